@@ -1,0 +1,11 @@
+namespace GreyBastion.Engine;
+
+/// <summary>A source of chance. Tests hand in scripted rolls; the number and order of rolls are part of many rules.</summary>
+public interface IChance
+{
+    /// <summary>A whole number from <paramref name="low"/> up to, but not including, <paramref name="high"/>; <paramref name="low"/> when the bounds are equal or reversed.</summary>
+    int Range(int low, int high);
+
+    /// <summary>A number between the bounds, both included.</summary>
+    float Range(float low, float high);
+}

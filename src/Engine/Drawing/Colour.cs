@@ -1,0 +1,31 @@
+using System.Globalization;
+
+namespace GreyBastion.Engine;
+
+/// <summary>A colour as players see it (gamma-encoded), each part from 0 to 1.</summary>
+public readonly record struct Colour(float R, float G, float B, float A = 1)
+{
+    /// <summary>Plain white and plain black.</summary>
+    public static readonly Colour White = new(1, 1, 1), Black = new(0, 0, 0), Clear = new(1, 1, 1, 0);
+
+    /// <summary>From a number such as 0x49D6FF.</summary>
+    public static Colour Hex(int rgb, float alpha = 1) => new(((rgb >> 16) & 255) / 255f, ((rgb >> 8) & 255) / 255f, (rgb & 255) / 255f, alpha);
+
+    /// <summary>From text such as "#49D6FF" or "49D6FF80"; white when it is none.</summary>
+    public static Colour Parse(ReadOnlySpan<char> text)
+    {
+        text = text.TrimStart('#');
+        if (text.Length is not (6 or 8) || !uint.TryParse(text, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var value))
+            return White;
+        return text.Length == 6 ? Hex((int)value) : Hex((int)(value >> 8), (value & 255) / 255f);
+    }
+
+    /// <summary>The same colour, more or less see-through.</summary>
+    public Colour Fade(float alpha) => this with { A = A * alpha };
+
+    /// <summary>A step of <paramref name="t"/> towards another colour.</summary>
+    public Colour Mix(Colour other, float t) => new(R + (other.R - R) * t, G + (other.G - G) * t, B + (other.B - B) * t, A + (other.A - A) * t);
+
+    /// <summary>Brighter above 1, darker below; the alpha stays.</summary>
+    public static Colour operator *(Colour colour, float by) => colour with { R = colour.R * by, G = colour.G * by, B = colour.B * by };
+}
