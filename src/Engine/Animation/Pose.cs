@@ -1,0 +1,13 @@
+using System.Numerics;
+
+namespace GreyBastion.Engine;
+
+/// <summary>How a body stands at one moment: each joint's turn from its rest in its parent's space, and where the root joint is moved to.</summary>
+public sealed class Pose(int joints)
+{
+    /// <summary>One turn for each joint.</summary>
+    public Quaternion[] Turns { get; } = [.. Enumerable.Repeat(Quaternion.Identity, joints)];
+
+    /// <summary>How far the root joint left its rest, in metres.</summary>
+    public Vector3 Shift { get; set; }
+}

@@ -1,0 +1,62 @@
+using System.Text.Json;
+
+namespace GreyBastion.Engine;
+
+/// <summary>Settings of this device, apart from the player's profile: numbers and texts by key.</summary>
+public sealed class Preferences(UserFiles files)
+{
+    private const string FileName = "preferences.json";
+
+    private Dictionary<string, string>? values;
+    private bool isChanged;
+
+    private Dictionary<string, string> Values => values ??= Read();
+
+    /// <summary>Whether a key was ever set.</summary>
+    public bool Has(string key) => Values.ContainsKey(key);
+
+    /// <summary>A whole number, or the fallback when the key holds none.</summary>
+    public int GetInt(string key, int fallback = 0) => Values.TryGetValue(key, out var text) && int.TryParse(text, out var value) ? value : fallback;
+
+    /// <summary>A number, or the fallback when the key holds none.</summary>
+    public float GetFloat(string key, float fallback = 0) => Values.TryGetValue(key, out var text) && float.TryParse(text, out var value) ? value : fallback;
+
+    /// <summary>A text, or the fallback when the key is not there.</summary>
+    public string GetText(string key, string fallback = "") => Values.GetValueOrDefault(key, fallback);
+
+    /// <summary>Keeps a whole number.</summary>
+    public void Set(string key, int value) => Set(key, value.ToString());
+
+    /// <summary>Keeps a number.</summary>
+    public void Set(string key, float value) => Set(key, value.ToString("R"));
+
+    /// <summary>Keeps a text.</summary>
+    public void Set(string key, string value)
+    {
+        Values[key] = value;
+        isChanged = true;
+    }
+
+    /// <summary>Forgets a key.</summary>
+    public void Delete(string key) => isChanged |= Values.Remove(key);
+
+    /// <summary>Writes what changed. It also happens when the game ends.</summary>
+    public void Flush()
+    {
+        if (isChanged && files.WriteText(FileName, JsonSerializer.Serialize(Values)))
+            isChanged = false;
+    }
+
+    private Dictionary<string, string> Read()
+    {
+        try
+        {
+            return files.ReadText(FileName) is { } text ? JsonSerializer.Deserialize<Dictionary<string, string>>(text) ?? [] : [];
+        }
+        catch (JsonException error)
+        {
+            Debug.LogError($"{FileName} can't be read and starts anew: {error.Message}");
+            return [];
+        }
+    }
+}

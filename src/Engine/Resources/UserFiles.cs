@@ -1,0 +1,91 @@
+using System.Text;
+
+namespace GreyBastion.Engine;
+
+/// <summary>The player's own files. A write goes to a temporary name first and then takes the old file's place.</summary>
+public sealed class UserFiles(string? folder)
+{
+    private readonly Dictionary<string, byte[]> memory = [];
+
+    /// <summary>Where they lie; null when they are kept in memory only.</summary>
+    public string? Folder => folder;
+
+    /// <summary>The usual folder for this user on this system.</summary>
+    public static string DefaultFolder(string title) =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), title);
+
+    /// <summary>Whether there is such a file.</summary>
+    public bool Exists(string name) => folder == null ? memory.ContainsKey(name) : File.Exists(At(name));
+
+    /// <summary>A file's content; null when it can't be read.</summary>
+    public byte[]? Read(string name)
+    {
+        if (folder == null)
+            return memory.GetValueOrDefault(name);
+        try
+        {
+            return File.Exists(At(name)) ? File.ReadAllBytes(At(name)) : null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Debug.LogError(error.Message);
+            return null;
+        }
+    }
+
+    /// <summary>Writes a file whole or not at all; the one before is kept under the name of <paramref name="backup"/>. False when it failed.</summary>
+    public bool Write(string name, byte[] content, string? backup = null)
+    {
+        if (folder == null)
+        {
+            if (backup != null && memory.TryGetValue(name, out var old))
+                memory[backup] = old;
+            memory[name] = content;
+            return true;
+        }
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(At(name))!);
+            var fresh = At(name) + ".new";
+            using (var file = new FileStream(fresh, FileMode.Create, FileAccess.Write))
+            {
+                file.Write(content);
+                file.Flush(flushToDisk: true);
+            }
+            if (backup != null && File.Exists(At(name)))
+                File.Replace(fresh, At(name), At(backup));
+            else
+                File.Move(fresh, At(name), overwrite: true);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Debug.LogError(error.Message);
+            return false;
+        }
+    }
+
+    /// <summary>A text file's content; null when it can't be read.</summary>
+    public string? ReadText(string name) => Read(name) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
+
+    /// <summary>Writes a text file whole or not at all.</summary>
+    public bool WriteText(string name, string text) => Write(name, Encoding.UTF8.GetBytes(text));
+
+    /// <summary>Gives a file another name, in place of what had it.</summary>
+    public void Rename(string name, string newName)
+    {
+        if (Read(name) is not { } content || !Write(newName, content))
+            return;
+        Delete(name);
+    }
+
+    /// <summary>Removes a file, if there is one.</summary>
+    public void Delete(string name)
+    {
+        memory.Remove(name);
+        if (folder != null && File.Exists(At(name)))
+            File.Delete(At(name));
+    }
+
+    private string At(string name) => Path.Combine(folder!, name);
+}

@@ -1,0 +1,49 @@
+namespace GreyBastion.Engine;
+
+/// <summary>The scene that is active, and the way to another. A scene is a template under "Scenes/".</summary>
+public sealed class Scenes
+{
+    private SceneLoad? pending;
+
+    /// <summary>The active scene's name; empty before the first.</summary>
+    public string Active { get; private set; } = "";
+
+    /// <summary>Runs when a scene has taken over, after all its objects were created.</summary>
+    public event Action<string>? Changed;
+
+    /// <summary>
+    /// Loads a scene in the background; it takes over at the end of a tick, when it is ready and allowed to.
+    /// An unknown name is logged and leaves the old scene running.
+    /// </summary>
+    public SceneLoad Load(string name, bool isAllowed = true)
+    {
+        var load = new SceneLoad(name) { IsAllowed = isAllowed };
+        if (!Resources.Exists<Template>("Scenes/" + name))
+        {
+            Debug.LogError($"There is no scene {name}");
+            load.Fail();
+            return load;
+        }
+        load.Prepare();
+        pending = load;
+        return load;
+    }
+
+    internal void TakeOver()
+    {
+        if (pending is not { IsReady: true, IsAllowed: true } load)
+            return;
+        pending = null;
+        var world = World.Current;
+        foreach (var root in world.Roots.ToArray())
+            if (!root.SurvivesScenes)
+            {
+                root.Destroy();
+                root.Leave();
+            }
+        Active = load.Name;
+        SceneObject.Create("Scenes/" + load.Name);
+        load.Finish();
+        Changed?.Invoke(Active);
+    }
+}

@@ -1,0 +1,51 @@
+namespace GreyBastion.Engine;
+
+/// <summary>Work that spreads over many ticks and ends with its owner.</summary>
+public sealed class Routine
+{
+    private readonly IEnumerator<Wait> steps;
+    private Wait wait;
+    private double wakeTime;
+
+    internal Routine(Entity owner, IEnumerator<Wait> steps)
+    {
+        Owner = owner;
+        this.steps = steps;
+    }
+
+    /// <summary>Whether it came to its end or was stopped.</summary>
+    public bool IsOver { get; private set; }
+
+    internal Entity Owner { get; }
+
+    /// <summary>Ends it where it stands.</summary>
+    public void Stop() => IsOver = true;
+
+    /// <summary>Goes on as far as it can without waiting for another tick.</summary>
+    internal void Advance(double now)
+    {
+        try
+        {
+            while (!IsOver && IsReady(now))
+            {
+                if (!steps.MoveNext())
+                {
+                    IsOver = true;
+                    return;
+                }
+                wait = steps.Current;
+                wakeTime = now + wait.ForSeconds;
+                if (wait is { Condition: null, Other: null })
+                    return;
+            }
+        }
+        catch (Exception error)
+        {
+            IsOver = true;
+            Debug.LogError($"{(Owner as Behaviour)?.Owner.Path ?? Owner.ToString()}, routine: {error}");
+        }
+    }
+
+    private bool IsReady(double now) =>
+        wait.Condition?.Invoke() ?? wait.Other?.IsOver ?? now >= wakeTime - 1e-6;
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+
+namespace GreyBastion.Engine;
+
+/// <summary>
+/// A value on its way, or a call that waits. It belongs to an object or to none, runs on while its owner is inactive,
+/// and ends in silence when the owner does.
+/// </summary>
+public readonly record struct Tween(int Index, int Serial)
+{
+    private static Tweens All => World.Current.Tweens;
+
+    /// <summary>Whether it still runs or waits.</summary>
+    public bool IsRunning
+    {
+        get
+        {
+            All.Find(this, out var isThere);
+            return isThere;
+        }
+    }
+
+    /// <summary>Leads a number from one value to another; the last step is the exact end value.</summary>
+    public static Tween Value(Entity? owner, float from, float to, float seconds, Action<float> step) => All.Add(owner, from, to, seconds, step);
+
+    /// <summary>Leads a number on from what it is when the tween begins.</summary>
+    public static Tween To(Entity? owner, Func<float> read, float to, float seconds, Action<float> write)
+    {
+        var start = 0f;
+        return All.Add(owner, 0, 1, seconds, t => write(t == 1 ? to : start + (to - start) * t)).Begin(() => start = read());
+    }
+
+    /// <summary>Leads a point on from where it is when the tween begins.</summary>
+    public static Tween To(Entity? owner, Func<Vector3> read, Vector3 to, float seconds, Action<Vector3> write)
+    {
+        var start = Vector3.Zero;
+        return All.Add(owner, 0, 1, seconds, t => write(t == 1 ? to : start + (to - start) * t)).Begin(() => start = read());
+    }
+
+    /// <summary>Moves an object to a place in the world.</summary>
+    public static Tween Move(SceneObject target, Vector3 to, float seconds) => To(target, () => target.Position, to, seconds, v => target.Position = v);
+
+    /// <summary>Moves an object to a place in its parent's space.</summary>
+    public static Tween MoveLocal(SceneObject target, Vector3 to, float seconds) => To(target, () => target.LocalPosition, to, seconds, v => target.LocalPosition = v);
+
+    /// <summary>Grows or shrinks an object.</summary>
+    public static Tween Scale(SceneObject target, Vector3 to, float seconds) => To(target, () => target.LocalScale, to, seconds, v => target.LocalScale = v);
+
+    /// <summary>Grows or shrinks an object alike in all directions.</summary>
+    public static Tween Scale(SceneObject target, float to, float seconds) => Scale(target, new Vector3(to), seconds);
+
+    /// <summary>Calls once after so many seconds of game time.</summary>
+    public static Tween Delay(Entity? owner, float seconds, Action call) => All.Add(owner, 0, 1, 0, null).After(seconds).Then(call);
+
+    /// <summary>Calls again and again, each time after so many seconds of game time.</summary>
+    public static Tween Every(Entity? owner, float seconds, Action call) => All.Add(owner, 0, 1, seconds, null).Repeat().Then(call);
+
+    /// <summary>Ends all tweens and delayed calls of an owner, not its children's; no completion runs.</summary>
+    public static void Cancel(Entity owner) => All.Cancel(owner);
+
+    /// <summary>Ends this one; a finished one is left alone, and no completion runs.</summary>
+    public void Cancel() => All.Cancel(this);
+
+    /// <summary>Waits before it begins.</summary>
+    public Tween After(float seconds) => Set((ref Tweens.Slot slot) => slot.Delay = seconds);
+
+    /// <summary>Follows a curve of <see cref="Engine.Ease"/>.</summary>
+    public Tween Along(Func<float, float> curve) => Set((ref Tweens.Slot slot) => slot.Curve = curve);
+
+    /// <summary>Runs once when it is over, never when it was cancelled.</summary>
+    public Tween Then(Action done) => Set((ref Tweens.Slot slot) => slot.Done += done);
+
+    /// <summary>Starts over so many times in all, or for ever.</summary>
+    public Tween Repeat(int rounds = -1) => Set((ref Tweens.Slot slot) => slot.Rounds = rounds);
+
+    /// <summary>Goes there and back, so many ways in all, or for ever.</summary>
+    public Tween PingPong(int ways = -1) => Set((ref Tweens.Slot slot) => (slot.Rounds, slot.IsPingPong) = (ways, true));
+
+    private Tween Begin(Action begin) => Set((ref Tweens.Slot slot) => slot.Begin = begin);
+
+    private Tween Set(Change change)
+    {
+        ref var slot = ref All.Find(this, out var isThere);
+        if (isThere)
+            change(ref slot);
+        return this;
+    }
+
+    private delegate void Change(ref Tweens.Slot slot);
+}

@@ -1,0 +1,171 @@
+namespace GreyBastion.Engine;
+
+/// <summary>All tweens and delayed calls of the running game, in a pool of slots.</summary>
+public sealed class Tweens
+{
+    /// <summary>Slots ready from the start. Required tweens make the pool grow; optional effects ask <see cref="HasFreeSlot"/> first.</summary>
+    public const int Slots = 1200;
+
+    private readonly Stack<int> free = new(Enumerable.Range(0, Slots).Reverse());
+    private Slot[] slots = new Slot[Slots];
+    private int used;
+    private int lastSerial;
+
+    /// <summary>Whether an optional effect may take a slot.</summary>
+    public bool HasFreeSlot => used < Slots;
+
+    /// <summary>How many run or wait now.</summary>
+    public int Count => used;
+
+    /// <summary>Ends all tweens and delayed calls of this owner, not its children's, without their completions.</summary>
+    public void Cancel(Entity owner)
+    {
+        if (used == 0)
+            return;
+        for (var i = 0; i < slots.Length; i++)
+            if (slots[i].Serial != 0 && ReferenceEquals(slots[i].Owner, owner))
+                Free(i);
+    }
+
+    /// <summary>Whether this owner has a tween or a delayed call that is not over.</summary>
+    public bool IsTweening(Entity owner)
+    {
+        for (var i = 0; used > 0 && i < slots.Length; i++)
+            if (slots[i].Serial != 0 && ReferenceEquals(slots[i].Owner, owner))
+                return true;
+        return false;
+    }
+
+    /// <summary>Freezes all that exist now; what is made later runs.</summary>
+    public void PauseAll() => SetPaused(true);
+
+    /// <summary>Lets all frozen ones go on.</summary>
+    public void ResumeAll() => SetPaused(false);
+
+    internal Tween Add(Entity? owner, float from, float to, float seconds, Action<float>? step)
+    {
+        if (owner is { IsDestroyed: true })
+            return default;
+        if (free.Count == 0)
+        {
+            for (var i = slots.Length * 2 - 1; i >= slots.Length; i--)
+                free.Push(i);
+            Array.Resize(ref slots, slots.Length * 2);
+        }
+        var index = free.Pop();
+        used++;
+        slots[index] = new Slot
+        {
+            Serial = ++lastSerial, Owner = owner, From = from, To = to, Length = MathF.Max(0, seconds), Step = step, Curve = Ease.Linear, Rounds = 1,
+            BornAt = World.Current.Ticks,
+        };
+        return new Tween(index, lastSerial);
+    }
+
+    internal ref Slot Find(Tween tween, out bool isThere)
+    {
+        isThere = tween.Serial != 0 && slots[tween.Index].Serial == tween.Serial;
+        return ref slots[tween.Index];
+    }
+
+    internal void Cancel(Tween tween)
+    {
+        Find(tween, out var isThere);
+        if (isThere)
+            Free(tween.Index);
+    }
+
+    internal void Step()
+    {
+        var count = slots.Length;
+        var now = World.Current.Ticks;
+        for (var i = 0; used > 0 && i < count; i++)
+            if (slots[i].Serial != 0 && !slots[i].IsPaused && slots[i].BornAt < now)
+                Advance(i);
+    }
+
+    private void Advance(int index)
+    {
+        ref var slot = ref slots[index];
+        if (slot.Owner is { IsDestroyed: true })
+        {
+            Free(index);
+            return;
+        }
+        var step = Clock.Delta;
+        if (slot.Delay > 0)
+        {
+            slot.Delay -= step;
+            if (slot.Delay > 1e-5f)
+                return;
+            step = 0;
+        }
+        var serial = slot.Serial;
+        try
+        {
+            if (!slot.HasBegun)
+            {
+                slot.HasBegun = true;
+                slot.Begin?.Invoke();
+                if (slots[index].Serial != serial)
+                    return;
+                slot = ref slots[index];
+            }
+            slot.Elapsed += step;
+            var isRoundOver = slot.Elapsed >= slot.Length - 1e-5f;
+            var t = isRoundOver ? 1 : slot.Elapsed / slot.Length;
+            var eased = isRoundOver && slot.Curve != Ease.Punch ? 1 : slot.Curve!(t);
+            if (slot.IsReturning)
+                eased = 1 - eased;
+            var value = eased >= 1 && isRoundOver ? slot.To : eased <= 0 && isRoundOver ? slot.From : slot.From + (slot.To - slot.From) * eased;
+            slot.Step?.Invoke(value);
+            if (slots[index].Serial != serial || !isRoundOver)
+                return;
+            slot = ref slots[index];
+            if (slot.Rounds != 1)
+            {
+                slot.Rounds = Math.Max(-1, slot.Rounds - 1);
+                slot.Elapsed = 0;
+                slot.IsReturning = slot.IsPingPong && !slot.IsReturning;
+                if (slot.Step == null)
+                    slot.Done?.Invoke();
+                return;
+            }
+            var done = slot.Done;
+            Free(index);
+            done?.Invoke();
+        }
+        catch (Exception error)
+        {
+            Debug.LogError($"{(slots[index].Owner ?? (object)"unowned")}, tween: {error}");
+            if (slots[index].Serial == serial)
+                Free(index);
+        }
+    }
+
+    private void Free(int index)
+    {
+        slots[index] = default;
+        free.Push(index);
+        used--;
+    }
+
+    private void SetPaused(bool isPaused)
+    {
+        for (var i = 0; i < slots.Length; i++)
+            slots[i].IsPaused = isPaused && slots[i].Serial != 0;
+    }
+
+    internal struct Slot
+    {
+        public int Serial;
+        public Entity? Owner;
+        public float From, To, Length, Elapsed, Delay;
+        public int Rounds;
+        public long BornAt;
+        public bool IsPingPong, IsReturning, IsPaused, HasBegun;
+        public Func<float, float>? Curve;
+        public Action? Begin, Done;
+        public Action<float>? Step;
+    }
+}
