@@ -1,0 +1,10 @@
+namespace GreyBastion.Game;
+
+/// <summary>Settings that a server gives.</summary>
+public sealed class SystemSettings
+{
+    /// <summary>Hours from UTC to the server's time.</summary>
+    public int timeDelta;
+
+    public long chatSettings;
+}
