@@ -1,0 +1,10 @@
+namespace GreyBastion.Game;
+
+/// <summary>The special kinds of zombie.</summary>
+public enum ZombieType
+{
+    None,
+    Boomer,
+    Tank,
+    Dog,
+}
