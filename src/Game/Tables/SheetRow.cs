@@ -1,0 +1,44 @@
+using System.Globalization;
+
+namespace GreyBastion.Game;
+
+/// <summary>One row of a sheet; its cells are found by column name.</summary>
+public readonly struct SheetRow(string[] columns, string[] cells, int step)
+{
+    /// <summary>The whole number in the first column.</summary>
+    public int Key => this[columns[0]];
+
+    /// <summary>The whole number in a column; 0 for an empty cell.</summary>
+    public int this[string column]
+    {
+        get
+        {
+            var cell = Text(column);
+            if (cell.Length == 0)
+                return 0;
+            var plus = cell.IndexOf('+');
+            if (plus < 0)
+                return Whole(cell);
+            var growth = cell.AsSpan(plus + 1);
+            return Whole(cell.AsSpan(0, plus)) + step * (growth.IsEmpty ? 1 : Whole(growth));
+        }
+    }
+
+    /// <summary>The number in a column; 0 for an empty cell.</summary>
+    public float Number(string column) =>
+        Text(column) is { Length: > 0 } cell ? float.Parse(cell, CultureInfo.InvariantCulture) : 0;
+
+    /// <summary>The member of an enumeration that a column names.</summary>
+    public T Named<T>(string column) where T : struct, Enum => Enum.Parse<T>(Text(column));
+
+    /// <summary>What a column says, word for word; nothing for an empty cell.</summary>
+    public string Text(string column)
+    {
+        var place = Array.IndexOf(columns, column);
+        if (place < 0)
+            throw new KeyNotFoundException($"The sheet has no column {column}.");
+        return place < cells.Length && cells[place] != "-" ? cells[place] : "";
+    }
+
+    private static int Whole(ReadOnlySpan<char> text) => int.Parse(text, CultureInfo.InvariantCulture);
+}
