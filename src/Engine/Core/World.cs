@@ -59,6 +59,9 @@ public sealed class World : IDisposable
     /// <summary>All animators.</summary>
     public Animators Animators { get; } = new();
 
+    /// <summary>What can be seen.</summary>
+    public Stage Stage { get; } = new();
+
     /// <summary>Whether somebody asked for the end of the program.</summary>
     public bool IsQuitting { get; private set; }
 
@@ -105,6 +108,7 @@ public sealed class World : IDisposable
         Animators.Step();
 
         Callbacks.Late();
+        Stage.Step();
 
         Bury();
         Scenes.TakeOver();

@@ -1,0 +1,101 @@
+using System.Numerics;
+
+namespace GreyBastion.Engine;
+
+/// <summary>
+/// An eye that looks along its object's +z. Of all that are on, those with a higher depth draw later and cover the others.
+/// </summary>
+public sealed class Camera : Behaviour
+{
+    /// <summary>The frontmost camera that draws to the screen; null when all are off.</summary>
+    public static Camera? Main
+    {
+        get
+        {
+            Camera? main = null;
+            foreach (var camera in World.Current.Stage.Cameras)
+                if (camera.Target == null && camera.CoversOthers && (main == null || camera.Depth >= main.Depth))
+                    main = camera;
+            return main;
+        }
+    }
+
+    /// <summary>The upright angle of view in degrees.</summary>
+    public float FieldOfView { get; set; } = 60;
+
+    /// <summary>Nothing nearer is drawn.</summary>
+    public float Near { get; set; } = 0.08f;
+
+    /// <summary>Nothing farther is drawn.</summary>
+    public float Far { get; set; } = 120;
+
+    /// <summary>The order among cameras.</summary>
+    public int Depth { get; set; }
+
+    /// <summary>The layers that it sees, one bit each.</summary>
+    public uint Layers { get; set; } = uint.MaxValue;
+
+    /// <summary>Where it draws to; null is the screen.</summary>
+    public Picture? Target { get; set; }
+
+    /// <summary>Whether it starts with an empty picture; otherwise it draws over what the cameras behind it drew.</summary>
+    public bool CoversOthers { get; set; } = true;
+
+    /// <summary>What is seen where nothing is; null takes the room's air.</summary>
+    public Colour? Background { get; set; }
+
+    /// <summary>Light of its own in place of the room's: for figures on pages.</summary>
+    public Mood? Mood { get; set; }
+
+    internal Moving Pose;
+
+    /// <summary>Width divided by height.</summary>
+    internal float Aspect => Target is { } target ? target.Width / (float)target.Height : Size.X / Size.Y;
+
+    private Vector2 Size => Target is { } target ? new(target.Width, target.Height) : World.Current.Stage.ScreenSize;
+
+    /// <summary>Where a point of the world appears: x and y in pixels from the top left, z the metres in front of the camera, below 0 when it lies behind.</summary>
+    public Vector3 ToScreen(Vector3 point)
+    {
+        var seen = Vector3.Transform(point, View(Owner.WorldMatrix));
+        var reach = MathF.Tan(FieldOfView * MathF.PI / 360) * MathF.Max(1e-4f, MathF.Abs(seen.Z));
+        return new((seen.X / (reach * Aspect) + 1) / 2 * Size.X, (1 - seen.Y / reach) / 2 * Size.Y, seen.Z);
+    }
+
+    /// <summary>The point of the world that lies at a place of the screen, so many metres in front of the camera.</summary>
+    public Vector3 ToWorld(Vector2 screen, float distance)
+    {
+        var reach = MathF.Tan(FieldOfView * MathF.PI / 360) * distance;
+        return Vector3.Transform(new Vector3((screen.X / Size.X * 2 - 1) * reach * Aspect, (1 - screen.Y / Size.Y * 2) * reach, distance), Matrix4x4.CreateFromQuaternion(Owner.Rotation)) + Owner.Position;
+    }
+
+    /// <summary>The direction into the world at a place of the screen.</summary>
+    public Vector3 DirectionThrough(Vector2 screen) => Vector3.Normalize(ToWorld(screen, 1) - Owner.Position);
+
+    /// <summary>Whether a ball in the world touches its view.</summary>
+    public bool Sees(Vector3 centre, float radius = 0) => new Frustum(View(Owner.WorldMatrix), FieldOfView, Aspect, Near, Far).Touches(centre, radius);
+
+    /// <inheritdoc/>
+    protected internal override void OnEnable()
+    {
+        Pose.Forget();
+        World.Current.Stage.Cameras.Add(this);
+    }
+
+    /// <inheritdoc/>
+    protected internal override void OnDisable() => World.Current.Stage.Cameras.Remove(this);
+
+    /// <summary>From the world to the camera's own space, whatever its object's size.</summary>
+    internal static Matrix4x4 View(Matrix4x4 pose)
+    {
+        var forward = Vector3.Normalize(new(pose.M31, pose.M32, pose.M33));
+        var right = Vector3.Normalize(Vector3.Cross(new(pose.M21, pose.M22, pose.M23), forward));
+        var up = Vector3.Cross(forward, right);
+        var at = pose.Translation;
+        return new(
+            right.X, up.X, forward.X, 0,
+            right.Y, up.Y, forward.Y, 0,
+            right.Z, up.Z, forward.Z, 0,
+            -Vector3.Dot(right, at), -Vector3.Dot(up, at), -Vector3.Dot(forward, at), 1);
+    }
+}

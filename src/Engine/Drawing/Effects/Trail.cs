@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace GreyBastion.Engine;
+
+/// <summary>The bright sheet that a blade leaves behind. It spans from the hilt to the tip, both given in the object's own space.</summary>
+public sealed class Trail : Behaviour
+{
+    /// <summary>Where the edge begins.</summary>
+    public Vector3 Hilt { get; set; }
+
+    /// <summary>Where it ends.</summary>
+    public Vector3 Tip { get; set; }
+
+    /// <summary>Its colour.</summary>
+    public Colour Colour { get; set; } = Colour.Hex(0xBFE3FF);
+
+    /// <summary>Seconds until its tail is gone.</summary>
+    public float Seconds { get; set; } = 0.16f;
+
+    /// <summary>Whether the blade draws now; what was drawn fades by itself.</summary>
+    public bool IsDrawing { get; set; }
+
+    internal List<(float Time, Vector3 Hilt, Vector3 Tip)> Path { get; } = new(32);
+
+    /// <summary>Takes the whole trail away at once.</summary>
+    public void Clear() => Path.Clear();
+
+    /// <inheritdoc/>
+    protected internal override void OnEnable() => World.Current.Stage.Trails.Add(this);
+
+    /// <inheritdoc/>
+    protected internal override void OnDisable()
+    {
+        World.Current.Stage.Trails.Remove(this);
+        Path.Clear();
+    }
+
+    internal void Step()
+    {
+        var now = (float)(Clock.Ticks % 1_000_000) * Clock.Delta;
+        while (Path.Count > 0 && (now - Path[0].Time > Seconds || now < Path[0].Time))
+            Path.RemoveAt(0);
+        if (IsDrawing)
+            Path.Add((now, Owner.ToWorld(Hilt), Owner.ToWorld(Tip)));
+    }
+}

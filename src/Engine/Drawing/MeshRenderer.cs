@@ -1,0 +1,14 @@
+namespace GreyBastion.Engine;
+
+/// <summary>Shows a stiff thing: a weapon, a crate, a piece of a room.</summary>
+public sealed class MeshRenderer : Renderer
+{
+    /// <summary>
+    /// Whether it never moves or changes once shown: pieces of a room. Such pieces are melted into few large ones,
+    /// which costs far less, and take on the room's dirt.
+    /// </summary>
+    public bool IsStatic { get; init; }
+
+    /// <summary>What time did to it; counts for static pieces.</summary>
+    public Weathering Weathering { get; init; } = Weathering.Indoors;
+}

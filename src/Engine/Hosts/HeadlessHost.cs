@@ -1,0 +1,35 @@
+namespace GreyBastion.Engine;
+
+/// <summary>Runs a game without a window, as fast as it can.</summary>
+public sealed class HeadlessHost : IDisposable
+{
+    /// <summary>Starts a game.</summary>
+    /// <param name="begin">Puts the first things into the world.</param>
+    /// <param name="folder">Where it keeps the player's files; null keeps them in memory.</param>
+    public HeadlessHost(Action begin, string? folder = null)
+    {
+        World = new World(folder);
+        begin();
+    }
+
+    /// <summary>The running game.</summary>
+    public World World { get; }
+
+    /// <summary>Lets so much game time pass.</summary>
+    public void Run(float seconds) => RunUntil(static () => false, seconds);
+
+    /// <summary>Lets time pass until something holds; false when it did not within so much game time.</summary>
+    public bool RunUntil(Func<bool> isDone, float seconds)
+    {
+        for (var left = (int)MathF.Round(seconds * Clock.Rate); left > 0 && !World.IsQuitting; left--)
+        {
+            if (isDone())
+                return true;
+            World.Tick();
+        }
+        return isDone();
+    }
+
+    /// <inheritdoc/>
+    public void Dispose() => World.Dispose();
+}
