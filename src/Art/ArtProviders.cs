@@ -1,0 +1,19 @@
+using System.Globalization;
+
+namespace GreyBastion.Art;
+
+/// <summary>Serves the bodies and weapons of the game as resources.</summary>
+public static class ArtProviders
+{
+    /// <summary>Call it once before the first scene; further calls change nothing.</summary>
+    public static void Install() => _ = installed.Value;
+
+    private static readonly Lazy<bool> installed = new(static () =>
+    {
+        Resources.Provide("Prefabs/Weapon/", static name => Number(name) is { } id ? Weapons.Make(id) : null, static name => Number(name) is { } id && Weapons.Exists(id));
+        Resources.Provide("Prefabs/Enemy/", static name => Number(name) is { } id ? Figures.Enemy(id) : null, static name => Number(name) is not null);
+        return true;
+    });
+
+    private static int? Number(string name) => int.TryParse(name, NumberStyles.None, CultureInfo.InvariantCulture, out var id) ? id : null;
+}

@@ -1,0 +1,34 @@
+namespace GreyBastion.Art;
+
+/// <summary>Where things are held on a human shape.</summary>
+public static class AttachNodes
+{
+    /// <summary>The usual nodes for a body's own proportions.</summary>
+    public static AttachNode[] Of(Skeleton skeleton)
+    {
+        var top = skeleton.Rest[Humanoid.Head].Y + 0.42f;
+        return
+        [
+            Grip("WeaponNode_Right", skeleton, Humanoid.RightHand),
+            Grip("WeaponNode_Left", skeleton, Humanoid.LeftHand),
+            new("HpBarPoint", Humanoid.Hips, new Vector3(0, top, 0) - skeleton.Rest[Humanoid.Hips], Quaternion.Identity),
+            new("RightLegAdjust", Humanoid.RightFoot, new(0, -0.04f, 0.06f), Quaternion.Identity),
+            new("LeftLegAdjust", Humanoid.LeftFoot, new(0, -0.04f, 0.06f), Quaternion.Identity),
+        ];
+    }
+
+    // A closed fist holds a handle that runs to the thumb, and points along its knuckles.
+    private static AttachNode Grip(string name, Skeleton skeleton, int hand)
+    {
+        var knuckles = Vector3.Normalize(skeleton.Rest[hand + 1] - skeleton.Rest[hand]);
+        var thumb = Vector3.Normalize(Vector3.UnitZ - knuckles * knuckles.Z);
+        var side = Vector3.Cross(thumb, knuckles);
+        var palm = side * (skeleton.Rest[hand].X > 0 ? -1 : 1);
+        var turn = Quaternion.CreateFromRotationMatrix(new(
+            side.X, side.Y, side.Z, 0,
+            thumb.X, thumb.Y, thumb.Z, 0,
+            knuckles.X, knuckles.Y, knuckles.Z, 0,
+            0, 0, 0, 1));
+        return new(name, hand, knuckles * (Vector3.Distance(skeleton.Rest[hand], skeleton.Rest[hand + 1]) * 0.92f) + palm * 0.03f, turn);
+    }
+}

@@ -1,0 +1,66 @@
+namespace GreyBastion.Art;
+
+/// <summary>Who a human body belongs to and what it wears, as plain data. Equal recipes share one <see cref="Figure"/>.</summary>
+public sealed record BodyRecipe
+{
+    /// <summary>A woman's body instead of a man's.</summary>
+    public bool Female { get; init; }
+
+    /// <summary>Proportions and face.</summary>
+    public ShapeValues Shape { get; init; } = ShapeValues.Neutral;
+
+    /// <summary>Hair style 101 to 106; 0 is bald.</summary>
+    public int Hair { get; init; } = 101;
+
+    /// <summary>Head 201 to 206: the face before any slider moves.</summary>
+    public int Head { get; init; } = 201;
+
+    /// <summary>Worn pieces by wardrobe id; 0 wears none. Chest 2 and legs 3 are the plain clothes.</summary>
+    public int Helmet { get; init; }
+
+    /// <inheritdoc cref="Helmet"/>
+    public int Chest { get; init; } = 2;
+
+    /// <inheritdoc cref="Helmet"/>
+    public int Legs { get; init; } = 3;
+
+    /// <inheritdoc cref="Helmet"/>
+    public int Cloak { get; init; }
+
+    /// <summary>Colours of the body; <see cref="LookColours"/> has those that players choose from.</summary>
+    public Colour Skin { get; init; } = LookColours.Skin[1];
+
+    /// <inheritdoc cref="Skin"/>
+    public Colour HairColour { get; init; } = LookColours.Hair[50];
+
+    /// <inheritdoc cref="Skin"/>
+    public Colour Eyes { get; init; } = LookColours.Hair[0];
+
+    /// <inheritdoc cref="Skin"/>
+    public Colour Brows { get; init; } = LookColours.Hair[0];
+
+    /// <inheritdoc cref="Skin"/>
+    public Colour Mouth { get; init; } = LookColours.Hair[0];
+
+    /// <inheritdoc cref="Skin"/>
+    public Colour Beard { get; init; } = LookColours.Hair[0];
+
+    /// <summary>The recipe of a saved look: shape values under 1 to 46, places in the colour tables under 47 to 52.</summary>
+    public static BodyRecipe FromLook(bool female, IReadOnlyDictionary<int, float> look)
+    {
+        return new()
+        {
+            Female = female,
+            Shape = ShapeValues.From(look),
+            HairColour = Pick(LookColours.Hair, 47, 50),
+            Skin = Pick(LookColours.Skin, 48, 1),
+            Eyes = Pick(LookColours.Hair, 49, 0),
+            Brows = Pick(LookColours.Hair, 50, 0),
+            Mouth = Pick(LookColours.Hair, 51, 0),
+            Beard = Pick(LookColours.Hair, 52, 0),
+        };
+
+        Colour Pick(IReadOnlyList<Colour> table, int key, int otherwise) =>
+            table[Math.Clamp((int)look.GetValueOrDefault(key, otherwise), 0, table.Count - 1)];
+    }
+}

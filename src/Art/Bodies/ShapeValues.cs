@@ -1,0 +1,54 @@
+namespace GreyBastion.Art;
+
+/// <summary>A value from 0 to 1 for each <see cref="BodyShape"/>, 0.5 being neutral. Never changes; equal values are equal.</summary>
+public sealed class ShapeValues : IEquatable<ShapeValues>
+{
+    private const int Count = (int)BodyShape.UpperWeight;
+
+    private readonly float[] values;
+
+    private ShapeValues(float[] values) => this.values = values;
+
+    /// <summary>Everything in the middle.</summary>
+    public static ShapeValues Neutral { get; } = new([.. Enumerable.Repeat(0.5f, Count)]);
+
+    /// <summary>One value.</summary>
+    public float this[BodyShape shape] => values[(int)shape - 1];
+
+    /// <summary>The values of a saved look, whose keys are the numbers of <see cref="BodyShape"/>. Other keys, such as colours, are passed over.</summary>
+    public static ShapeValues From(IEnumerable<KeyValuePair<int, float>> look)
+    {
+        var values = Neutral.values.ToArray();
+        foreach (var (key, value) in look)
+            if (key is >= 1 and <= Count)
+                values[key - 1] = float.IsFinite(value) ? Math.Clamp(value, 0, 1) : 0.5f;
+        return new(values);
+    }
+
+    /// <summary>The same with one value changed.</summary>
+    public ShapeValues With(BodyShape shape, float value) => With((shape, value));
+
+    /// <summary>The same with some values changed.</summary>
+    public ShapeValues With(params ReadOnlySpan<(BodyShape Shape, float Value)> changes)
+    {
+        var changed = values.ToArray();
+        foreach (var (shape, value) in changes)
+            changed[(int)shape - 1] = Math.Clamp(value, 0, 1);
+        return new(changed);
+    }
+
+    /// <inheritdoc/>
+    public bool Equals(ShapeValues? other) => other is not null && values.AsSpan().SequenceEqual(other.values);
+
+    /// <inheritdoc/>
+    public override bool Equals(object? obj) => Equals(obj as ShapeValues);
+
+    /// <inheritdoc/>
+    public override int GetHashCode()
+    {
+        var hash = new HashCode();
+        foreach (var value in values)
+            hash.Add(value);
+        return hash.ToHashCode();
+    }
+}

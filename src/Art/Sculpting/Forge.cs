@@ -1,0 +1,280 @@
+using System.Runtime.InteropServices;
+
+namespace GreyBastion.Art;
+
+/// <summary>
+/// Puts hard things together from bevelled boxes, turned and drawn-out shapes: weapons, plates, machines.
+/// Each part is closed. Edges sharper than <see cref="Crease"/> stay crisp.
+/// </summary>
+public sealed class Forge
+{
+    private readonly List<Vector3> corners = [];
+    private readonly List<(int A, int B, int C, Surface Surface, int Joint)> faces = [];
+
+    /// <summary>What the next parts are made of.</summary>
+    public Surface Surface { get; set; } = new(Colour.White);
+
+    /// <summary>The joint that carries the next parts.</summary>
+    public int Joint { get; set; }
+
+    /// <summary>Where the next parts go: they are built around the origin and then moved.</summary>
+    public Matrix4x4 Place { get; set; } = Matrix4x4.Identity;
+
+    /// <summary>The cosine of the angle from which an edge is crisp.</summary>
+    public float Crease { get; set; } = 0.72f;
+
+    /// <summary>Whether nothing was made yet.</summary>
+    public bool IsEmpty => faces.Count == 0;
+
+    /// <summary>A box whose edges catch the light.</summary>
+    public void Box(Vector3 centre, Vector3 size, float bevel = 0.004f)
+    {
+        var half = size / 2;
+        bevel = MathF.Min(bevel, MathF.Min(half.X, MathF.Min(half.Y, half.Z)) * 0.8f);
+        var start = faces.Count;
+        for (var axis = 0; axis < 3; axis++)
+            for (var side = -1; side <= 1; side += 2)
+            {
+                var (b, c) = ((axis + 1) % 3, (axis + 2) % 3);
+                Quad(Corner(axis, side, b, -1, c, -1), Corner(axis, side, b, 1, c, -1), Corner(axis, side, b, 1, c, 1), Corner(axis, side, b, -1, c, 1));
+                for (var u = -1; u <= 1; u += 2)
+                    Quad(Corner(axis, side, b, u, c, -1), Corner(axis, side, b, u, c, 1), Corner(b, u, axis, side, c, 1), Corner(b, u, axis, side, c, -1));
+            }
+        for (var corner = 0; corner < 8; corner++)
+        {
+            var (x, y, z) = ((corner & 1) * 2 - 1, (corner >> 1 & 1) * 2 - 1, (corner >> 2) * 2 - 1);
+            Triangle(Corner(0, x, 1, y, 2, z), Corner(1, y, 0, x, 2, z), Corner(2, z, 0, x, 1, y));
+        }
+        TurnFrom(start, Vector3.Transform(centre, Place));
+
+        // On the face of one axis, set in by the bevel along the other two.
+        Vector3 Corner(int face, int side, int b, int u, int c, int w)
+        {
+            var at = new Vector3();
+            at[face] = side * half[face];
+            at[b] = u * (half[b] - bevel);
+            at[c] = w * (half[c] - bevel);
+            return centre + at;
+        }
+    }
+
+    /// <summary>A shape turned on a lathe: pairs of height along y and radius, from one end to the other.</summary>
+    public void Turn(ReadOnlySpan<(float Y, float Radius)> profile, int sides = 12, float flatten = 1)
+    {
+        var rings = new Vector3[profile.Length][];
+        for (var i = 0; i < profile.Length; i++)
+        {
+            rings[i] = new Vector3[sides];
+            for (var s = 0; s < sides; s++)
+            {
+                var (sin, cos) = MathF.SinCos(MathF.Tau * (s + 0.5f) / sides);
+                rings[i][s] = new(profile[i].Radius * cos * flatten, profile[i].Y, profile[i].Radius * sin);
+            }
+        }
+        Loft(rings);
+    }
+
+    /// <summary>A round bar from one point to another, with rounded ends.</summary>
+    public void Bar(Vector3 from, Vector3 to, float startRadius, float endRadius, int sides = 10)
+    {
+        var length = Vector3.Distance(from, to);
+        var (place, along) = (Place, length > 1e-5f ? (to - from) / length : Vector3.UnitY);
+        Place = Matrix4x4.CreateFromQuaternion(Between(Vector3.UnitY, along)) * Matrix4x4.CreateTranslation(from) * place;
+        Turn([(-startRadius, 0.02f * startRadius), (-0.7f * startRadius, 0.7f * startRadius), (0, startRadius), (length, endRadius), (length + 0.7f * endRadius, 0.7f * endRadius), (length + endRadius, 0.02f * endRadius)], sides);
+        Place = place;
+    }
+
+    /// <summary>Skin drawn over rings of equally many points, with both ends closed.</summary>
+    /// <param name="rings">From one end to the other.</param>
+    /// <param name="surfaces">What the strip behind each point of the rings is made of; the current surface when left out.</param>
+    public void Loft(IReadOnlyList<Vector3[]> rings, Func<int, int, Surface>? surfaces = null)
+    {
+        var (start, sides, plain) = (faces.Count, rings[0].Length, Surface);
+        for (var i = 0; i + 1 < rings.Count; i++)
+            for (var s = 0; s < sides; s++)
+            {
+                var next = (s + 1) % sides;
+                Surface = surfaces?.Invoke(i, s) ?? plain;
+                Quad(rings[i][s], rings[i][next], rings[i + 1][next], rings[i + 1][s]);
+            }
+        Surface = plain;
+        Cap(rings[0], true);
+        Cap(rings[^1], false);
+        TurnOutward(start);
+    }
+
+    /// <summary>A plate cut out along an outline in the y-z plane, its faces set in by a bevel. x is its thickness.</summary>
+    public void Plate(ReadOnlySpan<Vector2> outline, float thickness, float bevel = 0.003f, Surface? rim = null)
+    {
+        var points = outline.ToArray();
+        var inner = Inset(points, bevel);
+        var half = thickness / 2;
+        var edge = rim ?? Surface;
+        Loft([Ring(inner, -half), Ring(points, -half + bevel * 0.8f), Ring(points, half - bevel * 0.8f), Ring(inner, half)], (_, _) => edge);
+
+        static Vector3[] Ring(Vector2[] points, float x) => [.. points.Select(p => new Vector3(x, p.Y, p.X))];
+    }
+
+    /// <summary>The finished mesh.</summary>
+    public MeshData Build(bool skinned = false)
+    {
+        var (vertices, indices, joints) = Weld();
+        return new()
+        {
+            Vertices = vertices,
+            Indices = [.. indices.Select(i => (ushort)i)],
+            Skin = skinned ? [.. joints.Select(joint => new Skinning((byte)joint, 0, 0, 0, Vector4.UnitX))] : null,
+        };
+    }
+
+    /// <summary>Vertices with their joints: corners that share place, stuff and a soft edge are one.</summary>
+    internal (Vertex[] Vertices, int[] Indices, int[] Joints) Weld()
+    {
+        var normals = new Vector3[faces.Count];
+        var around = new Dictionary<(int, int, int), List<int>>();
+        for (var f = 0; f < faces.Count; f++)
+        {
+            var (a, b, c, _, _) = faces[f];
+            normals[f] = Vector3.Cross(corners[b] - corners[a], corners[c] - corners[a]);
+            foreach (var corner in (ReadOnlySpan<int>)[a, b, c])
+                (CollectionsMarshal.GetValueRefOrAddDefault(around, Key(corners[corner]), out _) ??= []).Add(f);
+        }
+
+        var made = new Dictionary<((int, int, int) Place, (int, int, int) Normal, Surface Surface, int Joint), int>();
+        var (vertices, joints) = (new List<Vertex>(), new List<int>());
+        var indices = new int[faces.Count * 3];
+        for (var f = 0; f < faces.Count; f++)
+        {
+            var (a, b, c, surface, joint) = faces[f];
+            var flat = Vector3.Normalize(normals[f]);
+            for (var i = 0; i < 3; i++)
+            {
+                var position = corners[i == 0 ? a : i == 1 ? b : c];
+                var sum = new Vector3();
+                foreach (var other in around[Key(position)])
+                    if (faces[other].Joint == joint && Vector3.Dot(normals[other], flat) > Crease * normals[other].Length())
+                        sum += normals[other];
+                var normal = sum.LengthSquared() > 0 ? Vector3.Normalize(sum) : flat;
+                var key = (Key(position), ((int)MathF.Round(normal.X * 50), (int)MathF.Round(normal.Y * 50), (int)MathF.Round(normal.Z * 50)), surface, joint);
+                if (!made.TryGetValue(key, out var place))
+                {
+                    made[key] = place = vertices.Count;
+                    vertices.Add(new(position, normal, surface));
+                    joints.Add(joint);
+                }
+                indices[f * 3 + i] = place;
+            }
+        }
+        return ([.. vertices], indices, [.. joints]);
+
+        static (int, int, int) Key(Vector3 at) => ((int)MathF.Round(at.X * 20000), (int)MathF.Round(at.Y * 20000), (int)MathF.Round(at.Z * 20000));
+    }
+
+    /// <summary>The shortest turn from one direction to another.</summary>
+    internal static Quaternion Between(Vector3 from, Vector3 to)
+    {
+        var dot = Vector3.Dot(from, to);
+        if (dot < -0.9999f)
+            return Quaternion.CreateFromAxisAngle(MathF.Abs(from.X) < 0.9f ? Vector3.Normalize(Vector3.Cross(from, Vector3.UnitX)) : Vector3.UnitZ, MathF.PI);
+        var cross = Vector3.Cross(from, to);
+        return Quaternion.Normalize(new(cross, 1 + dot));
+    }
+
+    private void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
+    {
+        Triangle(a, b, c);
+        Triangle(a, c, d);
+    }
+
+    private void Triangle(Vector3 a, Vector3 b, Vector3 c)
+    {
+        if (a == b || b == c || c == a)
+            return;
+        var first = corners.Count;
+        corners.Add(Vector3.Transform(a, Place));
+        corners.Add(Vector3.Transform(b, Place));
+        corners.Add(Vector3.Transform(c, Place));
+        faces.Add((first, first + 1, first + 2, Surface, Joint));
+    }
+
+    private void Cap(Vector3[] ring, bool reverse)
+    {
+        var axis = new Vector3();
+        for (var i = 0; i < ring.Length; i++)
+            axis += Vector3.Cross(ring[i] - ring[0], ring[(i + 1) % ring.Length] - ring[0]);
+        if (axis.LengthSquared() < 1e-18f)
+            return;
+        axis = Vector3.Normalize(axis);
+        var left = Enumerable.Range(0, ring.Length).ToList();
+        while (left.Count > 2)
+        {
+            var ear = Enumerable.Range(0, left.Count).FirstOrDefault(IsEar, 0);
+            var (a, b, c) = Ear(ear);
+            if (reverse)
+                Triangle(a, c, b);
+            else
+                Triangle(a, b, c);
+            left.RemoveAt(ear);
+        }
+
+        (Vector3, Vector3, Vector3) Ear(int i) => (ring[left[(i + left.Count - 1) % left.Count]], ring[left[i]], ring[left[(i + 1) % left.Count]]);
+
+        bool IsEar(int i)
+        {
+            var (a, b, c) = Ear(i);
+            if (Side(a, b, c) <= 1e-12f)
+                return false;
+            foreach (var other in left)
+            {
+                var p = ring[other];
+                if (p != a && p != b && p != c && Side(a, b, p) >= 0 && Side(b, c, p) >= 0 && Side(c, a, p) >= 0)
+                    return false;
+            }
+            return true;
+        }
+
+        float Side(Vector3 a, Vector3 b, Vector3 p) => Vector3.Dot(axis, Vector3.Cross(b - a, p - a));
+    }
+
+    // The volume of a closed part tells which way its faces look.
+    private void TurnOutward(int start)
+    {
+        var volume = 0f;
+        var origin = corners.Count > 0 && start < faces.Count ? corners[faces[start].A] : default;
+        for (var f = start; f < faces.Count; f++)
+            volume += Vector3.Dot(corners[faces[f].A] - origin, Vector3.Cross(corners[faces[f].B] - origin, corners[faces[f].C] - origin));
+        if (volume < 0)
+            for (var f = start; f < faces.Count; f++)
+                faces[f] = faces[f] with { B = faces[f].C, C = faces[f].B };
+    }
+
+    private void TurnFrom(int start, Vector3 centre)
+    {
+        for (var f = start; f < faces.Count; f++)
+        {
+            var (a, b, c) = (corners[faces[f].A], corners[faces[f].B], corners[faces[f].C]);
+            if (Vector3.Dot(a - centre, Vector3.Cross(b - a, c - a)) < 0)
+                faces[f] = faces[f] with { B = faces[f].C, C = faces[f].B };
+        }
+    }
+
+    private static Vector2[] Inset(Vector2[] outline, float by)
+    {
+        var area = 0f;
+        for (var i = 0; i < outline.Length; i++)
+        {
+            var (a, b) = (outline[i], outline[(i + 1) % outline.Length]);
+            area += a.X * b.Y - b.X * a.Y;
+        }
+        var inward = MathF.Sign(area) * by;
+        var inset = new Vector2[outline.Length];
+        for (var i = 0; i < outline.Length; i++)
+        {
+            var before = Vector2.Normalize(outline[i] - outline[(i + outline.Length - 1) % outline.Length]);
+            var after = Vector2.Normalize(outline[(i + 1) % outline.Length] - outline[i]);
+            var middle = new Vector2(-before.Y - after.Y, before.X + after.X);
+            inset[i] = outline[i] + middle * inward / MathF.Max(0.6f, middle.LengthSquared() / 2);
+        }
+        return inset;
+    }
+}
