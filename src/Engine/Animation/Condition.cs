@@ -1,0 +1,44 @@
+namespace GreyBastion.Engine;
+
+/// <summary>How a parameter is compared.</summary>
+public enum Test
+{
+    /// <summary>It is not 0.</summary>
+    On,
+
+    /// <summary>It is 0.</summary>
+    Off,
+
+    /// <summary>It is larger.</summary>
+    Above,
+
+    /// <summary>It is smaller.</summary>
+    Below,
+
+    /// <summary>It is the same whole number.</summary>
+    Is,
+
+    /// <summary>It is another whole number.</summary>
+    IsNot,
+}
+
+/// <summary>What must hold for a transition to be taken.</summary>
+public readonly record struct Condition(string Parameter, Test Test = Test.On, float Value = 0)
+{
+    /// <summary>A bare name asks for a parameter that is on.</summary>
+    public static implicit operator Condition(string parameter) => parameter.StartsWith('!') ? new(parameter[1..], Test.Off) : new(parameter);
+
+    internal bool Holds(Parameters parameters)
+    {
+        var value = parameters[Parameter];
+        return Test switch
+        {
+            Test.On => value != 0,
+            Test.Off => value == 0,
+            Test.Above => value > Value,
+            Test.Below => value < Value,
+            Test.Is => MathF.Round(value) == Value,
+            _ => MathF.Round(value) != Value,
+        };
+    }
+}

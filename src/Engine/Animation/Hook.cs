@@ -1,0 +1,45 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Reflection;
+
+namespace GreyBastion.Engine;
+
+/// <summary>Names the class of a <see cref="StateHook"/> and the values of its fields. A class that doesn't exist is told once and skipped.</summary>
+public sealed record Hook(string Name, params (string Field, object Value)[] Fields)
+{
+    private static readonly ConcurrentDictionary<string, Type?> known = new();
+
+    /// <summary>A bare name serves for a hook without values.</summary>
+    public static implicit operator Hook(string name) => new(name);
+
+    internal StateHook? Make()
+    {
+        if (known.GetOrAdd(Name, Search) is not { } type)
+            return null;
+        var hook = (StateHook)Activator.CreateInstance(type)!;
+        foreach (var (field, value) in Fields)
+            Set(hook, field, value);
+        return hook;
+    }
+
+    private static void Set(StateHook hook, string name, object value)
+    {
+        const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.IgnoreCase;
+        if (hook.GetType().GetField(name, Any) is { } field)
+            field.SetValue(hook, Convert.ChangeType(value, field.FieldType, CultureInfo.InvariantCulture));
+        else if (hook.GetType().GetProperty(name, Any) is { CanWrite: true } property)
+            property.SetValue(hook, Convert.ChangeType(value, property.PropertyType, CultureInfo.InvariantCulture));
+        else
+            Debug.LogError($"The hook {hook.GetType().Name} has no field {name}");
+    }
+
+    private static Type? Search(string name)
+    {
+        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
+            if (assembly.GetName().Name!.StartsWith(nameof(GreyBastion), StringComparison.Ordinal))
+                foreach (var type in assembly.GetTypes())
+                    if (type.Name == name && type.IsSubclassOf(typeof(StateHook)) && !type.IsAbstract)
+                        return type;
+        return null;
+    }
+}

@@ -1,0 +1,14 @@
+namespace GreyBastion.Engine;
+
+/// <summary>What a state plays: one clip, or several mixed by parameters.</summary>
+public abstract class Motion
+{
+    /// <summary>All clips that may play, in order.</summary>
+    public abstract IEnumerable<Clip> Clips { get; }
+
+    /// <summary>The parameters that steer it.</summary>
+    public virtual IEnumerable<string> Parameters => [];
+
+    /// <summary>Adds the clips that play now, each with its share of the given weight.</summary>
+    internal abstract void Mix(Parameters parameters, float weight, ref ClipMix mix);
+}
