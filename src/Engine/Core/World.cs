@@ -13,6 +13,8 @@ public sealed class World : IDisposable
     private readonly List<SceneObject> roots = [];
     private readonly List<Entity> dying = [];
     private readonly ConcurrentQueue<Action> posts = new();
+    private Physics? physics;
+    private WalkMap? walkMap;
 
     /// <summary>A new game. It becomes the current one of this thread.</summary>
     /// <param name="folder">Where it keeps the player's files; null keeps them in memory.</param>
@@ -54,7 +56,10 @@ public sealed class World : IDisposable
     public Input Input { get; } = new();
 
     /// <summary>Bodies, triggers and casts.</summary>
-    public Physics Physics { get; } = new();
+    public Physics Physics => physics ??= new Physics();
+
+    /// <summary>Where fighters can walk.</summary>
+    public WalkMap WalkMap => walkMap ??= new WalkMap();
 
     /// <summary>All animators.</summary>
     public Animators Animators { get; } = new();
@@ -135,6 +140,7 @@ public sealed class World : IDisposable
         foreach (var root in roots.ToArray())
             root.Destroy();
         Bury();
+        physics?.Dispose();
         current = null;
     }
 

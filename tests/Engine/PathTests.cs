@@ -1,0 +1,65 @@
+namespace GreyBastion.Tests;
+
+public class PathTests
+{
+    private readonly World world = new();
+
+    [Fact]
+    public void A_way_leads_around_walls_and_through_a_door_once_it_opens()
+    {
+        Box(new(0, -0.5f, 0), new(30, 1, 30));
+        Box(new(-6, 1, 0), new(11, 2, 0.3f));
+        Box(new(6, 1, 0), new(11, 2, 0.3f));
+        Box(new(-11.6f, 1, 0), new(0.4f, 2, 0.3f));
+        var door = Box(new(0, 1, 0), new(1.2f, 2, 0.3f));
+        world.Tick();
+        world.WalkMap.Explore(new(0, 0, -5), uint.MaxValue);
+        var corners = new List<Vector3>();
+        Assert.True(world.WalkMap.Find(new(0, 0, -5), new(0, 0, 5), corners));
+        Assert.True(MathF.Abs(corners[0].X) > 11);
+        door.Position += Vector3.UnitY * 3;
+        for (var i = 0; i < 20; i++)
+            world.Tick();
+        Assert.True(world.WalkMap.Find(new(0, 0, -5), new(0, 0, 5), corners));
+        Assert.Equal([new(0, 0, 5)], corners);
+    }
+
+    [Fact]
+    public void Steps_can_be_climbed_and_a_ledge_cannot()
+    {
+        Box(new(0, -0.5f, 0), new(8, 1, 8));
+        for (var i = 0; i < 5; i++)
+            Box(new(0, 0.15f * (i + 1) - 0.5f, 4.5f + i), new(2, 1, 1));
+        Box(new(-8, 0.8f, 0), new(8, 1, 8));
+        world.Tick();
+        world.WalkMap.Explore(Vector3.Zero, uint.MaxValue);
+        Assert.True(world.WalkMap.IsWalkable(new(0, 0.75f, 8.5f)));
+        Assert.False(world.WalkMap.IsWalkable(new(-7, 1.3f, 0)));
+    }
+
+    [Fact]
+    public void Forty_agents_reach_their_prey_without_sticking()
+    {
+        Box(new(0, -0.5f, 0), new(40, 1, 40));
+        for (var i = 0; i < 6; i++)
+            Box(new(-10 + i * 4, 1, i % 2 * 2), new(2.4f, 2, 2.4f));
+        var prey = world.Add(new SceneObject("prey") { LocalPosition = new(0, 0, 15) });
+        var agents = Enumerable.Range(0, 40).Select(i => world.Add(new SceneObject("agent")
+        {
+            LocalPosition = new(-10 + i % 10 * 2.2f, 0, -15 + i / 10 * 1.5f),
+            Components =
+            [
+                new Body { Mass = 70, Friction = 0, Freeze = Freeze.Rotation },
+                new CapsuleCollider { Centre = new(0, 0.9f, 0) },
+                new PathAgent { Speed = 3, Destination = prey, StopDistance = 4 },
+            ],
+        })).ToArray();
+        world.Tick();
+        world.WalkMap.Explore(new(0, 0, -15), 1);
+        for (var i = 0; i < 20 * Clock.Rate; i++)
+            world.Tick();
+        Assert.All(agents, agent => Assert.InRange(Vector3.Distance(agent.Position, prey.Position), 0, 6));
+    }
+
+    private SceneObject Box(Vector3 place, Vector3 size) => world.Add(new SceneObject { LocalPosition = place, Components = [new BoxCollider { Size = size }] });
+}
