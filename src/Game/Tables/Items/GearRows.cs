@@ -4,7 +4,11 @@ using static GreyBastion.Game.RarityType;
 namespace GreyBastion.Game;
 
 /// <summary>One piece of gear of the catalogue. The extra look picks a variant of the piece's model.</summary>
-internal readonly record struct GearRow(int Id, RarityType Rarity, string Name, ElementType Element = None, int Defense = 0, int ExtraLook = 0);
+internal readonly record struct GearRow(int Id, RarityType Rarity, string Name, ElementType Element = None, int Defense = 0, int ExtraLook = 0)
+{
+    /// <summary>Odd ids raise health, even ones defence; the torn jeans that everybody starts in are the exception.</summary>
+    public bool GivesHealth => Id % 2 == 1 && Id != 19001;
+}
 
 /// <summary>Every piece of gear, slot by slot. Draws pick by position: new rows go to the end of their slot.</summary>
 internal static class GearRows

@@ -1,0 +1,78 @@
+namespace GreyBastion.Game;
+
+/// <summary>
+/// The catalogue of everything that can be owned. Look-ups hand out the one template of an id, which nobody may change:
+/// whoever needs a thing of his own, to own it or only to show an amount, takes a copy.
+/// </summary>
+public sealed partial class StaticWeaponData
+{
+    private static readonly Dictionary<int, GameItem> items = [];
+    private static readonly Dictionary<int, GameItem> accessories = [];
+    private static readonly Dictionary<int, GameWeapon> weapons = [];
+    private static readonly Dictionary<int, GameEquip> gear = [];
+
+    /// <summary>The catalogue, built on first use.</summary>
+    public static StaticWeaponData instance { get; } = new();
+
+    private StaticWeaponData()
+    {
+        foreach (var row in MaterialRows.All)
+            items.Add(row.Id, Fill(row));
+        foreach (var row in AccessoryRows.All)
+            accessories.Add(row.Id, Fill(row));
+        foreach (var (kind, rows) in WeaponRows.All)
+        {
+            foreach (var row in rows)
+                weapons.Add(row.Id, Fill(row, kind));
+        }
+        foreach (var (slot, rows) in GearRows.All)
+        {
+            foreach (var row in rows)
+                gear.Add(row.Id, Fill(row, slot));
+        }
+        foreach (var row in EmoteRows.All.Concat(SupplyRows.All))
+            items.Add(row.Id, Fill(row));
+    }
+
+    /// <summary>Everything that stacks, emotes included, but no accessories, runes and cards.</summary>
+    public static IReadOnlyDictionary<int, GameItem> itemMap => items;
+
+    public static IReadOnlyDictionary<int, GameItem> accessoryMap => accessories;
+
+    public static IReadOnlyDictionary<int, GameWeapon> weaponMap => weapons;
+
+    /// <summary>Everything to wear, whole-body skins included.</summary>
+    public static IReadOnlyDictionary<int, GameEquip> equipMap => gear;
+
+    /// <summary>The template of any id, runes and cards included; none, with a line in the log, for an id that should exist.</summary>
+    public GameItem? GetItemById(int itemId)
+    {
+        var (found, expected) = itemId switch
+        {
+            >= 1 and <= 9999 => (items.GetValueOrDefault(itemId), true),
+            >= 10000 and <= 10999 => (accessories.GetValueOrDefault(itemId), true),
+            >= 11001 and <= 11999 => (weapons.GetValueOrDefault(itemId), true),
+            >= 20000 and <= 21999 => (StaticRuneData.GetStone(itemId), false),
+            (>= 12000 and <= 23999) or (>= 168001 and <= 169999) => (gear.GetValueOrDefault(itemId), true),
+            >= 24000 and <= 24999 => (StaticCardData.GetCardById(itemId), true),
+            >= 29000 and <= 29999 => (items.GetValueOrDefault(itemId), false),
+            _ => (default(GameItem), false),
+        };
+        if (found == null && expected)
+            Debug.LogError($"{itemId} is missed");
+        return found;
+    }
+
+    /// <inheritdoc cref="GetItemById"/>
+    public GameItem? GetItemReferenceById(int itemId) => GetItemById(itemId);
+
+    /// <summary>A new thing of an id, of the class that its kind calls for. Runes come out as plain items: use <see cref="StaticRuneData.CloneItem"/> for a real one.</summary>
+    public GameItem? CloneItem(int itemId) => GetItemById(itemId) is { } template ? Copy(template) : null;
+
+    private static GameItem Copy(GameItem template)
+    {
+        var copy = GameItem.OfKind(template.itemType);
+        copy.copyFrom(template);
+        return copy;
+    }
+}
