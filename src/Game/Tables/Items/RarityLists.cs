@@ -5,6 +5,13 @@ public sealed class RarityLists<T> where T : GameItem
 {
     private readonly List<T>[] lists = [[], [], [], [], [], []];
 
+    /// <summary>Sorts templates, which keep their order within each rarity.</summary>
+    public RarityLists(params IEnumerable<T> templates)
+    {
+        foreach (var template in templates)
+            Add(template);
+    }
+
     /// <summary>The templates of a rarity number, 1 to 6; none for any other.</summary>
     public IReadOnlyList<T> this[int rarity] => rarity is >= 1 and <= 6 ? lists[rarity - 1] : [];
 

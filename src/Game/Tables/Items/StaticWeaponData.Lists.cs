@@ -36,6 +36,7 @@ public sealed partial class StaticWeaponData
     public RarityLists<GameEquip> shoesByRank { get; } = new();
     public RarityLists<GameEquip> necklaceByRank { get; } = new();
     public RarityLists<GameEquip> ringByRank { get; } = new();
+    public RarityLists<GameEquip> skinByRank { get; } = new();
 
     public RarityLists<GameItem> accessoryByRank { get; } = new();
 
@@ -56,6 +57,7 @@ public sealed partial class StaticWeaponData
         EquipmentType.Shoes => shoesByRank,
         EquipmentType.Necklace => necklaceByRank,
         EquipmentType.Ring => ringByRank,
+        EquipmentType.Skin => skinByRank,
         _ => null,
     };
 
