@@ -24,6 +24,14 @@ public readonly struct SheetRow(string[] columns, string[] cells, int step)
         }
     }
 
+    /// <summary>The whole number in a column, if there is such a column and the row fills it.</summary>
+    public bool TryGet(string column, out int value)
+    {
+        var filled = columns.Contains(column) && Text(column).Length > 0;
+        value = filled ? this[column] : 0;
+        return filled;
+    }
+
     /// <summary>The number in a column; 0 for an empty cell.</summary>
     public float Number(string column) =>
         Text(column) is { Length: > 0 } cell ? float.Parse(cell, CultureInfo.InvariantCulture) : 0;

@@ -1,7 +1,7 @@
 namespace GreyBastion.Game;
 
 /// <summary>The enemies of the game: by id, by the mission in which they are met, and by the looks of their mini-bosses.</summary>
-public static class StaticEnemyData
+public static partial class StaticEnemyData
 {
     private const int Human = 10001;
 
