@@ -47,7 +47,7 @@ public sealed class UserFiles(string? folder)
         {
             Directory.CreateDirectory(Path.GetDirectoryName(At(name))!);
             var fresh = At(name) + ".new";
-            using (var file = new FileStream(fresh, FileMode.Create, FileAccess.Write))
+            using (var file = new FileStream(fresh, ForThisUserOnly()))
             {
                 file.Write(content);
                 file.Flush(flushToDisk: true);
@@ -71,12 +71,26 @@ public sealed class UserFiles(string? folder)
     /// <summary>Writes a text file whole or not at all.</summary>
     public bool WriteText(string name, string text) => Write(name, Encoding.UTF8.GetBytes(text));
 
-    /// <summary>Gives a file another name, in place of what had it.</summary>
-    public void Rename(string name, string newName)
+    /// <summary>Gives a file another name, in place of what had it. False when there is none or it can't be moved.</summary>
+    public bool Rename(string name, string newName)
     {
-        if (Read(name) is not { } content || !Write(newName, content))
-            return;
-        Delete(name);
+        if (folder == null)
+        {
+            if (!memory.Remove(name, out var content))
+                return false;
+            memory[newName] = content;
+            return true;
+        }
+        try
+        {
+            File.Move(At(name), At(newName), overwrite: true);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Debug.LogError(error.Message);
+            return false;
+        }
     }
 
     /// <summary>Removes a file, if there is one.</summary>
@@ -85,6 +99,14 @@ public sealed class UserFiles(string? folder)
         memory.Remove(name);
         if (folder != null && File.Exists(At(name)))
             File.Delete(At(name));
+    }
+
+    private static FileStreamOptions ForThisUserOnly()
+    {
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        return options;
     }
 
     private string At(string name) => Path.Combine(folder!, name);

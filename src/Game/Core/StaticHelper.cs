@@ -1,0 +1,25 @@
+namespace GreyBastion.Game;
+
+/// <summary>The player's one warrior.</summary>
+public static class StaticHelper
+{
+    private const int Key = 1;
+
+    /// <summary>Whether a player with a warrior was loaded.</summary>
+    public static bool HasWarrior => SaveDataManager.HasProfile && SaveDataManager.GetProfile().userWarriorMap.ContainsKey(Key);
+
+    /// <summary>The player's warrior.</summary>
+    public static UserWarrior GetCurrentWarrior() => SaveDataManager.GetProfile().userWarriorMap[Key];
+
+    /// <summary>Whether the warrior wears or holds a thing.</summary>
+    public static bool CheckIfEquipped(GameItem item)
+    {
+        var warrior = GetCurrentWarrior();
+        return item switch
+        {
+            GameEquip gear => warrior.warriorEquipSlot.TryGetValue(gear.equipType, out var worn) && worn == gear.bagId,
+            GameWeapon => warrior.warriorWeaponSlot.ContainsValue(item.bagId),
+            _ => false,
+        };
+    }
+}

@@ -1,0 +1,77 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace GreyBastion.Game;
+
+/// <summary>
+/// Texts kept in encrypted files among the player's own. The key is made by chance, once for each installation.
+/// A file that was changed, cut or written with another key is found out and never read in part.
+/// </summary>
+public sealed class SecretFiles
+{
+    private const string KeyFile = "key";
+    private const int NonceLength = 12, TagLength = 16, KeyLength = 32;
+
+    private readonly UserFiles files;
+    private readonly byte[] key;
+
+    /// <summary>Finds the key among the files, or makes one.</summary>
+    public SecretFiles(UserFiles files)
+    {
+        this.files = files;
+        if (files.Read(KeyFile) is { Length: KeyLength } held)
+        {
+            key = held;
+            return;
+        }
+        key = RandomNumberGenerator.GetBytes(KeyLength);
+        files.Write(KeyFile, key);
+    }
+
+    /// <summary>Writes a text whole or not at all; the one before is kept under the name of <paramref name="backup"/>. Safe on any thread.</summary>
+    public bool Save(string name, string text, string? backup = null)
+    {
+        var plain = Pack(text);
+        var nonce = RandomNumberGenerator.GetBytes(NonceLength);
+        var tag = new byte[TagLength];
+        var cipher = new byte[plain.Length];
+        using var aes = new AesGcm(key, TagLength);
+        aes.Encrypt(nonce, plain, cipher, tag);
+        return files.Write(name, [.. nonce, .. tag, .. cipher], backup);
+    }
+
+    /// <summary>Reads a text; null when the file is missing, unreadable or not as it was written.</summary>
+    public string? Load(string name)
+    {
+        if (files.Read(name) is not { } content)
+            return null;
+        try
+        {
+            var cipher = content.AsSpan(NonceLength + TagLength);
+            var plain = new byte[cipher.Length];
+            using var aes = new AesGcm(key, TagLength);
+            aes.Decrypt(content.AsSpan(0, NonceLength), cipher, content.AsSpan(NonceLength, TagLength), plain);
+            return Unpack(plain);
+        }
+        catch (Exception error) when (error is CryptographicException or InvalidDataException or ArgumentOutOfRangeException)
+        {
+            Debug.LogError($"{name} was damaged: {error.Message}");
+            return null;
+        }
+    }
+
+    private static byte[] Pack(string text)
+    {
+        using var packed = new MemoryStream();
+        using (var packer = new DeflateStream(packed, CompressionLevel.Fastest))
+            packer.Write(Encoding.UTF8.GetBytes(text));
+        return packed.ToArray();
+    }
+
+    private static string Unpack(byte[] plain)
+    {
+        using var reader = new StreamReader(new DeflateStream(new MemoryStream(plain), CompressionMode.Decompress), Encoding.UTF8);
+        return reader.ReadToEnd();
+    }
+}

@@ -1,0 +1,91 @@
+namespace GreyBastion.Tests;
+
+public sealed class ResetTests
+{
+    private const string Monday = "2024-03-04 00:00";
+
+    public static TheoryData<string, string, string, string> Cases => new()
+    {
+        // last day, now, the day and the Monday that count afterwards
+        { "2024-03-04 00:00", "2024-03-05 00:00", "2024-03-04 00:00", Monday },
+        { "2024-03-04 00:00", "2024-03-05 00:01", "2024-03-05 00:00", Monday },
+        { "2024-03-04 00:00", "2024-03-07 15:00", "2024-03-07 00:00", Monday },
+        { "2024-03-10 00:00", "2024-03-11 09:00", "2024-03-11 00:00", "2024-03-11 00:00" },
+        { "2025-03-04 00:00", "2024-03-10 23:59", "2024-03-10 00:00", Monday },
+    };
+
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void DaysAndWeeksBeginAtTheirMidnights(string lastDay, string now, string day, string week)
+    {
+        using var world = new World();
+        SaveDataManager.SetProfile(new UserProfile());
+        CorvinUtils.SetCountDownValue(VL_CountItem.LastLoginDay, At(lastDay));
+        CorvinUtils.SetCountDownValue(VL_CountItem.LastWeekOpen, At(Monday));
+        CorvinUtils.SetCountDownValue(VL_CountItem.Campaign_StartDay, At(Monday));
+        VL_TimeUtils.Set(DateTime.Parse(now));
+
+        VL_DailyReset.CheckAllReset();
+        GameStartUpManager.ProfileChecker();
+
+        Assert.Equal((At(day), At(week)), (CorvinUtils.GetCountDownValue(VL_CountItem.LastLoginDay), CorvinUtils.GetCountDownValue(VL_CountItem.LastWeekOpen)));
+    }
+
+    [Fact]
+    public void ABattlePassEndsWithItsWeek()
+    {
+        using var world = new World();
+        SaveDataManager.SetProfile(new UserProfile { haveBattlePass = true, battlePassKill = 9 });
+        CorvinUtils.SetCountDownValue(VL_CountItem.Campaign_StartDay, At(Monday));
+
+        VL_TimeUtils.Set(DateTime.Parse("2024-03-10 23:59:59"));
+        VL_DailyReset.CheckAllReset();
+        Assert.True(SaveDataManager.GetProfile().haveBattlePass);
+
+        VL_TimeUtils.Set(DateTime.Parse("2024-03-11 00:00"));
+        VL_DailyReset.CheckAllReset();
+        Assert.Equal((false, 0), (SaveDataManager.GetProfile().haveBattlePass, SaveDataManager.GetProfile().battlePassKill));
+    }
+
+    /// <summary>A device a year ahead must not end a battle pass before the network has put the clock right.</summary>
+    [Fact]
+    public void TheLoginWaitsForTheNetworksTime()
+    {
+        using var world = new World();
+        var answer = new TaskCompletionSource<DateTime?>();
+        VL_TimeUtils.NetTime = () => answer.Task;
+        GameStartUpManager.StartOnce();
+        var login = GameStartUpManager.instance!.StartRoutine(GameStartUpManager.LogIn());
+        world.Tick();
+        Assert.False(SaveDataManager.HasProfile);
+
+        answer.SetResult(DateTime.Parse("2024-03-05 12:00"));
+        for (; !login.IsOver; world.Tick())
+            Thread.Sleep(1);
+
+        Assert.Equal(At("2024-03-05 00:00"), CorvinUtils.GetCountDownValue(VL_CountItem.LastLoginDay));
+    }
+
+    /// <summary>Who turns the device's clock back doesn't get the same days again.</summary>
+    [Fact]
+    public void ADeviceBehindTheNetworksLastWordIsNotBelieved()
+    {
+        using var world = new World();
+        var told = DateTime.UtcNow.AddYears(1);
+        VL_TimeUtils.NetTime = () => Task.FromResult<DateTime?>(told);
+        HearTheNetwork(world);
+        VL_TimeUtils.NetTime = () => Task.FromResult<DateTime?>(null);
+        HearTheNetwork(world);
+
+        Assert.True(VL_TimeUtils.Now >= told);
+    }
+
+    private static void HearTheNetwork(World world)
+    {
+        VL_TimeUtils.AdjustTime();
+        while (VL_TimeUtils.IsAsking)
+            world.Tick();
+    }
+
+    private static long At(string moment) => DateTime.Parse(moment).Ticks;
+}

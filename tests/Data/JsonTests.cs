@@ -1,0 +1,67 @@
+using System.Text.Json.Nodes;
+
+namespace GreyBastion.Tests;
+
+public sealed class JsonTests
+{
+    [Fact]
+    public void APlayerComesBackAsItWasWritten()
+    {
+        var profile = PlayerSamples.Full(gear: 3);
+        var text = MyJsonConverter.ClassToJson(profile).ToJsonString();
+
+        var read = new UserProfile();
+        MyJsonConverter.JsonToClass(read, JsonNode.Parse(text));
+
+        Assert.Equal(text, MyJsonConverter.ClassToJson(read).ToJsonString());
+        var sword = Assert.IsType<GameWeapon>(read.userWarriorMap[1].warriorGearSlot[1]);
+        Assert.Equal((EffectType.AddIceAtk, 0.1f), (sword.addOnEffect[0].effectType, sword.addOnEffect[0].effectValue));
+        Assert.Equal(2.5f, sword.stone[1].addOnEffect[EffectType.CritDef]);
+        Assert.Equal(long.MaxValue, read.userGameID);
+        Assert.IsType<MailingFriendGift>(read.mailingGifts[0]);
+        Assert.Equal(7u, Assert.IsType<SpecialEvent>(read.events[0]).rd[CounterType.BossKilledTotal]);
+        Assert.Equal(12, read.getPlayerEnergyMax());
+    }
+
+    /// <summary>The form that servers and older saves rely on.</summary>
+    [Fact]
+    public void EveryKindOfValueHasItsForm()
+    {
+        var item = new GameWeapon { itemId = 11001, itemType = ItemType.Weapon, weight = 1.5f, weaponType = WeaponType.SamuraiSword, addOnEffect = [new()] };
+
+        var node = MyJsonConverter.ClassToJson(item);
+
+        Assert.Equal(["weaponType", "weaponAttack", "stone", "addOnEffect", "bagId", "itemId"], node.Select(field => field.Key).Take(6));
+        Assert.Equal("""{"effectType":0,"effectValue":"0","locked":true}""", node["addOnEffect"]![0]!.ToJsonString());
+        Assert.Equal("\"1.5\"", node["weight"]!.ToJsonString());
+        Assert.Equal("""{"101":"9"}""", MyJsonConverter.ToJson(new Dictionary<CounterType, uint> { [CounterType.BossKilledTotal] = 9 })!.ToJsonString());
+        Assert.Equal("8", node["weaponType"]!.ToJsonString());
+    }
+
+    [Theory]
+    [InlineData("""{"itemId":"12"}""", 12)]
+    [InlineData("""{"itemId":7.9}""", 7)]
+    [InlineData("""{"itemId":"abc"}""", 0)]
+    [InlineData("""{"itemId":null,"other":1}""", 5)]
+    public void NumbersAreReadLeniently(string json, int expected)
+    {
+        var item = new GameItem { itemId = 5 };
+        MyJsonConverter.JsonToClass(item, JsonNode.Parse(json));
+        Assert.Equal(expected, item.itemId);
+    }
+
+    [Fact]
+    public void OneBadValueCostsOnlyItself()
+    {
+        const string json = """{"userGameID":"x","userGem":5,"userCountDown":{"1":"bad","2":"20"},"userRanking":{"0":"3"},"events":[{"evid":20000},{"evid":28}]}""";
+        var profile = new UserProfile();
+        var problems = new List<string>();
+
+        MyJsonConverter.JsonToClass(profile, JsonNode.Parse(json), problems.Add);
+
+        Assert.Equal(2, problems.Count);
+        Assert.Equal((5, 20, 3), (profile.userGem, profile.userCountDown[2], profile.userRanking[RankingType.PVP_Ranking]));
+        Assert.IsType<LoginEvent>(Assert.Single(profile.events));
+        Assert.Throws<FormatException>(() => MyJsonConverter.JsonToClass(new UserProfile(), JsonNode.Parse(json)));
+    }
+}
