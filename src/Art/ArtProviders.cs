@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace GreyBastion.Art;
 
-/// <summary>Serves the bodies and weapons of the game as resources.</summary>
+/// <summary>Serves the bodies, weapons and sounds of the game as resources.</summary>
 public static class ArtProviders
 {
     /// <summary>Call it once before the first scene; further calls change nothing.</summary>
@@ -12,6 +12,7 @@ public static class ArtProviders
     {
         Resources.Provide("Prefabs/Weapon/", static name => Number(name) is { } id ? Weapons.Make(id) : null, static name => Number(name) is { } id && Weapons.Exists(id));
         Resources.Provide("Prefabs/Enemy/", static name => Number(name) is { } id ? Figures.Enemy(id) : null, static name => Number(name) is not null);
+        Sounds.Install();
         return true;
     });
 

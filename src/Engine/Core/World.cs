@@ -61,6 +61,9 @@ public sealed class World : IDisposable
     /// <summary>Where fighters can walk.</summary>
     public WalkMap WalkMap => walkMap ??= new WalkMap();
 
+    /// <summary>Everything that can be heard.</summary>
+    public Mixer Mixer { get; } = new();
+
     /// <summary>All animators.</summary>
     public Animators Animators { get; } = new();
 
@@ -114,6 +117,7 @@ public sealed class World : IDisposable
 
         Callbacks.Late();
         Stage.Step();
+        Mixer.Follow();
 
         Bury();
         Scenes.TakeOver();

@@ -1,0 +1,98 @@
+namespace GreyBastion.Game;
+
+/// <summary>The sounds that have a name of their own: what the interface and the fighters say most often.</summary>
+public static class SoundNames
+{
+    extension(SoundHandler sound)
+    {
+        public void PlayGateOpenSound() => SoundHandler.Play("Gate_Open_1");
+
+        public void PlayGateCloseSound() => SoundHandler.Play("Gate_Open_1");
+
+        public void PlayAcceptMission() => SoundHandler.Play("MenuEffect/MissionAccept", 0.7f);
+
+        public void PlaySmallPopMenu() => SoundHandler.Play("MenuEffect/SmallMenu");
+
+        public void PlayBackMenu() => SoundHandler.Play("MenuEffect/SmallMenu_2");
+
+        public void PlayShowMenu() => SoundHandler.Play("MenuEffect/TesloyStyleShowMenu");
+
+        public void PlayClickNext() => SoundHandler.Play("MenuEffect/KelvaneStyleSelect");
+
+        public void PlayClickPage() => SoundHandler.Play("MenuEffect/PageFlipClick");
+
+        public void PlayUnlockSound() => SoundHandler.Play("MenuEffect/changeRunes_sound");
+
+        public void PlayNoticeMenu() => SoundHandler.Play("MenuEffect/NoticeMenu");
+
+        public void PlayChangeSlot() => SoundHandler.Play("MenuEffect/equipRunes_Sound");
+
+        public void PlayQuickCloseMenu() => SoundHandler.Play("MenuEffect/QuickCloseMenu");
+
+        public void PlayWarningSignal() => SoundHandler.Play("MenuEffect/Warning");
+
+        public void PlayTabSound() => SoundHandler.Play("MenuEffect/SelectNavigate");
+
+        public void PlayOnSelect() => SoundHandler.Play("MenuEffect/NormalMenuSelect");
+
+        public void PlayWrong() => SoundHandler.Play("MenuEffect/WrongButton");
+
+        public void PlaySpeak() => SoundHandler.Play("MenuEffect/DialogBlip");
+
+        public void PlaySuccessGain() => SoundHandler.Play("MenuEffect/WeaponLevelUp");
+
+        public void PlayFollowerMiniHurt_Female() => SoundHandler.Play("Voice/Follower/Female_Follow_Small_Hurt_1");
+
+        /// <summary>A death cry: a man's, a woman's or a boy's.</summary>
+        public void PlayDeadByGender(SceneObject? target, int genderType)
+        {
+            var cry = genderType switch
+            {
+                0 => "Dead/Man_Die_" + Chance.Shared.Range(1, 6),
+                1 => "Dead/Woman_Die_" + Chance.Shared.Range(1, 8),
+                2 => "Dead/Boy_Die_1",
+                _ => null,
+            };
+            if (cry != null)
+                SoundHandler.Play3DSound(target, cry, 1);
+        }
+
+        public void PlayRollSound(SceneObject? target, int value) => SoundHandler.Play3DSound(target, "Roll_" + value, 0.6f);
+
+        /// <summary>A weapon that cuts the air, or fires.</summary>
+        public void PlayWeaponFly(SceneObject? target, WeaponType weaponType)
+        {
+            var (name, variants, volume) = weaponType switch
+            {
+                WeaponType.Punch or WeaponType.KatarWeapon => ("Punch", 0, 1f),
+                WeaponType.Gun => ("HandgunFire_1", 0, 1),
+                WeaponType.DaggerWeapon => ("Attack/Weapon_Light", 4, 0.3f),
+                WeaponType.SingleHandWeapon or WeaponType.SingleHandAxe or WeaponType.SamuraiSword => ("Attack/Weapon_Light", 4, 0.6f),
+                WeaponType.TwoHandRifle => ("RifleFire_1", 0, 1),
+                > WeaponType.TwoHandRifle => ("", 0, 0),
+                _ => ("Attack/Weapon_Heavy", 4, 1),
+            };
+            Play(target, name, variants, volume);
+        }
+
+        /// <summary>A weapon that lands.</summary>
+        public void PlayWeaponHit(SceneObject? target, WeaponType weaponType, float volume)
+        {
+            var (name, variants, loudness) = weaponType switch
+            {
+                WeaponType.Punch => ("Attack/Hit", 2, volume),
+                WeaponType.Gun or WeaponType.TwoHandRifle => ("Attack/Hit_Shooting", 0, 0.5f),
+                WeaponType.DaggerWeapon or WeaponType.SingleHandWeapon or WeaponType.KatarWeapon or WeaponType.SamuraiSword => ("Attack/Sword_Hit", 5, volume),
+                > WeaponType.TwoHandRifle => ("", 0, 0),
+                _ => ("Attack/Heavy_Hit", 4, volume),
+            };
+            Play(target, name, variants, loudness);
+        }
+    }
+
+    private static void Play(SceneObject? target, string name, int variants, float volume)
+    {
+        if (name != "")
+            SoundHandler.Play3DSound(target, variants > 0 ? name + Chance.Shared.Range(1, variants + 1) : name, volume);
+    }
+}
