@@ -1,7 +1,7 @@
 namespace GreyBastion.Game;
 
 /// <summary>How weapons and gear grow with kind, rarity, level and quality, and what potions heal.</summary>
-public static partial class EquipGrowth
+public static class EquipGrowth
 {
     /// <summary>Scales of weapon attack and of gear defence.</summary>
     public const float WeaponScale = 2.5f, EquipmentScale = 1;
@@ -88,9 +88,24 @@ public static partial class EquipGrowth
         return Grow(attack * WeaponScale, attack * 0.272f, weapon.itemRarity, weapon.itemMainLevel, weapon.quality);
     }
 
+    /// <summary>The attack that a weapon of the catalogue has at a level and quality.</summary>
+    public static int CalculateNewAttackForWeapon(int itemId, int level, int quality) =>
+        CalculateNewAttackForWeapon((GameWeapon)AtLevel(itemId, level, quality));
+
     /// <summary>A piece of gear's defence.</summary>
     public static float CalculateNewDefForEquip(GameEquip gear) =>
         Grow(CalculateBaseDefenseByEquipType(gear.equipType) * EquipmentScale, 0, gear.itemRarity, gear.itemMainLevel, gear.quality);
+
+    /// <summary>The defence that a piece of the catalogue has at a level and quality.</summary>
+    public static float CalculateNewDefForEquip(int itemId, int level, int quality) =>
+        CalculateNewDefForEquip((GameEquip)AtLevel(itemId, level, quality));
+
+    /// <summary>The skill damage that a piece of the catalogue has at a level and quality.</summary>
+    public static int CalculateNewSkillDamageForEquip(int itemId, int level, int quality)
+    {
+        var gear = (GameEquip)StaticWeaponData.instance.CloneItem(itemId)!;
+        return Grow(CalculateBaseDefenseByEquipType(gear.equipType) * EquipmentScale * 2 * SkillDamageScale, 0, gear.itemRarity, level, quality);
+    }
 
     /// <summary>A curve that reaches the base value at level 11; low levels gain at least a point each.</summary>
     private static int Grow(float value, float extra, RarityType rarity, int level, int quality)
@@ -99,5 +114,13 @@ public static partial class EquipGrowth
         var curve = Whole.Up(value * Whole.Power(perLevel, level - 11) + extra);
         var least = Whole.Up(value * Whole.Power(perLevel, -10)) + level - 1;
         return Whole.Up(Math.Max(curve, least) * ItemRarityEffect(rarity) * Whole.Power(ITEM_QUALITY_EFFECT, quality));
+    }
+
+    private static GameItem AtLevel(int itemId, int level, int quality)
+    {
+        var item = StaticWeaponData.instance.CloneItem(itemId)!;
+        item.setItemMainLevel(level);
+        item.quality = quality;
+        return item;
     }
 }

@@ -138,7 +138,7 @@ internal static class MaterialRows
         new(9006, Rare, Egg, "Accuracy Elixir", 1, 5, 99),
         new(9007, Rare, Egg, "Luck Elixir", 1, 6, 99),
         new(9008, Worn, InstantReturn, "Recall Flare", 1000, 1, 99),
-        new(9009, Worn, GunAmmo, "Pistol Rounds", 10, 1, 30),
+        new(9009, Worn, ItemType.GunAmmo, "Pistol Rounds", 10, 1, 30),
         new(9010, Worn, RifleAmmo, "Rifle Rounds", 5, 1, 50),
         new(9011, Rare, RaidCommand, "Raid Order", 2000, 1, 99),
 

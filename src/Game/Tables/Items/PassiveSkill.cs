@@ -1,7 +1,7 @@
 namespace GreyBastion.Game;
 
 /// <summary>What a card does at its present star and level.</summary>
-public sealed class PassiveSkill
+public struct PassiveSkill()
 {
     public ConditionType condition;
 
