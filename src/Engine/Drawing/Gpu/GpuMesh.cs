@@ -1,0 +1,122 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace GreyBastion.Engine;
+
+/// <summary>A mesh in the graphics card's memory.</summary>
+internal sealed unsafe class GpuMesh : IDisposable
+{
+    private const int Float = 0x1406, Byte = 0x1401, Short = 0x1402;
+
+    private readonly uint array, corners, joints, elements;
+
+    public GpuMesh(ReadOnlySpan<GpuVertex> vertices, ReadOnlySpan<ushort> indices, ReadOnlySpan<GpuSkin> skin = default)
+    {
+        Count = indices.Length;
+        array = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(array);
+        fixed (GpuVertex* first = vertices)
+            corners = Rlgl.LoadVertexBuffer(first, vertices.Length * sizeof(GpuVertex), false);
+        var stride = sizeof(GpuVertex);
+        Attribute(0, 3, Float, false, stride, 0);
+        Attribute(1, 4, Short, true, stride, 12);
+        Attribute(2, 4, Byte, true, stride, 20);
+        Attribute(3, 4, Byte, true, stride, 24);
+        Attribute(4, 4, Byte, true, stride, 28);
+        if (skin.Length > 0)
+        {
+            fixed (GpuSkin* first = skin)
+                joints = Rlgl.LoadVertexBuffer(first, skin.Length * sizeof(GpuSkin), false);
+            Attribute(5, 4, Byte, false, sizeof(GpuSkin), 0);
+            Attribute(6, 4, Byte, true, sizeof(GpuSkin), 4);
+        }
+        fixed (ushort* first = indices)
+            elements = Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
+        Rlgl.DisableVertexArray();
+    }
+
+    /// <summary>How many indices it has.</summary>
+    public int Count { get; }
+
+    /// <summary>The last frame that drew it.</summary>
+    public long LastUse { get; set; }
+
+    /// <summary>Turns a mesh as art makes it into what the card reads.</summary>
+    public static GpuMesh From(MeshData mesh)
+    {
+        var vertices = new GpuVertex[mesh.Vertices.Length];
+        for (var i = 0; i < vertices.Length; i++)
+            vertices[i] = new(mesh.Vertices[i], Vector4.One, default);
+        GpuSkin[]? skin = null;
+        if (mesh.Skin is { } given)
+        {
+            skin = new GpuSkin[given.Length];
+            for (var i = 0; i < skin.Length; i++)
+                skin[i] = new(given[i]);
+        }
+        return new(vertices, mesh.Indices, skin);
+    }
+
+    public void Draw(int count = int.MaxValue)
+    {
+        Rlgl.EnableVertexArray(array);
+        Rlgl.DrawVertexArrayElements(0, Math.Min(count, Count), null);
+    }
+
+    public void Dispose()
+    {
+        Rlgl.UnloadVertexArray(array);
+        Rlgl.UnloadVertexBuffer(corners);
+        Rlgl.UnloadVertexBuffer(elements);
+        if (joints != 0)
+            Rlgl.UnloadVertexBuffer(joints);
+    }
+
+    private static void Attribute(uint place, int parts, int type, bool isNormalized, int stride, int offset)
+    {
+        Rlgl.SetVertexAttribute(place, parts, type, isNormalized, stride, offset);
+        Rlgl.EnableVertexAttribute(place);
+    }
+}
+
+/// <summary>A corner as the shaders read it. Colours are stored as square roots of light, which is quick to undo and fine in the dark.</summary>
+[StructLayout(LayoutKind.Sequential, Pack = 1)]
+internal readonly struct GpuVertex
+{
+    public const float MostGlow = 8;
+
+    private readonly Vector3 position;
+    private readonly short normalX, normalY, normalZ, occlusion;
+    private readonly uint colour, surface, weathering;
+
+    public GpuVertex(in Vertex vertex, Vector4 tint, Weathering weather)
+    {
+        position = vertex.Position;
+        normalX = (short)(vertex.Normal.X * 32767);
+        normalY = (short)(vertex.Normal.Y * 32767);
+        normalZ = (short)(vertex.Normal.Z * 32767);
+        occlusion = (short)(Math.Clamp(vertex.Occlusion, 0, 1) * 32767);
+        var (albedo, roughness, metal, glow) = vertex.Surface;
+        colour = Pack(Root(albedo.R * tint.X), Root(albedo.G * tint.Y), Root(albedo.B * tint.Z), MathF.Sqrt(glow / MostGlow));
+        surface = Pack(roughness, metal, 0, 0);
+        weathering = Pack(weather.Dirt, weather.Wear, weather.Wet, weather.Joints / 4);
+    }
+
+    /// <summary>The light that a colour stands for, as its square root.</summary>
+    private static float Root(float value) => MathF.Pow(Math.Clamp(value, 0, 1), 1.1f);
+
+    private static uint Pack(float a, float b, float c, float d) =>
+        (uint)(Math.Clamp(a, 0, 1) * 255 + 0.5f) | (uint)(Math.Clamp(b, 0, 1) * 255 + 0.5f) << 8
+        | (uint)(Math.Clamp(c, 0, 1) * 255 + 0.5f) << 16 | (uint)(Math.Clamp(d, 0, 1) * 255 + 0.5f) << 24;
+}
+
+/// <summary>The joints of a corner as the shaders read them.</summary>
+[StructLayout(LayoutKind.Sequential, Pack = 1)]
+internal readonly struct GpuSkin(Skinning skin)
+{
+    private readonly byte a = skin.A, b = skin.B, c = skin.C, d = skin.D;
+    private readonly byte weightA = Part(skin.Weights.X), weightB = Part(skin.Weights.Y), weightC = Part(skin.Weights.Z), weightD = Part(skin.Weights.W);
+
+    private static byte Part(float weight) => (byte)(Math.Clamp(weight, 0, 1) * 255 + 0.5f);
+}

@@ -1,0 +1,40 @@
+// How much of the open sky each spot sees, guessed from the depths around it.
+in vec2 place;
+
+uniform sampler2D depths;
+uniform vec4 lens; // near, far, slopes of the view
+uniform vec2 step_;
+
+out vec4 drawn;
+
+float deep(vec2 spot)
+{
+    float z = texture(depths, spot).r * 2.0 - 1.0;
+    return 2.0 * lens.x * lens.y / (lens.y + lens.x - z * (lens.y - lens.x));
+}
+
+vec3 point(vec2 spot)
+{
+    float z = deep(spot);
+    return vec3((spot * 2.0 - 1.0) * lens.zw * z, z);
+}
+
+void main()
+{
+    vec3 here = point(place);
+    vec3 right = point(place + vec2(step_.x, 0)) - here, left = here - point(place - vec2(step_.x, 0));
+    vec3 up = point(place + vec2(0, step_.y)) - here, down = here - point(place - vec2(0, step_.y));
+    vec3 u = abs(right.z) < abs(left.z) ? right : left, v = abs(up.z) < abs(down.z) ? up : down;
+    vec3 facing = normalize(cross(v, u));
+    float turn = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))) * 6.2831853;
+    float reach = 0.45, sum = 0.0;
+    vec2 size = vec2(reach) / (lens.zw * here.z) * 0.5;
+    for (int i = 0; i < 12; i++)
+    {
+        float angle = turn + float(i) * 2.3999632, far = (float(i) + 0.5) / 12.0;
+        vec3 to = point(place + vec2(cos(angle), sin(angle)) * far * size) - here;
+        float squared = dot(to, to);
+        sum += max(0.0, dot(to, facing) - 0.015 * here.z * 0.2) / (squared + 0.01) * max(0.0, 1.0 - squared / (reach * reach));
+    }
+    drawn = vec4(clamp(1.0 - sum * 0.075, 0.0, 1.0));
+}

@@ -1,0 +1,18 @@
+// Doubles a picture softly; drawn over the next larger one, it adds up to a wide shine.
+in vec2 place;
+
+uniform sampler2D source;
+uniform vec2 step_;
+uniform float strength;
+
+out vec4 drawn;
+
+void main()
+{
+    vec3 sum = texture(source, place + step_ * vec2(-1, 0)).rgb + texture(source, place + step_ * vec2(1, 0)).rgb
+        + texture(source, place + step_ * vec2(0, -1)).rgb + texture(source, place + step_ * vec2(0, 1)).rgb;
+    sum *= 2.0;
+    sum += texture(source, place + step_ * vec2(-1, -1)).rgb + texture(source, place + step_ * vec2(1, -1)).rgb
+        + texture(source, place + step_ * vec2(-1, 1)).rgb + texture(source, place + step_ * vec2(1, 1)).rgb;
+    drawn = vec4(sum / 12.0 * strength, 1.0);
+}

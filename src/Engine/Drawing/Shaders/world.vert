@@ -1,0 +1,66 @@
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec4 normalAndOcclusion;
+layout(location = 2) in vec4 colourAndGlow;
+layout(location = 3) in vec4 surface;
+layout(location = 4) in vec4 weathering;
+
+uniform vec4 toWorld[4];
+uniform vec4 toClip[4];
+
+out vec3 at;
+out vec3 normal;
+out vec4 colour;
+out vec3 made; // roughness, metal, occlusion
+#ifdef ROOM
+out vec4 weather;
+#else
+out vec3 rest;
+#endif
+
+#ifdef BODY
+layout(location = 5) in vec4 joints;
+layout(location = 6) in vec4 weights;
+
+uniform vec4 pose[192];
+
+void carry(inout vec3 point, inout vec3 direction)
+{
+    ivec4 first = ivec4(joints) * 3;
+#if LEVEL == 0
+    vec4 x = pose[first.x], y = pose[first.x + 1], z = pose[first.x + 2];
+    float second = weights.y / (weights.x + weights.y + 0.0001);
+    x += (pose[first.y] - x) * second;
+    y += (pose[first.y + 1] - y) * second;
+    z += (pose[first.y + 2] - z) * second;
+#else
+    vec4 x = pose[first.x] * weights.x + pose[first.y] * weights.y + pose[first.z] * weights.z + pose[first.w] * weights.w;
+    vec4 y = pose[first.x + 1] * weights.x + pose[first.y + 1] * weights.y + pose[first.z + 1] * weights.z + pose[first.w + 1] * weights.w;
+    vec4 z = pose[first.x + 2] * weights.x + pose[first.y + 2] * weights.y + pose[first.z + 2] * weights.z + pose[first.w + 2] * weights.w;
+#endif
+    vec4 p = vec4(point, 1.0);
+    point = vec3(dot(x, p), dot(y, p), dot(z, p));
+    direction = vec3(dot(x.xyz, direction), dot(y.xyz, direction), dot(z.xyz, direction));
+}
+#endif
+
+void main()
+{
+    vec3 point = position, direction = normalAndOcclusion.xyz;
+#ifdef BODY
+    carry(point, direction);
+#endif
+#ifdef ROOM
+    at = point;
+    normal = direction;
+    weather = weathering;
+#else
+    rest = position;
+    vec4 p = vec4(point, 1.0);
+    at = vec3(dot(toWorld[0], p), dot(toWorld[1], p), dot(toWorld[2], p));
+    normal = vec3(dot(toWorld[0].xyz, direction), dot(toWorld[1].xyz, direction), dot(toWorld[2].xyz, direction));
+#endif
+    colour = vec4(colourAndGlow.rgb * colourAndGlow.rgb, colourAndGlow.a * colourAndGlow.a * 8.0);
+    made = vec3(surface.xy, normalAndOcclusion.w);
+    vec4 world = vec4(at, 1.0);
+    gl_Position = vec4(dot(toClip[0], world), dot(toClip[1], world), dot(toClip[2], world), dot(toClip[3], world));
+}
