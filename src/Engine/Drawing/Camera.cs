@@ -3,7 +3,7 @@ using System.Numerics;
 namespace GreyBastion.Engine;
 
 /// <summary>
-/// An eye that looks along its object's +z. Of all that are on, those with a higher depth draw later and cover the others.
+/// An eye that looks along its object's +z. Of all that are on, the one with the highest depth fills the screen.
 /// </summary>
 public sealed class Camera : Behaviour
 {
@@ -14,7 +14,7 @@ public sealed class Camera : Behaviour
         {
             Camera? main = null;
             foreach (var camera in World.Current.Stage.Cameras)
-                if (camera.Target == null && camera.CoversOthers && (main == null || camera.Depth >= main.Depth))
+                if (camera.Target == null && (main == null || camera.Depth >= main.Depth))
                     main = camera;
             return main;
         }
@@ -37,9 +37,6 @@ public sealed class Camera : Behaviour
 
     /// <summary>Where it draws to; null is the screen.</summary>
     public Picture? Target { get; set; }
-
-    /// <summary>Whether it starts with an empty picture; otherwise it draws over what the cameras behind it drew.</summary>
-    public bool CoversOthers { get; set; } = true;
 
     /// <summary>What is seen where nothing is; null takes the room's air.</summary>
     public Colour? Background { get; set; }

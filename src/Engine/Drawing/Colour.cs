@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace GreyBastion.Engine;
 
@@ -25,6 +26,12 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
 
     /// <summary>A step of <paramref name="t"/> towards another colour.</summary>
     public Colour Mix(Colour other, float t) => new(R + (other.R - R) * t, G + (other.G - G) * t, B + (other.B - B) * t, A + (other.A - A) * t);
+
+    /// <summary>Both colours over each other, as through two panes of tinted glass.</summary>
+    public Colour Times(Colour other) => new(R * other.R, G * other.G, B * other.B, A * other.A);
+
+    /// <summary>The light that it stands for.</summary>
+    public Vector3 ToLight() => new(MathF.Pow(MathF.Max(0, R), 2.2f), MathF.Pow(MathF.Max(0, G), 2.2f), MathF.Pow(MathF.Max(0, B), 2.2f));
 
     /// <summary>Brighter above 1, darker below; the alpha stays.</summary>
     public static Colour operator *(Colour colour, float by) => colour with { R = colour.R * by, G = colour.G * by, B = colour.B * by };

@@ -7,6 +7,16 @@ internal readonly struct Frustum(Matrix4x4 view, float fieldOfView, float aspect
 {
     private readonly float slopeY = MathF.Tan(fieldOfView * MathF.PI / 360);
 
+    /// <summary>How far the view opens to the side and upwards, for each metre ahead.</summary>
+    public Vector2 Slopes => new(slopeY * aspect, slopeY);
+
+    /// <summary>From the world to the clip space of the graphics card.</summary>
+    public Matrix4x4 ToClip => view * new Matrix4x4(
+        1 / (slopeY * aspect), 0, 0, 0,
+        0, 1 / slopeY, 0, 0,
+        0, 0, (far + near) / (far - near), 1,
+        0, 0, -2 * far * near / (far - near), 0);
+
     /// <summary>Whether a ball touches it.</summary>
     public bool Touches(Vector3 centre, float radius)
     {

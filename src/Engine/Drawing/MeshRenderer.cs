@@ -11,4 +11,24 @@ public sealed class MeshRenderer : Renderer
 
     /// <summary>What time did to it; counts for static pieces.</summary>
     public Weathering Weathering { get; init; } = Weathering.Indoors;
+
+    internal StaticCell? Cell { get; set; }
+
+    /// <inheritdoc/>
+    protected internal override void OnEnable()
+    {
+        if (IsStatic)
+            World.Current.Stage.Batches.Add(this);
+        else
+            base.OnEnable();
+    }
+
+    /// <inheritdoc/>
+    protected internal override void OnDisable()
+    {
+        if (IsStatic)
+            World.Current.Stage.Batches.Remove(this);
+        else
+            base.OnDisable();
+    }
 }

@@ -26,6 +26,15 @@ public sealed class SkinnedRenderer : Renderer
         Joints.AsSpan().CopyTo(now);
     }
 
+    /// <summary>Where a corner of the mesh is in the world now.</summary>
+    internal Vector3 PointOn(int vertex)
+    {
+        var point = Mesh!.Vertices[vertex].Position;
+        if (Mesh.Skin is { } skin && skin[vertex].A < Joints.Length)
+            point = Vector3.Transform(point, Joints[skin[vertex].A]);
+        return Vector3.Transform(point, Owner.WorldMatrix);
+    }
+
     /// <summary>Writes three rows for each joint, as the shader wants them, for a moment between the last two ticks.</summary>
     internal int Write(float part, Span<Vector4> rows)
     {

@@ -26,7 +26,12 @@ public sealed class Stage
     /// <summary>How the room feels now.</summary>
     public Mood Mood => Skies.Count > 0 ? Skies[^1].Mood : Mood.Plain;
 
+    /// <summary>The layers of what stains and landing particles lie on.</summary>
+    public uint FloorLayers { get; set; } = 1;
+
     internal List<Renderer> Renderers { get; } = [];
+
+    internal StaticBatches Batches { get; } = new();
 
     internal List<Lamp> Lamps { get; } = [];
 

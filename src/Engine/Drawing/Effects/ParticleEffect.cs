@@ -1,9 +1,15 @@
+using System.Numerics;
+
 namespace GreyBastion.Engine;
 
 /// <summary>Plays an effect where its object is. It begins anew whenever its object becomes active.</summary>
 public sealed class ParticleEffect : Behaviour
 {
+    private const float FloorReach = 3;
+
+    private readonly ParticleCloud cloud = new();
     private float longestLife;
+    private float floor;
 
     /// <summary>What it plays.</summary>
     public required EffectData Data
@@ -42,16 +48,22 @@ public sealed class ParticleEffect : Behaviour
 
     internal float End { get; private set; }
 
-    /// <summary>Grows with each start, so that whoever draws it begins anew.</summary>
-    internal int Round { get; private set; }
+    internal ReadOnlySpan<Particle> Particles => Started ? cloud.Particles : [];
 
     /// <summary>Starts it from its beginning.</summary>
     public void Play()
     {
-        (Started, Time, Round) = (true, 0, Round + 1);
-        End = Data.Length > 0 ? Data.Length : float.PositiveInfinity;
+        var stage = World.Current.Stage;
+        (Started, Time, End) = (true, 0, Data.Length > 0 ? Data.Length : float.PositiveInfinity);
+        if (!stage.IsDrawn)
+            return;
+        cloud.Begin(Data);
+        var below = World.Current.Physics.Cast(Owner.Position + new Vector3(0, 0.1f, 0), -Vector3.UnitY, FloorReach, stage.FloorLayers);
+        floor = below?.Point.Y ?? Owner.Position.Y - FloorReach;
+        if (Data.Mark is { } mark && below is { } hit)
+            stage.Leave(mark, hit.Point, hit.Normal);
         if (Data.Shake > 0)
-            World.Current.Stage.ShakeNear(Owner.Position, Data.Shake);
+            stage.ShakeNear(Owner.Position, Data.Shake);
     }
 
     /// <summary>Lets nothing more out; what is there lives on.</summary>
@@ -77,7 +89,11 @@ public sealed class ParticleEffect : Behaviour
 
     internal void Step()
     {
-        if (Started && !IsPaused)
-            Time += Clock.Delta;
+        if (!Started || IsPaused)
+            return;
+        var before = Time;
+        Time += Clock.Delta;
+        if (World.Current.Stage.IsDrawn && before < End)
+            cloud.Flow(Data, before, Time, End, Owner.WorldMatrix, floor, Body);
     }
 }

@@ -6,7 +6,9 @@ namespace GreyBastion.Engine;
 internal sealed unsafe class GpuTarget : IDisposable
 {
     private readonly uint frame;
+    private readonly bool ownsColour;
 
+    /// <summary>A target of its own.</summary>
     public GpuTarget(int width, int height, PixelFormat? colour, bool hasDepth = false)
     {
         (Width, Height) = (Math.Max(1, width), Math.Max(1, height));
@@ -14,16 +16,27 @@ internal sealed unsafe class GpuTarget : IDisposable
         Rlgl.EnableFramebuffer(frame);
         if (colour is { } format)
         {
+            ownsColour = true;
             Colour = Rlgl.LoadTexture(null, Width, Height, format, 1);
             Smooth(Colour);
-            Rlgl.FramebufferAttach(frame, Colour, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+            Attach(Colour, FramebufferAttachType.ColorChannel0);
         }
         if (hasDepth)
         {
             Depth = Rlgl.LoadTextureDepth(Width, Height, false);
             Clamp(Depth);
-            Rlgl.FramebufferAttach(frame, Depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+            Attach(Depth, FramebufferAttachType.Depth);
         }
+        Rlgl.DisableFramebuffer();
+    }
+
+    /// <summary>A way to draw into a texture that is there already.</summary>
+    public GpuTarget(int width, int height, uint texture)
+    {
+        (Width, Height, Colour) = (width, height, texture);
+        frame = Rlgl.LoadFramebuffer();
+        Rlgl.EnableFramebuffer(frame);
+        Attach(texture, FramebufferAttachType.ColorChannel0);
         Rlgl.DisableFramebuffer();
     }
 
@@ -42,11 +55,12 @@ internal sealed unsafe class GpuTarget : IDisposable
         Rlgl.Viewport(0, 0, Width, Height);
     }
 
+    /// <summary>Frees it; the framebuffer takes its depth texture along.</summary>
     public void Dispose()
     {
-        if (Colour != 0)
-            Rlgl.UnloadTexture(Colour);
         Rlgl.UnloadFramebuffer(frame);
+        if (ownsColour)
+            Rlgl.UnloadTexture(Colour);
     }
 
     internal static void Smooth(uint texture)
@@ -63,4 +77,6 @@ internal sealed unsafe class GpuTarget : IDisposable
         Rlgl.TextureParameters(texture, wrapS, clampToEdge);
         Rlgl.TextureParameters(texture, wrapT, clampToEdge);
     }
+
+    private void Attach(uint texture, FramebufferAttachType to) => Rlgl.FramebufferAttach(frame, texture, to, FramebufferAttachTextureType.Texture2D, 0);
 }

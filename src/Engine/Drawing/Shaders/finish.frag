@@ -6,14 +6,12 @@ in vec2 place;
 uniform sampler2D scene;
 uniform sampler2D bloom;
 uniform float exposure;
-uniform float isFlipped;
 
 out vec4 drawn;
 
 void main()
 {
-    vec2 spot = vec2(place.x, isFlipped > 0.5 ? 1.0 - place.y : place.y);
-    vec3 light = texture(scene, spot).rgb + texture(bloom, spot).rgb * 0.16;
+    vec3 light = texture(scene, place).rgb + texture(bloom, place).rgb * 0.16;
     vec2 aside = place - 0.5;
     light *= (1.0 - dot(aside, aside) * 0.65) * exposure;
     vec3 shown = develop(light);

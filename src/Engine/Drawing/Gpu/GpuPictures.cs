@@ -1,0 +1,29 @@
+using Raylib_cs;
+
+namespace GreyBastion.Engine;
+
+/// <summary>The pictures that the graphics card holds.</summary>
+internal sealed unsafe class GpuPictures : IDisposable
+{
+    private readonly Dictionary<Picture, uint> held = [];
+
+    /// <summary>The texture that holds a picture, sent to the card on first use; a part of a sheet leads to the sheet's.</summary>
+    public uint Get(Picture picture)
+    {
+        while (picture.Sheet is { } sheet)
+            picture = sheet;
+        if (held.TryGetValue(picture, out var texture))
+            return texture;
+        fixed (byte* pixels = picture.Pixels ?? new byte[picture.Width * picture.Height * 4])
+            texture = Rlgl.LoadTexture(pixels, picture.Width, picture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        GpuTarget.Smooth(texture);
+        return held[picture] = texture;
+    }
+
+    public void Dispose()
+    {
+        foreach (var texture in held.Values)
+            Rlgl.UnloadTexture(texture);
+        held.Clear();
+    }
+}

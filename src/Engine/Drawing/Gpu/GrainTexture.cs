@@ -1,0 +1,55 @@
+using Raylib_cs;
+
+namespace GreyBastion.Engine;
+
+/// <summary>The one texture from which all surfaces take their dirt, streaks and fine relief. It repeats without a seam.</summary>
+internal static unsafe class GrainTexture
+{
+    private const int Size = 256;
+
+    /// <summary>Red holds clouds, green streaks, blue and alpha the slopes of a fine relief.</summary>
+    public static byte[] Make()
+    {
+        var heights = new float[Size * Size];
+        var pixels = new byte[Size * Size * 4];
+        Parallel.For(0, Size, y =>
+        {
+            for (var x = 0; x < Size; x++)
+            {
+                var (u, v) = (x / (float)Size, y / (float)Size);
+                heights[y * Size + x] = Noise.Clouds(u * 16, v * 16, 16, 4, 40) * 0.7f + Noise.Clouds(u * 64, v * 64, 64, 2, 50) * 0.3f;
+                pixels[(y * Size + x) * 4] = Byte((Noise.Clouds(u * 5, v * 5, 5, 6, 10) - 0.5f) * 1.9f + 0.5f);
+                pixels[(y * Size + x) * 4 + 1] = Byte((Streaks(u, v) - 0.5f) * 1.7f + 0.5f);
+            }
+        });
+        Parallel.For(0, Size, y =>
+        {
+            for (var x = 0; x < Size; x++)
+            {
+                float At(int i, int j) => heights[(j & (Size - 1)) * Size + (i & (Size - 1))];
+                pixels[(y * Size + x) * 4 + 2] = Byte((At(x + 1, y) - At(x - 1, y)) * 2.4f + 0.5f);
+                pixels[(y * Size + x) * 4 + 3] = Byte((At(x, y + 1) - At(x, y - 1)) * 2.4f + 0.5f);
+            }
+        });
+        return pixels;
+    }
+
+    /// <summary>Sends it to the graphics card.</summary>
+    public static uint Load(byte[] pixels)
+    {
+        const int minFilter = 0x2801, magFilter = 0x2800, linear = 0x2601, linearBetweenSizes = 0x2703;
+        uint texture;
+        fixed (byte* first = pixels)
+            texture = Rlgl.LoadTexture(first, Size, Size, PixelFormat.UncompressedR8G8B8A8, 1);
+        int sizes;
+        Rlgl.GenTextureMipmaps(texture, Size, Size, PixelFormat.UncompressedR8G8B8A8, &sizes);
+        Rlgl.TextureParameters(texture, minFilter, linearBetweenSizes);
+        Rlgl.TextureParameters(texture, magFilter, linear);
+        return texture;
+    }
+
+    /// <summary>Lines that run along v: hills that are far longer than wide.</summary>
+    private static float Streaks(float u, float v) => Noise.Hills(u * 32, v * 4, 32, 20) * 0.6f + Noise.Hills(u * 64, v * 8, 64, 21) * 0.4f;
+
+    private static byte Byte(float value) => (byte)(Math.Clamp(value, 0, 1) * 255 + 0.5f);
+}
