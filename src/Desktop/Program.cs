@@ -1,1 +1,7 @@
-return 0;
+using GreyBastion.Desktop;
+
+return args switch
+{
+    ["studio", .. var order] => Studio.Run(order),
+    _ => Player.Run(args),
+};

@@ -1,0 +1,33 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Desktop;
+
+/// <summary>Starts the game for somebody who wants to play.</summary>
+internal static class Player
+{
+    private const string Help = """
+        ./play                      starts the game
+        ./play --scene NAME         starts in one scene: training, gallery, or a room by its number
+        ./play --level 0..4         with this graphics level
+        ./play studio               draws anything into a picture
+        """;
+
+    public static int Run(string[] args)
+    {
+        var options = new Options(args);
+        if (options.Has("help") || options.Words.Count > 0)
+        {
+            Console.WriteLine(Help);
+            return options.Has("help") ? 0 : 2;
+        }
+        ArtProviders.Install();
+        StudioScenes.Install();
+        using var host = new WindowHost("Grey Bastion", () =>
+        {
+            World.Current.Stage.Level = options.Number("level", 2);
+            World.Current.Scenes.Load(options.Text("scene", "training"));
+        }, UserFiles.DefaultFolder("GreyBastion"));
+        host.Run();
+        return host.Frames > 0 ? 0 : 1;
+    }
+}

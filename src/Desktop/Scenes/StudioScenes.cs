@@ -1,0 +1,11 @@
+using System.Numerics;
+using GreyBastion.Art;
+
+namespace GreyBastion.Desktop;
+
+/// <summary>Scenes that belong to no mission: a hall to try things in.</summary>
+internal static class StudioScenes
+{
+    /// <summary>Makes them known under their names.</summary>
+    public static void Install() => Resources.Provide("Scenes/training", static _ => new Template(TrainingHall.Make), static rest => rest.Length == 0);
+}

@@ -1,0 +1,48 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Desktop;
+
+/// <summary>Draws anything into a picture file, without playing to it.</summary>
+internal static class Studio
+{
+    private const string Help = """
+        ./play studio template PATH out.png      a thing by its path, such as Prefabs/Weapon/11105
+        ./play studio scene NAME out.png         a scene after some time, as its own camera sees it
+
+        --size 1280x720   --level 0..4   --ticks 60
+        template: --views 4 (from all sides)   --heading 30   --pitch 12   --zoom 2   --at 0,1.6,0 (looks there)
+        """;
+
+    private static readonly Dictionary<string, Action<string, string, Options>> drawers = new()
+    {
+        ["template"] = TemplateShot.Draw,
+        ["scene"] = SceneShot.Draw,
+    };
+
+    public static int Run(string[] order)
+    {
+        var options = new Options(order);
+        if (options.Words is not [var kind, var subject, var file] || !drawers.TryGetValue(kind, out var draw))
+        {
+            Console.WriteLine(Help);
+            return 2;
+        }
+        Debug.ToConsole = true;
+        ArtProviders.Install();
+        StudioScenes.Install();
+        draw(subject, file, options);
+        return File.Exists(file) ? 0 : 1;
+    }
+
+    /// <summary>A window of the size that was asked for.</summary>
+    public static WindowHost Open(Options options, Action begin, int width = 1280, int height = 720)
+    {
+        if (options.Text("size", "").Split('x') is [var w, var h] && int.TryParse(w, out var wide) && int.TryParse(h, out var high))
+            (width, height) = (wide, high);
+        return new WindowHost("Studio", () =>
+        {
+            World.Current.Stage.Level = options.Number("level", 3);
+            begin();
+        }, null, width, height);
+    }
+}
