@@ -14,5 +14,5 @@ public static class Palette
     public static readonly Colour Fire = Colour.Hex(0xFF8A2B), Ice = Colour.Hex(0xA8E4FF), Lightning = Colour.Hex(0xB070FF);
 
     /// <summary>The one accent of the interface, prices, gains and refusals.</summary>
-    public static readonly Colour Accent = Colour.Hex(0x49D6FF), Price = Colour.Hex(0xFFD152), Gain = Colour.Hex(0x5BE37A), Refusal = Colour.Hex(0xFF4A3D);
+    public static readonly Colour Accent = Style.Accent, Price = Style.Price, Gain = Style.Gain, Refusal = Style.Refusal;
 }

@@ -55,6 +55,9 @@ public sealed class World : IDisposable
     /// <summary>Keys, pointer and gamepad.</summary>
     public Input Input { get; } = new();
 
+    /// <summary>All pages, from the HUD up to the covers.</summary>
+    public Interface Interface { get; } = new();
+
     /// <summary>Bodies, triggers and casts.</summary>
     public Physics Physics => physics ??= new Physics();
 
@@ -103,6 +106,7 @@ public sealed class World : IDisposable
         current = this;
         Ticks++;
         Input.Read();
+        Interface.Step();
 
         Callbacks.FixedStep();
         Physics.Step();

@@ -48,7 +48,7 @@ public partial class SceneObject
     public Vector3 Position
     {
         get => WorldMatrix.Translation;
-        set => LocalPosition = Parent == null ? value : Parent.ToLocal(value);
+        set => LocalPosition = (Frame?.ToLocal(value) ?? value) - Origin;
     }
 
     /// <summary>Its turn in the world.</summary>
@@ -59,7 +59,7 @@ public partial class SceneObject
             Resolve();
             return worldRotation;
         }
-        set => LocalRotation = Parent == null ? value : Quaternion.Normalize(Quaternion.Inverse(Parent.Rotation) * value);
+        set => LocalRotation = Frame == null ? value : Quaternion.Normalize(Quaternion.Inverse(Frame.Rotation) * value);
     }
 
     /// <summary>Where it looks, in degrees: 0 faces +z, and it grows towards +x. Setting it keeps the object upright.</summary>
@@ -105,7 +105,14 @@ public partial class SceneObject
             Heading = Angles.Of(way);
     }
 
-    private void Moved()
+    /// <summary>The object in whose space it is placed.</summary>
+    protected virtual SceneObject? Frame => Parent;
+
+    /// <summary>The point of that space from which its local position counts.</summary>
+    protected virtual Vector3 Origin => Vector3.Zero;
+
+    /// <summary>Has its pose worked out anew when somebody next asks for it.</summary>
+    protected void Moved()
     {
         PoseVersion++;
         if (isStale)
@@ -120,11 +127,11 @@ public partial class SceneObject
         if (!isStale)
             return;
         isStale = false;
-        worldMatrix = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation) * Matrix4x4.CreateTranslation(localPosition);
+        worldMatrix = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation) * Matrix4x4.CreateTranslation(localPosition + Origin);
         worldRotation = localRotation;
-        if (Parent == null)
+        if (Frame is not { } frame)
             return;
-        worldMatrix *= Parent.WorldMatrix;
-        worldRotation = Quaternion.Normalize(Parent.worldRotation * localRotation);
+        worldMatrix *= frame.WorldMatrix;
+        worldRotation = Quaternion.Normalize(frame.worldRotation * localRotation);
     }
 }

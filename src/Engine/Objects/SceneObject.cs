@@ -53,7 +53,17 @@ public partial class SceneObject : Entity
     }
 
     /// <summary>Whether it and all its parents are active, and it is in the world.</summary>
-    public bool IsActiveInWorld { get; private set; }
+    public bool IsActiveInWorld
+    {
+        get;
+        private set
+        {
+            if (field == value)
+                return;
+            field = value;
+            ActiveChanged();
+        }
+    }
 
     /// <summary>Whether it has entered the world.</summary>
     public bool IsInWorld => World != null;
@@ -203,6 +213,9 @@ public partial class SceneObject : Entity
 
     /// <summary>Told when children came, went or changed places.</summary>
     protected virtual void ChildrenChanged() { }
+
+    /// <summary>Told when it became active in the world, or ceased to be.</summary>
+    protected virtual void ActiveChanged() { }
 
     internal void Remove(Behaviour component)
     {

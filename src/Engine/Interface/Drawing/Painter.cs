@@ -1,0 +1,389 @@
+using System.Numerics;
+
+namespace GreyBastion.Engine;
+
+/// <summary>
+/// Turns pages into triangles for one sheet, in as few runs as possible. Elements draw in their own units from their top left;
+/// what stands still lands on whole pixels, so that edges and letters are sharp.
+/// </summary>
+public sealed class Painter
+{
+    private readonly List<Run> runs = [];
+    private Corner[] corners = new Corner[4096];
+    private int count;
+    private float scale = 1;
+    private Vector2 canvas;
+    private Matrix3x2 place = Matrix3x2.Identity;
+    private bool isStill = true;
+    private float opacity = 1;
+
+    internal Atlas Atlas { get; } = new();
+
+    /// <summary>The triangles' corners, four to a rectangle.</summary>
+    internal ReadOnlySpan<Corner> Corners => corners.AsSpan(0, count);
+
+    /// <summary>Rectangles in a row that show the same picture; null is the painter's own sheet.</summary>
+    internal IReadOnlyList<Run> Runs => runs;
+
+    /// <summary>Pixels outside of which nothing is drawn.</summary>
+    internal Box Clip { get; set; }
+
+    internal bool IsClippedAway => Clip.Width <= 0 || Clip.Height <= 0;
+
+    /// <summary>Draws all pages of an interface.</summary>
+    internal void Paint(Interface all)
+    {
+        var generation = -1;
+        for (var tries = 0; tries < 2 && generation != Atlas.Generation; tries++)
+        {
+            generation = Atlas.Generation;
+            Begin(all.Size * all.Scale, all.Scale);
+            all.Settle();
+            foreach (var page in all.Pages)
+                page.Paint(this, 1);
+        }
+    }
+
+    /// <summary>Begins anew, for a surface of so many pixels.</summary>
+    internal void Begin(Vector2 pixels, float pixelsPerUnit)
+    {
+        if (scale != pixelsPerUnit)
+            Atlas.Clear();
+        (scale, canvas, count) = (pixelsPerUnit, pixels, 0);
+        runs.Clear();
+        Clip = new(0, 0, pixels.X, pixels.Y);
+        (place, isStill, opacity) = (Matrix3x2.Identity, true, 1);
+    }
+
+    /// <summary>From now on, coordinates are those of an element.</summary>
+    internal void Enter(Element element, float newOpacity)
+    {
+        opacity = newOpacity;
+        var matrix = element.WorldMatrix;
+        var from = -element.Pivot * element.Size * scale;
+        place = new(matrix.M11, -matrix.M12, -matrix.M21, matrix.M22, 0, 0);
+        var origin = canvas / 2 + new Vector2(matrix.M41, -matrix.M42) * scale + Vector2.Transform(from, place);
+        (place.M31, place.M32) = (origin.X, origin.Y);
+        isStill = MathF.Abs(place.M11 - 1) < 1e-4f && MathF.Abs(place.M22 - 1) < 1e-4f && MathF.Abs(place.M12) < 1e-4f;
+    }
+
+    /// <summary>Draws nothing beyond a part of the element any more.</summary>
+    internal void ClipTo(Box box)
+    {
+        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var point in (ReadOnlySpan<Vector2>)[new(box.Left, box.Top), new(box.Right, box.Bottom), new(box.Left, box.Bottom), new(box.Right, box.Top)])
+        {
+            var at = Vector2.Transform(point * scale, place);
+            (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
+        }
+        Clip = Clip.Within(new(MathF.Round(low.X), MathF.Round(low.Y), MathF.Round(high.X) - MathF.Round(low.X), MathF.Round(high.Y) - MathF.Round(low.Y)));
+    }
+
+    /// <summary>A rectangle with round corners, from one colour at its top to another at its bottom.</summary>
+    public void Fill(Box box, Colour top, Colour? bottom = null, float corner = 0)
+    {
+        var (left, upper, right, lower) = Snap(box);
+        var radius = (int)MathF.Min(MathF.Round(corner * scale), MathF.Min(right - left, lower - upper) / 2);
+        var end = bottom ?? top;
+        Colour At(float y) => top.Mix(end, lower <= upper ? 0 : (y - upper) / (lower - upper));
+        if (radius < 1)
+        {
+            Solid(left, upper, right, lower, top, end);
+            return;
+        }
+        var (inner, outer) = (At(upper + radius), At(lower - radius));
+        Round(Atlas.Corner(radius, 0), left, upper, right, lower, radius, top, inner, outer, end);
+        Solid(left + radius, upper, right - radius, upper + radius, top, inner);
+        Solid(left, upper + radius, right, lower - radius, inner, outer);
+        Solid(left + radius, lower - radius, right - radius, lower, outer, end);
+    }
+
+    /// <summary>A rectangle from one colour at its left to another at its right.</summary>
+    public void FillAcross(Box box, Colour from, Colour to)
+    {
+        var (left, upper, right, lower) = Snap(box);
+        var (a, b, part) = (Pack(from), Pack(to), Atlas.Solid);
+        Rectangle(null, false, left, upper, right, lower, Middle(part), Middle(part), a, b, b, a);
+    }
+
+    /// <summary>The edge of a rectangle with round corners.</summary>
+    public void Border(Box box, Colour colour, float corner = 0, float width = 1)
+    {
+        var (left, upper, right, lower) = Snap(box);
+        var line = MathF.Max(1, MathF.Round(width * scale));
+        var radius = (int)MathF.Min(MathF.Round(corner * scale), MathF.Min(right - left, lower - upper) / 2);
+        if (radius > line)
+            Round(Atlas.Corner(radius, (int)line), left, upper, right, lower, radius, colour, colour, colour, colour);
+        else
+            radius = 0;
+        Solid(left + radius, upper, right - radius, upper + line, colour, colour);
+        Solid(left + radius, lower - line, right - radius, lower, colour, colour);
+        var end = radius == 0 ? line : radius;
+        Solid(left, upper + end, left + line, lower - end, colour, colour);
+        Solid(right - line, upper + end, right, lower - end, colour, colour);
+    }
+
+    /// <summary>A soft shadow or glow around a rectangle.</summary>
+    public void Shadow(Box box, Colour colour, float corner, float blur)
+    {
+        var (left, upper, right, lower) = Snap(box);
+        var soft = (int)MathF.Max(1, MathF.Round(blur * scale));
+        var radius = (int)MathF.Min(MathF.Max(soft, MathF.Round(corner * scale)), MathF.Min(right - left, lower - upper) / 2);
+        var side = radius + soft;
+        var part = Atlas.Corner(radius, 0, soft);
+        Round(part, left - soft, upper - soft, right + soft, lower + soft, side, colour, colour, colour, colour);
+        var (outside, inside) = (new Vector2(part.Left + part.Width - 0.5f, part.Top), new Vector2(part.Left + part.Width - 0.5f, part.Top + part.Height - 0.5f));
+        var packed = Pack(colour);
+        Rectangle(null, false, left + radius, upper - soft, right - radius, upper + radius, outside, inside, packed, packed, packed, packed);
+        Rectangle(null, false, left + radius, lower - radius, right - radius, lower + soft, inside, outside, packed, packed, packed, packed);
+        var beside = new Vector2(part.Left, part.Top + part.Height - 0.5f);
+        Rectangle(null, false, left - soft, upper + radius, left + radius, lower - radius, beside, inside, packed, packed, packed, packed);
+        Rectangle(null, false, right - radius, upper + radius, right + soft, lower - radius, inside, beside, packed, packed, packed, packed);
+        Solid(left + radius, upper + radius, right - radius, lower - radius, colour, colour);
+    }
+
+    /// <summary>An icon in the middle of a rectangle, as large as fits.</summary>
+    public void Icon(Icon icon, Box box, Colour colour)
+    {
+        var side = Math.Clamp((int)MathF.Round(MathF.Min(box.Width, box.Height) * scale), 1, 512);
+        var part = Atlas.Icon(icon, side);
+        var (left, upper, right, lower) = Snap(box);
+        var (x, y) = (MathF.Floor((left + right - side) / 2), MathF.Floor((upper + lower - side) / 2));
+        var packed = Pack(colour);
+        Rectangle(null, false, x, y, x + side, y + side, new(part.Left, part.Top), new(part.Left + side, part.Top + side), packed, packed, packed, packed);
+    }
+
+    /// <summary>A picture, or the part of it between two points in fractions of its size.</summary>
+    public void Picture(Picture picture, Box box, Colour tint, bool isGrey = false, Vector2? from = null, Vector2? to = null)
+    {
+        if (!picture.IsReady)
+            return;
+        var (left, upper, right, lower) = Snap(box);
+        var packed = Pack(tint);
+        var (start, end) = (from ?? Vector2.Zero, to ?? Vector2.One);
+        Rectangle(WholeOf(picture), isGrey, left, upper, right, lower, OnSheet(picture, start), OnSheet(picture, end), packed, packed, packed, packed);
+    }
+
+    /// <summary>A sector of a picture or, without one, of the plain rectangle: so much of a turn, with the clock from the top.</summary>
+    public void Sector(Picture? picture, Box box, Colour tint, float part, bool isGrey = false)
+    {
+        var (left, upper, right, lower) = Snap(box);
+        var (centre, half, packed) = (new Vector2(left + right, upper + lower) / 2, new Vector2(right - left, lower - upper) / 2, Pack(tint));
+        part = Math.Clamp(part, 0, 1);
+        for (var at = 0f; at < part - 1e-5f;)
+        {
+            var next = MathF.Min(part, (MathF.Floor(at * 8 + 1e-3f) + 1) / 8);
+            var (a, b) = (Edge(at), Edge(next));
+            Quad(picture == null ? null : WholeOf(picture), isGrey, At(Vector2.Zero), At(a), At(b), At(b));
+            at = next;
+        }
+
+        Corner At(Vector2 way) => new(centre + way * half, picture == null ? Middle(Atlas.Solid) / Atlas.Side : OnSheet(picture, (way + Vector2.One) / 2), packed);
+
+        static Vector2 Edge(float turn)
+        {
+            var way = new Vector2(MathF.Sin(turn * MathF.Tau), -MathF.Cos(turn * MathF.Tau));
+            return way / MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Y));
+        }
+    }
+
+    /// <summary>A straight stroke between two points.</summary>
+    public void Stroke(Vector2 from, Vector2 to, Colour colour, float width = 1)
+    {
+        var (a, b) = (Work(from), Work(to));
+        var side = Vector2.Normalize(new(a.Y - b.Y, b.X - a.X)) * width * scale / 2;
+        var (at, packed) = (Middle(Atlas.Solid) / Atlas.Side, Pack(colour));
+        Quad(null, false, new(a - side, at, packed), new(b - side, at, packed), new(b + side, at, packed), new(a + side, at, packed));
+    }
+
+    /// <summary>Writes one line or several, as wide as they are.</summary>
+    public void Write(string text, Vector2 at, float size, Colour colour, bool isBold = false, Align align = Align.Start)
+    {
+        loose.Lay(text, size, isBold, float.PositiveInfinity);
+        Write(loose, new(at.X - (align == Align.Start ? 0 : align == Align.Centre ? loose.Size.X / 2 : loose.Size.X), at.Y, loose.Size.X, loose.Size.Y), colour, align);
+    }
+
+    private readonly TextBlock loose = new();
+
+    /// <summary>Writes a text that was laid out before.</summary>
+    internal void Write(TextBlock text, Box box, Colour colour, Align align = Align.Start, float outline = 0, Colour outlineColour = default)
+    {
+        if (outline > 0)
+            Letters(text, box, outlineColour, align, Math.Max(2, (int)MathF.Round(outline * scale * 4)), true);
+        Letters(text, box, colour, align, 0, false);
+    }
+
+    private void Letters(TextBlock text, Box box, Colour colour, Align align, int outline, bool isOneColour)
+    {
+        var own = Pack(colour);
+        foreach (var line in text.Lines)
+        {
+            var indent = align == Align.Start ? 0 : align == Align.Centre ? (box.Width - line.Length) / 2 : box.Width - line.Length;
+            var start = Work(new(box.Left + indent, box.Top + line.Baseline));
+            start.Y = MathF.Round(start.Y);
+            if (isStill && (start.Y < Clip.Top - 100 || start.Y > Clip.Bottom + 100))
+                continue;
+            for (var i = line.Start; i < line.End; i++)
+            {
+                var letter = text.Letters[i];
+                if (letter.IsSpace)
+                    continue;
+                var pen = start.X + letter.X * scale;
+                var whole = MathF.Floor(pen + 0.125f);
+                var part = Atlas.Letter(letter.Font, letter.Glyph, (int)MathF.Round(letter.Size * scale * 4), (int)((pen + 0.125f - whole) * 4), outline);
+                if (part.Width == 0)
+                    continue;
+                var packed = isOneColour || letter.Colour is not { } special ? own : Pack(special);
+                Rectangle(null, false, whole + part.X, start.Y + part.Y, whole + part.X + part.Width, start.Y + part.Y + part.Height,
+                    new(part.Left, part.Top), new(part.Left + part.Width, part.Top + part.Height), packed, packed, packed, packed);
+            }
+        }
+    }
+
+    private static Picture WholeOf(Picture picture)
+    {
+        while (picture.Sheet is { } sheet)
+            picture = sheet;
+        return picture;
+    }
+
+    /// <summary>A point of a picture, in fractions, on the sheet that it is a part of.</summary>
+    private static Vector2 OnSheet(Picture picture, Vector2 point)
+    {
+        for (; picture.Sheet is { } sheet; picture = sheet)
+            point = (new Vector2(picture.Left, picture.Top) + point * new Vector2(picture.Width, picture.Height)) / new Vector2(sheet.Width, sheet.Height);
+        return point;
+    }
+
+    private static Vector2 Middle(Atlas.Part part) => new(part.Left + part.Width / 2f, part.Top + part.Height / 2f);
+
+    /// <summary>A point in the pixels that drawing works in: the screen's for what stands still, else the element's own.</summary>
+    private Vector2 Work(Vector2 point) => isStill ? point * scale + place.Translation : point * scale;
+
+    private (float Left, float Top, float Right, float Bottom) Snap(Box box)
+    {
+        var (low, high) = (Work(new(box.Left, box.Top)), Work(new(box.Right, box.Bottom)));
+        return (MathF.Round(low.X), MathF.Round(low.Y), MathF.Round(high.X), MathF.Round(high.Y));
+    }
+
+    /// <summary>A colour with the opacity of everything around, ready for the graphics card.</summary>
+    private uint Pack(Colour colour) =>
+        Byte(colour.R) | Byte(colour.G) << 8 | Byte(colour.B) << 16 | Byte(colour.A * opacity) << 24;
+
+    private static uint Byte(float part) => (uint)(Math.Clamp(part, 0, 1) * 255 + 0.5f);
+
+    private void Solid(float left, float top, float right, float bottom, Colour upper, Colour lower)
+    {
+        if (right <= left || bottom <= top)
+            return;
+        var (a, b, middle) = (Pack(upper), Pack(lower), Middle(Atlas.Solid));
+        Rectangle(null, false, left, top, right, bottom, middle, middle, a, a, b, b);
+    }
+
+    /// <summary>The four round corners of a rectangle, all from the drawing of the upper left one.</summary>
+    private void Round(Atlas.Part part, float left, float top, float right, float bottom, float side, Colour upper, Colour upperInner, Colour lowerInner, Colour lower)
+    {
+        var (outside, inside) = (new Vector2(part.Left, part.Top), new Vector2(part.Left + part.Width, part.Top + part.Height));
+        var (a, b, c, d) = (Pack(upper), Pack(upperInner), Pack(lowerInner), Pack(lower));
+        Rectangle(null, false, left, top, left + side, top + side, outside, inside, a, a, b, b);
+        Rectangle(null, false, right - side, top, right, top + side, new(inside.X, outside.Y), new(outside.X, inside.Y), a, a, b, b);
+        Rectangle(null, false, left, bottom - side, left + side, bottom, new(outside.X, inside.Y), new(inside.X, outside.Y), c, c, d, d);
+        Rectangle(null, false, right - side, bottom - side, right, bottom, inside, outside, c, c, d, d);
+    }
+
+    /// <summary>An upright rectangle; for the own sheet the points on it are in pixels, for a picture in fractions.</summary>
+    private void Rectangle(Picture? picture, bool isGrey, float left, float top, float right, float bottom, Vector2 from, Vector2 to, uint a, uint b, uint c, uint d)
+    {
+        if (picture == null)
+            (from, to) = (from / Atlas.Side, to / Atlas.Side);
+        if (!isStill)
+        {
+            Quad(picture, isGrey, new(new(left, top), from, a), new(new(right, top), new(to.X, from.Y), b), new(new(right, bottom), to, c), new(new(left, bottom), new(from.X, to.Y), d));
+            return;
+        }
+        if (right <= Clip.Left || bottom <= Clip.Top || left >= Clip.Right || top >= Clip.Bottom || right <= left || bottom <= top)
+            return;
+        if (left < Clip.Left || top < Clip.Top || right > Clip.Right || bottom > Clip.Bottom)
+        {
+            Quad(picture, isGrey, new(new(left, top), from, a), new(new(right, top), new(to.X, from.Y), b), new(new(right, bottom), to, c), new(new(left, bottom), new(from.X, to.Y), d));
+            return;
+        }
+        Reserve(picture, isGrey);
+        corners[count++] = new(new(left, top), from, a);
+        corners[count++] = new(new(right, top), new(to.X, from.Y), b);
+        corners[count++] = new(new(right, bottom), to, c);
+        corners[count++] = new(new(left, bottom), new(from.X, to.Y), d);
+    }
+
+    /// <summary>Any four-sided shape, cut off where nothing may be drawn.</summary>
+    private void Quad(Picture? picture, bool isGrey, Corner a, Corner b, Corner c, Corner d)
+    {
+        Span<Corner> shape = stackalloc Corner[12];
+        Span<Corner> cut = stackalloc Corner[12];
+        (shape[0], shape[1], shape[2], shape[3]) = (a, b, c, d);
+        var length = 4;
+        if (!isStill)
+            for (var i = 0; i < 4; i++)
+                shape[i] = shape[i] with { Position = Vector2.Transform(shape[i].Position, place) };
+        for (var edge = 0; edge < 4 && length > 0; edge++)
+        {
+            var kept = 0;
+            for (var i = 0; i < length; i++)
+            {
+                var (from, to) = (shape[i], shape[(i + 1) % length]);
+                var (near, far) = (Inside(from.Position, edge), Inside(to.Position, edge));
+                if (near >= 0)
+                    cut[kept++] = from;
+                if (near >= 0 != far >= 0)
+                    cut[kept++] = Corner.Between(from, to, near / (near - far));
+            }
+            cut[..kept].CopyTo(shape);
+            length = kept;
+        }
+        for (var i = 1; i + 1 < length; i += 2)
+        {
+            Reserve(picture, isGrey);
+            corners[count++] = shape[0];
+            corners[count++] = shape[i];
+            corners[count++] = shape[i + 1];
+            corners[count++] = shape[Math.Min(i + 2, length - 1)];
+        }
+    }
+
+    /// <summary>How far a point lies within one of the four edges of what may be drawn.</summary>
+    private float Inside(Vector2 point, int edge) => edge switch
+    {
+        0 => point.X - Clip.Left,
+        1 => point.Y - Clip.Top,
+        2 => Clip.Right - point.X,
+        _ => Clip.Bottom - point.Y,
+    };
+
+    private void Reserve(Picture? picture, bool isGrey)
+    {
+        if (count + 4 > corners.Length)
+            Array.Resize(ref corners, corners.Length * 2);
+        if (runs.Count > 0 && ReferenceEquals(runs[^1].Picture, picture) && runs[^1].IsGrey == isGrey)
+            runs[^1] = runs[^1] with { End = count + 4 };
+        else
+            runs.Add(new(picture, isGrey, count, count + 4));
+    }
+
+    /// <summary>A corner of a rectangle: its pixel, the point of the picture there, and its colour.</summary>
+    internal readonly record struct Corner(Vector2 Position, Vector2 Source, uint Colour)
+    {
+        public static Corner Between(Corner a, Corner b, float t)
+        {
+            var colour = 0u;
+            for (var shift = 0; shift < 32; shift += 8)
+            {
+                var (from, to) = (a.Colour >> shift & 255, b.Colour >> shift & 255);
+                colour |= (uint)(from + (to - (float)from) * t + 0.5f) << shift;
+            }
+            return new(Vector2.Lerp(a.Position, b.Position, t), Vector2.Lerp(a.Source, b.Source, t), colour);
+        }
+    }
+
+    /// <summary>Corners in a row that are drawn together.</summary>
+    internal readonly record struct Run(Picture? Picture, bool IsGrey, int Start, int End);
+}

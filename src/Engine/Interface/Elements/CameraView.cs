@@ -1,0 +1,22 @@
+namespace GreyBastion.Engine;
+
+/// <summary>Shows what a camera sees within a page: the warrior in the bag, a weapon on its own.</summary>
+public class CameraView : Element
+{
+    /// <summary>The camera; it draws into this element from now on.</summary>
+    public Camera? Camera { get; set; }
+
+    /// <inheritdoc/>
+    protected override void Draw(Painter painter)
+    {
+        if (Camera.Alive() is not { } camera)
+            return;
+        var scale = World.Current.Interface.Scale;
+        var (width, height) = ((int)MathF.Round(Size.X * scale), (int)MathF.Round(Size.Y * scale));
+        if (width < 1 || height < 1)
+            return;
+        if (camera.Target is not { } target || target.Width != width || target.Height != height)
+            camera.Target = new(width, height);
+        painter.Picture(camera.Target!, new(0, 0, Size.X, Size.Y), Colour.White);
+    }
+}

@@ -1,0 +1,62 @@
+using System.Globalization;
+
+namespace GreyBastion.Engine;
+
+/// <summary>A number that runs to its new value instead of jumping there.</summary>
+public class CountingLabel : Label
+{
+    private double from;
+    private long startedAt;
+    private int ticks;
+
+    /// <summary>A number that is 0.</summary>
+    public CountingLabel() => Write(0);
+
+    /// <summary>How numbers are written, such as "{0:n0}".</summary>
+    public string Format
+    {
+        get;
+        set
+        {
+            field = value;
+            Write(Value);
+        }
+    } = "{0:n0}";
+
+    /// <summary>The seconds that it takes.</summary>
+    public float Seconds { get; set; } = 0.8f;
+
+    /// <summary>The value that it shows or runs to. Setting it jumps there.</summary>
+    public double Value
+    {
+        get;
+        set
+        {
+            (field, ticks) = (value, 0);
+            Write(value);
+        }
+    }
+
+    /// <summary>Runs to a value.</summary>
+    public void CountTo(double value)
+    {
+        var shown = Now;
+        Value = value;
+        (from, startedAt, ticks) = (shown, Clock.Ticks, (int)(Seconds * Clock.Rate));
+        Write(Now);
+        Animate();
+    }
+
+    private double Now => ticks == 0 ? Value : from + (Value - from) * Math.Min(1, (Clock.Ticks - startedAt) / (double)ticks);
+
+    /// <inheritdoc/>
+    protected internal override bool Step()
+    {
+        if (Clock.Ticks - startedAt >= ticks)
+            ticks = 0;
+        Write(ticks == 0 ? Value : Math.Truncate(Now));
+        return ticks > 0;
+    }
+
+    private void Write(double value) => Text = string.Format(CultureInfo.InvariantCulture, Format, value);
+}

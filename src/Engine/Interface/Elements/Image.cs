@@ -1,0 +1,107 @@
+using System.Numerics;
+
+namespace GreyBastion.Engine;
+
+/// <summary>A picture or an icon.</summary>
+public class Image : Element
+{
+    /// <summary>How a part of it is shown.</summary>
+    public enum FillWay
+    {
+        Right,
+        Left,
+        Up,
+        Down,
+
+        /// <summary>With the clock, from the top.</summary>
+        Clock,
+    }
+
+    /// <summary>An empty one.</summary>
+    public Image() { }
+
+    /// <summary>An icon of a colour.</summary>
+    public Image(Icon icon, Colour? tint = null, float size = Icon.Side) => (Icon, Tint, Width, Height) = (icon, tint ?? Style.Ink, size, size);
+
+    /// <summary>The picture that it shows.</summary>
+    public Picture? Picture { get; set => Show(ref field, value); }
+
+    /// <summary>The icon that it shows when it has no picture.</summary>
+    public Icon? Icon { get; set => Show(ref field, value); }
+
+    /// <summary>The colour that its own are multiplied with.</summary>
+    public Colour Tint { get; set; } = Colour.White;
+
+    /// <summary>How much of it shows, from 0 to 1.</summary>
+    public float Fill { get; set; } = 1;
+
+    /// <summary>From where to where it fills.</summary>
+    public FillWay Way { get; set; }
+
+    /// <summary>Whether it has lost its colours, as what can't be used yet.</summary>
+    public bool IsGrey { get; set; }
+
+    /// <summary>Whether left and right are exchanged.</summary>
+    public bool IsFlipped { get; set; }
+
+    /// <summary>Whether it keeps its shape within its rectangle; otherwise it fills it.</summary>
+    public bool KeepsShape { get; set; } = true;
+
+    /// <inheritdoc/>
+    protected internal override bool HasContent => Picture != null || Icon != null;
+
+    /// <inheritdoc/>
+    protected override Vector2 Measure(float room) => Picture is { } picture ? new(picture.Width, picture.Height) : new(Icon.Side);
+
+    /// <inheritdoc/>
+    protected override void Draw(Painter painter)
+    {
+        var box = new Box(0, 0, Size.X, Size.Y);
+        if (Picture is { } picture)
+        {
+            if (KeepsShape && picture.Width * Size.Y != picture.Height * Size.X)
+            {
+                var scale = MathF.Min(Size.X / picture.Width, Size.Y / picture.Height);
+                box = new((Size.X - picture.Width * scale) / 2, (Size.Y - picture.Height * scale) / 2, picture.Width * scale, picture.Height * scale);
+            }
+            DrawPart(painter, picture, box);
+        }
+        else if (Icon is { } icon)
+            painter.Icon(icon, box, IsGrey ? Style.Faint.Fade(Tint.A) : Tint);
+        else if (Fill > 0)
+            DrawPart(painter, null, box);
+    }
+
+    private void DrawPart(Painter painter, Picture? picture, Box box)
+    {
+        if (Way == FillWay.Clock && Fill < 1)
+        {
+            painter.Sector(picture, box, Tint, Fill, IsGrey);
+            return;
+        }
+        var fill = Math.Clamp(Fill, 0, 1);
+        var (from, to) = Way switch
+        {
+            FillWay.Right => (Vector2.Zero, new Vector2(fill, 1)),
+            FillWay.Left => (new(1 - fill, 0), Vector2.One),
+            FillWay.Up => (new(0, 1 - fill), Vector2.One),
+            _ => (Vector2.Zero, new(1, fill)),
+        };
+        var part = new Box(box.Left + box.Width * from.X, box.Top + box.Height * from.Y, box.Width * (to.X - from.X), box.Height * (to.Y - from.Y));
+        if (picture == null)
+            painter.Fill(part, Tint);
+        else if (IsFlipped)
+            painter.Picture(picture, part, Tint, IsGrey, new(1 - from.X, from.Y), new(1 - to.X, to.Y));
+        else
+            painter.Picture(picture, part, Tint, IsGrey, from, to);
+    }
+
+    private void Show<T>(ref T held, T value)
+    {
+        if (ReferenceEquals(held, value))
+            return;
+        held = value;
+        if (Width == null || Height == null)
+            Relayout();
+    }
+}

@@ -1,0 +1,17 @@
+namespace GreyBastion.Engine;
+
+/// <summary>Fills what it lies in, but keeps clear of the parts of the screen that a notch or a round corner hides.</summary>
+public class SafeArea : Element
+{
+    /// <inheritdoc/>
+    protected override void ArrangeChildren()
+    {
+        var all = World.Current.Interface;
+        var margins = all.SafeMargins;
+        Padding = new(margins.Left / all.Scale, margins.Top / all.Scale, margins.Right / all.Scale, margins.Bottom / all.Scale);
+        var inner = new Box(0, 0, Size.X, Size.Y).Inset(Padding);
+        foreach (var child in Children)
+            if (child is Element { IsActive: true } element)
+                element.PlaceFreely(new(inner.Left, inner.Top), new(inner.Width, inner.Height));
+    }
+}

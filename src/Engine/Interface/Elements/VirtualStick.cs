@@ -1,0 +1,90 @@
+using System.Numerics;
+
+namespace GreyBastion.Engine;
+
+/// <summary>A stick on the screen. A finger drags it; the keys W, A, S and D and a gamepad's left stick move it as if dragged.</summary>
+public class VirtualStick : Element
+{
+    private Vector2 grip;
+    private bool isHeld;
+
+    /// <summary>A stick of the usual size.</summary>
+    public VirtualStick() => (IsSolid, Width, Height) = (true, 150, 150);
+
+    /// <summary>Where it is pushed: right and up positive, at most 1 long.</summary>
+    public Vector2 Value { get; private set; }
+
+    /// <summary>Whether somebody holds it, with whatever device.</summary>
+    public bool IsDragged { get; private set; }
+
+    /// <summary>Whether keys and gamepad move it.</summary>
+    public bool FollowsKeys { get; set; } = true;
+
+    /// <inheritdoc/>
+    protected internal override bool TakesPointer => true;
+
+    /// <inheritdoc/>
+    protected internal override bool KeepsDrags => true;
+
+    private float Reach => Size.X * 0.36f;
+
+    /// <inheritdoc/>
+    protected internal override void PointerDown(Vector2 at)
+    {
+        isHeld = true;
+        PointerMoved(at, default);
+    }
+
+    /// <inheritdoc/>
+    protected internal override void PointerMoved(Vector2 at, Vector2 by)
+    {
+        var way = (FromCanvas(at) - Size / 2) / Reach;
+        grip = new Vector2(way.X, -way.Y) / MathF.Max(1, way.Length());
+    }
+
+    /// <inheritdoc/>
+    protected internal override void PointerUp(Vector2 at, bool isInside) => isHeld = false;
+
+    /// <inheritdoc/>
+    protected internal override void PointerLost() => isHeld = false;
+
+    /// <inheritdoc/>
+    protected internal override bool Step()
+    {
+        Value = isHeld ? grip : FollowsKeys && IsReady && !World.Current.Interface.IsTyping ? Keys() : Vector2.Zero;
+        IsDragged = isHeld || Value != Vector2.Zero;
+        return true;
+    }
+
+    /// <inheritdoc/>
+    protected override void ActiveChanged()
+    {
+        base.ActiveChanged();
+        (isHeld, IsDragged, Value) = (false, false, default);
+        Animate();
+    }
+
+    /// <inheritdoc/>
+    protected override void Draw(Painter painter)
+    {
+        var plate = new Box(0, 0, Size.X, Size.Y);
+        painter.Fill(plate, Style.Glass.Fade(0.35f), null, Size.X / 2);
+        painter.Border(plate, Style.Line.Fade(IsDragged ? 2 : 1), Size.X / 2, 1.5f);
+        var side = Size.X * 0.4f;
+        var at = Size / 2 + new Vector2(Value.X, -Value.Y) * Reach - new Vector2(side / 2);
+        painter.Fill(new(at.X, at.Y, side, side), Colour.White.Fade(IsDragged ? 0.5f : 0.28f), Colour.White.Fade(IsDragged ? 0.34f : 0.16f), side / 2);
+        painter.Border(new(at.X, at.Y, side, side), IsDragged ? Style.Accent : Style.Line, side / 2, 1.5f);
+    }
+
+    private static Vector2 Keys()
+    {
+        const float Still = 0.15f;
+        var input = World.Current.Input;
+        var way = new Vector2(Of(Key.D) - Of(Key.A), Of(Key.W) - Of(Key.S));
+        if (way == Vector2.Zero && input.Pad.LeftStick is var stick && stick.Length() > Still)
+            way = stick;
+        return way / MathF.Max(1, way.Length());
+
+        int Of(Key key) => input.IsDown(key) ? 1 : 0;
+    }
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+
+namespace GreyBastion.Engine;
+
+/// <summary>
+/// All pages of the running game, with or without a window. Sizes are in canvas units: 1334 × 750 fill a screen of that
+/// shape, and wider or taller ones have more room at the sides or above and below.
+/// </summary>
+public sealed partial class Interface
+{
+    /// <summary>The canvas that pages are designed on.</summary>
+    public const float ReferenceWidth = 1334, ReferenceHeight = 750;
+
+    private readonly List<Element> pages = [];
+    private readonly List<Element> animated = [];
+
+    /// <summary>The canvas' size in its own units.</summary>
+    public Vector2 Size { get; private set; } = new(ReferenceWidth, ReferenceHeight);
+
+    /// <summary>Pixels in a canvas unit.</summary>
+    public float Scale { get; private set; } = 1;
+
+    /// <summary>Parts of the screen that nothing important may lie in, in pixels: rounded corners, notches.</summary>
+    public Edges SafeMargins
+    {
+        get;
+        set
+        {
+            field = value;
+            RelayoutAll();
+        }
+    }
+
+    /// <summary>Answers the text of an id in the player's language.</summary>
+    public Func<int, string> TextOf { get; set; } = static id => $"<Er:{id}>";
+
+    /// <summary>Plays a sound of <see cref="Style"/> by its name.</summary>
+    public Action<string>? PlaySound { get; set; }
+
+    /// <summary>The pages that are open, from the lowest to the topmost.</summary>
+    public IReadOnlyList<Element> Pages => pages;
+
+    internal bool IsStale { get; set; }
+
+    /// <summary>Fits all pages to a screen of so many pixels.</summary>
+    public void Resize(int width, int height)
+    {
+        if (width <= 0 || height <= 0)
+            return;
+        var scale = MathF.Min(width / ReferenceWidth, height / ReferenceHeight);
+        var size = new Vector2(width, height) / scale;
+        if (scale == Scale && size == Size)
+            return;
+        (Scale, Size) = (scale, size);
+        RelayoutAll();
+    }
+
+    /// <summary>A point of the screen, in pixels from its top left, on the canvas, from its top left.</summary>
+    public Vector2 FromScreen(Vector2 pixels) => pixels / Scale;
+
+    /// <summary>A point of the canvas on the screen.</summary>
+    public Vector2 ToScreen(Vector2 canvas) => canvas * Scale;
+
+    /// <summary>Has all labels read their texts again, as when the player chose another language.</summary>
+    public void RefreshTexts()
+    {
+        foreach (var root in World.Current.Roots)
+            RefreshTexts(root);
+    }
+
+    internal void Open(Element page)
+    {
+        pages.Add(page);
+        IsStale = true;
+        Sort();
+    }
+
+    internal void Close(Element page) => pages.Remove(page);
+
+    internal void Animate(Element element) => animated.Add(element);
+
+    /// <summary>Orders the pages; equal ones stay as they came.</summary>
+    internal void Sort()
+    {
+        for (var i = 1; i < pages.Count; i++)
+            for (var j = i; j > 0 && Rank(pages[j - 1]) > Rank(pages[j]); j--)
+                (pages[j - 1], pages[j]) = (pages[j], pages[j - 1]);
+
+        static long Rank(Element page) => ((long)page.Tier << 32) + page.Order;
+    }
+
+    internal void Settle()
+    {
+        for (var round = 0; IsStale && round < 8; round++)
+        {
+            IsStale = false;
+            for (var i = 0; i < pages.Count; i++)
+                pages[i].PlaceFreely(Size);
+        }
+    }
+
+    internal void Step()
+    {
+        ReadPointers();
+        ReadKeys();
+        for (var i = animated.Count - 1; i >= 0; i--)
+        {
+            var element = animated[i];
+            if (element is { IsDestroyed: false, IsActiveInWorld: true } && element.Step())
+                continue;
+            element.IsAnimated = false;
+            animated.RemoveAt(i);
+        }
+    }
+
+    private static void RefreshTexts(SceneObject from)
+    {
+        (from as Label)?.Refresh();
+        foreach (var child in from.Children)
+            RefreshTexts(child);
+    }
+
+    private void RelayoutAll()
+    {
+        IsStale = true;
+        foreach (var page in pages)
+            page.Relayout();
+    }
+}

@@ -1,0 +1,14 @@
+namespace GreyBastion.Engine;
+
+/// <summary>Where something lies within more room than it needs.</summary>
+public enum Align
+{
+    /// <summary>At the left, or at the top.</summary>
+    Start,
+
+    /// <summary>In the middle.</summary>
+    Centre,
+
+    /// <summary>At the right, or at the bottom.</summary>
+    End,
+}

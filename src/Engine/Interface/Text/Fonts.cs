@@ -1,0 +1,103 @@
+using System.Collections.Concurrent;
+using System.Reflection.Metadata;
+using System.Reflection.PortableExecutable;
+
+namespace GreyBastion.Engine;
+
+/// <summary>The game's own font in two weights, and the system's fonts for scripts that it lacks.</summary>
+internal static class Fonts
+{
+    private static readonly string[] folders =
+    [
+        "/usr/share/fonts", "/usr/local/share/fonts", "/System/Library/Fonts", "/Library/Fonts",
+        Environment.GetFolderPath(Environment.SpecialFolder.Fonts),
+    ];
+
+    private static readonly Lazy<(FontFile Regular, FontFile Bold)> own = new(ReadOwn);
+    private static readonly Lazy<string[]> others = new(FindOthers);
+    private static readonly ConcurrentDictionary<string, FontFile?> read = new();
+    private static readonly ConcurrentDictionary<int, FontFile?> found = new();
+
+    /// <summary>The font that writes most characters.</summary>
+    public static FontFile Regular => own.Value.Regular;
+
+    /// <summary>The same for headings and figures.</summary>
+    public static FontFile Bold => own.Value.Bold;
+
+    /// <summary>The font that has a character; the game's own when none has it.</summary>
+    public static FontFile For(int character, bool isBold)
+    {
+        var font = isBold ? Bold : Regular;
+        return character < 0x250 || font.GlyphOf(character) != 0 ? font : found.GetOrAdd(character, Search) ?? font;
+    }
+
+    private static FontFile? Search(int character)
+    {
+        foreach (var path in others.Value)
+            if (read.GetOrAdd(path, Read) is { } font && font.GlyphOf(character) != 0)
+                return font;
+        Debug.LogError($"No font has the character U+{character:X4}");
+        return null;
+    }
+
+    private static (FontFile Regular, FontFile Bold) ReadOwn()
+    {
+        try
+        {
+            var files = Unpack();
+            return (new(files["Inter-Regular.ttf"]), new(files["Inter-SemiBold.ttf"]));
+        }
+        catch (Exception error) when (error is InvalidDataException or KeyNotFoundException or BadImageFormatException or EndOfStreamException)
+        {
+            Debug.LogError($"The game's font can't be read, the system's must do: {error.Message}");
+            var font = others.Value.Select(Read).First(static font => font?.GlyphOf('a') > 0)!;
+            return (font, font);
+        }
+    }
+
+    /// <summary>The font comes inside a library's resources: an index, then the files one after another.</summary>
+    private static Dictionary<string, byte[]> Unpack()
+    {
+        using var library = new PEReader(typeof(Fonts).Assembly.GetManifestResourceStream("Inter")!);
+        var metadata = library.GetMetadataReader();
+        var resource = metadata.ManifestResources.Select(metadata.GetManifestResource).First(found => metadata.GetString(found.Name) == "!AvaloniaResources");
+        var content = library.GetSectionData(library.PEHeaders.CorHeader!.ResourcesDirectory.RelativeVirtualAddress).GetReader();
+        content.Offset = (int)resource.Offset;
+        var all = content.ReadBytes(content.ReadInt32());
+        using var index = new BinaryReader(new MemoryStream(all));
+        var start = index.ReadInt32() + 4;
+        index.ReadInt32();
+        var files = new Dictionary<string, byte[]>();
+        for (var left = index.ReadInt32(); left > 0; left--)
+        {
+            var (name, offset, length) = (index.ReadString(), index.ReadInt32(), index.ReadInt32());
+            files[Path.GetFileName(name)] = all.AsSpan(start + offset, length).ToArray();
+        }
+        return files;
+    }
+
+    private static FontFile? Read(string path)
+    {
+        try
+        {
+            return new(File.ReadAllBytes(path));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException or ArgumentException or KeyNotFoundException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>All fonts of the system, plain ones with many characters first.</summary>
+    private static string[] FindOthers()
+    {
+        string[] favourites = ["dejavusans.", "notosans-regular", "msyh.", "malgun.", "yugothr", "tahoma.", "segoeui.", "arial unicode", "notosans", "droidsansfallback"];
+        return
+        [
+            .. folders.Where(Directory.Exists)
+                .SelectMany(static folder => Directory.EnumerateFiles(folder, "*.tt?", new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true }))
+                .OrderBy(path => Array.FindIndex(favourites, name => Path.GetFileName(path).StartsWith(name, StringComparison.OrdinalIgnoreCase)) is var place && place < 0 ? favourites.Length : place)
+                .ThenBy(static path => path, StringComparer.Ordinal),
+        ];
+    }
+}

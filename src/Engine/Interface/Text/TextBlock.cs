@@ -1,0 +1,109 @@
+using System.Numerics;
+using System.Text;
+
+namespace GreyBastion.Engine;
+
+/// <summary>A text broken into lines, each letter in its place. It keeps its lists, so that laying out again costs no memory.</summary>
+internal sealed class TextBlock
+{
+    /// <summary>The height of a line in parts of the letters' size.</summary>
+    public const float LineHeight = 1.28f;
+
+    private readonly List<Letter> letters = [];
+    private readonly List<Line> lines = [];
+
+    /// <summary>The letters in order, each measured from the start of its line.</summary>
+    public IReadOnlyList<Letter> Letters => letters;
+
+    /// <summary>The lines from top to bottom.</summary>
+    public IReadOnlyList<Line> Lines => lines;
+
+    /// <summary>The room that it takes.</summary>
+    public Vector2 Size { get; private set; }
+
+    /// <summary>Whether it had to break a line because the room was too narrow.</summary>
+    public bool IsBroken { get; private set; }
+
+    /// <summary>Lays a text out.</summary>
+    /// <param name="width">Where lines break; infinite for none.</param>
+    /// <param name="hasTags">Whether marks such as colours count.</param>
+    public void Lay(ReadOnlySpan<char> text, float size, bool isBold, float width, bool hasTags = true, float lineSpacing = 1)
+    {
+        letters.Clear();
+        lines.Clear();
+        IsBroken = false;
+        var tags = new TextTags(null, size, isBold);
+        var (start, breakAt, x, top, widest, last) = (0, -1, 0f, 0f, 0f, 0);
+        FontFile? lastFont = null;
+        for (var i = 0; i < text.Length;)
+        {
+            if (hasTags && text[i] == '<' && tags.Take(text[i..]) is > 0 and var length)
+            {
+                i += length;
+                continue;
+            }
+            Rune.DecodeFromUtf16(text[i..], out var rune, out var used);
+            if (rune.Value == '\n')
+            {
+                EndLine(letters.Count, tags.Size);
+                (breakAt, x, last, lastFont) = (-1, 0, 0, null);
+                i += used;
+                continue;
+            }
+            if (rune.Value is '\r' or '\u200B' or '\uFEFF')
+            {
+                i += used;
+                continue;
+            }
+            var font = Fonts.For(rune.Value, tags.IsBold);
+            var glyph = font.GlyphOf(rune.Value);
+            if (ReferenceEquals(font, lastFont))
+                x += font.Pair(last, glyph) * tags.Size;
+            var advance = font.Advance(glyph) * tags.Size;
+            if (rune.Value is ' ' or '\t' || rune.Value >= 0x2E80)
+                breakAt = letters.Count;
+            if (x + advance > width + 0.01f && letters.Count > start && rune.Value != ' ')
+            {
+                var end = breakAt > start ? breakAt : letters.Count;
+                var next = end < letters.Count && letters[end].IsSpace ? end + 1 : end;
+                var shift = next < letters.Count ? letters[next].X : x;
+                EndLine(end, tags.Size, next);
+                IsBroken = true;
+                for (var j = next; j < letters.Count; j++)
+                    letters[j] = letters[j] with { X = letters[j].X - shift };
+                (x, breakAt) = (x - shift, -1);
+            }
+            letters.Add(new(font, glyph, x, advance, tags.Size, tags.Colour, i, rune.Value == ' '));
+            x += advance;
+            if (rune.Value is '-' or '/')
+                breakAt = letters.Count;
+            (last, lastFont) = (glyph, font);
+            i += used;
+        }
+        EndLine(letters.Count, tags.Size);
+        Size = new(widest, top);
+
+        void EndLine(int end, float lineSize, int? next = null)
+        {
+            var (highest, length) = (0f, 0f);
+            for (var i = start; i < end; i++)
+            {
+                highest = MathF.Max(highest, letters[i].Size);
+                if (!letters[i].IsSpace)
+                    length = letters[i].X + letters[i].Advance;
+            }
+            highest = highest == 0 ? lineSize : highest;
+            var height = highest * LineHeight * lineSpacing;
+            lines.Add(new(start, end, length, top, top + (height + Fonts.Regular.CapHeight * highest) / 2));
+            top += height;
+            widest = MathF.Max(widest, length);
+            start = next ?? end;
+        }
+    }
+
+    /// <summary>One letter: where its pen starts in the line, how far it moves on, and which character of the text it shows.</summary>
+    internal readonly record struct Letter(FontFile Font, int Glyph, float X, float Advance, float Size, Colour? Colour, int Index, bool IsSpace);
+
+    /// <summary>One line: its letters, its length, its top, and the level that its letters stand on.</summary>
+    internal readonly record struct Line(int Start, int End, float Length, float Top, float Baseline);
+}
