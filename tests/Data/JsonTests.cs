@@ -1,4 +1,6 @@
+using System.Text;
 using System.Text.Json.Nodes;
+using GreyBastion.Desktop;
 
 namespace GreyBastion.Tests;
 
@@ -7,13 +9,13 @@ public sealed class JsonTests
     [Fact]
     public void APlayerComesBackAsItWasWritten()
     {
-        var profile = PlayerSamples.Full(gear: 3);
-        var text = MyJsonConverter.ClassToJson(profile).ToJsonString();
+        var profile = FullPlayer.Create(weapons: 3);
+        var text = MyJsonConverter.ToUtf8(profile);
 
         var read = new UserProfile();
-        MyJsonConverter.JsonToClass(read, JsonNode.Parse(text));
+        MyJsonConverter.JsonToClass(read, text);
 
-        Assert.Equal(text, MyJsonConverter.ClassToJson(read).ToJsonString());
+        Assert.Equal(Encoding.UTF8.GetString(text.Span), Encoding.UTF8.GetString(MyJsonConverter.ToUtf8(read).Span));
         var sword = Assert.IsType<GameWeapon>(read.userWarriorMap[1].warriorGearSlot[1]);
         Assert.Equal((EffectType.AddIceAtk, 0.1f), (sword.addOnEffect[0].effectType, sword.addOnEffect[0].effectValue));
         Assert.Equal(2.5f, sword.stone[1].addOnEffect[EffectType.CritDef]);
@@ -29,12 +31,12 @@ public sealed class JsonTests
     {
         var item = new GameWeapon { itemId = 11001, itemType = ItemType.Weapon, weight = 1.5f, weaponType = WeaponType.SamuraiSword, addOnEffect = [new()] };
 
-        var node = MyJsonConverter.ClassToJson(item);
+        var node = MyJsonConverter.ClassToJson(item)!.AsObject();
 
         Assert.Equal(["weaponType", "weaponAttack", "stone", "addOnEffect", "bagId", "itemId"], node.Select(field => field.Key).Take(6));
         Assert.Equal("""{"effectType":0,"effectValue":"0","locked":true}""", node["addOnEffect"]![0]!.ToJsonString());
         Assert.Equal("\"1.5\"", node["weight"]!.ToJsonString());
-        Assert.Equal("""{"101":"9"}""", MyJsonConverter.ToJson(new Dictionary<CounterType, uint> { [CounterType.BossKilledTotal] = 9 })!.ToJsonString());
+        Assert.Equal("""{"101":"9"}""", MyJsonConverter.ClassToJson(new Dictionary<CounterType, uint> { [CounterType.BossKilledTotal] = 9 })!.ToJsonString());
         Assert.Equal("8", node["weaponType"]!.ToJsonString());
     }
 
@@ -57,7 +59,7 @@ public sealed class JsonTests
         var profile = new UserProfile();
         var problems = new List<string>();
 
-        MyJsonConverter.JsonToClass(profile, JsonNode.Parse(json), problems.Add);
+        MyJsonConverter.JsonToClass(profile, Encoding.UTF8.GetBytes(json), problems.Add);
 
         Assert.Equal(2, problems.Count);
         Assert.Equal((5, 20, 3), (profile.userGem, profile.userCountDown[2], profile.userRanking[RankingType.PVP_Ranking]));

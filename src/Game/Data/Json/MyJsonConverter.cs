@@ -1,5 +1,5 @@
-using System.Collections;
-using System.Globalization;
+using System.Buffers;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace GreyBastion.Game;
@@ -10,50 +10,31 @@ namespace GreyBastion.Game;
 /// </summary>
 public static class MyJsonConverter
 {
-    /// <summary>A record as a JSON object.</summary>
-    public static JsonObject ClassToJson(object record)
+    /// <summary>A record, or any value that records hold, as JSON text in UTF-8.</summary>
+    public static ReadOnlyMemory<byte> ToUtf8(object? value)
     {
-        var node = new JsonObject();
-        foreach (var field in RecordFields.Of(record.GetType()).All)
-            node[field.Name] = ToJson(field.GetValue(record));
-        return node;
+        var text = new ArrayBufferWriter<byte>();
+        using (var writer = new Utf8JsonWriter(text))
+            RecordWriter.Write(writer, value);
+        return text.WrittenMemory;
     }
 
-    /// <summary>Any value that records hold, collections too.</summary>
-    public static JsonNode? ToJson(object? value) => value switch
-    {
-        null => null,
-        int number => JsonValue.Create(number),
-        string text => JsonValue.Create(text),
-        bool flag => JsonValue.Create(flag),
-        Enum member => JsonValue.Create(Convert.ToInt32(member, CultureInfo.InvariantCulture)),
-        double number => JsonValue.Create(double.IsFinite(number) ? number : 0),
-        byte number => JsonValue.Create((int)number),
-        float or long or uint or ulong => JsonValue.Create(((IFormattable)value).ToString(null, CultureInfo.InvariantCulture)),
-        JsonNode node => node.DeepClone(),
-        IDictionary map => FromMap(map),
-        IEnumerable list => new JsonArray([.. list.Cast<object?>().Select(ToJson)]),
-        _ => ClassToJson(value),
-    };
+    /// <summary>A record, or any value that records hold, as a JSON tree.</summary>
+    public static JsonNode? ClassToJson(object? value) => JsonNode.Parse(ToUtf8(value).Span);
 
     /// <summary>
     /// Fills a record from the keys that name its fields; the others keep their values. A value that can't be read is an error,
     /// unless <paramref name="skipped"/> takes note of it: then only that value is left out.
     /// </summary>
-    public static void JsonToClass(object record, JsonNode? node, Action<string>? skipped = null) => new RecordReader(skipped).Fill(record, node);
+    public static void JsonToClass(object record, JsonElement json, Action<string>? skipped = null) => new RecordReader(skipped).Fill(record, json);
 
-    /// <summary>Reads one value of the given type.</summary>
-    public static object? ToTargetType(Type type, JsonNode? node) => new RecordReader(null).Read(type, node);
+    /// <inheritdoc cref="JsonToClass(object, JsonElement, Action{string})"/>
+    public static void JsonToClass(object record, JsonNode? json) => JsonToClass(record, JsonSerializer.SerializeToElement(json));
 
-    private static JsonObject FromMap(IDictionary map)
+    /// <inheritdoc cref="JsonToClass(object, JsonElement, Action{string})"/>
+    public static void JsonToClass(object record, ReadOnlyMemory<byte> utf8, Action<string>? skipped = null)
     {
-        var node = new JsonObject();
-        foreach (DictionaryEntry entry in map)
-            node[KeyText(entry.Key)] = ToJson(entry.Value);
-        return node;
+        using var json = JsonDocument.Parse(utf8);
+        JsonToClass(record, json.RootElement, skipped);
     }
-
-    private static string KeyText(object key) => key is Enum
-        ? Convert.ToInt32(key, CultureInfo.InvariantCulture).ToString(CultureInfo.InvariantCulture)
-        : Convert.ToString(key, CultureInfo.InvariantCulture)!;
 }

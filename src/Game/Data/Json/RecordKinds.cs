@@ -1,27 +1,27 @@
-using System.Text.Json.Nodes;
+using System.Text.Json;
 
 namespace GreyBastion.Game;
 
 /// <summary>Which class a record in JSON belongs to, where one of its values tells.</summary>
 internal static class RecordKinds
 {
-    /// <summary>A new record for the node, or none when the node names a kind that doesn't exist.</summary>
-    public static object? Create(Type expected, JsonObject? node)
+    /// <summary>A new record, or none when the JSON names a kind that doesn't exist.</summary>
+    public static object? Create(Type expected, JsonElement json)
     {
         if (expected == typeof(GameItem))
-            return GameItem.OfKind((ItemType)Value(node, nameof(GameItem.itemType)));
+            return GameItem.OfKind((ItemType)Value(json, nameof(GameItem.itemType)));
         if (expected == typeof(MailingGift))
-            return (GiftType)Value(node, nameof(MailingGift.t)) == GiftType.Friends ? new MailingFriendGift() : new MailingGift();
+            return (GiftType)Value(json, nameof(MailingGift.t)) == GiftType.Friends ? new MailingFriendGift() : new MailingGift();
         if (expected == typeof(MyEvent))
-            return Event(node, () => new LoginEvent(), () => new SpecialEvent());
+            return Event(json, () => new LoginEvent(), () => new SpecialEvent());
         if (expected == typeof(ServerEvent))
-            return Event(node, () => new ServerLoginEvent(), () => new ServerSpecialEvent());
+            return Event(json, () => new ServerLoginEvent(), () => new ServerSpecialEvent());
         return Activator.CreateInstance(expected)!;
     }
 
-    private static MyEvent? Event(JsonObject? node, Func<MyEvent> login, Func<MyEvent> special)
+    private static MyEvent? Event(JsonElement json, Func<MyEvent> login, Func<MyEvent> special)
     {
-        switch ((EventId)Value(node, nameof(MyEvent.evid)))
+        switch ((EventId)Value(json, nameof(MyEvent.evid)))
         {
             case > EventId.StartOfLoginEvent and < EventId.EndOfLoginEvent:
                 return login();
@@ -33,5 +33,6 @@ internal static class RecordKinds
         }
     }
 
-    private static int Value(JsonObject? node, string name) => (int)MyJsonConverter.ToTargetType(typeof(int), node?[name])!;
+    private static int Value(JsonElement json, string name) =>
+        json.ValueKind == JsonValueKind.Object && json.TryGetProperty(name, out var value) ? RecordReader.Whole(value) : 0;
 }

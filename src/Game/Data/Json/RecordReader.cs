@@ -8,99 +8,122 @@ namespace GreyBastion.Game;
 /// <summary>Reads records from JSON: strictly, or leaving out and reporting what it can't read.</summary>
 internal sealed class RecordReader(Action<string>? skipped)
 {
-    public void Fill(object record, JsonNode? node)
+    public void Fill(object record, JsonElement json)
     {
-        if (node is not JsonObject source)
+        if (json.ValueKind != JsonValueKind.Object)
             return;
-        foreach (var field in RecordFields.Of(record.GetType()).All)
+        var fields = RecordFields.Of(record.GetType());
+        var next = 0;
+        foreach (var item in json.EnumerateObject())
         {
-            if (!source.TryGetPropertyValue(field.Name, out var item) || item == null)
+            var place = fields.Find(item, next);
+            if (place < 0)
                 continue;
-            Try(field.Name, () => field.SetValue(record, Read(field.FieldType, item)));
+            next = place + 1;
+            if (item.Value.ValueKind == JsonValueKind.Null)
+                continue;
+            var field = fields.All[place];
+            try
+            {
+                field.Info.SetValue(record, Read(field.Shape, item.Value));
+            }
+            catch (Exception error) when (Skip(field.Info.Name, error))
+            {
+            }
         }
     }
 
-    public object? Read(Type type, JsonNode? node)
+    private object? Read(ValueShape shape, JsonElement json)
     {
-        if (type == typeof(int))
-            return (int)Number(node);
-        if (type == typeof(string))
-            return Text(node);
-        if (type == typeof(bool))
-            return Flag(node);
-        if (type == typeof(double))
-            return Number(node);
-        if (type == typeof(float))
-            return (float)Number(node);
-        if (type == typeof(long))
-            return long.Parse(Text(node) ?? "", CultureInfo.InvariantCulture);
-        if (type == typeof(uint))
-            return uint.Parse(Text(node) ?? "", CultureInfo.InvariantCulture);
-        if (type == typeof(ulong))
-            return ulong.Parse(Text(node) ?? "", CultureInfo.InvariantCulture);
-        if (type == typeof(byte))
-            return (byte)(int)Number(node);
-        if (type.IsEnum)
-            return Enum.ToObject(type, (int)Number(node));
-        if (typeof(JsonNode).IsAssignableFrom(type))
-            return node?.DeepClone();
-        if (type.IsArray)
-            return ReadArray(type.GetElementType()!, node);
-        if (typeof(IList).IsAssignableFrom(type))
-            return ReadList(type, node);
-        if (typeof(IDictionary).IsAssignableFrom(type))
-            return ReadMap(type, node);
-        return ReadRecord(type, node);
+        switch (shape.Kind)
+        {
+            case ValueKind.Int:
+                return Whole(json);
+            case ValueKind.Member:
+                return Enum.ToObject(shape.Type, Whole(json));
+            case ValueKind.Float:
+                return (float)Number(json);
+            case ValueKind.Double:
+                return Number(json);
+            case ValueKind.Flag:
+                return Flag(json);
+            case ValueKind.Text:
+                return Text(json);
+            case ValueKind.Long:
+                return long.Parse(Text(json) ?? "", CultureInfo.InvariantCulture);
+            case ValueKind.Unsigned:
+                return uint.Parse(Text(json) ?? "", CultureInfo.InvariantCulture);
+            case ValueKind.Node:
+                return JsonNode.Parse(json.GetRawText());
+            case ValueKind.Array:
+                return ReadArray(shape.Element!, json);
+            case ValueKind.List:
+                return ReadList(shape, json);
+            case ValueKind.Map:
+                return ReadMap(shape, json);
+            default:
+                var record = RecordKinds.Create(shape.Type, json);
+                if (record != null)
+                    Fill(record, json);
+                return record;
+        }
     }
 
-    private Array ReadArray(Type element, JsonNode? node)
+    private Array ReadArray(ValueShape element, JsonElement json)
     {
-        var items = node as JsonArray ?? throw new FormatException("a list was expected");
-        var array = Array.CreateInstance(element, items.Count);
-        for (var i = 0; i < items.Count; i++)
+        var items = json.ValueKind == JsonValueKind.Array ? json.GetArrayLength() : throw new FormatException("a list was expected");
+        var array = Array.CreateInstance(element.Type, items);
+        for (var i = 0; i < items; i++)
         {
-            if (items[i] is { } item)
-                Try($"[{i}]", () => array.SetValue(Read(element, item), i));
+            if (json[i].ValueKind != JsonValueKind.Null)
+                array.SetValue(Read(element, json[i]), i);
         }
         return array;
     }
 
-    private IList ReadList(Type type, JsonNode? node)
+    private IList ReadList(ValueShape shape, JsonElement json)
     {
-        var list = (IList)Activator.CreateInstance(type)!;
-        var element = type.GetGenericArguments()[0];
-        foreach (var item in node as JsonArray ?? [])
+        var list = (IList)Activator.CreateInstance(shape.Type)!;
+        if (json.ValueKind != JsonValueKind.Array)
+            return list;
+        foreach (var item in json.EnumerateArray())
         {
-            Try($"[{list.Count}]", () =>
+            try
             {
-                if (Read(element, item) is { } value)
+                if (Read(shape.Element!, item) is { } value)
                     list.Add(value);
-            });
+            }
+            catch (Exception error) when (Skip($"[{list.Count}]", error))
+            {
+            }
         }
         return list;
     }
 
-    private IDictionary ReadMap(Type type, JsonNode? node)
+    private IDictionary ReadMap(ValueShape shape, JsonElement json)
     {
-        var map = (IDictionary)Activator.CreateInstance(type)!;
-        var (keyType, valueType) = (type.GetGenericArguments()[0], type.GetGenericArguments()[1]);
-        foreach (var (key, item) in node as JsonObject ?? [])
+        var map = (IDictionary)Activator.CreateInstance(shape.Type)!;
+        if (json.ValueKind != JsonValueKind.Object)
+            return map;
+        foreach (var item in json.EnumerateObject())
         {
-            Try(key, () =>
+            try
             {
-                if (Read(valueType, item) is { } value)
-                    map.Add(Key(keyType, key), value);
-            });
+                if (Read(shape.Element!, item.Value) is { } value)
+                    map.Add(Key(shape.KeyType!, item.Name), value);
+            }
+            catch (Exception error) when (Skip(item.Name, error))
+            {
+            }
         }
         return map;
     }
 
-    private object? ReadRecord(Type type, JsonNode? node)
+    /// <summary>Notes a value that can't be read; without anybody to take the note, the error goes on.</summary>
+    private bool Skip(string name, Exception error)
     {
-        var record = RecordKinds.Create(type, node as JsonObject);
-        if (record != null)
-            Fill(record, node);
-        return record;
+        skipped?.Invoke($"{name}: {error.Message}");
+        return skipped != null;
     }
 
     private static object Key(Type type, string text)
@@ -113,32 +136,26 @@ internal sealed class RecordReader(Action<string>? skipped)
         return type.IsEnum ? Enum.ToObject(type, number) : number;
     }
 
-    private void Try(string name, Action read)
+    private static string? Text(JsonElement json) => json.ValueKind switch
     {
-        if (skipped == null)
-        {
-            read();
-            return;
-        }
-        try
-        {
-            read();
-        }
-        catch (Exception error)
-        {
-            skipped($"{name}: {error.Message}");
-        }
-    }
-
-    private static string? Text(JsonNode? node) => node?.GetValueKind() switch
-    {
-        null => null,
-        JsonValueKind.String => node.GetValue<string>(),
-        _ => node.ToJsonString(),
+        JsonValueKind.Null or JsonValueKind.Undefined => null,
+        JsonValueKind.String => json.GetString(),
+        _ => json.GetRawText(),
     };
 
-    private static double Number(JsonNode? node) =>
-        double.TryParse(Text(node), NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    public static int Whole(JsonElement json) => json.ValueKind == JsonValueKind.Number && json.TryGetInt32(out var number) ? number : (int)Number(json);
 
-    private static bool Flag(JsonNode? node) => Text(node) is { Length: > 0 } text && !text.Equals("false", StringComparison.OrdinalIgnoreCase);
+    private static double Number(JsonElement json)
+    {
+        if (json.ValueKind == JsonValueKind.Number)
+            return json.GetDouble();
+        return double.TryParse(Text(json), NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    }
+
+    private static bool Flag(JsonElement json) => json.ValueKind switch
+    {
+        JsonValueKind.True => true,
+        JsonValueKind.False => false,
+        _ => Text(json) is { Length: > 0 } text && !text.Equals("false", StringComparison.OrdinalIgnoreCase),
+    };
 }

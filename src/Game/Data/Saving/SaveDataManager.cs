@@ -1,5 +1,4 @@
 using System.Text.Json;
-using System.Text.Json.Nodes;
 
 namespace GreyBastion.Game;
 
@@ -90,11 +89,11 @@ public sealed class SaveDataManager : Behaviour
     {
         var now = Now;
         now.DueAt = null;
-        var text = MyJsonConverter.ClassToJson(GetProfile()).ToJsonString();
+        var content = MyJsonConverter.ToUtf8(GetProfile());
         if (World.Current.Files.Folder == null)
-            now.Files.Save(FileName, text, BackupName);
+            now.Files.Save(FileName, content, BackupName);
         else
-            now.Writing = now.Writing.ContinueWith(_ => now.Files.Save(FileName, text, BackupName), TaskScheduler.Default);
+            now.Writing = now.Writing.ContinueWith(_ => now.Files.Save(FileName, content, BackupName), TaskScheduler.Default);
     }
 
     private static UserProfile? Read(string name)
@@ -103,10 +102,10 @@ public sealed class SaveDataManager : Behaviour
             return null;
         try
         {
-            if (Now.Files.Load(name) is { } text)
+            if (Now.Files.Load(name) is { } content)
             {
                 var profile = new UserProfile();
-                MyJsonConverter.JsonToClass(profile, JsonNode.Parse(text), problem => Debug.LogError($"{name}, left out {problem}"));
+                MyJsonConverter.JsonToClass(profile, content, problem => Debug.LogError($"{name}, left out {problem}"));
                 return profile;
             }
         }

@@ -1,11 +1,10 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
-using System.Text;
 
 namespace GreyBastion.Game;
 
 /// <summary>
-/// Texts kept in encrypted files among the player's own. The key is made by chance, once for each installation.
+/// Content kept in encrypted files among the player's own. The key is made by chance, once for each installation.
 /// A file that was changed, cut or written with another key is found out and never read in part.
 /// </summary>
 public sealed class SecretFiles
@@ -29,10 +28,10 @@ public sealed class SecretFiles
         files.Write(KeyFile, key);
     }
 
-    /// <summary>Writes a text whole or not at all; the one before is kept under the name of <paramref name="backup"/>. Safe on any thread.</summary>
-    public bool Save(string name, string text, string? backup = null)
+    /// <summary>Writes content whole or not at all; the one before is kept under the name of <paramref name="backup"/>. Safe on any thread.</summary>
+    public bool Save(string name, ReadOnlyMemory<byte> content, string? backup = null)
     {
-        var plain = Pack(text);
+        var plain = Pack(content.Span);
         var nonce = RandomNumberGenerator.GetBytes(NonceLength);
         var tag = new byte[TagLength];
         var cipher = new byte[plain.Length];
@@ -41,37 +40,39 @@ public sealed class SecretFiles
         return files.Write(name, [.. nonce, .. tag, .. cipher], backup);
     }
 
-    /// <summary>Reads a text; null when the file is missing, unreadable or not as it was written.</summary>
-    public string? Load(string name)
+    /// <summary>Reads content; null when the file is missing, unreadable or not as it was written.</summary>
+    public byte[]? Load(string name)
     {
-        if (files.Read(name) is not { } content)
+        if (files.Read(name) is not { } written)
             return null;
         try
         {
-            var cipher = content.AsSpan(NonceLength + TagLength);
+            var cipher = written.AsSpan(NonceLength + TagLength);
             var plain = new byte[cipher.Length];
             using var aes = new AesGcm(key, TagLength);
-            aes.Decrypt(content.AsSpan(0, NonceLength), cipher, content.AsSpan(NonceLength, TagLength), plain);
+            aes.Decrypt(written.AsSpan(0, NonceLength), cipher, written.AsSpan(NonceLength, TagLength), plain);
             return Unpack(plain);
         }
-        catch (Exception error) when (error is CryptographicException or InvalidDataException or ArgumentOutOfRangeException)
+        catch (Exception error) when (error is CryptographicException or InvalidDataException or InvalidOperationException or ArgumentOutOfRangeException)
         {
             Debug.LogError($"{name} was damaged: {error.Message}");
             return null;
         }
     }
 
-    private static byte[] Pack(string text)
+    private static byte[] Pack(ReadOnlySpan<byte> content)
     {
         using var packed = new MemoryStream();
-        using (var packer = new DeflateStream(packed, CompressionLevel.Fastest))
-            packer.Write(Encoding.UTF8.GetBytes(text));
+        using (var packer = new BrotliStream(packed, CompressionLevel.Fastest))
+            packer.Write(content);
         return packed.ToArray();
     }
 
-    private static string Unpack(byte[] plain)
+    private static byte[] Unpack(byte[] plain)
     {
-        using var reader = new StreamReader(new DeflateStream(new MemoryStream(plain), CompressionMode.Decompress), Encoding.UTF8);
-        return reader.ReadToEnd();
+        using var content = new MemoryStream();
+        using (var unpacker = new BrotliStream(new MemoryStream(plain), CompressionMode.Decompress))
+            unpacker.CopyTo(content);
+        return content.ToArray();
     }
 }

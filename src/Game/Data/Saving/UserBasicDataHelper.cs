@@ -1,5 +1,4 @@
 using System.Text.Json;
-using System.Text.Json.Nodes;
 
 namespace GreyBastion.Game;
 
@@ -34,16 +33,16 @@ public static class UserBasicDataHelper
         return before;
     }
 
-    private static void Save() => state.Value.Files.Save(FileName, MyJsonConverter.ClassToJson(Data).ToJsonString());
+    private static void Save() => state.Value.Files.Save(FileName, MyJsonConverter.ToUtf8(Data));
 
     private static UserBasicData? Load()
     {
         try
         {
-            if (state.Value.Files.Load(FileName) is not { } text)
+            if (state.Value.Files.Load(FileName) is not { } content)
                 return null;
             var data = new UserBasicData();
-            MyJsonConverter.JsonToClass(data, JsonNode.Parse(text), Debug.LogError);
+            MyJsonConverter.JsonToClass(data, content, Debug.LogError);
             return data;
         }
         catch (JsonException error)
