@@ -48,5 +48,21 @@ public readonly struct SheetRow(string[] columns, string[] cells, int step)
         return place < cells.Length && cells[place] != "-" ? cells[place] : "";
     }
 
+    /// <summary>Things with their amounts, written as 7001×50,7003×1.</summary>
+    public List<RewardsItemClass> Rewards(string column) => ReadRewards(Text(column));
+
+    internal static List<RewardsItemClass> ReadRewards(string text)
+    {
+        var rewards = new List<RewardsItemClass>();
+        foreach (var range in text.AsSpan().Split(','))
+        {
+            var reward = text.AsSpan()[range];
+            var times = reward.IndexOf('×');
+            if (times > 0)
+                rewards.Add(new() { ID = Whole(reward[..times]), Value = Whole(reward[(times + 1)..]) });
+        }
+        return rewards;
+    }
+
     private static int Whole(ReadOnlySpan<char> text) => int.Parse(text, CultureInfo.InvariantCulture);
 }

@@ -20,8 +20,8 @@ public static partial class StaticEnemyData
 
     private static readonly float[] defaultMiniBoss = [1, 1, 1, 1];
 
-    private static readonly WorldLocal<OrderedDictionary<int, EnemyData>> byId = new(() => OwnRows(enemies));
-    private static readonly WorldLocal<OrderedDictionary<int, EnemyData>> byMission = new(() => OwnRows(people));
+    private static readonly WorldLocal<OrderedDictionary<int, EnemyData>> byId = new(() => enemies.ToOrdered(row => row.id, row => row.Clone()));
+    private static readonly WorldLocal<OrderedDictionary<int, EnemyData>> byMission = new(() => people.ToOrdered(row => row.id, row => row.Clone()));
 
     /// <summary>The enemies that have a row of their own.</summary>
     public static IReadOnlyDictionary<int, EnemyData> enemyMap => byId.Value;
@@ -81,7 +81,4 @@ public static partial class StaticEnemyData
     }
 
     private static float[] Factors(float hp, float attack, float defence) => [hp, attack, defence, hp + attack + 0.5f * defence];
-
-    private static OrderedDictionary<int, EnemyData> OwnRows(EnemyData[] rows) =>
-        new(rows.Select(row => KeyValuePair.Create(row.id, row.Clone())));
 }

@@ -10,13 +10,13 @@ public static class StaticFloorLootDataNew
 
     /// <summary>What the three boxes of a floor are stocked from.</summary>
     public static IReadOnlyDictionary<int, int[]> normal3on1LootMap { get; } = Sheet.Read(FloorLootRows.Boxes)
-        .ToDictionary(row => row.Key, row => new[] { row["first"], row["second"], row["third"], row["fourth"], row["fifth"] });
+        .ToOrdered(row => row.Key, row => new[] { row["first"], row["second"], row["third"], row["fourth"], row["fifth"] });
 
     /// <summary>What a page promises for three stars is what the victory pays.</summary>
     public static IReadOnlyDictionary<int, int> threeStarReward => StaticFloorLootData.threeStarRewardMap;
 
     /// <summary>The areas of the dark zone.</summary>
-    public static IReadOnlyDictionary<int, DarkZoneLoot> darkZoneLoot { get; } = Enumerable.Range(1, 8).ToDictionary(area => area, DarkZone);
+    public static IReadOnlyDictionary<int, DarkZoneLoot> darkZoneLoot { get; } = Enumerable.Range(1, 8).ToOrdered(area => area, DarkZone);
 
     /// <summary>The missions in which an item can be won, those known for it first.</summary>
     public static IEnumerable<int> GetListOfMissionForTarget(int itemId) => rareLootMap

@@ -10,10 +10,10 @@ public static class StaticMapMissionData
     private const int DarkFloors = 100;
 
     /// <summary>The missions of the map by id, floor by floor; the dark floors follow the tower.</summary>
-    public static IReadOnlyDictionary<int, MapMission> mapMission { get; } = ById([.. Tower(0), .. Tower(DarkFloors)]);
+    public static IReadOnlyDictionary<int, MapMission> mapMission { get; } = Tower(0).Concat(Tower(DarkFloors)).ToOrdered(mission => mission.missionId);
 
-    private static readonly OrderedDictionary<int, MapMission> contracts = ById(Contracts(
-        QuestType.LearnDodge, QuestType.LearnCounterAttack, QuestType.LearnBackStab, QuestType.KillBoss, QuestType.KillFruit));
+    private static readonly Dictionary<int, MapMission> contracts = Contracts(
+        QuestType.LearnDodge, QuestType.LearnCounterAttack, QuestType.LearnBackStab, QuestType.KillBoss, QuestType.KillFruit).ToDictionary(mission => mission.missionId);
 
     private static readonly Dictionary<int, int> missionsOnFloor = mapMission.Values.CountBy(mission => mission.floorId).ToDictionary();
 
@@ -63,7 +63,4 @@ public static class StaticMapMissionData
         sessionId = SIDEQUEST_PREFIX + place + 1,
         contractReward = 8506,
     });
-
-    private static OrderedDictionary<int, MapMission> ById(IEnumerable<MapMission> missions) =>
-        new(missions.Select(mission => KeyValuePair.Create(mission.missionId, mission)));
 }

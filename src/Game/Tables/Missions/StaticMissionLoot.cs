@@ -13,7 +13,7 @@ public static class StaticMissionLoot
 
     /// <summary>What each floor adds to the three boxes of all its missions.</summary>
     public static IReadOnlyDictionary<int, int[]> floorRandom3on1Loot { get; } = Sheet.Read(MissionLootRows.Boxes)
-        .ToDictionary(row => row.Key, row => new[] { row["first"], row["second"], row["third"], row["fourth"], row["fifth"] });
+        .ToOrdered(row => row.Key, row => new[] { row["first"], row["second"], row["third"], row["fourth"], row["fifth"] });
 
     /// <summary>The loot rows by mission id; those of the dark zone by area.</summary>
     public static IReadOnlyDictionary<int, MissionLoot> missionLootMap { get; } = Rows();

@@ -1,0 +1,59 @@
+namespace GreyBastion.Game;
+
+/// <summary>The holidays of the year, and what each of their days gives. All days begin at midnight UTC.</summary>
+public static class StaticEventWeekData
+{
+    /// <summary>A new account has its own event for so many whole days.</summary>
+    private const int NewcomerDays = 14;
+
+    private static readonly OrderedDictionary<EventWeekType, Holiday> holidays = Sheet.Read(EventWeekRows.Sheet)
+        .Where(row => row.Text("first").Length > 0)
+        .Select(row => new Holiday(row.Named<EventWeekType>("event"), row.Text("first"), row.Text("last")))
+        .OrderBy(holiday => holiday.Event)
+        .ToOrdered(holiday => holiday.Event);
+
+    /// <summary>The two gifts of each day of an event, the first day first.</summary>
+    public static IReadOnlyDictionary<EventWeekType, IReadOnlyList<IReadOnlyList<RewardsItemClass>>> EventWeekReward { get; } = Sheet.Read(EventWeekRows.Sheet)
+        .ToOrdered(row => row.Named<EventWeekType>("event"), IReadOnlyList<IReadOnlyList<RewardsItemClass>> (row) => [.. row.Text("days").Split(',').Select(Day)]);
+
+    /// <summary>The event that runs for a player: that of newcomers for young accounts, and whenever there is no holiday.</summary>
+    /// <param name="created">When the account was made.</param>
+    public static EventWeekType GetCurrentEventWeek(DateTime now, DateTime created)
+    {
+        if ((now - created).Days <= NewcomerDays)
+            return EventWeekType.NewHandDay;
+        return holidays.Values.FirstOrDefault(holiday => holiday.Start(now) <= now && now <= holiday.End(now).AddDays(1))?.Event ?? EventWeekType.NewHandDay;
+    }
+
+    /// <summary>The first day of a holiday, in the year of the given moment; the moment itself for anything else.</summary>
+    public static DateTime GetEventWeekStartDate(EventWeekType eventWeek, DateTime now) =>
+        holidays.TryGetValue(eventWeek, out var holiday) ? holiday.Start(now) : now;
+
+    /// <summary>The last day of a holiday.</summary>
+    /// <inheritdoc cref="GetEventWeekStartDate"/>
+    public static DateTime GetEventWeekEndDate(EventWeekType eventWeek, DateTime now) =>
+        holidays.TryGetValue(eventWeek, out var holiday) ? holiday.End(now) : now;
+
+    private static IReadOnlyList<RewardsItemClass> Day(string gifts) => gifts switch
+    {
+        "C" => SheetRow.ReadRewards("7001×1000,7802×5"),
+        ['W', var rarity] => SheetRow.ReadRewards($"991{rarity}×5,9100×2"),
+        ['A', var rarity] => SheetRow.ReadRewards($"992{rarity}×5,9100×2"),
+        ['G', .. var gemsAndBox] => SheetRow.ReadRewards($"7003×{gemsAndBox.Replace("/", ",")}×1"),
+        _ => SheetRow.ReadRewards(gifts.Replace('+', ',')),
+    };
+
+    /// <summary>A holiday between two days, written as 12-23; one that ends before it begins runs into the next year.</summary>
+    private sealed record Holiday(EventWeekType Event, string First, string Last)
+    {
+        private bool SpansNewYear => string.CompareOrdinal(Last, First) < 0;
+
+        public DateTime Start(DateTime now) => Of(First, now.Year - (SpansNewYear && IsInNewYear(now) ? 1 : 0));
+
+        public DateTime End(DateTime now) => Of(Last, now.Year + (SpansNewYear && !IsInNewYear(now) ? 1 : 0));
+
+        private bool IsInNewYear(DateTime now) => now.Date <= Of(Last, now.Year);
+
+        private static DateTime Of(string day, int year) => DateTime.ParseExact($"{year:0000}-{day}", "yyyy-MM-dd", null);
+    }
+}

@@ -1,0 +1,20 @@
+namespace GreyBastion.Game;
+
+/// <summary>What victories over other players pay.</summary>
+public static class StaticPvpRewardsData
+{
+    private const string Steps = """
+        victories  rewards
+        1          7004×100,8704×2
+        3          7004×200,9100×1
+        3          7004×300,9100×1,8704×3
+        """;
+
+    /// <summary>The steps of each mode; all modes pay alike.</summary>
+    public static IReadOnlyDictionary<MultiPlayMode, IReadOnlyList<RewardDetail>> WinReward { get; } =
+        new[] { MultiPlayMode.Pvp_OneOnOne, MultiPlayMode.Pvp_DeathMatch, MultiPlayMode.Pvp_AttackDefence, MultiPlayMode.Pvp_EatChicken }
+            .ToOrdered(mode => mode, IReadOnlyList<RewardDetail> (_) => [.. Sheet.Read(Steps).Select(row => new RewardDetail(row["victories"], row.Rewards("rewards")))]);
+}
+
+/// <summary>A step on the way of victories, and what it pays.</summary>
+public sealed record RewardDetail(int GainRequirement, IReadOnlyList<RewardsItemClass> Reward);
