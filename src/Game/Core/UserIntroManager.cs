@@ -74,6 +74,7 @@ public static class UserIntroManager
             warriorMaxFp = 100,
             warriorCurrentHp = 100,
             skillCardSlot = Enumerable.Range(0, 26).ToDictionary(slot => slot, _ => 0),
+            warriorMorph = MorphDataLibrary.BodyDNA((int)GenderType.Male),
             warriorWeaponSlot = { [0] = 0, [1] = 0, [2] = 0 },
             warriorAccessorySlot = Enumerable.Range(0, 8).ToDictionary(slot => slot, _ => 0),
             warriorEquipSlot =

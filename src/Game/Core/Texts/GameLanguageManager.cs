@@ -78,7 +78,7 @@ public static class GameLanguageManager
     public static string GetAreaNameByFloorNumber(int floorId, int sessionId)
     {
         if (floorId > 899)
-            return GetStringById(900000 + sessionId);
+            return GetStringById(StaticMapMissionData.SIDEQUEST_PREFIX + sessionId % StaticMapMissionData.SIDEQUEST_PREFIX);
         var name = GetStringById(400000 + floorId);
         return sessionId < 1 ? name : $"{name} {Roman.Of(sessionId)}";
     }
