@@ -1,0 +1,117 @@
+using static GreyBastion.Game.RoleType;
+using static GreyBastion.Game.SkillTreeType;
+
+namespace GreyBastion.Tests;
+
+public sealed class DamageTests : IDisposable
+{
+    private readonly World world = new();
+
+    /// <summary>A roll of 1300 leaves a player 1000 damage, and a defence of 1000 takes half of that.</summary>
+    private static WarriorInfo Strong => new()
+    {
+        attack = 1300, currentWeaponVarience = 10, weaponAtk = 100, criticalChangeRate = 40, criticalDamageRate = 50,
+        rageDamage = 1.2f, sprintAttackDamage = 1.2f, backstabAttackDamage = 1.2f, fireDamage = 300,
+    };
+
+    private static WarriorInfo Tough => new() { defense = 1000, weaponAtk = 100, criticalResist = 50, fireResist = 200 };
+
+    public void Dispose() => world.Dispose();
+
+    [Theory]
+    [InlineData(SkillTreeType.None, DamageType.Normal, 500, ConditionType.Normal, 1300, 20)]
+    [InlineData(SkillTreeType.None, DamageType.Critical, 750, ConditionType.Normal, 1300, 19)]
+    [InlineData(isGunFire, DamageType.Critical, 750, ConditionType.Normal, 1300, 0)]
+    [InlineData(Backstab, DamageType.Backstab, 1020, ConditionType.BackStab, 1300)]
+    [InlineData(RageAttack, DamageType.Skill, 1500, ConditionType.Rage, 1300)]
+    [InlineData(SprintAttack, DamageType.SprintAttack, 900, ConditionType.Dash, 1300)]
+    [InlineData(Skill_Grenade, DamageType.Normal, 500, null, 1300)]
+    public void Each_move_has_its_damage(SkillTreeType move, DamageType type, int damage, ConditionType? stealsFor, params int[] rolls)
+    {
+        FormulaManagerNew.MethodRandom = new Rolls(rolls);
+        var player = new Fighter(Player, 10, Strong);
+        var hit = FormulaManager.CalculateRealDamage(player, new Fighter(Enemy_Normal, 10, Tough), move);
+        Assert.Equal((type, damage, stealsFor), (hit.type, hit.damage, player.StoleFor));
+    }
+
+    [Theory]
+    [InlineData(Player, Enemy_Boss, 10, WeaponType.Gun, 225)]
+    [InlineData(Player, Enemy_Boss, 10, WeaponType.TwoHandRifle, 65)]
+    [InlineData(Player, Enemy_Zombie, 10, WeaponType.Gun, 1875)]
+    [InlineData(Player, Enemy_Boss, 60, WeaponType.TwoHandSword, 400)]
+    [InlineData(Player, Enemy_Boss, 200, WeaponType.TwoHandSword, 333)]
+    [InlineData(Enemy_Boss, Player, 60, WeaponType.TwoHandSword, 650)]
+    [InlineData(Enemy_Boss, Player, 10, WeaponType.Gun, 650)]
+    [InlineData(Enemy_Normal, Player, 10, WeaponType.Gun, 162)]
+    public void Weapons_and_levels_count_by_who_fights_whom(RoleType from, RoleType to, int level, WeaponType weapon, int damage)
+    {
+        FormulaManagerNew.MethodRandom = new Rolls(1300, 99);
+        var hit = FormulaManager.CalculateRealDamage(new Fighter(from, 10, Strong) { Weapon = weapon }, new Fighter(to, level, Tough), SkillTreeType.None);
+        Assert.Equal(damage, hit.damage);
+    }
+
+    [Fact]
+    public void Handgun_rage_wears_off_and_is_back_a_second_later()
+    {
+        var (player, boss) = (new Fighter(Player, 10, Strong) { Weapon = WeaponType.Gun }, new Fighter(Enemy_Normal, 10, Tough));
+        int Shoot()
+        {
+            FormulaManagerNew.MethodRandom = new Rolls(1300);
+            return FormulaManager.CalculateRealDamage(player, boss, RageAttack).damage;
+        }
+
+        Assert.Equal([1125, 844, 633], new[] { Shoot(), Shoot(), Shoot() });
+        for (var tick = 0; tick < Clock.Rate; tick++)
+            world.Tick();
+        Assert.Equal(1125, Shoot());
+    }
+
+    [Theory]
+    [InlineData(60, 100, 0, false)]
+    [InlineData(59, 100, 0, true)]
+    [InlineData(49, 100, 50, true)]
+    [InlineData(50, 100, 50, false)]
+    public void Critical_hits_have_their_limits(int roll, float chance, float defence, bool isCritical)
+    {
+        FormulaManagerNew.MethodRandom = new Rolls(1300, roll);
+        var attacker = new Fighter(Player, 10, Strong with { criticalChangeRate = chance });
+        var hit = FormulaManager.CalculateRealDamage(attacker, new Fighter(Enemy_Normal, 10, Tough with { criticalResist = defence }), SkillTreeType.None);
+        Assert.Equal(isCritical, hit.type == DamageType.Critical);
+    }
+
+    [Theory]
+    [InlineData(ElementType.Fire, Enemy_Normal, ElementType.None, DamageType.Element_Fire, 100)]
+    [InlineData(ElementType.Fire, Enemy_Boss, ElementType.Light, DamageType.Element_Fire, 160)]
+    [InlineData(ElementType.Fire, Enemy_Boss, ElementType.Ice, DamageType.Element_Fire, 100)]
+    [InlineData(ElementType.Ice, Enemy_Normal, ElementType.None, DamageType.Element_Ice, 0)]
+    [InlineData(ElementType.GunUp, Enemy_Normal, ElementType.None, DamageType.Element_Fire, 897)]
+    public void Elements_travel_with_a_hit(ElementType element, RoleType role, ElementType own, DamageType type, int damage)
+    {
+        var hit = FormulaManager.CalculateElementDamage(new Fighter(Player, 10, Strong), new Fighter(role, 10, Tough) { element = own }, element);
+        Assert.Equal((type, damage), (hit.type, hit.damage));
+    }
+
+    [Fact]
+    public void Every_hit_does_something()
+    {
+        FormulaManagerNew.MethodRandom = new Rolls(0, 99, 0);
+        var weak = new Fighter(Player, 1, new() { attack = 1, currentWeaponVarience = 20 });
+        Assert.Equal(1, FormulaManager.CalculateRealDamage(weak, new Fighter(Enemy_Normal), SkillTreeType.None).damage);
+        Assert.Equal(1, FormulaManager.CalculateRealDamageByValue(weak, new Fighter(Enemy_Normal, 1, Tough), 0).damage);
+    }
+
+    [Fact]
+    public void Hits_leave_no_garbage()
+    {
+        var (player, boss) = (new Fighter(Player, 10, Strong), new Fighter(Enemy_Boss, 10, Tough));
+        var before = 0L;
+        for (var i = 0; i < 1000; i++)
+        {
+            FormulaManager.CalculateRealDamage(player, boss, SkillTreeType.None);
+            FormulaManager.CalculateElementDamage(player, boss, ElementType.Fire);
+            if (i == 0)
+                before = GC.GetAllocatedBytesForCurrentThread();
+        }
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+}
