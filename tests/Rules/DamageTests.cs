@@ -10,8 +10,15 @@ public sealed class DamageTests : IDisposable
     /// <summary>A roll of 1300 leaves a player 1000 damage, and a defence of 1000 takes half of that.</summary>
     private static WarriorInfo Strong => new()
     {
-        attack = 1300, currentWeaponVarience = 10, weaponAtk = 100, criticalChangeRate = 40, criticalDamageRate = 50,
-        rageDamage = 1.2f, sprintAttackDamage = 1.2f, backstabAttackDamage = 1.2f, fireDamage = 300,
+        attack = 1300,
+        currentWeaponVarience = 10,
+        weaponAtk = 100,
+        criticalChangeRate = 40,
+        criticalDamageRate = 50,
+        rageDamage = 1.2f,
+        sprintAttackDamage = 1.2f,
+        backstabAttackDamage = 1.2f,
+        fireDamage = 300,
     };
 
     private static WarriorInfo Tough => new() { defense = 1000, weaponAtk = 100, criticalResist = 50, fireResist = 200 };
