@@ -22,6 +22,8 @@ public sealed class NumberTests : IDisposable
             (5435, Attack(HeavyToolWeapon, Heroic, 90)), (101, Attack(TwoHandRifle, Rare, 30, 1)), (56, Attack(Punch, Uncommon, 20)));
         Same((6, Defence(EquipmentType.Glasses, Worn, 1)), (16, Defence(EquipmentType.Glasses, Worn, 11)), (120, Defence(EquipmentType.Chest, Rare, 40)),
             (284, Defence(EquipmentType.Helmet, Legendary, 50, 2)), (1155, Defence(EquipmentType.Legs, Heroic, 90)));
+        Same((64, EquipGrowth.CalculateNewSkillDamageForEquip(new() { equipType = EquipmentType.Chest, itemRarity = Worn, itemMainLevel = 1 }, 0)),
+            (970, EquipGrowth.CalculateNewSkillDamageForEquip(new() { equipType = EquipmentType.Helmet, itemRarity = Legendary, itemMainLevel = 50 }, 2)));
         Same((50, EquipGrowth.getPotionByLevel(-3)), (8000, EquipGrowth.getPotionByLevel(500)),
             (0, EquipGrowth.ExtraEquipmentQualityValue(100, 100.4f)), (4, EquipGrowth.ExtraEquipmentQualityValue(100, 103.5f)), (2, EquipGrowth.ExtraEquipmentQualityValue(100, 102.5f)));
     }

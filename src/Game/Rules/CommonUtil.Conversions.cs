@@ -63,4 +63,19 @@ public static partial class CommonUtil
     /// <summary>The rarity of a draw that looks at how high a player has climbed.</summary>
     public static RarityType RandomRarityByFloor(int reachedFloor) =>
         reachedFloor >= 3 && Chance.Shared.Range(1, 1000) > (reachedFloor < 7 ? 820 : 750) ? RarityType.Uncommon : RarityType.Worn;
+
+    /// <summary>The full item behind the short record of one that waits in a queue. It takes over the record's add-ons and runes.</summary>
+    public static GameItem SimpleGameItemToGameItem(SimpleGameItemClass simple)
+    {
+        var item = StaticWeaponData.instance.CloneItem(simple.itemId)!;
+        item.quality = simple.quailty;
+        item.setItemMainLevel(simple.level);
+        item.itemResearchLv = simple.researchLv;
+        if (item is GameWeapon weapon)
+            (weapon.stone, weapon.addOnEffect) = (new(simple.stone), simple.addOnEffect);
+        else if (item is GameEquip gear)
+            (gear.stone, gear.addOnEffect) = (new(simple.stone), simple.addOnEffect);
+        item.SetBackStaticContent();
+        return item;
+    }
 }

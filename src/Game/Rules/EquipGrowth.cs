@@ -82,45 +82,51 @@ public static class EquipGrowth
     public static int ExtraEquipmentQualityValue(int zeroQualityValue, float value) => Math.Max(0, Whole.Nearest(value) - zeroQualityValue);
 
     /// <summary>A weapon's attack.</summary>
-    public static int CalculateNewAttackForWeapon(GameWeapon weapon)
+    public static int CalculateNewAttackForWeapon(GameWeapon weapon) => CalculateNewAttackForWeapon(weapon, weapon.quality);
+
+    /// <summary>The attack that a weapon would have with another quality.</summary>
+    public static int CalculateNewAttackForWeapon(GameWeapon weapon, int quality)
     {
         var attack = CalculateBaseAttackByWeaponType(weapon.weaponType);
-        return Grow(attack * WeaponScale, attack * 0.272f, weapon.itemRarity, weapon.itemMainLevel, weapon.quality);
+        return Grow(attack * WeaponScale, attack * 0.272f, weapon, quality);
     }
 
     /// <summary>The attack that a weapon of the catalogue has at a level and quality.</summary>
     public static int CalculateNewAttackForWeapon(int itemId, int level, int quality) =>
-        CalculateNewAttackForWeapon((GameWeapon)AtLevel(itemId, level, quality));
+        CalculateNewAttackForWeapon((GameWeapon)AtLevel(itemId, level), quality);
 
     /// <summary>A piece of gear's defence.</summary>
-    public static float CalculateNewDefForEquip(GameEquip gear) =>
-        Grow(CalculateBaseDefenseByEquipType(gear.equipType) * EquipmentScale, 0, gear.itemRarity, gear.itemMainLevel, gear.quality);
+    public static float CalculateNewDefForEquip(GameEquip gear) => CalculateNewDefForEquip(gear, gear.quality);
+
+    /// <summary>The defence that a piece of gear would have with another quality.</summary>
+    public static float CalculateNewDefForEquip(GameEquip gear, int quality) =>
+        Grow(CalculateBaseDefenseByEquipType(gear.equipType) * EquipmentScale, 0, gear, quality);
 
     /// <summary>The defence that a piece of the catalogue has at a level and quality.</summary>
     public static float CalculateNewDefForEquip(int itemId, int level, int quality) =>
-        CalculateNewDefForEquip((GameEquip)AtLevel(itemId, level, quality));
+        CalculateNewDefForEquip((GameEquip)AtLevel(itemId, level), quality);
+
+    /// <summary>The skill damage that a piece of gear has with a quality.</summary>
+    public static int CalculateNewSkillDamageForEquip(GameEquip gear, int quality) =>
+        Grow(CalculateBaseDefenseByEquipType(gear.equipType) * EquipmentScale * 2 * SkillDamageScale, 0, gear, quality);
 
     /// <summary>The skill damage that a piece of the catalogue has at a level and quality.</summary>
-    public static int CalculateNewSkillDamageForEquip(int itemId, int level, int quality)
-    {
-        var gear = (GameEquip)StaticWeaponData.instance.CloneItem(itemId)!;
-        return Grow(CalculateBaseDefenseByEquipType(gear.equipType) * EquipmentScale * 2 * SkillDamageScale, 0, gear.itemRarity, level, quality);
-    }
+    public static int CalculateNewSkillDamageForEquip(int itemId, int level, int quality) =>
+        CalculateNewSkillDamageForEquip((GameEquip)AtLevel(itemId, level), quality);
 
     /// <summary>A curve that reaches the base value at level 11; low levels gain at least a point each.</summary>
-    private static int Grow(float value, float extra, RarityType rarity, int level, int quality)
+    private static int Grow(float value, float extra, GameItem item, int quality)
     {
-        var perLevel = LevelMultiplyByRarity(rarity);
+        var (level, perLevel) = (item.itemMainLevel, LevelMultiplyByRarity(item.itemRarity));
         var curve = Whole.Up(value * Whole.Power(perLevel, level - 11) + extra);
         var least = Whole.Up(value * Whole.Power(perLevel, -10)) + level - 1;
-        return Whole.Up(Math.Max(curve, least) * ItemRarityEffect(rarity) * Whole.Power(ITEM_QUALITY_EFFECT, quality));
+        return Whole.Up(Math.Max(curve, least) * ItemRarityEffect(item.itemRarity) * Whole.Power(ITEM_QUALITY_EFFECT, quality));
     }
 
-    private static GameItem AtLevel(int itemId, int level, int quality)
+    private static GameItem AtLevel(int itemId, int level)
     {
         var item = StaticWeaponData.instance.CloneItem(itemId)!;
         item.setItemMainLevel(level);
-        item.quality = quality;
         return item;
     }
 }

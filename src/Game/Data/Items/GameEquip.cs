@@ -19,6 +19,41 @@ public sealed class GameEquip : GameItem
     /// <summary>Skill damage of necklaces and rings.</summary>
     public int equipSkillDamage;
 
+    /// <summary>The defence, cut to a whole number.</summary>
+    /// <inheritdoc cref="GameItem.getEquipFinalValue"/>
+    public int getEquipDef(bool zeroQuality = false) => (int)(zeroQuality ? EquipGrowth.CalculateNewDefForEquip(itemId, itemMainLevel, 0) : equipDef);
+
+    /// <summary>The skill damage of necklaces and rings.</summary>
+    /// <inheritdoc cref="GameItem.getEquipFinalValue"/>
+    public int getEquipSkillDamage(bool zeroQuality = false) =>
+        zeroQuality ? EquipGrowth.CalculateNewSkillDamageForEquip(itemId, itemMainLevel, 0) : equipSkillDamage;
+
+    /// <summary>The defence, or the health that health gear gives instead.</summary>
+    /// <inheritdoc cref="GameItem.getEquipFinalValue"/>
+    public override int getEquipFinalValue(bool zeroQuality = false)
+    {
+        var defence = getEquipDef(zeroQuality);
+        return effectType == EffectType.HpUp ? Whole.Nearest(CommonUtil.DEF_TO_HP_RATIO * defence) : defence;
+    }
+
+    /// <inheritdoc/>
+    public override int getEquipSecondaryValue(bool zeroQuality = false) => StaticWeaponData.instance.effectTypeByEquipId.GetValueOrDefault(itemId) switch
+    {
+        EffectType.AddFireDef or EffectType.AddIceDef or EffectType.AddLightDef => getEquipDef(zeroQuality),
+        EffectType.ApUp => Whole.Up(getEquipDef(zeroQuality) * CommonUtil.StaminaToAP_ForPoint * 0.2f / 3),
+        EffectType.BombDamage or EffectType.CritDef => Whole.Up(getEquipDef(zeroQuality) * 0.4f / 3),
+        _ => 0,
+    };
+
+    /// <inheritdoc/>
+    public override void SetBackStaticContent()
+    {
+        base.SetBackStaticContent();
+        equipDef = EquipGrowth.CalculateNewDefForEquip(this);
+        if ((equipType is EquipmentType.Necklace or EquipmentType.Ring) && StaticWeaponData.equipMap.ContainsKey(itemId))
+            equipSkillDamage = EquipGrowth.CalculateNewSkillDamageForEquip(itemId, itemMainLevel, quality);
+    }
+
     /// <inheritdoc/>
     public override void copyFrom(AbstractContent? source)
     {

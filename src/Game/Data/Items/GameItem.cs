@@ -49,10 +49,10 @@ public class GameItem : AbstractContent
     public static GameItem CreateItem(int itemId, int carryNumber) => new() { itemId = itemId, carryNumber = carryNumber };
 
     /// <summary>Sets the level, between 1 and the highest a warrior can reach.</summary>
-    public void setItemMainLevel(int value) => itemMainLevel = Math.Clamp(value, 1, 90);
+    public void setItemMainLevel(int value) => itemMainLevel = Math.Clamp(value, 1, CommonUtil.MaxLevelWarrior);
 
     /// <summary>Sets the level the item may reach now, at most that of a warrior.</summary>
-    public void setMaxLevelCap(int value) => maxLevelCap = Math.Min(value, 90);
+    public void setMaxLevelCap(int value) => maxLevelCap = Math.Min(value, CommonUtil.MaxLevelWarrior);
 
     /// <summary>The main value of gear: attack, defence or health. Other things have none.</summary>
     /// <param name="zeroQuality">Whether to ask for the value the same item would have without stars.</param>
@@ -61,6 +61,22 @@ public class GameItem : AbstractContent
     /// <summary>The value of the second effect that some gear has.</summary>
     /// <inheritdoc cref="getEquipFinalValue"/>
     public virtual int getEquipSecondaryValue(bool zeroQuality = false) => 0;
+
+    /// <summary>
+    /// Takes up again what the tables fix for this item, and works out what follows from its level and stars.
+    /// To be called after loading and after every change to either. Cards have nothing of the kind.
+    /// </summary>
+    public virtual void SetBackStaticContent()
+    {
+        if (itemType == ItemType.Card)
+            return;
+        var fixedValues = GameItemStaticData.Of(itemId);
+        itemRarity = fixedValues.itemRarity;
+        itemPurchaseCost = fixedValues.itemPurchaseCost;
+        itemEffect = fixedValues.itemEffect;
+        effectType = fixedValues.effectType;
+        maxCarryNumber = fixedValues.maxCarryNumber;
+    }
 
     /// <inheritdoc/>
     public override void copyFrom(AbstractContent? source)

@@ -13,6 +13,26 @@ public sealed class GameWeapon : GameItem
 
     public List<AddonEffectClass> addOnEffect = [];
 
+    /// <summary>The attack.</summary>
+    /// <inheritdoc cref="GameItem.getEquipFinalValue"/>
+    public override int getEquipFinalValue(bool zeroQuality = false) =>
+        zeroQuality ? EquipGrowth.CalculateNewAttackForWeapon(itemId, itemMainLevel, 0) : weaponAttack;
+
+    /// <summary>Half the attack, once more in the weapon's element.</summary>
+    /// <inheritdoc cref="GameItem.getEquipFinalValue"/>
+    public override int getEquipSecondaryValue(bool zeroQuality = false) => StaticWeaponData.instance.effectTypeByEquipId.GetValueOrDefault(itemId) switch
+    {
+        EffectType.AddFireAtk or EffectType.AddIceAtk or EffectType.AddLightAtk => Whole.Up(getEquipFinalValue(zeroQuality) * 0.5f),
+        _ => 0,
+    };
+
+    /// <inheritdoc/>
+    public override void SetBackStaticContent()
+    {
+        base.SetBackStaticContent();
+        weaponAttack = EquipGrowth.CalculateNewAttackForWeapon(this);
+    }
+
     /// <inheritdoc/>
     public override void copyFrom(AbstractContent? source)
     {
