@@ -3,7 +3,11 @@ namespace GreyBastion.Game;
 /// <summary>Makes a new player, and turns the first pages of the story.</summary>
 public static class UserIntroManager
 {
+    /// <summary>Bag ids of the first three things.</summary>
     private const int Weapon = 1, Chest = 2, Legs = 3;
+
+    /// <summary>What everybody starts with: a piece of rebar, a torn shirt and torn jeans, in the order of their bag ids.</summary>
+    private static readonly int[] firstThings = [11101, 14001, 19001];
 
     /// <summary>A new player with one warrior and nothing to lose. Whoever asks for it makes it the player of the run.</summary>
     /// <param name="id">The player's unique id.</param>
@@ -46,6 +50,8 @@ public static class UserIntroManager
             userCurrentWarrior = 1,
         };
         profile.setPlayerEnergyMax(10);
+        foreach (var itemId in firstThings)
+            profile.AddThisGameItem(StaticWeaponData.instance.CloneItem(itemId));
         return profile;
     }
 

@@ -99,4 +99,19 @@ public sealed class UserWarrior : AbstractContent
 
     /// <summary>Bag ids of things still marked as new.</summary>
     [KeptByCopies] public List<int> holdIsNewItem = [];
+
+    /// <summary>Brings everything in the bags, and the runes in it, in line with the tables of this version.</summary>
+    public void SetBackStaticContent()
+    {
+        foreach (var bag in new[] { warriorGearSlot, warriorAccessoryBag, warriorItemSlot, warriorPuzzleBag })
+        {
+            foreach (var item in bag.Values)
+            {
+                item.SetBackStaticContent();
+                var runes = (item as GameWeapon)?.stone ?? (item as GameEquip)?.stone ?? [];
+                foreach (var rune in runes.Values)
+                    rune.SetBackStaticContent();
+            }
+        }
+    }
 }

@@ -47,10 +47,13 @@ public sealed class SaveDataManager : Behaviour
     {
         Now.Writing.Wait();
         Now.Profile = Read(FileName) ?? Read(BackupName);
-        if (Now.Profile != null)
-            return;
-        SetProfile(UserIntroManager.InitilizeNewPlayer(DateTime.Now.Ticks));
-        SaveUserProfile_Locally();
+        if (Now.Profile == null)
+        {
+            SetProfile(UserIntroManager.InitilizeNewPlayer(DateTime.Now.Ticks));
+            SaveUserProfile_Locally();
+        }
+        foreach (var warrior in GetProfile().userWarriorMap.Values)
+            warrior.SetBackStaticContent();
     }
 
     /// <summary>Whether the last load found a damaged file; asked once, so that the player is told once.</summary>
