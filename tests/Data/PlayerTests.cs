@@ -1,0 +1,90 @@
+namespace GreyBastion.Tests;
+
+public sealed class PlayerTests
+{
+    [Fact]
+    public void ANewPlayerHoldsAndWearsTheFirstThings()
+    {
+        using var world = new World();
+        SaveDataManager.LoadUserProfile_Locally();
+
+        var warrior = StaticHelper.GetCurrentWarrior();
+        var worn = new[] { EquipmentType.Chest, EquipmentType.Legs }.Select(slot => (GameEquip)warrior.warriorGearSlot[warrior.warriorEquipSlot[slot]]);
+        Assert.Equal([EquipmentType.Chest, EquipmentType.Legs], worn.Select(gear => gear.equipType));
+        Assert.True(GameData.currentWeapon.weaponAttack > 0);
+        Assert.All(warrior.warriorGearSlot.Values, gear => Assert.True(StaticHelper.CheckIfEquipped(gear)));
+
+        Assert.True(UserIntroManager.HandleUserIntro());
+        Assert.False(UserIntroManager.HandleUserIntro());
+        Assert.Equal(0, SaveDataManager.GetProfile().userIntroStep);
+    }
+
+    [Fact]
+    public void ThingsGoWhereTheyBelong()
+    {
+        var profile = UserIntroManager.InitilizeNewPlayer(1);
+        var warrior = profile.userWarriorMap[1];
+        var potion = StaticWeaponData.POITION_ID;
+
+        Assert.False(profile.AddThisGameItem(null));
+        profile.AddThisGameItem(GameItem.CreateItem(StaticWeaponData.COIN_ITEMID, 250));
+        profile.AddThisGameItem(new GameItem { itemId = potion, itemType = ItemType.Potion, carryNumber = 1 });
+        profile.AddThisGameItem(new GameItem { itemId = potion, itemType = ItemType.Potion });
+        profile.AddThisGameItem(new GameItem { itemId = potion, itemType = ItemType.Potion, carryNumber = 90 });
+        var axe = new GameWeapon { itemType = ItemType.Weapon };
+        profile.AddThisGameItem(axe);
+
+        Assert.Equal(250, profile.userCoin);
+        Assert.Equal(CommonUtil.MapCarryMaxPotion(profile), warrior.warriorItemSlot[potion].carryNumber);
+        Assert.Equal((5, 5), (axe.bagId, warrior.lastMaxItemSlotId));
+        Assert.Same(axe, warrior.warriorGearSlot[5]);
+    }
+
+    [Theory]
+    [InlineData(CounterType.GemUsedTotal, 50, 50u, 50u)]
+    [InlineData(CounterType.Purchased_RealMoney, 1, 0u, 1u)]
+    [InlineData(CounterType.PvpCashUsedTotal, 10, 0u, 0u)]
+    [InlineData(CounterType.GemUsedTotal, -5, 0u, 0u)]
+    public void CountersCountForTheDayAndForLife(CounterType type, int amount, uint today, uint inAll)
+    {
+        var profile = new UserProfile();
+        profile.AddCounter(type, amount);
+        Assert.Equal((today, inAll), (profile.GetDailyCounter(type), profile.GetOverallCounter(type)));
+    }
+
+    [Fact]
+    public void ACounterStopsAtItsEnd()
+    {
+        var profile = new UserProfile { overallCounter = { [CounterType.GemUsedTotal] = uint.MaxValue - 5 } };
+        profile.AddCounter(CounterType.GemUsedTotal, 10);
+        Assert.Equal(uint.MaxValue, profile.GetOverallCounter(CounterType.GemUsedTotal));
+    }
+
+    /// <summary>What gear is worth from its second effect, in the order: id, defence, health or defence, second value.</summary>
+    [Theory]
+    [InlineData(14001, 3, 8, 0)]
+    [InlineData(14002, 5, 5, 0)]
+    [InlineData(12006, 40, 40, 40)]
+    public void GearIsWorthItsDefence(int itemId, float defence, int main, int second)
+    {
+        var gear = (GameEquip)StaticWeaponData.instance.CloneItem(itemId)!;
+        gear.equipDef = defence + 0.9f;
+        Assert.Equal((main, second), (gear.getEquipFinalValue(), gear.getEquipSecondaryValue()));
+    }
+
+    [Fact]
+    public void ACopiedWarriorHasBagsOfItsOwnAndTheSameCards()
+    {
+        var warrior = UserIntroManager.InitilizeNewPlayer(1).userWarriorMap[1];
+        warrior.combatItemlevel = 4;
+        warrior.skillCard[24001] = new QP_CardData { cardId = 24001 };
+
+        var copy = new UserWarrior();
+        copy.copyFrom(warrior);
+        copy.warriorGearSlot[1].setItemMainLevel(50);
+
+        Assert.Equal((1, 1), (warrior.warriorGearSlot[1].itemMainLevel, copy.combatItemlevel));
+        Assert.IsType<GameWeapon>(copy.warriorGearSlot[1]);
+        Assert.Same(warrior.skillCard[24001], copy.skillCard[24001]);
+    }
+}
