@@ -52,6 +52,8 @@ public sealed class NumberTests : IDisposable
         Same((1056, CommonUtil.CostOfSell(Item(Rare, 10, quality: 2))), (40, CommonUtil.CostOfSell(Item(Worn, 0, ItemType.Material))), (1500, CommonUtil.CostOfSell(Item(Heroic, 7, ItemType.EquipRune))));
         Same((10, ServerCommon.CostOfUnlockChest([Item(Rare, 1)])), (23, ServerCommon.CostOfUnlockChest([Item(Rare, 20)])),
             (28, ServerCommon.CostOfUnlockChest([Item(Rare, 21)])), (50, ServerCommon.CostOfUnlockChest([Item(Rare, 30), Item(Rare, 1)])));
+        Same((1, ServerCommon.EnergyCostOfMission(QuestType.Kill, 91)), (1, ServerCommon.EnergyCostOfMission(QuestType.Kill, 101)),
+            (8, ServerCommon.EnergyCostOfMission(QuestType.KillBoss, 11)), (5, ServerCommon.EnergyCostOfMission(QuestType.Adventure, 9)));
         Same((100, ResearchFormula.CostOfPurchaseWeapon(150, 0)), (300, ResearchFormula.CostOfPurchaseWeapon(150, 3)), (5000, ResearchFormula.CostOfResearchNextMainLevel(Item(Uncommon, 3, cost: 1000))),
             (36000, ResearchFormula.GetUnlockTime(Item(Rare, 2))), (0, ResearchFormula.NumberOfLowerLevelRequire(Uncommon, 10)), (7, ResearchFormula.NumberOfMaterialRequire(Worn, 10, EffectType.HpUp)));
         Same((50, StaticGemData.getRespawnTotalGem(0)), (320, StaticGemData.getRespawnTotalGem(10)), (61, StaticGemData.getCountDownTimeToGemValue(7201)), (2, StaticGemData.getFinishExplorationGemValue(301)));

@@ -14,4 +14,11 @@ public partial class AbilitiesData
 
     /// <summary>How the unit looks and sounds.</summary>
     public GenderType genderType => (GenderType)(warrior?.gender ?? 0);
+
+    /// <summary>Whether an attack of this unit does anything to another.</summary>
+    public bool IsAttachDamage(AbilitiesData other, MultiPlayMode mode = MultiPlayMode.None) => Hostility.MayHurt(mode, this, other);
+
+    /// <summary>The piece of gear that the unit's warrior wears in a slot.</summary>
+    public GameEquip? Worn(EquipmentType slot) =>
+        warrior != null && warrior.warriorEquipSlot.TryGetValue(slot, out var bagId) ? warrior.warriorGearSlot.GetValueOrDefault(bagId) as GameEquip : null;
 }

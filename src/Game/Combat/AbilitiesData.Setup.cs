@@ -14,11 +14,16 @@ public partial class AbilitiesData
         SetupCards();
         var info = FormulaManagerNew.CalculatePlayerAbilitiesValue(warrior);
         FormulaManagerNew.CalculateTotalPower(ref info, warrior);
+        var (health, energy) = (ShareOf(currentHp, MaxHp), ShareOf(currentFP, MaxFP));
         TakeOver(info, isRefilled);
+        if (!isRefilled)
+            (currentHp, currentFP) = (MaxHp * health, MaxFP * energy);
+        OnAbilitiesChanged(isRefilled);
     }
 
     /// <summary>Works out an enemy's sheet from the stats that it is made with.</summary>
-    /// <inheritdoc cref="InitAbilitiesData"/>
+    /// <param name="made">The stats.</param>
+    /// <param name="isRefilled">Whether to fill all pools; otherwise they stay as they are.</param>
     public void InitEnemyAbilitiesData(ExtraAbilitiesData made, bool isRefilled)
     {
         if (!IsGameEnemy())
@@ -26,6 +31,7 @@ public partial class AbilitiesData
         var info = EnemyFormulaManager.CalculateEnemyAbilitiesValue(made);
         info.expBonus = 1;
         TakeOver(info, isRefilled);
+        OnAbilitiesChanged(isRefilled);
     }
 
     /// <summary>Follows a change of gear, cards, skills or level.</summary>
@@ -94,16 +100,13 @@ public partial class AbilitiesData
     {
         buffData.attack = 0;
         buffData.defense = 0;
-        var health = isRefilled || MaxHp <= 0 ? 1 : Math.Min(1, currentHp / MaxHp);
-        var energy = isRefilled || MaxFP <= 0 ? 1 : Math.Min(1, currentFP / MaxFP);
         stats = info;
         MaxSp = 100;
-        currentHp = MaxHp * health;
-        currentFP = MaxFP * energy;
         if (isRefilled)
-            currentSp = StartSp;
-        OnAbilitiesChanged(isRefilled);
+            (currentHp, currentFP, currentSp) = (MaxHp, MaxFP, StartSp);
     }
+
+    private static float ShareOf(float amount, float most) => most > 0 ? Math.Min(1, amount / most) : 1;
 
     private void SetupCards()
     {

@@ -27,7 +27,18 @@ public partial class AbilitiesData
     public float FpBarValue => currentFP / MaxFP;
 
     /// <summary>Health as a share. More than all of it is cut off here, whatever put it there.</summary>
-    public float HpBarValue => (currentHp = Math.Min(currentHp, MaxHp)) / MaxHp;
+    public float HpBarValue
+    {
+        get
+        {
+            if (currentHp > MaxHp)
+            {
+                Debug.LogError($"HP臨時修正: {warrior?.warriorName} currentHp = {currentHp}, MaxHp = {MaxHp}");
+                currentHp = MaxHp;
+            }
+            return currentHp / MaxHp;
+        }
+    }
 
     // The computed numbers as they are.
     public float baseAttack { get => stats.attack; set => stats.attack = value; }

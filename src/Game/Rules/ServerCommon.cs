@@ -24,6 +24,26 @@ public static class ServerCommon
     /// <summary>Changes a setting of a profile.</summary>
     public static void SetUserSetting(UserProfile profile, int key, int value) => profile.userSettingMap[key] = value;
 
+    /// <summary>The energy that a mission costs. Floors of the dark tower, above 100, cost as much as those of the tower.</summary>
+    public static int EnergyCostOfMission(QuestType type, int floor)
+    {
+        floor = floor > 100 ? floor - 100 : floor % 90;
+        var energy = floor switch
+        {
+            < 3 => 1,
+            < 5 => 2,
+            < 8 => 3,
+            < 11 => 4,
+            _ => 5,
+        };
+        return type switch
+        {
+            QuestType.Adventure => Math.Clamp(floor + 2, 3, 5),
+            QuestType.KillBoss => energy + (energy + 1) / 2,
+            _ => energy,
+        };
+    }
+
     /// <summary>Gems for a mission's locked chests.</summary>
     public static int CostOfUnlockChest(IEnumerable<GameItem> chests)
     {

@@ -1,0 +1,53 @@
+using static GreyBastion.Game.RoleType;
+
+namespace GreyBastion.Tests;
+
+public sealed class FighterTests : IDisposable
+{
+    private readonly World world = new();
+
+    public void Dispose() => world.Dispose();
+
+    [Theory]
+    [InlineData(MultiPlayMode.None, Player, Player, true, false)]
+    [InlineData(MultiPlayMode.Pvp_OneOnOne, Player, Player, false, false)]
+    [InlineData(MultiPlayMode.InvasionBasement, Player, Enemy_Boss, true, false)]
+    [InlineData(MultiPlayMode.InvasionBasement, Player, Enemy_MiniBoss, true, true)]
+    [InlineData(MultiPlayMode.InvasionBasement, Enemy_Zombie, Player, true, true)]
+    [InlineData(MultiPlayMode.InvasionBasement, Enemy_Zombie, Enemy_Normal, false, false)]
+    [InlineData(MultiPlayMode.InvasionBasement, NPC, Player, false, false)]
+    public void Only_some_may_hurt_each_other(MultiPlayMode mode, RoleType attacker, RoleType target, bool rivals, bool friends)
+    {
+        var (one, other) = (new Fighter(attacker), new Fighter(target) { teamIndex = 1 });
+        Assert.Equal(rivals, one.IsAttachDamage(other, mode));
+        other.teamIndex = 0;
+        Assert.Equal(friends, one.IsAttachDamage(other, mode));
+    }
+
+    [Fact]
+    public void A_gun_takes_from_its_reserve_what_it_lacks()
+    {
+        var player = new Fighter(Player, numbers: new() { bulletAddLimit = 2 }) { Weapon = WeaponType.Gun };
+        player.RefillAllAmmo();
+        Assert.Equal((7, 23, 30, 38), (player.pistalAmmo.currentAmmo, player.pistalAmmo.currentMagazineAmmo, player.rifleAmmo.currentAmmo, player.rifleAmmo.currentMagazineAmmo));
+
+        foreach (var (reserve, loaded, left) in new[] { (10, 7, 6), (2, 5, 0) })
+        {
+            (player.pistalAmmo.currentAmmo, player.pistalAmmo.currentMagazineAmmo) = (3, reserve);
+            player.GunReloading();
+            Assert.Equal((loaded, left), (player.pistalAmmo.currentAmmo, player.pistalAmmo.currentMagazineAmmo));
+        }
+    }
+
+    [Fact]
+    public void Buffs_count_at_once()
+    {
+        var player = new Fighter(Player, numbers: new() { attack = 100, fireDamage = 10, fireResist = 10, comboAtk = 0.1f });
+        player.buffData.attack = 25;
+        player.buffData.fireDamage = player.buffData.fireDef = 15;
+        player.buffData.walkSpeed = 0.1f;
+        player.SetDamagePower(1.5f);
+        Assert.Equal((125, 12, 11.5f, 0.6f), (player.currentAttack, player.currentFireDamage, player.currentFireDef, player.runSpeed));
+        Assert.Equal(2.2f, player.damagePower, 4);
+    }
+}
