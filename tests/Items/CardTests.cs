@@ -41,7 +41,7 @@ public class CardTests
     [Fact]
     public void Values_just_below_a_multiple_of_fifty_are_lifted()
     {
-        var row = new PreSkill(RarityType.Worn, ConditionType.None, SkillEffectType.HpUp, (10, 60), 0, 0, 0, 100, false, false);
+        var row = new PreSkill(RarityType.Worn, ConditionType.None, SkillEffectType.HpUp, new(10, 60), default, default, default, new(100, 100), false, false);
         Assert.Equal(50, row.passiveSkill(2, 7, RarityType.Worn).effectValue);
     }
 }

@@ -4,8 +4,8 @@ namespace GreyBastion.Game;
 
 /// <summary>
 /// Reads a table that is written as text: a line of column names, then a line a row. "-" is an empty cell, and so is
-/// every cell left off at the end. A first cell such as 30001..30014 stands for one row each; in such a series 5+
-/// counts up by one a row and 5+20 by twenty.
+/// every cell left off at the end; the last column takes the rest of its line, blanks included. A first cell such as
+/// 30001..30014 stands for one row each; in such a series 5+ counts up by one a row and 5+20 by twenty.
 /// </summary>
 public static class Sheet
 {
@@ -15,7 +15,7 @@ public static class Sheet
         string[]? columns = null;
         foreach (var line in text.Split('\n'))
         {
-            var cells = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+            var cells = line.Split(' ', columns?.Length ?? int.MaxValue, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
             if (cells.Length == 0)
                 continue;
             if (columns == null)

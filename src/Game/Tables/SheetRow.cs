@@ -3,7 +3,7 @@ using System.Globalization;
 namespace GreyBastion.Game;
 
 /// <summary>One row of a sheet; its cells are found by column name.</summary>
-public readonly struct SheetRow(string[] columns, string[] cells, int step)
+public sealed class SheetRow(string[] columns, string[] cells, int step)
 {
     /// <summary>The whole number in the first column.</summary>
     public int Key => this[columns[0]];
@@ -36,8 +36,8 @@ public readonly struct SheetRow(string[] columns, string[] cells, int step)
     public float Number(string column) =>
         Text(column) is { Length: > 0 } cell ? float.Parse(cell, CultureInfo.InvariantCulture) : 0;
 
-    /// <summary>The member of an enumeration that a column names.</summary>
-    public T Named<T>(string column) where T : struct, Enum => Enum.Parse<T>(Text(column));
+    /// <summary>The member of an enumeration that a column names; the one of value 0 for an empty cell.</summary>
+    public T Named<T>(string column) where T : struct, Enum => Text(column) is { Length: > 0 } cell ? (T)Enum.Parse(typeof(T), cell) : default;
 
     /// <summary>What a column says, word for word; nothing for an empty cell.</summary>
     public string Text(string column)

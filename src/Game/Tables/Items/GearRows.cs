@@ -1,246 +1,216 @@
-using static GreyBastion.Game.ElementType;
-using static GreyBastion.Game.RarityType;
-
 namespace GreyBastion.Game;
 
-/// <summary>One piece of gear of the catalogue. The extra look picks a variant of the piece's model.</summary>
-internal readonly record struct GearRow(int Id, RarityType Rarity, string Name, ElementType Element = None, int Defense = 0, int ExtraLook = 0)
-{
-    /// <summary>Odd ids raise health, even ones defence; the torn jeans that everybody starts in are the exception.</summary>
-    public bool GivesHealth => Id % 2 == 1 && Id != 19001;
-}
-
-/// <summary>Every piece of gear, slot by slot. Draws pick by position: new rows go to the end of their slot.</summary>
+/// <summary>Everything to wear. Draws pick by position: new pieces go to the end of their slot. The look picks a variant of the piece's model.</summary>
 internal static class GearRows
 {
-    public static readonly (EquipmentType Slot, GearRow[] Pieces)[] All =
-    [
-        (EquipmentType.Helmet,
-        [
-            new(12001, Worn, "Stone Cap"),
-            new(12002, Worn, "Safety Cap"),
-            new(12003, Worn, "Grass Cap"),
-            new(12004, Uncommon, "Headphones"),
-            new(12005, Uncommon, "Level Cap"),
-            new(12006, Uncommon, "Fireman Cap", Fire),
-            new(12007, Uncommon, "Soldier Cap"),
-            new(12008, Uncommon, "Doctor Mask"),
-            new(12009, Superior, "Mechanic Mask"),
-            new(12010, Rare, "Wool Cap", Fire),
-            new(12011, Rare, "Welder's Mask", Fire),
-            new(12012, Rare, "Lineman's Helmet", Light),
-            new(12013, Rare, "Hockey Mask"),
-            new(12014, Superior, "Ice Climber Hood", Ice),
-            new(12015, Rare, "Fur Hat", Ice),
-            new(12016, Legendary, "Riot Helmet"),
-            new(12017, Superior, "Insulated Hood", Light),
-            new(12018, Superior, "Gas Mask"),
-            new(12019, Superior, "Foundry Visor", Fire),
-            new(12020, Legendary, "Ember Helm", Fire),
-            new(12021, Rare, "Rubber Hood", Light),
-            new(12022, Superior, "Furnace Mask", Fire),
-            new(12023, Worn, "Paper Hat"),
-            new(12024, Uncommon, "Baseball Cap"),
-            new(12025, Uncommon, "Bicycle Helmet"),
-            new(12026, Uncommon, "Earflap Hat", Ice),
-            new(12027, Uncommon, "Electrician's Cap", Light),
-            new(12028, Rare, "Crash Helmet"),
-            new(12029, Superior, "Polar Visor", Ice),
-            new(12030, Superior, "Officer's Helmet"),
-            new(12031, Legendary, "Bastion Helm"),
-            new(12032, Rare, "Diver's Hood", Ice),
-            new(12033, Superior, "Marksman's Hood"),
-            new(12034, Legendary, "King's Crown"),
-            new(12035, Rare, "Biker Helmet"),
-            new(12036, Rare, "Fencing Mask"),
-            new(12037, Legendary, "Winter Warden Helm", Ice),
-            new(12038, Legendary, "Storm Helm", Light),
-            new(12039, Legendary, "Faceless Mask"),
-            new(12040, Superior, "Night Visor"),
-        ]),
-        (EquipmentType.Chest,
-        [
-            new(14001, Worn, "Torn Shirt"),
-            new(14002, Worn, "Work Shirt"),
-            new(14003, Worn, "Sleeveless Vest"),
-            new(14004, Uncommon, "Leather Jacket"),
-            new(14005, Uncommon, "Denim Jacket"),
-            new(14006, Uncommon, "Down Vest", Ice),
-            new(14007, Uncommon, "Hunting Vest"),
-            new(14008, Superior, "Ballistic Vest"),
-            new(14009, Superior, "Arctic Parka", Ice),
-            new(14010, Rare, "Fleece Coat", Ice),
-            new(14011, Rare, "Rubber Coat", Light),
-            new(14012, Rare, "Padded Jacket"),
-            new(14013, Rare, "Fireproof Vest", Fire),
-            new(14014, Superior, "Riot Plate"),
-            new(14015, Legendary, "Bastion Plate"),
-            new(14016, Superior, "Insulated Plate", Light),
-            new(14017, Legendary, "Commander's Coat"),
-            new(14018, Superior, "Frostguard Plate", Ice),
-            new(14019, Uncommon, "Electrician's Vest", Light, ExtraLook: 20003),
-            new(14020, Superior, "Firefighter Coat", Fire, ExtraLook: 20004),
-            new(14021, Uncommon, "Tracksuit Top"),
-            new(14022, Uncommon, "Smith's Apron", Fire),
-            new(14023, Worn, "Hospital Gown"),
-            new(14024, Legendary, "Winter Warden Plate", Ice),
-            new(14025, Rare, "Biker Jacket"),
-            new(14026, Superior, "Tactical Rig"),
-            new(14027, Legendary, "Black Exosuit"),
-            new(14028, Rare, "Chainmail Hoodie"),
-            new(14029, Rare, "Stab Vest"),
-            new(14030, Legendary, "Ember Plate", Fire),
-            new(14031, Legendary, "Storm Plate", Light),
-            new(14032, Legendary, "King's Cuirass"),
-            new(14033, Superior, "Ranger Coat"),
-        ]),
-        (EquipmentType.Legs,
-        [
-            new(19001, Worn, "Torn Jeans"),
-            new(19002, Worn, "Shorts"),
-            new(19003, Worn, "Pajama Pants", ExtraLook: 20001),
-            new(19004, Uncommon, "Work Pants"),
-            new(19005, Uncommon, "Thermal Leggings", Ice, ExtraLook: 20010),
-            new(19006, Uncommon, "Cargo Pants", ExtraLook: 20006),
-            new(19007, Uncommon, "Denim Jeans", ExtraLook: 20009),
-            new(19008, Uncommon, "Welder's Pants", Fire, ExtraLook: 20008),
-            new(19009, Superior, "Riot Greaves"),
-            new(19010, Rare, "Biker Pants"),
-            new(19011, Superior, "Frostguard Greaves", Ice),
-            new(19012, Rare, "Padded Pants"),
-            new(19013, Rare, "Hiking Pants"),
-            new(19014, Rare, "Fireproof Pants", Fire),
-            new(19015, Superior, "Tactical Pants"),
-            new(19016, Legendary, "Bastion Greaves"),
-            new(19017, Legendary, "Commander's Breeches"),
-            new(19018, Legendary, "Winter Warden Greaves", Ice),
-            new(19019, Superior, "Insulated Greaves", Light),
-            new(19020, Uncommon, "Rubber Waders", Light, ExtraLook: 20002),
-            new(19021, Superior, "Firefighter Pants", Fire, ExtraLook: 20005),
-            new(19022, Worn, "Hospital Pants", ExtraLook: 20007),
-            new(19023, Uncommon, "Tracksuit Bottoms"),
-            new(19024, Legendary, "Black Exo Legs"),
-            new(19025, Rare, "Ski Pants", Ice),
-            new(19026, Superior, "Night Pants"),
-            new(19027, Legendary, "Storm Greaves", Light),
-            new(19028, Rare, "Lineman's Pants", Light),
-            new(19029, Rare, "Stab-Proof Pants"),
-            new(19030, Legendary, "King's Greaves"),
-            new(19031, Legendary, "Faceless Greaves"),
-            new(19032, Legendary, "Ember Greaves", Fire),
-            new(19033, Superior, "Ranger Pants"),
-        ]),
-        (EquipmentType.Cloak,
-        [
-            new(15014, Worn, "Moth-Eaten Blanket"),
-            new(15016, Worn, "Shower Curtain", Defense: 3),
-            new(15017, Worn, "Flour Sack", Defense: 5),
-            new(15003, Uncommon, "Traveler's Cape"),
-            new(15015, Uncommon, "Rain Poncho", Defense: 5),
-            new(15018, Uncommon, "Torn Flag", Defense: 8),
-            new(15001, Rare, "Scout's Cloak"),
-            new(15002, Rare, "Hunter's Cloak", Defense: 4),
-            new(15011, Rare, "Grey Mantle", Defense: 7),
-            new(15012, Rare, "Ash Mantle", Defense: 8),
-            new(15013, Rare, "Moss Mantle", Defense: 10),
-            new(15004, Superior, "Officer's Cape"),
-            new(15006, Superior, "Raven Cloak", Defense: 5),
-            new(15009, Superior, "Night Mantle", Defense: 8),
-            new(15010, Superior, "Velvet Curtain", Defense: 10),
-            new(15005, Legendary, "Bastion Banner"),
-            new(15007, Legendary, "King's Mantle", Defense: 10),
-            new(15008, Legendary, "Starless Cloak", Defense: 15),
-        ]),
-        (EquipmentType.Gloves,
-        [
-            new(16001, Worn, "Wool Gloves"),
-            new(16002, Worn, "Rubber Gloves", Defense: 6),
-            new(16003, Uncommon, "Work Gloves"),
-            new(16004, Uncommon, "Boxing Wraps", Defense: 6),
-            new(16005, Rare, "Biker Gloves"),
-            new(16008, Rare, "Climbing Gloves", Defense: 6),
-            new(16009, Superior, "Riot Gauntlets"),
-            new(16010, Superior, "Tactical Gloves", Defense: 5),
-            new(16011, Legendary, "Hands of the Tower", Defense: 10),
-        ]),
-        (EquipmentType.Necklace,
-        [
-            new(17001, Worn, "Bottle Cap String"),
-            new(17002, Worn, "Dog Tag", Defense: 10),
-            new(17003, Worn, "Shell Necklace", Defense: 15),
-            new(17004, Uncommon, "Copper Chain"),
-            new(17005, Uncommon, "Bone Charm", Defense: 10),
-            new(17006, Uncommon, "Key on a Cord", Defense: 15),
-            new(17007, Rare, "Silver Chain"),
-            new(17008, Rare, "Jade Pendant", Defense: 10),
-            new(17009, Rare, "Wolf Tooth", Defense: 15),
-            new(17010, Rare, "Locket", Defense: 20),
-            new(17011, Superior, "Gold Chain"),
-            new(17012, Superior, "Sapphire Pendant", Defense: 10),
-            new(17013, Superior, "Saint's Medal", Defense: 20),
-            new(17014, Legendary, "Ruby Collar"),
-            new(17015, Legendary, "Moon Pendant", Defense: 10),
-            new(17016, Legendary, "Tower Heart", Defense: 20),
-        ]),
-        (EquipmentType.Ring,
-        [
-            new(18001, Worn, "Key Ring"),
-            new(18002, Worn, "Hex Nut", Defense: 10),
-            new(18003, Uncommon, "Copper Band"),
-            new(18004, Uncommon, "Class Ring"),
-            new(18005, Uncommon, "Onyx Band"),
-            new(18006, Superior, "Signet Ring"),
-            new(18007, Rare, "Silver Band", Defense: 10),
-            new(18008, Rare, "Jade Ring"),
-            new(18009, Rare, "Twisted Ring", Defense: 15),
-            new(18010, Legendary, "Regent's Ring"),
-            new(18011, Superior, "Gold Band", Defense: 10),
-            new(18012, Worn, "Can Tab Ring", Defense: 5),
-            new(18013, Rare, "Bloodstone Ring", Defense: 5),
-            new(18014, Superior, "Sapphire Ring", Defense: 10),
-            new(18015, Legendary, "Ruby Ring", Defense: 10),
-            new(18016, Legendary, "Eclipse Ring", Defense: 10),
-            new(18017, Worn, "Curtain Ring", Defense: 4),
-        ]),
-        (EquipmentType.Shoes,
-        [
-            new(22001, Worn, "Flip-Flops"),
-            new(22002, Worn, "Worn Sneakers", Defense: 10),
-            new(22003, Uncommon, "Work Boots"),
-            new(22004, Uncommon, "Running Shoes", Defense: 15),
-            new(22005, Rare, "Hiking Boots"),
-            new(22006, Rare, "Combat Boots", Defense: 15),
-            new(22007, Rare, "Biker Boots", Defense: 10),
-            new(22008, Superior, "Riot Boots"),
-            new(22009, Legendary, "Silent Steps", Defense: 8),
-        ]),
-        (EquipmentType.Glasses,
-        [
-            new(23001, Worn, "Cracked Glasses"),
-            new(23002, Uncommon, "Reading Glasses", Defense: 7),
-            new(23003, Worn, "Swim Goggles"),
-            new(23004, Uncommon, "Sunglasses", Defense: 10),
-            new(23005, Rare, "Aviators"),
-            new(23006, Rare, "Ski Goggles", Defense: 15),
-            new(23007, Superior, "Shooting Glasses"),
-            new(23008, Legendary, "Oracle Lenses", Defense: 15),
-            new(23009, Uncommon, "Round Glasses", Defense: 15),
-            new(23010, Superior, "Night Goggles"),
-            new(23011, Superior, "Targeting Monocle", Defense: 10),
-            new(23012, Legendary, "Mirror Shades", Defense: 10),
-            new(23013, Rare, "Welding Goggles", Defense: 4),
-            new(23014, Uncommon, "Safety Goggles", Defense: 8),
-            new(23015, Rare, "Brass Goggles", Defense: 5),
-            new(23016, Superior, "Tinted Visor", Defense: 5),
-            new(23017, Rare, "Eyepatch", Defense: 5),
-            new(23018, Uncommon, "Star Glasses", Defense: 8),
-            new(23019, Worn, "Cardboard Glasses", Defense: 10),
-        ]),
-        (EquipmentType.Skin,
-        [
-            new(168001, Rare, "The Storm Thief"),
-            new(168002, Rare, "The Ruthless Warrior"),
-            new(168004, Superior, "Red Queen"),
-        ]),
-    ];
+    public const string Sheet = """
+        id      slot      rarity     element  defense  look   name
+
+        12001   Helmet    Worn       -        -        -      Stone Cap
+        12002   Helmet    Worn       -        -        -      Safety Cap
+        12003   Helmet    Worn       -        -        -      Grass Cap
+        12004   Helmet    Uncommon   -        -        -      Headphones
+        12005   Helmet    Uncommon   -        -        -      Level Cap
+        12006   Helmet    Uncommon   Fire     -        -      Fireman Cap
+        12007   Helmet    Uncommon   -        -        -      Soldier Cap
+        12008   Helmet    Uncommon   -        -        -      Doctor Mask
+        12009   Helmet    Superior   -        -        -      Mechanic Mask
+        12010   Helmet    Rare       Fire     -        -      Wool Cap
+        12011   Helmet    Rare       Fire     -        -      Welder's Mask
+        12012   Helmet    Rare       Light    -        -      Lineman's Helmet
+        12013   Helmet    Rare       -        -        -      Hockey Mask
+        12014   Helmet    Superior   Ice      -        -      Ice Climber Hood
+        12015   Helmet    Rare       Ice      -        -      Fur Hat
+        12016   Helmet    Legendary  -        -        -      Riot Helmet
+        12017   Helmet    Superior   Light    -        -      Insulated Hood
+        12018   Helmet    Superior   -        -        -      Gas Mask
+        12019   Helmet    Superior   Fire     -        -      Foundry Visor
+        12020   Helmet    Legendary  Fire     -        -      Ember Helm
+        12021   Helmet    Rare       Light    -        -      Rubber Hood
+        12022   Helmet    Superior   Fire     -        -      Furnace Mask
+        12023   Helmet    Worn       -        -        -      Paper Hat
+        12024   Helmet    Uncommon   -        -        -      Baseball Cap
+        12025   Helmet    Uncommon   -        -        -      Bicycle Helmet
+        12026   Helmet    Uncommon   Ice      -        -      Earflap Hat
+        12027   Helmet    Uncommon   Light    -        -      Electrician's Cap
+        12028   Helmet    Rare       -        -        -      Crash Helmet
+        12029   Helmet    Superior   Ice      -        -      Polar Visor
+        12030   Helmet    Superior   -        -        -      Officer's Helmet
+        12031   Helmet    Legendary  -        -        -      Bastion Helm
+        12032   Helmet    Rare       Ice      -        -      Diver's Hood
+        12033   Helmet    Superior   -        -        -      Marksman's Hood
+        12034   Helmet    Legendary  -        -        -      King's Crown
+        12035   Helmet    Rare       -        -        -      Biker Helmet
+        12036   Helmet    Rare       -        -        -      Fencing Mask
+        12037   Helmet    Legendary  Ice      -        -      Winter Warden Helm
+        12038   Helmet    Legendary  Light    -        -      Storm Helm
+        12039   Helmet    Legendary  -        -        -      Faceless Mask
+        12040   Helmet    Superior   -        -        -      Night Visor
+
+        14001   Chest     Worn       -        -        -      Torn Shirt
+        14002   Chest     Worn       -        -        -      Work Shirt
+        14003   Chest     Worn       -        -        -      Sleeveless Vest
+        14004   Chest     Uncommon   -        -        -      Leather Jacket
+        14005   Chest     Uncommon   -        -        -      Denim Jacket
+        14006   Chest     Uncommon   Ice      -        -      Down Vest
+        14007   Chest     Uncommon   -        -        -      Hunting Vest
+        14008   Chest     Superior   -        -        -      Ballistic Vest
+        14009   Chest     Superior   Ice      -        -      Arctic Parka
+        14010   Chest     Rare       Ice      -        -      Fleece Coat
+        14011   Chest     Rare       Light    -        -      Rubber Coat
+        14012   Chest     Rare       -        -        -      Padded Jacket
+        14013   Chest     Rare       Fire     -        -      Fireproof Vest
+        14014   Chest     Superior   -        -        -      Riot Plate
+        14015   Chest     Legendary  -        -        -      Bastion Plate
+        14016   Chest     Superior   Light    -        -      Insulated Plate
+        14017   Chest     Legendary  -        -        -      Commander's Coat
+        14018   Chest     Superior   Ice      -        -      Frostguard Plate
+        14019   Chest     Uncommon   Light    -        20003  Electrician's Vest
+        14020   Chest     Superior   Fire     -        20004  Firefighter Coat
+        14021   Chest     Uncommon   -        -        -      Tracksuit Top
+        14022   Chest     Uncommon   Fire     -        -      Smith's Apron
+        14023   Chest     Worn       -        -        -      Hospital Gown
+        14024   Chest     Legendary  Ice      -        -      Winter Warden Plate
+        14025   Chest     Rare       -        -        -      Biker Jacket
+        14026   Chest     Superior   -        -        -      Tactical Rig
+        14027   Chest     Legendary  -        -        -      Black Exosuit
+        14028   Chest     Rare       -        -        -      Chainmail Hoodie
+        14029   Chest     Rare       -        -        -      Stab Vest
+        14030   Chest     Legendary  Fire     -        -      Ember Plate
+        14031   Chest     Legendary  Light    -        -      Storm Plate
+        14032   Chest     Legendary  -        -        -      King's Cuirass
+        14033   Chest     Superior   -        -        -      Ranger Coat
+
+        19001   Legs      Worn       -        -        -      Torn Jeans
+        19002   Legs      Worn       -        -        -      Shorts
+        19003   Legs      Worn       -        -        20001  Pajama Pants
+        19004   Legs      Uncommon   -        -        -      Work Pants
+        19005   Legs      Uncommon   Ice      -        20010  Thermal Leggings
+        19006   Legs      Uncommon   -        -        20006  Cargo Pants
+        19007   Legs      Uncommon   -        -        20009  Denim Jeans
+        19008   Legs      Uncommon   Fire     -        20008  Welder's Pants
+        19009   Legs      Superior   -        -        -      Riot Greaves
+        19010   Legs      Rare       -        -        -      Biker Pants
+        19011   Legs      Superior   Ice      -        -      Frostguard Greaves
+        19012   Legs      Rare       -        -        -      Padded Pants
+        19013   Legs      Rare       -        -        -      Hiking Pants
+        19014   Legs      Rare       Fire     -        -      Fireproof Pants
+        19015   Legs      Superior   -        -        -      Tactical Pants
+        19016   Legs      Legendary  -        -        -      Bastion Greaves
+        19017   Legs      Legendary  -        -        -      Commander's Breeches
+        19018   Legs      Legendary  Ice      -        -      Winter Warden Greaves
+        19019   Legs      Superior   Light    -        -      Insulated Greaves
+        19020   Legs      Uncommon   Light    -        20002  Rubber Waders
+        19021   Legs      Superior   Fire     -        20005  Firefighter Pants
+        19022   Legs      Worn       -        -        20007  Hospital Pants
+        19023   Legs      Uncommon   -        -        -      Tracksuit Bottoms
+        19024   Legs      Legendary  -        -        -      Black Exo Legs
+        19025   Legs      Rare       Ice      -        -      Ski Pants
+        19026   Legs      Superior   -        -        -      Night Pants
+        19027   Legs      Legendary  Light    -        -      Storm Greaves
+        19028   Legs      Rare       Light    -        -      Lineman's Pants
+        19029   Legs      Rare       -        -        -      Stab-Proof Pants
+        19030   Legs      Legendary  -        -        -      King's Greaves
+        19031   Legs      Legendary  -        -        -      Faceless Greaves
+        19032   Legs      Legendary  Fire     -        -      Ember Greaves
+        19033   Legs      Superior   -        -        -      Ranger Pants
+
+        15014   Cloak     Worn       -        -        -      Moth-Eaten Blanket
+        15016   Cloak     Worn       -        3        -      Shower Curtain
+        15017   Cloak     Worn       -        5        -      Flour Sack
+        15003   Cloak     Uncommon   -        -        -      Traveler's Cape
+        15015   Cloak     Uncommon   -        5        -      Rain Poncho
+        15018   Cloak     Uncommon   -        8        -      Torn Flag
+        15001   Cloak     Rare       -        -        -      Scout's Cloak
+        15002   Cloak     Rare       -        4        -      Hunter's Cloak
+        15011   Cloak     Rare       -        7        -      Grey Mantle
+        15012   Cloak     Rare       -        8        -      Ash Mantle
+        15013   Cloak     Rare       -        10       -      Moss Mantle
+        15004   Cloak     Superior   -        -        -      Officer's Cape
+        15006   Cloak     Superior   -        5        -      Raven Cloak
+        15009   Cloak     Superior   -        8        -      Night Mantle
+        15010   Cloak     Superior   -        10       -      Velvet Curtain
+        15005   Cloak     Legendary  -        -        -      Bastion Banner
+        15007   Cloak     Legendary  -        10       -      King's Mantle
+        15008   Cloak     Legendary  -        15       -      Starless Cloak
+
+        16001   Gloves    Worn       -        -        -      Wool Gloves
+        16002   Gloves    Worn       -        6        -      Rubber Gloves
+        16003   Gloves    Uncommon   -        -        -      Work Gloves
+        16004   Gloves    Uncommon   -        6        -      Boxing Wraps
+        16005   Gloves    Rare       -        -        -      Biker Gloves
+        16008   Gloves    Rare       -        6        -      Climbing Gloves
+        16009   Gloves    Superior   -        -        -      Riot Gauntlets
+        16010   Gloves    Superior   -        5        -      Tactical Gloves
+        16011   Gloves    Legendary  -        10       -      Hands of the Tower
+
+        17001   Necklace  Worn       -        -        -      Bottle Cap String
+        17002   Necklace  Worn       -        10       -      Dog Tag
+        17003   Necklace  Worn       -        15       -      Shell Necklace
+        17004   Necklace  Uncommon   -        -        -      Copper Chain
+        17005   Necklace  Uncommon   -        10       -      Bone Charm
+        17006   Necklace  Uncommon   -        15       -      Key on a Cord
+        17007   Necklace  Rare       -        -        -      Silver Chain
+        17008   Necklace  Rare       -        10       -      Jade Pendant
+        17009   Necklace  Rare       -        15       -      Wolf Tooth
+        17010   Necklace  Rare       -        20       -      Locket
+        17011   Necklace  Superior   -        -        -      Gold Chain
+        17012   Necklace  Superior   -        10       -      Sapphire Pendant
+        17013   Necklace  Superior   -        20       -      Saint's Medal
+        17014   Necklace  Legendary  -        -        -      Ruby Collar
+        17015   Necklace  Legendary  -        10       -      Moon Pendant
+        17016   Necklace  Legendary  -        20       -      Tower Heart
+
+        18001   Ring      Worn       -        -        -      Key Ring
+        18002   Ring      Worn       -        10       -      Hex Nut
+        18003   Ring      Uncommon   -        -        -      Copper Band
+        18004   Ring      Uncommon   -        -        -      Class Ring
+        18005   Ring      Uncommon   -        -        -      Onyx Band
+        18006   Ring      Superior   -        -        -      Signet Ring
+        18007   Ring      Rare       -        10       -      Silver Band
+        18008   Ring      Rare       -        -        -      Jade Ring
+        18009   Ring      Rare       -        15       -      Twisted Ring
+        18010   Ring      Legendary  -        -        -      Regent's Ring
+        18011   Ring      Superior   -        10       -      Gold Band
+        18012   Ring      Worn       -        5        -      Can Tab Ring
+        18013   Ring      Rare       -        5        -      Bloodstone Ring
+        18014   Ring      Superior   -        10       -      Sapphire Ring
+        18015   Ring      Legendary  -        10       -      Ruby Ring
+        18016   Ring      Legendary  -        10       -      Eclipse Ring
+        18017   Ring      Worn       -        4        -      Curtain Ring
+
+        22001   Shoes     Worn       -        -        -      Flip-Flops
+        22002   Shoes     Worn       -        10       -      Worn Sneakers
+        22003   Shoes     Uncommon   -        -        -      Work Boots
+        22004   Shoes     Uncommon   -        15       -      Running Shoes
+        22005   Shoes     Rare       -        -        -      Hiking Boots
+        22006   Shoes     Rare       -        15       -      Combat Boots
+        22007   Shoes     Rare       -        10       -      Biker Boots
+        22008   Shoes     Superior   -        -        -      Riot Boots
+        22009   Shoes     Legendary  -        8        -      Silent Steps
+
+        23001   Glasses   Worn       -        -        -      Cracked Glasses
+        23002   Glasses   Uncommon   -        7        -      Reading Glasses
+        23003   Glasses   Worn       -        -        -      Swim Goggles
+        23004   Glasses   Uncommon   -        10       -      Sunglasses
+        23005   Glasses   Rare       -        -        -      Aviators
+        23006   Glasses   Rare       -        15       -      Ski Goggles
+        23007   Glasses   Superior   -        -        -      Shooting Glasses
+        23008   Glasses   Legendary  -        15       -      Oracle Lenses
+        23009   Glasses   Uncommon   -        15       -      Round Glasses
+        23010   Glasses   Superior   -        -        -      Night Goggles
+        23011   Glasses   Superior   -        10       -      Targeting Monocle
+        23012   Glasses   Legendary  -        10       -      Mirror Shades
+        23013   Glasses   Rare       -        4        -      Welding Goggles
+        23014   Glasses   Uncommon   -        8        -      Safety Goggles
+        23015   Glasses   Rare       -        5        -      Brass Goggles
+        23016   Glasses   Superior   -        5        -      Tinted Visor
+        23017   Glasses   Rare       -        5        -      Eyepatch
+        23018   Glasses   Uncommon   -        8        -      Star Glasses
+        23019   Glasses   Worn       -        10       -      Cardboard Glasses
+
+        168001  Skin      Rare       -        -        -      The Storm Thief
+        168002  Skin      Rare       -        -        -      The Ruthless Warrior
+        168004  Skin      Superior   -        -        -      Red Queen
+        """;
 }

@@ -8,7 +8,8 @@ public static class ItemNames
     /// <summary>The places where pages look for descriptions: each adds the item's id to one of these.</summary>
     private static readonly int[] descriptions = [100000, 700000, 88800000];
 
-    private static readonly Dictionary<int, string> names = Names().ToDictionary();
+    private static readonly Dictionary<int, string> names =
+        new(StaticWeaponData.instance.Names.Concat(StaticRuneData.Names).Concat(CardSkill.instance.Names));
 
     /// <summary>The text of an id that belongs to an item: its name, its description or the skill of its card.</summary>
     public static string? Find(int textId)
@@ -178,13 +179,4 @@ public static class ItemNames
         EffectType.CritDef => "Critical defense",
         _ => effect.ToString(),
     };
-
-    private static IEnumerable<(int Id, string Name)> Names() =>
-    [
-        .. new[] { MaterialRows.All, AccessoryRows.All, SupplyRows.All, EmoteRows.All }.SelectMany(rows => rows).Select(row => (row.Id, row.Name)),
-        .. WeaponRows.All.SelectMany(kind => kind.Weapons).Select(row => (row.Id, row.Name)),
-        .. GearRows.All.SelectMany(slot => slot.Pieces).Select(row => (row.Id, row.Name)),
-        .. RuneRows.All.SelectMany(kind => Enumerable.Range(1, 5).Select(level => (kind.FirstId + level - 1, $"{kind.Name} Lv.{level}"))),
-        .. CardRows.All.Select(row => (row.Id, row.Name)),
-    ];
 }

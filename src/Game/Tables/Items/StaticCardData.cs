@@ -12,17 +12,27 @@ public static class StaticCardData
     /// <summary>How many teams of cards there can be.</summary>
     public const int CARD_MAXTEAM = 10;
 
-    private static readonly Dictionary<int, GameItem> cardMap = CardRows.All.ToDictionary(row => row.Id, row => new GameItem
+    private static readonly Dictionary<int, GameItem> cardMap = [];
+    private static readonly List<int> ids = [];
+
+    static StaticCardData()
     {
-        itemId = row.Id,
-        itemType = ItemType.Card,
-        materialType = MaterialType.Cloth,
-        itemMainLevel = 1,
-        itemRarity = row.Skill.rarity,
-    });
+        foreach (var (id, skill) in CardSkill.instance.SkillList)
+        {
+            ids.Add(id);
+            cardMap.Add(id, new GameItem
+            {
+                itemId = id,
+                itemType = ItemType.Card,
+                materialType = MaterialType.Cloth,
+                itemMainLevel = 1,
+                itemRarity = skill.rarity,
+            });
+        }
+    }
 
     /// <summary>All cards, in the order of the collection.</summary>
-    public static IReadOnlyList<int> cardIdList { get; } = [.. CardRows.All.Select(row => row.Id)];
+    public static IReadOnlyList<int> cardIdList => ids;
 
     public static bool HasCardById(int cardId) => cardMap.ContainsKey(cardId);
 

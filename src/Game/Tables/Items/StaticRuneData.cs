@@ -8,20 +8,33 @@ public static class StaticRuneData
 
     private static readonly WorldLocal<IChance> generator = new(() => new Chance(Chance.Shared.Range(100, 30000)));
 
-    private static readonly Dictionary<int, GameStone> stones = (
-        from kind in RuneRows.All
-        from rarity in Enumerable.Range(1, Rarities)
-        select new GameStone
-        {
-            itemId = kind.FirstId + rarity - 1,
-            itemType = ItemType.EquipRune,
-            itemRarity = (RarityType)rarity,
-            stoneType = kind.Fits,
-            effectType = kind.Acts,
-            itemEffect = kind.Amount * rarity,
-        }).ToDictionary(stone => stone.itemId);
+    private static readonly Dictionary<int, GameStone> stones = [];
+    private static readonly RarityLists<GameStone> byRarity = new();
 
-    private static readonly RarityLists<GameStone> byRarity = new(stones.Values);
+    static StaticRuneData()
+    {
+        foreach (var kind in Sheet.Read(RuneRows.Sheet))
+        {
+            for (var rarity = 1; rarity <= Rarities; rarity++)
+            {
+                var stone = new GameStone
+                {
+                    itemId = kind.Key + rarity - 1,
+                    itemType = ItemType.EquipRune,
+                    itemRarity = (RarityType)rarity,
+                    stoneType = kind.Named<StoneType>("fits"),
+                    effectType = kind.Named<EffectType>("acts"),
+                    itemEffect = Growth.Read(kind.Text("step")).From * rarity,
+                };
+                stones.Add(stone.itemId, stone);
+                Names.Add(stone.itemId, $"{kind.Text("name")} Lv.{rarity}");
+                byRarity.Add(stone);
+            }
+        }
+    }
+
+    /// <summary>What the runes are called, in English.</summary>
+    internal static Dictionary<int, string> Names { get; } = [];
 
     /// <summary>The source of the store's rune draws.</summary>
     public static IChance random { get => generator.Value; set => generator.Value = value; }

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <content>The lists that draws pick from, and which of them a template joins.</content>
+/// <content>The lists that draws pick from.</content>
 public sealed partial class StaticWeaponData
 {
     private readonly Dictionary<int, EffectType> elements = [];
@@ -60,69 +60,4 @@ public sealed partial class StaticWeaponData
         EquipmentType.Skin => skinByRank,
         _ => null,
     };
-
-    private GameItem Fill(ItemRow row)
-    {
-        var template = new GameItem
-        {
-            itemId = row.Id,
-            itemType = row.Type,
-            itemRarity = row.Rarity,
-            itemPurchaseCost = row.Cost,
-            itemEffect = row.Amount,
-            maxCarryNumber = row.Carry,
-            effectType = row.Acts,
-        };
-        if (row.Type == ItemType.Accessory)
-            accessoryByRank.Add(template);
-        if (row.Type is ItemType.WeaponMaterial or ItemType.EquipMaterial)
-            randomSupply.Add(template);
-        return template;
-    }
-
-    private GameWeapon Fill(WeaponRow row, WeaponType kind)
-    {
-        var template = new GameWeapon
-        {
-            itemId = row.Id,
-            itemType = ItemType.Weapon,
-            itemRarity = row.Rarity,
-            itemMainLevel = 1,
-            weaponType = kind,
-        };
-        weaponByRank.Add(template);
-        if (kind != WeaponType.HeavyToolWeapon)
-            enemyWeaponByRank.Add(template);
-        if (kind is not (WeaponType.Gun or WeaponType.TwoHandRifle))
-            meleeWeaponOnlyByRank.Add(template);
-        if (row.Element != ElementType.None)
-            elements.Add(row.Id, EffectType.AddFireAtk + (row.Element - ElementType.Fire));
-        return template;
-    }
-
-    private GameEquip Fill(GearRow row, EquipmentType slot)
-    {
-        var template = new GameEquip
-        {
-            itemId = row.Id,
-            itemType = ItemType.Equipment,
-            itemRarity = row.Rarity,
-            itemMainLevel = 1,
-            equipType = slot,
-            equipDef = row.Defense,
-            extraMorph = row.ExtraLook,
-            effectType = row.GivesHealth ? EffectType.HpUp : EffectType.None,
-        };
-        ListOf(slot)?.Add(template);
-        if (slot is EquipmentType.Glasses or EquipmentType.Gloves or EquipmentType.Shoes or EquipmentType.Necklace or EquipmentType.Ring)
-            otherEquip.Add(template);
-        if (slot is not (EquipmentType.Cloak or EquipmentType.Skin))
-        {
-            equipByRank.Add(template);
-            (slot is EquipmentType.Necklace or EquipmentType.Ring ? nicklaceAndRingByRank : equipExAccessoryByRank).Add(template);
-        }
-        if (row.Element != ElementType.None)
-            elements.Add(row.Id, EffectType.AddFireDef + (row.Element - ElementType.Fire));
-        return template;
-    }
 }

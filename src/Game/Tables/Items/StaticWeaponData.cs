@@ -16,22 +16,16 @@ public sealed partial class StaticWeaponData
 
     private StaticWeaponData()
     {
-        foreach (var row in MaterialRows.All)
-            items.Add(row.Id, Fill(row));
-        foreach (var row in AccessoryRows.All)
-            accessories.Add(row.Id, Fill(row));
-        foreach (var (kind, rows) in WeaponRows.All)
-        {
-            foreach (var row in rows)
-                weapons.Add(row.Id, Fill(row, kind));
-        }
-        foreach (var (slot, rows) in GearRows.All)
-        {
-            foreach (var row in rows)
-                gear.Add(row.Id, Fill(row, slot));
-        }
-        foreach (var row in EmoteRows.All.Concat(SupplyRows.All))
-            items.Add(row.Id, Fill(row));
+        foreach (var row in Sheet.Read(MaterialRows.Sheet))
+            AddItem(row);
+        foreach (var kind in Sheet.Read(AccessoryRows.Sheet))
+            AddAccessories(kind);
+        foreach (var row in Sheet.Read(WeaponRows.Sheet))
+            AddWeapon(row);
+        foreach (var row in Sheet.Read(GearRows.Sheet))
+            AddGear(row);
+        foreach (var row in Sheet.Read(SupplyRows.Sheet))
+            AddItem(row);
     }
 
     /// <summary>Everything that stacks, emotes included, but no accessories, runes and cards.</summary>

@@ -1,277 +1,247 @@
-using static GreyBastion.Game.ElementType;
-using static GreyBastion.Game.RarityType;
-
 namespace GreyBastion.Game;
 
-/// <summary>One weapon of the catalogue.</summary>
-internal readonly record struct WeaponRow(int Id, RarityType Rarity, string Name, ElementType Element = None);
-
-/// <summary>Every weapon, kind by kind. Draws pick by position: new rows go to the end of their kind.</summary>
+/// <summary>Every weapon. Draws pick by position: new ones go to the end of their kind.</summary>
 internal static class WeaponRows
 {
-    public static readonly (WeaponType Kind, WeaponRow[] Weapons)[] All =
-    [
-        (WeaponType.Gun,
-        [
-            new(11001, Worn, "Pawnshop Snub"),
-            new(11002, Uncommon, "Night Guard"),
-            new(11003, Rare, "Sergeant's Sidearm"),
-            new(11004, Superior, "Long Goodbye"),
-            new(11005, Legendary, "RedHawk"),
-            new(11006, Rare, "Matchstrike", Fire),
-            new(11007, Superior, "Flarecaster", Fire),
-            new(11008, Superior, "Quiet Neighbor"),
-            new(11009, Legendary, "Last Appeal"),
-            new(11010, Superior, "Warden's Word"),
-            new(11011, Legendary, "Widow's Pension"),
-            new(11012, Rare, "Cold Caller", Ice),
-            new(11013, Rare, "Static Snap", Light),
-            new(11014, Superior, "Frostbite Nine", Ice),
-            new(11015, Superior, "Live Wire", Light),
-            new(11016, Legendary, "Cremator", Fire),
-            new(11017, Legendary, "Morgue Keeper", Ice),
-            new(11018, Legendary, "Stormwarden", Light),
-            new(11019, Heroic, "Phoenix Verdict", Fire),
-            new(11020, Heroic, "Absolute Zero", Ice),
-            new(11021, Heroic, "Thunderhead", Light),
-        ]),
-        (WeaponType.DaggerWeapon,
-        [
-            new(11051, Worn, "Kitchen Knife"),
-            new(11052, Uncommon, "Boot Knife"),
-            new(11053, Rare, "Ration Opener"),
-            new(11054, Superior, "Alley Doctor"),
-            new(11055, Legendary, "Electronic Sword"),
-            new(11056, Uncommon, "Box Cutter"),
-            new(11057, Rare, "Surgeon's Regret"),
-            new(11058, Superior, "Whisper"),
-            new(11059, Legendary, "Nightjar"),
-            new(11060, Superior, "Gutterfang"),
-            new(11061, Legendary, "Black Receipt"),
-            new(11062, Rare, "Cinder Kiss", Fire),
-            new(11063, Rare, "Icepick", Ice),
-            new(11064, Rare, "Spark Plug", Light),
-            new(11065, Superior, "Emberfang", Fire),
-            new(11066, Superior, "Winter's Tooth", Ice),
-            new(11067, Superior, "Fuse Cutter", Light),
-            new(11068, Legendary, "Pyre Needle", Fire),
-            new(11069, Legendary, "Glacier Thorn", Ice),
-            new(11070, Legendary, "Arc Fang", Light),
-            new(11071, Heroic, "Sunsplinter", Fire),
-            new(11072, Heroic, "Winterheart", Ice),
-            new(11073, Heroic, "Storm's Whisper", Light),
-            new(11074, Uncommon, "Letter Opener"),
-        ]),
-        (WeaponType.SingleHandWeapon,
-        [
-            new(11101, Worn, "Rebar"),
-            new(11102, Uncommon, "Machete"),
-            new(11103, Rare, "Riot Baton"),
-            new(11104, Superior, "Officer's Saber"),
-            new(11105, Legendary, "Radioactive Sword"),
-            new(11106, Rare, "Kindler", Fire),
-            new(11107, Superior, "Furnace Poker", Fire),
-            new(11108, Legendary, "Oath of Embers", Fire),
-            new(11109, Legendary, "Tower Knight"),
-            new(11110, Superior, "Gatekeeper"),
-            new(11111, Heroic, "First Light", Fire),
-            new(11112, Rare, "Cold Snap", Ice),
-            new(11113, Rare, "Cattle Prod", Light),
-            new(11114, Superior, "Hoarfrost", Ice),
-            new(11115, Superior, "Third Rail", Light),
-            new(11116, Legendary, "Pale Regent", Ice),
-            new(11117, Legendary, "Thunder's Debt", Light),
-            new(11118, Heroic, "Longest Night", Ice),
-            new(11119, Heroic, "Heaven's Edge", Light),
-            new(11120, Uncommon, "Torchblade", Fire),
-        ]),
-        (WeaponType.TwoHandSword,
-        [
-            new(11151, Uncommon, "Scrap Claymore"),
-            new(11152, Rare, "Girder Blade"),
-            new(11153, Superior, "Glow Greatsword"),
-            new(11154, Superior, "Two-Hand Sword"),
-            new(11155, Legendary, "Sci-Fi Greatsword"),
-            new(11156, Superior, "Slagcleaver", Fire),
-            new(11157, Legendary, "Skyhook", Light),
-            new(11158, Legendary, "Icebreaker", Ice),
-            new(11159, Heroic, "Glacier King", Ice),
-            new(11160, Heroic, "Pyre of Kings", Fire),
-            new(11161, Heroic, "Judgment Bolt", Light),
-            new(11162, Rare, "The Sexton"),
-            new(11163, Rare, "Snowplow", Ice),
-            new(11164, Rare, "Pylon", Light),
-            new(11165, Superior, "Frozen Vow", Ice),
-            new(11166, Superior, "Voltspan", Light),
-            new(11167, Legendary, "Red Horizon", Fire),
-            new(11168, Legendary, "Cathedral Fire", Fire),
-        ]),
-        (WeaponType.SingleHandAxe,
-        [
-            new(11201, Worn, "Camp Hatchet"),
-            new(11202, Uncommon, "Rescue Axe"),
-            new(11203, Rare, "Roofer's Friend"),
-            new(11204, Legendary, "Coalbiter", Fire),
-            new(11205, Heroic, "Dark Demon Axe", Fire),
-            new(11206, Rare, "Singe", Fire),
-            new(11207, Superior, "Kiln Cleaver", Fire),
-            new(11208, Legendary, "Thunderclap", Light),
-            new(11209, Legendary, "Old Faithful"),
-            new(11210, Superior, "Butcher's Bill"),
-            new(11211, Heroic, "Rime Tyrant", Ice),
-            new(11212, Rare, "Ice Chopper", Ice),
-            new(11213, Rare, "Breaker Switch", Light),
-            new(11214, Superior, "Sleet", Ice),
-            new(11215, Superior, "Overload", Light),
-            new(11216, Legendary, "Cold Shoulder", Ice),
-            new(11217, Heroic, "Storm Tithe", Light),
-        ]),
-        (WeaponType.KatarWeapon,
-        [
-            new(11251, Worn, "Tin Claws"),
-            new(11252, Uncommon, "Brawler's Spikes"),
-            new(11253, Rare, "Alley Cats"),
-            new(11254, Superior, "Tonfa Blade"),
-            new(11255, Legendary, "Twin Sorrows"),
-            new(11256, Rare, "Hot Hands", Fire),
-            new(11257, Superior, "Scorch Sisters", Fire),
-            new(11258, Legendary, "Wildfire Pair", Fire),
-            new(11259, Heroic, "Hell's Handshake", Fire),
-            new(11260, Legendary, "Frozen Twins", Ice),
-            new(11261, Heroic, "Mercy and Winter", Ice),
-            new(11262, Rare, "Chilblains", Ice),
-            new(11263, Rare, "Jumper Cables", Light),
-            new(11264, Superior, "Sleetclaws", Ice),
-            new(11265, Superior, "Shock Therapy", Light),
-            new(11266, Legendary, "Crossed Wires", Light),
-            new(11267, Heroic, "Thunder Twins", Light),
-        ]),
-        (WeaponType.HeavyToolWeapon,
-        [
-            new(11301, Uncommon, "Stop Sign"),
-            new(11302, Rare, "Locker Door"),
-            new(11303, Superior, "Pallet"),
-            new(11304, Legendary, "Safe Box"),
-            new(11305, Legendary, "Heavy Saw"),
-            new(11306, Superior, "Oven Door", Fire),
-            new(11307, Legendary, "Boiler", Fire),
-            new(11308, Worn, "Loose Plank"),
-            new(11309, Heroic, "Blast Furnace", Fire),
-            new(11310, Heroic, "Cryo Tank", Ice),
-            new(11311, Heroic, "Generator", Light),
-            new(11312, Rare, "Barbecue", Fire),
-            new(11313, Rare, "Ice Box", Ice),
-            new(11314, Rare, "Car Battery", Light),
-            new(11315, Superior, "Freezer Door", Ice),
-            new(11316, Superior, "Fuse Box", Light),
-            new(11317, Legendary, "Cold Store", Ice),
-            new(11318, Legendary, "Transformer", Light),
-            new(11319, Worn, "Street Bin"),
-        ]),
-        (WeaponType.SamuraiSword,
-        [
-            new(11351, Worn, "Blunt Katana"),
-            new(11352, Uncommon, "Dojo Blade"),
-            new(11353, Rare, "Ronin"),
-            new(11354, Superior, "Nine Autumns"),
-            new(11355, Legendary, "Samurai Sword"),
-            new(11356, Uncommon, "Humming Blade", Light),
-            new(11357, Superior, "Red Maple", Fire),
-            new(11358, Heroic, "Burning Emperor", Fire),
-            new(11359, Legendary, "Ember Moon", Fire),
-            new(11360, Heroic, "White Silence", Ice),
-            new(11361, Legendary, "Heron's Thunder", Light),
-            new(11362, Rare, "Lantern Cut", Fire),
-            new(11363, Rare, "First Frost", Ice),
-            new(11364, Rare, "Summer Storm", Light),
-            new(11365, Superior, "Snow Crane", Ice),
-            new(11366, Superior, "Thunder Crane", Light),
-            new(11367, Legendary, "Frozen Pond", Ice),
-            new(11368, Heroic, "Sky Without End", Light),
-        ]),
-        (WeaponType.SpearWeapon,
-        [
-            new(11401, Uncommon, "Railing Spike"),
-            new(11402, Rare, "Boar Spear"),
-            new(11403, Superior, "Epic Hero Spear"),
-            new(11404, Legendary, "Long Memory"),
-            new(11405, Legendary, "Picket Line"),
-            new(11406, Superior, "Antenna", Light),
-            new(11407, Legendary, "Firebrand", Fire),
-            new(11408, Legendary, "Saint's Reach"),
-            new(11409, Heroic, "Comet", Fire),
-            new(11410, Heroic, "Northern Star", Ice),
-            new(11411, Heroic, "Lightning's Root", Light),
-            new(11412, Rare, "Fire Hook", Fire),
-            new(11413, Rare, "Icicle", Ice),
-            new(11414, Rare, "Grounding Rod", Light),
-            new(11415, Superior, "Burning Question", Fire),
-            new(11416, Superior, "Winter Pike", Ice),
-            new(11417, Legendary, "Arctic Line", Ice),
-            new(11418, Legendary, "Overhead Line", Light),
-        ]),
-        (WeaponType.TwoHandHammer,
-        [
-            new(11451, Uncommon, "Sledgehammer"),
-            new(11452, Rare, "Road Breaker"),
-            new(11453, Superior, "Homemade Hammer"),
-            new(11454, Legendary, "The Gavel"),
-            new(11455, Legendary, "Doorbell"),
-            new(11456, Superior, "Anvil Song", Fire),
-            new(11457, Legendary, "Forgefist", Fire),
-            new(11458, Heroic, "Avalanche", Ice),
-            new(11459, Heroic, "Hammer of Storms", Light),
-            new(11460, Heroic, "Power Station", Light),
-            new(11461, Heroic, "Volcano's Heart", Fire),
-            new(11462, Rare, "Hot Rivet", Fire),
-            new(11463, Rare, "Ice Crusher", Ice),
-            new(11464, Rare, "Circuit Breaker", Light),
-            new(11465, Superior, "Frost Heave", Ice),
-            new(11466, Superior, "Short Circuit", Light),
-            new(11467, Legendary, "Permafrost", Ice),
-            new(11468, Legendary, "Big Bang", Light),
-        ]),
-        (WeaponType.TwoHandAxe,
-        [
-            new(11501, Uncommon, "Woodcutter"),
-            new(11502, Rare, "Headsman"),
-            new(11503, Legendary, "Great Morningstar", Fire),
-            new(11504, Legendary, "Timberwolf"),
-            new(11505, Heroic, "Glacier's Edge", Ice),
-            new(11506, Superior, "Forest Fire", Fire),
-            new(11507, Legendary, "Hard Winter", Ice),
-            new(11508, Heroic, "Sky Cleaver", Light),
-            new(11509, Legendary, "Gravedigger"),
-            new(11510, Heroic, "White Executioner", Ice),
-            new(11511, Heroic, "Red Executioner", Fire),
-            new(11512, Rare, "Hot Timber", Fire),
-            new(11513, Rare, "Frost Feller", Ice),
-            new(11514, Rare, "Split Current", Light),
-            new(11515, Superior, "Cold Harvest", Ice),
-            new(11516, Superior, "Storm Feller", Light),
-            new(11517, Superior, "Old Growth"),
-            new(11518, Legendary, "Thunder Oak", Light),
-            new(11519, Heroic, "Last Snow", Ice),
-        ]),
-        (WeaponType.TwoHandRifle,
-        [
-            new(11551, Worn, "Rusty Carbine"),
-            new(11552, Uncommon, "Deer Rifle"),
-            new(11553, Rare, "Border Patrol"),
-            new(11554, Legendary, "Snow Fox", Ice),
-            new(11555, Heroic, "White Wolf", Ice),
-            new(11556, Rare, "Tracer", Fire),
-            new(11557, Superior, "Campfire Story", Fire),
-            new(11558, Superior, "Rooftop"),
-            new(11559, Legendary, "Second Opinion"),
-            new(11560, Legendary, "Dragon's Breath", Fire),
-            new(11561, Heroic, "Storm Front", Light),
-            new(11562, Rare, "Cold Bore", Ice),
-            new(11563, Rare, "Rail Spike", Light),
-            new(11564, Superior, "Frostline", Ice),
-            new(11565, Superior, "Arc Carbine", Light),
-            new(11566, Legendary, "Scorched Earth", Fire),
-            new(11567, Heroic, "Day of Ash", Fire),
-        ]),
-    ];
+    public const string Sheet = """
+        id     kind              rarity     element  name
+
+        11001  Gun               Worn       -        Pawnshop Snub
+        11002  Gun               Uncommon   -        Night Guard
+        11003  Gun               Rare       -        Sergeant's Sidearm
+        11004  Gun               Superior   -        Long Goodbye
+        11005  Gun               Legendary  -        RedHawk
+        11006  Gun               Rare       Fire     Matchstrike
+        11007  Gun               Superior   Fire     Flarecaster
+        11008  Gun               Superior   -        Quiet Neighbor
+        11009  Gun               Legendary  -        Last Appeal
+        11010  Gun               Superior   -        Warden's Word
+        11011  Gun               Legendary  -        Widow's Pension
+        11012  Gun               Rare       Ice      Cold Caller
+        11013  Gun               Rare       Light    Static Snap
+        11014  Gun               Superior   Ice      Frostbite Nine
+        11015  Gun               Superior   Light    Live Wire
+        11016  Gun               Legendary  Fire     Cremator
+        11017  Gun               Legendary  Ice      Morgue Keeper
+        11018  Gun               Legendary  Light    Stormwarden
+        11019  Gun               Heroic     Fire     Phoenix Verdict
+        11020  Gun               Heroic     Ice      Absolute Zero
+        11021  Gun               Heroic     Light    Thunderhead
+
+        11051  DaggerWeapon      Worn       -        Kitchen Knife
+        11052  DaggerWeapon      Uncommon   -        Boot Knife
+        11053  DaggerWeapon      Rare       -        Ration Opener
+        11054  DaggerWeapon      Superior   -        Alley Doctor
+        11055  DaggerWeapon      Legendary  -        Electronic Sword
+        11056  DaggerWeapon      Uncommon   -        Box Cutter
+        11057  DaggerWeapon      Rare       -        Surgeon's Regret
+        11058  DaggerWeapon      Superior   -        Whisper
+        11059  DaggerWeapon      Legendary  -        Nightjar
+        11060  DaggerWeapon      Superior   -        Gutterfang
+        11061  DaggerWeapon      Legendary  -        Black Receipt
+        11062  DaggerWeapon      Rare       Fire     Cinder Kiss
+        11063  DaggerWeapon      Rare       Ice      Icepick
+        11064  DaggerWeapon      Rare       Light    Spark Plug
+        11065  DaggerWeapon      Superior   Fire     Emberfang
+        11066  DaggerWeapon      Superior   Ice      Winter's Tooth
+        11067  DaggerWeapon      Superior   Light    Fuse Cutter
+        11068  DaggerWeapon      Legendary  Fire     Pyre Needle
+        11069  DaggerWeapon      Legendary  Ice      Glacier Thorn
+        11070  DaggerWeapon      Legendary  Light    Arc Fang
+        11071  DaggerWeapon      Heroic     Fire     Sunsplinter
+        11072  DaggerWeapon      Heroic     Ice      Winterheart
+        11073  DaggerWeapon      Heroic     Light    Storm's Whisper
+        11074  DaggerWeapon      Uncommon   -        Letter Opener
+
+        11101  SingleHandWeapon  Worn       -        Rebar
+        11102  SingleHandWeapon  Uncommon   -        Machete
+        11103  SingleHandWeapon  Rare       -        Riot Baton
+        11104  SingleHandWeapon  Superior   -        Officer's Saber
+        11105  SingleHandWeapon  Legendary  -        Radioactive Sword
+        11106  SingleHandWeapon  Rare       Fire     Kindler
+        11107  SingleHandWeapon  Superior   Fire     Furnace Poker
+        11108  SingleHandWeapon  Legendary  Fire     Oath of Embers
+        11109  SingleHandWeapon  Legendary  -        Tower Knight
+        11110  SingleHandWeapon  Superior   -        Gatekeeper
+        11111  SingleHandWeapon  Heroic     Fire     First Light
+        11112  SingleHandWeapon  Rare       Ice      Cold Snap
+        11113  SingleHandWeapon  Rare       Light    Cattle Prod
+        11114  SingleHandWeapon  Superior   Ice      Hoarfrost
+        11115  SingleHandWeapon  Superior   Light    Third Rail
+        11116  SingleHandWeapon  Legendary  Ice      Pale Regent
+        11117  SingleHandWeapon  Legendary  Light    Thunder's Debt
+        11118  SingleHandWeapon  Heroic     Ice      Longest Night
+        11119  SingleHandWeapon  Heroic     Light    Heaven's Edge
+        11120  SingleHandWeapon  Uncommon   Fire     Torchblade
+
+        11151  TwoHandSword      Uncommon   -        Scrap Claymore
+        11152  TwoHandSword      Rare       -        Girder Blade
+        11153  TwoHandSword      Superior   -        Glow Greatsword
+        11154  TwoHandSword      Superior   -        Two-Hand Sword
+        11155  TwoHandSword      Legendary  -        Sci-Fi Greatsword
+        11156  TwoHandSword      Superior   Fire     Slagcleaver
+        11157  TwoHandSword      Legendary  Light    Skyhook
+        11158  TwoHandSword      Legendary  Ice      Icebreaker
+        11159  TwoHandSword      Heroic     Ice      Glacier King
+        11160  TwoHandSword      Heroic     Fire     Pyre of Kings
+        11161  TwoHandSword      Heroic     Light    Judgment Bolt
+        11162  TwoHandSword      Rare       -        The Sexton
+        11163  TwoHandSword      Rare       Ice      Snowplow
+        11164  TwoHandSword      Rare       Light    Pylon
+        11165  TwoHandSword      Superior   Ice      Frozen Vow
+        11166  TwoHandSword      Superior   Light    Voltspan
+        11167  TwoHandSword      Legendary  Fire     Red Horizon
+        11168  TwoHandSword      Legendary  Fire     Cathedral Fire
+
+        11201  SingleHandAxe     Worn       -        Camp Hatchet
+        11202  SingleHandAxe     Uncommon   -        Rescue Axe
+        11203  SingleHandAxe     Rare       -        Roofer's Friend
+        11204  SingleHandAxe     Legendary  Fire     Coalbiter
+        11205  SingleHandAxe     Heroic     Fire     Dark Demon Axe
+        11206  SingleHandAxe     Rare       Fire     Singe
+        11207  SingleHandAxe     Superior   Fire     Kiln Cleaver
+        11208  SingleHandAxe     Legendary  Light    Thunderclap
+        11209  SingleHandAxe     Legendary  -        Old Faithful
+        11210  SingleHandAxe     Superior   -        Butcher's Bill
+        11211  SingleHandAxe     Heroic     Ice      Rime Tyrant
+        11212  SingleHandAxe     Rare       Ice      Ice Chopper
+        11213  SingleHandAxe     Rare       Light    Breaker Switch
+        11214  SingleHandAxe     Superior   Ice      Sleet
+        11215  SingleHandAxe     Superior   Light    Overload
+        11216  SingleHandAxe     Legendary  Ice      Cold Shoulder
+        11217  SingleHandAxe     Heroic     Light    Storm Tithe
+
+        11251  KatarWeapon       Worn       -        Tin Claws
+        11252  KatarWeapon       Uncommon   -        Brawler's Spikes
+        11253  KatarWeapon       Rare       -        Alley Cats
+        11254  KatarWeapon       Superior   -        Tonfa Blade
+        11255  KatarWeapon       Legendary  -        Twin Sorrows
+        11256  KatarWeapon       Rare       Fire     Hot Hands
+        11257  KatarWeapon       Superior   Fire     Scorch Sisters
+        11258  KatarWeapon       Legendary  Fire     Wildfire Pair
+        11259  KatarWeapon       Heroic     Fire     Hell's Handshake
+        11260  KatarWeapon       Legendary  Ice      Frozen Twins
+        11261  KatarWeapon       Heroic     Ice      Mercy and Winter
+        11262  KatarWeapon       Rare       Ice      Chilblains
+        11263  KatarWeapon       Rare       Light    Jumper Cables
+        11264  KatarWeapon       Superior   Ice      Sleetclaws
+        11265  KatarWeapon       Superior   Light    Shock Therapy
+        11266  KatarWeapon       Legendary  Light    Crossed Wires
+        11267  KatarWeapon       Heroic     Light    Thunder Twins
+
+        11301  HeavyToolWeapon   Uncommon   -        Stop Sign
+        11302  HeavyToolWeapon   Rare       -        Locker Door
+        11303  HeavyToolWeapon   Superior   -        Pallet
+        11304  HeavyToolWeapon   Legendary  -        Safe Box
+        11305  HeavyToolWeapon   Legendary  -        Heavy Saw
+        11306  HeavyToolWeapon   Superior   Fire     Oven Door
+        11307  HeavyToolWeapon   Legendary  Fire     Boiler
+        11308  HeavyToolWeapon   Worn       -        Loose Plank
+        11309  HeavyToolWeapon   Heroic     Fire     Blast Furnace
+        11310  HeavyToolWeapon   Heroic     Ice      Cryo Tank
+        11311  HeavyToolWeapon   Heroic     Light    Generator
+        11312  HeavyToolWeapon   Rare       Fire     Barbecue
+        11313  HeavyToolWeapon   Rare       Ice      Ice Box
+        11314  HeavyToolWeapon   Rare       Light    Car Battery
+        11315  HeavyToolWeapon   Superior   Ice      Freezer Door
+        11316  HeavyToolWeapon   Superior   Light    Fuse Box
+        11317  HeavyToolWeapon   Legendary  Ice      Cold Store
+        11318  HeavyToolWeapon   Legendary  Light    Transformer
+        11319  HeavyToolWeapon   Worn       -        Street Bin
+
+        11351  SamuraiSword      Worn       -        Blunt Katana
+        11352  SamuraiSword      Uncommon   -        Dojo Blade
+        11353  SamuraiSword      Rare       -        Ronin
+        11354  SamuraiSword      Superior   -        Nine Autumns
+        11355  SamuraiSword      Legendary  -        Samurai Sword
+        11356  SamuraiSword      Uncommon   Light    Humming Blade
+        11357  SamuraiSword      Superior   Fire     Red Maple
+        11358  SamuraiSword      Heroic     Fire     Burning Emperor
+        11359  SamuraiSword      Legendary  Fire     Ember Moon
+        11360  SamuraiSword      Heroic     Ice      White Silence
+        11361  SamuraiSword      Legendary  Light    Heron's Thunder
+        11362  SamuraiSword      Rare       Fire     Lantern Cut
+        11363  SamuraiSword      Rare       Ice      First Frost
+        11364  SamuraiSword      Rare       Light    Summer Storm
+        11365  SamuraiSword      Superior   Ice      Snow Crane
+        11366  SamuraiSword      Superior   Light    Thunder Crane
+        11367  SamuraiSword      Legendary  Ice      Frozen Pond
+        11368  SamuraiSword      Heroic     Light    Sky Without End
+
+        11401  SpearWeapon       Uncommon   -        Railing Spike
+        11402  SpearWeapon       Rare       -        Boar Spear
+        11403  SpearWeapon       Superior   -        Epic Hero Spear
+        11404  SpearWeapon       Legendary  -        Long Memory
+        11405  SpearWeapon       Legendary  -        Picket Line
+        11406  SpearWeapon       Superior   Light    Antenna
+        11407  SpearWeapon       Legendary  Fire     Firebrand
+        11408  SpearWeapon       Legendary  -        Saint's Reach
+        11409  SpearWeapon       Heroic     Fire     Comet
+        11410  SpearWeapon       Heroic     Ice      Northern Star
+        11411  SpearWeapon       Heroic     Light    Lightning's Root
+        11412  SpearWeapon       Rare       Fire     Fire Hook
+        11413  SpearWeapon       Rare       Ice      Icicle
+        11414  SpearWeapon       Rare       Light    Grounding Rod
+        11415  SpearWeapon       Superior   Fire     Burning Question
+        11416  SpearWeapon       Superior   Ice      Winter Pike
+        11417  SpearWeapon       Legendary  Ice      Arctic Line
+        11418  SpearWeapon       Legendary  Light    Overhead Line
+
+        11451  TwoHandHammer     Uncommon   -        Sledgehammer
+        11452  TwoHandHammer     Rare       -        Road Breaker
+        11453  TwoHandHammer     Superior   -        Homemade Hammer
+        11454  TwoHandHammer     Legendary  -        The Gavel
+        11455  TwoHandHammer     Legendary  -        Doorbell
+        11456  TwoHandHammer     Superior   Fire     Anvil Song
+        11457  TwoHandHammer     Legendary  Fire     Forgefist
+        11458  TwoHandHammer     Heroic     Ice      Avalanche
+        11459  TwoHandHammer     Heroic     Light    Hammer of Storms
+        11460  TwoHandHammer     Heroic     Light    Power Station
+        11461  TwoHandHammer     Heroic     Fire     Volcano's Heart
+        11462  TwoHandHammer     Rare       Fire     Hot Rivet
+        11463  TwoHandHammer     Rare       Ice      Ice Crusher
+        11464  TwoHandHammer     Rare       Light    Circuit Breaker
+        11465  TwoHandHammer     Superior   Ice      Frost Heave
+        11466  TwoHandHammer     Superior   Light    Short Circuit
+        11467  TwoHandHammer     Legendary  Ice      Permafrost
+        11468  TwoHandHammer     Legendary  Light    Big Bang
+
+        11501  TwoHandAxe        Uncommon   -        Woodcutter
+        11502  TwoHandAxe        Rare       -        Headsman
+        11503  TwoHandAxe        Legendary  Fire     Great Morningstar
+        11504  TwoHandAxe        Legendary  -        Timberwolf
+        11505  TwoHandAxe        Heroic     Ice      Glacier's Edge
+        11506  TwoHandAxe        Superior   Fire     Forest Fire
+        11507  TwoHandAxe        Legendary  Ice      Hard Winter
+        11508  TwoHandAxe        Heroic     Light    Sky Cleaver
+        11509  TwoHandAxe        Legendary  -        Gravedigger
+        11510  TwoHandAxe        Heroic     Ice      White Executioner
+        11511  TwoHandAxe        Heroic     Fire     Red Executioner
+        11512  TwoHandAxe        Rare       Fire     Hot Timber
+        11513  TwoHandAxe        Rare       Ice      Frost Feller
+        11514  TwoHandAxe        Rare       Light    Split Current
+        11515  TwoHandAxe        Superior   Ice      Cold Harvest
+        11516  TwoHandAxe        Superior   Light    Storm Feller
+        11517  TwoHandAxe        Superior   -        Old Growth
+        11518  TwoHandAxe        Legendary  Light    Thunder Oak
+        11519  TwoHandAxe        Heroic     Ice      Last Snow
+
+        11551  TwoHandRifle      Worn       -        Rusty Carbine
+        11552  TwoHandRifle      Uncommon   -        Deer Rifle
+        11553  TwoHandRifle      Rare       -        Border Patrol
+        11554  TwoHandRifle      Legendary  Ice      Snow Fox
+        11555  TwoHandRifle      Heroic     Ice      White Wolf
+        11556  TwoHandRifle      Rare       Fire     Tracer
+        11557  TwoHandRifle      Superior   Fire     Campfire Story
+        11558  TwoHandRifle      Superior   -        Rooftop
+        11559  TwoHandRifle      Legendary  -        Second Opinion
+        11560  TwoHandRifle      Legendary  Fire     Dragon's Breath
+        11561  TwoHandRifle      Heroic     Light    Storm Front
+        11562  TwoHandRifle      Rare       Ice      Cold Bore
+        11563  TwoHandRifle      Rare       Light    Rail Spike
+        11564  TwoHandRifle      Superior   Ice      Frostline
+        11565  TwoHandRifle      Superior   Light    Arc Carbine
+        11566  TwoHandRifle      Legendary  Fire     Scorched Earth
+        11567  TwoHandRifle      Heroic     Fire     Day of Ash
+        """;
 }
