@@ -46,13 +46,10 @@ public sealed class Outline
     }
 
     /// <summary>Adds a contour through corners.</summary>
-    public Outline Polygon(params ReadOnlySpan<Vector2> corners)
-    {
-        MoveTo(corners[0].X, corners[0].Y);
-        foreach (var corner in corners[1..])
-            LineTo(corner.X, corner.Y);
-        return Close();
-    }
+    public Outline Polygon(params ReadOnlySpan<Vector2> corners) => Through(corners, AreaOf(corners) < 0);
+
+    /// <summary>Cuts a hole with these corners.</summary>
+    public Outline Hole(params ReadOnlySpan<Vector2> corners) => Through(corners, AreaOf(corners) > 0);
 
     /// <summary>Adds an ellipse, or the hole of one.</summary>
     public Outline Ellipse(Vector2 centre, float width, float height, bool isHole = false)
@@ -125,6 +122,29 @@ public sealed class Outline
         segments.AddRange(other.segments);
         pen = start;
         return this;
+    }
+
+    private Outline Through(ReadOnlySpan<Vector2> corners, bool isReversed)
+    {
+        MoveTo(corners[0].X, corners[0].Y);
+        for (var i = 1; i < corners.Length; i++)
+        {
+            var corner = corners[isReversed ? corners.Length - i : i];
+            LineTo(corner.X, corner.Y);
+        }
+        return Close();
+    }
+
+    /// <summary>Twice the area within corners; above 0 when they run with the clock.</summary>
+    private static float AreaOf(ReadOnlySpan<Vector2> corners)
+    {
+        var area = 0f;
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var (a, b) = (corners[i], corners[(i + 1) % corners.Length]);
+            area += a.X * b.Y - b.X * a.Y;
+        }
+        return area;
     }
 
     internal IReadOnlyList<Segment> Segments
