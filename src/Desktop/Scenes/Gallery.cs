@@ -1,11 +1,11 @@
 using GreyBastion.Art;
 
-namespace GreyBastion;
+namespace GreyBastion.Desktop;
 
 /// <summary>Every element of the interface in every state, on one page.</summary>
 internal static class Gallery
 {
-    public static Element Build()
+    public static Element Make()
     {
         var pages = new Group[] { Controls(), Texts(), Lists(), IconSheet() };
         var tabs = new TabBar("Controls", "Texts", "Lists", "Icons") { Left = 190, Top = 14, Changed = chosen => Show(chosen) };

@@ -7,5 +7,9 @@ namespace GreyBastion.Desktop;
 internal static class StudioScenes
 {
     /// <summary>Makes them known under their names.</summary>
-    public static void Install() => Resources.Provide("Scenes/training", static _ => new Template(TrainingHall.Make), static rest => rest.Length == 0);
+    public static void Install()
+    {
+        Resources.Provide("Scenes/training", static _ => new Template(TrainingHall.Make), static rest => rest.Length == 0);
+        Resources.Provide("Scenes/gallery", static _ => new Template(Gallery.Make), static rest => rest.Length == 0);
+    }
 }

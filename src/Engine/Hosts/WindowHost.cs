@@ -9,6 +9,8 @@ public sealed class WindowHost : IDisposable
     private const int MostTicksAtOnce = 6;
 
     private readonly SceneRenderer? renderer;
+    private readonly InterfaceRenderer? pages;
+    private readonly WindowInput input = new();
     private double lag;
     private double lastTime;
     private bool hasFocus = true;
@@ -36,6 +38,9 @@ public sealed class WindowHost : IDisposable
         World.Stage.IsDrawn = true;
         World.Stage.ScreenSize = new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         renderer = new();
+        pages = new(renderer.Pictures.Get);
+        World.Interface.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        WindowInput.Connect(World.Input);
         begin();
         lastTime = Raylib.GetTime();
     }
@@ -91,6 +96,7 @@ public sealed class WindowHost : IDisposable
     public void Dispose()
     {
         World.Dispose();
+        pages?.Dispose();
         renderer?.Dispose();
         if (renderer != null)
             Raylib.CloseWindow();
@@ -107,8 +113,14 @@ public sealed class WindowHost : IDisposable
         if (Raylib.WindowShouldClose())
             World.Quit();
         if (Raylib.IsWindowFocused() != hasFocus)
+        {
             World.SetFocus(hasFocus = !hasFocus);
+            if (!hasFocus)
+                World.Input.ReleaseAll();
+        }
         World.Stage.ScreenSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        World.Interface.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        input.Poll(World.Input);
     }
 
     private void Draw(float part)
@@ -123,6 +135,7 @@ public sealed class WindowHost : IDisposable
             renderer!.Draw(stage, main, part, now, stage.Level);
         else
             Raylib.ClearBackground(Color.Black);
+        pages!.Draw(World.Interface);
         Raylib.EndDrawing();
         renderer!.Turn();
         Frames++;

@@ -65,7 +65,7 @@ internal sealed class Atlas
         {
             var coverage = new Coverage(size, size);
             coverage.Add(shape.Outline, size / Engine.Icon.Side, Vector2.Zero);
-            var own = coverage.Read();
+            var own = coverage.Read(isClockwise: true);
             for (var i = 0; i < own.Length; i++)
             {
                 var all = own[i] + covered[i] * (1 - own[i]);

@@ -36,7 +36,8 @@ internal sealed class Coverage(int width, int height)
     }
 
     /// <summary>The result, from 0 to 1 for each pixel.</summary>
-    public float[] Read()
+    /// <param name="isClockwise">Whether all but holes run with the clock; then a hole may reach beyond what it is cut from.</param>
+    public float[] Read(bool isClockwise = false)
     {
         var covered = new float[width * height];
         for (var y = 0; y < height; y++)
@@ -45,7 +46,7 @@ internal sealed class Coverage(int width, int height)
             for (var x = 0; x < width; x++)
             {
                 sum += areas[y * (width + 2) + x];
-                covered[y * width + x] = MathF.Min(1, MathF.Abs(sum));
+                covered[y * width + x] = isClockwise ? Math.Clamp(-sum, 0, 1) : MathF.Min(1, MathF.Abs(sum));
             }
         }
         return covered;

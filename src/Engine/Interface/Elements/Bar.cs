@@ -49,7 +49,7 @@ public class Bar : Element
     protected override void Draw(Painter painter)
     {
         var round = Size.Y / 2;
-        painter.Fill(new(0, 0, Size.X, Size.Y), Style.Sunk.Mix(Colour.White.Fade(0.1f), 0.4f), null, round);
+        painter.Fill(new(0, 0, Size.X, Size.Y), Colour.White.Fade(0.1f), null, round);
         if (Preview > Fill)
             Part(Preview, Style.Gain.Fade(0.75f), Style.Gain.Fade(0.55f));
         if (late > Fill)
