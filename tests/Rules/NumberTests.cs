@@ -111,6 +111,29 @@ public sealed class NumberTests : IDisposable
         Assert.Equal(["", "+5", "-3"], new[] { 0, 5, -3 }.Select(FormulaManager.UINumberValueToString));
     }
 
+    [Theory]
+    [InlineData("Ash-Fall_7 \"X\".", false, false)]
+    [InlineData("Ash*Fall", true, false)]
+    [InlineData("Ash,Fall", true, false)]
+    [InlineData("xx{0}xx", false, true)]
+    public void Names_are_looked_through(string name, bool hasSign, bool hasBadWord)
+    {
+        name = string.Format(name, StaticBadWordsData.badWordsMap[0].ToUpperInvariant());
+        Assert.Equal((hasSign, hasBadWord), (CommonUtil.CheckPlayerNameHaveSymbol(name), CommonUtil.CheckHasBadWords(name)));
+    }
+
+    [Theory]
+    [InlineData(new[] { 100, 0 }, -1, 0)]
+    [InlineData(new[] { 100, 0 }, 1, 500)]
+    [InlineData(new[] { 0, 100 }, 2, 7000)]
+    [InlineData(new int[0], -1, 0)]
+    public void Draws_follow_their_rates(int[] rates, int session, int expected)
+    {
+        Chance.Shared.Seed(1);
+        var drawn = Enumerable.Range(0, 10000).Sum(_ => FormulaManager.RandomIndexByRatesList(rates, session));
+        Assert.InRange(drawn, expected - 150, expected + 150);
+    }
+
     private static void Same(params ReadOnlySpan<(double Expected, double Actual)> values)
     {
         for (var i = 0; i < values.Length; i++)

@@ -1,0 +1,56 @@
+namespace GreyBastion.Tests;
+
+public sealed class FadeTests : IDisposable
+{
+    private readonly World world = new();
+    private readonly Panel page;
+
+    public FadeTests() => page = world.Add(new Panel { IsActive = false });
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void A_page_comes_and_goes()
+    {
+        var isGone = false;
+        CommonUtil.FadeInAndShow(page, 0.4f);
+        Assert.Equal((true, 0), (page.IsActive, page.Opacity));
+        Wait(0.5f);
+        Assert.Equal(1, page.Opacity);
+
+        CommonUtil.FadeOutAndDisable(page, 0.4f, () => isGone = true);
+        Assert.Equal((true, false), (page.IsActive, page.BlocksTouches));
+        Wait(0.5f);
+        Assert.Equal((false, true), (page.IsActive, isGone));
+    }
+
+    [Fact]
+    public void A_page_called_back_while_it_goes_stays()
+    {
+        CommonUtil.FadeInAndShow(page, 0.4f);
+        CommonUtil.FadeOutAndDisable(page, 0.4f, () => Assert.Fail("It never went."));
+        Wait(0.2f);
+        CommonUtil.FadeInAndShow(page, 0.4f);
+        Wait(1);
+        Assert.Equal((true, true, 1), (page.IsActive, page.BlocksTouches, page.Opacity));
+    }
+
+    [Fact]
+    public void Loot_drops_into_place()
+    {
+        CommonUtil.FadeInFromLarge(page, 0.5f, 1, 3, 0.8f);
+        Wait(1);
+        Assert.False(page.IsActive);
+        Wait(0.2f);
+        Assert.True(page.IsActive);
+        Assert.InRange(page.Scale, 0.9f, 2.9f);
+        Wait(0.5f);
+        Assert.Equal((0.8f, 1), (page.Scale, page.Opacity));
+    }
+
+    private void Wait(float seconds)
+    {
+        for (var tick = 0; tick < seconds * Clock.Rate; tick++)
+            world.Tick();
+    }
+}
