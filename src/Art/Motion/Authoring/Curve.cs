@@ -1,0 +1,58 @@
+namespace GreyBastion.Art;
+
+/// <summary>
+/// A smooth way through key stances. Each number runs through its keys without overshooting: it flows on where the keys flow on,
+/// and comes to rest where they turn back or repeat.
+/// </summary>
+internal sealed class Curve
+{
+    private readonly float[] times;
+    private readonly float[][] values;
+    private readonly float[][] slopes;
+
+    public Curve(IReadOnlyList<(float At, Stance Stance)> keys, float? round)
+    {
+        var all = keys.ToList();
+        if (round is { } length && keys.Count > 2)
+        {
+            all.Insert(0, (keys[^2].At - length, keys[^2].Stance));
+            all.Add((keys[1].At + length, keys[1].Stance));
+        }
+        times = [.. all.Select(static key => key.At)];
+        values = [.. all.Select(static key => key.Stance.Numbers.ToArray())];
+        slopes = [.. all.Select((_, i) => Enumerable.Range(0, values[0].Length).Select(c => Slope(i, c)).ToArray())];
+    }
+
+    public Stance At(float time)
+    {
+        var i = 0;
+        while (i < times.Length - 2 && times[i + 1] <= time)
+            i++;
+        var stance = new Stance();
+        var numbers = stance.Numbers;
+        if (times.Length == 1)
+        {
+            values[0].CopyTo(numbers);
+            return stance;
+        }
+        var width = times[i + 1] - times[i];
+        var t = Math.Clamp((time - times[i]) / width, 0, 1);
+        var (t2, t3) = (t * t, t * t * t);
+        for (var c = 0; c < numbers.Length; c++)
+            numbers[c] = values[i][c] * (2 * t3 - 3 * t2 + 1) + values[i + 1][c] * (3 * t2 - 2 * t3)
+                + (slopes[i][c] * (t3 - 2 * t2 + t) + slopes[i + 1][c] * (t3 - t2)) * width;
+        return stance;
+    }
+
+    private float Slope(int i, int c)
+    {
+        if (i == 0 || i == times.Length - 1)
+            return 0;
+        var (before, after) = (times[i] - times[i - 1], times[i + 1] - times[i]);
+        var (rise, next) = ((values[i][c] - values[i - 1][c]) / before, (values[i + 1][c] - values[i][c]) / after);
+        if (rise * next <= 0)
+            return 0;
+        var (a, b) = (2 * after + before, after + 2 * before);
+        return (a + b) / (a / rise + b / next);
+    }
+}

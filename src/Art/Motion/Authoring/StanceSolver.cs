@@ -1,0 +1,121 @@
+namespace GreyBastion.Art;
+
+/// <summary>Finds the joints for stances: legs that reach the ground, a back that bends evenly, arms that bring each hand where it belongs.</summary>
+public sealed class StanceSolver(Held right, Held left)
+{
+    private const float MostHeel = 50;
+
+    private static readonly Skeleton skeleton = Humanoid.Standard;
+    private static readonly float thigh = skeleton.Joints[Humanoid.RightLeg].Offset.Length();
+    private static readonly float shin = skeleton.Joints[Humanoid.RightFoot].Offset.Length();
+    private static readonly Vector3 ankle = skeleton.Rest[Humanoid.RightFoot] with { X = 0 };
+    private static readonly Vector3 ball = skeleton.Rest[Humanoid.RightToe] with { X = 0, Y = 0 };
+    private static readonly Vector3 heel = new(0, 0, ankle.Z - 0.05f);
+
+    /// <summary>The poses of a flow of stances. Arms are solved over the whole flow, so that no elbow or wrist ever jumps.</summary>
+    public Pose[] Solve(Stance[] stances, bool loops)
+    {
+        var bodies = Array.ConvertAll(stances, Trunk);
+        var hands = new ArmSolver(1, right, null).Solve(stances, bodies, loops);
+        new ArmSolver(-1, left, hands).Solve(stances, bodies, loops);
+        return Array.ConvertAll(bodies, static body => body.Pose);
+    }
+
+    /// <summary>The pose of one stance by itself.</summary>
+    public Pose Solve(Stance stance) => Solve([stance], false)[0];
+
+    /// <summary>Turns a body in its own words: a lean and a side lean stay what they are, however far it is twisted.</summary>
+    internal static Quaternion Turn(in Trunk trunk) => Angles.Turn(trunk.Lean, 0, -trunk.Side) * Angles.Turn(trunk.Turn);
+
+    /// <summary>The turn that brings a pair of directions, the second roughly square to the first, from one place to another.</summary>
+    internal static Quaternion Between(Vector3 along, Vector3 side, Vector3 newAlong, Vector3 newSide) => Frame(newAlong, newSide) * Quaternion.Conjugate(Frame(along, side));
+
+    private static Quaternion Frame(Vector3 along, Vector3 side)
+    {
+        along = Vector3.Normalize(along);
+        side = Vector3.Normalize(side - along * Vector3.Dot(side, along));
+        var third = Vector3.Cross(along, side);
+        return Quaternion.CreateFromRotationMatrix(new(along.X, along.Y, along.Z, 0, side.X, side.Y, side.Z, 0, third.X, third.Y, third.Z, 0, 0, 0, 0, 1));
+    }
+
+    private static BodyPose Trunk(Stance stance)
+    {
+        var body = new BodyPose(skeleton);
+        var tipped = Angles.Turn(stance.Pitch, 0, -stance.Roll);
+        var (hips, chest, head) = (tipped * Turn(stance.Hips), tipped * Turn(stance.Chest), tipped * Turn(stance.Head));
+        Span<(int Joint, Quaternion Turn)> turns =
+        [
+            (Humanoid.Hips, hips),
+            (Humanoid.LowerBack, Quaternion.Slerp(hips, chest, 0.35f)),
+            (Humanoid.Spine, Quaternion.Slerp(hips, chest, 0.7f)),
+            (Humanoid.Spine1, chest),
+            (Humanoid.Neck, Quaternion.Slerp(chest, head, 0.45f)),
+            (Humanoid.Head, head),
+        ];
+        body.Pose.Shift = stance.Weight;
+        foreach (var (joint, turn) in turns)
+        {
+            body.SetTurn(joint, turn);
+            body.Turns[joint] = turn;
+        }
+        body.Solve();
+        for (var tries = 0; tries < 6; tries++)
+        {
+            var missing = MathF.Max(Leg(body, stance.RightFoot, 1, tipped), Leg(body, stance.LeftFoot, -1, tipped));
+            if (missing < 0.001f)
+                break;
+            body.Pose.Shift -= new Vector3(0, missing * 1.1f, 0);
+            body.Solve();
+        }
+        body.Solve();
+        return body;
+    }
+
+    /// <summary>Bends a leg so that the foot comes to its place, raising the heel when the leg is too short; tells how much is still missing.</summary>
+    private static float Leg(BodyPose body, in Foot foot, int side, Quaternion tipped)
+    {
+        var (upLeg, leg, ankleJoint, toe) = side > 0
+            ? (Humanoid.RightUpLeg, Humanoid.RightLeg, Humanoid.RightFoot, Humanoid.RightToe)
+            : (Humanoid.LeftUpLeg, Humanoid.LeftLeg, Humanoid.LeftFoot, Humanoid.LeftToe);
+        var hip = body.Places[upLeg];
+        var most = (thigh + shin) * 0.997f;
+        var raised = foot.Heel;
+        var (place, turn) = Sole(body, foot, raised, tipped);
+        while (Vector3.Distance(hip, place) > most && raised < MostHeel && foot.Tuck < 0.5f && raised >= 0)
+            (place, turn) = Sole(body, foot, raised += 3, tipped);
+        var missing = Vector3.Distance(hip, place) - most;
+        var way = place - hip;
+        var length = MathF.Min(way.Length(), most);
+        way = Vector3.Normalize(way);
+        var knee = Vector3.Transform(new(0.16f * side, 0, 1), body.Turns[Humanoid.Hips]) + Vector3.Transform(Vector3.UnitZ, turn) * 0.8f;
+        knee = Vector3.Normalize(knee - way * Vector3.Dot(knee, way));
+        var along = (thigh * thigh - shin * shin + length * length) / (2 * length);
+        var bend = MathF.Sqrt(MathF.Max(0, thigh * thigh - along * along));
+        var kneePlace = hip + way * along + knee * bend;
+        Aim(body, upLeg, skeleton.Joints[leg].Offset, kneePlace - hip, knee);
+        Aim(body, leg, skeleton.Joints[ankleJoint].Offset, hip + way * length - kneePlace, knee);
+        body.Turns[ankleJoint] = turn;
+        body.Pose.Turns[ankleJoint] = Quaternion.Conjugate(body.Turns[leg]) * turn;
+        var grounded = 1 - Math.Clamp(foot.Up / 0.08f, 0, 1);
+        body.Pose.Turns[toe] = Angles.Turn(-Math.Clamp(raised, 0, 60) * grounded * (1 - foot.Tuck), 0, 0);
+        return foot.Tuck < 0.5f ? missing : 0;
+    }
+
+    private static void Aim(BodyPose body, int joint, Vector3 rest, Vector3 way, Vector3 front)
+    {
+        var turn = Between(rest, Vector3.UnitZ, way, front);
+        body.SetTurn(joint, turn);
+        body.Turns[joint] = turn;
+    }
+
+    private static (Vector3 Ankle, Quaternion Turn) Sole(BodyPose body, in Foot foot, float raised, Quaternion tipped)
+    {
+        var turn = Angles.Turn(0, foot.Turn, 0) * Angles.Turn(raised, 0, 0);
+        var pivot = raised >= 0 ? ball : heel;
+        var place = new Vector3(foot.X, foot.Up, foot.Z) + Vector3.Transform(pivot, Angles.Turn(foot.Turn)) + Vector3.Transform(ankle - pivot, turn);
+        if (foot.Tuck <= 0)
+            return (place, turn);
+        var carried = body.Places[0] + Vector3.Transform(place - skeleton.Rest[0], tipped);
+        return (Vector3.Lerp(place, carried, foot.Tuck), Quaternion.Slerp(turn, tipped * turn, foot.Tuck));
+    }
+}
