@@ -4,10 +4,10 @@ namespace GreyBastion.Art;
 /// Finds an arm for every frame at once. Each frame offers many ways to bring the hand to its place: elbows higher or lower, the handle rolled in the palm.
 /// The cheapest way through all frames is taken, where cost is what a body minds: twisted wrists, elbows in the ribs, a blade that cuts with its flat, and haste.
 /// </summary>
-internal sealed class ArmSolver(int side, Held held, (Vector3 Fist, Quaternion Turn)[]? other)
+internal sealed class ArmSolver(int side, Held held, (Vector3 Fist, Quaternion Turn)[]? other = null, Held otherHeld = Held.Nothing)
 {
-    private const int Elbows = 17, Rolls = 24;
-    private const float ElbowStep = 11, RollStep = 360f / Rolls;
+    private const int Elbows = 13, Rolls = 18;
+    private const float ElbowStep = 14, RollStep = 360f / Rolls;
 
     private static readonly Skeleton skeleton = Humanoid.Standard;
 
@@ -23,7 +23,11 @@ internal sealed class ArmSolver(int side, Held held, (Vector3 Fist, Quaternion T
         var frames = stances.Select((stance, i) => Ask(stance, bodies[i], i)).ToArray();
         for (var i = 0; i < frames.Length; i++)
             frames[i].Sweep = Sweep(frames, i, loops);
-        var (elbows, rolls) = Choose(frames, loops);
+        // Every other frame is enough to choose from; what lies between follows.
+        var sparse = frames.Length > 8 && frames.Length % 2 == 1;
+        var (elbows, rolls) = Choose(sparse ? [.. frames.Where(static (_, i) => i % 2 == 0)] : frames, loops);
+        if (sparse)
+            (elbows, rolls) = (Spread(elbows), Spread(rolls));
         var result = new (Vector3, Quaternion)[frames.Length];
         for (var i = 0; i < frames.Length; i++)
             result[i] = Write(frames[i], bodies[i], elbows[i], rolls[i], stances[i]);
@@ -51,7 +55,7 @@ internal sealed class ArmSolver(int side, Held held, (Vector3 Fist, Quaternion T
         if (side < 0 && stance.Grip > 0.001f && other != null)
         {
             var (fist, turn) = other[index];
-            reach.Aim = Vector3.Transform(Vector3.UnitY, turn);
+            reach.Aim = Vector3.Transform(otherHeld == Held.Barrel ? Vector3.UnitZ : Vector3.UnitY, turn);
             reach.Fist = fist + reach.Aim * stance.GripAt;
             reach.Firm = stance.Grip;
             reach.Held = Held.Blade;
@@ -110,7 +114,7 @@ internal sealed class ArmSolver(int side, Held held, (Vector3 Fist, Quaternion T
                                 if (e + de is >= 0 and < Elbows)
                                 {
                                     var place = (e + de) * rolls + (r + dr + rolls) % rolls;
-                                    var sum = cost[place] + 0.25f * (de * de + dr * dr);
+                                    var sum = cost[place] + 0.35f * (de * de + dr * dr);
                                     if (sum < best)
                                         (best, bestFrom) = (sum, place);
                                 }
@@ -136,6 +140,14 @@ internal sealed class ArmSolver(int side, Held held, (Vector3 Fist, Quaternion T
         return (Close(elbowWay, frames.Length), Close(rollWay, frames.Length));
     }
 
+    private static float[] Spread(float[] way)
+    {
+        var spread = new float[way.Length * 2 - 1];
+        for (var i = 0; i < spread.Length; i++)
+            spread[i] = (way[i / 2] + way[(i + 1) / 2]) / 2;
+        return spread;
+    }
+
     private static float[] Close(float[] way, int length)
     {
         var start = length / 2;
@@ -150,7 +162,7 @@ internal sealed class ArmSolver(int side, Held held, (Vector3 Fist, Quaternion T
 
     private static void Soften(float[] way)
     {
-        for (var pass = 0; pass < 6; pass++)
+        for (var pass = 0; pass < 4; pass++)
         {
             var before = way[0];
             for (var i = 1; i < way.Length - 1; i++)

@@ -11,7 +11,7 @@ public static class Baking
 
     private static ClipFrames Frames(float length, bool loops, Held right, Held left, Func<float, Stance> at)
     {
-        var count = Math.Max(2, (int)MathF.Round(length * Rate) + 1);
+        var count = Math.Max(1, (int)MathF.Round(length * Rate / 2)) * 2 + 1;
         var stances = new Stance[count];
         for (var i = 0; i < count; i++)
             stances[i] = at(length * i / (count - 1));

@@ -6,6 +6,7 @@ namespace GreyBastion.Art;
 /// </summary>
 internal sealed class Curve
 {
+    private readonly Stance[] keys;
     private readonly float[] times;
     private readonly float[][] values;
     private readonly float[][] slopes;
@@ -18,6 +19,7 @@ internal sealed class Curve
             all.Insert(0, (keys[^2].At - length, keys[^2].Stance));
             all.Add((keys[1].At + length, keys[1].Stance));
         }
+        this.keys = [.. all.Select(static key => key.Stance)];
         times = [.. all.Select(static key => key.At)];
         values = [.. all.Select(static key => key.Stance.Numbers.ToArray())];
         slopes = [.. all.Select((_, i) => Enumerable.Range(0, values[0].Length).Select(c => Slope(i, c)).ToArray())];
@@ -41,7 +43,25 @@ internal sealed class Curve
         for (var c = 0; c < numbers.Length; c++)
             numbers[c] = values[i][c] * (2 * t3 - 3 * t2 + 1) + values[i + 1][c] * (3 * t2 - 2 * t3)
                 + (slopes[i][c] * (t3 - 2 * t2 + t) + slopes[i + 1][c] * (t3 - t2)) * width;
+        stance.RightFoot = Step(keys[i].RightFoot, keys[i + 1].RightFoot, t, stance.RightFoot);
+        stance.LeftFoot = Step(keys[i].LeftFoot, keys[i + 1].LeftFoot, t, stance.LeftFoot);
         return stance;
+    }
+
+    /// <summary>A foot that changes its place between two keys is lifted on the way, and stands still at both.</summary>
+    private static Foot Step(in Foot from, in Foot to, float t, in Foot drawn)
+    {
+        if (from.Up > 0.02f || to.Up > 0.02f || from.Tuck > 0 || to.Tuck > 0)
+            return drawn;
+        var way = new Vector2(to.X - from.X, to.Z - from.Z);
+        var length = way.Length();
+        var part = t * t * (3 - 2 * t);
+        var lift = MathF.Sin(MathF.PI * t) * Math.Clamp(length * 0.3f, 0, 0.09f) * (length > 0.015f ? 1 : 0);
+        return drawn with
+        {
+            X = from.X + way.X * part, Z = from.Z + way.Y * part, Turn = from.Turn + (to.Turn - from.Turn) * part,
+            Up = drawn.Up + lift, Heel = drawn.Heel + lift * 160 * (1 - t * 1.3f),
+        };
     }
 
     private float Slope(int i, int c)

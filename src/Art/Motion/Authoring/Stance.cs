@@ -74,6 +74,25 @@ public record struct Stance
         Travel = Travel + new Vector2(right, forward),
     };
 
+    /// <summary>The whole figure turned to the right about the place where it began.</summary>
+    public readonly Stance Spun(float degrees)
+    {
+        var turn = Angles.Turn(degrees);
+        return this with
+        {
+            Weight = Vector3.Transform(Weight, turn),
+            Hips = Hips with { Turn = Hips.Turn + degrees },
+            Chest = Chest with { Turn = Chest.Turn + degrees },
+            Head = Head with { Turn = Head.Turn + degrees },
+            RightFoot = RightFoot.Spun(degrees),
+            LeftFoot = LeftFoot.Spun(degrees),
+            RightHand = RightHand with { Round = RightHand.Round + degrees },
+            LeftHand = LeftHand with { Round = LeftHand.Round + degrees },
+            RightBlade = RightBlade with { Round = RightBlade.Round + degrees },
+            LeftBlade = LeftBlade with { Round = LeftBlade.Round + degrees },
+        };
+    }
+
     /// <summary>Left and right exchanged.</summary>
     public readonly Stance Mirrored => this with
     {
@@ -120,6 +139,13 @@ public record struct Foot(float X, float Z, float Turn = 0, float Up = 0, float 
 {
     /// <summary>Left and right exchanged.</summary>
     public readonly Foot Mirrored => this with { X = -X, Turn = -Turn };
+
+    /// <summary>Turned about the origin.</summary>
+    public readonly Foot Spun(float degrees)
+    {
+        var place = Vector3.Transform(new(X, 0, Z), Angles.Turn(degrees));
+        return this with { X = place.X, Z = place.Z, Turn = Turn + degrees };
+    }
 }
 
 /// <summary>A wrist, seen from the middle between the shoulders.</summary>

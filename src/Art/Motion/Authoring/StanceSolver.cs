@@ -16,8 +16,8 @@ public sealed class StanceSolver(Held right, Held left)
     public Pose[] Solve(Stance[] stances, bool loops)
     {
         var bodies = Array.ConvertAll(stances, Trunk);
-        var hands = new ArmSolver(1, right, null).Solve(stances, bodies, loops);
-        new ArmSolver(-1, left, hands).Solve(stances, bodies, loops);
+        var hands = new ArmSolver(1, right).Solve(stances, bodies, loops);
+        new ArmSolver(-1, left, hands, right).Solve(stances, bodies, loops);
         return Array.ConvertAll(bodies, static body => body.Pose);
     }
 

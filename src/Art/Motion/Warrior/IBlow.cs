@@ -1,0 +1,12 @@
+namespace GreyBastion.Art;
+
+/// <summary>One blow of a fighting style.</summary>
+internal interface IBlow
+{
+    /// <summary>Its key stances.</summary>
+    /// <param name="style">Who strikes.</param>
+    /// <param name="from">The stance in which the blow before left the fighter.</param>
+    /// <param name="length">How long it takes.</param>
+    /// <returns>The keys, and the stance out of which the next blow can begin, on the spot.</returns>
+    (List<(float At, Stance Stance)> Keys, Stance End) Write(Style style, Stance from, float length);
+}

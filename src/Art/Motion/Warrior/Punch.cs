@@ -1,0 +1,67 @@
+namespace GreyBastion.Art;
+
+/// <summary>A blow with a fist, or with a blade that sits on one: straight, round from the side, or up from below.</summary>
+/// <param name="IsLeft">Which hand strikes.</param>
+internal sealed record Punch(bool IsLeft) : IBlow
+{
+    /// <summary>How far it comes round from the side, from 0 to 1.</summary>
+    public float Hook { get; init; }
+
+    /// <summary>How far it rises from below, from 0 to 1.</summary>
+    public float Rise { get; init; }
+
+    /// <inheritdoc cref="Cut.Power"/>
+    public float Power { get; init; } = 1;
+
+    /// <inheritdoc cref="Cut.Step"/>
+    public float Step { get; init; } = 0.2f;
+
+    /// <inheritdoc/>
+    public (List<(float At, Stance Stance)> Keys, Stance End) Write(Style style, Stance from, float length)
+    {
+        var guard = style.Guard;
+        var feet = Feet.Ahead(from, Step, IsLeft ? false : Power > 1.2f);
+        var draw = guard with
+        {
+            Weight = new(0.03f, guard.Weight.Y - 0.02f - 0.07f * Rise, -0.04f),
+            Hips = new(28 * Power, 4),
+            Chest = new(42 * Power, 6 + 8 * Rise, 6 + 8 * Rise),
+            RightHand = Hand.At(0.24f + 0.12f * Hook, -0.16f - 0.28f * Rise + 0.06f * Hook, 0.08f, 10 + 45 * Hook, 30),
+            RightBlade = new(10 - 30 * Hook, -5 + 30 * Rise),
+            LeftHand = Hand.At(-0.08f, -0.08f, 0.32f, 0, 50),
+            LeftBlade = new(15, 35),
+        };
+        var hit = draw with
+        {
+            Weight = new(-0.03f, guard.Weight.Y - 0.05f + 0.06f * Rise, Step + 0.03f),
+            Hips = new(-12 * Power, 8 - 8 * Rise),
+            Chest = new(-36 * Power, 10 - 14 * Rise, -4),
+            RightHand = Rise > 0.5f ? Hand.At(0.02f, 0.1f, 0.42f, 0, -60) : Hand.At(0.02f - 0.06f * Hook, -0.02f, 0.58f - 0.12f * Hook, 15 + 50 * Hook, 80),
+            RightBlade = new(-4 - 55 * Hook, 2 + 68 * Rise),
+            LeftHand = Hand.At(-0.2f, -0.1f, 0.2f, 0, 40),
+            Travel = new(0, Step),
+        };
+        var through = hit with
+        {
+            Chest = hit.Chest with { Turn = hit.Chest.Turn - 8 },
+            RightHand = hit.RightHand with { Round = hit.RightHand.Round - 8 - 30 * Hook, Out = hit.RightHand.Out - 0.02f, Up = hit.RightHand.Up + 0.08f * Rise },
+            RightBlade = hit.RightBlade with { Round = hit.RightBlade.Round - 30 * Hook },
+        };
+        var back = Stance.Mix(through, guard.Moved(Step), 0.55f);
+        if (IsLeft)
+            (draw, hit, through, back) = (draw.Mirrored, hit.Mirrored, through.Mirrored, back.Mirrored);
+        draw = draw with { RightFoot = from.RightFoot, LeftFoot = from.LeftFoot, Travel = default };
+        (hit, through, back) = (Stand(hit), Stand(through), Stand(back));
+        return (
+        [
+            (0, from),
+            (length * 0.24f, draw),
+            (length * 0.37f, hit),
+            (length * 0.46f, through),
+            (length * 0.66f, back),
+            (length, guard.Moved(Step)),
+        ], back.Moved(-Step));
+
+        Stance Stand(Stance stance) => stance with { RightFoot = feet.Right, LeftFoot = feet.Left, Travel = new(0, Step) };
+    }
+}

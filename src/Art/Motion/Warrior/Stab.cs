@@ -1,0 +1,70 @@
+namespace GreyBastion.Art;
+
+/// <summary>A thrust: the point leads along a line, and the whole body stands behind it.</summary>
+internal sealed record Stab : IBlow
+{
+    /// <summary>Where the point goes.</summary>
+    public Aim Through { get; init; } = new(-2, -2);
+
+    /// <inheritdoc cref="Cut.Power"/>
+    public float Power { get; init; } = 1;
+
+    /// <inheritdoc cref="Cut.Step"/>
+    public float Step { get; init; } = 0.35f;
+
+    /// <inheritdoc cref="Cut.RightLeads"/>
+    public bool RightLeads { get; init; }
+
+    /// <inheritdoc cref="Cut.Level"/>
+    public float Level { get; init; } = -0.12f;
+
+    /// <inheritdoc/>
+    public (List<(float At, Stance Stance)> Keys, Stance End) Write(Style style, Stance from, float length)
+    {
+        var guard = style.Guard;
+        var isTwoHanded = guard.Grip > 0.5f;
+        var feet = Feet.Ahead(from, Step, RightLeads);
+        var draw = guard with
+        {
+            Weight = new(0.03f, guard.Weight.Y - 0.05f, -0.07f),
+            Hips = new(34, 2),
+            Chest = new(isTwoHanded ? 48 : 56, 4, 4),
+            Head = new(0, 4),
+            RightFoot = from.RightFoot,
+            LeftFoot = from.LeftFoot,
+            RightHand = isTwoHanded ? Hand.At(0.26f, -0.26f, -0.02f, 10) : Hand.At(0.32f, -0.2f, 0.02f, 20),
+            RightBlade = new(Through.Round - 4, Through.Up + 5),
+            LeftHand = isTwoHanded ? guard.LeftHand : Hand.At(-0.1f, -0.12f, 0.42f, 0, 30),
+        };
+        var hit = draw with
+        {
+            Weight = new(-0.02f, guard.Weight.Y - 0.08f - 0.03f * Power, Step + 0.04f),
+            Hips = new(-6, 10),
+            Chest = new(isTwoHanded ? -14 : -34, 14),
+            RightFoot = feet.Right,
+            LeftFoot = feet.Left,
+            RightHand = new(isTwoHanded ? 6 : 2, Level, isTwoHanded ? 0.42f : 0.6f),
+            RightBlade = Through,
+            LeftHand = isTwoHanded ? guard.LeftHand : Hand.At(-0.4f, -0.22f, -0.06f, 0, 60),
+            Travel = new(0, Step),
+        };
+        var press = hit with { Weight = hit.Weight + new Vector3(0, -0.012f, 0.02f), Chest = hit.Chest with { Lean = 17 } };
+        var rest = hit with
+        {
+            Weight = new(0, guard.Weight.Y - 0.04f, Step),
+            Hips = new(6, 6),
+            Chest = new(isTwoHanded ? 8 : -8, 9),
+            RightHand = isTwoHanded ? Hand.At(0.16f, -0.26f, 0.2f) : Hand.At(0.14f, -0.22f, 0.38f),
+        };
+        return (
+        [
+            (0, from),
+            (length * 0.22f, draw),
+            (length * 0.28f, draw with { Weight = draw.Weight - new Vector3(0, 0.01f, 0.015f) }),
+            (length * 0.38f, hit),
+            (length * 0.48f, press),
+            (length * 0.66f, rest),
+            (length, guard.Moved(Step)),
+        ], rest.Moved(-Step));
+    }
+}

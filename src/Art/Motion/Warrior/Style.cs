@@ -1,0 +1,28 @@
+namespace GreyBastion.Art;
+
+/// <summary>How somebody stands and strikes with one kind of weapon.</summary>
+/// <param name="Kind">The weapon.</param>
+/// <param name="Guard">The stance between blows.</param>
+internal sealed record Style(WeaponKind Kind, Stance Guard)
+{
+    /// <summary>What each hand holds.</summary>
+    public Held Right { get; init; } = Held.Blade;
+
+    /// <inheritdoc cref="Right"/>
+    public Held Left { get; init; }
+
+    /// <summary>Seconds that an ordinary blow takes.</summary>
+    public float Length { get; init; } = 0.6f;
+
+    /// <summary>The blows of the combo, in order.</summary>
+    public IBlow[] Combo { get; init; } = [];
+
+    /// <summary>The slow blow that breaks a guard, and those out of a sprint.</summary>
+    public IBlow? Heavy { get; init; }
+
+    /// <inheritdoc cref="Heavy"/>
+    public IBlow[] Sprint { get; init; } = [];
+
+    /// <summary>The blow that the weapon is famous for.</summary>
+    public Func<Style, string, Clip>? Skill { get; init; }
+}
