@@ -3,7 +3,8 @@ namespace GreyBastion.Art;
 /// <summary>Turns a flow of stances into the frames of a clip.</summary>
 public static class Baking
 {
-    private const float Rate = 60;
+    // Loops that last are slow, and need fewer frames.
+    private static float Rate(float length, bool loops) => loops && length > 1.5f ? 20 : 60;
 
     /// <summary>A clip whose stance at each moment comes from a function; it is asked when the clip is first played.</summary>
     public static Clip Clip(string name, float length, bool loops, ClipEvent[] events, Held right, Held left, Func<Func<float, Stance>> write) =>
@@ -11,7 +12,7 @@ public static class Baking
 
     private static ClipFrames Frames(float length, bool loops, Held right, Held left, Func<float, Stance> at)
     {
-        var count = Math.Max(1, (int)MathF.Round(length * Rate / 2)) * 2 + 1;
+        var count = Math.Max(1, (int)MathF.Round(length * Rate(length, loops) / 2)) * 2 + 1;
         var stances = new Stance[count];
         for (var i = 0; i < count; i++)
             stances[i] = at(length * i / (count - 1));

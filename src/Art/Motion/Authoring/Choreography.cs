@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace GreyBastion.Art;
 
 /// <summary>
@@ -8,9 +6,10 @@ namespace GreyBastion.Art;
 /// </summary>
 /// <param name="name">The clip's name.</param>
 /// <param name="length">Its length in seconds.</param>
-public sealed class Choreography(string name, float length) : IEnumerable
+public sealed class Choreography(string name, float length)
 {
-    private readonly List<(float At, Stance Stance)> keys = [];
+    /// <summary>The stances with their moments in seconds.</summary>
+    public required IReadOnlyList<(float At, Stance Stance)> Keys { get; init; }
 
     /// <summary>Whether it goes round.</summary>
     public bool Loops { get; init; }
@@ -30,28 +29,22 @@ public sealed class Choreography(string name, float length) : IEnumerable
     /// <summary>A change to each moment, such as a breath; it gets the time and the stance.</summary>
     public Func<float, Stance, Stance>? Also { get; init; }
 
-    /// <summary>The stance at a moment in seconds.</summary>
-    public void Add(float at, Stance stance) => keys.Add((at, stance));
-
     /// <summary>The finished clip.</summary>
     public static implicit operator Clip(Choreography written) => written.ToClip();
 
-    /// <inheritdoc/>
-    public IEnumerator GetEnumerator() => keys.GetEnumerator();
-
     private Clip ToClip() => Baking.Clip(name, length, Loops, Events, Right, Left, () =>
     {
-        var curve = new Curve(keys, Loops ? length : null);
+        var curve = new Curve(Keys, Loops ? length : null);
         return time =>
         {
             var stance = curve.At(time);
-            if (HipsLead > 0)
+            if (HipsLead != 0)
                 Lead(ref stance, curve.At(Ahead(time, HipsLead)), curve.At(Ahead(time, HipsLead / 2)));
             return Also?.Invoke(time, stance) ?? stance;
         };
     });
 
-    private float Ahead(float time, float by) => Loops ? (time + by) % length : MathF.Min(length, time + by);
+    private float Ahead(float time, float by) => Loops ? (time + by + length) % length : Math.Clamp(time + by, 0, length);
 
     private static void Lead(ref Stance stance, in Stance hips, in Stance chest)
     {

@@ -21,11 +21,6 @@ internal static class Blows
     /// <summary>A blow by itself, out of the guard.</summary>
     public static Clip Single(string name, Style style, IBlow blow, float length, ClipEvent[]? events = null) => Make(name, style, blow.Write(style, style.Guard, length).Keys, events ?? Events);
 
-    private static Clip Make(string name, Style style, List<(float At, Stance Stance)> keys, ClipEvent[] events)
-    {
-        var written = new Choreography(name, keys[^1].At) { Right = style.Right, Left = style.Left, Events = events };
-        foreach (var (at, stance) in keys)
-            written.Add(at, stance);
-        return written;
-    }
+    private static Clip Make(string name, Style style, List<(float At, Stance Stance)> keys, ClipEvent[] events) =>
+        new Choreography(name, keys[^1].At) { Right = style.Right, Left = style.Left, Events = events, Keys = keys };
 }

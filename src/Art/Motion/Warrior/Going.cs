@@ -1,0 +1,29 @@
+namespace GreyBastion.Art;
+
+/// <summary>Walking, running and sprinting with anything in hand, ahead or sideways.</summary>
+internal static class Going
+{
+    private static readonly Gait walk = new()
+    {
+        Speed = 1.7f, Round = 0.98f, Ground = 0.6f, Lift = 0.045f, Kick = 45, Crouch = 0.025f, Bob = 0.016f, Sway = 0.024f, Lean = 4, Twist = 6, Arms = 0.55f,
+    };
+
+    private static readonly Gait run = new() { Speed = 4.4f, Round = 0.64f, Lean = 15, Lift = 0.16f };
+
+    private static readonly Gait sprint = new()
+    {
+        Speed = 6.6f, Round = 0.56f, Ground = 0.27f, Lift = 0.2f, Kick = 95, Crouch = 0.08f, Bob = 0.045f, Lean = 26, Twist = 16, Arms = 1.25f, Behind = 0.1f,
+    };
+
+    /// <summary>Everything that the state "Run" plays: by weapon, by speed, and in a shooting stance in all directions.</summary>
+    public static Motion Run { get; } = new Blend("RunType", [.. Carry.ByRunType.Select(static (carry, type) => new Blend("OnShootingMode", Ahead(carry, type), Strafe(carry, type)) { IsChoice = true })]) { IsChoice = true };
+
+    private static Blend Ahead(Carry carry, int type) => new("OnSprint",
+        new Blend("RunSpeed", Clip($"Walk_{type}", walk, carry), Clip($"Run_{type}", run, carry), Clip($"Sprint_{type}", sprint, carry)),
+        Clip($"Sprint_{type}", sprint, carry));
+
+    private static Compass Strafe(Carry carry, int type) => new("Axis_Horizontal", "Axis_Vertical", null,
+        [.. Enumerable.Range(0, 8).Select(i => Clip($"Strafe_{i}_{type}", run with { Direction = Angles.Wrap(i * 45), Speed = i is 0 ? 4.2f : i is 1 or 7 ? 3.9f : 3.3f, Lean = 8, Kick = 60, Lift = 0.1f }, carry))]);
+
+    private static Clip Clip(string name, Gait gait, Carry carry) => (gait with { Carry = carry.Hold, Right = carry.Right }).Clip(name);
+}

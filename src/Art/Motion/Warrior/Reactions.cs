@@ -1,0 +1,119 @@
+namespace GreyBastion.Art;
+
+/// <summary>What blows do to a body: flinching, falling, getting up, dying.</summary>
+internal static class Reactions
+{
+    private static readonly Stance ready = Styles.Sword.Guard;
+
+    /// <summary>Flinches for hits from the front, the right, behind and the left, at three strengths.</summary>
+    public static Motion GetHit { get; } = new Blend("GetHitType", [.. Enumerable.Range(0, 3).Select(strength => new Compass("Axis_HitHorizontal", "Axis_HitVertical", null,
+    [
+        Flinch($"GetHit_Front_{strength}", 180, strength),
+        Flinch($"GetHit_Left_{strength}", 90, strength),
+        Flinch($"GetHit_Back_{strength}", 0, strength),
+        Flinch($"GetHit_Right_{strength}", -90, strength),
+    ]))]) { IsChoice = true };
+
+    public static Clip BigGetHit { get; } = Flinch("BigGetHit", 180, 4.2f, 1);
+
+    public static Clip KnockDown { get; } = new Choreography("Knock_Down", 1.2f)
+    {
+        Events = [new(0.3f, "RollSound", 1)],
+        HipsLead = 0,
+        Keys =
+        [
+            (0, ready),
+            (0.1f, ready with { Weight = new(0, -0.05f, -0.18f), Hips = new(0, -18), Chest = new(0, -26), Head = new(0, 22), RightHand = Hand.At(0.42f, 0.05f, 0.22f, 20), LeftHand = Hand.At(-0.4f, 0.02f, 0.26f, 20), RightBlade = new(40, 60), Travel = new(0, -0.15f) }),
+            (0.28f, Lying.OnBack.Moved(-0.75f) with { Pitch = -58, Weight = new(0, -0.34f, -0.75f), RightFoot = new(0.2f, 0.0f, 10, 0.3f, -40), LeftFoot = new(-0.16f, -0.05f, -10, 0.42f, -30), Chest = new(0, 12), Head = new(0, 26), RightHand = Hand.At(0.44f, 0.05f, 0.24f), LeftHand = Hand.At(-0.42f, 0.1f, 0.26f) }),
+            (0.42f, Lying.OnBack.Moved(-1.15f) with { Chest = new(0, 8), Head = new(0, 20), RightFoot = new(0.2f, -0.38f, 14, 0.16f, -50), LeftFoot = new(-0.16f, -0.45f, -14, 0.24f, -40) }),
+            (0.54f, Lying.OnBack.Moved(-1.25f) with { Weight = new(0, -0.79f, -1.25f), Chest = new(0, 2), Head = new(6, 4) }),
+            (0.66f, Lying.OnBack.Moved(-1.28f)),
+            (1.2f, Lying.OnBack.Moved(-1.28f) with { Head = new(6, 2) }),
+        ],
+    };
+
+    public static Clip StandUp { get; } = Rise("Knock_StandUp", 0.8f);
+
+    /// <summary>Deaths, of which chance picks one.</summary>
+    public static Motion Dead { get; } = new Blend("RandomValue", DieBackward("Dead"), DieForward("Dead_1"), DieForward("Dead_2"), DieBackward("Dead_3")) { IsChoice = true };
+
+    /// <summary>Up from the back: roll to a knee, push off, and into the guard.</summary>
+    public static Clip Rise(string name, float length) => new Choreography(name, length)
+    {
+        HipsLead = 0,
+        Keys =
+        [
+            (0, Lying.OnBack),
+            (length * 0.2f, Lying.OnBack with { Pitch = -50, Chest = new(10, 22), Head = new(0, 40), Weight = new(0, -0.79f, 0.02f), RightFoot = new(0.16f, 0.5f, 8), LeftFoot = new(-0.14f, 0.42f, -8), RightHand = Hand.At(0.3f, -0.3f, -0.2f), LeftHand = Hand.At(-0.28f, -0.3f, 0.2f) }),
+            (length * 0.45f, Lying.Kneeling.Moved(0.3f) with { Weight = new(0.04f, -0.56f, 0.26f), RightHand = Hand.At(0.26f, -0.44f, 0.1f) }),
+            (length * 0.72f, ready.Moved(0.32f) with { Weight = new(0, -0.24f, 0.34f), Hips = new(14, 16), Chest = new(18, 28), Head = new(0, 8) }),
+            (length, ready.Moved(0.32f)),
+        ],
+    };
+
+    /// <summary>Struck from somewhere, the body gives way and catches itself with a step.</summary>
+    private static Clip Flinch(string name, float push, float strength, float length = 0)
+    {
+        if (length == 0)
+            length = 0.55f + 0.125f * strength;
+        var force = 0.65f + 0.3f * strength;
+        var way = Angles.Direction(push);
+        var go = way * (0.14f + 0.1f * strength);
+        var twist = way.X > 0.5f ? 24 : way.X < -0.5f ? -24 : way.Z < 0 ? -16 : 14;
+        var struck = ready with
+        {
+            Weight = ready.Weight + go * 0.4f - new Vector3(0, 0.03f * force, 0),
+            Hips = new(8 + twist * 0.4f, 8 * way.Z * force, 8 * way.X * force),
+            Chest = new(10 + twist * force, 26 * way.Z * force, 22 * way.X * force),
+            Head = new(twist * 0.8f, (way.Z < 0 ? -26 : 20) * force, -14 * way.X * force),
+            RightHand = Hand.At(0.36f, -0.2f + 0.05f * force, 0.24f - 0.1f * way.Z, 15, 30),
+            RightBlade = new(30, 40 + 10 * force),
+            LeftHand = Hand.At(-0.34f, -0.14f, 0.26f - 0.1f * way.Z, 20, 30),
+            Travel = new(go.X * 0.4f, go.Z * 0.4f),
+        };
+        var caught = Stance.Mix(struck, ready.Moved(go.Z, go.X), 0.45f) with
+        {
+            Weight = ready.Weight + go - new Vector3(0, 0.05f * force, 0),
+            RightFoot = way.X > 0.5f || way.Z < -0.5f ? ready.RightFoot with { X = ready.RightFoot.X + go.X * 1.5f, Z = ready.RightFoot.Z + go.Z * 1.5f } : ready.RightFoot,
+            LeftFoot = way.X < -0.5f || way.Z > 0.5f ? ready.LeftFoot with { X = ready.LeftFoot.X + go.X * 1.5f, Z = ready.LeftFoot.Z + go.Z * 1.5f } : ready.LeftFoot,
+            Travel = new(go.X, go.Z),
+        };
+        return new Choreography(name, length)
+        {
+            HipsLead = -0.02f,
+            Keys = [(0, ready), (0.07f, struck), (0.1f + 0.02f * strength, struck with { Chest = struck.Chest with { Lean = struck.Chest.Lean * 1.1f } }), (length * 0.45f, caught), (length, ready.Moved(go.Z, go.X))],
+        };
+    }
+
+    private static Clip DieBackward(string name) => new Choreography(name, 1.5f)
+    {
+        HipsLead = 0,
+        Keys =
+        [
+            (0, ready),
+            (0.14f, ready with { Weight = new(0, -0.06f, -0.1f), Hips = new(0, -10), Chest = new(-8, -24), Head = new(0, -28), RightHand = Hand.At(0.4f, -0.1f, 0.2f), LeftHand = Hand.At(-0.38f, -0.06f, 0.2f), RightBlade = new(50, 30) }),
+            (0.4f, ready with { Weight = new(0.04f, -0.2f, -0.3f), Hips = new(6, -14), Chest = new(16, -22, 8), Head = new(0, -10), RightFoot = new(0.16f, -0.42f, 24), RightHand = Hand.At(0.42f, -0.3f, 0.1f), LeftHand = Hand.At(-0.3f, -0.3f, 0.2f), RightBlade = new(50, -10), Travel = new(0, -0.2f) }),
+            (0.72f, Lying.OnBack.Moved(-0.85f) with { Pitch = -48, Weight = new(0.02f, -0.56f, -0.72f), RightFoot = new(0.18f, -0.2f, 20, 0, -10), LeftFoot = new(-0.14f, 0.0f, -14, 0, -14), Head = new(0, 16), Travel = new(0, -0.6f) }),
+            (0.9f, Lying.OnBack.Moved(-0.95f) with { Head = new(0, -6) }),
+            (1, Lying.OnBack.Moved(-0.95f) with { Weight = new(0, -0.8f, -0.95f), Chest = new(0, 4), Head = new(10, 6) }),
+            (1.15f, Lying.OnBack.Moved(-0.95f) with { Head = new(28, -6) }),
+            (1.5f, Lying.OnBack.Moved(-0.95f) with { Head = new(36, -6) }),
+        ],
+    };
+
+    private static Clip DieForward(string name) => new Choreography(name, 1.5f)
+    {
+        HipsLead = 0,
+        Keys =
+        [
+            (0, ready),
+            (0.15f, ready with { Weight = new(0, -0.1f, -0.04f), Hips = new(0, 10), Chest = new(6, 34), Head = new(0, 44), RightHand = Hand.At(0.12f, -0.34f, 0.2f), LeftHand = Hand.At(-0.08f, -0.34f, 0.22f), RightBlade = new(-20, -40) }),
+            (0.5f, ready with { Weight = new(0, -0.47f, 0.12f), Hips = new(0, 4), Chest = new(-6, 18, -6), Head = new(-8, 36), RightFoot = new(0.15f, -0.32f, 8, 0, 70), LeftFoot = new(-0.15f, -0.28f, -8, 0, 70), RightHand = Hand.At(0.3f, -0.46f, 0.1f), LeftHand = Hand.At(-0.26f, -0.46f, 0.12f), RightBlade = new(20, -20), Travel = new(0, 0.1f) }),
+            (0.72f, ready with { Weight = new(0, -0.49f, 0.16f), Hips = new(0, 6), Chest = new(-8, 26, -8), Head = new(-10, 48), RightFoot = new(0.15f, -0.32f, 8, 0, 70), LeftFoot = new(-0.15f, -0.28f, -8, 0, 70), RightHand = Hand.At(0.3f, -0.46f, 0.1f), LeftHand = Hand.At(-0.26f, -0.46f, 0.12f), RightBlade = new(20, -20), Travel = new(0, 0.15f) }),
+            (0.98f, Lying.OnFront.Moved(0.42f) with { Weight = new(0, -0.76f, 0.42f), Head = new(-20, -10) }),
+            (1.08f, Lying.OnFront.Moved(0.45f) with { Weight = new(0, -0.785f, 0.45f) }),
+            (1.2f, Lying.OnFront.Moved(0.45f)),
+            (1.5f, Lying.OnFront.Moved(0.45f)),
+        ],
+    };
+}
