@@ -13,6 +13,9 @@ public static class Motions
         .. Styles.All.SelectMany(Blows.Combo),
         .. Reactions.GetHit.Clips, Reactions.BigGetHit, Reactions.KnockDown, Reactions.StandUp, .. Reactions.Dead.Clips,
         Actions.Roll, Actions.RollBack, Actions.Drink, Actions.Throw("Throw", 1), Actions.NoEnergy,
-        .. Going.Run.Clips,
+        .. Going.Run.Clips, .. Idles.Idle.Clips,
+        Shots.AimPistol, Shots.AimRifle, Shots.FirePistol, Shots.FireRifle, .. Shots.Reload.Clips,
+        .. CombatSkills.ByType.Clips, .. CombatSkills.Famous.Clips, CombatSkills.Counter,
+        Pairs.Backstab, Pairs.BackstabVictim, Pairs.Riposte, Pairs.RiposteVictim, Pairs.RiseFromFront,
     ];
 }

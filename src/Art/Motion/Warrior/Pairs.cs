@@ -1,0 +1,89 @@
+namespace GreyBastion.Art;
+
+/// <summary>Moves for two: who strikes and who suffers play them at the same time, face to face or face to back.</summary>
+internal static class Pairs
+{
+    private static readonly Stance ready = Styles.Sword.Guard;
+
+    /// <summary>From behind: a hand on the shoulder, the blade through the back, and a boot to get it out.</summary>
+    public static Clip Backstab { get; } = new Choreography("Stab_Kill", 1.5f)
+    {
+        Keys =
+        [
+            (0, ready),
+            (0.2f, ready with { Weight = new(0, -0.1f, 0.06f), Hips = new(20, 4), Chest = new(44, 6), LeftHand = Hand.At(-0.1f, 0.02f, 0.46f, 10, 70), RightHand = Hand.At(0.32f, -0.34f, -0.06f, 10), RightBlade = new(0, 8) }),
+            (0.38f, ready with { Weight = new(0, -0.12f, 0.08f), Hips = new(20, 4), Chest = new(50, 6), LeftHand = Hand.At(-0.1f, 0.02f, 0.44f, 10, 70), RightHand = Hand.At(0.34f, -0.36f, -0.1f, 10), RightBlade = new(0, 10) }),
+            (0.5f, ready with { Weight = new(0, -0.12f, 0.2f), Hips = new(-8, 8), Chest = new(-16, 10), LeftHand = Hand.At(-0.14f, 0.02f, 0.36f, 10, 70), RightHand = Hand.At(0.06f, -0.26f, 0.46f), RightBlade = new(0, 12), Travel = new(0, 0.1f) }),
+            (0.95f, ready with { Weight = new(0, -0.1f, 0.18f), Hips = new(-8, 6), Chest = new(-14, 6), LeftHand = Hand.At(-0.14f, 0.04f, 0.34f, 10, 70), RightHand = Hand.At(0.06f, -0.22f, 0.44f), RightBlade = new(0, 16), Travel = new(0, 0.1f) }),
+            (1.1f, ready with { Weight = new(0, -0.06f, 0.02f), Hips = new(24, 0), Chest = new(46, -2), LeftHand = Hand.At(-0.1f, -0.06f, 0.5f, 0, 70), RightHand = Hand.At(0.34f, -0.24f, 0.02f), RightBlade = new(20, 14), Travel = new(0, 0.06f) }),
+            (1.5f, ready),
+        ],
+    };
+
+    /// <summary>The one in front: bent over the blade, then down on the face.</summary>
+    public static Clip BackstabVictim { get; } = new Choreography("Backstab_Dying", 1.5f)
+    {
+        HipsLead = 0,
+        Events = [new(0.34f, "BackStabDamage")],
+        Keys =
+        [
+            (0, ready),
+            (0.4f, ready with { Chest = new(10, 4), Head = new(40, -4) }),
+            (0.52f, ready with { Weight = new(0, -0.02f, 0.1f), Hips = new(0, -14), Chest = new(0, -30), Head = new(0, -38), RightHand = Hand.At(0.44f, -0.06f, -0.06f, 20), LeftHand = Hand.At(-0.44f, -0.02f, -0.06f, 20), RightBlade = new(60, 40), Fingers = 0 }),
+            (0.95f, ready with { Weight = new(0, -0.06f, 0.1f), Hips = new(0, -8), Chest = new(4, -16), Head = new(0, -14), RightHand = Hand.At(0.36f, -0.3f, 0.04f, 10), LeftHand = Hand.At(-0.2f, -0.3f, 0.26f, 10), RightBlade = new(60, 0) }),
+            (1.18f, ready with { Weight = new(0, -0.46f, 0.26f), Hips = new(0, 12), Chest = new(0, 30), Head = new(0, 40), RightFoot = new(0.15f, -0.22f, 8, 0, 70), LeftFoot = new(-0.15f, -0.18f, -8, 0, 70), RightHand = Hand.At(0.34f, -0.4f, 0.16f), LeftHand = Hand.At(-0.3f, -0.4f, 0.2f), RightBlade = new(30, -10), Travel = new(0, 0.2f) }),
+            (1.38f, Lying.OnFront.Moved(0.6f)),
+            (1.5f, Lying.OnFront.Moved(0.6f)),
+        ],
+    };
+
+    /// <summary>The answer to a parried blow: knock the arm aside, and bring everything down on the opening.</summary>
+    public static Clip Riposte { get; } = new Choreography("CounterAttack", 1.5f)
+    {
+        Events = [new(0.1f, "StartCounterAttack"), new(0.12f, "__PlaySparkParticle")],
+        Keys =
+        [
+            (0, ready),
+            (0.1f, ready with { Weight = new(-0.03f, -0.12f, 0.02f), Chest = new(-30, 8), RightHand = Hand.At(-0.1f, -0.06f, 0.4f, 15), RightBlade = new(-70, 40) }),
+            (0.24f, ready with { Weight = new(0.03f, -0.1f, 0.06f), Hips = new(26, 2), Chest = new(40, 2), RightHand = Hand.At(0.44f, 0.02f, 0.22f, 15), RightBlade = new(70, 50) }),
+            (0.5f, ready with { Weight = new(0, -0.04f, -0.06f), Hips = new(28, -4), Chest = new(50, -14), RightHand = Hand.At(0.2f, 0.34f, 0.02f, 10), RightBlade = new(20, 140), LeftHand = Hand.At(-0.1f, -0.05f, 0.44f, 0, 70) }),
+            (0.6f, ready with { Weight = new(0, -0.04f, -0.06f), Hips = new(28, -4), Chest = new(52, -15), RightHand = Hand.At(0.2f, 0.35f, 0.01f, 10), RightBlade = new(20, 143), LeftHand = Hand.At(-0.1f, -0.05f, 0.44f, 0, 70) }),
+            (0.7f, ready with { Weight = new(0, -0.16f, 0.28f), Hips = new(-4, 14), Chest = new(-6, 28), LeftFoot = new(-0.12f, 0.55f, -4), RightHand = new(6, -0.14f, 0.54f), RightBlade = new(2, 8), LeftHand = Hand.At(-0.38f, -0.24f, 0), Travel = new(0, 0.25f) }),
+            (0.8f, ready with { Weight = new(0, -0.22f, 0.36f), Hips = new(-14, 20), Chest = new(-26, 42), LeftFoot = new(-0.12f, 0.55f, -4), RightHand = Hand.At(-0.1f, -0.4f, 0.36f), RightBlade = new(-20, -50), LeftHand = Hand.At(-0.4f, -0.26f, -0.06f), Travel = new(0, 0.3f) }),
+            (1.05f, ready with { Weight = new(0, -0.2f, 0.36f), Hips = new(-14, 18), Chest = new(-26, 38), LeftFoot = new(-0.12f, 0.55f, -4), RightHand = Hand.At(-0.1f, -0.4f, 0.34f), RightBlade = new(-24, -46), LeftHand = Hand.At(-0.4f, -0.26f, -0.06f), Travel = new(0, 0.32f) }),
+            (1.5f, ready.Moved(0.35f)),
+        ],
+    };
+
+    /// <summary>The one whose blow was turned: thrown open, then struck down backward.</summary>
+    public static Clip RiposteVictim { get; } = new Choreography("CounterAttack_Dying", 1.5f)
+    {
+        HipsLead = 0,
+        Events = [new(0.46f, "CounterAttackDamage")],
+        Keys =
+        [
+            (0, ready),
+            (0.16f, ready with { Weight = new(0.06f, -0.04f, -0.1f), Hips = new(30, -8), Chest = new(58, -14, 12), Head = new(10, -10), RightHand = Hand.At(0.5f, 0.04f, -0.06f, 20), RightBlade = new(110, 40), LeftHand = Hand.At(-0.3f, 0.05f, 0.3f, 20) }),
+            (0.5f, ready with { Weight = new(0.04f, -0.1f, -0.12f), Hips = new(24, -4), Chest = new(44, -6, 10), Head = new(0, 10), RightHand = Hand.At(0.46f, -0.2f, -0.08f, 10), RightBlade = new(110, 0), LeftHand = Hand.At(-0.3f, -0.05f, 0.3f, 20) }),
+            (0.7f, ready with { Weight = new(0, -0.12f, -0.16f), Hips = new(10, -4), Chest = new(10, -4), Head = new(0, -12) }),
+            (0.82f, Lying.OnBack.Moved(-0.5f) with { Pitch = -40, Weight = new(0, -0.42f, -0.45f), RightFoot = new(0.2f, -0.1f, 10, 0.1f, -20), LeftFoot = new(-0.16f, 0.1f, -10, 0.06f, -20), Chest = new(0, 14), Head = new(0, 24) }),
+            (0.98f, Lying.OnBack.Moved(-0.95f)),
+            (1.06f, Lying.OnBack.Moved(-1) with { Weight = new(0, -0.79f, -1), Chest = new(0, 5), Head = new(8, 8) }),
+            (1.2f, Lying.OnBack.Moved(-1)),
+            (1.5f, Lying.OnBack.Moved(-1)),
+        ],
+    };
+
+    /// <summary>Up from the belly.</summary>
+    public static Clip RiseFromFront { get; } = new Choreography("Backstab_StandUp", 0.8f)
+    {
+        HipsLead = 0,
+        Keys =
+        [
+            (0, Lying.OnFront),
+            (0.2f, Lying.OnFront with { Pitch = 62, Weight = new(0, -0.62f, -0.06f), Head = new(0, 30), RightHand = Hand.At(0.3f, -0.04f, 0.42f, 20, 80), LeftHand = Hand.At(-0.3f, -0.04f, 0.42f, 20, 80), RightFoot = new(0.16f, -0.6f, 8, 0, 60), LeftFoot = new(-0.2f, -0.3f, -8, 0, 40) }),
+            (0.42f, Lying.Kneeling.Moved(0.05f)),
+            (0.8f, ready.Moved(0.1f)),
+        ],
+    };
+}

@@ -1,0 +1,50 @@
+namespace GreyBastion.Art;
+
+/// <summary>Aiming, firing and loading.</summary>
+internal static class Shots
+{
+    private static readonly Stance pistol = Styles.Gun.Guard with { Hips = new(20, 3), Chest = new(12, 5), Head = new(0, 5), RightHand = Hand.At(0.05f, -0.05f, 0.47f), RightBlade = new(0, 0) };
+
+    private static readonly Stance rifle = Styles.Rifle.Guard with { Hips = new(30, 3), Chest = new(34, 6), Head = new(4, 7, 8), RightHand = Hand.At(0.15f, -0.09f, 0.2f, 18), RightBlade = new(-1, 0) };
+
+    /// <summary>Standing with the gun up.</summary>
+    public static Clip AimPistol { get; } = Idles.Breathe("Gun", pistol, Held.Barrel, depth: 0.4f, length: 2);
+
+    /// <inheritdoc cref="AimPistol"/>
+    public static Clip AimRifle { get; } = Idles.Breathe("Rifle", rifle, Held.Barrel, depth: 0.4f, length: 2);
+
+    /// <summary>One shot, and the arms that take it.</summary>
+    public static Clip FirePistol { get; } = Fire("Gun_Fire", pistol, 0.3f, 26, 0.05f);
+
+    /// <inheritdoc cref="FirePistol"/>
+    public static Clip FireRifle { get; } = Fire("Rifle_Fire", rifle, 0.16f, 5, 0.035f);
+
+    /// <summary>The left hand finds a magazine at the belt and drives it home.</summary>
+    public static Motion Reload { get; } = new Blend("WeaponType", (1, Load("Reloading", pistol, 0.08f)), (12, Load("Reloading_Rifle", rifle, 0.14f))) { IsChoice = true };
+
+    private static Clip Fire(string name, Stance aim, float length, float kick, float push) => new Choreography(name, length)
+    {
+        Right = Held.Barrel,
+        HipsLead = 0,
+        Events = [new(0.02f, "GunShootingBullet", 0)],
+        Keys =
+        [
+            (0, aim),
+            (0.04f, aim with { Chest = aim.Chest with { Lean = aim.Chest.Lean - 4, Turn = aim.Chest.Turn + 3 }, RightHand = aim.RightHand with { Out = aim.RightHand.Out - push, Up = aim.RightHand.Up + push * 0.6f }, RightBlade = aim.RightBlade with { Up = kick } }),
+            (length, aim),
+        ],
+    };
+
+    private static Clip Load(string name, Stance aim, float at)
+    {
+        var low = aim with { Head = new(-6, 22), RightHand = Hand.At(0.14f, -0.2f, 0.28f), RightBlade = new(-24, 28), GripAt = at };
+        var belt = low with { Grip = 0, LeftHand = Hand.At(-0.24f, -0.5f, 0.08f, 0, 30), Fingers = 0.6f };
+        var home = low with { Grip = 0.9f, LeftHand = Hand.At(-0.02f, -0.34f, 0.26f) };
+        return new Choreography(name, 1.5f)
+        {
+            Right = Held.Barrel,
+            Events = [new(0.85f, "GunReloading")],
+            Keys = [(0, aim), (0.25f, low), (0.55f, belt), (0.72f, belt), (0.98f, home with { GripAt = at - 0.04f }), (1.06f, home with { RightBlade = new(-24, 33) }), (1.2f, low), (1.5f, aim)],
+        };
+    }
+}
