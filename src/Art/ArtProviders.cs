@@ -13,6 +13,8 @@ public static class ArtProviders
         Resources.Provide("Prefabs/Weapon/", static name => Number(name) is { } id ? Weapons.Make(id) : null, static name => Number(name) is { } id && Weapons.Exists(id));
         Resources.Provide("Prefabs/Enemy/", static name => Number(name) is { } id ? Figures.Enemy(id) : null, static name => Number(name) is not null);
         Sounds.Install();
+        Resources.Provide("Animator/", Motions.Machine);
+        Resources.Provide("Clips/", Motions.Clip);
         return true;
     });
 

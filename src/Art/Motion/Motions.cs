@@ -1,21 +1,21 @@
 namespace GreyBastion.Art;
 
-/// <summary>All clips by name, for whoever wants to look at one.</summary>
+/// <summary>The state machines by name, and their clips for whoever wants to look at one.</summary>
 public static class Motions
 {
-    private static readonly Lazy<Dictionary<string, Clip>> clips = new(static () => All().DistinctBy(static clip => clip.Name).ToDictionary(static clip => clip.Name, StringComparer.OrdinalIgnoreCase));
+    private static readonly Dictionary<string, Lazy<StateMachine>> machines = new(StringComparer.OrdinalIgnoreCase)
+    {
+        ["Character"] = new(WarriorMachine.Make),
+        ["MEnemy"] = new(HumanMachine.Make),
+        ["Zombie"] = new(ZombieMachine.Make),
+    };
 
-    /// <summary>A clip by its name; null when there is none.</summary>
-    public static Clip? Find(string name) => clips.Value.GetValueOrDefault(name);
+    /// <summary>The names of all machines.</summary>
+    public static IEnumerable<string> Names => machines.Keys;
 
-    private static IEnumerable<Clip> All() =>
-    [
-        .. Styles.All.SelectMany(Blows.Combo),
-        .. Reactions.GetHit.Clips, Reactions.BigGetHit, Reactions.KnockDown, Reactions.StandUp, .. Reactions.Dead.Clips,
-        Actions.Roll, Actions.RollBack, Actions.Drink, Actions.Throw("Throw", 1), Actions.NoEnergy,
-        .. Going.Run.Clips, .. Idles.Idle.Clips,
-        Shots.AimPistol, Shots.AimRifle, Shots.FirePistol, Shots.FireRifle, .. Shots.Reload.Clips,
-        .. CombatSkills.ByType.Clips, .. CombatSkills.Famous.Clips, CombatSkills.Counter,
-        Pairs.Backstab, Pairs.BackstabVictim, Pairs.Riposte, Pairs.RiposteVictim, Pairs.RiseFromFront,
-    ];
+    /// <summary>What a kind of unit can do; null when there is no such kind.</summary>
+    public static StateMachine? Machine(string name) => machines.GetValueOrDefault(name)?.Value;
+
+    /// <summary>A clip of any machine; null when there is none of that name.</summary>
+    public static Clip? Clip(string name) => machines.Values.Select(machine => machine.Value.Clip(name)).FirstOrDefault(static clip => clip != null);
 }

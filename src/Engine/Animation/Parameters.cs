@@ -3,7 +3,7 @@ namespace GreyBastion.Engine;
 /// <summary>The numbers that steer a state machine, by name. An unknown name reads 0 and is ignored on writing.</summary>
 internal sealed class Parameters(StateMachine machine)
 {
-    private readonly float[] values = new float[machine.ParameterNames.Count];
+    private readonly float[] values = [.. machine.ParameterNames.Select(name => machine.Defaults.GetValueOrDefault(name))];
 
     public float this[string name]
     {

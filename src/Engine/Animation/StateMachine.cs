@@ -31,6 +31,9 @@ public sealed class StateMachine
     /// <summary>All parameters, in order.</summary>
     public IReadOnlyList<string> ParameterNames => names;
 
+    /// <summary>What parameters begin with, where that isn't 0.</summary>
+    public Dictionary<string, float> Defaults { get; } = [];
+
     /// <summary>All clips that its states play.</summary>
     public IReadOnlyCollection<Clip> Clips => clips.Values;
 

@@ -37,7 +37,7 @@ internal sealed class ArmSolver(int side, Held held, (Vector3 Fist, Quaternion T
     private Reach Ask(in Stance stance, BodyPose body, int index)
     {
         var (hand, aim) = side > 0 ? (stance.RightHand, stance.RightBlade) : (stance.LeftHand, stance.LeftBlade);
-        var tipped = Angles.Turn(stance.Pitch, 0, -stance.Roll);
+        var tipped = stance.Tipped;
         var chest = body.Turns[Humanoid.Spine1];
         var middle = body.Places[Humanoid.Spine1] + Vector3.Transform(new(0, 0.135f, 0), chest);
         var reach = new Reach

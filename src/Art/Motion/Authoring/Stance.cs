@@ -55,11 +55,17 @@ public record struct Stance
     /// <summary>How far the whole figure is tipped over its hips: forward, and to the right.</summary>
     public float Pitch, Roll;
 
+    /// <summary>The direction that is "forward" for tipping over; a whole turn of the figure carries it along.</summary>
+    public float Around;
+
     /// <summary>How far an empty hand's fingers are closed, from 0 to 1.</summary>
     public float Fingers;
 
     /// <summary>How far the body has travelled: right and forward, in metres.</summary>
     public Vector2 Travel;
+
+    /// <summary>The turn by which the whole figure is tipped.</summary>
+    public readonly Quaternion Tipped => Angles.Turn(Around) * Angles.Turn(Pitch, 0, -Roll) * Angles.Turn(-Around);
 
     /// <summary>Its numbers, in order.</summary>
     [UnscopedRef]
@@ -81,6 +87,7 @@ public record struct Stance
         return this with
         {
             Weight = Vector3.Transform(Weight, turn),
+            Around = Around + degrees,
             Hips = Hips with { Turn = Hips.Turn + degrees },
             Chest = Chest with { Turn = Chest.Turn + degrees },
             Head = Head with { Turn = Head.Turn + degrees },
@@ -107,6 +114,7 @@ public record struct Stance
         RightBlade = LeftBlade.Mirrored,
         LeftBlade = RightBlade.Mirrored,
         Roll = -Roll,
+        Around = -Around,
         Travel = new(-Travel.X, Travel.Y),
     };
 

@@ -41,7 +41,7 @@ public sealed class StanceSolver(Held right, Held left)
     private static BodyPose Trunk(Stance stance)
     {
         var body = new BodyPose(skeleton);
-        var tipped = Angles.Turn(stance.Pitch, 0, -stance.Roll);
+        var tipped = stance.Tipped;
         var (hips, chest, head) = (tipped * Turn(stance.Hips), tipped * Turn(stance.Chest), tipped * Turn(stance.Head));
         Span<(int Joint, Quaternion Turn)> turns =
         [
@@ -91,6 +91,7 @@ public sealed class StanceSolver(Held right, Held left)
         knee = Vector3.Normalize(knee - way * Vector3.Dot(knee, way));
         var along = (thigh * thigh - shin * shin + length * length) / (2 * length);
         var bend = MathF.Sqrt(MathF.Max(0, thigh * thigh - along * along));
+        knee = AboveGround(hip + way * along, knee * bend, Vector3.Cross(way, knee) * bend) ?? knee;
         var kneePlace = hip + way * along + knee * bend;
         Aim(body, upLeg, skeleton.Joints[leg].Offset, kneePlace - hip, knee);
         Aim(body, leg, skeleton.Joints[ankleJoint].Offset, hip + way * length - kneePlace, knee);
@@ -99,6 +100,20 @@ public sealed class StanceSolver(Held right, Held left)
         var grounded = 1 - Math.Clamp(foot.Up / 0.08f, 0, 1);
         body.Pose.Turns[toe] = Angles.Turn(-Math.Clamp(raised, 0, 60) * grounded * (1 - foot.Tuck), 0, 0);
         return foot.Tuck < 0.5f ? missing : 0;
+    }
+
+    /// <summary>Turns a knee that would sink into the ground as far aside as it must go.</summary>
+    private static Vector3? AboveGround(Vector3 middle, Vector3 ahead, Vector3 aside)
+    {
+        const float Thickness = 0.06f;
+        if (middle.Y + ahead.Y >= Thickness)
+            return null;
+        var reach = MathF.Sqrt(ahead.Y * ahead.Y + aside.Y * aside.Y);
+        if (reach < 0.01f)
+            return null;
+        var top = MathF.Atan2(aside.Y, ahead.Y);
+        var turn = top - MathF.CopySign(MathF.Acos(Math.Clamp((Thickness - middle.Y) / reach, -1, 1)), top);
+        return Vector3.Normalize(ahead * MathF.Cos(turn) + aside * MathF.Sin(turn));
     }
 
     private static void Aim(BodyPose body, int joint, Vector3 rest, Vector3 way, Vector3 front)

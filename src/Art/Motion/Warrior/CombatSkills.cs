@@ -11,6 +11,9 @@ internal static class CombatSkills
     /// <summary>The stance that turns a blow back.</summary>
     public static Clip Counter { get; } = Hold("Counter_Stance", braced, 0.8f);
 
+    /// <summary>Sheltered, one arm up, while the shield stands.</summary>
+    public static Clip BehindShield { get; } = Idles.Breathe("Shield", ready with { Weight = new(0, -0.14f, -0.02f), Hips = new(-10, 4), Chest = new(-20, 10), LeftHand = Hand.At(-0.1f, -0.04f, 0.44f, 30, 90), RightHand = Hand.At(0.3f, -0.3f, 0.12f), RightBlade = new(10, 30), Fingers = 0 }, Held.Blade, depth: 0.6f, length: 3);
+
     /// <summary>What the state "CombatSkill" plays, by the skill's number.</summary>
     public static Motion ByType { get; } = new Blend("CombatSkillType",
         (102, Hold("Skill_Counter", braced, 1.2f)),

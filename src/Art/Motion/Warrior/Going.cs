@@ -18,6 +18,16 @@ internal static class Going
     /// <summary>Everything that the state "Run" plays: by weapon, by speed, and in a shooting stance in all directions.</summary>
     public static Motion Run { get; } = new Blend("RunType", [.. Carry.ByRunType.Select(static (carry, type) => new Blend("OnShootingMode", Ahead(carry, type), Strafe(carry, type)) { IsChoice = true })]) { IsChoice = true };
 
+    /// <summary>Slowly round an enemy, the weapon up.</summary>
+    public static Motion Guarded(int way, float direction) => new Blend("WeaponType", [.. Styles.All.Select(style => (walk with
+    {
+        Direction = direction, Crouch = 0.09f, Ground = 0.62f, Speed = 1.3f, Width = 0.11f, Right = style.Right, Left = style.Left,
+        Carry = (part, stance) => Idles.Alive(stance with
+        {
+            Chest = style.Guard.Chest, RightHand = style.Guard.RightHand, LeftHand = style.Guard.LeftHand, RightBlade = style.Guard.RightBlade, LeftBlade = style.Guard.LeftBlade, Grip = style.Guard.Grip, GripAt = style.Guard.GripAt, Fingers = style.Guard.Fingers,
+        }, part, 0.6f),
+    }).Clip($"Guarded_{way}_{(int)style.Kind}"))]) { IsChoice = true };
+
     private static Blend Ahead(Carry carry, int type) => new("OnSprint",
         new Blend("RunSpeed", Clip($"Walk_{type}", walk, carry), Clip($"Run_{type}", run, carry), Clip($"Sprint_{type}", sprint, carry)),
         Clip($"Sprint_{type}", sprint, carry));

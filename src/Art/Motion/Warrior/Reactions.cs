@@ -16,6 +16,9 @@ internal static class Reactions
 
     public static Clip BigGetHit { get; } = Flinch("BigGetHit", 180, 4.2f, 1);
 
+    /// <summary>A blow that was held, but went through to the bones.</summary>
+    public static Clip Shaken { get; } = Flinch("Shaken", 180, 1.5f, 1);
+
     public static Clip KnockDown { get; } = new Choreography("Knock_Down", 1.2f)
     {
         Events = [new(0.3f, "RollSound", 1)],

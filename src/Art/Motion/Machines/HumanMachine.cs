@@ -1,0 +1,77 @@
+using static GreyBastion.Art.Ways;
+
+namespace GreyBastion.Art;
+
+/// <summary>Everything that an armed human enemy can do: the warrior's moves, led by a mind that only pulls triggers.</summary>
+internal static class HumanMachine
+{
+    private const int Weapon = 0, RollCost = 3, CounterCost = 4, GunCost = 8;
+
+    public static StateMachine Make() => new(
+        [
+            new("Body",
+            [
+                new("Idle", Idles.Idle)
+                {
+                    Transitions =
+                    [
+                        To("Falling", "Falling"), To("Roll", "Roll"), To("Attack_0", "Attack"), To("Skill", "Skill"), To("CounterAttack_Stance", "CounterAttack"), To("OtherAction", "OtherAction"), To("Working", "Working"),
+                        To("MoveAround", "MoveAround"), To("Run", "Run") with { Fade = 0.16f },
+                    ],
+                    Hooks = ["BehaviourResetEnemy", new("BehaviourSetAnimationLayer", ("layerType", 0)), "BehaviourSetMass"],
+                },
+                new("Run", Going.Run) { SpeedParameter = "RunMultiplier", Transitions = [To("Roll", "Roll"), To("Attack_0", "Attack"), To("Skill", "Skill"), To("MoveAround", "MoveAround"), To("Idle", "!Run") with { Fade = 0.2f }], Hooks = ["BehaviourRun"] },
+                new("MoveAround", Circle()) { Transitions = [To("Roll", "Roll"), To("Attack_0", "Attack"), To("Idle", "!MoveAround") with { Fade = 0.2f }] },
+                .. Enumerable.Range(0, 5).Select(Attack),
+                new("Gun", Shooting("Enemy_Gun", Shots.AimPistol, 3, 0.35f)) { Transitions = [Then("Idle")], Hooks = [Cost(GunCost, 0)] },
+                new("Rifle", Shooting("Enemy_Rifle", Shots.AimRifle, 6, 0.15f)) { Transitions = [Then("Idle")], Hooks = [Cost(GunCost, 0)] },
+                new("SubAction", new Blend("SubActionType", (1, Drink()), (2, Actions.Throw("Enemy_Throw", 1))) { IsChoice = true }) { Transitions = [Then("Idle")] },
+                new("Roll", Actions.Roll) { Transitions = [Then("Idle")], Hooks = [Cost(RollCost, 0), new("ResetParameter", ("animationType", RollCost))] },
+                new("Skill", CombatSkills.Famous) { Transitions = [Then("Idle")], Hooks = [new("ResetParameter", ("animationType", 5))] },
+                new("CounterAttack_Stance", CombatSkills.Counter) { Transitions = [Then("Idle")], Hooks = [Cost(CounterCost, 0), new("ResetParameter", ("animationType", CounterCost))] },
+                new("OtherAction", Emotes.Talk("Enemy_OtherAction")) { Transitions = [To("Idle", "!OtherAction"), Then("Idle")] },
+                new("Working", Moments.Working) { Transitions = [To("Idle", "!Working")] },
+                new("Falling", Moments.Falling) { Transitions = [To("Idle", "!Falling")] },
+                new("Stab_Kill", Pairs.Backstab) { Transitions = [Then("Idle")], Hooks = [new("BehaviourLookAt", ("isSavedLookTarget", true))] },
+                new("CounterAttack", Pairs.Riposte) { Transitions = [Then("Idle")], Hooks = [new("BehaviourLookAt", ("isSavedLookTarget", true)), "BehaviourCounterAttack"] },
+                .. Suffering.States,
+                new("Dead", Reactions.Dead) { Transitions = [Then("Idle", "!Dead")] },
+            ])
+            {
+                FromAny =
+                [
+                    To("Dead", "Dead", "!OnStab"),
+                    To("Gun", "GunAttack", "!Dead") with { Restarts = true },
+                    To("Rifle", "RifleAttack", "!Dead") with { Restarts = true },
+                    To("SubAction", "SubAction", "!Dead"),
+                ],
+            },
+            .. WarriorMachine.Overlays,
+        ],
+        triggers: ["Attack", "GunAttack", "RifleAttack", "SubAction", "Shooting"],
+        further:
+        [
+            "Run", "Roll", "Skill", "MoveAround", "OtherAction", "CounterAttack", "Defense", "Falling", "Working", "GetHit", "OnStab", "Dead", "PreDead", "RunSpeed", "RandomValue", "SubActionType", "WeaponType", "RunType",
+            "RunMultiplier", "AttackSpeed", "ReloadSpeed", "BackstabType", "CounterAttackType", "GetHitType", "RandomGetHit", "Axis_HitHorizontal", "Axis_HitVertical", "Energy", "EnergyCount", "SuccessfulRoll", "CombatSkillType", "Reloading",
+        ])
+    {
+        Defaults = { ["RunMultiplier"] = 1, ["AttackSpeed"] = 1, ["RunSpeed"] = 1 },
+    };
+
+    /// <summary>One step of the combo, whatever the weapon. As long as the trigger is pulled, the next one follows.</summary>
+    private static AnimationState Attack(int step) => new($"Attack_{step}", new Blend("WeaponType",
+        [.. Styles.All.Where(static style => style.Combo.Length > 0).Select(style => ((float)style.Kind, (Motion)Blows.Combo(style).ElementAt(step)))]) { IsChoice = true })
+    {
+        SpeedParameter = "AttackSpeed",
+        Transitions = [.. step < 4 ? new[] { From(0.64f, $"Attack_{step + 1}", "Attack") } : [], Then("Idle")],
+        Hooks = ["BehaviourAttack", Cost(Weapon, step)],
+    };
+
+    private static Hook Cost(int kind, int index) => new("BehaviourEnemySpendEnergy", ("spendType", kind), ("index", index));
+
+    private static Blend Circle() => new("RandomValue", Going.Guarded(0, 90), Going.Guarded(1, -90), Going.Guarded(2, 180), Going.Guarded(3, 0)) { IsChoice = true };
+
+    private static Clip Drink() => Actions.Drink.With("Enemy_Potion", [new(0.1f, "EnableHpPotion"), new(0.5f, "AIUseHpPotion"), new(0.96f, "BackToIdle")]);
+
+    private static Clip Shooting(string name, Clip aim, int shots, float pause) => aim.With(name, [.. Enumerable.Range(0, shots).Select(i => new ClipEvent((0.5f + i * pause) / aim.Length, "GunShootingBullet")), new(0.97f, "BackToIdle")], false);
+}

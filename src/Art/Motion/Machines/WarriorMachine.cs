@@ -1,0 +1,171 @@
+using static GreyBastion.Art.Ways;
+
+namespace GreyBastion.Art;
+
+/// <summary>Everything that the player's warrior can do.</summary>
+internal static class WarriorMachine
+{
+    private const int Weapon = 0, RollCost = 3, HeavyWeapon = 7, GunCost = 8, RifleCost = 9;
+
+    private static readonly Hook plain = new("BehaviourSetAnimationLayer", ("layerType", 0));
+
+    /// <summary>What may begin whenever the hands are free.</summary>
+    private static readonly Transition[] actions =
+    [
+        To("Dead", "Dead", "!OnStab"),
+        To("Idle_Hold", "Hold"),
+        To("Falling", "Falling"),
+        To("Roll", "Roll") with { Fade = 0.08f },
+        To("CombatSkill", "CombatSkill"),
+        To("Skill", "Skill"),
+        To("Counter_Stance", "CounterAttack"),
+        To("HeavyAttack", "HeavyAttack"),
+        To("SprintAttack_1", "SprintAttack", Is("StrongAttackCombo", 1), Below("AttackCombo", 1.5f)),
+        To("SprintAttack_2", "SprintAttack", Is("StrongAttackCombo", 1)),
+        To("SprintAttack", "SprintAttack"),
+        .. Styles.All.Where(static style => style.Combo.Length > 0).Select(static style => To($"Attack_0_{(int)style.Kind}", "Attack", Is("WeaponType", (int)style.Kind)) with { Fade = 0.07f }),
+        To("Reloading", "Reloading"),
+        To("SubAction", "SubAction"),
+        To("Emoji", "Emoji"),
+        To("Working", "Working"),
+        To("Pickup", "Pickup"),
+        To("OpenTreasureBox", "OpenTreasure"),
+        To("PowerUp", "PowerUp"),
+    ];
+
+    /// <summary>The layers over the body; hooks say when they show.</summary>
+    public static AnimationLayer[] Overlays => [Carrying(), RaisedGun(), Flinching(), Shooting(), FreeArms(), Shielding()];
+
+    public static StateMachine Make() => new(
+        [Body(), .. Overlays],
+        triggers: ["Pickup", "OpenTreasure", "PowerUp"],
+        further:
+        [
+            "Run", "Roll", "Attack", "SprintAttack", "HeavyAttack", "GunAttack", "RifleAttack", "Skill", "CounterAttack", "Reloading", "SubAction",
+            "Axis_Horizontal", "Axis_Vertical", "Axis_SavedHorizontal", "Axis_SavedVertical", "RunSpeed", "OnSprint", "SubActionType",
+            "GetHit", "OnStab", "Dead", "PreDead", "SuccessfulRoll", "Axis_HitHorizontal", "Axis_HitVertical", "GetHitType", "RandomGetHit", "RandomValue", "BackstabType", "CounterAttackType",
+            "WeaponType", "RunType", "RunMultiplier", "AttackSpeed", "ReloadSpeed", "Energy", "EnergyCount", "AttackCombo", "ShootingLock", "OnShootingMode", "OnLockedTarget",
+            "CombatSkill", "CombatSkillType", "ThrowType", "IsTotalShield", "StrongAttackCombo", "Emoji", "EmojiType", "QTE", "IsTransform", "StartStatus", "Gender", "DefendType",
+            "Dash", "Defense", "ChangeWeapon", "Climb", "Falling", "RemoveBomb", "PvpSkill", "Working", "Hold", "Walk", "OtherAction", "Sprint",
+        ])
+    {
+        Defaults = { ["RunMultiplier"] = 1, ["AttackSpeed"] = 1, ["ReloadSpeed"] = 1, ["RunSpeed"] = 1, ["Energy"] = 100, ["EnergyCount"] = 100 },
+    };
+
+    private static AnimationLayer Body() => new("Body",
+    [
+        new("Idle", Idles.Idle)
+        {
+            Transitions = [.. actions, To("Gun", "GunAttack"), To("Rifle", "RifleAttack"), To("Run", "Run") with { Fade = 0.14f }],
+            Hooks = ["BehaviourIdle", "ResetCharacterCombo", "RegenCharacterEnergy", plain, "BehaviourSetMass"],
+        },
+        new("Run", Going.Run)
+        {
+            SpeedParameter = "RunMultiplier",
+            Transitions = [.. actions, To("NoEnergy", Above("OnSprint", 0), Below("Energy", 1)), To("Idle", "!Run") with { Fade = 0.2f }],
+            Hooks = ["BehaviourRun", new("RegenCharacterEnergy", ("mustRegen", false)), plain],
+        },
+        .. Styles.All.SelectMany(Combo),
+        Strike("HeavyAttack", Heavy(), HeavyWeapon, 2, "BehaviourAttack"),
+        .. Enumerable.Range(0, 3).Select(static i => Strike(i == 0 ? "SprintAttack" : $"SprintAttack_{i}", Sprint(i), Weapon, 1.6f, "BehaviourSprintAttack")),
+        new("Roll", Actions.Roll)
+        {
+            Transitions = [From(0.72f, "Run", "Run", "!Roll") with { Fade = 0.16f }, Then("Idle")],
+            Hooks = [new("SpendCharacterEnergy", ("spendType", RollCost), ("spendEnergy", 10)), "BehaviourRoll"],
+        },
+        new("Roll_Back", Actions.RollBack) { Transitions = [Then("Idle")], Hooks = ["BehaviourBackflip"] },
+        new("CombatSkill", CombatSkills.ByType) { Transitions = [Then("Idle")], Hooks = ["BehaviourCombatSkill"] },
+        new("Counter_Stance", CombatSkills.Counter) { Transitions = [Then("Idle")], Hooks = ["BehaviourCounterStance", new("ResetParameter", ("animationType", 4))] },
+        new("Skill", CombatSkills.Famous) { Transitions = [Then("Idle")], Hooks = ["SpendCharacterSP", new("BehaviourDamageManipulation", ("damagePower", 1))] },
+        new("Pvp_Skill", CombatSkills.Famous) { Transitions = [Then("Idle")], Hooks = ["SpendCharacterSP", new("BehaviourDamageManipulation", ("damagePower", 1)), "BehaviourPvpSkill"] },
+        new("GetHit", Reactions.GetHit) { Transitions = [To("Dead", "Dead", "!OnStab"), To("Roll", "Roll"), Then("Idle")], Hooks = ["BehaviourGetHit"] },
+        new("BigGetHit", Reactions.BigGetHit) { Transitions = [To("Dead", "Dead", "!OnStab"), Then("Idle")], Hooks = ["BehaviourGetHit"] },
+        new("Knock_Down", Reactions.KnockDown) { Transitions = [From(0.54f, "Roll_Back", "Roll"), Then("Knock_StandUp", "!Dead")], Hooks = ["BehaviourKnockDown"] },
+        new("Knock_StandUp", Reactions.StandUp) { Transitions = [Then("Idle")], Hooks = ["BehaviourStandUp"] },
+        new("Stab_Kill", Pairs.Backstab) { Transitions = [Then("Idle")], Hooks = [new("BehaviourLookAt", ("isSavedLookTarget", true))] },
+        new("Backstab_Kill", Pairs.Backstab) { Transitions = [Then("Idle")], Hooks = [new("BehaviourLookAt", ("isSavedLookTarget", true))] },
+        new("CounterAttack", Pairs.Riposte) { Transitions = [Then("Idle")], Hooks = [new("BehaviourLookAt", ("isSavedLookTarget", true)), "BehaviourCounterAttack"] },
+        new("Backstab_Dying", Pairs.BackstabVictim) { Transitions = [Then("Backstab_StandUp", "!Dead")], Hooks = ["BehaviourBackStab"] },
+        new("CounterAttack_Dying", Pairs.RiposteVictim) { Transitions = [Then("CounterAttack_StandUp", "!Dead")], Hooks = ["BehaviourBackStab"] },
+        new("Backstab_StandUp", Pairs.RiseFromFront) { Transitions = [Then("Idle")] },
+        new("CounterAttack_StandUp", Reactions.Rise("CounterAttack_StandUp", 0.8f)) { Transitions = [Then("Idle")] },
+        Stand("Gun", Shots.AimPistol, "GunAttack", GunCost),
+        Stand("Rifle", Shots.AimRifle, "RifleAttack", RifleCost),
+        new("NoEnergy", Actions.NoEnergy) { Transitions = [To("Dead", "Dead"), Then("Idle")], Hooks = ["BehaviourNoEnergy", "RegenCharacterEnergy"] },
+        new("SubAction", Actions.Drink) { Transitions = [To("Dead", "Dead"), Then("Idle")], Hooks = ["BehaviourSubAction"] },
+        new("Reloading", Shots.Reload) { SpeedParameter = "ReloadSpeed", Transitions = [To("Dead", "Dead"), To("Roll", "Roll"), To("Idle", "!Reloading"), Then("Idle")] },
+        new("Emoji", Emotes.ByType) { Transitions = [To("Dead", "Dead"), To("Run", "Run"), To("Roll", "Roll"), Then("Idle")], Hooks = ["BehaviourExpression"] },
+        new("Counter_BossBreak", Reactions.Shaken) { Transitions = [Then("Idle")], Hooks = ["BehaviourCounterBossBreak"] },
+        new("Dead", Reactions.Dead) { Transitions = [Then("Idle", "!Dead")] },
+        .. Still("Falling", Moments.Falling), .. Still("Working", Moments.Working),
+        new("Idle_Hold", Moments.Hold) { Transitions = [To("Idle", "!Hold")] },
+        new("Idle_Pause", Moments.Pause),
+        new("NewVictory", Moments.Victory),
+        new("Pickup", Moments.Pickup) { Transitions = [Then("Idle")] },
+        new("OpenTreasureBox", Moments.OpenChest) { Transitions = [Then("Idle")] },
+        new("PowerUp", Moments.Victory) { Speed = 1.6f, Transitions = [Then("Idle")] },
+        new("ClimbOverBus", Moments.Climb) { Transitions = [Then("Idle")] },
+        new("Transformer", Moments.Transformer) { Transitions = [Then("Idle")] },
+        new("FastThrowItem", Actions.Throw("FastThrowItem", 1)) { Speed = 1.3f, Transitions = [Then("Idle")] },
+        new("FastOnePunch", CombatSkills.OnePunch("FastOnePunch", 1)) { Transitions = [Then("Idle")] },
+        new("FastShotgun_fast", CombatSkills.Shotgun("FastShotgun_fast", 0.9f)) { Transitions = [Then("Idle")] },
+        new("FastBoss_run&kick", CombatSkills.RunAndKick("FastBoss_run&kick", 1.1f)) { Transitions = [Then("Idle")] },
+        new("FastMegaLauncher", CombatSkills.Launcher("FastMegaLauncher", 1.4f)) { Transitions = [Then("Idle")] },
+        new("Player_BiteAttack_QTE", Bites.Held) { Transitions = [To("Player_Pushout", "QTE"), new("Player_Biting_GetHit") { After = 2.5f / Bites.Held.Length }] },
+        new("Player_Biting_GetHit", Bites.Bitten) { Transitions = [Then("Player_Bite_Backward")] },
+        new("Player_Bite_Backward", Bites.Backward) { Transitions = [To("Dead", "Dead"), Then("Idle")] },
+        new("Player_Pushout", Bites.PushOut) { Transitions = [Then("Idle")] },
+        new("Injured_Hurt", Reactions.Shaken) { Transitions = [Then("Idle")] },
+    ]);
+
+    private static IEnumerable<AnimationState> Combo(Style style)
+    {
+        var step = 0;
+        foreach (var clip in Blows.Combo(style))
+            yield return Strike(clip.Name, clip, Weapon, 1 + 0.12f * step++, "BehaviourAttack");
+    }
+
+    private static AnimationState Strike(string name, Motion motion, int cost, float power, string hook) => new(name, motion)
+    {
+        SpeedParameter = "AttackSpeed",
+        Transitions = [To("Dead", "Dead", "!OnStab"), From(0.8f, "NoEnergy", Below("Energy", 0.01f)), From(0.74f, "Run", "Run") with { Fade = 0.16f }, Then("Idle")],
+        Hooks = [hook, new("SpendCharacterEnergy", ("spendType", cost)), new("BehaviourDamageManipulation", ("damagePower", power)), "BehaviourAnimationIK"],
+    };
+
+    private static Blend Heavy() => ForWeapons(static style => Blows.Single($"HeavyAttack_{(int)style.Kind}", style, style.Heavy!, MathF.Max(1.1f, style.Length * 1.1f)));
+
+    private static Blend Sprint(int which) => ForWeapons(style => Blows.Single($"SprintAttack_{which}_{(int)style.Kind}", style, style.Sprint[which % style.Sprint.Length], 0.9f));
+
+    private static Blend ForWeapons(Func<Style, Clip> make) => new("WeaponType", [.. Styles.All.Select(make)]) { IsChoice = true };
+
+    private static AnimationState Stand(string name, Clip aim, string attack, int cost) => new(name, aim)
+    {
+        Transitions = [To("Reloading", "Reloading"), To("Dead", "Dead", "!OnStab"), To("Roll", "Roll"), To("Run", "Run"), From(0.3f, "Idle", "!" + attack)],
+        Hooks = [new("SpendCharacterEnergy", ("spendType", cost)), "BehaviourShooting"],
+    };
+
+    private static AnimationState[] Still(string name, Clip clip) => [new(name, clip) { Transitions = [To("Dead", "Dead"), To("Idle", "!" + name)] }];
+
+    private static readonly JointMask upper = JointMask.Of(Humanoid.Standard, (Humanoid.LowerBack, 0.3f), (Humanoid.Spine, 0.7f), (Humanoid.Spine1, 1));
+
+    private static readonly JointMask arms = JointMask.Of(Humanoid.Standard, (Humanoid.RightShoulder, 1), (Humanoid.LeftShoulder, 1));
+
+    private static AnimationLayer Carrying() => new("Carrying", new AnimationState("Carry", Idles.Idle)) { Mask = arms };
+
+    private static AnimationLayer RaisedGun() => new("Raised gun", new AnimationState("Aim", new Blend("WeaponType", (0, Idles.Idle), (1, Shots.AimPistol), (2, Idles.Idle), (12, Shots.AimRifle)) { IsChoice = true })) { Mask = upper };
+
+    private static AnimationLayer Flinching() => new("Flinching", new("Empty"), new("GetHit", Reactions.GetHit) { Transitions = [Then("Empty")] }) { Mask = upper };
+
+    private static AnimationLayer Shooting() => new("Shooting",
+        new("Empty"),
+        new("Gun", Shots.FirePistol) { Transitions = [Then("Aim")] },
+        new("Rifle", Shots.FireRifle) { Transitions = [Then("Aim")] },
+        new("Aim", new Blend("WeaponType", (1, Shots.AimPistol), (12, Shots.AimRifle)) { IsChoice = true }) { Transitions = [From(0.4f, "Empty") with { Fade = 0.25f }] })
+    {
+        Mask = upper,
+    };
+
+    private static AnimationLayer FreeArms() => new("Free arms", new AnimationState("Run", Going.Run) { SpeedParameter = "RunMultiplier" }) { Mask = arms };
+
+    private static AnimationLayer Shielding() => new("Shield", new AnimationState("Shield", CombatSkills.BehindShield)) { Mask = upper };
+}

@@ -1,0 +1,185 @@
+namespace GreyBastion.Art;
+
+/// <summary>How zombies get at people. Every attack shows itself first: arms up and a breath, and only then it comes.</summary>
+internal static class Hunger
+{
+    private static readonly Stance ready = Rot.All[0].Stance;
+
+    private static readonly ClipEvent[] claws = [new(0.4f, "EnableWeaponDetection"), new(0.58f, "DisableWeaponDetection"), new(0.95f, "BackToIdle")];
+
+    /// <summary>What the state "Attack" plays, by the parameter "AttackType".</summary>
+    public static Motion Attack { get; } = new Blend("AttackType", Swipe("Zombie_Attack_0"), Slam("Zombie_Attack_1"), Lunge("Zombie_Attack_2", 1.5f, claws), Frenzy("Zombie_Attack_3")) { IsChoice = true };
+
+    /// <summary>A leap at the throat: half a second of warning, then two steps in no time.</summary>
+    public static Clip Bite { get; } = Lunge("Zombie_BiteAttack", 1.4f, []);
+
+    /// <summary>Tears something out of the floor, and throws it.</summary>
+    public static Clip Throw { get; } = new Choreography("Zombie_Shooting", 2)
+    {
+        Right = Held.Nothing,
+        Events = [new(0.25f, "CreateMiniStone"), new(0.62f, "ThrowMiniStone"), new(0.95f, "BackToIdle")],
+        Keys =
+        [
+            (0, ready),
+            (0.45f, ready with { Weight = new(0, -0.36f, 0.04f), Hips = new(0, 30), Chest = new(10, 66, 0), Head = new(0, 40), LeftHand = Hand.At(-0.1f, -0.4f, 0.34f, 0, 60), Fingers = 0.9f }),
+            (0.95f, ready with { Weight = new(0, -0.05f, -0.12f), Hips = new(-24, -6), Chest = new(-50, -14), Head = new(0, -4, 10), LeftHand = Hand.At(-0.28f, 0.3f, -0.06f), RightHand = Hand.At(0.1f, -0.02f, 0.46f), Fingers = 0.9f }),
+            (1.1f, ready with { Weight = new(0, -0.05f, -0.13f), Hips = new(-26, -6), Chest = new(-54, -16), Head = new(0, -4, 10), LeftHand = Hand.At(-0.28f, 0.31f, -0.08f), RightHand = Hand.At(0.1f, -0.02f, 0.46f), Fingers = 0.9f }),
+            (1.27f, ready with { Weight = new(0, -0.12f, 0.16f), Hips = new(12, 14), Chest = new(30, 34), Head = new(0, 0, 10), LeftHand = Hand.At(0, 0, 0.52f), RightHand = Hand.At(0.4f, -0.3f, 0), LeftFoot = new(-0.14f, 0.3f, -10), Fingers = 0.1f }),
+            (1.45f, ready with { Weight = new(0, -0.16f, 0.2f), Hips = new(20, 20), Chest = new(46, 50), Head = new(0, 14, 10), LeftHand = Hand.At(0.16f, -0.38f, 0.36f), RightHand = Hand.At(0.4f, -0.34f, -0.06f), LeftFoot = new(-0.14f, 0.3f, -10), Fingers = 0.2f }),
+            (2, ready),
+        ],
+    };
+
+    /// <summary>Head back, and a scream that runs through the whole body.</summary>
+    public static Clip Scream { get; } = new Choreography("Zombie_OtherAction", 2.2f)
+    {
+        Right = Held.Nothing,
+        Events = [new(0.95f, "BackToIdle")],
+        Also = static (time, stance) => stance with { Head = stance.Head with { Turn = stance.Head.Turn + 7 * MathF.Sin(time * 47) * Arc.Up(time, 0.6f, 0.8f) * Arc.Down(time, 1.4f, 1.7f) } },
+        Keys =
+        [
+            (0, ready),
+            (0.5f, ready with { Weight = new(0, -0.2f, 0), Hips = new(0, 20), Chest = new(0, 54), Head = new(0, 60), RightHand = Hand.At(0.2f, -0.44f, 0.2f), LeftHand = Hand.At(-0.2f, -0.44f, 0.2f) }),
+            (0.8f, ready with { Weight = new(0, -0.04f, 0), Hips = new(0, -8), Chest = new(0, -22), Head = new(0, -46), RightHand = Hand.At(0.46f, -0.3f, -0.08f), LeftHand = Hand.At(-0.46f, -0.3f, -0.08f), Fingers = 0.2f }),
+            (1.5f, ready with { Weight = new(0, -0.05f, 0), Hips = new(0, -8), Chest = new(4, -20), Head = new(0, -42), RightHand = Hand.At(0.46f, -0.26f, -0.06f), LeftHand = Hand.At(-0.46f, -0.26f, -0.06f), Fingers = 0.2f }),
+            (2.2f, ready),
+        ],
+    };
+
+    /// <summary>Playing dead, and getting up again.</summary>
+    public static Clip Hide { get; } = Idles.Breathe("Zombie_Hide", Lying.OnFront, depth: 0.15f);
+
+    /// <inheritdoc cref="Hide"/>
+    public static Clip Wake { get; } = new Choreography("Zombie_HideToStand", 2)
+    {
+        HipsLead = 0,
+        Right = Held.Nothing,
+        Keys =
+        [
+            (0, Lying.OnFront),
+            (0.35f, Lying.OnFront with { Head = new(20, -30), Chest = new(6, -12) }),
+            (0.8f, Lying.OnFront with { Pitch = 64, Weight = new(0, -0.64f, -0.1f), Chest = new(10, 0), Head = new(10, -20, 20), RightHand = Hand.At(0.3f, -0.04f, 0.44f, 30, 80), LeftHand = Hand.At(-0.3f, 0, 0.42f, 30, 80), RightFoot = new(0.16f, -0.66f, 8, 0, 60), LeftFoot = new(-0.2f, -0.34f, -20, 0, 40) }),
+            (1.3f, Lying.Kneeling with { Chest = new(14, 56, 10), Head = new(0, 30, 24) }),
+            (1.65f, ready with { Weight = new(0.04f, -0.2f, 0.02f), Chest = new(10, 50, 12), Head = new(-10, 30, 24) }),
+            (2, ready),
+        ],
+    };
+
+    /// <summary>The ways in which they stop, of which chance picks one.</summary>
+    public static Motion Die { get; } = new Blend("RandomValue", Fall("Zombie_Dead_0", true), Fall("Zombie_Dead_1", false), Spin("Zombie_Dead_2"), Fall("Zombie_Dead_3", false)) { IsChoice = true };
+
+    private static Clip Swipe(string name) => new Choreography(name, 1.5f)
+    {
+        Right = Held.Nothing,
+        Events = claws,
+        Keys =
+        [
+            (0, ready),
+            (0.36f, ready with { Weight = new(0.04f, -0.06f, -0.08f), Hips = new(24, 0), Chest = new(52, 2, 12), Head = new(0, -4, 16), RightHand = Hand.At(0.46f, 0.16f, -0.02f, 15, 30), LeftHand = Hand.At(-0.1f, -0.2f, 0.42f), Fingers = 0.2f }),
+            (0.54f, ready with { Weight = new(0.04f, -0.07f, -0.09f), Hips = new(26, 0), Chest = new(56, 0, 13), Head = new(0, -6, 18), RightHand = Hand.At(0.45f, 0.19f, -0.05f, 15, 30), LeftHand = Hand.At(-0.1f, -0.18f, 0.42f), Fingers = 0.2f }),
+            (0.68f, ready with { Weight = new(-0.02f, -0.12f, 0.24f), Hips = new(-4, 16), Chest = new(-6, 34, -4), Head = new(0, 4, 10), RightFoot = new(0.13f, 0.42f, 0), RightHand = Hand.At(0.1f, -0.04f, 0.54f, 20, 60), LeftHand = Hand.At(-0.34f, -0.3f, 0.1f), Travel = new(0, 0.24f), Fingers = 0.35f }),
+            (0.82f, ready with { Weight = new(-0.05f, -0.15f, 0.34f), Hips = new(-20, 22), Chest = new(-52, 44, -10), Head = new(0, 16, 10), RightFoot = new(0.13f, 0.42f, 0), RightHand = Hand.At(-0.28f, -0.32f, 0.36f, 0, 60), LeftHand = Hand.At(-0.42f, -0.32f, -0.04f), Travel = new(0, 0.32f), Fingers = 0.5f }),
+            (1.05f, ready with { Weight = new(-0.04f, -0.14f, 0.36f), Hips = new(-18, 20), Chest = new(-46, 42, -10), Head = new(0, 14, 12), RightFoot = new(0.13f, 0.42f, 0), RightHand = Hand.At(-0.24f, -0.36f, 0.34f, 0, 60), LeftHand = Hand.At(-0.4f, -0.34f, 0), Travel = new(0, 0.34f), Fingers = 0.5f }),
+            (1.5f, ready.Moved(0.35f)),
+        ],
+    };
+
+    private static Clip Slam(string name) => new Choreography(name, 1.7f)
+    {
+        Right = Held.Nothing,
+        Events = claws,
+        Keys =
+        [
+            (0, ready),
+            (0.42f, ready with { Weight = new(0, -0.01f, -0.1f), Hips = new(0, -8), Chest = new(0, -24), Head = new(0, -26, 8), RightHand = Hand.At(0.2f, 0.44f, -0.04f), LeftHand = Hand.At(-0.2f, 0.42f, -0.04f), Fingers = 0.3f }),
+            (0.62f, ready with { Weight = new(0, 0, -0.11f), Hips = new(0, -9), Chest = new(0, -28), Head = new(0, -28, 8), RightHand = Hand.At(0.2f, 0.44f, -0.08f), LeftHand = Hand.At(-0.2f, 0.42f, -0.08f), Fingers = 0.3f }),
+            (0.78f, ready with { Weight = new(0, -0.16f, 0.24f), Hips = new(0, 22), Chest = new(0, 42), Head = new(0, 0, 8), RightFoot = new(0.13f, 0.4f, 0), RightHand = Hand.At(0.14f, -0.02f, 0.52f, 10, 70), LeftHand = Hand.At(-0.14f, -0.02f, 0.52f, 10, 70), Travel = new(0, 0.25f), Fingers = 0.6f }),
+            (0.92f, ready with { Weight = new(0, -0.26f, 0.3f), Hips = new(0, 32), Chest = new(0, 66), Head = new(0, 26, 8), RightFoot = new(0.13f, 0.4f, 0), RightHand = Hand.At(0.16f, -0.4f, 0.36f, 0, 70), LeftHand = Hand.At(-0.16f, -0.4f, 0.36f, 0, 70), Travel = new(0, 0.3f), Fingers = 0.6f }),
+            (1.2f, ready with { Weight = new(0, -0.24f, 0.3f), Hips = new(0, 30), Chest = new(4, 62), Head = new(0, 24, 12), RightFoot = new(0.13f, 0.4f, 0), RightHand = Hand.At(0.16f, -0.42f, 0.34f, 0, 70), LeftHand = Hand.At(-0.16f, -0.42f, 0.34f, 0, 70), Travel = new(0, 0.3f), Fingers = 0.6f }),
+            (1.7f, ready.Moved(0.3f)),
+        ],
+    };
+
+    private static Clip Lunge(string name, float length, ClipEvent[] events) => new Choreography(name, length)
+    {
+        Right = Held.Nothing,
+        Events = events,
+        Keys =
+        [
+            (0, ready),
+            (0.3f, ready with { Weight = new(0, -0.24f, -0.08f), Hips = new(0, 14), Chest = new(0, 40), Head = new(0, -14), RightHand = Hand.At(0.26f, -0.26f, 0.12f, 20, 40), LeftHand = Hand.At(-0.26f, -0.26f, 0.12f, 20, 40), RightFoot = new(0.14f, -0.2f, 10, 0, 20), LeftFoot = new(-0.14f, 0.14f, -10) }),
+            (0.46f, ready with { Weight = new(0, -0.27f, -0.1f), Hips = new(0, 16), Chest = new(0, 44), Head = new(0, -18), RightHand = Hand.At(0.28f, -0.24f, 0.08f, 20, 40), LeftHand = Hand.At(-0.28f, -0.24f, 0.08f, 20, 40), RightFoot = new(0.14f, -0.2f, 10, 0, 20), LeftFoot = new(-0.14f, 0.14f, -10) }),
+            (0.68f, ready with { Weight = new(0, -0.03f, 0.6f), Hips = new(0, 34), Chest = new(0, 50), Head = new(0, -10), RightHand = Hand.At(0.2f, 0.1f, 0.48f, 15, 60), LeftHand = Hand.At(-0.2f, 0.12f, 0.48f, 15, 60), RightFoot = new(0.14f, 0.6f, 6, 0.22f, 10), LeftFoot = new(-0.14f, 0.1f, -10, 0.16f, 60), Travel = new(0, 0.62f), Fingers = 0.1f }),
+            (0.84f, ready with { Weight = new(0, -0.16f, 1.2f), Hips = new(0, 24), Chest = new(0, 38), Head = new(0, 6), RightHand = Hand.At(0.14f, 0, 0.46f, 15, 60), LeftHand = Hand.At(-0.14f, 0.02f, 0.46f, 15, 60), RightFoot = new(0.14f, 1.42f, 4), LeftFoot = new(-0.14f, 0.9f, -10, 0.06f, 40), Travel = new(0, 1.2f), Fingers = 0.8f }),
+            (1.04f, ready with { Weight = new(0, -0.14f, 1.3f), Hips = new(0, 20), Chest = new(0, 34), Head = new(0, 20), RightHand = Hand.At(0.12f, -0.06f, 0.36f, 15, 60), LeftHand = Hand.At(-0.12f, -0.04f, 0.36f, 15, 60), RightFoot = new(0.14f, 1.42f, 4), LeftFoot = new(-0.14f, 1.1f, -10), Travel = new(0, 1.3f), Fingers = 0.9f }),
+            (length, ready.Moved(1.3f)),
+        ],
+    };
+
+    private static Clip Frenzy(string name)
+    {
+        var keys = new List<(float, Stance)> { (0, ready), (0.4f, Claw(true, -0.1f, false)) };
+        for (var i = 0; i < 4; i++)
+        {
+            var at = 0.55f + 0.22f * i;
+            keys.Add((at, Claw(i % 2 == 0, 0.12f * i, true)));
+            keys.Add((at + 0.11f, Claw(i % 2 == 1, 0.12f * i + 0.06f, false)));
+        }
+        keys.Add((2, ready.Moved(0.45f)));
+        return new Choreography(name, 2)
+        {
+            Right = Held.Nothing,
+            Events = [.. Enumerable.Range(0, 4).SelectMany(static i => new ClipEvent[] { new((0.48f + 0.22f * i) / 2, "EnableWeaponDetection"), new((0.62f + 0.22f * i) / 2, "DisableWeaponDetection") }), new(0.95f, "BackToIdle")],
+            Keys = keys,
+        };
+    }
+
+    private static Stance Claw(bool isRight, float way, bool isDown)
+    {
+        var stance = ready with
+        {
+            Weight = new(0, -0.14f, way + 0.06f),
+            Hips = new(isDown ? -10 : 14, 16),
+            Chest = new(isDown ? -34 : 36, 32),
+            Head = new(0, 0, isDown ? -8 : 12),
+            RightHand = isDown ? Hand.At(0, -0.14f, 0.5f, 10, 60) : Hand.At(0.34f, 0.18f, 0.16f, 20, 30),
+            LeftHand = isDown ? Hand.At(-0.34f, 0.12f, 0.1f, 20, 30) : Hand.At(-0.08f, -0.3f, 0.44f, 10, 60),
+        };
+        return (isRight ? stance : stance.Mirrored with { Weight = stance.Weight }) with { RightFoot = ready.RightFoot with { Z = ready.RightFoot.Z + way }, LeftFoot = ready.LeftFoot with { Z = ready.LeftFoot.Z + way }, Travel = new(0, way) };
+    }
+
+    private static Clip Fall(string name, bool isBack)
+    {
+        var down = isBack ? Lying.OnBack.Moved(-0.7f) : Lying.OnFront.Moved(0.5f);
+        return new Choreography(name, 1.5f)
+        {
+            HipsLead = 0,
+            Right = Held.Nothing,
+            Keys =
+            [
+                (0, ready),
+                (0.12f, ready with { Weight = new(0, -0.08f, isBack ? -0.12f : 0.02f), Hips = new(0, isBack ? -8 : 6), Chest = new(20, isBack ? -26 : 10), Head = new(10, isBack ? -30 : 30), RightHand = Hand.At(0.4f, -0.1f, 0.1f), LeftHand = Hand.At(-0.4f, -0.05f, 0.1f) }),
+                (0.45f, ready with { Weight = new(0.02f, -0.26f, isBack ? -0.24f : 0.08f), Hips = new(0, isBack ? -12 : 14), Chest = new(14, isBack ? -16 : 30, 10), Head = new(0, isBack ? 6 : 40, 20), RightHand = Hand.At(0.3f, -0.4f, 0.14f), LeftHand = Hand.At(-0.3f, -0.4f, 0.14f) }),
+                (0.85f, down),
+                (0.93f, down with { Weight = down.Weight + new Vector3(0, 0.025f, 0) }),
+                (1.02f, down),
+                (1.5f, down),
+            ],
+        };
+    }
+
+    private static Clip Spin(string name) => new Choreography(name, 1.5f)
+    {
+        HipsLead = 0,
+        Right = Held.Nothing,
+        Keys =
+        [
+            (0, ready),
+            (0.15f, ready with { Weight = new(-0.04f, -0.08f, -0.04f), Hips = new(-30, 0), Chest = new(-70, 0, -10), Head = new(-80, 0), RightHand = Hand.At(0.1f, 0.05f, 0.5f), LeftHand = Hand.At(-0.4f, -0.1f, -0.14f) }),
+            (0.5f, (ready with { Weight = new(-0.02f, -0.3f, 0), Hips = new(0, 10), Chest = new(-10, 26), Head = new(0, 30) }).Spun(-110)),
+            (0.9f, Lying.OnFront.Spun(-150)),
+            (1.05f, Lying.OnFront.Spun(-150)),
+            (1.5f, Lying.OnFront.Spun(-150)),
+        ],
+    };
+}
