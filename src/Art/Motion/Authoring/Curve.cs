@@ -59,8 +59,11 @@ internal sealed class Curve
         var lift = MathF.Sin(MathF.PI * t) * Math.Clamp(length * 0.3f, 0, 0.09f) * (length > 0.015f ? 1 : 0);
         return drawn with
         {
-            X = from.X + way.X * part, Z = from.Z + way.Y * part, Turn = from.Turn + (to.Turn - from.Turn) * part,
-            Up = drawn.Up + lift, Heel = drawn.Heel + lift * 160 * (1 - t * 1.3f),
+            X = from.X + way.X * part,
+            Z = from.Z + way.Y * part,
+            Turn = from.Turn + (to.Turn - from.Turn) * part,
+            Up = drawn.Up + lift,
+            Heel = drawn.Heel + lift * 160 * (1 - t * 1.3f),
         };
     }
 

@@ -60,7 +60,8 @@ internal static class HumanMachine
 
     /// <summary>One step of the combo, whatever the weapon. As long as the trigger is pulled, the next one follows.</summary>
     private static AnimationState Attack(int step) => new($"Attack_{step}", new Blend("WeaponType",
-        [.. Styles.All.Where(static style => style.Combo.Length > 0).Select(style => ((float)style.Kind, (Motion)Blows.Combo(style).ElementAt(step)))]) { IsChoice = true })
+        [.. Styles.All.Where(static style => style.Combo.Length > 0).Select(style => ((float)style.Kind, (Motion)Blows.Combo(style).ElementAt(step)))])
+    { IsChoice = true })
     {
         SpeedParameter = "AttackSpeed",
         Transitions = [.. step < 4 ? new[] { From(0.64f, $"Attack_{step + 1}", "Attack") } : [], Then("Idle")],

@@ -7,15 +7,27 @@ internal static class Bites
 
     private static readonly Stance pressed = ready with
     {
-        Weight = new(0, -0.1f, -0.1f), Hips = new(6, -10), Chest = new(4, -20), Head = new(24, -18),
-        RightHand = Hand.At(0.16f, -0.04f, 0.36f, 15, 40), LeftHand = Hand.At(-0.16f, -0.02f, 0.36f, 15, 40), RightBlade = new(-60, 40), Fingers = 0.6f,
+        Weight = new(0, -0.1f, -0.1f),
+        Hips = new(6, -10),
+        Chest = new(4, -20),
+        Head = new(24, -18),
+        RightHand = Hand.At(0.16f, -0.04f, 0.36f, 15, 40),
+        LeftHand = Hand.At(-0.16f, -0.02f, 0.36f, 15, 40),
+        RightBlade = new(-60, 40),
+        Fingers = 0.6f,
     };
 
     private static readonly Stance gripping = Stance.Standing with
     {
-        Weight = new(0, -0.07f, 0.06f), Hips = new(0, 10), Chest = new(0, 26), Head = new(6, 4),
-        RightFoot = new(0.14f, -0.24f, 14), LeftFoot = new(-0.14f, 0.2f, -6),
-        RightHand = Hand.At(0.2f, -0.04f, 0.44f, 20, 40), LeftHand = Hand.At(-0.2f, 0, 0.44f, 20, 40), Fingers = 0.7f,
+        Weight = new(0, -0.07f, 0.06f),
+        Hips = new(0, 10),
+        Chest = new(0, 26),
+        Head = new(6, 4),
+        RightFoot = new(0.14f, -0.24f, 14),
+        LeftFoot = new(-0.14f, 0.2f, -6),
+        RightHand = Hand.At(0.2f, -0.04f, 0.44f, 20, 40),
+        LeftHand = Hand.At(-0.2f, 0, 0.44f, 20, 40),
+        Fingers = 0.7f,
     };
 
     /// <summary>The player holds the teeth away, as long as the strength lasts.</summary>

@@ -26,7 +26,8 @@ internal static class CombatSkills
         (115, RunAndKick("Skill_RunAndKick", 1.4f)),
         (117, Launcher("Skill_Launcher", 1.8f)),
         (118, PowerUp("Skill_PowerUp_Attack")),
-        (119, PowerUp("Skill_PowerUp_Defence"))) { IsChoice = true };
+        (119, PowerUp("Skill_PowerUp_Defence")))
+    { IsChoice = true };
 
     /// <summary>A blow that gathers the whole body behind one fist.</summary>
     public static Clip OnePunch(string name, float length) => Blows.Single(name, Styles.Fists, new Punch(false) { Power = 1.45f, Step = 0.9f }, length,
@@ -107,7 +108,8 @@ internal static class CombatSkills
         Chain(Styles.Spear, Styles.Spear.Sprint[1], Styles.Spear.Combo[4]),
         Chain(Styles.GreatHammer, Styles.GreatHammer.Combo[3], Styles.GreatHammer.Combo[4]),
         Chain(Styles.GreatAxe, Styles.GreatAxe.Combo[2], Styles.GreatAxe.Combo[4]),
-        Volley("Skill_12", Shots.AimRifle.Name, 8, false)) { IsChoice = true };
+        Volley("Skill_12", Shots.AimRifle.Name, 8, false))
+    { IsChoice = true };
 
     private static Clip Chain(Style style, params IBlow[] blows) => Blows.Chain($"Skill_{(int)style.Kind}", style, 2, blows);
 

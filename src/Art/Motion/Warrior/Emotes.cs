@@ -40,7 +40,8 @@ internal static class Emotes
         (36, Gesture("Victory", 2.4f, (0.2f, calm with { Weight = new(0, -0.1f, 0), Chest = new(0, 14), RightHand = Hand.At(0.2f, -0.34f, 0.2f), Fingers = 1 }), (0.4f, calm with { Weight = new(0, 0, 0), Chest = new(-8, -8), Head = new(0, -12), RightHand = Hand.At(0.18f, 0.44f, 0.1f), LeftHand = leftHip, Fingers = 1 }), (0.8f, calm with { Weight = new(0, 0, 0), Chest = new(-8, -6), Head = new(0, -8), RightHand = Hand.At(0.18f, 0.42f, 0.12f), LeftHand = leftHip, Fingers = 1 }))),
         (37, Dance("WaveDancing", 1.2f, static b => Sway(b, 0.04f, 0.04f) with { RightHand = Hand.At(0.52f, -0.04f + 0.16f * Sin(b), 0.05f), LeftHand = Hand.At(-0.52f, -0.04f - 0.16f * Sin(b), 0.05f), Chest = new(0, 0, 8 * Sin(b)), Fingers = 0 })),
         (40, Salute("Salute_3")),
-        (41, Fold("ArmFolding", 0)), (42, Fold("ArmFolding1", 10)), (43, Fold("ArmFolding2", -12))) { IsChoice = true };
+        (41, Fold("ArmFolding", 0)), (42, Fold("ArmFolding1", 10)), (43, Fold("ArmFolding2", -12)))
+    { IsChoice = true };
 
     /// <summary>Says something with both hands.</summary>
     public static Clip Talk(string name) => Dance(name, 2.4f, static b => calm with

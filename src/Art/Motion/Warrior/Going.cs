@@ -5,14 +5,34 @@ internal static class Going
 {
     private static readonly Gait walk = new()
     {
-        Speed = 1.7f, Round = 0.98f, Ground = 0.6f, Lift = 0.045f, Kick = 45, Crouch = 0.025f, Bob = 0.016f, Sway = 0.024f, Lean = 4, Twist = 6, Arms = 0.55f,
+        Speed = 1.7f,
+        Round = 0.98f,
+        Ground = 0.6f,
+        Lift = 0.045f,
+        Kick = 45,
+        Crouch = 0.025f,
+        Bob = 0.016f,
+        Sway = 0.024f,
+        Lean = 4,
+        Twist = 6,
+        Arms = 0.55f,
     };
 
     private static readonly Gait run = new() { Speed = 4.4f, Round = 0.64f, Lean = 15, Lift = 0.16f };
 
     private static readonly Gait sprint = new()
     {
-        Speed = 6.6f, Round = 0.56f, Ground = 0.27f, Lift = 0.2f, Kick = 95, Crouch = 0.08f, Bob = 0.045f, Lean = 26, Twist = 16, Arms = 1.25f, Behind = 0.1f,
+        Speed = 6.6f,
+        Round = 0.56f,
+        Ground = 0.27f,
+        Lift = 0.2f,
+        Kick = 95,
+        Crouch = 0.08f,
+        Bob = 0.045f,
+        Lean = 26,
+        Twist = 16,
+        Arms = 1.25f,
+        Behind = 0.1f,
     };
 
     /// <summary>Everything that the state "Run" plays: by weapon, by speed, and in a shooting stance in all directions.</summary>
@@ -26,7 +46,8 @@ internal static class Going
         {
             Chest = style.Guard.Chest, RightHand = style.Guard.RightHand, LeftHand = style.Guard.LeftHand, RightBlade = style.Guard.RightBlade, LeftBlade = style.Guard.LeftBlade, Grip = style.Guard.Grip, GripAt = style.Guard.GripAt, Fingers = style.Guard.Fingers,
         }, part, 0.6f),
-    }).Clip($"Guarded_{way}_{(int)style.Kind}"))]) { IsChoice = true };
+    }).Clip($"Guarded_{way}_{(int)style.Kind}"))])
+    { IsChoice = true };
 
     private static Blend Ahead(Carry carry, int type) => new("OnSprint",
         new Blend("RunSpeed", Clip($"Walk_{type}", walk, carry), Clip($"Run_{type}", run, carry), Clip($"Sprint_{type}", sprint, carry)),

@@ -12,7 +12,8 @@ internal static class Reactions
         Flinch($"GetHit_Left_{strength}", 90, strength),
         Flinch($"GetHit_Back_{strength}", 0, strength),
         Flinch($"GetHit_Right_{strength}", -90, strength),
-    ]))]) { IsChoice = true };
+    ]))])
+    { IsChoice = true };
 
     public static Clip BigGetHit { get; } = Flinch("BigGetHit", 180, 4.2f, 1);
 

@@ -68,21 +68,54 @@ internal sealed record Rot(int Number)
     /// <summary>One leg steps, the other is fetched.</summary>
     public Clip Shamble() => new Gait
     {
-        Speed = Walk, Round = 1.5f - 0.25f * (Walk - 0.7f), Ground = 0.66f, Lift = 0.05f, Kick = 30, Width = 0.11f, Crouch = 0.07f, Bob = 0.02f, Sway = 0.05f, Lean = Stoop, Twist = 7, Arms = 0,
+        Speed = Walk,
+        Round = 1.5f - 0.25f * (Walk - 0.7f),
+        Ground = 0.66f,
+        Lift = 0.05f,
+        Kick = 30,
+        Width = 0.11f,
+        Crouch = 0.07f,
+        Bob = 0.02f,
+        Sway = 0.05f,
+        Lean = Stoop,
+        Twist = 7,
+        Arms = 0,
         Carry = (part, stance) => Fetch(part, Hold(part, stance, 1)),
     }.Clip($"Zombie_Walk_{Number}");
 
     /// <summary>Falling forward, and never quite falling.</summary>
     public Clip Chase() => new Gait
     {
-        Speed = Run, Round = 0.74f, Ground = 0.42f, Lift = 0.12f, Kick = 60, Width = 0.1f, Crouch = 0.1f, Bob = 0.035f, Sway = 0.04f, Lean = Stoop + 14, Twist = 16, Arms = 0,
+        Speed = Run,
+        Round = 0.74f,
+        Ground = 0.42f,
+        Lift = 0.12f,
+        Kick = 60,
+        Width = 0.1f,
+        Crouch = 0.1f,
+        Bob = 0.035f,
+        Sway = 0.04f,
+        Lean = Stoop + 14,
+        Twist = 16,
+        Arms = 0,
         Carry = (part, stance) => Hold(part, stance, 1.6f) with { RightHand = Reach(Right, 0.5f + 0.3f * Wave(part)), LeftHand = Reach(Left, 0.5f - 0.3f * Wave(part)) },
     }.Clip($"Zombie_Run_{Number}");
 
     /// <summary>Sideways or round a prey, without taking the eyes off it.</summary>
     public Clip Circle(int way, float direction) => new Gait
     {
-        Speed = Walk * 1.1f, Round = 1.3f, Ground = 0.62f, Lift = 0.05f, Kick = 25, Width = 0.12f, Crouch = 0.1f, Sway = 0.04f, Lean = Stoop * 0.8f, Twist = 5, Arms = 0, Direction = direction,
+        Speed = Walk * 1.1f,
+        Round = 1.3f,
+        Ground = 0.62f,
+        Lift = 0.05f,
+        Kick = 25,
+        Width = 0.12f,
+        Crouch = 0.1f,
+        Sway = 0.04f,
+        Lean = Stoop * 0.8f,
+        Twist = 5,
+        Arms = 0,
+        Direction = direction,
         Carry = (part, stance) => Hold(part, stance, 1),
     }.Clip($"Zombie_Circle_{way}_{Number}");
 
