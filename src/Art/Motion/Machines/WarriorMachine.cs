@@ -118,7 +118,7 @@ internal static class WarriorMachine
         new("Injured_Hurt", Reactions.Shaken) { Transitions = [Then("Idle")] },
     ]);
 
-    private static IEnumerable<AnimationState> Combo(Style style)
+    private static IEnumerable<AnimationState> Combo(FightingStyle style)
     {
         var step = 0;
         foreach (var clip in Blows.Combo(style))
@@ -136,7 +136,7 @@ internal static class WarriorMachine
 
     private static Blend Sprint(int which) => ForWeapons(style => Blows.Single($"SprintAttack_{which}_{(int)style.Kind}", style, style.Sprint[which % style.Sprint.Length], 0.9f));
 
-    private static Blend ForWeapons(Func<Style, Clip> make) => new("WeaponType", [.. Styles.All.Select(make)]) { IsChoice = true };
+    private static Blend ForWeapons(Func<FightingStyle, Clip> make) => new("WeaponType", [.. Styles.All.Select(make)]) { IsChoice = true };
 
     private static AnimationState Stand(string name, Clip aim, string attack, int cost) => new(name, aim)
     {

@@ -7,7 +7,7 @@ internal static class Blows
     public static readonly ClipEvent[] Events = [new(0.3f, "EnableWeaponDetection"), new(0.5f, "DisableWeaponDetection"), new(0.6f, "SetNextAttackTrue"), new(0.6f, "SetNextRollTrue"), new(0.85f, "SetNextRunTrue")];
 
     /// <summary>One clip for each blow of the combo. Each begins where the one before ends.</summary>
-    public static IEnumerable<Clip> Combo(Style style)
+    public static IEnumerable<Clip> Combo(FightingStyle style)
     {
         var from = style.Guard;
         for (var step = 0; step < style.Combo.Length; step++)
@@ -19,10 +19,10 @@ internal static class Blows
     }
 
     /// <summary>A blow by itself, out of the guard.</summary>
-    public static Clip Single(string name, Style style, IBlow blow, float length, ClipEvent[]? events = null) => Make(name, style, blow.Write(style, style.Guard, length).Keys, events ?? Events);
+    public static Clip Single(string name, FightingStyle style, IBlow blow, float length, ClipEvent[]? events = null) => Make(name, style, blow.Write(style, style.Guard, length).Keys, events ?? Events);
 
     /// <summary>Several blows in one go; each but the last is cut short by the next.</summary>
-    public static Clip Chain(string name, Style style, float length, IReadOnlyList<IBlow> blows)
+    public static Clip Chain(string name, FightingStyle style, float length, IReadOnlyList<IBlow> blows)
     {
         const float Cut = 0.64f;
         var each = length / ((blows.Count - 1) * Cut + 1);
@@ -40,6 +40,6 @@ internal static class Blows
         return Make(name, style, keys, [.. events]);
     }
 
-    private static Clip Make(string name, Style style, List<(float At, Stance Stance)> keys, ClipEvent[] events) =>
+    private static Clip Make(string name, FightingStyle style, List<(float At, Stance Stance)> keys, ClipEvent[] events) =>
         new Choreography(name, keys[^1].At) { Right = style.Right, Left = style.Left, Events = events, Keys = keys };
 }

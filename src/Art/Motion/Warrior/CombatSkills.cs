@@ -111,7 +111,7 @@ internal static class CombatSkills
         Volley("Skill_12", Shots.AimRifle.Name, 8, false))
     { IsChoice = true };
 
-    private static Clip Chain(Style style, params IBlow[] blows) => Blows.Chain($"Skill_{(int)style.Kind}", style, 2, blows);
+    private static Clip Chain(FightingStyle style, params IBlow[] blows) => Blows.Chain($"Skill_{(int)style.Kind}", style, 2, blows);
 
     private static Clip Volley(string name, string aiming, int shots, bool isPair)
     {

@@ -33,7 +33,7 @@ internal sealed record Cut(Aim From, Aim To) : IBlow
     public float Leap { get; init; }
 
     /// <inheritdoc/>
-    public (List<(float At, Stance Stance)> Keys, Stance End) Write(Style style, Stance from, float length)
+    public (List<(float At, Stance Stance)> Keys, Stance End) Write(FightingStyle style, Stance from, float length)
     {
         var guard = style.Guard;
         var isTwoHanded = guard.Grip > 0.5f;

@@ -8,5 +8,5 @@ internal interface IBlow
     /// <param name="from">The stance in which the blow before left the fighter.</param>
     /// <param name="length">How long it takes.</param>
     /// <returns>The keys, and the stance out of which the next blow can begin, on the spot.</returns>
-    (List<(float At, Stance Stance)> Keys, Stance End) Write(Style style, Stance from, float length);
+    (List<(float At, Stance Stance)> Keys, Stance End) Write(FightingStyle style, Stance from, float length);
 }

@@ -11,7 +11,7 @@ internal sealed record Kick(bool IsRound = false) : IBlow
     public float Height { get; init; } = 0.95f;
 
     /// <inheritdoc/>
-    public (List<(float At, Stance Stance)> Keys, Stance End) Write(Style style, Stance from, float length)
+    public (List<(float At, Stance Stance)> Keys, Stance End) Write(FightingStyle style, Stance from, float length)
     {
         var guard = style.Guard;
         var stand = new Foot(-0.1f, 0.2f, -20 - (IsRound ? 40 : 0));

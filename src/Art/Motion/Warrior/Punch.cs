@@ -17,7 +17,7 @@ internal sealed record Punch(bool IsLeft) : IBlow
     public float Step { get; init; } = 0.2f;
 
     /// <inheritdoc/>
-    public (List<(float At, Stance Stance)> Keys, Stance End) Write(Style style, Stance from, float length)
+    public (List<(float At, Stance Stance)> Keys, Stance End) Write(FightingStyle style, Stance from, float length)
     {
         var guard = style.Guard;
         var feet = Feet.Ahead(from, Step, IsLeft ? false : Power > 1.2f);

@@ -19,7 +19,7 @@ internal sealed record Stab : IBlow
     public float Level { get; init; } = -0.12f;
 
     /// <inheritdoc/>
-    public (List<(float At, Stance Stance)> Keys, Stance End) Write(Style style, Stance from, float length)
+    public (List<(float At, Stance Stance)> Keys, Stance End) Write(FightingStyle style, Stance from, float length)
     {
         var guard = style.Guard;
         var isTwoHanded = guard.Grip > 0.5f;

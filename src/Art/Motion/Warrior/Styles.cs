@@ -15,7 +15,7 @@ internal static class Styles
     };
 
     /// <summary>Bare fists: short steps, hard shoulders, and a boot at the end.</summary>
-    public static readonly Style Fists = new(WeaponKind.Punch, ready with
+    public static readonly FightingStyle Fists = new(WeaponKind.Punch, ready with
     {
         RightHand = Hand.At(0.13f, -0.14f, 0.24f, 0, 40),
         LeftHand = Hand.At(-0.1f, -0.1f, 0.36f, 0, 40),
@@ -30,7 +30,7 @@ internal static class Styles
     };
 
     /// <summary>Low and close: a short blade has to be brought to the enemy.</summary>
-    public static readonly Style Dagger = new(WeaponKind.Dagger, ready with
+    public static readonly FightingStyle Dagger = new(WeaponKind.Dagger, ready with
     {
         Weight = new(0, -0.12f, 0.02f),
         Chest = new(30, 14),
@@ -53,7 +53,7 @@ internal static class Styles
     };
 
     /// <summary>Quick cuts from the shoulder, the free hand for balance.</summary>
-    public static readonly Style Sword = new(WeaponKind.Sword, ready with { RightHand = new(42, -0.26f, 0.36f), RightBlade = new(-12, 48) })
+    public static readonly FightingStyle Sword = new(WeaponKind.Sword, ready with { RightHand = new(42, -0.26f, 0.36f), RightBlade = new(-12, 48) })
     {
         Combo =
         [
@@ -68,7 +68,7 @@ internal static class Styles
     };
 
     /// <summary>Both hands low, the blade long: it is set in motion once and led from cut to cut.</summary>
-    public static readonly Style GreatSword = new(WeaponKind.GreatSword, ready with
+    public static readonly FightingStyle GreatSword = new(WeaponKind.GreatSword, ready with
     {
         Hips = new(16, 4),
         Chest = new(14, 7),
@@ -92,7 +92,7 @@ internal static class Styles
     };
 
     /// <summary>A heavy head on a short shaft: it chops, and the arm has to stop it.</summary>
-    public static readonly Style Axe = new(WeaponKind.Axe, ready with { RightHand = Hand.At(0.28f, -0.16f, 0.22f), RightBlade = new(30, 72), LeftHand = new(-25, -0.2f, 0.34f, 0, 40) })
+    public static readonly FightingStyle Axe = new(WeaponKind.Axe, ready with { RightHand = Hand.At(0.28f, -0.16f, 0.22f), RightBlade = new(30, 72), LeftHand = new(-25, -0.2f, 0.34f, 0, 40) })
     {
         Length = 0.68f,
         Combo =
@@ -108,7 +108,7 @@ internal static class Styles
     };
 
     /// <summary>A blade on each fist: a boxer whose jabs kill.</summary>
-    public static readonly Style Katar = new(WeaponKind.Katar, ready with
+    public static readonly FightingStyle Katar = new(WeaponKind.Katar, ready with
     {
         Weight = new(0, -0.1f, 0.02f),
         Chest = new(20, 12),
@@ -127,7 +127,7 @@ internal static class Styles
     };
 
     /// <summary>Far too heavy: it is heaved up, and then falls by itself.</summary>
-    public static readonly Style HeavyTool = new(WeaponKind.HeavyTool, ready with
+    public static readonly FightingStyle HeavyTool = new(WeaponKind.HeavyTool, ready with
     {
         Weight = new(0.02f, -0.1f, -0.03f),
         Hips = new(26, 6),
@@ -152,7 +152,7 @@ internal static class Styles
     };
 
     /// <summary>Both hands, a straight back, no movement too many; after each cut the blade stands still.</summary>
-    public static readonly Style Samurai = new(WeaponKind.Samurai, ready with
+    public static readonly FightingStyle Samurai = new(WeaponKind.Samurai, ready with
     {
         Weight = new(0, -0.09f, 0),
         Hips = new(8, 2),
@@ -179,7 +179,7 @@ internal static class Styles
     };
 
     /// <summary>The point keeps the enemy away; the shaft runs through the front hand.</summary>
-    public static readonly Style Spear = new(WeaponKind.Spear, ready with
+    public static readonly FightingStyle Spear = new(WeaponKind.Spear, ready with
     {
         Weight = new(0, -0.1f, -0.02f),
         Hips = new(34, 4),
@@ -204,7 +204,7 @@ internal static class Styles
     };
 
     /// <summary>The upper hand slides down the shaft as the head comes over: all weight, no edge.</summary>
-    public static readonly Style GreatHammer = new(WeaponKind.GreatHammer, ready with
+    public static readonly FightingStyle GreatHammer = new(WeaponKind.GreatHammer, ready with
     {
         Weight = new(0.01f, -0.09f, -0.02f),
         Hips = new(20, 4),
@@ -229,7 +229,7 @@ internal static class Styles
     };
 
     /// <summary>Wide chops that never quite stop: one swing winds up the next.</summary>
-    public static readonly Style GreatAxe = new(WeaponKind.GreatAxe, ready with
+    public static readonly FightingStyle GreatAxe = new(WeaponKind.GreatAxe, ready with
     {
         Hips = new(20, 4),
         Chest = new(20, 9, 3),
@@ -253,7 +253,7 @@ internal static class Styles
     };
 
     /// <summary>One arm out, the other for balance.</summary>
-    public static readonly Style Gun = new(WeaponKind.Gun, ready with
+    public static readonly FightingStyle Gun = new(WeaponKind.Gun, ready with
     {
         Hips = new(14, 3),
         Chest = new(10, 5),
@@ -269,7 +269,7 @@ internal static class Styles
     };
 
     /// <summary>The stock at the hip, the muzzle low, ready to come up.</summary>
-    public static readonly Style Rifle = new(WeaponKind.Rifle, ready with
+    public static readonly FightingStyle Rifle = new(WeaponKind.Rifle, ready with
     {
         Hips = new(26, 3),
         Chest = new(24, 7),
@@ -285,5 +285,5 @@ internal static class Styles
     };
 
     /// <summary>All of them, in the order of <see cref="WeaponKind"/>.</summary>
-    public static readonly Style[] All = [Fists, Gun, Dagger, Sword, GreatSword, Axe, Katar, HeavyTool, Samurai, Spear, GreatHammer, GreatAxe, Rifle];
+    public static readonly FightingStyle[] All = [Fists, Gun, Dagger, Sword, GreatSword, Axe, Katar, HeavyTool, Samurai, Spear, GreatHammer, GreatAxe, Rifle];
 }

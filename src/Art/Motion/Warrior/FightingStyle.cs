@@ -3,7 +3,7 @@ namespace GreyBastion.Art;
 /// <summary>How somebody stands and strikes with one kind of weapon.</summary>
 /// <param name="Kind">The weapon.</param>
 /// <param name="Guard">The stance between blows.</param>
-internal sealed record Style(WeaponKind Kind, Stance Guard)
+internal sealed record FightingStyle(WeaponKind Kind, Stance Guard)
 {
     /// <summary>What each hand holds.</summary>
     public Held Right { get; init; } = Held.Blade;
@@ -24,5 +24,5 @@ internal sealed record Style(WeaponKind Kind, Stance Guard)
     public IBlow[] Sprint { get; init; } = [];
 
     /// <summary>The blow that the weapon is famous for.</summary>
-    public Func<Style, string, Clip>? Skill { get; init; }
+    public Func<FightingStyle, string, Clip>? Skill { get; init; }
 }
