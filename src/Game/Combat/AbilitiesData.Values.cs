@@ -86,5 +86,5 @@ public partial class AbilitiesData
     public float Toughness => stats.toughness;
     public float SkillPower => stats.skillPower;
 
-    private static float VipBonus => CorvinUtils.CheckVipCar() ? 0.2f : 0;
+    private static float VipBonus => SaveDataManager.HasProfile && CorvinUtils.CheckVipCar() ? 0.2f : 0;
 }

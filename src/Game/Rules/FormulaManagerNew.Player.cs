@@ -79,7 +79,7 @@ public static partial class FormulaManagerNew
             sheet.weapon_1_Atk = weapon.getEquipFinalValue();
             sheet.weaponAtk = sheet.weapon_1_Atk + CommonUtil.StrengthToAtk * 10;
             sheet.currentWeaponVarience = CalValanceByWeaponType(weapon.weaponType);
-            sheet.attack += sheet.weapon_1_Atk + sheet.attackFromEquip;
+            sheet.attack = sheet.basicATK + sheet.weapon_1_Atk + sheet.attackFromEquip;
         }
         sheet.attack *= sheet.attackAddOn / 100 + 1;
     }
