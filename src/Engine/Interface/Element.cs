@@ -78,7 +78,7 @@ public abstract partial class Element : SceneObject
         get
         {
             for (var element = this; element != null; element = element.Container)
-                if (!element.TakesInput || !element.IsShown || element.IsDestroyed)
+                if (!element.TakesInput || !element.BlocksTouches || !element.IsShown || element.IsDestroyed)
                     return false;
             return IsActiveInWorld;
         }

@@ -68,8 +68,9 @@ internal sealed class Atlas
             var own = coverage.Read(isClockwise: true);
             for (var i = 0; i < own.Length; i++)
             {
-                var all = own[i] + covered[i] * (1 - own[i]);
-                shades[i] = all <= 0 ? shape.Shade : (shape.Shade * own[i] + shades[i] * covered[i] * (1 - own[i])) / all;
+                var over = own[i] * shape.Solidity;
+                var all = over + covered[i] * (1 - over);
+                shades[i] = all <= 0 ? shape.Shade : (shape.Shade * over + shades[i] * covered[i] * (1 - over)) / all;
                 covered[i] = all;
             }
         }

@@ -14,6 +14,6 @@ public sealed class Icon(params Icon.Shape[] shapes)
 
     internal IReadOnlyList<Shape> Shapes => shapes;
 
-    /// <summary>One shape, from black at 0 to the full colour at 1.</summary>
-    public readonly record struct Shape(Outline Outline, float Shade = 1);
+    /// <summary>One shape, from black at 0 to the full colour at 1, and from see-through to solid.</summary>
+    public readonly record struct Shape(Outline Outline, float Shade = 1, float Solidity = 1);
 }

@@ -23,7 +23,7 @@ public sealed class Painter
     internal ReadOnlySpan<Corner> Corners => corners.AsSpan(0, count);
 
     /// <summary>Rectangles in a row that show the same picture; null is the painter's own sheet.</summary>
-    internal IReadOnlyList<Run> Runs => runs;
+    internal List<Run> Runs => runs;
 
     /// <summary>Pixels outside of which nothing is drawn.</summary>
     internal Box Clip { get; set; }
@@ -39,8 +39,8 @@ public sealed class Painter
             generation = Atlas.Generation;
             Begin(all.Size * all.Scale, all.Scale);
             all.Settle();
-            foreach (var page in all.Pages)
-                page.Paint(this, 1);
+            for (var i = 0; i < all.Pages.Count; i++)
+                all.Pages[i].Paint(this, 1);
         }
     }
 
@@ -142,15 +142,14 @@ public sealed class Painter
         Solid(left + radius, upper + radius, right - radius, lower - radius, colour, colour);
     }
 
-    /// <summary>An icon in the middle of a rectangle, as large as fits.</summary>
-    public void Icon(Icon icon, Box box, Colour colour)
+    /// <summary>An icon in the middle of a rectangle, as large as fits, or the part of it between two points in fractions of its size.</summary>
+    public void Icon(Icon icon, Box box, Colour colour, Vector2? from = null, Vector2? to = null)
     {
-        var side = Math.Clamp((int)MathF.Round(MathF.Min(box.Width, box.Height) * scale), 1, 512);
-        var part = Atlas.Icon(icon, side);
-        var (left, upper, right, lower) = Snap(box);
-        var (x, y) = (MathF.Floor((left + right - side) / 2), MathF.Floor((upper + lower - side) / 2));
-        var packed = Pack(colour);
-        Rectangle(null, false, x, y, x + side, y + side, new(part.Left, part.Top), new(part.Left + side, part.Top + side), packed, packed, packed, packed);
+        var (area, part) = Place(icon, box);
+        var (start, end, packed) = (from ?? Vector2.Zero, to ?? Vector2.One, Pack(colour));
+        var (low, high) = (new Vector2(area.Left, area.Top) + start * area.Width, new Vector2(area.Left, area.Top) + end * area.Width);
+        var corner = new Vector2(part.Left, part.Top);
+        Rectangle(null, false, low.X, low.Y, high.X, high.Y, corner + start * part.Width, corner + end * part.Width, packed, packed, packed, packed);
     }
 
     /// <summary>A picture, or the part of it between two points in fractions of its size.</summary>
@@ -160,31 +159,56 @@ public sealed class Painter
             return;
         var (left, upper, right, lower) = Snap(box);
         var packed = Pack(tint);
-        var (start, end) = (from ?? Vector2.Zero, to ?? Vector2.One);
-        Rectangle(WholeOf(picture), isGrey, left, upper, right, lower, OnSheet(picture, start), OnSheet(picture, end), packed, packed, packed, packed);
+        Rectangle(WholeOf(picture), isGrey, left, upper, right, lower, OnSheet(picture, from ?? Vector2.Zero), OnSheet(picture, to ?? Vector2.One), packed, packed, packed, packed);
     }
 
-    /// <summary>A sector of a picture or, without one, of the plain rectangle: so much of a turn, with the clock from the top.</summary>
-    public void Sector(Picture? picture, Box box, Colour tint, float part, bool isGrey = false)
+    /// <summary>A sector of a picture: so much of a turn, with the clock from the top.</summary>
+    public void Sector(Picture picture, Box box, Colour tint, float part, bool isGrey = false)
     {
-        var (left, upper, right, lower) = Snap(box);
-        var (centre, half, packed) = (new Vector2(left + right, upper + lower) / 2, new Vector2(right - left, lower - upper) / 2, Pack(tint));
+        if (picture.IsReady)
+            Sector(Snap(box), tint, part, WholeOf(picture), isGrey, OnSheet(picture, Vector2.Zero), OnSheet(picture, Vector2.One));
+    }
+
+    /// <summary>A sector of an icon.</summary>
+    public void Sector(Icon icon, Box box, Colour tint, float part)
+    {
+        var (area, drawn) = Place(icon, box);
+        var corner = new Vector2(drawn.Left, drawn.Top);
+        Sector((area.Left, area.Top, area.Right, area.Bottom), tint, part, null, false, corner / Atlas.Side, (corner + new Vector2(drawn.Width)) / Atlas.Side);
+    }
+
+    /// <summary>A sector of a plain rectangle.</summary>
+    public void Sector(Box box, Colour tint, float part) =>
+        Sector(Snap(box), tint, part, null, false, Middle(Atlas.Solid) / Atlas.Side, Middle(Atlas.Solid) / Atlas.Side);
+
+    private void Sector((float Left, float Top, float Right, float Bottom) area, Colour tint, float part, Picture? picture, bool isGrey, Vector2 from, Vector2 to)
+    {
+        var centre = new Vector2(area.Left + area.Right, area.Top + area.Bottom) / 2;
+        var (half, packed) = (new Vector2(area.Right, area.Bottom) - centre, Pack(tint));
         part = Math.Clamp(part, 0, 1);
         for (var at = 0f; at < part - 1e-5f;)
         {
             var next = MathF.Min(part, (MathF.Floor(at * 8 + 1e-3f) + 1) / 8);
             var (a, b) = (Edge(at), Edge(next));
-            Quad(picture == null ? null : WholeOf(picture), isGrey, At(Vector2.Zero), At(a), At(b), At(b));
+            Quad(picture, isGrey, At(Vector2.Zero), At(a), At(b), At(b));
             at = next;
         }
 
-        Corner At(Vector2 way) => new(centre + way * half, picture == null ? Middle(Atlas.Solid) / Atlas.Side : OnSheet(picture, (way + Vector2.One) / 2), packed);
+        Corner At(Vector2 way) => new(centre + way * half, from + (way + Vector2.One) / 2 * (to - from), packed);
 
         static Vector2 Edge(float turn)
         {
             var way = new Vector2(MathF.Sin(turn * MathF.Tau), -MathF.Cos(turn * MathF.Tau));
             return way / MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Y));
         }
+    }
+
+    /// <summary>The square of pixels that an icon takes within a rectangle, and its drawing.</summary>
+    private (Box Area, Atlas.Part Part) Place(Icon icon, Box box)
+    {
+        var side = Math.Clamp((int)MathF.Round(MathF.Min(box.Width, box.Height) * scale), 1, 512);
+        var (left, upper, right, lower) = Snap(box);
+        return (new(MathF.Floor((left + right - side) / 2), MathF.Floor((upper + lower - side) / 2), side, side), Atlas.Icon(icon, side));
     }
 
     /// <summary>A straight stroke between two points.</summary>

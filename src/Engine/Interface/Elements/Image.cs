@@ -66,17 +66,21 @@ public class Image : Element
             }
             DrawPart(painter, picture, box);
         }
-        else if (Icon is { } icon)
-            painter.Icon(icon, box, IsGrey ? Style.Faint.Fade(Tint.A) : Tint);
-        else if (Fill > 0)
+        else
             DrawPart(painter, null, box);
     }
 
     private void DrawPart(Painter painter, Picture? picture, Box box)
     {
+        var tint = IsGrey && picture == null ? Style.Faint.Fade(Tint.A) : Tint;
         if (Way == FillWay.Clock && Fill < 1)
         {
-            painter.Sector(picture, box, Tint, Fill, IsGrey);
+            if (picture != null)
+                painter.Sector(picture, box, tint, Fill, IsGrey);
+            else if (Icon != null)
+                painter.Sector(Icon, box, tint, Fill);
+            else
+                painter.Sector(box, tint, Fill);
             return;
         }
         var fill = Math.Clamp(Fill, 0, 1);
@@ -88,12 +92,14 @@ public class Image : Element
             _ => (Vector2.Zero, new(1, fill)),
         };
         var part = new Box(box.Left + box.Width * from.X, box.Top + box.Height * from.Y, box.Width * (to.X - from.X), box.Height * (to.Y - from.Y));
-        if (picture == null)
-            painter.Fill(part, Tint);
+        if (picture == null && Icon is { } icon)
+            painter.Icon(icon, box, tint, from, to);
+        else if (picture == null)
+            painter.Fill(part, tint);
         else if (IsFlipped)
-            painter.Picture(picture, part, Tint, IsGrey, new(1 - from.X, from.Y), new(1 - to.X, to.Y));
+            painter.Picture(picture, part, tint, IsGrey, new(1 - from.X, from.Y), new(1 - to.X, to.Y));
         else
-            painter.Picture(picture, part, Tint, IsGrey, from, to);
+            painter.Picture(picture, part, tint, IsGrey, from, to);
     }
 
     private void Show<T>(ref T held, T value)

@@ -5,7 +5,10 @@ namespace GreyBastion.Engine;
 /// <summary>Turns as long as something takes.</summary>
 public class Spinner : Element
 {
-    private const int Dots = 10;
+    private const int Pieces = 40;
+    private const float DegreesPerTick = 6;
+
+    private static readonly Icon ring = new([.. Enumerable.Range(0, Pieces - 6).Select(Piece)]);
 
     /// <summary>One of the usual size.</summary>
     public Spinner() => (Width, Height) = (36, 36);
@@ -14,17 +17,26 @@ public class Spinner : Element
     public Colour Colour { get; set; } = Style.Accent;
 
     /// <inheritdoc/>
-    protected override void Draw(Painter painter)
+    protected internal override bool Step()
     {
-        var (middle, side) = (Size / 2, MathF.Min(Size.X, Size.Y));
-        var turn = (float)(Clock.Now * 1.1 % 1);
-        for (var i = 0; i < Dots; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Dots);
-            var age = (turn - i / (float)Dots + 1) % 1;
-            var dot = side * (0.15f - 0.07f * age);
-            var at = middle + new Vector2(sin, -cos) * (side / 2 - side * 0.09f);
-            painter.Fill(new(at.X - dot / 2, at.Y - dot / 2, dot, dot), Colour.Fade(1 - 0.85f * age), null, dot);
-        }
+        Turn -= DegreesPerTick;
+        return true;
+    }
+
+    /// <inheritdoc/>
+    protected override void ActiveChanged()
+    {
+        base.ActiveChanged();
+        Animate();
+    }
+
+    /// <inheritdoc/>
+    protected override void Draw(Painter painter) => painter.Icon(ring, new(0, 0, Size.X, Size.Y), Colour);
+
+    /// <summary>A piece of the ring; the later, the more solid.</summary>
+    private static Icon.Shape Piece(int place)
+    {
+        Vector2 At(int along, float radius) => new(12 + radius * MathF.Sin(along * MathF.Tau / Pieces), 12 - radius * MathF.Cos(along * MathF.Tau / Pieces));
+        return new(new Outline().Polygon(At(place, 8.6f), At(place, 11.4f), At(place + 1, 11.4f), At(place + 1, 8.6f)), 1, MathF.Pow((place + 1f) / (Pieces - 6), 1.5f));
     }
 }

@@ -13,10 +13,10 @@ internal sealed class TextBlock
     private readonly List<Line> lines = [];
 
     /// <summary>The letters in order, each measured from the start of its line.</summary>
-    public IReadOnlyList<Letter> Letters => letters;
+    public List<Letter> Letters => letters;
 
     /// <summary>The lines from top to bottom.</summary>
-    public IReadOnlyList<Line> Lines => lines;
+    public List<Line> Lines => lines;
 
     /// <summary>The room that it takes.</summary>
     public Vector2 Size { get; private set; }
