@@ -179,10 +179,10 @@ public class Button : Element
             wasUsed = true;
             Held();
         }
-        if (!Repeats || Clock.Now < nextRepeat)
+        if (!Repeats || Clock.Now < nextRepeat - Clock.Delta / 2)
             return;
         wasUsed = true;
-        nextRepeat = Clock.Now + RepeatEvery;
+        nextRepeat += RepeatEvery;
         Click();
     }
 }

@@ -1,0 +1,136 @@
+namespace GreyBastion.Tests;
+
+/// <summary>One small shop, visited with every device.</summary>
+public sealed class DeviceTests : IDisposable
+{
+    private readonly Screen screen = new();
+    private readonly List<string> bought = [];
+    private readonly TextButton sword, shield, locked;
+
+    public DeviceTests() => screen.World.Add(new Panel
+    {
+        Width = 600,
+        Height = 400,
+        Children =
+        [
+            new Row
+            {
+                Children =
+                [
+                    sword = new TextButton("Sword") { IsMain = true, Clicked = () => bought.Add("sword") },
+                    locked = new TextButton("Locked") { TakesInput = false, Clicked = () => bought.Add("locked") },
+                    shield = new TextButton("Shield") { Clicked = () => bought.Add("shield") },
+                ],
+            },
+        ],
+    });
+
+    public void Dispose() => screen.Dispose();
+
+    [Fact]
+    public void The_mouse_buys()
+    {
+        screen.Click("Sword");
+        screen.Click("Locked");
+        screen.Click("Shield");
+        Assert.Equal(["sword", "shield"], bought);
+    }
+
+    [Fact]
+    public void A_finger_buys()
+    {
+        foreach (var button in new[] { sword, locked, shield })
+        {
+            screen.World.Input.TouchDown(7, screen.World.Interface.ToScreen(button.Bounds.Centre));
+            screen.World.Input.TouchUp(7);
+            screen.Wait(3 * Clock.Delta);
+        }
+        Assert.Equal(["sword", "shield"], bought);
+    }
+
+    [Fact]
+    public void Arrows_and_Enter_buy()
+    {
+        screen.Tap(Key.Down);
+        screen.Tap(Key.Enter);
+        screen.Tap(Key.Right);
+        screen.Tap(Key.Space);
+        screen.Tap(Key.Tab);
+        screen.Tap(Key.Enter);
+        Assert.Equal(["sword", "shield", "sword"], bought);
+    }
+
+    [Fact]
+    public void A_gamepad_buys()
+    {
+        screen.World.Input.ConnectPad(true);
+        screen.Push(0, -1);
+        screen.Tap(Gamepad.Lower);
+        screen.Push(1, 0);
+        screen.Tap(Gamepad.Lower);
+        Assert.Equal(["sword", "shield"], bought);
+    }
+
+    [Fact]
+    public void What_a_dialog_covers_can_be_reached_by_nobody()
+    {
+        screen.World.Add(new Shade { Tier = Tier.Dialog, Children = [new TextButton("Close") { Bottom = 20, Clicked = () => bought.Add("close") }] });
+        screen.Click(sword);
+        for (var i = 0; i < 4; i++)
+        {
+            screen.Tap(Key.Up);
+            screen.Tap(Key.Tab);
+            screen.Tap(Key.Enter);
+        }
+        Assert.Equal(["close"], bought.Distinct());
+    }
+
+    [Fact]
+    public void A_press_is_let_go_wherever_the_pointer_is_by_then()
+    {
+        var told = new List<string>();
+        (sword.Pressed, sword.Released) = (() => told.Add("down"), () => told.Add("up"));
+        screen.PointAt(sword);
+        screen.World.Input.Press(MouseButton.Left);
+        screen.Wait();
+        screen.World.Add(new Shade { Tier = Tier.Dialog });
+        screen.World.Input.Release(MouseButton.Left);
+        screen.Wait(2 * Clock.Delta);
+        Assert.Equal(["down", "up"], told);
+        Assert.Empty(bought);
+    }
+
+    [Fact]
+    public void An_error_in_one_button_leaves_the_others_working()
+    {
+        sword.Clicked = static () => throw new InvalidOperationException("Sold out");
+        screen.Click("Sword");
+        screen.Click("Shield");
+        Assert.Equal(["shield"], bought);
+        Assert.Contains(Debug.Lines, static line => line.Contains("Sold out"));
+    }
+
+    [Fact]
+    public void Holding_repeats_and_a_key_presses_from_afar()
+    {
+        (sword.Repeats, shield.Held) = (true, () => bought.Add("look at shield"));
+        screen.PointAt(sword);
+        screen.World.Input.Press(MouseButton.Left);
+        screen.Wait(0.95f);
+        Assert.Equal(4, bought.Count);
+        screen.World.Input.Release(MouseButton.Left);
+        screen.Wait();
+        bought.Clear();
+
+        screen.PointAt(shield);
+        screen.World.Input.Press(MouseButton.Left);
+        screen.Wait(0.5f);
+        screen.World.Input.Release(MouseButton.Left);
+        screen.Wait(2 * Clock.Delta);
+        Assert.Equal(["look at shield"], bought);
+
+        screen.World.Add(new TextButton("Potion") { Tier = Tier.Hud, Bottom = 10, Key = Key.Q, Clicked = () => bought.Add("potion") });
+        screen.Tap(Key.Q);
+        Assert.Equal("potion", bought[^1]);
+    }
+}

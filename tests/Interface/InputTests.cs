@@ -1,0 +1,58 @@
+namespace GreyBastion.Tests;
+
+public sealed class InputTests
+{
+    [Fact]
+    public void What_happens_between_two_ticks_is_never_lost()
+    {
+        using var world = new World();
+        var input = world.Input;
+        input.Tap(Key.J);
+        input.Tap(Key.J);
+        var seen = new List<(bool Pressed, bool Down, bool Released)>();
+        for (var i = 0; i < 5; i++)
+        {
+            world.Tick();
+            seen.Add((input.WasPressed(Key.J), input.IsDown(Key.J), input.WasReleased(Key.J)));
+        }
+        Assert.Equal([(true, true, false), (false, false, true), (true, true, false), (false, false, true), (false, false, false)], seen);
+    }
+
+    [Fact]
+    public void A_gamepad_reads_by_the_names_that_players_bind()
+    {
+        using var world = new World();
+        Assert.Equal(28, Gamepad.Names.Count);
+        world.Input.ConnectPad(true);
+        world.Input.SetPad(7, 1);
+        world.Input.SetPad(Gamepad.Buttons + 7, -1);
+        world.Tick();
+        Assert.Equal((1, -1, 0, 0), (world.Input.Pad["Ctrl_joystick_button_7"], world.Input.Pad["Ctrl_8th_Axis"], world.Input.Pad["Ctrl_X_Axis"], world.Input.Pad["Nonsense"]));
+    }
+
+    [Fact]
+    public void Keys_pad_and_finger_push_the_same_stick()
+    {
+        using var screen = new Screen();
+        var stick = screen.World.Add(new VirtualStick { Tier = Tier.Hud, Left = 20, Bottom = 20 });
+        screen.Wait();
+        Assert.False(stick.IsDragged);
+        screen.World.Input.Press(Key.W);
+        screen.World.Input.Press(Key.D);
+        screen.Wait();
+        Assert.True(stick.IsDragged);
+        Assert.Equal(stick.Value.X, stick.Value.Y);
+        Assert.Equal(1, stick.Value.Length(), 3);
+        screen.World.Input.ReleaseAll();
+        screen.World.Input.SetPad(Gamepad.Buttons, -0.5f);
+        screen.Wait(2 * Clock.Delta);
+        Assert.Equal(new(-0.5f, 0), stick.Value);
+        screen.World.Input.TouchDown(1, screen.World.Interface.ToScreen(stick.Bounds.Centre + new Vector2(0, -200)));
+        screen.Wait();
+        Assert.False(stick.IsDragged && stick.Value.Y > 0);
+        screen.World.Input.TouchUp(1);
+        screen.World.Input.TouchDown(2, screen.World.Interface.ToScreen(stick.Bounds.Centre + new Vector2(0, -60)));
+        screen.Wait(3 * Clock.Delta);
+        Assert.Equal(new(0, 1), stick.Value);
+    }
+}

@@ -1,0 +1,55 @@
+namespace GreyBastion.Tests;
+
+public sealed class ListTests
+{
+    [Fact]
+    public void A_thousand_entries_need_a_handful_of_rows()
+    {
+        using var screen = new Screen();
+        var (made, chosen) = (0, -1);
+        ListView<TextButton> list = null!;
+        list = screen.World.Add(new ListView<TextButton>
+        {
+            Width = 400, Height = 300, RowHeight = 40, Count = 1000,
+            Make = () =>
+            {
+                made++;
+                return new TextButton();
+            },
+            Show = (row, place) => (row.Text, row.Clicked) = ($"Sword {place}", () => chosen = place),
+        });
+        screen.Click("Sword 2");
+        Assert.Equal(2, chosen);
+        list.ShowEntry(617);
+        screen.Click("Sword 617");
+        Assert.Equal(617, chosen);
+        screen.World.Input.Turn(-3);
+        screen.Wait(1);
+        Assert.True(list.RowOf(617 + 7) != null);
+        Assert.InRange(made, 8, 14);
+        list.Count = 3;
+        Assert.Equal(["Sword 0", "Sword 1", "Sword 2"], screen.Words.Order());
+    }
+
+    [Theory]
+    [InlineData(0, -80, true)]
+    [InlineData(80, 10, false)]
+    public void The_first_movement_decides_between_list_and_item(float right, float down, bool scrolls)
+    {
+        using var screen = new Screen();
+        var (dragged, clicked) = (Vector2.Zero, false);
+        ScrollView list;
+        Button item;
+        screen.World.Add(list = new ScrollView
+        {
+            Width = 400,
+            Height = 300,
+            Children = [.. Enumerable.Range(0, 3).Select(static _ => new Button { Height = 100 }), item = new Button { Height = 60, Dragged = by => dragged += by, Clicked = () => clicked = true }, new Group { Height = 400 }],
+        });
+        list.Distance = 150;
+        screen.Drag(item, new(right, down));
+        Assert.Equal(scrolls, list.Distance > 160);
+        Assert.Equal(scrolls ? Vector2.Zero : new Vector2(right, -down), dragged);
+        Assert.False(clicked);
+    }
+}
