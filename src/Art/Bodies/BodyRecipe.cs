@@ -33,17 +33,17 @@ public sealed record BodyRecipe
     /// <inheritdoc cref="Skin"/>
     public Colour HairColour { get; init; } = LookColours.Hair[50];
 
-    /// <inheritdoc cref="Skin"/>
-    public Colour Eyes { get; init; } = LookColours.Hair[0];
+    /// <summary>Dyed or painted; none keeps what goes naturally with skin and hair.</summary>
+    public Colour? Eyes { get; init; }
 
-    /// <inheritdoc cref="Skin"/>
-    public Colour Brows { get; init; } = LookColours.Hair[0];
+    /// <inheritdoc cref="Eyes"/>
+    public Colour? Brows { get; init; }
 
-    /// <inheritdoc cref="Skin"/>
-    public Colour Mouth { get; init; } = LookColours.Hair[0];
+    /// <inheritdoc cref="Eyes"/>
+    public Colour? Mouth { get; init; }
 
-    /// <inheritdoc cref="Skin"/>
-    public Colour Beard { get; init; } = LookColours.Hair[0];
+    /// <inheritdoc cref="Eyes"/>
+    public Colour? Beard { get; init; }
 
     /// <summary>The recipe of a saved look: shape values under 1 to 46, places in the colour tables under 47 to 52.</summary>
     public static BodyRecipe FromLook(bool female, IReadOnlyDictionary<int, float> look)
@@ -54,11 +54,13 @@ public sealed record BodyRecipe
             Shape = ShapeValues.From(look),
             HairColour = Pick(LookColours.Hair, 47, 50),
             Skin = Pick(LookColours.Skin, 48, 1),
-            Eyes = Pick(LookColours.Hair, 49, 0),
-            Brows = Pick(LookColours.Hair, 50, 0),
-            Mouth = Pick(LookColours.Hair, 51, 0),
-            Beard = Pick(LookColours.Hair, 52, 0),
+            Eyes = Changed(49),
+            Brows = Changed(50),
+            Mouth = Changed(51),
+            Beard = Changed(52),
         };
+
+        Colour? Changed(int key) => look.GetValueOrDefault(key) < 1 ? null : Pick(LookColours.Hair, key, 0);
 
         Colour Pick(IReadOnlyList<Colour> table, int key, int otherwise) =>
             table[Math.Clamp((int)look.GetValueOrDefault(key, otherwise), 0, table.Count - 1)];

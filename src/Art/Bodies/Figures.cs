@@ -15,18 +15,13 @@ public static class Figures
 
     private static Figure Make(BodyRecipe recipe)
     {
-        var skeleton = Humanoid.Standard;
-        var forge = new Forge();
-        for (var joint = 0; joint < Humanoid.Count; joint++)
-        {
-            forge.Surface = new(joint is Humanoid.Head or Humanoid.Jaw or Humanoid.RightHand or Humanoid.LeftHand ? recipe.Skin : joint >= Humanoid.RightUpLeg ? Colour.Hex(0x2F3644) : Colour.Hex(0x512A2C));
-            forge.Joint = joint;
-            var from = skeleton.Rest[joint];
-            foreach (var (child, place) in skeleton.Joints.Select((j, i) => (j, i)).Where(pair => pair.j.Parent == joint))
-                forge.Bar(from, skeleton.Rest[place], 0.05f, 0.04f);
-            if (joint == Humanoid.Head)
-                forge.Bar(from + new Vector3(0, 0.07f, 0.01f), from + new Vector3(0, 0.11f, 0), 0.08f, 0.09f);
-        }
-        return new(forge.Build(skinned: true), skeleton, AttachNodes.Of(skeleton));
+        var skeleton = Proportions.Of(recipe);
+        var clay = new Sculpture();
+        clay.Layer();
+        new FleshSculptor(clay, skeleton, recipe).Sculpt();
+        new HeadSculptor(clay, skeleton, recipe).Sculpt();
+        Wardrobe.Dress(new Tailor(clay, skeleton, recipe), recipe);
+        new HairSculptor(clay, skeleton, recipe).Sculpt();
+        return new(Sculptor.Carve(clay, skeleton, new Fineness(0.024f, 3)), skeleton, AttachNodes.Of(skeleton)) { Height = 1.78f * Proportions.Scale(recipe) };
     }
 }

@@ -11,8 +11,8 @@ public static class LookColours
     ];
 
     /// <summary>
-    /// 143 colours for hair, eyes, brows, mouth and beard. The first is the natural one of each: dark hair, grey-brown eyes,
-    /// lips in the tone of the skin. Then 11 families of 13 tones, dark to light; the fourth and fifth hold the browns.
+    /// 143 colours for hair, eyes, brows, mouth and beard: 11 families of 13 tones, dark to light; the fourth and fifth hold the browns.
+    /// For eyes, brows, mouth and beard the first stands for the natural colour.
     /// </summary>
     public static IReadOnlyList<Colour> Hair { get; } = [.. Enumerable.Range(0, 143).Select(HairTone)];
 

@@ -59,7 +59,11 @@ public sealed class Forge
     }
 
     /// <summary>A shape turned on a lathe: pairs of height along y and radius, from one end to the other.</summary>
-    public void Turn(ReadOnlySpan<(float Y, float Radius)> profile, int sides = 12, float flatten = 1)
+    /// <param name="profile">From one end to the other.</param>
+    /// <param name="sides">How many flat sides pass for round.</param>
+    /// <param name="flatten">The x radius as a part of the z radius.</param>
+    /// <param name="surfaces">What the strip behind each pair is made of; the current surface when left out.</param>
+    public void Turn(ReadOnlySpan<(float Y, float Radius)> profile, int sides = 12, float flatten = 1, Func<int, Surface>? surfaces = null)
     {
         var rings = new Vector3[profile.Length][];
         for (var i = 0; i < profile.Length; i++)
@@ -71,7 +75,7 @@ public sealed class Forge
                 rings[i][s] = new(profile[i].Radius * cos * flatten, profile[i].Y, profile[i].Radius * sin);
             }
         }
-        Loft(rings);
+        Loft(rings, surfaces == null ? null : (ring, _) => surfaces(ring));
     }
 
     /// <summary>A round bar from one point to another, with rounded ends.</summary>
@@ -80,7 +84,7 @@ public sealed class Forge
         var length = Vector3.Distance(from, to);
         var (place, along) = (Place, length > 1e-5f ? (to - from) / length : Vector3.UnitY);
         Place = Matrix4x4.CreateFromQuaternion(Between(Vector3.UnitY, along)) * Matrix4x4.CreateTranslation(from) * place;
-        Turn([(-startRadius, 0.02f * startRadius), (-0.7f * startRadius, 0.7f * startRadius), (0, startRadius), (length, endRadius), (length + 0.7f * endRadius, 0.7f * endRadius), (length + endRadius, 0.02f * endRadius)], sides);
+        Turn([(-startRadius, 0), (-0.7f * startRadius, 0.7f * startRadius), (0, startRadius), (length, endRadius), (length + 0.7f * endRadius, 0.7f * endRadius), (length + endRadius, 0)], sides);
         Place = place;
     }
 

@@ -1,0 +1,166 @@
+namespace GreyBastion.Art;
+
+/// <summary>Sculpts a body from the neck down, in the layer that is open.</summary>
+internal sealed class FleshSculptor
+{
+    private readonly Sculpture clay;
+    private readonly Vector3[] rest;
+    private readonly ShapeValues shape;
+    private readonly bool female;
+    private readonly float scale, weight, muscle, lowWeight, lowMuscle;
+    private readonly Brush skin;
+
+    public FleshSculptor(Sculpture clay, Skeleton skeleton, BodyRecipe recipe)
+    {
+        (this.clay, rest, shape, female, scale) = (clay, skeleton.Rest, recipe.Shape, recipe.Female, Proportions.Scale(recipe));
+        (weight, muscle) = (shape.By(BodyShape.UpperWeight, 1), shape.By(BodyShape.UpperMuscle, 1));
+        (lowWeight, lowMuscle) = (shape.By(BodyShape.LowerWeight, 1), shape.By(BodyShape.LowerMuscle, 1));
+        skin = new(new(recipe.Skin, 0.52f), Humanoid.Hips, 0.03f);
+    }
+
+    public void Sculpt()
+    {
+        Torso();
+        foreach (var side in (ReadOnlySpan<int>)[1, -1])
+        {
+            Arm(side);
+            Hand(side);
+            Leg(side);
+            Foot(side);
+        }
+    }
+
+    private Vector3 From(int joint, float x, float y, float z) => rest[joint] + new Vector3(x, y, z) * scale;
+
+    private void Torso()
+    {
+        var girth = scale * (1 + weight * 0.09f + muscle * 0.05f);
+        var waist = scale * (female ? 0.84f : 0.96f) * (1 + shape.By(BodyShape.Waist, 0.12f) + weight * 0.08f);
+        var belly = shape.By(BodyShape.Belly, 1);
+        var hips = scale * (female ? 1.02f : 0.94f) * (1 + lowWeight * 0.08f);
+        var chest = girth * (female ? 0.85f : 1.03f);
+
+        clay.Sweep(skin, Vector3.UnitX,
+            new(From(Humanoid.Hips, 0, -0.075f, -0.005f), 0.118f * hips, 0.088f * hips, Humanoid.Hips),
+            new(From(Humanoid.Hips, 0, -0.005f, -0.005f), 0.158f * hips, 0.108f * hips, Humanoid.Hips),
+            new(From(Humanoid.LowerBack, 0, 0.05f, 0.002f), 0.137f * waist, 0.095f * waist, Humanoid.LowerBack),
+            new(From(Humanoid.Spine, 0, 0.04f, 0.008f), 0.139f * (waist + chest) / 2, 0.103f * (waist + chest) / 2, Humanoid.Spine),
+            new(From(Humanoid.Spine1, 0, 0.04f, 0.004f), 0.157f * chest, 0.114f * chest, Humanoid.Spine1),
+            new(From(Humanoid.Spine1, 0, 0.125f, -0.006f), 0.148f * chest, 0.092f * chest, Humanoid.Spine1),
+            new(From(Humanoid.Spine1, 0, 0.185f, -0.016f), 0.075f * chest, 0.06f * chest, Humanoid.Spine1));
+
+        // Belly, and the chest's own shape.
+        clay.Ball(skin.On(Humanoid.LowerBack) with { Melt = 0.06f }, From(Humanoid.LowerBack, 0, 0.03f, 0.03f + 0.018f * belly), new Vector3(0.1f, 0.1f, 0.062f) * waist * (1 + 0.28f * belly + 0.1f * weight));
+        foreach (var side in (ReadOnlySpan<int>)[1, -1])
+        {
+            if (female)
+            {
+                var size = scale * (1 + shape.By(BodyShape.BreastSize, 0.32f) + weight * 0.05f);
+                clay.Ball(skin.On(Humanoid.Spine1) with { Melt = 0.03f }, From(Humanoid.Spine1, 0.07f * side, 0.018f, 0.078f), new Vector3(0.06f, 0.06f, 0.052f) * size);
+            }
+            else
+            {
+                var size = scale * (1 + shape.By(BodyShape.BreastSize, 0.16f) + muscle * 0.1f);
+                clay.Ball(skin.On(Humanoid.Spine1) with { Melt = 0.025f }, From(Humanoid.Spine1, 0.068f * side, 0.055f, 0.072f), new Vector3(0.072f, 0.052f, 0.036f) * size, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.25f * side));
+            }
+
+            // From the neck to the shoulders, down the flanks, and the seat.
+            var back = girth * (female ? 0.8f : 1) * (1 + muscle * 0.12f);
+            clay.Cone(skin.On(Humanoid.Spine1) with { Melt = 0.04f }, From(Humanoid.Neck, 0.03f * side, 0.03f, -0.012f), Vector3.Lerp(rest[Arm(side, 0)], rest[Humanoid.Neck], 0.28f) + new Vector3(0, 0.012f, -0.008f) * scale, 0.034f * back * (female ? 0.8f : 1), 0.038f * back * (female ? 0.85f : 1));
+            clay.Cone(skin.On(Humanoid.Spine1) with { Melt = 0.04f }, From(Humanoid.Spine1, 0.125f * side, 0.07f, -0.035f), From(Humanoid.Spine, 0.095f * side, 0.03f, -0.03f), 0.05f * back, 0.045f * back);
+            var seat = scale * (female ? 1.08f : 1) * (1 + shape.By(BodyShape.GluteusSize, 0.2f) + lowWeight * 0.06f);
+            clay.Ball(skin with { Melt = 0.035f }, From(Humanoid.Hips, 0.07f * side, -0.045f, -0.052f), new Vector3(0.082f, 0.085f, 0.074f) * seat);
+        }
+
+        var neck = scale * (female ? 0.8f : 0.98f) * (1 + shape.By(BodyShape.NeckThickness, 0.2f) + muscle * 0.04f);
+        clay.Sweep(skin.On(Humanoid.Neck) with { Melt = 0.03f, Detail = 1 }, Vector3.UnitX, new(From(Humanoid.Neck, 0, -0.03f, -0.005f), 0.064f * neck, 0.058f * neck), new(From(Humanoid.Neck, 0, 0.04f, 0), 0.054f * neck, 0.055f * neck), new(From(Humanoid.Head, 0, 0.04f, 0), 0.053f * neck, 0.055f * neck, Humanoid.Head));
+    }
+
+    private static int Arm(int side, int further) => (side > 0 ? Humanoid.RightArm : Humanoid.LeftArm) + further;
+
+    private void Arm(int side)
+    {
+        var (shoulder, elbow, wrist) = (rest[Arm(side, 0)], rest[Arm(side, 1)], rest[Arm(side, 2)]);
+        var build = scale * (female ? 0.78f : 1.02f);
+        var upper = build * (1 + shape.By(BodyShape.ArmWidth, 0.2f) + muscle * 0.1f + weight * 0.03f);
+        var lower = build * (1 + shape.By(BodyShape.ForearmWidth, 0.2f) + muscle * 0.06f);
+        var along = Vector3.Normalize(elbow - shoulder);
+
+        clay.Ball(skin.On(Arm(side, 0)) with { Melt = 0.045f }, shoulder + along * 0.018f * scale + new Vector3(0.004f * side, 0.002f, 0) * scale, new Vector3(0.057f, 0.062f, 0.06f) * upper);
+        clay.Sweep(skin with { Melt = 0.035f }, Vector3.UnitZ,
+            new(shoulder, 0.05f * upper, 0.05f * upper, Arm(side, 0)),
+            new(Vector3.Lerp(shoulder, elbow, 0.5f), 0.05f * upper, 0.044f * upper, Arm(side, 0)),
+            new(Vector3.Lerp(shoulder, elbow, 0.92f), 0.037f * lower, 0.038f * lower, Arm(side, 0)),
+            new(Vector3.Lerp(elbow, wrist, 0.2f), 0.044f * lower, 0.041f * lower, Arm(side, 1)),
+            new(Vector3.Lerp(elbow, wrist, 0.6f), 0.036f * lower, 0.032f * lower, Arm(side, 1)),
+            new(Vector3.Lerp(elbow, wrist, 1.02f), 0.028f * lower, 0.021f * lower, Arm(side, 1)));
+    }
+
+    private void Hand(int side)
+    {
+        var (hand, fingers, thumb) = (Arm(side, 2), Arm(side, 3), Arm(side, 4));
+        var (wrist, knuckles) = (rest[hand], rest[fingers]);
+        var along = Vector3.Normalize(knuckles - wrist);
+        var size = Vector3.Distance(wrist, knuckles) / 0.085f;
+        var front = Vector3.UnitZ;
+        var palm = Vector3.Normalize(Vector3.Cross(front, along)) * -side;
+        var fine = skin.On(hand) with { Detail = 2, Melt = 0.012f };
+        var slim = female ? 0.88f : 1;
+
+        clay.Sweep(fine, front,
+            new(wrist, 0.027f * size * slim, 0.02f * size * slim),
+            new(Vector3.Lerp(wrist, knuckles, 0.5f) + front * 0.002f * size, 0.037f * size * slim, 0.0165f * size * slim),
+            new(knuckles + front * 0.002f * size, 0.0405f * size * slim, 0.0135f * size * slim));
+        // The ball of the thumb.
+        clay.Cone(fine, wrist + (along * 0.012f + front * 0.014f + palm * 0.008f) * size, rest[thumb] + (along * 0.022f + palm * 0.008f + front * 0.002f) * size, 0.0155f * size * slim, 0.013f * size * slim);
+
+        ReadOnlySpan<(float Front, float Length, float Radius)> four = [(0.0305f, 0.074f, 0.0092f), (0.0108f, 0.083f, 0.0095f), (-0.009f, 0.077f, 0.009f), (-0.0275f, 0.06f, 0.0078f)];
+        foreach (var (place, length, radius) in four)
+        {
+            var at = knuckles + front * place * size * slim - along * (0.004f + MathF.Abs(place) * 0.12f) * size;
+            var angle = 0.3f;
+            var thickness = radius * size * slim;
+            foreach (var (part, bend) in (ReadOnlySpan<(float, float)>)[(0.46f, 0.55f), (0.31f, 0.45f), (0.23f, 0)])
+            {
+                var to = at + (along * MathF.Cos(angle) + palm * MathF.Sin(angle) + front * place * 0.5f) * length * part * size;
+                clay.Cone(skin.On(fingers) with { Detail = 2, Melt = 0.0035f }, at, to, thickness, thickness * 0.92f);
+                (at, angle, thickness) = (to, angle + bend, thickness * 0.92f);
+            }
+        }
+        var start = rest[thumb] + (along * 0.016f + palm * 0.006f + front * 0.004f) * size;
+        var middle = start + (along * 0.024f + front * 0.019f + palm * 0.009f) * size;
+        clay.Cone(skin.On(thumb) with { Detail = 2, Melt = 0.006f }, start, middle, 0.0118f * size * slim, 0.0102f * size * slim);
+        clay.Cone(skin.On(thumb) with { Detail = 2, Melt = 0.004f }, middle, middle + (along * 0.023f + front * 0.007f + palm * 0.012f) * size, 0.0102f * size * slim, 0.0085f * size * slim);
+    }
+
+    private void Leg(int side)
+    {
+        var hip = side > 0 ? Humanoid.RightUpLeg : Humanoid.LeftUpLeg;
+        var (top, knee, ankle) = (rest[hip], rest[hip + 1], rest[hip + 2]);
+        var thigh = scale * (female ? 0.98f : 1) * (1 + lowWeight * 0.12f + lowMuscle * 0.08f);
+        var shin = scale * (female ? 0.92f : 1) * (1 + lowWeight * 0.06f + lowMuscle * 0.11f);
+        clay.Sweep(skin with { Melt = 0.035f }, Vector3.UnitX,
+            new(top + new Vector3(0, 0.01f, 0) * scale, 0.08f * thigh, 0.088f * thigh, hip),
+            new(Vector3.Lerp(top, knee, 0.35f) + new Vector3(0.004f * side, 0, 0.006f) * scale, 0.076f * thigh, 0.082f * thigh, hip),
+            new(Vector3.Lerp(top, knee, 0.75f) + new Vector3(0, 0, 0.004f) * scale, 0.059f * thigh, 0.062f * thigh, hip),
+            new(knee, 0.052f * shin, 0.054f * shin, hip),
+            new(Vector3.Lerp(knee, ankle, 0.28f) + new Vector3(0.003f * side, 0, -0.014f) * scale, 0.053f * shin, 0.056f * shin, hip + 1),
+            new(Vector3.Lerp(knee, ankle, 0.62f) + new Vector3(0, 0, -0.006f) * scale, 0.041f * shin, 0.043f * shin, hip + 1),
+            new(ankle + new Vector3(0, 0.015f, 0) * scale, 0.031f * shin, 0.036f * shin, hip + 1));
+        clay.Ball(skin.On(hip + 1) with { Melt = 0.02f }, knee + new Vector3(0, 0.005f, 0.028f) * scale, 0.03f * shin);
+    }
+
+    private void Foot(int side)
+    {
+        var ankle = side > 0 ? Humanoid.RightFoot : Humanoid.LeftFoot;
+        var size = scale * (female ? 0.92f : 1) * (1 + shape.By(BodyShape.FeetSize, 0.16f));
+        var (at, toe) = (rest[ankle], rest[ankle + 1]);
+        var foot = skin.On(ankle) with { Detail = 1, Melt = 0.025f };
+        clay.Ball(foot, at with { Y = 0.034f * size } + new Vector3(0, 0, -0.022f) * size, new Vector3(0.032f, 0.034f, 0.036f) * size);
+        clay.Sweep(foot, Vector3.UnitX,
+            new(at + new Vector3(0, -0.012f, 0.005f) * size, 0.034f * size, 0.03f * size, ankle),
+            new(Vector3.Lerp(at, toe, 0.6f) with { Y = 0.036f * size } + new Vector3(0.004f * side, 0, 0) * size, 0.038f * size, 0.028f * size, ankle),
+            new(toe with { Y = 0.021f * size } + new Vector3(0.004f * side, 0, 0.01f) * size, 0.044f * size, 0.02f * size, ankle + 1),
+            new(toe with { Y = 0.016f * size } + new Vector3(0, 0, 0.055f) * size, 0.036f * size, 0.0145f * size, ankle + 1));
+    }
+}

@@ -1,0 +1,183 @@
+namespace GreyBastion.Art;
+
+/// <summary>Sculpts a head with its face, in the layer that is open.</summary>
+internal sealed class HeadSculptor
+{
+    private readonly Sculpture clay;
+    private readonly Vector3 origin;
+    private readonly BodyRecipe recipe;
+    private readonly FacePreset face;
+    private readonly bool female;
+    private readonly float size, width;
+    private readonly Surface skin;
+    private readonly Brush flesh, fine;
+
+    public HeadSculptor(Sculpture clay, Skeleton skeleton, BodyRecipe recipe)
+    {
+        (this.clay, this.recipe, female) = (clay, recipe, recipe.Female);
+        face = FacePreset.Of(recipe.Female, recipe.Head);
+        origin = skeleton.Rest[Humanoid.Head];
+        size = Size(recipe);
+        width = Width(recipe);
+        skin = new(recipe.Skin, 0.48f);
+        flesh = new(skin, Humanoid.Head, 0.03f, 2);
+        fine = flesh with { Detail = 3, Melt = 0.008f };
+    }
+
+    /// <summary>How large a head is; a head grows less than its body does.</summary>
+    public static float Size(BodyRecipe recipe) => (recipe.Female ? 0.955f : 1.01f) * (1 + recipe.Shape.By(BodyShape.HeadSize, 0.12f) + recipe.Shape.By(BodyShape.Height, 0.05f));
+
+    /// <summary>How wide it is for its height.</summary>
+    public static float Width(BodyRecipe recipe) => 1 + recipe.Shape.By(BodyShape.HeadWidth, 0.13f) + FacePreset.Of(recipe.Female, recipe.Head).By(BodyShape.HeadWidth) * 0.13f;
+
+    // Places on the head, from where it sits on the neck.
+    private Vector3 At(float x, float y, float z) => origin + new Vector3(x * width, y, z) * size;
+
+    // A slider and the chosen head together.
+    private float By(BodyShape value, float amount) => recipe.Shape.By(value, amount) + face.By(value) * amount;
+
+    public void Sculpt()
+    {
+        Skull();
+        foreach (var side in (ReadOnlySpan<int>)[1, -1])
+        {
+            Socket(side);
+            Eye(side);
+            Ear(side);
+        }
+        Nose();
+        Mouth();
+        Brows();
+    }
+
+    private void Ball(Brush brush, Vector3 at, float x, float y, float z, Quaternion? turn = null) => clay.Ball(brush, at, new Vector3(x * width, y, z) * size, turn);
+
+    private void Skull()
+    {
+        var (forward, bulge) = (By(BodyShape.ForeheadPosition, 0.007f), 1 + By(BodyShape.ForeheadSize, 0.1f));
+        Ball(flesh, At(0, 0.134f, -0.014f), 0.0755f, 0.086f, 0.093f);
+        Ball(flesh with { Melt = 0.04f }, At(0, 0.145f, 0.022f + forward), 0.06f * bulge, 0.05f * bulge, 0.055f);
+        Ball(flesh, At(0, 0.088f, 0.026f), 0.0585f, 0.07f, 0.058f);
+
+        // The jaw: a corner below each ear, and from there to the chin.
+        var (jawWidth, jawHeight) = (1 + By(BodyShape.JawsSize, 0.2f) + (female ? -0.13f : 0.02f), By(BodyShape.JawsPosition, 0.011f));
+        var mandible = By(BodyShape.MandibleSize, 0.011f);
+        var chinY = 0.003f - mandible + By(BodyShape.ChinPosition, 0.009f);
+        var chinZ = 0.071f + By(BodyShape.ChinPronounced, 0.01f);
+        var chin = (female ? 0.86f : 1) * (1 + By(BodyShape.ChinSize, 0.25f));
+        var (cheekY, cheek) = (By(BodyShape.CheekPosition, 0.011f), 1 + By(BodyShape.CheekSize, 0.3f));
+        var (lowY, low) = (By(BodyShape.LowCheekPosition, 0.01f), By(BodyShape.LowCheekPronounced, 0.008f));
+        Ball(flesh with { Melt = 0.02f }, At(0, 0.034f - mandible / 2, 0.05f), 0.037f, 0.032f, 0.0355f);
+        foreach (var x in (ReadOnlySpan<float>)[1, -1])
+        {
+            clay.Cone(flesh with { Melt = 0.022f }, At(0.0455f * jawWidth * x, 0.046f + jawHeight - mandible / 2, 0.004f), At(0.015f * x, chinY + 0.007f, chinZ - 0.008f), 0.016f * size * (female ? 0.9f : 1), 0.0135f * size * chin);
+            clay.Cone(flesh with { Melt = 0.02f }, At(0.04f * x, 0.078f + cheekY, 0.056f), At(0.06f * x, 0.087f + cheekY, 0.016f), 0.0155f * size * cheek, 0.0135f * size * cheek);
+            clay.Cone(flesh with { Melt = 0.025f }, At(0.0555f * x, 0.09f, 0.006f), At(0.0455f * jawWidth * x, 0.05f + jawHeight, 0.008f), 0.0145f * size, 0.0155f * size);
+            Ball(flesh with { Melt = 0.02f }, At((0.034f + low) * x, 0.05f + lowY, 0.05f + low * 0.6f), 0.018f, 0.022f, 0.02f);
+        }
+        Ball(flesh with { Melt = 0.016f }, At(0, chinY + 0.002f, chinZ + 0.001f), 0.0185f * chin, 0.0135f * chin, 0.0135f * chin);
+    }
+
+    private void Socket(int x)
+    {
+        var heavy = face.Brow - (female ? 0.6f : 0);
+        clay.Sweep(fine with { Melt = 0.015f }, Vector3.UnitZ,
+            new(At(0.007f * x, 0.1155f, 0.0795f + heavy * 0.002f), 0.006f * size),
+            new(At(0.03f * x, 0.121f, 0.0765f + heavy * 0.0035f), (0.0068f + heavy * 0.0022f) * size),
+            new(At(0.053f * x, 0.113f, 0.0565f + heavy * 0.001f), 0.0065f * size));
+        Ball(fine.Cutting with { Melt = 0.014f }, At(0.031f * x, 0.099f, 0.095f), 0.021f, 0.0125f, 0.0125f);
+    }
+
+    private void Eye(int x)
+    {
+        var big = (female ? 1.07f : 1) * (1 + By(BodyShape.EyeSize, 0.16f));
+        var tilt = By(BodyShape.EyeRotation, 0.22f) + (female ? 0.1f : 0.04f);
+        var radius = 0.0136f * size * big;
+        var eye = At(0.0312f * x, 0.1f, 0.0685f);
+        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt * x);
+        var slit = new Vector3(0.0138f, 0.0054f, 0.013f) * size * big;
+        var opening = eye + new Vector3(0.0008f * x, -0.0009f, 0.0125f) * size;
+        clay.Ball(fine with { Melt = 0.006f }, eye, radius + 0.0021f * size);
+        // The lashes show as a dark rim over the opening.
+        var lashes = fine with { Use = StrokeUse.Paint, Surface = new(Colour.Hex(0x1A120E).Mix(recipe.Skin, female ? 0.05f : 0.22f), 0.6f) };
+        clay.Ball(lashes, opening + new Vector3(0.0006f * x, female ? 0.0017f : 0.0012f, 0) * size, slit + new Vector3(0.0012f, 0.0008f, 0.004f) * size, turn);
+        clay.Ball(fine.Cutting with { Melt = 0.002f }, opening, slit, turn);
+
+        var parts = clay.Parts;
+        parts.Joint = Humanoid.Head;
+        parts.Place = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateRotationY(0.03f * x) * Matrix4x4.CreateTranslation(eye);
+        var white = new Surface(Colour.Hex(0xD9D4CC), 0.22f);
+        var iris = new Surface(recipe.Eyes ?? face.Eyes, 0.12f);
+        var rim = iris with { Albedo = iris.Albedo * 0.45f };
+        var pupil = new Surface(Colour.Hex(0x060606), 0.08f);
+        var (i, p) = (radius * 0.5f, radius * 0.22f);
+        parts.Turn([(radius * 1.035f, 0), (radius * 1.02f, p), (Height(i * 0.86f), i * 0.86f), (Height(i), i), (Height(radius * 0.8f), radius * 0.8f), (0, radius), (-radius, 0)], 16, 1,
+            ring => ring switch { 0 => pupil, 1 => iris, 2 => rim, _ => white });
+        parts.Place = Matrix4x4.Identity;
+
+        float Height(float r) => MathF.Sqrt(radius * radius - r * r);
+    }
+
+    private void Ear(int x)
+    {
+        var (up, turn, ear) = (By(BodyShape.EarsPosition, 0.012f), By(BodyShape.EarsRotation, 0.35f), (female ? 1 : 1.12f) * (1 + By(BodyShape.EarsSize, 0.3f)));
+        // It leans on the head and opens like a door, hinged at the front.
+        var lean = Quaternion.CreateFromAxisAngle(Vector3.UnitY, (0.5f + turn) * x);
+        var root = At(0.071f * x, 0.092f + up, 0.004f);
+        Vector3 On(float outward, float y, float back) => root + Vector3.Transform(new Vector3(outward * x, y, -back), lean) * size * ear;
+        var lobe = fine with { Melt = 0.004f };
+        clay.Ball(lobe, On(0.001f, 0.007f, 0.014f), new Vector3(0.0062f, 0.0235f, 0.0165f) * size * ear, lean);
+        clay.Ball(lobe, On(0.001f, -0.0165f, 0.007f), new Vector3(0.0048f, 0.011f, 0.0085f) * size * ear, lean);
+        clay.Ball(lobe.Cutting with { Melt = 0.003f }, On(0.0075f, 0.0035f, 0.0115f), new Vector3(0.0058f, 0.0155f, 0.0098f) * size * ear, lean);
+        clay.Ball(lobe, On(0.0022f, 0.0015f, 0.0125f), new Vector3(0.0026f, 0.0115f, 0.0045f) * size * ear, lean);
+    }
+
+    private void Nose()
+    {
+        var big = (female ? 0.87f : 1) * (1 + By(BodyShape.NoseSize, 0.22f));
+        var wide = big * (1 + By(BodyShape.NoseWidth, 0.3f));
+        var up = By(BodyShape.NosePosition, 0.008f);
+        var forward = By(BodyShape.NosePronounced, 0.009f);
+        var tip = By(BodyShape.NoseInclination, 0.0075f) + (female ? 0.0015f : 0);
+        var hump = By(BodyShape.NoseCurve, 0.0055f) + (female ? -0.001f : 0.0005f);
+        var flat = By(BodyShape.NoseFlatten, 0.006f);
+        clay.Sweep(fine with { Melt = 0.011f }, Vector3.UnitX,
+            new(At(0, 0.109f, 0.0795f - flat * 0.6f), 0.0056f * wide * size, 0.007f * size),
+            new(At(0, 0.086f + up * 0.6f, 0.0895f + hump - flat + forward * 0.4f), 0.006f * wide * size, 0.0075f * size),
+            new(At(0, 0.0675f + up + tip * 0.6f, 0.0965f + forward - flat * 0.3f), 0.0078f * wide * size, 0.0078f * size));
+        Ball(fine with { Melt = 0.006f }, At(0, 0.0645f + up + tip, 0.0975f + forward), 0.0086f * wide, 0.0078f * big, 0.0088f * big);
+        foreach (var x in (ReadOnlySpan<float>)[1, -1])
+        {
+            Ball(fine with { Melt = 0.009f }, At(0.0108f * wide * x, 0.061f + up + tip * 0.3f, 0.0895f + forward * 0.5f), 0.0058f * wide, 0.006f * big, 0.0082f * big);
+            Ball(fine.Cutting with { Melt = 0.003f }, At(0.0058f * wide * x, 0.0545f + up + tip * 0.7f, 0.0925f + forward * 0.7f), 0.003f * wide, 0.0035f, 0.0042f);
+        }
+    }
+
+    private void Mouth()
+    {
+        var wide = (female ? 0.93f : 1) * (1 + By(BodyShape.MouthSize, 0.2f));
+        var full = (female ? 1.05f : 0.78f) * (1 + By(BodyShape.LipsSize, 0.4f));
+        var natural = recipe.Skin.Mix(Colour.Hex(0x8E3B36), female ? 0.5f : 0.34f);
+        var colour = recipe.Mouth is { } painted ? recipe.Skin.Mix(painted, 0.75f) : natural;
+        var upper = fine with { Surface = new(colour * 0.86f, 0.42f), Melt = 0.0045f };
+        var lower = fine with { Surface = new(colour, 0.36f), Melt = 0.0045f };
+        clay.Sweep(upper, Vector3.UnitY,
+            Lip(-0.0235f, 0.0355f, 0.0725f, 0.0018f), Lip(-0.0075f, 0.0392f, 0.0825f, 0.0036f), Lip(0, 0.0382f, 0.084f, 0.0033f), Lip(0.0075f, 0.0392f, 0.0825f, 0.0036f), Lip(0.0235f, 0.0355f, 0.0725f, 0.0018f));
+        clay.Sweep(lower, Vector3.UnitY,
+            Lip(-0.0215f, 0.0346f, 0.073f, 0.0014f), Lip(-0.013f, 0.032f, 0.0782f, 0.0032f), Lip(0, 0.0303f, 0.0815f, 0.0045f), Lip(0.013f, 0.032f, 0.0782f, 0.0032f), Lip(0.0215f, 0.0346f, 0.073f, 0.0014f));
+
+        Station Lip(float x, float y, float z, float radius) => new(At(x * wide, y, z + 0.0025f), radius * 1.1f * full * size, radius * full * size);
+    }
+
+    private void Brows()
+    {
+        var colour = recipe.Brows ?? (recipe.HairColour * 0.75f).Mix(Colour.Hex(0x2A1C14), 0.35f);
+        var brow = fine with { Surface = new(colour, 0.8f), Use = StrokeUse.Paint };
+        var (thick, heavy, arch) = (female ? 0.62f : 0.95f, face.Brow * 0.0012f, female ? 0.0035f : 0.0008f);
+        foreach (var x in (ReadOnlySpan<float>)[1, -1])
+            clay.Sweep(brow, Vector3.UnitY,
+                new(At(0.0135f * x, (female ? 0.1185f : 0.1168f) - heavy, 0.086f), 0.0034f * thick * size, 0.012f * size),
+                new(At(0.031f * x, 0.1215f + arch - heavy, 0.084f), 0.0036f * thick * size, 0.012f * size),
+                new(At(0.0525f * x, 0.1155f + arch * 0.5f, 0.064f), 0.0012f * size, 0.012f * size));
+    }
+}

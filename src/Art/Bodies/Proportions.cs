@@ -1,0 +1,35 @@
+namespace GreyBastion.Art;
+
+/// <summary>The joints of a body, moved to where its shape values put them.</summary>
+internal static class Proportions
+{
+    /// <summary>How tall a body is, a man in the middle being 1.</summary>
+    public static float Scale(BodyRecipe recipe) => (recipe.Female ? 0.945f : 1) * (1 + recipe.Shape.By(BodyShape.Height, 0.1f));
+
+    /// <summary>The skeleton of a recipe.</summary>
+    public static Skeleton Of(BodyRecipe recipe)
+    {
+        var shape = recipe.Shape;
+        var scale = Scale(recipe);
+        var legs = 1 + shape.By(BodyShape.LegsSize, 0.09f);
+        var joints = Humanoid.Standard.Joints.Select((joint, place) => joint with { Offset = joint.Offset * scale * Stretch(place) }).ToArray();
+        var foot = joints[Humanoid.RightUpLeg].Offset.Y + joints[Humanoid.RightLeg].Offset.Y + joints[Humanoid.RightFoot].Offset.Y;
+        joints[Humanoid.Hips] = joints[Humanoid.Hips] with { Offset = new(0, 0.08f * scale - foot, 0) };
+        return new(joints);
+
+        Vector3 Stretch(int joint) => joint switch
+        {
+            Humanoid.RightForeArm or Humanoid.LeftForeArm => new(1 + shape.By(BodyShape.ArmLength, 0.14f)),
+            Humanoid.RightHand or Humanoid.LeftHand => new(1 + shape.By(BodyShape.ForearmLength, 0.14f)),
+            Humanoid.RightFingers or Humanoid.LeftFingers or Humanoid.RightThumb or Humanoid.LeftThumb => new((recipe.Female ? 0.93f : 1) * (1 + shape.By(BodyShape.HandsSize, 0.2f))),
+            Humanoid.RightArm or Humanoid.LeftArm => new((recipe.Female ? 0.84f : 1.04f) * (1 + shape.By(BodyShape.UpperWeight, 0.05f) + shape.By(BodyShape.UpperMuscle, 0.06f)), 1, 1),
+            Humanoid.RightUpLeg or Humanoid.LeftUpLeg => new((recipe.Female ? 1.03f : 1) * (1 + shape.By(BodyShape.LegSeparation, 0.25f)), 1, 1),
+            Humanoid.RightLeg or Humanoid.LeftLeg or Humanoid.RightFoot or Humanoid.LeftFoot => new(1, legs, 1),
+            Humanoid.RightToe or Humanoid.LeftToe => new(1, 1, 1 + shape.By(BodyShape.FeetSize, 0.2f)),
+            _ => Vector3.One,
+        };
+    }
+
+    /// <summary>A shape value as a change: 0 in the middle, up to the given amount at the ends.</summary>
+    public static float By(this ShapeValues shape, BodyShape value, float amount) => (shape[value] - 0.5f) * 2 * amount;
+}

@@ -1,0 +1,48 @@
+namespace GreyBastion.Art;
+
+internal enum StrokeKind : byte { Round, Oval, Box }
+
+/// <summary>One stroke as the field reads it. What the radii mean depends on its kind.</summary>
+internal struct Stroke
+{
+    public StrokeKind Kind;
+    public StrokeUse Use;
+    public int Layer, Chain, Surface, Joint, Detail;
+
+    /// <summary>Start, way to the end, and 1 / the square of its length.</summary>
+    public Vector3 A, Along;
+    public float PerLength;
+
+    /// <summary>Axes of the cross-section or box, and its radii there; each changes by its step towards the end.</summary>
+    public Vector3 U, V, W;
+    public float Ru, Rv, Rw, StepU, StepV;
+
+    public float Melt;
+
+    /// <summary>The radius of a capsule around it, and how far beyond it changes anything.</summary>
+    public float Bound, Reach;
+
+    /// <summary>The distance to a stretched ball reads shorter than it is, by up to this factor.</summary>
+    public readonly float Stretch => Kind != StrokeKind.Oval ? 1 : Math.Clamp(MathF.Max(Ru, MathF.Max(Rv, Rw)) / MathF.Min(Ru, MathF.Min(Rv, Rw)), 1, 3);
+
+    /// <summary>How far a point is from the capsule around the stroke.</summary>
+    public readonly float Clearance(Vector3 point)
+    {
+        var from = point - A;
+        var t = Math.Clamp(Vector3.Dot(from, Along) * PerLength, 0, 1);
+        return Vector3.Distance(from, Along * t) - Bound;
+    }
+
+    /// <summary>How deep a point lies inside, at least.</summary>
+    public readonly float Depth(Vector3 point)
+    {
+        var from = point - A;
+        if (Kind == StrokeKind.Box)
+            return MathF.Min(Ru - MathF.Abs(Vector3.Dot(from, U)), MathF.Min(Rv - MathF.Abs(Vector3.Dot(from, V)), Rw - MathF.Abs(Vector3.Dot(from, W))));
+        var t = Math.Clamp(Vector3.Dot(from, Along) * PerLength, 0, 1);
+        var least = MathF.Min(Ru, Ru + StepU);
+        if (Kind == StrokeKind.Oval)
+            least = MathF.Min(MathF.Min(least, Rw), MathF.Min(Rv, Rv + StepV));
+        return least - Vector3.Distance(from, Along * t);
+    }
+}
