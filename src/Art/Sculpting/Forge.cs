@@ -132,7 +132,7 @@ public sealed class Forge
     }
 
     /// <summary>Vertices with their joints: corners that share place, stuff and a soft edge are one.</summary>
-    internal (Vertex[] Vertices, int[] Indices, int[] Joints) Weld()
+    internal (Vertex[] Vertices, int[] Indices, int[] Joints) Weld(int level = 0)
     {
         var normals = new Vector3[faces.Count];
         var around = new Dictionary<(int, int, int), List<int>>();

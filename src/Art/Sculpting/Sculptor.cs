@@ -17,9 +17,9 @@ internal sealed class Sculptor
     private readonly int[] bricks, order, stuffs, joints;
     private readonly List<(int A, int B, int C)> triangles = [];
 
-    private Sculptor(Sculpture sculpture, Field field, Rig? rig, Fineness fineness)
+    private Sculptor(Sculpture sculpture, Rig? rig, Fineness fineness)
     {
-        (this.sculpture, this.field, this.rig) = (sculpture, field, rig);
+        (this.sculpture, this.rig, field) = (sculpture, rig, new(sculpture));
         net = new(field, fineness.Cell, fineness.Detail);
         var points = net.Points;
         (places, bricks) = ([.. points.Select(point => point.Position)], [.. points.Select(point => point.Brick)]);
@@ -27,44 +27,53 @@ internal sealed class Sculptor
         Array.Sort((int[])bricks.Clone(), order);
     }
 
-    /// <summary>The mesh of a sculpture, with its coarser versions inside.</summary>
-    public static MeshData Carve(Sculpture sculpture, Skeleton? skeleton, params ReadOnlySpan<Fineness> levels)
+    /// <summary>The mesh of a sculpture with about so many vertices, and its coarser versions inside.</summary>
+    public static MeshData Carve(Sculpture sculpture, Skeleton? skeleton, Fineness fineness, params ReadOnlySpan<int> counts)
     {
-        var field = new Field(sculpture);
-        var rig = skeleton == null ? null : new Rig(skeleton);
-        var made = new MeshData[levels.Length];
-        for (var i = 0; i < levels.Length; i++)
-            made[i] = new Sculptor(sculpture, field, rig, levels[i]).Mesh();
-        return made.Length == 1 ? made[0] : new() { Vertices = made[0].Vertices, Indices = made[0].Indices, Skin = made[0].Skin, Coarser = made[1..] };
+        var levels = new Sculptor(sculpture, skeleton == null ? null : new Rig(skeleton), fineness).Levels(counts);
+        return new() { Vertices = levels[0].Vertices, Indices = levels[0].Indices, Skin = levels[0].Skin, Coarser = levels[1..] };
     }
 
-    private MeshData Mesh()
+    private MeshData[] Levels(ReadOnlySpan<int> counts)
     {
         Settle();
         Touch();
         Triangulate();
-        var seam = SnapToSeams();
-        var (corners, indices) = Split(seam);
-        var weights = rig == null ? null : Weigh();
+        var sides = Sort(SnapToSeams());
+        var care = new float[places.Length];
+        for (var i = 0; i < care.Length; i++)
+            care[i] = MathF.Pow(1 / net.CellOf(bricks[i]), 1.9f);
+        var thinner = new Thinner(places, care, sides.Points, sides.Stuffs);
 
-        var vertices = new Vertex[corners.Count];
-        Finish(corners, vertices);
-        var skin = weights == null ? null : corners.Select(corner => Strongest(weights.AsSpan(corner.Point * Humanoid.Count, Humanoid.Count))).ToArray();
-        return Join(vertices, indices, skin);
-    }
-
-    // Hard parts are put beside the soft shape in the same mesh.
-    private MeshData Join(Vertex[] vertices, List<int> indices, Skinning[]? skin)
-    {
-        if (!sculpture.Parts.IsEmpty)
+        var made = new MeshData[counts.Length];
+        var known = new Dictionary<(int Point, int Stuff), int>();
+        Vertex[] finest = [];
+        Skinning[]? skins = null;
+        for (var level = 0; level < made.Length; level++)
         {
-            var (more, faces, carriers) = sculpture.Parts.Weld();
-            indices.AddRange(faces.Select(i => i + vertices.Length));
-            vertices = [.. vertices, .. more];
-            if (skin != null)
-                skin = [.. skin, .. carriers.Select(joint => new Skinning((byte)joint, 0, 0, 0, Vector4.UnitX))];
+            var parts = sculpture.Parts.IsEmpty ? default : sculpture.Parts.Weld(level);
+            var seams = level == 0 ? 1.06f : 1.1f;
+            thinner.To((int)(MathF.Max(counts[level] - (parts.Vertices?.Length ?? 0), counts[level] * 0.5f) / seams));
+            var (corners, indices) = Split(thinner, sides.Points, sides.Stuffs);
+            if (level == 0)
+            {
+                finest = new Vertex[corners.Count];
+                Finish(corners, finest);
+                skins = rig == null ? null : Weigh(corners, indices);
+                for (var i = 0; i < corners.Count; i++)
+                    known[corners[i]] = i;
+            }
+            var vertices = corners.Select(corner => finest[known[corner]]);
+            var skin = skins == null ? null : corners.Select(corner => skins[known[corner]]);
+            if (parts.Vertices != null)
+            {
+                indices.AddRange(parts.Indices.Select(i => i + corners.Count));
+                vertices = vertices.Concat(Shaded(parts.Vertices));
+                skin = skin?.Concat(parts.Joints.Select(joint => new Skinning((byte)joint, 0, 0, 0, Vector4.UnitX)));
+            }
+            made[level] = new() { Vertices = [.. vertices], Indices = [.. indices.Select(i => (ushort)i)], Skin = skin?.ToArray() };
         }
-        return new() { Vertices = vertices, Indices = [.. indices.Select(i => (ushort)i)], Skin = skin };
+        return made;
     }
 
     // Eight points of one brick at a time, since they share their strokes.
@@ -195,20 +204,29 @@ internal sealed class Sculptor
         return seam;
     }
 
-    // Each triangle is of one material; points on a seam are there once for each.
-    private (List<(int Point, int Stuff)> Corners, List<int> Indices) Split(bool[] seam)
+    // Each triangle is of one material.
+    private (int[] Points, int[] Stuffs) Sort(bool[] seam)
     {
-        var corners = new List<(int Point, int Stuff)>(places.Length + 500);
+        var (points, materials) = (new int[triangles.Count * 3], new int[triangles.Count]);
+        for (var i = 0; i < triangles.Count; i++)
+        {
+            var (a, b, c) = triangles[i];
+            (points[i * 3], points[i * 3 + 1], points[i * 3 + 2]) = (a, b, c);
+            materials[i] = !seam[a] ? stuffs[a] : !seam[b] ? stuffs[b] : !seam[c] ? stuffs[c] : StuffAt((places[a] + places[b] + places[c]) / 3, bricks[a]);
+        }
+        return (points, materials);
+    }
+
+    // Points on a seam are there once for each material.
+    private (List<(int Point, int Stuff)> Corners, List<int> Indices) Split(Thinner thinner, int[] points, int[] materials)
+    {
+        var corners = new List<(int Point, int Stuff)>(thinner.Count + 500);
         var first = new int[places.Length];
         var more = new Dictionary<(int, int), int>();
-        var indices = new List<int>(triangles.Count * 3);
-        foreach (var (a, b, c) in triangles)
-        {
-            var stuff = !seam[a] ? stuffs[a] : !seam[b] ? stuffs[b] : !seam[c] ? stuffs[c] : StuffAt((places[a] + places[b] + places[c]) / 3, bricks[a]);
-            indices.Add(Corner(a, stuff));
-            indices.Add(Corner(b, stuff));
-            indices.Add(Corner(c, stuff));
-        }
+        var indices = new List<int>(thinner.Count * 6);
+        for (var i = 0; i < points.Length; i++)
+            if (thinner.Has(i / 3 * 3))
+                indices.Add(Corner(points[i], materials[i / 3]));
         return (corners, indices);
 
         int Corner(int point, int stuff)
@@ -267,6 +285,30 @@ internal sealed class Sculptor
         return Vector256.Min(Vector256.Max(Lanes.One - shade, Vector256.Create(0.12f)), Lanes.One);
     }
 
+    // Hard parts are shaded by the soft shape that they sit on.
+    private IEnumerable<Vertex> Shaded(Vertex[] vertices)
+    {
+        var shaded = new Vertex[vertices.Length];
+        for (var i = 0; i < vertices.Length; i++)
+        {
+            var (at, normal) = (vertices[i].Position, vertices[i].Normal);
+            shaded[i] = vertices[i] with { Occlusion = vertices[i].Occlusion * Openness(at, normal) };
+        }
+        return shaded;
+
+        float Openness(Vector3 at, Vector3 normal)
+        {
+            if (net.Around(at) is not { Length: > 0 } around)
+                return 1;
+            var reach = Vector256.Create(0.01f, 0.03f, 0.06f, 0.09f, 0, 0, 0, 0);
+            var distance = field.Distance(reach * normal.X + Vector256.Create(at.X), reach * normal.Y + Vector256.Create(at.Y), reach * normal.Z + Vector256.Create(at.Z), around);
+            var shade = 0f;
+            for (var lane = 0; lane < 4; lane++)
+                shade += MathF.Max(reach[lane] * 0.9f - distance[lane], 0) / reach[lane] * 0.3f;
+            return Math.Clamp(1 - shade, 0.2f, 1);
+        }
+    }
+
     private Surface Tinted(Surface surface, int layer, Vector3 place)
     {
         foreach (var tint in sculpture.Tints)
@@ -284,25 +326,33 @@ internal sealed class Sculptor
         return surface;
     }
 
-    private float[] Weigh()
+    private Skinning[] Weigh(List<(int Point, int Stuff)> corners, List<int> indices)
     {
+        // One row for each point, whatever number of corners it has.
+        var (rows, row) = (new int[places.Length], 0);
+        Array.Fill(rows, -1);
         var count = Humanoid.Count;
-        var weights = new float[places.Length * count];
-        for (var i = 0; i < places.Length; i++)
-            rig!.Weigh(joints[i], places[i], weights.AsSpan(i * count, count));
+        var weights = new float[corners.Count * count];
+        foreach (var (point, _) in corners)
+            if (rows[point] < 0)
+            {
+                rows[point] = row;
+                rig!.Weigh(joints[point], places[point], weights.AsSpan(row++ * count, count));
+            }
 
         // Neighbours share, so that no step remains where strokes of different joints meet.
         var shared = new float[weights.Length];
-        for (var round = 0; round < 4; round++)
+        for (var round = 0; round < 3; round++)
         {
             weights.CopyTo(shared, 0);
-            foreach (var (a, b, c) in triangles)
+            for (var i = 0; i < indices.Count; i += 3)
             {
+                var (a, b, c) = (rows[corners[indices[i]].Point], rows[corners[indices[i + 1]].Point], rows[corners[indices[i + 2]].Point]);
                 Add(a, b);
                 Add(b, c);
                 Add(c, a);
             }
-            for (var i = 0; i < places.Length; i++)
+            for (var i = 0; i < row; i++)
             {
                 var own = shared.AsSpan(i * count, count);
                 var sum = 0f;
@@ -313,7 +363,7 @@ internal sealed class Sculptor
             }
             (weights, shared) = (shared, weights);
         }
-        return weights;
+        return [.. corners.Select(corner => Strongest(weights.AsSpan(rows[corner.Point] * count, count)))];
 
         void Add(int to, int from)
         {

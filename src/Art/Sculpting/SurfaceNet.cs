@@ -73,6 +73,14 @@ internal sealed class SurfaceNet
         return shading[at.X / root + roots.X * (at.Y / root + roots.Y * (at.Z / root))];
     }
 
+    /// <summary>The strokes that can shade something at a point.</summary>
+    public ReadOnlySpan<ushort> Around(Vector3 point)
+    {
+        var at = (point - low) / (finest * (Cells << detail));
+        var (x, y, z) = ((int)MathF.Floor(at.X), (int)MathF.Floor(at.Y), (int)MathF.Floor(at.Z));
+        return x < 0 || y < 0 || z < 0 || x >= roots.X || y >= roots.Y || z >= roots.Z ? [] : shading[x + roots.X * (y + roots.Y * z)];
+    }
+
     private void Walk()
     {
         var every = new ushort[field.Strokes.Length];
