@@ -111,7 +111,7 @@ public sealed class DrawTests : IDisposable
     {
         foreach (var gift in GiftStaticData.Gifts.Concat([GiftID.Rarity4Weapon, GiftID.Rarity5Armor]))
             Assert.NotEmpty(Unpack(gift, 7));
-        Assert.Equal(234 - 3, GiftStaticData.Gifts.Count);
+        Assert.Equal(234 - 3, GiftStaticData.Gifts.Count());
     }
 
     [Theory]

@@ -19,7 +19,7 @@ public static class TableBench
 
     private static double Build()
     {
-        var start = new AssemblyLoadContext("tables", isCollectible: true);
+        var start = new AssemblyLoadContext("tables");
         var build = start.LoadFromAssemblyPath(typeof(GameTables).Assembly.Location)
             .GetType(typeof(GameTables).FullName!)!
             .GetMethod(nameof(GameTables.Build))!
@@ -27,7 +27,6 @@ public static class TableBench
         var watch = Stopwatch.StartNew();
         build();
         watch.Stop();
-        start.Unload();
         return watch.Elapsed.TotalMilliseconds;
     }
 }

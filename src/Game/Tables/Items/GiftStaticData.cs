@@ -9,28 +9,27 @@ public static class GiftStaticData
     private const string iconFolder = "Sprites/Item_Icon/", UndeterminedItemIconName = "Icon_01";
     private const string NameTable = "GiftName", DescriptionTable = "GiftDescription";
 
-    private static readonly Dictionary<GiftID, PackData> giftPackDictionary = GiftPackRows.All.ToDictionary();
+    private static readonly Dictionary<int, PackData> giftPackDictionary = [];
 
-    /// <summary>What a drawn gift can turn into.</summary>
-    private static readonly Dictionary<GiftID, (ItemType Kind, int LowestRarity, int HighestRarity)> drawn = new()
+    static GiftStaticData()
     {
-        [GiftID.Rarity1To3Weapon] = (ItemType.Weapon, 1, 3),
-        [GiftID.Rarity3To5Weapon] = (ItemType.Weapon, 3, 5),
-        [GiftID.Rarity4Weapon] = (ItemType.Weapon, 4, 4),
-        [GiftID.Rarity5Weapon] = (ItemType.Weapon, 5, 5),
-        [GiftID.Rarity1To3Armor] = (ItemType.Equipment, 1, 3),
-        [GiftID.Rarity3To5Armor] = (ItemType.Equipment, 3, 5),
-        [GiftID.Rarity4Armor] = (ItemType.Equipment, 4, 4),
-        [GiftID.Rarity5Armor] = (ItemType.Equipment, 5, 5),
-    };
+        foreach (var row in Sheet.Read(GiftPackRows.Things))
+        {
+            var gift = (int)row.Named<GiftID>("gift");
+            foreach (var amount in row.Text("amounts").Split(','))
+                giftPackDictionary.Add(gift++, new(row["item"], int.Parse(amount)));
+        }
+        foreach (var row in Sheet.Read(GiftPackRows.Gifts))
+            giftPackDictionary.Add((int)row.Named<GiftID>("gift"), new(0, 0, [.. row.Text("holds").Split(',').Select(Enum.Parse<GiftID>)]));
+    }
 
     /// <summary>The ids of all gifts that hold something.</summary>
-    public static IReadOnlyCollection<GiftID> Gifts => giftPackDictionary.Keys;
+    public static IEnumerable<GiftID> Gifts => giftPackDictionary.Keys.Select(gift => (GiftID)gift);
 
     /// <summary>What a gift holds. Gifts that are drawn hold nothing but themselves.</summary>
     public static PackData? GetGiftById(GiftID giftId)
     {
-        if (giftPackDictionary.TryGetValue(giftId, out var pack))
+        if (giftPackDictionary.TryGetValue((int)giftId, out var pack))
             return pack;
         if (giftId is > GiftID.StartOfUndeterminedGifts and < GiftID.EndOfUndeterminedGifts)
             return new(0, 0, giftId);
@@ -44,8 +43,8 @@ public static class GiftStaticData
     /// </summary>
     public static bool GetThisGiftGameItems(GiftID giftID, List<GameItem> resultingGiftItems, int warriorLv, IChance? random)
     {
-        if (drawn.ContainsKey(giftID))
-            return Draw(giftID, resultingGiftItems, warriorLv, random);
+        if (Drawn(giftID) is { } kind)
+            return Draw(kind, resultingGiftItems, warriorLv, random);
         if (GetGiftById(giftID) is not { } pack || pack.more.Contains(giftID))
             return false;
         if (pack.itemId > 0)
@@ -83,15 +82,29 @@ public static class GiftStaticData
     /// <summary>Whether a gift is shown as a list of its parts.</summary>
     public static bool IsCombinedGift(GiftID giftID) => (int)giftID is (>= 20001 and <= 49997) or >= 70002;
 
-    private static bool Draw(GiftID gift, List<GameItem> items, int warriorLv, IChance? random)
+    /// <summary>What a drawn gift can turn into; none for other gifts.</summary>
+    private static (ItemType Type, int LowestRarity, int HighestRarity)? Drawn(GiftID gift) => gift switch
+    {
+        GiftID.Rarity1To3Weapon => (ItemType.Weapon, 1, 3),
+        GiftID.Rarity3To5Weapon => (ItemType.Weapon, 3, 5),
+        GiftID.Rarity4Weapon => (ItemType.Weapon, 4, 4),
+        GiftID.Rarity5Weapon => (ItemType.Weapon, 5, 5),
+        GiftID.Rarity1To3Armor => (ItemType.Equipment, 1, 3),
+        GiftID.Rarity3To5Armor => (ItemType.Equipment, 3, 5),
+        GiftID.Rarity4Armor => (ItemType.Equipment, 4, 4),
+        GiftID.Rarity5Armor => (ItemType.Equipment, 5, 5),
+        _ => null,
+    };
+
+    private static bool Draw((ItemType Type, int LowestRarity, int HighestRarity) kind, List<GameItem> items, int warriorLv, IChance? random)
     {
         if (random == null || warriorLv < 1)
         {
-            Debug.LogError($"{gift} needs a seed and a warrior");
+            Debug.LogError("A drawn gift needs a seed and a warrior");
             return false;
         }
-        var (kind, lowest, highest) = drawn[gift];
-        var item = StaticWeaponData.instance.DrawGameItemWithRandom(random, warriorLv, lowest, highest, kind, EquipmentType.NotDefined, -1, 1);
+        var item = StaticWeaponData.instance.DrawGameItemWithRandom(
+            random, warriorLv, kind.LowestRarity, kind.HighestRarity, kind.Type, EquipmentType.NotDefined, -1, 1);
         if (item != null)
             items.Add(item);
         return item != null;
