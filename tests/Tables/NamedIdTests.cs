@@ -6,6 +6,9 @@ public class NamedIdTests
     /// <summary>One follower brings a gun that nobody else can own.</summary>
     private const int FollowersOwnGun = 11801;
 
+    /// <summary>Two missions have a card in their pools that there is not.</summary>
+    private const int CardNeverMade = 24042;
+
     [Fact]
     public void Every_item_that_a_table_names_exists()
     {
@@ -24,6 +27,12 @@ public class NamedIdTests
             .. StaticGuildShopData.shopItem.Keys,
             FriendInvitationRewardPack.GetTargetPackInfo(3001)!.itemID,
             .. Rewards().Select(reward => reward.ID),
+            .. GiftStaticData.Gifts.Select(gift => GiftStaticData.GetGiftById(gift)!.itemId),
+            .. ShopPacks.All.Select(pack => pack.itemID),
+            .. StaticSecretShopData.shopItem.Keys,
+            .. StaticEventChangeShopData.shopItem.Values.SelectMany(page => page).Select(slot => slot.itemId),
+            .. StaticSpecialDrawData.RateUpMap.Values.SelectMany(time => time.itemIdList),
+            .. StaticMapMissionData.mapMission.Keys.SelectMany(mission => StaticCardPoolData.GetCardPoolByMission(mission) ?? []).Except([CardNeverMade]),
         ];
         Assert.All(named.Except([0, FollowersOwnGun]), item => Assert.NotNull(StaticWeaponData.instance.GetItemById(item)));
     }

@@ -35,11 +35,18 @@ public static class RuneStoneHelper
     private static readonly AddonPool gunPool = new(randomGunEffect, 8, poolChance);
     private static readonly AddonPool allPool = new(randomAccessorry, 4, poolChance);
 
-    /// <summary>Finishes a new piece of gear. Cloaks stay plain.</summary>
+    /// <summary>Finishes a new piece of gear. Cloaks stay plain, and skins always add the same.</summary>
     public static void Equip_GenerateLevelAndAddon(GameEquip equip, IChance random, bool isLocked)
     {
         if (equip.equipType == EquipmentType.Cloak)
             return;
+        if (equip.equipType == EquipmentType.Skin)
+        {
+            equip.equipDef = 0;
+            if (MorphSkinLibraryDNA.skin.TryGetValue(equip.itemId, out var skin))
+                equip.addOnEffect.AddRange(skin.addon.Select(addon => new AddonEffectClass { effectType = addon.Key, effectValue = addon.Value, locked = false }));
+            return;
+        }
         equip.equipDef = EquipGrowth.CalculateNewDefForEquip(equip);
         equip.itemResearchLv = Socket(random);
         equip.addOnEffect.AddRange(PoolOf(equip).New(AddonsOf(equip), isLocked, random));

@@ -10,7 +10,17 @@ public static class GameTables
         typeof(StaticWeaponData), typeof(StaticRuneData), typeof(StaticCardData), typeof(CardSkill), typeof(GameItemStaticData), typeof(ItemNames),
         typeof(RuneStoneHelper), typeof(GiftStaticData), typeof(ShopPacks), typeof(StaticSecretShopData), typeof(StaticEventChangeShopData),
         typeof(StaticSpecialDrawData), typeof(StaticCardPoolData),
-        typeof(StaticEnemyData), typeof(StaticMapMissionData), typeof(StaticMissionLoot), typeof(StaticFloorLootDataNew),
+
+        typeof(StaticEnemyData), typeof(StaticBossData), typeof(StaticFloorEnemyGroupData),
+        typeof(StaticMapMissionData), typeof(StaticMissionLoot), typeof(StaticFloorLootData), typeof(StaticFloorLootDataNew), typeof(StaticQuestData),
+        typeof(StaticMasterQuest),
+
+        typeof(StaticUpgradeBasementData), typeof(StaticBasementRewardData), typeof(StaticFollowerData), typeof(StaticFollowerStyleData),
+        typeof(StaticEventWeekData), typeof(StaticLuckyWalkData), typeof(StaticPvpMissionData), typeof(StaticPvpRewardsData),
+        typeof(StaticPvpRankingRewardsData), typeof(PvpSkillRequirement), typeof(StaticRankingRewardData), typeof(StaticSevenDayGroupRankingData),
+        typeof(StaticThreeDayGroupRankingData), typeof(StaticCoopMissionNewData), typeof(StaticGuildContributionRewardsData),
+        typeof(StaticGuildDailyMissionData), typeof(StaticGuildLimitTimeMissionData), typeof(StaticGuildTeamMissionData), typeof(StaticGuildShopData),
+        typeof(MorphSkinLibraryDNA), typeof(StaticBadWordsData),
     ];
 
     /// <summary>Builds the tables that nobody has used yet.</summary>

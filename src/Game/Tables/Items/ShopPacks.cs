@@ -141,6 +141,8 @@ public static class ShopPacks
         packs[330013] = packs[330013] with { description = "Defense +5" };
     }
 
+    public static IReadOnlyCollection<ShopInformation> All => packs.Values;
+
     /// <summary>A pack by its id; none for an unknown one.</summary>
     public static ShopInformation? GetTargetShopInfo(int packIndex) => packs.GetValueOrDefault(packIndex);
 

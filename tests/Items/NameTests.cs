@@ -1,0 +1,37 @@
+namespace GreyBastion.Tests;
+
+public class NameTests
+{
+    [Fact]
+    public void Everything_has_a_name_of_its_own_and_something_said_about_it()
+    {
+        GameItem[] all =
+        [
+            .. StaticWeaponData.itemMap.Values.Where(item => item.itemType != ItemType.HeadIcon), .. StaticWeaponData.accessoryMap.Values,
+            .. StaticWeaponData.weaponMap.Values, .. StaticWeaponData.equipMap.Values, .. StaticRuneData.stoneMap.Values,
+            .. StaticCardData.cardIdList.Select(id => StaticCardData.GetCardById(id)!),
+        ];
+        Assert.DoesNotContain(all.CountBy(ItemNames.Name), name => name.Value > 1 || name.Key.Length == 0);
+        Assert.All(all, item => Assert.NotEmpty(ItemNames.Describe(item)));
+    }
+
+    [Theory]
+    [InlineData(11005, "RedHawk")]
+    [InlineData(7168004, "Red Queen")]
+    [InlineData(711205, "A one-handed axe that bites deep. Burns with every hit.")]
+    [InlineData(88810003, "Health +35.")]
+    [InlineData(24587, "On hit: poison takes <VALUE> of the enemy's health in <TIME> s. Chance: <CHANCE>%.")]
+    [InlineData(11999, null)]
+    public void Pages_find_names_and_descriptions_by_text_id(int textId, string? text) => Assert.Equal(text, ItemNames.Find(textId));
+
+    [Fact]
+    public void Every_card_says_what_it_does()
+    {
+        foreach (var card in StaticCardData.cardIdList)
+        {
+            var text = ItemNames.Find(card + 500);
+            Assert.Contains("<VALUE>", text);
+            Assert.Equal(CardSkill.instance.SkillList[card].effect2 != default && card != 24080, text!.Contains("<VALUE2>"));
+        }
+    }
+}
