@@ -16,6 +16,10 @@ public static class StaticEventWeekData
     public static IReadOnlyDictionary<EventWeekType, IReadOnlyList<IReadOnlyList<RewardsItemClass>>> EventWeekReward { get; } = Sheet.Read(EventWeekRows.Sheet)
         .ToOrdered(row => row.Named<EventWeekType>("event"), IReadOnlyList<IReadOnlyList<RewardsItemClass>> (row) => [.. row.Text("days").Split(',').Select(Day)]);
 
+    /// <summary>The event that runs for the player now.</summary>
+    public static EventWeekType GetCurrentEventWeek() =>
+        GetCurrentEventWeek(VL_TimeUtils.Now, new DateTime(SaveDataManager.GetProfile().userCreateAccountTime));
+
     /// <summary>The event that runs for a player: that of newcomers for young accounts, and whenever there is no holiday.</summary>
     /// <param name="created">When the account was made.</param>
     public static EventWeekType GetCurrentEventWeek(DateTime now, DateTime created)
@@ -25,14 +29,21 @@ public static class StaticEventWeekData
         return holidays.Values.FirstOrDefault(holiday => holiday.Start(now) <= now && now <= holiday.End(now).AddDays(1))?.Event ?? EventWeekType.NewHandDay;
     }
 
-    /// <summary>The first day of a holiday, in the year of the given moment; the moment itself for anything else.</summary>
-    public static DateTime GetEventWeekStartDate(EventWeekType eventWeek, DateTime now) =>
-        holidays.TryGetValue(eventWeek, out var holiday) ? holiday.Start(now) : now;
+    /// <summary>The first day of a holiday; the moment itself for anything else.</summary>
+    /// <param name="now">The moment whose year counts, when it isn't the present.</param>
+    public static DateTime GetEventWeekStartDate(EventWeekType eventWeek, DateTime? now = null)
+    {
+        var moment = now ?? VL_TimeUtils.Now;
+        return holidays.TryGetValue(eventWeek, out var holiday) ? holiday.Start(moment) : moment;
+    }
 
-    /// <summary>The last day of a holiday.</summary>
+    /// <summary>The last day of a holiday; the moment itself for anything else.</summary>
     /// <inheritdoc cref="GetEventWeekStartDate"/>
-    public static DateTime GetEventWeekEndDate(EventWeekType eventWeek, DateTime now) =>
-        holidays.TryGetValue(eventWeek, out var holiday) ? holiday.End(now) : now;
+    public static DateTime GetEventWeekEndDate(EventWeekType eventWeek, DateTime? now = null)
+    {
+        var moment = now ?? VL_TimeUtils.Now;
+        return holidays.TryGetValue(eventWeek, out var holiday) ? holiday.End(moment) : moment;
+    }
 
     private static IReadOnlyList<RewardsItemClass> Day(string gifts) => gifts switch
     {
