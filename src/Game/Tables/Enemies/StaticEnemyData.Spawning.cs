@@ -3,24 +3,26 @@ namespace GreyBastion.Game;
 /// <content>Whom a spawner gets for an id, and as what it fights.</content>
 public static partial class StaticEnemyData
 {
-    private const int FirstOfFloors = 1000001;
-    private const int PerFloor = 3;
+    /// <summary>The third enemy of every floor, each with the looks of a mini-boss.</summary>
+    private static readonly Dictionary<int, int> floorGiants = StaticFloorEnemyGroupData.floorEnemyGroupMap.Values
+        .Select((group, place) => (Enemy: group.enemyIds[2], Model: 20001 + place % 9))
+        .ToDictionary(giant => giant.Enemy, giant => giant.Model);
 
     /// <summary>
     /// The enemy of an id, and never none: its own row, else one of the people of the running mission, else a beginner's enemy.
-    /// Of the 120 enemies that the floors name, three to a floor, only the first has a row; the third of each floor is a mini-boss.
+    /// Of the 120 enemies that the floors name only the first has a row; the third of each floor is a mini-boss.
     /// </summary>
     public static EnemyData GetEnemyForSpawn(int enemyId, int missionId)
     {
         if (enemyMap.TryGetValue(enemyId, out var enemy))
             return enemy;
         var person = GetEnemyByMissionId(missionId) ?? byMission.Value[-1];
-        if (enemyId is < FirstOfFloors or > FirstOfFloors + 119 || (enemyId - FirstOfFloors) % PerFloor != PerFloor - 1)
+        if (!floorGiants.TryGetValue(enemyId, out var model))
             return person;
 
         var giant = person.Clone();
         giant.id = enemyId;
-        giant.prefabId = 20001 + (enemyId - FirstOfFloors) / PerFloor % 9;
+        giant.prefabId = model;
         return giant;
     }
 

@@ -18,11 +18,14 @@ public static class StaticMissionLoot
     /// <summary>The loot rows by mission id; those of the dark zone by area.</summary>
     public static IReadOnlyDictionary<int, MissionLoot> missionLootMap { get; } = Rows();
 
+    /// <summary>Makes a mission that begins give its own loot. One without a row leaves things as they are.</summary>
+    public static void PrepareMissionLoot(int confirmedMissionId) => missionLootMap.GetValueOrDefault(confirmedMissionId)?.PrepareRandomDrop();
+
     /// <summary>The main prize and the two drops that a mission's page promises; the last may be nothing.</summary>
     public static List<LootItem> GetPossibleLootForView(int missionId)
     {
         var row = missionLootMap[missionId];
-        return [new(row.mainLoot, row.mainLootLv), new(row.dropLoot1, row.dropLoot1Lv), new(row.dropLoot2, row.dropLoot2Lv)];
+        return AsPaid(missionId, new(row.mainLoot), new(row.dropLoot1), new(row.dropLoot2));
     }
 
     /// <summary>Whether a mission's enemies, chests or boxes can give an item.</summary>
@@ -36,12 +39,16 @@ public static class StaticMissionLoot
         var prizes = Boxes(missionLootMap[missionId]);
         var draw = seedNumber % (3 * prizes.Count);
         var step = draw / prizes.Count + 1;
-        return [.. Enumerable.Range(0, 3).Select(place => prizes[(draw + place * step) % prizes.Count])];
+        return AsPaid(missionId, Enumerable.Range(0, 3).Select(place => prizes[(draw + place * step) % prizes.Count]));
     }
 
     /// <summary>The prize in one of the three boxes, counted from 0.</summary>
     public static LootItem Draw3on1(int numberOfBox, int missionId, int seedNumber) =>
         Get3on1ForView(missionId, seedNumber)[boxOrders[seedNumber % boxOrders.Length][numberOfBox]];
+
+    /// <summary>Gear is paid at the level of its mission, whatever its row says.</summary>
+    private static List<LootItem> AsPaid(int missionId, params IEnumerable<LootItem> prizes) =>
+        [.. prizes.Select(prize => prize.itemId >= FirstGear ? prize with { level = MissionLoot.ReturnDropItemLevel(missionId) } : prize)];
 
     private static List<LootItem> Boxes(MissionLoot row) => row.ThreeBoxPrizes(floorRandom3on1Loot[row.floorId]);
 
