@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GreyBastion.Game;
 
-/// <summary>All design tables. Each builds itself on first use; the start builds them together, so that no page has to wait.</summary>
+/// <summary>All design tables. Each builds itself on first use; the start of the game sees to it that no page has to wait.</summary>
 public static class GameTables
 {
     private static readonly Type[] all =
@@ -22,6 +22,9 @@ public static class GameTables
         typeof(StaticGuildDailyMissionData), typeof(StaticGuildLimitTimeMissionData), typeof(StaticGuildTeamMissionData), typeof(StaticGuildShopData),
         typeof(MorphSkinLibraryDNA), typeof(StaticBadWordsData),
     ];
+
+    /// <summary>Builds the tables on another thread while the game starts. Whoever needs one of them earlier waits for that one alone.</summary>
+    public static void BuildAhead() => Task.Run(Build);
 
     /// <summary>Builds the tables that nobody has used yet.</summary>
     public static void Build()

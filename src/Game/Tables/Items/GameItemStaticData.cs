@@ -1,7 +1,7 @@
 namespace GreyBastion.Game;
 
 /// <summary>What the tables fix for every thing of one id. Owned things take these values again when a profile is loaded.</summary>
-public readonly record struct GameItemStaticClass(
+public sealed record GameItemStaticClass(
     RarityType itemRarity, int itemPurchaseCost, int itemEffect, EffectType effectType, int maxCarryNumber);
 
 /// <summary>The fixed values of everything that can be owned but cards.</summary>
@@ -9,16 +9,25 @@ public static class GameItemStaticData
 {
     private const int PricePerRarity = 100, RunesInAStack = 99;
 
-    private static readonly Dictionary<int, GameItemStaticClass> fixedValues =
-        StaticWeaponData.itemMap.Values
-            .Concat(StaticWeaponData.accessoryMap.Values)
-            .Concat(StaticWeaponData.weaponMap.Values)
-            .Concat(StaticWeaponData.equipMap.Values)
-            .Concat(StaticRuneData.stoneMap.Values)
-            .ToDictionary(template => template.itemId, FixedValues);
+    private static readonly Dictionary<int, GameItemStaticClass> fixedValues = [];
+    private static readonly GameItemStaticClass nothing = new(default, 0, 0, EffectType.None, 0);
+
+    static GameItemStaticData()
+    {
+        IEnumerable<GameItem>[] tables =
+        [
+            StaticWeaponData.itemMap.Values, StaticWeaponData.accessoryMap.Values, StaticWeaponData.weaponMap.Values,
+            StaticWeaponData.equipMap.Values, StaticRuneData.stoneMap.Values,
+        ];
+        foreach (var table in tables)
+        {
+            foreach (var template in table)
+                fixedValues.Add(template.itemId, FixedValues(template));
+        }
+    }
 
     /// <summary>The fixed values of an id; all of them 0 for an unknown one.</summary>
-    public static GameItemStaticClass Of(int itemId) => fixedValues.GetValueOrDefault(itemId);
+    public static GameItemStaticClass Of(int itemId) => fixedValues.GetValueOrDefault(itemId, nothing);
 
     public static RarityType GetRarityByItemId(int itemId) => Of(itemId).itemRarity;
 

@@ -24,17 +24,19 @@ public static class StaticCardPoolData
         15     24101,24063,24206  24201,24065,24212  24203,24066,24214  24204,24088,24215  24207,24092,24076
         """;
 
-    private static readonly Dictionary<int, int[]> pools = MissionPools().Concat(RankPools()).ToDictionary();
+    private static readonly Dictionary<int, int[]> pools = [];
+
+    static StaticCardPoolData()
+    {
+        foreach (var floor in Sheet.Read(Rows))
+        {
+            for (var mission = 1; mission <= Missions; mission++)
+                pools.Add(UIMissionSelector.MakeMissionId(1, floor.Key, mission), Array.ConvertAll(floor.Text($"{mission}").Split(','), int.Parse));
+        }
+        for (var rank = 1; rank <= Ranks; rank++)
+            pools.Add(rank, [(rank - 1) / 3, rank / 3, (rank + 1) / 3]);
+    }
 
     /// <summary>The pool of a mission; none for other ids. Ids 1 to 16 hold three small numbers that rise in turn.</summary>
     public static IReadOnlyList<int>? GetCardPoolByMission(int missionId) => pools.GetValueOrDefault(missionId);
-
-    private static IEnumerable<KeyValuePair<int, int[]>> MissionPools() =>
-        from floor in Sheet.Read(Rows)
-        from mission in Enumerable.Range(1, Missions)
-        select KeyValuePair.Create(100000 + 100 * floor.Key + mission, floor.Text($"{mission}").Split(',').Select(int.Parse).ToArray());
-
-    private static IEnumerable<KeyValuePair<int, int[]>> RankPools() =>
-        from rank in Enumerable.Range(1, Ranks)
-        select KeyValuePair.Create(rank, new[] { (rank - 1) / 3, rank / 3, (rank + 1) / 3 });
 }

@@ -23,21 +23,20 @@ public static class StaticSpecialDrawData
 {
     public const string DatesFile = "EventDates.txt";
 
-    private static readonly Dictionary<DrawRateUpEndDate, RateUpClass> rows = new()
+    private static readonly WorldLocal<IReadOnlyDictionary<DrawRateUpEndDate, RateUpClass>> rateUps = 
+        new(() => new Dictionary<DrawRateUpEndDate, RateUpClass>
     {
-        [DrawRateUpEndDate.SpecialPool] = new(new(2020, 3, 7), 2, [.. Enumerable.Range(11401, 18)]),
-        [DrawRateUpEndDate.PremiumWeaponX2] = new(new(2020, 3, 10), 2),
-        [DrawRateUpEndDate.PremiumEquipmentX2] = new(new(2019, 12, 10), 2),
-        [DrawRateUpEndDate.PremiumAccessoryX2] = new(new(2019, 12, 10), 2),
-        [DrawRateUpEndDate.EventDrop] = new(new(2020, 3, 31), 0),
-    };
+        [DrawRateUpEndDate.SpecialPool] = new(EndOf(DrawRateUpEndDate.SpecialPool, new(2020, 3, 7)), 2, [.. Enumerable.Range(11401, 18)]),
+        [DrawRateUpEndDate.PremiumWeaponX2] = new(EndOf(DrawRateUpEndDate.PremiumWeaponX2, new(2020, 3, 10)), 2),
+        [DrawRateUpEndDate.PremiumEquipmentX2] = new(EndOf(DrawRateUpEndDate.PremiumEquipmentX2, new(2019, 12, 10)), 2),
+        [DrawRateUpEndDate.PremiumAccessoryX2] = new(EndOf(DrawRateUpEndDate.PremiumAccessoryX2, new(2019, 12, 10)), 2),
+        [DrawRateUpEndDate.EventDrop] = new(EndOf(DrawRateUpEndDate.EventDrop, new(2020, 3, 31)), 0),
+    });
 
-    private static readonly WorldLocal<IReadOnlyDictionary<DrawRateUpEndDate, RateUpClass>> withDates =
-        new(() => rows.ToDictionary(row => row.Key, row => row.Value with { endDate = NamedDate(row.Key) ?? row.Value.endDate }));
+    public static IReadOnlyDictionary<DrawRateUpEndDate, RateUpClass> RateUpMap => rateUps.Value;
 
-    public static IReadOnlyDictionary<DrawRateUpEndDate, RateUpClass> RateUpMap => withDates.Value;
-
-    private static DateTime? NamedDate(DrawRateUpEndDate key)
+    /// <summary>The date that the file names, else the usual one.</summary>
+    private static DateTime EndOf(DrawRateUpEndDate key, DateTime usual)
     {
         foreach (var line in (World.Current.Files.ReadText(DatesFile) ?? "").Split('\n'))
         {
@@ -45,6 +44,6 @@ public static class StaticSpecialDrawData
                 && DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date))
                 return date;
         }
-        return null;
+        return usual;
     }
 }
