@@ -3,7 +3,6 @@ namespace GreyBastion.Engine;
 /// <summary>The usual button: words, an icon or both on a raised plate. More children stand beside them.</summary>
 public class TextButton : Button
 {
-    private readonly Label label;
     private readonly Image image;
 
     /// <summary>A button that says something.</summary>
@@ -13,18 +12,18 @@ public class TextButton : Button
         Padding = new(16, 4);
         Height = Style.ButtonHeight;
         image = Add(new Image { Icon = icon, Width = 20, Height = 20, IsActive = icon != null });
-        label = Add(new Label(text) { IsBold = true, Wraps = false, IsActive = text != default && text != "" });
+        Label = Add(new Label { IsBold = true, Wraps = false });
+        Text = text;
     }
+
+    /// <summary>The label that says it; an empty one takes no room.</summary>
+    public Label Label { get; }
 
     /// <summary>What it says.</summary>
-    public Text Text
-    {
-        get => label.Text;
-        set => (label.Text, label.IsActive) = (value, value != default && value != "");
-    }
+    public Text Text { get => Label.Text; set => Label.Text = value; }
 
     /// <summary>The size of its letters.</summary>
-    public float TextSize { get => label.TextSize; set => label.TextSize = value; }
+    public float TextSize { get => Label.TextSize; set => Label.TextSize = value; }
 
     /// <summary>The icon before its words.</summary>
     public Icon? Icon
@@ -53,7 +52,7 @@ public class TextButton : Button
         if (IsOn)
             plate = plate.Mix(Style.Accent, 0.3f);
         var light = IsDown ? 0.82f : IsHovered && IsReady ? 1.22f : 1;
-        label.Colour = image.Tint = IsMain && Ink == Style.Ink ? Engine.Colour.White : Ink;
+        Label.Colour = image.Tint = IsMain && Ink == Style.Ink ? Engine.Colour.White : Ink;
         painter.Fill(box, plate * light * 1.18f, plate * light * 0.86f, Corner);
         painter.Border(box, IsMain || IsOn ? Style.Accent : Style.Line.Fade(IsHovered ? 1.9f : 1.2f), Corner);
     }

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Children one after another, downwards or to the right. What has no size of its own shares the room that is left.</summary>
+/// <summary>
+/// Children one after another, downwards or to the right. What has no size of its own shares the room that is left,
+/// and what has no length, such as an empty label in a row, takes no spacing either.
+/// </summary>
 internal sealed class Line(bool isDown, float spacing, Align align, Align? across) : Layout
 {
     internal override Vector2 Measure(Element parent, float room)
@@ -30,7 +33,7 @@ internal sealed class Line(bool isDown, float spacing, Align align, Align? acros
             child.Arrange(
                 isDown ? new(inner.Left + beside, inner.Top + at) : new(inner.Left + at, inner.Top + beside),
                 isDown ? new(breadth, child.LineLength) : new(child.LineLength, breadth));
-            at += child.LineLength + spacing;
+            at += child.LineLength > 0 ? child.LineLength + spacing : 0;
         }
     }
 
@@ -50,9 +53,9 @@ internal sealed class Line(bool isDown, float spacing, Align align, Align? acros
             if (!TakesPart(item))
                 continue;
             var child = (Element)item;
-            count++;
             child.LineLength = isDown ? child.Height ?? child.Natural(width).Y : child.Width ?? MathF.Min(width, child.Natural(float.PositiveInfinity).X);
             shares += Share(child);
+            count += child.LineLength > 0 || Share(child) > 0 ? 1 : 0;
             if (Share(child) == 0 || !float.IsFinite(room))
                 used += child.LineLength;
         }

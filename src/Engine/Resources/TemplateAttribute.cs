@@ -1,0 +1,24 @@
+using System.Reflection;
+
+namespace GreyBastion.Engine;
+
+/// <summary>Makes what a static method puts together known as the template of a path.</summary>
+/// <param name="path">Such as "Prefabs/UIShare/UIMessageManager".</param>
+[AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
+public sealed class TemplateAttribute(string path) : Attribute
+{
+    /// <summary>Where it can be loaded from.</summary>
+    public string Path => path;
+
+    /// <summary>Makes all such methods of a library known. They take nothing and give a scene object.</summary>
+    public static void ProvideAll(Assembly library)
+    {
+        foreach (var type in library.GetTypes())
+            foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                foreach (var template in method.GetCustomAttributes<TemplateAttribute>())
+                {
+                    var make = method.CreateDelegate<Template>();
+                    Resources.Provide(template.Path, rest => rest.Length == 0 ? make : null);
+                }
+    }
+}

@@ -1,0 +1,21 @@
+namespace GreyBastion.Game;
+
+/// <summary>Connects the interface with the game's texts and sounds, and makes all pages known by their paths.</summary>
+public static class PageServices
+{
+    private static readonly Lazy<bool> templates = new(static () =>
+    {
+        TemplateAttribute.ProvideAll(typeof(PageServices).Assembly);
+        return true;
+    });
+
+    /// <summary>Call it once when a game starts.</summary>
+    public static void Connect()
+    {
+        _ = templates.Value;
+        var pages = World.Current.Interface;
+        pages.TextOf = GameLanguageManager.GetStringById;
+        pages.PlaySound = static name => SoundHandler.Play(name);
+        GameLanguageManager.OnRefreshLanguage += pages.RefreshTexts;
+    }
+}

@@ -1,0 +1,124 @@
+namespace GreyBastion.Tests;
+
+/// <summary>Toasts, questions and the back key, as players meet them.</summary>
+public sealed class MessageTests : IDisposable
+{
+    private readonly Screen screen = new();
+    private readonly UIMessageManager messages;
+    private readonly BackBtnScript back;
+    private readonly List<string> done = [];
+
+    public MessageTests()
+    {
+        PageServices.Connect();
+        SceneObject.Create("Prefabs/UIShare/UIMessageManager");
+        messages = UIMessageManager.instance!;
+        back = screen.World.Add(new SceneObject { Components = [new BackBtnScript()] }).Get<BackBtnScript>()!;
+    }
+
+    private static string Yes => GameLanguageManager.GetStringById(163);
+
+    private static string No => GameLanguageManager.GetStringById(164);
+
+    public void Dispose() => screen.Dispose();
+
+    [Fact]
+    public void A_new_toast_takes_the_place_of_the_old_and_a_boss_hides_neither()
+    {
+        messages.StartMessage("First<VR>", 2);
+        screen.Wait(1.5f);
+        Assert.Equal(["First"], screen.Words);
+        messages.StartMessage("Second", 2);
+        messages.ShowBossName("Warden");
+        screen.Wait(1.5f);
+        Assert.Equal(["Second", "Warden"], screen.Words.Order());
+        screen.Wait(1);
+        Assert.Equal(["Warden"], screen.Words);
+        screen.Wait(3);
+        Assert.Empty(screen.Words);
+    }
+
+    [Fact]
+    public void A_question_is_answered_once_and_may_lead_to_the_next()
+    {
+        messages.MakeYesNoBox("Sell the sword?", "", Yes, No, () =>
+        {
+            done.Add("sold");
+            messages.MakeYesNoBox("Sell the shield too?", "", Yes, No, null, () => done.Add("kept"));
+        }, null);
+        screen.Wait(0.1f);
+        var yes = screen.Button(Yes);
+        screen.Click(yes);
+        screen.Wait(1);
+        Assert.Contains("Sell the shield too?", screen.Words);
+        screen.Click(No);
+        screen.Click(yes);
+        screen.Wait(1);
+        Assert.Equal(["sold", "kept"], done);
+        Assert.Empty(screen.Words);
+    }
+
+    [Fact]
+    public void Back_closes_what_opened_last_and_then_offers_to_quit()
+    {
+        BackBtnScript.StaticAddExit(CloseBag);
+        BackBtnScript.StaticAddExit(CloseItem);
+        BackBtnScript.StaticAddExit(CloseBag);
+        screen.Tap(Key.Escape);
+        screen.Tap(Gamepad.Right);
+        Assert.Equal(["item", "bag"], done);
+
+        screen.Tap(Key.Escape);
+        Assert.Contains(GameLanguageManager.GetStringById(44013), screen.Words);
+        screen.Tap(Key.Escape);
+        screen.Wait(1);
+        Assert.Empty(screen.Words);
+        screen.Tap(Key.Escape);
+        screen.Click(No);
+        screen.Wait(1);
+        screen.Tap(Key.Escape);
+        screen.Click(Yes);
+        Assert.True(screen.World.IsQuitting);
+    }
+
+    [Fact]
+    public void Back_is_dead_while_a_lesson_or_a_cover_holds_it()
+    {
+        BackBtnScript.StaticAddExit(CloseBag);
+        BackBtnScript.canExit_Tutor = false;
+        screen.Tap(Key.Escape);
+        BackBtnScript.canExit_Tutor = true;
+        var cover = screen.World.Add(new Shade { Tier = Tier.Cover });
+        screen.Tap(Key.Escape);
+        Assert.Empty(done);
+        cover.Destroy();
+        screen.Wait();
+        screen.Tap(Key.Escape);
+        Assert.Equal(["bag"], done);
+        back.Owner.Destroy();
+        screen.Wait();
+        BackBtnScript.StaticAddExit(CloseBag);
+    }
+
+    [Fact]
+    public void Missing_coins_are_bought_and_the_purchase_goes_on()
+    {
+        var profile = new UserProfile { userGem = 5, userCoin = 100 };
+        SaveDataManager.SetProfile(profile);
+        messages.BuyCoinsWithGem(1_000_000, () => done.Add("bought"));
+        screen.Wait(0.5f);
+        messages.BuyButton();
+        Assert.Equal((5, 100), (profile.userGem, profile.userCoin));
+        var price = CommonUtil.CalculateGemForCoin(1_000_000);
+        profile.userGem = price;
+        messages.BuyButton();
+        screen.Wait(0.5f);
+        Assert.Equal((0, 1_000_100), (profile.userGem, profile.userCoin));
+        Assert.Equal(["bought"], done);
+        Assert.False(messages.MissingGroup.IsActive);
+    }
+
+    private void CloseBag() => done.Add("bag");
+
+    private void CloseItem() => done.Add("item");
+}
