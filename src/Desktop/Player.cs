@@ -1,4 +1,5 @@
 using GreyBastion.Art;
+using GreyBastion.Game;
 
 namespace GreyBastion.Desktop;
 
@@ -24,6 +25,7 @@ internal static class Player
         StudioScenes.Install();
         using var host = new WindowHost("Grey Bastion", () =>
         {
+            PageServices.Connect();
             World.Current.Stage.Level = options.Number("level", 2);
             World.Current.Scenes.Load(options.Text("scene", "training"));
         }, UserFiles.DefaultFolder("GreyBastion"));

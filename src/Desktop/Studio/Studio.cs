@@ -1,4 +1,5 @@
 using GreyBastion.Art;
+using GreyBastion.Game;
 
 namespace GreyBastion.Desktop;
 
@@ -41,6 +42,7 @@ internal static class Studio
             (width, height) = (wide, high);
         return new WindowHost("Studio", () =>
         {
+            PageServices.Connect();
             World.Current.Stage.Level = options.Number("level", 3);
             begin();
         }, null, width, height);

@@ -75,7 +75,8 @@ internal static class UIMessagePage
                                     Children =
                                     [
                                         Amount(Icons.Coin, Style.Price, coins = new Label()),
-                                        new Row { Children = [buy = new TextButton(Buy, Icons.Gem) { IsMain = true, Grow = 1, Children = [price = new Label { IsBold = true }] }] },
+                                        new Row(Style.Space, Align.Centre) { Children = [new Image(Icons.Gem, Style.Accent, 20), price = new Label { TextSize = Style.Heading, IsBold = true }] },
+                                        buy = new TextButton(Buy) { IsMain = true },
                                     ],
                                 },
                                 new Row(12) { Children = [cancel = new TextButton(No) { Grow = 1 }, shop = new TextButton(Gems, Icons.Cart) { Grow = 1 }] },
