@@ -67,7 +67,7 @@ public static class GiftStaticData
     /// <summary>The name and description of a gift: those of the thing it holds, or its own.</summary>
     public static ItemDescriptionClass GetThisGiftDescription(GiftID gid)
     {
-        if (GetGiftById(gid) is { itemId: > 0 } pack && StaticWeaponData.instance.GetItemReferenceById(pack.itemId) is { } item)
+        if (GetGiftById(gid) is { itemId: > 0 } pack && StaticWeaponData.instance.GetItemById(pack.itemId) is { } item)
             return new(ItemNames.Name(item), ItemNames.Describe(item));
         var id = (int)gid;
         return GameLanguageManager.Find(NameTable, id) is { } name && GameLanguageManager.Find(DescriptionTable, id) is { } description

@@ -3,6 +3,9 @@ namespace GreyBastion.Game;
 /// <summary>What things are called and what is said about them, in English: names come from the rows, descriptions from what a thing is.</summary>
 public static class ItemNames
 {
+    /// <summary>What only some weapons have: a line of their own.</summary>
+    private const string LoreTable = "ItemLore";
+
     private const int SkinName = 7000000, SkinLine = 2000000, CardSkillText = 24500, FirstCard = 24000;
 
     /// <summary>The places where pages look for descriptions: each adds the item's id to one of these.</summary>
@@ -34,7 +37,7 @@ public static class ItemNames
     /// <summary>A sentence or two about a thing, with what it does.</summary>
     public static string Describe(GameItem item) => item switch
     {
-        GameWeapon weapon => $"{About(weapon.weaponType)}{Element(item.itemId)}",
+        GameWeapon weapon => $"{GameLanguageManager.Find(LoreTable, item.itemId) ?? About(weapon.weaponType)}{Element(item.itemId)}",
         GameEquip equip => $"{About(equip)}{Element(item.itemId)}",
         GameStone rune => $"{Fits(rune.stoneType)} {Gain(item)}",
         _ => About(item),

@@ -19,7 +19,7 @@ public sealed partial class StaticWeaponData
     public static List<GameItem> DrawSpecialPool(IEnumerable<int> poolIDList, int count, UserWarrior _warrior, int rateUpScale, IChance? chance = null)
     {
         chance ??= Chance.Shared;
-        var pool = new RarityLists<GameItem>(poolIDList.Select(instance.GetItemReferenceById).OfType<GameItem>());
+        var pool = new RarityLists<GameItem>(poolIDList.Select(instance.GetItemById).OfType<GameItem>());
         var drawn = new List<GameItem>();
         for (var draw = 0; draw < count; draw++)
         {
@@ -46,7 +46,7 @@ public sealed partial class StaticWeaponData
         if (itemId >= 0)
         {
             Debug.LogError("(itemId > 0)");
-            template = GetItemReferenceById(itemId);
+            template = GetItemById(itemId);
         }
         else
         {
@@ -96,7 +96,7 @@ public sealed partial class StaticWeaponData
                 return weaponByRank.Pick(rarity, random);
             case ItemType.WeaponMaterial or ItemType.EquipMaterial when rarity >= 1:
                 var first = type == ItemType.WeaponMaterial ? WEAPONSTONE_RARITY1 : ARMORSTONE_RARITY1;
-                return GetItemReferenceById(first - 1 + Math.Min(rarity, (int)RarityType.Legendary));
+                return GetItemById(first - 1 + Math.Min(rarity, (int)RarityType.Legendary));
             case ItemType.WeaponMaterial or ItemType.EquipMaterial:
                 Debug.LogError("invalid rarity input in DrawGameItemWithSeed");
                 return null;

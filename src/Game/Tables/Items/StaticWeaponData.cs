@@ -57,9 +57,6 @@ public sealed partial class StaticWeaponData
         return found;
     }
 
-    /// <inheritdoc cref="GetItemById"/>
-    public GameItem? GetItemReferenceById(int itemId) => GetItemById(itemId);
-
     /// <summary>A new thing of an id, of the class that its kind calls for. Runes come out as plain items: use <see cref="StaticRuneData.CloneItem"/> for a real one.</summary>
     public GameItem? CloneItem(int itemId) => GetItemById(itemId) is { } template ? Copy(template) : null;
 
