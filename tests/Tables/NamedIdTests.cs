@@ -60,11 +60,11 @@ public class NamedIdTests
 
     private static IEnumerable<RewardsItemClass> Rewards() =>
     [
-        .. StaticUpgradeBasementData.upgradeData.Values.SelectMany(shop => shop.LevelData.Values).SelectMany(level => level.needItem),
-        .. StaticEventWeekData.EventWeekReward.Values.SelectMany(days => days).SelectMany(day => day),
+        .. StaticUpgradeBasementData.GetLevel(BasementShopEnum.Info, StaticUpgradeBasementData.HighestLevel).needItem,
+        .. Enum.GetValues<EventWeekType>().SelectMany(StaticEventWeekData.EventWeekReward).SelectMany(day => day),
         .. StaticLuckyWalkData.roundItem.Values.SelectMany(prizes => prizes),
         .. StaticPvpMissionData.pvpMission.SelectMany(mission => mission.reward),
-        .. StaticPvpRewardsData.WinReward.Values.SelectMany(steps => steps).SelectMany(step => step.Reward),
+        .. StaticPvpRewardsData.WinReward.SelectMany(step => step.Reward),
         .. StaticPvpRankingRewardsData.SeasonRankReward.SelectMany(band => band),
         .. StaticRankingRewardData.RankingReward.SelectMany(place => place),
         .. StaticThreeDayGroupRankingData.threeDayReward.Values.SelectMany(rank => rank),

@@ -30,5 +30,5 @@ public class QuestTests
     [InlineData(90001)]
     [InlineData(90004)]
     [InlineData(90007)]
-    public void The_story_finds_its_quests(int id) => Assert.Equal(id, StaticQuestData.CloneQuestById(id)?.questId);
+    public void The_story_finds_its_quests(int id) => Assert.Equal(id, StaticQuestData.GetQuestById(id)?.questId);
 }

@@ -22,9 +22,10 @@ public class SideTableTests
         var now = new DateTime(2027, 3, 10);
         Assert.Equal(new(2028, 1, 5), StaticEventWeekData.GetEventWeekEndDate(EventWeekType.Christmax_HappyNewYear, now));
         Assert.Equal(now, StaticEventWeekData.GetEventWeekEndDate(EventWeekType.NewHandDay, now));
-        Assert.Equal(237, StaticEventWeekData.EventWeekReward.Values.Sum(days => days.Count));
-        foreach (var (holiday, days) in StaticEventWeekData.EventWeekReward.Where(holiday => holiday.Key != EventWeekType.NewHandDay))
+        Assert.Equal(237, Enum.GetValues<EventWeekType>().Sum(week => StaticEventWeekData.EventWeekReward(week).Count));
+        for (var holiday = EventWeekType.ThanksGiving; holiday <= EventWeekType.MemorialDay; holiday++)
         {
+            var days = StaticEventWeekData.EventWeekReward(holiday);
             var length = (StaticEventWeekData.GetEventWeekEndDate(holiday, now) - StaticEventWeekData.GetEventWeekStartDate(holiday, now)).Days + 1;
             Assert.True(days.Count >= length && days.All(day => day.Count == 2 && day.All(gift => gift.Value > 0)));
         }
@@ -48,7 +49,7 @@ public class SideTableTests
     [InlineData(100, 51500, 16500, "7001:202000 8006:500 8007:400 8008:300 8009:200")]
     public void A_shop_level_has_its_price(int level, int hp, int reputation, string needed)
     {
-        var row = StaticUpgradeBasementData.upgradeData[BasementShopEnum.Coop].LevelData[level];
+        var row = StaticUpgradeBasementData.GetLevel(BasementShopEnum.Coop, level);
         Assert.Equal((hp, reputation, needed), (row.Hp, row.needReputaion, string.Join(' ', row.needItem.Select(item => $"{item.ID}:{item.Value}"))));
     }
 

@@ -38,11 +38,18 @@ public static partial class MorphDataLibrary
         return new(build) { [CharacterDNAType.Hair_Color] = hairColor, [CharacterDNAType.Skin_Color] = skinColor };
     }
 
+    /// <summary>A new look with nothing out of the ordinary.</summary>
+    internal static Dictionary<CharacterDNAType, float> EvenBuild()
+    {
+        var look = new Dictionary<CharacterDNAType, float>();
+        for (var key = CharacterDNAType.Arm_Length; key <= CharacterDNAType.Beard_Color; key++)
+            look[key] = key < CharacterDNAType.Hair_Color ? Even : 0;
+        return look;
+    }
+
     private static Dictionary<CharacterDNAType, float>[] Builds(string presets)
     {
-        var looks = Enumerable.Range(0, 6).Select(_ => Enum.GetValues<CharacterDNAType>()
-            .Where(key => key != CharacterDNAType.Undefined)
-            .ToDictionary(key => key, key => key < CharacterDNAType.Hair_Color ? Even : 0)).ToArray();
+        var looks = Enumerable.Range(0, 6).Select(_ => EvenBuild()).ToArray();
         foreach (var row in Sheet.Read(presets))
         {
             for (var build = 0; build < looks.Length; build++)

@@ -12,10 +12,10 @@ public static class GameTables
         typeof(StaticSpecialDrawData), typeof(StaticCardPoolData),
 
         typeof(StaticEnemyData), typeof(StaticBossData), typeof(StaticFloorEnemyGroupData),
-        typeof(StaticMapMissionData), typeof(StaticMissionLoot), typeof(StaticFloorLootData), typeof(StaticFloorLootDataNew), typeof(StaticQuestData),
+        typeof(StaticMapMissionData), typeof(StaticMissionLoot), typeof(StaticFloorLootData), typeof(StaticFloorLootDataNew),
         typeof(StaticMasterQuest),
 
-        typeof(StaticUpgradeBasementData), typeof(StaticBasementRewardData), typeof(StaticFollowerData), typeof(StaticFollowerStyleData),
+        typeof(StaticBasementRewardData), typeof(StaticFollowerData), typeof(StaticFollowerStyleData),
         typeof(StaticEventWeekData), typeof(StaticLuckyWalkData), typeof(StaticPvpMissionData), typeof(StaticPvpRewardsData),
         typeof(StaticPvpRankingRewardsData), typeof(PvpSkillRequirement), typeof(StaticRankingRewardData), typeof(StaticSevenDayGroupRankingData),
         typeof(StaticThreeDayGroupRankingData), typeof(StaticCoopMissionNewData), typeof(StaticGuildContributionRewardsData),

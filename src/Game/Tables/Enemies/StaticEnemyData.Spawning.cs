@@ -3,11 +3,6 @@ namespace GreyBastion.Game;
 /// <content>Whom a spawner gets for an id, and as what it fights.</content>
 public static partial class StaticEnemyData
 {
-    /// <summary>The third enemy of every floor, each with the looks of a mini-boss.</summary>
-    private static readonly Dictionary<int, int> floorGiants = StaticFloorEnemyGroupData.floorEnemyGroupMap.Values
-        .Select((group, place) => (Enemy: group.enemyIds[2], Model: 20001 + place % 9))
-        .ToDictionary(giant => giant.Enemy, giant => giant.Model);
-
     /// <summary>
     /// The enemy of an id, and never none: its own row, else one of the people of the running mission, else a beginner's enemy.
     /// Of the 120 enemies that the floors name only the first has a row; the third of each floor is a mini-boss.
@@ -17,12 +12,12 @@ public static partial class StaticEnemyData
         if (enemyMap.TryGetValue(enemyId, out var enemy))
             return enemy;
         var person = GetEnemyByMissionId(missionId) ?? byMission.Value[-1];
-        if (!floorGiants.TryGetValue(enemyId, out var model))
+        if (StaticFloorEnemyGroupData.floorEnemyGroupMap.Values.FirstOrDefault(floor => floor.enemyIds[2] == enemyId) is not { } group)
             return person;
 
         var giant = person.Clone();
         giant.id = enemyId;
-        giant.prefabId = model;
+        giant.prefabId = 20001 + group.floorId % 9;
         return giant;
     }
 

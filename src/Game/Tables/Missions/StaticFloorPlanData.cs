@@ -6,9 +6,6 @@ public static partial class StaticFloorPlanData
     /// <summary>The intro level, where a new player starts.</summary>
     public const int tutorBaseRoomId = 200001;
 
-    /// <summary>The room that contract quests name.</summary>
-    public const int contractMissionRoomId = 210001;
-
     public const int toturialRoomId = 300001;
     public const int pvpRoomId = 300101;
     public const int survialRoomId = 300102;

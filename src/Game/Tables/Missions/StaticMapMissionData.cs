@@ -15,8 +15,6 @@ public static class StaticMapMissionData
     private static readonly Dictionary<int, MapMission> contracts = Contracts(
         QuestType.LearnDodge, QuestType.LearnCounterAttack, QuestType.LearnBackStab, QuestType.KillBoss, QuestType.KillFruit).ToDictionary(mission => mission.missionId);
 
-    private static readonly Dictionary<int, int> missionsOnFloor = mapMission.Values.CountBy(mission => mission.floorId).ToDictionary();
-
     public static bool HasMission(int mapMissionId) =>
         mapMissionId > SIDEQUEST_PREFIX ? contracts.ContainsKey(mapMissionId) : mapMission.ContainsKey(mapMissionId);
 
@@ -28,7 +26,13 @@ public static class StaticMapMissionData
         contracts.GetValueOrDefault(mapMissionId) ?? mapMission.GetValueOrDefault(mapMissionId);
 
     /// <summary>The last mission of a floor; 0 for a floor that has none.</summary>
-    public static int GetFloorLastSession(int floorId) => missionsOnFloor.GetValueOrDefault(floorId);
+    public static int GetFloorLastSession(int floorId)
+    {
+        var last = 0;
+        while (HasMission(1, floorId, last + 1))
+            last++;
+        return last;
+    }
 
     /// <summary>The id of the last contract.</summary>
     public static int MaxContractMissionId() => SIDEQUEST_PREFIX + contracts.Count;

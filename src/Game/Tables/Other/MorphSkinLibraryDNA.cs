@@ -19,14 +19,15 @@ public static class MorphSkinLibraryDNA
     };
 
     /// <summary>An even build, but for what is given, with the skins' own colours.</summary>
-    private static OrderedDictionary<CharacterDNAType, float> Look(Dictionary<CharacterDNAType, float> build) =>
-        Enum.GetValues<CharacterDNAType>().Where(key => key != CharacterDNAType.Undefined).ToOrdered(key => key, key => key switch
-        {
-            CharacterDNAType.Hair_Color => 50,
-            CharacterDNAType.Skin_Color => 1,
-            > CharacterDNAType.Skin_Color => 0,
-            _ => build.GetValueOrDefault(key, 0.5f),
-        });
+    private static Dictionary<CharacterDNAType, float> Look(Dictionary<CharacterDNAType, float> build)
+    {
+        var look = MorphDataLibrary.EvenBuild();
+        foreach (var (shape, value) in build)
+            look[shape] = value;
+        look[CharacterDNAType.Hair_Color] = 50;
+        look[CharacterDNAType.Skin_Color] = 1;
+        return look;
+    }
 }
 
 /// <summary>A skin: its shape and colours, its race (0 male, else female), and what it adds to its wearer.</summary>

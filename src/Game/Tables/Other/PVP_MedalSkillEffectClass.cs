@@ -2,6 +2,7 @@ namespace GreyBastion.Game;
 
 /// <summary>What a medal does, what it takes to raise it, and how it grows with its level.</summary>
 public sealed record PVP_MedalSkillEffectClass(
+    MedalType Medal,
     IReadOnlyList<int> Requirement,
     bool IsAffectedByTime,
     float SkillCD, float SkillCDPerLevel,

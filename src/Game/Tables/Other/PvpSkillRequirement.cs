@@ -17,11 +17,11 @@ public static class PvpSkillRequirement
         Detectenemy  -      1     -           -      -            -      -            30    -2          20,20,20,20,29,36,43,0
         """;
 
-    /// <summary>The skills by medal.</summary>
-    public static IReadOnlyDictionary<MedalType, PVP_MedalSkillEffectClass> Pvp_MedalSkillList { get; } =
-        Sheet.Read(Medals).ToOrdered(row => row.Named<MedalType>("medal"), Skill);
+    /// <summary>The skills in the order of the medals.</summary>
+    public static IReadOnlyList<PVP_MedalSkillEffectClass> Pvp_MedalSkillList { get; } = [.. Sheet.Read(Medals).Select(Skill)];
 
     private static PVP_MedalSkillEffectClass Skill(SheetRow row) => new(
+        row.Named<MedalType>("medal"),
         Requirement: [.. row.Text("requires").Split(',').Select(int.Parse)],
         IsAffectedByTime: row["timed"] == 1,
         SkillCD: row["wait"], SkillCDPerLevel: row["waitGrowth"],

@@ -6,15 +6,10 @@ public static class StaticEventWeekData
     /// <summary>A new account has its own event for so many whole days.</summary>
     private const int NewcomerDays = 14;
 
-    private static readonly OrderedDictionary<EventWeekType, Holiday> holidays = Sheet.Read(EventWeekRows.Sheet)
-        .Where(row => row.Text("first").Length > 0)
-        .Select(row => new Holiday(row.Named<EventWeekType>("event"), row.Text("first"), row.Text("last")))
-        .OrderBy(holiday => holiday.Event)
-        .ToOrdered(holiday => holiday.Event);
+    private static readonly EventWeek[] weeks = [.. Sheet.Read(EventWeekRows.Sheet).Select(Week).OrderBy(week => (int)week.Event)];
 
-    /// <summary>The two gifts of each day of an event, the first day first.</summary>
-    public static IReadOnlyDictionary<EventWeekType, IReadOnlyList<IReadOnlyList<RewardsItemClass>>> EventWeekReward { get; } = Sheet.Read(EventWeekRows.Sheet)
-        .ToOrdered(row => row.Named<EventWeekType>("event"), IReadOnlyList<IReadOnlyList<RewardsItemClass>> (row) => [.. row.Text("days").Split(',').Select(Day)]);
+    /// <summary>The two gifts of each day of an event, the first day first; nothing where there is no event.</summary>
+    public static IReadOnlyList<IReadOnlyList<RewardsItemClass>> EventWeekReward(EventWeekType eventWeek) => Find(eventWeek)?.Days ?? [];
 
     /// <summary>The event that runs for the player now.</summary>
     public static EventWeekType GetCurrentEventWeek() =>
@@ -26,7 +21,7 @@ public static class StaticEventWeekData
     {
         if ((now - created).Days <= NewcomerDays)
             return EventWeekType.NewHandDay;
-        return holidays.Values.FirstOrDefault(holiday => holiday.Start(now) <= now && now <= holiday.End(now).AddDays(1))?.Event ?? EventWeekType.NewHandDay;
+        return Array.Find(weeks, week => week.IsHoliday && week.Start(now) <= now && now <= week.End(now).AddDays(1))?.Event ?? EventWeekType.NewHandDay;
     }
 
     /// <summary>The first day of a holiday; the moment itself for anything else.</summary>
@@ -34,7 +29,7 @@ public static class StaticEventWeekData
     public static DateTime GetEventWeekStartDate(EventWeekType eventWeek, DateTime? now = null)
     {
         var moment = now ?? VL_TimeUtils.Now;
-        return holidays.TryGetValue(eventWeek, out var holiday) ? holiday.Start(moment) : moment;
+        return Find(eventWeek) is { IsHoliday: true } holiday ? holiday.Start(moment) : moment;
     }
 
     /// <summary>The last day of a holiday; the moment itself for anything else.</summary>
@@ -42,8 +37,13 @@ public static class StaticEventWeekData
     public static DateTime GetEventWeekEndDate(EventWeekType eventWeek, DateTime? now = null)
     {
         var moment = now ?? VL_TimeUtils.Now;
-        return holidays.TryGetValue(eventWeek, out var holiday) ? holiday.End(moment) : moment;
+        return Find(eventWeek) is { IsHoliday: true } holiday ? holiday.End(moment) : moment;
     }
+
+    private static EventWeek? Find(EventWeekType eventWeek) => Array.Find(weeks, week => week.Event == eventWeek);
+
+    private static EventWeek Week(SheetRow row) =>
+        new(row.Named<EventWeekType>("event"), row.Text("first"), row.Text("last"), [.. row.Text("days").Split(',').Select(Day)]);
 
     private static IReadOnlyList<RewardsItemClass> Day(string gifts) => gifts switch
     {
@@ -54,9 +54,11 @@ public static class StaticEventWeekData
         _ => SheetRow.ReadRewards(gifts.Replace('+', ',')),
     };
 
-    /// <summary>A holiday between two days, written as 12-23; one that ends before it begins runs into the next year.</summary>
-    private sealed record Holiday(EventWeekType Event, string First, string Last)
+    /// <summary>An event and its gifts. A holiday lies between two days, written as 12-23; one that ends before it begins runs into the next year.</summary>
+    private sealed record EventWeek(EventWeekType Event, string First, string Last, IReadOnlyList<IReadOnlyList<RewardsItemClass>> Days)
     {
+        public bool IsHoliday => First.Length > 0;
+
         private bool SpansNewYear => string.CompareOrdinal(Last, First) < 0;
 
         public DateTime Start(DateTime now) => Of(First, now.Year - (SpansNewYear && IsInNewYear(now) ? 1 : 0));
@@ -65,6 +67,6 @@ public static class StaticEventWeekData
 
         private bool IsInNewYear(DateTime now) => now.Date <= Of(Last, now.Year);
 
-        private static DateTime Of(string day, int year) => DateTime.ParseExact($"{year:0000}-{day}", "yyyy-MM-dd", null);
+        private static DateTime Of(string day, int year) => new(year, int.Parse(day.AsSpan(0, 2)), int.Parse(day.AsSpan(3)));
     }
 }

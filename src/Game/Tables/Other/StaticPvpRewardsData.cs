@@ -10,10 +10,9 @@ public static class StaticPvpRewardsData
         3          7004×300,9100×1,8704×3
         """;
 
-    /// <summary>The steps of each mode; all modes pay alike.</summary>
-    public static IReadOnlyDictionary<MultiPlayMode, IReadOnlyList<RewardDetail>> WinReward { get; } =
-        new[] { MultiPlayMode.Pvp_OneOnOne, MultiPlayMode.Pvp_DeathMatch, MultiPlayMode.Pvp_AttackDefence, MultiPlayMode.Pvp_EatChicken }
-            .ToOrdered(mode => mode, IReadOnlyList<RewardDetail> (_) => [.. Sheet.Read(Steps).Select(row => new RewardDetail(row["victories"], row.Rewards("rewards")))]);
+    /// <summary>The steps on the way; all modes pay alike.</summary>
+    public static IReadOnlyList<RewardDetail> WinReward { get; } =
+        [.. Sheet.Read(Steps).Select(row => new RewardDetail(row["victories"], row.Rewards("rewards")))];
 }
 
 /// <summary>A step on the way of victories, and what it pays.</summary>
