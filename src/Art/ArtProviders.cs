@@ -15,6 +15,7 @@ public static class ArtProviders
         Sounds.Install();
         Resources.Provide("Animator/", Motions.Machine);
         Resources.Provide("Clips/", Motions.Clip);
+        Resources.Provide("Prefabs/Effects/", BattleEffects.Of);
         return true;
     });
 

@@ -4,7 +4,7 @@ namespace GreyBastion.Engine;
 
 public sealed partial class Animator
 {
-    private readonly BodyPose body;
+    private BodyPose body;
     private readonly List<(int Joint, SceneObject Object)> riders = [];
     private Matrix4x4[]? joints;
     private Matrix4x4[]? jointsBefore;

@@ -18,7 +18,7 @@ public sealed partial class Animator : Behaviour
         Machine = machine;
         parameters = new Parameters(machine);
         layers = MakeLayers();
-        body = new BodyPose(Skeleton);
+        body ??= new BodyPose(Skeleton);
     }
 
     /// <summary>What the unit can do. A new one begins in its first state and takes over the parameters that it shares with the old one.</summary>
@@ -40,8 +40,19 @@ public sealed partial class Animator : Behaviour
         }
     }
 
-    /// <summary>The body's joints.</summary>
-    public Skeleton Skeleton { get; }
+    /// <summary>The body's joints. Another body of the same kind may take over while it moves.</summary>
+    public Skeleton Skeleton
+    {
+        get;
+        set
+        {
+            if (ReferenceEquals(field, value))
+                return;
+            field = value;
+            body = new BodyPose(value);
+            joints = jointsBefore = null;
+        }
+    }
 
     /// <summary>How fast everything plays: 1 normally, close to 0 in a hit-stop.</summary>
     public float Speed { get; set; } = 1;

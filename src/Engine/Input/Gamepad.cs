@@ -14,6 +14,8 @@ public sealed class Gamepad
 
     private readonly float[] values = new float[Buttons + Axes];
     private readonly bool[] wasDown = new bool[Buttons + Axes];
+    private (float Deep, float Fine, float Seconds) rumble;
+    private double rumblesUntil;
 
     internal Gamepad()
     {
@@ -42,6 +44,19 @@ public sealed class Gamepad
     /// <summary>The cross: -1, 0 or 1 each way.</summary>
     public System.Numerics.Vector2 Cross => new(values[Buttons + 6], values[Buttons + 7]);
 
+    /// <summary>Shakes it in the player's hands. A weaker shake doesn't cut a stronger one short.</summary>
+    /// <param name="deep">The heavy motor, from 0 to 1.</param>
+    /// <param name="fine">The light motor, from 0 to 1.</param>
+    /// <param name="seconds">How long.</param>
+    public void Rumble(float deep, float fine, float seconds)
+    {
+        if (!IsRumbling || deep + fine >= rumble.Deep + rumble.Fine)
+            (rumble, rumblesUntil) = ((deep, fine, seconds), Clock.Now + seconds);
+    }
+
+    /// <summary>Whether it shakes.</summary>
+    public bool IsRumbling => Clock.Now < rumblesUntil;
+
     /// <summary>What an input reads now; an unknown name reads 0.</summary>
     public float this[string name] => places.TryGetValue(name, out var place) ? values[place] : 0;
 
@@ -58,6 +73,14 @@ public sealed class Gamepad
     {
         get => values[place];
         set => values[place] = value;
+    }
+
+    /// <summary>A shake that the device has not been told of yet.</summary>
+    internal (float Deep, float Fine, float Seconds)? TakeRumble()
+    {
+        var due = rumble.Seconds > 0 ? rumble : default((float, float, float)?);
+        rumble.Seconds = 0;
+        return due;
     }
 
     internal void Keep()

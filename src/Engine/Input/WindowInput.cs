@@ -89,6 +89,8 @@ internal sealed class WindowInput
     {
         if (hasPad != Raylib.IsGamepadAvailable(Pad))
             input.ConnectPad(hasPad = !hasPad);
+        if (input.Pad.TakeRumble() is var (deep, fine, seconds) && hasPad)
+            Raylib.SetGamepadVibration(Pad, deep, fine, seconds);
         if (!hasPad)
             return;
         for (var i = 0; i < padButtons.Length; i++)

@@ -1,0 +1,59 @@
+namespace GreyBastion.Game;
+
+/// <summary>Who fights whom right now, and in which mode.</summary>
+public sealed class BattleManager : Behaviour
+{
+    private const float Near = 4;
+
+    private static readonly Sole<BattleManager> sole = new();
+    private static readonly WorldLocal<Settings> settings = new(static () => new Settings());
+
+    /// <summary>The running battle; null before the first.</summary>
+    public static BattleManager? instance => sole.Value;
+
+    /// <summary>The mode that is played.</summary>
+    public static MultiPlayMode CurrentGameMode
+    {
+        get => settings.Value.Mode;
+        set => settings.Value.Mode = value;
+    }
+
+    /// <summary>Whether nobody else's game has to agree.</summary>
+    public static bool IsPlayedAlone => CurrentGameMode is MultiPlayMode.None or MultiPlayMode.InvasionBasement or MultiPlayMode.ZombieKing;
+
+    /// <summary>Whether the player is in his basement, where nothing costs energy.</summary>
+    public static bool IsAtHome => World.Current.Scenes.Active == "400001";
+
+    /// <summary>Whether the player's helmet stays hidden.</summary>
+    public static bool isHideHelmetForPlayer
+    {
+        get => settings.Value.HidesHelmet;
+        set => settings.Value.HidesHelmet = value;
+    }
+
+    /// <summary>The fighter in the player's hand.</summary>
+    public DetectorHandler? player { get => field.Alive(); set; }
+
+    public List<DetectorHandler> enemys { get; } = [];
+
+    public List<DetectorHandler> protectedObjects { get; } = [];
+
+    public bool isPauseBattle { get; set; }
+
+    /// <summary>Whether an enemy has seen the player.</summary>
+    public bool onBattle { get; set; }
+
+    public int missionId { get; set; }
+
+    /// <summary>Whether a living enemy is within reach of the player.</summary>
+    public bool hasNearEnemy => player is { } own && enemys.Exists(enemy => !enemy.IsDestroyed && !enemy.IsDead() && Vector3.Distance(enemy.Owner.Position, own.Owner.Position) <= Near);
+
+    /// <inheritdoc/>
+    protected override void OnCreate() => sole.Value = this;
+
+    private sealed class Settings
+    {
+        public MultiPlayMode Mode;
+        public bool HidesHelmet;
+    }
+}

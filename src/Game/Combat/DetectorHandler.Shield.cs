@@ -1,0 +1,49 @@
+namespace GreyBastion.Game;
+
+/// <summary>The shield of light that costs energy for as long as it stands.</summary>
+public partial class DetectorHandler
+{
+    private const string Shield = "IsTotalShield";
+    private const int ShieldLayer = 6;
+
+    /// <summary>Lets the shield go, in the modes that are played alone.</summary>
+    public void CloseShield()
+    {
+        if (BattleManager.IsPlayedAlone)
+            CloseShieldRPC();
+    }
+
+    /// <summary>Lets the shield go.</summary>
+    public virtual void CloseShieldRPC()
+    {
+        if (animatorHandler is not { } animator || !animator.GetBool(Shield))
+            return;
+        animator.Set(Shield, false);
+        animator.Set("RunType", FormulaManager.getRunType((WeaponType)animator.GetFloat("WeaponType")));
+        Tween.Value(Owner, 1, 0, 0.5f, weight => animator.SetLayerWeight(ShieldLayer, weight));
+        bodyNode?.ShowShield(null);
+        bodyNode?.EnableWeapon();
+        SoundHandler.Play3DSound(Owner, "IvoSound/Shield_2", 1);
+    }
+
+    /// <summary>From blue over yellow to red, as energy runs out.</summary>
+    public static Colour ShieldColour(float energy) => new(
+        (Math.Clamp(1 - energy, 0.4f, 0.7f) - 0.4f) * 3.3f,
+        (Math.Clamp(energy, 0.1f, 0.4f) - 0.1f) * 3.3f,
+        (Math.Clamp(energy, 0.7f, 1) - 0.7f) * 3.3f);
+
+    private void StepShield()
+    {
+        if (animatorHandler?.GetBool(Shield) != true)
+            return;
+        if (currentFP <= 0)
+        {
+            currentFP = 0;
+            CloseShield();
+            return;
+        }
+        bodyNode?.ShowShield(ShieldColour(FpBarValue));
+        if (!BattleManager.IsAtHome)
+            currentFP -= Clock.Delta;
+    }
+}

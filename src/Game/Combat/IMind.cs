@@ -1,0 +1,14 @@
+namespace GreyBastion.Game;
+
+/// <summary>What leads a fighter that nobody plays, as far as blows have to know it. It is a component beside the fighter's own.</summary>
+public interface IMind
+{
+    /// <summary>Whom it goes for.</summary>
+    SceneObject? Target { get; }
+
+    /// <summary>Whether somebody else decides over the fighter's body for now.</summary>
+    bool IsHeld { get; }
+
+    /// <summary>Leaves the body to somebody else until the animation of that is over.</summary>
+    void Hold();
+}

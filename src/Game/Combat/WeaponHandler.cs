@@ -1,0 +1,76 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>A weapon in somebody's hand.</summary>
+public sealed class WeaponHandler : Behaviour
+{
+    /// <summary>The item that it is.</summary>
+    public int weaponId { get; init; }
+
+    public WeaponType weaponType { get; init; }
+
+    public WeaponHandType weaponHandType { get; init; }
+
+    /// <summary>Where shots leave it.</summary>
+    public SceneObject? launchPoint { get; init; }
+
+    /// <summary>The other one of a pair.</summary>
+    public WeaponHandler? otherWeapon { get => field.Alive(); set; }
+
+    /// <summary>What belongs to it but hangs elsewhere, such as a scabbard.</summary>
+    public SceneObject? otherParts { get => field.Alive(); set; }
+
+    /// <summary>What its blade draws into the air.</summary>
+    public Trail? weaponTrail => field ??= Get<Trail>();
+
+    /// <summary>The part that hurts.</summary>
+    public DetectorNode? detectorNode => field ??= Get<DetectorNode>();
+
+    /// <summary>The two ends of what strikes, in the weapon's space.</summary>
+    public (Vector3 Low, Vector3 High) Blade { get; init; }
+
+    /// <summary>Where the far end of what strikes is.</summary>
+    public Vector3 Tip => Owner.ToWorld(Blade.High);
+
+    /// <summary>Colours the trail by an element; without one it stays plain steel.</summary>
+    public void RefreshVisualEffect(ElementType element)
+    {
+        if (weaponTrail is { } trail)
+            trail.Colour = element switch
+            {
+                ElementType.Light => Colour.Hex(0xFF6400),
+                ElementType.Fire => Colour.Hex(0xFF1E00),
+                ElementType.Ice => Colour.Hex(0x358DE3),
+                _ => trail.Colour,
+            };
+    }
+
+    /// <summary>A weapon made from its model, ready to be put into a hand; null when the model shows nothing.</summary>
+    public static WeaponHandler Make(WeaponModel model)
+    {
+        var other = model.Other == null ? null : Make(model.Other);
+        var length = Vector3.Distance(model.Blade.Low, model.Blade.High);
+        var hand = new SceneObject("Weapon") { Tag = "Weapon" };
+        var handler = new WeaponHandler
+        {
+            weaponId = model.Id,
+            weaponType = (WeaponType)model.Kind,
+            weaponHandType = other == null ? WeaponHandType.Right : WeaponHandType.TwoHand,
+            launchPoint = model.LaunchPoint is { } muzzle ? hand.Add(new SceneObject("LaunchPoint") { LocalPosition = muzzle }) : null,
+            otherWeapon = other,
+            Blade = model.Blade,
+        };
+        hand.Attach(new MeshRenderer { Mesh = model.Mesh });
+        hand.Attach(new Trail { Hilt = Vector3.Lerp(model.Blade.Low, model.Blade.High, 0.35f), Tip = model.Blade.High, Colour = model.Trail });
+        hand.Attach(new BoxCollider
+        {
+            IsTrigger = true,
+            IsSwept = true,
+            Centre = (model.Blade.Low + model.Blade.High) / 2,
+            Size = Vector3.Max(Vector3.Abs(model.Blade.High - model.Blade.Low), new Vector3(MathF.Max(0.16f, length * 0.18f))),
+        });
+        hand.Attach(new DetectorNode());
+        return hand.Attach(handler);
+    }
+}

@@ -1,0 +1,119 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>What the fighter holds and carries.</summary>
+public sealed partial class BodyNode
+{
+    private SceneObject? shield, sphere;
+
+    /// <summary>The weapons in his hands.</summary>
+    public WeaponHandler? weaponRight { get => field.Alive(); private set; }
+
+    /// <inheritdoc cref="weaponRight"/>
+    public WeaponHandler? weaponLeft { get => field.Alive(); private set; }
+
+    /// <summary>Further parts that strike, of bodies that have more than two hands.</summary>
+    public List<WeaponHandler> otherWeapons { get; } = [];
+
+    /// <summary>Everything that he strikes with.</summary>
+    public IEnumerable<WeaponHandler> Weapons
+    {
+        get
+        {
+            if (weaponRight is { } right)
+                yield return right;
+            if (weaponLeft is { } left)
+                yield return left;
+            foreach (var other in otherWeapons)
+                if (!other.IsDestroyed)
+                    yield return other;
+        }
+    }
+
+    /// <summary>The id of the last weapon that he took.</summary>
+    public int lastWeaponId { get; private set; }
+
+    /// <summary>The bottle, hidden until he drinks.</summary>
+    public SceneObject? hpPotion => field ??= weaponNodeLeft?.Add(new SceneObject("HpPoint") { IsActive = false, Components = [new MeshRenderer { Mesh = Props.Potion }] });
+
+    /// <summary>What breaks crates while he rolls through them.</summary>
+    public SceneObject breakableCollider => sphere ??= Owner.Add(new SceneObject("BreakableCollider")
+    {
+        IsActive = false, Tag = "ProtectedObject", Layer = Layers.Weapon,
+        Components = [new SphereCollider { IsTrigger = true, Centre = new(0, 0.7f, 0), Radius = 0.5f }],
+    });
+
+    /// <summary>Takes another weapon in hand: the model of an item, or a plain one when it has none.</summary>
+    public void ChangeWeaponVisual(int weaponId)
+    {
+        lastWeaponId = weaponId;
+        foreach (var old in (ReadOnlySpan<WeaponHandler?>)[weaponRight, weaponLeft])
+        {
+            old?.otherParts?.Destroy();
+            old?.Owner.Destroy();
+        }
+        (weaponRight, weaponLeft) = (null, null);
+        var model = Resources.Load<WeaponModel>($"Prefabs/Weapon/{weaponId}") ?? Resources.Load<WeaponModel>("Prefabs/Weapon/0")!;
+        var weapon = WeaponHandler.Make(model);
+        weaponRight = Hold(weapon, weaponNodeRight);
+        if (weapon.otherWeapon is { } other)
+            weaponLeft = Hold(other, weaponNodeLeft);
+        if (weapon.otherParts is { } scabbard)
+            Joint("Hips")?.Add(scabbard);
+        Tell(weapon);
+        if (Fighter is { } fighter)
+            fighter.currentWeaponId = weaponId;
+    }
+
+    /// <summary>Takes bare hands instead of a weapon.</summary>
+    public void RefreshWeaponElement()
+    {
+        if (Fighter?.getWeaponElement() is { } element)
+            foreach (var weapon in Weapons)
+                weapon.RefreshVisualEffect(element);
+    }
+
+    /// <summary>Shows what he holds.</summary>
+    public void EnableWeapon() => Show(true);
+
+    /// <summary>Hides what he holds, while he needs his hands for something else.</summary>
+    public void DisableWeapon() => Show(false);
+
+    /// <summary>Shows the shield of light in a colour, or lets it go.</summary>
+    public void ShowShield(Colour? colour)
+    {
+        if (colour is not { } light)
+        {
+            shield?.Destroy();
+            shield = null;
+            return;
+        }
+        shield ??= Owner.Add(new SceneObject("Shield") { LocalPosition = new(0, 1.1f, 0.55f), Components = [new MeshRenderer { Mesh = Props.Shield }, new Lamp { Reach = 3 }] });
+        shield.Get<MeshRenderer>()!.Tint = light;
+        shield.Get<Lamp>()!.Colour = light;
+    }
+
+    private WeaponHandler Hold(WeaponHandler weapon, SceneObject? hand)
+    {
+        if (weapon.detectorNode is { } node)
+            node.detectorHandler = Fighter;
+        hand?.Add(weapon.Owner);
+        weapon.Owner.SetLayerBelow(Layers.Weapon);
+        weapon.RefreshVisualEffect(Fighter?.getWeaponElement() ?? ElementType.None);
+        return weapon;
+    }
+
+    private void Tell(WeaponHandler weapon)
+    {
+        Animator?.Set("WeaponType", (int)weapon.weaponType);
+        Animator?.Set("RunType", FormulaManager.getRunType(weapon.weaponType));
+    }
+
+    private void Show(bool isShown)
+    {
+        foreach (var weapon in (ReadOnlySpan<WeaponHandler?>)[weaponRight, weaponLeft])
+            if (weapon != null)
+                weapon.Owner.IsActive = isShown;
+    }
+}

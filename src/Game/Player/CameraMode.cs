@@ -1,0 +1,9 @@
+namespace GreyBastion.Game;
+
+/// <summary>How the player's camera behaves.</summary>
+public enum CameraMode
+{
+    None,
+    Melee,
+    Shooting,
+}

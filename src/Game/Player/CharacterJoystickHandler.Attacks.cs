@@ -1,0 +1,246 @@
+namespace GreyBastion.Game;
+
+/// <summary>Blows: the combo, the one from behind, the charged one, the heavy one.</summary>
+public sealed partial class CharacterJoystickHandler
+{
+    private const int maxStrongattackCount = 3;
+    private const float ChargeTime = 3, HoldTime = 0.2f, RepeatTime = 0.1f, Patience = 0.5f, RepeatPatience = 0.01f;
+    private const float BACKSTAB_DISTANCE = 1.05f, BACKSTAB_ENEMY_ANGLE = 90;
+
+    private Tween forgetting;
+    private double pressedAt = -1, repeatsAt, comboPausedUntil;
+    private bool isPressed;
+    private float loadStrongTime;
+
+    /// <summary>The step of the combo that was begun last; -1 when none runs.</summary>
+    public int _comboCounter { get; set; } = -1;
+
+    /// <summary>Sprint attacks take turns between two forms.</summary>
+    public int _StrongcomboCounter { get; set; }
+
+    /// <summary>Sprint attacks that are charged.</summary>
+    public int saveStrongAttackCount { get; set; }
+
+    /// <summary>How far the next charge has come.</summary>
+    public float StrongAttackLoad => loadStrongTime / ChargeTime;
+
+    /// <summary>Whether the button of the sprint attack is held.</summary>
+    public bool isHoldSprintAttack { get; set; }
+
+    /// <summary>The weapon in hand.</summary>
+    public GameWeapon Weapon => fighter.weaponList[InterfaceManager.selectedWeaponIndex];
+
+    /// <summary>The attack button goes down.</summary>
+    public void AttackButtonDown()
+    {
+        if (!onInput || !HasEnergy() || currentActionMode != ActionButtonMode.Attack)
+            return;
+        isPressed = true;
+        pressedAt = Clock.Now;
+        Attack(false);
+    }
+
+    /// <summary>The attack button comes up: near things and people this is what uses them.</summary>
+    public void AttackButtonUp()
+    {
+        if (!onInput)
+            return;
+        isPressed = false;
+        pressedAt = -1;
+        if (HasEnergy() && currentActionMode != ActionButtonMode.Attack)
+            UseWhatIsNear();
+    }
+
+    /// <summary>One press of attack, from whatever button. What comes too early is kept for half a second.</summary>
+    /// <param name="isRepeated">Whether it only repeats because the button is held.</param>
+    public void Attack(bool isRepeated)
+    {
+        if (!HasEnergy())
+            return;
+        if (fighter.Plays("Knock_Down", "Knock_StandUp"))
+        {
+            animator.Set("Roll", true);
+            return;
+        }
+        var weapon = Weapon.weaponType;
+        if (!fighter.isShooting && !fighter.isAttack && !fighter.isSprintAttack && !fighter.Plays("Idle", "Run", "Roll", "FastOnePunch", "CombatSkill", "Gun", "Rifle"))
+        {
+            fighter.CloseShield();
+            return;
+        }
+        if (!FormulaManager.IsMeleeWeapon(weapon))
+        {
+            comboPausedUntil = 0;
+            _comboCounter = -1;
+            Shoot(weapon);
+            return;
+        }
+        if (!fighter.CanNextAttack)
+        {
+            Remember(isRepeated ? RepeatPatience : Patience);
+            return;
+        }
+        if (fighter.Plays(StateOf(4, weapon)) || Clock.Now < comboPausedUntil || fighter.IsInvincibleAnimation())
+            return;
+        if (!fighter.isAttack && fighter.Plays("Idle", "Run") && TryBackstab())
+            return;
+        if (saveStrongAttackCount >= 0 && animator.GetFloat("OnSprint") == 1 && animator.GetFloat("RunSpeed") >= 1 && animator.GetBool("Run"))
+        {
+            DoSprintAttack();
+            return;
+        }
+        comboPausedUntil = 0;
+        StrikeNext(weapon);
+    }
+
+    /// <summary>A blow out of the run, for one charge.</summary>
+    public void DoSprintAttack()
+    {
+        if (saveStrongAttackCount < 0 || !HasEnergy())
+            return;
+        onSprint = false;
+        fighter.isAttack = fighter.isSprintAttack = true;
+        BareLayers();
+        animator.Set("SprintAttack", true);
+        Tween.Delay(Owner, 0.5f, () => animator.Set("SprintAttack", false));
+        fighter.CloseShield();
+    }
+
+    /// <summary>The button of the sprint attack: it needs a charge, and waits for half a second until the last blow is over.</summary>
+    public void SprintAttackButton()
+    {
+        if (!onInput)
+            return;
+        if (fighter.CanNextAttack && saveStrongAttackCount > 0)
+        {
+            DoSprintAttack();
+            fighter.CanNextRoll = fighter.CanNextAttack = false;
+            return;
+        }
+        fighter.preSprintAttack = true;
+        Tween.Delay(Owner, Patience, () => fighter.preSprintAttack = false);
+    }
+
+    /// <summary>The button of the heavy blow. It works with the last breath too.</summary>
+    public void HeavyAttackDown()
+    {
+        if (!onInput || !FormulaManager.IsMeleeWeapon(Weapon.weaponType) || !fighter.Plays("Idle", "Run"))
+            return;
+        fighter.isAttack = true;
+        animator.Set("HeavyAttack", true);
+    }
+
+    /// <summary>Forgets the combo.</summary>
+    public void ResetAttackCombo()
+    {
+        foreach (var parameter in (ReadOnlySpan<string>)["SprintAttack", "GunAttack", "RifleAttack", "HeavyAttack", "StrongAttackCombo"])
+            animator.Set(parameter, 0);
+        ForgetCombo();
+        fighter.isAttack = false;
+    }
+
+    /// <summary>Forgets the combo and the great skill.</summary>
+    public void ResetAttack()
+    {
+        ResetAttackCombo();
+        animator.Set("Skill", false);
+        pressedAt = -1;
+    }
+
+    /// <summary>Lets go of the attack button.</summary>
+    public void ResetAttackInput()
+    {
+        isPressed = false;
+        pressedAt = -1;
+    }
+
+    /// <summary>Takes all charges of the sprint attack.</summary>
+    public void ResetStrongAttack() => (saveStrongAttackCount, loadStrongTime) = (0, 0);
+
+    /// <summary>Begins a combo anew, out of standing or running.</summary>
+    internal void ForgetCombo() => (_comboCounter, _StrongcomboCounter, isHoldSprintAttack) = (-1, 0, false);
+
+    private static string StateOf(int step, WeaponType weapon) => $"Attack_{step}_{(int)weapon}";
+
+    private void StrikeNext(WeaponType weapon)
+    {
+        animator.Set("Attack", true);
+        if (fighter.isRolling)
+        {
+            // The blow follows out of the roll as soon as the body is up.
+            Remember(Patience);
+            return;
+        }
+        fighter.SetNextAttackFalse();
+        var style = ComboPace.Of(weapon);
+        var last = _comboCounter;
+        if (fighter.isAttack && (last >= 0 && fighter.Plays(StateOf(last, weapon)) || fighter.Plays("SprintAttack", "SprintAttack_1", "SprintAttack_2")))
+        {
+            var next = last + 1;
+            _comboCounter = next < ComboLength ? next : 0;
+            if (_comboCounter == 2 && !Knows(SkillTreeType.Skill_Combo4))
+                comboPausedUntil = Clock.Now + style.PauseAfterThird;
+            else if (_comboCounter == 3 && !Knows(SkillTreeType.Skill_Combo5))
+                comboPausedUntil = Clock.Now + style.PauseAfterFourth;
+            animator.CrossFade(StateOf(_comboCounter, weapon), style.Between);
+        }
+        else
+        {
+            BareLayers();
+            if (!fighter.Plays("Idle", "Run"))
+                animator.CrossFade(StateOf(0, weapon), style.IntoFirst);
+            _comboCounter = 0;
+        }
+        fighter.isAttack = true;
+        fighter.CloseShield();
+    }
+
+    /// <summary>Three blows for everybody, and one more for each that was learned.</summary>
+    private static int ComboLength => !Knows(SkillTreeType.Skill_Combo4, 1) ? 3 : Knows(SkillTreeType.Skill_Combo5, 1) ? 5 : 4;
+
+    private static bool Knows(SkillTreeType skill, int level = 0) =>
+        SaveDataManager.HasProfile && SaveDataManager.GetProfile().userSkillTree.TryGetValue(skill, out var node) && node.level >= level;
+
+    /// <summary>Keeps a press for a moment: the fighter replays it once the blow before lets him.</summary>
+    private void Remember(float seconds)
+    {
+        fighter.preAttack = true;
+        forgetting.Cancel();
+        forgetting = Tween.Delay(Owner, seconds, () =>
+        {
+            fighter.preAttack = false;
+            animator.Set("Attack", false);
+        });
+    }
+
+    /// <summary>Layers over the body would hide a blow.</summary>
+    private void BareLayers()
+    {
+        animator.SetLayerWeight(1, 0);
+        animator.SetLayerWeight(2, 0);
+    }
+
+    private void HoldAttack()
+    {
+        if (!isPressed || Clock.Now < pressedAt + HoldTime || Clock.Now <= repeatsAt)
+            return;
+        Attack(true);
+        repeatsAt = Clock.Now + RepeatTime;
+    }
+
+    private void HoldSprintAttack()
+    {
+        if (!isHoldSprintAttack || Clock.Now <= repeatsAt)
+            return;
+        SprintAttackButton();
+        repeatsAt = Clock.Now + RepeatTime;
+    }
+
+    private void ChargeSprintAttack()
+    {
+        if (saveStrongAttackCount >= maxStrongattackCount || (loadStrongTime += Clock.Delta) < ChargeTime)
+            return;
+        saveStrongAttackCount++;
+        loadStrongTime = 0;
+    }
+}
