@@ -118,9 +118,9 @@ internal sealed class FleshSculptor
         foreach (var (place, length, radius) in four)
         {
             var at = knuckles + front * place * size * slim - along * (0.004f + MathF.Abs(place) * 0.12f) * size;
-            var angle = 0.3f;
+            var angle = 0.06f;
             var thickness = radius * size * slim;
-            foreach (var (part, bend) in (ReadOnlySpan<(float, float)>)[(0.46f, 0.55f), (0.31f, 0.45f), (0.23f, 0)])
+            foreach (var (part, bend) in (ReadOnlySpan<(float, float)>)[(0.46f, 0.62f), (0.31f, 0.5f), (0.23f, 0)])
             {
                 var to = at + (along * MathF.Cos(angle) + palm * MathF.Sin(angle) + front * place * 0.5f) * length * part * size;
                 clay.Cone(skin.On(fingers) with { Detail = 2, Melt = 0.0035f }, at, to, thickness, thickness * 0.92f);

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace GreyBastion.Art;
 
 /// <summary>
@@ -119,59 +117,106 @@ public sealed class Forge
         static Vector3[] Ring(Vector2[] points, float x) => [.. points.Select(p => new Vector3(x, p.Y, p.X))];
     }
 
-    /// <summary>The finished mesh.</summary>
-    public MeshData Build(bool skinned = false)
+    /// <summary>The finished mesh, with two coarser versions of it.</summary>
+    public MeshData Build()
     {
-        var (vertices, indices, joints) = Weld();
-        return new()
-        {
-            Vertices = vertices,
-            Indices = [.. indices.Select(i => (ushort)i)],
-            Skin = skinned ? [.. joints.Select(joint => new Skinning((byte)joint, 0, 0, 0, Vector4.UnitX))] : null,
-        };
+        var levels = Enumerable.Range(0, 3).Select(Weld).ToArray();
+        var coarser = levels[1..].Select(level => new MeshData { Vertices = level.Vertices, Indices = [.. level.Indices.Select(i => (ushort)i)] });
+        return new() { Vertices = levels[0].Vertices, Indices = [.. levels[0].Indices.Select(i => (ushort)i)], Coarser = [.. coarser] };
     }
 
-    /// <summary>Vertices with their joints: corners that share place, stuff and a soft edge are one.</summary>
+    /// <summary>Vertices with their joints: corners that share place, stuff and a soft edge are one. Each level has about half the vertices of the one before.</summary>
     internal (Vertex[] Vertices, int[] Indices, int[] Joints) Weld(int level = 0)
     {
+        var (places, points) = Points();
+        var kept = Thin(places, points, level);
         var normals = new Vector3[faces.Count];
-        var around = new Dictionary<(int, int, int), List<int>>();
-        for (var f = 0; f < faces.Count; f++)
+        var around = new List<int>[places.Length];
+        foreach (var f in kept)
         {
-            var (a, b, c, _, _) = faces[f];
-            normals[f] = Vector3.Cross(corners[b] - corners[a], corners[c] - corners[a]);
-            foreach (var corner in (ReadOnlySpan<int>)[a, b, c])
-                (CollectionsMarshal.GetValueRefOrAddDefault(around, Key(corners[corner]), out _) ??= []).Add(f);
+            var (a, b, c) = (points[f * 3], points[f * 3 + 1], points[f * 3 + 2]);
+            normals[f] = Vector3.Cross(places[b] - places[a], places[c] - places[a]);
+            (around[a] ??= []).Add(f);
+            (around[b] ??= []).Add(f);
+            (around[c] ??= []).Add(f);
         }
 
-        var made = new Dictionary<((int, int, int) Place, (int, int, int) Normal, Surface Surface, int Joint), int>();
+        var made = new Dictionary<(int Point, (int, int, int) Normal, Surface Surface, int Joint), int>();
         var (vertices, joints) = (new List<Vertex>(), new List<int>());
-        var indices = new int[faces.Count * 3];
-        for (var f = 0; f < faces.Count; f++)
+        var indices = new List<int>(kept.Count * 3);
+        foreach (var f in kept)
         {
-            var (a, b, c, surface, joint) = faces[f];
-            var flat = Vector3.Normalize(normals[f]);
+            var (surface, joint) = (faces[f].Surface, faces[f].Joint);
+            var flat = normals[f].LengthSquared() > 0 ? Vector3.Normalize(normals[f]) : Vector3.UnitY;
             for (var i = 0; i < 3; i++)
             {
-                var position = corners[i == 0 ? a : i == 1 ? b : c];
+                var point = points[f * 3 + i];
                 var sum = new Vector3();
-                foreach (var other in around[Key(position)])
+                foreach (var other in around[point])
                     if (faces[other].Joint == joint && Vector3.Dot(normals[other], flat) > Crease * normals[other].Length())
                         sum += normals[other];
                 var normal = sum.LengthSquared() > 0 ? Vector3.Normalize(sum) : flat;
-                var key = (Key(position), ((int)MathF.Round(normal.X * 50), (int)MathF.Round(normal.Y * 50), (int)MathF.Round(normal.Z * 50)), surface, joint);
+                var key = (point, ((int)MathF.Round(normal.X * 50), (int)MathF.Round(normal.Y * 50), (int)MathF.Round(normal.Z * 50)), surface, joint);
                 if (!made.TryGetValue(key, out var place))
                 {
                     made[key] = place = vertices.Count;
-                    vertices.Add(new(position, normal, surface));
+                    vertices.Add(new(places[point], normal, surface));
                     joints.Add(joint);
                 }
-                indices[f * 3 + i] = place;
+                indices.Add(place);
             }
         }
-        return ([.. vertices], indices, [.. joints]);
+        return ([.. vertices], [.. indices], [.. joints]);
+    }
 
-        static (int, int, int) Key(Vector3 at) => ((int)MathF.Round(at.X * 20000), (int)MathF.Round(at.Y * 20000), (int)MathF.Round(at.Z * 20000));
+    // Corners that lie in the same place are one point.
+    private (Vector3[] Places, int[] Points) Points()
+    {
+        var known = new Dictionary<(int, int, int), int>();
+        var places = new List<Vector3>();
+        var points = new int[faces.Count * 3];
+        for (var f = 0; f < faces.Count; f++)
+            for (var i = 0; i < 3; i++)
+            {
+                var at = corners[i == 0 ? faces[f].A : i == 1 ? faces[f].B : faces[f].C];
+                var key = ((int)MathF.Round(at.X * 20000), (int)MathF.Round(at.Y * 20000), (int)MathF.Round(at.Z * 20000));
+                if (!known.TryGetValue(key, out var point))
+                {
+                    known[key] = point = places.Count;
+                    places.Add(at);
+                }
+                points[f * 3 + i] = point;
+            }
+        return ([.. places], points);
+    }
+
+    private List<int> Thin(Vector3[] places, int[] points, int level)
+    {
+        var kept = Enumerable.Range(0, faces.Count).Where(f => points[f * 3] != points[f * 3 + 1] && points[f * 3 + 1] != points[f * 3 + 2] && points[f * 3 + 2] != points[f * 3]).ToList();
+        if (level == 0)
+            return kept;
+        var stuffs = new Dictionary<(Surface, int), int>();
+        var corners = new int[kept.Count * 3];
+        var materials = new int[kept.Count];
+        for (var i = 0; i < kept.Count; i++)
+        {
+            var face = faces[kept[i]];
+            if (!stuffs.TryGetValue((face.Surface, face.Joint), out materials[i]))
+                stuffs[(face.Surface, face.Joint)] = materials[i] = stuffs.Count;
+            Array.Copy(points, kept[i] * 3, corners, i * 3, 3);
+        }
+        var care = new float[places.Length];
+        Array.Fill(care, 1);
+        var thinner = new Thinner(places, care, corners, materials);
+        thinner.To(places.Length >> level);
+        var left = new List<int>();
+        for (var i = 0; i < kept.Count; i++)
+            if (thinner.Has(i * 3))
+            {
+                Array.Copy(corners, i * 3, points, kept[i] * 3, 3);
+                left.Add(kept[i]);
+            }
+        return left;
     }
 
     /// <summary>The shortest turn from one direction to another.</summary>

@@ -43,7 +43,7 @@ internal sealed class Rig
         {
             if (child is Humanoid.RightThumb or Humanoid.LeftThumb)
                 continue;
-            var part = Math.Min(Share(child, point) * share, share - given);
+            var part = Math.Min(Share(child, point) * (child is Humanoid.RightArm or Humanoid.LeftArm ? Socket(child, point) : 1) * share, share - given);
             if (part < 0.001f)
                 continue;
             weights[child] += part - Down(child, point, part, weights);
@@ -60,6 +60,13 @@ internal sealed class Rig
         if (joint is Humanoid.RightUpLeg or Humanoid.LeftUpLeg)
             t *= Math.Clamp(point.X * MathF.Sign(place.X) / 0.03f + 0.5f, 0, 1);
         return t;
+    }
+
+    // Of the trunk, an arm moves only what lies right at its shoulder.
+    private float Socket(int arm, Vector3 point)
+    {
+        var from = point - bends[arm].Place;
+        return Math.Clamp((from.Y + 0.1f) / 0.07f, 0, 1) * Math.Clamp((from.X * MathF.Sign(bends[arm].Place.X) + 0.03f) / 0.05f, 0, 1);
     }
 
     private (Vector3, Vector3, float) Bend(int joint)

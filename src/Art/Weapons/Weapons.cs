@@ -3,18 +3,39 @@ namespace GreyBastion.Art;
 /// <summary>Makes weapons from their item ids.</summary>
 public static class Weapons
 {
+    // Stands in for whatever has no model of its own, and what followers carry beyond the catalogue.
+    private const int Plain = 11102, Follower = 11801;
+
+    /// <summary>All ids that have a weapon of their own.</summary>
+    public static IEnumerable<int> Ids => WeaponBlock.All.SelectMany(block => Enumerable.Range(block.First, block.Rarities.Length));
+
     /// <summary>The weapon of an item; 0 and 10 are the plain one that stands in for whatever has no model.</summary>
     public static WeaponModel? Make(int id)
     {
-        if (!Exists(id))
+        var look = id switch { 0 or 10 => Plain, Follower => 11155, _ => id };
+        if (WeaponBlock.Of(look) is not { } block)
             return null;
-        var forge = new Forge { Surface = new(Colour.Hex(0xB9C2CF), 0.3f, 1) };
-        forge.Box(new(0, 0.5f, 0), new(0.01f, 0.8f, 0.05f));
-        forge.Surface = new(Colour.Hex(0x3A2518));
-        forge.Bar(new(0, -0.08f, 0), new(0, 0.08f, 0), 0.015f, 0.015f);
-        return new() { Id = id, Kind = WeaponKind.Sword, Mesh = forge.Build(), Blade = (new(0, 0.1f, 0), new(0, 0.9f, 0)) };
+        var smith = new Smith(look, block.Kind, block.Rarity(look), block.Element(look));
+        if (block.Kind == WeaponKind.Katar)
+            return Blades.Katars(smith);
+        Action<Smith> build = block.Kind switch
+        {
+            WeaponKind.Gun => Firearms.Gun,
+            WeaponKind.Rifle => Firearms.Rifle,
+            WeaponKind.Dagger => Blades.Dagger,
+            WeaponKind.GreatSword => Blades.GreatSword,
+            WeaponKind.Samurai => Blades.Samurai,
+            WeaponKind.Axe => Hafted.Axe,
+            WeaponKind.Spear => Hafted.Spear,
+            WeaponKind.GreatHammer => Hafted.GreatHammer,
+            WeaponKind.GreatAxe => Hafted.GreatAxe,
+            WeaponKind.HeavyTool => HeavyTools.Make,
+            _ => Blades.Sword,
+        };
+        build(smith);
+        return smith.Finish() with { Id = id };
     }
 
     /// <summary>Whether an item has a weapon model.</summary>
-    public static bool Exists(int id) => id is 0 or 10 or (>= 11001 and <= 11999);
+    public static bool Exists(int id) => id is 0 or 10 or Follower || WeaponBlock.Of(id) != null;
 }
