@@ -5,7 +5,7 @@ internal sealed class Smith
 {
     private readonly Random chance;
 
-    public Smith(int id, WeaponKind kind, int rarity, Element element)
+    public Smith(int id, WeaponKind kind, int rarity, Elemental element)
     {
         (Id, Kind, Rarity, Element, chance) = (id, kind, rarity, element, new(id));
         Size = 0.96f + rarity * 0.025f;
@@ -19,11 +19,11 @@ internal sealed class Smith
             _ => (new Surface(Colour.Hex(0x34323A), 0.22f, 1), new Surface(Colour.Hex(0xB02028), 0.28f, 0.9f), Colour.Hex(0x141216)),
         };
         (Steel, Trim, Leather) = (steel, trim, new(grip, 0.8f));
-        Tint = element == Element.None ? Palette.Rarity[rarity - 1].Mix(Colour.White, 0.25f) : element.Colour();
-        Edge = element == Element.None
+        Tint = element == Elemental.None ? Palette.Rarity[rarity - 1].Mix(Colour.White, 0.25f) : element.Colour();
+        Edge = element == Elemental.None
             ? steel with { Albedo = steel.Albedo.Mix(Colour.White, rarity == 1 ? 0.15f : 0.45f), Roughness = steel.Roughness * 0.7f }
             : new(steel.Albedo.Mix(element.Light(), 0.8f), 0.2f, 0.3f, 0.1f + rarity * 0.06f);
-        Glow = new(element == Element.None ? Tint * 0.85f : element.Light(), 0.3f, 0, element == Element.None ? (rarity > 3 ? 0.45f : 0) : 0.6f + rarity * 0.12f);
+        Glow = new(element == Elemental.None ? Tint * 0.85f : element.Light(), 0.3f, 0, element == Elemental.None ? (rarity > 3 ? 0.45f : 0) : 0.6f + rarity * 0.12f);
         Dark = new(Colour.Hex(0x24262B), 0.5f, 0.7f);
         Wood = new(Colour.Hex(rarity > 3 ? 0x3A2418 : 0x7A5634), 0.75f);
     }
@@ -34,7 +34,7 @@ internal sealed class Smith
 
     public int Rarity { get; }
 
-    public Element Element { get; }
+    public Elemental Element { get; }
 
     public float Size { get; }
 
@@ -80,7 +80,7 @@ internal sealed class Smith
         SecondGrip = SecondGrip,
         LaunchPoint = LaunchPoint,
         Blade = Striking,
-        Trail = Element == Element.None ? (Rarity == 6 ? Colour.Hex(0xFF6A5A) : Colour.Hex(0xDCE6F2)) : Tint,
+        Trail = Element == Elemental.None ? (Rarity == 6 ? Colour.Hex(0xFF6A5A) : Colour.Hex(0xDCE6F2)) : Tint,
         Other = other,
     };
 

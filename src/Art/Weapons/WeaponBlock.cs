@@ -27,5 +27,5 @@ internal sealed record WeaponBlock(WeaponKind Kind, int First, string Rarities, 
     public int Rarity(int id) => Rarities[id - First] - '0';
 
     /// <summary>What burns, freezes or crackles along its edge.</summary>
-    public Element Element(int id) => Elements[id - First] switch { 'F' => Art.Element.Fire, 'I' => Art.Element.Ice, 'L' => Art.Element.Lightning, _ => Art.Element.None };
+    public Elemental Element(int id) => Elements[id - First] switch { 'F' => Elemental.Fire, 'I' => Elemental.Ice, 'L' => Elemental.Lightning, _ => Elemental.None };
 }
