@@ -1,6 +1,9 @@
 namespace GreyBastion.Game;
 
-/// <summary>The enemies of the game: by id, by the mission in which they are met, and by the looks of their mini-bosses.</summary>
+/// <summary>
+/// The enemies of the game: by id, by the mission in which they are met, and by the looks of their mini-bosses. Look-ups hand out
+/// the running game's own rows; whoever dresses or strengthens one enemy takes a copy.
+/// </summary>
 public static partial class StaticEnemyData
 {
     private const int Human = 10001;
