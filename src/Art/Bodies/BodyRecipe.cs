@@ -45,6 +45,9 @@ public sealed record BodyRecipe
     /// <inheritdoc cref="Eyes"/>
     public Colour? Beard { get; init; }
 
+    /// <summary>What death did to the body; none for the living.</summary>
+    internal Decay? Decay { get; init; }
+
     /// <summary>The recipe of a saved look: shape values under 1 to 46, places in the colour tables under 47 to 52.</summary>
     public static BodyRecipe FromLook(bool female, IReadOnlyDictionary<int, float> look)
     {

@@ -46,8 +46,13 @@ internal sealed class HeadSculptor
             Ear(side);
         }
         Nose();
-        Mouth();
-        Brows();
+        if (recipe.Decay is { } decay)
+            Gape(decay);
+        else
+        {
+            Mouth();
+            Brows();
+        }
     }
 
     private void Ball(Brush brush, Vector3 at, float x, float y, float z, Quaternion? turn = null) => clay.Ball(brush, at, new Vector3(x * width, y, z) * size, turn);
@@ -67,15 +72,16 @@ internal sealed class HeadSculptor
         var chin = (female ? 0.86f : 1) * (1 + By(BodyShape.ChinSize, 0.25f));
         var (cheekY, cheek) = (By(BodyShape.CheekPosition, 0.011f), 1 + By(BodyShape.CheekSize, 0.3f));
         var (lowY, low) = (By(BodyShape.LowCheekPosition, 0.01f), By(BodyShape.LowCheekPronounced, 0.008f));
-        Ball(flesh with { Melt = 0.02f }, At(0, 0.034f - mandible / 2, 0.05f), 0.037f, 0.032f, 0.0355f);
+        var jaw = flesh.On(Humanoid.Jaw);
+        Ball(jaw with { Melt = 0.02f }, At(0, 0.034f - mandible / 2, 0.05f), 0.037f, 0.032f, 0.0355f);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
-            clay.Cone(flesh with { Melt = 0.022f }, At(0.0455f * jawWidth * x, 0.046f + jawHeight - mandible / 2, 0.004f), At(0.015f * x, chinY + 0.007f, chinZ - 0.008f), 0.016f * size * (female ? 0.9f : 1), 0.0135f * size * chin);
+            clay.Cone(jaw with { Melt = 0.022f }, At(0.0455f * jawWidth * x, 0.046f + jawHeight - mandible / 2, 0.004f), At(0.015f * x, chinY + 0.007f, chinZ - 0.008f), 0.016f * size * (female ? 0.9f : 1), 0.0135f * size * chin);
             clay.Cone(flesh with { Melt = 0.02f }, At(0.04f * x, 0.078f + cheekY, 0.056f), At(0.06f * x, 0.087f + cheekY, 0.016f), 0.0155f * size * cheek, 0.0135f * size * cheek);
             clay.Cone(flesh with { Melt = 0.025f }, At(0.0555f * x, 0.09f, 0.006f), At(0.0455f * jawWidth * x, 0.05f + jawHeight, 0.008f), 0.0145f * size, 0.0155f * size);
             Ball(flesh with { Melt = 0.02f }, At((0.034f + low) * x, 0.05f + lowY, 0.05f + low * 0.6f), 0.018f, 0.022f, 0.02f);
         }
-        Ball(flesh with { Melt = 0.016f }, At(0, chinY + 0.002f, chinZ + 0.001f), 0.0185f * chin, 0.0135f * chin, 0.0135f * chin);
+        Ball(jaw with { Melt = 0.016f }, At(0, chinY + 0.002f, chinZ + 0.001f), 0.0185f * chin, 0.0135f * chin, 0.0135f * chin);
     }
 
     private void Socket(int x)
@@ -98,6 +104,12 @@ internal sealed class HeadSculptor
         var slit = new Vector3(0.0138f, 0.0054f, 0.013f) * size * big;
         var opening = eye + new Vector3(0.0008f * x, -0.0009f, 0.0125f) * size;
         clay.Ball(fine with { Melt = 0.006f }, eye, radius + 0.0021f * size);
+        if (recipe.Decay is { } decay)
+        {
+            Rotten(decay, x, eye, radius);
+            return;
+        }
+
         // The lashes show as a dark rim over the opening.
         var lashes = fine with { Use = StrokeUse.Paint, Surface = new(Colour.Hex(0x1A120E).Mix(recipe.Skin, female ? 0.05f : 0.22f), 0.6f) };
         clay.Ball(lashes, opening + new Vector3(0.0006f * x, female ? 0.0017f : 0.0012f, 0) * size, slit + new Vector3(0.0012f, 0.0008f, 0.004f) * size, turn);
@@ -116,6 +128,42 @@ internal sealed class HeadSculptor
         parts.Place = Matrix4x4.Identity;
 
         float Height(float r) => MathF.Sqrt(radius * radius - r * r);
+    }
+
+    // A light in a dark hole.
+    private void Rotten(Decay decay, int x, Vector3 eye, float radius)
+    {
+        var hole = fine with { Surface = new(recipe.Skin * 0.25f, 0.8f), Melt = 0.008f };
+        clay.Ball(hole with { Use = StrokeUse.Paint }, eye + new Vector3(0, 0, 0.012f) * size, new Vector3(0.0185f, 0.0135f, 0.02f) * size);
+        clay.Ball(hole.Cutting, eye + new Vector3(0, 0, 0.014f) * size, new Vector3(0.0135f, 0.0085f, 0.014f) * size);
+        var parts = clay.Parts;
+        parts.Joint = Humanoid.Head;
+        parts.Surface = new(decay.Eyes, 0.3f, 0, 1.6f);
+        parts.Place = Matrix4x4.CreateTranslation(eye - new Vector3(0.001f * x, 0, 0.001f) * size);
+        parts.Turn([(-radius, 0), (-radius * 0.7f, radius * 0.7f), (0, radius), (radius * 0.7f, radius * 0.7f), (radius, 0)], 8);
+        parts.Place = Matrix4x4.Identity;
+    }
+
+    // A mouth that does not close any more, with what teeth are left.
+    private void Gape(Decay decay)
+    {
+        var inside = fine with { Surface = Decay.Blood, Melt = 0.004f };
+        Ball(inside with { Use = StrokeUse.Paint }, At(0, 0.029f, 0.085f), 0.0265f, 0.0205f, 0.024f);
+        Ball(inside.Cutting, At(0, 0.029f, 0.086f), 0.021f, 0.0135f, 0.024f);
+        foreach (var x in (ReadOnlySpan<float>)[1, -1])
+            Ball(flesh.Cutting with { Melt = 0.02f }, At(0.056f * x, 0.05f, 0.06f), 0.016f, 0.022f, 0.02f);
+        var chance = new Random(decay.Seed);
+        var parts = clay.Parts;
+        parts.Surface = Decay.Bone;
+        for (var i = 0; i < 12; i++)
+        {
+            var (place, low) = (i % 6 - 2.5f, i >= 6);
+            if (chance.Next(5) == 0)
+                continue;
+            parts.Joint = low ? Humanoid.Jaw : Humanoid.Head;
+            var length = 0.007f + (float)chance.NextDouble() * 0.004f;
+            parts.Box(At(place * 0.0058f, low ? 0.0175f + length / 2 : 0.0405f - length / 2, 0.0795f - place * place * 0.0009f), new Vector3(0.005f, length, 0.004f) * size, 0.001f);
+        }
     }
 
     private void Ear(int x)
@@ -163,7 +211,7 @@ internal sealed class HeadSculptor
         var lower = fine with { Surface = new(colour, 0.36f), Melt = 0.0045f };
         clay.Sweep(upper, Vector3.UnitY,
             Lip(-0.0235f, 0.0355f, 0.0725f, 0.0018f), Lip(-0.0075f, 0.0392f, 0.0825f, 0.0036f), Lip(0, 0.0382f, 0.084f, 0.0033f), Lip(0.0075f, 0.0392f, 0.0825f, 0.0036f), Lip(0.0235f, 0.0355f, 0.0725f, 0.0018f));
-        clay.Sweep(lower, Vector3.UnitY,
+        clay.Sweep(lower.On(Humanoid.Jaw), Vector3.UnitY,
             Lip(-0.0215f, 0.0346f, 0.073f, 0.0014f), Lip(-0.013f, 0.032f, 0.0782f, 0.0032f), Lip(0, 0.0303f, 0.0815f, 0.0045f), Lip(0.013f, 0.032f, 0.0782f, 0.0032f), Lip(0.0215f, 0.0346f, 0.073f, 0.0014f));
 
         Station Lip(float x, float y, float z, float radius) => new(At(x * wide, y, z + 0.0025f), radius * 1.1f * full * size, radius * full * size);

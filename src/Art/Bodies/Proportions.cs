@@ -15,6 +15,9 @@ internal static class Proportions
         var joints = Humanoid.Standard.Joints.Select((joint, place) => joint with { Offset = joint.Offset * scale * Stretch(place) }).ToArray();
         var foot = joints[Humanoid.RightUpLeg].Offset.Y + joints[Humanoid.RightLeg].Offset.Y + joints[Humanoid.RightFoot].Offset.Y;
         joints[Humanoid.Hips] = joints[Humanoid.Hips] with { Offset = new(0, 0.08f * scale - foot, 0) };
+        if (recipe.Decay is { } decay)
+            foreach (var (joint, by) in (ReadOnlySpan<(int, Vector3)>)[(Humanoid.Neck, new(0, -0.035f, 0.03f)), (Humanoid.Head, new(0, -0.03f, 0.055f))])
+                joints[joint] = joints[joint] with { Offset = joints[joint].Offset + by * decay.Hunch * scale };
         return new(joints);
 
         Vector3 Stretch(int joint) => joint switch

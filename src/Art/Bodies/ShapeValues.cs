@@ -37,6 +37,15 @@ public sealed class ShapeValues : IEquatable<ShapeValues>
         return new(changed);
     }
 
+    /// <summary>The same with changes that no person could have.</summary>
+    internal ShapeValues Beyond(params ReadOnlySpan<(BodyShape Shape, float Value)> changes)
+    {
+        var changed = values.ToArray();
+        foreach (var (shape, value) in changes)
+            changed[(int)shape - 1] = value;
+        return new(changed);
+    }
+
     /// <inheritdoc/>
     public bool Equals(ShapeValues? other) => other is not null && values.AsSpan().SequenceEqual(other.values);
 

@@ -57,6 +57,28 @@ internal sealed class Tailor
         clay.Box(new(cloth, Humanoid.Hips, 0.004f, 0, StrokeUse.Keep), new(0, (top + bottom) / 2, 0), new(0.56f * scale, top - bottom, 0.7f * scale), 0.004f);
     }
 
+    /// <summary>Holes and ragged hems in the piece that was put on last.</summary>
+    public void Tear(int seed, int holes, int hems = 0, float hemHeight = 0)
+    {
+        var chance = new Random(seed);
+        var cut = new Brush(default, 0, 0.003f, 1, StrokeUse.Cut);
+        for (var i = 0; i < holes; i++)
+        {
+            var height = hemHeight > 0 ? float.Lerp(hemHeight, Waist - 0.12f * scale, (float)chance.NextDouble()) : float.Lerp(Waist + 0.03f * scale, rest[Humanoid.Neck].Y - 0.04f * scale, (float)chance.NextDouble());
+            var x = (float)(chance.NextDouble() - 0.5) * 0.3f * scale;
+            var at = Front(height, x, chance.Next(3) == 0);
+            clay.Ball(cut, at, new Vector3(0.02f + (float)chance.NextDouble() * 0.035f, 0.012f + (float)chance.NextDouble() * 0.03f, 0.04f) * scale, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, (float)chance.NextDouble() * 3));
+        }
+        for (var i = 0; i < hems; i++)
+        {
+            // Bites out of the lower edge, all around.
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / hems);
+            var depth = 0.02f + (float)chance.NextDouble() * 0.055f;
+            var at = hemHeight > 0 ? new Vector3(0, hemHeight, 0) + new Vector3(sin * 0.17f, 0, cos * 0.1f) * scale : new Vector3(sin * 0.16f, Waist - 0.05f * scale, cos * 0.12f) * 1f;
+            clay.Ball(cut, at, new Vector3(0.022f, depth, 0.05f) * scale, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(sin, cos)));
+        }
+    }
+
     /// <summary>Boots with soles, up to a part of the shin.</summary>
     public void Boots(Surface leather, Surface sole, float height = 0.5f, float thickness = 0.011f)
     {
