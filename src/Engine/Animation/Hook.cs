@@ -26,12 +26,14 @@ public sealed record Hook(string Name, params (string Field, object Value)[] Fie
     {
         const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.IgnoreCase;
         if (hook.GetType().GetField(name, Any) is { } field)
-            field.SetValue(hook, Convert.ChangeType(value, field.FieldType, CultureInfo.InvariantCulture));
+            field.SetValue(hook, As(field.FieldType, value));
         else if (hook.GetType().GetProperty(name, Any) is { CanWrite: true } property)
-            property.SetValue(hook, Convert.ChangeType(value, property.PropertyType, CultureInfo.InvariantCulture));
+            property.SetValue(hook, As(property.PropertyType, value));
         else
             Debug.LogError($"The hook {hook.GetType().Name} has no field {name}");
     }
+
+    private static object As(Type type, object value) => type.IsEnum ? Enum.ToObject(type, value) : Convert.ChangeType(value, type, CultureInfo.InvariantCulture);
 
     private static Type? Search(string name)
     {

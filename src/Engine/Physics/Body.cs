@@ -29,7 +29,18 @@ public sealed class Body : Behaviour
     private Vector3 startVelocity;
 
     /// <summary>In kilograms.</summary>
-    public float Mass { get; init; } = 1;
+    public float Mass
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Rigid?.SetMassInertia(value);
+            Apply(true);
+        }
+    } = 1;
 
     /// <summary>How much it grips what it touches.</summary>
     public float Friction { get; init; } = 0.5f;

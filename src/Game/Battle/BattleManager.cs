@@ -24,6 +24,9 @@ public sealed class BattleManager : Behaviour
     /// <summary>Whether the player is in his basement, where nothing costs energy.</summary>
     public static bool IsAtHome => World.Current.Scenes.Active == "400001";
 
+    /// <summary>Whether the running mission only teaches a move; moves cost nothing then.</summary>
+    public static bool IsLesson => instance?.questType is QuestType.LearnDodge or QuestType.LearnCounterAttack or QuestType.LearnBackStab;
+
     /// <summary>Whether the player's helmet stays hidden.</summary>
     public static bool isHideHelmetForPlayer
     {
@@ -44,6 +47,9 @@ public sealed class BattleManager : Behaviour
     public bool onBattle { get; set; }
 
     public int missionId { get; set; }
+
+    /// <summary>What the running mission is about; null between missions.</summary>
+    public QuestType? questType { get; set; }
 
     /// <summary>Whether a living enemy is within reach of the player.</summary>
     public bool hasNearEnemy => player is { } own && enemys.Exists(enemy => !enemy.IsDestroyed && !enemy.IsDead() && Vector3.Distance(enemy.Owner.Position, own.Owner.Position) <= Near);

@@ -166,6 +166,7 @@ public partial class DetectorHandler : AbilitiesData
         if (roleType is not (RoleType.Player or RoleType.Pvp_Player))
             return;
         StepShield();
+        currentSkillSlot = currentSp >= MaxSp ? 1 : 0;
         animatorHandler?.Set("Energy", currentFP);
         animatorHandler?.Set("AttackCombo", ComboLength());
     }

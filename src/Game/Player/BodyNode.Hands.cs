@@ -5,7 +5,7 @@ namespace GreyBastion.Game;
 /// <summary>What the fighter holds and carries.</summary>
 public sealed partial class BodyNode
 {
-    private SceneObject? shield, sphere;
+    private SceneObject? shield, sphere, prop;
 
     /// <summary>The weapons in his hands.</summary>
     public WeaponHandler? weaponRight { get => field.Alive(); private set; }
@@ -40,7 +40,9 @@ public sealed partial class BodyNode
     /// <summary>What breaks crates while he rolls through them.</summary>
     public SceneObject breakableCollider => sphere ??= Owner.Add(new SceneObject("BreakableCollider")
     {
-        IsActive = false, Tag = "ProtectedObject", Layer = Layers.Weapon,
+        IsActive = false,
+        Tag = "ProtectedObject",
+        Layer = Layers.Weapon,
         Components = [new SphereCollider { IsTrigger = true, Centre = new(0, 0.7f, 0), Radius = 0.5f }],
     });
 
@@ -66,7 +68,7 @@ public sealed partial class BodyNode
             fighter.currentWeaponId = weaponId;
     }
 
-    /// <summary>Takes bare hands instead of a weapon.</summary>
+    /// <summary>Colours his weapons by the element that he does most damage with.</summary>
     public void RefreshWeaponElement()
     {
         if (Fighter?.getWeaponElement() is { } element)
@@ -79,6 +81,21 @@ public sealed partial class BodyNode
 
     /// <summary>Hides what he holds, while he needs his hands for something else.</summary>
     public void DisableWeapon() => Show(false);
+
+    /// <summary>Takes a prop in hand for a moment, instead of what he holds.</summary>
+    public void TakeUp(SceneObject prop, SceneObject? hand)
+    {
+        PutAway();
+        this.prop = prop;
+        hand?.Add(prop);
+    }
+
+    /// <summary>Lets the prop of a moment go.</summary>
+    public void PutAway()
+    {
+        prop?.Destroy();
+        prop = null;
+    }
 
     /// <summary>Shows the shield of light in a colour, or lets it go.</summary>
     public void ShowShield(Colour? colour)

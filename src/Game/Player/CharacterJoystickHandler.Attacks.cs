@@ -30,6 +30,18 @@ public sealed partial class CharacterJoystickHandler
     /// <summary>The weapon in hand.</summary>
     public GameWeapon Weapon => fighter.weaponList[InterfaceManager.selectedWeaponIndex];
 
+    /// <summary>Where the blow under way goes.</summary>
+    public float BlowHeading { get; private set; }
+
+    /// <summary>Sends a blow at the enemy whom the player means, else where the stick points, else ahead.</summary>
+    public void AimBlow()
+    {
+        var handler = EnemyTargetHandler.instance;
+        BlowHeading = handler is { target: { } enemy } && (handler.onAimAssist || View?.lockCamera == true)
+            ? Angles.Of(enemy.Owner.Position - Owner.Position)
+            : RotateWithView() is var way && way != Vector3.Zero ? Angles.Of(way) : Owner.Heading;
+    }
+
     /// <summary>The attack button goes down.</summary>
     public void AttackButtonDown()
     {
@@ -128,6 +140,27 @@ public sealed partial class CharacterJoystickHandler
             return;
         fighter.isAttack = true;
         animator.Set("HeavyAttack", true);
+    }
+
+    /// <summary>One button for all that is stronger than a blow: out of the run a charged one, else the heavy one.</summary>
+    public void StrongButton()
+    {
+        if (saveStrongAttackCount > 0 && animator.GetBool("Run"))
+            SprintAttackButton();
+        else
+            HeavyAttackDown();
+    }
+
+    /// <summary>Takes the weapon of another slot in hand.</summary>
+    public void ChooseWeapon(int slot)
+    {
+        if (!onInput || fighter.warrior is not { } warrior || slot == warrior.warriorCurrentWeapon || !fighter.Plays("Idle", "Run"))
+            return;
+        warrior.warriorCurrentWeapon = slot;
+        fighter.CloseShield();
+        fighter.bodyNode?.ChangeWeaponVisual(fighter.weaponList[slot].itemId);
+        fighter.RefreshWeaponAndEqiupmentAbilities(false);
+        SoundHandler.instance?.PlayChangeSlot();
     }
 
     /// <summary>Forgets the combo.</summary>

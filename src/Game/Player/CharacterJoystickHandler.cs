@@ -5,13 +5,14 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed partial class CharacterJoystickHandler : Behaviour
 {
-    private const float LeastPush = 0.05f;
+    private const float LeastPush = 0.05f, Rooted = 0.5f;
 
     private static readonly Sole<CharacterJoystickHandler> sole = new();
 
     private DetectorHandler fighter = null!;
     private Animator animator = null!;
     private bool hasWarned;
+    private double plantedUntil;
 
     /// <summary>The one controller of the running game.</summary>
     public static CharacterJoystickHandler? instance => sole.Value;
@@ -20,7 +21,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
     public bool onInput { get; set; } = true;
 
     /// <summary>Whether he is in the middle of something that his legs must finish.</summary>
-    public bool cannotSetRoll { get; set; }
+    public bool cannotSetRoll => Clock.Now < plantedUntil;
 
     /// <summary>Whether a roll would be taken by the body now.</summary>
     public bool canClickRoll { get; set; } = true;
@@ -37,6 +38,9 @@ public sealed partial class CharacterJoystickHandler : Behaviour
 
     /// <summary>Where that is in the world, as the camera looks at it.</summary>
     public Vector3 RotateWithView() => Vector3.Transform(GetInput(), Angles.Turn(View?.Heading ?? 0));
+
+    /// <summary>For half a second his feet belong to what he just began, not to the stick.</summary>
+    public void Plant() => plantedUntil = Clock.Now + Rooted;
 
     /// <summary>Lets go of every button, as when the game loses its window.</summary>
     public void ResetJoystick()

@@ -1,0 +1,30 @@
+namespace GreyBastion.Game;
+
+/// <summary>The player runs: whatever he was doing is over.</summary>
+public sealed class BehaviourRun : FighterHook
+{
+    /// <inheritdoc/>
+    protected override void Enter(DetectorHandler unit, Animator animator)
+    {
+        if (Hand(unit) is not { } hand)
+            return;
+        unit.isAttack = unit.combatCannotMove = unit.isSprintAttack = unit.isCounterAttack = false;
+        unit.CanNextAttack = true;
+        hand.ForgetCombo();
+        foreach (var parameter in (ReadOnlySpan<string>)["Attack", "SprintAttack", "StrongAttackCombo"])
+            animator.Set(parameter, 0);
+        unit.DisableWeaponDetection();
+        if (unit.rigidBody is { } body)
+            body.Freeze = Freeze.Rotation;
+    }
+
+    /// <inheritdoc/>
+    protected override void Tick(DetectorHandler unit, Animator animator)
+    {
+        if (unit.IsPlayer && !unit.IsMeleeWeapon())
+            animator.Set("RunMultiplier", v3rdPersonCamera.instance?.lockCamera == true ? 0.95f : 1);
+    }
+
+    /// <inheritdoc/>
+    protected override void Leave(DetectorHandler unit, Animator animator) => animator.SetLayerWeight(2, 0);
+}

@@ -1,0 +1,11 @@
+namespace GreyBastion.Game;
+
+/// <summary>An emote needs empty hands.</summary>
+public sealed class BehaviourExpression : FighterHook
+{
+    /// <inheritdoc/>
+    protected override void Enter(DetectorHandler unit, Animator animator) => unit.bodyNode?.DisableWeapon();
+
+    /// <inheritdoc/>
+    protected override void Leave(DetectorHandler unit, Animator animator) => unit.bodyNode?.EnableWeapon();
+}

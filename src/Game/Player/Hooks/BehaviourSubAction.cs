@@ -1,0 +1,8 @@
+namespace GreyBastion.Game;
+
+/// <summary>He uses a thing from his belt, once.</summary>
+public sealed class BehaviourSubAction : FighterHook
+{
+    /// <inheritdoc/>
+    protected override void Enter(DetectorHandler unit, Animator animator) => Tween.Delay(unit.Owner, 0.1f, () => animator.Set("SubAction", false));
+}

@@ -1,0 +1,25 @@
+namespace GreyBastion.Game;
+
+/// <summary>He catches his breath.</summary>
+public sealed class RegenCharacterEnergy : FighterHook
+{
+    private const float Rate = 30, DeepestLack = -3;
+
+    /// <summary>Multiplies the rate.</summary>
+    public float scale { get; set; } = 1;
+
+    /// <summary>Whether he does so while sprinting too.</summary>
+    public bool mustRegen { get; set; } = true;
+
+    /// <inheritdoc/>
+    protected override void Tick(DetectorHandler unit, Animator animator)
+    {
+        if (unit.roleType is not (RoleType.Player or RoleType.Pvp_Player or RoleType.Pvp_AI) || BattleManager.instance?.isPauseBattle == true
+            || Clock.Now <= Hand(unit)?.regenEnergyTime || unit.isRolling || unit.isAttack || animator.GetBool("IsTotalShield")
+            || !mustRegen && animator.GetFloat("OnSprint") >= 1 || unit.currentFP >= unit.MaxFP)
+            return;
+        unit.currentFP = MathF.Min(unit.MaxFP, MathF.Max(DeepestLack, unit.currentFP) + Clock.Delta * Rate * unit.fpSpeed * scale);
+        if (unit.roleType == RoleType.Pvp_AI)
+            animator.Set("EnergyCount", unit.currentFP);
+    }
+}

@@ -1,0 +1,25 @@
+namespace GreyBastion.Game;
+
+/// <summary>At rest all weapons are still, and he can be hit.</summary>
+public sealed class ResetCharacterCombo : FighterHook
+{
+    public bool isResetOnStab { get; set; } = true;
+
+    /// <inheritdoc/>
+    protected override void Enter(DetectorHandler unit, Animator animator)
+    {
+        if (Hand(unit) is { } hand)
+            hand.onSkill = false;
+        unit.DisableWeaponDetection();
+        unit.onBite = false;
+        unit.CanNextAttack = true;
+        unit.DisableRollInvincible();
+        animator.Set("CounterAttack", false);
+        animator.Set("Reloading", false);
+        if (isResetOnStab && unit.currentHp > 0)
+            animator.Set("OnStab", false);
+    }
+
+    /// <inheritdoc/>
+    protected override void Tick(DetectorHandler unit, Animator animator) => unit.DisableRollInvincible();
+}

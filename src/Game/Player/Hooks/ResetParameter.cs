@@ -1,0 +1,19 @@
+namespace GreyBastion.Game;
+
+/// <summary>Forgets the press that led here.</summary>
+public sealed class ResetParameter : FighterHook
+{
+    public SpendEnergyType animationType { get; set; } = SpendEnergyType.Roll;
+
+    /// <inheritdoc/>
+    protected override void Enter(DetectorHandler unit, Animator animator) => Reset(unit, animator);
+
+    /// <inheritdoc/>
+    protected override void Tick(DetectorHandler unit, Animator animator) => Reset(unit, animator);
+
+    private void Reset(DetectorHandler unit, Animator animator)
+    {
+        if (animationType is SpendEnergyType.Skill or SpendEnergyType.CounterAttack || animationType == SpendEnergyType.Roll && !unit.IsPlayer)
+            animator.Set($"{animationType}", false);
+    }
+}

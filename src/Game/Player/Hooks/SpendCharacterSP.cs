@@ -1,0 +1,31 @@
+namespace GreyBastion.Game;
+
+/// <summary>The great skill takes all rage.</summary>
+public sealed class SpendCharacterSP : FighterHook
+{
+    /// <inheritdoc/>
+    protected override void Enter(DetectorHandler unit, Animator animator)
+    {
+        if (unit.roleType is not (RoleType.Player or RoleType.Pvp_Player or RoleType.Pvp_AI))
+            return;
+        unit.currentSkillSlot--;
+        unit.currentSp = 0;
+        Face(unit, Target?.Owner);
+        Tween.Delay(unit.Owner, animator.CurrentClip?.Length / 2 ?? 1, () => animator.Set("Skill", false));
+        PSEffectManager.PSEffect("Skill_StartEffect", unit.Owner.Position);
+    }
+
+    /// <inheritdoc/>
+    protected override void Tick(DetectorHandler unit, Animator animator)
+    {
+        if (unit.IsPlayer)
+            Face(unit, Target?.Owner);
+    }
+
+    /// <inheritdoc/>
+    protected override void Leave(DetectorHandler unit, Animator animator)
+    {
+        if (Hand(unit) is { } hand)
+            hand.onSkill = false;
+    }
+}

@@ -1,0 +1,22 @@
+namespace GreyBastion.Game;
+
+/// <summary>What a player can press, whatever he holds in his hands.</summary>
+public enum PlayerAction
+{
+    Attack,
+
+    /// <summary>A heavy blow; out of the run a charged one.</summary>
+    Strong,
+
+    Roll,
+    Sprint,
+    Counter,
+    Potion,
+    Skill,
+    Reload,
+    Lock,
+    NextTarget,
+    FirstWeapon,
+    SecondWeapon,
+    ThirdWeapon,
+}
