@@ -67,13 +67,6 @@ public static class GameLanguageManager
     /// <summary>What kind of mission it is.</summary>
     public static string GetMissionTypeDesc(QuestType type) => GetStringById(10000000 + (int)type);
 
-    /// <summary>What a mission is about; missions without words of their own share some.</summary>
-    public static string GetMissionDesc(int floorId, int missionId)
-    {
-        var id = 10000000 + floorId * 100 + missionId;
-        return GetStringById(HasThisLine(id) ? id : 10000101);
-    }
-
     /// <summary>Where a session lies: a floor of the tower with its number, or an area of the dark zone.</summary>
     public static string GetAreaNameByFloorNumber(int floorId, int sessionId)
     {
