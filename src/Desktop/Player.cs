@@ -27,6 +27,8 @@ internal static class Player
         {
             PageServices.Connect();
             World.Current.Stage.Level = options.Number("level", 2);
+            VL_TimeUtils.NetTime = TimeHosts.Ask;
+            GameStartUpManager.StartOnce();
             World.Current.Scenes.Load(options.Text("scene", "training"));
         }, UserFiles.DefaultFolder("GreyBastion"));
         host.Run();

@@ -1,5 +1,6 @@
 namespace GreyBastion.Tests;
 
+[Collection(nameof(Alone))]
 public class LifecycleTests
 {
     private readonly List<string> pages = [];

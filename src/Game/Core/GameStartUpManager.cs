@@ -9,6 +9,8 @@ public sealed class GameStartUpManager : Behaviour
     /// <summary>The network gets this long to put the clock right before the player's days are looked at.</summary>
     private const float ClockPatience = 1.5f;
 
+    private const string IntroScene = "200001", HubScene = "BaseUIPage";
+
     private static readonly WorldLocal<State> state = new(() => new State());
 
     /// <summary>The one of this run, once the first scene has opened.</summary>
@@ -67,11 +69,25 @@ public sealed class GameStartUpManager : Behaviour
         }
     }
 
+    /// <summary>Loads what stays through all scenes, then the opening or, for those who have played it, the base.</summary>
+    /// <param name="progress">Hears how far it is, from 0 to 1.</param>
+    public static IEnumerator<Wait> EnterGame(Action<float>? progress = null)
+    {
+        yield return Wait.For(instance!.StartRoutine(GameResourceStartManager.StartInitPrefab(progress)));
+        World.Current.Scenes.Load(SaveDataManager.GetProfile().userIntroStep < 0 ? IntroScene : HubScene);
+    }
+
     /// <inheritdoc/>
     protected override void OnCreate()
     {
         instance = this;
+        World.Current.Interface.TextOf = GameLanguageManager.GetStringById;
+        if (GameData.localGameLanguage == LanguageType.NoSetting)
+            GameLanguageManager.DetectAndSetupLanguage();
         VL_TimeUtils.AdjustTime();
+        GameTables.Build();
+        if (SoundHandler.instance == null)
+            World.Current.Add(SoundHandler.Make());
     }
 
     /// <inheritdoc/>

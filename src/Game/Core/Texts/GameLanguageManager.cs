@@ -7,7 +7,7 @@ public static class GameLanguageManager
 
     private static readonly WorldLocal<State> state = new(() => new State());
 
-    /// <summary>Runs when all texts have changed to another language.</summary>
+    /// <summary>Runs when all texts have changed to another language. Labels with the id of a text follow by themselves.</summary>
     public static event Action OnRefreshLanguage
     {
         add => state.Value.Refresh += value;
@@ -32,6 +32,7 @@ public static class GameLanguageManager
     public static void ChangeLanguage()
     {
         state.Value.Suffix = Suffix(GameData.localGameLanguage);
+        World.Current.Interface.RefreshTexts();
         state.Value.Refresh?.Invoke();
     }
 

@@ -5,7 +5,7 @@ using System.Reflection;
 namespace GreyBastion.Game;
 
 /// <summary>The text tables inside the program, read once each: one folder for a language, one for each table in it.</summary>
-internal static class TextTables
+public static class TextTables
 {
     private static readonly ConcurrentDictionary<string, IReadOnlyDictionary<int, string>> read = new();
 
