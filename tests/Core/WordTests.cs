@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace GreyBastion.Tests;
 
-public sealed partial class TextTests
+public sealed partial class WordTests
 {
     [Fact]
     public void EveryTextThatCodeAsksForIsThere()
