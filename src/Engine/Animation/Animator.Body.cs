@@ -58,17 +58,19 @@ public sealed partial class Animator
             if (layers[i] is { Weight: > 0.001f, Presence: > 0 } layer)
                 Lay(layer, Machine.Layers[i], pose);
         body.Solve();
+        Adapt();
+        PlaceRiders();
+        if (LeftHandGoal is { } goal && LeftHandWeight > 0)
+        {
+            Hold(goal);
+            PlaceRiders();
+        }
         (joints, jointsBefore) = (JointsBefore, Joints);
         for (var i = 0; i < joints.Length; i++)
         {
             joints[i] = Matrix4x4.CreateFromQuaternion(body.Turns[i]);
             joints[i].Translation = body.Places[i];
         }
-        for (var i = riders.Count - 1; i >= 0; i--)
-            if (riders[i].Object.IsDestroyed)
-                riders.RemoveAt(i);
-            else
-                Place(riders[i].Object, riders[i].Joint);
     }
 
     private static void Lay(LayerPlayer layer, AnimationLayer data, Pose below)
@@ -85,6 +87,15 @@ public sealed partial class Animator
         }
         if (mask.IsEmpty || mask[0] > 0)
             below.Shift = data.IsAdded ? below.Shift + layer.Pose.Shift * weight : Vector3.Lerp(below.Shift, layer.Pose.Shift, weight);
+    }
+
+    private void PlaceRiders()
+    {
+        for (var i = riders.Count - 1; i >= 0; i--)
+            if (riders[i].Object.IsDestroyed)
+                riders.RemoveAt(i);
+            else
+                Place(riders[i].Object, riders[i].Joint);
     }
 
     private void Place(SceneObject rider, int joint)

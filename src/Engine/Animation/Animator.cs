@@ -57,7 +57,7 @@ public sealed partial class Animator : Behaviour
     /// <summary>How fast everything plays: 1 normally, close to 0 in a hit-stop.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Whether it moves its object by the clips' own travel. A component that moves the body itself switches this off and reads <see cref="TravelThisTick"/>.</summary>
+    /// <summary>Whether the clips' own travel moves the object, through its <see cref="Body"/> if it has one. Who wants to do that himself switches this off and reads <see cref="TravelThisTick"/>.</summary>
     public bool MovesOwner { get; set; } = true;
 
     /// <summary>The way that the clips made in this tick, seen from the object, and their turn.</summary>
@@ -177,11 +177,15 @@ public sealed partial class Animator : Behaviour
 
     private void Move(in Travel travel)
     {
-        var size = body.Size;
-        TravelThisTick = new Travel(travel.Way * size, travel.Turn);
-        if (!MovesOwner || travel == default)
+        var hasMoved = TravelThisTick.Way != default;
+        TravelThisTick = new Travel(travel.Way * body.Size, travel.Turn);
+        if (!MovesOwner || travel == default && !hasMoved)
             return;
-        Owner.Position += Vector3.Transform(travel.Way * size, Owner.Rotation);
+        var way = Vector3.Transform(TravelThisTick.Way, Owner.Rotation);
+        if (Owner.Get<Body>() is { IsRunning: true } solid)
+            solid.Walk(way);
+        else
+            Owner.Position += way;
         if (travel.Turn != 0)
             Owner.Heading += travel.Turn;
     }

@@ -49,6 +49,41 @@ public sealed class BodyPose
         }
     }
 
+    /// <summary>
+    /// Bends an arm or a leg so that its end comes to a place, in the plane in which it is bent already. The end keeps its own turn unless one is given.
+    /// Everything that hangs on it must be worked out again with <see cref="Solve"/>.
+    /// </summary>
+    /// <param name="upper">The limb's first joint; the next two in the list are its middle and its end.</param>
+    public void Reach(int upper, Vector3 place, float weight = 1, Quaternion? turn = null)
+    {
+        var (start, middle, end) = (Places[upper], Places[upper + 1], Places[upper + 2]);
+        var (first, second) = (Vector3.Distance(start, middle), Vector3.Distance(middle, end));
+        var (was, way) = (end - start, Vector3.Lerp(end, place, weight) - start);
+        var length = Math.Clamp(way.Length(), MathF.Abs(first - second) + 0.01f, (first + second) * 0.999f);
+        if (was.LengthSquared() < 1e-6f || way.LengthSquared() < 1e-6f)
+            return;
+        (was, way) = (Vector3.Normalize(was), Vector3.Normalize(way));
+        var bend = middle - start - was * Vector3.Dot(middle - start, was);
+        bend = bend.LengthSquared() < 1e-8f ? Vector3.Transform(Vector3.UnitZ, Turns[upper]) : bend;
+        bend = Vector3.Transform(Vector3.Normalize(bend), Angles.Swing(was, way));
+        var along = (first * first - second * second + length * length) / (2 * length);
+        var newMiddle = start + way * along + bend * MathF.Sqrt(MathF.Max(0, first * first - along * along));
+        var endTurn = turn == null ? Turns[upper + 2] : Quaternion.Slerp(Turns[upper + 2], turn.Value, weight);
+        var swing = Angles.Swing(middle - start, newMiddle - start);
+        Place(upper, swing * Turns[upper]);
+        Place(upper + 1, Angles.Swing(Vector3.Transform(end - middle, swing), start + way * length - newMiddle) * swing * Turns[upper + 1]);
+        Place(upper + 2, endTurn);
+    }
+
+    /// <summary>Turns one joint by so much, seen from the body.</summary>
+    public void Twist(int joint, Quaternion by) => Place(joint, by * Turns[joint]);
+
+    private void Place(int joint, Quaternion turn)
+    {
+        SetTurn(joint, turn);
+        Turns[joint] = turn;
+    }
+
     /// <summary>Turns one joint to a direction given in the body's space; call <see cref="Solve"/> afterwards.</summary>
     public void SetTurn(int joint, Quaternion turn) =>
         Pose.Turns[joint] = skeleton.Joints[joint].Parent is >= 0 and var parent ? Quaternion.Normalize(Quaternion.Conjugate(Turns[parent]) * turn) : turn;

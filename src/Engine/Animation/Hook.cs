@@ -42,6 +42,7 @@ public sealed record Hook(string Name, params (string Field, object Value)[] Fie
                 foreach (var type in assembly.GetTypes())
                     if (type.Name == name && type.IsSubclassOf(typeof(StateHook)) && !type.IsAbstract)
                         return type;
+        Debug.Log($"There is no state hook {name}");
         return null;
     }
 }

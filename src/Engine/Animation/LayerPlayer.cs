@@ -12,6 +12,7 @@ internal sealed class LayerPlayer
     private readonly AnimationLayer layer;
     private readonly int place;
     private readonly StateHook[][] hooks;
+    private readonly float[] lengths;
     private readonly Pose gap;
     private Travel travelGap;
     private Travel lastTravel;
@@ -26,6 +27,7 @@ internal sealed class LayerPlayer
         Pose = new Pose(animator.Skeleton.Joints.Count);
         gap = new Pose(animator.Skeleton.Joints.Count);
         hooks = [.. layer.States.Select(state => state.Hooks.Select(static hook => hook.Make()).OfType<StateHook>().ToArray())];
+        lengths = [.. layer.States.Select(static state => state.Motion?.Clips.FirstOrDefault()?.Length ?? 0)];
         for (var i = 0; i < hooks.Length; i++)
             foreach (var hook in hooks[i])
                 (hook.State, hook.Layer) = (layer.States[i], place);
@@ -66,7 +68,7 @@ internal sealed class LayerPlayer
         if (State == null)
             Begin(0, 0, 0);
         else if (request.IsSet)
-            Begin(request.State, request.Part, request.Fade >= 0 ? request.Fade * LengthOf(State) : 0);
+            Begin(request.State, request.Part, request.Fade >= 0 ? request.Fade * Length : 0);
         else if (FindTransition(parameters) is { } transition)
         {
             foreach (var condition in transition.When)
@@ -108,8 +110,6 @@ internal sealed class LayerPlayer
         Tell(Clip, from, Time, isNew);
     }
 
-    private static float LengthOf(AnimationState state) => state.Motion?.Clips.FirstOrDefault()?.Length ?? 0;
-
     private static float Part(Clip clip, double time) => clip.Loops ? (float)(time - Math.Floor(time)) : (float)Math.Min(time, 1);
 
     private Transition? FindTransition(Parameters parameters)
@@ -142,7 +142,7 @@ internal sealed class LayerPlayer
         var isFirst = State == null;
         State = layer.States[index];
         Time = part;
-        Seconds = part * LengthOf(State);
+        Seconds = part * lengths[index];
         isFresh = true;
         fade = fadeLeft = isFirst ? 0 : MathF.Max(0, seconds);
         foreach (var hook in hooks[index])

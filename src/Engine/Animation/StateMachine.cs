@@ -14,6 +14,10 @@ public sealed class StateMachine
     public StateMachine(AnimationLayer[] layers, string[]? triggers = null, string[]? further = null)
     {
         Layers = layers;
+        foreach (var layer in layers)
+            foreach (var way in layer.FromAny.Concat(layer.States.SelectMany(static state => state.Transitions)))
+                if (layer.Find(way.To) < 0)
+                    throw new ArgumentException($"{layer.Name} has no state {way.To}, but a transition leads to it");
         Triggers = new HashSet<string>(triggers ?? []);
         foreach (var name in (IEnumerable<string>)[.. triggers ?? [], .. further ?? [], .. layers.SelectMany(Used)])
             if (places.TryAdd(name, names.Count))

@@ -37,6 +37,16 @@ public static class Angles
         return length < 1e-12f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(a, b) / length, -1, 1)) * ToDegrees;
     }
 
+    /// <summary>The shortest turn from one direction to another.</summary>
+    public static Quaternion Swing(Vector3 from, Vector3 to)
+    {
+        (from, to) = (Vector3.Normalize(from), Vector3.Normalize(to));
+        var dot = Vector3.Dot(from, to);
+        return dot < -0.9999f
+            ? Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.Cross(from, MathF.Abs(from.X) < 0.9f ? Vector3.UnitX : Vector3.UnitZ)), MathF.PI)
+            : Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), 1 + dot));
+    }
+
     /// <summary>A step from one heading towards another, at most so many degrees.</summary>
     public static float Towards(float from, float to, float step)
     {

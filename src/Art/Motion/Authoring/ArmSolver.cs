@@ -7,13 +7,16 @@ namespace GreyBastion.Art;
 internal sealed class ArmSolver(int side, Held held, (Vector3 Fist, Quaternion Turn)[]? other = null, Held otherHeld = Held.Nothing)
 {
     private const int Elbows = 13, Rolls = 18;
-    private const float ElbowStep = 14, RollStep = 360f / Rolls;
+    private const float Nearest = 0.24f, ElbowStep = 14, RollStep = 360f / Rolls;
 
     private static readonly Skeleton skeleton = Humanoid.Standard;
 
+    private readonly Vector3 ahead = Vector3.Normalize(new(0.25f * side, -0.45f, 0.85f));
+    private readonly Vector3 hanging = Square(new(0.45f * side, -0.8f, -0.45f), Vector3.Normalize(new(0.25f * side, -0.45f, 0.85f)));
     private readonly int shoulder = side > 0 ? Humanoid.RightShoulder : Humanoid.LeftShoulder;
     private readonly Vector3 upperRest = skeleton.Joints[Humanoid.RightForeArm].Offset * new Vector3(side, 1, 1);
     private readonly Vector3 lowerRest = skeleton.Joints[Humanoid.RightHand].Offset * new Vector3(side, 1, 1);
+    private readonly Vector3 hingeRest = Vector3.Cross(skeleton.Joints[Humanoid.RightForeArm].Offset * new Vector3(side, 1, 1), -Vector3.UnitZ);
     private readonly Vector3 lowerAxis = Vector3.Normalize(skeleton.Joints[Humanoid.RightHand].Offset * new Vector3(side, 1, 1));
     private readonly AttachNode node = AttachNodes.Of(skeleton).First(n => n.Joint == (side > 0 ? Humanoid.RightHand : Humanoid.LeftHand));
 
@@ -23,6 +26,7 @@ internal sealed class ArmSolver(int side, Held held, (Vector3 Fist, Quaternion T
         var frames = stances.Select((stance, i) => Ask(stance, bodies[i], i)).ToArray();
         for (var i = 0; i < frames.Length; i++)
             frames[i].Sweep = Sweep(frames, i, loops);
+        Transport(frames, loops);
         // Every other frame is enough to choose from; what lies between follows.
         var sparse = frames.Length > 8 && frames.Length % 2 == 1;
         var (elbows, rolls) = Choose(sparse ? [.. frames.Where(static (_, i) => i % 2 == 0)] : frames, loops);
@@ -69,6 +73,9 @@ internal sealed class ArmSolver(int side, Held held, (Vector3 Fist, Quaternion T
         body.SetTurn(shoulder, collar);
         body.Turns[shoulder] = collar;
         reach.Shoulder = body.Places[shoulder] + Vector3.Transform(skeleton.Joints[shoulder + 1].Offset, collar);
+        // No hand passes through its own shoulder: it goes round in front.
+        var near = MathF.Max(0, Square(Nearest) - Vector3.DistanceSquared(reach.Wrist, reach.Shoulder));
+        reach.Wrist += Vector3.Transform(Vector3.UnitZ, chest) * MathF.Sqrt(near);
         return reach;
     }
 
@@ -86,6 +93,25 @@ internal sealed class ArmSolver(int side, Held held, (Vector3 Fist, Quaternion T
             (before, after) = ((before + frames.Length) % frames.Length, after % frames.Length);
         (before, after) = (Math.Max(0, before), Math.Min(frames.Length - 1, after));
         return (frames[after].Wrist + frames[after].Aim * 0.7f - frames[before].Wrist - frames[before].Aim * 0.7f) * 30;
+    }
+
+    /// <summary>
+    /// Gives each frame a direction square to its aim from which rolls are counted. It is carried along from frame to frame,
+    /// so that the same roll always means the same grip, wherever the blade points.
+    /// </summary>
+    private static void Transport(Reach[] frames, bool loops)
+    {
+        var first = frames[0].Aim;
+        var across = MathF.Abs(first.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitZ;
+        frames[0].Square = Vector3.Normalize(across - first * Vector3.Dot(across, first));
+        for (var i = 1; i < frames.Length; i++)
+            frames[i].Square = Vector3.Transform(frames[i - 1].Square, Angles.Swing(frames[i - 1].Aim, frames[i].Aim));
+        if (!loops || frames.Length < 2)
+            return;
+        // Once round, the direction may have turned a little; that is spread over the loop.
+        var gap = MathF.Atan2(Vector3.Dot(Vector3.Cross(frames[^1].Square, frames[0].Square), first), Vector3.Dot(frames[^1].Square, frames[0].Square));
+        for (var i = 1; i < frames.Length; i++)
+            frames[i].Square = Vector3.Transform(frames[i].Square, Quaternion.CreateFromAxisAngle(frames[i].Aim, gap * i / (frames.Length - 1)));
     }
 
     private (float[] Elbows, float[] Rolls) Choose(Reach[] frames, bool loops)
@@ -191,7 +217,7 @@ internal sealed class ArmSolver(int side, Held held, (Vector3 Fist, Quaternion T
         var aim = Vector3.Transform(Vector3.UnitZ, hand);
         var flex = wrist.Z * side;
         var lean = MathF.Asin(Math.Clamp(Vector3.Dot(aim, Vector3.Normalize(arm.Wrist - arm.Elbow)), -1, 1)) * 180 / MathF.PI;
-        var strain = Square(twist / 70) + Over(MathF.Abs(twist), 80) + Square(flex / 45) + Over(MathF.Abs(flex), 55) + Square((lean - 12) / 55) + Over(MathF.Abs(lean - 12), 50);
+        var strain = Square(twist / 70) + Over(MathF.Abs(twist), 80) + Square(flex / 45) + Over(MathF.Abs(flex), 55) + Square((lean - 12) / 55) + Over(MathF.Abs(lean - 12), 50) + Over(wrist.Length(), 72);
         cost += strain * reach.Firm;
         var knuckles = Vector3.Transform(lowerAxis, hand);
         if (reach.Held == Held.Barrel)
@@ -200,6 +226,8 @@ internal sealed class ArmSolver(int side, Held held, (Vector3 Fist, Quaternion T
             cost += Math.Clamp(reach.Sweep.Length() / 12 - 0.1f, 0, 0.8f) * (1 - Vector3.Dot(knuckles, reach.Sweep / MathF.Max(0.01f, reach.Sweep.Length())));
         return cost;
     }
+
+    private static Vector3 Square(Vector3 direction, Vector3 to) => Vector3.Normalize(direction - to * Vector3.Dot(direction, to));
 
     private static float Square(float x) => x * x;
 
@@ -217,8 +245,7 @@ internal sealed class ArmSolver(int side, Held held, (Vector3 Fist, Quaternion T
     /// <summary>How a hand holds its weapon for one roll of the handle in the palm: its turn in the body's space.</summary>
     private Quaternion HandTurn(in Reach reach, float roll)
     {
-        var across = MathF.Abs(reach.Aim.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitZ;
-        var square = Vector3.Transform(Vector3.Normalize(across - reach.Aim * Vector3.Dot(across, reach.Aim)), Quaternion.CreateFromAxisAngle(reach.Aim, roll * MathF.PI / 180));
+        var square = Vector3.Transform(reach.Square, Quaternion.CreateFromAxisAngle(reach.Aim, roll * MathF.PI / 180));
         return reach.Held == Held.Barrel
             ? StanceSolver.Between(lowerAxis, Vector3.UnitZ, reach.Aim, square)
             : StanceSolver.Between(Vector3.UnitZ, lowerAxis, reach.Aim, square);
@@ -234,14 +261,14 @@ internal sealed class ArmSolver(int side, Held held, (Vector3 Fist, Quaternion T
         var length = Math.Clamp(way.Length(), 0.12f, (upper + lower) * 0.998f);
         way = Vector3.Normalize(way);
         wrist = reach.Shoulder + way * length;
+        // With the hand ahead the elbow hangs down; from there it is carried along to wherever the hand goes.
         var own = Vector3.Transform(way, Quaternion.Conjugate(reach.Chest));
-        var hang = new Vector3(0.5f * side, -0.62f, -0.62f + 1.1f * Math.Clamp((own.Y - 0.1f) / 0.9f, 0, 1));
-        var pole = Vector3.Transform(hang, reach.Chest);
-        pole = Vector3.Normalize(pole - way * Vector3.Dot(pole, way));
+        var pole = Vector3.Transform(Vector3.Transform(hanging, Angles.Swing(ahead, own)), reach.Chest);
         pole = Vector3.Transform(pole, Quaternion.CreateFromAxisAngle(way, elbow * side * MathF.PI / 180));
         var along = (upper * upper - lower * lower + length * length) / (2 * length);
         var place = reach.Shoulder + way * along + pole * MathF.Sqrt(MathF.Max(0, upper * upper - along * along));
-        return (place, wrist, StanceSolver.Between(upperRest, -Vector3.UnitZ, place - reach.Shoulder, pole), StanceSolver.Between(lowerRest, -Vector3.UnitZ, wrist - place, pole));
+        var hinge = Vector3.Cross(way, pole);
+        return (place, wrist, StanceSolver.Between(upperRest, hingeRest, place - reach.Shoulder, hinge), StanceSolver.Between(lowerRest, hingeRest, wrist - place, hinge));
     }
 
     /// <summary>Parts the turn between forearm and hand into the forearm's twist and the wrist's bend, in degrees.</summary>
@@ -282,7 +309,7 @@ internal sealed class ArmSolver(int side, Held held, (Vector3 Fist, Quaternion T
     /// <summary>What an arm must do in one frame.</summary>
     private struct Reach
     {
-        public Vector3 Shoulder, Wrist, Fist, Aim, Up, Sweep;
+        public Vector3 Shoulder, Wrist, Fist, Aim, Square, Up, Sweep;
         public Quaternion Chest;
         public float Lift, Palm, Firm;
         public Held Held;

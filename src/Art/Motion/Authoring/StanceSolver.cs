@@ -9,7 +9,7 @@ public sealed class StanceSolver(Held right, Held left)
     private static readonly float thigh = skeleton.Joints[Humanoid.RightLeg].Offset.Length();
     private static readonly float shin = skeleton.Joints[Humanoid.RightFoot].Offset.Length();
     private static readonly Vector3 ankle = skeleton.Rest[Humanoid.RightFoot] with { X = 0 };
-    private static readonly Vector3 ball = skeleton.Rest[Humanoid.RightToe] with { X = 0, Y = 0 };
+    private static readonly Vector3 ball = skeleton.Rest[Humanoid.RightToe] with { X = 0 };
     private static readonly Vector3 heel = new(0, 0, ankle.Z - 0.05f);
 
     /// <summary>The poses of a flow of stances. Arms are solved over the whole flow, so that no elbow or wrist ever jumps.</summary>
@@ -87,14 +87,18 @@ public sealed class StanceSolver(Held right, Held left)
         var way = place - hip;
         var length = MathF.Min(way.Length(), most);
         way = Vector3.Normalize(way);
-        var knee = Vector3.Transform(new(0.16f * side, 0, 1), body.Turns[Humanoid.Hips]) + Vector3.Transform(Vector3.UnitZ, turn) * 0.8f;
+        var hips = body.Turns[Humanoid.Hips];
+        var knee = Vector3.Transform(Vector3.Transform(new(0.16f * side, 0, 1), Angles.Swing(-Vector3.UnitY, Vector3.Transform(way, Quaternion.Conjugate(hips)))), hips);
+        var toes = Vector3.Transform(Vector3.UnitZ, turn);
+        knee += (toes - way * Vector3.Dot(toes, way)) * 0.8f;
         knee = Vector3.Normalize(knee - way * Vector3.Dot(knee, way));
         var along = (thigh * thigh - shin * shin + length * length) / (2 * length);
         var bend = MathF.Sqrt(MathF.Max(0, thigh * thigh - along * along));
-        knee = AboveGround(hip + way * along, knee * bend, Vector3.Cross(way, knee) * bend) ?? knee;
+        knee = AboveGround(hip + way * along, way, knee, bend, Vector3.Transform(Vector3.UnitX * side, hips));
         var kneePlace = hip + way * along + knee * bend;
-        Aim(body, upLeg, skeleton.Joints[leg].Offset, kneePlace - hip, knee);
-        Aim(body, leg, skeleton.Joints[ankleJoint].Offset, hip + way * length - kneePlace, knee);
+        var hinge = Vector3.Cross(way, knee);
+        Aim(body, upLeg, skeleton.Joints[leg].Offset, kneePlace - hip, hinge);
+        Aim(body, leg, skeleton.Joints[ankleJoint].Offset, hip + way * length - kneePlace, hinge);
         body.Turns[ankleJoint] = turn;
         body.Pose.Turns[ankleJoint] = Quaternion.Conjugate(body.Turns[leg]) * turn;
         var grounded = 1 - Math.Clamp(foot.Up / 0.08f, 0, 1);
@@ -102,23 +106,27 @@ public sealed class StanceSolver(Held right, Held left)
         return foot.Tuck < 0.5f ? missing : 0;
     }
 
-    /// <summary>Turns a knee that would sink into the ground as far aside as it must go.</summary>
-    private static Vector3? AboveGround(Vector3 middle, Vector3 ahead, Vector3 aside)
+    /// <summary>Turns a knee that would sink into the ground up and outward, as far as it must go.</summary>
+    private static Vector3 AboveGround(Vector3 middle, Vector3 way, Vector3 knee, float bend, Vector3 outward)
     {
         const float Thickness = 0.06f;
-        if (middle.Y + ahead.Y >= Thickness)
-            return null;
-        var reach = MathF.Sqrt(ahead.Y * ahead.Y + aside.Y * aside.Y);
-        if (reach < 0.01f)
-            return null;
-        var top = MathF.Atan2(aside.Y, ahead.Y);
-        var turn = top - MathF.CopySign(MathF.Acos(Math.Clamp((Thickness - middle.Y) / reach, -1, 1)), top);
-        return Vector3.Normalize(ahead * MathF.Cos(turn) + aside * MathF.Sin(turn));
+        if (middle.Y + knee.Y * bend >= Thickness)
+            return knee;
+        var up = Vector3.UnitY + outward * 0.7f;
+        up = Vector3.Normalize(up - way * Vector3.Dot(up, way));
+        var (low, high) = (0f, 1f);
+        for (var i = 0; i < 8; i++)
+        {
+            var half = (low + high) / 2;
+            var turned = Vector3.Normalize(Vector3.Lerp(knee, up, half));
+            (low, high) = middle.Y + turned.Y * bend < Thickness ? (half, high) : (low, half);
+        }
+        return Vector3.Normalize(Vector3.Lerp(knee, up, high));
     }
 
-    private static void Aim(BodyPose body, int joint, Vector3 rest, Vector3 way, Vector3 front)
+    private static void Aim(BodyPose body, int joint, Vector3 rest, Vector3 way, Vector3 hinge)
     {
-        var turn = Between(rest, Vector3.UnitZ, way, front);
+        var turn = Between(rest, -Vector3.UnitX, way, hinge);
         body.SetTurn(joint, turn);
         body.Turns[joint] = turn;
     }

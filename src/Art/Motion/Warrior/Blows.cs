@@ -12,7 +12,7 @@ internal static class Blows
         var from = style.Guard;
         for (var step = 0; step < style.Combo.Length; step++)
         {
-            var (keys, rest) = style.Combo[step].Write(style, from, style.Length);
+            var (keys, rest) = style.Combo[step].Write(style, from, style.Length * style.Combo[step].Duration);
             yield return Make($"Attack_{step}_{(int)style.Kind}", style, keys, Events);
             from = rest;
         }

@@ -119,7 +119,8 @@ internal static class CombatSkills
         var aim = isRifle
             ? Styles.Rifle.Guard with { Weight = new(0, -0.14f, 0), Hips = new(30, 3), Chest = new(34, 8), Head = new(4, 7, 8), RightHand = Hand.At(0.15f, -0.11f, 0.2f, 18), RightBlade = new(0, 0) }
             : Styles.Gun.Guard with { Weight = new(0, -0.12f, 0), Hips = new(4, 3), Chest = new(0, 6), Grip = 0, RightHand = Hand.At(0.16f, -0.06f, 0.52f), RightBlade = new(2, 0), LeftHand = Hand.At(-0.16f, -0.06f, 0.52f), LeftBlade = new(-2, 0) };
-        var keys = new List<(float, Stance)> { (0, isRifle ? Styles.Rifle.Guard : Styles.Gun.Guard), (0.3f, aim) };
+        var start = isRifle ? Styles.Rifle.Guard : Styles.Gun.Guard with { Grip = 0, LeftHand = Hand.At(-0.12f, -0.3f, 0.34f), LeftBlade = new(6, -32) };
+        var keys = new List<(float, Stance)> { (0, start), (0.3f, aim) };
         var events = new List<ClipEvent>();
         if (isPair)
             events.Add(new(0.05f, "CopyRightHandWeaponToLeftHand"));
@@ -135,7 +136,7 @@ internal static class CombatSkills
                 : aim with { RightBlade = new(2, kick), RightHand = aim.RightHand with { Out = aim.RightHand.Out - 0.04f }, Chest = aim.Chest with { Turn = aim.Chest.Turn + 5 } }));
         }
         keys.Add((1.68f, aim));
-        keys.Add((2, isRifle ? Styles.Rifle.Guard : Styles.Gun.Guard));
+        keys.Add((2, start));
         if (isPair)
             events.Add(new(0.92f, "DestroyLeftHandWeapon"));
         return new Choreography(name, 2) { Right = Held.Barrel, Left = isPair ? Held.Barrel : Held.Nothing, HipsLead = 0, Events = [.. events], Keys = keys };

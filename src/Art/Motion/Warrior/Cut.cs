@@ -33,6 +33,9 @@ internal sealed record Cut(Aim From, Aim To) : IBlow
     public float Leap { get; init; }
 
     /// <inheritdoc/>
+    public float Duration => Spin != 0 ? 1.4f : Leap > 0 ? 1.15f : 1;
+
+    /// <inheritdoc/>
     public (List<(float At, Stance Stance)> Keys, Stance End) Write(FightingStyle style, Stance from, float length)
     {
         var guard = style.Guard;
@@ -60,6 +63,7 @@ internal sealed record Cut(Aim From, Aim To) : IBlow
             LeftFoot = feet.Left,
             RightHand = new((isTwoHanded ? 4 : 8) + 4 * side, Level, isTwoHanded ? MathF.Min(Reach, 0.47f) : Reach),
             RightBlade = Through,
+            GripAt = style.SlidesTo,
             LeftHand = isTwoHanded ? guard.LeftHand : Hand.At(-0.34f, -0.26f, 0.14f, 0, 60),
             Travel = new(0, Step * 0.75f),
         };
@@ -86,10 +90,10 @@ internal sealed record Cut(Aim From, Aim To) : IBlow
         [
             (0, from),
             (length * (0.26f - beat), wind),
-            (length * 0.285f, wind with { Chest = wind.Chest with { Turn = wind.Chest.Turn * 1.04f }, RightBlade = new(From.Round * 1.03f, From.Up) }),
+            (length * 0.275f, wind with { Chest = wind.Chest with { Turn = wind.Chest.Turn * 1.04f }, RightBlade = new(From.Round * 1.03f, From.Up) }),
             (length * 0.39f, land),
-            (length * 0.48f, follow),
-            (length * 0.64f, carried),
+            (length * 0.51f, follow),
+            (length * 0.66f, carried),
             (length, guard.Moved(Step)),
         ];
         if (Leap > 0)
@@ -139,7 +143,7 @@ internal sealed record Cut(Aim From, Aim To) : IBlow
 
     private void Whirl(List<(float At, Stance Stance)> keys, float length)
     {
-        var (start, end) = (length * 0.08f, length * 0.4f);
+        var (start, end) = (length * 0.02f, length * 0.42f);
         for (var i = 0; i < keys.Count; i++)
         {
             var part = Math.Clamp((keys[i].At - start) / (end - start), 0, 1);

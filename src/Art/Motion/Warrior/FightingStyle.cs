@@ -11,6 +11,9 @@ internal sealed record FightingStyle(WeaponKind Kind, Stance Guard)
     /// <inheritdoc cref="Right"/>
     public Held Left { get; init; }
 
+    /// <summary>Where on the shaft the left hand is when a blow lands; long shafts slide through it.</summary>
+    public float SlidesTo { get; init; } = Guard.GripAt;
+
     /// <summary>Seconds that an ordinary blow takes.</summary>
     public float Length { get; init; } = 0.6f;
 

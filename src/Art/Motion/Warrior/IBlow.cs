@@ -3,6 +3,9 @@ namespace GreyBastion.Art;
 /// <summary>One blow of a fighting style.</summary>
 internal interface IBlow
 {
+    /// <summary>How much longer than an ordinary blow it takes.</summary>
+    float Duration => 1;
+
     /// <summary>Its key stances.</summary>
     /// <param name="style">Who strikes.</param>
     /// <param name="from">The stance in which the blow before left the fighter.</param>

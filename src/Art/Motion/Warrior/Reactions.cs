@@ -48,8 +48,8 @@ internal static class Reactions
         Keys =
         [
             (0, Lying.OnBack),
-            (length * 0.2f, Lying.OnBack with { Pitch = -50, Chest = new(10, 22), Head = new(0, 40), Weight = new(0, -0.79f, 0.02f), RightFoot = new(0.16f, 0.5f, 8), LeftFoot = new(-0.14f, 0.42f, -8), RightHand = Hand.At(0.3f, -0.3f, -0.2f), LeftHand = Hand.At(-0.28f, -0.3f, 0.2f) }),
-            (length * 0.45f, Lying.Kneeling.Moved(0.3f) with { Weight = new(0.04f, -0.56f, 0.26f), RightHand = Hand.At(0.26f, -0.44f, 0.1f) }),
+            (length * 0.2f, Lying.OnBack with { Pitch = -50, Chest = new(10, 22), Head = new(0, 40), Weight = new(0, -0.79f, 0.02f), RightFoot = new(0.16f, 0.42f, 8), LeftFoot = new(-0.14f, 0.5f, -8), RightHand = Hand.At(0.3f, -0.3f, -0.2f), LeftHand = Hand.At(-0.28f, -0.3f, 0.2f) }),
+            (length * 0.45f, ready.Moved(0.3f) with { Weight = new(0.02f, -0.6f, 0.22f), Hips = new(10, 16), Chest = new(12, 52), Head = new(0, 20), RightFoot = new(0.15f, 0.36f, 14), LeftFoot = new(-0.13f, 0.5f, -4), RightHand = Hand.At(0.3f, -0.42f, 0.16f), LeftHand = Hand.At(-0.16f, -0.34f, 0.36f) }),
             (length * 0.72f, ready.Moved(0.32f) with { Weight = new(0, -0.24f, 0.34f), Hips = new(14, 16), Chest = new(18, 28), Head = new(0, 8) }),
             (length, ready.Moved(0.32f)),
         ],

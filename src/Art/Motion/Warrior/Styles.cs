@@ -39,7 +39,7 @@ internal static class Styles
         LeftHand = Hand.At(-0.14f, -0.14f, 0.36f, 0, 40),
     })
     {
-        Length = 0.5f,
+        Length = 0.55f,
         Combo =
         [
             new Cut(new(110, 25), new(-115, -5)) { Step = 0.42f, Power = 0.85f, Reach = 0.56f },
@@ -191,6 +191,7 @@ internal static class Styles
     })
     {
         Length = 0.75f,
+        SlidesTo = 0.14f,
         Combo =
         [
             new Stab { Step = 0.35f },
@@ -216,6 +217,7 @@ internal static class Styles
     })
     {
         Length = 1.1f,
+        SlidesTo = 0.13f,
         Combo =
         [
             new Cut(new(40, 125), new(-30, -45)) { Power = 1.4f, Step = 0.3f, Through = new(0, 20) },

@@ -1,0 +1,40 @@
+namespace GreyBastion.Tests;
+
+public class ClipEventTests
+{
+    private static readonly ClipEvent[] events = [new(0, "Plain"), new(0.31f, "Whole", 7), new(0.32f, "Broken", 0.5f), new(0.6f, "Fails"), new(0.6f, "Nobody"), new(1, "Said", 0, "end")];
+
+    private static readonly string[] once = ["plain", "whole 7", "broken 0.5", "said end"];
+
+    [Theory]
+    [InlineData(0.07f)]
+    [InlineData(1)]
+    [InlineData(3.7f)]
+    [InlineData(60)]
+    public void Each_event_of_a_clip_is_called_exactly_once(float speed)
+    {
+        using var puppet = new Puppet(new([new("Body", new AnimationState("Go", Puppet.Clip("Go", 0.5f, false, events)))]));
+        puppet.Animator.Speed = speed;
+
+        puppet.Tick(1 + (int)MathF.Ceiling(35 / speed));
+
+        Assert.Equal(once, puppet.Ears.Heard);
+    }
+
+    [Theory]
+    [InlineData(0.9f)]
+    [InlineData(13)]
+    [InlineData(95)]
+    public void A_loop_calls_its_events_once_in_every_round(float speed)
+    {
+        using var puppet = new Puppet(new([new("Body", new AnimationState("Go", Puppet.Clip("Go", 0.5f, true, events)))]));
+        puppet.Animator.Speed = speed;
+
+        puppet.Tick(200);
+
+        var rounds = (int)Math.Floor(puppet.Animator.StateTime + 1e-4);
+        Assert.InRange(rounds, 5, int.MaxValue);
+        Assert.InRange(puppet.Ears.Heard.Count(heard => heard == "said end"), rounds - 1, rounds + 1);
+        Assert.Equal(Enumerable.Range(0, puppet.Ears.Heard.Count).Select(i => once[i % once.Length]), puppet.Ears.Heard);
+    }
+}

@@ -1,0 +1,102 @@
+namespace GreyBastion.Tests;
+
+/// <summary>What an eye would see in the clips, measured.</summary>
+public class ClipTests
+{
+    private static readonly AttachNode grip = AttachNodes.Of(Humanoid.Standard).First(static node => node.Name == "WeaponNode_Right");
+
+    public static TheoryData<string> Blows => [.. Motions.Machine("Character")!.Clips.Select(static clip => clip.Name).Where(static name => name.StartsWith("Attack_", StringComparison.Ordinal) || name.StartsWith("HeavyAttack_", StringComparison.Ordinal))];
+
+    [Theory]
+    [InlineData("Walk_0")]
+    [InlineData("Run_0")]
+    [InlineData("Run_5")]
+    [InlineData("Sprint_1")]
+    [InlineData("Strafe_2_6")]
+    [InlineData("Strafe_5_7")]
+    [InlineData("Zombie_Walk_0", true)]
+    [InlineData("Zombie_Walk_1", true)]
+    [InlineData("Zombie_Run_2")]
+    public void Feet_on_the_ground_stay_where_they_are(string name, bool dragsLeft = false)
+    {
+        var clip = Motions.Clip(name)!;
+        var body = new BodyPose(Humanoid.Standard);
+        var (steps, slide) = (0, 0f);
+        foreach (var toe in (ReadOnlySpan<int>)[Humanoid.RightToe, dragsLeft ? Humanoid.RightToe : Humanoid.LeftToe])
+        {
+            Vector3? stood = null;
+            for (var i = 0; i <= 120; i++)
+            {
+                var place = At(clip, i / 120f, body).Places[toe] + clip.Frames.TravelAt(i / 120f).Way;
+                var isDown = place.Y < 0.0268f;
+                if (isDown && stood is { } before)
+                    slide = MathF.Max(slide, Vector3.Distance(before, place));
+                steps += isDown && stood == null ? 1 : 0;
+                stood = isDown ? stood ?? place : null;
+            }
+        }
+
+        Assert.InRange(steps, 2, 4);
+        Assert.InRange(slide, 0, 0.02f);
+    }
+
+    /// <summary>A blade of 0.8 m, a fist or a boot passes through somebody who stands an arm and a step away.</summary>
+    [Theory]
+    [MemberData(nameof(Blows))]
+    public void Every_blow_lands_while_it_can_hurt(string name)
+    {
+        var clip = Motions.Clip(name)!;
+        var (from, to) = (clip.Events.First(static e => e.Method.StartsWith("Enable", StringComparison.Ordinal)).At, clip.Events.First(static e => e.Method.StartsWith("Disable", StringComparison.Ordinal)).At);
+        var body = new BodyPose(Humanoid.Standard);
+        var isHit = false;
+        for (var part = from; part <= to; part += 0.005f)
+        {
+            At(clip, part, body);
+            var travel = clip.Frames.TravelAt(part).Way;
+            var isPunch = name.EndsWith("_0") || name.EndsWith("_1") || name.EndsWith("_6") || name.EndsWith("_12");
+            var hand = body.Places[grip.Joint] + Vector3.Transform(grip.Position, body.Turns[grip.Joint]);
+            var along = Vector3.Transform(isPunch ? Vector3.UnitZ : Vector3.UnitY, body.Turns[grip.Joint] * grip.Turn);
+            for (var reach = 0f; reach <= (isPunch ? 0.3f : 0.8f); reach += 0.05f)
+                isHit |= IsInTarget(hand + along * reach + travel);
+            isHit |= isPunch && (IsInTarget(body.Places[Humanoid.LeftFingers] + travel) || IsInTarget(body.Places[Humanoid.RightToe] + travel));
+        }
+
+        Assert.True(isHit);
+
+        static bool IsInTarget(Vector3 place) => MathF.Abs(place.X) < 0.3f && place.Y is > 0.75f and < 1.6f && place.Z is > 0.65f and < 1.25f;
+    }
+
+    [Fact]
+    public void No_joint_jumps_between_two_frames()
+    {
+        var faults = new List<string>();
+        Parallel.ForEach(Motions.Names.SelectMany(static name => Motions.Machine(name)!.Clips), clip =>
+        {
+            var frames = clip.Frames;
+            var (before, now) = (new Pose(Humanoid.Count), new Pose(Humanoid.Count));
+            var steps = (int)MathF.Round(clip.Length * 60);
+            frames.Read(0, before);
+            for (var i = 1; i <= steps; i++)
+            {
+                frames.Read(i / (float)steps, now);
+                for (var joint = 0; joint < Humanoid.Count; joint++)
+                {
+                    var turn = 2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(before.Turns[joint], now.Turns[joint])), 0, 1)) * 180 / MathF.PI;
+                    if (!(turn < 50))
+                        lock (faults)
+                            faults.Add($"{clip.Name} at {i / (float)steps:0.00}: {Humanoid.Standard.Joints[joint].Name} by {turn:0}");
+                }
+                (before, now) = (now, before);
+            }
+        });
+
+        Assert.Empty(faults);
+    }
+
+    private static BodyPose At(Clip clip, float part, BodyPose body)
+    {
+        clip.Frames.Read(part, body.Pose);
+        body.Solve();
+        return body;
+    }
+}

@@ -1,0 +1,106 @@
+namespace GreyBastion.Tests;
+
+public class StateMachineTests
+{
+    /// <summary>What happens to a small machine, tick by tick: words are done in order, "=Name" expects a state.</summary>
+    [Theory]
+    [InlineData("=Idle")]
+    [InlineData("Run+ =Run Run- =Idle")]
+    [InlineData("Hit! =Hurt wait =Idle wait =Idle")]
+    [InlineData("Hit! Hit- =Idle")]
+    [InlineData("Run+ Hit! =Hurt wait =Run")]
+    [InlineData("Dead+ =Dead Hit! =Dead Dead- =Hurt wait =Idle")]
+    [InlineData("Speed3 =Sprint Speed1 =Sprint Speed0.2 =Idle")]
+    [InlineData(">HURT >run =Run")]
+    [InlineData(">Nowhere =Idle")]
+    [InlineData("Unknown+ =Idle")]
+    [InlineData("off >Run =! on =Run")]
+    public void A_machine_goes_where_its_conditions_lead(string story)
+    {
+        using var puppet = new Puppet(new(
+            [
+                new("Body",
+                [
+                    new("Idle", Puppet.Clip("Idle", 1, true)) { Transitions = [new("Run", "Run"), new("Sprint", new Condition("Speed", Test.Above, 2))] },
+                    new("Run", Puppet.Clip("Run", 1, true)) { Transitions = [new("Idle", "!Run")] },
+                    new("Sprint", Puppet.Clip("Sprint", 1, true)) { Transitions = [new("Idle", new Condition("Speed", Test.Below, 0.5f))] },
+                    new("Hurt", Puppet.Clip("Hurt", 0.2f)) { Transitions = [new("Idle") { After = 1 }] },
+                    new("Dead", Puppet.Clip("Dead", 0.2f)) { Transitions = [new("Idle", "!Dead") { After = 1 }] },
+                ])
+                {
+                    FromAny = [new("Dead", "Dead"), new("Hurt", "Hit", "!Dead")],
+                },
+            ],
+            triggers: ["Hit"]));
+        var animator = puppet.Animator;
+        puppet.Tick();
+
+        foreach (var word in story.Split(' '))
+            if (word == "wait")
+                puppet.Tick(13);
+            else if (word is "on" or "off")
+                animator.IsEnabled = word == "on";
+            else if (word[0] == '>')
+                animator.Play(word[1..]);
+            else if (word == "=!")
+                Assert.False(animator.IsPlaying("Idle"));
+            else if (word[0] == '=')
+            {
+                puppet.Tick();
+                Assert.Equal(word[1..], animator.StateName);
+            }
+            else if (word.StartsWith("Speed", StringComparison.Ordinal))
+                animator.Set("Speed", float.Parse(word[5..]));
+            else
+                animator.Set(word[..^1], word[^1] != '-');
+    }
+
+    [Fact]
+    public void Hooks_run_with_their_state_and_keep_their_own_fields()
+    {
+        StateMachine machine = new(
+        [
+            new("Body",
+                new AnimationState("Idle", Puppet.Clip("Idle", 1, true)) { Hooks = [new(nameof(Note), ("Mark", 5))] },
+                new AnimationState("Run", Puppet.Clip("Run", 1, true)) { Hooks = [nameof(Note), "ThereIsNoSuchHook"] }),
+        ]);
+        using var puppet = new Puppet(machine);
+        puppet.Tick(3);
+        puppet.Animator.CrossFade("Run", 0.1f);
+        puppet.Tick(2);
+
+        Assert.Equal(["enter Idle 5", "tick Idle 5", "tick Idle 5", "leave Idle 5", "enter Run 0", "tick Run 0"], puppet.Ears.Heard);
+    }
+
+    [Fact]
+    public void A_clip_carries_its_owner_and_a_fade_lets_nobody_jump()
+    {
+        var walk = new Clip("Walk", 1, static () => new ClipFrames([new Pose(Humanoid.Count), new Pose(Humanoid.Count)], [default, new Travel(new(0, 0, 2), 90)])) { Loops = true };
+        using var puppet = new Puppet(new([new("Body", new("Walk", walk), new("Stand", Puppet.Clip("Stand", 1, true)))]));
+        puppet.Tick(60);
+        var owner = puppet.Animator.Owner;
+
+        Assert.Equal(90, owner.Heading, 0.5f);
+        Assert.Equal(2, puppet.Animator.TravelThisTick.Way.Length() * 60, 0.05f);
+
+        puppet.Animator.CrossFade("Stand", 0.5f);
+        puppet.Tick();
+        Assert.InRange(puppet.Animator.TravelThisTick.Way.Length() * 60, 1.5f, 2);
+        puppet.Tick(40);
+        Assert.Equal(0, puppet.Animator.TravelThisTick.Way.Length());
+    }
+
+    /// <summary>Tells the listener of its unit what it lives through.</summary>
+    internal sealed class Note : StateHook
+    {
+        public int Mark { get; set; }
+
+        public override void Enter(Animator animator) => Tell(animator, "enter");
+
+        public override void Tick(Animator animator) => Tell(animator, "tick");
+
+        public override void Leave(Animator animator) => Tell(animator, "leave");
+
+        private void Tell(Animator animator, string what) => animator.Get<Puppet.Listener>()!.Heard.Add($"{what} {State.Name} {Mark}");
+    }
+}
