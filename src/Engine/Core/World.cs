@@ -152,6 +152,9 @@ public sealed class World : IDisposable
         current = null;
     }
 
+    /// <summary>Makes it the game that static names on this thread lead to.</summary>
+    internal void MakeCurrent() => current = this;
+
     internal void AddRoot(SceneObject root) => roots.Add(root);
 
     internal void RemoveRoot(SceneObject root) => roots.Remove(root);

@@ -11,6 +11,9 @@ public sealed class Picture
     /// <summary>One of pixels, from the top left, four bytes each: red, green, blue, alpha.</summary>
     public Picture(int width, int height, byte[] pixels) : this(width, height) => Pixels = pixels;
 
+    /// <summary>One of a thing, drawn when it is first shown.</summary>
+    public Picture(int width, int height, Portrait portrait) : this(width, height) => Portrait = portrait;
+
     /// <summary>A part of a larger one.</summary>
     public Picture(Picture sheet, int left, int top, int width, int height) : this(width, height) => (Sheet, Left, Top) = (sheet, left, top);
 
@@ -24,6 +27,8 @@ public sealed class Picture
     public bool IsReady { get; internal set; } = true;
 
     internal byte[]? Pixels { get; }
+
+    internal Portrait? Portrait { get; }
 
     internal Picture? Sheet { get; }
 

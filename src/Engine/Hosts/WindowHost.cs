@@ -9,6 +9,7 @@ public sealed class WindowHost : IDisposable
     private const int MostTicksAtOnce = 6;
 
     private readonly SceneRenderer? renderer;
+    private readonly PortraitPainter? portraits;
     private readonly InterfaceRenderer? pages;
     private readonly WindowInput input = new();
     private double lag;
@@ -38,7 +39,8 @@ public sealed class WindowHost : IDisposable
         World.Stage.IsDrawn = true;
         World.Stage.ScreenSize = new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         renderer = new();
-        pages = new(renderer.Pictures.Get);
+        portraits = new(renderer, World);
+        pages = new(portraits.Get);
         World.Interface.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         WindowInput.Connect(World.Input);
         begin();
@@ -97,6 +99,7 @@ public sealed class WindowHost : IDisposable
     {
         World.Dispose();
         pages?.Dispose();
+        portraits?.Dispose();
         renderer?.Dispose();
         if (renderer != null)
             Raylib.CloseWindow();
@@ -130,6 +133,7 @@ public sealed class WindowHost : IDisposable
         foreach (var camera in stage.Cameras)
             if (camera.Target != null)
                 renderer!.Draw(stage, camera, part, now, Math.Max(1, stage.Level));
+        portraits!.Step();
         Raylib.BeginDrawing();
         if (Camera.Main is { } main)
             renderer!.Draw(stage, main, part, now, stage.Level);

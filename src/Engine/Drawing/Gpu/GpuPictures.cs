@@ -20,6 +20,16 @@ internal sealed unsafe class GpuPictures : IDisposable
         return held[picture] = texture;
     }
 
+    /// <summary>Makes smaller copies of one that will not change any more, so that it stays smooth when it is shown small.</summary>
+    public void Refine(Picture picture)
+    {
+        const int minFilter = 0x2801, smoothBetweenCopies = 0x2703;
+        var copies = 1;
+        var texture = Get(picture);
+        Rlgl.GenTextureMipmaps(texture, picture.Width, picture.Height, PixelFormat.UncompressedR8G8B8A8, &copies);
+        Rlgl.TextureParameters(texture, minFilter, smoothBetweenCopies);
+    }
+
     public void Dispose()
     {
         foreach (var texture in held.Values)

@@ -11,10 +11,11 @@ out vec4 drawn;
 
 void main()
 {
-    vec3 light = texture(scene, place).rgb;
+    vec4 seen = texture(scene, place);
+    vec3 light = seen.rgb;
 #if LEVEL >= 3
     light *= texture(corners, place).r;
 #endif
     vec4 through = texture(airLight, place);
-    drawn = vec4(light * through.a + through.rgb, 1.0);
+    drawn = vec4((light * through.a + through.rgb) * seen.a, seen.a);
 }

@@ -11,13 +11,14 @@ out vec4 drawn;
 
 void main()
 {
-    vec3 light = texture(scene, place).rgb + texture(bloom, place).rgb * 0.16;
+    vec4 seen = texture(scene, place);
+    vec3 light = seen.rgb + texture(bloom, place).rgb * 0.16;
     vec2 aside = place - 0.5;
     light *= (1.0 - dot(aside, aside) * 0.65) * exposure;
     vec3 shown = develop(light);
     shown = mix(shown, shown * shown * (3.0 - 2.0 * shown), 0.22);
     float grey = dot(shown, vec3(0.3, 0.55, 0.15));
     shown = mix(vec3(grey), shown, 1.08);
-    shown += (fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453) - 0.5) * 0.010;
-    drawn = vec4(shown, 1.0);
+    shown += (fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453) - 0.5) * 0.010 * seen.a;
+    drawn = vec4(shown, seen.a);
 }

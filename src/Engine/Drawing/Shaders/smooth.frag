@@ -12,21 +12,21 @@ float bright(vec3 colour) { return dot(colour, vec3(0.299, 0.587, 0.114)); }
 void main()
 {
     vec2 at = vec2(place.x, isFlipped > 0.5 ? 1.0 - place.y : place.y);
-    vec3 here = texture(scene, at).rgb;
-    float m = bright(here);
+    vec4 here = texture(scene, at);
+    float m = bright(here.rgb);
     float nw = bright(texture(scene, at + vec2(-0.5, 0.5) * step_).rgb), ne = bright(texture(scene, at + vec2(0.5, 0.5) * step_).rgb);
     float sw = bright(texture(scene, at + vec2(-0.5, -0.5) * step_).rgb), se = bright(texture(scene, at + vec2(0.5, -0.5) * step_).rgb);
     float low = min(m, min(min(nw, ne), min(sw, se))), high = max(m, max(max(nw, ne), max(sw, se)));
     if (high - low < max(0.035, high * 0.10))
     {
-        drawn = vec4(here, 1.0);
+        drawn = here;
         return;
     }
     vec2 along = vec2((sw + se) - (nw + ne), (ne + se) - (nw + sw));
     float small = max((nw + ne + sw + se) * 0.03125, 0.0078125);
     along = clamp(along / (min(abs(along.x), abs(along.y)) + small), -8.0, 8.0) * step_;
-    vec3 near = 0.5 * (texture(scene, at + along * (1.0 / 3.0 - 0.5)).rgb + texture(scene, at + along * (2.0 / 3.0 - 0.5)).rgb);
-    vec3 wide = near * 0.5 + 0.25 * (texture(scene, at - along * 0.5).rgb + texture(scene, at + along * 0.5).rgb);
-    float b = bright(wide);
-    drawn = vec4(b < low || b > high ? near : wide, 1.0);
+    vec4 near = 0.5 * (texture(scene, at + along * (1.0 / 3.0 - 0.5)) + texture(scene, at + along * (2.0 / 3.0 - 0.5)));
+    vec4 wide = near * 0.5 + 0.25 * (texture(scene, at - along * 0.5) + texture(scene, at + along * 0.5));
+    float b = bright(wide.rgb);
+    drawn = b < low || b > high ? near : wide;
 }

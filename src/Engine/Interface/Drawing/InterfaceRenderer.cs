@@ -47,7 +47,7 @@ internal sealed unsafe class InterfaceRenderer : IDisposable
     private readonly int sizePlace, kindPlace;
     private readonly uint array, buffer, sheet;
 
-    /// <param name="textureOf">The texture that holds a picture, or the sheet that it is a part of.</param>
+    /// <param name="textureOf">The texture that holds a picture; 0 when it can't be shown yet.</param>
     public InterfaceRenderer(Func<Picture, uint> textureOf)
     {
         this.textureOf = textureOf;
@@ -126,10 +126,13 @@ internal sealed unsafe class InterfaceRenderer : IDisposable
 
     private void Draw(Painter.Run run, int start, int length)
     {
+        var texture = run.Picture == null ? sheet : textureOf(run.Picture);
+        if (texture == 0)
+            return;
         var isDrawnByCamera = run.Picture is { Pixels: null, Sheet: null };
         var kind = new Vector2(isDrawnByCamera ? 1 : 0, run.IsGrey ? 1 : 0);
         Rlgl.SetUniform(kindPlace, &kind, (int)ShaderUniformDataType.Vec2, 1);
-        Rlgl.EnableTexture(run.Picture == null ? sheet : textureOf(run.Picture));
+        Rlgl.EnableTexture(texture);
         Rlgl.DrawVertexArrayElements(start / 4 * 6, length / 4 * 6, null);
     }
 
