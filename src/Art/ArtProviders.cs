@@ -13,6 +13,7 @@ public static class ArtProviders
         Resources.Provide("Prefabs/Weapon/", static name => Number(name) is { } id ? Weapons.Make(id) : null, static name => Number(name) is { } id && Weapons.Exists(id));
         Resources.Provide("Prefabs/Enemy/", static name => Number(name) is { } id ? Figures.Enemy(id) : null, static name => Number(name) is not null);
         Sounds.Install();
+        ItemPictures.Install();
         Resources.Provide("Animator/", Motions.Machine);
         Resources.Provide("Clips/", Motions.Clip);
         Resources.Provide("Prefabs/Effects/", BattleEffects.Of);

@@ -59,6 +59,18 @@ public static partial class Icons
         Map = new(new(new Outline().Polygon(new(2, 5), new(8.6f, 2.6f), new(8.6f, 19), new(2, 21.4f))), new(new Outline().Polygon(new(8.6f, 2.6f), new(15.4f, 5), new(15.4f, 21.4f), new(8.6f, 19)), 0.66f), new(new Outline().Polygon(new(15.4f, 5), new(22, 2.6f), new(22, 19), new(15.4f, 21.4f)))),
         Book = new(new(new Outline().MoveTo(12, 5).CurveTo(7, 2.4f, 2, 4).LineTo(2, 19.6f).CurveTo(7, 18, 12, 20.6f).Close()), new(new Outline().MoveTo(12, 5).CurveTo(17, 2.4f, 22, 4).LineTo(22, 19.6f).CurveTo(17, 18, 12, 20.6f).Close(), 0.74f));
 
+    /// <summary>What is worn.</summary>
+    public static readonly Icon
+        Helmet = new(new(new Outline().MoveTo(3, 14).CurveTo(3, 2, 12, 2).CurveTo(21, 2, 21, 14).LineTo(21, 21.5f).LineTo(15.6f, 21.5f).LineTo(14.4f, 13.6f).LineTo(9.6f, 13.6f).LineTo(8.4f, 21.5f).LineTo(3, 21.5f).Close()), new(new Outline().Box(11, 2.4f, 2, 9.6f, 1), 0.55f)),
+        Chest = new(new(new Outline().MoveTo(8, 2.5f).CurveTo(12, 7, 16, 2.5f).LineTo(22.5f, 6).LineTo(20.4f, 12.4f).LineTo(18.4f, 11.6f).LineTo(18, 21.5f).LineTo(6, 21.5f).LineTo(5.6f, 11.6f).LineTo(3.6f, 12.4f).LineTo(1.5f, 6).Close()), new(new Outline().Box(11.3f, 7.4f, 1.4f, 14, 0.4f), 0.55f)),
+        Legs = new(new(new Outline().Polygon(new(5, 2), new(19, 2), new(20.4f, 22), new(14, 22), new(12, 9.6f), new(10, 22), new(3.6f, 22))), new(new Outline().Box(5, 2, 14, 2.8f), 0.6f)),
+        Cloak = new(new(new Outline().MoveTo(8, 2.5f).CurveTo(12, 5.4f, 16, 2.5f).CurveTo(20, 10, 22.4f, 20).CurveTo(17, 23, 12, 20.4f).CurveTo(7, 23, 1.6f, 20).CurveTo(4, 10, 8, 2.5f).Close()), new(new Outline().Polygon(new(12, 6), new(13.2f, 20.6f), new(10.8f, 20.6f)), 0.55f)),
+        Shoe = new(new Outline().MoveTo(4, 4).LineTo(12, 4).LineTo(12.6f, 11).CurveTo(21, 12, 22, 17.4f).LineTo(22, 20.5f).LineTo(3, 20.5f).CurveTo(5, 12, 4, 4).Close()),
+        Glove = new(new Outline().MoveTo(7.4f, 22).LineTo(7, 15.6f).CurveTo(3, 12, 2.6f, 9.4f).CurveTo(3.8f, 7, 6.4f, 10).LineTo(6.4f, 4).CurveTo(7.8f, 2, 9.2f, 4).CurveTo(10.8f, 1, 12.4f, 3).CurveTo(14.2f, 1, 15.6f, 3.6f).CurveTo(17.6f, 2.4f, 18.6f, 5).LineTo(18.6f, 13).CurveTo(18, 16, 17, 17).LineTo(17, 22).Close()),
+        Ring = new(new(new Outline().Circle(12, 14.6f, 7.8f).Circle(12, 14.6f, 5.2f, true), 0.8f), new(new Outline().Polygon(new(8.6f, 1.8f), new(15.4f, 1.8f), new(17.2f, 4.8f), new(12, 9.6f), new(6.8f, 4.8f)))),
+        Necklace = new(new(new Outline().Circle(12, 5, 10).Circle(12, 5, 8.2f, true).Hole(new(0, -6), new(24, -6), new(24, 3), new(0, 3)), 0.8f), new(new Outline().Polygon(new(12, 13), new(16, 17.4f), new(12, 22.6f), new(8, 17.4f)))),
+        Glasses = new(new Outline().Box(1.6f, 8, 9, 8, 3).Box(13.4f, 8, 9, 8, 3).Box(3.6f, 10, 5, 4, 1.6f, true).Box(15.4f, 10, 5, 4, 1.6f, true).Box(10, 9.6f, 4, 1.8f));
+
     /// <summary>All of them with their names.</summary>
     public static IEnumerable<(string Name, Icon Icon)> All =>
         typeof(Icons).GetFields().Where(static icon => icon.FieldType == typeof(Icon)).Select(static icon => (icon.Name, (Icon)icon.GetValue(null)!));

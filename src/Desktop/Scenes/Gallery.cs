@@ -85,7 +85,7 @@ internal static class Gallery
                     Children =
                     [
                         new Row { Children = [.. new[] { 1, 0.75f, 0.4f, 0.1f }.Select(static part => new Image(Icons.Star, Style.Price, 40) { Fill = part })] },
-                        new Row { Children = [.. new[] { 1, 0.75f, 0.4f, 0.1f }.Select(static part => new Image { Width = 40, Height = 40, Tint = Colour.Black.Fade(0.6f), Fill = part, Way = Image.FillWay.Clock })] },
+                        new Row { Children = [.. new[] { 1, 0.75f, 0.4f, 0.1f }.Select(static part => new Image { IsPlain = true, Width = 40, Height = 40, Tint = Style.Accent.Fade(0.5f), Fill = part, Way = Image.FillWay.Clock })] },
                         new Row { Children = [.. new[] { Image.FillWay.Right, Image.FillWay.Up, Image.FillWay.Left, Image.FillWay.Clock }.Select(static way => new Image { Picture = Checks, Width = 40, Height = 40, Fill = 0.7f, Way = way })] },
                         new Row { Children = [new Image { Picture = Checks, Width = 40, Height = 40 }, new Image { Picture = Checks, Width = 40, Height = 40, IsGrey = true }, new Image { Picture = Checks, Width = 40, Height = 40, IsFlipped = true }, new Image { Picture = Checks, Width = 40, Height = 40, Turn = 20 }] },
                     ],

@@ -10,6 +10,7 @@ internal static class StudioScenes
     public static void Install()
     {
         Resources.Provide("Scenes/training", static _ => new Template(TrainingHall.Make), static rest => rest.Length == 0);
+        Resources.Provide("Scenes/bag", static _ => new Template(static () => new GalleryBag().Page), static rest => rest.Length == 0);
         Resources.Provide("Scenes/gallery", static _ => new Template(Gallery.Make), static rest => rest.Length == 0);
     }
 }

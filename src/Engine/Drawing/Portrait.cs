@@ -12,8 +12,8 @@ public sealed class Portrait(Template subject)
     /// <summary>Puts the thing together.</summary>
     public Template Subject => subject;
 
-    /// <summary>Its turn before it is drawn: pitch, heading and roll in degrees.</summary>
-    public Vector3 Turn { get; init; }
+    /// <summary>Its turn before it is drawn; the eye looks along +z.</summary>
+    public Quaternion Turn { get; init; } = Quaternion.Identity;
 
     /// <summary>How much nearer the eye is than it takes to see all.</summary>
     public float Zoom { get; init; } = 1;

@@ -67,7 +67,7 @@ internal sealed class PortraitPainter : IDisposable
     private void Draw(Picture picture, SceneObject thing)
     {
         var portrait = picture.Portrait!;
-        thing.LocalRotation = Angles.Turn(portrait.Turn.X, portrait.Turn.Y, portrait.Turn.Z) * thing.LocalRotation;
+        thing.LocalRotation = portrait.Turn * thing.LocalRotation;
         studio.Add(thing);
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var part in thing.AllBelow<Renderer>())

@@ -9,7 +9,7 @@ public sealed class BackBtnScript : Behaviour
 {
     private const int QuitQuestion = 44013;
 
-    private static readonly WorldRef<BackBtnScript> one = new();
+    private static readonly Sole<BackBtnScript> one = new();
     private static readonly WorldLocal<Rules> rules = new(static () => new Rules());
 
     /// <summary>Scenes in which the back key is dead.</summary>

@@ -9,7 +9,7 @@ public sealed class UIMessageManager : Behaviour
     private const int Title = 201738, Yes = 163, No = 164, TooFewGems = 201561, CoinsBought = 7108, Coins = 1001;
     private const float FadeIn = 0.3f, FadePanel = 0.4f, BossNameTime = 4, UpgradeTime = 2;
 
-    private static readonly WorldRef<UIMessageManager> one = new();
+    private static readonly Sole<UIMessageManager> one = new();
 
     public required Label messageText, bossNameLabel, upgradeText, missing_GemValue, missing_PvpCashValue, buyCoins_CoinsValue, buyCoins_GemValue;
     public required Element messageGroup, bossNameGroup, upgradeGroup, MissingGroup, gem_Group, pvpCash_Group, buyCoins_Group, YesNo_Group;

@@ -45,7 +45,7 @@ internal static class UIMessagePage
                             Children =
                             [
                                 boss = new Label { TextSize = 40, IsBold = true, Colour = Colour.Hex(0xFFE3DE), Outline = 2, OutlineColour = Style.Refusal * 0.4f },
-                                new Image { Width = 360, Height = 2, Tint = Style.Refusal },
+                                new Image { IsPlain = true, Width = 360, Height = 2, Tint = Style.Refusal },
                             ],
                         },
                     ],
@@ -107,12 +107,22 @@ internal static class UIMessagePage
         };
         var page = made.Attach(new UIMessageManager
         {
-            messageGroup = toast, messageText = message,
-            bossNameGroup = bossGroup, bossNameLabel = boss,
-            upgradeGroup = upgradeGroup, upgradeText = upgrade,
-            MissingGroup = missing, gem_Group = gemPage, missing_GemValue = gems, pvpCash_Group = pvpPage, missing_PvpCashValue = pvpCash,
-            buyCoins_Group = coinPage, buyCoins_CoinsValue = coins, buyCoins_GemValue = price,
-            YesNo_Group = box, YesNo_Text = [question, yes.Label, no.Label, title],
+            messageGroup = toast,
+            messageText = message,
+            bossNameGroup = bossGroup,
+            bossNameLabel = boss,
+            upgradeGroup = upgradeGroup,
+            upgradeText = upgrade,
+            MissingGroup = missing,
+            gem_Group = gemPage,
+            missing_GemValue = gems,
+            pvpCash_Group = pvpPage,
+            missing_PvpCashValue = pvpCash,
+            buyCoins_Group = coinPage,
+            buyCoins_CoinsValue = coins,
+            buyCoins_GemValue = price,
+            YesNo_Group = box,
+            YesNo_Text = [question, yes.Label, no.Label, title],
         });
         (yes.Clicked, no.Clicked) = (page.YesNo_PressYes, page.YesNo_PressNo);
         (buy.Clicked, shop.Clicked, cancel.Clicked) = (page.BuyButton, page.GoToGemShop, page.CancelButton);

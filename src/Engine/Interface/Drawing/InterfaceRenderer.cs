@@ -86,6 +86,7 @@ internal sealed unsafe class InterfaceRenderer : IDisposable
     public void Flush(Vector2 size)
     {
         Rlgl.DrawRenderBatchActive();
+        Rlgl.Viewport(0, 0, (int)size.X, (int)size.Y);
         SendSheet();
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();

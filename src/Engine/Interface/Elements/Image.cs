@@ -29,6 +29,9 @@ public class Image : Element
     /// <summary>The icon that it shows when it has no picture.</summary>
     public Icon? Icon { get; set => Show(ref field, value); }
 
+    /// <summary>Whether it is a plain rectangle of its tint as long as it has neither.</summary>
+    public bool IsPlain { get; init; }
+
     /// <summary>The colour that its own are multiplied with.</summary>
     public Colour Tint { get; set; } = Colour.White;
 
@@ -66,7 +69,7 @@ public class Image : Element
             }
             DrawPart(painter, picture, box);
         }
-        else
+        else if (Icon != null || IsPlain)
             DrawPart(painter, null, box);
     }
 

@@ -1,0 +1,60 @@
+namespace GreyBastion.Art;
+
+/// <summary>An item as a card that can be pressed: its picture over the colour of its rarity, its stars and its level.</summary>
+public class ItemFrame : Button
+{
+    private readonly Image picture;
+    private readonly Label level, count;
+    private readonly Image mark;
+
+    /// <summary>An empty card.</summary>
+    public ItemFrame()
+    {
+        Add(picture = new Image { Area = new(0.06f, 0.03f, 0.88f, 0.82f), Left = 0, Right = 0, Top = 0, Bottom = 0 });
+        Add(level = new Label { Right = 7, Bottom = 3, TextSize = Style.Tiny, IsBold = true, Wraps = false, Outline = 1 });
+        Add(count = new Label { Right = 7, Top = 4, TextSize = Style.Tiny, IsBold = true, Wraps = false, Outline = 1 });
+        Add(mark = new Image { Left = 5, Top = 5, Width = 18, Height = 18, Tint = Style.Accent, IsActive = false });
+    }
+
+    /// <summary>What it shows; none for an empty place.</summary>
+    public Picture? Picture { get => picture.Picture; set => picture.Picture = value; }
+
+    /// <summary>From 1 to 6; 0 for an empty place.</summary>
+    public int Rarity { get; set; }
+
+    /// <summary>How many stars it has.</summary>
+    public int Stars { get; set; }
+
+    /// <summary>What stands in its lower right corner, such as "Lv 31".</summary>
+    public Text Caption { get => level.Text; set => level.Text = value; }
+
+    /// <summary>What stands in its upper right corner, such as "×12".</summary>
+    public Text Count { get => count.Text; set => count.Text = value; }
+
+    /// <summary>A sign in its upper left corner, such as a lock.</summary>
+    public Icon? Mark { get => mark.Icon; set => (mark.Icon, mark.IsActive) = (value, value != null); }
+
+    /// <summary>Whether it is the chosen one among others.</summary>
+    public bool IsChosen { get; set; }
+
+    /// <inheritdoc/>
+    protected override void Draw(Painter painter)
+    {
+        var box = new Box(0, 0, Size.X, Size.Y);
+        var colour = Rarity > 0 ? Palette.Rarity[Math.Min(Rarity, Palette.Rarity.Length) - 1].Mix(Style.Dim, 0.12f) : Style.Line;
+        if (IsChosen)
+            painter.Shadow(box, colour.Fade(0.55f), Style.SmallCorner, 9);
+        painter.Fill(box, Colour.Hex(0x141C28), Colour.Hex(0x0D131C), Style.SmallCorner);
+        if (Rarity > 0)
+            painter.Fill(box, colour.Fade(IsHovered ? 0.16f : 0.05f), colour.Fade(IsHovered || IsChosen ? 0.52f : 0.36f), Style.SmallCorner);
+        painter.Border(box, IsChosen ? Colour.White : colour.Fade(Rarity == 0 ? 1 : IsHovered ? 1 : 0.8f), Style.SmallCorner, IsChosen ? 2 : 1);
+    }
+
+    /// <inheritdoc/>
+    protected override void DrawOver(Painter painter)
+    {
+        for (var i = 0; i < Stars; i++)
+            painter.Icon(Icons.Star, new(6 + i * 11, Size.Y - 17, 12, 12), Style.Price);
+        base.DrawOver(painter);
+    }
+}
