@@ -8,15 +8,18 @@ internal static class Studio
 {
     private const string Help = """
         ./play studio template PATH out.png      a thing by its path, such as Prefabs/Weapon/11105
+        ./play studio clip NAME out.png          a motion as a sheet of frames; Zombie:walk names its machine too
         ./play studio scene NAME out.png         a scene after some time, as its own camera sees it
 
         --size 1280x720   --level 0..4   --ticks 60
+        clip: --frames 8   --weapon 11105   --body Prefabs/Enemy/30001
         template: --views 4 (from all sides)   --heading 30   --pitch 12   --zoom 2   --at 0,1.6,0 (looks there)
         """;
 
     private static readonly Dictionary<string, Action<string, string, Options>> drawers = new()
     {
         ["template"] = TemplateShot.Draw,
+        ["clip"] = ClipShot.Draw,
         ["scene"] = SceneShot.Draw,
     };
 

@@ -6,21 +6,36 @@ namespace GreyBastion.Desktop;
 /// <summary>One thing on an empty stage, from one side or from several.</summary>
 internal static class TemplateShot
 {
-    private static readonly Mood light = new() { KeyFrom = new(-0.5f, 0.9f, -0.75f), KeyStrength = 1.25f, FogDensity = 0.05f, FillStrength = 1.3f };
+    /// <summary>Light that flatters everything and colours nothing.</summary>
+    public static readonly Mood Light = new()
+    {
+        KeyFrom = new(-0.5f, 0.9f, -0.75f),
+        Key = Colour.Hex(0xFFF6EA),
+        KeyStrength = 1.35f,
+        FogDensity = 0,
+        Sky = Colour.Hex(0x8A93A3),
+        Ground = Colour.Hex(0x5E5A58),
+        FillStrength = 1.2f,
+        Rim = Colour.Hex(0x8FA9CC),
+    };
+
+    /// <summary>What stands behind things.</summary>
+    public static readonly Colour Backdrop = Colour.Hex(0x4A4F59);
 
     public static void Draw(string path, string file, Options options)
     {
-        using var host = Studio.Open(options, () => World.Current.Add(new SceneObject("Light") { Components = [new Sky { Mood = light }] }), 1000, 1000);
-        if (SceneObject.Create(path) is not { } thing)
+        using var host = Studio.Open(options, () => World.Current.Add(new SceneObject("Light") { Components = [new Sky { Mood = Light }] }), 1000, 1000);
+        if (Things.Make(path) is not { } thing)
         {
             Debug.LogError($"There is no template {path}");
             return;
         }
+        host.World.Add(thing);
         host.Run(options.Number("ticks", 2));
         var (low, high) = Box(thing);
         var middle = options.Text("at", "").Split(',') is [var x, var y, var z] ? new Vector3(Parse(x), Parse(y), Parse(z)) : (low + high) / 2;
         var reach = MathF.Max(0.05f, (high - low).Length() / 2) / Parse(options.Text("zoom", "1"));
-        var camera = new SceneObject("Camera") { Components = [new Camera { FieldOfView = 28, Near = 0.02f, Background = Colour.Hex(0x2B3140) }] };
+        var camera = new SceneObject("Camera") { Components = [new Camera { FieldOfView = 28, Near = 0.02f, Background = Backdrop }] };
         host.World.Add(camera);
         var views = options.Number("views", 1);
         for (var i = 0; i < views; i++)

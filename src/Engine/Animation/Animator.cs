@@ -134,7 +134,11 @@ public sealed partial class Animator : Behaviour
     protected internal override void OnEnable() => World.Current.Animators.Add(this);
 
     /// <inheritdoc/>
-    protected internal override void OnDisable() => World.Current.Animators.Remove(this);
+    protected internal override void OnDisable()
+    {
+        World.Current.Animators.Remove(this);
+        Joints.CopyTo(JointsBefore, 0);
+    }
 
     internal void Step()
     {

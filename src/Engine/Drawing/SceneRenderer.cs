@@ -6,7 +6,7 @@ namespace GreyBastion.Engine;
 /// <summary>Draws what cameras see. There is one for each window, and it lives on the window's thread.</summary>
 internal sealed class SceneRenderer : IDisposable
 {
-    private const int MostJoints = 64, GrainSlot = 10, SheetSlot = 11, DepthSlot = 12, ShadowSlot = 13, FirstSlot = 14, SecondSlot = 15;
+    private const int GrainSlot = 10, SheetSlot = 11, DepthSlot = 12, ShadowSlot = 13, FirstSlot = 14, SecondSlot = 15;
 
     private readonly Dictionary<(string Name, int Level), GpuProgram> programs = [];
     private readonly List<SceneTargets> targets = [];
@@ -16,7 +16,7 @@ internal sealed class SceneRenderer : IDisposable
     private readonly Lights lights = new();
     private readonly Picture sheet;
     private readonly uint grain, nothing;
-    private readonly Vector4[] jointRows = new Vector4[MostJoints * 3], lampRows = new Vector4[Lights.Most * 2];
+    private readonly Vector4[] jointRows = new Vector4[SkinnedRenderer.MostJoints * 3], lampRows = new Vector4[Lights.Most * 2];
     private ShadowPass? shadows;
     private int shadowLevel = -1;
     private long frame;
@@ -350,11 +350,7 @@ internal sealed class SceneRenderer : IDisposable
     {
         if (renderer is not SkinnedRenderer body)
             return;
-        var count = body.Write(part, jointRows);
-        if (count == 0)
-            for (count = 0; count < MostJoints; count++)
-                (jointRows[count * 3], jointRows[count * 3 + 1], jointRows[count * 3 + 2]) = (Vector4.UnitX, Vector4.UnitY, Vector4.UnitZ);
-        program.Set("pose", jointRows.AsSpan(0, count * 3));
+        program.Set("pose", jointRows.AsSpan(0, body.Write(part, jointRows) * 3));
     }
 
     private GpuProgram Use(string name, int level)

@@ -104,10 +104,7 @@ public sealed class Stage
     internal void Keep()
     {
         foreach (var renderer in Renderers)
-        {
             renderer.Pose.Keep(renderer.Owner.WorldMatrix);
-            (renderer as SkinnedRenderer)?.Keep();
-        }
         foreach (var camera in Cameras)
             camera.Pose.Keep(camera.Owner.WorldMatrix);
         foreach (var board in Boards)

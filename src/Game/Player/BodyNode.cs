@@ -6,7 +6,7 @@ namespace GreyBastion.Game;
 public sealed partial class BodyNode(Figure figure) : Behaviour
 {
     private readonly Dictionary<string, SceneObject> nodes = [];
-    private readonly SkinnedRenderer skin = new() { Joints = new Matrix4x4[Humanoid.Count] };
+    private readonly SkinnedRenderer skin = new();
 
     /// <summary>What is seen of the body itself.</summary>
     public SkinnedRenderer skinBody => skin;
@@ -80,9 +80,6 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
         Owner.Attach(skin);
         Take(Figure);
     }
-
-    /// <inheritdoc/>
-    protected override void OnLate() => Animator?.Skin(skin.Joints);
 
     private void Take(Figure shape)
     {

@@ -1,0 +1,44 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Desktop;
+
+/// <summary>Makes something to look at out of whatever lies at a path.</summary>
+internal static class Things
+{
+    /// <summary>A template's object, a body or a weapon; null when nothing is there.</summary>
+    public static SceneObject? Make(string path)
+    {
+        if (Resources.Load<Template>(path) is { } template)
+            return template();
+        if (Resources.Load<Figure>(path) is { } figure)
+            return Of(figure);
+        if (Resources.Load<WeaponModel>(path) is { } weapon)
+            return new SceneObject(path) { Components = [new MeshRenderer { Mesh = weapon.Mesh }] };
+        return Resources.Load<MeshData>(path) is { } mesh ? new SceneObject(path) { Components = [new MeshRenderer { Mesh = mesh }] } : null;
+    }
+
+    /// <summary>A body that plays a state machine, or rests without one.</summary>
+    public static SceneObject Of(Figure figure, StateMachine? machine = null) => new("Figure")
+    {
+        Components = machine == null ? [new SkinnedRenderer { Mesh = figure.Mesh }] : [new Animator(machine, figure.Skeleton), new SkinnedRenderer { Mesh = figure.Mesh }],
+    };
+
+    /// <summary>Puts a weapon, or a pair, into a body's hands.</summary>
+    public static void Arm(SceneObject body, Figure figure, WeaponModel weapon)
+    {
+        Hold("WeaponNode_Right", weapon);
+        if (weapon.Other is { } other)
+            Hold("WeaponNode_Left", other);
+
+        void Hold(string node, WeaponModel model)
+        {
+            var place = figure.Node(node);
+            body.Get<Animator>()!.Joint(place.Joint).Add(new SceneObject(node)
+            {
+                LocalPosition = place.Position,
+                LocalRotation = place.Turn,
+                Components = [new MeshRenderer { Mesh = model.Mesh }],
+            });
+        }
+    }
+}
