@@ -27,7 +27,6 @@ public sealed partial class StaticWeaponData
             if (draw == 9 && drawn.All(item => item.itemRarity < RarityType.Legendary))
                 rarity = (int)RarityType.Legendary;
             var item = Copy(pool.Pick(rarity, chance));
-            item.quality = 0;
             item.setItemMainLevel(item.itemRarity == RarityType.Heroic ? 1 : chance.Range(-2, 3) + 9 * _warrior.warriorLv / 10);
             drawn.Add(MissionItemGenerator.InitBasicAndAddOn(item, random, isLock: false));
         }
