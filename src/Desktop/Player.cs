@@ -23,6 +23,7 @@ internal static class Player
         }
         ArtProviders.Install();
         StudioScenes.Install();
+        RoomFactory.Install();
         using var host = new WindowHost("Grey Bastion", () =>
         {
             PageServices.Connect();

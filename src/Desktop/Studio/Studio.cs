@@ -34,6 +34,7 @@ internal static class Studio
         Debug.ToConsole = true;
         ArtProviders.Install();
         StudioScenes.Install();
+        RoomFactory.Install();
         draw(subject, file, options);
         return File.Exists(file) ? 0 : 1;
     }

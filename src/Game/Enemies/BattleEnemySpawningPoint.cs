@@ -1,0 +1,25 @@
+namespace GreyBastion.Game;
+
+/// <summary>A place of a mission's room where one enemy stands at first.</summary>
+public sealed class BattleEnemySpawningPoint : Behaviour
+{
+    private DetectorHandler? _enemy;
+
+    public EnemyType enemyType { get; set; } = EnemyType.Active;
+
+    /// <summary>Whether the point names its own enemy, one for each difficulty.</summary>
+    public bool hasSpecialEnemy { get; set; }
+
+    public int easyEnemyId { get; set; } = -1;
+
+    public int normalEnemyId { get; set; } = -1;
+
+    public int hardEnemyId { get; set; } = -1;
+
+    public int veryHardEnemyId { get; set; } = -1;
+
+    /// <summary>Who was last brought in here.</summary>
+    public DetectorHandler? enemy => _enemy.Alive();
+
+    public void SetEnemy(DetectorHandler unit) => _enemy = unit;
+}

@@ -1,0 +1,13 @@
+namespace GreyBastion.Game;
+
+/// <summary>The root of a room: everything that came with it hangs below, and goes with it.</summary>
+public sealed class MapGroupRef : Behaviour
+{
+    private static readonly Sole<MapGroupRef> sole = new();
+
+    /// <summary>The room that the player is in; null while there is none.</summary>
+    public static MapGroupRef? instance => sole.Value;
+
+    /// <inheritdoc/>
+    protected override void OnCreate() => sole.Value = this;
+}
