@@ -391,13 +391,10 @@ internal sealed class SceneRenderer : IDisposable
         public View(Stage stage, Camera camera, float part, double now, int level)
         {
             (Stage, Camera, Part, Now, Level, Mood) = (stage, camera, part, now, level, camera.Mood ?? stage.Mood);
-            var pose = camera.Pose.At(part);
-            if (camera.Target == null && stage.ShakeAt(now) is var shake && shake != Vector3.Zero)
-                pose = Matrix4x4.CreateFromYawPitchRoll(shake.X * 0.06f, shake.Y * 0.06f, shake.Z * 0.05f) * Matrix4x4.CreateTranslation(shake.X * 0.15f, shake.Y * 0.15f, 0) * pose;
-            Pose = pose;
-            var view = Camera.View(pose);
+            Pose = stage.PoseOf(camera, part, now);
+            var view = Camera.View(Pose);
             Frustum = new(view, camera.FieldOfView, camera.Aspect, camera.Near, camera.Far);
-            Eye = pose.Translation;
+            Eye = Pose.Translation;
             (Right, Up, Ahead) = (new(view.M11, view.M21, view.M31), new(view.M12, view.M22, view.M32), new(view.M13, view.M23, view.M33));
         }
 

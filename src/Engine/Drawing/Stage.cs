@@ -83,12 +83,21 @@ public sealed class Stage
     }
 
     /// <summary>How far the cameras are shaken at a moment: sideways, upwards, and rolled.</summary>
-    internal Vector3 ShakeAt(double now)
+    private Vector3 ShakeAt(double now)
     {
         var sum = Vector3.Zero;
         foreach (var shake in shakes)
             sum += shake.At(now);
         return sum;
+    }
+
+    /// <summary>From where a camera looks at a moment between the last two ticks, shaken as it is.</summary>
+    internal Matrix4x4 PoseOf(Camera camera, float part, double now)
+    {
+        var pose = camera.Pose.At(part);
+        return camera.Target == null && ShakeAt(now) is var shake && shake != Vector3.Zero
+            ? Matrix4x4.CreateFromYawPitchRoll(shake.X * 0.06f, shake.Y * 0.06f, shake.Z * 0.05f) * Matrix4x4.CreateTranslation(shake.X * 0.15f, shake.Y * 0.15f, 0) * pose
+            : pose;
     }
 
     /// <summary>Lets time pass for all that moves by itself.</summary>

@@ -135,11 +135,12 @@ public sealed class WindowHost : IDisposable
                 renderer!.Draw(stage, camera, part, now, Math.Max(1, stage.Level));
         portraits!.Step();
         Raylib.BeginDrawing();
-        if (Camera.Main is { } main)
+        var main = Camera.Main;
+        if (main != null)
             renderer!.Draw(stage, main, part, now, stage.Level);
         else
             Raylib.ClearBackground(Color.Black);
-        pages!.Draw(World.Interface);
+        pages!.Draw(World.Interface, main == null ? default : new(stage, main, part, now));
         Raylib.EndDrawing();
         renderer!.Turn();
         Frames++;

@@ -62,29 +62,30 @@ public readonly record struct Tween(int Index, int Serial)
     public void Cancel() => All.Cancel(this);
 
     /// <summary>Waits before it begins.</summary>
-    public Tween After(float seconds) => Set((ref Tweens.Slot slot) => slot.Delay = seconds);
+    public Tween After(float seconds) => Set(seconds, static (ref Tweens.Slot slot, float value) => slot.Delay = value);
 
     /// <summary>Follows a curve of <see cref="Engine.Ease"/>.</summary>
-    public Tween Along(Func<float, float> curve) => Set((ref Tweens.Slot slot) => slot.Curve = curve);
+    public Tween Along(Func<float, float> curve) => Set(curve, static (ref Tweens.Slot slot, Func<float, float> value) => slot.Curve = value);
 
     /// <summary>Runs once when it is over, never when it was cancelled.</summary>
-    public Tween Then(Action done) => Set((ref Tweens.Slot slot) => slot.Done += done);
+    public Tween Then(Action done) => Set(done, static (ref Tweens.Slot slot, Action value) => slot.Done += value);
 
     /// <summary>Starts over so many times in all, or for ever.</summary>
-    public Tween Repeat(int rounds = -1) => Set((ref Tweens.Slot slot) => slot.Rounds = rounds);
+    public Tween Repeat(int rounds = -1) => Set(rounds, static (ref Tweens.Slot slot, int value) => slot.Rounds = value);
 
     /// <summary>Goes there and back, so many ways in all, or for ever.</summary>
-    public Tween PingPong(int ways = -1) => Set((ref Tweens.Slot slot) => (slot.Rounds, slot.IsPingPong) = (ways, true));
+    public Tween PingPong(int ways = -1) => Set(ways, static (ref Tweens.Slot slot, int value) => (slot.Rounds, slot.IsPingPong) = (value, true));
 
-    private Tween Begin(Action begin) => Set((ref Tweens.Slot slot) => slot.Begin = begin);
+    private Tween Begin(Action begin) => Set(begin, static (ref Tweens.Slot slot, Action value) => slot.Begin = value);
 
-    private Tween Set(Change change)
+    /// <summary>Changes its slot. The change is a static function, so that no tween costs more memory than its own callbacks.</summary>
+    private Tween Set<T>(T value, Change<T> change)
     {
         ref var slot = ref All.Find(this, out var isThere);
         if (isThere)
-            change(ref slot);
+            change(ref slot, value);
         return this;
     }
 
-    private delegate void Change(ref Tweens.Slot slot);
+    private delegate void Change<T>(ref Tweens.Slot slot, T value);
 }

@@ -49,7 +49,7 @@ public static class PSEffectManager
     {
         if (!World.Current.Tweens.HasFreeSlot)
             return;
-        var words = new FloatingText { Text = text, Colour = colour, Size = size / 250f };
+        var words = new FloatingText { Text = text, Colour = colour, Size = size, KeepsSize = true };
         var effect = World.Current.Add(new SceneObject("Text") { Position = position, Components = [words] });
         Tween.Value(effect, 0, 1, 0.3f, t => effect.LocalScale = new(1 + 0.2f * Ease.Punch(t)));
         Tween.Move(effect, position + new Vector3(0, 0.7f, 0), 1.2f).Along(Ease.OutQuad);

@@ -15,6 +15,12 @@ public sealed class FloatingBar : Behaviour
     /// <summary>Words above it, such as the level; empty for none.</summary>
     public string Label { get; set; } = "";
 
+    /// <summary>The colour of those words.</summary>
+    public Colour LabelColour { get; set; } = Style.Ink;
+
+    /// <summary>A small sign beside it, such as a running buff.</summary>
+    public Picture? Sign { get; set; }
+
     /// <summary>Metres across.</summary>
     public float Width { get; set; } = 0.9f;
 

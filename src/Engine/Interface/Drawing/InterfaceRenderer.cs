@@ -75,10 +75,10 @@ internal sealed unsafe class InterfaceRenderer : IDisposable
     /// <summary>What the pages are painted with; others may use it for words and marks of their own.</summary>
     public Painter Painter { get; } = new();
 
-    /// <summary>Draws all pages over what is on the screen.</summary>
-    public void Draw(Interface all)
+    /// <summary>Draws all pages over what is on the screen, and below them what floats in the world.</summary>
+    public void Draw(Interface all, in Overheads below)
     {
-        Painter.Paint(all);
+        Painter.Paint(all, below);
         Flush(all.Size * all.Scale);
     }
 

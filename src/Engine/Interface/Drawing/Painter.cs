@@ -30,8 +30,8 @@ public sealed class Painter
 
     internal bool IsClippedAway => Clip.Width <= 0 || Clip.Height <= 0;
 
-    /// <summary>Draws all pages of an interface.</summary>
-    internal void Paint(Interface all)
+    /// <summary>Draws all pages of an interface, over what floats in the world.</summary>
+    internal void Paint(Interface all, in Overheads below = default)
     {
         var generation = -1;
         for (var tries = 0; tries < 2 && generation != Atlas.Generation; tries++)
@@ -39,6 +39,7 @@ public sealed class Painter
             generation = Atlas.Generation;
             Begin(all.Size * all.Scale, all.Scale);
             all.Settle();
+            below.Paint(this, all.Scale);
             for (var i = 0; i < all.Pages.Count; i++)
                 all.Pages[i].Paint(this, 1);
         }
@@ -65,6 +66,14 @@ public sealed class Painter
         var origin = canvas / 2 + new Vector2(matrix.M41, -matrix.M42) * scale + Vector2.Transform(from, place);
         (place.M31, place.M32) = (origin.X, origin.Y);
         isStill = MathF.Abs(place.M11 - 1) < 1e-4f && MathF.Abs(place.M22 - 1) < 1e-4f && MathF.Abs(place.M12) < 1e-4f;
+    }
+
+    /// <summary>From now on, coordinates count from a pixel of the surface, in units that are larger or smaller than usual.</summary>
+    internal void Enter(Vector2 origin, float size, float newOpacity)
+    {
+        opacity = newOpacity;
+        place = new(size, 0, 0, size, origin.X, origin.Y);
+        isStill = false;
     }
 
     /// <summary>Draws nothing beyond a part of the element any more.</summary>
@@ -221,10 +230,10 @@ public sealed class Painter
     }
 
     /// <summary>Writes one line or several, as wide as they are.</summary>
-    public void Write(string text, Vector2 at, float size, Colour colour, bool isBold = false, Align align = Align.Start)
+    public void Write(string text, Vector2 at, float size, Colour colour, bool isBold = false, Align align = Align.Start, float outline = 0)
     {
         loose.Lay(text, size, isBold, float.PositiveInfinity);
-        Write(loose, new(at.X - (align == Align.Start ? 0 : align == Align.Centre ? loose.Size.X / 2 : loose.Size.X), at.Y, loose.Size.X, loose.Size.Y), colour, align);
+        Write(loose, new(at.X - (align == Align.Start ? 0 : align == Align.Centre ? loose.Size.X / 2 : loose.Size.X), at.Y, loose.Size.X, loose.Size.Y), colour, align, outline, Colour.Black.Fade(0.8f * colour.A));
     }
 
     private readonly TextBlock loose = new();
