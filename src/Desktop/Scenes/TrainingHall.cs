@@ -15,7 +15,7 @@ internal static class TrainingHall
     {
         var hall = new SceneObject("Hall")
         {
-            Components = [new Sky { Mood = new() { KeyFrom = new(0.4f, 1, -0.45f) } }],
+            Components = [new Sky { Mood = new() { KeyFrom = new(0.4f, 1, -0.45f) } }, new TrainingGround(), new Armoury()],
         };
         Floor(hall);
         for (var i = 0; i < 4; i++)
@@ -136,7 +136,8 @@ internal static class TrainingHall
         build(forge);
         hall.Add(new SceneObject
         {
-            LocalPosition = at, LocalRotation = Angles.Turn(heading),
+            LocalPosition = at,
+            LocalRotation = Angles.Turn(heading),
             Components = [new MeshRenderer { Mesh = forge.Build(), IsStatic = true, Weathering = weathering, CastsShadow = castsShadow }],
         });
     }

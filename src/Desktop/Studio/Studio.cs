@@ -10,9 +10,11 @@ internal static class Studio
         ./play studio template PATH out.png      a thing by its path, such as Prefabs/Weapon/11105
         ./play studio clip NAME out.png          a motion as a sheet of frames; Zombie:walk names its machine too
         ./play studio scene NAME out.png         a scene after some time, as its own camera sees it
+        ./play studio play NAME out.png          a scene played by a script, as pictures out.00.png and so on
 
         --size 1280x720   --level 0..4   --ticks 60
         clip: --frames 8   --weapon 11105   --body Prefabs/Enemy/30001
+        play: --script "60 +W 30 LMB 40 look:90,0 -W 60"   --from 60   --every 6   --frames 12
         template: --views 4 (from all sides)   --heading 30   --pitch 12   --zoom 2   --at 0,1.6,0 (looks there)
         """;
 
@@ -21,6 +23,7 @@ internal static class Studio
         ["template"] = TemplateShot.Draw,
         ["clip"] = ClipShot.Draw,
         ["scene"] = SceneShot.Draw,
+        ["play"] = PlayShot.Draw,
     };
 
     public static int Run(string[] order)

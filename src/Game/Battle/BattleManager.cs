@@ -54,6 +54,9 @@ public sealed class BattleManager : Behaviour
     /// <summary>Whether a living enemy is within reach of the player.</summary>
     public bool hasNearEnemy => player is { } own && enemys.Exists(enemy => !enemy.IsDestroyed && !enemy.IsDead() && Vector3.Distance(enemy.Owner.Position, own.Owner.Position) <= Near);
 
+    [Template("DontDestroy/BattleManager")]
+    public static SceneObject Make() => new("BattleManager") { Components = [new BattleManager()] };
+
     /// <inheritdoc/>
     protected override void OnCreate() => sole.Value = this;
 

@@ -22,8 +22,8 @@ public sealed class InterfaceManager : Behaviour
     /// <summary>The last moment at which the energy ran out in the player's hand.</summary>
     public double EnergyWarningAt { get; private set; } = double.NegativeInfinity;
 
-    /// <summary>The page, ready to be added to the world.</summary>
-    public static Group Make()
+    [Template("DontDestroy/InterfaceManager")]
+    public static SceneObject Make()
     {
         var hud = new InterfaceManager();
         return new Group { Name = "Hud", Tier = Tier.Hud, Components = [hud], Children = [hud.touch, hud.aim, hud.vitals, hud.weapon, hud.hints] };

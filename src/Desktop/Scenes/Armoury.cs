@@ -1,0 +1,42 @@
+using GreyBastion.Game;
+
+namespace GreyBastion.Desktop;
+
+/// <summary>Hands the player one kind of weapon after another, bare hands among them.</summary>
+internal sealed class Armoury : Behaviour
+{
+    private const Key Next = Key.G, Back = Key.H;
+    private const int Kinds = 13, FirstBagId = 7000;
+
+    /// <summary>Puts a good weapon of each kind into a warrior's bag, and three into his hands.</summary>
+    public static void Fill(UserWarrior warrior)
+    {
+        foreach (var kind in StaticWeaponData.weaponMap.Values.Where(static weapon => weapon.itemRarity == RarityType.Superior).GroupBy(static weapon => weapon.weaponType))
+        {
+            var weapon = StaticWeaponData.instance.CloneItem(kind.First().itemId)!;
+            weapon.bagId = FirstBagId + (int)kind.Key;
+            weapon.SetBackStaticContent();
+            warrior.warriorGearSlot[weapon.bagId] = weapon;
+        }
+        foreach (var (slot, kind) in new[] { (0, WeaponType.SingleHandWeapon), (1, WeaponType.TwoHandHammer), (2, WeaponType.TwoHandRifle) })
+            warrior.warriorWeaponSlot[slot] = FirstBagId + (int)kind;
+    }
+
+    /// <summary>Puts a kind into the hand that is in use.</summary>
+    public static void Hand(DetectorHandler player, WeaponType kind)
+    {
+        var slot = player.warrior!.warriorCurrentWeapon;
+        player.warrior.warriorWeaponSlot[slot] = FirstBagId + (int)kind;
+        player.EquipmentWeapon(slot, FirstBagId + (int)kind);
+        player.bodyNode!.ChangeWeaponVisual(player.weaponList[slot].itemId);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnFrame()
+    {
+        var input = World.Current.Input;
+        var step = input.WasPressed(Next) ? 1 : input.WasPressed(Back) ? Kinds - 1 : 0;
+        if (step != 0 && BattleManager.instance?.player is { } player)
+            Hand(player, (WeaponType)(((int)player.currentWeaponType + step) % Kinds));
+    }
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace GreyBastion.Desktop;
+
+/// <summary>
+/// A scene played by a script, as a row of pictures. The script is a list of words: a number lets so many ticks pass, a key
+/// taps it, +W holds it, -W lets it go, look:40,0 moves the mouse.
+/// </summary>
+internal static class PlayShot
+{
+    public static void Draw(string name, string file, Options options)
+    {
+        using var host = Studio.Open(options, () => World.Current.Scenes.Load(name));
+        while (host.IsOpen && host.World.Scenes.Active != name && host.World.Ticks < 600)
+            host.Run(1);
+        host.World.Input.IsPointerCaptured = true;
+        var (from, every, left) = (options.Number("from", 0), options.Number("every", 6), options.Number("frames", 12));
+        var (tick, shot) = (0, 0);
+        foreach (var word in options.Text("script", "600").Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (!int.TryParse(word, out var ticks))
+            {
+                Do(host.World.Input, word);
+                continue;
+            }
+            while (ticks > 0 && left > 0)
+            {
+                var toNext = tick < from ? from - tick : every - (tick - from) % every;
+                var step = Math.Min(ticks, toNext);
+                host.Run(step);
+                (tick, ticks) = (tick + step, ticks - step);
+                if (step < toNext)
+                    continue;
+                host.Save(Path.ChangeExtension(file, $"{shot++:00}.png"));
+                left--;
+            }
+        }
+        host.Run(0);
+        host.Save(file);
+    }
+
+    private static void Do(Input input, string word)
+    {
+        if (word.StartsWith("look:", StringComparison.Ordinal) && word[5..].Split(',') is [var x, var y])
+        {
+            input.SlidePointer(new Vector2(int.Parse(x), int.Parse(y)));
+            return;
+        }
+        var (isDown, isUp) = (word[0] != '-', word[0] != '+');
+        word = word.TrimStart('+', '-');
+        if (word is "LMB" or "RMB" or "MMB")
+        {
+            var button = word == "LMB" ? MouseButton.Left : word == "RMB" ? MouseButton.Right : MouseButton.Middle;
+            if (isDown)
+                input.Press(button);
+            if (isUp)
+                input.Release(button);
+            return;
+        }
+        var key = Enum.Parse<Key>(word);
+        if (isDown)
+            input.Press(key);
+        if (isUp)
+            input.Release(key);
+    }
+}

@@ -1,0 +1,40 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The player's fighter and his camera. They are made once and go through all scenes with him.</summary>
+public static class PlayerRoot
+{
+    [Template("DontDestroy/Player")]
+    public static SceneObject Make()
+    {
+        var fighter = new DetectorHandler { roleType = RoleType.Player, canGetHit_ = true, canKnockDown_ = true };
+        return new SceneObject("PlayerRoot")
+        {
+            IsActive = false,
+            Children =
+            [
+                Fighters.Make("Player", Figures.Of(new()), "Character", fighter, new CharacterJoystickHandler(), new PlayerControls()),
+                new SceneObject("MainCamera") { Components = [new Camera { FieldOfView = 55 }, new v3rdPersonCamera(), new EnemyTargetHandler()] },
+            ],
+        };
+    }
+
+    /// <summary>Puts the warrior into the scene that was just built: as he is kept in the profile, rested, with full hands, seen from behind.</summary>
+    public static DetectorHandler Enter(Vector3 position, float heading)
+    {
+        var root = GameResourceStartManager.Kept.Child("PlayerRoot") ?? SceneObject.Create("DontDestroy/Player", GameResourceStartManager.Kept)!;
+        var player = root.GetBelow<DetectorHandler>()!;
+        (player.Owner.Position, player.Owner.Heading) = (position, heading);
+        root.IsActive = true;
+        if (BattleManager.instance is { } battle)
+            battle.player = player;
+        player.PrepareAbilityDataAndInterface();
+        player.InitPlayerWeaponAndEquipment();
+        player.RefillCombatItem();
+        player.RefillAllAmmo();
+        player.bodyNode!.ChangeWeaponVisual(player.weaponList[InterfaceManager.selectedWeaponIndex].itemId);
+        v3rdPersonCamera.instance!.Follow(player.Owner);
+        return player;
+    }
+}
