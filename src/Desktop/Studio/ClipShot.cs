@@ -3,27 +3,30 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>A clip as a sheet of frames, from the side above and from the front below.</summary>
+/// <summary>A body in motion as a sheet of frames, from the side above and from the front below.</summary>
 internal static class ClipShot
 {
-    private const float Wide = 1.9f, High = 2.5f;
+    private const float Wide = 1.5f, High = 2.3f;
 
-    public static void Draw(string name, string file, Options options)
+    public static void Draw(string[] asked, string file, Options options)
     {
-        ReadOnlySpan<string> asked = name.Split(':');
-        var clip = asked is [var machine, var ofMachine] ? Motions.Machine(machine)?.Clip(ofMachine) : Motions.Clip(name);
-        if (clip == null)
+        var name = asked[^1];
+        if (Resources.Load<Figure>(asked.Length > 1 ? asked[0] : "Prefabs/Enemy/10001") is not { } figure)
+        {
+            Debug.LogError($"There is no body {asked[0]}");
+            return;
+        }
+        if (Find(name) is not { } clip)
         {
             Debug.LogError($"There is no clip {name}. There are:");
             foreach (var one in Motions.Names)
-                Debug.LogError($"{one}: {string.Join(", ", Motions.Machine(one)!.Clips.Select(c => c.Name).Order())}");
+                Debug.LogError($"{one}: {string.Join(", ", Motions.Machine(one)!.Clips.Select(static c => c.Name).Order())}");
             return;
         }
-        Console.WriteLine($"{clip.Name}: {clip.Length:0.##} s{(clip.Loops ? ", loops" : "")}; {string.Join(", ", clip.Events.Select(e => e.ToString()))}");
+        Console.WriteLine($"{clip.Name}: {clip.Length:0.##} s{(clip.Loops ? ", loops" : "")}; {string.Join(", ", clip.Events.Select(static e => $"{e.Method} at {e.At:0.##}"))}");
 
         var frames = options.Number("frames", 8);
-        using var host = Studio.Open(options, () => World.Current.Add(new SceneObject("Light") { Components = [new Sky { Mood = TemplateShot.Light }] }), frames * 220, 580);
-        var figure = Resources.Load<Figure>(options.Text("body", "Prefabs/Enemy/10001"))!;
+        using var host = Studio.Open(options, static () => World.Current.Add(new SceneObject("Light") { Components = [new Sky { Mood = TemplateShot.Light }] }), frames * 240, 736);
         var weapon = options.Has("weapon") ? Resources.Load<WeaponModel>("Prefabs/Weapon/" + options.Number("weapon", 11105)) : null;
         var still = new StateMachine([new AnimationLayer("Body", new AnimationState("Clip", clip))]);
         for (var i = 0; i < frames * 2; i++)
@@ -38,13 +41,15 @@ internal static class ClipShot
             (animator.MovesOwner, animator.Speed) = (false, 0);
             animator.Play("Clip", 0, i % frames / (float)(clip.Loops ? frames : frames - 1) * 0.999f);
         }
-        var distance = 40f;
+        const float distance = 40;
         host.World.Add(new SceneObject("Camera")
         {
-            LocalPosition = new(0, High - 0.12f, -distance),
+            LocalPosition = new(0, High - 0.06f, -distance),
             Components = [new Camera { FieldOfView = MathF.Atan(High / distance) * 360 / MathF.PI, Near = 30, Far = 50, Background = TemplateShot.Backdrop }],
         });
         host.Run(2);
         host.Save(file);
     }
+
+    private static Clip? Find(string name) => name.Split(':') is [var machine, var clip] ? Motions.Machine(machine)?.Clip(clip) : Motions.Clip(name);
 }

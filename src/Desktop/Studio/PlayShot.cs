@@ -8,10 +8,10 @@ namespace GreyBastion.Desktop;
 /// </summary>
 internal static class PlayShot
 {
-    public static void Draw(string name, string file, Options options)
+    public static void Draw(string[] name, string file, Options options)
     {
-        using var host = Studio.Open(options, () => World.Current.Scenes.Load(name));
-        while (host.IsOpen && host.World.Scenes.Active != name && host.World.Ticks < 600)
+        using var host = Studio.Open(options, () => World.Current.Scenes.Load(name[0]));
+        while (host.IsOpen && host.World.Scenes.Active != name[0] && host.World.Ticks < 600)
             host.Run(1);
         host.World.Input.IsPointerCaptured = true;
         var (from, every, left) = (options.Number("from", 0), options.Number("every", 6), options.Number("frames", 12));

@@ -8,20 +8,24 @@ internal static class Studio
 {
     private const string Help = """
         ./play studio template PATH out.png      a thing by its path, such as Prefabs/Weapon/11105
-        ./play studio clip NAME out.png          a motion as a sheet of frames; Zombie:walk names its machine too
-        ./play studio scene NAME out.png         a scene after some time, as its own camera sees it
+        ./play studio clip BODY NAME out.png     a motion as a sheet of frames; Zombie:Zombie_Walk_0 names its machine too
+        ./play studio page PATH out.png          a page, such as Scenes/gallery
+        ./play studio scene NAME out.png         a scene after some time, from a player's eye and (out.above.png) from above
         ./play studio play NAME out.png          a scene played by a script, as pictures out.00.png and so on
 
         --size 1280x720   --level 0..4   --ticks 60
-        clip: --frames 8   --weapon 11105   --body Prefabs/Enemy/30001
-        play: --script "60 +W 30 LMB 40 look:90,0 -W 60"   --from 60   --every 6   --frames 12
         template: --views 4 (from all sides)   --heading 30   --pitch 12   --zoom 2   --at 0,1.6,0 (looks there)
+        clip:     --frames 8   --weapon 11105
+        page:     --new (a player who has just begun; otherwise one who owns everything)
+        scene:    --at 0,1.7,0 --heading 90 --pitch 8 (the eye)
+        play:     --script "60 +W 30 LMB 40 look:90,0 -W 60"   --from 60   --every 6   --frames 12
         """;
 
-    private static readonly Dictionary<string, Action<string, string, Options>> drawers = new()
+    private static readonly Dictionary<string, Action<string[], string, Options>> drawers = new()
     {
         ["template"] = TemplateShot.Draw,
         ["clip"] = ClipShot.Draw,
+        ["page"] = PageShot.Draw,
         ["scene"] = SceneShot.Draw,
         ["play"] = PlayShot.Draw,
     };
@@ -29,7 +33,7 @@ internal static class Studio
     public static int Run(string[] order)
     {
         var options = new Options(order);
-        if (options.Words is not [var kind, var subject, var file] || !drawers.TryGetValue(kind, out var draw))
+        if (options.Words is not [var kind, .. { Count: > 0 } subject, var file] || !drawers.TryGetValue(kind, out var draw))
         {
             Console.WriteLine(Help);
             return 2;
@@ -38,7 +42,7 @@ internal static class Studio
         ArtProviders.Install();
         StudioScenes.Install();
         RoomFactory.Install();
-        draw(subject, file, options);
+        draw([.. subject], file, options);
         return File.Exists(file) ? 0 : 1;
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using GreyBastion.Art;
 
 namespace GreyBastion.Desktop;
@@ -40,5 +41,19 @@ internal static class Things
                 Components = [new MeshRenderer { Mesh = model.Mesh }],
             });
         }
+    }
+
+    /// <summary>The box around all that can be seen of some objects.</summary>
+    public static (Vector3 Low, Vector3 High) Box(IEnumerable<SceneObject> things)
+    {
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var renderer in things.SelectMany(static thing => thing.AllBelow<Renderer>()))
+            if (renderer.Mesh is { Bounds: var (a, b) })
+                for (var corner = 0; corner < 8; corner++)
+                {
+                    var at = renderer.Owner.ToWorld(new((corner & 1) == 0 ? a.X : b.X, (corner & 2) == 0 ? a.Y : b.Y, (corner & 4) == 0 ? a.Z : b.Z));
+                    (low, high) = (Vector3.Min(low, at), Vector3.Max(high, at));
+                }
+        return low.X > high.X ? (-Vector3.One, Vector3.One) : (low, high);
     }
 }

@@ -65,10 +65,10 @@ internal sealed class LayerPlayer
     /// <summary>Changes the state if somebody asked for it or a transition is due; otherwise the state's hooks run.</summary>
     public void Choose(Parameters parameters)
     {
-        if (State == null)
-            Begin(0, 0, 0);
-        else if (request.IsSet)
+        if (request.IsSet)
             Begin(request.State, request.Part, request.Fade >= 0 ? request.Fade * Length : 0);
+        else if (State == null)
+            Begin(0, 0, 0);
         else if (FindTransition(parameters) is { } transition)
         {
             foreach (var condition in transition.When)

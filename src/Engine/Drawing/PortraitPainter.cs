@@ -25,6 +25,9 @@ internal sealed class PortraitPainter : IDisposable
         game.MakeCurrent();
     }
 
+    /// <summary>Whether some were asked for that aren't drawn yet.</summary>
+    public bool IsBusy => waiting.Count > 0;
+
     /// <summary>The texture of a picture; 0 as long as it has to be drawn.</summary>
     public uint Get(Picture picture)
     {

@@ -56,6 +56,9 @@ public sealed class WindowHost : IDisposable
     /// <summary>Whether the window is open and nobody asked for the end.</summary>
     public bool IsOpen => renderer != null && !World.IsQuitting;
 
+    /// <summary>Whether pictures of things are still to be drawn for a page.</summary>
+    public bool IsPainting => portraits is { IsBusy: true };
+
     /// <summary>Runs until the player or the game closes the window.</summary>
     public void Run()
     {
