@@ -12,7 +12,7 @@ public sealed class PlayerTests
         var worn = new[] { EquipmentType.Chest, EquipmentType.Legs }.Select(slot => (GameEquip)warrior.warriorGearSlot[warrior.warriorEquipSlot[slot]]);
         Assert.Equal([EquipmentType.Chest, EquipmentType.Legs], worn.Select(gear => gear.equipType));
         Assert.True(GameData.currentWeapon.weaponAttack > 0);
-        Assert.All(warrior.warriorGearSlot.Values, gear => Assert.True(StaticHelper.CheckIfEquipped(gear)));
+        Assert.All(warrior.warriorGearSlot.Values, gear => Assert.True(InventoryDataManager.CheckIfEquip(gear, warrior)));
 
         Assert.True(UserIntroManager.HandleUserIntro());
         Assert.False(UserIntroManager.HandleUserIntro());

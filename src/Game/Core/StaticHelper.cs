@@ -10,16 +10,4 @@ public static class StaticHelper
 
     /// <summary>The player's warrior.</summary>
     public static UserWarrior GetCurrentWarrior() => SaveDataManager.GetProfile().userWarriorMap[Key];
-
-    /// <summary>Whether the warrior wears or holds a thing.</summary>
-    public static bool CheckIfEquipped(GameItem item)
-    {
-        var warrior = GetCurrentWarrior();
-        return item switch
-        {
-            GameEquip gear => warrior.warriorEquipSlot.TryGetValue(gear.equipType, out var worn) && worn == gear.bagId,
-            GameWeapon => warrior.warriorWeaponSlot.ContainsValue(item.bagId),
-            _ => false,
-        };
-    }
 }

@@ -10,13 +10,19 @@ public static class CardTeam
     public static bool TryGetSkill(UserWarrior warrior, int place, out PassiveSkill skill, out int worth)
     {
         (skill, worth) = (default!, 0);
-        if (!warrior.skillCardSlot.TryGetValue((int)CardSlotType.CurrentCardTeam, out var team)
-            || !warrior.skillCardSlot.TryGetValue(team * Size + place + 1, out var cardId)
-            || !warrior.skillCard.TryGetValue(cardId, out var card)
-            || !CardSkill.instance.SkillList.TryGetValue(cardId, out var definition))
+        if (At(warrior, place) is not { } card || !CardSkill.instance.SkillList.TryGetValue(card.cardId, out var definition))
             return false;
         skill = definition.passiveSkill(card.cardStar, card.level, definition.rarity);
         worth = CommonUtil.ConvertRarityToInt(definition.rarity) * (card.level + 5 * card.cardStar + 10) * 5;
         return true;
     }
+
+    /// <summary>The cards of the active team.</summary>
+    public static IEnumerable<QP_CardData> Of(UserWarrior warrior) => Enumerable.Range(0, Size).Select(place => At(warrior, place)).OfType<QP_CardData>();
+
+    private static QP_CardData? At(UserWarrior warrior, int place) =>
+        warrior.skillCardSlot.TryGetValue((int)CardSlotType.CurrentCardTeam, out var team)
+        && warrior.skillCardSlot.TryGetValue(team * Size + place + 1, out var cardId)
+            ? warrior.skillCard.GetValueOrDefault(cardId)
+            : null;
 }

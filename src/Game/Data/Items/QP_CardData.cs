@@ -11,4 +11,9 @@ public sealed class QP_CardData
     public int cardStar;
 
     public int cardPiece;
+
+    /// <summary>The experience that a card needs for its next level.</summary>
+    public static int CardUpgradeExp(int level) => level is >= 1 and <= 10 ? upgradeExp[level - 1] : 4;
+
+    private static readonly int[] upgradeExp = [20, 40, 60, 120, 160, 200, 260, 320, 380, 440];
 }

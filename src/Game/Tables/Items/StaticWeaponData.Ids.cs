@@ -3,7 +3,7 @@ namespace GreyBastion.Game;
 /// <content>Ids that rules call by name.</content>
 public sealed partial class StaticWeaponData
 {
-    public const int COIN_ITEMID = 7001, GEM_ITEMID = 7003, PVPPOINT_ITEMID = 7004;
+    public const int COIN_ITEMID = 7001, EXP_ITEMID = 7002, GEM_ITEMID = 7003, PVPPOINT_ITEMID = 7004;
 
     public const int PVPTICKET = 8701, COOPTICKET = 8702, CARDTICKET = 8704, EXTRA_BACKPACK_ID = 8770;
 

@@ -1,0 +1,150 @@
+namespace GreyBastion.Game;
+
+/// <content>What a victory pays.</content>
+public static partial class GameMissionManager
+{
+    /// <summary>No mission has more enemies whose coins could have been picked up.</summary>
+    private const int MostEnemies = 78;
+
+    private const int DarkFloors = 100, MostGems = 30, AdvertLevels = 10, AdvertCap = 15;
+
+    /// <summary>Takes in the report of a mission that was won. One with impossible coins is refused, and answered so.</summary>
+    public static void HandleMissionComplete(GameActionMultData gameAction)
+    {
+        var missionId = Numbers(gameAction.data)[0];
+        var found = Numbers(gameAction.data3);
+        var (gained, counts) = (Numbers(gameAction.data4), Numbers(gameAction.data5));
+        var (coin, xp, held) = (Math.Max(0, gained[0]), Math.Max(0, gained[1]), gained[3]);
+        var profile = SaveDataManager.GetProfile();
+        var mission = StaticMapMissionData.GetMissionById(missionId)!;
+
+        var tracker = profile.gameTracker;
+        tracker.missionStatus = 1;
+        tracker.totalDie = tracker.preDrawItem = 0;
+        var reply = new MessageMissionEnd { missionId = missionId, battleTimes = ++BattlesOf(profile, missionId).battleTimes };
+        if (!IsPossible(coin, mission, profile))
+        {
+            reply.status = "REJECTED";
+            MessageMissionHandler.EndMission(reply, accepted: false);
+            return;
+        }
+
+        var (missionCoin, missionXp) = RaidMissionHelper.GetMissionCoinAndXP(mission);
+        reply.status = "OK";
+        reply.addCoin = coin + missionCoin;
+        reply.addExp = xp + missionXp;
+        for (var place = 0; place < found.Length; place++)
+            PayLoot(profile, found[place], missionId, isHeld: place == held);
+
+        var old = profile.userMissionData.GetValueOrDefault(missionId);
+        var score = getNewScore(old, gameAction.data2 is "2" or "5", gameAction.data2 is "3" or "5");
+        if (score == ThreeStars && old < ThreeStars && StaticFloorLootData.threeStarRewardMap.TryGetValue(missionId, out var reward))
+        {
+            if (reward < 0)
+                ServerCommon.AddGem(Math.Min(MostGems, -reward));
+            else
+                InventoryDataManager.AddItemToInventory(profile, reward, 1);
+            reply.threeStarReward = $"{reward}#0";
+        }
+        profile.userMissionData[missionId] = score;
+        TeachCards(profile.userWarriorMap[1], 4 * ServerCommon.EnergyCostOfMission(QuestType.Collect, mission.floorId));
+        ServerCommon.AddCoin(reply.addCoin);
+        profile.userExp += reply.addExp;
+        reply.reachFloor = OpenNextFloor(profile, mission);
+        Count(profile, counts[0], counts[1], counts[2]);
+        SaveDataManager.SaveUserProfile_Locally();
+        MessageMissionHandler.EndMission(reply, accepted: true);
+    }
+
+    /// <summary>The best score of a mission. Challenges may be met one after the other, in different runs.</summary>
+    public static int getNewScore(int in_oldScore, bool in_isDone2, bool in_isDone3)
+    {
+        var score = (in_isDone2, in_isDone3) switch
+        {
+            (true, true) => ThreeStars,
+            (true, false) => in_oldScore is 3 or 4 ? ThreeStars : 2,
+            (false, true) => in_oldScore is 2 or 4 ? ThreeStars : 3,
+            _ => 1,
+        };
+        return Math.Max(in_oldScore, score);
+    }
+
+    /// <summary>Gives the player the item that was held back until he had watched an advert.</summary>
+    /// <returns>The item; null when none was held.</returns>
+    public static GameItem? HandGetMissionAdsHoldItem()
+    {
+        var tracker = SaveDataManager.GetProfile().gameTracker;
+        var item = tracker.holdItem is { itemId: > 0 } held ? held : null;
+        tracker.holdItem = null;
+        if (item != null)
+            InventoryDataManager.AddCompleteItemToInventory(item);
+        return item;
+    }
+
+    private static bool IsPossible(int coin, MapMission mission, UserProfile profile)
+    {
+        var estimate = (int)(Math.Max(1, 1 + CommonUtil.PlayerCoinsBonus(profile)) * MostEnemies * FormulaManagerNew.CalculateDropCoinByMissionEnemy(mission));
+        if (coin > estimate)
+            Debug.LogError($"[HACK COIN {(coin > 2 * estimate ? "REJ" : "LIKE")}]: Estimate Coin: {coin} vs {estimate} - Mission:{mission.missionId}");
+        return coin <= 2 * estimate;
+    }
+
+    private static void PayLoot(UserProfile profile, int itemId, int missionId, bool isHeld)
+    {
+        if (StaticWeaponData.instance.CloneItem(itemId) is not { } item)
+        {
+            Debug.LogError($"Found Loot Not Exist: {itemId}");
+            return;
+        }
+        if (StaticCardData.HasCardById(itemId))
+            return;
+        if (isHeld && IsGear(item))
+        {
+            Finish(item, missionId);
+            item.setMaxLevelCap(item.itemMainLevel + AdvertCap);
+            item.setItemMainLevel(item.itemMainLevel + AdvertLevels);
+            item.SetBackStaticContent();
+            profile.gameTracker.holdItem = item;
+            return;
+        }
+        var owned = InventoryDataManager.AddItemToInventory(profile, item, profile.userWarriorMap[1], NumberOfMaterial(item));
+        if (owned != null && IsGear(owned))
+        {
+            Finish(owned, missionId);
+            if (random.Range(0, 100) > 70)
+                owned.itemResearchLv = 1;
+        }
+    }
+
+    private static void TeachCards(UserWarrior warrior, int experience)
+    {
+        foreach (var card in CardTeam.Of(warrior).Where(card => card.level < StaticCardData.CARD_MAXLEVEL))
+        {
+            card.cardXP += experience;
+            while (card.level < StaticCardData.CARD_MAXLEVEL && card.cardXP >= QP_CardData.CardUpgradeExp(card.level))
+                card.cardXP -= QP_CardData.CardUpgradeExp(card.level++);
+        }
+    }
+
+    /// <summary>A fallen boss opens the next floor.</summary>
+    private static int OpenNextFloor(UserProfile profile, MapMission mission)
+    {
+        var isDark = mission.floorId >= DarkFloors;
+        ref var reached = ref isDark ? ref profile.userDarkReachFloor : ref profile.userReachFloor;
+        if (mission.missionType == QuestType.KillBoss)
+            reached = Math.Max(reached, (isDark ? mission.floorId - DarkFloors : mission.floorId) + 1);
+        return reached;
+    }
+
+    private static void Count(UserProfile profile, int kills, int bosses, int boxes)
+    {
+        UIAchievementHandler.AddProgress(AchievementType.NormalMission_KilledEnemy, kills);
+        UIAchievementHandler.AddProgress(AchievementType.NormalMission_KilledBoss, bosses);
+        UIAchievementHandler.AddProgress(AchievementType.NormalMission_OpenedTreasureBox, boxes);
+        UIAchievementHandler.AddProgress(AchievementType.NormalMission_FinishedCount, 1);
+        profile.battlePassKill += kills + bosses;
+        profile.AddCounter(CounterType.MinionKilledTotal, kills);
+        profile.AddCounter(CounterType.BossKilledTotal, bosses);
+        profile.AddCounter(CounterType.MainQuestFinishedTotal, 1);
+    }
+}

@@ -1,0 +1,117 @@
+namespace GreyBastion.Game;
+
+/// <content>The three boxes after a victory, and the locked chests in the level. Both can be shown beforehand: the mission's seed decides.</content>
+public static partial class GameMissionManager
+{
+    private const int Boxes = 3, NextBoxPrice = 10, FirstPrize = 11351;
+
+    /// <summary>The chest that the first mission gives away.</summary>
+    private static readonly (int Item, int Level)[] freeChest = [(11102, 1), (14007, 6), (19006, 6)];
+
+    /// <summary>Opens one of the three boxes. The first is free and never the one with the gems.</summary>
+    public static void HandleMissionDraw3on1_Server(GameActionWithData gameAction)
+    {
+        var request = Numbers((string?)gameAction.data);
+        var (missionId, seed, box) = (request[0], request[1], request[2]);
+        var profile = SaveDataManager.GetProfile();
+        var tracker = profile.gameTracker;
+        if (missionId != tracker.lastMissionId || seed != tracker.lastSeed || tracker.lastDrawCount >= Boxes)
+        {
+            Debug.LogError($"Box {box} of mission {missionId} ({seed}) can't be opened: {tracker.lastDrawCount} of {tracker.lastMissionId} ({tracker.lastSeed}) were");
+            return;
+        }
+        if (tracker.lastDrawCount++ > 0)
+            ServerCommon.AddGem(-NextBoxPrice);
+        else if (PrizeIn(box).itemId == StaticWeaponData.GEM_ITEMID)
+            box = box % Boxes + 1;
+        while (tracker.drawItem.Contains(box))
+            box = (box + 1) % Boxes + 1;
+        tracker.drawItem.Add(box);
+
+        var isScripted = profile.userIntroStep == FirstMissionStep && tracker.lastDrawCount == 1;
+        var prize = StaticWeaponData.instance.CloneItem(isScripted ? FirstPrize : PrizeIn(box).itemId)!;
+        var owned = InventoryDataManager.AddItemToInventory(profile, prize, profile.userWarriorMap[1], NumberInBox(prize));
+        var gear = owned != null && IsGear(owned) ? owned : null;
+        if (gear != null)
+            Finish(gear, missionId);
+        SaveDataManager.SaveUserProfile_Locally();
+        MessageMissionHandler.Handle3on1DrawResult(new()
+        {
+            status = $"{prize.itemId}#{box}#0",
+            loot = gear != null ? [gear] : [],
+            addGem = (int)profile.userGem,
+        });
+
+        LootItem PrizeIn(int place) => StaticMissionLoot.Draw3on1(place - 1, missionId, seed);
+    }
+
+    /// <summary>How many pieces of a thing lie in a box.</summary>
+    public static int NumberInBox(GameItem item) => item.itemId == StaticWeaponData.GEM_ITEMID ? 5
+        : !IsMaterial(item) ? 1
+        : item.itemRarity switch
+        {
+            RarityType.Worn or RarityType.Uncommon => 3,
+            RarityType.Rare => 2,
+            _ => 1,
+        };
+
+    /// <summary>What lies in the locked chests of the running mission; empty when it has none.</summary>
+    public static List<GameItem> SpecialChestItems(bool isFree)
+    {
+        var tracker = SaveDataManager.GetProfile().gameTracker;
+        var chance = new Chance(tracker.lastSeed);
+        var items = new List<GameItem>();
+        if (isFree)
+            items.AddRange(freeChest.Select(gear => Gear(StaticWeaponData.instance.CloneItem(gear.Item)!, gear.Level)));
+        else if (StaticMapMissionData.GetMissionById(tracker.lastMissionId) is { } mission)
+        {
+            for (var i = 0; i < tracker.preDrawItem; i++)
+            {
+                var gear = MissionItemGenerator.GenerateGearForSpecialChest(mission.floorId, mission.sessionId, chance);
+                items.Add(Gear(gear, MissionItemGenerator.GenerateLvForSpecialChest(mission.missionId)));
+            }
+        }
+        return items;
+
+        GameItem Gear(GameItem gear, int level)
+        {
+            gear.setItemMainLevel(level);
+            return MissionItemGenerator.InitBasicAndAddOn(gear, chance, isLock: false);
+        }
+    }
+
+    /// <summary>Whether the running mission gives its chest away: the first one does, once.</summary>
+    public static bool HasFreeChest()
+    {
+        var profile = SaveDataManager.GetProfile();
+        return profile.gameTracker.lastMissionId == UIMissionSelector.MakeMissionId(1, 1, 1) && profile.GetOverallCounter(CounterType.OpenRedChest) == 0;
+    }
+
+    /// <summary>Sells the player what lies in the locked chests, once a mission. Without the gems for it nothing happens.</summary>
+    public static void HandleUnlockChestInMission(GameActionMultData gameAction)
+    {
+        var profile = SaveDataManager.GetProfile();
+        var tracker = profile.gameTracker;
+        var isFree = gameAction.data == "free" && HasFreeChest();
+        var items = SpecialChestItems(isFree);
+        var price = isFree ? 0 : ServerCommon.CostOfUnlockChest(items);
+        if (items.Count == 0 || profile.userGem < price)
+        {
+            Debug.LogError($"The chests of mission {tracker.lastMissionId} stay closed: {items.Count} for {price} gems");
+            return;
+        }
+        if (!isFree)
+            tracker.preDrawItem = 0;
+        ServerCommon.AddGem(-price);
+        profile.AddCounter(CounterType.GemUsedTotal, price);
+        var owned = items.Select(item => InventoryDataManager.AddItemToInventory(profile, item, profile.userWarriorMap[1], 1)).OfType<GameItem>().ToList();
+        if (isFree)
+            BattleManager.instance?.player?.InitAbilitiesData(isRefilled: false);
+        var mission = StaticMapMissionData.GetMissionById(tracker.lastMissionId)!;
+        var gold = MissionItemGenerator.GenerateGold(mission.suggestedLv, mission.floorId, mission.sessionId);
+        ServerCommon.AddCoin(gold);
+        profile.OverallCounterAdd(CounterType.OpenRedChest, 1);
+        MessageMissionHandler.HandleUnlockChest(new() { loot = owned, addCoin = gold, addGem = (int)profile.userGem });
+        SaveDataManager.SaveUserProfile_Locally();
+    }
+}

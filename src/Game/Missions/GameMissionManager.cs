@@ -1,0 +1,86 @@
+namespace GreyBastion.Game;
+
+/// <summary>
+/// The mission rules: what a start costs, and what a victory pays. They answer through the handlers of <see cref="MessageMissionHandler"/>.
+/// The player's tracker carries one mission from its start to its last prize, so that nothing is lost in between.
+/// </summary>
+public static partial class GameMissionManager
+{
+    /// <summary>The score of a mission with both challenges met.</summary>
+    public const int ThreeStars = 5;
+
+    /// <summary>The ticket that clears a mission without a fight.</summary>
+    public const int RaidTicket = 9011;
+
+    /// <summary>The first mission always has the same prizes.</summary>
+    private const int FirstMissionStep = 1, FirstMissionSeed = 11199;
+
+    private static IChance random => MissionItemGenerator.random;
+
+    /// <summary>How often a mission was fought.</summary>
+    public static MissionBattleTimes BattlesOf(UserProfile profile, int missionId)
+    {
+        if (!profile.userMissionBattleTimes.TryGetValue(missionId, out var battles))
+            profile.userMissionBattleTimes.Add(missionId, battles = new());
+        return battles;
+    }
+
+    /// <summary>Begins a mission: takes its energy and decides what it will give. An unknown mission gets no answer.</summary>
+    public static void HandleMissionRequest(GameActionWithData gameAction)
+    {
+        var values = Numbers((string?)gameAction.data);
+        if (StaticMapMissionData.GetMissionById(values[0]) is not { } mission)
+            return;
+        var profile = SaveDataManager.GetProfile();
+        var cost = ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId);
+        EnergyManager.RestoreProfileEnergy(profile);
+        profile.playerEnergy = Math.Max(0, profile.playerEnergy - cost);
+        FollowerHelper.CheckDefaultFollow(profile);
+        foreach (var follower in profile.followerUsings)
+        {
+            if (profile.followerData.TryGetValue(follower, out var companion))
+                companion.loy = Math.Max(0, companion.loy - cost);
+        }
+
+        var seed = random.Range(10000, 99999);
+        var tracker = profile.gameTracker;
+        tracker.lastMissionId = mission.missionId;
+        tracker.lastSeed = profile.userIntroStep == FirstMissionStep ? FirstMissionSeed : seed;
+        tracker.drawItem.Clear();
+        tracker.missionStatus = tracker.lastDrawCount = tracker.coinGain = tracker.expGain = tracker.totalDie = 0;
+        tracker.preDrawItem = random.Range(0, 100) > 50 ? 3 : 2;
+        MessageMissionHandler.HandleMissionResponse(new()
+        {
+            status = string.Join('#', "OK", tracker.lastSeed, mission.missionId, mission.roomId, values[1], values[2], values[3],
+                profile.playerEnergy, profile.lastEnergyRechargeTime, values[4], values[5]),
+            score = tracker.preDrawItem,
+        });
+        SaveDataManager.SaveUserProfile_Locally();
+    }
+
+    /// <summary>The price in gems of fighting a mission beyond its number of battles.</summary>
+    public static int getResetMissionGem(int missionID) => 20 << Math.Min(20, BattlesOf(SaveDataManager.GetProfile(), missionID).resetTimes);
+
+    /// <summary>How many pieces a material counts for: common ones come in handfuls.</summary>
+    public static int NumberOfMaterial(GameItem item) => IsMaterial(item)
+        ? item.itemRarity switch
+        {
+            RarityType.Worn => 3,
+            RarityType.Uncommon => 2,
+            _ => 1,
+        }
+        : 1;
+
+    private static bool IsMaterial(GameItem item) => item.itemType is ItemType.WeaponMaterial or ItemType.EquipMaterial;
+
+    private static bool IsGear(GameItem item) => item.itemType is ItemType.Weapon or ItemType.Equipment;
+
+    private static int[] Numbers(string? text) => string.IsNullOrEmpty(text) ? [] : Array.ConvertAll(text.Split('#'), int.Parse);
+
+    /// <summary>Gives a piece of gear the level of its mission, with value and add-ons.</summary>
+    private static void Finish(GameItem gear, int missionId)
+    {
+        gear.setItemMainLevel(MissionLoot.ReturnDropItemLevel(missionId));
+        MissionItemGenerator.InitBasicAndAddOn(gear, random, isLock: true);
+    }
+}

@@ -1,0 +1,14 @@
+namespace GreyBastion.Game;
+
+/// <summary>The one way out for requests that the game server answers. The answer comes on a later tick.</summary>
+public static class MessageManager
+{
+    private static readonly Dictionary<ActionType, Action<MessageMissionEnd>> replies = new()
+    {
+        [ActionType.RaidMission] = MessageMissionHandler.HandleRaidResponse,
+    };
+
+    /// <summary>Sends a request.</summary>
+    public static void SendAction(GameAction gameAction) =>
+        Tween.Delay(null, 0, () => replies[gameAction.actionType](LocalServer.Answer(gameAction)));
+}

@@ -1,0 +1,88 @@
+using System.Globalization;
+
+namespace GreyBastion.Game;
+
+/// <content>What else a mission asks for: raids, chests, the three boxes and standing up again.</content>
+public static partial class MessageMissionHandler
+{
+    public static Action<RaidResult>? onRaidReplyHandler { get => state.Value.Raid; set => state.Value.Raid = value; }
+
+    /// <summary>Called with what lay in the locked chests.</summary>
+    public static Action<List<GameItem>>? onUnlockChest { get => state.Value.Chest; set => state.Value.Chest = value; }
+
+    /// <summary>Called with a prize and the box that was really opened.</summary>
+    public static Action<GameItem?, int>? onMissionDrawHandler { get => state.Value.Draw; set => state.Value.Draw = value; }
+
+    /// <summary>Called when the player may stand up.</summary>
+    public static Action? onReviveOK { get => state.Value.Revive; set => state.Value.Revive = value; }
+
+    /// <summary>Asks to clear a mission, won before, for a ticket.</summary>
+    public static void SendRaidMission(int missionId) =>
+        MessageManager.SendAction(new GameActionWithData { actionType = ActionType.RaidMission, data = $"{missionId}#" });
+
+    /// <summary>The answer to <see cref="SendRaidMission"/>.</summary>
+    public static void HandleRaidResponse(MessageMissionEnd reply)
+    {
+        if (reply.status != "OK")
+        {
+            Debug.LogError($"ERROR: {reply.status}");
+            return;
+        }
+        var profile = SaveDataManager.GetProfile();
+        var warrior = StaticHelper.GetCurrentWarrior();
+        var level = warrior.warriorLv;
+        profile.userCoin += reply.addCoin;
+        profile.userExp = reply.warriorExp;
+        profile.playerEnergy = reply.score;
+        profile.lastEnergyRechargeTime = long.Parse(reply.threeStarReward, CultureInfo.InvariantCulture);
+        profile.userSoul = reply.userSoul;
+        warrior.warriorLv = reply.warriorLv;
+        GameMissionManager.BattlesOf(profile, reply.missionId).battleTimes = reply.battleTimes;
+        InventoryDataManager.ConsumeItem(GameMissionManager.RaidTicket, 1);
+        foreach (var item in reply.loot)
+            InventoryDataManager.AddCompleteItemToInventory(item);
+        Take(ref state.Value.Raid)?.Invoke(new(reply.loot, reply.cardLong, reply.addCoin, reply.addExp, reply.warriorLv > level));
+    }
+
+    /// <summary>Buys what lies in the locked chests of the running mission.</summary>
+    public static void SendUnlockChest(bool isFree) => GameMissionManager.HandleUnlockChestInMission(new GameActionMultData
+    {
+        actionType = ActionType.RequestUnlockChestInMission,
+        data = isFree ? "free" : "",
+    });
+
+    /// <summary>The answer to <see cref="SendUnlockChest"/>.</summary>
+    public static void HandleUnlockChest(MessageMissionEnd reply) => Take(ref state.Value.Chest)?.Invoke(reply.loot);
+
+    /// <summary>Opens one of the three boxes after a victory.</summary>
+    /// <param name="openBoxId">1, 2 or 3.</param>
+    public static void Send3On1Draw(int missionId, int openBoxId) => GameMissionManager.HandleMissionDraw3on1_Server(new GameActionWithData
+    {
+        actionType = ActionType.MissionEndDraw,
+        data = Join(missionId, randomSeedForMission, openBoxId),
+    });
+
+    /// <summary>The answer to <see cref="Send3On1Draw"/>.</summary>
+    public static void Handle3on1DrawResult(MessageMissionEnd reply)
+    {
+        var values = reply.status.Split('#');
+        var item = reply.loot.FirstOrDefault() ?? StaticWeaponData.instance.CloneItem(Number(values[0]));
+        if (item != null && reply.loot.Count == 0)
+            item.carryNumber = GameMissionManager.NumberInBox(item);
+        Take(ref state.Value.Draw)?.Invoke(item, Number(values[1]));
+    }
+
+    /// <summary>Pays for standing up again. The screen that asks has looked whether the gems suffice.</summary>
+    /// <param name="numberOfDie">Deaths in this mission.</param>
+    public static void SendReviveInMissionRequest(int numberOfDie)
+    {
+        var price = StaticGemData.getRespawnTotalGem(numberOfDie);
+        ServerCommon.AddGem(-price);
+        SaveDataManager.GetProfile().AddCounter(CounterType.GemUsedTotal, price);
+        SaveDataManager.SaveUserProfile_Locally();
+        Take(ref state.Value.Revive)?.Invoke();
+    }
+}
+
+/// <summary>What a raid gave.</summary>
+public sealed record RaidResult(List<GameItem> Loot, List<int> Cards, int Coin, int Xp, bool IsLevelUp);

@@ -1,0 +1,168 @@
+namespace GreyBastion.Tests;
+
+/// <summary>A player starts missions, wins them and takes what they pay.</summary>
+public sealed class MissionRulesTests : IDisposable
+{
+    private readonly World world = new();
+    private readonly UserProfile profile;
+    private readonly UserWarrior warrior;
+    private MessageMissionEnd? result;
+
+    public MissionRulesTests()
+    {
+        SaveDataManager.LoadUserProfile_Locally();
+        profile = SaveDataManager.GetProfile();
+        profile.userIntroStep = 5;
+        profile.lastEnergyRechargeTime = DateTime.UtcNow.Ticks;
+        warrior = StaticHelper.GetCurrentWarrior();
+    }
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void AMissionTakesItsEnergyAndLeadsToItsRoom()
+    {
+        MissionStart? start = null;
+        MessageMissionHandler.onMissionHandler = mission => start = mission;
+        profile.playerEnergy = 1;
+        MessageMissionHandler.SendMissionRequest(100505, areaId: 4, sessionId: 5);
+
+        Assert.Equal(new MissionStart(100505, 400505, 4, 5), start);
+        Assert.Equal(0, profile.playerEnergy);
+        Assert.InRange(MessageMissionHandler.randomNumberOfSpecialChest, 2, 3);
+
+        start = null;
+        MessageMissionHandler.SendMissionRequest(199999, 0, 0);
+        Assert.Null(start);
+    }
+
+    [Fact]
+    public void AVictoryPaysOnceAndStarsAddUpOverRuns()
+    {
+        Win(100101, score: 3, coins: 10, found: [12001, 9911, 9911, 24004], held: -1);
+        Assert.Equal(115, profile.userCoin);
+        Assert.Contains(warrior.warriorGearSlot.Values, gear => gear is GameEquip { itemId: 12001, itemMainLevel: 2, equipDef: > 0 });
+        Assert.Equal(6, warrior.warriorItemSlot[9911].carryNumber);
+        Assert.Empty(warrior.skillCard);
+        Assert.Equal("", result!.threeStarReward);
+
+        Win(100101, score: 2);
+        Assert.NotEqual("", result!.threeStarReward);
+        Win(100101, score: 5);
+        Assert.Equal("", result!.threeStarReward);
+        Assert.Equal((5, 3), (profile.userMissionData[100101], profile.userMissionBattleTimes[100101].battleTimes));
+    }
+
+    [Theory]
+    [InlineData(100405, 4, 5, 1)]
+    [InlineData(100305, 5, 5, 1)]
+    [InlineData(100404, 4, 4, 1)]
+    [InlineData(110205, 1, 1, 3)]
+    public void AFallenBossOpensTheNextFloor(int mission, int reached, int then, int inTheDark)
+    {
+        (profile.userReachFloor, profile.userDarkReachFloor) = (reached, 1);
+        Win(mission, score: 1);
+        Assert.Equal((then, inTheDark), (profile.userReachFloor, profile.userDarkReachFloor));
+    }
+
+    [Fact]
+    public void WhatIsHeldBackComesOnlyWithTheAdvert()
+    {
+        var before = warrior.warriorGearSlot.Count;
+        Win(100101, score: 1, found: [12001], held: 0);
+        Assert.Equal(before, warrior.warriorGearSlot.Count);
+        Assert.Equal(12, GameMissionManager.HandGetMissionAdsHoldItem()!.itemMainLevel);
+        Assert.Null(GameMissionManager.HandGetMissionAdsHoldItem());
+        Assert.Equal(before + 1, warrior.warriorGearSlot.Count);
+    }
+
+    [Fact]
+    public void ImpossibleCoinsAreRefusedWithAnAnswer()
+    {
+        Win(100101, score: 5, coins: 1_000_000);
+        Assert.Equal(("REJECTED", 0.0), (result!.status, profile.userCoin));
+        Assert.Empty(profile.userMissionData);
+    }
+
+    [Fact]
+    public void EveryBoxOpensOnceAndTheFirstIsFree()
+    {
+        Start(100101);
+        profile.userGem = 100;
+        var opened = new List<int>();
+        for (var i = 0; i < 4; i++)
+        {
+            MessageMissionHandler.onMissionDrawHandler = (_, box) => opened.Add(box);
+            MessageMissionHandler.Send3On1Draw(100101, openBoxId: 2);
+        }
+        Assert.Equal([1, 2, 3], opened.Order());
+        Assert.InRange(profile.userGem, 80, 85);
+    }
+
+    [Fact]
+    public void LockedChestsHoldWhatTheyShow()
+    {
+        Start(100303);
+        var shown = GameMissionManager.SpecialChestItems(isFree: false);
+        List<GameItem>? bought = null;
+        MessageMissionHandler.onUnlockChest = items => bought = items;
+
+        profile.userGem = 0;
+        MessageMissionHandler.SendUnlockChest(isFree: false);
+        Assert.Null(bought);
+
+        profile.userGem = 5000;
+        MessageMissionHandler.SendUnlockChest(isFree: false);
+        Assert.Equal(shown.Select(gear => (gear.itemId, gear.itemMainLevel, gear.getEquipFinalValue())), bought!.Select(gear => (gear.itemId, gear.itemMainLevel, gear.getEquipFinalValue())));
+        Assert.Equal(5000 - ServerCommon.CostOfUnlockChest(shown), profile.userGem);
+    }
+
+    [Fact]
+    public void ARaidNeedsThreeStarsAndATicket()
+    {
+        RaidResult? raid = null;
+        MessageMissionHandler.onRaidReplyHandler = answer => raid = answer;
+        profile.playerEnergy = 5;
+        InventoryDataManager.AddItemToInventory(GameMissionManager.RaidTicket, 1);
+        Raid();
+        Assert.Null(raid);
+
+        profile.userMissionData[100101] = GameMissionManager.ThreeStars;
+        Raid();
+        Assert.Equal(3, raid!.Loot.Count);
+        Assert.Equal((4, 0), (profile.playerEnergy, InventoryDataManager.GetNumberOfRequireItem(GameMissionManager.RaidTicket)));
+
+        void Raid()
+        {
+            MessageMissionHandler.SendRaidMission(100101);
+            world.Tick();
+            world.Tick();
+        }
+    }
+
+    [Theory]
+    [InlineData(7, 1250, 9, 50)]
+    [InlineData(9, 1250, 10, 0)]
+    [InlineData(12, 1250, 12, 0)]
+    [InlineData(7, 599, 7, 599)]
+    [InlineData(7, -50, 7, -50)]
+    public void EnergyComesBackWithTime(int energy, int secondsAgo, int then, int leftOver)
+    {
+        profile.playerEnergy = energy;
+        profile.lastEnergyRechargeTime = DateTime.UtcNow.AddSeconds(-secondsAgo).Ticks;
+        EnergyManager.RestoreProfileEnergy(profile);
+        Assert.Equal(then, profile.playerEnergy);
+        Assert.Equal(leftOver, (DateTime.UtcNow - new DateTime(profile.lastEnergyRechargeTime)).TotalSeconds, tolerance: 5);
+    }
+
+    private static void Start(int mission) => MessageMissionHandler.SendMissionRequest(mission, 0, 0);
+
+    private void Win(int mission, int score, int coins = 0, int[]? found = null, int held = -1)
+    {
+        Start(mission);
+        result = null;
+        MessageMissionHandler.onMissionEndHandler = (reply, _) => result = reply;
+        MessageMissionHandler.SendMissionComplete(mission, 0, coins, 0, 0, found ?? [], new(score, held, 3, 0, 1));
+        Assert.NotNull(result);
+    }
+}
