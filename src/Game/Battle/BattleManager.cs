@@ -1,7 +1,7 @@
 namespace GreyBastion.Game;
 
 /// <summary>Who fights whom right now, and in which mode.</summary>
-public sealed class BattleManager : Behaviour
+public sealed partial class BattleManager : Behaviour
 {
     private const float Near = 4;
 
@@ -22,10 +22,10 @@ public sealed class BattleManager : Behaviour
     public static bool IsPlayedAlone => CurrentGameMode is MultiPlayMode.None or MultiPlayMode.InvasionBasement or MultiPlayMode.ZombieKing;
 
     /// <summary>Whether the player is in his basement, where nothing costs energy.</summary>
-    public static bool IsAtHome => World.Current.Scenes.Active == "400001";
+    public static bool IsAtHome => MapManager.Scene == MapManager.Basement;
 
     /// <summary>Whether the running mission only teaches a move; moves cost nothing then.</summary>
-    public static bool IsLesson => instance?.questType is QuestType.LearnDodge or QuestType.LearnCounterAttack or QuestType.LearnBackStab;
+    public static bool IsLesson => questType is QuestType.LearnDodge or QuestType.LearnCounterAttack or QuestType.LearnBackStab;
 
     /// <summary>Whether the player's helmet stays hidden.</summary>
     public static bool isHideHelmetForPlayer
@@ -48,8 +48,8 @@ public sealed class BattleManager : Behaviour
 
     public int missionId { get; set; }
 
-    /// <summary>What the running mission is about; null between missions.</summary>
-    public QuestType? questType { get; set; }
+    /// <summary>What the mission of the present room is about; null where there is none.</summary>
+    public static QuestType? questType => BattleBase.instance?.questType;
 
     /// <summary>Whether a living enemy is within reach of the player.</summary>
     public bool hasNearEnemy => player is { } own && enemys.Exists(enemy => !enemy.IsDestroyed && !enemy.IsDead() && Vector3.Distance(enemy.Owner.Position, own.Owner.Position) <= Near);

@@ -50,7 +50,7 @@ public sealed class SpendCharacterEnergy : FighterHook
         breaker.IsActive = !breaker.IsActive;
         Turn(unit, hand.rollRotation);
         var time = animator.StateSeconds;
-        unit.isRollInvincible = BattleManager.instance?.questType == QuestType.LearnDodge || time > 0 && time <= LongestProtection && time < unit.dodgeEffectiveTime + unit.dodgeAddonTime;
+        unit.isRollInvincible = BattleManager.questType == QuestType.LearnDodge || time > 0 && time <= LongestProtection && time < unit.dodgeEffectiveTime + unit.dodgeAddonTime;
     }
 
     /// <inheritdoc/>

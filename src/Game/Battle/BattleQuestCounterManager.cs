@@ -1,0 +1,103 @@
+using static GreyBastion.Game.QuestCounterType;
+
+namespace GreyBastion.Game;
+
+/// <summary>Counts what the challenges of a mission ask for.</summary>
+public sealed class BattleQuestCounterManager
+{
+    private static readonly WorldLocal<BattleQuestCounterManager> held = new(static () => new BattleQuestCounterManager());
+
+    private readonly Dictionary<QuestCounterType, int> counters = [];
+    private double startedAt = Clock.Now;
+
+    /// <summary>The counters of the running game.</summary>
+    public static BattleQuestCounterManager instance => held.Value;
+
+    /// <summary>The hardest hit of the mission.</summary>
+    public int highestDamage { get; private set; }
+
+    /// <summary>Whole seconds since the mission began.</summary>
+    public int SecondsPlayed => (int)(Clock.Now - startedAt);
+
+    /// <summary>A mission begins: its clock starts, and everybody is healthy.</summary>
+    public void Clear()
+    {
+        (highestDamage, startedAt) = (0, Clock.Now);
+        counters.Clear();
+    }
+
+    /// <summary>Counts on.</summary>
+    public void AddCounter(QuestCounterType in_type, int in_value) => counters[in_type] = GetResultCounter(in_type) + in_value;
+
+    /// <summary>Sets what stands on a counter.</summary>
+    public void SetCounter(QuestCounterType in_type, int in_value) => counters[in_type] = in_value;
+
+    /// <summary>What stands on a counter. Those for time run by themselves; those for health begin at 100 percent.</summary>
+    public int GetResultCounter(QuestCounterType typeValue) =>
+        IsTimeLimit(typeValue) ? SecondsPlayed : counters.GetValueOrDefault(typeValue, IsHealth(typeValue) ? 100 : 0);
+
+    /// <summary>Counts a kill by a skill, if a challenge can ask for that skill.</summary>
+    public void AddKillType(SkillTreeType killType)
+    {
+        var type = killType switch
+        {
+            SkillTreeType.Skill_CounterAttack => Use_Counter_Attack_Kill,
+            SkillTreeType.Skill_Grenade => Use_Grende_Kill,
+            SkillTreeType.Skill_FireBombo => Use_FireBall_Kill,
+            SkillTreeType.Skill_IceBomb => Use_IceBall_Kill,
+            SkillTreeType.Skill_ThunderBomb => Use_Thunder_Kill,
+            SkillTreeType.Skill_OnePunchHero => Use_Punch_Kill,
+            SkillTreeType.Skill_TankTurrent => Use_Turrent_Kill,
+            SkillTreeType.Skill_SuperShotGun => Use_ShotGun_Kill,
+            SkillTreeType.Skill_RunAndKick => Use_Kick_Kill,
+            SkillTreeType.Skill_LaserBeam => Use_Laser_Kill,
+            _ => None,
+        };
+        if (type != None)
+            AddCounter(type, 1);
+    }
+
+    /// <summary>Keeps the damage of a hit if none was harder.</summary>
+    public void RefreshHighestDamage(int damage) => highestDamage = Math.Max(highestDamage, damage);
+
+    /// <summary>Whether a challenge is met as things stand.</summary>
+    public bool CheckIsDone(QuestCounterType in_type)
+    {
+        var (count, need) = (GetResultCounter(in_type), GetQuestNeedValue(in_type));
+        return in_type switch
+        {
+            No_UseHpPotion or No_UseSkill or No_Dead or No_TriggerAnyTrap => count <= need,
+            GetHit_Less_15 or GetHit_Less_20 => count < need,
+            _ when IsTimeLimit(in_type) => count <= need,
+            _ => need > 0 && count >= need,
+        };
+    }
+
+    /// <summary>How much a challenge asks for, or allows.</summary>
+    public static float GetQuestNeedValue(QuestCounterType quest) => quest switch
+    {
+        KillEnemy_1 or OpenTreasureBox_1 or Kill_Tank_1 or Kill_Boomer_1 or Use_Punch_Kill or (>= Use_Kick_Kill and <= Use_Laser_Kill) => 1,
+        OpenTreasureBox_2 => 2,
+        KillEnemy_3 or OpenTreasureBox_3 => 3,
+        KillEnemy_5 => 5,
+        KillEnemy_7 => 7,
+        GetHit_Less_15 => 15,
+        GetHit_Less_20 => 20,
+        HP_Greater_30 or NPCHP_Greater_30 => 30,
+        HP_Greater_50 or NPCHP_Greater_50 => 50,
+        TimeAttack_2Min => 120,
+        TimeAttack_3Min => 180,
+        TimeAttack_4Min => 240,
+        TimeAttack_5Min => 300,
+        TimeAttack_10Min => 600,
+        TimeAttack_15Min => 900,
+        _ => 0,
+    };
+
+    /// <summary>Whether a challenge is about time.</summary>
+    public static bool IsTimeLimit(QuestCounterType quest) =>
+        quest is (>= TimeAttack_5Min and <= TimeAttack_15Min) or (>= TimeAttack_2Min and <= TimeAttack_4Min);
+
+    /// <summary>Whether a challenge is about how healthy somebody still is.</summary>
+    public static bool IsHealth(QuestCounterType quest) => quest is HP_Greater_30 or HP_Greater_50 or NPCHP_Greater_30 or NPCHP_Greater_50;
+}

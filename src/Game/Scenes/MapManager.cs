@@ -1,0 +1,19 @@
+using System.Globalization;
+
+namespace GreyBastion.Game;
+
+/// <summary>Which room the player is in, and the way to others.</summary>
+public static partial class MapManager
+{
+    /// <summary>The home base.</summary>
+    public const int Basement = 400001;
+
+    /// <summary>The number of the present scene; 0 for one that has none, such as a page.</summary>
+    public static int Scene => int.TryParse(World.Current.Scenes.Active, NumberStyles.None, CultureInfo.InvariantCulture, out var id) ? id : 0;
+
+    /// <summary>Whether this is a room of the tower.</summary>
+    public static bool IsNormalScene => Scene is >= 400000 and < 500000;
+
+    /// <summary>Whether this is a map of the dark zone.</summary>
+    public static bool IsDarkZoneScene => Scene is >= 800000 and < 820000;
+}
