@@ -15,7 +15,7 @@ public static class PlayerRoot
             Children =
             [
                 Fighters.Make("Player", Figures.Of(new()), "Character", fighter, new CharacterJoystickHandler(), new PlayerControls()),
-                new SceneObject("MainCamera") { Components = [new Camera { FieldOfView = 55 }, new v3rdPersonCamera(), new EnemyTargetHandler()] },
+                new SceneObject("MainCamera") { Components = [new Camera { FieldOfView = 40 }, new v3rdPersonCamera(), new EnemyTargetHandler()] },
             ],
         };
     }

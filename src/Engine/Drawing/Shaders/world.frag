@@ -46,7 +46,7 @@ vec3 shine(vec3 facing, vec3 view, vec3 from, vec3 albedo, vec3 mirror, float ro
 {
     float straight = max(dot(facing, from), 0.0);
     vec3 half_ = normalize(from + view);
-    float nh = max(dot(facing, half_), 0.0), vh = max(dot(view, half_), 0.0), nv = max(dot(facing, view), 0.03);
+    float nh = max(dot(facing, half_), 0.0), vh = clamp(dot(view, half_), 0.0, 1.0), nv = max(dot(facing, view), 0.03);
     float a = rough * rough, d = nh * nh * (a * a - 1.0) + 1.0;
     float k = a * 0.5 + 0.02;
     float spread = a * a / (3.1416 * d * d) * 0.25 / ((straight * (1.0 - k) + k) * (nv * (1.0 - k) + k));
@@ -134,7 +134,7 @@ void main()
     float sun = straight > 0.0 ? lit(at, facing) : 0.0;
     light += shine(facing, view, keyFrom, matt, mirror, rough) * keyLight * sun;
     vec3 reflected = reflect(-view, facing);
-    float grazing = pow(1.0 - max(dot(facing, view), 0.0), 5.0);
+    float grazing = pow(1.0 - clamp(dot(facing, view), 0.0, 1.0), 5.0);
     vec3 around = mix(groundLight * 0.5, skyLight * 1.7, smoothstep(-0.35, 0.75, reflected.y));
     for (int i = 0; i < lampCount; i++)
     {
