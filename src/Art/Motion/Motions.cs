@@ -8,6 +8,13 @@ public static class Motions
         ["Character"] = new(WarriorMachine.Make),
         ["MEnemy"] = new(HumanMachine.Make),
         ["Zombie"] = new(ZombieMachine.Make),
+        ["Boomer"] = new(static () => Repertoires.Boomer.ToMachine()),
+        ["Tank"] = new(static () => Repertoires.Tank.ToMachine()),
+        ["MiniBoss"] = new(static () => Repertoires.MiniBoss.ToMachine()),
+        ["Robot"] = new(static () => Repertoires.Robot.ToMachine()),
+        ["Boss"] = new(static () => Repertoires.Champion.ToMachine()),
+        ["Follower"] = new(FollowerMachine.Make),
+        ["Townsfolk"] = new(TownsfolkMachine.Make),
     };
 
     /// <summary>The names of all machines.</summary>

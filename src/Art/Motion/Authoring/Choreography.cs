@@ -26,6 +26,12 @@ public sealed class Choreography(string name, float length)
     /// <summary>Seconds by which hips and feet are ahead of the hands; the chest lies between them.</summary>
     public float HipsLead { get; init; } = 0.02f;
 
+    /// <summary>Whether it moves like a machine: quickly from stance to stance, with a hard stop that rings for a moment.</summary>
+    public bool IsJerky { get; init; }
+
+    /// <summary>A stretch that is run instead of drawn: the gait keeps pace with the way that the keys make.</summary>
+    public (float From, float To, Gait Gait)? Run { get; init; }
+
     /// <summary>A change to each moment, such as a breath; it gets the time and the stance.</summary>
     public Func<float, Stance, Stance>? Also { get; init; }
 
@@ -37,12 +43,37 @@ public sealed class Choreography(string name, float length)
         var curve = new Curve(Keys, Loops ? length : null);
         return time =>
         {
+            if (IsJerky)
+                time = Jerk(time);
             var stance = curve.At(time);
             if (HipsLead != 0)
                 Lead(ref stance, curve.At(Ahead(time, HipsLead)), curve.At(Ahead(time, HipsLead / 2)));
+            if (Run is { } run)
+                stance = Running(time, stance, run.From, run.To, run.Gait, (curve.At(run.To).Travel.Y - curve.At(run.From).Travel.Y) / (run.To - run.From));
             return Also?.Invoke(time, stance) ?? stance;
         };
     });
+
+    private static Stance Running(float time, in Stance drawn, float from, float to, Gait gait, float speed)
+    {
+        const float Change = 0.12f;
+        var share = Arc.Up(time, from - Change, from) * Arc.Down(time, to, to + Change);
+        return share <= 0 ? drawn : Stance.Mix(drawn, (gait with { Speed = speed }).At((time - from) / gait.Round).Moved(drawn.Travel.Y), share);
+    }
+
+    private float Jerk(float time)
+    {
+        const float Moving = 0.62f;
+        var next = 1;
+        while (next < Keys.Count - 1 && Keys[next].At <= time)
+            next++;
+        var (from, to) = (Keys[next - 1].At, Keys[next].At);
+        var part = (time - from) / (to - from) / Moving;
+        if (part < 1)
+            return from + (to - from) * part * part * (3 - 2 * part);
+        var since = (part - 1) * Moving * (to - from);
+        return to - (to - from) * 0.05f * MathF.Exp(-since * 22) * MathF.Abs(MathF.Sin(since * 55));
+    }
 
     private float Ahead(float time, float by) => Loops ? (time + by + length) % length : Math.Clamp(time + by, 0, length);
 

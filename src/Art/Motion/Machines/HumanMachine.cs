@@ -7,6 +7,8 @@ internal static class HumanMachine
 {
     private const int Weapon = 0, RollCost = 3, CounterCost = 4, GunCost = 8;
 
+    private static readonly Reactions reactions = Reactions.OfWarriors;
+
     public static StateMachine Make() => new(
         [
             new("Body",
@@ -34,8 +36,8 @@ internal static class HumanMachine
                 new("Falling", Moments.Falling) { Transitions = [To("Idle", "!Falling")] },
                 new("Stab_Kill", Pairs.Backstab) { Transitions = [Then("Idle")], Hooks = [new("BehaviourLookAt", ("isSavedLookTarget", true))] },
                 new("CounterAttack", Pairs.Riposte) { Transitions = [Then("Idle")], Hooks = [new("BehaviourLookAt", ("isSavedLookTarget", true)), "BehaviourCounterAttack"] },
-                .. Suffering.States,
-                new("Dead", Reactions.Dead) { Transitions = [Then("Idle", "!Dead")] },
+                .. Suffering.States(reactions),
+                new("Dead", reactions.Dead) { Transitions = [Then("Idle", "!Dead")] },
             ])
             {
                 FromAny =
@@ -60,7 +62,7 @@ internal static class HumanMachine
 
     /// <summary>One step of the combo, whatever the weapon. As long as the trigger is pulled, the next one follows.</summary>
     private static AnimationState Attack(int step) => new($"Attack_{step}", new Blend("WeaponType",
-        [.. Styles.All.Where(static style => style.Combo.Length > 0).Select(style => ((float)style.Kind, (Motion)Blows.Combo(style).ElementAt(step)))])
+        [.. Styles.All.Where(static style => style.Combo.Length > 0).Select(style => ((float)style.Kind, (Motion)style.Attacks[step]))])
     { IsChoice = true })
     {
         SpeedParameter = "AttackSpeed",

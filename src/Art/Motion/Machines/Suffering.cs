@@ -5,15 +5,15 @@ namespace GreyBastion.Art;
 /// <summary>The states in which others put a unit.</summary>
 internal static class Suffering
 {
-    public static AnimationState[] States =>
+    public static AnimationState[] States(Reactions reactions) =>
     [
-        new("GetHit", Reactions.GetHit) { Transitions = [Then("Idle")], Hooks = ["BehaviourGetHit", "BehaviourResetEnemyGetHit"] },
-        new("BigGetHit", Reactions.BigGetHit) { Transitions = [Then("Idle")], Hooks = ["BehaviourGetHit", "BehaviourResetEnemyGetHit"] },
-        new("Knock_Down", Reactions.KnockDown) { Transitions = [Then("Knock_StandUp", "!Dead")], Hooks = ["BehaviourKnockDown"] },
-        new("Knock_StandUp", Reactions.StandUp) { Transitions = [Then("Idle")] },
+        new("GetHit", reactions.GetHit) { Transitions = [Then("Idle")], Hooks = ["BehaviourGetHit", "BehaviourResetEnemyGetHit"] },
+        new("BigGetHit", reactions.BigGetHit) { Transitions = [Then("Idle")], Hooks = ["BehaviourGetHit", "BehaviourResetEnemyGetHit"] },
+        new("Knock_Down", reactions.KnockDown) { Transitions = [Then("Knock_StandUp", "!Dead")], Hooks = ["BehaviourKnockDown"] },
+        new("Knock_StandUp", reactions.StandUp) { Transitions = [Then("Idle")] },
         new("Backstab_Dying", Pairs.BackstabVictim) { Transitions = [Then("Backstab_StandUp", "!Dead")], Hooks = ["BehaviourBackStab"] },
         new("CounterAttack_Dying", Pairs.RiposteVictim) { Transitions = [Then("CounterAttack_StandUp", "!Dead")], Hooks = ["BehaviourBackStab"] },
         new("Backstab_StandUp", Pairs.RiseFromFront) { Transitions = [Then("Idle")] },
-        new("CounterAttack_StandUp", Reactions.Rise("CounterAttack_StandUp", 0.8f)) { Transitions = [Then("Idle")] },
+        new("CounterAttack_StandUp", reactions.Rise("CounterAttack_StandUp", 0.8f)) { Transitions = [Then("Idle")] },
     ];
 }

@@ -36,6 +36,8 @@ internal static class WarriorMachine
     /// <summary>The layers over the body; hooks say when they show.</summary>
     public static AnimationLayer[] Overlays => [Carrying(), RaisedGun(), Flinching(), Shooting(), FreeArms(), Shielding()];
 
+    private static readonly Reactions reactions = Reactions.OfWarriors;
+
     public static StateMachine Make() => new(
         [Body(), .. Overlays],
         triggers: ["Pickup", "OpenTreasure", "PowerUp"],
@@ -78,25 +80,25 @@ internal static class WarriorMachine
         new("Counter_Stance", CombatSkills.Counter) { Transitions = [Then("Idle")], Hooks = ["BehaviourCounterStance", new("ResetParameter", ("animationType", 4))] },
         new("Skill", CombatSkills.Famous) { Transitions = [Then("Idle")], Hooks = ["SpendCharacterSP", new("BehaviourDamageManipulation", ("damagePower", 1))] },
         new("Pvp_Skill", CombatSkills.Famous) { Transitions = [Then("Idle")], Hooks = ["SpendCharacterSP", new("BehaviourDamageManipulation", ("damagePower", 1)), "BehaviourPvpSkill"] },
-        new("GetHit", Reactions.GetHit) { Transitions = [To("Dead", "Dead", "!OnStab"), To("Roll", "Roll"), Then("Idle")], Hooks = ["BehaviourGetHit"] },
-        new("BigGetHit", Reactions.BigGetHit) { Transitions = [To("Dead", "Dead", "!OnStab"), Then("Idle")], Hooks = ["BehaviourGetHit"] },
-        new("Knock_Down", Reactions.KnockDown) { Transitions = [From(0.54f, "Roll_Back", "Roll"), Then("Knock_StandUp", "!Dead")], Hooks = ["BehaviourKnockDown"] },
-        new("Knock_StandUp", Reactions.StandUp) { Transitions = [Then("Idle")], Hooks = ["BehaviourStandUp"] },
+        new("GetHit", reactions.GetHit) { Transitions = [To("Dead", "Dead", "!OnStab"), To("Roll", "Roll"), Then("Idle")], Hooks = ["BehaviourGetHit"] },
+        new("BigGetHit", reactions.BigGetHit) { Transitions = [To("Dead", "Dead", "!OnStab"), Then("Idle")], Hooks = ["BehaviourGetHit"] },
+        new("Knock_Down", reactions.KnockDown) { Transitions = [From(0.54f, "Roll_Back", "Roll"), Then("Knock_StandUp", "!Dead")], Hooks = ["BehaviourKnockDown"] },
+        new("Knock_StandUp", reactions.StandUp) { Transitions = [Then("Idle")], Hooks = ["BehaviourStandUp"] },
         new("Stab_Kill", Pairs.Backstab) { Transitions = [Then("Idle")], Hooks = [new("BehaviourLookAt", ("isSavedLookTarget", true))] },
         new("Backstab_Kill", Pairs.Backstab) { Transitions = [Then("Idle")], Hooks = [new("BehaviourLookAt", ("isSavedLookTarget", true))] },
         new("CounterAttack", Pairs.Riposte) { Transitions = [Then("Idle")], Hooks = [new("BehaviourLookAt", ("isSavedLookTarget", true)), "BehaviourCounterAttack"] },
         new("Backstab_Dying", Pairs.BackstabVictim) { Transitions = [Then("Backstab_StandUp", "!Dead")], Hooks = ["BehaviourBackStab"] },
         new("CounterAttack_Dying", Pairs.RiposteVictim) { Transitions = [Then("CounterAttack_StandUp", "!Dead")], Hooks = ["BehaviourBackStab"] },
         new("Backstab_StandUp", Pairs.RiseFromFront) { Transitions = [Then("Idle")] },
-        new("CounterAttack_StandUp", Reactions.Rise("CounterAttack_StandUp", 0.8f)) { Transitions = [Then("Idle")] },
+        new("CounterAttack_StandUp", reactions.Rise("CounterAttack_StandUp", 0.8f)) { Transitions = [Then("Idle")] },
         Stand("Gun", Shots.AimPistol, "GunAttack", GunCost),
         Stand("Rifle", Shots.AimRifle, "RifleAttack", RifleCost),
         new("NoEnergy", Actions.NoEnergy) { Transitions = [To("Dead", "Dead"), Then("Idle")], Hooks = ["BehaviourNoEnergy", "RegenCharacterEnergy"] },
         new("SubAction", Actions.Drink) { Transitions = [To("Dead", "Dead"), Then("Idle")], Hooks = ["BehaviourSubAction"] },
         new("Reloading", Shots.Reload) { SpeedParameter = "ReloadSpeed", Transitions = [To("Dead", "Dead"), To("Roll", "Roll"), To("Idle", "!Reloading"), Then("Idle")] },
         new("Emoji", Emotes.ByType) { Transitions = [To("Dead", "Dead"), To("Run", "Run"), To("Roll", "Roll"), Then("Idle")], Hooks = ["BehaviourExpression"] },
-        new("Counter_BossBreak", Reactions.Shaken) { Transitions = [Then("Idle")], Hooks = ["BehaviourCounterBossBreak"] },
-        new("Dead", Reactions.Dead) { Transitions = [Then("Idle", "!Dead")] },
+        new("Counter_BossBreak", reactions.Shaken) { Transitions = [Then("Idle")], Hooks = ["BehaviourCounterBossBreak"] },
+        new("Dead", reactions.Dead) { Transitions = [Then("Idle", "!Dead")] },
         .. Still("Falling", Moments.Falling), .. Still("Working", Moments.Working),
         new("Idle_Hold", Moments.Hold) { Transitions = [To("Idle", "!Hold")] },
         new("Idle_Pause", Moments.Pause),
@@ -115,13 +117,13 @@ internal static class WarriorMachine
         new("Player_Biting_GetHit", Bites.Bitten) { Transitions = [Then("Player_Bite_Backward")] },
         new("Player_Bite_Backward", Bites.Backward) { Transitions = [To("Dead", "Dead"), Then("Idle")] },
         new("Player_Pushout", Bites.PushOut) { Transitions = [Then("Idle")] },
-        new("Injured_Hurt", Reactions.Shaken) { Transitions = [Then("Idle")] },
+        new("Injured_Hurt", reactions.Shaken) { Transitions = [Then("Idle")] },
     ]);
 
     private static IEnumerable<AnimationState> Combo(FightingStyle style)
     {
         var step = 0;
-        foreach (var clip in Blows.Combo(style))
+        foreach (var clip in style.Attacks)
             yield return Strike(clip.Name, clip, Weapon, 1 + 0.12f * step++, "BehaviourAttack");
     }
 
@@ -154,7 +156,7 @@ internal static class WarriorMachine
 
     private static AnimationLayer RaisedGun() => new("Raised gun", new AnimationState("Aim", new Blend("WeaponType", (0, Idles.Idle), (1, Shots.AimPistol), (2, Idles.Idle), (12, Shots.AimRifle)) { IsChoice = true })) { Mask = upper };
 
-    private static AnimationLayer Flinching() => new("Flinching", new("Empty"), new("GetHit", Reactions.GetHit) { Transitions = [Then("Empty")] }) { Mask = upper };
+    private static AnimationLayer Flinching() => new("Flinching", new("Empty"), new("GetHit", reactions.GetHit) { Transitions = [Then("Empty")] }) { Mask = upper };
 
     private static AnimationLayer Shooting() => new("Shooting",
         new("Empty"),

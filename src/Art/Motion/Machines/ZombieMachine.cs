@@ -25,7 +25,7 @@ internal static class ZombieMachine
                 new("Zombie_BiteAttack_QTE", Bites.Grip) { Transitions = [To("Zombie_Pushout", "QTE"), From(2.5f / Bites.Grip.Length, "Zombie_Biting")] },
                 new("Zombie_Biting", Bites.Biting) { Transitions = [Then("Idle")] },
                 new("Zombie_Pushout", Bites.PushedOff) { Transitions = [Then("Idle")] },
-                .. Suffering.States,
+                .. Suffering.States(Hunger.Reactions),
                 new("ClimbFromWater", Hunger.Wake) { Transitions = [Then("Idle")] },
                 new("Dead", Hunger.Die) { Transitions = [Then("Idle", "!Dead")] },
             ])

@@ -21,6 +21,17 @@ internal static class Blows
     /// <summary>A blow by itself, out of the guard.</summary>
     public static Clip Single(string name, FightingStyle style, IBlow blow, float length, ClipEvent[]? events = null) => Make(name, style, blow.Write(style, style.Guard, length).Keys, events ?? Events);
 
+    /// <summary>What a boss does with a weapon, by the parameter "AttackType": one heavy blow, two, the whole combo, and a lunge.</summary>
+    public static Motion OfBoss(FightingStyle style)
+    {
+        var kind = (int)style.Kind;
+        var heavy = Told(Single($"Boss_Attack_0_{kind}", style, style.Heavy!, MathF.Max(1.4f, style.Length * 1.5f)));
+        var lunge = Told(Single($"Boss_Attack_3_{kind}", style, style.Sprint[0], 1.4f));
+        return style.Combo.Length == 0
+            ? new Blend("AttackType", heavy, lunge, heavy, lunge) { IsChoice = true }
+            : new Blend("AttackType", heavy, Told(Chain($"Boss_Attack_1_{kind}", style, 2.2f, [style.Combo[0], style.Combo[2]])), Told(Chain($"Boss_Attack_2_{kind}", style, 3.5f, style.Combo)), lunge) { IsChoice = true };
+    }
+
     /// <summary>Several blows in one go; each but the last is cut short by the next.</summary>
     public static Clip Chain(string name, FightingStyle style, float length, IReadOnlyList<IBlow> blows)
     {
@@ -42,4 +53,7 @@ internal static class Blows
 
     private static Clip Make(string name, FightingStyle style, List<(float At, Stance Stance)> keys, ClipEvent[] events) =>
         new Choreography(name, keys[^1].At) { Right = style.Right, Left = style.Left, Events = events, Keys = keys };
+
+    /// <summary>The boss turns with its prey until the blow falls, and its mind hears of the end.</summary>
+    private static Clip Told(Clip clip) => clip.With(clip.Name, [.. clip.Events, new(0.01f, "ZZZZZZZZZZZZZZSuperLookAtTrue"), new(clip.Events[0].At, "ZZZZZZZZZZZZZZSuperLookAtFalse"), new(0.96f, "BackToIdle")]);
 }

@@ -62,10 +62,12 @@ internal static class CombatSkills
         {
             HipsLead = 0,
             Events = [new(0.36f, "JumpSmoke"), new(0.42f, "EnableRightLegDetector"), new(0.46f, "PunchSound"), new(0.6f, "DisableLegDetector")],
+            Run = (length * 0.1f, length * 0.34f, run),
             Keys =
             [
                 (0, ready),
-                .. Enumerable.Range(1, 4).Select(i => (length * 0.09f * i, run.At(i * 0.25f + 0.1f).Moved(0.55f * i))),
+                (length * 0.1f, ready.Moved(0.35f) with { Chest = new(10, 20) }),
+                (length * 0.34f, ready.Moved(2.3f) with { Chest = new(10, 20) }),
                 (length * 0.47f, flight.Moved(3.1f)),
                 (length * 0.56f, flight.Moved(3.5f)),
                 (length * 0.7f, ready.Moved(3.9f) with { Weight = new(0, -0.3f, 3.9f), Hips = new(10, 20), Chest = new(10, 32) }),

@@ -56,6 +56,9 @@ internal static class Emotes
     /// <summary>A hand on the heart, and a bow.</summary>
     public static Clip Bow(string name) => Gesture(name, 2.4f, (0.3f, calm with { RightHand = Hand.At(0, -0.14f, 0.2f, 20, 70) }), (0.5f, calm with { Hips = new(0, 16), Chest = new(0, 34), Head = new(0, 44), RightHand = Hand.At(0, -0.14f, 0.2f, 20, 70) }), (0.65f, calm with { Hips = new(0, 16), Chest = new(0, 34), Head = new(0, 44), RightHand = Hand.At(0, -0.14f, 0.2f, 20, 70) }));
 
+    /// <summary>Both hands rise, and something good comes down.</summary>
+    public static Clip Bless(string name, ClipEvent[] events) => Gesture(name, 2, (0.2f, calm with { Weight = new(0, -0.08f, 0), Chest = new(0, 18), Head = new(0, 20), RightHand = Hand.At(0.08f, -0.3f, 0.28f, 0, -70), LeftHand = Hand.At(-0.08f, -0.3f, 0.28f, 0, -70), Fingers = 0.2f }), (0.45f, calm with { Weight = new(0, 0, 0), Chest = new(0, -10), Head = new(0, -20), RightHand = Hand.At(0.26f, 0.3f, 0.2f, 10, -70), LeftHand = Hand.At(-0.26f, 0.3f, 0.2f, 10, -70), Fingers = 0 }), (0.7f, calm with { Weight = new(0, 0, 0), Chest = new(0, -8), Head = new(0, -16), RightHand = Hand.At(0.28f, 0.28f, 0.2f, 10, -70), LeftHand = Hand.At(-0.28f, 0.28f, 0.2f, 10, -70), Fingers = 0 })).With(name, events);
+
     /// <summary>Up with the hand, to and fro.</summary>
     public static Clip Wave(string name) => Gesture(name, 2.2f, [.. Enumerable.Range(0, 5).Select(static i => (0.22f + 0.13f * i, calm with { Chest = new(4, 0, -3), RightHand = Hand.At(i % 2 == 0 ? 0.24f : 0.4f, 0.26f, 0.18f, 0, 80), Fingers = 0 }))]);
 

@@ -20,6 +20,9 @@ internal sealed record FightingStyle(WeaponKind Kind, Stance Guard)
     /// <summary>The blows of the combo, in order.</summary>
     public IBlow[] Combo { get; init; } = [];
 
+    /// <summary>The combo as clips, shared by all who fight in this style.</summary>
+    public IReadOnlyList<Clip> Attacks => field ??= [.. Blows.Combo(this)];
+
     /// <summary>The slow blow that breaks a guard, and those out of a sprint.</summary>
     public IBlow? Heavy { get; init; }
 

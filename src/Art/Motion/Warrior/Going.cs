@@ -49,6 +49,12 @@ internal static class Going
     }).Clip($"Guarded_{way}_{(int)style.Kind}"))])
     { IsChoice = true };
 
+    /// <summary>One way of carrying a weapon, straight ahead.</summary>
+    public static Clip Plain(int type, string name = "") => Run.Clips.First(clip => clip.Name == (name.Length > 0 ? name : $"Run_{type}"));
+
+    /// <summary>The same, without turning away from an enemy.</summary>
+    public static Clip Sideways(int type, float direction) => Run.Clips.First(clip => clip.Name == $"Strafe_{(int)MathF.Round((direction + 360) % 360 / 45)}_{type}");
+
     private static Blend Ahead(Carry carry, int type) => new("OnSprint",
         new Blend("RunSpeed", Clip($"Walk_{type}", walk, carry), Clip($"Run_{type}", run, carry), Clip($"Sprint_{type}", sprint, carry)),
         Clip($"Sprint_{type}", sprint, carry));

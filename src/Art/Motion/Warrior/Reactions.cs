@@ -1,12 +1,16 @@
 namespace GreyBastion.Art;
 
 /// <summary>What blows do to a body: flinching, falling, getting up, dying.</summary>
-internal static class Reactions
+/// <param name="name">What its clips' names begin with.</param>
+/// <param name="ready">The stance that it is torn out of, and finds its way back to.</param>
+/// <param name="weight">How hard it is to move.</param>
+internal sealed class Reactions(string name, Stance ready, float weight = 1)
 {
-    private static readonly Stance ready = Styles.Sword.Guard;
+    /// <summary>A warrior, armed or not.</summary>
+    public static readonly Reactions OfWarriors = new("", Styles.Sword.Guard);
 
     /// <summary>Flinches for hits from the front, the right, behind and the left, at three strengths.</summary>
-    public static Motion GetHit { get; } = new Blend("GetHitType", [.. Enumerable.Range(0, 3).Select(strength => new Compass("Axis_HitHorizontal", "Axis_HitVertical", null,
+    public Motion GetHit => field ??= new Blend("GetHitType", [.. Enumerable.Range(0, 3).Select(strength => new Compass("Axis_HitHorizontal", "Axis_HitVertical", null,
     [
         Flinch($"GetHit_Front_{strength}", 180, strength),
         Flinch($"GetHit_Left_{strength}", 90, strength),
@@ -15,12 +19,14 @@ internal static class Reactions
     ]))])
     { IsChoice = true };
 
-    public static Clip BigGetHit { get; } = Flinch("BigGetHit", 180, 4.2f, 1);
+    /// <summary>A blow that nobody shrugs off.</summary>
+    public Clip BigGetHit => field ??= Flinch("BigGetHit", 180, 4.2f, 1);
 
     /// <summary>A blow that was held, but went through to the bones.</summary>
-    public static Clip Shaken { get; } = Flinch("Shaken", 180, 1.5f, 1);
+    public Clip Shaken => field ??= Flinch("Shaken", 180, 1.5f, 1);
 
-    public static Clip KnockDown { get; } = new Choreography("Knock_Down", 1.2f)
+    /// <summary>Off the feet, onto the back, and a moment without breath.</summary>
+    public Clip KnockDown => field ??= new Choreography(name + "Knock_Down", 1.2f)
     {
         Events = [new(0.3f, "RollSound", 1)],
         HipsLead = 0,
@@ -36,13 +42,17 @@ internal static class Reactions
         ],
     };
 
-    public static Clip StandUp { get; } = Rise("Knock_StandUp", 0.8f);
+    /// <summary>Pushed aside without harm, from the front, the left, behind and the right.</summary>
+    public Clip[] Shoves(string what) => [.. new[] { 180f, 90, 0, -90 }.Select((push, i) => Flinch($"{what}_{i}", push, 0.6f))];
+
+    /// <summary>Up again, out of <see cref="KnockDown"/>.</summary>
+    public Clip StandUp => field ??= Rise("Knock_StandUp", 0.8f);
 
     /// <summary>Deaths, of which chance picks one.</summary>
-    public static Motion Dead { get; } = new Blend("RandomValue", DieBackward("Dead"), DieForward("Dead_1"), DieForward("Dead_2"), DieBackward("Dead_3")) { IsChoice = true };
+    public Motion Dead => field ??= new Blend("RandomValue", DieBackward("Dead"), DieForward("Dead_1"), DieSpinning("Dead_2"), DieSlowly("Dead_3")) { IsChoice = true };
 
     /// <summary>Up from the back: roll to a knee, push off, and into the guard.</summary>
-    public static Clip Rise(string name, float length) => new Choreography(name, length)
+    public Clip Rise(string what, float length) => new Choreography(name + what, length)
     {
         HipsLead = 0,
         Keys =
@@ -56,13 +66,14 @@ internal static class Reactions
     };
 
     /// <summary>Struck from somewhere, the body gives way and catches itself with a step.</summary>
-    private static Clip Flinch(string name, float push, float strength, float length = 0)
+    private Clip Flinch(string what, float push, float strength, float length = 0)
     {
         if (length == 0)
             length = 0.55f + 0.125f * strength;
-        var force = 0.65f + 0.3f * strength;
+        length *= MathF.Sqrt(weight);
+        var force = (0.65f + 0.3f * strength) / weight;
         var way = Angles.Direction(push);
-        var go = way * (0.14f + 0.1f * strength);
+        var go = way * ((0.14f + 0.1f * strength) / weight);
         var twist = way.X > 0.5f ? 24 : way.X < -0.5f ? -24 : way.Z < 0 ? -16 : 14;
         var struck = ready with
         {
@@ -82,14 +93,14 @@ internal static class Reactions
             LeftFoot = way.X < -0.5f || way.Z > 0.5f ? ready.LeftFoot with { X = ready.LeftFoot.X + go.X * 1.5f, Z = ready.LeftFoot.Z + go.Z * 1.5f } : ready.LeftFoot,
             Travel = new(go.X, go.Z),
         };
-        return new Choreography(name, length)
+        return new Choreography(name + what, length)
         {
             HipsLead = -0.02f,
             Keys = [(0, ready), (0.07f, struck), (0.1f + 0.02f * strength, struck with { Chest = struck.Chest with { Lean = struck.Chest.Lean * 1.1f } }), (length * 0.45f, caught), (length, ready.Moved(go.Z, go.X))],
         };
     }
 
-    private static Clip DieBackward(string name) => new Choreography(name, 1.5f)
+    private Clip DieBackward(string what) => new Choreography(name + what, 1.5f)
     {
         HipsLead = 0,
         Keys =
@@ -105,7 +116,7 @@ internal static class Reactions
         ],
     };
 
-    private static Clip DieForward(string name) => new Choreography(name, 1.5f)
+    private Clip DieForward(string what) => new Choreography(name + what, 1.5f)
     {
         HipsLead = 0,
         Keys =
@@ -118,6 +129,39 @@ internal static class Reactions
             (1.08f, Lying.OnFront.Moved(0.45f) with { Weight = new(0, -0.785f, 0.45f) }),
             (1.2f, Lying.OnFront.Moved(0.45f)),
             (1.5f, Lying.OnFront.Moved(0.45f)),
+        ],
+    };
+
+    /// <summary>The blow turns it round before the knees give way.</summary>
+    private Clip DieSpinning(string what) => new Choreography(name + what, 1.5f)
+    {
+        HipsLead = 0,
+        Keys =
+        [
+            (0, ready),
+            (0.12f, ready with { Weight = new(0.05f, -0.06f, -0.06f), Hips = new(26, -4), Chest = new(70, -8, 14), Head = new(84, -6, 10), RightHand = Hand.At(0.46f, 0.02f, -0.16f, 20), LeftHand = Hand.At(0.02f, -0.08f, 0.46f, 20), RightBlade = new(120, 20) }),
+            (0.38f, (ready with { Weight = new(0, -0.14f, 0), Hips = new(10, 6), Chest = new(44, 14, 10), Head = new(30, 24), RightFoot = new(0.16f, 0.16f, 20), RightHand = Hand.At(0.48f, -0.16f, 0.02f), LeftHand = Hand.At(-0.34f, -0.1f, 0.24f), RightBlade = new(90, -10) }).Spun(70)),
+            (0.62f, (ready with { Weight = new(-0.04f, -0.4f, 0.06f), Hips = new(0, 14), Chest = new(10, 30, -8), Head = new(0, 40), RightFoot = new(0.18f, -0.26f, 10, 0, 60), LeftFoot = new(-0.16f, -0.1f, -10, 0, 30), RightHand = Hand.At(0.4f, -0.36f, 0.1f), LeftHand = Hand.At(-0.24f, -0.3f, 0.34f), RightBlade = new(70, -20) }).Spun(140)),
+            (0.94f, Lying.OnFront.Spun(165)),
+            (1.02f, Lying.OnFront.Spun(165) with { Weight = Lying.OnFront.Weight + new Vector3(0, 0.02f, 0) }),
+            (1.12f, Lying.OnFront.Spun(165)),
+            (1.5f, Lying.OnFront.Spun(165)),
+        ],
+    };
+
+    /// <summary>A hand on the wound, a look at it, and down to the side.</summary>
+    private Clip DieSlowly(string what) => new Choreography(name + what, 1.5f)
+    {
+        HipsLead = 0,
+        Keys =
+        [
+            (0, ready),
+            (0.16f, ready with { Weight = new(0, -0.1f, -0.08f), Hips = new(0, 12), Chest = new(10, 38, 6), Head = new(0, 50), LeftHand = Hand.At(0.02f, -0.34f, 0.2f, 0, 80), RightHand = Hand.At(0.3f, -0.42f, 0.16f), RightBlade = new(30, -40) }),
+            (0.5f, ready with { Weight = new(-0.05f, -0.2f, -0.12f), Hips = new(0, 10), Chest = new(6, 30, -12), Head = new(-6, 46), LeftHand = Hand.At(0.02f, -0.34f, 0.19f, 0, 80), RightHand = Hand.At(0.34f, -0.44f, 0.08f), RightBlade = new(40, -50), LeftFoot = new(-0.2f, 0.0f, -20) }),
+            (0.8f, Lying.OnBack with { Pitch = -20, Roll = -42, Weight = new(-0.16f, -0.58f, -0.1f), Chest = new(0, 16, 0), Head = new(0, 30), RightFoot = new(0.12f, 0.36f, 10), LeftFoot = new(-0.1f, 0.3f, -20, 0, 10), LeftHand = Hand.At(-0.2f, -0.36f, 0.16f, 0, 60), RightHand = Hand.At(0.34f, -0.2f, 0.16f) }),
+            (1.02f, Lying.OnBack.Moved(-0.15f, -0.2f) with { Chest = new(-10, 4), Head = new(-24, 2), LeftHand = Hand.At(-0.06f, -0.36f, 0.16f, 10, 80) }),
+            (1.14f, Lying.OnBack.Moved(-0.15f, -0.2f) with { Head = new(-34, -4), LeftHand = Hand.At(-0.06f, -0.36f, 0.16f, 10, 80) }),
+            (1.5f, Lying.OnBack.Moved(-0.15f, -0.2f) with { Head = new(-40, -6), LeftHand = Hand.At(-0.3f, -0.4f, 0.02f, 20, 60) }),
         ],
     };
 }

@@ -22,6 +22,27 @@ internal static class Shots
     /// <summary>The left hand finds a magazine at the belt and drives it home.</summary>
     public static Motion Reload { get; } = new Blend("WeaponType", (1, Load("Reloading", pistol, 0.08f)), (12, Load("Reloading_Rifle", rifle, 0.14f))) { IsChoice = true };
 
+    /// <summary>Shots from the shoulder, one after another.</summary>
+    public static Clip Volley(string name, float length, int shots)
+    {
+        var keys = new List<(float, Stance)> { (0, rifle) };
+        for (var i = 0; i < shots; i++)
+        {
+            var at = length * (i + 0.4f) / shots;
+            keys.AddRange([(at, rifle), (at + 0.04f, Kicked(rifle, 5, 0.035f)), (at + 0.2f * length / shots, rifle)]);
+        }
+        return new Choreography(name, length)
+        {
+            Loops = true,
+            Right = Held.Barrel,
+            HipsLead = 0,
+            Events = [.. Enumerable.Range(0, shots).Select(i => new ClipEvent((i + 0.4f) / shots, "GunShootingBullet", 0))],
+            Keys = [.. keys, (length, rifle)],
+        };
+    }
+
+    private static Stance Kicked(in Stance aim, float kick, float push) => aim with { Chest = aim.Chest with { Lean = aim.Chest.Lean - 4, Turn = aim.Chest.Turn + 3 }, RightHand = aim.RightHand with { Out = aim.RightHand.Out - push, Up = aim.RightHand.Up + push * 0.6f }, RightBlade = aim.RightBlade with { Up = kick } };
+
     private static Clip Fire(string name, Stance aim, float length, float kick, float push) => new Choreography(name, length)
     {
         Right = Held.Barrel,
@@ -30,7 +51,7 @@ internal static class Shots
         Keys =
         [
             (0, aim),
-            (0.04f, aim with { Chest = aim.Chest with { Lean = aim.Chest.Lean - 4, Turn = aim.Chest.Turn + 3 }, RightHand = aim.RightHand with { Out = aim.RightHand.Out - push, Up = aim.RightHand.Up + push * 0.6f }, RightBlade = aim.RightBlade with { Up = kick } }),
+            (0.04f, Kicked(aim, kick, push)),
             (length, aim),
         ],
     };

@@ -7,11 +7,33 @@ internal static class Hunger
 
     private static readonly ClipEvent[] claws = [new(0.4f, "EnableWeaponDetection"), new(0.58f, "DisableWeaponDetection"), new(0.95f, "BackToIdle")];
 
+    /// <summary>They feel nothing, but weigh little.</summary>
+    public static readonly Reactions Reactions = new("Zombie_", ready);
+
     /// <summary>What the state "Attack" plays, by the parameter "AttackType".</summary>
     public static Motion Attack { get; } = new Blend("AttackType", Swipe("Zombie_Attack_0"), Slam("Zombie_Attack_1"), Lunge("Zombie_Attack_2", 1.5f, claws), Frenzy("Zombie_Attack_3")) { IsChoice = true };
 
     /// <summary>A leap at the throat: half a second of warning, then two steps in no time.</summary>
     public static Clip Bite { get; } = Lunge("Zombie_BiteAttack", 1.4f, []);
+
+    /// <summary>The boomer's end: it stops, swells, trembles more and more, and is gone.</summary>
+    public static Clip Burst { get; } = new Choreography("Boomer_Attack", 1.3f)
+    {
+        Right = Held.Nothing,
+        Events = [new(0.1f, "______________PlayZombieSound", 0, "1"), new(0.88f, "BoomerSelfDestruct")],
+        Also = static (time, stance) =>
+        {
+            var shake = Arc.Up(time, 0.3f, 1.1f) * MathF.Sin(time * (40 + 30 * time));
+            return stance with { Weight = stance.Weight + new Vector3(0.012f * shake, 0, 0), Chest = stance.Chest with { Turn = stance.Chest.Turn + 6 * shake }, Head = stance.Head with { Side = stance.Head.Side + 9 * shake } };
+        },
+        Keys =
+        [
+            (0, Rot.Boomer.Stance),
+            (0.28f, Rot.Boomer.Stance with { Weight = new(0, -0.2f, 0), Hips = new(0, 14), Chest = new(0, 30), Head = new(0, 44), RightHand = Hand.At(0.26f, -0.36f, 0.34f, 30), LeftHand = Hand.At(-0.26f, -0.36f, 0.34f, 30), Fingers = 1 }),
+            (1, Rot.Boomer.Stance with { Weight = new(0, 0, -0.02f), Hips = new(0, -12), Chest = new(0, -30), Head = new(0, -44), RightHand = Hand.At(0.56f, 0.1f, -0.02f, 20), LeftHand = Hand.At(-0.56f, 0.1f, -0.02f, 20), Fingers = 0 }),
+            (1.3f, Rot.Boomer.Stance with { Weight = new(0, 0.02f, -0.03f), Hips = new(0, -14), Chest = new(0, -36), Head = new(0, -50), RightHand = Hand.At(0.56f, 0.18f, -0.04f, 20), LeftHand = Hand.At(-0.56f, 0.18f, -0.04f, 20), Fingers = 0 }),
+        ],
+    };
 
     /// <summary>Tears something out of the floor, and throws it.</summary>
     public static Clip Throw { get; } = new Choreography("Zombie_Shooting", 2)

@@ -37,6 +37,9 @@ internal sealed record Rot(int Number)
         new(3) { Stoop = 8, Hang = 4, Head = new(0, -14, -12), Right = Hand.At(0.16f, -0.08f, 0.46f, 5, 70), Left = Hand.At(-0.16f, -0.14f, 0.44f, 5, 70), Drag = 0.5f, Walk = 0.75f, Run = 2.5f },
     ];
 
+    /// <summary>Blown up like a ball: the belly leads, the arms can't come down, and it waddles.</summary>
+    public static readonly Rot Boomer = new(4) { Stoop = -8, Hang = 3, Head = new(0, 6, 6), Right = Hand.At(0.42f, -0.28f, 0.14f, 30, 40), Left = Hand.At(-0.42f, -0.32f, 0.12f, 30, 40), Drag = 0, Walk = 1, Run = 3.8f };
+
     /// <summary>Standing, more or less.</summary>
     public Stance Stance => Art.Stance.Standing with
     {

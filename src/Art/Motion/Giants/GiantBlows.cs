@@ -1,0 +1,107 @@
+namespace GreyBastion.Art;
+
+/// <summary>What a giant does with its fists. Each blow shows itself for half a second before it falls.</summary>
+internal static class GiantBlows
+{
+    /// <summary>By the parameter "AttackType": both fists from above, a wide sweep, a charge, and a flurry.</summary>
+    public static Blend Attack(Giant giant) => new("AttackType", Slam(giant, "Attack_0", 0), Sweep(giant), Charge(giant), Flurry(giant)) { IsChoice = true };
+
+    /// <summary>By the parameter "RandomValue": a leap that lands on both fists, and one that lands on the feet.</summary>
+    public static Blend Jump(Giant giant) => new("RandomValue", Slam(giant, "Jump_0", 0.7f), Slam(giant, "Jump_1", 1.1f)) { IsChoice = true };
+
+    /// <summary>Both fists go up as far as they can, wait, and come down on whatever is there.</summary>
+    public static Clip Slam(Giant giant, string name, float leap)
+    {
+        var stance = giant.Stance;
+        var step = 0.35f + 2.4f * leap;
+        var up = stance with { Weight = new(0, 0, -0.12f), Hips = new(0, -10), Chest = new(0, -24), Head = new(0, -16), RightHand = Hand.At(0.2f, 0.42f, 0.02f, 10, 40), LeftHand = Hand.At(-0.2f, 0.42f, 0.02f, 10, 40), Fingers = 1 };
+        var coiled = leap > 0 ? stance with { Weight = new(0, -0.36f, 0), Hips = new(0, 26), Chest = new(0, 46), Head = new(0, -4), RightHand = Hand.At(0.4f, -0.34f, -0.14f), LeftHand = Hand.At(-0.4f, -0.34f, -0.14f) } : up;
+        var land = (stance with
+        {
+            Weight = new(0, -0.2f, 0.08f),
+            Hips = new(0, 22),
+            Chest = new(0, 46),
+            Head = new(0, 6),
+            RightFoot = stance.RightFoot with { Z = 0.24f },
+            RightHand = Hand.At(0.14f, -0.04f, 0.54f, 10, 70),
+            LeftHand = Hand.At(-0.14f, -0.04f, 0.54f, 10, 70),
+            Fingers = 1,
+        }).Moved(step);
+        var ground = land with { Weight = land.Weight + new Vector3(0, -0.16f, 0.06f), Hips = new(0, 34), Chest = new(0, 74), Head = new(0, 34), RightHand = Hand.At(0.2f, -0.44f, 0.36f, 0, 70), LeftHand = Hand.At(-0.2f, -0.44f, 0.36f, 0, 70) };
+        return giant.Write(name, 2 + 0.4f * leap, [.. Window(0.42f, 0.56f), new(0.52f, "JumpSmoke"), new(0.52f, "ShakeCamera", 0.2f + 0.1f * leap), new(0.95f, "BackToIdle")],
+            (0, stance),
+            (0.22f, coiled),
+            (0.36f, leap > 0 ? Fly(up, step * 0.5f, leap) : up with { Chest = new(0, -28), Weight = new(0, 0.01f, -0.14f) }),
+            (0.46f, land),
+            (0.52f, ground),
+            (0.66f, ground with { Weight = ground.Weight + new Vector3(0, 0.02f, 0) }),
+            (1, stance.Moved(step)));
+    }
+
+    private static Clip Sweep(Giant giant)
+    {
+        var stance = giant.Stance;
+        var wind = stance with { Weight = new(-0.06f, -0.16f, -0.06f), Hips = new(-30, 8), Chest = new(-66, 14, -8), Head = new(0, 4), RightHand = Hand.At(-0.26f, -0.2f, 0.34f, 10, 60), LeftHand = Hand.At(-0.44f, -0.34f, -0.16f, 20, 30), Fingers = 1 };
+        var hit = stance.Moved(0.35f) with { Weight = new(0, -0.18f, 0.42f), Hips = new(6, 12), Chest = new(0, 18), RightFoot = new(0.22f, 0.6f, 14), RightHand = Hand.At(0.12f, -0.14f, 0.58f, 20, 60), LeftHand = Hand.At(-0.4f, -0.24f, 0.1f, 30, 30), Fingers = 1 };
+        var through = hit with { Weight = new(0.08f, -0.16f, 0.44f), Hips = new(34, 8), Chest = new(66, 10, 12), RightHand = Hand.At(0.58f, -0.02f, 0.08f, 20, 60), LeftHand = Hand.At(-0.16f, -0.26f, 0.4f, 20, 40) };
+        return giant.Write("Attack_1", 1.9f, [.. Window(0.4f, 0.58f), new(0.95f, "BackToIdle")],
+            (0, stance), (0.28f, wind), (0.4f, wind with { Chest = new(-70, 14, -8) }), (0.49f, hit), (0.57f, through), (0.7f, through with { Chest = new(72, 8, 12) }), (1, stance.Moved(0.35f)));
+    }
+
+    /// <summary>Head down, shoulder first, and nothing stops it before the wall does.</summary>
+    private static Clip Charge(Giant giant)
+    {
+        var stance = giant.Stance;
+        var low = stance with { Weight = new(0, -0.24f, -0.1f), Hips = new(20, 20), Chest = new(38, 44), Head = new(0, -4), RightFoot = new(0.2f, -0.3f, 20, 0, 20), RightHand = Hand.At(0.3f, -0.36f, 0.1f, 40), LeftHand = Hand.At(-0.16f, -0.1f, 0.34f, 60, 90) };
+        var run = new Gait { Speed = 6.5f, Round = 0.6f, Ground = 0.34f, Lift = 0.16f, Crouch = 0.2f, Width = 0.14f, Lean = 40, Twist = 8, Carry = (_, moving) => moving with { Chest = new(-34, 48, -6), Head = new(0, 0), RightHand = Hand.At(0.36f, -0.4f, -0.1f, 30), LeftHand = Hand.At(-0.14f, -0.12f, 0.34f, 60, 90), Fingers = 1 } };
+        const float End = 5;
+        return giant.Write("Attack_2", 2.4f, [new(0.34f, "DirectionMove"), new(0.35f, "ZZZZZZZZZZZZZZSuperLookAtTrue"), .. Window(0.4f, 0.74f), new(0.5f, "ZZZZZZZZZZZZZZSuperLookAtFalse"), new(0.74f, "StopDirectionMove"), new(0.95f, "BackToIdle")], (0.38f, 0.72f, run),
+        [
+            (0, stance), (0.2f, low), (0.3f, low with { Weight = new(0, -0.26f, -0.14f) }),
+            (0.38f, low.Moved(0.3f)), (0.72f, low.Moved(End - 0.4f)),
+            (0.82f, stance.Moved(End) with { Weight = new(0, -0.26f, End - 0.1f), Hips = new(-10, 4), Chest = new(-24, -4, -8), Head = new(0, 6), RightFoot = stance.RightFoot with { Z = End + 0.3f }, RightHand = Hand.At(0.44f, -0.2f, 0.1f, 30), LeftHand = Hand.At(-0.4f, -0.2f, 0.2f, 30) }),
+            (1, stance.Moved(End)),
+        ]);
+    }
+
+    private static Clip Flurry(Giant giant)
+    {
+        var stance = giant.Stance;
+        var keys = new List<(float, Stance)> { (0, stance), (0.2f, Hook(stance, true, 0, false)) };
+        var events = new List<ClipEvent>();
+        for (var i = 0; i < 4; i++)
+        {
+            var at = 0.32f + 0.14f * i;
+            keys.Add((at, Hook(stance, i % 2 == 0, 0.25f * (i + 1), true)));
+            if (i < 3)
+                keys.Add((at + 0.07f, Hook(stance, i % 2 == 1, 0.25f * (i + 1), false)));
+            events.AddRange(Window(at - 0.04f, at + 0.04f));
+        }
+        keys.Add((1, stance.Moved(1)));
+        return giant.Write("Attack_3", 2.7f, [.. events, new(0.95f, "BackToIdle")], [.. keys]);
+    }
+
+    private static Stance Hook(in Stance stance, bool isRight, float way, bool isThrough)
+    {
+        var hook = (isRight ? stance : stance.Mirrored) with
+        {
+            Weight = new(isThrough ? -0.04f : 0.05f, -0.18f, 0.06f),
+            Hips = new(isThrough ? -22 : 24, 10),
+            Chest = new(isThrough ? -52 : 52, 20, isThrough ? -6 : 8),
+            Head = new(0, 4),
+            RightHand = isThrough ? Hand.At(-0.1f, -0.16f, 0.5f, 30, 60) : Hand.At(0.48f, -0.04f, 0.08f, 50, 40),
+            LeftHand = isThrough ? Hand.At(-0.46f, -0.14f, 0.04f, 50, 40) : Hand.At(-0.1f, -0.24f, 0.4f, 30, 60),
+            Fingers = 1,
+        };
+        return ((isRight ? hook : hook.Mirrored) with { RightFoot = stance.RightFoot, LeftFoot = stance.LeftFoot }).Moved(way);
+    }
+
+    private static Stance Fly(in Stance up, float way, float leap) => up.Moved(way) with
+    {
+        Weight = new(0, leap, way),
+        RightFoot = new(0.2f, way - 0.2f, 10, leap * 0.8f, 50),
+        LeftFoot = new(-0.2f, way, -10, leap * 1.1f, 30),
+    };
+
+    private static ClipEvent[] Window(float from, float to) => [new(from - 0.03f, "PunchSound"), new(from, "EnableWeaponDetection"), new(to, "DisableWeaponDetection")];
+}
