@@ -15,8 +15,11 @@ internal sealed class FleshSculptor
         (this.clay, rest, shape, female, scale) = (clay, skeleton.Rest, recipe.Shape, recipe.Female, Proportions.Scale(recipe));
         (weight, muscle) = (shape.By(BodyShape.UpperWeight, 1), shape.By(BodyShape.UpperMuscle, 1));
         (lowWeight, lowMuscle) = (shape.By(BodyShape.LowerWeight, 1), shape.By(BodyShape.LowerMuscle, 1));
-        skin = new(new(recipe.Skin, 0.52f), Humanoid.Hips, 0.03f);
+        skin = new(Skin(recipe), Humanoid.Hips, 0.03f);
     }
+
+    /// <summary>What the whole body is covered with.</summary>
+    public static Surface Skin(BodyRecipe recipe) => new(recipe.Skin, 0.5f, 0, 0, Grain.Skin);
 
     public void Sculpt()
     {

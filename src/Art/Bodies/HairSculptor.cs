@@ -16,7 +16,7 @@ internal sealed class HairSculptor
     {
         (this.clay, this.recipe, rest) = (clay, recipe, skeleton.Rest);
         (origin, size, width) = (skeleton.Rest[Humanoid.Head], HeadSculptor.Size(recipe), HeadSculptor.Width(recipe));
-        hair = new(recipe.HairColour, 0.55f);
+        hair = new(recipe.HairColour, 0.55f, 0, 0, Grain.Hair);
         lockBrush = new(hair, Humanoid.Head, 0.004f, 2);
         chance = new(recipe.Hair * 7 + (recipe.Female ? 1 : 0));
     }

@@ -19,7 +19,7 @@ internal sealed class HeadSculptor
         origin = skeleton.Rest[Humanoid.Head];
         size = Size(recipe);
         width = Width(recipe);
-        skin = new(recipe.Skin, 0.48f);
+        skin = FleshSculptor.Skin(recipe);
         flesh = new(skin, Humanoid.Head, 0.03f, 2);
         fine = flesh with { Detail = 3, Melt = 0.008f };
     }

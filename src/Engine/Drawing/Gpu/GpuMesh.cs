@@ -97,9 +97,9 @@ internal readonly struct GpuVertex
         normalY = (short)(vertex.Normal.Y * 32767);
         normalZ = (short)(vertex.Normal.Z * 32767);
         occlusion = (short)(Math.Clamp(vertex.Occlusion, 0, 1) * 32767);
-        var (albedo, roughness, metal, glow) = vertex.Surface;
+        var (albedo, roughness, metal, glow, grain) = vertex.Surface;
         colour = Pack(Root(albedo.R * tint.X), Root(albedo.G * tint.Y), Root(albedo.B * tint.Z), MathF.Sqrt(glow / MostGlow));
-        surface = Pack(roughness, metal, 0, 0);
+        surface = Pack(roughness, metal, (byte)grain / 255f, 0);
         weathering = Pack(weather.Dirt, weather.Wear, weather.Wet, weather.Joints / 4);
     }
 
@@ -111,12 +111,13 @@ internal readonly struct GpuVertex
         | (uint)(Math.Clamp(c, 0, 1) * 255 + 0.5f) << 16 | (uint)(Math.Clamp(d, 0, 1) * 255 + 0.5f) << 24;
 }
 
-/// <summary>The joints of a corner as the shaders read them.</summary>
+/// <summary>The joints of a corner as the shaders read them. Its rounded weights add up exactly: else the corner would stray from its neighbours.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 internal readonly struct GpuSkin(Skinning skin)
 {
     private readonly byte a = skin.A, b = skin.B, c = skin.C, d = skin.D;
-    private readonly byte weightA = Part(skin.Weights.X), weightB = Part(skin.Weights.Y), weightC = Part(skin.Weights.Z), weightD = Part(skin.Weights.W);
+    private readonly byte weightA = (byte)(255 - Part(skin.Weights.Y) - Part(skin.Weights.Z) - Part(skin.Weights.W));
+    private readonly byte weightB = Part(skin.Weights.Y), weightC = Part(skin.Weights.Z), weightD = Part(skin.Weights.W);
 
     private static byte Part(float weight) => (byte)(Math.Clamp(weight, 0, 1) * 255 + 0.5f);
 }

@@ -8,6 +8,7 @@ in vec3 made;
 in vec4 weather;
 #else
 in vec3 rest;
+in float grainKind;
 #endif
 
 uniform vec4 tint;
@@ -22,6 +23,10 @@ uniform float shadowStep;
 #endif
 
 out vec4 drawn;
+
+#ifndef ROOM
+#include grain.glsl
+#endif
 
 #if LEVEL >= 2
 float lit(vec3 point, vec3 facing)
@@ -120,10 +125,8 @@ void main()
     facing = normalize(facing - (across * slope.x + along * slope.y) * fades);
 #endif
 #elif LEVEL >= 1
-    vec2 spot = rest.xy * 2.3 + rest.zz * vec2(1.9, 1.3);
-    vec4 worn = texture(grain, spot);
-    albedo *= 0.80 + worn.r * 0.40;
-    rough = clamp(rough + (worn.r - 0.5) * 0.3, 0.08, 1.0);
+    float soft = 0.0;
+    feel(facing, albedo, rough, soft, open, metal);
 #endif
 
     vec3 light = mix(groundLight, skyLight, facing.y * 0.5 + 0.5) * open * albedo * (1.0 - metal * 0.75);
@@ -133,6 +136,11 @@ void main()
     vec3 matt = albedo * (1.0 - metal), mirror = mix(vec3(0.04), albedo, metal);
     float sun = straight > 0.0 ? lit(at, facing) : 0.0;
     light += shine(facing, view, keyFrom, matt, mirror, rough) * keyLight * sun;
+#ifndef ROOM
+    // Light creeps a little way around what is alive, and comes out red.
+    float creeps = max((dot(facing, keyFrom) + 0.4) / 1.4, 0.0);
+    light += soft * matt * keyLight * vec3(0.55, 0.16, 0.09) * max(creeps - straight, 0.0) * open;
+#endif
     vec3 reflected = reflect(-view, facing);
     float grazing = pow(1.0 - clamp(dot(facing, view), 0.0, 1.0), 5.0);
     vec3 around = mix(groundLight * 0.5, skyLight * 1.7, smoothstep(-0.35, 0.75, reflected.y));

@@ -15,6 +15,7 @@ out vec3 made; // roughness, metal, occlusion
 out vec4 weather;
 #else
 out vec3 rest;
+out float grainKind;
 #endif
 
 #ifdef BODY
@@ -55,6 +56,7 @@ void main()
     weather = weathering;
 #else
     rest = position;
+    grainKind = surface.z * 255.0;
     vec4 p = vec4(point, 1.0);
     at = vec3(dot(toWorld[0], p), dot(toWorld[1], p), dot(toWorld[2], p));
     normal = vec3(dot(toWorld[0].xyz, direction), dot(toWorld[1].xyz, direction), dot(toWorld[2].xyz, direction));

@@ -1,0 +1,103 @@
+// What bodies and things are like close up, by the kind of their surface: see Grain.
+const int SKIN = 1, CLOTH = 2, LEATHER = 3, HAIR = 4, STEEL = 5;
+
+#if LEVEL >= 2
+vec3 sides; // how much each side of a thing's own space is faced
+mat3x2 places;
+
+// The grain texture laid on from three sides.
+vec4 laid(float size)
+{
+    return texture(grain, places[0] * size) * sides.x + texture(grain, places[1] * size) * sides.y + texture(grain, places[2] * size) * sides.z;
+}
+
+// The height of a relief changes along the screen; this is how it turns the surface.
+vec3 relief(vec3 facing, float size, float depth)
+{
+    vec2 along = vec2(0);
+    vec3 px = dFdx(at), py = dFdy(at);
+    vec3 a = cross(py, facing), b = cross(facing, px);
+    float area = dot(px, a);
+    for (int i = 0; i < 3; i++)
+    {
+        vec2 slope = (texture(grain, places[i] * size).ba - 0.5) * sides[i];
+        along += vec2(dot(slope, dFdx(places[i])), dot(slope, dFdy(places[i])));
+    }
+    return (along.x * a + along.y * b) * (depth / (abs(area) + 1e-12)) * sign(area);
+}
+#endif
+
+void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float soft, float open, float metal)
+{
+    int kind = int(grainKind + 0.5);
+#if LEVEL >= 2
+    vec3 flatly = abs(cross(dFdx(rest), dFdy(rest)));
+    sides = pow(flatly / (flatly.x + flatly.y + flatly.z + 1e-12), vec3(4.0));
+    sides /= sides.x + sides.y + sides.z + 1e-6;
+    places = mat3x2(rest.zy, rest.xz, rest.xy);
+    vec4 wide = laid(2.1);
+    // What is smaller than a pixel would only flicker.
+    float pixel = length(dFdx(rest)) + length(dFdy(rest));
+    float near = clamp(1.6 - pixel * 700.0, 0.0, 1.0);
+    if (kind == SKIN)
+    {
+        vec4 spots = laid(9.0);
+        albedo *= mix(vec3(1), vec3(0.97, 0.86, 0.82), clamp((wide.r - 0.35) * 0.9, 0.0, 1.0)) * (0.94 + spots.r * 0.12);
+        rough = clamp(rough + (wide.r - 0.5) * 0.16, 0.2, 1.0);
+        facing = normalize(facing - relief(facing, 24.0, 0.30) * near);
+        soft = 1.0;
+    }
+    else if (kind == CLOTH)
+    {
+        vec4 fine = laid(11.0);
+        float thread = sin(rest.y * 2600.0) * sin((rest.x + rest.z) * 2600.0) * clamp(1.5 - pixel * 2200.0, 0.0, 1.0);
+        albedo *= (0.78 + wide.r * 0.36) * (0.92 + fine.r * 0.16 + thread * 0.14);
+        facing = normalize(facing - relief(facing, 3.1, 0.85) - relief(facing, 13.0, 0.35) * near);
+        float edge = 1.0 - max(dot(facing, normalize(eye - at)), 0.0);
+        albedo += albedo * edge * edge * 0.5;
+        rough = max(rough, 0.7);
+    }
+    else if (kind == LEATHER)
+    {
+        vec4 fine = laid(6.0);
+        float rubbed = smoothstep(0.52, 0.8, wide.r + fine.r * 0.25) * open;
+        albedo *= 0.72 + fine.r * 0.45 + rubbed * 0.5;
+        rough = clamp(rough - rubbed * 0.18 + (fine.r - 0.5) * 0.3, 0.2, 1.0);
+        facing = normalize(facing - relief(facing, 7.0, 0.6) - relief(facing, 19.0, 0.5) * near);
+    }
+    else if (kind == HAIR)
+    {
+        float strands = 0.0, turn = 0.0;
+        for (int i = 0; i < 3; i++)
+        {
+            vec2 spot = places[i].xy * vec2(4.5, 1.2);
+            strands += texture(grain, spot).g * sides[i];
+        }
+        albedo *= 0.45 + strands * 1.1;
+        rough = clamp(rough + (0.5 - strands) * 0.5, 0.25, 1.0);
+        float bump = strands * 0.0022;
+        vec3 px = dFdx(at), py = dFdy(at), a = cross(py, facing), b = cross(facing, px);
+        float area = dot(px, a);
+        facing = normalize(facing - (dFdx(bump) * a + dFdy(bump) * b) * sign(area) / (abs(area) + 1e-12) * near);
+    }
+    else if (kind == STEEL)
+    {
+        vec4 fine = laid(5.0);
+        float line = texture(grain, vec2(rest.x + rest.z, rest.y * 0.12) * 5.0).g;
+        albedo *= 0.8 + wide.r * 0.4;
+        rough = clamp(rough + (wide.r - 0.5) * 0.35 + (line - 0.5) * 0.2 + (1.0 - open) * 0.25, 0.08, 1.0);
+        albedo *= 1.0 - (1.0 - open) * 0.45;
+        facing = normalize(facing - relief(facing, 4.0, 0.18));
+    }
+    else
+    {
+        albedo *= 0.80 + wide.r * 0.40;
+        rough = clamp(rough + (wide.r - 0.5) * 0.3, 0.08, 1.0);
+    }
+#else
+    vec4 worn = texture(grain, rest.xy * 2.3 + rest.zz * vec2(1.9, 1.3));
+    float much = kind == SKIN ? 0.2 : 0.4;
+    albedo *= 1.0 - much * 0.5 + worn.r * much;
+    rough = clamp(rough + (worn.r - 0.5) * 0.3, 0.08, 1.0);
+#endif
+}
