@@ -9,7 +9,7 @@ namespace GreyBastion.Game;
 /// </summary>
 public static class RoomFactory
 {
-    private const float Width = 18, Depth = 30, Height = 5;
+    private const float WallThickness = 1;
 
     private static readonly Lazy<bool> installed = new(static () =>
     {
@@ -23,8 +23,10 @@ public static class RoomFactory
     /// <summary>A new room, not yet in the world.</summary>
     public static SceneObject Make(RoomOrder order)
     {
-        var spawns = Enumerable.Range(0, 8).Select(static i => Point("SpawningPoint", new(i % 2 * 8 - 4, 0, i / 2 * 5 - 4), 180, new BattleEnemySpawningPoint())).ToArray();
-        var (start, exit, boss) = (Point("StartPoint", new(0, 0, 2 - Depth / 2), 0), Point("ExitPoint", new(0, 0, Depth / 2 - 2), 0), Point("BossSpawnPoint", new(0, 0, Depth / 2 - 4), 180));
+        var (programme, chance) = (Programme.Of(order.Kind), new Chance(order.Seed));
+        var draft = Furnisher.Furnish(Architect.Draw(programme, chance), programme, Themes.Of(order.Floor), chance);
+        var spawns = draft.Enemies.Select(static spot => Point("SpawningPoint", spot, new BattleEnemySpawningPoint())).ToArray();
+        var (start, exit) = (Point("StartPoint", draft.Start), Point("ExitPoint", draft.Exit));
         return new($"{order.RoomId}")
         {
             Components =
@@ -32,43 +34,61 @@ public static class RoomFactory
                 new MapGroupRef(),
                 new MissionRoom
                 {
-                    Order = order, playerStartPoint = start, exitPoint = exit, bossSpawnPoint = boss, guardedPoint = Point("GuardedPoint", Vector3.Zero, 0), pathNodes = [start, exit],
+                    Order = order, playerStartPoint = start, exitPoint = exit,
                     spawningPoints = [.. spawns.Select(static point => point.Get<BattleEnemySpawningPoint>()!)], targetSpawningPoint = spawns[^1].Get<BattleEnemySpawningPoint>(),
                 },
-                new Sky(),
+                new Sky { Mood = draft.Theme.Mood },
             ],
-            Children =
-            [
-                new("Enemy_Group"),
-                new("Map_Group")
-                {
-                    Children =
-                    [
-                        new("Model")
-                        {
-                            Children =
-                            [
-                                Block(new(0, -0.5f, 0), new(Width, 1, Depth)),
-                                Block(new(0, Height / 2, Depth / 2 + 0.5f), new(Width, Height, 1)), Block(new(0, Height / 2, -Depth / 2 - 0.5f), new(Width, Height, 1)),
-                                Block(new(Width / 2 + 0.5f, Height / 2, 0), new(1, Height, Depth)), Block(new(-Width / 2 - 0.5f, Height / 2, 0), new(1, Height, Depth)),
-                            ],
-                        },
-                    ],
-                },
-                start, exit, boss, .. spawns,
-            ],
+            Children = [new("Enemy_Group"), new("Map_Group") { Children = [Model(draft)] }, start, exit, .. spawns],
         };
     }
 
-    private static SceneObject Point(string name, Vector3 at, float heading, params Behaviour[] components) =>
-        new(name) { LocalPosition = at, LocalRotation = Angles.Turn(heading), Components = components };
-
-    private static SceneObject Block(Vector3 at, Vector3 size)
+    private static SceneObject Model(RoomDraft draft)
     {
-        var forge = new Forge { Surface = new(Colour.Hex(0x6B7280), 0.6f) };
-        forge.Box(at, size);
-        return new("Block") { Components = [new BoxCollider { Centre = at, Size = size }, new MeshRenderer { Mesh = forge.Build(), IsStatic = true }] };
+        var model = new SceneObject("Model");
+        var ceiling = model.Add(new SceneObject("Ceiling"));
+        var middle = RoomPlan.Side * RoomPlan.Tile / 2;
+        model.Add(new SceneObject("Floor") { Components = [new BoxCollider { Centre = new(middle, -0.5f, middle), Size = new(middle * 2, 1, middle * 2) }] });
+        foreach (var run in draft.Plan.Walls())
+            model.Add(new SceneObject("Wall")
+            {
+                LocalPosition = (run.From + run.To) / 2 - run.Inward * (WallThickness / 2) + new Vector3(0, run.Chamber.Height / 2, 0), LocalRotation = Angles.Turn(run.Heading),
+                Components = [new BoxCollider { Size = new(run.Length, run.Chamber.Height, WallThickness) }],
+            });
+        foreach (var chamber in draft.Plan.Chambers)
+            ceiling.Add(new SceneObject("Ceiling") { LocalPosition = chamber.Middle + Vector3.UnitY * (chamber.Height + 0.5f), Components = [new BoxCollider { Size = new(chamber.Size.X, 1, chamber.Size.Y) }] });
+        var shell = new Shell(draft.Plan, draft.Theme);
+        foreach (var thing in draft.Things)
+        {
+            if (thing.Fixture.IsSolid)
+                shell.Shade(thing.At + new Vector3(0, thing.Fixture.Size.Y / 2, 0), thing.Fixture.Size * 0.9f, thing.Heading);
+            model.Add(Thing(thing, draft.Theme));
+        }
+        foreach (var piece in shell.Build())
+            (piece.Kind == PieceKind.Ceiling ? ceiling : model).Add(new SceneObject(piece.Kind.ToString())
+            {
+                LocalPosition = piece.At, LocalRotation = Angles.Turn(piece.Heading),
+                Components = [new MeshRenderer { Mesh = piece.Mesh, IsStatic = true, Weathering = piece.Wear, CastsShadow = false }],
+            });
+        return model;
     }
+
+    private static SceneObject Thing(Placed thing, Theme theme)
+    {
+        var made = new SceneObject(thing.Fixture.Name) { LocalPosition = thing.At, LocalRotation = Angles.Turn(thing.Heading) };
+        if (thing.Fixture.Model.Plain is { } plain)
+            made.Attach(new MeshRenderer { Mesh = plain, IsStatic = true, Weathering = theme.Wear });
+        if (thing.Fixture.Model.Jointed is { } jointed)
+            made.Add(new SceneObject { Components = [new MeshRenderer { Mesh = jointed, IsStatic = true, Weathering = theme.WallWear }] });
+        if (thing.Fixture.IsSolid)
+            made.Attach(new BoxCollider { Centre = new(0, thing.Fixture.Size.Y / 2, 0), Size = thing.Fixture.Size });
+        foreach (var shine in thing.Fixture.Shines)
+            made.Add(new SceneObject("Lamp") { LocalPosition = shine.At, Components = [new Lamp { Colour = shine.Colour, Strength = shine.Strength, Reach = shine.Reach, Flicker = shine.Flicker }] });
+        return made;
+    }
+
+    private static SceneObject Point(string name, Spot spot, params Behaviour[] components) =>
+        new(name) { LocalPosition = spot.At, LocalRotation = Angles.Turn(spot.Heading), Components = components };
 
     private static int? Number(string name) => int.TryParse(name, NumberStyles.None, CultureInfo.InvariantCulture, out var id) && id is >= 200000 and < 1000000 ? id : null;
 }

@@ -1,0 +1,13 @@
+namespace GreyBastion.Art;
+
+/// <summary>A finished thing or piece of a room: what is plain, and what is laid in courses or plates whose joints show.</summary>
+public sealed record Model(MeshData? Plain, MeshData? Jointed)
+{
+    /// <summary>Builds one, in peace, on any thread.</summary>
+    public static Model Of(Action<Mason> build)
+    {
+        var mason = new Mason();
+        build(mason);
+        return mason.Finish();
+    }
+}

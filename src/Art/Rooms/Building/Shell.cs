@@ -1,0 +1,73 @@
+namespace GreyBastion.Art;
+
+/// <summary>Builds what encloses a room: floors, walls with their doorways, and ceilings.</summary>
+public sealed class Shell(RoomPlan plan, Theme theme)
+{
+    private const float WallThickness = 0.8f;
+
+    private readonly Shading shading = new();
+
+    /// <summary>Something that stands on the floor and keeps light from it.</summary>
+    public void Shade(Vector3 middle, Vector3 size, float heading) =>
+        shading.Add(new Solid(Matrix4x4.CreateFromQuaternion(Angles.Turn(heading)) * Matrix4x4.CreateTranslation(middle), Vector3.Zero, size / 2));
+
+    /// <summary>All pieces.</summary>
+    public IEnumerable<Piece> Build()
+    {
+        var runs = plan.Walls().ToArray();
+        foreach (var run in runs)
+            Shade((run.From + run.To) / 2 - run.Inward * (WallThickness / 2) + new Vector3(0, run.Chamber.Height / 2, 0), new(run.Length, run.Chamber.Height, WallThickness), run.Heading);
+        foreach (var mesh in new FloorLayer(plan, theme.Floor, shading).Lay())
+            yield return new(PieceKind.Floor, mesh, Vector3.Zero, 0, theme.FloorWear);
+        var pillars = new HashSet<(int, int)>();
+        foreach (var run in runs)
+            foreach (var piece in Wall(run, pillars))
+                yield return piece;
+        foreach (var doorway in plan.Doorways)
+            foreach (var piece in Pieces(PieceKind.Wall, theme.Gate(doorway.Width, doorway.Height, doorway.Chamber.Height, doorway.IsOnWay), doorway.At, doorway.Heading))
+                yield return piece;
+        if (theme.HasCeiling)
+            foreach (var chamber in plan.Chambers)
+                foreach (var piece in Ceiling(chamber))
+                    yield return piece;
+    }
+
+    private IEnumerable<Piece> Wall(WallRun run, HashSet<(int, int)> pillars)
+    {
+        var count = Math.Max(1, (int)MathF.Round(run.Length / theme.BayWidth));
+        var width = run.Length / count;
+        for (var i = 0; i <= count; i++)
+        {
+            var at = run.From + run.Along * (width * i);
+            if (!run.Chamber.IsNarrow && pillars.Add(((int)MathF.Round(at.X * 4), (int)MathF.Round(at.Z * 4))))
+                foreach (var piece in Pieces(PieceKind.Wall, theme.Pillar(run.Chamber.Height), at, run.Heading))
+                    yield return piece;
+            if (i == count)
+                yield break;
+            var variant = (int)(Noise.Of((int)(at.X * 31 + at.Z * 57) + run.Chamber.Index * 7) * theme.Bays);
+            foreach (var piece in Pieces(PieceKind.Wall, theme.Bay(width, run.Chamber.Height, variant), at + run.Along * (width / 2), run.Heading))
+                yield return piece;
+        }
+    }
+
+    private IEnumerable<Piece> Ceiling(Chamber chamber)
+    {
+        var (across, along) = ((chamber.Width + 1) / 2, (chamber.Depth + 1) / 2);
+        var size = chamber.Size / new Vector2(across, along);
+        for (var i = 0; i < across; i++)
+            for (var j = 0; j < along; j++)
+            {
+                var at = new Vector3(chamber.X * RoomPlan.Tile + (i + 0.5f) * size.X, chamber.Height, chamber.Z * RoomPlan.Tile + (j + 0.5f) * size.Y);
+                foreach (var piece in Pieces(PieceKind.Ceiling, theme.Vault(size.X, size.Y, (i + j) % 2), at, 0))
+                    yield return piece;
+            }
+    }
+
+    private IEnumerable<Piece> Pieces(PieceKind kind, Model model, Vector3 at, float heading)
+    {
+        if (model.Plain is { } plain)
+            yield return new(kind, plain, at, heading, theme.Wear);
+        if (model.Jointed is { } jointed)
+            yield return new(kind, jointed, at, heading, theme.WallWear);
+    }
+}

@@ -1,0 +1,119 @@
+namespace GreyBastion.Art;
+
+/// <summary>The ground plan of a room: chambers on a grid of tiles, with solid rock between them.</summary>
+public sealed class RoomPlan
+{
+    /// <summary>The side of a tile in metres.</summary>
+    public const float Tile = 2;
+
+    /// <summary>Tiles along each side of the whole plan.</summary>
+    public const int Side = 76;
+
+    private const int Rock = -1;
+    private static readonly (int X, int Z, float Heading)[] ways = [(1, 0, 90), (-1, 0, -90), (0, 1, 0), (0, -1, 180)];
+
+    private readonly int[] owners = new int[Side * Side];
+    private readonly List<Chamber> chambers = [];
+    private readonly List<Doorway> doorways = [];
+
+    public RoomPlan() => Array.Fill(owners, Rock);
+
+    /// <summary>All chambers, passages included, in the order in which they were dug.</summary>
+    public IReadOnlyList<Chamber> Chambers => chambers;
+
+    /// <summary>Where passages open into chambers.</summary>
+    public IReadOnlyList<Doorway> Doorways => doorways;
+
+    /// <summary>The chamber that owns a tile; null for rock.</summary>
+    public Chamber? At(int x, int z) => x >= 0 && z >= 0 && x < Side && z < Side && owners[x + z * Side] is >= 0 and var owner ? chambers[owner] : null;
+
+    /// <summary>The chamber below a point of the floor; null in the rock.</summary>
+    public Chamber? At(Vector3 point) => At((int)MathF.Floor(point.X / Tile), (int)MathF.Floor(point.Z / Tile));
+
+    /// <summary>Whether nothing was dug in a rectangle of tiles, nor within so many tiles around it.</summary>
+    public bool IsFree(int x, int z, int width, int depth, int margin)
+    {
+        if (x - margin < 1 || z - margin < 1 || x + width + margin >= Side || z + depth + margin >= Side)
+            return false;
+        for (var i = x - margin; i < x + width + margin; i++)
+            for (var j = z - margin; j < z + depth + margin; j++)
+                if (owners[i + j * Side] != Rock)
+                    return false;
+        return true;
+    }
+
+    /// <summary>Digs a chamber.</summary>
+    public Chamber Dig(ChamberRole role, int x, int z, int width, int depth, float height, bool isOnWay)
+    {
+        var chamber = new Chamber(chambers.Count, role, x, z, width, depth, height) { IsOnWay = isOnWay };
+        chambers.Add(chamber);
+        for (var i = x; i < x + width; i++)
+            for (var j = z; j < z + depth; j++)
+                owners[i + j * Side] = chamber.Index;
+        return chamber;
+    }
+
+    /// <summary>Opens a passage, which was dug already, into the chamber that it touches.</summary>
+    public Doorway Open(Chamber passage, Chamber into)
+    {
+        foreach (var (x, z, heading) in ways)
+        {
+            // The side of the passage that looks this way lies on the chamber's outline.
+            var (fromX, fromZ) = (x > 0 ? passage.X + passage.Width : passage.X, z > 0 ? passage.Z + passage.Depth : passage.Z);
+            var (width, depth) = (x == 0 ? passage.Width : 0, z == 0 ? passage.Depth : 0);
+            if (At(x < 0 ? fromX - 1 : fromX, z < 0 ? fromZ - 1 : fromZ) != into)
+                continue;
+            var at = new Vector3(fromX + width / 2f, 0, fromZ + depth / 2f) * Tile;
+            var doorway = new Doorway(at, heading, Math.Max(width, depth) * Tile, MathF.Min(passage.Height, into.Height), into, passage);
+            doorways.Add(doorway);
+            return doorway;
+        }
+        throw new InvalidOperationException("The passage doesn't touch the chamber");
+    }
+
+    /// <summary>All walls, as long as they go straight on in the same chamber.</summary>
+    public IEnumerable<WallRun> Walls()
+    {
+        foreach (var chamber in chambers)
+        {
+            var cut = chamber.Cut;
+            foreach (var (x, z, _) in ways)
+            {
+                var length = x == 0 ? chamber.Width : chamber.Depth;
+                var start = -1;
+                for (var i = 0; i <= length; i++)
+                {
+                    var (tx, tz) = (x == 0 ? chamber.X + i : x > 0 ? chamber.X + chamber.Width : chamber.X - 1, z == 0 ? chamber.Z + i : z > 0 ? chamber.Z + chamber.Depth : chamber.Z - 1);
+                    var isWall = i >= cut && i < length - cut && At(tx, tz) == null;
+                    if (isWall && start < 0)
+                        start = i;
+                    if (isWall || start < 0)
+                        continue;
+                    yield return Run(chamber, x, z, start, i);
+                    start = -1;
+                }
+            }
+            if (cut > 0)
+                foreach (var run in Slants(chamber))
+                    yield return run;
+        }
+    }
+
+    private static WallRun Run(Chamber chamber, int x, int z, int from, int to)
+    {
+        var (a, b) = (Corner(from), Corner(to));
+        // Seen from inside it runs from left to right: for a wall in the north towards the east, and so on round.
+        return x < 0 || z > 0 ? new(a, b, chamber) : new(b, a, chamber);
+
+        Vector3 Corner(int i) => new Vector3(x == 0 ? chamber.X + i : x > 0 ? chamber.X + chamber.Width : chamber.X, 0, z == 0 ? chamber.Z + i : z > 0 ? chamber.Z + chamber.Depth : chamber.Z) * Tile;
+    }
+
+    private static IEnumerable<WallRun> Slants(Chamber chamber)
+    {
+        var (middle, half, cut) = (chamber.Middle, chamber.Size / 2, chamber.Cut * Tile);
+        yield return new(new(middle.X + half.X - cut, 0, middle.Z + half.Y), new(middle.X + half.X, 0, middle.Z + half.Y - cut), chamber);
+        yield return new(new(middle.X + half.X, 0, middle.Z - half.Y + cut), new(middle.X + half.X - cut, 0, middle.Z - half.Y), chamber);
+        yield return new(new(middle.X - half.X + cut, 0, middle.Z - half.Y), new(middle.X - half.X, 0, middle.Z - half.Y + cut), chamber);
+        yield return new(new(middle.X - half.X, 0, middle.Z + half.Y - cut), new(middle.X - half.X + cut, 0, middle.Z + half.Y), chamber);
+    }
+}

@@ -1,0 +1,74 @@
+using System.Collections.Concurrent;
+
+namespace GreyBastion.Art;
+
+/// <summary>
+/// The looks of a floor: how its walls, doorways and ceilings are built, what stands around, and how it is lit.
+/// Pieces of walls are built with the wall's foot at the origin and the room towards +z.
+/// </summary>
+public abstract class Theme
+{
+    private readonly ConcurrentDictionary<(string Kind, int Width, int Height, int Variant), Lazy<Model>> pieces = new();
+
+    /// <summary>Light and air.</summary>
+    public abstract Mood Mood { get; }
+
+    /// <summary>What the floor is made of.</summary>
+    public abstract Surface Floor { get; }
+
+    /// <summary>What time did to floors, and the size of their plates.</summary>
+    public virtual Weathering FloorWear => new(0.6f, 0.3f, 0.3f, 2);
+
+    /// <summary>What time did to walls, and the length of their stones.</summary>
+    public virtual Weathering WallWear => new(0.7f, 0.6f, 0, 1.2f);
+
+    /// <summary>What time did to everything else.</summary>
+    public virtual Weathering Wear => new(0.55f, 0.6f, 0);
+
+    /// <summary>Whether there is a ceiling; otherwise the sky is seen.</summary>
+    public virtual bool HasCeiling => true;
+
+    /// <summary>How many different bays its walls have.</summary>
+    public virtual int Bays => 3;
+
+    /// <summary>How wide a bay of its walls wants to be, in metres.</summary>
+    public virtual float BayWidth => 4;
+
+    /// <summary>Everything that may stand around.</summary>
+    public IReadOnlyList<Fixture> Fixtures => field ??= [.. Furnish()];
+
+    /// <summary>The lamp of its walls, built at the height where it hangs.</summary>
+    public abstract Fixture WallLamp { get; }
+
+    /// <summary>The lamp over its larger chambers. It hangs from y = 0.</summary>
+    public abstract Fixture HangingLamp { get; }
+
+    /// <summary>The gate or lift by which one comes and goes. It stands against a wall.</summary>
+    public abstract Fixture Portal { get; }
+
+    /// <summary>A piece of wall between two pillars.</summary>
+    public Model Bay(float width, float height, int variant) => Piece("bay", width, height, variant, mason => BuildBay(mason, width, height, variant));
+
+    /// <summary>What stands where two bays meet, and in corners.</summary>
+    public Model Pillar(float height) => Piece("pillar", 0, height, 0, mason => BuildPillar(mason, height));
+
+    /// <summary>The frame of an opening of the given size in a wall of the given height, with the wall above it.</summary>
+    public Model Gate(float width, float opening, float height, bool isOnWay) =>
+        Piece(isOnWay ? "gate" : "door", width * 100 + opening, height, 0, mason => BuildGate(mason, width, opening, height, isOnWay));
+
+    /// <summary>What hangs below a ceiling between four pillars: beams, pipes, panels. Its top is at y = 0.</summary>
+    public Model Vault(float width, float depth, int variant) => Piece("vault", width, depth, variant, mason => BuildVault(mason, width, depth, variant));
+
+    protected abstract IEnumerable<Fixture> Furnish();
+
+    protected abstract void BuildBay(Mason mason, float width, float height, int variant);
+
+    protected abstract void BuildPillar(Mason mason, float height);
+
+    protected abstract void BuildGate(Mason mason, float width, float opening, float height, bool isOnWay);
+
+    protected abstract void BuildVault(Mason mason, float width, float depth, int variant);
+
+    private Model Piece(string kind, float width, float height, int variant, Action<Mason> build) =>
+        pieces.GetOrAdd((kind, (int)MathF.Round(width * 100), (int)MathF.Round(height * 100), variant), _ => new(() => Model.Of(build))).Value;
+}

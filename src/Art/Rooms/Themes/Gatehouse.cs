@@ -1,0 +1,160 @@
+namespace GreyBastion.Art;
+
+/// <summary>Floor 1: the old gatehouse. Grey stone, iron gates, sandbags of the last defence, and lanterns that somebody still lights.</summary>
+internal sealed class Gatehouse : Theme
+{
+    private static readonly Surface
+        stone = new(Colour.Hex(0x6E6F74), 0.85f), dark = new(Colour.Hex(0x45474D), 0.85f), pale = new(Colour.Hex(0x85858A), 0.8f),
+        iron = new(Colour.Hex(0x2B2D33), 0.45f, 0.8f), rust = new(Colour.Hex(0x6B3B22), 0.8f, 0.4f),
+        wood = new(Colour.Hex(0x5B4330), 0.85f), plank = new(Colour.Hex(0x6E5238), 0.85f), sack = new(Colour.Hex(0x8B7A5A), 0.95f),
+        red = new(Colour.Hex(0x7A1A18), 0.9f), flame = new(Colour.Hex(0xFFB45A), 0.5f, 0, 5);
+
+    private static readonly Colour warm = Colour.Hex(0xFFA54A);
+
+    public override Mood Mood { get; } = new()
+    {
+        KeyFrom = new(0.35f, 1, -0.3f), Key = Colour.Hex(0x8FA6D8), KeyStrength = 0.4f, Sky = Colour.Hex(0x47546E), Ground = Colour.Hex(0x2A2624), FillStrength = 0.55f,
+        Fog = Colour.Hex(0x1A2029), FogDensity = 0.8f, Rim = Colour.Hex(0x7FA0D8),
+    };
+
+    public override Surface Floor { get; } = new(Colour.Hex(0x5E5D5F), 0.75f);
+
+    public override Weathering FloorWear => new(0.75f, 0.3f, 0.35f, 1.6f);
+
+    public override Fixture WallLamp { get; } = new("lantern", Stand.Wall, new(0.4f, 0.7f, 0.5f), static mason =>
+    {
+        mason.Surface = iron;
+        mason.Beam(new(0, 2.95f, 0), new(0, 3.05f, 0.45f), 0.06f, 0.06f);
+        mason.Box(new(0, 2.85f, 0.02f), new(0.16f, 0.5f, 0.05f));
+        mason.Box(new(0, 2.88f, 0.42f), new(0.26f, 0.05f, 0.26f));
+        mason.Box(new(0, 2.48f, 0.42f), new(0.24f, 0.05f, 0.24f));
+        mason.Surface = flame;
+        mason.Box(new(0, 2.68f, 0.42f), new(0.17f, 0.32f, 0.17f), 0.03f);
+    }) { IsSolid = false, Shines = [new(new(0, 2.6f, 0.75f), warm, 1.25f, 9, 0.12f)] };
+
+    public override Fixture HangingLamp { get; } = new("chandelier", Stand.Ceiling, new(1.6f, 1.5f, 1.6f), static mason =>
+    {
+        mason.Surface = iron;
+        mason.Pipe([new(0, 0, 0), new(0, -1.2f, 0)], 0.025f, 5);
+        for (var i = 0; i < 8; i++)
+        {
+            var (a, b) = (Angles.Direction(i * 45) * 0.75f, Angles.Direction(i * 45 + 45) * 0.75f);
+            mason.Beam(a - Vector3.UnitY * 1.35f, b - Vector3.UnitY * 1.35f, 0.07f, 0.09f);
+            if (i % 2 == 0)
+                mason.Beam(a - Vector3.UnitY * 1.35f, new(0, -0.8f, 0), 0.03f, 0.03f);
+        }
+        mason.Surface = flame;
+        for (var i = 0; i < 4; i++)
+            mason.Post(Angles.Direction(i * 90) * 0.75f - Vector3.UnitY * 1.3f, 0.05f, 0.16f, 6);
+    }) { Shines = [new(new(0, -1.5f, 0), warm, 1.5f, 10, 0.08f)] };
+
+    public override Fixture Portal { get; } = new("portcullis", Stand.Wall, new(4, 3.8f, 0.7f), static mason =>
+    {
+        mason.Surface = pale;
+        mason.Box(new(-1.75f, 1.8f, 0.25f), new(0.5f, 3.6f, 0.7f), 0.05f, Sides.Hidden);
+        mason.Box(new(1.75f, 1.8f, 0.25f), new(0.5f, 3.6f, 0.7f), 0.05f, Sides.Hidden);
+        mason.Box(new(0, 3.7f, 0.25f), new(4.2f, 0.5f, 0.75f), 0.05f, Sides.Back);
+        mason.Surface = new(Colour.Hex(0x08090B), 0.9f);
+        mason.Box(new(0, 1.75f, 0.02f), new(3, 3.5f, 0.04f), 0, Sides.Hidden);
+        mason.Surface = iron;
+        for (var i = 0; i < 7; i++)
+            mason.Box(new(i * 0.44f - 1.32f, 1.75f, 0.2f), new(0.08f, 3.4f, 0.08f), 0.01f, Sides.Bottom);
+        for (var i = 0; i < 4; i++)
+            mason.Box(new(0, 0.5f + i * 0.9f, 0.24f), new(3, 0.1f, 0.05f), 0.01f);
+    });
+
+    protected override IEnumerable<Fixture> Furnish()
+    {
+        yield return new("sandbags", Stand.Free, new(2.6f, 1.05f, 0.8f), static mason =>
+        {
+            mason.Surface = sack;
+            for (var row = 0; row < 4; row++)
+                for (var i = 0; i < 5 - row % 2; i++)
+                    mason.Box(new((i - 2 + row % 2 * 0.5f) * 0.5f, 0.13f + row * 0.24f, Noise.Of(row * 7 + i) * 0.08f - 0.04f), new(0.54f, 0.27f, 0.62f - row * 0.05f), 0.1f, row == 0 ? Sides.Bottom : Sides.None);
+        });
+        yield return new("cart", Stand.Free, new(1.7f, 1.3f, 2.6f), static mason =>
+        {
+            mason.Surface = wood;
+            mason.Box(new(0, 0.75f, 0), new(1.3f, 0.1f, 2.2f));
+            mason.Box(new(-0.65f, 1, 0), new(0.07f, 0.45f, 2.2f));
+            mason.Box(new(0.65f, 1, 0), new(0.07f, 0.45f, 2.2f));
+            mason.Surface = plank;
+            mason.Box(new(0, 1, -1.08f), new(1.3f, 0.4f, 0.07f));
+            mason.Beam(new(-0.5f, 0.7f, 1), new(-0.45f, 0.1f, 2), 0.08f, 0.08f);
+            mason.Beam(new(0.5f, 0.7f, 1), new(0.45f, 0.1f, 2), 0.08f, 0.08f);
+            mason.Surface = iron;
+            for (var side = -1; side <= 1; side += 2)
+                mason.At(Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateTranslation(side * 0.8f, 0.5f, -0.2f), () => mason.Turn(Vector3.Zero, [(-0.05f, 0.5f), (0.05f, 0.5f)], 14));
+        }) { Weight = 0.5f };
+        yield return new("rack", Stand.Wall, new(1.8f, 1.9f, 0.5f), static mason =>
+        {
+            mason.Surface = wood;
+            mason.Box(new(-0.85f, 0.95f, 0), new(0.1f, 1.9f, 0.4f), 0.02f, Sides.Bottom);
+            mason.Box(new(0.85f, 0.95f, 0), new(0.1f, 1.9f, 0.4f), 0.02f, Sides.Bottom);
+            mason.Box(new(0, 1.5f, -0.1f), new(1.8f, 0.1f, 0.1f));
+            mason.Box(new(0, 0.4f, 0), new(1.8f, 0.1f, 0.35f));
+            mason.Surface = iron;
+            for (var i = 0; i < 5; i++)
+                mason.Beam(new(i * 0.32f - 0.64f, 0.45f, 0.1f), new(i * 0.32f - 0.62f, 1.8f + i % 2 * 0.3f, -0.1f), 0.04f, 0.04f);
+        });
+        yield return new("rubble", Stand.Floor, new(1.2f, 0.3f, 1.2f), static mason =>
+        {
+            for (var i = 0; i < 7; i++)
+            {
+                mason.Surface = i % 2 == 0 ? stone : dark;
+                mason.Rock(new(Noise.Of(i) - 0.5f, 0.05f, Noise.Of(i + 9) - 0.5f), new(0.15f + Noise.Of(i + 4) * 0.25f), i, 6);
+            }
+        });
+    }
+
+    protected override void BuildBay(Mason mason, float width, float height, int variant)
+    {
+        mason.Against(Vector3.UnitY);
+        mason.IsJointed = true;
+        mason.Surface = dark;
+        mason.Box(new(0, 0.45f, 0), new(width, 0.9f, 0.5f), 0.05f, Sides.Hidden | Sides.Left | Sides.Right);
+        mason.Surface = stone;
+        mason.Box(new(0, height / 2, -0.1f), new(width, height, 0.3f), 0, Sides.All & ~Sides.Front);
+        mason.Surface = pale;
+        mason.Box(new(0, height - 0.35f, 0), new(width, 0.4f, 0.44f), 0.06f, Sides.Back | Sides.Left | Sides.Right);
+        mason.IsJointed = false;
+        if (variant == 1 && width > 3)
+        {
+            mason.Surface = red;
+            mason.Skin(4, 8, (x, y) => new((x - 0.5f) * 1.3f * (1 - 0.1f * y), height - 1 - y * 2.4f + (y > 0.9f ? MathF.Abs(x - 0.5f) * 0.5f : 0), 0.12f + 0.04f * MathF.Sin(x * 12 + y * 2)), true);
+        }
+    }
+
+    protected override void BuildPillar(Mason mason, float height)
+    {
+        mason.Against(Vector3.UnitY);
+        mason.IsJointed = true;
+        mason.Surface = stone;
+        mason.Box(new(0, height / 2, 0.1f), new(0.8f, height, 0.8f), 0.06f, Sides.Top | Sides.Bottom);
+        mason.Surface = dark;
+        mason.Box(new(0, 0.55f, 0.1f), new(1, 1.1f, 1), 0.08f, Sides.Bottom);
+        mason.Box(new(0, height - 0.4f, 0.1f), new(1, 0.5f, 1), 0.08f, Sides.Top);
+    }
+
+    protected override void BuildGate(Mason mason, float width, float opening, float height, bool isOnWay)
+    {
+        mason.Against(Vector3.UnitY);
+        mason.IsJointed = true;
+        mason.Surface = stone;
+        mason.Box(new(0, (height + opening) / 2, -0.1f), new(width, height - opening, 0.3f), 0, Sides.All & ~Sides.Front);
+        mason.Surface = isOnWay ? pale : dark;
+        for (var side = -1; side <= 1; side += 2)
+            mason.Box(new(side * (width / 2 - 0.15f), opening / 2, 0), new(0.5f, opening, 0.9f), 0.06f, Sides.Bottom);
+        mason.Box(new(0, opening + 0.15f, 0), new(width + 0.4f, 0.5f, 0.9f), 0.06f);
+        mason.Box(new(0, opening + 0.25f, 0.05f), new(0.6f, 0.8f, 1), 0.06f);
+    }
+
+    protected override void BuildVault(Mason mason, float width, float depth, int variant)
+    {
+        mason.Surface = new(Colour.Hex(0x33322F), 0.9f);
+        mason.Box(new(0, 0.1f, 0), new(width, 0.2f, depth), 0, Sides.All & ~Sides.Bottom);
+        mason.Surface = wood;
+        mason.Box(new(0, -0.2f, 0), new(0.35f, 0.4f, depth), 0.03f, Sides.Top | Sides.Front | Sides.Back);
+        mason.Box(new(0, -0.1f, depth / 2), new(width, 0.2f, 0.25f), 0.03f, Sides.Top | Sides.Left | Sides.Right);
+    }
+}

@@ -1,0 +1,56 @@
+using System.Globalization;
+using System.Numerics;
+using GreyBastion.Art;
+using GreyBastion.Game;
+
+namespace GreyBastion.Desktop;
+
+/// <summary>A room of the tower: with the player's eye somewhere along its way, or from above without its ceilings.</summary>
+internal static class RoomShot
+{
+    private const float CameraDistance = 7, Tilt = 60, Angle = 30;
+
+    public static void Draw(string[] name, string file, Options options)
+    {
+        SceneObject? room = null;
+        using var host = Studio.Open(options, () => room = World.Current.Add(RoomFactory.Make(RoomOrder.For(int.Parse(name[0], CultureInfo.InvariantCulture), options.Number("seed", 1)))));
+        var places = room!.Get<MissionRoom>()!;
+        foreach (var (i, point) in places.spawningPoints.Index())
+            Stand(point.Owner, Figures.Enemy(10004 + i % 2), "Zombie");
+        host.Run(2);
+        if (options.Has("above"))
+            LookFromAbove(room, options.Number("heading", 0), options.Number("from", 0), host.World.Stage.ScreenSize);
+        else
+            LookAhead(places, options.Number("step", 0), options.Number("heading", 0));
+        host.Run(options.Number("ticks", 30));
+        host.Save(file);
+    }
+
+    private static void LookFromAbove(SceneObject room, float heading, float from, Vector2 screen)
+    {
+        foreach (var piece in room.AllBelow<MeshRenderer>().Select(static piece => piece.Owner).Where(static piece => piece.Parent is { Name: "Ceiling" }).ToArray())
+            piece.IsActive = false;
+        var (low, high) = Things.Box(room.AllBelow<MeshRenderer>().Select(static piece => piece.Owner).Where(static piece => piece.Name == "Floor"));
+        var size = Vector3.Transform(high - low, Angles.Turn(-heading));
+        var distance = from > 0 ? from : MathF.Max(MathF.Abs(size.X) * screen.Y / screen.X, MathF.Abs(size.Z) * 0.95f) / 2 / MathF.Tan(Angle * MathF.PI / 360) * 1.08f;
+        var camera = new SceneObject("Above") { LocalRotation = Angles.Turn(Tilt, heading, 0), Components = [new Camera { FieldOfView = Angle, Near = distance * 0.3f, Far = distance * 3, Mood = World.Current.Stage.Mood with { FogDensity = 0 } }] };
+        camera.LocalPosition = (low + high) / 2 - camera.Forward * distance;
+        World.Current.Add(camera);
+    }
+
+    private static void LookAhead(MissionRoom room, int step, float turn)
+    {
+        var from = step == 0 ? room.playerStartPoint : room.pathNodes[Math.Min(step, room.pathNodes.Count - 1)];
+        Stand(from, Figures.Of(new()), "Character");
+        var camera = new SceneObject("Eye") { LocalRotation = Angles.Turn(10, from.Heading + turn, 0), Components = [new Camera { FieldOfView = 60 }] };
+        var head = from.Position + Vector3.UnitY * 1.4f;
+        camera.LocalPosition = head - camera.Forward * (World.Current.Physics.CastBall(head, 0.22f, -camera.Forward, CameraDistance, Layers.Room)?.Distance ?? CameraDistance);
+        World.Current.Add(camera);
+    }
+
+    private static void Stand(SceneObject at, Figure figure, string machine)
+    {
+        var body = World.Current.Add(Things.Of(figure, Motions.Machine(machine)));
+        (body.Position, body.Rotation) = (at.Position, at.Rotation);
+    }
+}

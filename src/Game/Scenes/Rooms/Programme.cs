@@ -1,0 +1,51 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>What a kind of mission needs its room to have.</summary>
+/// <param name="Way">The chambers from the entrance to the exit, in order.</param>
+/// <param name="Nooks">How many side chambers there shall be; at least half of them will fit.</param>
+/// <param name="Enemies">How many places for enemies.</param>
+internal sealed record Programme(ChamberSpec[] Way, int Nooks, int Enemies)
+{
+    private static readonly ChamberSpec
+        entrance = new(ChamberRole.Entrance, (5, 6), (5, 6), 4.8f),
+        corridor = new(ChamberRole.Corridor, (2, 3), (5, 8), 4.2f),
+        hall = new(ChamberRole.Hall, (7, 10), (7, 10), 5.6f),
+        smallHall = new(ChamberRole.Hall, (6, 8), (6, 8), 5.6f),
+        arena = new(ChamberRole.Arena, (11, 13), (11, 13), 7.2f) { Cut = 3 },
+        run = new(ChamberRole.Corridor, (4, 4), (13, 16), 5.6f),
+        exit = new(ChamberRole.Exit, (5, 6), (5, 6), 4.8f);
+
+    /// <summary>A small chamber beside the way.</summary>
+    public static readonly ChamberSpec Nook = new(ChamberRole.Nook, (3, 5), (3, 4), 3.8f);
+
+    private static readonly Programme
+        search = new([entrance, hall, smallHall, hall, exit], 4, 8),
+        stand = new([entrance, arena, exit], 4, 8);
+
+    private static readonly Dictionary<QuestType, Programme> all = new()
+    {
+        [QuestType.Kill] = search,
+        [QuestType.TreasureBox] = new([entrance, hall, hall, exit], 6, 8),
+        [QuestType.TargetEnemy] = new([entrance, hall, corridor, hall, arena], 3, 10),
+        [QuestType.DestroyItem] = new([entrance, hall, smallHall, hall, exit], 3, 9),
+        [QuestType.ProtectNpc] = new([entrance, hall, corridor, hall, corridor, exit], 3, 8),
+        [QuestType.DeathRun] = new([entrance, run, smallHall, run, exit], 4, 9),
+        [QuestType.Wave] = stand,
+        [QuestType.DefendNpc] = stand,
+        [QuestType.DefendItem] = stand,
+        [QuestType.DestroyItemByWave] = stand,
+        [QuestType.KillFruit] = stand,
+        [QuestType.Arena] = stand,
+        [QuestType.KillBoss] = new([entrance, hall, corridor, arena], 2, 6),
+        [QuestType.AdventureBoss] = new([entrance, corridor, arena], 0, 4),
+        [QuestType.Adventure] = new([entrance, hall, hall, hall, exit], 4, 18),
+        [QuestType.LearnDodge] = new([entrance, hall], 0, 1),
+        [QuestType.LearnCounterAttack] = new([entrance, hall], 0, 1),
+        [QuestType.LearnBackStab] = new([entrance, hall], 0, 1),
+    };
+
+    /// <summary>The programme of a kind of mission.</summary>
+    public static Programme Of(QuestType kind) => all.GetValueOrDefault(kind, search);
+}

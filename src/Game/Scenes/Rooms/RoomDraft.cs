@@ -1,0 +1,26 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>A furnished plan: everything about a room before it is built.</summary>
+internal sealed class RoomDraft
+{
+    public required RoomPlan Plan { get; init; }
+
+    public required Theme Theme { get; init; }
+
+    public required Spot Start { get; init; }
+
+    public required Spot Exit { get; init; }
+
+    /// <summary>Where enemies wait, from the entrance on.</summary>
+    public List<Spot> Enemies { get; } = [];
+
+    public List<Spot> Chests { get; } = [];
+
+    /// <summary>What stands around.</summary>
+    public List<Placed> Things { get; } = [];
+
+    /// <summary>The corners of the way from start to exit.</summary>
+    public List<Vector3> Way { get; } = [];
+}
