@@ -13,8 +13,15 @@ internal sealed class Gatehouse : Theme
 
     public override Mood Mood { get; } = new()
     {
-        KeyFrom = new(0.35f, 1, -0.3f), Key = Colour.Hex(0x8FA6D8), KeyStrength = 0.4f, Sky = Colour.Hex(0x47546E), Ground = Colour.Hex(0x2A2624), FillStrength = 0.55f,
-        Fog = Colour.Hex(0x1A2029), FogDensity = 0.8f, Rim = Colour.Hex(0x7FA0D8),
+        KeyFrom = new(0.35f, 1, -0.3f),
+        Key = Colour.Hex(0x8FA6D8),
+        KeyStrength = 0.4f,
+        Sky = Colour.Hex(0x47546E),
+        Ground = Colour.Hex(0x2A2624),
+        FillStrength = 0.55f,
+        Fog = Colour.Hex(0x1A2029),
+        FogDensity = 0.8f,
+        Rim = Colour.Hex(0x7FA0D8),
     };
 
     public override Surface Floor { get; } = new(Colour.Hex(0x5E5D5F), 0.75f);
@@ -30,7 +37,8 @@ internal sealed class Gatehouse : Theme
         mason.Box(new(0, 2.48f, 0.42f), new(0.24f, 0.05f, 0.24f));
         mason.Surface = flame;
         mason.Box(new(0, 2.68f, 0.42f), new(0.17f, 0.32f, 0.17f), 0.03f);
-    }) { IsSolid = false, Shines = [new(new(0, 2.6f, 0.75f), warm, 1.25f, 9, 0.12f)] };
+    })
+    { IsSolid = false, Shines = [new(new(0, 2.6f, 0.75f), warm, 1.25f, 9, 0.12f)] };
 
     public override Fixture HangingLamp { get; } = new("chandelier", Stand.Ceiling, new(1.6f, 1.5f, 1.6f), static mason =>
     {
@@ -46,7 +54,8 @@ internal sealed class Gatehouse : Theme
         mason.Surface = flame;
         for (var i = 0; i < 4; i++)
             mason.Post(Angles.Direction(i * 90) * 0.75f - Vector3.UnitY * 1.3f, 0.05f, 0.16f, 6);
-    }) { Shines = [new(new(0, -1.5f, 0), warm, 1.5f, 10, 0.08f)] };
+    })
+    { Shines = [new(new(0, -1.5f, 0), warm, 1.5f, 10, 0.08f)] };
 
     public override Fixture Portal { get; } = new("portcullis", Stand.Wall, new(4, 3.8f, 0.7f), static mason =>
     {
@@ -85,7 +94,8 @@ internal sealed class Gatehouse : Theme
             mason.Surface = iron;
             for (var side = -1; side <= 1; side += 2)
                 mason.At(Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateTranslation(side * 0.8f, 0.5f, -0.2f), () => mason.Turn(Vector3.Zero, [(-0.05f, 0.5f), (0.05f, 0.5f)], 14));
-        }) { Weight = 0.5f };
+        })
+        { Weight = 0.5f };
         yield return new("rack", Stand.Wall, new(1.8f, 1.9f, 0.5f), static mason =>
         {
             mason.Surface = wood;

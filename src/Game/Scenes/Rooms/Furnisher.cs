@@ -32,6 +32,7 @@ internal sealed class Furnisher
             if (!chamber.IsNarrow)
                 furnisher.Fill(chamber);
         furnisher.Light();
+        furnisher.draft.Way.AddRange(furnisher.site.Way(furnisher.draft.Start.At, furnisher.draft.Exit.At));
         return furnisher.draft;
     }
 

@@ -27,6 +27,7 @@ public static class RoomFactory
         var draft = Furnisher.Furnish(Architect.Draw(programme, chance), programme, Themes.Of(order.Floor), chance);
         var spawns = draft.Enemies.Select(static spot => Point("SpawningPoint", spot, new BattleEnemySpawningPoint())).ToArray();
         var (start, exit) = (Point("StartPoint", draft.Start), Point("ExitPoint", draft.Exit));
+        var way = draft.Way.Skip(1).Select((corner, i) => Point("PathNode", new(corner, Angles.Of(corner - draft.Way[i])))).ToArray();
         return new($"{order.RoomId}")
         {
             Components =
@@ -34,12 +35,12 @@ public static class RoomFactory
                 new MapGroupRef(),
                 new MissionRoom
                 {
-                    Order = order, playerStartPoint = start, exitPoint = exit,
+                    Order = order, playerStartPoint = start, exitPoint = exit, pathNodes = way,
                     spawningPoints = [.. spawns.Select(static point => point.Get<BattleEnemySpawningPoint>()!)], targetSpawningPoint = spawns[^1].Get<BattleEnemySpawningPoint>(),
                 },
                 new Sky { Mood = draft.Theme.Mood },
             ],
-            Children = [new("Enemy_Group"), new("Map_Group") { Children = [Model(draft)] }, start, exit, .. spawns],
+            Children = [new("Enemy_Group"), new("Map_Group") { Children = [Model(draft)] }, start, exit, .. way, .. spawns],
         };
     }
 
@@ -52,7 +53,8 @@ public static class RoomFactory
         foreach (var run in draft.Plan.Walls())
             model.Add(new SceneObject("Wall")
             {
-                LocalPosition = (run.From + run.To) / 2 - run.Inward * (WallThickness / 2) + new Vector3(0, run.Chamber.Height / 2, 0), LocalRotation = Angles.Turn(run.Heading),
+                LocalPosition = (run.From + run.To) / 2 - run.Inward * (WallThickness / 2) + new Vector3(0, run.Chamber.Height / 2, 0),
+                LocalRotation = Angles.Turn(run.Heading),
                 Components = [new BoxCollider { Size = new(run.Length, run.Chamber.Height, WallThickness) }],
             });
         foreach (var chamber in draft.Plan.Chambers)
@@ -67,7 +69,8 @@ public static class RoomFactory
         foreach (var piece in shell.Build())
             (piece.Kind == PieceKind.Ceiling ? ceiling : model).Add(new SceneObject(piece.Kind.ToString())
             {
-                LocalPosition = piece.At, LocalRotation = Angles.Turn(piece.Heading),
+                LocalPosition = piece.At,
+                LocalRotation = Angles.Turn(piece.Heading),
                 Components = [new MeshRenderer { Mesh = piece.Mesh, IsStatic = true, Weathering = piece.Wear, CastsShadow = false }],
             });
         return model;

@@ -76,6 +76,41 @@ internal sealed class Site
         return true;
     }
 
+    /// <summary>The corners of the shortest way between two spots, both ends included; empty when there is none.</summary>
+    public List<Vector3> Way(Vector3 from, Vector3 to)
+    {
+        var (first, last) = (Index(from), Index(to));
+        var cameFrom = new int[open.Length];
+        visit++;
+        frontier.Clear();
+        frontier.Enqueue(last);
+        visits[last] = visit;
+        while (frontier.TryDequeue(out var at) && at != first)
+            foreach (var step in (ReadOnlySpan<int>)[1, -1, Side, -Side, 1 + Side, 1 - Side, Side - 1, -1 - Side])
+                if (open[at + step] && visits[at + step] != visit)
+                {
+                    visits[at + step] = visit;
+                    cameFrom[at + step] = at;
+                    frontier.Enqueue(at + step);
+                }
+        if (visits[first] != visit)
+            return [];
+        var corners = new List<Vector3> { from };
+        for (var at = first; at != last; at = cameFrom[at])
+            if (cameFrom[at] == last || !IsStraight(corners[^1], At(cameFrom[cameFrom[at]])))
+                corners.Add(cameFrom[at] == last ? to : At(cameFrom[at]));
+        return corners;
+    }
+
+    private bool IsStraight(Vector3 from, Vector3 to)
+    {
+        var steps = (int)MathF.Ceiling(Vector3.Distance(from, to) / (Grain * 0.4f));
+        for (var i = 0; i <= steps; i++)
+            if (!IsOpen(Vector3.Lerp(from, to, i / (float)Math.Max(1, steps))))
+                return false;
+        return true;
+    }
+
     // What can still be reached from the start must be all that is open around what was just closed.
     private bool CutsOff(List<int> closed)
     {
