@@ -57,7 +57,7 @@ internal static class HumanMachine
             "RunMultiplier", "AttackSpeed", "ReloadSpeed", "BackstabType", "CounterAttackType", "GetHitType", "RandomGetHit", "Axis_HitHorizontal", "Axis_HitVertical", "Energy", "EnergyCount", "SuccessfulRoll", "CombatSkillType", "Reloading",
         ])
     {
-        Defaults = { ["RunMultiplier"] = 1, ["AttackSpeed"] = 1, ["RunSpeed"] = 1 },
+        Defaults = { ["RunMultiplier"] = 1, ["AttackSpeed"] = AttackSpeed, ["RunSpeed"] = 1 },
     };
 
     /// <summary>One step of the combo, whatever the weapon. As long as the trigger is pulled, the next one follows.</summary>
@@ -66,6 +66,7 @@ internal static class HumanMachine
     { IsChoice = true })
     {
         SpeedParameter = "AttackSpeed",
+        Speed = 1 / AttackSpeed,
         Transitions = [.. step < 4 ? new[] { From(0.64f, $"Attack_{step + 1}", "Attack") } : [], Then("Idle")],
         Hooks = ["BehaviourAttack", Cost(Weapon, step)],
     };

@@ -51,7 +51,7 @@ internal static class WarriorMachine
             "Dash", "Defense", "ChangeWeapon", "Climb", "Falling", "RemoveBomb", "PvpSkill", "Working", "Hold", "Walk", "OtherAction", "Sprint",
         ])
     {
-        Defaults = { ["RunMultiplier"] = 1, ["AttackSpeed"] = 1, ["ReloadSpeed"] = 1, ["RunSpeed"] = 1, ["Energy"] = 100, ["EnergyCount"] = 100 },
+        Defaults = { ["RunMultiplier"] = 1, ["AttackSpeed"] = AttackSpeed, ["ReloadSpeed"] = ReloadSpeed, ["RunSpeed"] = 1, ["Energy"] = 100, ["EnergyCount"] = 100 },
     };
 
     private static AnimationLayer Body() => new("Body",
@@ -95,7 +95,7 @@ internal static class WarriorMachine
         Stand("Rifle", Shots.AimRifle, "RifleAttack", RifleCost),
         new("NoEnergy", Actions.NoEnergy) { Transitions = [To("Dead", "Dead"), Then("Idle")], Hooks = ["BehaviourNoEnergy", "RegenCharacterEnergy"] },
         new("SubAction", Actions.Drink) { Transitions = [To("Dead", "Dead"), Then("Idle")], Hooks = ["BehaviourSubAction"] },
-        new("Reloading", Shots.Reload) { SpeedParameter = "ReloadSpeed", Transitions = [To("Dead", "Dead"), To("Roll", "Roll"), To("Idle", "!Reloading"), Then("Idle")] },
+        new("Reloading", Shots.Reload) { SpeedParameter = "ReloadSpeed", Speed = 1 / ReloadSpeed, Transitions = [To("Dead", "Dead"), To("Roll", "Roll"), To("Idle", "!Reloading"), Then("Idle")] },
         new("Emoji", Emotes.ByType) { Transitions = [To("Dead", "Dead"), To("Run", "Run"), To("Roll", "Roll"), Then("Idle")], Hooks = ["BehaviourExpression"] },
         new("Counter_BossBreak", reactions.Shaken) { Transitions = [Then("Idle")], Hooks = ["BehaviourCounterBossBreak"] },
         new("Dead", reactions.Dead) { Transitions = [Then("Idle", "!Dead")] },
@@ -130,6 +130,7 @@ internal static class WarriorMachine
     private static AnimationState Strike(string name, Motion motion, int cost, float power, string hook) => new(name, motion)
     {
         SpeedParameter = "AttackSpeed",
+        Speed = 1 / AttackSpeed,
         Transitions = [To("Dead", "Dead", "!OnStab"), From(0.8f, "NoEnergy", Below("Energy", 0.01f)), From(0.74f, "Run", "Run") with { Fade = 0.16f }, Then("Idle")],
         Hooks = [hook, new("SpendCharacterEnergy", ("spendType", cost)), new("BehaviourDamageManipulation", ("damagePower", power)), "BehaviourAnimationIK"],
     };

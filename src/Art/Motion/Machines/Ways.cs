@@ -3,6 +3,9 @@ namespace GreyBastion.Art;
 /// <summary>Short words for the transitions that state machines are made of.</summary>
 internal static class Ways
 {
+    /// <summary>What a fighter's sheet calls ordinary speed, in blows and in reloading: at these numbers clips play as they were made.</summary>
+    public const float AttackSpeed = 11, ReloadSpeed = 10;
+
     /// <summary>To another state as soon as the conditions hold.</summary>
     public static Transition To(string state, params Condition[] when) => new(state, when);
 

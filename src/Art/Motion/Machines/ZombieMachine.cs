@@ -19,7 +19,7 @@ internal static class ZombieMachine
                 new("OtherAction", Hunger.Scream) { Transitions = [Then("Idle", "!OtherAction")] },
                 new("Hide", Hunger.Hide) { Transitions = [To("HideToStand", "!Hide")] },
                 new("HideToStand", Hunger.Wake) { Transitions = [Then("Idle")] },
-                new("Attack", Hunger.Attack) { SpeedParameter = "AttackSpeed", Transitions = [Then("Idle")] },
+                new("Attack", Hunger.Attack) { SpeedParameter = "AttackSpeed", Speed = 1 / AttackSpeed, Transitions = [Then("Idle")] },
                 new("Shooting", Hunger.Throw) { Transitions = [Then("Idle")] },
                 new("Zombie_BiteAttack", Hunger.Bite) { Transitions = [Then("Idle")] },
                 new("Zombie_BiteAttack_QTE", Bites.Grip) { Transitions = [To("Zombie_Pushout", "QTE"), From(2.5f / Bites.Grip.Length, "Zombie_Biting")] },
@@ -37,7 +37,7 @@ internal static class ZombieMachine
         triggers: ["Attack", "Shooting"],
         further: ["Run", "RunSpeed", "AttackType", "RandomValue", "ZombieType", "QTE", "OnStab", "Dead", "GetHit", "GetHitType", "RandomGetHit", "Axis_HitHorizontal", "Axis_HitVertical", "BackstabType", "CounterAttackType", "WeaponType", "AttackSpeed", "EnergyCount", "Energy", "PreDead", "CounterAttack", "Working"])
     {
-        Defaults = { ["AttackSpeed"] = 1 },
+        Defaults = { ["AttackSpeed"] = AttackSpeed },
     };
 
     private static Blend Sorts(Func<Rot, Motion> make) => new("ZombieType", [.. Rot.All.Select(make)]) { IsChoice = true };

@@ -1,0 +1,78 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Tests;
+
+/// <summary>An empty floor with the player's warrior on it, played by keys.</summary>
+internal sealed class Arena : IDisposable
+{
+    private const int BagId = 7000;
+
+    private readonly HeadlessHost host;
+
+    public Arena(WeaponType weapon = WeaponType.SingleHandWeapon, params SkillTreeType[] learned)
+    {
+        ArtProviders.Install();
+        host = new HeadlessHost(static () =>
+        {
+            PageServices.Connect();
+            World.Current.Add(new SceneObject("Floor") { LocalPosition = new(0, -0.5f, 0), Components = [new BoxCollider { Size = new(60, 1, 60) }] });
+        });
+        var profile = UserIntroManager.InitilizeNewPlayer(1);
+        foreach (var skill in learned)
+            profile.userSkillTree[skill] = new SkillTreeData { level = 1 };
+        var warrior = profile.userWarriorMap[1];
+        if (weapon != WeaponType.Punch)
+        {
+            var held = StaticWeaponData.instance.CloneItem(StaticWeaponData.weaponMap.Values.First(item => item.weaponType == weapon).itemId)!;
+            held.bagId = BagId;
+            warrior.warriorGearSlot[BagId] = held;
+        }
+        warrior.warriorWeaponSlot[0] = BagId;
+        SaveDataManager.SetProfile(profile);
+        foreach (var kept in new[] { "BattleManager", "InterfaceManager" })
+            SceneObject.Create("DontDestroy/" + kept);
+        Player = PlayerRoot.Enter(Vector3.Zero, 0);
+        Run(0.1f);
+    }
+
+    public DetectorHandler Player { get; }
+
+    public CharacterJoystickHandler Hand => Player.characterJoystickHandler!;
+
+    public Input Input => host.World.Input;
+
+    public string State => Player.animatorHandler!.StateName;
+
+    /// <summary>Somebody to strike at, who strikes at nobody.</summary>
+    public DetectorHandler Dummy(Vector3 place, float heading = 180)
+    {
+        var fighter = new DetectorHandler { roleType = RoleType.Enemy_Normal, teamIndex = 1, canGetHit_ = true, canBackstab = true };
+        var dummy = Fighters.Make("Dummy", Resources.Load<Figure>("Prefabs/Enemy/30001")!, "MEnemy", fighter);
+        (dummy.Position, dummy.Heading) = (place, heading);
+        host.World.Add(dummy);
+        fighter.InitEnemyAbilitiesData(new() { hp = 100000, attack = 1, defense = 1 }, isRefilled: true);
+        BattleManager.instance!.enemys.Add(fighter);
+        return fighter;
+    }
+
+    public void Run(float seconds) => host.Run(seconds);
+
+    public void Tick() => host.World.Tick();
+
+    public bool RunUntil(Func<bool> isDone, float seconds) => host.RunUntil(isDone, seconds);
+
+    public void Tap(Key key)
+    {
+        Input.Tap(key);
+        Tick();
+    }
+
+    public void Hold(Key key, float seconds)
+    {
+        Input.Press(key);
+        Run(seconds);
+        Input.Release(key);
+    }
+
+    public void Dispose() => host.Dispose();
+}
