@@ -9,7 +9,8 @@ internal static class StudioScenes
     /// <summary>Makes them known under their names.</summary>
     public static void Install()
     {
-        Resources.Provide("Scenes/training", static _ => new Template(TrainingHall.Make), static rest => rest.Length == 0);
+        Resources.Provide("Scenes/training", static _ => new Template(static () => TrainingHall.Make(new TrainingGround(), new Armoury())), static rest => rest.Length == 0);
+        Resources.Provide("Scenes/arena", static _ => new Template(static () => TrainingHall.Make(new Arena(), new Armoury())), static rest => rest.Length == 0);
         Resources.Provide("Scenes/bag", static _ => new Template(static () => new GalleryBag().Page), static rest => rest.Length == 0);
         Resources.Provide("Scenes/gallery", static _ => new Template(Gallery.Make), static rest => rest.Length == 0);
     }

@@ -11,11 +11,12 @@ internal static class TrainingHall
         Wood = new(Colour.Hex(0x9A7B4F), 0.8f), Rust = new(Colour.Hex(0x8C4A26), 0.75f, 0.3f), Yellow = new(Colour.Hex(0xD99A1E), 0.6f),
         Red = new(Colour.Hex(0xA5321F), 0.5f, 0.3f), Blue = new(Colour.Hex(0x2B5E80), 0.5f, 0.3f);
 
-    public static SceneObject Make()
+    /// <param name="life">What happens in it.</param>
+    public static SceneObject Make(params Behaviour[] life)
     {
         var hall = new SceneObject("Hall")
         {
-            Components = [new Sky { Mood = new() { KeyFrom = new(0.4f, 1, -0.45f) } }, new TrainingGround(), new Armoury()],
+            Components = [new Sky { Mood = new() { KeyFrom = new(0.4f, 1, -0.45f) } }, .. life],
         };
         Floor(hall);
         for (var i = 0; i < 4; i++)

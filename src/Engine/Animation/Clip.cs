@@ -23,6 +23,9 @@ public sealed class Clip(string name, float length, Func<ClipFrames> make) : Mot
     /// <summary>Its poses; the first call makes them.</summary>
     public ClipFrames Frames => frames.Value;
 
+    /// <summary>Metres a second that it carries a body.</summary>
+    public float Pace => Frames.TravelAt(1).Way.Length() / length;
+
     /// <summary>The same motion under another name, calling something else.</summary>
     public Clip With(string otherName, ClipEvent[] events, bool? loops = null) => new(otherName, length, () => Frames) { Loops = loops ?? Loops, Events = events };
 

@@ -27,6 +27,13 @@ public sealed partial class BattleManager : Behaviour
     /// <summary>Whether the running mission only teaches a move; moves cost nothing then.</summary>
     public static bool IsLesson => questType is QuestType.LearnDodge or QuestType.LearnCounterAttack or QuestType.LearnBackStab;
 
+    /// <summary>Whether enemies give up whoever runs far away.</summary>
+    public static bool IsAdventureMode => questType is QuestType.Kill or QuestType.TreasureBox or QuestType.TargetEnemy or QuestType.DestroyItem or QuestType.Adventure;
+
+    /// <summary>Whether enemies come for the player's side from wherever they are.</summary>
+    public static bool IsChasingMissionMode =>
+        questType is QuestType.Wave or QuestType.DefendNpc or QuestType.ProtectNpc or QuestType.DestroyItemByWave or QuestType.DefendItem or QuestType.LearnDodge or QuestType.LearnCounterAttack;
+
     /// <summary>Whether the player's helmet stays hidden.</summary>
     public static bool isHideHelmetForPlayer
     {
@@ -40,6 +47,15 @@ public sealed partial class BattleManager : Behaviour
     public List<DetectorHandler> enemys { get; } = [];
 
     public List<DetectorHandler> protectedObjects { get; } = [];
+
+    /// <summary>The player and then all whom he guards, as far as they still exist.</summary>
+    public IEnumerable<DetectorHandler> PlayerSide => protectedObjects.Prepend(player).OfType<DetectorHandler>().Where(static unit => !unit.IsDestroyed);
+
+    /// <summary>Whom the player leads through the room, in a mission about that.</summary>
+    public DetectorHandler? escorted { get => field.Alive(); set; }
+
+    /// <summary>Bites that the player got out of since one went through.</summary>
+    public int adventuredQTECount { get; set; }
 
     public bool isPauseBattle { get; set; }
 
@@ -56,6 +72,9 @@ public sealed partial class BattleManager : Behaviour
 
     [Template("DontDestroy/BattleManager")]
     public static SceneObject Make() => new("BattleManager") { Components = [new BattleManager()] };
+
+    /// <summary>Looks whether anybody is after the player's side.</summary>
+    public void RefreshOnBattle() => onBattle = enemys.Exists(static enemy => enemy is { IsDestroyed: false, Owner.IsActiveInWorld: true, Mind: EnemyAIController { isInBattle: true } } && !enemy.IsDead());
 
     /// <inheritdoc/>
     protected override void OnCreate() => sole.Value = this;

@@ -46,6 +46,14 @@ public sealed class WeaponHandler : Behaviour
             };
     }
 
+    /// <summary>What strikes on a hand that holds nothing.</summary>
+    public static WeaponHandler MakeClaw(float size)
+    {
+        var claw = new WeaponHandler { weaponType = WeaponType.Punch, Blade = (Vector3.Zero, new(0, 0, size)) };
+        _ = new SceneObject("Claw") { Tag = "Weapon", Components = [new SphereCollider { IsTrigger = true, IsSwept = true, Radius = size }, new DetectorNode(), claw] };
+        return claw;
+    }
+
     /// <summary>A weapon made from its model, ready to be put into a hand; null when the model shows nothing.</summary>
     public static WeaponHandler Make(WeaponModel model)
     {

@@ -68,6 +68,14 @@ public sealed partial class BodyNode
             fighter.currentWeaponId = weaponId;
     }
 
+    /// <summary>Strikes with his hands as they are.</summary>
+    /// <param name="size">How much room they take, from the middle to all sides.</param>
+    public void GrowClaws(float size)
+    {
+        weaponRight = Hold(WeaponHandler.MakeClaw(size), weaponNodeRight);
+        weaponLeft = Hold(WeaponHandler.MakeClaw(size), weaponNodeLeft);
+    }
+
     /// <summary>Colours his weapons by the element that he does most damage with.</summary>
     public void RefreshWeaponElement()
     {

@@ -1,0 +1,99 @@
+namespace GreyBastion.Game;
+
+/// <summary>The tap challenge: fast fingers against teeth.</summary>
+public sealed partial class MotionCameraHandler
+{
+    private const float Weakening = 0.5f, Pulse = 0.05f, SuccessShown = 0.3f;
+
+    private static readonly Key[] keys = [Key.Space, Key.E, Key.F, Key.J, Key.Enter];
+
+    private int _maxQTEValue = 10, _currentQTEValue;
+    private double _qteReduceTime;
+    private bool onQTE;
+    private Action? qteAction;
+
+    // The parts of its page.
+    public required Element uiMotionQTE { get; init; }
+    public required Button qteButtonGroup { get; init; }
+    public required Bar qtePowerBar { get; init; }
+    public required Element uiSuccess { get; init; }
+    public required Element uiFail { get; init; }
+
+    /// <summary>Taps that are needed; those who got away again and again are held harder.</summary>
+    public int Goal => _maxQTEValue;
+
+    /// <summary>Gives the player so many seconds to get free.</summary>
+    public void StartMotionQTE(float seconds, Action? freed)
+    {
+        (onQTE, qteAction, _currentQTEValue, _qteReduceTime) = (true, freed, 0, Clock.Now + Weakening);
+        _maxQTEValue = Chance.Shared.Range(5, 8) * Math.Max(1, BattleManager.instance?.adventuredQTECount ?? 0);
+        qtePowerBar.Fill = 0;
+        uiMotionQTE.IsActive = true;
+        qteButtonGroup.Scale = 1;
+        Tween.Value(qteButtonGroup, 1, 1.2f, Pulse, scale => qteButtonGroup.Scale = scale).PingPong();
+        Tween.Delay(Owner, seconds, () =>
+        {
+            HideChallenge();
+            if (onQTE)
+                QTEFailEffect();
+            onQTE = false;
+        });
+    }
+
+    /// <summary>One tap.</summary>
+    public void QTEButton()
+    {
+        if (!onQTE)
+            return;
+        SoundHandler.Play("QTE_Click", 0.3f);
+        _qteReduceTime = Clock.Now + Weakening;
+        qtePowerBar.Fill = ++_currentQTEValue / (float)_maxQTEValue;
+        if (_currentQTEValue < _maxQTEValue)
+            return;
+        onQTE = false;
+        qteAction?.Invoke();
+        Tween.Cancel(qteButtonGroup);
+        SuccessEffect();
+        Tween.Delay(uiMotionQTE, SuccessShown, HideChallenge);
+    }
+
+    private void StepChallenge()
+    {
+        if (!onQTE)
+            return;
+        var input = World.Current.Input;
+        if (Array.Exists(keys, input.WasPressed) || input.IsPointerCaptured && input.WasPressed(MouseButton.Left) || input.Pad.WasPressed(Gamepad.Lower) || input.Pad.WasPressed(Gamepad.Left))
+            QTEButton();
+        if (!onQTE || Clock.Now < _qteReduceTime)
+            return;
+        _qteReduceTime = Clock.Now + Weakening;
+        _currentQTEValue = Math.Max(0, _currentQTEValue - 1);
+        qtePowerBar.Fill = _currentQTEValue / (float)_maxQTEValue;
+    }
+
+    private void SuccessEffect()
+    {
+        BattleManager.instance?.adventuredQTECount += 1;
+        SoundHandler.Play("QTE_Success");
+        Tween.Cancel(uiSuccess);
+        (uiSuccess.IsActive, uiSuccess.Scale, uiSuccess.Opacity) = (true, 1, 1);
+        Tween.Value(uiSuccess, 1, 10, 0.5f, scale => uiSuccess.Scale = scale).Along(Ease.OutQuad).Then(() => uiSuccess.IsActive = false);
+        Tween.Value(uiSuccess, 1, 0, 0.25f, opacity => uiSuccess.Opacity = opacity).After(0.25f).Along(Ease.OutQuad);
+    }
+
+    private void QTEFailEffect()
+    {
+        BattleManager.instance?.adventuredQTECount = 0;
+        SoundHandler.Play("QTE_Fail");
+        Tween.Cancel(uiFail);
+        (uiFail.IsActive, uiFail.Opacity) = (true, 0);
+        Tween.Value(uiFail, 0, 1, 0.3f, opacity => uiFail.Opacity = opacity).Along(Ease.InOutQuad).PingPong(2).Then(() => uiFail.IsActive = false);
+    }
+
+    private void HideChallenge()
+    {
+        Tween.Cancel(qteButtonGroup);
+        Tween.Cancel(uiMotionQTE);
+        uiMotionQTE.IsActive = false;
+    }
+}

@@ -1,0 +1,52 @@
+namespace GreyBastion.Game;
+
+/// <summary>Playing dead until somebody comes close.</summary>
+public sealed partial class EnemyAIZombieController
+{
+    private bool isHiding, isAwake, hasLainDown;
+
+    /// <summary>Has it lie down among the dead, or not.</summary>
+    public void setHide(bool hides) => isHiding = hides;
+
+    /// <inheritdoc/>
+    protected override void Watch()
+    {
+        if (!isHiding)
+            LookToDetectPlayer();
+        else if (BattleManager.instance?.player is { } player)
+            isAwake |= Vector3.Distance(player.Owner.Position, Owner.Position) <= detectClosestRange;
+    }
+
+    private void LieOrStand()
+    {
+        if (isHiding)
+        {
+            if (isAwake)
+                return;
+            status = AIStatus.Hide;
+            TurnSpeed = 0;
+        }
+        else if (lockHold)
+            TurnSpeed = 0;
+        else if (TurnSpeed <= 0 && !detectorHandler.Plays("Hide", "HideToStand") && !detectorHandler.IsInvincibleAnimation())
+            TurnSpeed = turnSpeed;
+    }
+
+    private void Hide()
+    {
+        if (!isAwake)
+        {
+            if (hasLainDown)
+                return;
+            hasLainDown = true;
+            ResetAnimatorValue();
+            animatorHandler.Set("Hide", true);
+            return;
+        }
+        animatorHandler.Set("Hide", false);
+        if (detectorHandler.Plays("Hide", "HideToStand"))
+            return;
+        isHiding = false;
+        status = AIStatus.ThinkingAction;
+    }
+}

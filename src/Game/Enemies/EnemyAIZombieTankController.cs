@@ -1,0 +1,126 @@
+namespace GreyBastion.Game;
+
+/// <summary>A zombie of great weight, with several blows and shots, each as strong as its file says.</summary>
+public sealed class EnemyAIZombieTankController : EnemyAITurningController
+{
+    private const float StrollTime = 1.5f, StrikeShare = 0.3f;
+
+    private bool isDone;
+
+    /// <summary>How many blows, shots and other moves it has.</summary>
+    public int maxAttackIndex = 1, maxShootingIndex, maxActionIndex;
+
+    /// <summary>How strong each of them is.</summary>
+    public List<float> attackPowers = [], shootingPowers = [];
+
+    /// <inheritdoc/>
+    protected override bool IsLedByOthers => BattleManager.CurrentGameMode == MultiPlayMode.Coop_Mission;
+
+    /// <inheritdoc/>
+    protected override void AI()
+    {
+        if (detectorHandler.IsDead())
+            return;
+        FindTarget();
+        KeepTurning();
+        switch (status)
+        {
+            case AIStatus.Idle:
+                StandAbout();
+                break;
+            case AIStatus.Walk:
+                if (!Walk(StrollTime))
+                    ResetToIdle();
+                break;
+            case AIStatus.Hold:
+                WaitForRelease();
+                break;
+            case AIStatus.Chase or AIStatus.Attack or AIStatus.Shooting or AIStatus.ThinkingAction or AIStatus.OtherAction when IsTargetGone:
+                animatorHandler.Reset("Shooting");
+                ResetToIdle();
+                break;
+            case AIStatus.Chase:
+                if (CloseIn(getAttackStopDistance(), "Attack"))
+                    break;
+                StopMove();
+                NextAction();
+                break;
+            case AIStatus.Attack:
+                Strike();
+                break;
+            case AIStatus.Shooting:
+                Shoot();
+                break;
+            case AIStatus.ThinkingAction:
+                Think();
+                break;
+            case AIStatus.OtherAction:
+                ShowOff();
+                break;
+        }
+    }
+
+    private void Think()
+    {
+        if (!IsFacing())
+            return;
+        var choice = RandomAIByActionRate(isAllowAttack, Chance.Shared);
+        ResetAnimatorValue();
+        if (choice == AIStatus.Idle)
+        {
+            ResetToIdle();
+            return;
+        }
+        _selectedAttackIndex = Chance.Shared.Range(0, choice switch { AIStatus.Attack => maxAttackIndex, AIStatus.Shooting => maxShootingIndex, _ => maxActionIndex });
+        isDone = false;
+        status = choice;
+    }
+
+    /// <summary>What it might do next; whoever can shoot does so three times as often as he strikes.</summary>
+    public AIStatus RandomAIByActionRate(bool hasAttack, IChance chance) => new ActionDraw()
+        .Offer(AIStatus.Attack, StrikeShare * AI_ATTACK_RATE, hasAttack && maxAttackIndex > 0)
+        .Offer(AIStatus.Shooting, AI_ATTACK_RATE, hasAttack && maxShootingIndex > 0)
+        .Offer(AIStatus.OtherAction, AI_OtherACTION_RATE)
+        .Pick(chance);
+
+    private void Strike()
+    {
+        if (isDone || animatorHandler.IsPlaying("Attack") || _selectedAttackIndex >= maxAttackIndex)
+        {
+            EndMove("Attack");
+            return;
+        }
+        if (CloseIn(getAttackStopDistance(), "Attack", extra: 0))
+            return;
+        BeginMove("Attack", attackPowers);
+    }
+
+    private void Shoot()
+    {
+        if (animatorHandler.IsPlaying("Shooting") || _selectedAttackIndex >= maxShootingIndex)
+        {
+            EndMove("Shooting");
+            return;
+        }
+        if (isDone)
+            return;
+        TurnToTarget(0.5f);
+        BeginMove("Shooting", shootingPowers);
+        isDone = true;
+    }
+
+    private void BeginMove(string trigger, List<float> powers)
+    {
+        StopMove();
+        detectorHandler.SetDamagePower(_selectedAttackIndex < powers.Count ? powers[_selectedAttackIndex] : 1);
+        animatorHandler.Set("AttackType", _selectedAttackIndex);
+        animatorHandler.Fire(trigger);
+    }
+
+    private void EndMove(string trigger)
+    {
+        isDone = true;
+        animatorHandler.Reset(trigger);
+        status = AIStatus.ThinkingAction;
+    }
+}

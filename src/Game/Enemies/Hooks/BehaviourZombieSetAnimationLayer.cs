@@ -1,0 +1,17 @@
+namespace GreyBastion.Game;
+
+/// <summary>The upper body of a zombie goes its own way as long as the state lasts.</summary>
+public sealed class BehaviourZombieSetAnimationLayer : FighterHook
+{
+    public int layerType { get; set; }
+
+    /// <inheritdoc/>
+    protected override void Tick(DetectorHandler unit, Animator animator)
+    {
+        if (layerType == 0)
+            animator.SetLayerWeight(1, 1);
+    }
+
+    /// <inheritdoc/>
+    protected override void Leave(DetectorHandler unit, Animator animator) => animator.SetLayerWeight(1, 0);
+}

@@ -1,0 +1,66 @@
+namespace GreyBastion.Tests;
+
+/// <summary>A bare floor with a player who stands there and takes it, and whoever is sent against him.</summary>
+internal sealed class Pit : IDisposable
+{
+    private readonly HeadlessHost host;
+
+    static Pit() => ArtProviders.Install();
+
+    public Pit(QuestType? quest = null)
+    {
+        host = new(static () =>
+        {
+            World.Current.Add(new SceneObject("Floor") { Position = new(0, -0.5f, 0), Components = [new BoxCollider { Size = new(80, 1, 80) }] });
+            World.Current.Add(BattleManager.Make());
+            PageServices.Connect();
+        });
+        host.World.Tick();
+        Chance.Shared.Seed(7);
+        World.Current.WalkMap.Explore(Vector3.UnitY * 0.2f, Layers.Room);
+        Player = new DetectorHandler { roleType = RoleType.Player, teamIndex = -1, canGetHit_ = true, canKnockDown_ = true };
+        World.Current.Add(Fighters.Make("Player", Figures.Of(new()), "Character", Player));
+        Player.warrior = new UserWarrior();
+        (Player.MaxHp, Player.currentHp) = (1e6f, 1e6f);
+        Battle.player = Player;
+        if (quest is { } type)
+            World.Current.Add(new SceneObject("Quest") { Components = [new Quest(type)] });
+    }
+
+    public DetectorHandler Player { get; }
+
+    public static BattleManager Battle => BattleManager.instance!;
+
+    /// <summary>Brings an enemy in; he thinks at once.</summary>
+    public T Enter<T>(int template, Vector3 place, bool isHunting = true) where T : EnemyAIController
+    {
+        var unit = EnemyUnit.Of(template)!.Make();
+        unit.Position = place;
+        unit.LookAt(Player.Owner.Position);
+        World.Current.Add(unit);
+        var fighter = unit.Get<DetectorHandler>()!;
+        fighter.warrior = new UserWarrior();
+        fighter.InitEnemyAbilitiesData(new() { hp = 100, attack = 10 }, isRefilled: true);
+        if (fighter.roleType == RoleType.Enemy_Normal)
+            fighter.bodyNode!.ChangeWeaponVisual(11102);
+        Battle.enemys.Add(fighter);
+        var mind = unit.Get<T>()!;
+        (mind.spawnPosition, mind.enemyType, mind.onAI) = (place, EnemyType.Active, true);
+        if (isHunting)
+            mind.FoundedTarget(Player);
+        return mind;
+    }
+
+    public void Run(float seconds) => host.Run(seconds);
+
+    public bool RunUntil(Func<bool> isDone, float seconds) => host.RunUntil(isDone, seconds);
+
+    public void Dispose() => host.Dispose();
+
+    private sealed class Quest(QuestType type) : BattleBase
+    {
+        public override QuestType questType => type;
+
+        public override void RefreshMissionProgress(QuestType in_type, int in_value) { }
+    }
+}
