@@ -34,6 +34,7 @@ internal sealed class Arena : Behaviour
         yield return Wait.For(GameStartUpManager.instance!.StartRoutine(GameResourceStartManager.StartInitPrefab()));
         World.Current.WalkMap.Explore(Vector3.UnitY * 0.2f, Layers.Room);
         PlayerRoot.Enter(Vector3.Zero, 0).teamIndex = -1;
+        InterfaceManager.instance!.SetupUI(InterfaceMode.Battle);
         Battle.enemys.Clear();
         while (!Battle.player!.IsDead())
         {

@@ -20,6 +20,7 @@ internal sealed class TrainingGround : Behaviour
         Armoury.Fill(StaticHelper.GetCurrentWarrior());
         yield return Wait.For(GameStartUpManager.instance!.StartRoutine(GameResourceStartManager.StartInitPrefab()));
         PlayerRoot.Enter(new(0, 0, -5), 0);
+        InterfaceManager.instance!.SetupUI(InterfaceMode.Battle);
         var battle = BattleManager.instance!;
         battle.enemys.Clear();
         for (var i = 0; i < Dummies; i++)

@@ -45,6 +45,9 @@ public sealed class Input
     /// <summary>Whether the player last used keys or a gamepad rather than a pointer.</summary>
     public bool UsesKeys { get; private set; }
 
+    /// <summary>Whether the player last used the gamepad rather than anything else.</summary>
+    public bool UsesPad { get; private set; }
+
     /// <summary>Text that other programs share; the window leads it to the system's own.</summary>
     public string Clipboard
     {
@@ -170,7 +173,7 @@ public sealed class Input
                 keyChanged[told.Code] |= !keys[told.Code];
                 keys[told.Code] = true;
                 pressedKeys.Add((Key)told.Code);
-                UsesKeys = true;
+                (UsesKeys, UsesPad) = (true, false);
                 return true;
             case InputEventKind.KeyUp:
                 if (keyChanged[told.Code] && keys[told.Code])
@@ -198,7 +201,7 @@ public sealed class Input
                 buttonChanged[told.Code] = buttons[told.Code] != (told.Kind == InputEventKind.ButtonDown);
                 buttons[told.Code] = told.Kind == InputEventKind.ButtonDown;
                 wasPointerUsed = true;
-                UsesKeys = false;
+                UsesKeys = UsesPad = false;
                 return true;
             case InputEventKind.Wheel:
                 Wheel += told.Value.X;
@@ -216,7 +219,8 @@ public sealed class Input
                     return false;
                 padChanged |= bit;
                 Pad[told.Code] = told.Value.X;
-                UsesKeys |= told.Code < Gamepad.Buttons || MathF.Abs(told.Value.X) is > 0.5f and < 1;
+                var isMeant = told.Code < Gamepad.Buttons || MathF.Abs(told.Value.X) is > 0.5f and < 1;
+                (UsesKeys, UsesPad) = (UsesKeys | isMeant, UsesPad | isMeant);
                 return true;
         }
     }
@@ -233,7 +237,7 @@ public sealed class Input
         else if (told.Kind == InputEventKind.TouchDown && place < 0)
             touches.Add(new(told.Code, told.Value));
         wasPointerUsed = told.Kind != InputEventKind.TouchMove;
-        UsesKeys = false;
+        UsesKeys = UsesPad = false;
         return true;
     }
 }

@@ -57,6 +57,7 @@ public abstract partial class BattleBase : Behaviour
     {
         rewardExp += deltaEXP;
         CurrentGainedExp += deltaEXP;
+        InterfaceManager.instance?.RefreshExpBar(needUpgrade: true);
     }
 
     /// <summary>Whoever gives up keeps nothing of what he learnt.</summary>

@@ -57,8 +57,6 @@ public sealed partial class BattleManager : Behaviour
     /// <summary>Bites that the player got out of since one went through.</summary>
     public int adventuredQTECount { get; set; }
 
-    public bool isPauseBattle { get; set; }
-
     /// <summary>Whether an enemy has seen the player.</summary>
     public bool onBattle { get; set; }
 

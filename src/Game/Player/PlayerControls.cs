@@ -21,7 +21,7 @@ public sealed class PlayerControls : Behaviour
         (PlayerAction.Skill, Key.Q, null, 5, "Q", "RB"),
         (PlayerAction.Reload, Key.R, null, 6, "R", "LT"),
         (PlayerAction.Lock, Key.Tab, MouseButton.Middle, 11, "Tab", "R3"),
-        (PlayerAction.NextTarget, Key.X, null, 9, "X", "Start"),
+        (PlayerAction.NextTarget, Key.X, null, 8, "X", "Back"),
         (PlayerAction.FirstWeapon, Key.D1, null, -1, "1", ""),
         (PlayerAction.SecondWeapon, Key.D2, null, -1, "2", ""),
         (PlayerAction.ThirdWeapon, Key.D3, null, -1, "3", ""),
@@ -35,7 +35,7 @@ public sealed class PlayerControls : Behaviour
     public static PlayerControls? instance => sole.Value;
 
     /// <summary>What a press is called on the device that the player holds.</summary>
-    public static string NameOf(PlayerAction action) => Array.Find(bindings, binding => binding.Action == action) is var known && World.Current.Input.Pad.IsConnected ? known.PadName : known.KeyName;
+    public static string NameOf(PlayerAction action) => Array.Find(bindings, binding => binding.Action == action) is var known && World.Current.Input.UsesPad ? known.PadName : known.KeyName;
 
     /// <summary>A button goes down.</summary>
     public void Press(PlayerAction action)
@@ -121,9 +121,9 @@ public sealed class PlayerControls : Behaviour
     protected override void OnFrame()
     {
         var input = World.Current.Input;
-        if (input.WasPressed(Key.Escape))
-            input.IsPointerCaptured = false;
-        else if (!input.IsPointerCaptured && input.WasPressed(MouseButton.Left) && input.Touches.Count == 0 && !World.Current.Interface.IsPointerOver)
+        if (InterfaceManager.instance is { IsInControl: false })
+            return;
+        if (!input.IsPointerCaptured && input.WasPressed(MouseButton.Left) && input.Touches.Count == 0 && !World.Current.Interface.IsPointerOver)
         {
             input.IsPointerCaptured = true;
             return;

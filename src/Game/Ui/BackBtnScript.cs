@@ -35,13 +35,6 @@ public sealed class BackBtnScript : Behaviour
         set => rules.Value.IsAllowedByLesson = value;
     }
 
-    /// <summary>Answers whether a mission runs; then an empty list offers no way out of the game.</summary>
-    public static Func<bool> IsInMission
-    {
-        get => rules.Value.IsInMission;
-        set => rules.Value.IsInMission = value;
-    }
-
     /// <summary>The live one; null in scenes without it.</summary>
     public static BackBtnScript? GetInstance() => instance;
 
@@ -98,7 +91,7 @@ public sealed class BackBtnScript : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (World.Current.Interface.IsBackPressed)
+        if (World.Current.Interface.IsBackPressed && !IsBlow)
             pressBack();
     }
 
@@ -112,9 +105,17 @@ public sealed class BackBtnScript : Behaviour
         return top?.Tier == Tier.Cover;
     }
 
+    /// <summary>In a fight the gamepad's button belongs to the warrior.</summary>
+    private static bool IsBlow => World.Current.Input.UsesPad && InterfaceManager.instance is { IsInControl: true };
+
     private void OfferToQuit()
     {
-        if (IsInMission() || UIMessageManager.instance is not { } messages)
+        if (InterfaceManager.instance is { IsInControl: true, lastInterfaceMode: not InterfaceMode.Basement } hud)
+        {
+            hud.OnClickSetting();
+            return;
+        }
+        if (BattleBase.instance != null || UIMessageManager.instance is not { } messages)
             return;
         messages.MakeYesNoBox(GameLanguageManager.GetStringById(QuitQuestion), "", exitTheGame);
         AddExit(messages.YesNo_PressNo);
@@ -123,7 +124,5 @@ public sealed class BackBtnScript : Behaviour
     private sealed class Rules
     {
         public bool IsAllowedByLesson { get; set; } = true;
-
-        public Func<bool> IsInMission { get; set; } = static () => false;
     }
 }

@@ -7,6 +7,10 @@ internal static class UIMessagePage
 {
     private const int Missing = 3708, Gems = 1002, Buy = 7023, No = 164;
 
+    /// <summary>The messages, and the key that closes what opened last.</summary>
+    [Template("DontDestroy/MessageManager")]
+    public static SceneObject MakeWithBackKey() => new("Messages") { Components = [new BackBtnScript()], Children = [Make()] };
+
     [Template("Prefabs/UIShare/UIMessageManager")]
     public static SceneObject Make()
     {

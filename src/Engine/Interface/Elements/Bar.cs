@@ -34,6 +34,9 @@ public class Bar : Element
     /// <summary>The colour of what was just lost.</summary>
     public Colour LostColour { get; set; } = Colour.White.Fade(0.65f);
 
+    /// <summary>The colour of what is missing.</summary>
+    public Colour GroundColour { get; set; } = Colour.White.Fade(0.1f);
+
     /// <summary>A second value beyond the first, such as what an upgrade would bring.</summary>
     public float Preview { get; set; }
 
@@ -49,7 +52,7 @@ public class Bar : Element
     protected override void Draw(Painter painter)
     {
         var round = Size.Y / 2;
-        painter.Fill(new(0, 0, Size.X, Size.Y), Colour.White.Fade(0.1f), null, round);
+        painter.Fill(new(0, 0, Size.X, Size.Y), GroundColour, null, round);
         if (Preview > Fill)
             Part(Preview, Style.Gain.Fade(0.75f), Style.Gain.Fade(0.55f));
         if (late > Fill)

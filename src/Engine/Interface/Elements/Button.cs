@@ -47,6 +47,9 @@ public class Button : Element
     /// <summary>Whether keys and gamepad can choose it.</summary>
     public bool CanBeChosen { get; set; } = true;
 
+    /// <summary>Whether it shows that keys have chosen it; one that fills the screen need not.</summary>
+    public bool ShowsFocus { get; init; } = true;
+
     /// <summary>Whether it shrinks under the finger and bounces when clicked.</summary>
     public bool HasFeel { get; set; } = true;
 
@@ -165,7 +168,7 @@ public class Button : Element
     /// <inheritdoc/>
     protected override void DrawOver(Painter painter)
     {
-        if (!IsFocused)
+        if (!IsFocused || !ShowsFocus)
             return;
         var box = new Box(-3, -3, Size.X + 6, Size.Y + 6);
         painter.Shadow(box, Style.Accent.Fade(0.16f), Style.Corner, 8);

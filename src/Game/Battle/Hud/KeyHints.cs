@@ -1,45 +1,52 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
-/// <summary>The keys that a new player needs. Each hint goes once its key was used a few times.</summary>
-public sealed class KeyHints : Row
+/// <summary>The moves that a new player needs, with their keys. Each goes once he has used it a few times, and doesn't come back.</summary>
+public sealed class KeyHints : Column
 {
     private const int Enough = 3;
+    private const string Kept = "Learnt_";
 
-    private readonly Dictionary<PlayerAction, (Element Hint, Label Key, int Used)> hints = [];
+    private readonly List<(PlayerAction Action, Row Hint, KeySign Key)> hints = [];
 
-    public KeyHints() : base(18, Align.Centre, Align.Centre)
+    public KeyHints() : base(7, across: Align.Start)
     {
         BlocksTouches = false;
         foreach (var (action, words) in new[]
         {
-            (PlayerAction.Attack, "Strike"), (PlayerAction.Strong, "Strike hard"), (PlayerAction.Roll, "Roll"), (PlayerAction.Sprint, "Sprint"),
-            (PlayerAction.Counter, "Turn a blow back"), (PlayerAction.Potion, "Drink"), (PlayerAction.Lock, "Lock on"),
+            (PlayerAction.Attack, HudWords.Strike), (PlayerAction.Strong, HudWords.StrikeHard), (PlayerAction.Roll, HudWords.Roll),
+            (PlayerAction.Counter, HudWords.Counter), (PlayerAction.Sprint, HudWords.Sprint), (PlayerAction.Lock, HudWords.LockOn),
         })
         {
-            var key = new Label("", Style.Small) { IsBold = true, Wraps = false, Align = Align.Centre };
-            var hint = new Row(6, across: Align.Centre)
-            {
-                Children = [new Panel { Padding = new(7, 2), Corner = 5, Layout = Layout.Row(), Children = [key] }, new Label(words, Style.Small) { Colour = Style.Ink, Outline = 1.5f, Wraps = false }],
-            };
-            Add(hint);
-            hints.Add(action, (hint, key, 0));
+            if (World.Current.Preferences.GetInt(Kept + action) >= Enough)
+                continue;
+            var key = new KeySign();
+            hints.Add((action, Add(new Row(8, across: Align.Centre) { Children = [key, new Label(words, Style.Small) { Outline = 1.5f, Wraps = false }] }), key));
         }
     }
 
     /// <summary>An action was used.</summary>
     public void Used(PlayerAction action)
     {
-        if (!hints.TryGetValue(action, out var known) || known.Used >= Enough)
+        var settings = World.Current.Preferences;
+        var place = hints.FindIndex(hint => hint.Action == action);
+        if (place < 0)
             return;
-        hints[action] = known with { Used = known.Used + 1 };
-        if (known.Used + 1 == Enough)
-            Tween.To(known.Hint, () => known.Hint.Opacity, 0, 0.6f, opacity => known.Hint.Opacity = opacity).Then(() => known.Hint.IsActive = false);
+        var times = settings.GetInt(Kept + action) + 1;
+        settings.Set(Kept + action, times);
+        if (times < Enough)
+            return;
+        var hint = hints[place].Hint;
+        hints.RemoveAt(place);
+        Tween.Value(hint, 1, 0, 0.6f, opacity => hint.Opacity = opacity).Then(hint.Destroy);
     }
 
-    /// <summary>Names the keys of the device that the player holds.</summary>
-    public void Label(Func<PlayerAction, string> name)
+    /// <summary>Names the keys of the device that the player holds; under thumbs there are none.</summary>
+    public void Show(bool isTouched)
     {
-        foreach (var (action, (_, key, _)) in hints)
-            key.Text = name(action);
+        IsShown = !isTouched;
+        foreach (var (action, _, key) in hints)
+            (key.Sign, key.IsOnPad) = (PlayerControls.NameOf(action), World.Current.Input.UsesPad);
     }
 }

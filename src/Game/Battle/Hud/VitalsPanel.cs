@@ -1,42 +1,42 @@
-using GreyBastion.Art;
-
 namespace GreyBastion.Game;
 
-/// <summary>The fighter's health, breath, rage and potions.</summary>
-public sealed class VitalsPanel : Column
+/// <summary>The warrior's level, health, breath and rage.</summary>
+public sealed class VitalsPanel : Row
 {
-    private const float Wide = 260, Warning = 0.5f;
+    private const float Wide = 280, Warning = 0.5f, LowHealth = 0.35f;
 
-    private static readonly Colour breath = Colour.Hex(0xF2C14E), rage = Colour.Hex(0xC05CFF);
+    private static readonly Colour blood = Colour.Hex(0xE5473C), breath = Colour.Hex(0xF2C14E), rage = Colour.Hex(0xB56BFF), ground = Colour.Hex(0x05080D, 0.62f);
 
-    private readonly Bar health = new() { Width = Wide, Height = 14, Colour = Style.Refusal }, energy = new() { Width = Wide * 0.86f, Height = 9, Colour = breath }, skill = new() { Width = Wide * 0.72f, Height = 6, Colour = rage };
-    private readonly Label healthText = new() { TextSize = Style.Small, IsBold = true, Outline = 1.5f }, potionText = new() { TextSize = Style.Body, IsBold = true, Outline = 1.5f };
-    private readonly Image potion = new(Icons.Potion, Style.Refusal, 24);
-    private readonly Image[] charges = [.. Enumerable.Range(0, 3).Select(static _ => new Image(Icons.Energy, Style.Accent, 16))];
+    private readonly Bar health = new() { Height = 15, Colour = blood, GroundColour = ground }, energy = new() { Height = 8, Colour = breath, GroundColour = ground }, skill = new() { Height = 5, Colour = rage, GroundColour = ground };
+    private readonly Label healthText;
 
-    public VitalsPanel() : base(6, across: Align.Start)
+    public VitalsPanel() : base(14, across: Align.Centre)
     {
-        Add(new Row(8, across: Align.Centre) { Children = [potion, potionText, .. charges] });
-        Add(healthText);
-        Add(health);
-        Add(energy);
-        Add(skill);
+        Add(Ring);
+        Add(new Column(6)
+        {
+            Width = Wide,
+            Children = [healthText = new Label { TextSize = Style.Small, IsBold = true, Outline = 1.5f, Wraps = false }, health, energy, skill],
+        });
     }
 
+    /// <summary>The level and what has been learnt towards the next.</summary>
+    public LevelRing Ring { get; } = new();
+
     /// <summary>Shows how he is now.</summary>
-    public void Show(DetectorHandler player, CharacterJoystickHandler hand, double warnedAt)
+    public void Show(DetectorHandler player, double warnedAt)
     {
         health.Fill = player.HpBarValue;
         energy.Fill = player.FpBarValue;
         skill.Fill = player.currentSp / player.MaxSp;
-        healthText.Text = $"{player.currentHp:n0} / {player.MaxHp:n0}";
-        potionText.Text = $"{player.currentHpPotionCarry}";
-        potion.Opacity = player.currentHpPotionCarry < 1 ? 0.3f : 1 - 0.7f * hand.PotionPause;
+        var isLow = player.HpBarValue <= LowHealth;
+        var pulse = isLow ? 0.5f + 0.5f * MathF.Sin((float)Clock.Now * MathF.Tau) : 0;
+        health.Colour = blood.Mix(Colour.White, pulse * 0.35f);
+        healthText.Text = $"{MathF.Ceiling(player.currentHp):n0} <color=#93A1B5>/ {MathF.Ceiling(player.MaxHp):n0}</color>";
+        healthText.Colour = isLow ? Style.Refusal.Mix(Colour.White, 0.3f) : Style.Ink;
         var since = (float)(Clock.Now - warnedAt);
         energy.Colour = since < Warning && since % 0.2f < 0.1f ? Style.Refusal : breath;
         energy.Scale = since < Warning ? 1 + 0.08f * Ease.Punch(since / Warning) : 1;
-        skill.Colour = player.currentSkillSlot > 0 && Clock.Now % 0.6 < 0.3 ? Colour.White : rage;
-        for (var i = 0; i < charges.Length; i++)
-            charges[i].Opacity = i < hand.saveStrongAttackCount ? 1 : i == hand.saveStrongAttackCount ? 0.15f + 0.5f * hand.StrongAttackLoad : 0.15f;
+        skill.Colour = player.currentSkillSlot > 0 ? rage.Mix(Colour.White, 0.35f + 0.35f * MathF.Sin((float)Clock.Now * 8)) : rage;
     }
 }

@@ -1,0 +1,40 @@
+namespace GreyBastion.Game;
+
+/// <content>Its ways out of the fight.</content>
+public sealed partial class InterfaceManager
+{
+    private const string PointsPage = "Prefabs/UIShare/UI_WarriorUpgrade";
+
+    /// <summary>Whether a page or a talk has the warrior, so that his buttons do nothing.</summary>
+    public bool isLockedUI { get; set; }
+
+    /// <summary>Halts the battle and opens its menu. Closing that lets it go on.</summary>
+    public void OnClickSetting()
+    {
+        if (isLockedUI || BattleManager.instance is not { } battle)
+            return;
+        NewSettingUI.Open(Resume);
+        SoundHandler.instance?.PlayTabSound();
+        UISpeechManager.instance?.HidTopInstruction(false);
+        UISpeechManager.instance?.StopTalkIndicator(true, false);
+        isLockedUI = true;
+        HideAllMainUI();
+        battle.PauseBattle(withTweens: true);
+
+        void Resume()
+        {
+            battle.ResumeBattle();
+            UISpeechManager.instance?.ResumeLastTopInstruction(true);
+            UISpeechManager.instance?.ResumeTalkIndicatorIfNeed();
+            isLockedUI = false;
+            ResumeAllMainUI();
+        }
+    }
+
+    /// <summary>Opens the page on which the warrior's free points are spent.</summary>
+    public void OnClickAddPoint()
+    {
+        if (SceneObject.Create(PointsPage) != null)
+            BattleManager.instance?.PauseBattle(withTweens: true);
+    }
+}

@@ -1,0 +1,122 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <content>What it looks like.</content>
+public sealed partial class InterfaceManager
+{
+    private const int MenuOnPad = 9;
+
+    private readonly TouchControls touch = new();
+    private readonly AimMark aim = new();
+    private readonly VitalsPanel vitals = new();
+    private readonly ActionBar actions = new();
+    private readonly KeyHints hints = new() { Left = Style.Margin, Bottom = 150 };
+    private readonly Image coinIcon, lootIcon;
+    private readonly Image uiAlarmImage;
+    private readonly KeySign menuSign;
+    private readonly TextButton addPointNotice;
+
+    /// <summary>The whole of it; a hidden one goes on working.</summary>
+    public Element uiBattleCanvas { get; }
+
+    /// <summary>All that can fade away for a while and leaves the player in control.</summary>
+    public Element uiMainCanvas { get; }
+
+    /// <summary>What he can do, the weapons at his belt, and how he is.</summary>
+    public Element uiBaseGroup => actions;
+
+    /// <inheritdoc cref="uiBaseGroup"/>
+    public Element uiWeaponGroup { get; }
+
+    /// <inheritdoc cref="uiBaseGroup"/>
+    public Element hpFpBarGroup => vitals;
+
+    /// <summary>Money, what was found, and ways to other pages.</summary>
+    public Element uiUpperRight { get; }
+
+    /// <summary>What was found in this mission.</summary>
+    public Element lootGroup { get; }
+
+    /// <summary>Ways that are only open at home, and those that are only open in a battle.</summary>
+    public Element uiBasementButtonGroup { get; }
+
+    /// <inheritdoc cref="uiBasementButtonGroup"/>
+    public Element uiBattleButtonGroup { get; }
+
+    /// <summary>The way to the bag.</summary>
+    public PageButton bagButton { get; }
+
+    /// <summary>The money that he has, with what he found in this mission.</summary>
+    public CountingLabel carryCoinLabel { get; }
+
+    /// <summary>The weapons at his belt.</summary>
+    public WeaponSlot[] weaponButtons { get; } = [new(0), new(1), new(2)];
+
+    public InterfaceManager()
+    {
+        uiBattleCanvas = new Group
+        {
+            Name = "Hud",
+            Tier = Tier.Hud,
+            Components = [this],
+            Children =
+            [
+                touch,
+                uiAlarmImage = new Image { IsPlain = true, Tint = Style.Refusal, Opacity = 0, IsActive = false, BlocksTouches = false },
+                aim,
+                uiMainCanvas = new SafeArea
+                {
+                    Children =
+                    [
+                        actions,
+                        hints,
+                        WithPlace(vitals, left: Style.Margin, bottom: 26),
+                        addPointNotice = new TextButton(HudWords.FreePoints, Icons.Rise) { Left = Style.Margin, Bottom = 104, Height = 30, TextSize = Style.Small, IsMain = true, IsActive = false, Clicked = OnClickAddPoint },
+                        uiWeaponGroup = new Row(22, across: Align.End) { Right = Style.Margin + 8, Bottom = 46, Children = [.. weaponButtons] },
+                        uiUpperRight = new Row(10, Align.End, Align.Centre)
+                        {
+                            Right = Style.Margin, Top = 22, Height = 40,
+                            Children =
+                            [
+                                lootGroup = Counter(lootIcon = new Image(Icons.Bag, Style.Ink, 20), lootNumber = new Label()),
+                                Counter(coinIcon = new Image(Icons.Coin, Style.Price, 20), carryCoinLabel = new CountingLabel()),
+                                uiBasementButtonGroup = new Row { Children = [.. PageButton.AtHome()] },
+                                bagButton = new PageButton(Icons.Bag, "Prefabs/UIShare/QP_BagGear"),
+                                uiBattleButtonGroup = new Row
+                                {
+                                    Children =
+                                    [
+                                        new Button
+                                        {
+                                            Width = 40, Height = 40, CanBeChosen = false, Clicked = OnClickSetting,
+                                            Children = [new Panel { Colour = Colour.Hex(0x0B1119, 0.74f), Corner = 20, IsSolid = false }, new Image(Icons.Menu, Style.Ink, 20), menuSign = new KeySign { Area = new(0.5f, 1, 0, 0), Top = -7 }],
+                                        },
+                                    ],
+                                },
+                            ],
+                        },
+                    ],
+                },
+            ],
+        };
+        layout = LayoutTable();
+    }
+
+    private readonly Label lootNumber;
+
+    [Template("DontDestroy/InterfaceManager")]
+    public static SceneObject Make() => new("Interface") { Children = [new InterfaceManager().uiBattleCanvas, UISpeechManager.Make()] };
+
+    private static T WithPlace<T>(T element, float left, float bottom) where T : Element
+    {
+        (element.Left, element.Bottom) = (left, bottom);
+        return element;
+    }
+
+    private static Row Counter(Image icon, Label number)
+    {
+        (number.TextSize, number.IsBold, number.Outline, number.Wraps) = (18, true, 1.5f, false);
+        return new(7, across: Align.Centre) { Padding = new(8, 0), Children = [icon, number] };
+    }
+}

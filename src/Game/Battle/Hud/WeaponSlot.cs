@@ -1,0 +1,79 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>A weapon at the warrior's belt: its picture in the colour of its rarity, its bullets and its rune.</summary>
+public sealed class WeaponSlot : Button
+{
+    private const float Wide = 92, High = 62, Larger = 1.2f;
+
+    private readonly int slot;
+    private readonly Image picture = new() { Left = 3, Top = 1, Right = 3, Bottom = 1 }, rune = new(Icons.Gem, Style.Accent, 13) { Right = 5, Top = 5, IsActive = false };
+    private readonly Label ammo = new() { Right = 6, Bottom = 2, TextSize = Style.Tiny, IsBold = true, Outline = 2, Wraps = false };
+    private readonly KeySign key = new() { Left = 4, Top = 4 };
+    private int shownId = -1, rarity;
+    private float blink;
+
+    public WeaponSlot(int slot)
+    {
+        this.slot = slot;
+        (Width, Height, CanBeChosen, Sound, HasFeel, Pivot) = (Wide, High, false, null, false, new(0.5f, 1));
+        Clicked = () => InterfaceManager.instance?.SelectWeaponButton(slot);
+        Add(picture);
+        Add(rune);
+        Add(ammo);
+        Add(key);
+    }
+
+    /// <summary>Whether it is the one in hand. It grows into that.</summary>
+    public bool IsInHand
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Tween.Cancel(this);
+            Tween.To(this, () => Scale, value ? Larger : 1, 0.2f, size => Scale = size).Along(Ease.OutExpo);
+        }
+    }
+
+    /// <summary>Whether something lies there that would go into it: all slots ask for the choice.</summary>
+    public bool IsOffered { get; set; }
+
+    /// <summary>Shows a weapon and its bullets; null for what needs none.</summary>
+    public void Show(GameWeapon weapon, GunAmmo? bullets, bool isTouched)
+    {
+        if (shownId != weapon.itemId)
+        {
+            shownId = weapon.itemId;
+            picture.Picture = weapon.itemId > 0 ? InterfaceManager.GetSpriteDirectly(weapon) : null;
+            rarity = weapon.itemId > 0 ? CommonUtil.ConvertRarityToInt(weapon.itemRarity) : 0;
+        }
+        var stone = weapon.stone.GetValueOrDefault(1);
+        rune.IsActive = stone != null;
+        ammo.IsActive = bullets != null;
+        blink = bullets is { currentAmmo: <= 0 } ? 0.25f + 0.25f * MathF.Sin((float)Clock.Now * MathF.Tau) : 0;
+        if (bullets != null)
+            ammo.Text = $"{bullets.currentAmmo} <color=#93A1B5>/ {bullets.currentMagazineAmmo}</color>";
+        key.IsActive = !isTouched;
+        (key.Sign, key.IsOnPad) = (PlayerControls.NameOf(PlayerAction.FirstWeapon + slot), World.Current.Input.UsesPad);
+    }
+
+    /// <inheritdoc/>
+    protected override void Draw(Painter painter)
+    {
+        var box = new Box(0, 0, Size.X, Size.Y);
+        var colour = rarity > 0 ? Palette.Rarity[rarity - 1].Mix(Style.Dim, 0.12f) : Style.Line;
+        if (IsOffered)
+            painter.Shadow(box, Style.Price.Fade(0.3f + 0.3f * MathF.Sin((float)Clock.Now * MathF.Tau)), Style.SmallCorner, 10);
+        painter.Fill(box, Colour.Hex(0x0D131C, 0.82f), Colour.Hex(0x080C12, 0.82f), Style.SmallCorner);
+        if (rarity > 0)
+            painter.Fill(box, colour.Fade(0.03f), colour.Fade(IsInHand ? 0.34f : 0.16f), Style.SmallCorner);
+        if (blink > 0)
+            painter.Fill(box, Style.Refusal.Fade(blink), null, Style.SmallCorner);
+        painter.Border(box, IsInHand ? colour.Mix(Colour.White, 0.35f) : colour.Fade(IsHovered ? 0.9f : 0.5f), Style.SmallCorner, IsInHand ? 2 : 1);
+        picture.Opacity = IsInHand ? 1 : 0.72f;
+    }
+}
