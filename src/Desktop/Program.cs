@@ -3,5 +3,6 @@ using GreyBastion.Desktop;
 return args switch
 {
     ["studio", .. var order] => Studio.Run(order),
+    ["bench", .. var order] => Bench.Run(order),
     _ => Player.Run(args),
 };

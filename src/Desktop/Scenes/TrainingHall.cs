@@ -11,6 +11,7 @@ internal static class TrainingHall
         Wood = new(Colour.Hex(0x9A7B4F), 0.8f), Rust = new(Colour.Hex(0x8C4A26), 0.75f, 0.3f), Yellow = new(Colour.Hex(0xD99A1E), 0.6f),
         Red = new(Colour.Hex(0xA5321F), 0.5f, 0.3f), Blue = new(Colour.Hex(0x2B5E80), 0.5f, 0.3f);
 
+    /// <summary>The empty hall, with what brings it to life.</summary>
     /// <param name="life">What happens in it.</param>
     public static SceneObject Make(params Behaviour[] life)
     {

@@ -17,6 +17,9 @@ public sealed class Stage
     /// <summary>The graphics level: 0 runs on a processor alone, 4 uses all that a graphics card has.</summary>
     public int Level { get; set => field = Math.Clamp(value, 0, HighestLevel); } = 2;
 
+    /// <summary>The most frames that are drawn in a second; 0 draws as many as it can.</summary>
+    public int FrameRate { get; set; } = 60;
+
     /// <summary>The size of the screen in pixels.</summary>
     public Vector2 ScreenSize { get; internal set; } = new(1334, 750);
 

@@ -15,6 +15,7 @@ public sealed class WindowHost : IDisposable
     private double lag;
     private double lastTime;
     private bool hasFocus = true;
+    private int frameRate;
 
     /// <summary>Opens the window and starts a game in it.</summary>
     /// <param name="title">What stands above the window.</param>
@@ -26,7 +27,7 @@ public sealed class WindowHost : IDisposable
     {
         World = new World(folder);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady())
         {
@@ -124,6 +125,8 @@ public sealed class WindowHost : IDisposable
             if (!hasFocus)
                 World.Input.ReleaseAll();
         }
+        if (frameRate != World.Stage.FrameRate)
+            Raylib.SetTargetFPS(frameRate = World.Stage.FrameRate);
         World.Stage.ScreenSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         World.Interface.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         input.Poll(World.Input);

@@ -1,0 +1,37 @@
+using System.Diagnostics;
+
+namespace GreyBastion.Desktop;
+
+/// <summary>How many frames a second the window shows while 15 fighters fight.</summary>
+internal static class FrameBench
+{
+    private const int Runs = 5, WarmUp = 90;
+    private const double Seconds = 2;
+
+    /// <summary>Prints the median of several runs at each graphics level.</summary>
+    public static void Run(Options options)
+    {
+        using var host = new WindowHost("Bench", () => World.Current.Scenes.Load("brawl"), null, 1280, 720);
+        if (!host.IsOpen)
+            return;
+        host.World.Stage.FrameRate = 0;
+        host.Run(240);
+        for (var level = options.Number("level", 0); level <= options.Number("level", Stage.HighestLevel); level++)
+        {
+            host.World.Stage.Level = level;
+            for (var i = 0; i < WarmUp / (level + 1); i++)
+                host.Step();
+            var rates = Enumerable.Range(0, Runs).Select(_ => Measure(host)).Order().ToArray();
+            Console.WriteLine(FormattableString.Invariant($"level {level}: {rates[Runs / 2]:0.0} frames a second with 15 fighters fighting at 1280 x 720 (from {rates[0]:0.0} to {rates[^1]:0.0})"));
+        }
+    }
+
+    private static double Measure(WindowHost host)
+    {
+        var watch = Stopwatch.StartNew();
+        var frames = 0;
+        for (; watch.Elapsed.TotalSeconds < Seconds; frames++)
+            host.Step();
+        return frames / watch.Elapsed.TotalSeconds;
+    }
+}
