@@ -8,7 +8,7 @@ internal sealed class Armoury : Behaviour
     private const Key Next = Key.G, Back = Key.H;
     private const int Kinds = 13, FirstBagId = 7000;
 
-    /// <summary>Puts a good weapon of each kind into a warrior's bag, and three into his hands.</summary>
+    /// <summary>Dresses a warrior for a fight, puts a good weapon of each kind into his bag, and three into his hands.</summary>
     public static void Fill(UserWarrior warrior)
     {
         foreach (var kind in StaticWeaponData.weaponMap.Values.Where(static weapon => weapon.itemRarity == RarityType.Superior).GroupBy(static weapon => weapon.weaponType))
@@ -17,6 +17,12 @@ internal sealed class Armoury : Behaviour
             weapon.bagId = FirstBagId + (int)kind.Key;
             weapon.SetBackStaticContent();
             warrior.warriorGearSlot[weapon.bagId] = weapon;
+        }
+        foreach (var (slot, armour) in new[] { (EquipmentType.Chest, 14014), (EquipmentType.Legs, 19009) })
+        {
+            var worn = StaticWeaponData.instance.CloneItem(armour)!;
+            warrior.warriorEquipSlot[slot] = worn.bagId = armour;
+            warrior.warriorGearSlot[armour] = worn;
         }
         foreach (var (slot, kind) in new[] { (0, WeaponType.SingleHandWeapon), (1, WeaponType.TwoHandHammer), (2, WeaponType.TwoHandRifle) })
             warrior.warriorWeaponSlot[slot] = FirstBagId + (int)kind;

@@ -5,8 +5,8 @@ public partial class DetectorHandler
     /// <summary>From here on a roll may begin.</summary>
     public void SetNextRollTrue()
     {
-        if (IsPlayer)
-            CanNextRoll = characterJoystickHandler is not { cannotSetRoll: true };
+        if (IsPlayer && characterJoystickHandler is not { cannotSetRoll: true })
+            CanNextRoll = true;
     }
 
     /// <summary>From here on no roll may begin.</summary>
@@ -33,13 +33,8 @@ public partial class DetectorHandler
     /// <summary>The next blow may begin; one that was asked for too early begins now.</summary>
     public void SetNextAttackTrue()
     {
-        if (!IsPlayer)
-            return;
-        (CanNextRun, CanNextAttack, CanNextRoll) = (false, true, true);
-        if (preAttack)
-            characterJoystickHandler?.Attack(false);
-        else if (preSprintAttack)
-            characterJoystickHandler?.SprintAttackButton();
+        if (IsPlayer)
+            (CanNextRun, CanNextAttack, CanNextRoll) = (false, true, true);
     }
 
     /// <summary>He is in the middle of something.</summary>

@@ -18,6 +18,9 @@ public partial class DetectorHandler : AbilitiesData
     /// <summary>The fighter's weight.</summary>
     public Body? rigidBody => field ??= Get<Body>();
 
+    /// <summary>What takes him along with his clips.</summary>
+    public Walker? walker => field ??= Get<Walker>();
+
     /// <summary>The player's hand on him; nobody else has one.</summary>
     public CharacterJoystickHandler? characterJoystickHandler => field ??= Get<CharacterJoystickHandler>();
 
@@ -51,12 +54,10 @@ public partial class DetectorHandler : AbilitiesData
     /// <summary>A blow that comes now is turned back.</summary>
     public bool isCounterAttack;
 
-    // What the next press may do, and presses that came too early.
+    // What the next press may do.
     public bool CanNextRun = true;
     public bool CanNextAttack = true;
     public bool CanNextRoll = true;
-    public bool preAttack;
-    public bool preSprintAttack;
 
     /// <summary>Seconds left in which he hardly moves: the weight of a blow.</summary>
     public float slowMotionBuff;

@@ -6,6 +6,9 @@ public sealed class Walker : Behaviour
     private Animator animator = null!;
     private Body body = null!;
 
+    /// <summary>Multiplies the way that his clips make, so that a blow can reach farther than its step.</summary>
+    public float Stride { get; set; } = 1;
+
     /// <inheritdoc/>
     protected override void OnCreate()
     {
@@ -20,6 +23,6 @@ public sealed class Walker : Behaviour
         var travel = animator.IsRunning ? animator.TravelThisTick : default;
         if (travel.Turn != 0)
             Owner.Heading += travel.Turn;
-        body.Walk(Vector3.Transform(travel.Way, Owner.Rotation));
+        body.Walk(Vector3.Transform(travel.Way, Owner.Rotation) * Stride);
     }
 }

@@ -58,7 +58,9 @@ public sealed class WeaponHandler : Behaviour
     public static WeaponHandler Make(WeaponModel model)
     {
         var other = model.Other == null ? null : Make(model.Other);
-        var length = Vector3.Distance(model.Blade.Low, model.Blade.High);
+        // What strikes is generous: the haft below a head counts too, and a near miss is a hit.
+        var low = model.Blade.Low * 0.5f;
+        var thickness = MathF.Max(0.22f, Vector3.Distance(low, model.Blade.High) * 0.2f);
         var hand = new SceneObject("Weapon") { Tag = "Weapon" };
         var handler = new WeaponHandler
         {
@@ -75,8 +77,8 @@ public sealed class WeaponHandler : Behaviour
         {
             IsTrigger = true,
             IsSwept = true,
-            Centre = (model.Blade.Low + model.Blade.High) / 2,
-            Size = Vector3.Max(Vector3.Abs(model.Blade.High - model.Blade.Low), new Vector3(MathF.Max(0.16f, length * 0.18f))),
+            Centre = (low + model.Blade.High) / 2,
+            Size = Vector3.Max(Vector3.Abs(model.Blade.High - low), new Vector3(thickness)),
         });
         hand.Attach(new DetectorNode());
         return hand.Attach(handler);

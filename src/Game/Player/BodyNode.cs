@@ -63,10 +63,11 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
         if (Fighter is not { warrior: { } warrior } fighter)
             return;
         int Worn(EquipmentType slot, int otherwise) => fighter.Worn(slot)?.itemId ?? otherwise;
+        int Chosen(EquipmentType slot, int otherwise) => warrior.warriorEquipSlot.GetValueOrDefault(slot) is > 0 and var look ? look : otherwise;
         Figure = Figures.Of(BodyRecipe.FromLook(warrior.gender != 0, warrior.warriorMorph.ToDictionary(static entry => (int)entry.Key, static entry => entry.Value)) with
         {
-            Hair = warrior.warriorEquipSlot.GetValueOrDefault(EquipmentType.Hair, 101),
-            Head = warrior.warriorEquipSlot.GetValueOrDefault(EquipmentType.AlternateHead, 201),
+            Hair = Chosen(EquipmentType.Hair, 101),
+            Head = Chosen(EquipmentType.AlternateHead, 201),
             Helmet = BattleManager.isHideHelmetForPlayer && fighter.roleType == RoleType.Player ? 0 : Worn(EquipmentType.Helmet, 0),
             Chest = Worn(EquipmentType.Chest, 2),
             Legs = Worn(EquipmentType.Legs, 3),

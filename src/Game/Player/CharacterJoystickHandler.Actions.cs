@@ -3,7 +3,7 @@ namespace GreyBastion.Game;
 /// <summary>Rolling, sprinting, turning blows back, the great skill, and drinking.</summary>
 public sealed partial class CharacterJoystickHandler
 {
-    private const float SprintStart = 5, DrinkTime = 0.8f, DrinkPause = 3;
+    private const float SprintStart = 5, DrinkTime = 0.8f, DrinkPause = 3, SecondThought = 0.3f;
 
     private Tween rollEnds, sprinting;
     private bool hasRollDirection;
@@ -37,28 +37,21 @@ public sealed partial class CharacterJoystickHandler
         }
     }
 
-    /// <summary>The roll button. A roll that can't begin yet begins as soon as it can.</summary>
+    /// <summary>The roll button. Out of a blow or another roll it begins as soon as they let him go.</summary>
     public void RollButton()
     {
-        if (!onInput || !HasEnergy())
+        if (!onInput || !HasEnergy() || fighter.Plays("Knock_StandUp") || fighter.isRolling && Clock.Now < fighter._nextCanClickRollTime - SecondThought)
             return;
         hasRollDirection = GetInput() != Vector3.Zero;
-        if (fighter.Plays("Knock_StandUp"))
-            return;
-        var isRolling = fighter.Plays("Roll");
-        if (Clock.Now >= fighter._nextCanClickRollTime && (isRolling || (fighter.isSprintAttack || fighter.IsAttackAnimation()) && fighter.CanNextRoll))
-        {
-            animator.CrossFade("Roll", ComboPace.Of(fighter.currentWeaponType).IntoRoll);
-            fighter.isRolling = true;
-        }
         fighter.onClickedRoll = true;
         animator.Set("Roll", true);
         rollEnds.Cancel();
-        rollEnds = Tween.Delay(Owner, isRolling ? 0.4f : 0.8f, () =>
+        rollEnds = Tween.Delay(Owner, fighter.Plays("Roll") ? 0.4f : 0.8f, () =>
         {
             fighter.onClickedRoll = false;
             animator.Set("Roll", false);
         });
+        Ask(RollOutOf);
     }
 
     /// <summary>A roll begins: it goes where the stick points, or ahead.</summary>
@@ -78,14 +71,16 @@ public sealed partial class CharacterJoystickHandler
     }
 
     /// <summary>The button that turns blows back.</summary>
-    public void CounterAttackButton()
+    public void CounterAttackButton() => Ask(() =>
     {
-        if (!onInput || !HasEnergy() || fighter.IsDead() || !fighter.Plays("Idle", "Run", "Working"))
-            return;
+        if (!HasEnergy() || fighter.IsDead())
+            return true;
+        if (!fighter.Plays("Idle", "Run", "Working"))
+            return false;
         animator.Set("CounterAttack", true);
         ResetAttackCombo();
-        fighter.isAttack = true;
-    }
+        return fighter.isAttack = true;
+    });
 
     /// <summary>Turns a blow back on whoever struck it; the clips of both do the rest.</summary>
     public void CounterAttack(DetectorHandler? attacker)
@@ -113,12 +108,12 @@ public sealed partial class CharacterJoystickHandler
     }
 
     /// <summary>The button of the weapon's great skill, once rage has filled up.</summary>
-    public void SkillButton()
+    public void SkillButton() => Ask(() =>
     {
-        if (!onInput || !HasEnergy() || fighter.IsDead() || fighter.currentSkillSlot < 1 || onSkill)
-            return;
+        if (!HasEnergy() || fighter.IsDead() || fighter.currentSkillSlot < 1 || onSkill)
+            return true;
         if (fighter.IsAttackAnimation() ? !fighter.CanNextAttack : !fighter.isSprintAttack && !fighter.Plays("Idle", "Run", "Working"))
-            return;
+            return false;
         onSkill = true;
         fighter.CloseShield();
         animator.Set("Skill", true);
@@ -128,28 +123,45 @@ public sealed partial class CharacterJoystickHandler
         animator.Set("Reloading", false);
         if (EnemyTargetHandler.instance is { onAimAssist: true, target: { } target })
             Owner.LookAt(target.Owner.Position);
-    }
+        return true;
+    });
 
     /// <summary>The button of the potion.</summary>
-    public void SubActionButton()
+    public void SubActionButton() => Ask(() =>
     {
-        if (!onInput || fighter.currentHpPotionCarry <= 0 || !fighter.Plays("Idle", "Run"))
-            return;
-        animator.Set("SubActionType", (int)SubActionButtonMode.HpPotion);
-        if (Clock.Now < drinksAgainAt)
+        if (fighter.currentHpPotionCarry <= 0)
+            return true;
+        if (Clock.Now < drinksAgainAt || fighter.IsDead())
         {
             InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(7417), Style.Refusal);
-            return;
+            return true;
         }
+        if (!fighter.Plays("Idle", "Run"))
+            return false;
+        animator.Set("SubActionType", (int)SubActionButtonMode.HpPotion);
         drinksAgainAt = Clock.Now + DrinkTime + DrinkPause;
         DrinkPotion();
-    }
+        return true;
+    });
 
     /// <summary>Drinks a potion, if the mission allows one more.</summary>
     public void DrinkPotion()
     {
         if (BattleManager.IsPlayedAlone && fighter.currentHpPotionCarry > 0)
             fighter.DoDrinkPotion();
+    }
+
+    /// <summary>Out of a blow or a roll he can only melt into the next roll; standing and running lead there by themselves.</summary>
+    private bool RollOutOf()
+    {
+        var isRolling = fighter.Plays("Roll");
+        if (!isRolling && !fighter.isSprintAttack && !fighter.IsAttackAnimation())
+            return true;
+        if (Clock.Now < fighter._nextCanClickRollTime || !isRolling && !fighter.CanNextRoll)
+            return false;
+        hasRollDirection = GetInput() != Vector3.Zero;
+        animator.CrossFade("Roll", ComboPace.Of(fighter.currentWeaponType).IntoRoll);
+        return fighter.isRolling = true;
     }
 
     /// <summary>Sprinting costs energy for every sixtieth of a second, but not at home.</summary>

@@ -1,13 +1,11 @@
 namespace GreyBastion.Game;
 
-/// <summary>Blows: the combo, the one from behind, the charged one, the heavy one.</summary>
+/// <summary>Blows: the combo, the charged one out of a sprint, the heavy one.</summary>
 public sealed partial class CharacterJoystickHandler
 {
     private const int maxStrongattackCount = 3;
-    private const float ChargeTime = 3, HoldTime = 0.2f, RepeatTime = 0.1f, Patience = 0.5f, RepeatPatience = 0.01f;
-    private const float BACKSTAB_DISTANCE = 1.05f, BACKSTAB_ENEMY_ANGLE = 90;
+    private const float ChargeTime = 3, HoldTime = 0.2f, RepeatTime = 0.1f, OutOfRoll = 0.7f;
 
-    private Tween forgetting;
     private double pressedAt = -1, repeatsAt, comboPausedUntil;
     private bool isPressed;
     private float loadStrongTime;
@@ -30,18 +28,6 @@ public sealed partial class CharacterJoystickHandler
     /// <summary>The weapon in hand.</summary>
     public GameWeapon Weapon => fighter.weaponList[InterfaceManager.selectedWeaponIndex];
 
-    /// <summary>Where the blow under way goes.</summary>
-    public float BlowHeading { get; private set; }
-
-    /// <summary>Sends a blow at the enemy whom the player means, else where the stick points, else ahead.</summary>
-    public void AimBlow()
-    {
-        var handler = EnemyTargetHandler.instance;
-        BlowHeading = handler is { target: { } enemy } && (handler.onAimAssist || View?.lockCamera == true)
-            ? Angles.Of(enemy.Owner.Position - Owner.Position)
-            : RotateWithView() is var way && way != Vector3.Zero ? Angles.Of(way) : Owner.Heading;
-    }
-
     /// <summary>The attack button goes down.</summary>
     public void AttackButtonDown()
     {
@@ -63,46 +49,14 @@ public sealed partial class CharacterJoystickHandler
             UseWhatIsNear();
     }
 
-    /// <summary>One press of attack, from whatever button. What comes too early is kept for half a second.</summary>
-    /// <param name="isRepeated">Whether it only repeats because the button is held.</param>
+    /// <summary>One press of attack, from whatever button.</summary>
+    /// <param name="isRepeated">Whether it only repeats because the button is held; then it isn't kept for later.</param>
     public void Attack(bool isRepeated)
     {
-        if (!HasEnergy())
-            return;
-        if (fighter.Plays("Knock_Down", "Knock_StandUp"))
-        {
-            animator.Set("Roll", true);
-            return;
-        }
-        var weapon = Weapon.weaponType;
-        if (!fighter.isShooting && !fighter.isAttack && !fighter.isSprintAttack && !fighter.Plays("Idle", "Run", "Roll", "FastOnePunch", "CombatSkill", "Gun", "Rifle"))
-        {
-            fighter.CloseShield();
-            return;
-        }
-        if (!FormulaManager.IsMeleeWeapon(weapon))
-        {
-            comboPausedUntil = 0;
-            _comboCounter = -1;
-            Shoot(weapon);
-            return;
-        }
-        if (!fighter.CanNextAttack)
-        {
-            Remember(isRepeated ? RepeatPatience : Patience);
-            return;
-        }
-        if (fighter.Plays(StateOf(4, weapon)) || Clock.Now < comboPausedUntil || fighter.IsInvincibleAnimation())
-            return;
-        if (!fighter.isAttack && fighter.Plays("Idle", "Run") && TryBackstab())
-            return;
-        if (saveStrongAttackCount >= 0 && animator.GetFloat("OnSprint") == 1 && animator.GetFloat("RunSpeed") >= 1 && animator.GetBool("Run"))
-        {
-            DoSprintAttack();
-            return;
-        }
-        comboPausedUntil = 0;
-        StrikeNext(weapon);
+        if (isRepeated)
+            Strike();
+        else
+            Ask(Strike);
     }
 
     /// <summary>A blow out of the run, for one charge.</summary>
@@ -112,56 +66,59 @@ public sealed partial class CharacterJoystickHandler
             return;
         onSprint = false;
         fighter.isAttack = fighter.isSprintAttack = true;
+        fighter.CanNextRoll = fighter.CanNextAttack = false;
         BareLayers();
         animator.Set("SprintAttack", true);
         Tween.Delay(Owner, 0.5f, () => animator.Set("SprintAttack", false));
         fighter.CloseShield();
     }
 
-    /// <summary>The button of the sprint attack: it needs a charge, and waits for half a second until the last blow is over.</summary>
-    public void SprintAttackButton()
+    /// <summary>The button of the sprint attack.</summary>
+    public void SprintAttackButton() => Ask(() =>
     {
-        if (!onInput)
-            return;
-        if (fighter.CanNextAttack && saveStrongAttackCount > 0)
-        {
-            DoSprintAttack();
-            fighter.CanNextRoll = fighter.CanNextAttack = false;
-            return;
-        }
-        fighter.preSprintAttack = true;
-        Tween.Delay(Owner, Patience, () => fighter.preSprintAttack = false);
-    }
+        if (!fighter.CanNextAttack || saveStrongAttackCount < 1 || !fighter.Plays("Idle", "Run"))
+            return false;
+        DoSprintAttack();
+        return true;
+    });
 
-    /// <summary>The button of the heavy blow. It works with the last breath too.</summary>
-    public void HeavyAttackDown()
+    /// <summary>The button of the heavy blow, which may also end a combo. It works with the last breath too.</summary>
+    public void HeavyAttackDown() => Ask(() =>
     {
-        if (!onInput || !FormulaManager.IsMeleeWeapon(Weapon.weaponType) || !fighter.Plays("Idle", "Run"))
-            return;
+        if (!FormulaManager.IsMeleeWeapon(Weapon.weaponType))
+            return true;
+        if (!fighter.Plays("Idle", "Run") && !(fighter.isAttack && fighter.CanNextAttack))
+            return false;
+        if (fighter.isAttack)
+            animator.CrossFade("HeavyAttack", ComboPace.Of(Weapon.weaponType).Between);
         fighter.isAttack = true;
         animator.Set("HeavyAttack", true);
-    }
+        return true;
+    });
 
     /// <summary>One button for all that is stronger than a blow: out of the run a charged one, else the heavy one.</summary>
     public void StrongButton()
     {
-        if (saveStrongAttackCount > 0 && animator.GetBool("Run"))
+        if (saveStrongAttackCount > 0 && animator.GetBool("Run") && fighter.Plays("Run"))
             SprintAttackButton();
         else
             HeavyAttackDown();
     }
 
     /// <summary>Takes the weapon of another slot in hand.</summary>
-    public void ChooseWeapon(int slot)
+    public void ChooseWeapon(int slot) => Ask(() =>
     {
-        if (!onInput || fighter.warrior is not { } warrior || slot == warrior.warriorCurrentWeapon || !fighter.Plays("Idle", "Run"))
-            return;
+        if (fighter.warrior is not { } warrior || slot == warrior.warriorCurrentWeapon)
+            return true;
+        if (!fighter.Plays("Idle", "Run"))
+            return false;
         warrior.warriorCurrentWeapon = slot;
         fighter.CloseShield();
         fighter.bodyNode?.ChangeWeaponVisual(fighter.weaponList[slot].itemId);
         fighter.RefreshWeaponAndEqiupmentAbilities(false);
         SoundHandler.instance?.PlayChangeSlot();
-    }
+        return true;
+    });
 
     /// <summary>Forgets the combo.</summary>
     public void ResetAttackCombo()
@@ -195,55 +152,69 @@ public sealed partial class CharacterJoystickHandler
 
     private static string StateOf(int step, WeaponType weapon) => $"Attack_{step}_{(int)weapon}";
 
-    private void StrikeNext(WeaponType weapon)
-    {
-        animator.Set("Attack", true);
-        if (fighter.isRolling)
-        {
-            // The blow follows out of the roll as soon as the body is up.
-            Remember(Patience);
-            return;
-        }
-        fighter.SetNextAttackFalse();
-        var style = ComboPace.Of(weapon);
-        var last = _comboCounter;
-        if (fighter.isAttack && (last >= 0 && fighter.Plays(StateOf(last, weapon)) || fighter.Plays("SprintAttack", "SprintAttack_1", "SprintAttack_2")))
-        {
-            var next = last + 1;
-            _comboCounter = next < ComboLength ? next : 0;
-            if (_comboCounter == 2 && !Knows(SkillTreeType.Skill_Combo4))
-                comboPausedUntil = Clock.Now + style.PauseAfterThird;
-            else if (_comboCounter == 3 && !Knows(SkillTreeType.Skill_Combo5))
-                comboPausedUntil = Clock.Now + style.PauseAfterFourth;
-            animator.CrossFade(StateOf(_comboCounter, weapon), style.Between);
-        }
-        else
-        {
-            BareLayers();
-            if (!fighter.Plays("Idle", "Run"))
-                animator.CrossFade(StateOf(0, weapon), style.IntoFirst);
-            _comboCounter = 0;
-        }
-        fighter.isAttack = true;
-        fighter.CloseShield();
-    }
-
     /// <summary>Three blows for everybody, and one more for each that was learned.</summary>
     private static int ComboLength => !Knows(SkillTreeType.Skill_Combo4, 1) ? 3 : Knows(SkillTreeType.Skill_Combo5, 1) ? 5 : 4;
 
     private static bool Knows(SkillTreeType skill, int level = 0) =>
         SaveDataManager.HasProfile && SaveDataManager.GetProfile().userSkillTree.TryGetValue(skill, out var node) && node.level >= level;
 
-    /// <summary>Keeps a press for a moment: the fighter replays it once the blow before lets him.</summary>
-    private void Remember(float seconds)
+    /// <summary>Strikes or shoots, whatever is due next; false while the body is busy.</summary>
+    private bool Strike()
     {
-        fighter.preAttack = true;
-        forgetting.Cancel();
-        forgetting = Tween.Delay(Owner, seconds, () =>
+        if (!HasEnergy())
+            return true;
+        if (fighter.Plays("Knock_Down", "Knock_StandUp"))
         {
-            fighter.preAttack = false;
-            animator.Set("Attack", false);
-        });
+            animator.Set("Roll", true);
+            return true;
+        }
+        var weapon = Weapon.weaponType;
+        if (!fighter.isShooting && !fighter.isAttack && !fighter.isSprintAttack && !fighter.Plays("Idle", "Run", "Roll", "FastOnePunch", "CombatSkill", "Gun", "Rifle"))
+        {
+            fighter.CloseShield();
+            return false;
+        }
+        if (!FormulaManager.IsMeleeWeapon(weapon))
+        {
+            comboPausedUntil = 0;
+            _comboCounter = -1;
+            return Shoot(weapon);
+        }
+        if (fighter.isRolling && animator.StateTime < OutOfRoll || !fighter.CanNextAttack && !fighter.isRolling
+            || fighter.Plays(StateOf(4, weapon)) || Clock.Now < comboPausedUntil || fighter.IsInvincibleAnimation())
+            return false;
+        if (!fighter.isAttack && fighter.Plays("Idle", "Run") && TryBackstab())
+            return true;
+        if (saveStrongAttackCount >= 0 && animator.GetFloat("OnSprint") == 1 && animator.GetFloat("RunSpeed") >= 1 && animator.GetBool("Run"))
+            DoSprintAttack();
+        else
+            StrikeNext(weapon);
+        return true;
+    }
+
+    private void StrikeNext(WeaponType weapon)
+    {
+        fighter.SetNextAttackFalse();
+        animator.Set("Attack", true);
+        var pace = ComboPace.Of(weapon);
+        if (fighter.isAttack && (_comboCounter >= 0 && fighter.Plays(StateOf(_comboCounter, weapon)) || fighter.Plays("SprintAttack", "SprintAttack_1", "SprintAttack_2")))
+        {
+            _comboCounter = _comboCounter + 1 < ComboLength ? _comboCounter + 1 : 0;
+            if (_comboCounter == 2 && !Knows(SkillTreeType.Skill_Combo4))
+                comboPausedUntil = Clock.Now + pace.PauseAfterThird;
+            else if (_comboCounter == 3 && !Knows(SkillTreeType.Skill_Combo5))
+                comboPausedUntil = Clock.Now + pace.PauseAfterFourth;
+            animator.CrossFade(StateOf(_comboCounter, weapon), pace.Between);
+        }
+        else
+        {
+            BareLayers();
+            if (!fighter.Plays("Idle", "Run"))
+                animator.CrossFade(StateOf(0, weapon), pace.IntoFirst);
+            _comboCounter = 0;
+        }
+        fighter.isAttack = true;
+        fighter.CloseShield();
     }
 
     /// <summary>Layers over the body would hide a blow.</summary>

@@ -3,7 +3,7 @@ namespace GreyBastion.Game;
 /// <summary>The blow from behind that ends it.</summary>
 public sealed partial class CharacterJoystickHandler
 {
-    private const float FrozenTime = 0.3f;
+    private const float BACKSTAB_DISTANCE = 1.05f, BACKSTAB_ENEMY_ANGLE = 90, FrozenTime = 0.3f;
 
     /// <summary>Strikes somebody down from behind; the clips of both do the rest.</summary>
     public void BackstabKill(DetectorHandler? target)

@@ -10,11 +10,14 @@ public sealed partial class CharacterJoystickHandler
     private double firesAgainAt;
 
     /// <summary>Fills the gun from the reserve, if there is room and something left.</summary>
-    public void ReloadButton()
+    public void ReloadButton() => Ask(() =>
     {
-        if (onInput && Ammo(Weapon.weaponType) is { currentMagazineAmmo: > 0 } ammo && ammo.currentAmmo < ammo.maxAmmoCap && fighter.Plays("Idle", "Run", "Gun", "Rifle"))
-            animator.Set("Reloading", true);
-    }
+        if (Ammo(Weapon.weaponType) is not { currentMagazineAmmo: > 0 } ammo || ammo.currentAmmo >= ammo.maxAmmoCap)
+            return true;
+        var isFree = fighter.Plays("Idle", "Run", "Gun", "Rifle");
+        animator.Set("Reloading", isFree);
+        return isFree;
+    });
 
     /// <summary>The bullets of a gun; null for anything else.</summary>
     public GunAmmo? Ammo(WeaponType weapon) => weapon switch
@@ -24,7 +27,8 @@ public sealed partial class CharacterJoystickHandler
         _ => null,
     };
 
-    private void Shoot(WeaponType weapon)
+    /// <summary>Fires, or loads; false while the gun needs a moment.</summary>
+    private bool Shoot(WeaponType weapon)
     {
         var (ammo, isRifle) = (Ammo(weapon)!, weapon == WeaponType.TwoHandRifle);
         fighter.isShooting = true;
@@ -39,14 +43,15 @@ public sealed partial class CharacterJoystickHandler
         if (ammo.currentAmmo < 1)
         {
             ReloadOrClick(ammo, isRifle);
-            return;
+            return true;
         }
         if (Clock.Now <= firesAgainAt)
-            return;
+            return false;
         firesAgainAt = Clock.Now + (isRifle ? RiflePause : PistolPause);
         animator.Play(isRifle ? "Rifle" : "Gun", ShootingLayer);
         if (!fighter.Plays("Run"))
             animator.Set(isRifle ? "RifleAttack" : "GunAttack", true);
+        return true;
     }
 
     private void ReloadOrClick(GunAmmo ammo, bool isRifle)

@@ -81,6 +81,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
                 MoveFunction(way);
             else
                 Stand();
+            TryAgain();
             HoldAttack();
         }
         else

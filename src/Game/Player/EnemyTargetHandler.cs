@@ -50,6 +50,17 @@ public sealed class EnemyTargetHandler : Behaviour
     /// <summary>Forgets the target.</summary>
     public void LetGo() => target = null;
 
+    /// <summary>The enemy close by who stands where the player points.</summary>
+    public DetectorHandler? Toward(Vector3 way)
+    {
+        const float Close = 3.5f, Cone = 40;
+        var (best, least) = ((DetectorHandler?)null, Cone);
+        foreach (var unit in Candidates)
+            if (Player is { } player && Distance(player, unit) < Close && CanFight(player, unit) && Angles.Between(way, unit.Owner.Position - player.Owner.Position) is var aside && aside < least)
+                (best, least) = (unit, aside);
+        return best;
+    }
+
     /// <summary>Goes on to the next enemy on screen: to a side, or to whatever side has one.</summary>
     public void ChangeLockTarget(DirectionType way = DirectionType.Must)
     {

@@ -6,7 +6,7 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed partial class v3rdPersonCamera : Behaviour
 {
-    private const float Trailing = 0.05f, FarthestTrail = 50, Height = 1.4f, PullingOut = 10;
+    private const float Trailing = 0.05f, FarthestTrail = 50, Height = 1.75f, PullingOut = 10;
 
     private static readonly Sole<v3rdPersonCamera> sole = new();
 

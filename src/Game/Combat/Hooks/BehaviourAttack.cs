@@ -9,11 +9,17 @@ public sealed class BehaviourAttack : FighterHook
         unit.bodyNode?.EnableWeapon();
         unit.isAttack = true;
         unit.CanNextAttack = unit.CanNextRun = unit.CanNextRoll = false;
-        unit.preAttack = unit.preSprintAttack = unit.isSprintAttack = false;
+        unit.isSprintAttack = false;
         animator.Set("Attack", false);
         if (Hand(unit) is not { } hand)
             return;
         hand.Plant();
         hand.AimBlow();
     }
+
+    /// <inheritdoc/>
+    protected override void Tick(DetectorHandler unit, Animator animator) => Hand(unit)?.StepToOpponent();
+
+    /// <inheritdoc/>
+    protected override void Leave(DetectorHandler unit, Animator animator) => EndStep(unit);
 }

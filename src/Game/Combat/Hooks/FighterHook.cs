@@ -48,6 +48,13 @@ public abstract class FighterHook : StateHook
             unit.Owner.LookAt(other.Position);
     }
 
+    /// <summary>From here on his clips lead him as far as they were made to.</summary>
+    protected static void EndStep(DetectorHandler unit)
+    {
+        if (unit.walker is { } walker)
+            walker.Stride = 1;
+    }
+
     /// <summary>Lets a layer show more or less, softly.</summary>
     protected static void Ease(Animator animator, int layer, float weight) =>
         animator.SetLayerWeight(layer, animator.GetLayerWeight(layer) + (weight - animator.GetLayerWeight(layer)) * 0.15f);

@@ -19,5 +19,12 @@ public sealed class BehaviourSprintAttack : FighterHook
     }
 
     /// <inheritdoc/>
-    protected override void Leave(DetectorHandler unit, Animator animator) => unit.isSprintAttack = false;
+    protected override void Tick(DetectorHandler unit, Animator animator) => Hand(unit)?.StepToOpponent();
+
+    /// <inheritdoc/>
+    protected override void Leave(DetectorHandler unit, Animator animator)
+    {
+        unit.isSprintAttack = false;
+        EndStep(unit);
+    }
 }
