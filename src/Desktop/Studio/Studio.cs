@@ -9,6 +9,7 @@ internal static class Studio
     private const string Help = """
         ./play studio template PATH out.png      a thing by its path, such as Prefabs/Weapon/11105
         ./play studio clip BODY NAME out.png     a motion as a sheet of frames; Zombie:Zombie_Walk_0 names its machine too
+        ./play studio effect NAME NAME out.png   effects by name, each from its first moment to its last
         ./play studio page PATH out.png          a page, such as Scenes/gallery
         ./play studio scene NAME out.png         a scene after some time, from a player's eye and (out.above.png) from above
         ./play studio play NAME out.png          a scene played by a script, as pictures out.00.png and so on
@@ -26,6 +27,7 @@ internal static class Studio
     {
         ["template"] = TemplateShot.Draw,
         ["clip"] = ClipShot.Draw,
+        ["effect"] = EffectShot.Draw,
         ["page"] = PageShot.Draw,
         ["scene"] = SceneShot.Draw,
         ["play"] = PlayShot.Draw,

@@ -1,42 +1,233 @@
+using System.Runtime.InteropServices;
+
 namespace GreyBastion.Game;
 
-/// <summary>What happens when something that hurts meets somebody.</summary>
+/// <summary>The road of a hit, from whoever strikes to what it does.</summary>
 public partial class DetectorHandler
 {
+    private const float ShieldAngle = 45, OpenShieldAngle = 50, FallOff = 0.75f, FallOffTime = 0.5f, RageForHit = 8;
+
+    private double sameTypeReturns;
+
     /// <summary>Something of his met something: a blade, a boot, a bullet.</summary>
     public void DamageAttach(in DetectData hit)
     {
-        if (hit.target.Get<DetectorHandler>() is not { } target || target.IsDead() || !IsAttachDamage(target, BattleManager.CurrentGameMode))
+        if (hit.target.Alive() is not { } thing)
             return;
-        target.GetHit(this, hit.hitPosition);
-        Impact.Land(this, target);
+        if (thing.Get<DetectorHandler>() is { } target)
+        {
+            if (IsAttachDamage(target, BattleManager.CurrentGameMode))
+                Strike(target, hit);
+        }
+        else if (thing.Get<IBreakable>() is { } item)
+            item.BreakItem(warrior?.warriorAtk ?? 0);
+        else if (thing.Get<IBystander>() is { } bystander)
+        {
+            PSEffectManager.BloodEffect(WeaponType.Punch, hit.hitPosition);
+            SoundHandler.instance?.PlayWeaponHit(Owner, currentWeaponType, 0.4f);
+            bystander.OnHurt();
+        }
     }
 
-    /// <summary>Somebody strikes him.</summary>
-    public virtual void GetHit(DetectorHandler attacker, Vector3 hitPosition)
+    /// <summary>A blast met all these at once.</summary>
+    public void DamageAttach(List<DetectData> hits)
     {
-        if (isInvincible || isBuffInvincible || isRollInvincible || IsInvincibleAnimation())
-            return;
-        lastAttacker = attacker;
-        var damage = FormulaManager.CalculateRealDamage(attacker, this, SkillTreeType.None);
-        currentHp -= damage.damage;
-        currentHitTime = 1;
-        SoundHandler.instance?.PlayWeaponHit(Owner, attacker.currentWeaponType, 1);
-        PSEffectManager.PSEffect("Hit", hitPosition);
-        PSEffectManager.PSEffect(attacker.isSprintAttack ? "Blood_HitHeavyWeapon" : "Blood_MiddleWeapon", hitPosition);
-        animatorHandler?.Set("GetHitType", GetHitType(attacker.currentWeaponType));
-        var way = Vector3.Transform(Owner.Position - attacker.Owner.Position, Quaternion.Inverse(Owner.Rotation));
-        animatorHandler?.Set("Axis_HitHorizontal", MathF.Sign(way.X));
-        animatorHandler?.Set("Axis_HitVertical", MathF.Sign(way.Z));
-        if (canGetHit_)
-            animatorHandler?.Play("GetHit");
-        PSEffectManager.TextEffect($"{damage.damage}", damage.type == DamageType.Critical ? Colour.Hex(0xFFD152) : Colour.White, hitPosition + new Vector3(0, 0.5f, 0), 50);
+        foreach (ref readonly var hit in CollectionsMarshal.AsSpan(hits))
+            DamageAttach(hit);
     }
 
-    /// <summary>Forgets whatever the animator was asked to do.</summary>
-    public virtual void DeadToResetAnimator()
+    /// <summary>Strikes somebody in any case: nothing that he does lets him miss it.</summary>
+    public void BackstabAttack(DetectorHandler target) => target.GetHit(this, target.Owner.Position + Vector3.UnitY * 1.5f, null, mustGetHit: true);
+
+    /// <summary>Hurts everybody near a point, friends too, as an explosion of his own does.</summary>
+    public void ExplosionDamage(Vector3 centre, float reach)
     {
-        foreach (var parameter in (ReadOnlySpan<string>)["Run", "Roll", "Attack", "Skill", "GetHit", "SprintAttack", "HeavyAttack", "CounterAttack", "Reloading", "SubAction", "CombatSkill"])
-            animatorHandler?.Set(parameter, false);
+        if (BattleManager.instance is not { } battle)
+            return;
+        Reach(battle.player);
+        for (var i = battle.protectedObjects.Count - 1; i >= 0; i--)
+            Reach(battle.protectedObjects[i]);
+        for (var i = battle.enemys.Count - 1; i >= 0; i--)
+            Reach(battle.enemys[i]);
+
+        void Reach(DetectorHandler? unit)
+        {
+            if (unit is { IsDestroyed: false } && !unit.IsDead() && Vector3.Distance(unit.Owner.Position, centre) < reach)
+                unit.GetHit(this, unit.Owner.Position + Vector3.UnitY);
+        }
+    }
+
+    /// <summary>Something strikes him: a fighter, or nobody when it is a trap, a poison or a fall.</summary>
+    /// <param name="attacker">Who strikes.</param>
+    /// <param name="hitPosition">Where.</param>
+    /// <param name="given">What the sender already decided about the damage.</param>
+    /// <param name="mustGetHit">Whether he can't miss it. He may still dodge.</param>
+    public virtual void GetHit(DetectorHandler? attacker, Vector3 hitPosition, DamageInfo? given = null, bool mustGetHit = false)
+    {
+        var record = given ?? new DamageInfo();
+        var skill = record.skillType;
+        if (skill is not (SkillTreeType.Skill_CounterAttack or SkillTreeType.Backstab) && (_isDead || attacker?.IsDead() == true && attacker.zombieType != ZombieType.Boomer))
+            return;
+        if (skill != SkillTreeType.Skill_Grenade && record.type != DamageType.Bleeding && StaticGetHitHelper.InvincibleReturnChecking(this, mustGetHit, skill))
+            return;
+        if (StaticGetHitHelper.IsCounterAttack(this, attacker, hitPosition))
+            return;
+        if (attacker != null && skill != SkillTreeType.Skill_RunAndKick)
+            Classify(attacker, hitPosition, ref record);
+        if (!mustGetHit && StaticGetHitHelper.MissDamageReturnChecking(this, hitPosition))
+            record.skillType = SkillTreeType.Miss;
+        CalGetHit(attacker, hitPosition, record);
+    }
+
+    /// <summary>Works out what a hit costs him, or how he escapes it.</summary>
+    public virtual void CalGetHit(DetectorHandler? attacker, Vector3 hitPosition, DamageInfo given)
+    {
+        var (record, elements) = (given, default(ElementDamages));
+        if (currentDodgeChangeRate * 100 > FormulaManagerNew.getNextMethodRandom(0, 100))
+            given.skillType = SkillTreeType.Block;
+        else
+            StaticGetHitHelper.CalculateDamage(out record, out elements, this, attacker, given);
+        var isBlast = record.skillType is SkillTreeType.Skill_Grenade or SkillTreeType.Skill_OilTank || record.type is DamageType.ThrowItem or DamageType.Bleeding;
+        if (isBlast && given.skillType != SkillTreeType.Block)
+            record.damage = (int)(WearDownSameType() / 100 * record.damage);
+
+        if (given.skillType == SkillTreeType.Block)
+            ShowBlock(hitPosition);
+        else if (given.skillType == SkillTreeType.Miss)
+            animatorHandler?.Set("SuccessfulRoll", true);
+        else if (given.type == DamageType.ShieldBlock)
+            BlockWithShield(attacker, hitPosition, record.damage);
+        else
+        {
+            if (!isBlast && isDefending)
+            {
+                record.type = DamageType.Defense;
+                record.damage = Half(record.damage);
+                for (var i = 0; i < elements.Count; i++)
+                    elements[i].damage = Half(elements[i].damage);
+            }
+            DoGetHit(attacker, hitPosition, record, elements);
+        }
+
+        static int Half(int damage) => (damage + 1) / 2;
+    }
+
+    /// <summary>A hit hurts him: health, numbers, wounds, cards, and at the end of it his death.</summary>
+    public virtual void DoGetHit(DetectorHandler? attacker, Vector3 hitPosition, DamageInfo record, ElementDamages elements)
+    {
+        var wasDead = _isDead;
+        StaticGetHitHelper.ReducePlayerHP(this, attacker, ref record, ref elements);
+        if (attacker != null)
+        {
+            lastAttacker = attacker;
+            FireCards(attacker, record);
+        }
+        RunCards(ConditionType.OnGetHit);
+        StaticGetHitHelper.IntroLockPlayerHP(this);
+        StaticGetHitHelper.GetHitTextAndPSEffect(this, attacker, record, elements, hitPosition, wasDead);
+        if (roleType != RoleType.Player)
+            BattleQuestCounterManager.instance.RefreshHighestDamage(record.damage);
+        GetHitReaction(attacker);
+        if (currentHp > 0)
+        {
+            if (record.type != DamageType.Bounce)
+                StaticGetHitHelper.GetHitAndKnockDownAnimation(this, attacker, record);
+            StaticGetHitHelper.RefreshPlayerUIHpBarAndAddSP(this, attacker);
+            if (attacker != null)
+                Impact.Land(attacker, this, record);
+        }
+        else if (!wasDead)
+            Die(attacker, record);
+    }
+
+    /// <summary>Runs after every hit that hurt him: for fighters that do something of their own then.</summary>
+    protected virtual void GetHitReaction(DetectorHandler? attacker) { }
+
+    /// <summary>What repeated blasts and burns still do, in percent: each one within half a second does a quarter less.</summary>
+    private float WearDownSameType()
+    {
+        var left = Clock.Now < sameTypeReturns ? saveSameTypeDamagePercent : 100;
+        saveSameTypeDamagePercent = left * FallOff;
+        sameTypeReturns = Clock.Now + FallOffTime;
+        return left;
+    }
+
+    /// <summary>Hands a hit on to its target, marked by how it came about.</summary>
+    private void Strike(DetectorHandler target, in DetectData hit)
+    {
+        if (hit.damageInfo?.type != DamageType.Follower && (Plays("CombatSkill") || StaticGetHitHelper.isPlayingFastAttack(this)))
+            target.GetHit(this, hit.hitPosition, new DamageInfo { skillType = (SkillTreeType)animatorHandler!.GetFloat("CombatSkillType") });
+        else if (hit.damageInfo != null)
+            target.GetHit(this, hit.hitPosition, hit.damageInfo, mustGetHit: Plays("Backstab_Kill"));
+        else
+            target.GetHit(this, hit.hitPosition, hit.isGunFire ? new DamageInfo { skillType = SkillTreeType.isGunFire } : null);
+    }
+
+    /// <summary>A shield in the way turns the hit into a block; otherwise the move behind it counts.</summary>
+    private void Classify(DetectorHandler attacker, Vector3 hitPosition, ref DamageInfo record)
+    {
+        if (shieldPoint is { } shield)
+        {
+            if (IsGameEnemy())
+            {
+                if (Angles.Between(shield.Forward, hitPosition - shield.Position) <= ShieldAngle)
+                {
+                    (record.skillType, record.type) = (SkillTreeType.Block, DamageType.Block);
+                    return;
+                }
+            }
+            else if (animatorHandler?.GetBool(Shield) == true && Angles.Between(Owner.Forward, attacker.Owner.Position - Owner.Position) <= OpenShieldAngle)
+                record.type = DamageType.ShieldBlock;
+        }
+        if (record.skillType != SkillTreeType.None || record.type == DamageType.ShieldBlock)
+            return;
+        if (attacker.Plays("Skill"))
+            record.skillType = SkillTreeType.RageAttack;
+        else if (attacker.isSprintAttack || attacker.Plays("SprintAttack", "SprintAttack_1", "SprintAttack_2"))
+            record.skillType = SkillTreeType.SprintAttack;
+    }
+
+    /// <summary>The move that landed wakes the cards of both.</summary>
+    private void FireCards(DetectorHandler attacker, in DamageInfo record)
+    {
+        switch (record.type)
+        {
+            case DamageType.Skill:
+                attacker.RunCards(ConditionType.Rage);
+                break;
+            case DamageType.SprintAttack:
+                attacker.RunCards(ConditionType.Dash);
+                break;
+            case DamageType.Backstab:
+                if (BackStabing = !BackStabing)
+                    attacker.RunCards(ConditionType.BackStab);
+                break;
+            case var type when FormulaManager.getAtkType(type) == 1:
+                attacker.AddPlayerSP(RageForHit);
+                attacker.RunCardsOn(ConditionType.Normal, this);
+                RunCardsAgainst(ConditionType.OnGetHit, attacker);
+                break;
+        }
+    }
+
+    private void ShowBlock(Vector3 hitPosition)
+    {
+        PSEffectManager.DamageText(GameLanguageManager.GetStringById(7915), DamageType.Block, hitPosition, isTakenByPlayer: true, toCheckDist: true);
+        if (shieldPoint is { } shield)
+            PSEffectManager.PSEffect("Blood_HitHeavyWeapon", shield.Position);
+        SoundHandler.Play3DSound(Owner, "IvoSound/Block_" + Chance.Shared.Range(1, 4), 1);
+    }
+
+    /// <summary>The shield of light takes it, for energy. A strong blow of a boss shakes whoever stands behind it.</summary>
+    private void BlockWithShield(DetectorHandler? attacker, Vector3 hitPosition, int damage)
+    {
+        currentFP -= MaxFP * damage * 0.2f * EquipGrowth.SkillDamageScale / MathF.Max(1, skillDamage);
+        ShowBlock(hitPosition);
+        __PlaySparkParticle();
+        attacker?.__PlaySparkParticle();
+        if (attacker is not { roleType: RoleType.Enemy_Boss, Mind.AttackPower: >= 1.2f })
+            return;
+        animatorHandler?.Play("Counter_BossBreak");
+        v3rdPersonCamera.instance?.ShakeCamera(0.25f);
     }
 }

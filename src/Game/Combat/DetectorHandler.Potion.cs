@@ -27,24 +27,55 @@ public partial class DetectorHandler
     /// <summary>The potion works.</summary>
     public virtual void DrinkPotionRPC()
     {
+        if (roleType is RoleType.Player or RoleType.Pvp_Player)
+            BattleQuestCounterManager.instance.AddCounter(QuestCounterType.No_UseHpPotion, 1);
         currentHpPotionCarry = Math.Max(currentHpPotionCarry - 1, 0);
+        WakePotionCards();
         PlayerRegenHP(MaxHp * (PotionShare + CombatItemEffect), displayParticle: true);
     }
 
-    /// <summary>Heals him, at most up to his full health.</summary>
-    public virtual void PlayerRegenHP(float addHp, bool displayParticle)
+    /// <summary>The bag's key of the first stack of an item on his belt; -1 when there is none.</summary>
+    public int getWarriorSlotItemKeyByItemId(int in_itemId)
     {
-        if (IsDead())
-            return;
-        currentHp += Math.Min(addHp, MaxHp - currentHp);
-        if (displayParticle)
-            PSEffectManager.PSEffect("Healing", Owner.Position, Owner);
-        PSEffectManager.TextEffect($"+ {(int)addHp}", Style.Gain, Owner.Position + Vector3.UnitY, 50);
+        foreach (var (key, item) in Belt)
+            if (item.itemId == in_itemId)
+                return key;
+        return -1;
     }
+
+    /// <summary>Takes items off his belt, the smallest stack first.</summary>
+    public void RemoveWarriorSlotGameItem(int in_itemId, int in_count)
+    {
+        for (; in_count > 0; in_count--)
+            if (FindWarriorSlotMinGameItemIndex(in_itemId) is var key && Belt.TryGetValue(key, out var stack) && --stack.carryNumber < 1)
+                Belt.Remove(key);
+    }
+
+    /// <summary>The key of the smallest stack of an item on his belt; -1 when there is none.</summary>
+    public int FindWarriorSlotMinGameItemIndex(int in_itemId)
+    {
+        var (found, least) = (-1, int.MaxValue);
+        foreach (var (key, item) in Belt)
+            if (item.itemId == in_itemId && item.carryNumber < least)
+                (found, least) = (key, item.carryNumber);
+        return found;
+    }
+
+    private Dictionary<int, GameItem> Belt => warrior?.warriorItemSlot ?? [];
 
     private void WaitForDrinkPotion()
     {
-        if (!IsDead() && !BattleManager.IsAtHome)
-            DrinkPotionRPC();
+        if (IsDead() || BattleManager.IsAtHome)
+            return;
+        WakePotionCards();
+        DrinkPotionRPC();
+    }
+
+    private void WakePotionCards()
+    {
+        RunCards(ConditionType.UseItem);
+        RunCards(ConditionType.UseItem, 0, currentHp / MaxHp);
+        if (currentHpPotionCarry < 1)
+            RunCards(ConditionType.UseUp);
     }
 }

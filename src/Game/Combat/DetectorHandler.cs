@@ -18,7 +18,7 @@ public partial class DetectorHandler : AbilitiesData
     /// <summary>The fighter's weight.</summary>
     public Body? rigidBody => field ??= Get<Body>();
 
-    /// <summary>What takes him along with his clips.</summary>
+    /// <summary>What takes him along with his clips, and with blows.</summary>
     public Walker? walker => field ??= Get<Walker>();
 
     /// <summary>The player's hand on him; nobody else has one.</summary>
@@ -65,6 +65,12 @@ public partial class DetectorHandler : AbilitiesData
     /// <summary>Percent that is left of repeated hits of the same kind.</summary>
     public float saveSameTypeDamagePercent = 100;
 
+    /// <summary>How much of the next blow he throws back, in percent.</summary>
+    public int toRoar;
+
+    /// <summary>Every other blow from behind wakes the attacker's cards.</summary>
+    public bool BackStabing { get; private set; }
+
     protected bool _isDead;
 
     /// <summary>Whoever struck him last.</summary>
@@ -72,6 +78,29 @@ public partial class DetectorHandler : AbilitiesData
 
     /// <summary>Whoever is about to finish him off.</summary>
     public DetectorHandler? savedAttacker { get => field.Alive(); set; }
+
+    /// <summary>The great bar that was given to him, if he is a boss.</summary>
+    public BossHpBarHandler? bossHpBar { get => field.Alive(); set; }
+
+    /// <summary>The bar that shows his health, made when it is first needed. The player's is part of the screen.</summary>
+    public HpBarHandler? hpBar
+    {
+        get
+        {
+            field = field.Alive();
+            if (bossHpBar is { } great && field != great)
+            {
+                if (field == null && great.owner != null)
+                    bossHpBar = null;
+                else
+                {
+                    great.InitBar(this);
+                    return field = great;
+                }
+            }
+            return IsPlayer ? null : field ??= PSEffectManager.CreateHpbar(this);
+        }
+    }
 
     /// <summary>What he turns to while he strikes somebody down.</summary>
     public SceneObject? savedLookatTarget { get => field.Alive(); set; }
@@ -171,6 +200,9 @@ public partial class DetectorHandler : AbilitiesData
         animatorHandler?.Set("Energy", currentFP);
         animatorHandler?.Set("AttackCombo", ComboLength());
     }
+
+    /// <inheritdoc/>
+    protected override void OnLate() => ShootingRayCast();
 
     /// <summary>A hit counts for a second; then stagger and knock-down build-up fade.</summary>
     private void WearOff()

@@ -40,12 +40,12 @@ public sealed class DetectorNode : Behaviour
     {
         if (own != myCollider || detectorHandler is not { } owner || TargetBehind(other) is not { } target || target == owner.Owner || !isMultipleSameTarget && HasTarget(target))
             return;
-        owner.DamageAttach(new(target, other.ClosestPoint(Owner.Position)));
+        owner.DamageAttach(new DetectData(target, other.ClosestPoint(Owner.Position)));
         targets.Add(target);
     }
 
     /// <summary>Whom a collider stands for: a fighter's solid parts are the fighter, his blades and reach are nobody.</summary>
-    private static SceneObject? TargetBehind(Collider other) =>
+    internal static SceneObject? TargetBehind(Collider other) =>
         other.Body.Alive() is not { } body || other.Owner.Get<DetectorHandler>() != null ? other.Owner : other.IsTrigger ? null : body.Owner;
 
     private void Switch(bool isOpen)

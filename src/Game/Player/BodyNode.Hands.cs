@@ -74,6 +74,20 @@ public sealed partial class BodyNode
     {
         weaponRight = Hold(WeaponHandler.MakeClaw(size), weaponNodeRight);
         weaponLeft = Hold(WeaponHandler.MakeClaw(size), weaponNodeLeft);
+
+    /// <summary>Takes a second one of what the right hand holds into the left.</summary>
+    public void CopyToLeftHand()
+    {
+        EmptyLeftHand();
+        if (weaponRight != null && Resources.Load<WeaponModel>($"Prefabs/Weapon/{lastWeaponId}") is { } model)
+            weaponLeft = Hold(WeaponHandler.Make(model), weaponNodeLeft);
+    }
+
+    /// <summary>Lets go of what the left hand holds.</summary>
+    public void EmptyLeftHand()
+    {
+        weaponLeft?.Owner.Destroy();
+        weaponLeft = null;
     }
 
     /// <summary>Colours his weapons by the element that he does most damage with.</summary>

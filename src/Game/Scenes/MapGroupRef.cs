@@ -8,6 +8,9 @@ public sealed class MapGroupRef : Behaviour
     /// <summary>The room that the player is in; null while there is none.</summary>
     public static MapGroupRef? instance => sole.Value;
 
+    /// <summary>Whether enemies here may drop the thing of a running event.</summary>
+    public bool eventDroping { get; set; }
+
     /// <inheritdoc/>
     protected override void OnCreate() => sole.Value = this;
 }

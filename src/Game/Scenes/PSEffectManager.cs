@@ -1,68 +1,105 @@
 namespace GreyBastion.Game;
 
-/// <summary>Plays effects by their names, out of a pool.</summary>
-public static class PSEffectManager
+/// <summary>
+/// Plays effects by their names, out of pools: a few of each name at once, the more the better the graphics. What nobody
+/// could see isn't shown.
+/// </summary>
+public static partial class PSEffectManager
 {
     private const float Reach = 15, Seconds = 3;
 
-    private static readonly WorldLocal<Dictionary<string, List<SceneObject>>> pools = new(static () => []);
+    private static readonly WorldLocal<Dictionary<string, EffectPool>> pools = new(static () => new(StringComparer.OrdinalIgnoreCase));
+
+    /// <summary>All effects that were made, playing or waiting.</summary>
+    public static IEnumerable<PooledEffect> psEffects => pools.Value.Values.SelectMany(static pool => pool.Effects);
 
     /// <summary>Plays an effect at a point, unless that is too far away for anybody to see.</summary>
-    public static void PSEffect(string name, Vector3 position, SceneObject? parent = null, float size = 1)
+    /// <param name="parent">What it moves along with.</param>
+    public static void PSEffect(string name, Vector3 position, SceneObject? parent = null, float size = 1, float seconds = Seconds)
     {
-        if (!IsNear(position) || CreatePSEffect(name, position) is not { } effect)
-            return;
-        effect.LocalScale = new(size);
-        if (parent != null)
-            effect.SetParent(parent, keepWorldPose: true);
-        Play(effect);
+        if (!isOutOfDistance(position))
+            Take(name, position)?.Play(seconds, parent, size);
     }
 
     /// <summary>Plays an effect at a point, turned as given, however far away.</summary>
-    public static void PSEffectWithPositionOnly(string name, Vector3 position, Quaternion rotation)
+    public static void PSEffectWithPositionOnly(string name, Vector3 position, Quaternion rotation, float seconds = Seconds)
     {
-        if (CreatePSEffect(name, position) is not { } effect)
+        if (Take(name, position) is not { } effect)
             return;
-        effect.Rotation = rotation;
-        Play(effect);
+        effect.Owner.Rotation = rotation;
+        effect.Play(seconds);
     }
 
     /// <summary>An effect that waits at a point until it is made active; inactive again, it goes back into the pool. Null for an unknown name.</summary>
-    public static SceneObject? CreatePSEffect(string name, Vector3 position)
+    public static SceneObject? CreatePSEffect(string name, Vector3 position) => Take(name, position, isLimited: false)?.Owner;
+
+    /// <summary>Whether something happens too far from the player to be shown. Height doesn't count.</summary>
+    public static bool isOutOfDistance(Vector3 position) =>
+        v3rdPersonCamera.instance?.target?.Position is { } seen && MathF.Abs(position.X - seen.X) + MathF.Abs(position.Z - seen.Z) > Reach;
+
+    /// <summary>Ends and forgets everything: a new room begins.</summary>
+    public static void ClearAllPSEffect()
     {
-        if (Resources.Load<EffectData>("Prefabs/Effects/" + name) is not { } data)
-            return null;
-        if (!pools.Value.TryGetValue(name, out var pool))
-            pools.Value.Add(name, pool = []);
-        pool.DropDestroyed();
-        var effect = pool.Find(static waiting => !waiting.IsActive);
-        if (effect == null)
-            pool.Add(effect = World.Current.Add(new SceneObject(name) { IsActive = false, Components = [new ParticleEffect { Data = data }] }));
-        effect.SetParent(null);
-        effect.LocalScale = Vector3.One;
-        effect.Position = position;
-        return effect;
+        foreach (var pool in pools.Value.Values)
+            pool.Clear();
+        foreach (var bar in hpBars.Value)
+            bar.Owner.Destroy();
+        hpBars.Value.Clear();
+        ClearTexts();
     }
 
-    /// <summary>A floating text that leaps up and fades.</summary>
-    public static void TextEffect(string text, Colour colour, Vector3 position, int size)
+    /// <summary>Sparks where a weapon lands.</summary>
+    public static void HitEffect(Vector3 position, WeaponType weapon)
+    {
+        if (World.Current.Tweens.HasFreeSlot)
+            PSEffect(SparksOf(weapon), position, seconds: 1);
+    }
+
+    /// <summary>What flies out of a wound: blood of the living, oil and sparks of machines, and sparks of everybody for players who don't want to see blood.</summary>
+    /// <param name="isDead">Whether it was the last blow.</param>
+    /// <param name="targetType">0 for flesh, 1 for machines, above that nothing.</param>
+    public static void BloodEffect(WeaponType weapon, Vector3 position, bool isDead = false, int targetType = 0)
     {
         if (!World.Current.Tweens.HasFreeSlot)
             return;
-        var words = new FloatingText { Text = text, Colour = colour, Size = size, KeepsSize = true };
-        var effect = World.Current.Add(new SceneObject("Text") { Position = position, Components = [words] });
-        Tween.Value(effect, 0, 1, 0.3f, t => effect.LocalScale = new(1 + 0.2f * Ease.Punch(t)));
-        Tween.Move(effect, position + new Vector3(0, 0.7f, 0), 1.2f).Along(Ease.OutQuad);
-        Tween.Value(effect, 1, 0, 0.5f, t => words.Colour = colour.Fade(t)).After(0.7f).Then(effect.Destroy);
+        var isGun = weapon is WeaponType.Gun or WeaponType.TwoHandRifle;
+        var name = DisablesBlood ? BloodlessOf(weapon, isDead) : targetType switch
+        {
+            < 1 => "BloodFX",
+            1 => isGun ? "Blood_Robot" : "Blood_Robot_Spark",
+            _ => null,
+        };
+        if (name != null)
+            PSEffect(name, position);
     }
 
-    private static bool IsNear(Vector3 position) =>
-        (v3rdPersonCamera.instance?.target?.Position ?? position) is var seen && MathF.Abs(position.X - seen.X) + MathF.Abs(position.Z - seen.Z) <= Reach;
+    private static bool DisablesBlood => World.Current.Preferences.GetInt(nameof(LocalSaveKey.GameSetting_BloodFX), -1) == 0;
 
-    private static void Play(SceneObject effect)
+    private static string SparksOf(WeaponType weapon) => weapon switch
     {
-        Tween.Cancel(effect);
-        effect.IsActive = true;
-        Tween.Delay(effect, Seconds, () => effect.IsActive = false);
+        WeaponType.Punch => "Hit_Punch",
+        WeaponType.Gun or WeaponType.TwoHandRifle => "Hit_Gun",
+        WeaponType.DaggerWeapon or WeaponType.SingleHandWeapon or WeaponType.SamuraiSword => "Hit_SamuraiSword",
+        WeaponType.TwoHandSword or WeaponType.SingleHandAxe => "Hit_TwoHandSword",
+        WeaponType.KatarWeapon => "Hit_KatarWeapon",
+        WeaponType.HeavyToolWeapon or WeaponType.TwoHandHammer => "Hit_Hammer",
+        WeaponType.SpearWeapon => "Hit_SpearWeapon",
+        _ => "Hit_WhiteLight",
+    };
+
+    private static string BloodlessOf(WeaponType weapon, bool isDead) => weapon switch
+    {
+        WeaponType.Punch or WeaponType.Gun or WeaponType.TwoHandRifle => "Blood_Robot",
+        WeaponType.DaggerWeapon or WeaponType.SingleHandWeapon or WeaponType.SingleHandAxe or WeaponType.KatarWeapon => isDead ? "Blood_Robot_Spark_Medium_2" : Any("Blood_Robot_Spark_Small_1", "Blood_Robot_Spark_Small_2", "Blood_Robot_Spark_Small_3"),
+        _ => isDead ? "Blood_Robot_Spark" : Any("Blood_Robot_Spark_Medium_1", "Blood_Robot_Spark_Medium_2", "Blood_Robot_Spark_Medium_3"),
+    };
+
+    private static string Any(params ReadOnlySpan<string> names) => names[Chance.Shared.Range(0, names.Length)];
+
+    private static PooledEffect? Take(string name, Vector3 position, bool isLimited = true)
+    {
+        if (!pools.Value.TryGetValue(name, out var pool))
+            pools.Value.Add(name, pool = new EffectPool(name));
+        return pool.Take(position, isLimited ? World.Current.Stage.Level + 2 : int.MaxValue);
     }
 }

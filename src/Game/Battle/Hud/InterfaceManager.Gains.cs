@@ -41,6 +41,8 @@ public sealed partial class InterfaceManager
     {
         newCoins += value;
         SoundHandler.Play("Coin_Pick_Sound");
+        if (Player is { } player)
+            PSEffectManager.UICoinEffect(player.Owner.Position + Vector3.UnitY, coinIcon);
         Tween.Delay(coinIcon, FlightTime, () =>
         {
             carryCoinLabel.CountTo(CoinTotal);

@@ -69,6 +69,7 @@ public sealed partial class InterfaceManager
                 {
                     Children =
                     [
+                        greatBars,
                         actions,
                         hints,
                         WithPlace(vitals, left: Style.Margin, bottom: 26),

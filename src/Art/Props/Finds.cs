@@ -1,0 +1,113 @@
+namespace GreyBastion.Art;
+
+/// <summary>What lies on the floor after a fight.</summary>
+public static class Finds
+{
+    private static readonly Surface gold = new(Colour.Hex(0xFFC83D), 0.28f, 1, 0.25f), steel = new(Colour.Hex(0xAEB8C6), 0.35f, 1), leather = new(Colour.Hex(0x6A4630), 0.8f), paint = new(Colour.Hex(0x4D5B3A), 0.7f, 0.2f);
+
+    private static readonly Lazy<MeshData> coin = new(static () => Make(static forge =>
+    {
+        forge.Surface = gold;
+        forge.Turn([(-0.016f, 0.001f), (-0.016f, 0.098f), (-0.02f, 0.104f), (-0.02f, 0.12f), (0.02f, 0.12f), (0.02f, 0.104f), (0.016f, 0.098f), (0.016f, 0.001f)], 20);
+        forge.Box(Vector3.Zero, new(0.07f, 0.046f, 0.07f), 0.012f);
+    }));
+
+    private static readonly Lazy<MeshData> orb = new(static () => Make(static forge =>
+    {
+        forge.Surface = new(Colour.Hex(0x5BE37A), 0.2f, 0, 2.2f);
+        forge.Turn([(-0.12f, 0.001f), (-0.1f, 0.06f), (-0.04f, 0.11f), (0.04f, 0.11f), (0.1f, 0.06f), (0.12f, 0.001f)], 14);
+    }));
+
+    private static readonly Lazy<MeshData> pistolRounds = new(static () => Make(static forge => Ammunition(forge, 5, 0.05f))), rifleRounds = new(static () => Make(static forge => Ammunition(forge, 4, 0.1f)));
+
+    private static readonly Lazy<MeshData> armour = new(static () => Make(static forge =>
+    {
+        forge.Surface = steel;
+        forge.Loft([.. Enumerable.Range(0, 6).Select(static ring => Shell(ring / 5f))]);
+        forge.Surface = leather;
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            forge.Bar(new(side * 0.13f, 0.14f, 0.03f), new(side * 0.1f, 0.2f, -0.09f), 0.022f, 0.022f, 6);
+        forge.Box(new(0, -0.05f, 0.115f), new(0.3f, 0.035f, 0.05f), 0.006f);
+    }));
+
+    private static readonly Lazy<MeshData> stone = new(static () => Make(static forge =>
+    {
+        forge.Surface = new(Colour.White, 0.15f, 0.1f, 0.9f);
+        forge.Crease = 0.2f;
+        forge.Turn([(-0.16f, 0.001f), (-0.04f, 0.085f), (0.03f, 0.085f), (0.13f, 0.001f)], 6);
+    }));
+
+    private static readonly Lazy<MeshData> parts = new(static () => Make(static forge =>
+    {
+        forge.Surface = leather;
+        forge.Box(new(0, -0.03f, 0), new(0.26f, 0.15f, 0.18f), 0.02f);
+        forge.Surface = steel;
+        forge.Box(new(0, 0.055f, 0), new(0.27f, 0.03f, 0.19f), 0.008f);
+        forge.Bar(new(-0.08f, 0.07f, 0.02f), new(0.05f, 0.15f, -0.03f), 0.02f, 0.02f, 6);
+        forge.Bar(new(0.07f, 0.07f, -0.02f), new(0.03f, 0.17f, 0.04f), 0.014f, 0.014f, 6);
+    }));
+
+    private static readonly Lazy<MeshData> card = new(static () => Make(static forge =>
+    {
+        forge.Surface = new(Colour.Hex(0xF4EBD6), 0.5f);
+        forge.Box(Vector3.Zero, new(0.2f, 0.29f, 0.012f), 0.004f);
+        forge.Surface = gold;
+        forge.Box(Vector3.Zero, new(0.12f, 0.18f, 0.018f), 0.004f);
+    }));
+
+    /// <summary>A coin, standing on its edge, when it is turned over.</summary>
+    public static MeshData Coin => coin.Value;
+
+    /// <summary>A drop of life.</summary>
+    public static MeshData Orb => orb.Value;
+
+    /// <summary>A box of short rounds, and a clip of long ones.</summary>
+    public static MeshData PistolRounds => pistolRounds.Value;
+
+    /// <inheritdoc cref="PistolRounds"/>
+    public static MeshData RifleRounds => rifleRounds.Value;
+
+    /// <summary>A breastplate, for all that is worn.</summary>
+    public static MeshData Armour => armour.Value;
+
+    /// <summary>A cut stone that takes on any colour.</summary>
+    public static MeshData Stone => stone.Value;
+
+    /// <summary>A bundle of parts, for everything else.</summary>
+    public static MeshData Parts => parts.Value;
+
+    /// <summary>A card.</summary>
+    public static MeshData Card => card.Value;
+
+    private static MeshData Make(Action<Forge> build)
+    {
+        var forge = new Forge();
+        build(forge);
+        return forge.Build();
+    }
+
+    private static void Ammunition(Forge forge, int count, float length)
+    {
+        forge.Surface = paint;
+        forge.Box(new(0, -0.04f, 0), new(0.24f, 0.1f, 0.12f), 0.012f);
+        for (var i = 0; i < count; i++)
+        {
+            var x = (i - (count - 1) / 2f) * 0.2f / count;
+            forge.Surface = gold;
+            forge.Bar(new(x, 0, 0), new(x, length, 0), 0.016f, 0.016f, 8);
+            forge.Surface = new(Colour.Hex(0xB5652E), 0.3f, 1);
+            forge.Bar(new(x, length, 0), new(x, length + 0.03f, 0), 0.015f, 0.003f, 8);
+        }
+    }
+
+    /// <summary>A ring of the breastplate: wide at the shoulders, narrow at the waist, open at the back.</summary>
+    private static Vector3[] Shell(float part)
+    {
+        var (wide, deep) = (0.13f + 0.07f * MathF.Sin(part * 2.4f), 0.1f + 0.03f * MathF.Sin(part * 3));
+        return [.. Enumerable.Range(0, 14).Select(i =>
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 14);
+            return new Vector3(sin * wide, -0.14f + part * 0.3f, cos * deep);
+        })];
+    }
+}

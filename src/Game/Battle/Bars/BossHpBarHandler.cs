@@ -1,0 +1,66 @@
+namespace GreyBastion.Game;
+
+/// <summary>The great bar of a boss at the top of the screen, with all that the last blows took. It is free while it has no owner.</summary>
+public sealed class BossHpBarHandler : HpBarHandler
+{
+    private const float Remembered = 2;
+
+    private readonly Bar bar = new() { Left = 0, Right = 0, Top = 26, Height = 10, Colour = Colour.Hex(0xE8392F) };
+    private readonly Label name = new("", Style.Body) { Left = 0, Top = 0, IsBold = true, Outline = 1 };
+    private readonly Label damageText = new("", Style.Body) { Right = 0, Top = 0, IsBold = true, Outline = 1, Colour = Style.Price };
+    private float _currentHp;
+    private int _damage;
+    private double forgetsAt;
+
+    /// <summary>The bar as a part of the screen, hidden until a boss takes it.</summary>
+    public static Group Make()
+    {
+        var handler = new BossHpBarHandler();
+        return new Group { Name = "BossHpBar", Height = 40, IsActive = false, BlocksTouches = false, Components = [handler], Children = [handler.bar, handler.name, handler.damageText] };
+    }
+
+    /// <summary>Belongs to a boss from now on.</summary>
+    public void InitBar(DetectorHandler unit)
+    {
+        DisableHpBar();
+        owner = unit;
+        _currentHp = unit.currentHp;
+        name.Text = unit.warrior?.warriorName ?? "";
+        Owner.IsActive = true;
+        bar.Fill = unit.HpBarValue;
+        UISpeechManager.instance?.HidTopInstruction(false);
+    }
+
+    /// <inheritdoc/>
+    public override void RefreshHpBar(float value)
+    {
+        if (owner is not { } unit)
+            return;
+        bar.Fill = unit.HpBarValue;
+        _damage += Whole.Nearest(_currentHp - unit.currentHp);
+        _currentHp = unit.currentHp;
+        damageText.Text = _damage > 0 ? new UnitValue(_damage).value : "";
+        forgetsAt = Clock.Now + Remembered;
+    }
+
+    /// <summary>Forgets the words of the last fight.</summary>
+    public void ResetText() => name.Text = damageText.Text = "";
+
+    /// <inheritdoc/>
+    public override void DisableHpBar()
+    {
+        owner = null;
+        _damage = 0;
+        ResetText();
+        Owner.IsActive = false;
+    }
+
+    /// <inheritdoc/>
+    protected override void OnFollow()
+    {
+        if (_damage == 0 || Clock.Now < forgetsAt)
+            return;
+        _damage = 0;
+        damageText.Text = "";
+    }
+}

@@ -1,0 +1,116 @@
+namespace GreyBastion.Game;
+
+/// <content>The loot of a fight, lying on the floor.</content>
+public sealed partial class BattleManager
+{
+    private const int EventMission = 100205, UnlockOdds = 3, UnlockLevels = 10;
+    private const float EventRange = 0.3f;
+    private const string IntroScene = "200001";
+
+    /// <summary>Whether kills drop anything: only in missions that are played alone, and not in the arena.</summary>
+    public static bool IsDropItemMissionMode => CurrentGameMode == MultiPlayMode.None && BattleBase.instance is { questType: not QuestType.Arena };
+
+    /// <summary>Things that lie about.</summary>
+    public List<DropItemHandler> dropItems { get; } = [];
+
+    public MissionAreaType missionAreaType { get; set; } = MissionAreaType.MainMission;
+
+    /// <summary>The floor of the tower that the mission is on.</summary>
+    public int missionFloorNumber { get; set; } = 1;
+
+    /// <summary>The mission that is played; null between missions.</summary>
+    public MapMission? Mission => StaticMapMissionData.GetMissionById(missionId);
+
+    /// <summary>Scatters coins that share an amount, each worth at least one.</summary>
+    public void DropCoin(float in_coin, Vector3 in_position, float in_dropAreaRange, int in_numberOfCoins)
+    {
+        for (var left = in_numberOfCoins; left > 0; left--)
+            Lay(new CollectItemHandler { type = CollectItemType.Coin, coin = Math.Max(1, Whole.Nearest(in_coin / in_numberOfCoins)) }, "CollectItem_Coin", in_position, new(in_dropAreaRange, 0, in_dropAreaRange));
+    }
+
+    /// <summary>Lays one thing down exactly where it shall lie.</summary>
+    /// <param name="isIntro">Whether it is part of the opening.</param>
+    public DropItemHandler DropItem(GameItem in_item, Vector3 in_position, bool isIntro = false)
+    {
+        var drop = new DropItemHandler { gameItem = in_item, isIntroDropItem = isIntro };
+        var thing = new SceneObject($"DropItem_{in_item.itemType}") { Tag = "DropItem", Layer = Layers.IgnoreRaycast, LocalPosition = in_position, Components = [drop] };
+        AddToRoom(thing);
+        dropItems.Add(drop);
+        return drop;
+    }
+
+    /// <summary>Rolls what a killed enemy leaves, and lays it down.</summary>
+    public void DropItem(Vector3 position, RoleType role, ZombieType zombieType)
+    {
+        if (World.Current.Scenes.Active == IntroScene)
+            return;
+        if (LootOf(role, zombieType) is { itemId: > 0 } item)
+        {
+            var isLocked = item.itemType is ItemType.Equipment or ItemType.Weapon && BattleBase.instance is { droppedMissionAdc: false } && Chance.Shared.Range(0, UnlockOdds) == 0;
+            if (isLocked)
+            {
+                item.itemMainLevel += UnlockLevels;
+                BattleBase.instance!.droppedMissionAdc = true;
+            }
+            item.carryNumber = (item.itemType, item.itemRarity) switch
+            {
+                (ItemType.WeaponMaterial or ItemType.EquipMaterial, RarityType.Worn) => 3,
+                (ItemType.WeaponMaterial or ItemType.EquipMaterial, RarityType.Uncommon) => 2,
+                _ => 1,
+            };
+            DropItem(item, position).isLock = isLocked;
+        }
+        DropEventItem(position);
+    }
+
+    /// <summary>Lays pistol bullets down.</summary>
+    /// <param name="in_firstTimeCanPick">Whether the first touch takes them already.</param>
+    public void DropGunBullets(int in_itemId, Vector3 in_position, Vector3 in_range, int in_count, bool in_firstTimeCanPick) =>
+        DropBullets("CollectItem_GunBullet", in_itemId, in_position, in_range, in_count, in_firstTimeCanPick);
+
+    /// <summary>Lays rifle bullets down.</summary>
+    /// <inheritdoc cref="DropGunBullets"/>
+    public void DropRifleBullets(int in_itemId, Vector3 in_position, Vector3 in_range, int in_count, bool in_firstTimeCanPick) =>
+        DropBullets("CollectItem_RifleBullet", in_itemId, in_position, in_range, in_count, in_firstTimeCanPick);
+
+    private static void AddToRoom(SceneObject thing)
+    {
+        if (MapGroupRef.instance?.Owner is { } room)
+            room.Add(thing);
+        else
+            World.Current.Add(thing);
+    }
+
+    private static void Lay(CollectItemHandler item, string name, Vector3 position, Vector3 range)
+    {
+        var chance = Chance.Shared;
+        var place = position + new Vector3(chance.Range(-range.X, range.X), range.Y, chance.Range(-range.Z, range.Z));
+        AddToRoom(new SceneObject(name) { Layer = Layers.IgnoreRaycast, LocalPosition = place, Components = [item] });
+    }
+
+    private void DropBullets(string name, int itemId, Vector3 position, Vector3 range, int count, bool firstTimeCanPick)
+    {
+        if (StaticWeaponData.instance.CloneItem(itemId) is not { } item)
+            return;
+        item.carryNumber = Math.Max(1, count) + (player?.ammoPickup ?? 0);
+        Lay(new CollectItemHandler { type = CollectItemType.Item, item = item, firstTimeCanPick = firstTimeCanPick }, name, position, range);
+    }
+
+    private GameItem? LootOf(RoleType role, ZombieType zombieType) => (missionAreaType, role) switch
+    {
+        (MissionAreaType.MainMission, RoleType.Enemy_Boss) => MissionItemGenerator.GenerateGear(role, 0),
+        (MissionAreaType.ZombieMission, RoleType.Enemy_Boss) => StaticWeaponData.instance.CloneItem(MissionLoot.dropCardLoot),
+        (MissionAreaType.MainMission, _) when MissionItemGenerator.DetermineHasDropItem(role, Mission) => MissionItemGenerator.GenerateGear(role, missionId),
+        (MissionAreaType.ZombieMission, _) when StaticRuneData.DrawZombieItem(zombieType) is { } drawn => StaticWeaponData.instance.CloneItem(drawn.itemId),
+        _ => null,
+    };
+
+    private void DropEventItem(Vector3 position)
+    {
+        if (MapGroupRef.instance is not { eventDroping: true } || MissionLoot.eventDropItemLoot == 0 || !SaveDataManager.GetProfile().userMissionData.ContainsKey(EventMission)
+            || Chance.Shared.Range(0, Math.Max(0, 7 - missionFloorNumber / 3)) != 0 || StaticWeaponData.instance.CloneItem(MissionLoot.eventDropItemLoot) is not { } item)
+            return;
+        item.carryNumber = 1;
+        DropItem(item, position + new Vector3(Chance.Shared.Range(-EventRange, EventRange), 0, Chance.Shared.Range(-EventRange, EventRange)));
+    }
+}

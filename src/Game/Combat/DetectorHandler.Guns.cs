@@ -1,0 +1,77 @@
+namespace GreyBastion.Game;
+
+/// <summary>Shots: the clip says when, the aim says where.</summary>
+public partial class DetectorHandler
+{
+    private const float _bulletSpeed = 50, EnemyBulletSpeed = 26, AimReach = 100, Blindly = 10;
+
+    /// <summary>One shot; 0 is the right hand.</summary>
+    public void GunShootingBullet(int hand)
+    {
+        if (bodyNode is not { weaponRight: { launchPoint: not null } gun } body || roleType is > RoleType.Pvp_AI or RoleType.Pvp_OtherPlayer || gun.weaponType is not (WeaponType.Gun or WeaponType.TwoHandRifle))
+            return;
+        var isRifle = gun.weaponType == WeaponType.TwoHandRifle;
+        var ammo = isRifle ? rifleAmmo : pistalAmmo;
+        SoundHandler.Play3DSound(Owner, isRifle ? "Gun/Rifle_Fire_1" : "Gun/Pistol_Fire_1", 0.4f);
+        if (roleType is RoleType.Player or RoleType.Pvp_Player)
+            ShootAsPlayer(hand != 0 && !isRifle ? body.weaponLeft ?? gun : gun, ammo, isRifle);
+        else
+            ShootAsEnemy(gun, ammo);
+    }
+
+    /// <summary>Takes the gun of the right hand into the left one too.</summary>
+    public void CopyRightHandWeaponToLeftHand() => bodyNode?.CopyToLeftHand();
+
+    /// <summary>Lets go of what the left hand holds.</summary>
+    public void DestroyLeftHandWeapon() => bodyNode?.EmptyLeftHand();
+
+    /// <summary>Follows what the player aims at: an enemy under the cross is aimed at in his middle.</summary>
+    private void ShootingRayCast()
+    {
+        if (!IsPlayer || bodyNode is not { } body || v3rdPersonCamera.instance is not { cameraMode: CameraMode.Shooting, lockCamera: false } view)
+            return;
+        var (eye, way) = (view.myCamera.Owner.Position, view.myCamera.Owner.Forward);
+        var hit = World.Current.Physics.Cast(eye, way, AimReach, Layers.Sight, Owner);
+        var enemy = hit == null ? null : DetectorNode.TargetBehind(hit.Value.Collider)?.Get<DetectorHandler>();
+        IsAimingAtEnemy = enemy != null && enemy.teamIndex != teamIndex && !enemy.IsDead();
+        if (IsAimingAtEnemy && enemy!.collider is { } shape)
+            body.shootPt = (shape.Bounds.Low + shape.Bounds.High) / 2;
+        else
+            body.shootPt = hit?.Point ?? eye + way * AimReach;
+    }
+
+    /// <summary>Whether the player's cross lies on an enemy.</summary>
+    public bool IsAimingAtEnemy { get; private set; }
+
+    private void ShootAsEnemy(WeaponHandler gun, GunAmmo ammo)
+    {
+        ammo.currentAmmo--;
+        if (ammo.currentAmmo < 1 && (ammo.currentMagazineAmmo > 0 || roleType != RoleType.Pvp_AI))
+            animatorHandler?.Set("Reloading", true);
+        Fire(gun.launchPoint!, Mind?.Target is { } target ? target.Position + new Vector3(0, 1.2f, 0) : Owner.Position + Owner.Forward * Blindly, EnemyBulletSpeed);
+    }
+
+    private void ShootAsPlayer(WeaponHandler gun, GunAmmo ammo, bool isRifle)
+    {
+        var isRaging = Plays("Skill");
+        if (ammo.currentAmmo < 1 && !isRaging || gun.launchPoint is not { } muzzle)
+            return;
+        var ahead = new Vector3(Owner.Forward.X, 0, Owner.Forward.Z) * Blindly;
+        var aim = v3rdPersonCamera.instance is not { lockCamera: true } ? bodyNode!.shootPt
+            : EnemyTargetHandler.instance?.target is { } target ? target.Owner.Position + Vector3.UnitY
+            : Owner.Position with { Y = muzzle.Position.Y } + ahead;
+        if (isRaging && !isRifle)
+            aim = muzzle.Position + new Vector3(muzzle.Forward.X, 0, muzzle.Forward.Z) * Blindly;
+        Fire(muzzle, aim, _bulletSpeed);
+        if (!isRaging && !BattleManager.IsAtHome)
+            ammo.currentAmmo--;
+        if (ammo.currentAmmo < 1 && ammo.currentMagazineAmmo > 0)
+            animatorHandler?.Set("Reloading", true);
+    }
+
+    private void Fire(SceneObject muzzle, Vector3 aim, float speed)
+    {
+        PSEffectManager.CreatePSEffect("GunBullet", muzzle.Position)?.Get<FarDetectorHandler>()?.LaunchMissile(this, false, speed, aim, isGunFire: true);
+        PSEffectManager.PSEffectWithPositionOnly("MuzzleFlashes", muzzle.Position, FormulaManager.getLookAtTargetRotationNonFixedY(aim, muzzle.Position), 0.5f);
+    }
+}

@@ -1,0 +1,76 @@
+namespace GreyBastion.Game;
+
+/// <summary>A beam that burns whoever stands in it, again and again.</summary>
+public sealed class LaserDetectorHandler : Behaviour
+{
+    private const float Flicker = 0.05f;
+
+    private readonly List<SceneObject> _targets = [];
+    private Collider? _collider;
+    private float left, nextFlicker;
+
+    /// <summary>Whether it burns somebody each time anew; otherwise once for as long as it shines.</summary>
+    public bool isMultipleSameTarget { get; init; } = true;
+
+    private DetectorHandler? _sender { get => field.Alive(); set; }
+
+    /// <summary>A beam along its object's +z.</summary>
+    public static SceneObject Make(float length, float width, Colour colour) => new()
+    {
+        Tag = "Weapon",
+        Layer = Layers.Weapon,
+        IsActive = false,
+        Components = [new BoxCollider { IsTrigger = true, Centre = new(0, 0, length / 2), Size = new(width, width, length) }, new Beam { Colour = colour, Width = width }, new LaserDetectorHandler()],
+    };
+
+    /// <summary>Shines for so many seconds.</summary>
+    public void LaunchLaser(DetectorHandler sender, float time)
+    {
+        ResetDetector();
+        (_sender, left, nextFlicker) = (sender, time, Flicker * 2);
+        Owner.IsActive = true;
+        Switch(false);
+        Shine();
+    }
+
+    /// <summary>Goes out.</summary>
+    public void ResetDetector()
+    {
+        _targets.Clear();
+        Owner.IsActive = false;
+    }
+
+    /// <inheritdoc/>
+    protected override void OnTriggerEnter(Collider own, Collider other)
+    {
+        if (_sender is not { } sender || DetectorNode.TargetBehind(other) is not { } thing || thing == sender.Owner || !isMultipleSameTarget && _targets.Contains(thing))
+            return;
+        _targets.Add(thing);
+        sender.DamageAttach(new DetectData(thing, other.ClosestPoint(Owner.Position)));
+    }
+
+    /// <inheritdoc/>
+    protected override void OnFrame()
+    {
+        if ((left -= Clock.Delta) <= 0)
+        {
+            ResetDetector();
+            return;
+        }
+        if ((nextFlicker -= Clock.Delta) > 0)
+            return;
+        nextFlicker = Flicker;
+        Switch(_collider?.IsEnabled == false);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnLate() => Shine();
+
+    private void Shine()
+    {
+        if (Get<Beam>() is { } beam && _collider is BoxCollider box)
+            (beam.From, beam.To) = (Owner.Position, Owner.ToWorld(new(0, 0, box.Size.Z)));
+    }
+
+    private void Switch(bool isOn) => (_collider ??= Get<Collider>()!).IsEnabled = isOn;
+}

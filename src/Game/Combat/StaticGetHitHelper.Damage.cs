@@ -1,0 +1,92 @@
+using static GreyBastion.Game.SkillTreeType;
+
+namespace GreyBastion.Game;
+
+public static partial class StaticGetHitHelper
+{
+    /// <summary>Whether a hit comes from a combat skill that does damage of its own.</summary>
+    public static bool isSkill(SkillTreeType skill) => skill
+        is >= Skill_CounterAttack and <= Skill_OilTank or >= Skill_TankTurrent and <= Skill_RunAndKick or Skill_LaserBeam;
+
+    /// <summary>Works out what a hit does: the blow itself, and the fire, ice and lightning that travel with it.</summary>
+    /// <param name="given">What its sender decided: a skill, an amount, or nothing.</param>
+    public static void CalculateDamage(out DamageInfo record, out ElementDamages elements, DetectorHandler target, DetectorHandler? attacker, DamageInfo given)
+    {
+        elements = default;
+        if (attacker == null)
+            record = given;
+        else if (isSkill(given.skillType))
+            record = SkillDamage(target, attacker, given);
+        else if (given.damage < 1)
+        {
+            record = FormulaManager.CalculateRealDamage(attacker, target, given.skillType);
+            record.skillType = given.skillType;
+            if (record.type == DamageType.NoDamage)
+            {
+                elements.Add(FormulaManager.CalculateElementDamage(attacker, target, ElementType.GunUp));
+                return;
+            }
+            elements.Add(FormulaManager.CalculateElementDamage(attacker, target, ElementType.Fire));
+            elements.Add(FormulaManager.CalculateElementDamage(attacker, target, ElementType.Ice));
+            elements.Add(FormulaManager.CalculateElementDamage(attacker, target, ElementType.Light));
+        }
+        else
+        {
+            record = ElementOf(given.type) is { } element
+                ? FormulaManager.CalculateElementDamageByValue(attacker, target, element, given.damage, true)
+                : FormulaManager.CalculateRealDamageByValue(attacker, target, given.damage);
+            (record.skillType, record.type) = (given.skillType, given.type);
+        }
+    }
+
+    private static ElementType? ElementOf(DamageType type) => type switch
+    {
+        DamageType.Element_Light => ElementType.Light,
+        DamageType.Element_Ice => ElementType.Ice,
+        DamageType.Element_Fire => ElementType.Fire,
+        _ => null,
+    };
+
+    /// <summary>The damage of a combat skill: it grows with the skill's level and not with the weapon.</summary>
+    private static DamageInfo SkillDamage(DetectorHandler target, DetectorHandler attacker, in DamageInfo given)
+    {
+        attacker.RunCards(ConditionType.SkillAttack);
+        var skill = given.skillType;
+        var amount = Amount(attacker, given);
+        var (element, type, share) = skill switch
+        {
+            Skill_Grenade => (ElementType.None, DamageType.ThrowItem, 1f),
+            Skill_Molotov => (ElementType.Fire, DamageType.Burning, 0.25f),
+            Skill_Poison => (ElementType.None, DamageType.Poisoned, 0.25f),
+            Skill_FireBombo => (ElementType.Fire, DamageType.Element_Fire, 0.25f),
+            Skill_IceBomb => (ElementType.Ice, DamageType.Element_Ice, 1),
+            Skill_ThunderBomb => (ElementType.Light, DamageType.Element_Light, 1),
+            Skill_OilTank => (ElementType.None, DamageType.Bleeding, 1),
+            Skill_SuperShotGun => (ElementType.None, DamageType.ShotGun, 1),
+            _ => (ElementType.None, DamageType.NormalWithoutElement, 1),
+        };
+        var record = element == ElementType.None
+            ? FormulaManager.CalculateRealDamageByValue(attacker, target, amount)
+            : FormulaManager.CalculateElementDamageByValue(attacker, target, element, amount, true);
+        record.damage = skill switch
+        {
+            Skill_OilTank when attacker == target => Math.Max(1, record.damage / 4),
+            Skill_TankTurrent => Math.Max(1, (int)(record.damage * 0.65f)),
+            Skill_RunAndKick => Math.Max(1, Whole.Nearest(record.damage / 1.5f)),
+            _ => Whole.Nearest(record.damage * share),
+        };
+        (record.type, record.skillType) = (type, skill);
+        attacker.LifeSteal(ConditionType.SkillAttack, record.damage);
+        return record;
+    }
+
+    private static int Amount(DetectorHandler attacker, in DamageInfo given)
+    {
+        var (skill, most) = (given.skillType, CombatItemHelper.combatItemMap[given.skillType].maxLevel);
+        if (given.type == DamageType.Follower)
+            return (int)(given.damage * 0.5f * CombatItemHelper.EffectValue(most, skill));
+        if (attacker.IsGameEnemy())
+            return (int)(attacker.MaxHp * 0.07f * CombatItemHelper.EffectValue((attacker.warrior?.warriorLv ?? 0) * (most - 1) / 90 + 1, skill));
+        return (int)(attacker.skillDamage * CombatItemHelper.EffectValue(SaveDataManager.GetProfile().userSkillTree.GetValueOrDefault(skill)?.level ?? 0, skill));
+    }
+}

@@ -1,0 +1,152 @@
+namespace GreyBastion.Game;
+
+public static partial class StaticGetHitHelper
+{
+    private const float Guarded = 1.2f, HeavyFall = 1.2f, Never = 9999;
+
+    private static readonly WorldLocal<Guard> guard = new(static () => new Guard());
+
+    /// <summary>Whether a blow can take him out of what he does: not out of his great skill, nor out of a charge.</summary>
+    public static bool CheckCanGetHitAndKnockDown(DetectorHandler target) =>
+        !target.Plays("Pvp_Skill", "Skill") && !(IsUsingCombatSkill(target) && CombatSkillOf(target) is SkillTreeType.Skill_OnePunchHero or SkillTreeType.Skill_RunAndKick);
+
+    /// <summary>How the body takes it: every hit adds to what throws it off balance or to the ground, until it is too much.</summary>
+    public static void GetHitAndKnockDownAnimation(DetectorHandler target, DetectorHandler? attacker, in DamageInfo record)
+    {
+        if (attacker.Alive() == null || attacker == null || target.animatorHandler is not { } animator || !CheckCanGetHitAndKnockDown(target))
+            return;
+        if (FormulaManager.getAtkType(record.type) == 4 && record.type is not (DamageType.Follower or DamageType.ThrowItem or DamageType.ShotGun))
+            return;
+        var weapon = attacker.currentWeaponType;
+        var isRaging = attacker.Plays("Skill");
+        SoundHandler.instance?.PlayWeaponHit(target.Owner, weapon, 0.6f);
+        target.maxKnockDownValue = isRaging ? FormulaManager.getWeaponSkillKnockDownCount(weapon) : Never;
+        target.currentKnockDownValue++;
+        target.currentGetHitValue += Unbalance(target, attacker, record.type) * FormulaManager.getWeaponKnockValue(weapon);
+        var place = Vector3.Transform(attacker.Owner.Position - target.Owner.Position, Quaternion.Inverse(target.Owner.Rotation));
+        animator.Set("Axis_HitHorizontal", -place.X);
+        animator.Set("Axis_HitVertical", place.Z);
+        animator.Set("GetHitType", DetectorHandler.GetHitType(weapon));
+        WeighSpecialMoves(target, attacker, record.type);
+        target.currentHitTime = 1;
+        if (isRaging && attacker.roleType == RoleType.Player)
+            World.Current.Stage.Shake(0.35f);
+
+        var isSteady = target.roleType == RoleType.Enemy_Boss || target.isRollInvincible || target.IsInvincibleAnimation() || target.IsBiteAnimation();
+        var falls = !isSteady && target.currentKnockDownValue >= target.maxKnockDownValue && target.canKnockDown_;
+        if (record.type == DamageType.ShotGun)
+        {
+            if (!target.canGetHit_)
+                return;
+            Throw(target, animator);
+            ShakeForPlayer(target);
+        }
+        else if (falls && target.IsGameEnemy())
+            KnockDown(target, attacker, animator);
+        else if (falls)
+        {
+            target.Owner.LookAt(attacker.Owner.Position);
+            Stagger(target, animator);
+            (target.currentGetHitValue, target.currentKnockDownValue) = (0, 0);
+            ShakeForPlayer(target);
+        }
+        else if (!isSteady && target.currentGetHitValue >= target.maxGetHitValue && target.canGetHit_ && Clock.Now > guard.Value.Until)
+        {
+            Stagger(target, animator);
+            target.currentGetHitValue = 0;
+            GuardAfter(target);
+        }
+    }
+
+    /// <summary>How much of a weapon's weight throws a unit off balance.</summary>
+    private static float Unbalance(DetectorHandler target, DetectorHandler attacker, DamageType type)
+    {
+        var isMelee = FormulaManager.IsMeleeWeapon(attacker.currentWeaponType);
+        if (BattleManager.CurrentGameMode == MultiPlayMode.ZombieKing)
+            return 1;
+        if (type == DamageType.Follower)
+            return 0.001f;
+        if (attacker.roleType == RoleType.Enemy_Zombie)
+            return 0.25f;
+        return target.roleType switch
+        {
+            RoleType.Enemy_MiniBoss => 1,
+            RoleType.Enemy_Boss => isMelee ? 0.2f : 0.01f,
+            not RoleType.Pvp_AI when target.IsGameEnemy() => isMelee ? 1 : 0.25f,
+            _ when attacker.roleType == RoleType.Enemy_Boss => attacker.damagePower >= 0.4f ? 99 : 0.01f,
+            _ => isMelee ? 1 : 0.01f,
+        };
+    }
+
+    /// <summary>Bosses and great zombies throw people down by the strength of the move alone, and so do blasts, great punches and kicks.</summary>
+    private static void WeighSpecialMoves(DetectorHandler target, DetectorHandler attacker, DamageType type)
+    {
+        var isZombieKing = BattleManager.CurrentGameMode == MultiPlayMode.ZombieKing;
+        if (isZombieKing && attacker is { roleType: RoleType.Enemy_Zombie, zombieType: ZombieType.Tank })
+            (target.maxKnockDownValue, target.currentKnockDownValue) = (HeavyFall, HeavyFall);
+        if (attacker.roleType is RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss || attacker.roleType == RoleType.Enemy_Zombie && attacker.zombieType != ZombieType.None && !isZombieKing)
+            (target.maxKnockDownValue, target.currentKnockDownValue) = (HeavyFall, attacker.damagePower);
+        if (type == DamageType.ThrowItem)
+            (target.maxKnockDownValue, target.currentKnockDownValue) = (1, 1);
+        else if (IsUsingCombatSkill(attacker))
+            switch (CombatSkillOf(attacker))
+            {
+                case SkillTreeType.Skill_OnePunchHero:
+                    target.maxKnockDownValue = 1;
+                    break;
+                case SkillTreeType.Skill_RunAndKick:
+                    (target.maxKnockDownValue, target.currentGetHitValue) = (2, Never);
+                    break;
+            }
+    }
+
+    private static bool IsUsingCombatSkill(DetectorHandler unit) => unit.Plays("CombatSkill") || isPlayingFastAttack(unit);
+
+    private static SkillTreeType CombatSkillOf(DetectorHandler unit) => (SkillTreeType)unit.animatorHandler!.GetFloat("CombatSkillType");
+
+    private static void Stagger(DetectorHandler target, Animator animator)
+    {
+        target.DeadToResetAnimator();
+        animator.Set("GetHit", true);
+        animator.Play("GetHit");
+        animator.Play("GetHit", 3, 1);
+    }
+
+    private static void KnockDown(DetectorHandler target, DetectorHandler attacker, Animator animator)
+    {
+        target.Hold();
+        animator.Play("Knock_Down");
+        (target.currentGetHitValue, target.currentKnockDownValue) = (0, 0);
+        target.DeadToResetAnimator();
+        target.Owner.LookAt(attacker.Owner.Position);
+    }
+
+    /// <summary>A shotgun throws back whoever can be moved at all.</summary>
+    private static void Throw(DetectorHandler target, Animator animator)
+    {
+        target.DeadToResetAnimator();
+        animator.Set("GetHit", true);
+        animator.CrossFade("BigGetHit", 0.2f);
+        target.currentGetHitValue = 0;
+        Tween.Delay(target.Owner, 1, () => animator.Set("GetHit", false));
+        GuardAfter(target);
+    }
+
+    private static void GuardAfter(DetectorHandler target)
+    {
+        if (!target.IsGameEnemy())
+            guard.Value.Until = Clock.Now + Guarded;
+    }
+
+    private static void ShakeForPlayer(DetectorHandler target)
+    {
+        if (target.roleType == RoleType.Player)
+            World.Current.Stage.Shake(0.4f);
+    }
+
+    /// <summary>After a player was thrown off balance, nobody is for a while.</summary>
+    private sealed class Guard
+    {
+        public double Until;
+    }
+}

@@ -1,0 +1,53 @@
+namespace GreyBastion.Game;
+
+/// <summary>All effects of one name. They are particles by name, or whole objects such as a bullet.</summary>
+internal sealed class EffectPool(string name)
+{
+    private readonly Template? template = Resources.Load<Template>("Prefabs/Effects/" + name);
+    private readonly EffectData? data = Resources.Load<EffectData>("Prefabs/Effects/" + name);
+    private readonly List<PooledEffect> effects = [];
+
+    public IReadOnlyList<PooledEffect> Effects => effects;
+
+    /// <summary>The first that waits, or a new one; null when so many play already, or when nothing has that name.</summary>
+    public PooledEffect? Take(Vector3 position, int most)
+    {
+        PooledEffect? found = null;
+        var playing = 0;
+        for (var i = effects.Count - 1; i >= 0; i--)
+            if (effects[i].IsDestroyed)
+                effects.RemoveAt(i);
+            else if (effects[i].Owner.IsActive)
+                playing++;
+            else
+                found = effects[i];
+        if (found == null)
+        {
+            if (playing >= most || Make() is not { } made)
+                return null;
+            effects.Add(found = made);
+        }
+        found.Wait(position);
+        return found;
+    }
+
+    public void Clear()
+    {
+        foreach (var effect in effects)
+            if (!effect.IsDestroyed)
+                effect.Owner.Destroy();
+        effects.Clear();
+    }
+
+    private PooledEffect? Make()
+    {
+        var thing = template?.Invoke() ?? (data == null ? null : new SceneObject { Components = [new ParticleEffect { Data = data }] });
+        if (thing == null)
+            return null;
+        thing.Name = name;
+        thing.IsActive = false;
+        var effect = thing.Attach(new PooledEffect());
+        World.Current.Add(thing);
+        return effect;
+    }
+}

@@ -1,0 +1,98 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>Something on the floor that the player takes by walking into it: coins, bullets, healing. Coins come to him by themselves after a while.</summary>
+public sealed class CollectItemHandler : Behaviour
+{
+    private const float Patience = 5, Flight = 1, Size = 0.55f;
+
+    private static readonly Colour brown = FormulaManager.getColor(ColorType.Brown);
+
+    private bool _hasCollect;
+
+    public CollectItemType type { get; init; }
+
+    /// <summary>What a coin is worth.</summary>
+    public int coin { get; init; }
+
+    /// <summary>Bullets: their kind, and how many.</summary>
+    public GameItem? item { get; init; }
+
+    /// <summary>Whether the next touch takes it; otherwise that touch only makes it ready.</summary>
+    public bool firstTimeCanPick { get; set; } = true;
+
+    /// <inheritdoc/>
+    protected override void OnCreate()
+    {
+        Owner.Add(LootLook.Of(this));
+        Owner.Attach(new SphereCollider { IsTrigger = true, Radius = Size, Centre = new(0, 0.5f, 0) });
+        if (type == CollectItemType.Coin)
+            Tween.Delay(Owner, Patience, () =>
+            {
+                Credit();
+                Owner.Destroy();
+            });
+    }
+
+    /// <inheritdoc/>
+    protected override void OnTriggerEnter(Collider own, Collider other)
+    {
+        if (other.IsTrigger || other.Owner is not { Tag: "Player" } || other.Owner.Get<DetectorHandler>() is not { } player || Owner.IsDestroyed)
+            return;
+        if (!firstTimeCanPick)
+        {
+            firstTimeCanPick = true;
+            return;
+        }
+        if (!Take(player))
+            return;
+        SoundHandler.Play("Coin_Pick_Sound");
+        if (type != CollectItemType.Healing)
+            PSEffectManager.PSEffect("IdentifyFinish", Owner.Position);
+        Owner.Destroy();
+    }
+
+    private bool Take(DetectorHandler player)
+    {
+        switch (type)
+        {
+            case CollectItemType.Coin:
+                Credit();
+                return true;
+            case CollectItemType.Healing:
+                var floor = BattleManager.instance?.missionFloorNumber ?? 1;
+                player.RegenHp(Chance.Shared.Range(floor + 2, floor + 5), displayParticle: true);
+                return true;
+            default:
+                return item != null && Load(player, item);
+        }
+    }
+
+    /// <summary>Puts bullets into the reserve, if there is room.</summary>
+    private static bool Load(DetectorHandler player, GameItem bullets)
+    {
+        if (bullets.itemType is not (ItemType.GunAmmo or ItemType.RifleAmmo))
+            return false;
+        var isPistol = bullets.itemType == ItemType.GunAmmo;
+        var ammo = isPistol ? player.pistalAmmo : player.rifleAmmo;
+        var hud = InterfaceManager.instance;
+        if (ammo.currentMagazineAmmo >= ammo.maxMagazineAmmoCap)
+        {
+            hud?.PlayerMessage(GameLanguageManager.GetStringById(isPistol ? 27055 : 27056), Style.Refusal);
+            return false;
+        }
+        ammo.currentMagazineAmmo = Math.Clamp(ammo.currentMagazineAmmo + bullets.carryNumber, 0, ammo.maxMagazineAmmoCap);
+        hud?.PlayerMessage($"{GameLanguageManager.GetStringById(bullets.itemId)} + {bullets.carryNumber}", brown);
+        return true;
+    }
+
+    private void Credit()
+    {
+        if (_hasCollect || BattleBase.instance == null)
+            return;
+        _hasCollect = true;
+        BattleBase.rewardGold += coin;
+        RewardItemController.Send(Owner.Position, GameValueType.Coin, coin, Flight);
+    }
+}

@@ -1,0 +1,57 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>How things look that lie about: they leap out, hover and turn, and a light in the colour of their rarity marks them from afar.</summary>
+internal static class LootLook
+{
+    /// <summary>What marks a rarity.</summary>
+    public static Colour ColourOf(RarityType rarity) => Palette.Rarity[Math.Clamp((int)rarity, 1, Palette.Rarity.Length) - 1];
+
+    /// <summary>Coins, bullets or healing.</summary>
+    public static SceneObject Of(CollectItemHandler item) => item.type switch
+    {
+        CollectItemType.Coin => Show(Finds.Coin, Palette.Price, $"$ {item.coin}", isOnEdge: true),
+        CollectItemType.Healing => Show(Finds.Orb, Palette.Gain, ""),
+        _ => Show(item.item?.itemType == ItemType.GunAmmo ? Finds.PistolRounds : Finds.RifleRounds, ColourOf(item.item?.itemRarity ?? RarityType.Worn), NameOf(item.item)),
+    };
+
+    /// <summary>A thing that wants to be picked up.</summary>
+    public static SceneObject Of(GameItem item)
+    {
+        var colour = ColourOf(item.itemRarity);
+        var (mesh, tint) = item.itemType switch
+        {
+            ItemType.Weapon when Resources.Load<WeaponModel>($"Prefabs/Weapon/{item.itemId}") is { } weapon => (weapon.Mesh, Colour.White),
+            ItemType.Equipment => (Finds.Armour, Colour.White.Mix(colour, 0.3f)),
+            ItemType.NormalRune or ItemType.EquipRune or ItemType.ForgeStone or ItemType.EnergyStone or ItemType.GameGem => (Finds.Stone, colour),
+            ItemType.Card => (Finds.Card, Colour.White),
+            _ => (Finds.Parts, Colour.White),
+        };
+        var look = Show(mesh, colour, NameOf(item), tint: tint);
+        look.Attach(new ParticleEffect { Data = Resources.Load<EffectData>("Prefabs/Effects/LootLight")!, Tint = colour });
+        look.Attach(new Lamp { Colour = colour, Reach = 2.5f, Strength = 0.9f });
+        return look;
+    }
+
+    private static string NameOf(GameItem? item) =>
+        item == null ? "" : GameLanguageManager.GetStringById(item.itemId) + (item.carryNumber > 1 ? $" x {item.carryNumber}" : "");
+
+    private static SceneObject Show(MeshData mesh, Colour colour, string name, bool isOnEdge = false, Colour? tint = null)
+    {
+        var (low, high) = mesh.Bounds;
+        var size = MathF.Min(1, 0.75f / (high - low).Length());
+        var shown = new SceneObject("Thing")
+        {
+            LocalScale = new(size),
+            LocalRotation = isOnEdge ? Angles.Turn(90, 0, 0) : high.Y - low.Y > 0.6f ? Angles.Turn(0, 0, 35) : Quaternion.Identity,
+            Components = [new MeshRenderer { Mesh = mesh, Tint = tint ?? Colour.White, Rim = colour, RimWidth = 0.5f, Pulse = 0.8f }],
+        };
+        shown.LocalPosition = -Vector3.Transform((low + high) / 2 * size, shown.LocalRotation);
+        return new SceneObject("Look")
+        {
+            Components = [new Hover()],
+            Children = [new SceneObject("Turning") { Children = [shown] }, new SceneObject("Name") { LocalPosition = new(0, 0.95f, 0), Components = [new FloatingText { Text = name, Colour = colour, Size = 0.17f }] }],
+        };
+    }
+}
