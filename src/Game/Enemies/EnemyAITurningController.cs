@@ -115,13 +115,8 @@ public abstract class EnemyAITurningController : EnemyAIController
     }
 
     /// <summary>Hurts somebody in a way that nobody can avoid.</summary>
-    protected static void Hurt(DetectorHandler target, DetectorHandler? attacker, float damage)
-    {
-        if (attacker != null)
-            target.GetHit(attacker, target.Owner.Position + Vector3.UnitY);
-        else
-            target.currentHp -= Whole.Nearest(damage);
-    }
+    protected static void Hurt(DetectorHandler target, DetectorHandler? attacker, float damage) =>
+        target.GetHit(attacker, target.Owner.Position + Vector3.UnitY, new DamageInfo(Whole.Nearest(damage), DamageType.Normal), mustGetHit: true);
 
     /// <summary>Lies or stands as others left it, until they are done and it is on its feet.</summary>
     protected void WaitForRelease()

@@ -74,6 +74,7 @@ public sealed partial class BodyNode
     {
         weaponRight = Hold(WeaponHandler.MakeClaw(size), weaponNodeRight);
         weaponLeft = Hold(WeaponHandler.MakeClaw(size), weaponNodeLeft);
+    }
 
     /// <summary>Takes a second one of what the right hand holds into the left.</summary>
     public void CopyToLeftHand()
