@@ -60,3 +60,26 @@ public sealed partial class BattleManager : Behaviour
     /// <summary>Crates and the like that are whole; each leaves the list when it breaks.</summary>
     public List<IBreakable> breakableItems { get; } = [];
 
+    /// <summary>Whether an enemy has seen the player.</summary>
+    public bool onBattle { get; set; }
+
+    public int missionId { get; set; }
+
+    /// <summary>What the mission of the present room is about; null where there is none.</summary>
+    public static QuestType? questType => BattleBase.instance?.questType;
+
+    /// <summary>Whether a living enemy is within reach of the player.</summary>
+    public bool hasNearEnemy => player is { } own && enemys.Exists(enemy => !enemy.IsDestroyed && !enemy.IsDead() && Vector3.Distance(enemy.Owner.Position, own.Owner.Position) <= Near);
+
+    [Template("DontDestroy/BattleManager")]
+    public static SceneObject Make() => new("BattleManager") { Components = [new BattleManager()] };
+
+    /// <inheritdoc/>
+    protected override void OnCreate() => sole.Value = this;
+
+    private sealed class Settings
+    {
+        public MultiPlayMode Mode;
+        public bool HidesHelmet;
+    }
+}
