@@ -45,6 +45,9 @@ public sealed record Gait
     /// <summary>How far the hands swing, from 0 to 1 and more.</summary>
     public float Arms { get; init; } = 1;
 
+    /// <summary>How far the arms hang: 1 swings them like pendulums, 0 carries the fists at an elbow's right angle.</summary>
+    public float Hang { get; init; }
+
     /// <summary>Seconds by which a foot lands ahead of the middle; less for fast runners, whose feet stay behind.</summary>
     public float Behind { get; init; } = 0.09f;
 
@@ -83,11 +86,21 @@ public sealed record Gait
             Head = new(0, lean.Z * 0.25f),
             RightFoot = Step(part, Width, hips),
             LeftFoot = Step(part + 0.5f, -Width, hips),
-            RightHand = Hand.At(0.25f - 0.07f * MathF.Max(0, -swing), -0.3f - 0.1f * swing, 0.1f - 0.26f * swing, 8, 15),
-            LeftHand = Hand.At(-0.25f + 0.07f * MathF.Max(0, swing), -0.3f + 0.1f * swing, 0.1f + 0.26f * swing, 8, 15),
+            RightHand = Swing(-swing),
+            LeftHand = Swing(swing).Mirrored,
             Fingers = 0.6f,
         };
         return Carry?.Invoke(part, stance) ?? stance;
+    }
+
+    /// <summary>The right hand, from -1 behind to 1 ahead.</summary>
+    private Hand Swing(float ahead)
+    {
+        var up = MathF.Max(0, ahead);
+        var (sin, cos) = MathF.SinCos(0.05f + 0.5f * ahead);
+        var fist = Hand.At(0.27f - 0.12f * up, -0.33f + 0.13f * ahead + 0.07f * up * up, 0.1f + 0.25f * ahead, 8, 15);
+        var loose = Hand.At(0.25f, -0.51f * cos + 0.04f * up, 0.51f * sin + 0.02f, 0, 10);
+        return fist with { Round = fist.Round + (loose.Round - fist.Round) * Hang, Up = fist.Up + (loose.Up - fist.Up) * Hang, Out = fist.Out + (loose.Out - fist.Out) * Hang };
     }
 
     private Foot Step(float part, float x, float turn)

@@ -12,7 +12,7 @@ internal sealed record Cut(Aim From, Aim To) : IBlow
     public float Power { get; init; } = 1;
 
     /// <summary>Metres that it steps forward.</summary>
-    public float Step { get; init; } = 0.25f;
+    public float Step { get; init; } = 0.4f;
 
     /// <summary>Whether the right foot leads.</summary>
     public bool RightLeads { get; init; }
@@ -44,9 +44,9 @@ internal sealed record Cut(Aim From, Aim To) : IBlow
         var feet = Feet.Ahead(from, Step, RightLeads);
         var wind = guard with
         {
-            Weight = new(0.03f * side, guard.Weight.Y - 0.02f - 0.03f * Power, -0.05f - 0.02f * Power),
-            Hips = new(30 * side * Power + 8, 2 - 4 * Over),
-            Chest = new(Math.Clamp((isTwoHanded ? 52 : 44) * side * Power + 10 * Over, -62, 66), 2 - 12 * Over + 10 * Under, 6 * side),
+            Weight = new(0.04f * side, guard.Weight.Y - 0.03f - 0.04f * Power, -0.07f - 0.03f * Power),
+            Hips = new(32 * side * Power + 8, 4 - 8 * Over),
+            Chest = new(Math.Clamp((isTwoHanded ? 56 : 54) * side * Power + 10 * Over, -66, 72), 5 - 20 * Over + 14 * Under, 11 * side),
             Head = new(0, 3),
             RightFoot = from.RightFoot,
             LeftFoot = from.LeftFoot,
@@ -56,9 +56,9 @@ internal sealed record Cut(Aim From, Aim To) : IBlow
         };
         var land = wind with
         {
-            Weight = new(-0.02f * side, guard.Weight.Y - 0.04f - 0.03f * Power, Step * 0.75f),
-            Hips = new(2 * side, 9 + 4 * Over),
-            Chest = new(-4 * side, 11 + 9 * Over * Power, -3 * side),
+            Weight = new(-0.02f * side, guard.Weight.Y - 0.07f - 0.04f * Power, Step * 0.8f),
+            Hips = new(-4 * side, 12 + 4 * Over),
+            Chest = new(-8 * side, 17 + 9 * Over * Power, -6 * side),
             RightFoot = feet.Right,
             LeftFoot = feet.Left,
             RightHand = new((isTwoHanded ? 4 : 8) + 4 * side, Level, isTwoHanded ? MathF.Min(Reach, 0.47f) : Reach),
@@ -69,9 +69,9 @@ internal sealed record Cut(Aim From, Aim To) : IBlow
         };
         var follow = land with
         {
-            Weight = new(-0.04f * side, guard.Weight.Y - 0.05f - 0.045f * Power, Step + 0.03f * Power),
-            Hips = new(-20 * side * Power, 10 + 5 * Over),
-            Chest = new(Math.Clamp(-40 * side * Power, -55, 55), 14 + 16 * Over * Power - 10 * Rising, -7 * side),
+            Weight = new(-0.05f * side, guard.Weight.Y - 0.09f - 0.055f * Power, Step + 0.05f * Power),
+            Hips = new(-24 * side * Power, 14 + 5 * Over),
+            Chest = new(Math.Clamp(-48 * side * Power, -62, 62), 22 + 16 * Over * Power - 16 * Rising, -12 * side),
             Head = new(0, 6 + 6 * Over),
             RightHand = Follow(side, isTwoHanded),
             RightBlade = To,

@@ -15,7 +15,8 @@ internal static class Going
         Sway = 0.024f,
         Lean = 4,
         Twist = 6,
-        Arms = 0.55f,
+        Arms = 0.75f,
+        Hang = 1,
     };
 
     private static readonly Gait run = new() { Speed = 4.4f, Round = 0.64f, Lean = 15, Lift = 0.16f };

@@ -10,7 +10,7 @@ internal sealed record Stab : IBlow
     public float Power { get; init; } = 1;
 
     /// <inheritdoc cref="Cut.Step"/>
-    public float Step { get; init; } = 0.35f;
+    public float Step { get; init; } = 0.5f;
 
     /// <inheritdoc cref="Cut.RightLeads"/>
     public bool RightLeads { get; init; }
@@ -26,9 +26,9 @@ internal sealed record Stab : IBlow
         var feet = Feet.Ahead(from, Step, RightLeads);
         var draw = guard with
         {
-            Weight = new(0.03f, guard.Weight.Y - 0.05f, -0.07f),
+            Weight = new(0.03f, guard.Weight.Y - 0.07f, -0.12f),
             Hips = new(34, 2),
-            Chest = new(isTwoHanded ? 48 : 56, 4, 4),
+            Chest = new(isTwoHanded ? 52 : 64, 6, 8),
             Head = new(0, 4),
             RightFoot = from.RightFoot,
             LeftFoot = from.LeftFoot,
@@ -38,9 +38,9 @@ internal sealed record Stab : IBlow
         };
         var hit = draw with
         {
-            Weight = new(-0.02f, guard.Weight.Y - 0.08f - 0.03f * Power, Step + 0.04f),
-            Hips = new(-6, 10),
-            Chest = new(isTwoHanded ? -14 : -34, 14),
+            Weight = new(-0.02f, guard.Weight.Y - 0.14f - 0.04f * Power, Step + 0.1f),
+            Hips = new(-10, 16),
+            Chest = new(isTwoHanded ? -16 : -42, 22),
             RightFoot = feet.Right,
             LeftFoot = feet.Left,
             RightHand = new(isTwoHanded ? 6 : 2, Level, isTwoHanded ? 0.42f : 0.6f),
@@ -49,7 +49,7 @@ internal sealed record Stab : IBlow
             LeftHand = isTwoHanded ? guard.LeftHand : Hand.At(-0.4f, -0.22f, -0.06f, 0, 60),
             Travel = new(0, Step),
         };
-        var press = hit with { Weight = hit.Weight + new Vector3(0, -0.012f, 0.02f), Chest = hit.Chest with { Lean = 17 } };
+        var press = hit with { Weight = hit.Weight + new Vector3(0, -0.015f, 0.025f), Chest = hit.Chest with { Lean = 26 } };
         var rest = hit with
         {
             Weight = new(0, guard.Weight.Y - 0.04f, Step),

@@ -58,10 +58,10 @@ internal static class Styles
         Combo =
         [
             new Cut(new(150, 48), new(-125, -14)),
-            new Cut(new(-135, -12), new(105, 30)) { RightLeads = true, Level = -0.12f, Through = new(0, 6) },
-            new Cut(new(25, 130), new(-20, -48)) { Power = 1.25f, Step = 0.32f, Through = new(2, 12) },
-            new Stab { RightLeads = true, Step = 0.4f },
-            new Cut(new(140, 20), new(-130, -10)) { Spin = -360, Power = 1.3f, Step = 0.35f },
+            new Cut(new(-155, 28), new(115, 24)) { RightLeads = true, Step = 0.45f, Level = -0.12f, Through = new(0, 2) },
+            new Cut(new(25, 130), new(-20, -48)) { Power = 1.25f, Step = 0.5f, Through = new(2, 12) },
+            new Stab { RightLeads = true, Step = 0.6f },
+            new Cut(new(140, 20), new(-130, -10)) { Spin = -360, Power = 1.3f, Step = 0.5f },
         ],
         Heavy = new Cut(new(30, 140), new(-15, -52)) { Power = 1.6f, Step = 0.5f, Through = new(2, 14) },
         Sprint = [new Cut(new(150, 30), new(-130, -10)) { Power = 1.4f, Step = 1 }, new Cut(new(20, 135), new(-10, -50)) { Leap = 0.4f, Power = 1.4f, Step = 1.2f, Through = new(2, 12) }, new Stab { Step = 1.1f, Power = 1.5f, RightLeads = true }],
