@@ -60,8 +60,11 @@ public sealed record Gait
     /// <inheritdoc cref="Right"/>
     public Held Left { get; init; }
 
+    /// <summary>How its steps sound: walked, run or sprinted, and the same with a weapon in hand.</summary>
+    private int Sound => (Speed < 2.5f ? 0 : Speed < 5.5f ? 1 : 2) + (Right == Held.Nothing ? 0 : 3);
+
     /// <summary>The clip of one round, beginning with the right foot's step.</summary>
-    public Clip Clip(string name) => Baking.Clip(name, Round, true, [new(0.02f, "Footsteps1Sound"), new(0.52f, "Footsteps2Sound")], Right, Left, () => time =>
+    public Clip Clip(string name) => Baking.Clip(name, Round, true, [new(0.02f, "_FootStepRightSound", Sound), new(0.52f, "_FootStepLeftSound", Sound)], Right, Left, () => time =>
     {
         var way = Angles.Direction(Direction) * (Speed * time);
         return At(time / Round).Moved(way.Z, way.X);

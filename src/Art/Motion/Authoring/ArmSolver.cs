@@ -4,7 +4,7 @@ namespace GreyBastion.Art;
 /// Finds an arm for every frame at once. Each frame offers many ways to bring the hand to its place: elbows higher or lower, the handle rolled in the palm.
 /// The cheapest way through all frames is taken, where cost is what a body minds: twisted wrists, elbows in the ribs, a blade that cuts with its flat, and haste.
 /// </summary>
-internal sealed class ArmSolver(int side, Held held, (Vector3 Fist, Quaternion Turn)[]? other = null, Held otherHeld = Held.Nothing)
+internal sealed class ArmSolver(int side, Held held, float blade = 0.8f, (Vector3 Fist, Quaternion Turn)[]? other = null, Held otherHeld = Held.Nothing)
 {
     private const int Elbows = 13, Rolls = 18;
     private const float Nearest = 0.24f, ElbowStep = 14, RollStep = 360f / Rolls;
@@ -56,6 +56,8 @@ internal sealed class ArmSolver(int side, Held held, (Vector3 Fist, Quaternion T
             Firm = held == Held.Nothing ? 0 : 1,
             Held = held,
         };
+        if (held == Held.Blade)
+            reach.Aim = AboveGround(reach.Wrist.Y, reach.Aim);
         if (side < 0 && stance.Grip > 0.001f && other != null)
         {
             var (fist, turn) = other[index];
@@ -77,6 +79,17 @@ internal sealed class ArmSolver(int side, Held held, (Vector3 Fist, Quaternion T
         var near = MathF.Max(0, Square(Nearest) - Vector3.DistanceSquared(reach.Wrist, reach.Shoulder));
         reach.Wrist += Vector3.Transform(Vector3.UnitZ, chest) * MathF.Sqrt(near);
         return reach;
+    }
+
+    /// <summary>A blade that would sink into the ground slides along it.</summary>
+    private Vector3 AboveGround(float hand, Vector3 aim)
+    {
+        const float Clearance = 0.05f;
+        var least = Math.Clamp((Clearance - hand) / blade, -1, 0.6f);
+        if (aim.Y >= least)
+            return aim;
+        var flat = new Vector3(aim.X, 0, aim.Z + 1e-3f);
+        return Vector3.Normalize(flat) * MathF.Sqrt(1 - least * least) + new Vector3(0, least, 0);
     }
 
     private static Vector3 Direction(in Aim aim)

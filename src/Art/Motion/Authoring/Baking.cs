@@ -7,10 +7,10 @@ public static class Baking
     private static float Rate(float length, bool loops) => loops && length > 1.5f ? 20 : 60;
 
     /// <summary>A clip whose stance at each moment comes from a function; it is asked when the clip is first played.</summary>
-    public static Clip Clip(string name, float length, bool loops, ClipEvent[] events, Held right, Held left, Func<Func<float, Stance>> write) =>
-        new(name, length, () => Frames(length, loops, right, left, write())) { Loops = loops, Events = events };
+    public static Clip Clip(string name, float length, bool loops, ClipEvent[] events, Held right, Held left, Func<Func<float, Stance>> write, float blade = 0.8f) =>
+        new(name, length, () => Frames(length, loops, new StanceSolver(right, left, blade), write())) { Loops = loops, Events = events };
 
-    private static ClipFrames Frames(float length, bool loops, Held right, Held left, Func<float, Stance> at)
+    private static ClipFrames Frames(float length, bool loops, StanceSolver solver, Func<float, Stance> at)
     {
         var count = Math.Max(1, (int)MathF.Round(length * Rate(length, loops) / 2)) * 2 + 1;
         var stances = new Stance[count];
@@ -19,6 +19,6 @@ public static class Baking
         var travels = Array.ConvertAll(stances, static stance => new Travel(new(stance.Travel.X, 0, stance.Travel.Y)));
         for (var i = 0; i < count; i++)
             stances[i] = stances[i].Moved(-stances[i].Travel.Y, -stances[i].Travel.X);
-        return new ClipFrames(new StanceSolver(right, left).Solve(stances, loops), travels);
+        return new ClipFrames(solver.Solve(stances, loops), travels);
     }
 }

@@ -23,6 +23,9 @@ public sealed class Choreography(string name, float length)
     /// <inheritdoc cref="Right"/>
     public Held Left { get; init; }
 
+    /// <summary>How long the blade is that must not go through the floor.</summary>
+    public float Blade { get; init; } = 0.8f;
+
     /// <summary>Seconds by which hips and feet are ahead of the hands; the chest lies between them.</summary>
     public float HipsLead { get; init; } = 0.02f;
 
@@ -52,7 +55,7 @@ public sealed class Choreography(string name, float length)
                 stance = Running(time, stance, run.From, run.To, run.Gait, (curve.At(run.To).Travel.Y - curve.At(run.From).Travel.Y) / (run.To - run.From));
             return Also?.Invoke(time, stance) ?? stance;
         };
-    });
+    }, Blade);
 
     private static Stance Running(float time, in Stance drawn, float from, float to, Gait gait, float speed)
     {

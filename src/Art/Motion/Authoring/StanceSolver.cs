@@ -1,7 +1,10 @@
 namespace GreyBastion.Art;
 
 /// <summary>Finds the joints for stances: legs that reach the ground, a back that bends evenly, arms that bring each hand where it belongs.</summary>
-public sealed class StanceSolver(Held right, Held left)
+/// <param name="right">What the right hand holds.</param>
+/// <param name="left">What the left hand holds.</param>
+/// <param name="blade">How long it is, so that it stays above the ground.</param>
+public sealed class StanceSolver(Held right, Held left, float blade = 0.8f)
 {
     private const float MostHeel = 50;
 
@@ -16,8 +19,8 @@ public sealed class StanceSolver(Held right, Held left)
     public Pose[] Solve(Stance[] stances, bool loops)
     {
         var bodies = Array.ConvertAll(stances, Trunk);
-        var hands = new ArmSolver(1, right).Solve(stances, bodies, loops);
-        new ArmSolver(-1, left, hands, right).Solve(stances, bodies, loops);
+        var hands = new ArmSolver(1, right, blade).Solve(stances, bodies, loops);
+        new ArmSolver(-1, left, blade, hands, right).Solve(stances, bodies, loops);
         return Array.ConvertAll(bodies, static body => body.Pose);
     }
 
@@ -59,6 +62,20 @@ public sealed class StanceSolver(Held right, Held left)
             body.Turns[joint] = turn;
         }
         body.Solve();
+        Legs(body, stance, tipped);
+        var above = Lowest(body, stance);
+        if (above < 0 || stance.Rests > 0.01f)
+        {
+            body.Pose.Shift -= new Vector3(0, above < 0 ? above : above * stance.Rests, 0);
+            body.Solve();
+            Legs(body, stance, tipped);
+        }
+        return body;
+    }
+
+    /// <summary>Brings both feet to their places, lowering the hips as far as the legs are short.</summary>
+    private static void Legs(BodyPose body, in Stance stance, Quaternion tipped)
+    {
         for (var tries = 0; tries < 6; tries++)
         {
             var missing = MathF.Max(Leg(body, stance.RightFoot, 1, tipped), Leg(body, stance.LeftFoot, -1, tipped));
@@ -68,7 +85,20 @@ public sealed class StanceSolver(Held right, Held left)
             body.Solve();
         }
         body.Solve();
-        return body;
+    }
+
+    /// <summary>How high the lowest part of the trunk, or of legs that it carries along, is above the ground.</summary>
+    private static float Lowest(BodyPose body, in Stance stance)
+    {
+        var lowest = float.MaxValue;
+        foreach (var (joint, thickness) in (ReadOnlySpan<(int, float)>)[(Humanoid.Hips, 0.125f), (Humanoid.Spine, 0.12f), (Humanoid.Spine1, 0.13f), (Humanoid.RightArm, 0.075f), (Humanoid.LeftArm, 0.075f)])
+            lowest = MathF.Min(lowest, body.Places[joint].Y - thickness);
+        lowest = MathF.Min(lowest, (body.Places[Humanoid.Head] + Vector3.Transform(new(0, 0.09f, 0.02f), body.Turns[Humanoid.Head])).Y - 0.11f);
+        if (stance.RightFoot.Tuck > 0.5f)
+            lowest = MathF.Min(lowest, MathF.Min(body.Places[Humanoid.RightLeg].Y - 0.065f, body.Places[Humanoid.RightFoot].Y - 0.07f));
+        if (stance.LeftFoot.Tuck > 0.5f)
+            lowest = MathF.Min(lowest, MathF.Min(body.Places[Humanoid.LeftLeg].Y - 0.065f, body.Places[Humanoid.LeftFoot].Y - 0.07f));
+        return lowest;
     }
 
     /// <summary>Bends a leg so that the foot comes to its place, raising the heel when the leg is too short; tells how much is still missing.</summary>

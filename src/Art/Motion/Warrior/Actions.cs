@@ -15,9 +15,9 @@ internal static class Actions
             (0, ready),
             (0.09f, ready with { Weight = new(0, -0.26f, 0.16f), Hips = new(0, 30), Chest = new(0, 56), Head = new(0, 40), RightFoot = new(0.13f, -0.2f, 20, 0, 40), LeftFoot = new(-0.12f, 0.2f, 0, 0, 20), RightHand = Hand.At(0.24f, -0.14f, 0.4f, 20, 60), LeftHand = Hand.At(-0.16f, -0.2f, 0.44f, 20, 60), RightBlade = new(60, 10), Travel = new(0, 0.25f) }),
             (0.24f, (Lying.Ball with { Pitch = 95, Weight = new(0, -0.34f, 0), Hips = new(0, 10), Chest = new(0, 50), RightFoot = new(0.12f, 0, 0, 0.3f, 40, 1), LeftFoot = new(-0.1f, -0.1f, 0, 0.24f, 40, 1) }).Moved(1.05f)),
-            (0.36f, (Lying.Ball with { Pitch = 185 }).Moved(1.7f)),
-            (0.48f, (Lying.Ball with { Pitch = 268, Weight = new(0, -0.68f, 0) }).Moved(2.3f)),
-            (0.6f, (Lying.Ball with { Pitch = 335, Weight = new(0, -0.62f, -0.05f), Chest = new(0, 60), Head = new(0, 60), RightFoot = new(0.12f, 0.1f), LeftFoot = new(-0.12f, 0.3f) }).Moved(2.8f)),
+            (0.36f, (Lying.Ball with { Pitch = 185, Rests = 1 }).Moved(1.7f)),
+            (0.48f, (Lying.Ball with { Pitch = 268, Weight = new(0, -0.68f, 0), Rests = 1 }).Moved(2.3f)),
+            (0.6f, (Lying.Ball with { Pitch = 335, Weight = new(0, -0.62f, -0.05f), Rests = 0.9f, Chest = new(0, 60), Head = new(0, 60), RightFoot = new(0.12f, 0.1f), LeftFoot = new(-0.12f, 0.3f) }).Moved(2.8f)),
             (0.72f, ready.Moved(3.15f) with { Pitch = 360, Weight = new(0, -0.4f, 3.15f), Hips = new(6, 20), Chest = new(8, 40), Head = new(0, 20), RightHand = Hand.At(0.3f, -0.3f, 0.2f), LeftHand = Hand.At(-0.2f, -0.3f, 0.36f, 0, 50) }),
             (0.85f, ready.Moved(3.45f) with { Pitch = 360, Weight = new(0, -0.18f, 3.47f), Hips = new(16, 12), Chest = new(18, 20) }),
             (1, ready.Moved(3.6f) with { Pitch = 360 }),
@@ -32,7 +32,7 @@ internal static class Actions
         Keys =
         [
             (0, Lying.OnBack),
-            (0.12f, Lying.Ball with { Pitch = -110, Weight = new(0, -0.66f, -0.1f) }),
+            (0.12f, Lying.Ball with { Pitch = -110, Weight = new(0, -0.66f, -0.1f), Rests = 1 }),
             (0.27f, (Lying.Ball with { Pitch = -185, Weight = new(0, -0.1f, 0), Hips = new(0, 0), Chest = new(0, 14), Head = new(0, -10), RightFoot = new(0.1f, 0.1f, 0, 0.12f, 40, 1), LeftFoot = new(-0.1f, 0.05f, 0, 0.1f, 40, 1), RightHand = Hand.At(0.22f, 0.42f, 0.1f), LeftHand = Hand.At(-0.22f, 0.42f, 0.1f) }).Moved(-0.75f)),
             (0.42f, (Lying.Ball with { Pitch = -290, Weight = new(0, -0.02f, 0), Chest = new(0, 50), RightFoot = new(0.1f, 0.15f, 0, 0.3f, 20, 1), LeftFoot = new(-0.1f, 0.12f, 0, 0.3f, 20, 1) }).Moved(-1.5f)),
             (0.54f, ready.Moved(-2) with { Pitch = -360, Weight = new(0, -0.34f, -2), Hips = new(10, 18), Chest = new(10, 34), Head = new(0, 10) }),

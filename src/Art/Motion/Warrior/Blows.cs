@@ -3,8 +3,7 @@ namespace GreyBastion.Art;
 /// <summary>Makes clips of blows.</summary>
 internal static class Blows
 {
-    /// <summary>What a blow calls: the weapon hurts while it sweeps, and the next press counts from then on.</summary>
-    public static readonly ClipEvent[] Events = [new(0.3f, "EnableWeaponDetection"), new(0.5f, "DisableWeaponDetection"), new(0.6f, "SetNextAttackTrue"), new(0.6f, "SetNextRollTrue"), new(0.85f, "SetNextRunTrue")];
+    private static readonly ClipEvent[] next = [new(0.6f, "SetNextAttackTrue"), new(0.6f, "SetNextRollTrue"), new(0.85f, "SetNextRunTrue")];
 
     /// <summary>One clip for each blow of the combo. Each begins where the one before ends.</summary>
     public static IEnumerable<Clip> Combo(FightingStyle style)
@@ -13,13 +12,13 @@ internal static class Blows
         for (var step = 0; step < style.Combo.Length; step++)
         {
             var (keys, rest) = style.Combo[step].Write(style, from, style.Length * style.Combo[step].Duration);
-            yield return Make($"Attack_{step}_{(int)style.Kind}", style, keys, Events);
+            yield return Make($"Attack_{step}_{(int)style.Kind}", style, keys, [.. style.Combo[step].Calls(style), .. next]);
             from = rest;
         }
     }
 
     /// <summary>A blow by itself, out of the guard.</summary>
-    public static Clip Single(string name, FightingStyle style, IBlow blow, float length, ClipEvent[]? events = null) => Make(name, style, blow.Write(style, style.Guard, length).Keys, events ?? Events);
+    public static Clip Single(string name, FightingStyle style, IBlow blow, float length, ClipEvent[]? events = null) => Make(name, style, blow.Write(style, style.Guard, length).Keys, events ?? [.. blow.Calls(style), .. next]);
 
     /// <summary>What a boss does with a weapon, by the parameter "AttackType": one heavy blow, two, the whole combo, and a lunge.</summary>
     public static Motion OfBoss(FightingStyle style)
@@ -44,7 +43,7 @@ internal static class Blows
             var (part, end) = blows[i].Write(style, from, each);
             var (start, isLast) = (i * each * Cut, i == blows.Count - 1);
             keys.AddRange(part.Where(key => (i == 0 || key.At > 0) && (isLast || key.At <= each * Cut + 0.001f)).Select(key => (key.At + start, key.Stance.Moved(way))));
-            events.AddRange([new((start + each * 0.26f) / length, "PlayWeaponSound", (int)style.Kind), new((start + each * 0.3f) / length, "EnableWeaponDetection"), new((start + each * 0.5f) / length, "DisableWeaponDetection")]);
+            events.AddRange(blows[i].Calls(style).Select(call => call with { At = (start + each * call.At) / length }));
             way = keys[^1].Stance.Travel.Y;
             from = end;
         }
@@ -52,7 +51,7 @@ internal static class Blows
     }
 
     private static Clip Make(string name, FightingStyle style, List<(float At, Stance Stance)> keys, ClipEvent[] events) =>
-        new Choreography(name, keys[^1].At) { Right = style.Right, Left = style.Left, Events = events, Keys = keys };
+        new Choreography(name, keys[^1].At) { Right = style.Right, Left = style.Left, Blade = style.Blade, Events = events, Keys = keys };
 
     /// <summary>The boss turns with its prey until the blow falls, and its mind hears of the end.</summary>
     private static Clip Told(Clip clip) => clip.With(clip.Name, [.. clip.Events, new(0.01f, "ZZZZZZZZZZZZZZSuperLookAtTrue"), new(clip.Events[0].At, "ZZZZZZZZZZZZZZSuperLookAtFalse"), new(0.96f, "BackToIdle")]);

@@ -36,6 +36,14 @@ internal sealed record Cut(Aim From, Aim To) : IBlow
     public float Duration => Spin != 0 ? 1.4f : Leap > 0 ? 1.15f : 1;
 
     /// <inheritdoc/>
+    public ClipEvent[] Calls(FightingStyle style)
+    {
+        ClipEvent[] calls = [new(0.26f, "PlayWeaponSound", (int)style.Kind), new(0.3f, "EnableWeaponDetection"), new(0.5f, "DisableWeaponDetection")];
+        // What comes down with that much weight doesn't stop at the enemy.
+        return Power > 1.45f && Over > 0.5f ? [.. calls, new(0.49f, "__PlayWeaponSmokeParticle"), new(0.49f, "__ShakeCameraElastic", 0.1f * Power)] : calls;
+    }
+
+    /// <inheritdoc/>
     public (List<(float At, Stance Stance)> Keys, Stance End) Write(FightingStyle style, Stance from, float length)
     {
         var guard = style.Guard;

@@ -14,6 +14,9 @@ internal sealed record FightingStyle(WeaponKind Kind, Stance Guard)
     /// <summary>Where on the shaft the left hand is when a blow lands; long shafts slide through it.</summary>
     public float SlidesTo { get; init; } = Guard.GripAt;
 
+    /// <summary>How far the weapon reaches beyond the right hand.</summary>
+    public float Blade { get; init; } = 0.85f;
+
     /// <summary>Seconds that an ordinary blow takes.</summary>
     public float Length { get; init; } = 0.6f;
 

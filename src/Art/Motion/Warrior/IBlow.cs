@@ -6,6 +6,9 @@ internal interface IBlow
     /// <summary>How much longer than an ordinary blow it takes.</summary>
     float Duration => 1;
 
+    /// <summary>What it calls: a weapon hurts while it sweeps.</summary>
+    ClipEvent[] Calls(FightingStyle style) => [new(0.26f, "PlayWeaponSound", (int)style.Kind), new(0.3f, "EnableWeaponDetection"), new(0.5f, "DisableWeaponDetection")];
+
     /// <summary>Its key stances.</summary>
     /// <param name="style">Who strikes.</param>
     /// <param name="from">The stance in which the blow before left the fighter.</param>

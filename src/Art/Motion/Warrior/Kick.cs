@@ -11,6 +11,9 @@ internal sealed record Kick(bool IsRound = false) : IBlow
     public float Height { get; init; } = 0.95f;
 
     /// <inheritdoc/>
+    public ClipEvent[] Calls(FightingStyle style) => [new(0.3f, "EnableRightLegDetector"), new(0.33f, "PunchSound"), new(0.5f, "DisableLegDetector")];
+
+    /// <inheritdoc/>
     public (List<(float At, Stance Stance)> Keys, Stance End) Write(FightingStyle style, Stance from, float length)
     {
         var guard = style.Guard;

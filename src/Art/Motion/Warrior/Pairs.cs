@@ -5,18 +5,57 @@ internal static class Pairs
 {
     private static readonly Stance ready = Styles.Sword.Guard;
 
-    /// <summary>From behind: a hand on the shoulder, the blade through the back, and a boot to get it out.</summary>
-    public static Clip Backstab { get; } = new Choreography("Stab_Kill", 1.5f)
+    // The moments at which the victims' clips give way.
+    private const float Stabbed = 0.5f, Struck = 0.69f;
+
+    /// <summary>A blow from behind that needs no second one, with whatever is in hand.</summary>
+    public static Motion Backstab { get; } = new Blend("WeaponType", [.. Styles.All.Select(static style => style.Kind switch
     {
+        WeaponKind.Dagger or WeaponKind.Sword => Through($"Stab_Kill_{(int)style.Kind}", style),
+        WeaponKind.GreatSword or WeaponKind.Samurai or WeaponKind.Spear => Deadly($"Stab_Kill_{(int)style.Kind}", style, style.Guard, new Stab { Step = 0.2f, Power = 1.3f }, 0, Stabbed, []),
+        _ => Deadly($"Stab_Kill_{(int)style.Kind}", style, style.Guard, style.Heavy!, 0, Stabbed, []),
+    })])
+    { IsChoice = true };
+
+    /// <summary>The answer to a parried blow: knock it aside, and bring everything down on the opening.</summary>
+    public static Motion Riposte { get; } = new Blend("WeaponType", [.. Styles.All.Select(static style => Deadly($"CounterAttack_{(int)style.Kind}", style, style.Guard with
+    {
+        Weight = style.Guard.Weight + new Vector3(-0.03f, -0.05f, 0.04f),
+        Hips = new(-10, 6),
+        Chest = new(-36, 10, -4),
+        RightHand = Hand.At(style.Guard.Grip > 0.5f ? 0 : -0.12f, -0.04f, 0.38f, 15),
+        RightBlade = new(-70, 42),
+    }, style.Heavy!, 0.2f, Struck, [new(0.1f, "StartCounterAttack"), new(0.11f, "__PlaySparkParticle")]))])
+    { IsChoice = true };
+
+    /// <summary>After a first move, a blow that lands at a given moment.</summary>
+    private static Clip Deadly(string name, FightingStyle style, Stance first, IBlow blow, float start, float lands, ClipEvent[] events)
+    {
+        const float Landing = 0.385f, Length = 1.5f;
+        var (keys, _) = blow.Write(style, first, (lands - start) / Landing);
+        return new Choreography(name, Length)
+        {
+            Right = style.Right,
+            Left = style.Left,
+            Blade = style.Blade,
+            Events = [.. events, new((lands - 0.06f) / Length, "PlayWeaponSound", (int)style.Kind)],
+            Keys = [.. start > 0 ? new[] { (0f, style.Guard) } : [], .. keys.Select(key => (MathF.Min(Length, key.At + start), key.Stance)).DistinctBy(static key => key.Item1)],
+        };
+    }
+
+    /// <summary>A hand on the shoulder, the blade through the back, and a boot to get it out.</summary>
+    private static Clip Through(string name, FightingStyle style) => new Choreography(name, 1.5f)
+    {
+        Blade = style.Blade,
         Keys =
         [
-            (0, ready),
+            (0, style.Guard),
             (0.2f, ready with { Weight = new(0, -0.1f, 0.06f), Hips = new(20, 4), Chest = new(44, 6), LeftHand = Hand.At(-0.1f, 0.02f, 0.46f, 10, 70), RightHand = Hand.At(0.32f, -0.34f, -0.06f, 10), RightBlade = new(0, 8) }),
             (0.38f, ready with { Weight = new(0, -0.12f, 0.08f), Hips = new(20, 4), Chest = new(50, 6), LeftHand = Hand.At(-0.1f, 0.02f, 0.44f, 10, 70), RightHand = Hand.At(0.34f, -0.36f, -0.1f, 10), RightBlade = new(0, 10) }),
             (0.5f, ready with { Weight = new(0, -0.12f, 0.2f), Hips = new(-8, 8), Chest = new(-16, 10), LeftHand = Hand.At(-0.14f, 0.02f, 0.36f, 10, 70), RightHand = Hand.At(0.06f, -0.26f, 0.46f), RightBlade = new(0, 12), Travel = new(0, 0.1f) }),
             (0.95f, ready with { Weight = new(0, -0.1f, 0.18f), Hips = new(-8, 6), Chest = new(-14, 6), LeftHand = Hand.At(-0.14f, 0.04f, 0.34f, 10, 70), RightHand = Hand.At(0.06f, -0.22f, 0.44f), RightBlade = new(0, 16), Travel = new(0, 0.1f) }),
             (1.1f, ready with { Weight = new(0, -0.06f, 0.02f), Hips = new(24, 0), Chest = new(46, -2), LeftHand = Hand.At(-0.1f, -0.06f, 0.5f, 0, 70), RightHand = Hand.At(0.34f, -0.24f, 0.02f), RightBlade = new(20, 14), Travel = new(0, 0.06f) }),
-            (1.5f, ready),
+            (1.5f, style.Guard),
         ],
     };
 
@@ -34,24 +73,6 @@ internal static class Pairs
             (1.18f, ready with { Weight = new(0, -0.46f, 0.26f), Hips = new(0, 12), Chest = new(0, 30), Head = new(0, 40), RightFoot = new(0.15f, -0.22f, 8, 0, 70), LeftFoot = new(-0.15f, -0.18f, -8, 0, 70), RightHand = Hand.At(0.34f, -0.4f, 0.16f), LeftHand = Hand.At(-0.3f, -0.4f, 0.2f), RightBlade = new(30, -10), Travel = new(0, 0.2f) }),
             (1.38f, Lying.OnFront.Moved(0.6f)),
             (1.5f, Lying.OnFront.Moved(0.6f)),
-        ],
-    };
-
-    /// <summary>The answer to a parried blow: knock the arm aside, and bring everything down on the opening.</summary>
-    public static Clip Riposte { get; } = new Choreography("CounterAttack", 1.5f)
-    {
-        Events = [new(0.1f, "StartCounterAttack"), new(0.12f, "__PlaySparkParticle")],
-        Keys =
-        [
-            (0, ready),
-            (0.1f, ready with { Weight = new(-0.03f, -0.12f, 0.02f), Chest = new(-30, 8), RightHand = Hand.At(-0.1f, -0.06f, 0.4f, 15), RightBlade = new(-70, 40) }),
-            (0.24f, ready with { Weight = new(0.03f, -0.1f, 0.06f), Hips = new(26, 2), Chest = new(40, 2), RightHand = Hand.At(0.44f, 0.02f, 0.22f, 15), RightBlade = new(70, 50) }),
-            (0.5f, ready with { Weight = new(0, -0.04f, -0.06f), Hips = new(28, -4), Chest = new(50, -14), RightHand = Hand.At(0.2f, 0.34f, 0.02f, 10), RightBlade = new(20, 140), LeftHand = Hand.At(-0.1f, -0.05f, 0.44f, 0, 70) }),
-            (0.6f, ready with { Weight = new(0, -0.04f, -0.06f), Hips = new(28, -4), Chest = new(52, -15), RightHand = Hand.At(0.2f, 0.35f, 0.01f, 10), RightBlade = new(20, 143), LeftHand = Hand.At(-0.1f, -0.05f, 0.44f, 0, 70) }),
-            (0.7f, ready with { Weight = new(0, -0.16f, 0.28f), Hips = new(-4, 14), Chest = new(-6, 28), LeftFoot = new(-0.12f, 0.55f, -4), RightHand = new(6, -0.14f, 0.54f), RightBlade = new(2, 8), LeftHand = Hand.At(-0.38f, -0.24f, 0), Travel = new(0, 0.25f) }),
-            (0.8f, ready with { Weight = new(0, -0.22f, 0.36f), Hips = new(-14, 20), Chest = new(-26, 42), LeftFoot = new(-0.12f, 0.55f, -4), RightHand = Hand.At(-0.1f, -0.4f, 0.36f), RightBlade = new(-20, -50), LeftHand = Hand.At(-0.4f, -0.26f, -0.06f), Travel = new(0, 0.3f) }),
-            (1.05f, ready with { Weight = new(0, -0.2f, 0.36f), Hips = new(-14, 18), Chest = new(-26, 38), LeftFoot = new(-0.12f, 0.55f, -4), RightHand = Hand.At(-0.1f, -0.4f, 0.34f), RightBlade = new(-24, -46), LeftHand = Hand.At(-0.4f, -0.26f, -0.06f), Travel = new(0, 0.32f) }),
-            (1.5f, ready.Moved(0.35f)),
         ],
     };
 

@@ -16,6 +16,9 @@ internal sealed record Punch(bool IsLeft) : IBlow
     /// <inheritdoc cref="Cut.Step"/>
     public float Step { get; init; } = 0.2f;
 
+    /// <inheritdoc cref="Cut.Leap"/>
+    public float Leap { get; init; }
+
     /// <inheritdoc/>
     public (List<(float At, Stance Stance)> Keys, Stance End) Write(FightingStyle style, Stance from, float length)
     {
@@ -23,9 +26,9 @@ internal sealed record Punch(bool IsLeft) : IBlow
         var feet = Feet.Ahead(from, Step, IsLeft ? false : Power > 1.2f);
         var draw = guard with
         {
-            Weight = new(0.03f, guard.Weight.Y - 0.02f - 0.07f * Rise, -0.04f),
-            Hips = new(28 * Power, 4),
-            Chest = new(42 * Power, 6 + 8 * Rise, 6 + 8 * Rise),
+            Weight = new(0.04f, guard.Weight.Y - 0.05f - 0.12f * Rise, -0.08f),
+            Hips = new(32 * Power, 6),
+            Chest = new(50 * Power, 10 + 12 * Rise, 9 + 10 * Rise),
             RightHand = Hand.At(0.24f + 0.12f * Hook, -0.16f - 0.28f * Rise + 0.06f * Hook, 0.08f, 10 + 45 * Hook, 30),
             RightBlade = new(10 - 30 * Hook, -5 + 30 * Rise),
             LeftHand = Hand.At(-0.08f, -0.08f, 0.32f, 0, 50),
@@ -33,9 +36,9 @@ internal sealed record Punch(bool IsLeft) : IBlow
         };
         var hit = draw with
         {
-            Weight = new(-0.03f, guard.Weight.Y - 0.05f + 0.06f * Rise, Step + 0.03f),
-            Hips = new(-12 * Power, 8 - 8 * Rise),
-            Chest = new(-36 * Power, 10 - 14 * Rise, -4),
+            Weight = new(-0.04f, guard.Weight.Y - 0.1f + 0.12f * Rise, Step + 0.07f),
+            Hips = new(-18 * Power, 13 - 14 * Rise),
+            Chest = new(-44 * Power, 20 - 26 * Rise, -8 - 6 * Hook),
             RightHand = Rise > 0.5f ? Hand.At(0.02f, 0.1f, 0.42f, 0, -60) : Hand.At(0.02f - 0.06f * Hook, -0.02f, 0.58f - 0.12f * Hook, 15 + 50 * Hook, 80),
             RightBlade = new(-4 - 55 * Hook, 2 + 68 * Rise),
             LeftHand = Hand.At(-0.2f, -0.1f, 0.2f, 0, 40),
@@ -43,7 +46,8 @@ internal sealed record Punch(bool IsLeft) : IBlow
         };
         var through = hit with
         {
-            Chest = hit.Chest with { Turn = hit.Chest.Turn - 8 },
+            Weight = hit.Weight + new Vector3(0, -0.012f, 0.02f),
+            Chest = hit.Chest with { Turn = hit.Chest.Turn - 10 - 8 * Hook, Lean = hit.Chest.Lean + 3 },
             RightHand = hit.RightHand with { Round = hit.RightHand.Round - 8 - 30 * Hook, Out = hit.RightHand.Out - 0.02f, Up = hit.RightHand.Up + 0.08f * Rise },
             RightBlade = hit.RightBlade with { Round = hit.RightBlade.Round - 30 * Hook },
         };
@@ -52,10 +56,13 @@ internal sealed record Punch(bool IsLeft) : IBlow
             (draw, hit, through, back) = (draw.Mirrored, hit.Mirrored, through.Mirrored, back.Mirrored);
         draw = draw with { RightFoot = from.RightFoot, LeftFoot = from.LeftFoot, Travel = default };
         (hit, through, back) = (Stand(hit), Stand(through), Stand(back));
+        var flight = Stance.Mix(draw, hit, 0.35f).Moved(Step * 0.2f);
+        flight = flight with { Weight = flight.Weight + new Vector3(0, Leap, 0), RightFoot = flight.RightFoot with { Up = Leap * 0.8f, Heel = 50 }, LeftFoot = flight.LeftFoot with { Up = Leap * 1.2f, Heel = 15 } };
         return (
         [
             (0, from),
-            (length * 0.24f, draw),
+            (length * 0.22f, draw),
+            .. Leap > 0 ? new[] { (length * 0.3f, flight) } : [],
             (length * 0.37f, hit),
             (length * 0.46f, through),
             (length * 0.66f, back),

@@ -20,7 +20,19 @@ internal sealed class Reactions(string name, Stance ready, float weight = 1)
     { IsChoice = true };
 
     /// <summary>A blow that nobody shrugs off.</summary>
-    public Clip BigGetHit => field ??= Flinch("BigGetHit", 180, 4.2f, 1);
+    public Clip BigGetHit => field ??= new Choreography(name + "BigGetHit", 1)
+    {
+        HipsLead = -0.02f,
+        Keys =
+        [
+            (0, ready),
+            (0.07f, ready.Moved(-0.12f) with { Weight = new(0, -0.12f, -0.26f), Hips = new(6, 22), Chest = new(10, 48), Head = new(4, 26), RightHand = Hand.At(0.3f, -0.12f, 0.44f, 10, 40), LeftHand = Hand.At(-0.26f, -0.1f, 0.46f, 10, 40), RightBlade = new(20, 20), LeftFoot = ready.LeftFoot with { Heel = -14 }, Fingers = 0.1f }),
+            (0.17f, ready.Moved(-0.45f) with { Weight = new(0, -0.2f, -0.62f), Hips = new(10, 14), Chest = new(18, 44), Head = new(0, 34), RightFoot = new(0.18f, -0.9f, 40, 0.05f, 30), LeftFoot = new(-0.14f, -0.05f, -4, 0.02f, -10), RightHand = Hand.At(0.38f, -0.22f, 0.26f, 10, 40), LeftHand = Hand.At(-0.34f, -0.18f, 0.34f, 10, 40), RightBlade = new(50, 10) }),
+            (0.34f, ready.Moved(-0.85f) with { Weight = new(0.03f, -0.3f, -0.95f), Hips = new(26, 18), Chest = new(36, 40, 6), Head = new(0, 20), RightFoot = new(0.2f, -1.28f, 50), LeftFoot = new(-0.16f, -0.6f, -4), RightHand = Hand.At(0.44f, -0.3f, 0.02f, 10, 40), LeftHand = Hand.At(-0.14f, -0.4f, 0.34f, 10, 60), RightBlade = new(80, -10) }),
+            (0.55f, ready.Moved(-1) with { Weight = new(0.02f, -0.26f, -1.06f), Hips = new(26, 14), Chest = new(34, 34, 4), Head = new(0, 8), RightFoot = new(0.2f, -1.28f, 50), LeftFoot = new(-0.16f, -0.74f, -4), RightHand = Hand.At(0.42f, -0.3f, 0.06f, 10, 40), LeftHand = Hand.At(-0.16f, -0.36f, 0.34f, 10, 60), RightBlade = new(70, 0) }),
+            (1, ready.Moved(-1)),
+        ],
+    };
 
     /// <summary>A blow that was held, but went through to the bones.</summary>
     public Clip Shaken => field ??= Flinch("Shaken", 180, 1.5f, 1);
@@ -158,7 +170,8 @@ internal sealed class Reactions(string name, Stance ready, float weight = 1)
             (0, ready),
             (0.16f, ready with { Weight = new(0, -0.1f, -0.08f), Hips = new(0, 12), Chest = new(10, 38, 6), Head = new(0, 50), LeftHand = Hand.At(0.02f, -0.34f, 0.2f, 0, 80), RightHand = Hand.At(0.3f, -0.42f, 0.16f), RightBlade = new(30, -40) }),
             (0.5f, ready with { Weight = new(-0.05f, -0.2f, -0.12f), Hips = new(0, 10), Chest = new(6, 30, -12), Head = new(-6, 46), LeftHand = Hand.At(0.02f, -0.34f, 0.19f, 0, 80), RightHand = Hand.At(0.34f, -0.44f, 0.08f), RightBlade = new(40, -50), LeftFoot = new(-0.2f, 0.0f, -20) }),
-            (0.8f, Lying.OnBack with { Pitch = -20, Roll = -42, Weight = new(-0.16f, -0.58f, -0.1f), Chest = new(0, 16, 0), Head = new(0, 30), RightFoot = new(0.12f, 0.36f, 10), LeftFoot = new(-0.1f, 0.3f, -20, 0, 10), LeftHand = Hand.At(-0.2f, -0.36f, 0.16f, 0, 60), RightHand = Hand.At(0.34f, -0.2f, 0.16f) }),
+            (0.7f, ready with { Weight = new(-0.06f, -0.49f, -0.02f), Hips = new(0, 0, -4), Chest = new(8, 18, -14), Head = new(-8, 40, -8), RightFoot = new(0.15f, -0.32f, 8, 0, 70), LeftFoot = new(-0.17f, -0.26f, -10, 0, 70), LeftHand = Hand.At(0.02f, -0.34f, 0.19f, 0, 80), RightHand = Hand.At(0.3f, -0.46f, 0.06f), RightBlade = new(40, -50) }),
+            (0.9f, Lying.OnBack.Moved(-0.05f, -0.1f) with { Pitch = -50, Rests = 0.7f, Weight = new(-0.1f, -0.7f, -0.05f), Chest = new(6, 12, -10), Head = new(0, 26, -8), RightFoot = new(0.16f, 0.2f, 14), LeftFoot = new(-0.2f, 0.24f, -20), LeftHand = Hand.At(0, -0.34f, 0.18f, 0, 80) }),
             (1.02f, Lying.OnBack.Moved(-0.15f, -0.2f) with { Chest = new(-10, 4), Head = new(-24, 2), LeftHand = Hand.At(-0.06f, -0.36f, 0.16f, 10, 80) }),
             (1.14f, Lying.OnBack.Moved(-0.15f, -0.2f) with { Head = new(-34, -4), LeftHand = Hand.At(-0.06f, -0.36f, 0.16f, 10, 80) }),
             (1.5f, Lying.OnBack.Moved(-0.15f, -0.2f) with { Head = new(-40, -6), LeftHand = Hand.At(-0.3f, -0.4f, 0.02f, 20, 60) }),

@@ -24,7 +24,7 @@ internal static class Styles
     {
         Right = Held.Nothing,
         Length = 0.5f,
-        Combo = [new Punch(true), new Punch(false) { Power = 1.1f }, new Punch(true) { Hook = 1 }, new Punch(false) { Rise = 1, Power = 1.1f }, new Kick(true)],
+        Combo = [new Punch(true) { Step = 0.35f }, new Punch(false) { Power = 1.15f, Step = 0.35f }, new Punch(true) { Hook = 1, Step = 0.3f }, new Punch(false) { Rise = 1, Power = 1.15f, Step = 0.35f }, new Kick(true) { Step = 0.5f }],
         Heavy = new Punch(false) { Power = 1.4f, Hook = 0.4f, Step = 0.5f },
         Sprint = [new Kick { Step = 0.9f }, new Punch(false) { Power = 1.4f, Step = 0.9f }, new Kick(true) { Step = 0.8f }],
     };
@@ -39,6 +39,7 @@ internal static class Styles
         LeftHand = Hand.At(-0.14f, -0.14f, 0.36f, 0, 40),
     })
     {
+        Blade = 0.3f,
         Length = 0.55f,
         Combo =
         [
@@ -78,6 +79,7 @@ internal static class Styles
         GripAt = -0.13f,
     })
     {
+        Blade = 1.3f,
         Length = 1,
         Combo =
         [
@@ -94,6 +96,7 @@ internal static class Styles
     /// <summary>A heavy head on a short shaft: it chops, and the arm has to stop it.</summary>
     public static readonly FightingStyle Axe = new(WeaponKind.Axe, ready with { RightHand = Hand.At(0.28f, -0.16f, 0.22f), RightBlade = new(30, 72), LeftHand = new(-25, -0.2f, 0.34f, 0, 40) })
     {
+        Blade = 0.62f,
         Length = 0.68f,
         Combo =
         [
@@ -121,7 +124,14 @@ internal static class Styles
         Right = Held.Barrel,
         Left = Held.Barrel,
         Length = 0.5f,
-        Combo = [new Punch(false) { Step = 0.3f }, new Punch(true) { Step = 0.3f, Hook = 0.5f }, new Punch(false) { Hook = 1, Step = 0.3f }, new Punch(true) { Rise = 0.7f, Step = 0.35f }, new Punch(false) { Power = 1.35f, Step = 0.6f }],
+        Combo =
+        [
+            new Punch(false) { Step = 0.45f },
+            new Punch(true) { Step = 0.4f, Hook = 1, Power = 1.15f },
+            new Punch(false) { Step = 0.4f, Hook = 1, Power = 1.15f },
+            new Punch(true) { Rise = 1, Step = 0.4f, Power = 1.1f },
+            new Punch(false) { Power = 1.4f, Step = 0.8f, Leap = 0.25f },
+        ],
         Heavy = new Punch(false) { Power = 1.4f, Step = 0.7f },
         Sprint = [new Punch(false) { Power = 1.4f, Step = 1.1f }, new Punch(true) { Power = 1.3f, Hook = 0.8f, Step = 1 }, new Punch(false) { Rise = 0.8f, Step = 0.9f }],
     };
@@ -138,11 +148,12 @@ internal static class Styles
         GripAt = -0.14f,
     })
     {
+        Blade = 1.25f,
         Length = 1.25f,
         Combo =
         [
             new Cut(new(140, 5), new(-125, 5)) { Power = 1.4f, Step = 0.3f },
-            new Cut(new(-135, 10), new(125, -5)) { Power = 1.4f, Step = 0.3f, RightLeads = true },
+            new Cut(new(-155, 42), new(125, -5)) { Power = 1.4f, Step = 0.4f, RightLeads = true },
             new Cut(new(20, 145), new(0, -58)) { Power = 1.7f, Step = 0.35f, Through = new(0, 20) },
             new Cut(new(130, -35), new(-70, 60)) { Power = 1.5f, Step = 0.3f, RightLeads = true },
             new Cut(new(140, 5), new(-130, 0)) { Power = 1.6f, Spin = -360, Step = 0.5f },
@@ -165,6 +176,7 @@ internal static class Styles
         GripAt = -0.15f,
     })
     {
+        Blade = 0.95f,
         Length = 0.58f,
         Combo =
         [
@@ -190,6 +202,7 @@ internal static class Styles
         GripAt = 0.42f,
     })
     {
+        Blade = 1.65f,
         Length = 0.75f,
         SlidesTo = 0.14f,
         Combo =
@@ -216,6 +229,7 @@ internal static class Styles
         GripAt = 0.34f,
     })
     {
+        Blade = 1.25f,
         Length = 1.1f,
         SlidesTo = 0.13f,
         Combo =
@@ -241,6 +255,7 @@ internal static class Styles
         GripAt = -0.16f,
     })
     {
+        Blade = 1.3f,
         Length = 1.05f,
         Combo =
         [
