@@ -9,10 +9,11 @@ internal sealed class FleshSculptor
     private readonly bool female;
     private readonly float scale, weight, muscle, lowWeight, lowMuscle;
     private readonly Brush skin;
+    private readonly BodyRecipe recipe;
 
     public FleshSculptor(Sculpture clay, Skeleton skeleton, BodyRecipe recipe)
     {
-        (this.clay, rest, shape, female, scale) = (clay, skeleton.Rest, recipe.Shape, recipe.Female, Proportions.Scale(recipe));
+        (this.clay, this.recipe, rest, shape, female, scale) = (clay, recipe, skeleton.Rest, recipe.Shape, recipe.Female, Proportions.Scale(recipe));
         (weight, muscle) = (shape.By(BodyShape.UpperWeight, 1), shape.By(BodyShape.UpperMuscle, 1));
         (lowWeight, lowMuscle) = (shape.By(BodyShape.LowerWeight, 1), shape.By(BodyShape.LowerMuscle, 1));
         skin = new(Skin(recipe), Humanoid.Hips, 0.03f);
@@ -20,6 +21,10 @@ internal sealed class FleshSculptor
 
     /// <summary>What the whole body is covered with.</summary>
     public static Surface Skin(BodyRecipe recipe) => new(recipe.Skin, 0.5f, 0, 0, Grain.Skin);
+
+    /// <summary>How thick the neck is, a man's of middle size being 1.</summary>
+    public static float NeckWidth(BodyRecipe recipe) =>
+        (recipe.Female ? 0.82f : 1) * (1 + recipe.Shape.By(BodyShape.NeckThickness, 0.2f) + recipe.Shape.By(BodyShape.UpperMuscle, 0.06f));
 
     public void Sculpt()
     {
@@ -29,7 +34,8 @@ internal sealed class FleshSculptor
             Arm(side);
             Hand(side);
             Leg(side);
-            Foot(side);
+            if (!Wardrobe.CoversFeet(recipe))
+                Foot(side);
         }
     }
 
@@ -75,7 +81,7 @@ internal sealed class FleshSculptor
             clay.Ball(skin with { Melt = 0.035f }, From(Humanoid.Hips, 0.07f * side, -0.045f, -0.052f), new Vector3(0.082f, 0.085f, 0.074f) * seat);
         }
 
-        var neck = scale * (female ? 0.8f : 0.98f) * (1 + shape.By(BodyShape.NeckThickness, 0.2f) + muscle * 0.04f);
+        var neck = scale * NeckWidth(recipe);
         clay.Sweep(skin.On(Humanoid.Neck) with { Melt = 0.03f, Detail = 1 }, Vector3.UnitX, new(From(Humanoid.Neck, 0, -0.03f, -0.005f), 0.064f * neck, 0.058f * neck), new(From(Humanoid.Neck, 0, 0.04f, 0), 0.054f * neck, 0.055f * neck), new(From(Humanoid.Head, 0, 0.04f, 0), 0.053f * neck, 0.055f * neck, Humanoid.Head));
     }
 

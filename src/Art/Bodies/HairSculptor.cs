@@ -1,6 +1,6 @@
 namespace GreyBastion.Art;
 
-/// <summary>Sculpts hair: a cap that follows the skull, and locks combed over it.</summary>
+/// <summary>Sculpts hair: a cap that follows the skull, and locks combed over it that fall free below the ears.</summary>
 internal sealed class HairSculptor
 {
     private readonly Sculpture clay;
@@ -8,17 +8,19 @@ internal sealed class HairSculptor
     private readonly Vector3 origin;
     private readonly float size, width;
     private readonly Surface hair;
-    private readonly Brush lockBrush;
+    private readonly Brush brush;
     private readonly Random chance;
     private readonly Vector3[] rest;
+    private readonly Fitter fit;
 
     public HairSculptor(Sculpture clay, Skeleton skeleton, BodyRecipe recipe)
     {
         (this.clay, this.recipe, rest) = (clay, recipe, skeleton.Rest);
         (origin, size, width) = (skeleton.Rest[Humanoid.Head], HeadSculptor.Size(recipe), HeadSculptor.Width(recipe));
-        hair = new(recipe.HairColour, 0.55f, 0, 0, Grain.Hair);
-        lockBrush = new(hair, Humanoid.Head, 0.004f, 2);
+        hair = new(recipe.HairColour, 0.5f, 0, 0, Grain.Hair);
+        brush = new(hair, Humanoid.Head, 0.004f, 2);
         chance = new(recipe.Hair * 7 + (recipe.Female ? 1 : 0));
+        fit = new(clay, rest, size);
     }
 
     public void Sculpt()
@@ -28,12 +30,11 @@ internal sealed class HairSculptor
         var style = Math.Clamp(recipe.Hair - 101, 0, 5);
         if (recipe.Helmet != 0)
         {
-            Cap(0.0035f, recipe.Female ? 0 : 1);
+            Scalp();
             if (recipe.Female && style is 1 or 2)
-                Mane(0.75f);
-            return;
+                Tail(0.11f, 0.75f);
         }
-        if (recipe.Female)
+        else if (recipe.Female)
             Women(style);
         else
             Men(style);
@@ -44,39 +45,30 @@ internal sealed class HairSculptor
         switch (style)
         {
             case 0: // Swept up from the brow, short at the sides.
-                Cap(0.005f, 1);
-                for (var row = 0; row < 4; row++)
-                    for (var i = -3; i <= 3; i++)
-                        Lock(i * 17 + Jitter(5), 50 + row * 13, i * 12 + 10 + Jitter(6), 84 + row * 15, 0.012f, 0.021f - row * 0.003f, 0.0115f);
+                Scalp();
+                Locks(150, n => n.Y < 0.6f && n.Z < 0.2f, static n => new(0, -0.5f, -1), 0.032f, 0.012f, 0.003f);
+                Locks(210, n => n.Y >= 0.55f || n.Z >= 0.2f, static n => new(n.X * 0.4f + 0.25f, 0.6f, -1), 0.062f, 0.0145f, 0.019f);
                 break;
             case 1: // Cropped.
-                Cap(0.0035f, 1);
+                Scalp(0.7f);
                 break;
             case 2: // A crest, shaved beside it.
-                Cap(0.0022f, 1);
-                for (var row = 0; row < 9; row++)
-                    for (var i = -1; i <= 1; i++)
-                        Spike(i * 0.011f, 46 + row * 17, 0.035f + 0.012f * MathF.Sin(row * 0.4f) + Jitter(0.004f), 0.012f, i * 0.25f);
+                Scalp();
+                for (var i = 0; i < 30; i++)
+                    Tuft(On(new((i % 3 - 1) * 0.16f, MathF.Sin((35 + i * 4.2f) * MathF.PI / 180), MathF.Cos((35 + i * 4.2f) * MathF.PI / 180))), 0.045f + 0.014f * MathF.Sin(i * 0.1f) + Jitter(0.006f), 0.012f, new((i % 3 - 1) * 0.12f, 0.35f, -0.45f));
                 break;
             case 3: // Combed back, down to the neck.
-                Cap(0.008f, 0.4f);
-                for (var row = 0; row < 5; row++)
-                    for (var i = -4; i <= 4; i++)
-                        Lock(i * 20 + Jitter(4), 45 + row * 12, i * 24 + Jitter(5), 95 + row * 22, 0.013f, 0.012f, 0.012f);
-                for (var i = -3; i <= 3; i++)
-                    Hang(180 + i * 22, 5, 0.06f + Jitter(0.01f), 0.013f);
+                Scalp();
+                Locks(230, static n => true, static n => new(n.X * 0.25f, -0.12f - MathF.Max(0, -n.Z) * 1.2f, -1), 0.105f, 0.0135f, 0.009f);
                 break;
             case 4: // Unruly.
-                Cap(0.008f, 0.8f);
-                for (var row = 0; row < 5; row++)
-                    for (var i = 0; i < 9; i++)
-                        Tuft(i * 40 + row * 17 + Jitter(12), 35 + row * 13, 0.034f + Jitter(0.009f));
+                Scalp();
+                Locks(260, static n => true, n => new Vector3(n.X * 1.2f + Jitter(0.9f), -0.35f + Jitter(0.7f), (n.Z > 0.3f ? 0.9f : -0.5f) + Jitter(0.7f)), 0.056f, 0.0135f, 0.017f);
                 break;
             default: // Tied up at the back.
-                Cap(0.006f, 0.6f);
-                for (var i = -4; i <= 4; i++)
-                    Lock(i * 21, 48, i * 8, 128, 0.009f, 0.014f, 0.011f);
-                Knot(0.2f, -0.075f, 0.027f);
+                Scalp();
+                Locks(210, static n => n.Y > 0.25f, static n => new(-n.X * 0.8f, 0.25f, -1), 0.1f, 0.012f, 0.005f);
+                Knot(0.2f, -0.085f, 0.026f);
                 break;
         }
     }
@@ -86,49 +78,35 @@ internal sealed class HairSculptor
         switch (style)
         {
             case 0: // A bob with a fringe.
-                Cap(0.011f, 0);
-                for (var i = -3; i <= 3; i++)
-                    Lock(i * 14 + Jitter(2), 80, i * 15, 38 + MathF.Abs(i) * 2, 0.012f, 0.012f, 0.0125f);
-                for (var i = -6; i <= 6; i++)
-                    Hang(180 + i * 19, 22, 0.105f + Jitter(0.006f), 0.0165f);
+                Scalp();
+                Locks(150, static n => n.Z > 0.45f, static n => new(n.X * 0.9f, -1, 0.35f), 0.062f, 0.0135f, 0.009f);
+                Locks(250, static n => n.Z <= 0.45f, static n => new(n.X * 0.6f, -1, -0.1f), 0.155f, 0.0165f, 0.012f);
                 break;
             case 1: // A high tail.
-                Cap(0.006f, 0);
-                for (var i = -5; i <= 5; i++)
-                    Lock(i * 19, 44, i * 6, 125, 0.008f, 0.012f, 0.011f);
-                Knot(0.19f, -0.08f, 0.02f);
-                Mane(1);
+                Scalp();
+                Locks(230, static n => true, static n => new Vector3(0, 0.62f, -0.79f) - n * 0.1f, 0.1f, 0.012f, 0.005f);
+                Knot(0.19f, -0.092f, 0.019f);
+                Tail(0.185f, 1);
                 break;
             case 2: // Long and loose, parted at the side.
-                Cap(0.01f, 0);
-                for (var i = -4; i <= 4; i++)
-                    if (i != 1)
-                        Lock(14 + i * 5, 84, i * 24 + 6, 34, 0.013f, 0.013f, 0.013f);
-                for (var i = -6; i <= 6; i++)
-                    Hang(180 + i * 19, 25, (MathF.Abs(i) > 4 ? 0.17f : 0.23f) + Jitter(0.012f), 0.0175f);
+                Scalp();
+                Locks(330, static n => true, static n => new((n.X > 0.2f ? 1 : -1) * (0.35f + 0.9f * MathF.Max(0, n.Y)), -0.8f, -0.25f - 0.35f * MathF.Max(0, n.Z)), 0.3f, 0.0165f, 0.011f);
                 break;
             case 3: // Short and light.
-                Cap(0.008f, 0.5f);
-                for (var row = 0; row < 4; row++)
-                    for (var i = -4; i <= 4; i++)
-                        Lock(i * 20 + 25 + Jitter(5), 78 - row * 14, i * 22 - 12 + Jitter(6), 52 - row * 16, 0.011f, 0.013f, 0.011f);
+                Scalp();
+                Locks(270, static n => true, n => new((n.X > -0.15f ? 1 : -0.8f) + Jitter(0.2f), -0.55f, (n.Z > 0.2f ? 0.45f : -0.4f) + Jitter(0.2f)), 0.066f, 0.013f, 0.011f);
                 break;
             case 4: // Long on one side, shaved on the other.
-                Cap(0.003f, 0.6f);
-                for (var row = 0; row < 3; row++)
-                    for (var i = -3; i <= 4; i++)
-                        Lock(-40 + i * 26, 74 + row * 5, 62 + i * 22, 26 - row * 10, 0.015f, 0.016f, 0.0135f);
-                for (var i = 0; i < 5; i++)
-                    Hang(62 + i * 22, 12, 0.1f + Jitter(0.01f), 0.0155f);
+                Scalp();
+                Locks(340, static n => n.X > -0.35f || n.Y > 0.75f, static n => new(1, -0.42f, n.Z > 0.3f ? 0.25f : -0.25f), 0.19f, 0.0155f, 0.013f);
                 break;
             default: // Two knots.
-                Cap(0.007f, 0);
-                for (var i = -3; i <= 3; i++)
-                    Lock(i * 13, 76, i * 17, 42, 0.01f, 0.01f, 0.011f);
+                Scalp();
+                Locks(240, static n => true, static n => new Vector3(n.X > 0 ? 0.62f : -0.62f, 0.75f, -0.25f) - n * 0.4f, 0.08f, 0.012f, 0.005f);
                 foreach (var side in (ReadOnlySpan<float>)[1, -1])
                 {
-                    clay.Ball(lockBrush, At(0.052f * side, 0.215f, -0.03f), 0.029f * size);
-                    clay.Ball(lockBrush with { Melt = 0.002f }, At(0.062f * side, 0.228f, -0.03f), 0.019f * size);
+                    clay.Ball(brush with { Melt = 0.003f }, At(0.056f * side, 0.212f, -0.03f), 0.028f * size);
+                    clay.Ball(brush with { Melt = 0.002f }, At(0.066f * side, 0.226f, -0.034f), 0.019f * size);
                 }
                 break;
         }
@@ -138,85 +116,131 @@ internal sealed class HairSculptor
 
     private Vector3 At(float x, float y, float z) => origin + new Vector3(x * width, y, z) * size;
 
-    // Over the skull: degrees around it from the front, degrees up from the ears and on over the crown, metres above it.
-    private Vector3 Over(float around, float up, float lift)
+    // Over the skull, in a direction from its middle, metres above it.
+    private Vector3 On(Vector3 way, float lift = 0)
     {
-        var (sin, cos) = MathF.SinCos(around * MathF.PI / 180);
-        var (rise, flat) = MathF.SinCos(up * MathF.PI / 180);
-        return At(sin * flat * (0.0755f + lift), 0.138f + rise * (0.083f + lift), -0.01f + cos * flat * (0.0925f + lift));
+        way = Vector3.Normalize(way);
+        return At(way.X * (0.0785f + lift), 0.138f + way.Y * (0.085f + lift), -0.011f + way.Z * (0.0945f + lift));
     }
 
-    // Hair that lies on the head; short temples leave the sides of the face free.
-    private void Cap(float thickness, float temples)
+    // Where hair grows: above the brow, the ears and the nape.
+    private static bool Grows(Vector3 n) => n.Y > (n.Z > 0.25f ? 0.52f - 0.1f * MathF.Abs(n.X) : n.Z > -0.15f ? 0.1f : -0.42f);
+
+    // The scalp shows the colour of what grows on it, and fades towards the face.
+    private void Scalp(float dense = 0.8f)
     {
-        clay.Coat(hair, thickness * size, thickness * 0.5f);
-        var keep = lockBrush with { Use = StrokeUse.Keep, Melt = 0.02f };
-        clay.Ball(keep, At(0, 0.17f, -0.026f), new Vector3(0.11f, 0.08f, recipe.Female ? 0.1045f : 0.1025f) * size);
-        clay.Ball(keep, At(0, 0.11f, -0.07f), new Vector3(0.1f, 0.068f - temples * 0.006f, 0.066f) * size);
+        var colour = recipe.Skin.Mix(recipe.HairColour * 0.55f, dense);
+        void Shade(Vector3 from, Vector3 to, float radius, float hard) => clay.Tint(colour, from, to, radius * size, 1, 0.7f, hard, 0, Grain.Skin);
+        Shade(At(0, 0.165f, -0.06f), At(0, 0.174f, -0.004f), 0.084f, 6);
+        Shade(At(-0.046f, 0.135f, -0.036f), At(0.046f, 0.135f, -0.036f), 0.06f, 6);
+        Shade(At(-0.02f, 0.09f, -0.07f), At(0.02f, 0.09f, -0.07f), 0.05f, 3);
         foreach (var side in (ReadOnlySpan<float>)[1, -1])
-            clay.Ball(keep with { Melt = 0.01f }, At(0.075f * side, 0.115f, 0.014f), new Vector3(0.03f, 0.034f, 0.012f) * size);
-        foreach (var side in (ReadOnlySpan<float>)[1, -1])
-            clay.Ball(lockBrush.Cutting with { Melt = 0.003f }, At(0.083f * side, 0.095f, -0.006f), new Vector3(0.024f, 0.03f, 0.019f) * size);
+        {
+            Shade(At(0.05f * side, 0.172f, 0), At(0.072f * side, 0.13f, 0.004f), 0.033f, 4);
+            Shade(At(0.074f * side, 0.13f, 0.01f), At(0.074f * side, recipe.Female ? 0.116f : 0.096f, 0.014f), 0.014f, 2);
+        }
     }
 
-    // A lock that runs over the head from one place to another, thin at both ends.
-    private void Lock(float around, float up, float aroundEnd, float upEnd, float lift, float middleLift, float radius)
+    /// <summary>Locks that grow all over a part of the head.</summary>
+    /// <param name="count">How many would cover a whole ball.</param>
+    /// <param name="where">Which roots belong to it.</param>
+    /// <param name="comb">Where a lock with such a root is combed.</param>
+    /// <param name="length">How long they are.</param>
+    /// <param name="wide">Half their width.</param>
+    /// <param name="lift">How far they rise from the head.</param>
+    private void Locks(int count, Func<Vector3, bool> where, Func<Vector3, Vector3> comb, float length, float wide, float lift)
     {
-        radius *= size;
-        clay.Sweep(lockBrush, Vector3.UnitX,
-            new(Over(around, up, 0.002f), radius * 0.6f),
-            new(Over(float.Lerp(around, aroundEnd, 0.35f), float.Lerp(up, upEnd, 0.35f), middleLift * 0.7f), radius),
-            new(Over(float.Lerp(around, aroundEnd, 0.7f), float.Lerp(up, upEnd, 0.7f), lift * 0.6f), radius * 0.85f),
-            new(Over(aroundEnd, upEnd, 0.001f), radius * 0.3f));
+        // Far away, fewer and broader ones do.
+        for (var level = 0; level < 3; level++, (count, wide) = (count * 4 / 9, wide * 1.5f))
+        {
+            clay.Parts.Level = level;
+            Grow(count, where, comb, length, wide, lift, level == 0 ? 6 : 4);
+        }
+        clay.Parts.Level = -1;
     }
 
-    private void Spike(float x, float up, float length, float radius, float lean)
+    private void Grow(int count, Func<Vector3, bool> where, Func<Vector3, Vector3> comb, float length, float wide, float lift, int steps)
     {
-        var root = Over(0, up, -0.004f);
-        var away = Vector3.Normalize(root - At(0, 0.125f, -0.01f)) + new Vector3(lean, 0.1f, -0.35f);
-        root += new Vector3(x, 0, 0) * size;
-        clay.Cone(lockBrush, root, root + Vector3.Normalize(away) * length * size, radius * size, 0.003f * size);
+        for (var i = 0; i < count; i++)
+        {
+            var y = 1 - 2 * (i + 0.5f) / count;
+            var (sin, cos) = MathF.SinCos(i * 2.399963f);
+            var n = new Vector3(sin * MathF.Sqrt(1 - y * y), y, cos * MathF.Sqrt(1 - y * y));
+            if (Grows(n) && where(n))
+                Lock(n, comb(n), length * (1 + Jitter(0.15f)), wide * (1 + Jitter(0.2f)), lift * (1 + Jitter(0.35f)), steps);
+        }
     }
 
-    private void Tuft(float around, float up, float length)
+    private void Lock(Vector3 n, Vector3 comb, float length, float wide, float lift, int steps)
     {
-        var root = Over(around, up, 0);
-        var away = Vector3.Normalize(Vector3.Normalize(root - At(0, 0.13f, -0.01f)) + new Vector3(Jitter(0.5f), 0.15f, 0.35f + Jitter(0.4f)));
-        clay.Sweep(lockBrush, Vector3.UnitX, new(root, 0.0145f * size), new(root + away * length * 0.55f * size, 0.0105f * size), new(root + (away + new Vector3(0, -0.35f, 0.1f)) * length * size, 0.0025f * size));
+        Span<Vector3> line = stackalloc Vector3[steps], away = stackalloc Vector3[steps];
+        var step = length / (steps - 1);
+        var shoulder = rest[Humanoid.Neck].Y + 0.035f;
+        var at = On(n, 0.001f);
+        for (var i = 0; i < steps; i++)
+        {
+            var part = i / (steps - 1f);
+            (line[i], away[i]) = (at, Vector3.Normalize(n + new Vector3(0, 0.001f, 0)));
+            if (i == steps - 1)
+                break;
+            if (n.Y > -0.12f || comb.Y > 0)
+            {
+                // Along the head, rising in the middle.
+                var along = comb - n * Vector3.Dot(comb, n);
+                n = Vector3.Normalize(n + Vector3.Normalize(along) * (step / 0.088f));
+                at = On(n, 0.002f + lift * MathF.Sin(MathF.Min(1, (part + 0.25f) * 1.1f) * MathF.PI * 0.8f));
+            }
+            else
+            {
+                // Free fall, and over the shoulders to the back.
+                var fall = new Vector3(-n.X * 0.12f, -1, -0.02f);
+                if (at.Y - step * size < shoulder)
+                    fall = new(n.X * 0.1f, -0.75f, at.Z > -0.03f && MathF.Abs(at.X) > 0.045f ? 0.55f : -0.5f);
+                at += Vector3.Normalize(fall) * step * size;
+            }
+        }
+
+        var rings = new Vector3[steps][];
+        for (var i = 0; i < steps; i++)
+        {
+            var way = Vector3.Normalize(line[Math.Min(i + 1, steps - 1)] - line[Math.Max(i - 1, 0)]);
+            var side = Vector3.Normalize(Vector3.Cross(away[i], way));
+            var up = Vector3.Cross(way, side);
+            var part = i / (steps - 1f);
+            var w = wide * size * (part < 0.2f ? 0.55f + part * 2.2f : 1 - MathF.Pow((part - 0.2f) / 0.8f, 2.2f) * 0.93f);
+            var t = w * 0.36f;
+            rings[i] = [line[i] - side * w - up * t * 0.5f, line[i] - side * w * 0.45f + up * t, line[i] + side * w * 0.45f + up * t, line[i] + side * w - up * t * 0.5f, line[i] - up * t];
+        }
+        var parts = clay.Parts;
+        (parts.Surface, parts.Joint, parts.Bends) = (hair with { Albedo = hair.Albedo * (0.9f + (float)chance.Next(4) * 0.06f) }, Humanoid.Head, length > 0.12f);
+        parts.Crease = 0.2f;
+        parts.Loft(rings);
+        parts.Bends = false;
     }
 
-    // A strand that leaves the head and falls.
-    private void Hang(float around, float up, float length, float radius)
+    private void Tuft(Vector3 root, float length, float wide, Vector3 lean)
     {
-        var start = Over(around, up, 0.004f);
-        var bottom = Over(around, -5, 0.011f);
-        var end = bottom with { Y = start.Y - length * size };
-        // It lies on the shoulders and the back instead of running into them.
-        var shoulder = rest[Humanoid.Neck].Y + 0.02f;
-        if (end.Y < shoulder)
-            end += new Vector3(0, 0, -0.055f) * Math.Clamp((shoulder - end.Y) / 0.06f, 0, 1.3f);
-        var middle = Vector3.Lerp(bottom, end, 0.5f) + new Vector3(0, 0, end.Y < shoulder ? -0.006f : 0);
-        clay.Sweep(lockBrush with { Melt = 0.006f }, Vector3.UnitX,
-            new(start, radius * 0.8f * size), new(bottom, radius * size), new(middle, radius * 1.05f * size, radius * 1.05f * size, end.Y < shoulder ? Humanoid.Neck : Humanoid.Head), new(end, radius * 0.35f * size, radius * 0.35f * size, end.Y < shoulder ? Humanoid.Spine1 : Humanoid.Head));
+        var way = Vector3.Normalize(Vector3.Normalize(root - At(0, 0.13f, -0.01f)) + lean);
+        fit.Tube(Humanoid.Head, hair with { Albedo = hair.Albedo * (0.9f + chance.Next(4) * 0.06f) }, [root - way * 0.006f, root + way * length * 0.4f * size, root + (way + lean * 0.2f) * length * 0.8f * size, root + (way + lean * 0.45f) * length * size], [wide, wide * 0.95f, wide * 0.5f, wide * 0.05f], 6);
     }
 
     private void Knot(float y, float z, float radius)
     {
-        clay.Ball(lockBrush with { Melt = 0.008f }, At(0, y, z), radius * size);
-        clay.Ball(lockBrush with { Melt = 0.003f }, At(0, y + 0.012f, z - 0.012f), radius * 0.8f * size);
+        clay.Ball(brush with { Melt = 0.006f }, At(0, y, z), radius * size);
+        clay.Ball(brush with { Melt = 0.002f }, At(0, y + 0.012f, z - 0.012f), radius * 0.8f * size);
     }
 
-    private void Mane(float length)
+    private void Tail(float height, float length)
     {
-        var root = At(0, 0.185f, -0.09f);
-        for (var i = -1; i <= 1; i++)
+        var root = At(0, height, -0.1f);
+        for (var i = 0; i < 7; i++)
         {
-            var aside = new Vector3(0.016f * i, -0.004f * MathF.Abs(i), 0.002f * i) * size;
-            clay.Sweep(lockBrush with { Melt = 0.005f }, Vector3.UnitX,
-                new(root + aside * 0.3f, 0.013f * size, 0.013f * size, Humanoid.Head),
-                new(root + aside + new Vector3(0, -0.02f, -0.04f) * size, 0.02f * size, 0.02f * size, Humanoid.Head),
-                new(root + aside * 1.2f + new Vector3(0, -0.12f, -0.055f) * size, 0.019f * size, 0.019f * size, Humanoid.Neck),
-                new(root + aside * 0.8f + new Vector3(0.005f * i, (-0.27f - 0.01f * i) * length, -0.045f) * size, 0.005f * size, 0.005f * size, Humanoid.Spine1));
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 7);
+            var aside = new Vector3(0.013f * sin, 0.004f * cos, 0.01f * cos) * size;
+            var long_ = length * (1 + Jitter(0.1f));
+            fit.Tube(Humanoid.Head, hair with { Albedo = hair.Albedo * (0.88f + chance.Next(4) * 0.06f) },
+                [root + aside * 0.3f, root + aside + new Vector3(0, -0.01f, -0.035f) * size, root + aside * 1.5f + new Vector3(0, -0.09f * long_, -0.056f) * size, root + aside * 1.6f + new Vector3(0, -0.19f * long_, -0.05f) * size, root + aside + new Vector3(0, -0.29f * long_, -0.04f) * size],
+                [0.008f, 0.0125f, 0.0135f, 0.011f, 0.001f], 6, true);
         }
     }
 }

@@ -21,7 +21,7 @@ internal sealed class HeadSculptor
         width = Width(recipe);
         skin = FleshSculptor.Skin(recipe);
         flesh = new(skin, Humanoid.Head, 0.03f, 2);
-        fine = flesh with { Detail = 3, Melt = 0.008f };
+        fine = flesh with { Detail = 4, Melt = 0.008f };
     }
 
     /// <summary>How large a head is; a head grows less than its body does.</summary>
@@ -53,6 +53,60 @@ internal sealed class HeadSculptor
             Mouth();
             Brows();
         }
+        Complexion();
+    }
+
+    // Where blood shines through, where it is dark, and where men shave.
+    private void Complexion()
+    {
+        var blood = recipe.Skin.Times(new(1.02f, 0.72f, 0.66f));
+        var shade = recipe.Skin.Times(new(0.74f, 0.66f, 0.64f));
+        void Tint(Colour colour, Vector3 from, Vector3 to, float radius, float strength, float hard = 1) => clay.Tint(colour, from, to, radius * size, strength, -1, hard, 0, Grain.Skin);
+        foreach (var x in (ReadOnlySpan<float>)[1, -1])
+        {
+            Tint(blood, At(0.036f * x, 0.066f, 0.076f), At(0.052f * x, 0.074f, 0.05f), 0.03f, 0.55f);
+            Tint(blood, At(0.074f * x, 0.1f, -0.01f), At(0.076f * x, 0.085f, -0.006f), 0.024f, 0.7f, 2);
+            Tint(shade, At(0.022f * x, 0.1f, 0.082f), At(0.04f * x, 0.101f, 0.078f), 0.017f, female ? 0.4f : 0.55f);
+            Tint(shade, At(0.02f * x, 0.058f, 0.086f), At(0.033f * x, 0.036f, 0.074f), 0.009f, 0.35f);
+        }
+        Tint(blood, At(0, 0.068f, 0.1f), At(0, 0.062f, 0.1f), 0.017f, 0.5f);
+        Tint(blood, At(0, 0.004f, 0.084f), At(0, 0.008f, 0.084f), 0.016f, 0.3f);
+        if (female || recipe.Decay != null)
+            return;
+
+        var dense = face.Beard switch { Beard.None => 0.2f, Beard.Stubble => 0.5f, _ => 0.6f };
+        var beard = recipe.Skin.Mix(BeardColour * 0.45f, dense);
+        Tint(beard, At(-0.016f, 0.0475f, 0.086f), At(0.016f, 0.0475f, 0.086f), 0.014f, 1, 1.6f);
+        Tint(beard, At(0, 0.012f, 0.08f), At(0, -0.006f, 0.07f), 0.03f, 1, 2);
+        foreach (var x in (ReadOnlySpan<float>)[1, -1])
+        {
+            Tint(beard, At(0.012f * x, 0.004f, 0.078f), At(0.054f * x, 0.036f, 0.016f), 0.029f, 1, 2);
+            Tint(beard, At(0.054f * x, 0.036f, 0.016f), At(0.064f * x, 0.08f, 0.008f), 0.018f, 0.8f, 1.6f);
+        }
+        Whiskers();
+    }
+
+    private Colour BeardColour => recipe.Beard ?? recipe.HairColour * 0.85f;
+
+    private void Whiskers()
+    {
+        if (face.Beard is Beard.None or Beard.Stubble)
+            return;
+        var full = face.Beard == Beard.Full ? 1 : 0;
+        clay.Coat(new(BeardColour, 0.6f, 0, 0, Grain.Hair), (0.0035f + full * 0.004f) * size, 0.003f * size);
+        var keep = fine.On(Humanoid.Jaw) with { Use = StrokeUse.Keep, Melt = 0.008f, Detail = 2 };
+        // The chin, the moustache and what joins them; then the cheeks.
+        clay.Ball(keep, At(0, 0.004f - full * 0.006f, 0.08f), new Vector3(0.024f, 0.021f, 0.026f) * size);
+        clay.Sweep(keep, Vector3.UnitY, new(At(-0.028f, 0.026f, 0.078f), 0.006f * size), new(At(-0.018f, 0.046f, 0.09f), 0.0055f * size), new(At(0, 0.0485f, 0.098f), 0.0045f * size), new(At(0.018f, 0.046f, 0.09f), 0.0055f * size), new(At(0.028f, 0.026f, 0.078f), 0.006f * size));
+        foreach (var x in (ReadOnlySpan<float>)[1, -1])
+        {
+            clay.Cone(keep, At(0.028f * x, 0.028f, 0.078f), At(0.018f * x, 0.004f, 0.082f), 0.007f * size, 0.012f * size);
+            if (face.Beard == Beard.Goatee)
+                continue;
+            clay.Cone(keep, At(0.014f * x, 0.001f, 0.076f), At(0.056f * x, 0.034f, 0.018f), 0.023f * size, 0.021f * size);
+            clay.Cone(keep, At(0.056f * x, 0.034f, 0.018f), At(0.068f * x, 0.094f, 0.012f), 0.019f * size, 0.009f * size);
+        }
+        clay.Ball(keep with { Use = StrokeUse.Cut, Melt = 0.003f }, At(0, 0.033f, 0.095f), new Vector3(0.0235f, 0.0085f, 0.02f) * size);
     }
 
     private void Ball(Brush brush, Vector3 at, float x, float y, float z, Quaternion? turn = null) => clay.Ball(brush, at, new Vector3(x * width, y, z) * size, turn);
@@ -101,7 +155,7 @@ internal sealed class HeadSculptor
         var radius = 0.0136f * size * big;
         var eye = At(0.0312f * x, 0.1f, 0.0685f);
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt * x);
-        var slit = new Vector3(0.0138f, 0.0054f, 0.013f) * size * big;
+        var slit = new Vector3(0.0138f, female ? 0.0054f : 0.0047f, 0.013f) * size * big;
         var opening = eye + new Vector3(0.0008f * x, -0.0009f, 0.0125f) * size;
         clay.Ball(fine with { Melt = 0.006f }, eye, radius + 0.0021f * size);
         if (recipe.Decay is { } decay)
@@ -114,6 +168,12 @@ internal sealed class HeadSculptor
         var lashes = fine with { Use = StrokeUse.Paint, Surface = new(Colour.Hex(0x1A120E).Mix(recipe.Skin, female ? 0.05f : 0.22f), 0.6f) };
         clay.Ball(lashes, opening + new Vector3(0.0006f * x, female ? 0.0017f : 0.0012f, 0) * size, slit + new Vector3(0.0012f, 0.0008f, 0.004f) * size, turn);
         clay.Ball(fine.Cutting with { Melt = 0.002f }, opening, slit, turn);
+
+        // The fold of the lid.
+        var crease = fine with { Use = StrokeUse.Paint, Surface = new(recipe.Skin.Times(new(0.8f, 0.72f, 0.7f)), 0.6f) };
+        var fold = new Vector3(0, slit.Y + 0.0034f * size, 0);
+        Station Fold(float across, float down, float thick) => new(opening + Vector3.Transform(new Vector3(across * x, -down, 0) * size * big + fold, turn), thick * size, 0.02f * size);
+        clay.Sweep(crease, Vector3.UnitY, Fold(-0.0125f, 0.0034f, 0.0004f), Fold(-0.006f, 0.0004f, 0.0008f), Fold(0.004f, 0, 0.0009f), Fold(0.0145f, 0.0034f, 0.0005f));
 
         var parts = clay.Parts;
         parts.Joint = Humanoid.Head;
@@ -170,8 +230,8 @@ internal sealed class HeadSculptor
     {
         var (up, turn, ear) = (By(BodyShape.EarsPosition, 0.012f), By(BodyShape.EarsRotation, 0.35f), (female ? 1 : 1.12f) * (1 + By(BodyShape.EarsSize, 0.3f)));
         // It leans on the head and opens like a door, hinged at the front.
-        var lean = Quaternion.CreateFromAxisAngle(Vector3.UnitY, (0.5f + turn) * x);
-        var root = At(0.071f * x, 0.092f + up, 0.004f);
+        var lean = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -(0.42f + turn) * x);
+        var root = At(0.0735f * x, 0.093f + up, 0.001f);
         Vector3 On(float outward, float y, float back) => root + Vector3.Transform(new Vector3(outward * x, y, -back), lean) * size * ear;
         var lobe = fine with { Melt = 0.004f };
         clay.Ball(lobe, On(0.001f, 0.007f, 0.014f), new Vector3(0.0062f, 0.0235f, 0.0165f) * size * ear, lean);
@@ -207,12 +267,15 @@ internal sealed class HeadSculptor
         var full = (female ? 1.05f : 0.78f) * (1 + By(BodyShape.LipsSize, 0.4f));
         var natural = recipe.Skin.Mix(Colour.Hex(0x8E3B36), female ? 0.5f : 0.34f);
         var colour = recipe.Mouth is { } painted ? recipe.Skin.Mix(painted, 0.75f) : natural;
-        var upper = fine with { Surface = new(colour * 0.86f, 0.42f), Melt = 0.0045f };
+        var upper = fine with { Surface = new(colour * 0.84f, 0.42f), Melt = 0.0045f };
         var lower = fine with { Surface = new(colour, 0.36f), Melt = 0.0045f };
         clay.Sweep(upper, Vector3.UnitY,
             Lip(-0.0235f, 0.0355f, 0.0725f, 0.0018f), Lip(-0.0075f, 0.0392f, 0.0825f, 0.0036f), Lip(0, 0.0382f, 0.084f, 0.0033f), Lip(0.0075f, 0.0392f, 0.0825f, 0.0036f), Lip(0.0235f, 0.0355f, 0.0725f, 0.0018f));
         clay.Sweep(lower.On(Humanoid.Jaw), Vector3.UnitY,
-            Lip(-0.0215f, 0.0346f, 0.073f, 0.0014f), Lip(-0.013f, 0.032f, 0.0782f, 0.0032f), Lip(0, 0.0303f, 0.0815f, 0.0045f), Lip(0.013f, 0.032f, 0.0782f, 0.0032f), Lip(0.0215f, 0.0346f, 0.073f, 0.0014f));
+            Lip(-0.0215f, 0.0342f, 0.073f, 0.0019f), Lip(-0.013f, 0.0322f, 0.0782f, 0.0035f), Lip(0, 0.0303f, 0.0815f, 0.0045f), Lip(0.013f, 0.0322f, 0.0782f, 0.0035f), Lip(0.0215f, 0.0342f, 0.073f, 0.0019f));
+
+        var between = fine with { Surface = new(colour.Times(new(0.46f, 0.36f, 0.36f)), 0.6f), Use = StrokeUse.Paint };
+        clay.Sweep(between, Vector3.UnitY, new(At(-0.0225f * wide, 0.0352f, 0.0755f), 0.0009f * size, 0.01f * size), new(At(-0.008f * wide, 0.0355f, 0.087f), 0.0011f * size, 0.01f * size), new(At(0, 0.0348f, 0.0885f), 0.0011f * size, 0.01f * size), new(At(0.008f * wide, 0.0355f, 0.087f), 0.0011f * size, 0.01f * size), new(At(0.0225f * wide, 0.0352f, 0.0755f), 0.0009f * size, 0.01f * size));
 
         Station Lip(float x, float y, float z, float radius) => new(At(x * wide, y, z + 0.0025f), radius * 1.1f * full * size, radius * full * size);
     }
@@ -220,7 +283,7 @@ internal sealed class HeadSculptor
     private void Brows()
     {
         var colour = recipe.Brows ?? (recipe.HairColour * 0.75f).Mix(Colour.Hex(0x2A1C14), 0.35f);
-        var brow = fine with { Surface = new(colour, 0.8f), Use = StrokeUse.Paint };
+        var brow = fine with { Surface = new(colour, 0.8f, 0, 0, Grain.Hair), Use = StrokeUse.Paint };
         var (thick, heavy, arch) = (female ? 0.62f : 0.95f, face.Brow * 0.0012f, female ? 0.0035f : 0.0008f);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
             clay.Sweep(brow, Vector3.UnitY,

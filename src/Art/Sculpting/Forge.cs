@@ -7,13 +7,22 @@ namespace GreyBastion.Art;
 public sealed class Forge
 {
     private readonly List<Vector3> corners = [];
-    private readonly List<(int A, int B, int C, Surface Surface, int Joint)> faces = [];
+    private readonly List<(int A, int B, int C, Surface Surface, int Joint, int Level)> faces = [];
+
+    /// <summary>Marks the joint of a part that bends with the body around it.</summary>
+    internal const int Soft = 256;
 
     /// <summary>What the next parts are made of.</summary>
     public Surface Surface { get; set; } = new(Colour.White);
 
     /// <summary>The joint that carries the next parts.</summary>
     public int Joint { get; set; }
+
+    /// <summary>Whether the next parts bend with the body, as straps do, or keep their shape.</summary>
+    public bool Bends { get; set; }
+
+    /// <summary>The one level of detail that has the next parts, 0 being the finest; -1 for all.</summary>
+    public int Level { get; set; } = -1;
 
     /// <summary>Where the next parts go: they are built around the origin and then moved.</summary>
     public Matrix4x4 Place { get; set; } = Matrix4x4.Identity;
@@ -105,6 +114,30 @@ public sealed class Forge
         TurnOutward(start);
     }
 
+    /// <summary>An open sheet over rows of equally many points; its face looks away from a point.</summary>
+    /// <param name="rows">From one edge to the other.</param>
+    /// <param name="behind">A point on its inner side.</param>
+    /// <param name="surfaces">What the strip behind each point of the rows is made of; the current surface when left out.</param>
+    /// <param name="isRing">Whether the last row meets the first.</param>
+    public void Sheet(IReadOnlyList<Vector3[]> rows, Vector3 behind, Func<int, int, Surface>? surfaces = null, bool isRing = false)
+    {
+        var (start, plain) = (faces.Count, Surface);
+        for (var i = 0; i + (isRing ? 0 : 1) < rows.Count; i++)
+            for (var s = 0; s + 1 < rows[0].Length; s++)
+            {
+                var next = rows[(i + 1) % rows.Count];
+                Surface = surfaces?.Invoke(i, s) ?? plain;
+                Quad(rows[i][s], rows[i][s + 1], next[s + 1], next[s]);
+            }
+        Surface = plain;
+        behind = Vector3.Transform(behind, Place);
+        var outward = 0f;
+        for (var f = start; f < faces.Count; f++)
+            outward += Vector3.Dot(corners[faces[f].A] - behind, Vector3.Cross(corners[faces[f].B] - corners[faces[f].A], corners[faces[f].C] - corners[faces[f].A]));
+        if (outward < 0)
+            Flip(start);
+    }
+
     /// <summary>A plate cut out along an outline in the y-z plane, its faces set in by a bevel. x is its thickness.</summary>
     public void Plate(ReadOnlySpan<Vector2> outline, float thickness, float bevel = 0.003f, Surface? rim = null)
     {
@@ -192,7 +225,7 @@ public sealed class Forge
 
     private List<int> Thin(Vector3[] places, int[] points, int level)
     {
-        var kept = Enumerable.Range(0, faces.Count).Where(f => points[f * 3] != points[f * 3 + 1] && points[f * 3 + 1] != points[f * 3 + 2] && points[f * 3 + 2] != points[f * 3]).ToList();
+        var kept = Enumerable.Range(0, faces.Count).Where(f => (faces[f].Level < 0 || faces[f].Level == level) && points[f * 3] != points[f * 3 + 1] && points[f * 3 + 1] != points[f * 3 + 2] && points[f * 3 + 2] != points[f * 3]).ToList();
         if (level == 0)
             return kept;
         var stuffs = new Dictionary<(Surface, int), int>();
@@ -208,7 +241,7 @@ public sealed class Forge
         var care = new float[places.Length];
         Array.Fill(care, 1);
         var thinner = new Thinner(places, care, corners, materials);
-        thinner.To(places.Length >> level);
+        thinner.To(thinner.Count >> level);
         var left = new List<int>();
         for (var i = 0; i < kept.Count; i++)
             if (thinner.Has(i * 3))
@@ -243,7 +276,7 @@ public sealed class Forge
         corners.Add(Vector3.Transform(a, Place));
         corners.Add(Vector3.Transform(b, Place));
         corners.Add(Vector3.Transform(c, Place));
-        faces.Add((first, first + 1, first + 2, Surface, Joint));
+        faces.Add((first, first + 1, first + 2, Surface, Bends ? Joint | Soft : Joint, Level));
     }
 
     private void Cap(Vector3[] ring, bool reverse)
@@ -293,8 +326,13 @@ public sealed class Forge
         for (var f = start; f < faces.Count; f++)
             volume += Vector3.Dot(corners[faces[f].A] - origin, Vector3.Cross(corners[faces[f].B] - origin, corners[faces[f].C] - origin));
         if (volume < 0)
-            for (var f = start; f < faces.Count; f++)
-                faces[f] = faces[f] with { B = faces[f].C, C = faces[f].B };
+            Flip(start);
+    }
+
+    private void Flip(int start)
+    {
+        for (var f = start; f < faces.Count; f++)
+            faces[f] = faces[f] with { B = faces[f].C, C = faces[f].B };
     }
 
     private void TurnFrom(int start, Vector3 centre)

@@ -69,7 +69,7 @@ internal sealed class Sculptor
             {
                 indices.AddRange(parts.Indices.Select(i => i + corners.Count));
                 vertices = vertices.Concat(Shaded(parts.Vertices));
-                skin = skin?.Concat(parts.Joints.Select(joint => new Skinning((byte)joint, 0, 0, 0, Vector4.UnitX)));
+                skin = skin?.Concat(parts.Joints.Select((joint, i) => Hang(joint, parts.Vertices[i].Position)));
             }
             made[level] = new() { Vertices = [.. vertices], Indices = [.. indices.Select(i => (ushort)i)], Skin = skin?.ToArray() };
         }
@@ -313,13 +313,14 @@ internal sealed class Sculptor
     {
         foreach (var tint in sculpture.Tints)
         {
-            if (tint.Layer != layer)
+            if (tint.Layer != layer || (tint.Only is { } only && surface.Grain != only))
                 continue;
             var (from, along) = (place - tint.A, tint.B - tint.A);
             var t = Math.Clamp(Vector3.Dot(from, along) / MathF.Max(along.LengthSquared(), 1e-9f), 0, 1);
             var near = 1 - Vector3.Distance(from, along * t) / tint.Radius;
             if (near <= 0)
                 continue;
+            near = MathF.Min(near * tint.Hard, 1);
             near = near * near * (3 - 2 * near) * tint.Strength;
             surface = surface with { Albedo = surface.Albedo.Mix(tint.Colour, near), Roughness = tint.Roughness < 0 ? surface.Roughness : float.Lerp(surface.Roughness, tint.Roughness, near) };
         }
@@ -372,6 +373,17 @@ internal sealed class Sculptor
             for (var j = 0; j < target.Length; j++)
                 target[j] += source[j];
         }
+    }
+
+    // A part hangs on one joint, or bends with the body around it.
+    private Skinning Hang(int joint, Vector3 place)
+    {
+        if (joint < Forge.Soft)
+            return new((byte)joint, 0, 0, 0, Vector4.UnitX);
+        Span<float> weights = stackalloc float[Humanoid.Count];
+        weights.Clear();
+        rig!.Weigh(joint - Forge.Soft, place, weights);
+        return Strongest(weights);
     }
 
     private static Skinning Strongest(ReadOnlySpan<float> weights)

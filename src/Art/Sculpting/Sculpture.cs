@@ -9,6 +9,7 @@ namespace GreyBastion.Art;
 public sealed class Sculpture
 {
     private readonly List<Surface> surfaces = [];
+    private Field? known;
     private int chain;
 
     internal List<Stroke> Strokes { get; } = [];
@@ -41,7 +42,14 @@ public sealed class Sculpture
         var (u, v, w) = Axes(turn ?? Quaternion.Identity);
         Add(brush, NextChain(), new()
         {
-            Kind = StrokeKind.Oval, A = centre, U = u, V = w, W = v, Ru = radii.X, Rw = radii.Y, Rv = radii.Z,
+            Kind = StrokeKind.Oval,
+            A = centre,
+            U = u,
+            V = w,
+            W = v,
+            Ru = radii.X,
+            Rw = radii.Y,
+            Rv = radii.Z,
             Bound = MathF.Max(radii.X, MathF.Max(radii.Y, radii.Z)),
         });
     }
@@ -74,16 +82,22 @@ public sealed class Sculpture
     }
 
     /// <summary>A colour that fades in around a line between two points.</summary>
-    public void Tint(Colour colour, Vector3 a, Vector3 b, float radius, float strength = 1, float roughness = -1) =>
-        Tints.Add(new(colour, a, b, radius, strength, roughness, Layers.Count - 1));
+    /// <param name="colour">What it turns into.</param>
+    /// <param name="a">One end of the line.</param>
+    /// <param name="b">The other end.</param>
+    /// <param name="radius">How far away it ends.</param>
+    /// <param name="strength">How much of the colour shows on the line itself.</param>
+    /// <param name="roughness">How rough the surface becomes; below 0 it stays as it is.</param>
+    /// <param name="hard">1 fades all the way, more keeps its strength longer and ends sooner.</param>
+    /// <param name="layer">The layer that it colours; the last one when left out.</param>
+    /// <param name="only">What it colours there; everything when left out.</param>
+    public void Tint(Colour colour, Vector3 a, Vector3 b, float radius, float strength = 1, float roughness = -1, float hard = 1, int layer = -1, Grain? only = null) =>
+        Tints.Add(new(colour, a, b, radius, strength, roughness, hard, layer < 0 ? Layers.Count - 1 : layer, only));
 
-    /// <summary>Where a ray meets what was sculpted so far; its end when it meets nothing.</summary>
+    /// <summary>Where a ray from outside meets what was sculpted so far; its end when it meets nothing.</summary>
     public Vector3 Touch(Vector3 from, Vector3 way)
     {
-        var field = new Field(this);
-        var near = new ushort[Strokes.Count];
-        for (var i = 0; i < near.Length; i++)
-            near[i] = (ushort)i;
+        var (field, near) = (Known, Every());
         for (var step = 0; step < 40; step++)
         {
             var distance = field.Distance(Vector256.Create(from.X), Vector256.Create(from.Y), Vector256.Create(from.Z), near).ToScalar();
@@ -94,9 +108,60 @@ public sealed class Sculpture
         return from;
     }
 
+    /// <summary>How far it is from points inside to the surface, each in its own direction; never farther than told.</summary>
+    public void Girth(ReadOnlySpan<Vector3> from, ReadOnlySpan<Vector3> ways, float most, Span<float> distances)
+    {
+        var field = Known;
+        var (middle, spread) = (from[from.Length / 2], 0f);
+        foreach (var point in from)
+            spread = MathF.Max(spread, Vector3.Distance(point, middle));
+        var (near, count) = (Every(), 0);
+        for (var i = 0; i < near.Length; i++)
+            if (field.Strokes[i].Clearance(middle) < spread + most + field.Strokes[i].Reach + field.Thickest)
+                near[count++] = near[i];
+
+        Span<Vector256<float>> six = stackalloc Vector256<float>[6];
+        Span<float> lanes = stackalloc float[8];
+        for (var i = 0; i < ways.Length; i += 8)
+        {
+            for (var axis = 0; axis < 6; axis++)
+            {
+                for (var lane = 0; lane < 8; lane++)
+                    lanes[lane] = (axis < 3 ? from : ways)[Math.Min(i + lane, ways.Length - 1)][axis % 3];
+                six[axis] = Vector256.Create<float>(lanes);
+            }
+            var gone = Vector256.Create(most * 0.25f);
+            for (var step = 0; step < 14; step++)
+            {
+                var distance = field.Distance(six[0] + six[3] * gone, six[1] + six[4] * gone, six[2] + six[5] * gone, near.AsSpan(0, count));
+                gone = Vector256.Min(Vector256.Max(gone - distance, Vector256<float>.Zero), Vector256.Create(most));
+                if (Vector256.LessThanAll(Vector256.Abs(distance), Vector256.Create(0.0004f)))
+                    break;
+            }
+            for (var lane = 0; lane < 8 && i + lane < ways.Length; lane++)
+                distances[i + lane] = gone[lane];
+        }
+    }
+
+    // What was sculpted so far, for those who measure it.
+    private Field Known => known is { } same && same.Strokes.Length == Strokes.Count ? same : known = new(this);
+
+    private ushort[] Every()
+    {
+        var every = new ushort[Strokes.Count];
+        for (var i = 0; i < every.Length; i++)
+            every[i] = (ushort)i;
+        return every;
+    }
+
     private static Stroke RoundCone(Vector3 a, Vector3 b, float startRadius, float endRadius) => new()
     {
-        Kind = StrokeKind.Round, A = a, Along = b - a, Ru = startRadius, StepU = endRadius - startRadius, Bound = MathF.Max(startRadius, endRadius),
+        Kind = StrokeKind.Round,
+        A = a,
+        Along = b - a,
+        Ru = startRadius,
+        StepU = endRadius - startRadius,
+        Bound = MathF.Max(startRadius, endRadius),
     };
 
     private static Stroke OvalCone(Station from, Station to, Vector3 side)
@@ -109,8 +174,16 @@ public sealed class Sculpture
         u = u.LengthSquared() > 1e-6f ? Vector3.Normalize(u) : Vector3.Normalize(Vector3.Cross(w, Vector3.UnitX + Vector3.UnitZ * 0.1f));
         return new()
         {
-            Kind = StrokeKind.Oval, A = from.Place, Along = along, U = u, V = Vector3.Cross(w, u), W = w,
-            Ru = from.Across, StepU = to.Across - from.Across, Rv = from.Deep, StepV = to.Deep - from.Deep,
+            Kind = StrokeKind.Oval,
+            A = from.Place,
+            Along = along,
+            U = u,
+            V = Vector3.Cross(w, u),
+            W = w,
+            Ru = from.Across,
+            StepU = to.Across - from.Across,
+            Rv = from.Deep,
+            StepV = to.Deep - from.Deep,
             Rw = (from.Across + from.Deep + to.Across + to.Deep) / 4 * 0.85f,
             Bound = MathF.Max(MathF.Max(from.Across, from.Deep), MathF.Max(to.Across, to.Deep)),
         };
@@ -152,4 +225,4 @@ internal readonly record struct SculptLayer(float Thickness, int Surface, float 
 }
 
 /// <summary>A colour that fades into one layer around a line.</summary>
-internal readonly record struct Tint(Colour Colour, Vector3 A, Vector3 B, float Radius, float Strength, float Roughness, int Layer);
+internal readonly record struct Tint(Colour Colour, Vector3 A, Vector3 B, float Radius, float Strength, float Roughness, float Hard, int Layer, Grain? Only);

@@ -52,7 +52,7 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
         vec4 fine = laid(11.0);
         float thread = sin(rest.y * 2600.0) * sin((rest.x + rest.z) * 2600.0) * clamp(1.5 - pixel * 2200.0, 0.0, 1.0);
         albedo *= (0.78 + wide.r * 0.36) * (0.92 + fine.r * 0.16 + thread * 0.14);
-        facing = normalize(facing - relief(facing, 3.1, 0.85) - relief(facing, 13.0, 0.35) * near);
+        facing = normalize(facing - relief(facing, 2.6, 0.7) - relief(facing, 13.0, 0.22) * near);
         float edge = 1.0 - max(dot(facing, normalize(eye - at)), 0.0);
         albedo += albedo * edge * edge * 0.5;
         rough = max(rough, 0.7);
@@ -70,12 +70,12 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
         float strands = 0.0, turn = 0.0;
         for (int i = 0; i < 3; i++)
         {
-            vec2 spot = places[i].xy * vec2(4.5, 1.2);
+            vec2 spot = places[i].xy * vec2(11.0, 1.6);
             strands += texture(grain, spot).g * sides[i];
         }
-        albedo *= 0.45 + strands * 1.1;
+        albedo *= 0.55 + strands * 0.9;
         rough = clamp(rough + (0.5 - strands) * 0.5, 0.25, 1.0);
-        float bump = strands * 0.0022;
+        float bump = strands * 0.0012;
         vec3 px = dFdx(at), py = dFdy(at), a = cross(py, facing), b = cross(facing, px);
         float area = dot(px, a);
         facing = normalize(facing - (dFdx(bump) * a + dFdy(bump) * b) * sign(area) / (abs(area) + 1e-12) * near);

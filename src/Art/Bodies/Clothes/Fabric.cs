@@ -1,0 +1,23 @@
+namespace GreyBastion.Art;
+
+/// <summary>What clothes and armour are made of.</summary>
+internal static class Fabric
+{
+    public static Surface Cloth(int colour) => new(Colour.Hex(colour), 0.88f, 0, 0, Grain.Cloth);
+
+    public static Surface Leather(int colour, float rough = 0.55f) => new(Colour.Hex(colour), rough, 0, 0, Grain.Leather);
+
+    public static Surface Steel(int colour = 0x9AA0AA, float rough = 0.34f) => new(Colour.Hex(colour), rough, 0.92f, 0, Grain.Steel);
+
+    /// <summary>Painted metal or hard plastic.</summary>
+    public static Surface Paint(int colour, float rough = 0.42f) => new(Colour.Hex(colour), rough, 0.1f);
+
+    public static Surface Rubber(int colour) => new(Colour.Hex(colour), 0.5f);
+
+    public static Surface Glass(int colour) => new(Colour.Hex(colour), 0.06f, 0.35f);
+
+    public static Surface Light(Colour colour, float strength = 1) => new(colour, 0.3f, 0, strength);
+
+    /// <summary>The same stuff in a darker or brighter tone.</summary>
+    public static Surface Tone(this Surface surface, float by) => surface with { Albedo = surface.Albedo * by };
+}

@@ -1,0 +1,206 @@
+namespace GreyBastion.Art;
+
+/// <summary>Makes crisp things that fit a body, whatever its shape: straps, hems, plates, domes, boxes.</summary>
+internal sealed class Fitter(Sculpture clay, Vector3[] rest, float scale)
+{
+    private readonly Forge parts = clay.Parts;
+
+    /// <summary>The trunk from the hips to the neck.</summary>
+    public Core Trunk { get; } = new(rest[Humanoid.Hips] with { Z = 0 }, rest[Humanoid.Neck] with { Z = -0.005f }, Humanoid.Spine, 1, 0.26f * scale);
+
+    /// <summary>A part of a limb: from one joint to the next.</summary>
+    public Core Limb(int joint, int side, float reach = 0.13f) => new(rest[joint], rest[joint + 1], joint, side, reach * scale);
+
+    /// <summary>A strap, belt or hem all around.</summary>
+    /// <param name="core">What it goes around.</param>
+    /// <param name="part">Where on it.</param>
+    /// <param name="width">How broad it is.</param>
+    /// <param name="thickness">How far it stands out.</param>
+    /// <param name="surface">What it is made of.</param>
+    /// <param name="lean">Degrees by which it leans to the outer side, and forward.</param>
+    /// <param name="round">How many corners pass for round.</param>
+    public void Band(in Core core, float part, float width, float thickness, Surface surface, Vector2 lean = default, int round = 22)
+    {
+        (width, thickness) = (width * scale, thickness * scale);
+        var (middle, most) = (core.At(part), core.Reach);
+        var way = Vector3.Normalize(core.Way + core.Look(90) * MathF.Tan(lean.X * MathF.PI / 180) + core.Look(0) * MathF.Tan(lean.Y * MathF.PI / 180));
+        var (from, ways, far) = (new Vector3[round * 2], new Vector3[round * 2], new float[round * 2]);
+        for (var i = 0; i < round * 2; i++)
+        {
+            var look = core.Look(i / 2 * 360f / round);
+            ways[i] = Vector3.Normalize(look - way * Vector3.Dot(look, way));
+            from[i] = middle + way * width * (i % 2 - 0.5f) * 0.7f;
+        }
+        clay.Girth(from, ways, most, far);
+        var rows = new Vector3[round][];
+        var bevel = MathF.Min(thickness * 0.45f, width * 0.2f);
+        for (var i = 0; i < round; i++)
+        {
+            var (low, high, look) = (far[i * 2], far[i * 2 + 1], ways[i * 2]);
+            rows[i] = [On(-0.5f, low, -0.004f), On(-0.5f, low, thickness - bevel), On(-0.5f + bevel / width, low, thickness), On(0.5f - bevel / width, high, thickness), On(0.5f, high, thickness - bevel), On(0.5f, high, -0.004f)];
+
+            Vector3 On(float height, float girth, float lift) => middle + way * height * width + look * (girth + lift);
+        }
+        Begin(surface, core.Joint, true);
+        parts.Sheet(rows, middle, isRing: true);
+        parts.Bends = false;
+    }
+
+    /// <summary>A plate that lies on the body: an area of angles and heights, with bevelled edges.</summary>
+    /// <param name="core">What it lies around.</param>
+    /// <param name="angle">The middle, in degrees from the front to the outer side, and how far it goes to each side.</param>
+    /// <param name="part">Where it begins and ends along the line.</param>
+    /// <param name="thickness">How far it stands out.</param>
+    /// <param name="surface">What it is made of.</param>
+    /// <param name="shape">Moves its points: across from -1 to 1 and up from 0 to 1; the third is how much farther out, in metres.</param>
+    /// <param name="fine">How many points it has each way.</param>
+    /// <param name="rim">The material of its edge.</param>
+    /// <param name="bends">Whether it bends with the body.</param>
+    public void Plate(in Core core, (float Middle, float Wide) angle, (float From, float To) part, float thickness, Surface surface, Func<float, float, Vector3>? shape = null, (int Across, int Up)? fine = null, Surface? rim = null, bool bends = false)
+    {
+        thickness *= scale;
+        var (across, up) = fine ?? (7, 6);
+        var (from, ways, far, lift) = (new Vector3[across * up], new Vector3[across * up], new float[across * up], new float[across * up]);
+        for (var i = 0; i < from.Length; i++)
+        {
+            var (u, v) = (i / up * 2f / (across - 1) - 1, i % up / (up - 1f));
+            var moved = shape?.Invoke(u, v) ?? new(u, v, 0);
+            from[i] = core.At(float.Lerp(part.From, part.To, moved.Y));
+            ways[i] = core.Look(angle.Middle + angle.Wide * moved.X);
+            lift[i] = moved.Z * scale + thickness;
+        }
+        clay.Girth(from, ways, core.Reach, far);
+
+        // Around the face lie a bevel, and a rim that goes into the body.
+        var bevel = MathF.Min(thickness * 0.5f, 0.006f * scale);
+        var rows = new Vector3[across + 4][];
+        for (var a = 0; a < rows.Length; a++)
+        {
+            rows[a] = new Vector3[up + 4];
+            for (var b = 0; b < up + 4; b++)
+            {
+                var (x, y) = (Math.Clamp(a - 2, 0, across - 1), Math.Clamp(b - 2, 0, up - 1));
+                var i = x * up + y;
+                var edge = Math.Max(Math.Max(2 - a, a - across - 1), Math.Max(2 - b, b - up - 1));
+                var at = from[i] + ways[i] * (far[i] + lift[i]);
+                if (edge > 0)
+                {
+                    // Out of the neighbour towards the edge.
+                    var inner = Math.Clamp(x, 1, across - 2) * up + Math.Clamp(y, 1, up - 2);
+                    var outward = at - (from[inner] + ways[inner] * (far[inner] + lift[inner]));
+                    outward -= ways[i] * Vector3.Dot(outward, ways[i]);
+                    at += Vector3.Normalize(outward) * bevel - ways[i] * (edge == 1 ? bevel : lift[i] + 0.004f);
+                }
+                rows[a][b] = at;
+            }
+        }
+        Begin(surface, core.Joint, bends);
+        var edges = rim ?? surface;
+        parts.Sheet(rows, core.At((part.From + part.To) / 2), (a, b) => a is 0 or 1 || b is 0 or 1 || a >= across + 1 || b >= up + 1 ? edges : surface);
+        parts.Bends = false;
+    }
+
+    /// <summary>A dome with a rim, open below: a shoulder plate, a knee pad, a helmet's bowl.</summary>
+    /// <param name="joint">What carries it.</param>
+    /// <param name="centre">The middle of the ball that it is cut from.</param>
+    /// <param name="up">Where its top looks.</param>
+    /// <param name="radii">Across, up, and along the direction that looks ahead.</param>
+    /// <param name="open">Degrees from the top to the rim.</param>
+    /// <param name="surface">What it is made of.</param>
+    /// <param name="rim">What its rim is made of.</param>
+    /// <param name="thickness">How thick it is.</param>
+    /// <param name="ahead">A direction in which its third radius lies.</param>
+    public void Dome(int joint, Vector3 centre, Vector3 up, Vector3 radii, float open, Surface surface, Surface? rim = null, float thickness = 0.006f, Vector3? ahead = null)
+    {
+        var y = Vector3.Normalize(up);
+        var z = ahead ?? (MathF.Abs(y.Z) < 0.9f ? Vector3.UnitZ : Vector3.UnitY);
+        z = Vector3.Normalize(z - y * Vector3.Dot(z, y));
+        var x = Vector3.Cross(y, z);
+        var r = radii * scale;
+        Begin(surface, joint, false);
+        parts.Place = Matrix4x4.CreateScale(r) * new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, centre.X, centre.Y, centre.Z, 1);
+        var inner = 1 - thickness * scale / MathF.Min(r.X, MathF.Min(r.Y, r.Z));
+        Span<(float, float)> profile = stackalloc (float, float)[12];
+        for (var i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(open * MathF.PI / 180 * i / 5);
+            profile[i] = (cos, sin);
+            profile[11 - i] = (cos * inner, sin * inner);
+        }
+        var (plain, edge) = (surface, rim ?? surface);
+        parts.Turn(profile, 16, 1, ring => ring is 4 or 5 or 6 ? edge : plain);
+        parts.Place = Matrix4x4.Identity;
+    }
+
+    /// <summary>A box: pouches, buckles, packs.</summary>
+    public void Box(int joint, Vector3 centre, Vector3 size, Surface surface, Quaternion? turn = null, float bevel = 0.005f)
+    {
+        Begin(surface, joint, false);
+        parts.Place = Matrix4x4.CreateFromQuaternion(turn ?? Quaternion.Identity) * Matrix4x4.CreateTranslation(centre);
+        parts.Box(default, size * scale, bevel * scale);
+        parts.Place = Matrix4x4.Identity;
+    }
+
+    /// <summary>A spike, horn or stud: from a place along a way.</summary>
+    public void Spike(int joint, Vector3 from, Vector3 way, float radius, Surface surface, int sides = 7) =>
+        Turned(joint, from, way, surface, [(0, 0), (0, radius), (way.Length() / scale * 0.5f, radius * 0.62f), (way.Length() / scale, 0)], sides);
+
+    /// <summary>A turned piece that stands at a place and looks along a way: pairs of height and radius.</summary>
+    public void Turned(int joint, Vector3 at, Vector3 way, Surface surface, ReadOnlySpan<(float Height, float Radius)> profile, int sides = 12, float flatten = 1, Func<int, Surface>? surfaces = null)
+    {
+        Begin(surface, joint, false);
+        parts.Place = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Forge.Between(Vector3.UnitY, Vector3.Normalize(way))) * Matrix4x4.CreateTranslation(at);
+        parts.Turn(profile, sides, flatten, surfaces);
+        parts.Place = Matrix4x4.Identity;
+    }
+
+    /// <summary>A tube through points, as thick as told at each.</summary>
+    public void Tube(int joint, Surface surface, ReadOnlySpan<Vector3> points, ReadOnlySpan<float> radii, int sides = 8, bool bends = false)
+    {
+        Begin(surface, joint, bends);
+        var rings = new Vector3[points.Length][];
+        var side = Vector3.UnitX;
+        for (var i = 0; i < rings.Length; i++)
+        {
+            var way = Vector3.Normalize(points[Math.Min(i + 1, points.Length - 1)] - points[Math.Max(i - 1, 0)]);
+            side -= way * Vector3.Dot(side, way);
+            side = side.LengthSquared() > 0.01f ? Vector3.Normalize(side) : Vector3.Normalize(Vector3.Cross(way, Vector3.UnitZ + way * 0.1f));
+            var up = Vector3.Cross(way, side);
+            rings[i] = new Vector3[sides];
+            for (var s = 0; s < sides; s++)
+            {
+                var (sin, cos) = MathF.SinCos(MathF.Tau * s / sides);
+                rings[i][s] = points[i] + (side * cos + up * sin) * (radii[Math.Min(i, radii.Length - 1)] * scale);
+            }
+        }
+        parts.Loft(rings);
+        parts.Bends = false;
+    }
+
+    /// <summary>A cord that runs back into itself and bends with the body.</summary>
+    public void Cord(int joint, Surface surface, ReadOnlySpan<Vector3> line, float radius, int sides = 6)
+    {
+        Begin(surface, joint, true);
+        var middle = new Vector3();
+        foreach (var point in line)
+            middle += point / line.Length;
+        var rings = new Vector3[line.Length][];
+        for (var i = 0; i < rings.Length; i++)
+        {
+            var way = Vector3.Normalize(line[(i + 1) % line.Length] - line[(i + line.Length - 1) % line.Length]);
+            var outward = line[i] - middle;
+            outward = Vector3.Normalize(outward - way * Vector3.Dot(outward, way));
+            var up = Vector3.Cross(way, outward);
+            rings[i] = new Vector3[sides + 1];
+            for (var s = 0; s <= sides; s++)
+            {
+                var (sin, cos) = MathF.SinCos(MathF.Tau * (s % sides) / sides);
+                rings[i][s] = line[i] + (outward * cos + up * sin) * (radius * scale);
+            }
+        }
+        parts.Sheet(rings, middle, isRing: true);
+        parts.Bends = false;
+    }
+
+    private void Begin(Surface surface, int joint, bool bends) => (parts.Surface, parts.Joint, parts.Bends) = (surface, joint, bends);
+}
