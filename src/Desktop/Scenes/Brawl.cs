@@ -4,11 +4,12 @@ using GreyBastion.Game;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>A hall full of fighters who never tire of hitting each other: to look at, and to measure.</summary>
+/// <summary>Fighters who never tire of hitting each other, around where it stands: to look at, and to measure.</summary>
 internal sealed class Brawl : Behaviour
 {
     private const int Pairs = 7;
 
+    /// <summary>The training hall full of them.</summary>
     public static SceneObject Make()
     {
         var hall = TrainingHall.Make(new Brawl());
@@ -19,7 +20,7 @@ internal sealed class Brawl : Behaviour
     /// <inheritdoc/>
     protected override void OnStart() => StartRoutine(Open());
 
-    private static IEnumerator<Wait> Open()
+    private IEnumerator<Wait> Open()
     {
         GameStartUpManager.StartOnce();
         if (!SaveDataManager.HasProfile)
@@ -34,7 +35,7 @@ internal sealed class Brawl : Behaviour
         Enter(new(Pairs * 2, 1, new(-1.2f, 0, 3.9f)), null);
     }
 
-    private static void Enter(Place one, Place? other)
+    private void Enter(Place one, Place? other)
     {
         var first = Add(one);
         if (other is not { } across)
@@ -43,12 +44,12 @@ internal sealed class Brawl : Behaviour
         (first.Foe, second.Foe) = (second.Owner, first.Owner);
     }
 
-    private static Brawler Add(Place place)
+    private Brawler Add(Place place)
     {
         var fighter = new DetectorHandler { roleType = RoleType.Enemy_Normal, teamIndex = place.Team, canGetHit_ = true };
         var mind = new Brawler { Beat = place.Number };
         var body = Fighters.Make($"Brawler {place.Number}", Resources.Load<Figure>($"Prefabs/Enemy/{30001 + place.Number}")!, "MEnemy", fighter, mind);
-        body.Position = place.At;
+        body.Position = Owner.ToWorld(place.At);
         World.Current.Add(body);
         fighter.InitEnemyAbilitiesData(new() { hp = 900, attack = 10, defense = 10 }, isRefilled: true);
         fighter.bodyNode!.ChangeWeaponVisual(place.Number % 3 == 0 ? 11205 : 11105);

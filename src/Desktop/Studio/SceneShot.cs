@@ -1,4 +1,5 @@
 using System.Numerics;
+using GreyBastion.Game;
 
 namespace GreyBastion.Desktop;
 
@@ -9,17 +10,29 @@ internal static class SceneShot
 
     public static void Draw(string[] name, string file, Options options)
     {
-        using var host = Studio.Open(options, () => World.Current.Scenes.Load(name[0]));
+        using var host = Studio.Open(options, () =>
+        {
+            Chance.Shared.Seed(options.Number("seed", 1));
+            World.Current.Scenes.Load(name[0]);
+        });
         while (host.IsOpen && host.World.Scenes.Active != name[0] && host.World.Ticks < 600)
             host.Run(1);
         if (Camera.Main == null || options.Has("at"))
-            host.World.Add(new SceneObject("Eye")
+        {
+            var stand = host.World.Find<MissionRoom>()?.spawningPoints.ElementAtOrDefault(options.Number("stand", 0))?.Owner;
+            var eye = host.World.Add(new SceneObject("Eye")
             {
-                LocalPosition = options.Point("at", new(1.2f, EyeHeight, -4.6f)),
-                LocalRotation = Angles.Turn(options.Number("pitch", 8), options.Number("heading", -6), 0),
+                LocalPosition = options.Point("at", (stand?.ToWorld(new(0, 0, -2)) ?? new(0, 0, -6)) + new Vector3(0, EyeHeight, 0)),
+                LocalRotation = Angles.Turn(options.Number("pitch", 6), options.Number("heading", (int)(stand?.Heading ?? 0)), 0),
                 Components = [new Camera { FieldOfView = 60, Depth = 100 }],
             });
+            if (options.Has("brawl"))
+                host.World.Add(new SceneObject("Brawl") { LocalPosition = eye.ToWorld(new(0, 0, 6)) with { Y = 0 }, LocalRotation = Angles.Turn(eye.Heading), Components = [new Brawl()] });
+        }
         host.Run(options.Number("ticks", 60));
+        if (host.World.Find<InterfaceManager>() is { } hud)
+            hud.Owner.IsActive = false;
+        host.Run(1);
         host.Save(file);
         DrawAbove(host, Path.ChangeExtension(file, "above.png"));
     }
@@ -30,7 +43,7 @@ internal static class SceneShot
         high.Y = MathF.Min(high.Y, 4);
         var (middle, size) = ((low + high) / 2, high - low);
         const float tilt = 62, angle = 30;
-        var distance = MathF.Max(size.X * 0.5f, size.Z * 0.95f) / MathF.Tan(angle * MathF.PI / 360) * 1.1f;
+        var distance = MathF.Max(size.X / 2 * host.World.Stage.ScreenSize.Y / host.World.Stage.ScreenSize.X, size.Z / 2) / MathF.Tan(angle * MathF.PI / 360) * 1.05f;
         var camera = new SceneObject("Above") { LocalRotation = Angles.Turn(tilt, 0, 0), Components = [new Camera { FieldOfView = angle, Depth = 101, Near = distance * 0.3f, Far = distance * 3, Mood = host.World.Stage.Mood with { FogDensity = 0 } }] };
         camera.LocalPosition = middle - camera.Forward * distance;
         host.World.Add(camera);

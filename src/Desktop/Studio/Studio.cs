@@ -19,7 +19,7 @@ internal static class Studio
         template: --views 4 (from all sides)   --heading 30   --pitch 12   --zoom 2   --at 0,1.6,0 (looks there)
         clip:     --frames 8   --weapon 11105
         page:     --new (a player who has just begun; otherwise one who owns everything)
-        scene:    --at 0,1.7,0 --heading 90 --pitch 8 (the eye)
+        scene:    --stand 3 (the eye is where that enemy waits)   --at 0,1.7,0 --heading 90 --pitch 8   --seed 7   --brawl (with fighters)
         play:     --script "60 +W 30 LMB 40 look:90,0 -W 60"   --from 60   --every 6   --frames 12
         """;
 
