@@ -20,6 +20,9 @@ public sealed class Fixture(string name, Stand stand, Vector3 size, Action<Mason
     /// <summary>How often it is taken, compared with others.</summary>
     public float Weight { get; init; } = 1;
 
+    /// <summary>Whether it always stands square to the walls.</summary>
+    public bool IsSquare { get; init; } = stand == Stand.Middle;
+
     /// <summary>How many of a kind like to stand in a row.</summary>
     public int Row { get; init; } = 1;
 

@@ -13,6 +13,9 @@ public abstract class Theme
     /// <summary>Light and air.</summary>
     public abstract Mood Mood { get; }
 
+    /// <summary>The colour of the lights that show the way on.</summary>
+    public abstract Colour Guide { get; }
+
     /// <summary>What the floor is made of.</summary>
     public abstract Surface Floor { get; }
 
@@ -42,6 +45,16 @@ public abstract class Theme
 
     /// <summary>The lamp over its larger chambers. It hangs from y = 0.</summary>
     public abstract Fixture HangingLamp { get; }
+
+    /// <summary>The light over doorways on the way. It stands below the doorway's middle.</summary>
+    public virtual Fixture GuideLamp => field ??= new("guide", Stand.Ceiling, new(1.2f, 0.2f, 0.3f), mason =>
+    {
+        mason.Surface = new(Colour.Hex(0x1C1E22), 0.5f, 0.6f);
+        mason.Box(new(0, 3.74f, 0.42f), new(1.1f, 0.2f, 0.1f), 0.02f, Sides.Back);
+        mason.Surface = Walls.Light(Guide, 6);
+        mason.Box(new(0, 3.74f, 0.48f), new(0.9f, 0.08f, 0.04f), 0.015f, Sides.Back);
+    })
+    { Shines = [new(new(0, 3.55f, 0.9f), Guide, 0.9f, 6.5f)] };
 
     /// <summary>The gate or lift by which one comes and goes. It stands against a wall.</summary>
     public abstract Fixture Portal { get; }

@@ -103,6 +103,15 @@ public sealed partial class Mason
         }
     }
 
+    /// <summary>A ring that stands upright and looks along z: a wheel, a hoop.</summary>
+    public void Ring(Vector3 centre, float radius, float thickness, int corners = 12)
+    {
+        Span<Vector3> path = stackalloc Vector3[corners + 1];
+        for (var i = 0; i <= corners; i++)
+            path[i] = centre + new Vector3(MathF.Sin(i * MathF.Tau / corners), MathF.Cos(i * MathF.Tau / corners), 0) * radius;
+        Pipe(path, thickness, 6);
+    }
+
     /// <summary>Something that hangs between two points by its own weight: a cable or a chain.</summary>
     public void Rope(Vector3 from, Vector3 to, float sag, float radius, int steps = 6)
     {

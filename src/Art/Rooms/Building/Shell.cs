@@ -24,7 +24,7 @@ public sealed class Shell(RoomPlan plan, Theme theme)
             foreach (var piece in Wall(run, pillars))
                 yield return piece;
         foreach (var doorway in plan.Doorways)
-            foreach (var piece in Pieces(PieceKind.Wall, theme.Gate(doorway.Width, doorway.Height, doorway.Chamber.Height, doorway.IsOnWay), doorway.At, doorway.Heading))
+            foreach (var piece in Pieces(PieceKind.Wall, theme.Gate(doorway.Width, doorway.Height, doorway.Chamber.Height, doorway.LeadsOn), doorway.At, doorway.Heading))
                 yield return piece;
         if (theme.HasCeiling)
             foreach (var chamber in plan.Chambers)

@@ -12,6 +12,9 @@ public sealed record Doorway(Vector3 At, float Heading, float Width, float Heigh
     /// <summary>Whether the way from entrance to exit leads through it.</summary>
     public bool IsOnWay => Chamber.IsOnWay && Passage.IsOnWay;
 
+    /// <summary>Whether one leaves the chamber here on the way to the exit.</summary>
+    public bool LeadsOn => IsOnWay && Chamber.Index < Passage.Index;
+
     /// <summary>Into the chamber.</summary>
     public Vector3 Inward => Angles.Direction(Heading);
 }

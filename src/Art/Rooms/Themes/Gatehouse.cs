@@ -24,6 +24,8 @@ internal sealed class Gatehouse : Theme
         Rim = Colour.Hex(0x7FA0D8),
     };
 
+    public override Colour Guide => warm;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x5E5D5F), 0.75f);
 
     public override Weathering FloorWear => new(0.75f, 0.3f, 0.35f, 1.6f);
@@ -107,14 +109,9 @@ internal sealed class Gatehouse : Theme
             for (var i = 0; i < 5; i++)
                 mason.Beam(new(i * 0.32f - 0.64f, 0.45f, 0.1f), new(i * 0.32f - 0.62f, 1.8f + i % 2 * 0.3f, -0.1f), 0.04f, 0.04f);
         });
-        yield return new("rubble", Stand.Floor, new(1.2f, 0.3f, 1.2f), static mason =>
-        {
-            for (var i = 0; i < 7; i++)
-            {
-                mason.Surface = i % 2 == 0 ? stone : dark;
-                mason.Rock(new(Noise.Of(i) - 0.5f, 0.05f, Noise.Of(i + 9) - 0.5f), new(0.15f + Noise.Of(i + 4) * 0.25f), i, 6);
-            }
-        });
+        yield return Stores.Rubble(stone);
+        foreach (var thing in Remains.All)
+            yield return thing;
     }
 
     protected override void BuildBay(Mason mason, float width, float height, int variant)

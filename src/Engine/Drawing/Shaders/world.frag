@@ -97,16 +97,22 @@ void main()
 #else
     albedo *= 0.72 + clouds.r * 0.56;
 #endif
-    if (weather.w > 0.0 && facing.y > 0.9)
+    vec2 rim_ = vec2(0.0);
+    if (weather.w > 0.0 && (facing.y > 0.9 || axis.y < 0.1))
     {
-        float grid = weather.w * 4.0;
-        vec2 line = abs(fract(at.xz / grid) - 0.5) * grid;
-        float gap = smoothstep(0.5 * grid - 0.028, 0.5 * grid - 0.010, max(line.x, line.y));
+        // Floors are laid in squares, walls in courses half as high as their stones are long.
+        bool isFloor = facing.y > 0.9;
+        vec2 size = weather.w * vec2(4.0, isFloor ? 4.0 : 2.0), cell = place / size;
+        cell.x += isFloor ? 0.0 : 0.5 * mod(floor(cell.y), 2.0);
+        vec2 inside = fract(cell) - 0.5, line = (0.5 - abs(inside)) * size;
+        float wide = 0.022 + far * 0.0016, near = min(line.x, line.y);
+        float gap = (1.0 - smoothstep(0.35 * wide, wide, near)) * min(1.0, 0.03 / wide);
         albedo *= 1.0 - 0.78 * gap;
         open *= 1.0 - 0.4 * gap;
+        rim_ = (line.x < line.y ? vec2(sign(inside.x), 0.0) : vec2(0.0, sign(inside.y))) * (1.0 - smoothstep(0.01, 0.05, near));
         // Each plate has a tone of its own.
-        vec2 plate = floor(at.xz / grid + 0.0);
-        albedo *= 0.9 + 0.2 * fract(sin(dot(plate, vec2(12.9898, 78.233))) * 43758.5453);
+        vec2 plate = floor(cell);
+        albedo *= 0.86 + 0.28 * fract(sin(dot(plate, vec2(12.9898, 78.233))) * 43758.5453);
     }
 #if LEVEL >= 1
     float puddle = 0.0;
@@ -120,7 +126,7 @@ void main()
 #if LEVEL >= 2
     vec3 across = axis.y > max(axis.x, axis.z) ? vec3(1, 0, 0) : axis.x > axis.z ? vec3(0, 0, 1) : vec3(1, 0, 0);
     vec3 along = axis.y > max(axis.x, axis.z) ? vec3(0, 0, 1) : vec3(0, 1, 0);
-    vec2 slope = (fine.ba - 0.5) * 0.55 + (clouds.ba - 0.5) * 0.25;
+    vec2 slope = (fine.ba - 0.5) * 0.55 + (clouds.ba - 0.5) * 0.25 - rim_ * 0.45;
     float fades = (1.0 - puddle) * plain * clamp(1.6 - far * 0.07, 0.0, 1.0);
     facing = normalize(facing - (across * slope.x + along * slope.y) * fades);
 #endif

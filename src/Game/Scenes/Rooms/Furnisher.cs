@@ -6,6 +6,9 @@ namespace GreyBastion.Game;
 internal sealed class Furnisher
 {
     private const float FromEntrance = 12, BetweenEnemies = 2.6f;
+    private const int MostChests = 7, LeastChests = 4;
+
+    private static readonly Vector3 chestSize = new(1.3f, 0.8f, 0.8f);
 
     private readonly Programme programme;
     private readonly IChance chance;
@@ -27,6 +30,7 @@ internal sealed class Furnisher
         var furnisher = new Furnisher(plan, programme, theme, chance);
         furnisher.KeepWays();
         furnisher.PlacePortals();
+        furnisher.PlaceChests();
         furnisher.PlaceEnemies();
         foreach (var chamber in plan.Chambers)
             if (!chamber.IsNarrow)
@@ -62,6 +66,30 @@ internal sealed class Furnisher
         }
     }
 
+    // One in each nook, where one sees it on entering; the rest along the walls of halls.
+    private void PlaceChests()
+    {
+        foreach (var chamber in plan.Chambers.Where(static chamber => chamber.Role is ChamberRole.Nook or ChamberRole.Hall or ChamberRole.Arena or ChamberRole.Exit).OrderBy(static chamber => chamber.Role != ChamberRole.Nook))
+        {
+            var wanted = chamber.Role == ChamberRole.Arena ? 3 : 1;
+            for (var tries = 0; tries < 60 && wanted > 0 && draft.Chests.Count < MostChests; tries++)
+            {
+                var walls = plan.Walls().Where(run => run.Chamber == chamber && run.Length >= 3).ToArray();
+                var run = walls[chance.Range(0, walls.Length)];
+                var at = run.From + run.Along * chance.Range(1.2f, run.Length - 1.2f) + run.Inward * 0.75f;
+                if (tries < 30 && chamber.Role == ChamberRole.Nook && plan.Doorways.Any(doorway => doorway.Chamber == chamber && Vector3.Dot(doorway.Inward, run.Inward) > -0.5f) || !site.Take(at, run.Heading, chestSize))
+                    continue;
+                site.Keep(at + run.Inward, 1);
+                draft.Chests.Add(new(at, run.Heading));
+                wanted--;
+            }
+        }
+        if (draft.Chests.Count <= LeastChests)
+            return;
+        draft.PaidChest = draft.Chests[0];
+        draft.Chests.RemoveAt(0);
+    }
+
     private void PlaceEnemies()
     {
         var chambers = plan.Chambers.Where(static chamber => chamber is { IsOnWay: true, Role: ChamberRole.Hall or ChamberRole.Arena or ChamberRole.Corridor }).ToArray();
@@ -89,6 +117,9 @@ internal sealed class Furnisher
         var area = chamber.Size.X * chamber.Size.Y;
         foreach (var run in plan.Walls().Where(run => run.Chamber == chamber))
             Line(run, [.. things.Where(static thing => thing.Stand == Stand.Wall)]);
+        if (chamber.Role == ChamberRole.Hall && things.Where(static thing => thing.Stand == Stand.Middle).ToArray() is { Length: > 0 } centres && Math.Min(chamber.Width, chamber.Depth) >= 7)
+            Put(Choose(centres), chamber.Middle, chance.Range(0, 4) * 90);
+        Pile(chamber, (int)(area / 60));
         Scatter(chamber, [.. things.Where(static thing => thing.Stand == Stand.Free)], (int)(area / 34), 2.2f);
         Scatter(chamber, [.. things.Where(static thing => thing.Stand == Stand.Floor)], (int)(area / 22), 0.8f);
     }
@@ -104,11 +135,29 @@ internal sealed class Furnisher
         }
     }
 
+    // Crates stand together, two or three, with one on top now and then.
+    private void Pile(Chamber chamber, int piles)
+    {
+        for (var pile = 0; pile < piles; pile++)
+        {
+            var (at, heading) = (Somewhere(chamber, 1.2f), chance.Range(0, 360));
+            for (var i = chance.Range(1, 4); i > 0; i--)
+            {
+                var spot = new Spot(at + Angles.Direction(heading + i * 97) * (0.62f * (i - 1)) * 1.4f, heading + chance.Range(-14, 14));
+                if (site.Take(spot.At, spot.Heading, new(Crates.Size)))
+                    draft.Crates.Add(spot);
+            }
+        }
+    }
+
     private void Scatter(Chamber chamber, Fixture[] things, int count, float fromWall)
     {
         for (var tries = things.Length == 0 ? 0 : count * 6; tries > 0 && count > 0; tries--)
-            if (Put(Choose(things), Somewhere(chamber, fromWall), chance.Range(0, 2) == 0 ? chance.Range(0, 4) * 90 : chance.Range(0, 360)))
+        {
+            var thing = Choose(things);
+            if (Put(thing, Somewhere(chamber, fromWall), thing.IsSquare || chance.Range(0, 2) == 0 ? chance.Range(0, 4) * 90 : chance.Range(0, 360)))
                 count--;
+        }
     }
 
     private bool Put(Fixture thing, Vector3 at, float heading)
@@ -121,6 +170,8 @@ internal sealed class Furnisher
 
     private void Light()
     {
+        foreach (var doorway in plan.Doorways.Where(static doorway => doorway.LeadsOn))
+            draft.Things.Add(new(theme.GuideLamp, doorway.At, doorway.Heading));
         foreach (var run in plan.Walls())
             if (!run.Chamber.IsNarrow && run.Length >= 6)
                 for (var i = 0; i < run.Length / 8; i++)

@@ -16,7 +16,14 @@ internal sealed class RoomDraft
     /// <summary>Where enemies wait, from the entrance on.</summary>
     public List<Spot> Enemies { get; } = [];
 
+    /// <summary>Against walls and in corners, those beside the way first.</summary>
     public List<Spot> Chests { get; } = [];
+
+    /// <summary>Where the red chest may stand.</summary>
+    public Spot? PaidChest { get; set; }
+
+    /// <summary>Crates on the floor, and on one another.</summary>
+    public List<Spot> Crates { get; } = [];
 
     /// <summary>What stands around.</summary>
     public List<Placed> Things { get; } = [];

@@ -40,8 +40,27 @@ public static class RoomFactory
                 },
                 new Sky { Mood = draft.Theme.Mood },
             ],
-            Children = [new("Enemy_Group"), new("Map_Group") { Children = [Model(draft)] }, start, exit, .. way, .. spawns],
+            Children = [new("Enemy_Group"), new("Map_Group") { Children = [Model(draft)] }, start, exit, .. way, .. spawns, .. Finds(draft)],
         };
+    }
+
+    private static IEnumerable<SceneObject> Finds(RoomDraft draft)
+    {
+        foreach (var spot in draft.Chests)
+            yield return Put(TreasureBoxHandler.Copper(), spot);
+        foreach (var spot in draft.Crates)
+            yield return Put(BreakableItemController.Make(), spot);
+        if (draft.PaidChest is not { } place)
+            yield break;
+        var chest = Put(TreasureBoxHandler.Red(), place);
+        chest.IsActive = false;
+        yield return new("TreasureBox_Payable") { Components = [new TreasureBox_Payable { treasureBox = chest }], Children = [chest] };
+    }
+
+    private static SceneObject Put(SceneObject thing, Spot spot)
+    {
+        (thing.LocalPosition, thing.LocalRotation) = (spot.At, Angles.Turn(spot.Heading));
+        return thing;
     }
 
     private static SceneObject Model(RoomDraft draft)

@@ -1,0 +1,210 @@
+namespace GreyBastion.Art;
+
+/// <summary>Floor 3: the foundry. Black steel, yellow stripes, chains, and metal that still runs white in its gutters.</summary>
+internal sealed class Foundry : Theme
+{
+    private static readonly Surface
+        steel = new(Colour.Hex(0x34363C), 0.5f, 0.65f), black = new(Colour.Hex(0x1E1F23), 0.6f, 0.5f), sheet = new(Colour.Hex(0x4A4B50), 0.45f, 0.7f), rust = new(Colour.Hex(0x6E3A20), 0.8f, 0.4f),
+        yellow = new(Colour.Hex(0xC8921C), 0.6f), sand = new(Colour.Hex(0x6A5A44), 0.95f), ingot = new(Colour.Hex(0x8A8F98), 0.3f, 1), melt = new(Colour.Hex(0xFFB050), 0.3f, 0, 7), glowing = new(Colour.Hex(0xFF5A18), 0.5f, 0, 4);
+
+    private static readonly Colour hot = Colour.Hex(0xFF8A2A), cold = Colour.Hex(0x8FB8E8);
+
+    public override Mood Mood { get; } = new()
+    {
+        KeyFrom = new(0.5f, 1, 0.2f),
+        Key = Colour.Hex(0x90A8D0),
+        KeyStrength = 0.32f,
+        Sky = Colour.Hex(0x363E4C),
+        Ground = Colour.Hex(0x3C2416),
+        FillStrength = 0.55f,
+        Fog = Colour.Hex(0x1C1512),
+        FogDensity = 0.9f,
+        Rim = Colour.Hex(0x88A8D0),
+    };
+
+    public override Colour Guide => Colour.Hex(0xFFC21E);
+
+    public override Surface Floor { get; } = new(Colour.Hex(0x3E3C3C), 0.6f, 0.25f);
+
+    public override Weathering FloorWear => new(0.8f, 0.4f, 0.1f, 2);
+
+    public override Weathering WallWear => new(0.8f, 0.7f, 0, 0);
+
+    public override Fixture WallLamp { get; } = new("flood light", Stand.Wall, new(0.6f, 0.5f, 0.5f), static mason =>
+    {
+        mason.Surface = black;
+        mason.Beam(new(0, 3, 0), new(0, 3.05f, 0.35f), 0.05f, 0.05f);
+        mason.At(Matrix4x4.CreateRotationX(0.6f) * Matrix4x4.CreateTranslation(0, 2.95f, 0.45f), () =>
+        {
+            mason.Box(Vector3.Zero, new(0.5f, 0.32f, 0.18f), 0.03f);
+            mason.Surface = Walls.Light(cold);
+            mason.Box(new(0, 0, 0.1f), new(0.42f, 0.24f, 0.03f), 0.01f);
+        });
+    })
+    { IsSolid = false, Shines = [new(new(0, 2.7f, 0.9f), cold, 0.7f, 8)] };
+
+    public override Fixture HangingLamp { get; } = new("ladle", Stand.Ceiling, new(1.4f, 2.4f, 1.4f), static mason =>
+    {
+        mason.Surface = black;
+        for (var side = -1; side <= 1; side += 2)
+            mason.Pipe([new(0, 0, 0), new(side * 0.55f, -0.9f, 0), new(side * 0.6f, -1.3f, 0)], 0.03f, 5);
+        mason.Surface = rust;
+        mason.Turn(new(0, -1.9f, 0), [(0, 0.34f), (0.08f, 0.42f), (0.72f, 0.58f), (0.8f, 0.62f), (0.8f, 0.52f), (0.7f, 0.5f)], 14);
+        mason.Surface = melt;
+        mason.Post(new(0, -1.28f, 0), 0.5f, 0.05f, 12);
+    })
+    { Shines = [new(new(0, -0.7f, 0), hot, 1.6f, 10, 0.06f), new(new(0, -2.4f, 0), hot, 0.8f, 7)] };
+
+    public override Fixture Portal { get; } = new("freight lift", Stand.Wall, new(4.2f, 3.8f, 0.7f), static mason =>
+    {
+        Walls.Gate(mason, 3.8f, 3.2f, 3.2f, steel, black, 0.5f, 0.8f);
+        mason.Surface = sheet;
+        for (var i = 0; i < 8; i++)
+            mason.Box(new(0, 0.2f + i * 0.4f, 0.03f), new(3, 0.36f, 0.1f), 0.03f, Sides.Hidden);
+        Stripes(mason, new(0, 3.3f, 0.45f), 3.6f, 0.26f);
+    });
+
+    protected override IEnumerable<Fixture> Furnish()
+    {
+        yield return new("furnace", Stand.Middle, new(4, 4.6f, 4), static mason =>
+        {
+            mason.Against(Vector3.UnitY);
+            mason.Surface = black;
+            mason.Turn(Vector3.Zero, [(0, 1.85f), (0.35f, 1.85f), (0.45f, 1.6f), (1.1f, 1.5f), (2.4f, 1.65f), (2.5f, 1.75f), (2.7f, 1.75f), (2.8f, 1.5f), (4, 0.85f), (5.4f, 0.8f)], 20);
+            mason.Surface = rust;
+            for (var i = 0; i < 8; i++)
+                mason.At(Vector3.Zero, i * 45 + 22.5f, () => mason.Beam(new(0, 0.3f, 1.75f), new(0, 2.5f, 1.78f), 0.16f, 0.16f));
+            for (var i = 0; i < 4; i++)
+                mason.At(Vector3.Zero, i * 90, () =>
+                {
+                    mason.Surface = steel;
+                    mason.Box(new(0, 1.3f, 1.55f), new(0.95f, 0.95f, 0.3f), 0.05f);
+                    mason.Surface = melt;
+                    mason.Box(new(0, 1.3f, 1.71f), new(0.62f, 0.6f, 0.03f), 0.01f, Sides.Back);
+                    mason.Surface = black;
+                    for (var bar = -1; bar <= 1; bar++)
+                        mason.Box(new(bar * 0.2f, 1.3f, 1.73f), new(0.05f, 0.66f, 0.05f), 0.01f);
+                });
+        })
+        { Shines = [new(new(0, 1.6f, 2.7f), hot, 1.7f, 9, 0.1f), new(new(0, 1.6f, -2.7f), hot, 1.7f, 9, 0.1f)], Blocks = [(new(0, 2.3f, 0), new(3.2f, 4.6f, 3.2f))] };
+        yield return new("gutter", Stand.Floor, new(0.9f, 0.1f, 5), static mason =>
+        {
+            mason.Shades = false;
+            mason.Surface = melt;
+            mason.Box(new(0, 0.01f, 0), new(0.42f, 0.03f, 4.9f), 0, Sides.All & ~Sides.Top);
+            mason.Surface = black;
+            for (var side = -1; side <= 1; side += 2)
+                mason.Box(new(side * 0.3f, 0.03f, 0), new(0.2f, 0.07f, 5), 0.02f, Sides.Bottom);
+            for (var end = -1; end <= 1; end += 2)
+                mason.Box(new(0, 0.035f, end * 2.45f), new(0.8f, 0.08f, 0.2f), 0.02f, Sides.Bottom);
+        })
+        { IsSquare = true, Weight = 1.3f, Shines = [new(new(0, 0.5f, -1.2f), hot, 0.6f, 4.5f), new(new(0, 0.5f, 1.2f), hot, 0.6f, 4.5f)], Suits = static role => role is ChamberRole.Hall or ChamberRole.Arena or ChamberRole.Exit };
+        yield return new("moulds", Stand.Free, new(2.4f, 0.8f, 1.5f), static mason =>
+        {
+            mason.Against(Vector3.UnitY);
+            mason.Surface = sand;
+            mason.Box(new(0, 0.3f, 0), new(2.3f, 0.6f, 1.4f), 0.05f, Sides.Bottom);
+            mason.Surface = steel;
+            for (var side = -1; side <= 1; side += 2)
+            {
+                mason.Box(new(0, 0.36f, side * 0.72f), new(2.44f, 0.72f, 0.08f), 0.02f, Sides.Bottom);
+                mason.Box(new(side * 1.18f, 0.36f, 0), new(0.08f, 0.72f, 1.4f), 0.02f, Sides.Bottom);
+            }
+            for (var i = 0; i < 6; i++)
+            {
+                mason.Surface = i % 3 == 1 ? glowing : ingot;
+                mason.Box(new(i % 3 * 0.7f - 0.7f, 0.62f, i / 3 * 0.6f - 0.3f), new(0.5f, 0.1f, 0.28f), 0.03f);
+            }
+        })
+        { IsSquare = true, Shines = [new(new(0, 1, 0), hot, 0.5f, 3.5f)] };
+        yield return new("ingots", Stand.Free, new(1.6f, 1, 1.3f), static mason =>
+        {
+            mason.Against(Vector3.UnitY);
+            mason.Surface = ingot;
+            for (var row = 0; row < 5; row++)
+                for (var i = 0; i < 4 - row / 2; i++)
+                    mason.At(new(0, 0.1f + row * 0.19f, 0), row % 2 * 90, () => mason.Box(new((i - (3 - row / 2) / 2f) * 0.34f, 0, 0), new(0.28f, 0.17f, 1.15f - row * 0.04f), 0.04f, row == 0 ? Sides.Bottom : Sides.None));
+        })
+        { Weight = 0.7f };
+        yield return new("winch", Stand.Wall, new(1.8f, 1.9f, 1.1f), static mason =>
+        {
+            mason.Against(Vector3.UnitY);
+            mason.Surface = yellow;
+            for (var side = -1; side <= 1; side += 2)
+                mason.Box(new(side * 0.75f, 0.65f, 0), new(0.12f, 1.3f, 0.9f), 0.03f, Sides.Bottom);
+            mason.Surface = rust;
+            mason.At(Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0.85f, 0), () => mason.Turn(Vector3.Zero, [(-0.7f, 0.46f), (-0.62f, 0.46f), (-0.6f, 0.3f), (0.6f, 0.3f), (0.62f, 0.46f), (0.7f, 0.46f)], 14));
+            mason.Surface = black;
+            mason.Pipe([new(0.1f, 1.1f, 0.15f), new(0.1f, 3.6f, -0.3f)], 0.03f, 5);
+        });
+        yield return Stores.Drums(black, yellow);
+        yield return Stores.Rubble(black);
+        foreach (var thing in Remains.All)
+            yield return thing;
+    }
+
+    protected override void BuildBay(Mason mason, float width, float height, int variant)
+    {
+        mason.Against(Vector3.UnitY);
+        Walls.Ribs(mason, width, 1.2f, height, steel, 0.5f);
+        Walls.Band(mason, width, 0, 1.2f, 0.18f, black);
+        if (variant == 0)
+            Stripes(mason, new(0, 1.1f, 0.24f), width, 0.16f);
+        Walls.Band(mason, width, height - 0.5f, 0.3f, 0.22f, black);
+        if (variant == 2 && width > 3)
+        {
+            mason.Surface = rust;
+            for (var i = -1; i <= 1; i++)
+                mason.Rope(new(i * 0.9f, height - 0.4f, 0.3f), new(i * 0.9f + 0.3f, 1.5f + 0.5f * Noise.Of(i + 4), 0.35f), 0, 0.035f, 2);
+        }
+    }
+
+    protected override void BuildPillar(Mason mason, float height)
+    {
+        mason.Against(Vector3.UnitY);
+        mason.Surface = black;
+        mason.Box(new(0, height / 2, 0.04f), new(0.5f, height, 0.08f), 0.015f, Sides.Top | Sides.Bottom);
+        mason.Box(new(0, height / 2, 0.5f), new(0.5f, height, 0.08f), 0.015f, Sides.Top | Sides.Bottom);
+        mason.Box(new(0, height / 2, 0.27f), new(0.1f, height, 0.4f), 0, Sides.Top | Sides.Bottom);
+        Stripes(mason, new(0, 0.7f, 0.55f), 0.5f, 1.1f);
+    }
+
+    protected override void BuildGate(Mason mason, float width, float opening, float height, bool isOnWay)
+    {
+        mason.Against(Vector3.UnitY);
+        Walls.Gate(mason, width, opening, height, steel, black, 0.45f, 0.75f);
+        if (isOnWay)
+            for (var side = -1; side <= 1; side += 2)
+                Stripes(mason, new(side * (width / 2 - 0.1f), 1.2f, 0.38f), 0.4f, 1.8f);
+    }
+
+    protected override void BuildVault(Mason mason, float width, float depth, int variant)
+    {
+        Walls.Slab(mason, width, depth, black);
+        mason.Surface = steel;
+        mason.Box(new(0, -0.25f, depth / 2), new(width, 0.5f, 0.2f), 0.03f, Sides.Top | Sides.Left | Sides.Right);
+        if (variant == 0)
+        {
+            mason.Surface = yellow;
+            mason.Box(new(0, -0.32f, 0), new(0.26f, 0.3f, depth), 0.03f, Sides.Top | Sides.Front | Sides.Back);
+        }
+    }
+
+    /// <summary>Slanted stripes that warn, on a plate that looks along z.</summary>
+    private static void Stripes(Mason mason, Vector3 middle, float width, float height)
+    {
+        mason.Surface = yellow;
+        mason.Box(middle, new(width, height, 0.02f), 0, Sides.Back);
+        mason.Surface = black;
+        var (step, slant) = (0.3f, MathF.Min(0.16f, height * 0.5f));
+        mason.Finer(1, () =>
+        {
+            if (height > width)
+                for (var y = -height / 2 + step / 2; y + slant + 0.12f < height / 2; y += step)
+                    mason.At(Matrix4x4.CreateTranslation(middle + new Vector3(0, y, 0)), () => mason.Plate([new(-width / 2, 0), new(width / 2, slant), new(width / 2, slant + 0.13f), new(-width / 2, 0.13f)], 0.015f, 0));
+            else
+                for (var x = -width / 2 + step / 2; x + slant + 0.12f < width / 2; x += step)
+                    mason.At(Matrix4x4.CreateTranslation(middle + new Vector3(x, 0, 0)), () => mason.Plate([new(0, -height / 2), new(slant, height / 2), new(slant + 0.13f, height / 2), new(0.13f, -height / 2)], 0.015f, 0));
+        });
+    }
+}

@@ -1,0 +1,84 @@
+namespace GreyBastion.Art;
+
+/// <summary>What is left of those who were here before.</summary>
+internal static class Remains
+{
+    private static readonly Surface
+        blood = new(Colour.Hex(0x3A0806), 0.16f), dried = new(Colour.Hex(0x2C0E0A), 0.6f), bone = new(Colour.Hex(0xB9B095), 0.7f),
+        linen = new(Colour.Hex(0x9C9A90), 0.95f), soaked = new(Colour.Hex(0x541210), 0.6f);
+
+    /// <summary>A pool of blood, with drops around it.</summary>
+    public static Fixture Pool { get; } = new("blood", Stand.Floor, new(1.6f, 0.1f, 1.6f), static mason =>
+    {
+        mason.Surface = blood;
+        Splash(mason, Vector3.Zero, 0.62f, 3);
+        for (var i = 0; i < 5; i++)
+            Splash(mason, Angles.Direction(i * 79) * (0.75f + 0.25f * Noise.Of(i)), 0.05f + 0.06f * Noise.Of(i + 7), i + 11);
+    })
+    { Weight = 0.7f };
+
+    /// <summary>Where somebody was dragged away.</summary>
+    public static Fixture Trail { get; } = new("trail", Stand.Floor, new(1, 0.1f, 3.4f), static mason =>
+    {
+        mason.Surface = dried;
+        Splash(mason, new(0, 0, -1.5f), 0.4f, 5);
+        for (var side = -1; side <= 1; side += 2)
+            mason.Skin(2, 12, (x, z) => new(side * 0.16f + (x - 0.5f) * 0.16f * (1 - z * 0.6f) + 0.14f * MathF.Sin(z * 5), 0.012f, -1.5f + z * (3 + side * 0.2f)));
+    })
+    { Weight = 0.5f };
+
+    /// <summary>Somebody under a sheet.</summary>
+    public static Fixture Covered { get; } = new("covered", Stand.Floor, new(0.9f, 0.4f, 2.1f), static mason =>
+    {
+        mason.Against(Vector3.UnitY);
+        mason.Surface = linen;
+        mason.Skin(14, 26, static (x, z) =>
+        {
+            var (across, along) = ((x - 0.5f) * 0.95f, (z - 0.5f) * 2.1f);
+            var body = 0.2f * Hill(across, 0.22f) * Hill(along - 0.25f, 0.5f) + 0.23f * Hill(across, 0.1f) * Hill(along - 0.84f, 0.13f)
+                + 0.12f * (Hill(across - 0.11f, 0.08f) + Hill(across + 0.11f, 0.08f)) * Hill(along + 0.45f, 0.42f) + 0.16f * (Hill(across - 0.12f, 0.07f) + Hill(across + 0.12f, 0.07f)) * Hill(along + 0.88f, 0.08f);
+            return new(across, 0.015f + body + 0.012f * MathF.Sin(across * 40 + along * 9) * (1 - body * 3), along);
+        });
+        mason.Surface = soaked;
+        Splash(mason, new(0.5f, 0, 0.45f), 0.3f, 9);
+    })
+    { Weight = 0.35f };
+
+    /// <summary>Bones, gnawed clean.</summary>
+    public static Fixture Bones { get; } = new("bones", Stand.Floor, new(1, 0.3f, 1), static mason =>
+    {
+        mason.Surface = bone;
+        for (var i = 0; i < 7; i++)
+        {
+            var (at, way) = (new Vector3((Noise.Of(i) - 0.5f) * 0.9f, 0.035f, (Noise.Of(i + 9) - 0.5f) * 0.9f), Angles.Direction(Noise.Of(i + 19) * 360) * (0.1f + 0.1f * Noise.Of(i + 29)));
+            mason.Pipe([at - way, at - way * 0.6f, at + way * 0.6f, at + way], 0.02f, 6);
+            mason.Finer(1, () => mason.Rock(at + way, new(0.07f, 0.055f, 0.06f), i, 5));
+        }
+        mason.Turn(new(0.12f, 0, 0.05f), [(0, 0.05f), (0.03f, 0.075f), (0.1f, 0.095f), (0.16f, 0.08f), (0.19f, 0.03f)], 10);
+        mason.Surface = new(Colour.Hex(0x14100C), 0.9f);
+        mason.Box(new(0.085f, 0.1f, 0.135f), new(0.035f, 0.035f, 0.03f), 0.01f);
+        mason.Box(new(0.155f, 0.1f, 0.135f), new(0.035f, 0.035f, 0.03f), 0.01f);
+    })
+    { Weight = 0.5f };
+
+    /// <summary>All of them.</summary>
+    public static IEnumerable<Fixture> All => [Pool, Trail, Covered, Bones];
+
+    /// <summary>A flat spot with a ragged rim.</summary>
+    public static void Splash(Mason mason, Vector3 at, float radius, int seed)
+    {
+        Span<Vector2> rim = stackalloc Vector2[18];
+        for (var i = 0; i < rim.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / rim.Length);
+            var ragged = 0.72f + 0.28f * Noise.Hills(i / 3f, seed, 6, seed) + (i % 5 == seed % 5 ? 0.16f : 0);
+            rim[i] = new Vector2(cos, sin) * (radius * ragged);
+        }
+        var outline = rim.ToArray();
+        mason.Shades = false;
+        mason.At(Matrix4x4.CreateRotationX(-MathF.PI / 2) * Matrix4x4.CreateTranslation(at), () => mason.Plate(outline, 0.012f, 0));
+        mason.Shades = true;
+    }
+
+    private static float Hill(float away, float wide) => MathF.Exp(-away * away / (wide * wide));
+}

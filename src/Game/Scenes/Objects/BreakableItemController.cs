@@ -1,0 +1,107 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>A crate. Whatever hits it breaks it, and some hold coins or bullets.</summary>
+public sealed class BreakableItemController : Behaviour, IBreakable
+{
+    private const int PistolBullets = 9009, RifleBullets = 9010;
+    private const float LiesFor = 2.5f, FadesIn = 0.5f;
+
+    private static readonly Vector3 spread = new(0.5f, 0.1f, 0.5f);
+
+    /// <inheritdoc/>
+    public bool isBroken { get; private set; }
+
+    /// <summary>Runs in place of the loot: somebody waits for this very crate to break.</summary>
+    public Action? breakCallback { get; set; }
+
+    /// <summary>A crate that stands on the floor.</summary>
+    [Template("Prefabs/Item/Crate")]
+    public static SceneObject Make() => new("Crate")
+    {
+        Tag = "BreakableItem",
+        Layer = Layers.IgnoreRaycast,
+        Components =
+        [
+            new MeshRenderer { Mesh = Crates.Whole.Plain },
+            new BoxCollider { Centre = new(0, Crates.Size / 2, 0), Size = new(Crates.Size) },
+            new BoxCollider { Centre = new(0, Crates.Size / 2, 0), Size = new(Crates.Size + 0.2f), IsTrigger = true },
+            new BreakableItemController(),
+        ],
+    };
+
+    /// <inheritdoc/>
+    public void BreakItem(float damage)
+    {
+        if (isBroken)
+            return;
+        isBroken = true;
+        BattleManager.instance?.breakableItems.Remove(this);
+        SoundHandler.Play3DSound(Owner, $"Environment/wood_crate_break{Chance.Shared.Range(1, 3)}", 0.65f);
+        foreach (var collider in Owner.AllBelow<Collider>())
+            collider.IsEnabled = false;
+        Burst($"death0{Chance.Shared.Range(1, 3)}");
+        if (breakCallback != null)
+            breakCallback();
+        else
+            DropSomething();
+    }
+
+    /// <inheritdoc/>
+    protected override void OnStart()
+    {
+        if (BattleManager.instance is { } battle && !battle.breakableItems.Contains(this))
+            battle.breakableItems.Add(this);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnTriggerEnter(Collider own, Collider other)
+    {
+        if (own.IsTrigger && other.Owner is { Tag: "Follower" } or { Name: "BreakableCollider" or "GunBullet" })
+            BreakItem(0);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnDestroy() => BattleManager.instance?.breakableItems.Remove(this);
+
+    private void Burst(string state)
+    {
+        Get<MeshRenderer>()?.Destroy();
+        var boards = Owner.Add(Moving.Make(Crates.Bursting));
+        boards.Get<Animator>()!.Play(state);
+        var pieces = boards.AllBelow<MeshRenderer>().ToArray();
+        Tween.Value(Owner, 1, 0, FadesIn, part =>
+        {
+            foreach (var piece in pieces)
+                piece.Opacity = part;
+        }).After(LiesFor).Then(Owner.Destroy);
+    }
+
+    private void DropSomething()
+    {
+        var chance = Chance.Shared;
+        if (chance.Range(0, 100) >= 90 || BattleManager.instance is not { } battle)
+            return;
+        if (chance.Range(0, 100) < 40)
+        {
+            if (BattleBase.instance == null)
+                return;
+            var coins = FormulaUtils.CalculateMaxAmountOfDropCoinByFloorFromBox(battle.missionFloorNumber);
+            BattleBase.rewardGold += coins;
+            RewardItemController.Send(Owner.Position, GameValueType.Coin, coins, 1.5f);
+        }
+        else if (chance.Range(0, 100) <= 69)
+        {
+            if (chance.Range(0, 2) == 1)
+            {
+                if (Carries(WeaponType.TwoHandRifle))
+                    battle.DropRifleBullets(RifleBullets, Owner.Position, spread, chance.Range(3, 6), true);
+            }
+            else if (Carries(WeaponType.Gun))
+                battle.DropGunBullets(PistolBullets, Owner.Position, spread, chance.Range(1, 3), true);
+        }
+
+        bool Carries(WeaponType kind) => battle.player?.weaponList.Any(weapon => weapon?.weaponType == kind) == true;
+    }
+}

@@ -1,0 +1,33 @@
+namespace GreyBastion.Game;
+
+/// <summary>A door of two leaves that slide apart.</summary>
+public sealed class DoorAutoController : DoorBase
+{
+    private const float Seconds = 0.2f;
+
+    /// <summary>The leaf that goes towards +x, and the other one.</summary>
+    public required SceneObject leftDoor { get; init; }
+
+    /// <inheritdoc cref="leftDoor"/>
+    public required SceneObject rightDoor { get; init; }
+
+    /// <summary>How far each leaf goes.</summary>
+    public float openSpace { get; init; } = 1.6f;
+
+    /// <inheritdoc/>
+    protected override bool IsWelcome(string tag) => base.IsWelcome(tag) || tag == "OtherPlayer";
+
+    /// <inheritdoc/>
+    public override void OpenDoor()
+    {
+        DoorPositionAnimation(leftDoor, new(openSpace, 0, 0), Seconds);
+        DoorPositionAnimation(rightDoor, new(-openSpace, 0, 0), Seconds);
+    }
+
+    /// <inheritdoc/>
+    public override void CloseDoor()
+    {
+        DoorPositionAnimation(leftDoor, Vector3.Zero, Seconds);
+        DoorPositionAnimation(rightDoor, Vector3.Zero, Seconds);
+    }
+}

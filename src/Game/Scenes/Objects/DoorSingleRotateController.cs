@@ -1,0 +1,31 @@
+namespace GreyBastion.Game;
+
+/// <summary>A door with one leaf on a hinge. It stops nobody while it is open.</summary>
+public sealed class DoorSingleRotateController : DoorBase
+{
+    private const float Seconds = 0.2f;
+
+    /// <summary>The leaf, built beside its hinge.</summary>
+    public required SceneObject door { get; init; }
+
+    /// <summary>What stops people while it is shut.</summary>
+    public required Collider doorCollider { get; init; }
+
+    /// <summary>How far it swings, in degrees.</summary>
+    public float rotateAngle { get; init; } = 90;
+
+    /// <inheritdoc/>
+    public override void OpenDoor()
+    {
+        doorCollider.IsEnabled = false;
+        door.SetLayerBelow(Layers.TransparentFx);
+        DoorRotateAnimation(door, rotateAngle, Seconds);
+    }
+
+    /// <inheritdoc/>
+    public override void CloseDoor() => DoorRotateAnimation(door, 0, Seconds, () =>
+    {
+        door.SetLayerBelow(Layers.Default);
+        doorCollider.IsEnabled = true;
+    });
+}
