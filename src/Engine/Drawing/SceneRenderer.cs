@@ -224,6 +224,8 @@ internal sealed class SceneRenderer : IDisposable
     private void DrawQuads(in View view, SceneTargets set)
     {
         painter.Collect(view.Stage, view.Camera, view.Pose, view.Mood, view.Part, view.Now, hasBlobs: view.Level < 2);
+        // Another way to blend lets go of the program in use, so it comes first.
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         var program = Use("quads", view.Level);
         Light(program, view);
         program.Set("toClip", view.Frustum.ToClip);
@@ -233,7 +235,6 @@ internal sealed class SceneRenderer : IDisposable
             program.SetTexture("depths", DepthSlot, set.Scene.Depth);
             program.Set("lens", new Vector4(view.Camera.Near, view.Camera.Far, 1f / set.Scene.Width, 1f / set.Scene.Height));
         }
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.EnableColorBlend();
         program.SetTexture("sheet", SheetSlot, Pictures.Get(sheet));
         quads.Draw();
@@ -275,8 +276,8 @@ internal sealed class SceneRenderer : IDisposable
             Cover();
             source = (set.Blooms[i].Colour, set.Blooms[i].Width, set.Blooms[i].Height);
         }
-        var spread = Use("spread", 1);
         Rlgl.SetBlendMode(BlendMode.Additive);
+        var spread = Use("spread", 1);
         Rlgl.EnableColorBlend();
         for (var i = set.Blooms.Count - 1; i > 0; i--)
         {
