@@ -12,6 +12,9 @@ public sealed class Forge
     /// <summary>Marks the joint of a part that bends with the body around it.</summary>
     internal const int Soft = 256;
 
+    /// <summary>The level of parts that all coarser versions have as they are.</summary>
+    private const int Plain = 100;
+
     /// <summary>What the next parts are made of.</summary>
     public Surface Surface { get; set; } = new(Colour.White);
 
@@ -33,11 +36,24 @@ public sealed class Forge
     /// <summary>Whether nothing was made yet.</summary>
     public bool IsEmpty => faces.Count == 0;
 
-    /// <summary>A box whose edges catch the light.</summary>
+    /// <summary>A box whose edges catch the light; from afar they don't matter.</summary>
     public void Box(Vector3 centre, Vector3 size, float bevel = 0.004f)
     {
         var half = size / 2;
         bevel = MathF.Min(bevel, MathF.Min(half.X, MathF.Min(half.Y, half.Z)) * 0.8f);
+        if (Level >= 0)
+        {
+            Box(centre, half, Level == 0 ? bevel : 0, Level);
+            return;
+        }
+        Box(centre, half, bevel, 0);
+        Box(centre, half, 0, Plain);
+        Level = -1;
+    }
+
+    private void Box(Vector3 centre, Vector3 half, float bevel, int level)
+    {
+        Level = level;
         var start = faces.Count;
         for (var axis = 0; axis < 3; axis++)
             for (var side = -1; side <= 1; side += 2)
@@ -225,9 +241,11 @@ public sealed class Forge
 
     private List<int> Thin(Vector3[] places, int[] points, int level)
     {
-        var kept = Enumerable.Range(0, faces.Count).Where(f => (faces[f].Level < 0 || faces[f].Level == level) && points[f * 3] != points[f * 3 + 1] && points[f * 3 + 1] != points[f * 3 + 2] && points[f * 3 + 2] != points[f * 3]).ToList();
+        var kept = Enumerable.Range(0, faces.Count).Where(f => (faces[f].Level < 0 || faces[f].Level == level || faces[f].Level == Plain && level > 0) && points[f * 3] != points[f * 3 + 1] && points[f * 3 + 1] != points[f * 3 + 2] && points[f * 3 + 2] != points[f * 3]).ToList();
         if (level == 0)
             return kept;
+        var left = kept.FindAll(f => faces[f].Level == Plain);
+        kept.RemoveAll(f => faces[f].Level == Plain);
         var stuffs = new Dictionary<(Surface, int), int>();
         var corners = new int[kept.Count * 3];
         var materials = new int[kept.Count];
@@ -242,7 +260,6 @@ public sealed class Forge
         Array.Fill(care, 1);
         var thinner = new Thinner(places, care, corners, materials);
         thinner.To(thinner.Count >> level);
-        var left = new List<int>();
         for (var i = 0; i < kept.Count; i++)
             if (thinner.Has(i * 3))
             {
