@@ -70,8 +70,12 @@ internal sealed class FleshSculptor
             else
             {
                 var size = scale * (1 + shape.By(BodyShape.BreastSize, 0.16f) + muscle * 0.1f);
-                clay.Ball(skin.On(Humanoid.Spine1) with { Melt = 0.025f }, From(Humanoid.Spine1, 0.068f * side, 0.055f, 0.072f), new Vector3(0.072f, 0.052f, 0.036f) * size, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.25f * side));
+                clay.Ball(skin.On(Humanoid.Spine1) with { Melt = 0.018f }, From(Humanoid.Spine1, 0.074f * side, 0.056f, 0.074f), new Vector3(0.08f, 0.056f, 0.04f) * size, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.22f * side));
             }
+            clay.Cone(skin.On(Humanoid.Spine1) with { Melt = 0.014f }, From(Humanoid.Neck, 0.014f * side, -0.028f, 0.042f), Vector3.Lerp(rest[Arm(side, 0)], rest[Humanoid.Neck], 0.12f) + new Vector3(0, 0.022f, 0.03f) * scale, 0.0095f * scale, 0.0085f * scale);
+            clay.Cone(skin.On(Humanoid.Neck) with { Melt = 0.016f }, From(Humanoid.Neck, 0.013f * side, -0.018f, 0.045f), From(Humanoid.Head, 0.05f * side, 0.05f, -0.006f), 0.0105f * scale * (female ? 0.75f : 1), 0.014f * scale * (female ? 0.75f : 1));
+            if (IsBare && !female)
+                Belly(side);
 
             // From the neck to the shoulders, down the flanks, and the seat.
             var back = girth * (female ? 0.8f : 1) * (1 + muscle * 0.12f);
@@ -85,6 +89,19 @@ internal sealed class FleshSculptor
         clay.Sweep(skin.On(Humanoid.Neck) with { Melt = 0.03f, Detail = 1 }, Vector3.UnitX, new(From(Humanoid.Neck, 0, -0.03f, -0.005f), 0.064f * neck, 0.058f * neck), new(From(Humanoid.Neck, 0, 0.04f, 0), 0.054f * neck, 0.055f * neck), new(From(Humanoid.Head, 0, 0.04f, 0), 0.053f * neck, 0.055f * neck, Humanoid.Head));
     }
 
+    private bool IsBare => recipe.Chest == 0;
+
+    // Three pairs of muscles, and ribs beside them.
+    private void Belly(int side)
+    {
+        var build = (1 + muscle * 0.5f) * scale;
+        for (var row = 0; row < 3; row++)
+        {
+            var at = clay.Touch(From(Humanoid.LowerBack, 0.032f * side, 0.03f + row * 0.064f, 0.5f), -Vector3.UnitZ);
+            clay.Ball(skin.On(row == 0 ? Humanoid.LowerBack : Humanoid.Spine) with { Melt = 0.014f, Detail = 1 }, at - new Vector3(0, 0, 0.013f) * build, new Vector3(0.033f, 0.03f, 0.0165f) * build);
+        }
+    }
+
     private static int Arm(int side, int further) => (side > 0 ? Humanoid.RightArm : Humanoid.LeftArm) + further;
 
     private void Arm(int side)
@@ -95,7 +112,13 @@ internal sealed class FleshSculptor
         var lower = build * (1 + shape.By(BodyShape.ForearmWidth, 0.2f) + muscle * 0.06f);
         var along = Vector3.Normalize(elbow - shoulder);
 
-        clay.Ball(skin.On(Arm(side, 0)) with { Melt = 0.045f }, shoulder + along * 0.018f * scale + new Vector3(0.004f * side, 0.002f, 0) * scale, new Vector3(0.057f, 0.062f, 0.06f) * upper);
+        var strong = female ? 0.8f : 1;
+        clay.Ball(skin.On(Arm(side, 0)) with { Melt = 0.03f }, shoulder + along * 0.026f * scale + new Vector3(0.008f * side, 0.004f, 0) * scale, new Vector3(0.056f, 0.078f, 0.063f) * upper, Forge.Between(Vector3.UnitY, along));
+        clay.Ball(skin.On(Arm(side, 0)) with { Melt = 0.02f }, Vector3.Lerp(shoulder, elbow, 0.56f) + new Vector3(0, 0, 0.019f) * scale, new Vector3(0.031f, 0.066f, 0.031f) * upper * strong, Forge.Between(Vector3.UnitY, along));
+        clay.Ball(skin.On(Arm(side, 0)) with { Melt = 0.02f }, Vector3.Lerp(shoulder, elbow, 0.46f) + new Vector3(0, 0, -0.021f) * scale, new Vector3(0.032f, 0.072f, 0.029f) * upper * strong, Forge.Between(Vector3.UnitY, along));
+        clay.Ball(skin.On(Arm(side, 1)) with { Melt = 0.018f }, Vector3.Lerp(elbow, wrist, 0.2f) + new Vector3(0.008f * side, 0.006f, 0.012f) * scale, new Vector3(0.028f, 0.062f, 0.028f) * lower * strong, Forge.Between(Vector3.UnitY, Vector3.Normalize(wrist - elbow)));
+        clay.Ball(skin.On(Arm(side, 0)) with { Melt = 0.012f }, elbow + new Vector3(0, 0, -0.03f) * scale, 0.0135f * scale);
+
         clay.Sweep(skin with { Melt = 0.035f }, Vector3.UnitZ,
             new(shoulder, 0.05f * upper, 0.05f * upper, Arm(side, 0)),
             new(Vector3.Lerp(shoulder, elbow, 0.5f), 0.05f * upper, 0.044f * upper, Arm(side, 0)),
@@ -156,20 +179,32 @@ internal sealed class FleshSculptor
             new(Vector3.Lerp(knee, ankle, 0.28f) + new Vector3(0.003f * side, 0, -0.014f) * scale, 0.053f * shin, 0.056f * shin, hip + 1),
             new(Vector3.Lerp(knee, ankle, 0.62f) + new Vector3(0, 0, -0.006f) * scale, 0.041f * shin, 0.043f * shin, hip + 1),
             new(ankle + new Vector3(0, 0.015f, 0) * scale, 0.031f * shin, 0.036f * shin, hip + 1));
-        clay.Ball(skin.On(hip + 1) with { Melt = 0.02f }, knee + new Vector3(0, 0.005f, 0.028f) * scale, 0.03f * shin);
+        clay.Ball(skin.On(hip + 1) with { Melt = 0.016f }, knee + new Vector3(0, 0.005f, 0.03f) * scale, 0.029f * shin);
+        // Beside and above the knee, and both heads of the calf.
+        clay.Ball(skin.On(hip) with { Melt = 0.022f }, Vector3.Lerp(top, knee, 0.82f) + new Vector3(-0.026f * side, 0, 0.024f) * scale, new Vector3(0.027f, 0.05f, 0.028f) * thigh);
+        clay.Ball(skin.On(hip) with { Melt = 0.022f }, Vector3.Lerp(top, knee, 0.6f) + new Vector3(0.03f * side, 0, 0.024f) * scale, new Vector3(0.036f, 0.11f, 0.036f) * thigh);
+        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(0.019f, 0.25f, 1), (-0.02f, 0.3f, 1.08f)])
+            clay.Ball(skin.On(hip + 1) with { Melt = 0.02f }, Vector3.Lerp(knee, ankle, y) + new Vector3(x * side, 0, -0.034f) * scale, new Vector3(0.029f, 0.068f, 0.031f) * shin * size);
+        foreach (var x in (ReadOnlySpan<float>)[0.027f, -0.028f])
+            clay.Ball(skin.On(hip + 2) with { Melt = 0.012f, Detail = 1 }, ankle + new Vector3(x * side, 0.004f, 0) * scale, 0.0115f * scale);
     }
 
     private void Foot(int side)
     {
         var ankle = side > 0 ? Humanoid.RightFoot : Humanoid.LeftFoot;
         var size = scale * (female ? 0.92f : 1) * (1 + shape.By(BodyShape.FeetSize, 0.16f));
-        var (at, toe) = (rest[ankle], rest[ankle + 1]);
-        var foot = skin.On(ankle) with { Detail = 1, Melt = 0.025f };
-        clay.Ball(foot, at with { Y = 0.034f * size } + new Vector3(0, 0, -0.022f) * size, new Vector3(0.032f, 0.034f, 0.036f) * size);
+        var at = rest[ankle];
+        var foot = skin.On(ankle) with { Detail = 1, Melt = 0.02f };
+        Vector3 Place(float x, float y, float z) => at with { Y = 0 } + new Vector3(x * side, y, z) * size;
+        clay.Cone(foot, Place(0, 0.034f, -0.034f), at + new Vector3(0, 0.01f, -0.004f) * size, 0.029f * size, 0.034f * size);
         clay.Sweep(foot, Vector3.UnitX,
-            new(at + new Vector3(0, -0.012f, 0.005f) * size, 0.034f * size, 0.03f * size, ankle),
-            new(Vector3.Lerp(at, toe, 0.6f) with { Y = 0.036f * size } + new Vector3(0.004f * side, 0, 0) * size, 0.038f * size, 0.028f * size, ankle),
-            new(toe with { Y = 0.021f * size } + new Vector3(0.004f * side, 0, 0.01f) * size, 0.044f * size, 0.02f * size, ankle + 1),
-            new(toe with { Y = 0.016f * size } + new Vector3(0, 0, 0.055f) * size, 0.036f * size, 0.0145f * size, ankle + 1));
+            new(Place(0, 0.036f, -0.02f), 0.03f * size, 0.034f * size, ankle), new(Place(0.002f, 0.047f, 0.03f), 0.034f * size, 0.034f * size, ankle),
+            new(Place(0.004f, 0.034f, 0.08f), 0.04f * size, 0.024f * size, ankle), new(Place(0.004f, 0.022f, 0.125f), 0.044f * size, 0.0175f * size, ankle + 1));
+        for (var i = 0; i < 5; i++)
+        {
+            // The great toe lies inward.
+            var (x, long_, thick) = (-0.03f + i * 0.0165f + (i > 0 ? 0.004f : 0), 0.178f - i * 0.0085f - i * i * 0.0012f, i == 0 ? 0.0135f : 0.0092f - i * 0.0004f);
+            clay.Cone(skin.On(ankle + 1) with { Detail = 2, Melt = 0.005f }, Place(x, 0.019f, 0.13f), Place(x * 1.06f, 0.012f, long_), thick * size, thick * 0.88f * size);
+        }
     }
 }

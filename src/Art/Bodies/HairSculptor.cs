@@ -212,10 +212,10 @@ internal sealed class HairSculptor
             rings[i] = [line[i] - side * w - up * t * 0.5f, line[i] - side * w * 0.45f + up * t, line[i] + side * w * 0.45f + up * t, line[i] + side * w - up * t * 0.5f, line[i] - up * t];
         }
         var parts = clay.Parts;
-        (parts.Surface, parts.Joint, parts.Bends) = (hair with { Albedo = hair.Albedo * (0.9f + (float)chance.Next(4) * 0.06f) }, Humanoid.Head, length > 0.12f);
+        (parts.Surface, parts.Joint, parts.Drape) = (hair with { Albedo = hair.Albedo * (0.9f + (float)chance.Next(4) * 0.06f) }, Humanoid.Head, length > 0.12f ? Drape.Bending : Drape.Stiff);
         parts.Crease = 0.2f;
         parts.Loft(rings);
-        parts.Bends = false;
+        parts.Drape = Drape.Stiff;
     }
 
     private void Tuft(Vector3 root, float length, float wide, Vector3 lean)
@@ -240,7 +240,7 @@ internal sealed class HairSculptor
             var long_ = length * (1 + Jitter(0.1f));
             fit.Tube(Humanoid.Head, hair with { Albedo = hair.Albedo * (0.88f + chance.Next(4) * 0.06f) },
                 [root + aside * 0.3f, root + aside + new Vector3(0, -0.01f, -0.035f) * size, root + aside * 1.5f + new Vector3(0, -0.09f * long_, -0.056f) * size, root + aside * 1.6f + new Vector3(0, -0.19f * long_, -0.05f) * size, root + aside + new Vector3(0, -0.29f * long_, -0.04f) * size],
-                [0.008f, 0.0125f, 0.0135f, 0.011f, 0.001f], 6, true);
+                [0.008f, 0.0125f, 0.0135f, 0.011f, 0.001f], 6, Drape.Bending);
         }
     }
 }

@@ -25,7 +25,7 @@ internal static class Proportions
             Humanoid.RightForeArm or Humanoid.LeftForeArm => new(1 + shape.By(BodyShape.ArmLength, 0.14f)),
             Humanoid.RightHand or Humanoid.LeftHand => new(1 + shape.By(BodyShape.ForearmLength, 0.14f)),
             Humanoid.RightFingers or Humanoid.LeftFingers or Humanoid.RightThumb or Humanoid.LeftThumb => new((recipe.Female ? 0.93f : 1) * (1 + shape.By(BodyShape.HandsSize, 0.2f))),
-            Humanoid.RightArm or Humanoid.LeftArm => new((recipe.Female ? 0.84f : 1.04f) * (1 + shape.By(BodyShape.UpperWeight, 0.05f) + shape.By(BodyShape.UpperMuscle, 0.06f)), 1, 1),
+            Humanoid.RightArm or Humanoid.LeftArm => new((recipe.Female ? 0.85f : 1.12f) * (1 + shape.By(BodyShape.UpperWeight, 0.05f) + shape.By(BodyShape.UpperMuscle, 0.06f)), 1, 1),
             Humanoid.RightUpLeg or Humanoid.LeftUpLeg => new((recipe.Female ? 1.03f : 1) * (1 + shape.By(BodyShape.LegSeparation, 0.25f)), 1, 1),
             Humanoid.RightLeg or Humanoid.LeftLeg or Humanoid.RightFoot or Humanoid.LeftFoot => new(1, legs, 1),
             Humanoid.RightToe or Humanoid.LeftToe => new(1, 1, 1 + shape.By(BodyShape.FeetSize, 0.2f)),

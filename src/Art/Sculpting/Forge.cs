@@ -9,8 +9,10 @@ public sealed class Forge
     private readonly List<Vector3> corners = [];
     private readonly List<(int A, int B, int C, Surface Surface, int Joint, int Level)> faces = [];
 
-    /// <summary>Marks the joint of a part that bends with the body around it.</summary>
-    internal const int Soft = 256;
+    /// <summary>A joint's number and the <see cref="Drape"/> of what hangs on it go into one.</summary>
+    internal const int DrapeStep = 256;
+
+
 
     /// <summary>The level of parts that all coarser versions have as they are.</summary>
     private const int Plain = 100;
@@ -21,8 +23,8 @@ public sealed class Forge
     /// <summary>The joint that carries the next parts.</summary>
     public int Joint { get; set; }
 
-    /// <summary>Whether the next parts bend with the body, as straps do, or keep their shape.</summary>
-    public bool Bends { get; set; }
+    /// <summary>How the next parts go along with a body.</summary>
+    public Drape Drape { get; set; }
 
     /// <summary>The one level of detail that has the next parts, 0 being the finest; -1 for all.</summary>
     public int Level { get; set; } = -1;
@@ -293,7 +295,7 @@ public sealed class Forge
         corners.Add(Vector3.Transform(a, Place));
         corners.Add(Vector3.Transform(b, Place));
         corners.Add(Vector3.Transform(c, Place));
-        faces.Add((first, first + 1, first + 2, Surface, Bends ? Joint | Soft : Joint, Level));
+        faces.Add((first, first + 1, first + 2, Surface, Joint + (int)Drape * DrapeStep, Level));
     }
 
     private void Cap(Vector3[] ring, bool reverse)

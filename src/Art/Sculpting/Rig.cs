@@ -36,6 +36,23 @@ internal sealed class Rig
         weights[joint] += left;
     }
 
+    /// <summary>Adds the weights of a point on cloth that hangs down from the trunk.</summary>
+    public void Hang(Vector3 point, Span<float> weights)
+    {
+        var hips = skeleton.Rest[Humanoid.Hips];
+        if (point.Y > hips.Y)
+        {
+            Weigh(Humanoid.Hips, point, weights);
+            return;
+        }
+        // Each thigh takes more of it along the lower it hangs, and the more it lies on its side.
+        var legs = Math.Clamp((hips.Y - point.Y) / 0.35f, 0, 1) * 0.55f;
+        var right = Math.Clamp(point.X / 0.24f + 0.5f, 0, 1);
+        weights[Humanoid.Hips] += 1 - legs;
+        weights[Humanoid.RightUpLeg] += legs * right;
+        weights[Humanoid.LeftUpLeg] += legs * (1 - right);
+    }
+
     private float Down(int joint, Vector3 point, float share, Span<float> weights)
     {
         var given = 0f;

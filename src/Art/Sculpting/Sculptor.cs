@@ -375,14 +375,17 @@ internal sealed class Sculptor
         }
     }
 
-    // A part hangs on one joint, or bends with the body around it.
     private Skinning Hang(int joint, Vector3 place)
     {
-        if (joint < Forge.Soft)
+        (joint, var drape) = (joint % Forge.DrapeStep, (Drape)(joint / Forge.DrapeStep));
+        if (drape == Drape.Stiff)
             return new((byte)joint, 0, 0, 0, Vector4.UnitX);
         Span<float> weights = stackalloc float[Humanoid.Count];
         weights.Clear();
-        rig!.Weigh(joint - Forge.Soft, place, weights);
+        if (drape == Drape.Bending)
+            rig!.Weigh(joint, place, weights);
+        else
+            rig!.Hang(place, weights);
         return Strongest(weights);
     }
 

@@ -41,9 +41,9 @@ internal sealed class Fitter(Sculpture clay, Vector3[] rest, float scale)
 
             Vector3 On(float height, float girth, float lift) => middle + way * height * width + look * (girth + lift);
         }
-        Begin(surface, core.Joint, true);
+        Begin(surface, core.Joint, Drape.Bending);
         parts.Sheet(rows, middle, isRing: true);
-        parts.Bends = false;
+        parts.Drape = Drape.Stiff;
     }
 
     /// <summary>A plate that lies on the body: an area of angles and heights, with bevelled edges.</summary>
@@ -55,8 +55,8 @@ internal sealed class Fitter(Sculpture clay, Vector3[] rest, float scale)
     /// <param name="shape">Moves its points: across from -1 to 1 and up from 0 to 1; the third is how much farther out, in metres.</param>
     /// <param name="fine">How many points it has each way.</param>
     /// <param name="rim">The material of its edge.</param>
-    /// <param name="bends">Whether it bends with the body.</param>
-    public void Plate(in Core core, (float Middle, float Wide) angle, (float From, float To) part, float thickness, Surface surface, Func<float, float, Vector3>? shape = null, (int Across, int Up)? fine = null, Surface? rim = null, bool bends = false)
+    /// <param name="drape">How it goes along with the body.</param>
+    public void Plate(in Core core, (float Middle, float Wide) angle, (float From, float To) part, float thickness, Surface surface, Func<float, float, Vector3>? shape = null, (int Across, int Up)? fine = null, Surface? rim = null, Drape drape = Drape.Stiff)
     {
         thickness *= scale;
         var (across, up) = fine ?? (7, 6);
@@ -71,8 +71,46 @@ internal sealed class Fitter(Sculpture clay, Vector3[] rest, float scale)
         }
         clay.Girth(from, ways, core.Reach, far);
 
-        // Around the face lie a bevel, and a rim that goes into the body.
-        var bevel = MathF.Min(thickness * 0.5f, 0.006f * scale);
+        var outer = new Vector3[from.Length];
+        for (var i = 0; i < from.Length; i++)
+            outer[i] = from[i] + ways[i] * (far[i] + lift[i]);
+        Begin(surface, core.Joint, drape);
+        Slab(outer, ways, up, thickness, core.At((part.From + part.To) / 2), rim);
+    }
+
+    /// <summary>A curved plate cut out of a ball: degrees around it from the front, and up from its middle.</summary>
+    /// <param name="joint">What carries it.</param>
+    /// <param name="centre">The middle of the ball.</param>
+    /// <param name="radii">Across, up and ahead.</param>
+    /// <param name="around">The middle and half the width of the area, in degrees from the front to the right.</param>
+    /// <param name="rise">Where it begins and ends, in degrees above the middle.</param>
+    /// <param name="thickness">How thick it is.</param>
+    /// <param name="surface">What it is made of.</param>
+    /// <param name="shape">Moves its points: across from -1 to 1 and up from 0 to 1; the third is how much farther out, in metres.</param>
+    /// <param name="fine">How many points it has each way.</param>
+    /// <param name="rim">The material of its edge.</param>
+    public void Shell(int joint, Vector3 centre, Vector3 radii, (float Middle, float Wide) around, (float From, float To) rise, float thickness, Surface surface, Func<float, float, Vector3>? shape = null, (int Across, int Up)? fine = null, Surface? rim = null)
+    {
+        var (across, up) = fine ?? (8, 6);
+        var (outer, ways) = (new Vector3[across * up], new Vector3[across * up]);
+        for (var i = 0; i < outer.Length; i++)
+        {
+            var (u, v) = (i / up * 2f / (across - 1) - 1, i % up / (up - 1f));
+            var moved = shape?.Invoke(u, v) ?? new(u, v, 0);
+            var (sin, cos) = MathF.SinCos((around.Middle + around.Wide * moved.X) * MathF.PI / 180);
+            var (high, flat) = MathF.SinCos(float.Lerp(rise.From, rise.To, moved.Y) * MathF.PI / 180);
+            ways[i] = new(sin * flat, high, cos * flat);
+            outer[i] = centre + ways[i] * (radii + new Vector3(moved.Z)) * scale;
+        }
+        Begin(surface, joint);
+        Slab(outer, ways, up, thickness * scale, centre, rim);
+    }
+
+    // A sheet of points with a bevel around it, and a rim that goes back into what it lies on.
+    private void Slab(Vector3[] points, Vector3[] ways, int up, float thickness, Vector3 behind, Surface? rim)
+    {
+        var across = points.Length / up;
+        var (surface, bevel) = (parts.Surface, MathF.Min(thickness * 0.5f, 0.005f * scale));
         var rows = new Vector3[across + 4][];
         for (var a = 0; a < rows.Length; a++)
         {
@@ -81,23 +119,20 @@ internal sealed class Fitter(Sculpture clay, Vector3[] rest, float scale)
             {
                 var (x, y) = (Math.Clamp(a - 2, 0, across - 1), Math.Clamp(b - 2, 0, up - 1));
                 var i = x * up + y;
+                var at = points[i];
                 var edge = Math.Max(Math.Max(2 - a, a - across - 1), Math.Max(2 - b, b - up - 1));
-                var at = from[i] + ways[i] * (far[i] + lift[i]);
                 if (edge > 0)
                 {
-                    // Out of the neighbour towards the edge.
-                    var inner = Math.Clamp(x, 1, across - 2) * up + Math.Clamp(y, 1, up - 2);
-                    var outward = at - (from[inner] + ways[inner] * (far[inner] + lift[inner]));
+                    var outward = at - points[Math.Clamp(x, 1, across - 2) * up + Math.Clamp(y, 1, up - 2)];
                     outward -= ways[i] * Vector3.Dot(outward, ways[i]);
-                    at += Vector3.Normalize(outward) * bevel - ways[i] * (edge == 1 ? bevel : lift[i] + 0.004f);
+                    at += Vector3.Normalize(outward) * bevel - ways[i] * (edge == 1 ? bevel : thickness + 0.004f * scale);
                 }
                 rows[a][b] = at;
             }
         }
-        Begin(surface, core.Joint, bends);
         var edges = rim ?? surface;
-        parts.Sheet(rows, core.At((part.From + part.To) / 2), (a, b) => a is 0 or 1 || b is 0 or 1 || a >= across + 1 || b >= up + 1 ? edges : surface);
-        parts.Bends = false;
+        parts.Sheet(rows, behind, (a, b) => a is 0 or 1 || b is 0 or 1 || a >= across + 1 || b >= up + 1 ? edges : surface);
+        parts.Drape = Drape.Stiff;
     }
 
     /// <summary>A dome with a rim, open below: a shoulder plate, a knee pad, a helmet's bowl.</summary>
@@ -117,7 +152,7 @@ internal sealed class Fitter(Sculpture clay, Vector3[] rest, float scale)
         z = Vector3.Normalize(z - y * Vector3.Dot(z, y));
         var x = Vector3.Cross(y, z);
         var r = radii * scale;
-        Begin(surface, joint, false);
+        Begin(surface, joint);
         parts.Place = Matrix4x4.CreateScale(r) * new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, centre.X, centre.Y, centre.Z, 1);
         var inner = 1 - thickness * scale / MathF.Min(r.X, MathF.Min(r.Y, r.Z));
         Span<(float, float)> profile = stackalloc (float, float)[12];
@@ -135,7 +170,7 @@ internal sealed class Fitter(Sculpture clay, Vector3[] rest, float scale)
     /// <summary>A box: pouches, buckles, packs.</summary>
     public void Box(int joint, Vector3 centre, Vector3 size, Surface surface, Quaternion? turn = null, float bevel = 0.005f)
     {
-        Begin(surface, joint, false);
+        Begin(surface, joint);
         parts.Place = Matrix4x4.CreateFromQuaternion(turn ?? Quaternion.Identity) * Matrix4x4.CreateTranslation(centre);
         parts.Box(default, size * scale, bevel * scale);
         parts.Place = Matrix4x4.Identity;
@@ -148,16 +183,16 @@ internal sealed class Fitter(Sculpture clay, Vector3[] rest, float scale)
     /// <summary>A turned piece that stands at a place and looks along a way: pairs of height and radius.</summary>
     public void Turned(int joint, Vector3 at, Vector3 way, Surface surface, ReadOnlySpan<(float Height, float Radius)> profile, int sides = 12, float flatten = 1, Func<int, Surface>? surfaces = null)
     {
-        Begin(surface, joint, false);
+        Begin(surface, joint);
         parts.Place = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Forge.Between(Vector3.UnitY, Vector3.Normalize(way))) * Matrix4x4.CreateTranslation(at);
         parts.Turn(profile, sides, flatten, surfaces);
         parts.Place = Matrix4x4.Identity;
     }
 
     /// <summary>A tube through points, as thick as told at each.</summary>
-    public void Tube(int joint, Surface surface, ReadOnlySpan<Vector3> points, ReadOnlySpan<float> radii, int sides = 8, bool bends = false)
+    public void Tube(int joint, Surface surface, ReadOnlySpan<Vector3> points, ReadOnlySpan<float> radii, int sides = 8, Drape drape = Drape.Stiff)
     {
-        Begin(surface, joint, bends);
+        Begin(surface, joint, drape);
         var rings = new Vector3[points.Length][];
         var side = Vector3.UnitX;
         for (var i = 0; i < rings.Length; i++)
@@ -174,13 +209,31 @@ internal sealed class Fitter(Sculpture clay, Vector3[] rest, float scale)
             }
         }
         parts.Loft(rings);
-        parts.Bends = false;
+        parts.Drape = Drape.Stiff;
+    }
+
+    /// <summary>A flat band along a line on the body, that bends with it.</summary>
+    public void Ribbon(int joint, Surface surface, ReadOnlySpan<Vector3> line, float width, float thickness, Vector3 across)
+    {
+        Begin(surface, joint, Drape.Bending);
+        var rows = new Vector3[line.Length][];
+        var middle = (line[0] + line[^1]) / 2;
+        for (var i = 0; i < rows.Length; i++)
+        {
+            var way = Vector3.Normalize(line[Math.Min(i + 1, line.Length - 1)] - line[Math.Max(i - 1, 0)]);
+            var side = Vector3.Normalize(across - way * Vector3.Dot(across, way)) * (width / 2 * scale);
+            var up = Vector3.Normalize(Vector3.Cross(way, side));
+            up *= (Vector3.Dot(up, line[i] - middle) < 0 ? -1 : 1) * thickness * scale;
+            rows[i] = [line[i] - side - up * 0.6f, line[i] - side + up * 0.6f, line[i] - side * 0.88f + up, line[i] + side * 0.88f + up, line[i] + side + up * 0.6f, line[i] + side - up * 0.6f];
+        }
+        parts.Sheet(rows, middle);
+        parts.Drape = Drape.Stiff;
     }
 
     /// <summary>A cord that runs back into itself and bends with the body.</summary>
     public void Cord(int joint, Surface surface, ReadOnlySpan<Vector3> line, float radius, int sides = 6)
     {
-        Begin(surface, joint, true);
+        Begin(surface, joint, Drape.Bending);
         var middle = new Vector3();
         foreach (var point in line)
             middle += point / line.Length;
@@ -199,8 +252,48 @@ internal sealed class Fitter(Sculpture clay, Vector3[] rest, float scale)
             }
         }
         parts.Sheet(rings, middle, isRing: true);
-        parts.Bends = false;
+        parts.Drape = Drape.Stiff;
     }
 
-    private void Begin(Surface surface, int joint, bool bends) => (parts.Surface, parts.Joint, parts.Bends) = (surface, joint, bends);
+    /// <summary>Cloth that hangs around the body below a line: skirts of coats, aprons, capes.</summary>
+    /// <param name="surface">What it is made of.</param>
+    /// <param name="from">The height where it begins.</param>
+    /// <param name="to">The height where it ends.</param>
+    /// <param name="around">The middle and half the width, in degrees from the front to the right.</param>
+    /// <param name="flare">How far it stands off at its lower end.</param>
+    /// <param name="folds">How deep its folds are there.</param>
+    /// <param name="ragged">How uneven its end is.</param>
+    /// <param name="fine">How many points it has across and down.</param>
+    /// <param name="reach">How far from the middle it may begin.</param>
+    public void Drapery(Surface surface, float from, float to, (float Middle, float Wide) around, float flare, float folds = 0.012f, float ragged = 0, (int Across, int Down)? fine = null, float reach = 0.26f)
+    {
+        var (across, down) = fine ?? (15, 6);
+        var crotch = rest[Humanoid.RightUpLeg].Y - 0.02f * scale;
+        var (starts, ways, far) = (new Vector3[across * down], new Vector3[across * down], new float[across * down]);
+        for (var i = 0; i < far.Length; i++)
+            (starts[i], ways[i]) = (new Vector3(0, MathF.Max(float.Lerp(from, to, i / across / (down - 1f)), crotch), 0), Trunk.Look(around.Middle + around.Wide * (i % across * 2f / (across - 1) - 1)));
+        clay.Girth(starts, ways, reach * scale, far);
+        var rings = new Vector3[down][];
+        var widest = new float[across];
+        for (var d = 0; d < down; d++)
+        {
+            var part = d / (down - 1f);
+            rings[d] = new Vector3[across * 2];
+            for (var i = 0; i < across; i++)
+            {
+                // It opens over what it covers and then falls straight.
+                widest[i] = MathF.Max(widest[i], far[d * across + i] + 0.007f * scale);
+                var wave = MathF.Sin(i * 2.1f) * folds * MathF.Min(1, part * 1.6f);
+                var height = float.Lerp(from, to + MathF.Abs(MathF.Sin(i * 1.7f + i * i)) * ragged * scale, part);
+                var at = new Vector3(0, height, 0) + ways[i] * (widest[i] + (flare * MathF.Pow(part, 0.7f) + wave) * scale);
+                rings[d][i] = at;
+                rings[d][across * 2 - 1 - i] = at - ways[i] * 0.006f * scale;
+            }
+        }
+        Begin(surface, Humanoid.Hips, Drape.Hanging);
+        parts.Loft(rings);
+        parts.Drape = Drape.Stiff;
+    }
+
+    private void Begin(Surface surface, int joint, Drape drape = Drape.Stiff) => (parts.Surface, parts.Joint, parts.Drape) = (surface, joint, drape);
 }

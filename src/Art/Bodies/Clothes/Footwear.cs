@@ -81,8 +81,8 @@ internal static class Footwear
             }
         }
         var parts = tailor.Clay.Parts;
-        (parts.Surface, parts.Joint, parts.Bends) = (rubber, foot, true);
+        (parts.Surface, parts.Joint, parts.Drape) = (rubber, foot, Drape.Bending);
         parts.Loft(rings);
-        parts.Bends = false;
+        parts.Drape = Drape.Stiff;
     }
 }

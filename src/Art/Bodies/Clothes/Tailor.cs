@@ -81,7 +81,7 @@ internal sealed class Tailor
             foreach (var side in Sides)
                 Sleeve(side, sleeves - 0.05f, 0.016f, 0.0035f, edge);
         if (open <= 0 && below > 0.02f)
-            Fit.Band(Trunk, (bottom - Trunk.From.Y + 0.01f * scale) / (Trunk.To.Y - Trunk.From.Y), 0.018f, 0.0035f, edge);
+            Fit.Band(Trunk, OnTrunk(bottom + 0.01f * scale), 0.018f, 0.0035f, edge);
     }
 
     /// <summary>Legwear from the waist down to a part of the leg: 1 is the knee, 2 the ankle. It ends inside boots.</summary>
@@ -184,8 +184,7 @@ internal sealed class Tailor
     /// <summary>A belt with a buckle.</summary>
     public void Belt(Surface leather, Surface metal, float drop = 0.01f, float width = 0.042f, Vector2 lean = default)
     {
-        var part = (Waist - drop * scale - Trunk.From.Y) / (Trunk.To.Y - Trunk.From.Y);
-        Fit.Band(Trunk with { Joint = Humanoid.Hips }, part, width, 0.009f, leather, lean);
+        Fit.Band(Trunk with { Joint = Humanoid.Hips }, OnTrunk(Waist - drop * scale), width, 0.009f, leather, lean);
         var front = Front(Waist - drop * scale, 0) + new Vector3(0, 0, 0.009f) * scale;
         Fit.Box(Humanoid.Hips, front, new(0.056f, width + 0.012f, 0.008f), metal);
         Fit.Box(Humanoid.Hips, front + new Vector3(0, 0, 0.003f) * scale, new(0.034f, width - 0.01f, 0.008f), leather.Tone(0.7f), null, 0.002f);
@@ -200,6 +199,9 @@ internal sealed class Tailor
 
     /// <summary>The trunk, to fit things around.</summary>
     public Core Trunk => Fit.Trunk;
+
+    /// <summary>The part of the trunk's line at a height.</summary>
+    public float OnTrunk(float height) => (height - Trunk.From.Y) / (Trunk.To.Y - Trunk.From.Y);
 
     /// <summary>The neck, to fit things around.</summary>
     public Core Neck => new(rest[Humanoid.Neck], rest[Humanoid.Head], Humanoid.Neck, 1, 0.11f * scale);

@@ -3,16 +3,23 @@ namespace GreyBastion.Art;
 /// <summary>What people wear, by wardrobe id.</summary>
 public static class Wardrobe
 {
+    private const int PlainTop = 2, PlainLegs = 3;
+
+    /// <summary>Whether there is a piece of that id.</summary>
+    public static bool Has(int id) => Tops.Has(id) || Legwear.Has(id);
+
     /// <summary>Whether shoes hide the feet.</summary>
     internal static bool CoversFeet(BodyRecipe recipe) => recipe.Legs != 0;
 
     internal static void Dress(Tailor tailor, BodyRecipe recipe)
     {
-        tailor.BootTop = 0.42f;
-        tailor.Trousers(Fabric.Cloth(0x333A47), 0.009f);
-        Footwear.Boots(tailor, Fabric.Leather(0x3A2618), Fabric.Rubber(0x1B1A1A), 0.42f);
-        tailor.Top(Fabric.Cloth(0x6A2A2A), 0.007f, 0.55f, hem: Fabric.Cloth(0x4A1C1C));
-        tailor.Belt(Fabric.Leather(0x3A2618), Fabric.Steel());
-        tailor.Gloves(Fabric.Leather(0x2A1E16), false);
+        if (recipe.Legs == 0)
+            tailor.Trousers(Fabric.Cloth(0x3A3E46), 0.004f, 0.3f, 0.002f);
+        else
+            Legwear.Dress(tailor, Legwear.Has(recipe.Legs) ? recipe.Legs : PlainLegs);
+        if (recipe.Chest != 0)
+            Tops.Dress(tailor, Tops.Has(recipe.Chest) ? recipe.Chest : PlainTop);
+        else if (recipe.Female)
+            tailor.Coat(Fabric.Cloth(0x3A3E46), 0.004f, 0, Humanoid.Spine1, keep => tailor.Clay.Box(keep, tailor.From(Humanoid.Spine1, 0, 0.02f, 0), new Vector3(0.34f, 0.11f, 0.5f) * tailor.Scale, 0.004f));
     }
 }
