@@ -63,8 +63,6 @@ public sealed partial class BattleManager : Behaviour
     /// <summary>Whether an enemy has seen the player.</summary>
     public bool onBattle { get; set; }
 
-    public int missionId { get; set; }
-
     /// <summary>What the mission of the present room is about; null where there is none.</summary>
     public static QuestType? questType => BattleBase.instance?.questType;
 

@@ -1,0 +1,61 @@
+namespace GreyBastion.Game;
+
+/// <content>A mission is won: the player hears it, and the rules pay for it, once.</content>
+public abstract partial class BattleBase
+{
+    private const int Cleared = 7058;
+
+    /// <summary>The mission is won. Whatever finds that out later changes nothing.</summary>
+    protected void FinishedMission()
+    {
+        if (isFinishedMission)
+            return;
+        isFinishedMission = true;
+        onMission = false;
+        UISpeechManager.instance?.ClearLastTopInstruction();
+        if (questType != QuestType.KillBoss)
+        {
+            SoundHandler.Play("QTE_Success");
+            Tween.Delay(Owner, 0.5f, () =>
+            {
+                UISpeechManager.instance?.ShowSharpNotice(GameLanguageManager.GetStringById(Cleared), 1);
+                SoundHandler.Play("Male_MissionCompleted");
+            });
+        }
+        GameStartUpManager.Global_Save_Lock_Use_Carefully = false;
+        if (Battle.player is { } player)
+            player.isInvincible = true;
+        AssignFinishAction(Report);
+        CountDown10SecondToExit();
+    }
+
+    private void Report()
+    {
+        MessageMissionHandler.onMissionEndHandler = OnCallbackCompleteMission;
+        MessageMissionHandler.SendMissionComplete(
+            Battle.missionId, Battle.missionRoomId, rewardGold, CurrentGainedExp, rewardExp, rewardItems,
+            new(Score(), missionAdsRewardIndex, killedEnemyInThisMission, killedBossInThisMission, rewardItems.Count));
+    }
+
+    private static void OnCallbackCompleteMission(MessageMissionEnd missionData, bool isAccepted)
+    {
+        if (isAccepted && StaticMapMissionData.GetMissionById(missionData.missionId) is { } mission)
+            QP_MainStoryVictory.ShowVictory(mission, missionData);
+        else
+            MapManager.TeleportFloor(MapManager.Basement);
+    }
+
+    /// <summary>5 for both challenges, 2 or 3 for one, else 1.</summary>
+    private static int Score()
+    {
+        var mission = StaticMapMissionData.GetMissionById(Battle.missionId);
+        var counters = BattleQuestCounterManager.instance;
+        return (mission != null && counters.CheckIsDone(mission.objective2), mission != null && counters.CheckIsDone(mission.objective3)) switch
+        {
+            (true, true) => 5,
+            (true, false) => 2,
+            (false, true) => 3,
+            _ => 1,
+        };
+    }
+}

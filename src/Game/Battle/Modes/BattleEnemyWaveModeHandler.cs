@@ -1,0 +1,79 @@
+namespace GreyBastion.Game;
+
+/// <summary>Wave after wave comes in, each when nobody of the last one lives. The last may be announced as something big.</summary>
+public sealed class BattleEnemyWaveModeHandler : BattleBase
+{
+    private const int Wave = 7337, NextWave = 7338;
+    private const int CountDown = 3, BigCountDown = 5;
+    private const float BetweenEnemies = 0.5f;
+
+    /// <summary>The waves, in order.</summary>
+    public required IReadOnlyList<WaveData> waveData { get; init; }
+
+    /// <summary>Whether the last wave is something big.</summary>
+    public bool hasExtraFinalBoss { get; init; }
+
+    private int currentWave;
+    private bool hasFinish;
+
+    /// <inheritdoc/>
+    public override QuestType questType => QuestType.Wave;
+
+    private int CountedWaves => hasExtraFinalBoss ? waveData.Count - 1 : waveData.Count;
+
+    /// <inheritdoc/>
+    public override IEnumerator<Wait> InitMission()
+    {
+        yield return Wait.For(StartRoutine(InitEnemy(waveData, gunmen: 1)));
+        hasInit = true;
+    }
+
+    /// <inheritdoc/>
+    public override void RefreshMissionProgress(QuestType in_type, int in_value)
+    {
+    }
+
+    /// <inheritdoc/>
+    protected override void OnMissionStart() => StartRoutine(RunWaves());
+
+    /// <inheritdoc/>
+    protected override void CheckMissionResult()
+    {
+        if (hasFinish)
+            FinishedMission();
+    }
+
+    private IEnumerator<Wait> RunWaves()
+    {
+        yield return Wait.Seconds(1);
+        for (; currentWave < waveData.Count; currentWave++)
+        {
+            var isBig = hasExtraFinalBoss && currentWave == waveData.Count - 1;
+            if (isBig)
+                WaveWarning.Show(Owner);
+            for (var left = isBig ? BigCountDown : CountDown; left > 0; left -= Battle.isPauseBattle ? 0 : 1)
+            {
+                if (!isBig)
+                    UISpeechManager.instance?.EnterInstructionDirect($"{GameLanguageManager.GetStringById(NextWave)} ... {left}");
+                yield return Wait.Seconds(1);
+            }
+            if (!isBig)
+                Instruct($"{GameLanguageManager.GetStringById(Wave)}: {currentWave + 1} / {CountedWaves}");
+
+            Battle.enemys.Clear();
+            foreach (var enemy in waveData[currentWave].enemys)
+            {
+                StepIn(enemy, isBig && enemy.roleType == RoleType.Enemy_MiniBoss ? Room.bossSpawnPoint : null);
+                yield return Wait.Seconds(BetweenEnemies);
+                yield return Wait.Until(static () => !Battle.isPauseBattle);
+            }
+            while (LivingEnemies.Any())
+            {
+                if (LivingEnemies.Count() == 1)
+                    UISpeechManager.instance?.PointAt(LivingEnemies.First().Owner);
+                yield return Wait.Seconds(1);
+            }
+        }
+        hasFinish = true;
+    }
+}

@@ -1,0 +1,77 @@
+namespace GreyBastion.Game;
+
+/// <summary>Kill whoever is in the room. A last wave may be waiting behind them.</summary>
+public sealed class BattleKillEnemyModeHandler : BattleBase
+{
+    private const int Task = 10000003, FinalTask = 7512;
+    private const int Gunmen = 3;
+
+    /// <summary>The last wave; empty for none.</summary>
+    public WaveData finalWave { get; init; } = new();
+
+    private int totalKillEnemy;
+    private bool nowFinalBoss, isFinalWaveComing;
+
+    /// <inheritdoc/>
+    public override QuestType questType => QuestType.Kill;
+
+    private int Goal => nowFinalBoss ? finalWave.enemys.Count : totalKillEnemy;
+
+    /// <inheritdoc/>
+    public override IEnumerator<Wait> InitMission()
+    {
+        yield return Wait.For(StartRoutine(Spawner.InitEnemy(skipClearList: false, in_onAI: true)));
+        yield return Wait.For(StartRoutine(InitEnemy([finalWave], Gunmen)));
+        hasInit = true;
+    }
+
+    /// <inheritdoc/>
+    public override void RefreshMissionProgress(QuestType in_type, int in_value)
+    {
+        if (in_type != questType)
+            return;
+        progressValue += in_value;
+        RefreshInstruction();
+    }
+
+    /// <inheritdoc/>
+    public override void RefreshInstruction()
+    {
+        if (isFinishedMission)
+            return;
+        var last = Goal == progressValue + 1 ? LivingEnemies.FirstOrDefault()?.Owner : null;
+        Instruct($"{GameLanguageManager.GetStringById(nowFinalBoss ? FinalTask : Task)} ( {progressValue} / {Goal} )", last);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnMissionStart() => totalKillEnemy = Battle.enemys.Count;
+
+    /// <inheritdoc/>
+    protected override void CheckMissionResult()
+    {
+        if (isFinalWaveComing || (progressValue < Goal && Battle.enemys.Count > 0))
+            return;
+        if (!nowFinalBoss && finalWave.enemys.Count > 0)
+            StartFinalWave();
+        else
+        {
+            if (nowFinalBoss)
+                MapManager.PlayFloorMusic();
+            FinishedMission();
+        }
+    }
+
+    private void StartFinalWave()
+    {
+        nowFinalBoss = isFinalWaveComing = true;
+        progressValue = 0;
+        WaveWarning.Show(Owner);
+        Tween.Delay(Owner, 2, () =>
+        {
+            foreach (var enemy in finalWave.enemys)
+                StepIn(enemy, Room.bossSpawnPoint);
+            isFinalWaveComing = false;
+            RefreshInstruction();
+        });
+    }
+}

@@ -1,0 +1,53 @@
+namespace GreyBastion.Game;
+
+/// <summary>Find the chests of the room and open them. Whoever kills everybody instead has won too.</summary>
+public sealed class BattleTreasureBoxModeHandler : BattleBase
+{
+    private const int Task = 33014;
+
+    private SceneObject? nearest;
+    private int totalTreasureBox;
+
+    /// <inheritdoc/>
+    public override QuestType questType => QuestType.TreasureBox;
+
+    /// <inheritdoc/>
+    public override IEnumerator<Wait> InitMission()
+    {
+        yield return Wait.For(StartRoutine(Spawner.InitEnemy(skipClearList: false, in_onAI: true)));
+        hasInit = true;
+    }
+
+    /// <inheritdoc/>
+    public override void RefreshMissionProgress(QuestType in_type, int in_value)
+    {
+        if (in_type != questType)
+            return;
+        progressValue += in_value;
+        RefreshInstruction();
+    }
+
+    /// <inheritdoc/>
+    public override void RefreshInstruction()
+    {
+        if (!isFinishedMission)
+            Instruct($"{GameLanguageManager.GetStringById(Task)} ( {progressValue} / {totalTreasureBox} )", nearest = Nearest());
+    }
+
+    /// <inheritdoc/>
+    protected override void OnMissionStart() => totalTreasureBox = Closed.Count();
+
+    /// <inheritdoc/>
+    protected override void CheckMissionResult()
+    {
+        if (progressValue >= totalTreasureBox || Battle.enemys.Count == 0)
+            FinishedMission();
+        else if (Nearest() != nearest)
+            RefreshInstruction();
+    }
+
+    private static IEnumerable<TreasureBoxHandler> Closed => Battle.treasureBoxItems.Where(static box => !box.IsDestroyed && box.status == BoxStatus.closed);
+
+    private static SceneObject? Nearest() =>
+        Battle.player is { } player ? Closed.MinBy(box => Vector3.DistanceSquared(box.Owner.Position, player.Owner.Position))?.Owner : null;
+}
