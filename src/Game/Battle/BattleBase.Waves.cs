@@ -13,7 +13,7 @@ public abstract partial class BattleBase
     /// <param name="gunmen">How many of them may carry guns.</param>
     protected static IEnumerator<Wait> InitEnemy(IEnumerable<WaveData> waves, int gunmen)
     {
-        BattleEnemySpawningHandler.ResetGunManLimit(gunmen);
+        Spawner.Arms.ResetGunManLimit(gunmen);
         foreach (var wave in waves)
         {
             wave.enemys.Clear();

@@ -16,6 +16,9 @@ public sealed partial class BattleManager
 
     public int missionRoomId { get; set; }
 
+    /// <summary>The floor of the dark zone that the player has reached in this run.</summary>
+    public int adventureCurrentFloor { get; set; } = 1;
+
     /// <summary>Makes a mission the one that is played, and goes to its room.</summary>
     public void EnterMission(MapMission mission)
     {

@@ -20,7 +20,7 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
     /// <inheritdoc/>
     public override IEnumerator<Wait> InitMission()
     {
-        yield return Wait.For(StartRoutine(Spawner.InitEnemy(skipClearList: false, in_onAI: true)));
+        yield return Wait.For(StartRoutine(Spawner.InitEnemy()));
         yield return Wait.For(StartRoutine(InitEnemy([finalWave], Gunmen)));
         hasInit = true;
     }

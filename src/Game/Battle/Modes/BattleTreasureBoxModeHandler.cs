@@ -14,7 +14,7 @@ public sealed class BattleTreasureBoxModeHandler : BattleBase
     /// <inheritdoc/>
     public override IEnumerator<Wait> InitMission()
     {
-        yield return Wait.For(StartRoutine(Spawner.InitEnemy(skipClearList: false, in_onAI: true)));
+        yield return Wait.For(StartRoutine(Spawner.InitEnemy()));
         hasInit = true;
     }
 

@@ -1,0 +1,101 @@
+namespace GreyBastion.Game;
+
+/// <summary>Brings the enemies of a mission into its room.</summary>
+public sealed class BattleEnemySpawningHandler : Behaviour
+{
+    private const float Pause = 0.1f;
+    private const int Gunmen = 3, Usual = -1, MuchStronger = 4;
+    private const string EnemyGroup = "Enemy_Group";
+
+    private static readonly Sole<BattleEnemySpawningHandler> sole = new();
+
+    /// <summary>The one of the present room; null where no mission is played.</summary>
+    public static BattleEnemySpawningHandler? instance => sole.Value;
+
+    /// <summary>Where the first enemies stand.</summary>
+    public IReadOnlyList<BattleEnemySpawningPoint> spawningPoints => MissionRoom.instance?.spawningPoints ?? [];
+
+    /// <summary>Who carries a gun in this room.</summary>
+    public Armoury Arms { get; } = new();
+
+    /// <summary>Puts an enemy on every point of the room, one after the other.</summary>
+    public IEnumerator<Wait> InitEnemy(bool in_onAI = true)
+    {
+        Arms.ResetGunManLimit(Gunmen);
+        BattleManager.instance!.enemys.Clear();
+        foreach (var point in spawningPoints)
+        {
+            if (CreateEnemy(point.hasSpecialEnemy ? point.easyEnemyId : Usual, point.Owner, in_onAI) is { } unit)
+            {
+                point.SetEnemy(unit);
+                ((EnemyAIController)unit.Mind!).enemyType = point.enemyType;
+            }
+            yield return Wait.Seconds(Pause);
+        }
+    }
+
+    /// <summary>Brings one enemy in, with sheet, weapon and name.</summary>
+    /// <param name="in_id">Who he is; an id without a row is one of the mission's usual people.</param>
+    /// <param name="in_location">Where he stands, and looks.</param>
+    /// <param name="in_onAI">Whether he thinks at once.</param>
+    /// <param name="in_foundTarget">Whom he knows of from the start.</param>
+    /// <param name="in_isActiveEnemy">Whether he is there at once; otherwise he waits, unseen.</param>
+    /// <param name="in_detectorList">Whose crowd he joins: the battle's, unless told otherwise.</param>
+    /// <returns>He; none, with a line in the log, when his kind can't be made.</returns>
+    public DetectorHandler? CreateEnemy(
+        int in_id, SceneObject in_location, bool in_onAI = true, DetectorHandler? in_foundTarget = null, bool in_isActiveEnemy = true, List<DetectorHandler>? in_detectorList = null)
+    {
+        var battle = BattleManager.instance!;
+        var row = StaticEnemyData.GetEnemyForSpawn(in_id, battle.missionId);
+        if (EnemyUnit.Of(row.prefabId) is not { } kind)
+        {
+            Debug.LogError($"Nobody knows how to make enemy {row.prefabId}");
+            return null;
+        }
+        var owner = kind.Make();
+        (owner.Position, owner.Rotation) = (in_location.Position, in_location.Rotation);
+        (MapGroupRef.instance?.Owner.Child(EnemyGroup) ?? in_location.Root).Add(owner);
+
+        var unit = owner.Get<DetectorHandler>()!;
+        var (warrior, sheet) = EnemyRecords.GenerateEnemyWarriorData(row, unit.roleType, Arms);
+        unit.teamIndex = Hostility.Enemies;
+        unit.warrior = warrior;
+        if (unit.roleType == RoleType.Enemy_Normal)
+            Arm(unit);
+        unit.InitEnemyAbilitiesData(sheet, isRefilled: true);
+        unit.RefillAllAmmo();
+        owner.Name = $"Enemy: {row.prefabId} Lv: {warrior.warriorLv}";
+        Label(unit, battle.player);
+
+        var mind = (EnemyAIController)unit.Mind!;
+        mind.enemyType = EnemyType.Active;
+        mind.spawnPosition = owner.Position;
+        mind.onAI = in_onAI;
+        if (in_foundTarget != null)
+            mind.FoundedTarget(in_foundTarget);
+        mind.isReady = true;
+        owner.IsActive = in_isActiveEnemy;
+        (in_detectorList ?? battle.enemys).Add(unit);
+        return unit;
+    }
+
+    /// <inheritdoc/>
+    protected override void OnCreate() => sole.Value = this;
+
+    private static void Arm(DetectorHandler unit)
+    {
+        unit.weaponList[0] = (GameWeapon)unit.warrior!.warriorGearSlot[unit.warrior.warriorWeaponSlot[0]];
+        unit.bodyNode!.RefreshAllEquipemntVisual();
+        unit.bodyNode.ChangeWeaponVisual(unit.weaponList[0].itemId);
+        if (unit.Mind is EnemyAIHumanController mind && MapManager.currentGameExit?.floorNumber is > 0 and var floor)
+            (mind.AI_DRINKPOTION_RATE, mind.AI_THROWITEM_RATE) = (floor * 0.25f, floor * 0.5f);
+    }
+
+    private static void Label(DetectorHandler unit, DetectorHandler? player)
+    {
+        if (unit.hpBar is not { } bar)
+            return;
+        var isDangerous = unit.warrior!.warriorLv > player?.warrior?.warriorLv + MuchStronger;
+        bar.SetName($"Lv {unit.warrior.warriorLv} {unit.warrior.warriorName}", isDangerous ? Colour.Hex(0xFF00FF) : Colour.White);
+    }
+}
