@@ -29,7 +29,7 @@ public abstract partial class BattleBase
         if (onMission || !hasInit)
             return;
         BattleQuestCounterManager.instance.Clear();
-        turns.Most = FormulaManager.EnemyAttackLimit(Battle.missionFloorNumber) + (questType == QuestType.ProtectNpc ? 1 : 0);
+        turns.Most = questType == QuestType.ProtectNpc ? 2 : 1;
         onMission = true;
         OnMissionStart();
         RefreshInstruction();
@@ -43,7 +43,7 @@ public abstract partial class BattleBase
         player.teamIndex = Hostility.PlayerTeam;
         player.Owner.Position = Room.playerStartPoint.Position;
         player.Owner.Rotation = Room.playerStartPoint.Rotation;
-        player.rigidBody?.Stop();
+        player.rigidBody?.Velocity = default;
         player.animatorHandler?.Play("Idle");
         v3rdPersonCamera.instance?.LookAtPlayerBehind();
     }
@@ -72,5 +72,11 @@ public abstract partial class BattleBase
     }
 
     /// <summary>Tells the player his task, and points at what it is about.</summary>
-    protected static void Instruct(string text, SceneObject? target = null) => UISpeechManager.instance?.EnterTopInstruction(text, target);
+    protected static void Instruct(string text, SceneObject? target = null)
+    {
+        if (target != null)
+            UISpeechManager.instance?.EnterTopInstruction(text, target);
+        else
+            UISpeechManager.instance?.EnterTopInstruction(text);
+    }
 }

@@ -13,14 +13,6 @@ public sealed partial class BattleManager
     /// <summary>Things that lie about.</summary>
     public List<DropItemHandler> dropItems { get; } = [];
 
-    public MissionAreaType missionAreaType { get; set; } = MissionAreaType.MainMission;
-
-    /// <summary>The floor of the tower that the mission is on.</summary>
-    public int missionFloorNumber { get; set; } = 1;
-
-    /// <summary>The mission that is played; null between missions.</summary>
-    public MapMission? Mission => StaticMapMissionData.GetMissionById(missionId);
-
     /// <summary>Scatters coins that share an amount, each worth at least one.</summary>
     public void DropCoin(float in_coin, Vector3 in_position, float in_dropAreaRange, int in_numberOfCoins)
     {

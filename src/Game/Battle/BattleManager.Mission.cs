@@ -9,7 +9,11 @@ public sealed partial class BattleManager
     /// <summary>The mission; 0 between missions.</summary>
     public int missionId { get; set; }
 
-    public int missionFloorNumber { get; set; }
+    /// <summary>Its record; null between missions.</summary>
+    public MapMission? Mission => StaticMapMissionData.GetMissionById(missionId);
+
+    /// <summary>The floor of the tower that it is on.</summary>
+    public int missionFloorNumber { get; set; } = 1;
 
     /// <summary>Its place on the floor.</summary>
     public int missionSessionId { get; set; }

@@ -5,6 +5,9 @@ namespace GreyBastion.Game;
 /// <summary>Who may hurt whom.</summary>
 public static class Hostility
 {
+    /// <summary>The player and whom he guards; and the enemies of a mission.</summary>
+    public const int PlayerTeam = -1, EnemyTeam = 0;
+
     private static readonly int enemies = Roles(Enemy_Normal, Enemy_Invader, Enemy_Boss, Enemy_LordOfTheFloor, Enemy_Zombie, Enemy_Target, Enemy_MiniBoss);
 
     /// <summary>Whether an attack of one unit does anything to another. In ordinary missions only the team counts.</summary>

@@ -4,7 +4,7 @@ namespace GreyBastion.Game;
 public sealed class BattleEnemySpawningHandler : Behaviour
 {
     private const float Pause = 0.1f;
-    private const int Gunmen = 3, Usual = -1, MuchStronger = 4;
+    private const int Gunmen = 3, Usual = -1;
     private const string EnemyGroup = "Enemy_Group";
 
     private static readonly Sole<BattleEnemySpawningHandler> sole = new();
@@ -54,18 +54,17 @@ public sealed class BattleEnemySpawningHandler : Behaviour
         }
         var owner = kind.Make();
         (owner.Position, owner.Rotation) = (in_location.Position, in_location.Rotation);
-        (MapGroupRef.instance?.Owner.Child(EnemyGroup) ?? in_location.Root).Add(owner);
+        MapGroupRef.instance!.Owner.Child(EnemyGroup)!.Add(owner);
 
         var unit = owner.Get<DetectorHandler>()!;
         var (warrior, sheet) = EnemyRecords.GenerateEnemyWarriorData(row, unit.roleType, Arms);
-        unit.teamIndex = Hostility.Enemies;
+        unit.teamIndex = Hostility.EnemyTeam;
         unit.warrior = warrior;
         if (unit.roleType == RoleType.Enemy_Normal)
             Arm(unit);
         unit.InitEnemyAbilitiesData(sheet, isRefilled: true);
         unit.RefillAllAmmo();
         owner.Name = $"Enemy: {row.prefabId} Lv: {warrior.warriorLv}";
-        Label(unit, battle.player);
 
         var mind = (EnemyAIController)unit.Mind!;
         mind.enemyType = EnemyType.Active;
@@ -89,13 +88,5 @@ public sealed class BattleEnemySpawningHandler : Behaviour
         unit.bodyNode.ChangeWeaponVisual(unit.weaponList[0].itemId);
         if (unit.Mind is EnemyAIHumanController mind && MapManager.currentGameExit?.floorNumber is > 0 and var floor)
             (mind.AI_DRINKPOTION_RATE, mind.AI_THROWITEM_RATE) = (floor * 0.25f, floor * 0.5f);
-    }
-
-    private static void Label(DetectorHandler unit, DetectorHandler? player)
-    {
-        if (unit.hpBar is not { } bar)
-            return;
-        var isDangerous = unit.warrior!.warriorLv > player?.warrior?.warriorLv + MuchStronger;
-        bar.SetName($"Lv {unit.warrior.warriorLv} {unit.warrior.warriorName}", isDangerous ? Colour.Hex(0xFF00FF) : Colour.White);
     }
 }

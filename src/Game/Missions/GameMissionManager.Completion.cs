@@ -34,7 +34,10 @@ public static partial class GameMissionManager
         reply.addCoin = coin + missionCoin;
         reply.addExp = xp + missionXp;
         for (var place = 0; place < found.Length; place++)
-            PayLoot(profile, found[place], missionId, isHeld: place == held);
+        {
+            if (PayLoot(profile, found[place], missionId, isHeld: place == held) is { } item)
+                reply.loot.Add(item);
+        }
 
         var old = profile.userMissionData.GetValueOrDefault(missionId);
         var score = getNewScore(old, gameAction.data2 is "2" or "5", gameAction.data2 is "3" or "5");
@@ -46,7 +49,7 @@ public static partial class GameMissionManager
                 InventoryDataManager.AddItemToInventory(profile, reward, 1);
             reply.threeStarReward = $"{reward}#0";
         }
-        profile.userMissionData[missionId] = score;
+        profile.userMissionData[missionId] = reply.score = score;
         TeachCards(profile.userWarriorMap[1], 4 * ServerCommon.EnergyCostOfMission(QuestType.Collect, mission.floorId));
         ServerCommon.AddCoin(reply.addCoin);
         profile.userExp += reply.addExp;
@@ -89,23 +92,23 @@ public static partial class GameMissionManager
         return coin <= 2 * estimate;
     }
 
-    private static void PayLoot(UserProfile profile, int itemId, int missionId, bool isHeld)
+    /// <returns>The thing as the player has it, for the page that shows it; cards are paid by that page.</returns>
+    private static GameItem? PayLoot(UserProfile profile, int itemId, int missionId, bool isHeld)
     {
         if (StaticWeaponData.instance.CloneItem(itemId) is not { } item)
         {
             Debug.LogError($"Found Loot Not Exist: {itemId}");
-            return;
+            return null;
         }
         if (StaticCardData.HasCardById(itemId))
-            return;
+            return item;
         if (isHeld && IsGear(item))
         {
             Finish(item, missionId);
             item.setMaxLevelCap(item.itemMainLevel + AdvertCap);
             item.setItemMainLevel(item.itemMainLevel + AdvertLevels);
             item.SetBackStaticContent();
-            profile.gameTracker.holdItem = item;
-            return;
+            return profile.gameTracker.holdItem = item;
         }
         var owned = InventoryDataManager.AddItemToInventory(profile, item, profile.userWarriorMap[1], NumberOfMaterial(item));
         if (owned != null && IsGear(owned))
@@ -113,7 +116,10 @@ public static partial class GameMissionManager
             Finish(owned, missionId);
             if (random.Range(0, 100) > 70)
                 owned.itemResearchLv = 1;
+            return owned;
         }
+        item.carryNumber = NumberOfMaterial(item);
+        return item;
     }
 
     private static void TeachCards(UserWarrior warrior, int experience)

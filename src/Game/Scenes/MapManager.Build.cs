@@ -52,7 +52,7 @@ public static partial class MapManager
         mission.StartMission();
         if (battle.missionAreaType != MissionAreaType.ZombieMission)
         {
-            UIMessageManager.instance?.ShowTitleWithName(GameLanguageManager.GetAreaNameByFloorNumber(battle.missionFloorNumber, battle.missionSessionId));
+            UISpeechManager.instance?.ShowSharpNotice(GameLanguageManager.GetAreaNameByFloorNumber(battle.missionFloorNumber, battle.missionSessionId), 0);
             SoundHandler.Play("SoundEffect/StageTitle");
         }
     }

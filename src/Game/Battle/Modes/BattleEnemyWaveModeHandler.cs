@@ -57,8 +57,8 @@ public sealed class BattleEnemyWaveModeHandler : BattleBase
                     UISpeechManager.instance?.EnterInstructionDirect($"{GameLanguageManager.GetStringById(NextWave)} ... {left}");
                 yield return Wait.Seconds(1);
             }
-            if (!isBig)
-                Instruct($"{GameLanguageManager.GetStringById(Wave)}: {currentWave + 1} / {CountedWaves}");
+            var task = isBig ? GameLanguageManager.GetStringById(WaveWarning.Title) : $"{GameLanguageManager.GetStringById(Wave)}: {currentWave + 1} / {CountedWaves}";
+            Instruct(task);
 
             Battle.enemys.Clear();
             foreach (var enemy in waveData[currentWave].enemys)
@@ -67,12 +67,10 @@ public sealed class BattleEnemyWaveModeHandler : BattleBase
                 yield return Wait.Seconds(BetweenEnemies);
                 yield return Wait.Until(static () => !Battle.isPauseBattle);
             }
-            while (LivingEnemies.Any())
-            {
-                if (LivingEnemies.Count() == 1)
-                    UISpeechManager.instance?.PointAt(LivingEnemies.First().Owner);
-                yield return Wait.Seconds(1);
-            }
+            yield return Wait.Until(static () => LivingEnemies.Take(2).Count() < 2);
+            if (LivingEnemies.FirstOrDefault() is { } last)
+                Instruct(task, last.Owner);
+            yield return Wait.Until(static () => !LivingEnemies.Any());
         }
         hasFinish = true;
     }

@@ -4,13 +4,15 @@ namespace GreyBastion.Game;
 internal static class WaveWarning
 {
     private const string Music = "BGM/MissionNow", Signal = "MenuEffect/Warning";
-    private const int Title = 7914;
+
+    /// <summary>What the player is told to do about it.</summary>
+    public const int Title = 7914;
 
     public static void Show(SceneObject room)
     {
         SoundHandler.StopBackgroundMusic();
         SoundHandler.Play(Signal);
         UISpeechManager.instance?.ShowSharpNotice(GameLanguageManager.GetStringById(Title), 0);
-        Tween.Delay(room, 4, static () => SoundHandler.PlayBackgroundMusic(Music));
+        Tween.Delay(room, 4, static () => SoundHandler.PlayBackgroundMusic(Music, 1));
     }
 }
