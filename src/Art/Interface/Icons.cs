@@ -22,6 +22,7 @@ public static partial class Icons
         Fall = new(new Outline().Polygon(new(12, 19), new(4, 6), new(20, 6))),
         Back = new(new Outline().Stroke(2.4f, new(11, 5), new(4, 12), new(11, 19)).Stroke(2.4f, new(4.4f, 12), new(20, 12))),
         Cross = new(new Outline().Stroke(2.8f, new(5.5f, 5.5f), new(18.5f, 18.5f)).Stroke(2.8f, new(18.5f, 5.5f), new(5.5f, 18.5f))),
+        Unticked = new(new Outline().Box(3.5f, 3.5f, 17, 17, 3).Box(5.6f, 5.6f, 12.8f, 12.8f, 1.4f, true)),
         Tick = new(new Outline().Stroke(3, new(4.5f, 12.5f), new(10, 18), new(19.5f, 6.5f))),
         Plus = new(new Outline().Stroke(2.8f, new(12, 4.5f), new(12, 19.5f)).Stroke(2.8f, new(4.5f, 12), new(19.5f, 12))),
         Minus = new(new Outline().Stroke(2.8f, new(4.5f, 12), new(19.5f, 12))),

@@ -9,5 +9,5 @@ internal static class HudWords
 
     public const int Strike = 80121, StrikeHard = 80122, Roll = 80123, Counter = 80124, Sprint = 80125, LockOn = 80126;
 
-    public const int LeaveNow = 80111, Paused = 80112, GoOn = 80113, GiveUp = 80114, Music = 80115, Sound = 80116, ViewSpeed = 80117, ViewDistance = 80118;
+    public const int LeaveNow = 80111, Paused = 80112, GoOn = 80113, GiveUp = 80114, Music = 80115, Sound = 80116, ViewSpeed = 80117, ViewDistance = 80118, AllDone = 80119;
 }

@@ -9,7 +9,7 @@ internal static class UIMessagePage
 
     /// <summary>The messages, and the key that closes what opened last.</summary>
     [Template("DontDestroy/MessageManager")]
-    public static SceneObject MakeWithBackKey() => new("Messages") { Components = [new BackBtnScript()], Children = [Make()] };
+    public static SceneObject MakeWithBackKey() => new("Messages") { Components = [new BackBtnScript()], Children = [Make(), UILoadingManager.Make()] };
 
     [Template("Prefabs/UIShare/UIMessageManager")]
     public static SceneObject Make()

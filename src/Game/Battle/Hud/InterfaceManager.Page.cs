@@ -75,6 +75,7 @@ public sealed partial class InterfaceManager
                         WithPlace(vitals, left: Style.Margin, bottom: 26),
                         addPointNotice = new TextButton(HudWords.FreePoints, Icons.Rise) { Left = Style.Margin, Bottom = 104, Height = 30, TextSize = Style.Small, IsMain = true, IsActive = false, Clicked = OnClickAddPoint },
                         uiWeaponGroup = new Row(22, across: Align.End) { Right = Style.Margin + 8, Bottom = 46, Children = [.. weaponButtons] },
+                        new UIMissionObjectiveInGame { Left = Style.Margin, Top = 24 },
                         uiUpperRight = new Row(10, Align.End, Align.Centre)
                         {
                             Right = Style.Margin, Top = 22, Height = 40,

@@ -30,6 +30,13 @@ public sealed partial class UISpeechManager
         arrowHandler.PointAt(place);
     }
 
+    /// <summary>Points at something else for what was said last, unless the arrow has a target.</summary>
+    public void PointAt(SceneObject target)
+    {
+        if (arrowHandler.Distance == null)
+            EnterTopInstruction(cacheInstruction, target);
+    }
+
     /// <summary>Tells the player what to do. Nothing to say empties the line, but what was said last can still come back.</summary>
     public void EnterTopInstruction(string instruction)
     {

@@ -1,0 +1,53 @@
+namespace GreyBastion.Game;
+
+/// <content>What it looks like.</content>
+public sealed partial class UILoadingManager
+{
+    private readonly Element floorGroup, liftLoadingGroup;
+    private readonly Shade loadingMiniGroup;
+    private readonly Label tipLabel, progressLabel, loadingText;
+    private readonly Bar loadingBar;
+    private readonly SceneObject whole;
+
+    public UILoadingManager()
+    {
+        whole = new SceneObject("Loading")
+        {
+            Components = [this],
+            Children =
+            [
+                floorGroup = new Shade
+                {
+                    Tier = Tier.Cover,
+                    Colour = Colour.Hex(0x06090E),
+                    IsActive = false,
+                    Children =
+                    [
+                        liftLoadingGroup = new LiftShaft(),
+                        tipLabel = new Label { Width = 720, TextSize = 24, Align = Align.Centre, LineSpacing = 1.25f },
+                        new Column(12, across: Align.Centre)
+                        {
+                            Bottom = 64,
+                            Children =
+                            [
+                                new Spinner { Width = 44, Height = 44 },
+                                progressLabel = new Label { Height = 22, Colour = Style.Dim, Wraps = false },
+                                loadingBar = new Bar { Width = 520, Height = 5 },
+                            ],
+                        },
+                    ],
+                },
+                loadingMiniGroup = new Shade
+                {
+                    Tier = Tier.Cover,
+                    Order = 1,
+                    IsActive = false,
+                    Children = [new Column(16, Align.Centre, Align.Centre) { Children = [new Spinner { Width = 52, Height = 52 }, loadingText = new Label { TextSize = 18, Wraps = false }] }],
+                },
+            ],
+        };
+    }
+
+    /// <summary>All of it, ready to be added to what outlives every scene.</summary>
+    public static SceneObject Make() => new UILoadingManager().whole;
+}
