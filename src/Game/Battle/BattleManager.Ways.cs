@@ -12,7 +12,8 @@ public sealed partial class BattleManager
         BattleBase.instance?.ClearXP();
         RefreshPlayer();
         InterfaceManager.instance?.HideAllMainUI();
-        World.Current.Scenes.Load(Hub);
+        if (World.Current.Scenes.Load(Hub).HasFailed)
+            InterfaceManager.instance?.ResumeAllMainUI();
     }
 
     /// <summary>Gives the player back his health, bullets and potions.</summary>
@@ -20,7 +21,8 @@ public sealed partial class BattleManager
     {
         if (player is not { } own)
             return;
-        own.currentHp = own.MaxHp;
+        own.RespawnCharacter(true);
+        own.RegenAllHp(false);
         own.RefillAllAmmo();
         own.RefillCombatItem();
     }

@@ -10,4 +10,10 @@ internal static class HudWords
     public const int Strike = 80121, StrikeHard = 80122, Roll = 80123, Counter = 80124, Sprint = 80125, LockOn = 80126;
 
     public const int LeaveNow = 80111, Paused = 80112, GoOn = 80113, GiveUp = 80114, Music = 80115, Sound = 80116, ViewSpeed = 80117, ViewDistance = 80118, AllDone = 80119;
+
+    public const int GetUp = 80131, CatchBreath = 80132, Free = 80133, TryAgain = 80134;
+
+    public const int Victory = 80141, Time = 80142, Kills = 80143, HardestHit = 80144, HitsTaken = 80145, Next = 80146, ThreeStars = 80147, NewCards = 80148, OneMore = 80149, Leave = 80150, Keep = 80151;
+
+    public const int ChooseBox = 80161, AnotherBox = 80162, NextMission = 80163, ToBase = 80164;
 }

@@ -34,10 +34,8 @@ public static partial class GameMissionManager
         reply.addCoin = coin + missionCoin;
         reply.addExp = xp + missionXp;
         for (var place = 0; place < found.Length; place++)
-        {
-            if (PayLoot(profile, found[place], missionId, isHeld: place == held) is { } item)
-                reply.loot.Add(item);
-        }
+            if (PayLoot(profile, found[place], missionId, isHeld: place == held) is { } won)
+                reply.loot.Add(won);
 
         var old = profile.userMissionData.GetValueOrDefault(missionId);
         var score = getNewScore(old, gameAction.data2 is "2" or "5", gameAction.data2 is "3" or "5");
@@ -92,7 +90,8 @@ public static partial class GameMissionManager
         return coin <= 2 * estimate;
     }
 
-    /// <returns>The thing as the player has it, for the page that shows it; cards are paid by that page.</returns>
+    /// <summary>Puts something that was found into the bag. Cards wait until the player has seen them.</summary>
+    /// <returns>What the player gets to see, with the number that he found.</returns>
     private static GameItem? PayLoot(UserProfile profile, int itemId, int missionId, bool isHeld)
     {
         if (StaticWeaponData.instance.CloneItem(itemId) is not { } item)
@@ -108,18 +107,17 @@ public static partial class GameMissionManager
             item.setMaxLevelCap(item.itemMainLevel + AdvertCap);
             item.setItemMainLevel(item.itemMainLevel + AdvertLevels);
             item.SetBackStaticContent();
-            return profile.gameTracker.holdItem = item;
-        }
-        var owned = InventoryDataManager.AddItemToInventory(profile, item, profile.userWarriorMap[1], NumberOfMaterial(item));
-        if (owned != null && IsGear(owned))
-        {
-            Finish(owned, missionId);
-            if (random.Range(0, 100) > 70)
-                owned.itemResearchLv = 1;
-            return owned;
+            profile.gameTracker.holdItem = item;
+            return item;
         }
         item.carryNumber = NumberOfMaterial(item);
-        return item;
+        var owned = InventoryDataManager.AddItemToInventory(profile, item, profile.userWarriorMap[1], item.carryNumber);
+        if (owned == null || !IsGear(owned))
+            return item;
+        Finish(owned, missionId);
+        if (random.Range(0, 100) > 70)
+            owned.itemResearchLv = 1;
+        return owned;
     }
 
     private static void TeachCards(UserWarrior warrior, int experience)

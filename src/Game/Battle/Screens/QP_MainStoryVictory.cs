@@ -1,0 +1,177 @@
+namespace GreyBastion.Game;
+
+/// <summary>
+/// The mission is won: the warrior on his stage, what he achieved, and what it brought. The rules have paid for it before;
+/// only looted cards, and a thing that waits for the player's patience, are given here, each once.
+/// </summary>
+public sealed partial class QP_MainStoryVictory : Behaviour
+{
+    private const int DarkMissions = 110000, Mission = 1068, DarkZone = 7353, PiecesToGems = 7003;
+    private const float FadeIn = 0.4f, FirstStar = 0.7f, NextStar = 0.35f, ReadyAfter = 1.9f;
+
+    private static readonly Sole<QP_MainStoryVictory> sole = new();
+
+    private readonly Queue<Action> steps = [];
+    private readonly Dictionary<int, int> cardList = [];
+    private MapMission? mission;
+    private bool isLeaving;
+
+    /// <summary>The open screen.</summary>
+    public static QP_MainStoryVictory? instance => sole.Value;
+
+    private static BattleManager? Battle => BattleManager.instance;
+
+    /// <summary>Opens the screen for a mission that the rules have paid for.</summary>
+    public static void ShowVictory(MapMission mission, MessageMissionEnd missionData)
+    {
+        if (Open() is not { } screen)
+            return;
+        screen.mission = mission;
+        var profile = SaveDataManager.GetProfile();
+        profile.totalGameWin++;
+        var progress = 10 * mission.floorId + mission.sessionId;
+        if (mission.missionId >= DarkMissions)
+            profile.darkMissionProgress = Math.Max(profile.darkMissionProgress, progress);
+        else
+            profile.mainMissionProgress = Math.Max(profile.mainMissionProgress, progress);
+        screen.Fill($"{GameLanguageManager.GetStringById(Mission)} {mission.floorId % 100}.{mission.sessionId}",
+        [
+            (GameLanguageManager.GetMissionTypeDesc(mission.missionType), true),
+            (MapMissionHelper.CreateQuestCounterMission(mission.objective2), IsDone(mission.objective2)),
+            (MapMissionHelper.CreateQuestCounterMission(mission.objective3), IsDone(mission.objective3)),
+        ]);
+        var (coin, xp) = RaidMissionHelper.GetMissionCoinAndXP(mission);
+        screen.FillLoot(coin, xp, missionData.loot, BattleBase.instance?.missionAdsRewardIndex ?? -1);
+        screen.Plan(missionData);
+        SaveDataManager.SaveUserProfile_Locally();
+    }
+
+    /// <summary>Opens the screen at the end of a run through the dark zone.</summary>
+    /// <param name="floor">The floor that was crossed.</param>
+    public static void ShowDarkZoneVictory(int floor, DarkZoneLoot row, MessageMissionEnd missionData)
+    {
+        if (Open() is not { } screen)
+            return;
+        screen.Fill($"{GameLanguageManager.GetStringById(DarkZone)} {floor}", [.. row.threeStarQuest.Select(static quest => (MapMissionHelper.CreateQuestCounterMission(quest), IsDone(quest)))]);
+        screen.FillLoot(BattleBase.rewardGold, 0, missionData.loot, -1);
+        screen.Plan(missionData);
+        SaveDataManager.SaveUserProfile_Locally();
+    }
+
+    /// <inheritdoc/>
+    protected override void OnCreate() => sole.Value = this;
+
+    private static bool IsDone(QuestCounterType quest) => BattleQuestCounterManager.instance.CheckIsDone(quest);
+
+    /// <summary>A second report of the same victory finds the screen open.</summary>
+    private static QP_MainStoryVictory? Open()
+    {
+        if (instance != null || SceneObject.Create("Prefabs/UIShare/QP_MainStoryVictory") == null)
+            return null;
+        InterfaceManager.instance?.HideAllMainUI();
+        UISpeechManager.instance?.HideTalkGroup();
+        foreach (var enemy in Battle?.enemys ?? [])
+            if (!enemy.IsDestroyed)
+                enemy.Owner.IsActive = false;
+        instance!.AssignVictoryPlayer();
+        return instance;
+    }
+
+    /// <summary>Puts the warrior on the stage, where nothing but the pose moves him.</summary>
+    private void AssignVictoryPlayer()
+    {
+        v3rdPersonCamera.instance?.SetMainCameraEnabled(false);
+        if (Battle?.player is not { } player)
+            return;
+        Hold(player, true);
+        (player.Owner.Position, player.Owner.Heading) = (stage.Position, 172);
+        player.isShooting = false;
+        player.animatorHandler?.Play("NewVictory");
+        player.Owner.SetLayerBelow(player.Owner.Layer);
+    }
+
+    private static void Hold(DetectorHandler player, bool isHeld)
+    {
+        if (player.characterJoystickHandler is { } hand)
+            hand.onInput = !isHeld;
+        if (player.collider is { } solid)
+            solid.IsEnabled = !isHeld;
+        if (player.rigidBody is { } body)
+            (body.UsesGravity, body.IsKinematic) = (!isHeld, isHeld);
+    }
+
+    /// <summary>What the player is shown one after the other before he leaves.</summary>
+    private void Plan(MessageMissionEnd missionData)
+    {
+        if (missionData.score == 5 && int.TryParse(missionData.threeStarReward.Split('#')[0], out var reward) && reward != 0)
+            steps.Enqueue(() => ShowReward(reward));
+        if (cardList.Count > 0)
+        {
+            TakeCards();
+            steps.Enqueue(ShowCards);
+        }
+        if (SaveDataManager.GetProfile().gameTracker.holdItem is { itemId: > 0 } held)
+            steps.Enqueue(() => Offer(held));
+        BackBtnScript.StaticAddExit(Next);
+        nextButton.TakesInput = false;
+        Tween.Delay(nextButton, ReadyAfter, () => nextButton.TakesInput = true);
+    }
+
+    /// <summary>The pieces of looted cards go to the collection.</summary>
+    private void TakeCards()
+    {
+        var collection = StaticHelper.GetCurrentWarrior().skillCard;
+        foreach (var (id, count) in cardList)
+        {
+            if (!collection.TryGetValue(id, out var card))
+                collection.Add(id, card = new QP_CardData { cardId = id });
+            card.cardPiece += count;
+        }
+    }
+
+    /// <summary>The next thing to see, or the way out.</summary>
+    private void Next()
+    {
+        if (isLeaving || !nextButton.TakesInput)
+            return;
+        SoundHandler.instance?.PlayClickNext();
+        CloseBox();
+        if (steps.TryDequeue(out var step))
+        {
+            BackBtnScript.StaticAddExit(Next);
+            step();
+        }
+        else
+            InternalFinalExit();
+    }
+
+    /// <summary>The player was patient, and takes the last thing along.</summary>
+    private void SuccessfulGetAdsItem()
+    {
+        if (GameMissionManager.HandGetMissionAdsHoldItem() is not { })
+            return;
+        SaveDataManager.SaveUserProfile_Locally();
+        SoundHandler.instance?.PlaySuccessGain();
+        Unlock();
+        Next();
+    }
+
+    private void InternalFinalExit()
+    {
+        isLeaving = true;
+        BackBtnScript.StaticRemoveExit(Next);
+        if (Battle?.player is { } player)
+        {
+            Hold(player, false);
+            player.animatorHandler?.Play("Idle");
+            player.RegenAllHp(false);
+        }
+        v3rdPersonCamera.instance?.SetMainCameraEnabled(true);
+        SaveDataManager.GetProfile().userQuestProgressMap.Clear();
+        whole.Destroy();
+        if (mission is { } won)
+            UIRandomLoot.ShowLoot(won);
+        else
+            MapManager.TeleportFloor(MapManager.Basement);
+    }
+}
