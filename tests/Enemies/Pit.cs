@@ -62,5 +62,9 @@ internal sealed class Pit : IDisposable
         public override QuestType questType => type;
 
         public override void RefreshMissionProgress(QuestType in_type, int in_value) { }
+
+        public override IEnumerator<Wait> InitMission() { yield break; }
+
+        protected override void CheckMissionResult() { }
     }
 }

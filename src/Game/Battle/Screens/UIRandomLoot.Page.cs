@@ -101,8 +101,15 @@ public sealed partial class UIRandomLoot
             var (rarity, count) = (CommonUtil.ConvertRarityToInt(prize.itemRarity), prize.carryNumber);
             var card = Add(new ItemFrame
             {
-                Width = 120, Height = 120, CanBeChosen = false, Picture = InterfaceManager.GetSpriteDirectly(prize), Rarity = rarity, Opacity = 0, IsChosen = true,
-                Count = count > 1 && prize is not (GameWeapon or GameEquip) ? $"×{count}" : "", Caption = prize is GameWeapon or GameEquip ? $"Lv {prize.itemMainLevel}" : "",
+                Width = 120,
+                Height = 120,
+                CanBeChosen = false,
+                Picture = InterfaceManager.GetSpriteDirectly(prize),
+                Rarity = rarity,
+                Opacity = 0,
+                IsChosen = true,
+                Count = count > 1 && prize is not (GameWeapon or GameEquip) ? $"×{count}" : "",
+                Caption = prize is GameWeapon or GameEquip ? $"Lv {prize.itemMainLevel}" : "",
             });
             var name = Add(new Label(prize.itemId) { Bottom = -20, IsBold = true, Align = Align.Centre, Colour = Palette.Rarity[rarity - 1].Mix(Colour.White, 0.3f), Opacity = 0 });
             Tween.Value(card, 0, 1, 0.6f, t => (card.Opacity, card.Scale, card.Offset) = (t, 0.4f + 0.6f * t, new(0, 62 * t))).Along(Ease.OutBack).After(0.25f);

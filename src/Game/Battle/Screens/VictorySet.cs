@@ -9,8 +9,15 @@ internal static class VictorySet
 
     private static readonly Mood light = new()
     {
-        KeyFrom = new(-0.6f, 0.8f, -0.7f), Key = Colour.Hex(0xFFE9CC), KeyStrength = 1.5f, Sky = Colour.Hex(0x42546E), Ground = Colour.Hex(0x2A2622), FillStrength = 0.8f,
-        Rim = Colour.Hex(0x7FD6FF), Fog = Colour.Hex(0x0B1019), FogDensity = 0.05f,
+        KeyFrom = new(-0.6f, 0.8f, -0.7f),
+        Key = Colour.Hex(0xFFE9CC),
+        KeyStrength = 1.5f,
+        Sky = Colour.Hex(0x42546E),
+        Ground = Colour.Hex(0x2A2622),
+        FillStrength = 0.8f,
+        Rim = Colour.Hex(0x7FD6FF),
+        Fog = Colour.Hex(0x0B1019),
+        FogDensity = 0.05f,
     };
 
     private static readonly Lazy<MeshData> shape = new(static () =>
