@@ -3,7 +3,7 @@ namespace GreyBastion.Game;
 /// <summary>Takes a fighter where his clips lead him. Otherwise only falls and blows move him.</summary>
 public sealed class Walker : Behaviour
 {
-    private const float Grip = 0.86f, Flight = 0.97f, Still = 0.05f;
+    private const float Grip = 0.86f, Flight = 0.97f, Still = 0.05f, ArmsLength = 0.9f;
 
     private Animator animator = null!;
     private Body body = null!;
@@ -26,6 +26,9 @@ public sealed class Walker : Behaviour
     /// <summary>Multiplies the way that his clips make, so that a blow can reach farther than its step.</summary>
     public float Stride { get; set; } = 1;
 
+    /// <summary>Whom he fights. His own steps never take him closer than an arm's length.</summary>
+    public SceneObject? Opponent { get => field.Alive(); set; }
+
     /// <inheritdoc/>
     protected override void OnCreate()
     {
@@ -40,9 +43,18 @@ public sealed class Walker : Behaviour
         var travel = animator.IsRunning ? animator.TravelThisTick : default;
         if (travel.Turn != 0)
             Owner.Heading += travel.Turn;
-        body.Walk(Vector3.Transform(travel.Way, Owner.Rotation) * Stride + push * Clock.Delta);
+        body.Walk(KeepDistance(Vector3.Transform(travel.Way, Owner.Rotation) * Stride) + push * Clock.Delta);
         push *= (airTime -= Clock.Delta) > 0 ? Flight : Grip;
         if (push.LengthSquared() < Still * Still)
             push = Vector3.Zero;
+    }
+
+    private Vector3 KeepDistance(Vector3 way)
+    {
+        if (Opponent is not { } other)
+            return way;
+        var apart = (other.Position - Owner.Position) with { Y = 0 };
+        var (distance, step) = (apart.Length(), Vector3.Dot(way, apart));
+        return distance is > ArmsLength or < 0.01f || step <= 0 ? way : way - apart * (step / (distance * distance));
     }
 }

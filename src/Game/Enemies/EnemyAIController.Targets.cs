@@ -78,6 +78,7 @@ public abstract partial class EnemyAIController
     {
         targetDetector = target;
         Destination = target.Owner;
+        Get<Walker>()!.Opponent = target.Owner;
         ResetAnimatorValue();
     }
 }

@@ -79,6 +79,9 @@ internal sealed record Giant(string Name, Stance Stance)
     /// <inheritdoc cref="Stride"/>
     public Clip Charge() => Going(Run, 0.78f, 0.42f).Clip($"{Name}_Run");
 
+    /// <summary>Round on the spot.</summary>
+    public Clip Trample() => Going(0, 1.1f, 0.64f).Clip($"{Name}_Turn");
+
     /// <summary>Round its prey, sideways or back.</summary>
     public Clip Circle(int way, float direction) => (Going(Walk, 1.2f, 0.64f) with { Direction = direction, Lean = Stance.Chest.Lean * 0.7f }).Clip($"{Name}_Around_{way}");
 

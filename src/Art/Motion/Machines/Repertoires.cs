@@ -7,7 +7,7 @@ internal static class Repertoires
     public static Repertoire Boomer => new()
     {
         Idle = Rot.Boomer.Idle(),
-        Run = new Blend("RunSpeed", Rot.Boomer.Shamble(), Rot.Boomer.Chase()),
+        Run = new Blend("RunSpeed", (-1, Rot.Boomer.Shuffle()), (0, Rot.Boomer.Shamble()), (1, Rot.Boomer.Chase())),
         Attack = Hunger.Burst,
         Dead = Hunger.Die,
         Reactions = Hunger.Reactions,
@@ -39,7 +39,7 @@ internal static class Repertoires
         return new()
         {
             Idle = giant.Idle(),
-            Run = new Blend(speed, giant.Stride(), giant.Charge()),
+            Run = new Blend(speed, (-1, giant.Trample()), (0, giant.Stride()), (1, giant.Charge())),
             Around = new Blend("AttackType", giant.Circle(0, 90), giant.Circle(1, -90), giant.Circle(2, 180)) { IsChoice = true },
             Attack = GiantBlows.Attack(giant),
             Jump = GiantBlows.Jump(giant),

@@ -14,7 +14,7 @@ internal static class ZombieMachine
                     Transitions = [To("Hide", "Hide"), To("OtherAction", "OtherAction"), To("MoveAround", "MoveAround"), To("Run", "Run") with { Fade = 0.25f }],
                     Hooks = ["BehaviourResetEnemy"],
                 },
-                new("Run", Sorts(static rot => new Blend("RunSpeed", rot.Shamble(), rot.Chase()))) { Transitions = [To("OtherAction", "OtherAction"), To("MoveAround", "MoveAround"), To("Idle", "!Run") with { Fade = 0.25f }] },
+                new("Run", Sorts(static rot => new Blend("RunSpeed", (-1, rot.Shuffle()), (0, rot.Shamble()), (1, rot.Chase())))) { SpeedParameter = "RunMultiplier", Transitions = [To("OtherAction", "OtherAction"), To("MoveAround", "MoveAround"), To("Idle", "!Run") with { Fade = 0.25f }] },
                 new("MoveAround", Sorts(static rot => new Blend("RandomValue", rot.Circle(0, 90), rot.Circle(1, -90), rot.Circle(2, 180), rot.Shamble()) { IsChoice = true })) { Transitions = [To("Idle", "!MoveAround") with { Fade = 0.25f }] },
                 new("OtherAction", Hunger.Scream) { Transitions = [Then("Idle", "!OtherAction")] },
                 new("Hide", Hunger.Hide) { Transitions = [To("HideToStand", "!Hide")] },

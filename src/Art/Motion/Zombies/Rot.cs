@@ -69,9 +69,14 @@ internal sealed record Rot(int Number)
     });
 
     /// <summary>One leg steps, the other is fetched.</summary>
-    public Clip Shamble() => new Gait
+    public Clip Shamble() => Dragging(Walk).Clip($"Zombie_Walk_{Number}");
+
+    /// <summary>The same on the spot, to turn round.</summary>
+    public Clip Shuffle() => Dragging(0).Clip($"Zombie_Turn_{Number}");
+
+    private Gait Dragging(float speed) => new()
     {
-        Speed = Walk,
+        Speed = speed,
         Round = 1.5f - 0.25f * (Walk - 0.7f),
         Ground = 0.66f,
         Lift = 0.05f,
@@ -84,7 +89,7 @@ internal sealed record Rot(int Number)
         Twist = 7,
         Arms = 0,
         Carry = (part, stance) => Fetch(part, Hold(part, stance, 1)),
-    }.Clip($"Zombie_Walk_{Number}");
+    };
 
     /// <summary>Falling forward, and never quite falling.</summary>
     public Clip Chase() => new Gait
