@@ -18,9 +18,12 @@ public abstract partial class EnemyAIController
     protected void StopMove() => animatorHandler.Set("Run", false);
 
     /// <summary>Runs at its target.</summary>
-    protected void RunToTarget()
+    protected void RunToTarget() => RunTo(targetDetector?.Owner);
+
+    /// <summary>Runs to something.</summary>
+    protected void RunTo(SceneObject? goal)
     {
-        Destination = targetDetector?.Owner;
+        Destination = goal;
         ResetAnimatorValue();
         Go(runSpeed, 1);
     }
