@@ -57,6 +57,9 @@ public sealed class EnemyUnit
         return file == null ? null : new EnemyUnit(template, new StreamReader(file).ReadToEnd());
     })).Value;
 
+    /// <summary>Makes all units known as templates, by their ids. One that has no file is like the first of its family.</summary>
+    public static void Provide() => Resources.Provide("Prefabs/Enemy/", static name => int.TryParse(name, out var id) ? () => (Of(id) ?? Of(FamilyOf(id))!).Make() : (Template?)null);
+
     /// <summary>Puts one together, ready to enter the world.</summary>
     public SceneObject Make()
     {
@@ -75,6 +78,15 @@ public sealed class EnemyUnit
         fighter.roleType = StaticEnemyData.DetermineRoleTypeByEnemyData(new EnemyData { prefabId = id }, BattleManager.CurrentGameMode);
         return Fighters.Make($"{id}", Resources.Load<Figure>($"Prefabs/Enemy/{id}")!, Machine, fighter, [.. parts.Where(part => part != fighter)]);
     }
+
+    private static int FamilyOf(int id) => StaticEnemyData.DetermineRoleTypeByEnemyData(new EnemyData { prefabId = id }) switch
+    {
+        RoleType.Enemy_MiniBoss => 20001,
+        RoleType.Enemy_Zombie => 30001,
+        RoleType.NPC => 40001,
+        RoleType.Enemy_Boss => 2400101,
+        _ => 10001,
+    };
 
     private static void Set(Type component, Dictionary<MemberInfo, object> values, string name, string[] words)
     {

@@ -6,6 +6,8 @@ public static class PageServices
     private static readonly Lazy<bool> templates = new(static () =>
     {
         TemplateAttribute.ProvideAll(typeof(PageServices).Assembly);
+        EnemyUnit.Provide();
+        Projectiles.Provide();
         return true;
     });
 

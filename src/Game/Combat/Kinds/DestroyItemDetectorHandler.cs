@@ -1,0 +1,38 @@
+namespace GreyBastion.Game;
+
+/// <summary>A thing that the player is sent to destroy.</summary>
+public sealed class DestroyItemDetectorHandler : ObjectDetectorHandler
+{
+    /// <summary>What it looks like, whole and destroyed.</summary>
+    public required SceneObject itemModel { get; init; }
+
+    /// <inheritdoc cref="itemModel"/>
+    public required SceneObject itemDestroyedModel { get; init; }
+
+    /// <inheritdoc/>
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        FormulaManager.SetLayer(Owner, Layers.ProtectedObject);
+        Show();
+    }
+
+    /// <inheritdoc/>
+    protected override void OnDamaged()
+    {
+        SoundHandler.Play3DSound(Owner, "Environment/wood_crate_break" + Chance.Shared.Range(1, 3), 0.65f);
+        Jolt.Of(Owner);
+        if (currentHp > 0)
+        {
+            hpBar?.RefreshHpBar(currentHp / (warrior?.warriorMaxHp ?? 1));
+            return;
+        }
+        _isDead = true;
+        DelayDisable();
+        Show();
+        BattleBase.instance?.RefreshMissionProgress(QuestType.DestroyItem, 1);
+        BattleBase.instance?.RefreshMissionProgress(QuestType.DestroyItemByWave, 1);
+    }
+
+    private void Show() => (itemModel.IsActive, itemDestroyedModel.IsActive) = (!_isDead, _isDead);
+}

@@ -1,0 +1,44 @@
+namespace GreyBastion.Game;
+
+/// <summary>Somebody whom the player guards.</summary>
+public sealed class NPCDetectorHandler : FrailDetectorHandler
+{
+    /// <inheritdoc/>
+    public override void DeadToResetAnimator()
+    {
+        animatorHandler?.Set("Run", false);
+        animatorHandler?.SetLayerWeight(1, 0);
+    }
+
+    /// <inheritdoc/>
+    public override void RespawnCharacter(bool changeSP)
+    {
+        base.RespawnCharacter(changeSP);
+        PSEffectManager.PSEffect("Healing", Owner.Position, Owner);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        (roleType, Owner.Tag) = (RoleType.NPC, "ProtectedObject");
+    }
+
+    /// <inheritdoc/>
+    protected override void OnWounded(DetectorHandler attacker, Vector3 hitPosition)
+    {
+        PSEffectManager.BloodEffect(attacker.currentWeaponType, hitPosition);
+        if (currentHp > 0)
+            animatorHandler?.Play("Injured_Hurt");
+    }
+
+    /// <inheritdoc/>
+    protected override void OnBroken(bool isBroken)
+    {
+        animatorHandler?.Set("Dead", isBroken);
+        if (isBroken)
+            DeadToResetAnimator();
+        else
+            animatorHandler?.SetLayerWeight(1, 1);
+    }
+}

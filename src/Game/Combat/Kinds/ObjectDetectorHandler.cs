@@ -1,0 +1,49 @@
+namespace GreyBastion.Game;
+
+/// <summary>A thing that takes damage like a wall: no dodge, no armour, no blood. At the end its bomb shows.</summary>
+public class ObjectDetectorHandler : DetectorHandler
+{
+    /// <summary>What appears when its health is gone.</summary>
+    public SceneObject? BombObejct { get => field.Alive(); set; }
+
+    /// <inheritdoc/>
+    public override void GetHit(DetectorHandler? attacker, Vector3 hitPosition, DamageInfo? given = null, bool mustGetHit = false)
+    {
+        if (_isDead || attacker == null && given == null)
+            return;
+        var record = given ?? FormulaManager.CalculateRealDamageByObject(attacker!, this);
+        var elements = default(ElementDamages);
+        if (attacker != null)
+        {
+            PSEffectManager.HitEffect(hitPosition, attacker.currentWeaponType);
+            foreach (var element in (ReadOnlySpan<ElementType>)[ElementType.Fire, ElementType.Ice, ElementType.Light])
+                elements.Add(FormulaManager.CalculateElementDamage(attacker, this, element));
+        }
+        currentHp -= record.damage;
+        var over = Owner.Position + Vector3.UnitY;
+        PSEffectManager.DamageText(record.damage, record.type, over, isTakenByPlayer: false, toCheckDist: true);
+        for (var i = 0; i < elements.Count; i++)
+        {
+            currentHp -= elements[i].damage;
+            PSEffectManager.DamageText(elements[i].damage, elements[i].type, over, isTakenByPlayer: false, toCheckDist: true, delay: 0.15f * (i + 1));
+        }
+        currentHp = MathF.Max(0, currentHp);
+        OnDamaged();
+    }
+
+    /// <inheritdoc/>
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Owner.Tag = "ProtectedObject";
+        if (BattleManager.CurrentGameMode is not (MultiPlayMode.Pvp_AttackDefence or MultiPlayMode.Coop_Defence))
+            roleType = RoleType.Object;
+    }
+
+    /// <summary>It lost health.</summary>
+    protected virtual void OnDamaged()
+    {
+        if (currentHp <= 0 && BombObejct is { } bomb)
+            bomb.IsActive = true;
+    }
+}
