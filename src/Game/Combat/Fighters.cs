@@ -21,6 +21,7 @@ public static class Fighters
             new CapsuleCollider { Centre = new(0, figure.Height / 2, 0), Height = figure.Height, Radius = figure.Radius },
             new Body { Mass = 80, Freeze = Freeze.Rotation, Friction = 0 },
             new Walker(),
+            new SoundLoader(),
             new BodyNode(figure),
             fighter,
             .. more,

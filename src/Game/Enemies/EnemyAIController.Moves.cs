@@ -18,14 +18,14 @@ public abstract partial class EnemyAIController
     protected void StopMove() => animatorHandler.Set("Run", false);
 
     /// <summary>Runs at its target.</summary>
-    protected void RunToTarget() => RunTo(targetDetector?.Owner);
+    protected void RunToTarget(float pace = 1) => RunTo(targetDetector?.Owner, pace);
 
-    /// <summary>Runs to something.</summary>
-    protected void RunTo(SceneObject? goal)
+    /// <summary>Runs to something, as fast as usual or a multiple of that.</summary>
+    protected void RunTo(SceneObject? goal, float pace = 1)
     {
         Destination = goal;
         ResetAnimatorValue();
-        Go(runSpeed, 1);
+        Go(runSpeed * pace, 1);
     }
 
     /// <summary>Chooses a place near home to stroll to.</summary>

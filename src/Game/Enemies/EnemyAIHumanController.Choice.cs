@@ -124,9 +124,13 @@ public sealed partial class EnemyAIHumanController
             .Offer(AIStatus.Roll, AI_ROLL_RATE, Destination != null && TargetDistance <= NearEnoughToDodge)
             .Offer(AIStatus.OtherAction, AI_OtherACTION_RATE)
             .Offer(AIStatus.DrinkPotion, Math.Clamp(AI_DRINKPOTION_RATE * (2 - health), 0, 20), health <= 0.5f)
-            .Offer(AIStatus.ThrowItem, AI_THROWITEM_RATE, hasAttack)
+            .Offer(AIStatus.ThrowItem, AI_THROWITEM_RATE, hasAttack && LaunchSkillController.CanThrow(ItemOf(detectorHandler.CombatItemType)))
             .Pick(chance);
     }
+
+    /// <summary>The combat skill behind an item on the button.</summary>
+    private static SkillTreeType ItemOf(SubActionButtonMode item) =>
+        item == SubActionButtonMode.Turret ? SkillTreeType.Skill_TankTurrent : SkillTreeType.Skill_Grenade + (item - SubActionButtonMode.Grenade);
 
     private void Begin(AIStatus action)
     {

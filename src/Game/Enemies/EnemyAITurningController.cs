@@ -3,7 +3,7 @@ namespace GreyBastion.Game;
 /// <summary>A mind that turns to its prey before it does anything: zombies of all kinds.</summary>
 public abstract class EnemyAITurningController : EnemyAIController
 {
-    private const float FacingAngle = 10, ExtraReach = 0.5f, NearToNpc = 3, Patience = 4;
+    private const float ExtraReach = 0.5f, NearToNpc = 3, Patience = 4;
 
     private bool isTurning, canThink;
     private double turnsUntil;
@@ -16,6 +16,9 @@ public abstract class EnemyAITurningController : EnemyAIController
 
     /// <inheritdoc/>
     public override bool IsStriking => detectorHandler.Plays("Attack", "Shooting", "Zombie_BiteAttack");
+
+    /// <summary>How many degrees off still count as facing its prey.</summary>
+    protected virtual float FacingAngle => 10;
 
     /// <summary>The modes in which it has no eyes of its own.</summary>
     protected abstract bool IsLedByOthers { get; }

@@ -1,17 +1,9 @@
 namespace GreyBastion.Game;
 
-/// <summary>A zombie of great weight, with several blows and shots, each as strong as its file says.</summary>
-public sealed class EnemyAIZombieTankController : EnemyAITurningController
+/// <summary>A dead giant: it strikes what is near and throws at what is not.</summary>
+public sealed class EnemyAIZombieTankController : EnemyAIGiantController
 {
     private const float StrollTime = 1.5f, StrikeShare = 0.3f;
-
-    private bool isDone;
-
-    /// <summary>How many blows, shots and other moves it has.</summary>
-    public int maxAttackIndex = 1, maxShootingIndex, maxActionIndex;
-
-    /// <summary>How strong each of them is.</summary>
-    public List<float> attackPowers = [], shootingPowers = [];
 
     /// <inheritdoc/>
     protected override bool IsLedByOthers => BattleManager.CurrentGameMode == MultiPlayMode.Coop_Mission;
@@ -71,9 +63,7 @@ public sealed class EnemyAIZombieTankController : EnemyAITurningController
             ResetToIdle();
             return;
         }
-        _selectedAttackIndex = Chance.Shared.Range(0, choice switch { AIStatus.Attack => maxAttackIndex, AIStatus.Shooting => maxShootingIndex, _ => maxActionIndex });
-        isDone = false;
-        status = choice;
+        Choose(choice);
     }
 
     /// <summary>What it might do next; whoever can shoot does so three times as often as he strikes.</summary>
@@ -92,7 +82,7 @@ public sealed class EnemyAIZombieTankController : EnemyAITurningController
         }
         if (CloseIn(getAttackStopDistance(), "Attack", extra: 0))
             return;
-        BeginMove("Attack", attackPowers);
+        BeginMove("Attack");
     }
 
     private void Shoot()
@@ -105,16 +95,8 @@ public sealed class EnemyAIZombieTankController : EnemyAITurningController
         if (isDone)
             return;
         TurnToTarget(0.5f);
-        BeginMove("Shooting", shootingPowers);
+        BeginMove("Shooting");
         isDone = true;
-    }
-
-    private void BeginMove(string trigger, List<float> powers)
-    {
-        StopMove();
-        detectorHandler.SetDamagePower(_selectedAttackIndex < powers.Count ? powers[_selectedAttackIndex] : 1);
-        animatorHandler.Set("AttackType", _selectedAttackIndex);
-        animatorHandler.Fire(trigger);
     }
 
     private void EndMove(string trigger)

@@ -60,23 +60,27 @@ public sealed class EnemyUnit
     /// <summary>Makes all units known as templates, by their ids. One that has no file is like the first of its family.</summary>
     public static void Provide() => Resources.Provide("Prefabs/Enemy/", static name => int.TryParse(name, out var id) ? () => (Of(id) ?? Of(FamilyOf(id))!).Make() : (Template?)null);
 
+    /// <summary>What is his own, with all values set but without a body.</summary>
+    public List<Behaviour> Parts() => [.. components.Select(static part =>
+    {
+        var made = (Behaviour)Activator.CreateInstance(part.Key)!;
+        foreach (var (member, value) in part.Value)
+            if (member is FieldInfo field)
+                field.SetValue(made, value);
+            else
+                ((PropertyInfo)member).SetValue(made, value);
+        return made;
+    })];
+
     /// <summary>Puts one together, ready to enter the world.</summary>
     public SceneObject Make()
     {
-        var parts = components.Select(static part =>
-        {
-            var made = (Behaviour)Activator.CreateInstance(part.Key)!;
-            foreach (var (member, value) in part.Value)
-                if (member is FieldInfo field)
-                    field.SetValue(made, value);
-                else
-                    ((PropertyInfo)member).SetValue(made, value);
-            return made;
-        }).ToList();
+        var parts = Parts();
         var fighter = parts.OfType<DetectorHandler>().Single();
+        parts.Remove(fighter);
         fighter.id = id;
         fighter.roleType = StaticEnemyData.DetermineRoleTypeByEnemyData(new EnemyData { prefabId = id }, BattleManager.CurrentGameMode);
-        return Fighters.Make($"{id}", Resources.Load<Figure>($"Prefabs/Enemy/{id}")!, Machine, fighter, [.. parts.Where(part => part != fighter)]);
+        return Fighters.Make($"{id}", Resources.Load<Figure>($"Prefabs/Enemy/{id}")!, Machine, fighter, [.. parts]);
     }
 
     private static int FamilyOf(int id) => StaticEnemyData.DetermineRoleTypeByEnemyData(new EnemyData { prefabId = id }) switch

@@ -24,7 +24,7 @@ internal static class GiantMoods
     {
         var kneeling = Lying.Kneeling with { Chest = new(0, 62), Head = new(0, 70), RightHand = Hand.At(0.14f, -0.28f, 0.26f), LeftHand = Hand.At(-0.14f, -0.28f, 0.26f), Fingers = 1 };
         var open = giant.Stance with { Weight = new(0, 0.01f, 0), Hips = new(0, -10), Chest = new(0, -30), Head = new(0, -42), RightHand = Hand.At(0.52f, 0.06f, -0.06f, 20, 10), LeftHand = Hand.At(-0.52f, 0.06f, -0.06f, 20, 10), Fingers = 0 };
-        return giant.Write("Transformer", 3, [new(0.5f, "ChangeSkinTextureByStage"), new(0.5f, "SwitchWeaponTransformStage"), new(0.5f, "JumpSmoke"), new(0.52f, "ShakeCamera", 0.4f), new(0.97f, "BackToIdle")],
+        return giant.Write("Transformer", 3, [new(0.5f, "ChangeSkinTextureByStage"), new(0.5f, "JumpSmoke"), new(0.52f, "ShakeCamera", 0.4f), new(0.97f, "BackToIdle")],
             (0, giant.Stance), (0.16f, kneeling), (0.26f, kneeling with { Chest = new(6, 66), Weight = kneeling.Weight - new Vector3(0, 0.03f, 0) }), (0.36f, kneeling with { Chest = new(-6, 68) }), (0.46f, kneeling with { Chest = new(0, 72), Weight = kneeling.Weight - new Vector3(0, 0.05f, 0) }),
             (0.55f, open), (0.74f, open with { Chest = new(0, -27), Head = new(0, -38) }), (1, giant.Stance));
     }

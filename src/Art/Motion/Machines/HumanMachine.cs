@@ -27,7 +27,7 @@ internal static class HumanMachine
                 .. Enumerable.Range(0, 5).Select(Attack),
                 new("Gun", Shooting("Enemy_Gun", Shots.AimPistol, 3, 0.35f)) { Transitions = [Then("Idle")], Hooks = [Cost(GunCost, 0)] },
                 new("Rifle", Shooting("Enemy_Rifle", Shots.AimRifle, 6, 0.15f)) { Transitions = [Then("Idle")], Hooks = [Cost(GunCost, 0)] },
-                new("SubAction", new Blend("SubActionType", (1, Drink()), (2, Actions.Throw("Enemy_Throw", 1))) { IsChoice = true }) { Transitions = [Then("Idle")] },
+                new("SubAction", new Blend("SubActionType", [(1, Drink()), .. Throws()]) { IsChoice = true }) { Transitions = [Then("Idle")] },
                 new("Roll", Actions.Roll) { Transitions = [Then("Idle")], Hooks = [Cost(RollCost, 0), new("ResetParameter", ("animationType", RollCost))] },
                 new("Skill", CombatSkills.Famous) { Transitions = [Then("Idle")], Hooks = [new("ResetParameter", ("animationType", 5))] },
                 new("CounterAttack_Stance", CombatSkills.Counter) { Transitions = [Then("Idle")], Hooks = [Cost(CounterCost, 0), new("ResetParameter", ("animationType", CounterCost))] },
@@ -74,6 +74,10 @@ internal static class HumanMachine
     private static Hook Cost(int kind, int index) => new("BehaviourEnemySpendEnergy", ("spendType", kind), ("index", index));
 
     private static Blend Circle() => new("RandomValue", Going.Guarded(0, 90), Going.Guarded(1, -90), Going.Guarded(2, 180), Going.Guarded(3, 0)) { IsChoice = true };
+
+    /// <summary>By the item on the button: the combat skill that it belongs to.</summary>
+    private static IEnumerable<(float, Motion)> Throws() => new[] { 103, 104, 105, 106, 107, 108, 113 }.Select(static (item, place) =>
+        (place + 2f, (Motion)Actions.Throw("Enemy_Throw", 1).With($"Enemy_Throw_{item}", [new(0.42f, "AIThrowItem", item), new(0.95f, "BackToIdle")])));
 
     private static Clip Drink() => Actions.Drink.With("Enemy_Potion", [new(0.1f, "EnableHpPotion"), new(0.5f, "AIUseHpPotion"), new(0.96f, "BackToIdle")]);
 

@@ -48,7 +48,7 @@ internal sealed record Repertoire
         [
             new("Body",
             [
-                new("Idle", Idle) { Transitions = [.. Around == null ? [] : new[] { To("MoveAround", "MoveAround") }, To("Run", "Run") with { Fade = 0.25f }, To("Run", "Walk") with { Fade = 0.25f }], Hooks = ["BehaviourResetEnemy"] },
+                new("Idle", Idle) { Transitions = [.. Around == null ? [] : new[] { To("MoveAround", "MoveAround") }, To("Run", "Run") with { Fade = 0.25f }, To("Run", "Walk") with { Fade = 0.25f }, .. Action == null ? [] : new[] { To(ActionState, "OtherAction") }], Hooks = ["BehaviourResetEnemy"] },
                 new("Run", Run) { SpeedParameter = "RunMultiplier", Transitions = [.. Around == null ? [] : new[] { To("MoveAround", "MoveAround") }, To("Idle", "!Run", "!Walk") with { Fade = 0.25f }] },
                 .. Around == null ? [] : new AnimationState[] { new("MoveAround", Around) { Transitions = [To("Idle", "!MoveAround") with { Fade = 0.25f }] } },
                 .. moves.Select(static move => new AnimationState(move.State, move.Motion) { SpeedParameter = "AttackSpeed", Speed = 1 / AttackSpeed, Transitions = [Then("Idle")], Hooks = ["BehaviourSuperIvoLookAt"] }),

@@ -17,6 +17,9 @@ public sealed partial class LaunchSkillController : Behaviour
     /// <summary>The joints that carry a laser.</summary>
     public List<string> lasersOn = [];
 
+    /// <summary>The template whose skin he takes on in his next stage; 0 keeps his own.</summary>
+    public int stageSkin;
+
     /// <summary>How far his great blows reach around him.</summary>
     public float hitBoxReach = 1.6f;
 
@@ -79,7 +82,9 @@ public sealed partial class LaunchSkillController : Behaviour
             node = new DetectorNode { detectorHandler = detectorHandler };
             Owner.Add(new SceneObject("HitBox")
             {
-                Tag = "Weapon", Layer = Layers.Weapon, LocalPosition = new(0, 1, hitBoxReach / 2),
+                Tag = "Weapon",
+                Layer = Layers.Weapon,
+                LocalPosition = new(0, 1, hitBoxReach / 2),
                 Components = [new SphereCollider { Radius = hitBoxReach, IsTrigger = true }, node],
             });
             hitBoxes.Add(number, node);
@@ -95,6 +100,13 @@ public sealed partial class LaunchSkillController : Behaviour
 
     /// <summary>Called by clips: closes it.</summary>
     public void DisableDetectorNode(int number) => SwitchHitBox(number, false);
+
+    /// <summary>Called by clips: he changes his skin for the one of his next stage.</summary>
+    public void ChangeSkinTextureByStage()
+    {
+        if (stageSkin > 0 && detectorHandler.bodyNode is { } body && Resources.Load<Art.Figure>($"Prefabs/Enemy/{stageSkin}") is { } figure)
+            body.Figure = figure;
+    }
 
     /// <summary>Called by clips: the ground breaks under a joint.</summary>
     public void BreakStoneEffect(int joint)

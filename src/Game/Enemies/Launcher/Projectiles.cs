@@ -9,17 +9,34 @@ internal static class Projectiles
 
     private static readonly Dictionary<string, Template> all = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["GunBigBullet"] = Bolt(0xFFB347, 0.07f), ["GunBullet_3"] = Bolt(0xFFC46B, 0.05f), ["GunBullet_Small"] = Bolt(0xFFC46B, 0.025f),
-        ["LaserBullet_Blue"] = Bolt(0x3CC3FF, 0.09f), ["LaserBullet_Red"] = Bolt(0xFF4030, 0.09f), ["Laser_Purple"] = Bolt(0xC05CFF, 0.12f), ["Laser_Purple_s"] = Bolt(0xC05CFF, 0.06f),
-        ["MissilePurple"] = Thing("Rocket", "Trail_Rocket"), ["Knife"] = Thing("Knife"), ["MIniStone"] = Thing("Pebble", "Trail_Dust"),
-        ["LightCleave_Sword"] = Thing("Crescent", size: 0.7f), ["LightSlash_Sword"] = Thing("Crescent", size: 0.9f),
+        ["GunBigBullet"] = Bolt(0xFFB347, 0.07f),
+        ["GunBullet_3"] = Bolt(0xFFC46B, 0.05f),
+        ["GunBullet_Small"] = Bolt(0xFFC46B, 0.025f),
+        ["LaserBullet_Blue"] = Bolt(0x3CC3FF, 0.09f),
+        ["LaserBullet_Red"] = Bolt(0xFF4030, 0.09f),
+        ["Laser_Purple"] = Bolt(0xC05CFF, 0.12f),
+        ["Laser_Purple_s"] = Bolt(0xC05CFF, 0.06f),
+        ["MissilePurple"] = Thing("Rocket", "Trail_Rocket"),
+        ["Knife"] = Thing("Knife"),
+        ["MIniStone"] = Thing("Pebble", "Trail_Dust"),
+        ["LightCleave_Sword"] = Thing("Crescent", size: 0.7f),
+        ["LightSlash_Sword"] = Thing("Crescent", size: 0.9f),
 
-        ["RocketMissile"] = Bomb("Rocket", "Trail_Rocket", BlastReach), ["LightMissile"] = Bomb("Orb", "Trail_Light", SmallBlast, 0xC9B0FF),
-        ["FireBall"] = Bomb("Orb", "Trail_Fire", BlastReach, 0xFF9A3C), ["LightningBall"] = Bomb("Orb", "Trail_Light", BlastReach, 0xC9B0FF), ["Stone"] = Bomb("Stone", "Trail_Dust", BlastReach),
-        ["Throw_BreakableItem_Box"] = Bomb("Box", null, SmallBlast), ["Throw_TomatoBox"] = Bomb("Box", null, SmallBlast, 0xFF9080), ["Throw_OrangeBox"] = Bomb("Box", null, SmallBlast, 0xFFC080),
-        ["Throw_Tomato"] = Bomb("Fruit", null, SmallBlast, 0xD8321E), ["Throw_Orange"] = Bomb("Fruit", null, SmallBlast, 0xFF9A1E), ["Throw_LPGCylinder"] = Bomb("Cylinder", null, BlastReach * 1.5f),
+        ["RocketMissile"] = Bomb("Rocket", "Trail_Rocket", BlastReach),
+        ["LightMissile"] = Bomb("Orb", "Trail_Light", SmallBlast, 0xC9B0FF),
+        ["FireBall"] = Bomb("Orb", "Trail_Fire", BlastReach, 0xFF9A3C),
+        ["LightningBall"] = Bomb("Orb", "Trail_Light", BlastReach, 0xC9B0FF),
+        ["Stone"] = Bomb("Stone", "Trail_Dust", BlastReach),
+        ["Throw_BreakableItem_Box"] = Bomb("Box", null, SmallBlast),
+        ["Throw_TomatoBox"] = Bomb("Box", null, SmallBlast, 0xFF9080),
+        ["Throw_OrangeBox"] = Bomb("Box", null, SmallBlast, 0xFFC080),
+        ["Throw_Tomato"] = Bomb("Fruit", null, SmallBlast, 0xD8321E),
+        ["Throw_Orange"] = Bomb("Fruit", null, SmallBlast, 0xFF9A1E),
+        ["Throw_LPGCylinder"] = Bomb("Cylinder", null, BlastReach * 1.5f),
 
-        ["FallingLightning_Explosion"] = Call("Call_Lightning"), ["FallingLightning_Explosion 1"] = Call("Call_QuickLightning"), ["Ice_Explosion"] = Call("Call_Ice"),
+        ["FallingLightning_Explosion"] = Call("Call_Lightning"),
+        ["FallingLightning_Explosion 1"] = Call("Call_QuickLightning"),
+        ["Ice_Explosion"] = Call("Call_Ice"),
     };
 
     /// <summary>Makes them known among the effects.</summary>

@@ -25,10 +25,16 @@ public static class ShotTable
         [180007] = Thrown("LPGCylinder", 0.2f, "OilExplosion_NoFire"),
 
         // Guns, pods and beams of machines.
-        [200030] = heavyBullet, [200081] = heavyBullet, [200091] = heavyBullet,
+        [200030] = heavyBullet,
+        [200081] = heavyBullet,
+        [200091] = heavyBullet,
         [200031] = new Beams(3),
-        [200040] = blueBolt, [200041] = blueBolt, [200080] = blueBolt,
-        [200042] = redBolt, [200043] = redBolt, [200082] = redBolt,
+        [200040] = blueBolt,
+        [200041] = blueBolt,
+        [200080] = blueBolt,
+        [200042] = redBolt,
+        [200043] = redBolt,
+        [200082] = redBolt,
         [200050] = new Bullets("MissilePurple", 10),
         [200090] = new Salvo(4, 0.2f, rocket) { NeedsTarget = true },
         [200112] = new Salvo(4, 0.2f, rocket) { NeedsTarget = true },
@@ -38,7 +44,8 @@ public static class ShotTable
         [200102] = new Flurry(-1, "Shooting_2"),
         [200110] = new Bullets("GunBullet_3", 26) { Aim = Along },
         [200111] = new Bullets("LaserBullet_Blue", 16) { Aim = Along },
-        [200120] = bothBeams, [200122] = bothBeams,
+        [200120] = bothBeams,
+        [200122] = bothBeams,
         [200121] = new Beams(4, 2),
 
         // Stones and storms.
