@@ -9,6 +9,7 @@ public static class Motions
         ["MEnemy"] = new(HumanMachine.Make),
         ["Zombie"] = new(ZombieMachine.Make),
         ["Boomer"] = new(static () => Repertoires.Boomer.ToMachine()),
+        ["Crawler"] = new(static () => Repertoires.Crawler.ToMachine()),
         ["Tank"] = new(static () => Repertoires.Tank.ToMachine()),
         ["MiniBoss"] = new(static () => Repertoires.MiniBoss.ToMachine()),
         ["Robot"] = new(static () => Repertoires.Robot.ToMachine()),

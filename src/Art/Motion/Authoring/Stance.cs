@@ -58,7 +58,7 @@ public record struct Stance
     /// <summary>The direction that is "forward" for tipping over; a whole turn of the figure carries it along.</summary>
     public float Around;
 
-    /// <summary>How much the body lies on the ground with whatever is lowest, from 0 to 1. It never sinks into it.</summary>
+    /// <summary>How much the body lies on the ground with whatever is lowest, from 0 to 1. It never sinks into it, unless this is below 0.</summary>
     public float Rests;
 
     /// <summary>How far an empty hand's fingers are closed, from 0 to 1.</summary>

@@ -63,7 +63,7 @@ public sealed class StanceSolver(Held right, Held left, float blade = 0.8f)
         }
         body.Solve();
         Legs(body, stance, tipped);
-        var above = Lowest(body, stance);
+        var above = stance.Rests < 0 ? 0 : Lowest(body, stance);
         if (above < 0 || stance.Rests > 0.01f)
         {
             body.Pose.Shift -= new Vector3(0, above < 0 ? above : above * stance.Rests, 0);

@@ -13,6 +13,9 @@ internal static class Repertoires
         Reactions = Hunger.Reactions,
     };
 
+    /// <summary>What is left of a zombie, on the ground.</summary>
+    public static Repertoire Crawler => new() { Idle = Art.Crawler.Idle, Run = Art.Crawler.Crawl, Attack = Art.Crawler.Attack, Dead = Art.Crawler.Die, Reactions = Hunger.Reactions };
+
     /// <summary>A dead giant; its mind asks for "OtherAction" by a switch, not by a trigger.</summary>
     public static Repertoire Tank => Of(Giant.Tank, "RunSpeed");
 

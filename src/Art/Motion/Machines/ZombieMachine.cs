@@ -26,7 +26,7 @@ internal static class ZombieMachine
                 new("Zombie_Biting", Bites.Biting) { Transitions = [Then("Idle")] },
                 new("Zombie_Pushout", Bites.PushedOff) { Transitions = [Then("Idle")] },
                 .. Suffering.States(Hunger.Reactions),
-                new("ClimbFromWater", Hunger.Wake) { Transitions = [Then("Idle")] },
+                new("ClimbFromWater", Hunger.Surface) { Transitions = [Then("Idle")] },
                 new("Dead", Hunger.Die) { Transitions = [Then("Idle", "!Dead")] },
             ])
             {

@@ -87,6 +87,23 @@ internal static class Hunger
         ],
     };
 
+    /// <summary>Two hands on the edge, and then the rest of it comes up out of the water.</summary>
+    public static Clip Surface { get; } = new Choreography("Zombie_ClimbFromWater", 2.6f)
+    {
+        HipsLead = 0,
+        Right = Held.Nothing,
+        Keys =
+        [
+            (0, Sunk(-1.75f, -0.35f, 0)),
+            (0.5f, Sunk(-1.5f, -0.35f, 0.3f)),
+            (0.75f, Sunk(-1.45f, -0.34f, 0.32f)),
+            (1.25f, Sunk(-0.72f, -0.28f, -0.1f) with { Pitch = 30, Chest = new(10, 40), RightFoot = new(0.13f, -0.4f, 0, -0.75f, 40), LeftFoot = new(-0.15f, -0.4f, -10, -0.65f, 40) }),
+            (1.7f, Lying.Kneeling with { Chest = new(14, 56, 10), Head = new(0, 30, 24) }),
+            (2.1f, ready with { Weight = new(0.04f, -0.22f, 0.02f), Chest = new(10, 52, 12), Head = new(-10, 34, 24) }),
+            (2.6f, ready),
+        ],
+    };
+
     /// <summary>The ways in which they stop, of which chance picks one.</summary>
     public static Motion Die { get; } = new Blend("RandomValue", Fall("Zombie_Dead_0", true), Fall("Zombie_Dead_1", false), Spin("Zombie_Dead_2"), Fall("Zombie_Dead_3", false)) { IsChoice = true };
 
@@ -203,5 +220,19 @@ internal static class Hunger
             (1.05f, Lying.OnFront.Spun(-150)),
             (1.5f, Lying.OnFront.Spun(-150)),
         ],
+    };
+
+    /// <summary>In the water before the edge, arms on the land.</summary>
+    private static Stance Sunk(float height, float behind, float reach) => ready with
+    {
+        Weight = new(0, height, behind),
+        Chest = new(0, 14),
+        Head = new(0, -20, 10),
+        RightFoot = new(0.12f, behind - 0.1f, 0, height - 0.1f, 30),
+        LeftFoot = new(-0.12f, behind, 0, height, 20),
+        RightHand = Hand.At(0.24f, reach, 0.4f, 30, 80),
+        LeftHand = Hand.At(-0.24f, reach - 0.06f, 0.42f, 30, 80),
+        Rests = -1,
+        Fingers = 0.5f,
     };
 }

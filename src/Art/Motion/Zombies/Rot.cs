@@ -31,10 +31,10 @@ internal sealed record Rot(int Number)
     /// <summary>The four sorts: arms out, one shoulder gone, on the scent, and stiff as a board.</summary>
     public static readonly Rot[] All =
     [
-        new(0),
-        new(1) { Stoop = 18, Hang = 15, Head = new(14, 10, -22), Right = Hand.At(0.22f, -0.5f, 0.12f, 0, 10), Left = Hand.At(-0.16f, -0.16f, 0.36f, 20, 30), Drag = 1, Walk = 0.7f, Run = 2.7f },
-        new(2) { Stoop = 44, Hang = -4, Head = new(6, -4, 8), Right = Hand.At(0.24f, -0.4f, 0.34f, 15, 60), Left = Hand.At(-0.26f, -0.44f, 0.3f, 15, 60), Drag = 0.2f, Walk = 1.1f, Run = 4 },
-        new(3) { Stoop = 8, Hang = 4, Head = new(0, -14, -12), Right = Hand.At(0.16f, -0.08f, 0.46f, 5, 70), Left = Hand.At(-0.16f, -0.14f, 0.44f, 5, 70), Drag = 0.5f, Walk = 0.75f, Run = 2.5f },
+        new(0) { Stoop = 34, Hang = 9, Head = new(-10, 16, 24), Right = Hand.At(0.14f, -0.16f, 0.42f, 15, 70), Left = Hand.At(-0.26f, -0.4f, 0.2f, 10, 30) },
+        new(1) { Stoop = 26, Hang = 20, Head = new(16, 14, -30), Right = Hand.At(0.24f, -0.52f, 0.1f, 0, 10), Left = Hand.At(-0.16f, -0.2f, 0.36f, 25, 50), Drag = 1, Walk = 0.7f, Run = 2.7f },
+        new(2) { Stoop = 58, Hang = -5, Head = new(8, 2, 10), Right = Hand.At(0.22f, -0.42f, 0.34f, 15, 60), Left = Hand.At(-0.24f, -0.46f, 0.28f, 15, 60), Drag = 0.2f, Walk = 1.1f, Run = 4 },
+        new(3) { Stoop = 4, Hang = 6, Head = new(-6, -20, -22), Right = Hand.At(0.16f, -0.04f, 0.46f, 5, 80), Left = Hand.At(-0.18f, -0.2f, 0.42f, 5, 80), Drag = 0.5f, Walk = 0.75f, Run = 2.5f },
     ];
 
     /// <summary>Blown up like a ball: the belly leads, the arms can't come down, and it waddles.</summary>
@@ -43,14 +43,14 @@ internal sealed record Rot(int Number)
     /// <summary>Standing, more or less.</summary>
     public Stance Stance => Art.Stance.Standing with
     {
-        Weight = new(0.03f, -0.05f, 0),
-        Hips = new(-4, Stoop * 0.3f, Hang * 0.5f),
-        Chest = new(6, Stoop, Hang),
+        Weight = new(0.035f, -0.075f, 0.02f),
+        Hips = new(-6, Stoop * 0.12f, Hang * 0.5f),
+        Chest = new(8, Stoop, Hang),
         Head = Head,
-        RightFoot = new(0.13f, 0.02f, 4),
-        LeftFoot = new(-0.14f, -0.06f, -24),
-        RightHand = Right,
-        LeftHand = Left,
+        RightFoot = new(0.13f, 0.06f, -6),
+        LeftFoot = new(-0.15f, -0.08f, -30, 0, 6),
+        RightHand = Sink(Right, 0.65f),
+        LeftHand = Sink(Left, 0.65f),
         Fingers = 0.45f,
     };
 
@@ -133,13 +133,22 @@ internal sealed record Rot(int Number)
 
     private static Hand Reach(Hand hand, float far) => hand with { Up = hand.Up + (-0.04f - hand.Up) * far, Out = hand.Out + (0.5f - hand.Out) * far, Round = hand.Round * (1 - 0.5f * far) };
 
+    /// <summary>An arm that nobody holds up.</summary>
+    private static Hand Sink(Hand hand, float share) => hand with { Up = hand.Up + (-0.5f - hand.Up) * share, Out = hand.Out + (0.26f - hand.Out) * share, Palm = hand.Palm * (1 - 0.5f * share) };
+
+    private static Hand Dangle(Hand hand, float up, float round)
+    {
+        hand = Sink(hand, 0.25f);
+        return hand with { Up = hand.Up + up, Round = hand.Round + round };
+    }
+
     private Stance Hold(float part, Stance stance, float life) => stance with
     {
         Hips = stance.Hips with { Side = stance.Hips.Side + Hang * 0.4f },
         Chest = new(stance.Chest.Turn + 9 * Wave(part + 0.1f), stance.Chest.Lean + 3 * Wave(part * 2), Hang + 5 * Wave(part) * life),
         Head = new(Head.Turn + 7 * Wave(part - 0.12f) * life, Head.Lean + 5 * Wave(part * 2 + 0.2f), Head.Side + 7 * Wave(part - 0.1f)),
-        RightHand = Right with { Up = Right.Up + 0.03f * Wave(part + 0.3f) * life, Round = Right.Round + 6 * Wave(part) },
-        LeftHand = Left with { Up = Left.Up + 0.035f * Wave(part * 2 + 0.4f) * life, Round = Left.Round + 8 * Wave(part) },
+        RightHand = Dangle(Right, 0.03f * Wave(part + 0.3f) * life, 7 * Wave(part)),
+        LeftHand = Dangle(Left, 0.035f * Wave(part * 2 + 0.4f) * life, 10 * Wave(part - 0.1f)),
         Fingers = 0.45f,
     };
 
