@@ -12,6 +12,7 @@ internal static class Bench
         ["tables"] = static _ => TableBench.Run(),
         ["profile"] = static _ => ProfileBench.Run(),
         ["rules"] = static _ => RulesBench.Run(),
+        ["motion"] = static _ => MotionBench.Run(),
     };
 
     /// <summary>Runs those that were asked for, or all.</summary>

@@ -211,27 +211,34 @@ internal sealed class ArmSolver(int side, Held held, float blade = 0.8f, (Vector
 
     private float[] Costs(in Reach reach, int rolls)
     {
+        Span<Quaternion> hands = stackalloc Quaternion[rolls];
+        for (var r = 0; r < rolls; r++)
+            hands[r] = reach.Firm > 0 ? HandTurn(reach, r * RollStep) : Quaternion.Identity;
         var costs = new float[Elbows * rolls];
         for (var e = 0; e < Elbows; e++)
+        {
+            var elbow = (e - Elbows / 2) * ElbowStep;
+            var arm = Bend(reach, elbow, hands[0]);
+            var bent = Square((elbow - reach.Lift) / 55) + Ribs(reach, arm.Elbow, 0.03f) + Ribs(reach, (arm.Elbow + arm.Wrist) / 2, 0.02f);
             for (var r = 0; r < rolls; r++)
-                costs[e * rolls + r] = Cost(reach, (e - Elbows / 2) * ElbowStep, r * RollStep);
+            {
+                // A second hand's wrist lies elsewhere for each roll; the first one's doesn't.
+                if (reach.IsSecond && r > 0)
+                    arm = Bend(reach, elbow, hands[r]);
+                costs[e * rolls + r] = bent + (reach.Firm > 0 ? Strain(reach, arm.Elbow, arm.Wrist, arm.Lower, hands[r]) : 0);
+            }
+        }
         return costs;
     }
 
-    private float Cost(in Reach reach, float elbow, float roll)
+    /// <summary>What the wrist minds, and how badly the edge leads.</summary>
+    private float Strain(in Reach reach, Vector3 elbow, Vector3 at, Quaternion forearm, Quaternion hand)
     {
-        var arm = Bend(reach, elbow, roll);
-        var cost = Square((elbow - reach.Lift) / 55);
-        cost += Ribs(reach, arm.Elbow, 0.03f) + Ribs(reach, (arm.Elbow + arm.Wrist) / 2, 0.02f);
-        if (reach.Firm <= 0)
-            return cost;
-        var hand = HandTurn(reach, roll);
-        var (twist, wrist) = Split(arm.Lower, hand);
+        var (twist, wrist) = Split(forearm, hand);
         var aim = Vector3.Transform(Vector3.UnitZ, hand);
         var flex = wrist.Z * side;
-        var lean = MathF.Asin(Math.Clamp(Vector3.Dot(aim, Vector3.Normalize(arm.Wrist - arm.Elbow)), -1, 1)) * 180 / MathF.PI;
-        var strain = Square(twist / 70) + Over(MathF.Abs(twist), 80) + Square(flex / 45) + Over(MathF.Abs(flex), 55) + Square((lean - 12) / 55) + Over(MathF.Abs(lean - 12), 50) + Over(wrist.Length(), 72);
-        cost += strain * reach.Firm;
+        var lean = MathF.Asin(Math.Clamp(Vector3.Dot(aim, Vector3.Normalize(at - elbow)), -1, 1)) * 180 / MathF.PI;
+        var cost = (Square(twist / 70) + Over(MathF.Abs(twist), 80) + Square(flex / 45) + Over(MathF.Abs(flex), 55) + Square((lean - 12) / 55) + Over(MathF.Abs(lean - 12), 50) + Over(wrist.Length(), 72)) * reach.Firm;
         var knuckles = Vector3.Transform(lowerAxis, hand);
         if (reach.Held == Held.Barrel)
             cost += 1.5f * (1 - Vector3.Dot(aim, reach.Up));
@@ -264,11 +271,11 @@ internal sealed class ArmSolver(int side, Held held, float blade = 0.8f, (Vector
             : StanceSolver.Between(Vector3.UnitZ, lowerAxis, reach.Aim, square);
     }
 
-    private (Vector3 Elbow, Vector3 Wrist, Quaternion Upper, Quaternion Lower) Bend(in Reach reach, float elbow, float roll)
+    private (Vector3 Elbow, Vector3 Wrist, Quaternion Upper, Quaternion Lower) Bend(in Reach reach, float elbow, Quaternion hand)
     {
         var wrist = reach.Wrist;
         if (reach.IsSecond)
-            wrist = Vector3.Lerp(wrist, reach.Fist - Vector3.Transform(node.Position, HandTurn(reach, roll)), reach.Firm);
+            wrist = Vector3.Lerp(wrist, reach.Fist - Vector3.Transform(node.Position, hand), reach.Firm);
         var (upper, lower) = (upperRest.Length(), lowerRest.Length());
         var way = wrist - reach.Shoulder;
         var length = Math.Clamp(way.Length(), 0.12f, (upper + lower) * 0.998f);
@@ -301,7 +308,7 @@ internal sealed class ArmSolver(int side, Held held, float blade = 0.8f, (Vector
 
     private (Vector3 Fist, Quaternion Turn) Write(in Reach reach, BodyPose body, float elbow, float roll, in Stance stance)
     {
-        var arm = Bend(reach, elbow, roll);
+        var arm = Bend(reach, elbow, HandTurn(reach, roll));
         var loose = arm.Lower * Quaternion.CreateFromAxisAngle(lowerAxis, reach.Palm * MathF.PI / 180);
         var hand = reach.Firm <= 0 ? loose : reach.Firm >= 1 ? HandTurn(reach, roll) : Quaternion.Slerp(loose, HandTurn(reach, roll), reach.Firm);
         var (twist, _) = Split(arm.Lower, hand);
