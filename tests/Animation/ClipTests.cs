@@ -5,6 +5,9 @@ public class ClipTests
 {
     private static readonly AttachNode grip = AttachNodes.Of(Humanoid.Standard).First(static node => node.Name == "WeaponNode_Right");
 
+    private static readonly Lazy<Dictionary<Art.WeaponKind, (Vector3 Low, Vector3 High)>> blades = new(static () => Weapons.Ids.Select(static id => Weapons.Make(id)!)
+        .Where(static weapon => weapon.Kind is not (Art.WeaponKind.Gun or Art.WeaponKind.Rifle)).GroupBy(static weapon => weapon.Kind).ToDictionary(static kind => kind.Key, static kind => kind.Select(static weapon => weapon.Blade).MinBy(static blade => blade.High.Length())));
+
     public static TheoryData<string> Blows => [.. Motions.Machine("Character")!.Clips.Select(static clip => clip.Name).Where(static name => name.StartsWith("Attack_", StringComparison.Ordinal) || name.StartsWith("HeavyAttack_", StringComparison.Ordinal))];
 
     [Theory]
@@ -40,30 +43,39 @@ public class ClipTests
         Assert.InRange(slide, 0, 0.02f);
     }
 
-    /// <summary>A blade of 0.8 m, a fist or a boot passes through somebody who stands an arm and a step away.</summary>
+    /// <summary>The shortest weapon of its kind, half of its shaft included, a fist or a boot passes through somebody who stands an arm and a step away.</summary>
     [Theory]
     [MemberData(nameof(Blows))]
     public void Every_blow_lands_while_it_can_hurt(string name)
     {
         var clip = Motions.Clip(name)!;
         var (from, to) = (clip.Events.First(static e => e.Method.StartsWith("Enable", StringComparison.Ordinal)).At, clip.Events.First(static e => e.Method.StartsWith("Disable", StringComparison.Ordinal)).At);
+        var blade = blades.Value.GetValueOrDefault((Art.WeaponKind)int.Parse(name[(name.LastIndexOf('_') + 1)..]));
         var body = new BodyPose(Humanoid.Standard);
         var isHit = false;
         for (var part = from; part <= to; part += 0.005f)
         {
             At(clip, part, body);
             var travel = clip.Frames.TravelAt(part).Way;
-            var isPunch = name.EndsWith("_0") || name.EndsWith("_1") || name.EndsWith("_6") || name.EndsWith("_12");
             var hand = body.Places[grip.Joint] + Vector3.Transform(grip.Position, body.Turns[grip.Joint]);
-            var along = Vector3.Transform(isPunch ? Vector3.UnitZ : Vector3.UnitY, body.Turns[grip.Joint] * grip.Turn);
-            for (var reach = 0f; reach <= (isPunch ? 0.3f : 0.8f); reach += 0.05f)
-                isHit |= IsInTarget(hand + along * reach + travel);
-            isHit |= isPunch && (IsInTarget(body.Places[Humanoid.LeftFingers] + travel) || IsInTarget(body.Places[Humanoid.RightToe] + travel));
+            for (var reach = 0f; reach <= 1; reach += 0.1f)
+                isHit |= IsInTarget(hand + Vector3.Transform(Vector3.Lerp(blade.Low * 0.5f, blade.High, reach), body.Turns[grip.Joint] * grip.Turn) + travel);
+            isHit |= blade.High == default && (IsInTarget(body.Places[Humanoid.LeftFingers] + travel) || IsInTarget(body.Places[Humanoid.RightToe] + travel));
         }
 
         Assert.True(isHit);
 
-        static bool IsInTarget(Vector3 place) => MathF.Abs(place.X) < 0.3f && place.Y is > 0.75f and < 1.6f && place.Z is > 0.65f and < 1.25f;
+        static bool IsInTarget(Vector3 place) => MathF.Abs(place.X) < 0.3f && place.Y is > 0.75f and < 1.6f && place.Z is > 0.7f and < 1.3f;
+    }
+
+    [Fact]
+    public void Whatever_a_clip_lets_hurt_stops_hurting_before_it_ends()
+    {
+        foreach (var clip in Motions.Names.SelectMany(static name => Motions.Machine(name)!.Clips))
+        {
+            var windows = clip.Events.Where(static e => e.Method.Contains("Detect", StringComparison.Ordinal) && !e.Method.StartsWith('_')).Select(static e => e.Method[0]);
+            Assert.Matches("^(ED)*$", string.Concat(windows));
+        }
     }
 
     [Fact]

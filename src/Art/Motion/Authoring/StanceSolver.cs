@@ -124,7 +124,8 @@ public sealed class StanceSolver(Held right, Held left, float blade = 0.8f)
         knee = Vector3.Normalize(knee - way * Vector3.Dot(knee, way));
         var along = (thigh * thigh - shin * shin + length * length) / (2 * length);
         var bend = MathF.Sqrt(MathF.Max(0, thigh * thigh - along * along));
-        knee = AboveGround(hip + way * along, way, knee, bend, Vector3.Transform(Vector3.UnitX * side, hips));
+        if (foot.Up > -0.05f)
+            knee = AboveGround(hip + way * along, way, knee, bend, Vector3.Transform(Vector3.UnitX * side, hips));
         var kneePlace = hip + way * along + knee * bend;
         var hinge = Vector3.Cross(way, knee);
         Aim(body, upLeg, skeleton.Joints[leg].Offset, kneePlace - hip, hinge);

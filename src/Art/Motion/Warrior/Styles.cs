@@ -238,7 +238,7 @@ internal static class Styles
             new Cut(new(-120, 20), new(110, 10)) { Power = 1.3f, Step = 0.3f, RightLeads = true },
             new Cut(new(10, 145), new(0, -58)) { Power = 1.7f, Step = 0.4f, Through = new(0, 22) },
             new Cut(new(130, 5), new(-115, 10)) { Power = 1.4f, Step = 0.3f, RightLeads = true },
-            new Cut(new(10, 150), new(0, -60)) { Power = 1.8f, Step = 0.8f, Leap = 0.4f, Through = new(0, 22) },
+            new Cut(new(10, 150), new(0, -60)) { Power = 1.8f, Step = 0.55f, Leap = 0.4f, Through = new(0, 22) },
         ],
         Heavy = new Cut(new(10, 150), new(0, -60)) { Power = 1.9f, Step = 0.45f, Through = new(0, 22) },
         Sprint = [new Cut(new(135, 5), new(-115, 10)) { Power = 1.6f, Step = 1.1f }, new Cut(new(10, 150), new(0, -60)) { Power = 1.8f, Step = 1.2f, Leap = 0.5f, Through = new(0, 22) }, new Cut(new(130, -30), new(-60, 60)) { Power = 1.5f, Step = 0.9f }],
