@@ -15,7 +15,7 @@ public static partial class BattleEffects
             new Emitter(Shard) { Burst = 16, Life = (0.6f, 1.2f), Speed = (4, 10), Size = (0.04f, 0.1f), Gravity = 14, Spin = 700, From = smoke, To = smoke, LandsOnFloor = true },
             FloorWave(7, hot.Fade(0.7f), 0.35f))
         { Length = 0.1f, Flash = new(hot, 7, 11, 0.4f), Mark = new(MarkShape.Scorch, oil.Fade(0.85f), (2.2f, 2.8f)), Shake = 0.55f }),
-        ("CounterAttack_AirExplosion", new(Wave(7, steel, 0.34f), FloorWave(8, soul, 0.45f), Cloud(14, 0.5f, dust.Fade(0.3f), 6, 0.6f), Sparks(24, 9, steel, 0.5f)) { Length = 0.1f, Flash = new(soul, 3, 7, 0.3f), Shake = 0.25f }),
+        ("CounterAttack_AirExplosion", new(Wave(3.4f, steel, 0.3f), FloorWave(8, soul, 0.45f), Cloud(14, 0.5f, dust.Fade(0.3f), 6, 0.6f), Sparks(24, 9, steel, 0.5f)) { Length = 0.1f, Flash = new(soul, 3, 7, 0.3f), Shake = 0.25f }),
         ("CounterAttack_Start", new(new Emitter(Ring) { Burst = 2, Life = 0.45f, Size = 0.3f, Growth = 3, From = steel, To = steel.Fade(0), Light = 2 }, Star(0.9f, steel) with { Life = 0.25f }) { Length = 0.2f, Flash = new(steel, 1.5f, 4, 0.3f) }),
         ("CounterAttack_Success", new(FloorWave(4, soul), Wave(2.4f, steel), Sparks(20, 7, steel, 0.5f) with { Offset = new(0, 1, 0) }) { Length = 0.1f, Flash = new(steel, 2.4f, 6, 0.3f), Shake = 0.1f }),
         ("Backstab_Success", new(

@@ -34,7 +34,7 @@ public static partial class BattleEffects
             new Emitter(ParticleShape.Star) { Burst = 26, Life = (0.5f, 1), Speed = (1, 3.2f), Size = (0.05f, 0.13f), Spread = 50, Gravity = 3, Drag = 1, Offset = new(0, 0.4f, 0), From = gold, To = gold.Fade(0), Light = 2.4f, Spin = 200 })
         { Length = 0.1f, Flash = new(gold, 2.2f, 4, 0.5f) }),
         ("LootLight", new(
-            new Emitter(Streak) { Rate = 5, Life = (1, 1.5f), Speed = 0.01f, Size = (0.5f, 0.7f), Growth = 1.1f, Offset = new(0, 0.75f, 0), From = Colour.White.Fade(0.28f), To = Colour.Clear, Light = 1.4f },
+            new Emitter(Streak) { Rate = 6, Life = (0.8f, 1.3f), Speed = 0.2f, Size = (0.1f, 0.3f), Spread = 0.5f, Offset = new(0, 1, 0), From = Colour.White.Fade(0.3f), To = Colour.Clear, Light = 1.2f, Stretch = 11 },
             new Emitter(Dot) { Rate = 14, Life = (0.9f, 1.6f), Speed = (0.25f, 0.6f), Size = (0.025f, 0.055f), Spread = 8, Room = new(0.3f, 0.05f, 0.3f), From = Colour.White, To = Colour.Clear, Light = 2.4f },
             new Emitter(Ring) { Rate = 0.8f, Life = 1.4f, Size = 0.35f, Growth = 2.6f, IsFlat = true, Offset = new(0, 0.04f, 0), From = Colour.White.Fade(0.7f), To = Colour.Clear, Light = 1.4f })
         { Length = 0 }),

@@ -7,7 +7,7 @@ public static partial class BattleEffects
 {
     private static IEnumerable<(string, EffectData)> Wounds =>
     [
-        ("BloodFX", Wound(26, 3.6f, 0.06f)),
+        ("BloodFX", Wound(40, 4.2f, 0.085f)),
         ("Blood_HitSmallWeapon", Metal(9, 4.5f, 0.28f)),
         ("Blood_MiddleWeapon", new(Cloud(7, 0.2f, dust.Fade(0.4f), 1.4f, 0.6f)) { Length = 0.1f }),
         ("Blood_HitHeavyWeapon", Metal(24, 7.5f, 0.6f) with { Shake = 0.03f }),

@@ -25,15 +25,19 @@ public static partial class BattleEffects
     /// <summary>A flash in the shape of a star: the moment of contact.</summary>
     private static Emitter Star(float size, Colour colour) => new(ParticleShape.Star) { Burst = 1, Life = 0.09f, Size = size, Growth = 1.5f, From = colour, To = colour.Fade(0), Light = 3 };
 
+    /// <summary>Tongues of fire that lick upwards.</summary>
+    private static Emitter Fire(Colour from, Colour to, float rate, float size) =>
+        new(Flame) { Rate = rate, Life = (0.3f, 0.6f), Speed = (0.7f, 1.5f), Size = (size * 0.5f, size), Growth = 0.7f, Spread = 12, Room = new(0.2f, 0.65f, 0.2f), From = from, To = to, Light = 1.5f, Stretch = 0.02f, Follows = true };
+
     /// <summary>A soft glow that swells and dies.</summary>
     private static Emitter Glow(float size, Colour colour, float seconds = 0.14f) => new(Dot) { Burst = 1, Life = seconds, Size = size, Growth = 1.6f, From = colour.Fade(0.7f), To = colour.Fade(0), Light = 1.6f };
 
     /// <summary>Glowing splinters that fall in a bend.</summary>
     private static Emitter Sparks(int count, float speed, Colour colour, float life = 0.34f) =>
-        new(Spark) { Burst = count, Life = (life * 0.35f, life), Speed = (speed * 0.4f, speed), Size = (0.015f, 0.03f), Gravity = 9, Drag = 1.5f, From = colour, To = ember.Fade(0), Light = 3, Stretch = 0.03f };
+        new(Spark) { Burst = count, Life = (life * 0.35f, life), Speed = (speed * 0.4f, speed), Size = (0.022f, 0.045f), Gravity = 9, Drag = 1.8f, From = colour, To = ember.Fade(0.2f), Light = 4, Stretch = 0.045f };
 
     /// <summary>A ring that runs outwards in the air.</summary>
-    private static Emitter Wave(float size, Colour colour, float seconds = 0.28f) => new(Ring) { Burst = 1, Life = seconds, Size = size * 0.2f, Growth = 5, From = colour, To = colour.Fade(0), Light = 1.6f };
+    private static Emitter Wave(float size, Colour colour, float seconds = 0.28f) => new(Ring) { Burst = 1, Life = seconds, Size = size * 0.25f, Growth = 4, From = colour.Fade(0.42f), To = colour.Fade(0), Light = 1.2f };
 
     /// <summary>A ring that runs outwards over the floor.</summary>
     private static Emitter FloorWave(float size, Colour colour, float seconds = 0.5f) => Wave(size, colour, seconds) with { IsFlat = true, Offset = new(0, 0.06f, 0) };

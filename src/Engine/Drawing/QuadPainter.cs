@@ -164,7 +164,8 @@ internal sealed class QuadPainter(GpuQuads quads)
         Vector3 a, b;
         if (emitter.Stretch > 0 && velocity.LengthSquared() > 0.01f)
         {
-            b = velocity * (emitter.Stretch / 2);
+            // The top of its picture flies ahead: flames lick upwards.
+            b = velocity * (-emitter.Stretch / 2);
             var least = size / MathF.Max(1e-4f, b.Length());
             if (least > 1)
                 b *= least;

@@ -88,7 +88,7 @@ internal static class ParticleSheet
     {
         var way = Noise.Hills(at.Y * 3 + 20, 1, 256, 3) + Noise.Hills(at.Y * 8 + 60, 2, 256, 4) * 0.4f - 0.7f;
         var aside = MathF.Abs(at.X - way * 0.9f);
-        return (1, (0.02f / (aside + 0.02f) * 0.75f + Soft(0.04f, 0.01f, aside)) * Soft(1, 0.6f, MathF.Abs(at.Y)) * Soft(1, 0.7f, MathF.Abs(at.X)));
+        return (1, (0.02f / (aside + 0.02f) * 0.75f * MathF.Exp(-aside * 6) + Soft(0.04f, 0.01f, aside)) * Soft(1, 0.6f, MathF.Abs(at.Y)) * Soft(1, 0.7f, MathF.Abs(at.X)));
     }
 
     private static float Splash(Vector2 at, float far, float angle)
