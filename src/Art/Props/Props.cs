@@ -26,6 +26,38 @@ public static class Props
         return forge.Build();
     });
 
+    private static readonly Lazy<MeshData> shotGun = new(static () =>
+    {
+        var forge = new Forge { Surface = new(Colour.Hex(0x2A2C31), 0.4f, 0.8f) };
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            forge.Bar(new(side * 0.017f, 0.045f, 0.05f), new(side * 0.017f, 0.045f, 0.62f), 0.018f, 0.017f, 12);
+        forge.Box(new(0, 0.035f, 0.03f), new(0.052f, 0.075f, 0.16f), 0.008f);
+        forge.Surface = new(Colour.Hex(0x6B3F22), 0.6f);
+        forge.Box(new(0, 0.02f, 0.3f), new(0.056f, 0.04f, 0.2f), 0.012f);
+        forge.Box(new(0, -0.01f, -0.03f), new(0.036f, 0.12f, 0.05f), 0.012f);
+        return forge.Build();
+    });
+
+    private static readonly Lazy<MeshData> launcher = new(static () =>
+    {
+        var forge = new Forge { Surface = new(Colour.Hex(0x4A5442), 0.55f, 0.4f) };
+        forge.Bar(new(0, 0.12f, -0.5f), new(0, 0.12f, 0.62f), 0.062f, 0.062f, 18);
+        forge.Surface = new(Colour.Hex(0x22262B), 0.4f, 0.7f);
+        foreach (var z in (ReadOnlySpan<float>)[-0.5f, -0.16f, 0.28f, 0.58f])
+            forge.Bar(new(0, 0.12f, z), new(0, 0.12f, z + 0.05f), 0.074f, 0.074f, 18);
+        forge.Box(new(0, 0.02f, 0), new(0.034f, 0.13f, 0.05f), 0.01f);
+        forge.Box(new(0.08f, 0.19f, 0.14f), new(0.05f, 0.06f, 0.16f), 0.01f);
+        forge.Surface = new(Colour.Hex(0xB56BFF), 0.3f, 0, 4);
+        forge.Bar(new(0, 0.12f, 0.6f), new(0, 0.12f, 0.625f), 0.05f, 0.05f, 18);
+        return forge.Build();
+    });
+
+    /// <summary>Two short barrels that point out of the fist.</summary>
+    public static MeshData ShotGun => shotGun.Value;
+
+    /// <summary>A tube for the shoulder, with a light in its mouth.</summary>
+    public static MeshData Launcher => launcher.Value;
+
     /// <summary>A red bottle, upright in the hand.</summary>
     public static MeshData Potion => potion.Value;
 

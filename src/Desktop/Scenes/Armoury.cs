@@ -2,11 +2,15 @@ using GreyBastion.Game;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>Hands the player one kind of weapon after another, bare hands among them.</summary>
+/// <summary>Hands the player one kind of weapon after another, bare hands among them, and lets him try the skills that others have to learn.</summary>
 internal sealed class Armoury : Behaviour
 {
-    private const Key Next = Key.G, Back = Key.H;
+    private const Key Next = Key.G, Back = Key.H, Skill = Key.T;
     private const int Kinds = 13, FirstBagId = 7000;
+
+    private static readonly int[] skills = [102, 109, 111, 114, 115, 117, 118];
+
+    private int nextSkill;
 
     /// <summary>Dresses a warrior for a fight, puts a good weapon of each kind into his bag, and three into his hands.</summary>
     public static void Fill(UserWarrior warrior)
@@ -44,5 +48,9 @@ internal sealed class Armoury : Behaviour
         var step = input.WasPressed(Next) ? 1 : input.WasPressed(Back) ? Kinds - 1 : 0;
         if (step != 0 && BattleManager.instance?.player is { } player)
             Hand(player, (WeaponType)(((int)player.currentWeaponType + step) % Kinds));
+        if (!input.WasPressed(Skill) || BattleManager.instance?.player?.animatorHandler is not { } animator)
+            return;
+        animator.Set("CombatSkillType", skills[nextSkill++ % skills.Length]);
+        animator.Set("CombatSkill", true);
     }
 }

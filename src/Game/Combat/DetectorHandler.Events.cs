@@ -41,6 +41,11 @@ public partial class DetectorHandler
 
     public void PlayerCreatePSEffect(string name) => PSEffectManager.PSEffect(name, Owner.Position, Owner);
 
+    public void __PlayParticleEmitterWithDetector(string path) => AtTip(path);
+
+    /// <summary>The barrel that he carries stands on the floor from here on.</summary>
+    public void SetBarrel() => bodyNode?.SetDown();
+
     /// <summary>Shows one of the 43 emotes; another number shows a wave.</summary>
     public void PlayEmoji(int type)
     {

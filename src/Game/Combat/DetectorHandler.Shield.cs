@@ -43,6 +43,8 @@ public partial class DetectorHandler
             return;
         }
         bodyNode?.ShowShield(ShieldColour(FpBarValue));
+        if (!isAttack && !isRolling)
+            animatorHandler.SetLayerWeight(ShieldLayer, animatorHandler.GetLayerWeight(ShieldLayer) + 0.1f);
         if (!BattleManager.IsAtHome)
             currentFP -= Clock.Delta;
     }

@@ -113,6 +113,16 @@ public sealed partial class BodyNode
         hand?.Add(prop);
     }
 
+    /// <summary>Sets the prop down in front of him, where it stays.</summary>
+    public void SetDown()
+    {
+        if (prop is not { } left)
+            return;
+        prop = null;
+        left.SetParent(MapGroupRef.instance?.Owner);
+        (left.Position, left.Rotation) = (Owner.Position + Owner.Forward, Quaternion.Identity);
+    }
+
     /// <summary>Lets the prop of a moment go.</summary>
     public void PutAway()
     {

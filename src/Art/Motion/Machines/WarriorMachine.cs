@@ -79,7 +79,7 @@ internal static class WarriorMachine
         new("CombatSkill", CombatSkills.ByType) { Transitions = [Then("Idle")], Hooks = ["BehaviourCombatSkill"] },
         new("Counter_Stance", CombatSkills.Counter) { Transitions = [Then("Idle")], Hooks = ["BehaviourCounterStance", new("ResetParameter", ("animationType", 4))] },
         new("Skill", CombatSkills.Famous) { Transitions = [Then("Idle")], Hooks = ["SpendCharacterSP", new("BehaviourDamageManipulation", ("damagePower", 1))] },
-        new("Pvp_Skill", CombatSkills.Famous) { Transitions = [Then("Idle")], Hooks = ["SpendCharacterSP", new("BehaviourDamageManipulation", ("damagePower", 1)), "BehaviourPvpSkill"] },
+        new("Pvp_Skill", CombatSkills.Famous) { Transitions = [Then("Idle")], Hooks = ["SpendCharacterSP", new("BehaviourDamageManipulation", ("damagePower", 1))] },
         new("GetHit", reactions.GetHit) { Transitions = [To("Dead", "Dead", "!OnStab"), To("Roll", "Roll"), Then("Idle")], Hooks = ["BehaviourGetHit"] },
         new("BigGetHit", reactions.BigGetHit) { Transitions = [To("Dead", "Dead", "!OnStab"), Then("Idle")], Hooks = ["BehaviourGetHit"] },
         new("Knock_Down", reactions.KnockDown) { Transitions = [From(0.54f, "Roll_Back", "Roll"), Then("Knock_StandUp", "!Dead")], Hooks = ["BehaviourKnockDown"] },
@@ -132,7 +132,7 @@ internal static class WarriorMachine
         SpeedParameter = "AttackSpeed",
         Speed = 1 / AttackSpeed,
         Transitions = [To("Dead", "Dead", "!OnStab"), From(0.8f, "NoEnergy", Below("Energy", 0.01f)), From(0.74f, "Run", "Run") with { Fade = 0.16f }, Then("Idle")],
-        Hooks = [hook, new("SpendCharacterEnergy", ("spendType", cost)), new("BehaviourDamageManipulation", ("damagePower", power)), "BehaviourAnimationIK"],
+        Hooks = [hook, new("SpendCharacterEnergy", ("spendType", cost)), new("BehaviourDamageManipulation", ("damagePower", power))],
     };
 
     private static Blend Heavy() => ForWeapons(static style => Blows.Single($"HeavyAttack_{(int)style.Kind}", style, style.Heavy!, MathF.Max(1.1f, style.Length * 1.1f)));

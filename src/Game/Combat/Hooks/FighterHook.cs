@@ -48,6 +48,24 @@ public abstract class FighterHook : StateHook
             unit.Owner.LookAt(other.Position);
     }
 
+    /// <summary>Turns him to whom he fights, for a blow that has to meet.</summary>
+    protected static void FaceOpponent(DetectorHandler unit) => Face(unit, unit.IsPlayer && Target is { } target ? target.Owner : unit.Mind?.Target);
+
+    /// <summary>A glint on the weapon says that he would turn a blow back now.</summary>
+    protected static void ShowCounterReady(DetectorHandler unit)
+    {
+        unit.counterReadyParticle?.Destroy();
+        unit.counterReadyParticle = PSEffectManager.CreatePSEffect("CounterAttack_Start", unit.Owner.Position);
+        if (unit.counterReadyParticle is not { } glint)
+            return;
+        if (unit.bodyNode?.weaponNodeRight is { } hand)
+        {
+            glint.SetParent(hand);
+            glint.LocalPosition = Vector3.Zero;
+        }
+        glint.IsActive = true;
+    }
+
     /// <summary>From here on his clips lead him as far as they were made to.</summary>
     protected static void EndStep(DetectorHandler unit)
     {

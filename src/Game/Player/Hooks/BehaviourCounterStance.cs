@@ -12,10 +12,8 @@ public sealed class BehaviourCounterStance : FighterHook
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
         unit.SetNextAttackFalse();
-        Face(unit, unit.IsPlayer ? Target?.Owner : unit.Mind?.Target);
-        unit.counterReadyParticle = PSEffectManager.CreatePSEffect("CounterAttack_Start", unit.Owner.Position + Vector3.UnitY);
-        if (unit.counterReadyParticle is { } glint)
-            glint.IsActive = true;
+        FaceOpponent(unit);
+        ShowCounterReady(unit);
     }
 
     /// <inheritdoc/>
