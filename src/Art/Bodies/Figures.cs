@@ -22,6 +22,8 @@ public static class Figures
         new HeadSculptor(clay, skeleton, recipe).Sculpt();
         Wardrobe.Dress(new Tailor(clay, skeleton, recipe), recipe);
         new HairSculptor(clay, skeleton, recipe).Sculpt();
+        if (Headgear.Has(recipe.Helmet))
+            Headgear.Put(new(clay, skeleton, recipe), recipe.Helmet);
         return new(Sculptor.Carve(clay, skeleton, new Fineness(0.024f, 4), 14000, 4000, 1500), skeleton, AttachNodes.Of(skeleton)) { Height = 1.78f * Proportions.Scale(recipe) };
     }
 }

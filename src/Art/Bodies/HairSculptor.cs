@@ -28,7 +28,7 @@ internal sealed class HairSculptor
         if (recipe.Hair == 0)
             return;
         var style = Math.Clamp(recipe.Hair - 101, 0, 5);
-        if (recipe.Helmet != 0)
+        if (Headgear.Has(recipe.Helmet))
         {
             Scalp();
             if (recipe.Female && style is 1 or 2)

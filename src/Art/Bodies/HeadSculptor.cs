@@ -90,7 +90,7 @@ internal sealed class HeadSculptor
 
     private void Whiskers()
     {
-        if (face.Beard is Beard.None or Beard.Stubble)
+        if (face.Beard is Beard.None or Beard.Stubble || Headgear.HidesJaw(recipe.Helmet))
             return;
         var full = face.Beard == Beard.Full ? 1 : 0;
         clay.Coat(new(BeardColour, 0.6f, 0, 0, Grain.Hair), (0.0035f + full * 0.004f) * size, 0.003f * size);

@@ -14,7 +14,7 @@ internal static class Legwear
         {
             t.Trousers(Fabric.Cloth(0x6B6650), 0.013f, 0.86f, 0.006f, Fabric.Cloth(0x57523F));
             Footwear.Boots(t, Fabric.Cloth(0x44505C), Fabric.Rubber(0xCBC6BA), 0);
-            t.Belt(brown, steel);
+            t.BeltLater(brown, steel);
         },
         [19003] = static (t, _) => Plain(t, Fabric.Cloth(0x8CA0BC), Fabric.Cloth(0x9A8A7A), 0, belt: false, wide: 0.014f),
         [19004] = static (t, _) => Work(t, 0x6E5A3C, brown),
@@ -62,7 +62,7 @@ internal static class Legwear
         Footwear.Boots(t, shoes, shoes.Grain == Grain.Cloth ? Fabric.Rubber(0xD8D4C8) : black, boots);
         Pockets(t, cloth.Tone(0.86f));
         if (belt)
-            t.Belt(brown, steel);
+            t.BeltLater(brown, steel);
         else
             t.Fit.Band(t.Trunk with { Joint = Humanoid.Hips }, 0.16f, 0.036f, 0.006f, cloth.Tone(0.85f));
     }
@@ -108,7 +108,7 @@ internal static class Legwear
             t.Fit.Plate(thigh, (88, 5), (0.2f, 0.95f), 0.018f, trim.Light, null, (3, 5));
             t.Fit.Plate(shin, (88, 5), (0.05f, 0.85f), 0.016f, trim.Light, null, (3, 5));
         }
-        t.Belt(plate, trim.Light, 0.012f, 0.05f);
+        t.BeltLater(plate, trim.Light, 0.012f, 0.05f);
     }
 
     private static void Greaves(Tailor t, Trim trim, int under, Surface plate, bool full = false)
@@ -125,13 +125,13 @@ internal static class Legwear
             if (full)
             {
                 t.Fit.Plate(thigh, (18, 68), (0.3f, 0.84f), 0.012f, plate, static (u, v) => new(u * (1 - v * 0.15f), v - (1 - v) * (1 - u * u) * 0.1f, 0), null, trim.Metal);
-                t.Fit.Plate(thigh, (52, 44), (0.06f, 0.4f), 0.026f, plate.Tone(0.9f), static (u, v) => new(u * (1.1f - v * 0.4f), v, 0), (6, 5), trim.Metal);
+                t.Fit.Plate(thigh, (52, 44), (0.06f, 0.4f), 0.019f, plate.Tone(0.9f), static (u, v) => new(u * (1.1f - v * 0.4f), v, 0), (6, 5), trim.Metal);
             }
             else
                 t.Fit.Plate(thigh, (40, 46), (0.3f, 0.72f), 0.012f, plate, null, null, trim.Metal);
             t.Fit.Band(thigh, 0.62f, 0.024f, 0.014f, dark, default, 14);
         }
-        t.Belt(dark, trim.Metal, 0.012f, 0.05f);
+        t.BeltLater(dark, trim.Metal, 0.012f, 0.05f);
     }
 
     private static void Knee(Tailor t, int side, Surface plate, Surface rim)

@@ -5,6 +5,7 @@ internal sealed class Tailor
 {
     private readonly Vector3[] rest;
     private readonly float scale;
+    private Action? belt;
 
     public Tailor(Sculpture clay, Skeleton skeleton, BodyRecipe recipe)
     {
@@ -30,6 +31,9 @@ internal sealed class Tailor
 
     /// <summary>How thick the neck is, a man's of middle size being 1.</summary>
     public float NeckWidth { get; }
+
+    /// <summary>Whether the top hangs over the belt.</summary>
+    public bool HidesBelt { get; private set; }
 
     /// <summary>How far up the legs the footwear goes: 0 the ankle, 1 the knee.</summary>
     public float BootTop { get; set; }
@@ -61,6 +65,7 @@ internal sealed class Tailor
     public void Top(Surface cloth, float thickness, float sleeves, float below = 0.01f, float folds = 0.004f, float neck = 0.06f, float open = 0, Surface? hem = null)
     {
         neck *= NeckWidth;
+        HidesBelt |= below > 0.03f;
         var (arm, top, bottom) = (rest[Humanoid.RightArm], Shoulders, Waist - below * scale);
         Coat(cloth, thickness, folds, Humanoid.Spine, keep =>
         {
@@ -181,10 +186,21 @@ internal sealed class Tailor
             Sleeve(side, 2 - up + 0.04f, 0.022f, 0.004f, cuff ?? leather.Tone(0.75f));
     }
 
-    /// <summary>A belt with a buckle.</summary>
-    public void Belt(Surface leather, Surface metal, float drop = 0.01f, float width = 0.042f, Vector2 lean = default)
+    /// <summary>A belt that is put on when the top is, unless that covers it.</summary>
+    public void BeltLater(Surface leather, Surface metal, float drop = 0.01f, float width = 0.042f) => belt = () => Belt(leather, metal, drop, width);
+
+    /// <summary>Puts on what was left for last.</summary>
+    public void Finish()
     {
-        Fit.Band(Trunk with { Joint = Humanoid.Hips }, OnTrunk(Waist - drop * scale), width, 0.009f, leather, lean);
+        if (!HidesBelt)
+            belt?.Invoke();
+    }
+
+    /// <summary>A belt with a buckle.</summary>
+    public void Belt(Surface leather, Surface metal, float drop = 0.01f, float width = 0.042f)
+    {
+        belt = null;
+        Fit.Band(Trunk with { Joint = Humanoid.Hips }, OnTrunk(Waist - drop * scale), width, 0.009f, leather);
         var front = Front(Waist - drop * scale, 0) + new Vector3(0, 0, 0.009f) * scale;
         Fit.Box(Humanoid.Hips, front, new(0.056f, width + 0.012f, 0.008f), metal);
         Fit.Box(Humanoid.Hips, front + new Vector3(0, 0, 0.003f) * scale, new(0.034f, width - 0.01f, 0.008f), leather.Tone(0.7f), null, 0.002f);

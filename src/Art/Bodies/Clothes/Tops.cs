@@ -54,7 +54,8 @@ internal static class Tops
     // A jacket that stands open over a shirt.
     private static void Jacket(Tailor t, Surface cloth, int shirt, Trim trim, float thick = 0.012f)
     {
-        Shirt(t, Fabric.Cloth(shirt), 0.4f);
+        Shirt(t, Fabric.Cloth(shirt), 0, hem: false);
+        t.Collar(Fabric.Cloth(shirt).Tone(0.7f), 0.06f * t.NeckWidth, 0.0055f);
         t.Top(cloth, thick, 1.92f, 0.075f, 0.006f, 0.068f, 0.03f, null);
         foreach (var side in Tailor.Sides)
         {

@@ -6,7 +6,7 @@ public static class Wardrobe
     private const int PlainTop = 2, PlainLegs = 3;
 
     /// <summary>Whether there is a piece of that id.</summary>
-    public static bool Has(int id) => Tops.Has(id) || Legwear.Has(id);
+    public static bool Has(int id) => Headgear.Has(id) || Tops.Has(id) || Legwear.Has(id) || Cloaks.Has(id);
 
     /// <summary>Whether shoes hide the feet.</summary>
     internal static bool CoversFeet(BodyRecipe recipe) => recipe.Legs != 0;
@@ -21,5 +21,8 @@ public static class Wardrobe
             Tops.Dress(tailor, Tops.Has(recipe.Chest) ? recipe.Chest : PlainTop);
         else if (recipe.Female)
             tailor.Coat(Fabric.Cloth(0x3A3E46), 0.004f, 0, Humanoid.Spine1, keep => tailor.Clay.Box(keep, tailor.From(Humanoid.Spine1, 0, 0.02f, 0), new Vector3(0.34f, 0.11f, 0.5f) * tailor.Scale, 0.004f));
+        tailor.Finish();
+        if (Cloaks.Has(recipe.Cloak))
+            Cloaks.Put(tailor, recipe.Cloak);
     }
 }
