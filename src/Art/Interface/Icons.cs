@@ -18,6 +18,7 @@ public static partial class Icons
         Right = new(new Outline().Stroke(2.6f, new(9, 5), new(16, 12), new(9, 19))),
         Up = new(new Outline().Stroke(2.6f, new(5, 15), new(12, 8), new(19, 15))),
         Down = new(new Outline().Stroke(2.6f, new(5, 9), new(12, 16), new(19, 9))),
+        Way = new(new Outline().Polygon(new(12, 2.5f), new(20, 21), new(12, 16.4f), new(4, 21))),
         Rise = new(new Outline().Polygon(new(12, 5), new(20, 18), new(4, 18))),
         Fall = new(new Outline().Polygon(new(12, 19), new(4, 6), new(20, 6))),
         Back = new(new Outline().Stroke(2.4f, new(11, 5), new(4, 12), new(11, 19)).Stroke(2.4f, new(4.4f, 12), new(20, 12))),
@@ -29,7 +30,7 @@ public static partial class Icons
         Menu = new(new Outline().Stroke(2.4f, new(4, 6), new(20, 6)).Stroke(2.4f, new(4, 12), new(20, 12)).Stroke(2.4f, new(4, 18), new(20, 18))),
         Play = new(new Outline().Polygon(new(6, 3.5f), new(20, 12), new(6, 20.5f))),
         Pause = new(new Outline().Box(5.5f, 4, 4.5f, 16, 1).Box(14, 4, 4.5f, 16, 1)),
-        Again = new(new Outline().Circle(12, 12.6f, 8.6f).Circle(12, 12.6f, 6, true).Hole(new(12, 1), new(23, 1), new(23, 12.6f), new(12, 12.6f)).Polygon(new(11.4f, 0.4f), new(17.6f, 5.4f), new(11.4f, 10.2f))),
+        Again = new(new(new Outline().Circle(12, 12.8f, 8.8f).Circle(12, 12.8f, 6.1f, true).Hole(new(12, 1), new(24, 1), new(24, 12.8f), new(12, 12.8f))), new(new Outline().Polygon(new(11.6f, 0.6f), new(18.4f, 5.6f), new(11.6f, 10.6f)))),
         Swap = new(new Outline().Stroke(2.2f, new(4, 8), new(19, 8)).Stroke(2.2f, new(15, 4), new(19, 8), new(15, 12)).Stroke(2.2f, new(20, 16), new(5, 16)).Stroke(2.2f, new(9, 12.4f), new(5, 16), new(9, 20)));
 
     /// <summary>States and signs.</summary>

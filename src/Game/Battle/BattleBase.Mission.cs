@@ -29,6 +29,7 @@ public abstract partial class BattleBase
         if (onMission || !hasInit)
             return;
         BattleQuestCounterManager.instance.Clear();
+        UIMissionObjectiveInGame.instance?.FillAllObjective();
         turns.Most = questType == QuestType.ProtectNpc ? 2 : 1;
         onMission = true;
         OnMissionStart();

@@ -44,6 +44,7 @@ public sealed partial class BattleManager
         }
         if (!SaveDataManager.HasProfile)
             return;
+        UIDeadHandler.OpenMenu(deadType);
         SaveDataManager.GetProfile().totalDeath++;
         SaveDataManager.SaveUserProfile_Locally();
     }

@@ -67,6 +67,9 @@ public static partial class MapManager
         battle.player?.CloseShield();
         InterfaceManager.instance?.DisableBattleMainUI(in_All: true);
         UISpeechManager.instance?.ClearLastTopInstruction();
+        UIMissionObjectiveInGame.instance?.CloseObjective();
+        UIDeadHandler.instance?.CloseMenuByBackToBasement();
+        UIDeadHandler.ResetCountDead();
         battle.onGameOver = null;
         battle.ResumeBattle();
         battle.enemys.Clear();

@@ -69,7 +69,7 @@ public sealed class RewardItemController : Behaviour
             return;
         if (_valueType == GameValueType.Experience)
         {
-            PSEffectManager.TextEffect($"{GameLanguageManager.GetStringById(ExperienceText)} + {value}", Style.Accent, Owner.Position, 50);
+            PSEffectManager.TextEffect($"{GameLanguageManager.GetStringById(ExperienceText)} + {value}", Style.Accent, Owner.Position, 20);
             hud.GetExpEffect(value);
         }
         else

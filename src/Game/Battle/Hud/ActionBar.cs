@@ -8,7 +8,7 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed class ActionBar : Group
 {
-    private const float Distance = 62, UpFromEdge = 46, ThumbSize = 70;
+    private const float Distance = 62, UpFromEdge = 52, BesideWeapons = 394, ThumbSize = 70;
 
     private readonly List<(ActionButton Button, PlayerAction Action, Vector2 UnderThumb, float Size)> buttons = [];
     private readonly ActionButton attack, strong, roll, counter, skill, potion, reload;
@@ -72,9 +72,7 @@ public sealed class ActionBar : Group
             var place = Array.IndexOf(row, button);
             button.IsActive = (isTouched || place >= 0) && (button != reload || hasGun);
             button.Side = isTouched ? size : ActionButton.Usual;
-            button.Area = isTouched ? new(0, 0, 1, 1) : new(0.5f, 0, 0, 1);
-            button.Left = isTouched ? null : (place - (hasGun ? row.Length : row.Length - 1) / 2f) * Distance + (Distance - ActionButton.Usual) / 2;
-            button.Right = isTouched ? underThumb.X : null;
+            button.Right = isTouched ? underThumb.X : BesideWeapons + ((hasGun ? row.Length : row.Length - 1) - 1 - place) * Distance;
             button.Bottom = isTouched ? underThumb.Y : UpFromEdge;
         }
     }

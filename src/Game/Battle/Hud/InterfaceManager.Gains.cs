@@ -48,7 +48,7 @@ public sealed partial class InterfaceManager
             carryCoinLabel.CountTo(CoinTotal);
             if (!hpFpBarGroup.IsActive || newCoins < 1)
                 return;
-            Gain($"+{newCoins:n0}", Style.Price, coinIcon);
+            coinGain.Add(newCoins);
             newCoins = 0;
         });
     }
@@ -57,10 +57,8 @@ public sealed partial class InterfaceManager
     public void GetExpEffect(int value)
     {
         var ring = vitals.Ring;
-        Tween.Cancel(coinIcon);
-        Tween.Value(coinIcon, 1, 0, GlowTime, light => ring.Glow = light);
-        if (hpFpBarGroup.IsActive)
-            Gain($"+{value:n0}", Style.Accent, ring);
+        Tween.Value(vitals, 1, 0, GlowTime, light => ring.Glow = light);
+        expGain.Add(value);
     }
 
     /// <summary>Looks whether the warrior has learnt enough to grow.</summary>
@@ -99,20 +97,14 @@ public sealed partial class InterfaceManager
             carryCoinLabel.CountTo(CoinTotal);
     }
 
-    /// <summary>A number that rises from where it was added.</summary>
-    private void Gain(string text, Colour colour, Element at)
-    {
-        var label = new Label(text, Style.Heading) { IsBold = true, Colour = colour, Outline = 2, Wraps = false, Left = at.Bounds.Centre.X - 30, Top = at.Bounds.Top - 26 };
-        uiBattleCanvas.Add(label);
-        Tween.Value(label, 0, 30, 1.1f, up => label.Offset = new(0, up)).Along(Ease.OutQuad);
-        Tween.Value(label, 1, 0, 0.4f, opacity => label.Opacity = opacity).After(0.7f).Then(label.Destroy);
-    }
-
     private static void OnLevelUp()
     {
         UIImageTextEffect.StartEffect(ImageTextEffectType.LevelUp);
         if (Player is { } player)
+        {
+            player.RefreshWeaponAndEqiupmentAbilities(false);
             PSEffectManager.PSEffect("Levelup", player.Owner.Position, player.Owner);
+        }
         SoundHandler.Play("SoundEffect/Stage_Complete");
     }
 }

@@ -13,13 +13,14 @@ public sealed partial class InterfaceManager
     {
         if (isLockedUI || BattleManager.instance is not { } battle)
             return;
-        NewSettingUI.Open(Resume);
         SoundHandler.instance?.PlayTabSound();
         UISpeechManager.instance?.HidTopInstruction(false);
         UISpeechManager.instance?.StopTalkIndicator(true, false);
         isLockedUI = true;
         HideAllMainUI();
         battle.PauseBattle(withTweens: true);
+        // Only now, or its own way in would stand still with the rest.
+        NewSettingUI.Open(Resume);
 
         void Resume()
         {

@@ -12,6 +12,7 @@ public sealed partial class InterfaceManager
     private readonly VitalsPanel vitals = new();
     private readonly ActionBar actions = new();
     private readonly KeyHints hints = new() { Left = Style.Margin, Bottom = 150 };
+    private readonly GainNote expGain = new() { Left = Style.Margin + 76, Bottom = 96, Colour = Style.Accent }, coinGain = new() { Right = 112, Top = 80, Colour = Style.Price };
     private readonly Image coinIcon, lootIcon;
     private readonly Image uiAlarmImage;
     private readonly KeySign menuSign;
@@ -34,6 +35,9 @@ public sealed partial class InterfaceManager
 
     /// <summary>Money, what was found, and ways to other pages.</summary>
     public Element uiUpperRight { get; }
+
+    /// <summary>What the mission asks for.</summary>
+    public UIMissionObjectiveInGame taskGroup { get; } = new() { Left = Style.Margin, Top = 24 };
 
     /// <summary>What was found in this mission.</summary>
     public Element lootGroup { get; }
@@ -73,9 +77,11 @@ public sealed partial class InterfaceManager
                         actions,
                         hints,
                         WithPlace(vitals, left: Style.Margin, bottom: 26),
+                        expGain,
                         addPointNotice = new TextButton(HudWords.FreePoints, Icons.Rise) { Left = Style.Margin, Bottom = 104, Height = 30, TextSize = Style.Small, IsMain = true, IsActive = false, Clicked = OnClickAddPoint },
                         uiWeaponGroup = new Row(22, across: Align.End) { Right = Style.Margin + 8, Bottom = 46, Children = [.. weaponButtons] },
-                        new UIMissionObjectiveInGame { Left = Style.Margin, Top = 24 },
+                        taskGroup,
+                        coinGain,
                         uiUpperRight = new Row(10, Align.End, Align.Centre)
                         {
                             Right = Style.Margin, Top = 22, Height = 40,

@@ -55,6 +55,7 @@ public sealed partial class InterfaceManager : Behaviour
         if (player.warrior is { } warrior)
             ShowCounters(warrior);
         CountHealth(player);
+        taskGroup.MyUpdate();
     }
 
     /// <summary>Challenges ask how healthy he is.</summary>

@@ -7,8 +7,6 @@ public sealed class UIMissionObjectiveInGame : Column
 {
     private const float FadeIn = 0.3f;
 
-    private static readonly Sole<UIMissionObjectiveInGame> sole = new();
-
     private readonly Label place = new() { TextSize = Style.Small, IsBold = true, Colour = Style.Dim, Outline = 1.5f, Wraps = false };
     private readonly Row doneAll = new(8, across: Align.Centre) { Children = [new Image(Icons.Star, Style.Price, 17), new Label(HudWords.AllDone, Style.Small) { Colour = Style.Gain, Outline = 1.5f, Wraps = false }] };
 
@@ -19,11 +17,10 @@ public sealed class UIMissionObjectiveInGame : Column
         foreach (var line in uIMissionObjectiveItems)
             Add(line);
         Add(doneAll);
-        Attach(new Keeper(this));
     }
 
     /// <summary>The list of the running game.</summary>
-    public static UIMissionObjectiveInGame? instance => sole.Value;
+    public static UIMissionObjectiveInGame? instance => InterfaceManager.instance?.taskGroup;
 
     /// <summary>The mission itself, and its two challenges.</summary>
     public UIMissionObjectiveItem[] uIMissionObjectiveItems { get; } = [new(), new(), new()];
@@ -40,7 +37,7 @@ public sealed class UIMissionObjectiveInGame : Column
     /// <summary>Shows what the running mission asks for.</summary>
     public void FillAllObjective()
     {
-        if (StaticMapMissionData.GetMissionById(BattleManager.instance?.missionId ?? 0) is not { } mission)
+        if (BattleManager.instance?.Mission is not { } mission)
             return;
         Fill(GameLanguageManager.GetAreaNameByFloorNumber(mission.floorId, mission.sessionId), mission.missionId,
         [
@@ -56,6 +53,15 @@ public sealed class UIMissionObjectiveInGame : Column
 
     /// <summary>Nothing is asked for here.</summary>
     public void CloseObjective() => IsActive = false;
+
+    /// <summary>Follows the mission as long as it runs.</summary>
+    public void MyUpdate()
+    {
+        if (!IsActive || BattleBase.instance is not { isFinishedMission: false })
+            return;
+        foreach (var line in uIMissionObjectiveItems)
+            line.MyUpdate();
+    }
 
     private void Fill(string where, int key, (string Sentence, QuestCounterType Quest)[] quests)
     {
@@ -73,19 +79,5 @@ public sealed class UIMissionObjectiveInGame : Column
         doneAll.IsActive = areAllMet;
         CommonUtil.FadeInAndShow(this, FadeIn);
         BlocksTouches = false;
-    }
-
-    /// <summary>Follows the mission as long as it runs.</summary>
-    private sealed class Keeper(UIMissionObjectiveInGame list) : Behaviour
-    {
-        protected override void OnCreate() => sole.Value = list;
-
-        protected override void OnLate()
-        {
-            if (BattleBase.instance is not { isFinishedMission: false })
-                return;
-            foreach (var line in list.uIMissionObjectiveItems)
-                line.MyUpdate();
-        }
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class UIDeadHandler
             Components = [this],
             Children =
             [
-                new Panel { Colour = Colour.Hex(0x16060A, 0.55f), LowerColour = Colour.Hex(0x06080C, 0.94f), Corner = 0, Line = Colour.Clear },
+                new Panel { Colour = Colour.Hex(0x1A060A, 0.78f), LowerColour = Colour.Hex(0x06080C, 0.96f), Corner = 0, Line = Colour.Clear },
                 new Row(26, across: Align.Centre)
                 {
                     Right = Style.Margin, Top = 26,

@@ -98,7 +98,7 @@ public sealed partial class UIDeadHandler : Behaviour
             Battle.player?.RespawnCharacter(true);
             Battle.RefreshPlayer();
         };
-        var mission = StaticMapMissionData.GetMissionById(Battle.missionId)!;
+        var mission = Battle.Mission!;
         MessageMissionHandler.SendMissionRequest(mission.missionId, mission.floorId, mission.sessionId);
     }
 
@@ -116,6 +116,7 @@ public sealed partial class UIDeadHandler : Behaviour
     {
         Battle.player?.hpBar?.Owner.IsActive = false;
         InterfaceManager.instance?.DisableBattleMainUI(in_All: true);
+        InterfaceManager.instance?.HideAllMainUI();
         UISpeechManager.instance?.HidTopInstruction(false);
         BattleBase.instance?.SetOnMission(false);
         if (Battle.player?.warrior is { } warrior)
@@ -138,7 +139,7 @@ public sealed partial class UIDeadHandler : Behaviour
         respawnButton.IsActive = CountDead < 2;
         respawnButton.Price = StaticGemData.getRespawnTotalGem(CountDead);
         videoAds.IsActive = CountDead < 3;
-        var mission = BattleBase.instance != null ? StaticMapMissionData.GetMissionById(Battle.missionId) : null;
+        var mission = BattleBase.instance != null ? Battle.Mission : null;
         retryEnergyButton.IsActive = mission is { missionType: not (>= QuestType.LearnDodge and <= QuestType.AdventureBoss) };
         energy = mission == null ? 0 : ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId);
         retryEnergyButton.Price = energy;

@@ -20,8 +20,7 @@ public sealed partial class UIRandomLoot
         {
             Name = "UIMissionLoot",
             Tier = Tier.Page,
-            Colour = Colour.Hex(0x070B12, 0.93f),
-            IsActive = false,
+            Colour = Colour.Hex(0x070B12, 0.97f),
             Components = [this],
             Children =
             [

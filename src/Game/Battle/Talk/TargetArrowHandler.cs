@@ -5,7 +5,7 @@ namespace GreyBastion.Game;
 /// <summary>An arrow on the floor before the player's feet that points to where he should go.</summary>
 public sealed class TargetArrowHandler : Behaviour
 {
-    private const float Far = 16, Reach = 0.95f;
+    private const float Far = 16, Reach = 1.7f;
 
     private static readonly Lazy<MeshData> shape = new(static () =>
     {

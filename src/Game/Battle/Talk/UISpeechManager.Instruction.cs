@@ -107,10 +107,12 @@ public sealed partial class UISpeechManager
     /// <inheritdoc/>
     protected override void OnLate()
     {
-        var distance = arrowHandler.Distance;
-        distanceLabel.IsActive = distance != null;
-        if (distance is { } metres)
+        distanceGroup.IsActive = arrowHandler.Distance != null;
+        if (arrowHandler.Distance is { } metres)
+        {
             distanceLabel.Text = $"{MathF.Round(metres):0} {GameLanguageManager.GetStringById(Metres)}";
+            wayImage.Turn = (v3rdPersonCamera.instance?.Heading ?? 0) - arrowHandler.Owner.Heading;
+        }
         indicatorSign.Sign = PlayerControls.NameOf(PlayerAction.Attack);
         indicatorSign.IsOnPad = World.Current.Input.UsesPad;
     }

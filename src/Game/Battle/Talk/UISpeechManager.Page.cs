@@ -9,13 +9,13 @@ public sealed partial class UISpeechManager
 
     private static readonly (Icon Sign, Colour Colour)[] noticeSigns = [(Icons.Info, Style.Accent), (Icons.Tick, Style.Gain), (Icons.Warning, Style.Refusal)];
 
-    private readonly Element instructionCanvas, instructionGroup, talkGroup, smallTalkGroup, talkIndicatorGroup, buttonGroup, characterNameGroup, exitMissionButton;
+    private readonly Element instructionCanvas, instructionGroup, distanceGroup, talkGroup, smallTalkGroup, talkIndicatorGroup, buttonGroup, characterNameGroup, exitMissionButton;
     private readonly Label topLabel, distanceLabel, talkLabel, smallTalkLabel, characterNameLabel, mainQuestionLabel, sharpText;
     private readonly Button touchTalkScreen;
     private readonly TextButton button_1, button_2;
     private readonly Bar nervousBar;
     private readonly Panel sharpGroup;
-    private readonly Image sharpIcon;
+    private readonly Image sharpIcon, wayImage;
     private readonly KeySign indicatorSign;
 
     /// <summary>Names what can be done here.</summary>
@@ -43,7 +43,11 @@ public sealed partial class UISpeechManager
                             Children =
                             [
                                 topLabel = new Label { TextSize = Style.Heading, IsBold = true, Outline = 2, Wraps = false },
-                                distanceLabel = new Label { TextSize = Style.Body, IsBold = true, Colour = Style.Accent, Outline = 2, Wraps = false, IsActive = false },
+                                distanceGroup = new Row(7, across: Align.Centre)
+                                {
+                                    IsActive = false,
+                                    Children = [wayImage = new Image(Icons.Way, Style.Accent, 18), distanceLabel = new Label { TextSize = Style.Body, IsBold = true, Colour = Style.Accent, Outline = 2, Wraps = false }],
+                                },
                             ],
                         },
                         exitMissionButton = new TextButton(HudWords.LeaveNow, Icons.Right) { Top = 92, IsMain = true, IsActive = false, Key = Key.Enter, Clicked = ExitMissionButton },
