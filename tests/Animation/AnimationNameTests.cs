@@ -8,7 +8,8 @@ public partial class AnimationNameTests
 {
     private static readonly StateMachine[] machines = [.. Motions.Names.Select(static name => Motions.Machine(name)!)];
 
-    private static readonly string source = string.Concat(Directory.EnumerateFiles(Path.Combine(Here(), "../../src/Game"), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText));
+    // What doors and chests play has names of its own.
+    private static readonly string source = string.Concat(Directory.EnumerateFiles(Path.Combine(Here(), "../../src/Game"), "*.cs", SearchOption.AllDirectories).Where(static file => !file.Contains("Objects")).Select(File.ReadAllText));
 
     [Fact]
     public void Every_state_that_the_game_asks_for_exists()

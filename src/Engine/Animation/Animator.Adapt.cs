@@ -9,7 +9,8 @@ public sealed partial class Animator
     private const float PushSeconds = 1;
 
     private readonly (int Joint, Vector3 Axis, float Strength, float Age)[] pushes = new (int, Vector3, float, float)[MostPushes];
-    private Vector2 look, aim;
+    private Vector2 look, aim, lean;
+    private Vector3 velocity;
     private (float Right, float Left) ground;
 
     /// <summary>A point of the world that the head follows, as far as a neck can; null lets it look where the clip does.</summary>
@@ -18,15 +19,8 @@ public sealed partial class Animator
     /// <summary>A point of the world that the upper body aims at, arms and gun included; null for none.</summary>
     public Vector3? AimAt { get; set; }
 
-    /// <summary>What the left hand holds on to, such as a node on the right one's weapon; null lets it move with the clip.</summary>
-    public SceneObject? LeftHandGoal
-    {
-        get => field.Alive();
-        set;
-    }
-
-    /// <summary>How firmly it holds, from 0 to 1.</summary>
-    public float LeftHandWeight { get; set; } = 1;
+    /// <summary>What both hands hold. Clips are made for one body; on others this brings the left hand back to the handle whenever it is close.</summary>
+    public Handle? Handle { get; set; }
 
     /// <summary>Whether the feet feel for the floor, on stairs and rubble. It costs two casts a tick.</summary>
     public bool FeelsGround { get; set; }
@@ -53,11 +47,15 @@ public sealed partial class Animator
     {
         if (Skeleton.Joints.Count < Humanoid.Count)
             return;
+        if (Balance())
+            body.Solve();
         var isChanged = Yield();
         isChanged |= Follow(AimAt, ref aim, new Vector2(60, 50), Humanoid.LowerBack, Humanoid.Spine, Humanoid.Spine1);
         isChanged |= Follow(LookAt, ref look, new Vector2(70, 40), Humanoid.Neck, Humanoid.Head);
         if (isChanged)
             body.Solve();
+        if (Handle is { } handle)
+            Hold(handle);
         if (FeelsGround)
             Stand();
     }
@@ -128,11 +126,36 @@ public sealed partial class Animator
         return World.Current.Physics.Cast(above, -Vector3.UnitY, Highest * 2, except: Owner) is { Normal.Y: > 0.6f } hit ? Highest - hit.Distance : 0;
     }
 
-    private void Hold(SceneObject goal)
+    private void Hold(in Handle handle)
     {
-        var place = Owner.ToLocal(goal.Position);
-        var turn = Quaternion.Conjugate(Owner.Rotation) * goal.Rotation;
-        body.Reach(Humanoid.LeftArm, place, LeftHandWeight, turn);
+        const float Near = 0.07f, Far = 0.2f;
+        var (right, turn) = (body.Places[Humanoid.RightHand], body.Turns[Humanoid.RightHand]);
+        var (from, way) = (right + Vector3.Transform(handle.From, turn), Vector3.Transform(handle.To - handle.From, turn));
+        var fist = body.Places[Humanoid.LeftHand] + Vector3.Transform(handle.Fist, body.Turns[Humanoid.LeftHand]);
+        var missing = from + way * Math.Clamp(Vector3.Dot(fist - from, way) / way.LengthSquared(), 0, 1) - fist;
+        var weight = Math.Clamp((Far - missing.Length()) / (Far - Near), 0, 1);
+        if (weight <= 0 || missing.LengthSquared() < 1e-6f)
+            return;
+        body.Reach(Humanoid.LeftArm, body.Places[Humanoid.LeftHand] + missing, weight);
         body.Solve(Humanoid.LeftArm);
+    }
+
+    /// <summary>Who runs leans into every change of speed and direction, and so stays on his feet.</summary>
+    private bool Balance()
+    {
+        const float Most = 11, PerForce = 0.55f;
+        var was = velocity;
+        velocity = Vector3.Transform(TravelThisTick.Way, Owner.Rotation) / Clock.Delta;
+        var force = Vector3.Transform((velocity - was) / Clock.Delta, Quaternion.Conjugate(Owner.Rotation)) * PerForce;
+        var wanted = CurrentClip is { Loops: true } ? new Vector2(Math.Clamp(force.Z, -Most, Most), Math.Clamp(force.X, -Most, Most)) : default;
+        lean = Vector2.Lerp(lean, wanted, 0.09f);
+        if (lean.LengthSquared() < 0.04f)
+            return false;
+        // The whole figure tips about the ground below it, so that the feet stay.
+        var tip = Angles.Turn(lean.X, 0, -lean.Y);
+        var hips = body.Places[Humanoid.Hips];
+        body.Pose.Shift += (Vector3.Transform(hips, tip) - hips) / body.Size;
+        body.Twist(Humanoid.Hips, tip);
+        return true;
     }
 }

@@ -60,11 +60,6 @@ public sealed partial class Animator
         body.Solve();
         Adapt();
         PlaceRiders();
-        if (LeftHandGoal is { } goal && LeftHandWeight > 0)
-        {
-            Hold(goal);
-            PlaceRiders();
-        }
         (joints, jointsBefore) = (JointsBefore, Joints);
         for (var i = 0; i < joints.Length; i++)
         {

@@ -212,6 +212,7 @@ public partial class DetectorHandler
 
     private void ShowBlock(Vector3 hitPosition)
     {
+        bodyNode?.HitReaction(hitPosition, WeaponType.Punch);
         PSEffectManager.DamageText(GameLanguageManager.GetStringById(7915), DamageType.Block, hitPosition, isTakenByPlayer: true, toCheckDist: true);
         if (shieldPoint is { } shield)
             PSEffectManager.PSEffect("Blood_HitHeavyWeapon", shield.Position);

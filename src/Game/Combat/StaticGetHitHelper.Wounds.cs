@@ -64,6 +64,10 @@ public static partial class StaticGetHitHelper
             PSEffectManager.DamageText(record.damage, record.type, hitPosition, IsPlayerSide(target), isFar, isGunFire);
         for (var i = 0; i < elements.Count; i++)
             PSEffectManager.DamageText(elements[i].damage, elements[i].type, hitPosition, IsPlayerSide(target), isFar, isGunFire, delay: (i + 1) * 0.15f);
+        if (attacker == null || target.currentHp <= 0)
+            return;
+        var isFollower = record.type == DamageType.Follower;
+        target.bodyNode?.HitReaction(hitPosition, !isFollower ? attacker.currentWeaponType : record.followerAttackType != 0 ? WeaponType.TwoHandSword : WeaponType.TwoHandRifle, isFollower);
     }
 
     /// <summary>Shows his health over his head, and gives him a little rage for the pain.</summary>

@@ -63,6 +63,7 @@ public sealed partial class BodyNode
             weaponLeft = Hold(other, weaponNodeLeft);
         if (weapon.otherParts is { } scabbard)
             Joint("Hips")?.Add(scabbard);
+        HoldWithBothHands(model);
         Tell(weapon);
         if (Fighter is { } fighter)
             fighter.currentWeaponId = weaponId;
