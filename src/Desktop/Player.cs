@@ -8,6 +8,7 @@ internal static class Player
 {
     private const string Help = """
         ./play                      starts the game
+        ./play --mission ID         starts with one mission, such as 100101
         ./play --scene NAME         starts in one scene: training, gallery, or a room by its number
         ./play --level 0..4         with this graphics level
         ./play studio               draws anything into a picture
@@ -30,7 +31,10 @@ internal static class Player
             World.Current.Stage.Level = options.Number("level", 2);
             VL_TimeUtils.NetTime = TimeHosts.Ask;
             GameStartUpManager.StartOnce();
-            World.Current.Scenes.Load(options.Text("scene", "training"));
+            if (options.Text("scene", "") is { Length: > 0 } scene)
+                World.Current.Scenes.Load(scene);
+            else
+                GameStartUpManager.instance!.StartRoutine(Journey.Begin(options.Number("mission", 0)));
         }, UserFiles.DefaultFolder("GreyBastion"));
         host.Run();
         return host.Frames > 0 ? 0 : 1;

@@ -1,17 +1,26 @@
 using System.Numerics;
+using GreyBastion.Game;
 
 namespace GreyBastion.Desktop;
 
 /// <summary>
-/// A scene played by a script, as a row of pictures. The script is a list of words: a number lets so many ticks pass, a key
+/// A scene, or a mission, played by a script, as a row of pictures. The script is a list of words: a number lets so many ticks pass, a key
 /// taps it, +W holds it, -W lets it go, look:40,0 moves the mouse.
 /// </summary>
 internal static class PlayShot
 {
     public static void Draw(string[] name, string file, Options options)
     {
-        using var host = Studio.Open(options, () => World.Current.Scenes.Load(name[0]));
-        while (host.IsOpen && host.World.Scenes.Active != name[0] && host.World.Ticks < 600)
+        var mission = int.TryParse(name[0], out var id) && StaticMapMissionData.HasMission(id) ? id : 0;
+        using var host = Studio.Open(options, () =>
+        {
+            GameStartUpManager.StartOnce();
+            if (mission > 0)
+                GameStartUpManager.instance!.StartRoutine(Journey.Begin(mission));
+            else
+                World.Current.Scenes.Load(name[0]);
+        });
+        while (host.IsOpen && !HasBegun() && host.World.Ticks < 900)
             host.Run(1);
         host.World.Input.IsPointerCaptured = true;
         var (from, every, left) = (options.Number("from", 0), options.Number("every", 6), options.Number("frames", 12));
@@ -37,6 +46,8 @@ internal static class PlayShot
         }
         host.Run(0);
         host.Save(file);
+
+        bool HasBegun() => mission > 0 ? BattleBase.instance is { onMission: true } : host.World.Scenes.Active == name[0];
     }
 
     private static void Do(Input input, string word)

@@ -23,8 +23,25 @@ public sealed partial class BattleManager
     /// <summary>The floor of the dark zone that the player has reached in this run.</summary>
     public int adventureCurrentFloor { get; set; } = 1;
 
+    /// <summary>Begins a mission for its energy. Who has too little of it hears so, and stays where he is.</summary>
+    public static bool TryStartMission(MapMission mission)
+    {
+        const int tooTired = 7957;
+        var profile = SaveDataManager.GetProfile();
+        EnergyManager.RestoreProfileEnergy(profile);
+        if (profile.playerEnergy < ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId))
+        {
+            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(tooTired), 2);
+            SoundHandler.instance?.PlayWrong();
+            return false;
+        }
+        MessageMissionHandler.onMissionHandler = _ => instance!.EnterMission(mission);
+        MessageMissionHandler.SendMissionRequest(mission.missionId, mission.floorId, mission.sessionId);
+        return true;
+    }
+
     /// <summary>Makes a mission the one that is played, and goes to its room.</summary>
-    public void EnterMission(MapMission mission)
+    private void EnterMission(MapMission mission)
     {
         missionAreaType = mission.missionId > StaticMapMissionData.SIDEQUEST_PREFIX ? MissionAreaType.ContractMission : MissionAreaType.MainMission;
         missionId = mission.missionId;

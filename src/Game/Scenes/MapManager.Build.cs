@@ -30,6 +30,7 @@ public static partial class MapManager
         yield return Wait.Tick;
 
         var mission = Modes.For(room);
+        room.Owner.Attach(new BattleEnemySpawningHandler());
         room.Owner.Attach(mission);
         var preparation = battle.StartRoutine(mission.InitMission());
         var limit = Clock.Now + Patience;
@@ -66,6 +67,7 @@ public static partial class MapManager
         SoundHandler.PlayBackgroundMusic(BattleMusic.OfPlace()!, 0.9f);
         var player = PlayerRoot.Enter(room.playerStartPoint.Position, room.playerStartPoint.Heading);
         player.isInvincible = false;
+        room.exitPoint.Add(new SceneObject("Lift") { Components = [new MissionLift(), new SphereCollider { Radius = 1.6f, IsTrigger = true }] });
         Stage(1, 1606);
         yield return Wait.Seconds(0.3f);
 

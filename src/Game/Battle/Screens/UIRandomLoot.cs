@@ -3,7 +3,7 @@ namespace GreyBastion.Game;
 /// <summary>Three closed boxes after a victory. One is free, each further one takes patience and gems; then the tower goes on.</summary>
 public sealed partial class UIRandomLoot : Behaviour
 {
-    private const int Boxes = 3, LastSession = 5, TooTired = 7957;
+    private const int Boxes = 3, LastSession = 5;
     private const float Fade = 0.4f, Opening = 0.9f;
 
     private static readonly Sole<UIRandomLoot> sole = new();
@@ -79,21 +79,9 @@ public sealed partial class UIRandomLoot : Behaviour
         if (isLeaving)
             return;
         if (NextMission is not { } next)
-        {
             OnClickInstantReturn();
-            return;
-        }
-        var profile = SaveDataManager.GetProfile();
-        EnergyManager.RestoreProfileEnergy(profile);
-        if (profile.playerEnergy < ServerCommon.EnergyCostOfMission(next.missionType, next.floorId))
-        {
-            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(TooTired), 2);
-            SoundHandler.instance?.PlayWrong();
-            return;
-        }
-        Leave();
-        MessageMissionHandler.onMissionHandler = start => BattleManager.instance?.EnterMission(StaticMapMissionData.GetMissionById(start.MissionId)!);
-        MessageMissionHandler.SendMissionRequest(next.missionId, next.floorId, next.sessionId);
+        else if (BattleManager.TryStartMission(next))
+            Leave();
     }
 
     /// <summary>Back to the base.</summary>

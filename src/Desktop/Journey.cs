@@ -1,0 +1,19 @@
+using GreyBastion.Game;
+
+namespace GreyBastion.Desktop;
+
+/// <summary>Leads the player of this device to where he plays.</summary>
+public static class Journey
+{
+    /// <summary>To a mission at once, or home.</summary>
+    /// <param name="missionId">The mission; 0 for the home base.</param>
+    public static IEnumerator<Wait> Begin(int missionId)
+    {
+        var startUp = GameStartUpManager.instance!;
+        yield return Wait.For(startUp.StartRoutine(GameStartUpManager.LogIn()));
+        yield return Wait.For(startUp.StartRoutine(GameResourceStartManager.StartInitPrefab()));
+        UserIntroManager.HandleUserIntro();
+        if (StaticMapMissionData.GetMissionById(missionId) is not { } mission || !BattleManager.TryStartMission(mission))
+            MapManager.TeleportFloor(MapManager.Basement);
+    }
+}
