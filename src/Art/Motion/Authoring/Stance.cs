@@ -64,6 +64,9 @@ public record struct Stance
     /// <summary>How far an empty hand's fingers are closed, from 0 to 1.</summary>
     public float Fingers;
 
+    /// <summary>How far the mouth is open, from 0 to 1.</summary>
+    public float Mouth;
+
     /// <summary>How far the body has travelled: right and forward, in metres.</summary>
     public Vector2 Travel;
 

@@ -6,7 +6,7 @@ namespace GreyBastion.Art;
 /// <param name="blade">How long it is, so that it stays above the ground.</param>
 public sealed class StanceSolver(Held right, Held left, float blade = 0.8f)
 {
-    private const float MostHeel = 50;
+    private const float MostHeel = 50, MostMouth = 26;
 
     private static readonly Skeleton skeleton = Humanoid.Standard;
     private static readonly float thigh = skeleton.Joints[Humanoid.RightLeg].Offset.Length();
@@ -56,6 +56,7 @@ public sealed class StanceSolver(Held right, Held left, float blade = 0.8f)
             (Humanoid.Head, head),
         ];
         body.Pose.Shift = stance.Weight;
+        body.Pose.Turns[Humanoid.Jaw] = Angles.Turn(MostMouth * stance.Mouth, 0, 0);
         foreach (var (joint, turn) in turns)
         {
             body.SetTurn(joint, turn);

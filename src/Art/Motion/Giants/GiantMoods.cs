@@ -10,7 +10,7 @@ internal static class GiantMoods
     public static Clip Rage(Giant giant, string name)
     {
         var stance = giant.Stance;
-        var open = stance with { Weight = new(0, -0.02f, 0), Hips = new(0, -8), Chest = new(0, -26), Head = new(0, -38), RightHand = Hand.At(0.5f, -0.18f, -0.02f, 25, 20), LeftHand = Hand.At(-0.5f, -0.18f, -0.02f, 25, 20), Fingers = 1 };
+        var open = stance with { Weight = new(0, -0.02f, 0), Hips = new(0, -8), Chest = new(0, -26), Head = new(0, -38), RightHand = Hand.At(0.5f, -0.18f, -0.02f, 25, 20), LeftHand = Hand.At(-0.5f, -0.18f, -0.02f, 25, 20), Fingers = 1, Mouth = 1 };
         return giant.Write(name, 2.4f, [new(0.3f, "______________PlayZombieSound", 0, "1"), new(0.34f, "ShakeCamera", 0.3f), new(0.96f, "BackToIdle")],
             (0, stance),
             (0.18f, stance with { Weight = new(0, -0.26f, 0.02f), Hips = new(0, 22), Chest = new(0, 58), Head = new(0, 50), RightHand = Hand.At(0.16f, -0.4f, 0.3f), LeftHand = Hand.At(-0.16f, -0.4f, 0.3f), Fingers = 1 }),

@@ -39,20 +39,20 @@ internal static class Pastimes
         calm with { Chest = new(0, 6), Head = new(6, 28), LeftHand = Hand.At(-0.1f, -0.22f, 0.3f, 0, -50), RightHand = Hand.At(0, -0.21f, 0.33f, 0, 60), Fingers = 0.3f },
         calm with { Chest = new(3, 2), Head = new(10, 0), LeftHand = Hand.At(-0.12f, -0.26f, 0.28f, 0, -50), RightHand = Hand.At(0.16f, -0.34f, 0.22f, 0, 40), Fingers = 0.4f });
 
-    public static Clip Talk { get; } = Loop("NPC_Talk_Friend", 4.6f,
+    public static Clip Talk { get; } = Loop("NPC_Talk_Friend", 4.6f, true,
         calm with { Head = new(0, 2), RightHand = Hand.At(0.2f, -0.26f, 0.28f, 0, -40), Fingers = 0.2f },
         calm with { Chest = new(6, 5), Head = new(4, 8), RightHand = Hand.At(0.28f, -0.2f, 0.34f, 5, -50), LeftHand = Hand.At(-0.22f, -0.36f, 0.22f), Fingers = 0.1f },
         calm with { Chest = new(-6, 2), Head = new(-6, 0, 4), RightHand = Hand.At(0.14f, -0.3f, 0.26f, 0, 10), LeftHand = Hand.At(-0.26f, -0.24f, 0.32f, 5, -50), Fingers = 0.2f },
         calm with { Chest = new(0, 4), Head = new(0, 10), RightHand = Hand.At(0.22f, -0.38f, 0.2f, 0, 0), LeftHand = Hand.At(-0.22f, -0.4f, 0.18f), Fingers = 0.3f });
 
     /// <summary>A point to make, and a finger to make it with.</summary>
-    public static Clip Explain { get; } = Loop("TALK_2", 4,
+    public static Clip Explain { get; } = Loop("TALK_2", 4, true,
         calm with { Chest = new(4, 6), RightHand = Hand.At(0.16f, -0.1f, 0.34f, 0, 30), LeftHand = hip.Mirrored, Fingers = 0.3f },
         calm with { Chest = new(-4, 9), Head = new(0, 8), RightHand = Hand.At(0.14f, -0.2f, 0.42f, 0, 30), LeftHand = hip.Mirrored, Fingers = 0.3f },
         calm with { Chest = new(2, 5), Head = new(0, -4), RightHand = Hand.At(0.2f, -0.06f, 0.34f, 0, 30), LeftHand = hip.Mirrored, Fingers = 0.3f });
 
     /// <summary>Who knows? Not these shoulders.</summary>
-    public static Clip Shrug { get; } = Loop("TALK_3", 4,
+    public static Clip Shrug { get; } = Loop("TALK_3", 4, true,
         calm, calm with { Head = new(0, 0, 12), Chest = new(0, -3), RightHand = Hand.At(0.34f, -0.24f, 0.24f, 10, -80), LeftHand = Hand.At(-0.34f, -0.24f, 0.24f, 10, -80), Fingers = 0 },
         calm with { Head = new(-10, 4, 6), RightHand = Hand.At(0.3f, -0.34f, 0.2f, 5, -60), LeftHand = Hand.At(-0.3f, -0.34f, 0.2f, 5, -60), Fingers = 0.2f });
 
@@ -132,7 +132,9 @@ internal static class Pastimes
     };
 
     /// <summary>Goes from stance to stance and rests a while in each.</summary>
-    private static Clip Loop(string name, float length, params Stance[] stances)
+    private static Clip Loop(string name, float length, params Stance[] stances) => Loop(name, length, false, stances);
+
+    private static Clip Loop(string name, float length, bool isTalking, params Stance[] stances)
     {
         var each = length / stances.Length;
         return new Choreography(name, length)
@@ -140,10 +142,13 @@ internal static class Pastimes
             Loops = true,
             Right = Held.Nothing,
             HipsLead = 0.05f,
-            Also = (time, stance) => Idles.Alive(stance, time / length, 0.8f),
+            Also = (time, stance) => Idles.Alive(stance, time / length, 0.8f) with { Mouth = isTalking ? Words(time / length) : 0 },
             Keys = [.. stances.SelectMany((stance, i) => new[] { (i * each, stance), ((i + 0.55f) * each, stance) }), (length, stances[0])],
         };
     }
+
+    /// <summary>A sentence, a breath, and another one.</summary>
+    private static float Words(float part) => MathF.Max(0, MathF.Sin(MathF.Tau * 2 * part) + 0.5f) * 0.22f * (1 + MathF.Sin(MathF.Tau * 17 * part) * MathF.Cos(MathF.Tau * 5 * part));
 
     private static Stance Bench(float up) => calm with
     {

@@ -83,9 +83,9 @@ internal static class Bites
         Keys =
         [
             (0, gripping),
-            (0.12f, gripping with { Chest = new(0, 14), Head = new(0, -24) }),
+            (0.12f, gripping with { Chest = new(0, 14), Head = new(0, -24), Mouth = 1 }),
             (0.25f, gripping with { Weight = new(0, -0.12f, 0.16f), Chest = new(-10, 38, 8), Head = new(-24, 40, 14) }),
-            (0.45f, gripping with { Weight = new(0, -0.1f, 0.14f), Chest = new(-4, 34, 8), Head = new(-8, 34, 20) }),
+            (0.45f, gripping with { Weight = new(0, -0.1f, 0.14f), Chest = new(-4, 34, 8), Head = new(-8, 34, 20), Mouth = 0.5f }),
             (0.6f, gripping with { Weight = new(0, -0.12f, 0.16f), Chest = new(-12, 38, 8), Head = new(-30, 42, 8) }),
             (0.9f, gripping),
         ],
@@ -115,6 +115,7 @@ internal static class Bites
             Head = new(stance.Head.Turn + 8 * shake, stance.Head.Lean + 6 * push, 6 * shake),
             RightHand = stance.RightHand with { Out = stance.RightHand.Out + 0.02f * push },
             LeftHand = stance.LeftHand with { Out = stance.LeftHand.Out + 0.02f * push },
+            Mouth = phase > 0 ? 0.55f + 0.45f * shake : 0.3f,
         };
     });
 }

@@ -71,6 +71,7 @@ internal sealed record Cut(Aim From, Aim To) : IBlow
             LeftFoot = feet.Left,
             RightHand = new((isTwoHanded ? 4 : 8) + 4 * side, Level, isTwoHanded ? MathF.Min(Reach, 0.47f) : Reach),
             RightBlade = Through,
+            Mouth = 0.35f * Power,
             GripAt = style.SlidesTo,
             LeftHand = isTwoHanded ? guard.LeftHand : Hand.At(-0.34f, -0.26f, 0.14f, 0, 60),
             Travel = new(0, Step * 0.75f),

@@ -79,8 +79,11 @@ internal static class Emotes
             Stance.Mix(calm, at(time / beat), Arc.Up(time, 0, 0.35f) * Arc.Down(time, length - 0.35f, length)));
     }
 
+    /// <summary>The weight goes from foot to foot; the free one taps.</summary>
     private static Stance Sway(float beat, float side, float bounce) => calm with
     {
+        RightFoot = calm.RightFoot with { X = 0.13f + side * 0.5f, Up = 0.05f * MathF.Max(0, -Sin(beat) - 0.3f), Heel = 30 * MathF.Max(0, -Sin(beat)) },
+        LeftFoot = calm.LeftFoot with { X = -0.13f - side * 0.5f, Up = 0.05f * MathF.Max(0, Sin(beat) - 0.3f), Heel = 30 * MathF.Max(0, Sin(beat)) },
         Weight = new(side * Sin(beat), -0.04f - bounce * (0.5f + 0.5f * MathF.Cos(MathF.Tau * 2 * beat)), 0),
         Hips = new(6 * Sin(beat), 4, 50 * side * Sin(beat)),
         Chest = new(-8 * Sin(beat), 6),

@@ -96,6 +96,7 @@ internal sealed class Reactions(string name, Stance ready, float weight = 1)
             RightHand = Hand.At(0.36f, -0.2f + 0.05f * force, 0.24f - 0.1f * way.Z, 15, 30),
             RightBlade = new(30, 40 + 10 * force),
             LeftHand = Hand.At(-0.34f, -0.14f, 0.26f - 0.1f * way.Z, 20, 30),
+            Mouth = 0.3f + 0.2f * strength,
             Travel = new(go.X * 0.4f, go.Z * 0.4f),
         };
         var caught = Stance.Mix(struck, ready.Moved(go.Z, go.X), 0.45f) with

@@ -45,6 +45,7 @@ internal sealed record Stab : IBlow
             LeftFoot = feet.Left,
             RightHand = new(isTwoHanded ? 6 : 2, Level, isTwoHanded ? 0.42f : 0.6f),
             RightBlade = Through,
+            Mouth = 0.35f * Power,
             GripAt = style.SlidesTo,
             LeftHand = isTwoHanded ? guard.LeftHand : Hand.At(-0.4f, -0.22f, -0.06f, 0, 60),
             Travel = new(0, Step),

@@ -62,8 +62,8 @@ internal static class Hunger
         [
             (0, ready),
             (0.5f, ready with { Weight = new(0, -0.2f, 0), Hips = new(0, 20), Chest = new(0, 54), Head = new(0, 60), RightHand = Hand.At(0.2f, -0.44f, 0.2f), LeftHand = Hand.At(-0.2f, -0.44f, 0.2f) }),
-            (0.8f, ready with { Weight = new(0, -0.04f, 0), Hips = new(0, -8), Chest = new(0, -22), Head = new(0, -46), RightHand = Hand.At(0.46f, -0.3f, -0.08f), LeftHand = Hand.At(-0.46f, -0.3f, -0.08f), Fingers = 0.2f }),
-            (1.5f, ready with { Weight = new(0, -0.05f, 0), Hips = new(0, -8), Chest = new(4, -20), Head = new(0, -42), RightHand = Hand.At(0.46f, -0.26f, -0.06f), LeftHand = Hand.At(-0.46f, -0.26f, -0.06f), Fingers = 0.2f }),
+            (0.8f, ready with { Weight = new(0, -0.04f, 0), Hips = new(0, -8), Chest = new(0, -22), Head = new(0, -46), RightHand = Hand.At(0.46f, -0.3f, -0.08f), LeftHand = Hand.At(-0.46f, -0.3f, -0.08f), Fingers = 0.2f, Mouth = 1 }),
+            (1.5f, ready with { Weight = new(0, -0.05f, 0), Hips = new(0, -8), Chest = new(4, -20), Head = new(0, -42), RightHand = Hand.At(0.46f, -0.26f, -0.06f), LeftHand = Hand.At(-0.46f, -0.26f, -0.06f), Fingers = 0.2f, Mouth = 1 }),
             (2.2f, ready),
         ],
     };
@@ -115,7 +115,7 @@ internal static class Hunger
         [
             (0, ready),
             (0.36f, ready with { Weight = new(0.04f, -0.06f, -0.08f), Hips = new(24, 0), Chest = new(52, 2, 12), Head = new(0, -4, 16), RightHand = Hand.At(0.46f, 0.16f, -0.02f, 15, 30), LeftHand = Hand.At(-0.1f, -0.2f, 0.42f), Fingers = 0.2f }),
-            (0.54f, ready with { Weight = new(0.04f, -0.07f, -0.09f), Hips = new(26, 0), Chest = new(56, 0, 13), Head = new(0, -6, 18), RightHand = Hand.At(0.45f, 0.19f, -0.05f, 15, 30), LeftHand = Hand.At(-0.1f, -0.18f, 0.42f), Fingers = 0.2f }),
+            (0.54f, ready with { Mouth = 0.9f, Weight = new(0.04f, -0.07f, -0.09f), Hips = new(26, 0), Chest = new(56, 0, 13), Head = new(0, -6, 18), RightHand = Hand.At(0.45f, 0.19f, -0.05f, 15, 30), LeftHand = Hand.At(-0.1f, -0.18f, 0.42f), Fingers = 0.2f }),
             (0.68f, ready with { Weight = new(-0.02f, -0.12f, 0.24f), Hips = new(-4, 16), Chest = new(-6, 34, -4), Head = new(0, 4, 10), RightFoot = new(0.13f, 0.42f, 0), RightHand = Hand.At(0.1f, -0.04f, 0.54f, 20, 60), LeftHand = Hand.At(-0.34f, -0.3f, 0.1f), Travel = new(0, 0.24f), Fingers = 0.35f }),
             (0.82f, ready with { Weight = new(-0.05f, -0.15f, 0.34f), Hips = new(-20, 22), Chest = new(-52, 44, -10), Head = new(0, 16, 10), RightFoot = new(0.13f, 0.42f, 0), RightHand = Hand.At(-0.28f, -0.32f, 0.36f, 0, 60), LeftHand = Hand.At(-0.42f, -0.32f, -0.04f), Travel = new(0, 0.32f), Fingers = 0.5f }),
             (1.05f, ready with { Weight = new(-0.04f, -0.14f, 0.36f), Hips = new(-18, 20), Chest = new(-46, 42, -10), Head = new(0, 14, 12), RightFoot = new(0.13f, 0.42f, 0), RightHand = Hand.At(-0.24f, -0.36f, 0.34f, 0, 60), LeftHand = Hand.At(-0.4f, -0.34f, 0), Travel = new(0, 0.34f), Fingers = 0.5f }),
@@ -131,7 +131,7 @@ internal static class Hunger
         [
             (0, ready),
             (0.42f, ready with { Weight = new(0, -0.01f, -0.1f), Hips = new(0, -8), Chest = new(0, -24), Head = new(0, -26, 8), RightHand = Hand.At(0.2f, 0.44f, -0.04f), LeftHand = Hand.At(-0.2f, 0.42f, -0.04f), Fingers = 0.3f }),
-            (0.62f, ready with { Weight = new(0, 0, -0.11f), Hips = new(0, -9), Chest = new(0, -28), Head = new(0, -28, 8), RightHand = Hand.At(0.2f, 0.44f, -0.08f), LeftHand = Hand.At(-0.2f, 0.42f, -0.08f), Fingers = 0.3f }),
+            (0.62f, ready with { Mouth = 1, Weight = new(0, 0, -0.11f), Hips = new(0, -9), Chest = new(0, -28), Head = new(0, -28, 8), RightHand = Hand.At(0.2f, 0.44f, -0.08f), LeftHand = Hand.At(-0.2f, 0.42f, -0.08f), Fingers = 0.3f }),
             (0.78f, ready with { Weight = new(0, -0.16f, 0.24f), Hips = new(0, 22), Chest = new(0, 42), Head = new(0, 0, 8), RightFoot = new(0.13f, 0.4f, 0), RightHand = Hand.At(0.14f, -0.02f, 0.52f, 10, 70), LeftHand = Hand.At(-0.14f, -0.02f, 0.52f, 10, 70), Travel = new(0, 0.25f), Fingers = 0.6f }),
             (0.92f, ready with { Weight = new(0, -0.26f, 0.3f), Hips = new(0, 32), Chest = new(0, 66), Head = new(0, 26, 8), RightFoot = new(0.13f, 0.4f, 0), RightHand = Hand.At(0.16f, -0.4f, 0.36f, 0, 70), LeftHand = Hand.At(-0.16f, -0.4f, 0.36f, 0, 70), Travel = new(0, 0.3f), Fingers = 0.6f }),
             (1.2f, ready with { Weight = new(0, -0.24f, 0.3f), Hips = new(0, 30), Chest = new(4, 62), Head = new(0, 24, 12), RightFoot = new(0.13f, 0.4f, 0), RightHand = Hand.At(0.16f, -0.42f, 0.34f, 0, 70), LeftHand = Hand.At(-0.16f, -0.42f, 0.34f, 0, 70), Travel = new(0, 0.3f), Fingers = 0.6f }),
@@ -148,8 +148,8 @@ internal static class Hunger
             (0, ready),
             (0.3f, ready with { Weight = new(0, -0.24f, -0.08f), Hips = new(0, 14), Chest = new(0, 40), Head = new(0, -14), RightHand = Hand.At(0.26f, -0.26f, 0.12f, 20, 40), LeftHand = Hand.At(-0.26f, -0.26f, 0.12f, 20, 40), RightFoot = new(0.14f, -0.2f, 10, 0, 20), LeftFoot = new(-0.14f, 0.14f, -10) }),
             (0.46f, ready with { Weight = new(0, -0.27f, -0.1f), Hips = new(0, 16), Chest = new(0, 44), Head = new(0, -18), RightHand = Hand.At(0.28f, -0.24f, 0.08f, 20, 40), LeftHand = Hand.At(-0.28f, -0.24f, 0.08f, 20, 40), RightFoot = new(0.14f, -0.2f, 10, 0, 20), LeftFoot = new(-0.14f, 0.14f, -10) }),
-            (0.68f, ready with { Weight = new(0, -0.03f, 0.6f), Hips = new(0, 34), Chest = new(0, 50), Head = new(0, -10), RightHand = Hand.At(0.2f, 0.1f, 0.48f, 15, 60), LeftHand = Hand.At(-0.2f, 0.12f, 0.48f, 15, 60), RightFoot = new(0.14f, 0.6f, 6, 0.22f, 10), LeftFoot = new(-0.14f, 0.1f, -10, 0.16f, 60), Travel = new(0, 0.62f), Fingers = 0.1f }),
-            (0.84f, ready with { Weight = new(0, -0.16f, 1.2f), Hips = new(0, 24), Chest = new(0, 38), Head = new(0, 6), RightHand = Hand.At(0.14f, 0, 0.46f, 15, 60), LeftHand = Hand.At(-0.14f, 0.02f, 0.46f, 15, 60), RightFoot = new(0.14f, 1.42f, 4), LeftFoot = new(-0.14f, 0.9f, -10, 0.06f, 40), Travel = new(0, 1.2f), Fingers = 0.8f }),
+            (0.68f, ready with { Weight = new(0, -0.03f, 0.6f), Hips = new(0, 34), Chest = new(0, 50), Head = new(0, -10), RightHand = Hand.At(0.2f, 0.1f, 0.48f, 15, 60), LeftHand = Hand.At(-0.2f, 0.12f, 0.48f, 15, 60), RightFoot = new(0.14f, 0.6f, 6, 0.22f, 10), LeftFoot = new(-0.14f, 0.1f, -10, 0.16f, 60), Travel = new(0, 0.62f), Fingers = 0.1f, Mouth = 1 }),
+            (0.84f, ready with { Weight = new(0, -0.16f, 1.2f), Hips = new(0, 24), Chest = new(0, 38), Head = new(0, 6), RightHand = Hand.At(0.14f, 0, 0.46f, 15, 60), LeftHand = Hand.At(-0.14f, 0.02f, 0.46f, 15, 60), RightFoot = new(0.14f, 1.42f, 4), LeftFoot = new(-0.14f, 0.9f, -10, 0.06f, 40), Travel = new(0, 1.2f), Fingers = 0.8f, Mouth = 0.6f }),
             (1.04f, ready with { Weight = new(0, -0.14f, 1.3f), Hips = new(0, 20), Chest = new(0, 34), Head = new(0, 20), RightHand = Hand.At(0.12f, -0.06f, 0.36f, 15, 60), LeftHand = Hand.At(-0.12f, -0.04f, 0.36f, 15, 60), RightFoot = new(0.14f, 1.42f, 4), LeftFoot = new(-0.14f, 1.1f, -10), Travel = new(0, 1.3f), Fingers = 0.9f }),
             (length, ready.Moved(1.3f)),
         ],

@@ -52,6 +52,7 @@ internal sealed record Rot(int Number)
         RightHand = Sink(Right, 0.65f),
         LeftHand = Sink(Left, 0.65f),
         Fingers = 0.45f,
+        Mouth = 0.35f,
     };
 
     /// <summary>Swaying on the spot, with a twitch now and then.</summary>
@@ -150,6 +151,7 @@ internal sealed record Rot(int Number)
         RightHand = Dangle(Right, 0.03f * Wave(part + 0.3f) * life, 7 * Wave(part)),
         LeftHand = Dangle(Left, 0.035f * Wave(part * 2 + 0.4f) * life, 10 * Wave(part - 0.1f)),
         Fingers = 0.45f,
+        Mouth = 0.35f + 0.25f * Wave(part) * MathF.Min(1, life - 0.6f),
     };
 
     /// <summary>The dragged foot stays low, turned out, toes along the ground.</summary>
