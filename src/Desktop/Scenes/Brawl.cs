@@ -9,12 +9,21 @@ internal sealed class Brawl : Behaviour
 {
     private const int Pairs = 7;
 
-    /// <summary>The training hall full of them.</summary>
+    /// <summary>An eye, and them before it.</summary>
+    public static SceneObject[] Seen(Vector3 eye, float heading, float pitch = 6) =>
+    [
+        new("Eye") { LocalPosition = eye, LocalRotation = Angles.Turn(pitch, heading, 0), Components = [new Camera { FieldOfView = 60, Depth = 100 }] },
+        new("Brawl") { LocalPosition = eye with { Y = 0 } + Angles.Direction(heading) * 6, LocalRotation = Angles.Turn(heading), Components = [new Brawl()] },
+    ];
+
+    /// <summary>A room of the tower full of them.</summary>
     public static SceneObject Make()
     {
-        var hall = TrainingHall.Make(new Brawl());
-        hall.Add(new SceneObject("Eye") { LocalPosition = new(0.9f, 2.35f, -6.9f), LocalRotation = Angles.Turn(10, -4, 0), Components = [new Camera { FieldOfView = 60 }] });
-        return hall;
+        var room = RoomFactory.Make(new(400301, QuestType.Kill, 1) { Floor = 3 });
+        var stand = room.Get<MissionRoom>()!.spawningPoints[2].Owner;
+        foreach (var thing in Seen(stand.ToWorld(new(0, 1.75f, -2)), stand.Heading))
+            room.Add(thing);
+        return room;
     }
 
     /// <inheritdoc/>

@@ -7,7 +7,7 @@ namespace GreyBastion.Desktop;
 internal static class TrainingHall
 {
     private static readonly Surface
-        Plate = new(Colour.Hex(0x6B7280), 0.55f, 0.25f), Dark = new(Colour.Hex(0x2A2F3A), 0.5f, 0.45f), Panel = new(Colour.Hex(0x4C566B), 0.55f, 0.3f),
+        Plate = new(Colour.Hex(0x5A606C), 0.34f, 0.25f), Dark = new(Colour.Hex(0x2A2F3A), 0.5f, 0.45f), Panel = new(Colour.Hex(0x4C566B), 0.55f, 0.3f),
         Wood = new(Colour.Hex(0x9A7B4F), 0.8f), Rust = new(Colour.Hex(0x8C4A26), 0.75f, 0.3f), Yellow = new(Colour.Hex(0xD99A1E), 0.6f),
         Red = new(Colour.Hex(0xA5321F), 0.5f, 0.3f), Blue = new(Colour.Hex(0x2B5E80), 0.5f, 0.3f);
 
@@ -17,7 +17,7 @@ internal static class TrainingHall
     {
         var hall = new SceneObject("Hall")
         {
-            Components = [new Sky { Mood = new() { KeyFrom = new(0.4f, 1, -0.45f) } }, .. life],
+            Components = [new Sky { Mood = new() { KeyFrom = new(0.4f, 1, -0.45f), KeyStrength = 0.5f, FillStrength = 0.7f } }, .. life],
         };
         Floor(hall);
         for (var i = 0; i < 4; i++)
@@ -43,9 +43,7 @@ internal static class TrainingHall
 
     private static void Floor(SceneObject hall)
     {
-        for (var x = -2; x < 2; x++)
-            for (var z = -2; z < 2; z++)
-                Add(hall, forge => { forge.Surface = Plate; forge.Box(new(0, -0.1f, 0), new(4, 0.2f, 4), 0.001f); }, new(x * 4 + 2, 0, z * 4 + 2), 0, new(0.55f, 0.3f, 0.35f, 2), false);
+        Add(hall, static forge => { forge.Surface = Plate; forge.Box(new(0, -0.1f, 0), new(16, 0.2f, 16), 0.001f); }, Vector3.Zero, 0, new(0.55f, 0.3f, 0.35f, 0.5f), false);
         Add(hall, forge =>
         {
             forge.Surface = Dark;

@@ -20,14 +20,10 @@ internal static class SceneShot
         if (Camera.Main == null || options.Has("at"))
         {
             var stand = host.World.Find<MissionRoom>()?.spawningPoints.ElementAtOrDefault(options.Number("stand", 0))?.Owner;
-            var eye = host.World.Add(new SceneObject("Eye")
-            {
-                LocalPosition = options.Point("at", (stand?.ToWorld(new(0, 0, -2)) ?? new(0, 0, -6)) + new Vector3(0, EyeHeight, 0)),
-                LocalRotation = Angles.Turn(options.Number("pitch", 6), options.Number("heading", (int)(stand?.Heading ?? 0)), 0),
-                Components = [new Camera { FieldOfView = 60, Depth = 100 }],
-            });
-            if (options.Has("brawl"))
-                host.World.Add(new SceneObject("Brawl") { LocalPosition = eye.ToWorld(new(0, 0, 6)) with { Y = 0 }, LocalRotation = Angles.Turn(eye.Heading), Components = [new Brawl()] });
+            var from = options.Point("at", (stand?.ToWorld(new(0, 0, -2)) ?? new(0, 0, -6)) + new Vector3(0, EyeHeight, 0));
+            foreach (var thing in Brawl.Seen(from, options.Amount("heading", stand?.Heading ?? 0), options.Number("pitch", 6)))
+                if (thing.Name == "Eye" || options.Has("brawl"))
+                    host.World.Add(thing);
         }
         host.Run(options.Number("ticks", 60));
         if (host.World.Find<InterfaceManager>() is { } hud)

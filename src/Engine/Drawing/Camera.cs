@@ -46,6 +46,8 @@ public sealed class Camera : Behaviour
 
     internal Moving Pose;
 
+    internal Pupil Pupil;
+
     /// <summary>Width divided by height.</summary>
     internal float Aspect => Target is { } target ? target.Width / (float)target.Height : Size.X / Size.Y;
 

@@ -40,6 +40,46 @@ internal sealed class Lights
         }
     }
 
+    /// <summary>Shows each to somebody: where it is, how far it reaches, and its light.</summary>
+    public void Each(Action<Vector3, float, Vector3> show)
+    {
+        foreach (var (at, reach, light) in all)
+            show(at, reach, light);
+    }
+
+    /// <summary>What all lamps together send to a point, whichever way it faces.</summary>
+    public Vector3 At(Vector3 point)
+    {
+        var sum = Vector3.Zero;
+        foreach (var (at, reach, light) in all)
+            sum += light * Arriving(Vector3.DistanceSquared(at, point), reach);
+        return sum;
+    }
+
+    /// <summary>The two lamps that do most for a point: where they are, and how bright they are there.</summary>
+    public ((Vector3 At, float Light) First, (Vector3 At, float Light) Second) Strongest(Vector3 point)
+    {
+        (Vector3, float Light) first = default, second = default;
+        foreach (var (at, reach, light) in all)
+        {
+            var arriving = Brightness(light) * Arriving(Vector3.DistanceSquared(at, point), reach);
+            if (arriving > first.Light)
+                (first, second) = ((at, arriving), first);
+            else if (arriving > second.Light)
+                second = (at, arriving);
+        }
+        return (first, second);
+    }
+
+    /// <summary>How bright a light is to the eye.</summary>
+    public static float Brightness(Vector3 light) => light.X * 0.3f + light.Y * 0.59f + light.Z * 0.11f;
+
+    private static float Arriving(float squared, float reach)
+    {
+        var window = MathF.Max(0, 1 - squared / (reach * reach));
+        return window * window / (0.8f + 0.5f * squared);
+    }
+
     /// <summary>Writes the lamps that do most for a box, brightest first; gives how many.</summary>
     public int Pick(Vector3 middle, Vector3 reach, int most, Span<Vector4> rows)
     {
@@ -49,8 +89,7 @@ internal sealed class Lights
             var squared = Vector3.Max(Vector3.Abs(at - middle) - reach, Vector3.Zero).LengthSquared();
             if (squared >= far * far)
                 continue;
-            var window = 1 - squared / (far * far);
-            var score = (light.X + light.Y + light.Z) * window * window / (0.35f + squared);
+            var score = Brightness(light) * Arriving(squared, far);
             var place = count;
             while (place > 0 && scores[place - 1] < score)
                 place--;

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Turns everything flat and see-through into quads: stains, blob shadows, trails, beams and particles.</summary>
-internal sealed class QuadPainter(GpuQuads quads)
+/// <summary>Turns everything flat and see-through into quads: stains, the shadows of lamps, trails, beams and particles.</summary>
+internal sealed class QuadPainter(GpuQuads quads, Lights lights)
 {
-    private const float BlobReach = 14;
+    private const float ShadowReach = 16, LongestShadow = 3.4f, Tall = 1.75f;
 
     private readonly List<(float Far, ParticleEffect Effect)> order = [];
     private Vector3 eye, right, up, roomLight;
     private Matrix4x4 view;
 
     /// <summary>Fills the quads for one camera.</summary>
-    public void Collect(Stage stage, Camera camera, in Matrix4x4 pose, Mood mood, float part, double now, bool hasBlobs)
+    public void Collect(Stage stage, Camera camera, in Matrix4x4 pose, Mood mood, float part, double now, bool isSimple)
     {
         view = Camera.View(pose);
         eye = pose.Translation;
@@ -21,13 +21,14 @@ internal sealed class QuadPainter(GpuQuads quads)
         foreach (var stain in stage.Stains)
             Add(stain, now);
         stage.Stains.RemoveAll(stain => now - stain.Born > stain.Mark.Seconds);
-        if (hasBlobs)
-            foreach (var renderer in stage.Renderers)
-                if (renderer is SkinnedRenderer { CastsShadow: true, Mesh: not null } body && Sees(camera, body))
-                    AddBlob(body, part);
+        foreach (var renderer in stage.Renderers)
+            if (renderer is SkinnedRenderer { CastsShadow: true, Mesh: not null, Opacity: > 0.3f } body && Sees(camera, body))
+                AddShadows(body, part, isSimple);
+        if (isSimple)
+            lights.Each(AddHalo);
         foreach (var trail in stage.Trails)
             if (trail.Path.Count > 1 && Sees(camera, trail))
-                Add(trail);
+                Add(trail, part);
         foreach (var beam in stage.Beams)
             if (Sees(camera, beam))
                 Add(beam, now);
@@ -64,41 +65,82 @@ internal sealed class QuadPainter(GpuQuads quads)
         var (a, b) = ((side * cos + along * sin) * (stain.Size / 2), (along * cos - side * sin) * (stain.Size / 2));
         var at = stain.Point + stain.Normal * 0.008f;
         var alpha = stain.Mark.Colour.A * left;
-        quads.Add(at - a - b, at + a - b, at + a + b, at - a + b, ParticleSheet.Area(stain.Mark.Shape), new(stain.Mark.Colour.ToLight() * roomLight * 1.6f * alpha, alpha));
+        quads.Add(at - a - b, at + a - b, at + a + b, at - a + b, ParticleSheet.Area(stain.Mark.Shape), new(stain.Mark.Colour.ToLight() * (roomLight * 1.6f + lights.At(stain.Point) * 0.6f) * alpha, alpha));
     }
 
-    /// <summary>A dark spot under a body, where real shadows would cost too much.</summary>
-    private void AddBlob(SkinnedRenderer body, float part)
+    /// <summary>The shadows that a body throws on the floor, away from the lamps beside it; and a dark spot where real shadows would cost too much.</summary>
+    private void AddShadows(SkinnedRenderer body, float part, bool hasBlob)
     {
         var at = body.Pose.At(part).Translation;
-        if (Vector3.DistanceSquared(at, eye) > BlobReach * BlobReach || body.Mesh!.Bounds.High.Y < 1)
+        if (Vector3.DistanceSquared(at, eye) > ShadowReach * ShadowReach || body.Mesh!.Bounds.High.Y < 1)
             return;
         at.Y += 0.012f;
-        var (a, b) = (new Vector3(0.5f, 0, 0), new Vector3(0, 0, 0.5f));
-        quads.Add(at - a - b, at + a - b, at + a + b, at - a + b, ParticleSheet.Area(MarkShape.Soft), new(0, 0, 0, 0.62f * body.Opacity));
+        var (first, second) = lights.Strongest(at + new Vector3(0, 1, 0));
+        var all = first.Light + second.Light + Lights.Brightness(roomLight) * 1.6f;
+        Throw(first);
+        Throw(second);
+        if (hasBlob)
+            Lay(at, new(0.5f, 0, 0), new(0, 0, 0.5f), ParticleSheet.Area(MarkShape.Soft), 0.62f);
+
+        void Throw((Vector3 At, float Light) lamp)
+        {
+            var away = (at - lamp.At) with { Y = 0 };
+            var (far, above) = (away.Length(), lamp.At.Y - at.Y);
+            if (lamp.Light < all * 0.08f || far < 0.05f)
+                return;
+            var length = above > Tall + 0.2f ? MathF.Min(LongestShadow, Tall * far / (above - Tall)) : LongestShadow;
+            var along = away / far * (length / 2 + 0.3f);
+            Lay(at + along - away / far * 0.25f, new Vector3(along.Z, 0, -along.X) / along.Length() * 0.55f, along, ParticleSheet.Area(ParticleSheet.Shadow), MathF.Min(0.75f, lamp.Light / all));
+        }
+
+        void Lay(Vector3 middle, Vector3 a, Vector3 b, Vector4 area, float dark) =>
+            quads.Add(middle - a - b, middle + a - b, middle + a + b, middle - a + b, area, new(0, 0, 0, dark * body.Opacity));
     }
 
-    private void Add(Trail trail)
+    /// <summary>The shine around a lamp, where the air isn't drawn by itself.</summary>
+    private void AddHalo(Vector3 at, float reach, Vector3 light)
     {
+        var way = at - eye;
+        var far = way.Length();
+        if (far is < 1.5f or > 30 || Vector3.Transform(at, view).Z < 0.5f)
+            return;
+        // Nearer than the lamp, or the walls around it would cut it.
+        var size = MathF.Min(reach * 0.3f, far * 0.5f);
+        var nearer = MathF.Min(size, far * 0.4f);
+        at -= way / far * nearer;
+        size *= 1 - nearer / far;
+        var (a, b) = (right * size, up * size);
+        quads.Add(at - a - b, at + a - b, at + a + b, at - a + b, ParticleSheet.Area(ParticleShape.Dot), new(light * 0.05f, 0));
+    }
+
+    private void Add(Trail trail, float part)
+    {
+        const int pieces = 4;
         var path = trail.Path;
-        var light = trail.Colour.ToLight() * 2.2f;
-        var newest = path[^1].Time;
-        var area = ParticleSheet.Area(ParticleSheet.Plain);
+        var now = Trail.Now - Clock.Delta * (1 - part);
+        var light = trail.Colour.ToLight() * 1.7f;
+        var area = ParticleSheet.Area(ParticleSheet.Sweep);
         for (var i = 1; i < path.Count; i++)
         {
-            var (before, after) = (path[i - 1], path[i]);
-            float Left(float time) => MathF.Pow(Math.Clamp(1 - (newest - time) / trail.Seconds, 0, 1), 1.6f);
-            var (first, last) = (Left(before.Time), Left(after.Time));
-            // The sheet is brightest at the tip and gone at the hilt, so it is laid in three strips.
-            for (var strip = 0; strip < 3; strip++)
+            var (before, from, to, after) = (path[Math.Max(0, i - 2)], path[i - 1], path[i], path[Math.Min(path.Count - 1, i + 1)]);
+            var (hilt, tip, power) = (from.Hilt, from.Tip, Power(from.Time));
+            // The blade is drawn between two ticks, and what it leaves ends there.
+            var last = Math.Clamp((now - from.Time) / MathF.Max(1e-4f, to.Time - from.Time), 0, 1);
+            for (var piece = 1; piece <= pieces && last > 0; piece++)
             {
-                var (low, high) = (0.25f + strip * 0.25f, 0.5f + strip * 0.25f);
-                var power = strip switch { 0 => 0.12f, 1 => 0.3f, _ => 0.8f };
-                quads.Add(Vector3.Lerp(before.Hilt, before.Tip, low), Vector3.Lerp(before.Hilt, before.Tip, high), Vector3.Lerp(after.Hilt, after.Tip, high), Vector3.Lerp(after.Hilt, after.Tip, low),
-                    area, new(light * (first * power), first * power * 0.25f), new(light * (last * power), last * power * 0.25f), 0);
+                var t = last * piece / pieces;
+                var (nextHilt, nextTip, nextPower) = (Bend(before.Hilt, from.Hilt, to.Hilt, after.Hilt, t), Bend(before.Tip, from.Tip, to.Tip, after.Tip, t), Power(from.Time + (to.Time - from.Time) * t));
+                quads.Add(hilt, tip, nextTip, nextHilt, area, new(light * power, power * 0.12f), new(light * nextPower, nextPower * 0.12f), 0);
+                (hilt, tip, power) = (nextHilt, nextTip, nextPower);
             }
         }
+
+        float Power(float time) => MathF.Pow(Math.Clamp(1 - (now - time) / trail.Seconds, 0, 1), 2);
     }
+
+    /// <summary>A point between b and c on the smooth curve through four.</summary>
+    private static Vector3 Bend(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t) =>
+        0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * (t * t) + (3 * b - a - 3 * c + d) * (t * t * t));
 
     private void Add(Beam beam, double now)
     {
@@ -133,6 +175,7 @@ internal sealed class QuadPainter(GpuQuads quads)
         var data = effect.Data;
         var pose = effect.Owner.WorldMatrix;
         var scale = new Vector3(pose.M21, pose.M22, pose.M23).Length();
+        var around = roomLight * 1.5f + lights.At(effect.Owner.Position) * 0.5f;
         // One moment back, so that drawing between two ticks never looks into the future.
         var now = effect.Time - Clock.Delta * (1 - part);
         foreach (ref readonly var particle in effect.Particles)
@@ -153,7 +196,7 @@ internal sealed class QuadPainter(GpuQuads quads)
             var size = particle.Size * scale * (1 + (emitter.Growth - 1) * age) / 2;
             var colour = emitter.From.Mix(emitter.To, age).Times(effect.Tint);
             var alpha = colour.A * Math.Min(1, time * 30);
-            var light = emitter.Light > 0 ? new Vector4(colour.ToLight() * (alpha * emitter.Light), 0) : new(colour.ToLight() * roomLight * (1.5f * alpha), alpha);
+            var light = emitter.Light > 0 ? new Vector4(colour.ToLight() * (alpha * emitter.Light), 0) : new(colour.ToLight() * around * alpha, alpha);
             Place(emitter, at, velocity, size, particle.Turn + particle.Spin * time, light);
         }
     }

@@ -20,10 +20,12 @@ internal sealed class SceneRenderer : IDisposable
     private ShadowPass? shadows;
     private int shadowLevel = -1;
     private long frame;
+    private float exposure;
+    private Vector3 lampsBefore;
 
     public SceneRenderer()
     {
-        painter = new(quads);
+        painter = new(quads, lights);
         var grainPixels = Task.Run(GrainTexture.Make);
         sheet = ParticleSheet.Make();
         grain = GrainTexture.Load(grainPixels.Result);
@@ -58,6 +60,8 @@ internal sealed class SceneRenderer : IDisposable
         var view = new View(stage, camera, part, now, level);
         var set = TargetsFor((int)size.X, (int)size.Y, level);
         lights.Gather(stage, view.Eye, camera.Far, camera.Layers, now);
+        var brightness = BrightnessBefore(view);
+        exposure = view.Mood.Exposure * (camera.Mood == null ? camera.Pupil.Open(brightness, now) : 1);
 
         Rlgl.DrawRenderBatchActive();
         Rlgl.DisableColorBlend();
@@ -181,7 +185,7 @@ internal sealed class SceneRenderer : IDisposable
         var hasRim = renderer.Rim.R + renderer.Rim.G + renderer.Rim.B > 0;
         var swell = renderer.Pulse > 0 ? 0.55f + 0.45f * MathF.Sin((float)(view.Now * renderer.Pulse % 1000) * MathF.Tau) : 1;
         program.Set("rim", hasRim ? new Vector4(renderer.Rim.ToLight() * (3 * swell * renderer.Rim.A), renderer.RimWidth)
-            : renderer is SkinnedRenderer ? new Vector4(view.Mood.Rim.ToLight() * 1.3f, 0.5f) : new Vector4(0, 0, 0, 0.5f));
+            : renderer is SkinnedRenderer ? new Vector4(view.Mood.Rim.ToLight() * 2.2f, -0.7f) : new Vector4(0, 0, 0, 0.5f));
         SendLamps(program, middle, Vector3.Zero, view.Level switch { 0 => 2, 1 => 3, 2 => 5, _ => 8 });
         SendJoints(program, renderer, view.Part);
         meshes.Get(Detail.Pick(mesh, view.Level, Vector3.Distance(middle, view.Eye))).Draw();
@@ -199,6 +203,15 @@ internal sealed class SceneRenderer : IDisposable
             program.Set("lens", lens);
             program.Set("step_", new Vector2(1f / corners.Width, 1f / corners.Height));
             Cover();
+
+            set.Mirrored!.Use();
+            program = Use("mirror", view.Level);
+            program.SetTexture("scene", FirstSlot, set.Scene.Colour);
+            program.SetTexture("depths", DepthSlot, set.Scene.Depth);
+            program.SetTexture("polish", SecondSlot, set.Scene.More);
+            program.Set("lens", lens);
+            SetEye(program, view);
+            Cover();
         }
 
         set.Air!.Use();
@@ -206,9 +219,7 @@ internal sealed class SceneRenderer : IDisposable
         Light(airProgram, view);
         airProgram.SetTexture("depths", DepthSlot, set.Scene.Depth);
         airProgram.Set("lens", lens);
-        airProgram.Set("across", view.Right);
-        airProgram.Set("upward", view.Up);
-        airProgram.Set("ahead", view.Ahead);
+        SetEye(airProgram, view);
         SendLamps(airProgram, view.Eye + view.Ahead * 7, new(6), Lights.Most);
         Cover();
 
@@ -217,13 +228,24 @@ internal sealed class SceneRenderer : IDisposable
         compose.SetTexture("scene", FirstSlot, set.Scene.Colour);
         compose.SetTexture("airLight", SecondSlot, set.Air.Colour);
         if (set.Corners is { } dark)
+        {
             compose.SetTexture("corners", SheetSlot, dark.Colour);
+            compose.SetTexture("mirrored", DepthSlot, set.Mirrored!.Colour);
+            compose.Set("step_", new Vector2(1f / dark.Width, 1f / dark.Height));
+        }
         Cover();
+    }
+
+    private static void SetEye(GpuProgram program, in View view)
+    {
+        program.Set("across", view.Right);
+        program.Set("upward", view.Up);
+        program.Set("ahead", view.Ahead);
     }
 
     private void DrawQuads(in View view, SceneTargets set)
     {
-        painter.Collect(view.Stage, view.Camera, view.Pose, view.Mood, view.Part, view.Now, hasBlobs: view.Level < 2);
+        painter.Collect(view.Stage, view.Camera, view.Pose, view.Mood, view.Part, view.Now, isSimple: view.Level < 2);
         // Another way to blend lets go of the program in use, so it comes first.
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         var program = Use("quads", view.Level);
@@ -293,7 +315,7 @@ internal sealed class SceneRenderer : IDisposable
         var finish = Use("finish", 1);
         finish.SetTexture("scene", FirstSlot, scene);
         finish.SetTexture("bloom", SecondSlot, set.Blooms[0].Colour);
-        finish.Set("exposure", view.Mood.Exposure);
+        finish.Set("exposure", exposure);
         Cover();
 
         Onto();
@@ -331,13 +353,24 @@ internal sealed class SceneRenderer : IDisposable
         program.Set("keyLight", mood.Key.ToLight() * (2.4f * mood.KeyStrength));
         program.Set("skyLight", mood.Sky.ToLight() * (1.5f * mood.FillStrength));
         program.Set("groundLight", mood.Ground.ToLight() * (1.5f * mood.FillStrength));
-        program.Set("air", new Vector4(mood.Fog.ToLight(), 0.062f * mood.FogDensity));
+        // Where the air isn't drawn by itself, it takes on the colour of the lamps before the eye.
+        var air = mood.Fog.ToLight() + (view.Level < 2 ? lampsBefore * 0.02f : Vector3.Zero);
+        program.Set("air", new Vector4(air, 0.062f * mood.FogDensity));
+        program.Set("exposure", exposure);
         program.SetTexture("grain", GrainSlot, grain);
         if (view.Level < 2 || shadows == null)
             return;
         program.SetTexture("shadowMap", ShadowSlot, shadows.Texture);
         program.Set("toShadow", shadows.ToMap);
         program.Set("shadowStep", shadows.Step);
+    }
+
+    /// <summary>How much light there is where the eye looks.</summary>
+    private float BrightnessBefore(in View view)
+    {
+        var mood = view.Mood;
+        lampsBefore = (lights.At(view.Eye + view.Ahead * 2) + lights.At(view.Eye + view.Ahead * 5) + lights.At(view.Eye + view.Ahead * 9)) / 3;
+        return Lights.Brightness((mood.Sky.ToLight() + mood.Ground.ToLight()) * (0.75f * mood.FillStrength) + mood.Key.ToLight() * mood.KeyStrength + lampsBefore * 0.6f);
     }
 
     private void SendLamps(GpuProgram program, Vector3 middle, Vector3 reach, int most)

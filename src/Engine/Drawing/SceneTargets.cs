@@ -12,7 +12,7 @@ internal sealed class SceneTargets : IDisposable
         (Width, Height, Level) = (width, height, level);
         var scale = level switch { 0 => 0.55f, 1 => 0.8f, 4 => 1.5f, _ => 1 };
         var (w, h) = ((int)(width * scale), (int)(height * scale));
-        Scene = new(w, h, level == 0 ? Plain : Light, hasDepth: true);
+        Scene = new(w, h, level == 0 ? Plain : Light, hasDepth: true, hasMore: level >= 3);
         if (level == 0)
             return;
         for (var (x, y) = (w / 2, h / 2); Blooms.Count < 6 && Math.Min(x, y) > 6; x /= 2, y /= 2)
@@ -22,8 +22,10 @@ internal sealed class SceneTargets : IDisposable
             return;
         Through = new(w, h, Light);
         Air = new(w / 4, h / 4, Light);
-        if (level >= 3)
-            Corners = new(w / 2, h / 2, Plain);
+        if (level < 3)
+            return;
+        Corners = new(w / 2, h / 2, Plain);
+        Mirrored = new(w / 2, h / 2, Light);
     }
 
     public int Width { get; }
@@ -42,6 +44,9 @@ internal sealed class SceneTargets : IDisposable
 
     public GpuTarget? Corners { get; }
 
+    /// <summary>What wet and polished floors mirror.</summary>
+    public GpuTarget? Mirrored { get; }
+
     /// <summary>What shines over its edges, each half as large as the one before.</summary>
     public List<GpuTarget> Blooms { get; } = [];
 
@@ -57,6 +62,7 @@ internal sealed class SceneTargets : IDisposable
         Through?.Dispose();
         Air?.Dispose();
         Corners?.Dispose();
+        Mirrored?.Dispose();
         Finished?.Dispose();
         foreach (var bloom in Blooms)
             bloom.Dispose();

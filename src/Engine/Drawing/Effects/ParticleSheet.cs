@@ -5,10 +5,10 @@ namespace GreyBastion.Engine;
 /// <summary>One picture with the shapes of all particles and stains side by side.</summary>
 internal static class ParticleSheet
 {
-    private const int Columns = 5, Rows = 4, Cell = 128;
+    private const int Columns = 5, Rows = 5, Cell = 128;
 
-    /// <summary>Cells that are no particle and no stain: plain white, and a soft line across.</summary>
-    public const int Plain = 18, Line = 19;
+    /// <summary>Cells that are no particle and no stain: a soft line across, what a blade leaves from its hilt (left) to its tip, and the shadow that somebody throws away from a lamp, his feet at the top.</summary>
+    public const int Line = 18, Sweep = 19, Shadow = 20;
 
     /// <summary>Where a shape lies on the sheet: left, top, right, bottom, a little inside its cell.</summary>
     public static Vector4 Area(ParticleShape shape) => Area((int)shape);
@@ -71,8 +71,17 @@ internal static class ParticleSheet
             12 + (int)MarkShape.Ring => (1, MathF.Exp(-MathF.Pow((far - 0.86f) / 0.035f, 2)) + 0.5f * MathF.Exp(-MathF.Pow((far - 0.7f) / 0.02f, 2)) + 0.12f * Soft(0.86f, 0.84f, far)),
             12 + (int)MarkShape.Soft => (1, Soft(1, 0.1f, far)),
             Line => (1, MathF.Exp(-at.X * at.X * 9) * Soft(1, 0.8f, MathF.Abs(at.X))),
-            _ => (1, 1),
+            Sweep => (1, Swept(at)),
+            Shadow => (1, Soft(0.42f + at.Y * 0.25f, 0.18f - at.Y * 0.1f, MathF.Abs(at.X)) * Soft(1, -0.6f, at.Y) * Soft(1, 0.86f, -at.Y)),
+            _ => (1, 0),
         };
+    }
+
+    private static float Swept(Vector2 at)
+    {
+        var along = (at.X + 1) / 2;
+        var lines = 0.55f + 0.45f * Noise.Hills(along * 26, 2, 256, 12) + 0.25f * Noise.Hills(along * 60, 2, 256, 13);
+        return MathF.Pow(along, 2.2f) * lines * Soft(1, 0.94f, at.X);
     }
 
     private static (float, float) Flame(Vector2 at, float cloud)

@@ -35,9 +35,12 @@ public sealed class Trail : Behaviour
         Path.Clear();
     }
 
+    /// <summary>The time of the last tick, as the path knows it.</summary>
+    internal static float Now => Clock.Ticks % 1_000_000 * Clock.Delta;
+
     internal void Step()
     {
-        var now = (float)(Clock.Ticks % 1_000_000) * Clock.Delta;
+        var now = Now;
         while (Path.Count > 0 && (now - Path[0].Time > Seconds || now < Path[0].Time))
             Path.RemoveAt(0);
         if (IsDrawing)

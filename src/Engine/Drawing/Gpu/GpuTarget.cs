@@ -9,7 +9,12 @@ internal sealed unsafe class GpuTarget : IDisposable
     private readonly bool ownsColour;
 
     /// <summary>A target of its own.</summary>
-    public GpuTarget(int width, int height, PixelFormat? colour, bool hasDepth = false)
+    /// <param name="width">In pixels.</param>
+    /// <param name="height">In pixels.</param>
+    /// <param name="colour">How its colours are kept; null keeps only depths.</param>
+    /// <param name="hasDepth">Whether it knows how far everything is.</param>
+    /// <param name="hasMore">Whether shaders write four more small values beside the colour.</param>
+    public GpuTarget(int width, int height, PixelFormat? colour, bool hasDepth = false, bool hasMore = false)
     {
         (Width, Height) = (Math.Max(1, width), Math.Max(1, height));
         frame = Rlgl.LoadFramebuffer();
@@ -20,6 +25,14 @@ internal sealed unsafe class GpuTarget : IDisposable
             Colour = Rlgl.LoadTexture(null, Width, Height, format, 1);
             Smooth(Colour);
             Attach(Colour, FramebufferAttachType.ColorChannel0);
+        }
+        if (hasMore)
+        {
+            More = Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
+            Clamp(More);
+            Attach(More, FramebufferAttachType.ColorChannel1);
+            Rlgl.EnableFramebuffer(frame);
+            Rlgl.ActiveDrawBuffers(2);
         }
         if (hasDepth)
         {
@@ -48,6 +61,9 @@ internal sealed unsafe class GpuTarget : IDisposable
 
     public uint Depth { get; }
 
+    /// <summary>What shaders write beside the colour.</summary>
+    public uint More { get; }
+
     /// <summary>Everything drawn from now on goes here.</summary>
     public void Use()
     {
@@ -61,6 +77,8 @@ internal sealed unsafe class GpuTarget : IDisposable
         Rlgl.UnloadFramebuffer(frame);
         if (ownsColour)
             Rlgl.UnloadTexture(Colour);
+        if (More != 0)
+            Rlgl.UnloadTexture(More);
     }
 
     internal static void Smooth(uint texture)

@@ -30,7 +30,7 @@ void main()
         // The light that a lamp scatters towards the eye along the whole ray, in one step.
         vec3 to = eye - lamps[i * 2].xyz;
         float b = dot(ray, to), c = dot(to, to);
-        float aside = inversesqrt(max(c - b * b, 0.012));
+        float aside = inversesqrt(max(c - b * b, 0.0) + 0.06);
         float scattered = aside * (atan((far + b) * aside) - atan(b * aside));
         float window = clamp(1.0 - sqrt(max(c - b * b, 0.0)) * lamps[i * 2].w * 1.2, 0.0, 1.0);
         // An eye right beside a lamp would see nothing but its shine.
@@ -45,7 +45,7 @@ void main()
         vec3 s = vec3(dot(toShadow[0], p), dot(toShadow[1], p), dot(toShadow[2], p)) * 0.5 + 0.5;
         sum += s.z - 0.001 > texture(shadowMap, s.xy).r ? 0.0 : 1.0;
     }
-    light += keyLight * sum * step_ * 0.035 * air.a;
+    light += keyLight * sum * step_ * 0.012 * air.a;
 #endif
     drawn = vec4(light, 1.0 - hidden);
 }

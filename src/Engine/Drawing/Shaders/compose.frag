@@ -1,20 +1,30 @@
-// The scene seen through the air, with the corners where little light gets in darkened.
+// The scene seen through the air, with the corners where little light gets in darkened, and what floors mirror.
 in vec2 place;
 
 uniform sampler2D scene;
 uniform sampler2D airLight;
 #if LEVEL >= 3
 uniform sampler2D corners;
+uniform sampler2D mirrored;
+uniform vec2 step_; // one dot of those two
 #endif
 
 out vec4 drawn;
+
+#if LEVEL >= 3
+// Both were taken with a grain that four neighbours together smooth out.
+vec4 calm(sampler2D from)
+{
+    return 0.25 * (texture(from, place + step_ * vec2(-0.75, -0.25)) + texture(from, place + step_ * vec2(0.25, -0.75)) + texture(from, place + step_ * vec2(0.75, 0.25)) + texture(from, place + step_ * vec2(-0.25, 0.75)));
+}
+#endif
 
 void main()
 {
     vec4 seen = texture(scene, place);
     vec3 light = seen.rgb;
 #if LEVEL >= 3
-    light *= texture(corners, place).r;
+    light = light * calm(corners).r + calm(mirrored).rgb;
 #endif
     vec4 through = texture(airLight, place);
     drawn = vec4((light * through.a + through.rgb) * seen.a, seen.a);

@@ -5,7 +5,6 @@ in vec2 place;
 
 uniform sampler2D scene;
 uniform sampler2D bloom;
-uniform float exposure;
 
 out vec4 drawn;
 

@@ -7,6 +7,7 @@ uniform vec3 groundLight;
 uniform vec4 air; // colour, thickness
 uniform vec4 lamps[24]; // place and 1 / reach, then light
 uniform int lampCount;
+uniform float exposure;
 
 float hides(float distance)
 {
@@ -18,7 +19,7 @@ float hides(float distance)
 float arrives(float squared, float oneByReach)
 {
     float window = clamp(1.0 - squared * oneByReach * oneByReach, 0.0, 1.0);
-    return window * window / (0.35 + squared);
+    return window * window / (0.8 + 0.5 * squared);
 }
 
 // The filmic curve from light to what a screen shows.

@@ -31,7 +31,7 @@ void main()
     float hidden = hides(far);
     result.rgb = mix(result.rgb, air.rgb * result.a, hidden);
 #if LEVEL == 0
-    result.rgb = sqrt(clamp(result.rgb, 0.0, 1.0));
+    result.rgb = sqrt(clamp(result.rgb * exposure, 0.0, 1.0));
 #endif
     drawn = result;
 }

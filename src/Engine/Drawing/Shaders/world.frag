@@ -5,7 +5,7 @@ in vec3 normal;
 in vec4 colour;
 in vec3 made;
 #ifdef ROOM
-in vec4 weather;
+in vec4 weathered;
 #else
 in vec3 rest;
 in float grainKind;
@@ -13,7 +13,7 @@ in float grainKind;
 
 uniform vec4 tint;
 uniform vec3 emission;
-uniform vec4 rim; // colour, width
+uniform vec4 rim; // colour, and how far it reaches in; below 0 it is the room's own light from above and behind
 uniform float glow;
 uniform sampler2D grain; // clouds, streaks, and the slope of a fine relief
 #if LEVEL >= 2
@@ -22,9 +22,14 @@ uniform vec4 toShadow[4];
 uniform float shadowStep;
 #endif
 
-out vec4 drawn;
+layout(location = 0) out vec4 drawn;
+#if LEVEL >= 3
+layout(location = 1) out vec4 polish; // how much it mirrors, how roughly, and the slopes of a floor
+#endif
 
-#ifndef ROOM
+#ifdef ROOM
+#include stone.glsl
+#else
 #include grain.glsl
 #endif
 
@@ -56,7 +61,7 @@ vec3 shine(vec3 facing, vec3 view, vec3 from, vec3 albedo, vec3 mirror, float ro
     float k = a * 0.5 + 0.02;
     float spread = a * a / (3.1416 * d * d) * 0.25 / ((straight * (1.0 - k) + k) * (nv * (1.0 - k) + k));
     vec3 bounce = mirror + (1.0 - mirror) * pow(1.0 - vh, 5.0);
-    return (albedo + min(spread, 16.0) * bounce * 3.1416) * straight;
+    return (albedo + min(spread, 30.0) * bounce * 3.1416) * straight;
 }
 #endif
 
@@ -75,68 +80,21 @@ void main()
     float far = length(way);
     vec3 view = way / far;
     vec3 albedo = colour.rgb * tint.rgb;
-    float rough = made.x, metal = made.y, open = made.z, glowing = colour.a * glow;
+    float rough = made.x, metal = made.y, open = made.z, glowing = colour.a * glow, soft = 0.0;
 
 #ifdef ROOM
-    vec3 axis = abs(facing);
-    vec2 place = axis.y > max(axis.x, axis.z) ? at.xz : axis.x > axis.z ? at.zy : at.xy;
-    vec4 clouds = texture(grain, place * 0.13);
-    float plain = 1.0 - min(1.0, glowing * 4.0);
-#if LEVEL >= 1
-    vec4 fine = texture(grain, place * 0.9 + 0.37);
-    float wall = 1.0 - axis.y;
-    float streak = texture(grain, vec2(place.x * 0.55, place.y * 0.045)).g;
-    float low = clamp(1.0 - at.y * 0.9, 0.0, 1.0) * wall;
-    float dirt = weather.x * plain * clamp(clouds.r * 1.5 - 0.55 + low * 0.7 + (streak - 0.5) * wall * 1.1 + (1.0 - open) * 0.8, 0.0, 1.0);
-    albedo = mix(albedo, albedo * vec3(0.34, 0.31, 0.28) + vec3(0.006, 0.005, 0.004), dirt * 0.85);
-    albedo *= 1.0 + (fine.r - 0.5) * 0.34 * plain;
-    rough = clamp(rough + (clouds.r - 0.5) * 0.35 + dirt * 0.25, 0.06, 1.0);
-    float edge = smoothstep(0.06, 0.3, 1.0 - max(axis.x, max(axis.y, axis.z))) * smoothstep(0.42, 0.62, fine.r + clouds.r * 0.25) * weather.y * plain;
-    albedo = mix(albedo, albedo * 1.7 + 0.035, edge);
-    rough = mix(rough, 0.35, edge * 0.7);
-#else
-    albedo *= 0.72 + clouds.r * 0.56;
-#endif
-    vec2 rim_ = vec2(0.0);
-    if (weather.w > 0.0 && (facing.y > 0.9 || axis.y < 0.1))
-    {
-        // Floors are laid in squares, walls in courses half as high as their stones are long.
-        bool isFloor = facing.y > 0.9;
-        vec2 size = weather.w * vec2(4.0, isFloor ? 4.0 : 2.0), cell = place / size;
-        cell.x += isFloor ? 0.0 : 0.5 * mod(floor(cell.y), 2.0);
-        vec2 inside = fract(cell) - 0.5, line = (0.5 - abs(inside)) * size;
-        float wide = 0.022 + far * 0.0016, near = min(line.x, line.y);
-        float gap = (1.0 - smoothstep(0.35 * wide, wide, near)) * min(1.0, 0.03 / wide);
-        albedo *= 1.0 - 0.78 * gap;
-        open *= 1.0 - 0.4 * gap;
-        rim_ = (line.x < line.y ? vec2(sign(inside.x), 0.0) : vec2(0.0, sign(inside.y))) * (1.0 - smoothstep(0.01, 0.05, near));
-        // Each plate has a tone of its own.
-        vec2 plate = floor(cell);
-        albedo *= 0.86 + 0.28 * fract(sin(dot(plate, vec2(12.9898, 78.233))) * 43758.5453);
-    }
-#if LEVEL >= 1
-    float puddle = 0.0;
-    if (facing.y > 0.9)
-    {
-        puddle = smoothstep(0.62 - weather.z * 0.5, 0.70 - weather.z * 0.45, texture(grain, at.xz * 0.052 + 0.21).r) * min(1.0, weather.z * 6.0);
-        albedo *= 1.0 - 0.5 * puddle;
-        rough = mix(rough, 0.07, puddle);
-    }
-#endif
-#if LEVEL >= 2
-    vec3 across = axis.y > max(axis.x, axis.z) ? vec3(1, 0, 0) : axis.x > axis.z ? vec3(0, 0, 1) : vec3(1, 0, 0);
-    vec3 along = axis.y > max(axis.x, axis.z) ? vec3(0, 0, 1) : vec3(0, 1, 0);
-    vec2 slope = (fine.ba - 0.5) * 0.55 + (clouds.ba - 0.5) * 0.25 - rim_ * 0.45;
-    float fades = (1.0 - puddle) * plain * clamp(1.6 - far * 0.07, 0.0, 1.0);
-    facing = normalize(facing - (across * slope.x + along * slope.y) * fades);
-#endif
+    weather(facing, albedo, rough, open, glowing, far);
 #elif LEVEL >= 1
-    float soft = 0.0;
     feel(facing, albedo, rough, soft, open, metal);
 #endif
 
     vec3 light = mix(groundLight, skyLight, facing.y * 0.5 + 0.5) * open * albedo * (1.0 - metal * 0.75);
     float straight = max(dot(facing, keyFrom), 0.0);
+    float before = max(dot(facing, view), 0.0);
+#ifndef ROOM
+    // A little light from the eye lets fighters be read in the dark.
+    light += albedo * skyLight * (0.35 * before * open);
+#endif
 
 #if LEVEL >= 2
     vec3 matt = albedo * (1.0 - metal), mirror = mix(vec3(0.04), albedo, metal);
@@ -148,7 +106,7 @@ void main()
     light += soft * matt * keyLight * vec3(0.55, 0.16, 0.09) * max(creeps - straight, 0.0) * open;
 #endif
     vec3 reflected = reflect(-view, facing);
-    float grazing = pow(1.0 - clamp(dot(facing, view), 0.0, 1.0), 5.0);
+    float grazing = pow(1.0 - min(before, 1.0), 5.0);
     vec3 around = mix(groundLight * 0.5, skyLight * 1.7, smoothstep(-0.35, 0.75, reflected.y));
     for (int i = 0; i < lampCount; i++)
     {
@@ -159,7 +117,8 @@ void main()
         light += shine(facing, view, from, matt, mirror, rough) * lamps[i * 2 + 1].rgb * part * (0.35 + 0.65 * open);
         around += lamps[i * 2 + 1].rgb * 0.35 * part * pow(max(dot(reflected, from), 0.0), mix(60.0, 3.0, rough));
     }
-    light += around * (mirror + (max(vec3(1.0 - rough), mirror) - mirror) * grazing) * open * (1.0 - rough * 0.55);
+    vec3 glance = (mirror + (max(vec3(1.0 - rough), mirror) - mirror) * grazing) * open * (1.0 - rough * 0.55);
+    light += around * glance;
 #else
     light += albedo * keyLight * straight * (1.0 - metal * 0.3);
 #if LEVEL >= 1
@@ -177,8 +136,8 @@ void main()
 #endif
 
 #ifndef ROOM
-    float turned = 1.0 - max(dot(facing, view), 0.0);
-    light += rim.rgb * smoothstep(1.0 - rim.w, 1.0, turned) * (0.4 + 0.6 * open);
+    float edge = smoothstep(1.0 - abs(rim.w), 1.0, 1.0 - max(before, 0.12));
+    light += rim.rgb * (rim.w < 0.0 ? edge * edge * clamp(facing.y * 0.7 + 0.35, 0.0, 1.0) : edge) * (0.4 + 0.6 * open);
 #endif
     light += albedo * glowing * 1.6 + emission;
 
@@ -186,8 +145,12 @@ void main()
     light = mix(light, air.rgb, hides(far));
 #endif
 #if LEVEL == 0
-    drawn = vec4(develop(light), 1.0);
+    drawn = vec4(develop(light * exposure), 1.0);
 #else
     drawn = vec4(light, 1.0);
+#endif
+#if LEVEL >= 3
+    // Only floors mirror what stands on them: that is where it is missed.
+    polish = vec4(normal.y > 0.9 ? (0.05 + 0.95 * grazing) * pow(1.0 - rough, 1.2) * open * 1.2 : 0.0, rough, facing.xz * 0.5 + 0.5);
 #endif
 }

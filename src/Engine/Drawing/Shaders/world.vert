@@ -12,7 +12,7 @@ out vec3 normal;
 out vec4 colour;
 out vec3 made; // roughness, metal, occlusion
 #ifdef ROOM
-out vec4 weather;
+out vec4 weathered;
 #else
 out vec3 rest;
 out float grainKind;
@@ -53,7 +53,7 @@ void main()
 #ifdef ROOM
     at = point;
     normal = direction;
-    weather = weathering;
+    weathered = weathering;
 #else
     rest = position;
     grainKind = surface.z * 255.0;

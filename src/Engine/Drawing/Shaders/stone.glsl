@@ -1,0 +1,57 @@
+// What time did to the pieces of a room: dirt, streaks, worn edges, joints between stones, and water on the floor.
+void weather(inout vec3 facing, inout vec3 albedo, inout float rough, inout float open, float glowing, float far)
+{
+    vec3 axis = abs(facing);
+    bool isFloor = facing.y > 0.9;
+    vec2 place = axis.y > max(axis.x, axis.z) ? at.xz : axis.x > axis.z ? at.zy : at.xy;
+    vec4 clouds = texture(grain, place * 0.13);
+    float plain = 1.0 - min(1.0, glowing * 4.0);
+#if LEVEL >= 1
+    vec4 fine = texture(grain, place * 0.9 + 0.37);
+    float wall = 1.0 - axis.y;
+    float streak = texture(grain, vec2(place.x * 0.55, place.y * 0.045)).g;
+    float low = clamp(1.0 - at.y * 0.9, 0.0, 1.0) * wall;
+    float dirt = weathered.x * plain * clamp(clouds.r * 1.5 - 0.55 + low * 0.7 + (streak - 0.5) * wall * 1.1 + (1.0 - open) * 0.8, 0.0, 1.0);
+    albedo = mix(albedo, albedo * vec3(0.34, 0.31, 0.28) + vec3(0.006, 0.005, 0.004), dirt * 0.85);
+    albedo *= 1.0 + (fine.r - 0.5) * 0.34 * plain;
+    rough = clamp(rough + (clouds.r - 0.5) * 0.35 + dirt * 0.25, 0.06, 1.0);
+    float edge = smoothstep(0.06, 0.3, 1.0 - max(axis.x, max(axis.y, axis.z))) * smoothstep(0.42, 0.62, fine.r + clouds.r * 0.25) * weathered.y * plain;
+    albedo = mix(albedo, albedo * 1.7 + 0.035, edge);
+    rough = mix(rough, 0.35, edge * 0.7);
+#else
+    albedo *= 0.72 + clouds.r * 0.56;
+#endif
+    vec2 turned = vec2(0.0);
+    if (weathered.w > 0.0 && (isFloor || axis.y < 0.1))
+    {
+        // Floors are laid in squares, walls in courses half as high as their stones are long.
+        vec2 size = weathered.w * vec2(4.0, isFloor ? 4.0 : 2.0), cell = place / size;
+        cell.x += isFloor ? 0.0 : 0.5 * mod(floor(cell.y), 2.0);
+        vec2 inside = fract(cell) - 0.5, line = (0.5 - abs(inside)) * size;
+        float wide = 0.022 + far * 0.0016, near = min(line.x, line.y);
+        float gap = (1.0 - smoothstep(0.35 * wide, wide, near)) * min(1.0, 0.03 / wide);
+        albedo *= 1.0 - 0.78 * gap;
+        open *= 1.0 - 0.4 * gap;
+        turned = (line.x < line.y ? vec2(sign(inside.x), 0.0) : vec2(0.0, sign(inside.y))) * (1.0 - smoothstep(0.01, 0.05, near));
+        // Each plate has a tone of its own.
+        float tone = fract(sin(dot(floor(cell), vec2(12.9898, 78.233))) * 43758.5453);
+        albedo *= 0.86 + 0.28 * tone;
+        rough = clamp(rough + (tone - 0.5) * 0.16 + gap * 0.4, 0.06, 1.0);
+    }
+#if LEVEL >= 1
+    float puddle = 0.0;
+    if (isFloor)
+    {
+        puddle = smoothstep(0.62 - weathered.z * 0.5, 0.70 - weathered.z * 0.45, texture(grain, at.xz * 0.052 + 0.21).r) * min(1.0, weathered.z * 6.0);
+        albedo *= 1.0 - 0.5 * puddle;
+        rough = mix(rough, 0.13, puddle);
+    }
+#endif
+#if LEVEL >= 2
+    vec3 across = axis.y > max(axis.x, axis.z) ? vec3(1, 0, 0) : axis.x > axis.z ? vec3(0, 0, 1) : vec3(1, 0, 0);
+    vec3 along = axis.y > max(axis.x, axis.z) ? vec3(0, 0, 1) : vec3(0, 1, 0);
+    vec2 slope = (fine.ba - 0.5) * 0.55 + (clouds.ba - 0.5) * 0.25 - turned * 0.45;
+    float fades = (1.0 - puddle) * plain * clamp(1.6 - far * 0.07, 0.0, 1.0);
+    facing = normalize(facing - (across * slope.x + along * slope.y) * fades);
+#endif
+}
