@@ -22,12 +22,24 @@ public static class Finds
 
     private static readonly Lazy<MeshData> armour = new(static () => Make(static forge =>
     {
-        forge.Surface = steel;
-        forge.Loft([.. Enumerable.Range(0, 6).Select(static ring => Shell(ring / 5f))]);
+        foreach (var side in (ReadOnlySpan<float>)[1, -1])
+        {
+            forge.Place = Matrix4x4.CreateTranslation(0, 0, side * 0.075f);
+            forge.Surface = leather;
+            forge.Plate([new(-0.17f, -0.2f), new(0.17f, -0.2f), new(0.2f, 0.06f), new(0.15f, 0.2f), new(0.07f, 0.12f), new(-0.07f, 0.12f), new(-0.15f, 0.2f), new(-0.2f, 0.06f)], 0.03f, 0.008f);
+            forge.Place = Matrix4x4.CreateTranslation(0, 0, side * 0.1f);
+            forge.Surface = steel;
+            forge.Plate([new(-0.14f, -0.02f), new(0.14f, -0.02f), new(0.17f, 0.07f), new(0.11f, 0.11f), new(-0.11f, 0.11f), new(-0.17f, 0.07f)], 0.03f, 0.01f);
+            forge.Plate([new(-0.12f, -0.16f), new(0.12f, -0.16f), new(0.14f, -0.04f), new(-0.14f, -0.04f)], 0.025f, 0.01f);
+        }
+        forge.Place = Matrix4x4.Identity;
         forge.Surface = leather;
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-            forge.Bar(new(side * 0.13f, 0.14f, 0.03f), new(side * 0.1f, 0.2f, -0.09f), 0.022f, 0.022f, 6);
-        forge.Box(new(0, -0.05f, 0.115f), new(0.3f, 0.035f, 0.05f), 0.006f);
+        {
+            forge.Bar(new(side * 0.12f, 0.17f, 0.08f), new(side * 0.12f, 0.21f, 0), 0.026f, 0.026f, 6);
+            forge.Bar(new(side * 0.12f, 0.21f, 0), new(side * 0.12f, 0.17f, -0.08f), 0.026f, 0.026f, 6);
+            forge.Box(new(side * 0.185f, -0.08f, 0), new(0.02f, 0.05f, 0.16f), 0.004f);
+        }
     }));
 
     private static readonly Lazy<MeshData> stone = new(static () => Make(static forge =>
@@ -67,7 +79,7 @@ public static class Finds
     /// <inheritdoc cref="PistolRounds"/>
     public static MeshData RifleRounds => rifleRounds.Value;
 
-    /// <summary>A breastplate, for all that is worn.</summary>
+    /// <summary>An armoured vest, for all that is worn.</summary>
     public static MeshData Armour => armour.Value;
 
     /// <summary>A cut stone that takes on any colour.</summary>
@@ -98,16 +110,5 @@ public static class Finds
             forge.Surface = new(Colour.Hex(0xB5652E), 0.3f, 1);
             forge.Bar(new(x, length, 0), new(x, length + 0.03f, 0), 0.015f, 0.003f, 8);
         }
-    }
-
-    /// <summary>A ring of the breastplate: wide at the shoulders, narrow at the waist, open at the back.</summary>
-    private static Vector3[] Shell(float part)
-    {
-        var (wide, deep) = (0.13f + 0.07f * MathF.Sin(part * 2.4f), 0.1f + 0.03f * MathF.Sin(part * 3));
-        return [.. Enumerable.Range(0, 14).Select(i =>
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 14);
-            return new Vector3(sin * wide, -0.14f + part * 0.3f, cos * deep);
-        })];
     }
 }

@@ -110,9 +110,8 @@ public partial class DetectorHandler
     private void Die(DetectorHandler? attacker, in DamageInfo record)
     {
         _isDead = true;
-        Impact.Fell(attacker, this);
         ZombieDead(attacker);
-        StaticGetHitHelper.SetupDead(this, attacker);
+        StaticGetHitHelper.SetupDead(this, attacker, isThrown: Impact.Fell(attacker, this));
         if (!IsGameEnemy() || roleType == RoleType.Pvp_AI)
         {
             _isDead = StaticGetHitHelper.SetupPlayerDead(this);

@@ -6,7 +6,7 @@ namespace GreyBastion.Game;
 /// </summary>
 public static class Impact
 {
-    private const float Shove = 2.2f;
+    private const float Shove = 2.2f, Heavy = 0.55f;
 
     /// <summary>A blow hurt somebody who lives on.</summary>
     public static void Land(DetectorHandler attacker, DetectorHandler target, in DamageInfo record)
@@ -35,18 +35,24 @@ public static class Impact
         World.Current.Input.Pad.Rumble(0.25f + 0.5f * weight, attacker.IsPlayer ? 0.5f : 0.9f, 0.08f + 0.1f * weight);
     }
 
-    /// <summary>The last blow: the body flies the farther, the heavier it was.</summary>
-    public static void Fell(DetectorHandler? attacker, DetectorHandler target)
+    /// <summary>The last blow: the heavier it was, the farther the body goes.</summary>
+    /// <returns>Whether it takes him off his feet.</returns>
+    public static bool Fell(DetectorHandler? attacker, DetectorHandler target)
     {
-        if (attacker == null || attacker == target)
-            return;
-        var weight = FormulaManager.IsMeleeWeapon(attacker.currentWeaponType) ? Weight(attacker) : 0.2f;
-        target.walker?.Push(target.Owner.Position - attacker.Owner.Position, 3 + 5 * weight, up: 2 + 4 * weight);
+        if (attacker == null || attacker == target || !target.IsGameEnemy())
+            return false;
+        var isMelee = FormulaManager.IsMeleeWeapon(attacker.currentWeaponType);
+        var weight = isMelee ? Weight(attacker) : 0;
+        var isThrown = weight >= Heavy;
+        if (isThrown)
+            target.Owner.LookAt(attacker.Owner.Position);
+        target.walker?.Push(target.Owner.Position - attacker.Owner.Position, isThrown ? 4 + 5 * weight : 1.5f, up: isThrown ? 5 + 3 * weight : 0);
         if (!attacker.IsPlayer)
-            return;
+            return isThrown;
         attacker.StandStill(0.05f + 0.06f * weight);
         World.Current.Stage.Shake(0.08f + 0.12f * weight);
         World.Current.Input.Pad.Rumble(0.5f + 0.5f * weight, 0.8f, 0.15f);
+        return isThrown;
     }
 
     /// <summary>How long a weapon stops a great enemy.</summary>

@@ -3,13 +3,15 @@ namespace GreyBastion.Game;
 public static partial class StaticGetHitHelper
 {
     private const string IntroScene = "200001";
+    private const float Thrown = 2;
 
     /// <summary>What every death begins with: the way he falls, and the end of all that ran on him.</summary>
-    public static void SetupDead(DetectorHandler target, DetectorHandler? attacker)
+    /// <param name="isThrown">Whether the last blow took him off his feet.</param>
+    public static void SetupDead(DetectorHandler target, DetectorHandler? attacker, bool isThrown)
     {
         if (target.animatorHandler is { } animator)
         {
-            animator.Set("RandomValue", Chance.Shared.Range(0f, 1.1f));
+            animator.Set("RandomValue", isThrown ? Thrown : Chance.Shared.Range(0f, 1.1f));
             if (attacker?.animatorHandler != null)
             {
                 animator.Set("GetHitType", DetectorHandler.GetHitType(attacker.currentWeaponType));

@@ -70,7 +70,7 @@ public static partial class PSEffectManager
             _ => null,
         };
         if (name != null)
-            PSEffect(name, position);
+            PSEffect(name, position, size: isGun && !isDead ? 0.55f : 1);
     }
 
     private static bool DisablesBlood => World.Current.Preferences.GetInt(nameof(LocalSaveKey.GameSetting_BloodFX), -1) == 0;

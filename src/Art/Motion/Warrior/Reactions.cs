@@ -60,8 +60,11 @@ internal sealed class Reactions(string name, Stance ready, float weight = 1)
     /// <summary>Up again, out of <see cref="KnockDown"/>.</summary>
     public Clip StandUp => field ??= Rise("Knock_StandUp", 0.8f);
 
-    /// <summary>Deaths, of which chance picks one.</summary>
-    public Motion Dead => field ??= new Blend("RandomValue", DieBackward("Dead"), DieForward("Dead_1"), DieSpinning("Dead_2"), DieSlowly("Dead_3")) { IsChoice = true };
+    /// <summary>Deaths: up to 1.1 chance picks one, and 2 throws the body off its feet.</summary>
+    public Motion Dead => field ??= new Blend("RandomValue", (0, DieBackward("Dead")), (0.36f, DieForward("Dead_1")), (0.72f, DieSpinning("Dead_2")), (1.08f, DieSlowly("Dead_3")), (2, Thrown)) { IsChoice = true };
+
+    /// <summary>Off the feet, and never up again.</summary>
+    public Clip Thrown => field ??= KnockDown.With(name + "Dead_4", [new(0.3f, "RollSound", 1)]);
 
     /// <summary>Up from the back: roll to a knee, push off, and into the guard.</summary>
     public Clip Rise(string what, float length) => new Choreography(name + what, length)

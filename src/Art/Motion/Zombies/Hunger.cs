@@ -104,8 +104,8 @@ internal static class Hunger
         ],
     };
 
-    /// <summary>The ways in which they stop, of which chance picks one.</summary>
-    public static Motion Die { get; } = new Blend("RandomValue", Fall("Zombie_Dead_0", true), Fall("Zombie_Dead_1", false), Spin("Zombie_Dead_2"), Fall("Zombie_Dead_3", false)) { IsChoice = true };
+    /// <summary>The ways in which they stop: up to 1.1 chance picks one, and 2 throws them off their feet.</summary>
+    public static Motion Die { get; } = new Blend("RandomValue", (0, Fall("Zombie_Dead_0", true)), (0.36f, Fall("Zombie_Dead_1", false)), (0.72f, Spin("Zombie_Dead_2")), (1.08f, Fall("Zombie_Dead_3", false)), (2, Reactions.Thrown)) { IsChoice = true };
 
     private static Clip Swipe(string name) => new Choreography(name, 1.5f)
     {

@@ -3,7 +3,7 @@ namespace GreyBastion.Game;
 /// <summary>A find leaps out of where it came from, then hovers over the floor and turns. Its name shows when the player is near.</summary>
 internal sealed class Hover : Behaviour
 {
-    private const float Leap = 0.55f, Height = 1.3f, Rest = 0.42f, Sway = 0.05f, Turning = 70, NameReach = 5;
+    private const float Leap = 0.55f, Height = 1.3f, Rest = 0.42f, Sway = 0.05f, Turning = 70, NameReach = 3.4f;
 
     private readonly float heading = Chance.Shared.Range(0f, 360f);
     private SceneObject thing = null!;

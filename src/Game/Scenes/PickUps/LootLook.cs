@@ -5,15 +5,17 @@ namespace GreyBastion.Game;
 /// <summary>How things look that lie about: they leap out, hover and turn, and a light in the colour of their rarity marks them from afar.</summary>
 internal static class LootLook
 {
+    private const float Length = 0.72f, SmallLength = 0.3f, Largest = 2;
+
     /// <summary>What marks a rarity.</summary>
     public static Colour ColourOf(RarityType rarity) => Palette.Rarity[Math.Clamp((int)rarity, 1, Palette.Rarity.Length) - 1];
 
     /// <summary>Coins, bullets or healing.</summary>
     public static SceneObject Of(CollectItemHandler item) => item.type switch
     {
-        CollectItemType.Coin => Show(Finds.Coin, Palette.Price, $"$ {item.coin}", isOnEdge: true),
-        CollectItemType.Healing => Show(Finds.Orb, Palette.Gain, ""),
-        _ => Show(item.item?.itemType == ItemType.GunAmmo ? Finds.PistolRounds : Finds.RifleRounds, ColourOf(item.item?.itemRarity ?? RarityType.Worn), NameOf(item.item)),
+        CollectItemType.Coin => Show(Finds.Coin, Palette.Price, $"$ {item.coin}", SmallLength, isOnEdge: true),
+        CollectItemType.Healing => Show(Finds.Orb, Palette.Gain, "", SmallLength),
+        _ => Show(item.item?.itemType == ItemType.GunAmmo ? Finds.PistolRounds : Finds.RifleRounds, ColourOf(item.item?.itemRarity ?? RarityType.Worn), NameOf(item.item), SmallLength),
     };
 
     /// <summary>A thing that wants to be picked up.</summary>
@@ -28,7 +30,7 @@ internal static class LootLook
             ItemType.Card => (Finds.Card, Colour.White),
             _ => (Finds.Parts, Colour.White),
         };
-        var look = Show(mesh, colour, NameOf(item), tint: tint);
+        var look = Show(mesh, colour, NameOf(item), Length, tint: tint);
         look.Attach(new ParticleEffect { Data = Resources.Load<EffectData>("Prefabs/Effects/LootLight")!, Tint = colour });
         look.Attach(new Lamp { Colour = colour, Reach = 2.5f, Strength = 0.9f });
         return look;
@@ -37,10 +39,10 @@ internal static class LootLook
     private static string NameOf(GameItem? item) =>
         item == null ? "" : GameLanguageManager.GetStringById(item.itemId) + (item.carryNumber > 1 ? $" x {item.carryNumber}" : "");
 
-    private static SceneObject Show(MeshData mesh, Colour colour, string name, bool isOnEdge = false, Colour? tint = null)
+    private static SceneObject Show(MeshData mesh, Colour colour, string name, float length, bool isOnEdge = false, Colour? tint = null)
     {
         var (low, high) = mesh.Bounds;
-        var size = MathF.Min(1, 0.75f / (high - low).Length());
+        var size = MathF.Min(Largest, length / (high - low).Length());
         var shown = new SceneObject("Thing")
         {
             LocalScale = new(size),
@@ -51,7 +53,7 @@ internal static class LootLook
         return new SceneObject("Look")
         {
             Components = [new Hover()],
-            Children = [new SceneObject("Turning") { Children = [shown] }, new SceneObject("Name") { LocalPosition = new(0, 0.95f, 0), Components = [new FloatingText { Text = name, Colour = colour, Size = 0.17f }] }],
+            Children = [new SceneObject("Turning") { Children = [shown] }, new SceneObject("Name") { LocalPosition = new(0, 0.95f, 0), Components = [new FloatingText { Text = name, Colour = colour, Size = 0.15f }] }],
         };
     }
 }
