@@ -4,9 +4,11 @@ namespace GreyBastion.Art;
 public static class AttachNodes
 {
     /// <summary>The usual nodes for a body's own proportions.</summary>
-    public static AttachNode[] Of(Skeleton skeleton)
+    /// <param name="skeleton">Its joints.</param>
+    /// <param name="height">How tall it is, in metres.</param>
+    public static AttachNode[] Of(Skeleton skeleton, float height = 1.78f)
     {
-        var top = skeleton.Rest[Humanoid.Head].Y + 0.42f;
+        var top = height + 0.2f;
         return
         [
             Grip("WeaponNode_Right", skeleton, Humanoid.RightHand),

@@ -48,6 +48,15 @@ public sealed record BodyRecipe
     /// <summary>What death did to the body; none for the living.</summary>
     internal Decay? Decay { get; init; }
 
+    /// <summary>How many times as large as people are.</summary>
+    internal float Size { get; init; } = 1;
+
+    /// <summary>What makes somebody known from afar.</summary>
+    internal Regalia Regalia { get; init; }
+
+    /// <summary>The colour in which his regalia shine.</summary>
+    internal Colour Aura { get; init; }
+
     /// <summary>The recipe of a saved look: shape values under 1 to 46, places in the colour tables under 47 to 52.</summary>
     public static BodyRecipe FromLook(bool female, IReadOnlyDictionary<int, float> look)
     {

@@ -8,5 +8,11 @@ namespace GreyBastion.Art;
 /// <param name="Hunch">How far the head hangs forward, 0 to 1.</param>
 internal sealed record Decay(Colour Eyes, int Seed, int Wounds = 3, bool Ribs = false, float Hunch = 0.4f)
 {
-    public static readonly Surface Flesh = new(Colour.Hex(0x5E1512), 0.35f), Bone = new(Colour.Hex(0xC9BC9C), 0.6f), Blood = new(Colour.Hex(0x3C0A0A), 0.3f);
+    /// <summary>How many boils swell on it, full of what shines in its eyes.</summary>
+    public int Boils { get; init; }
+
+    /// <summary>How much flesh grew on its back and shoulders.</summary>
+    public float Hump { get; init; }
+
+    public static readonly Surface Flesh = new(Colour.Hex(0x541A16), 0.42f), Bone = new(Colour.Hex(0xB8AA86), 0.6f), Blood = new(Colour.Hex(0x340B0A), 0.36f);
 }

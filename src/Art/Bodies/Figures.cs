@@ -11,7 +11,7 @@ public static class Figures
     public static Figure Of(BodyRecipe recipe) => people.GetOrAdd(recipe, static recipe => new(() => Make(recipe))).Value;
 
     /// <summary>The body of an enemy template; ids that have no row of their own look like their family.</summary>
-    public static Figure Enemy(int template) => Of(new() { Female = template % 2 == 1, Hair = 101 + template % 6 });
+    public static Figure Enemy(int template) => MachineLooks.Of(template) is { } machine ? Machines.Make(machine) : Of(Cast.Of(template));
 
     private static Figure Make(BodyRecipe recipe)
     {
@@ -20,10 +20,16 @@ public static class Figures
         clay.Layer();
         new FleshSculptor(clay, skeleton, recipe).Sculpt();
         new HeadSculptor(clay, skeleton, recipe).Sculpt();
+        var undertaker = recipe.Decay is { } decay ? new Undertaker(clay, skeleton, recipe, decay) : null;
+        undertaker?.Flesh();
         Wardrobe.Dress(new Tailor(clay, skeleton, recipe), recipe);
+        undertaker?.Clothes(1);
         new HairSculptor(clay, skeleton, recipe).Sculpt();
         if (Headgear.Has(recipe.Helmet))
             Headgear.Put(new(clay, skeleton, recipe), recipe.Helmet);
-        return new(Sculptor.Carve(clay, skeleton, new Fineness(0.024f, 4), 14000, 4000, 1500), skeleton, AttachNodes.Of(skeleton)) { Height = 1.78f * Proportions.Scale(recipe) };
+        if (recipe.Regalia != Regalia.None)
+            Herald.Adorn(new(clay, skeleton, recipe), new(clay, skeleton, recipe), recipe);
+        var height = 1.78f * Proportions.Scale(recipe);
+        return new(Sculptor.Carve(clay, skeleton, new Fineness(0.024f, 4), 14000, 4000, 1500), skeleton, AttachNodes.Of(skeleton, height)) { Height = height, Radius = 0.3f * recipe.Size };
     }
 }

@@ -176,7 +176,7 @@ internal sealed class HairSculptor
         Span<Vector3> line = stackalloc Vector3[steps], away = stackalloc Vector3[steps];
         var step = length / (steps - 1);
         var shoulder = rest[Humanoid.Neck].Y + 0.035f;
-        var at = On(n, 0.001f);
+        var at = On(n, -0.004f);
         for (var i = 0; i < steps; i++)
         {
             var part = i / (steps - 1f);

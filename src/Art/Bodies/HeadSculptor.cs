@@ -25,7 +25,7 @@ internal sealed class HeadSculptor
     }
 
     /// <summary>How large a head is; a head grows less than its body does.</summary>
-    public static float Size(BodyRecipe recipe) => (recipe.Female ? 0.955f : 1.01f) * (1 + recipe.Shape.By(BodyShape.HeadSize, 0.12f) + recipe.Shape.By(BodyShape.Height, 0.05f));
+    public static float Size(BodyRecipe recipe) => (recipe.Female ? 0.955f : 1.01f) * (1 + recipe.Shape.By(BodyShape.HeadSize, 0.12f) + recipe.Shape.By(BodyShape.Height, 0.05f)) * MathF.Pow(recipe.Size, 0.72f);
 
     /// <summary>How wide it is for its height.</summary>
     public static float Width(BodyRecipe recipe) => 1 + recipe.Shape.By(BodyShape.HeadWidth, 0.13f) + FacePreset.Of(recipe.Female, recipe.Head).By(BodyShape.HeadWidth) * 0.13f;
@@ -71,7 +71,12 @@ internal sealed class HeadSculptor
         }
         Tint(blood, At(0, 0.068f, 0.1f), At(0, 0.062f, 0.1f), 0.017f, 0.5f);
         Tint(blood, At(0, 0.004f, 0.084f), At(0, 0.008f, 0.084f), 0.016f, 0.3f);
-        if (female || recipe.Decay != null)
+        if (recipe.Decay is { } decay)
+        {
+            Pallor(decay);
+            return;
+        }
+        if (female)
             return;
 
         var dense = face.Beard switch { Beard.None => 0.2f, Beard.Stubble => 0.5f, _ => 0.6f };
@@ -84,6 +89,30 @@ internal sealed class HeadSculptor
             Tint(beard, At(0.054f * x, 0.036f, 0.016f), At(0.064f * x, 0.08f, 0.008f), 0.018f, 0.8f, 1.6f);
         }
         Whiskers();
+    }
+
+    // Sunken eyes, hollow cheeks, blood around the mouth, and a wound that never closed.
+    private void Pallor(Decay decay)
+    {
+        var (hollow, blood) = (recipe.Skin.Times(new(0.2f, 0.13f, 0.15f)), Decay.Blood.Albedo);
+        void Tint(Colour colour, Vector3 from, Vector3 to, float radius, float strength, float hard = 1) => clay.Tint(colour, from, to, radius * size, strength, 0.5f, hard, 0, Grain.Skin);
+        foreach (var x in (ReadOnlySpan<float>)[1, -1])
+        {
+            Tint(hollow, At(0.024f * x, 0.1f, 0.084f), At(0.038f * x, 0.098f, 0.078f), 0.024f, 0.97f, 1.7f);
+            Tint(hollow, At(0.05f * x, 0.062f, 0.05f), At(0.058f * x, 0.04f, 0.03f), 0.026f, 0.65f);
+            Tint(hollow, At(0.062f * x, 0.135f, 0.04f), At(0.066f * x, 0.12f, 0.02f), 0.018f, 0.4f);
+        }
+        Tint(hollow, At(0, 0.056f, 0.096f), At(0, 0.06f, 0.1f), 0.013f, 0.8f);
+        Tint(blood, At(-0.018f, 0.026f, 0.08f), At(0.018f, 0.022f, 0.08f), 0.026f, 0.9f, 1.4f);
+        Tint(blood, At(0.01f, 0.006f, 0.082f), At(0.004f, -0.05f, 0.05f), 0.02f, 0.85f);
+        var side = decay.Seed % 3 - 1;
+        if (side == 0)
+            return;
+        var raw = fine with { Surface = Decay.Flesh, Melt = 0.004f, Detail = 3 };
+        var at = decay.Seed % 2 == 0 ? At(0.052f * side, 0.062f, 0.06f) : At(0.04f * side, 0.168f, 0.066f);
+        clay.Ball(raw with { Use = StrokeUse.Paint }, at, new Vector3(0.023f, 0.018f, 0.026f) * size);
+        clay.Ball(raw.Cutting, at + new Vector3(0.004f * side, 0, 0.006f) * size, new Vector3(0.016f, 0.012f, 0.017f) * size);
+        Tint(blood, at, at - new Vector3(0, 0.03f, 0), 0.034f, 0.9f);
     }
 
     private Colour BeardColour => recipe.Beard ?? recipe.HairColour * 0.85f;
@@ -140,7 +169,7 @@ internal sealed class HeadSculptor
 
     private void Socket(int x)
     {
-        var heavy = face.Brow - (female ? 0.6f : 0);
+        var heavy = face.Brow - (female ? 0.6f : 0) + (recipe.Decay == null ? 0 : 0.7f);
         clay.Sweep(fine with { Melt = 0.015f }, Vector3.UnitZ,
             new(At(0.007f * x, 0.1155f, 0.0795f + heavy * 0.002f), 0.006f * size),
             new(At(0.03f * x, 0.121f, 0.0765f + heavy * 0.0035f), (0.0068f + heavy * 0.0022f) * size),
@@ -158,12 +187,6 @@ internal sealed class HeadSculptor
         var slit = new Vector3(0.0138f, female ? 0.0054f : 0.0047f, 0.013f) * size * big;
         var opening = eye + new Vector3(0.0008f * x, -0.0009f, 0.0125f) * size;
         clay.Ball(fine with { Melt = 0.006f }, eye, radius + 0.0021f * size);
-        if (recipe.Decay is { } decay)
-        {
-            Rotten(decay, x, eye, radius);
-            return;
-        }
-
         // The lashes show as a dark rim over the opening.
         var lashes = fine with { Use = StrokeUse.Paint, Surface = new(Colour.Hex(0x1A120E).Mix(recipe.Skin, female ? 0.05f : 0.22f), 0.6f) };
         clay.Ball(lashes, opening + new Vector3(0.0006f * x, female ? 0.0017f : 0.0012f, 0) * size, slit + new Vector3(0.0012f, 0.0008f, 0.004f) * size, turn);
@@ -182,6 +205,9 @@ internal sealed class HeadSculptor
         var iris = new Surface(recipe.Eyes ?? face.Eyes, 0.12f);
         var rim = iris with { Albedo = iris.Albedo * 0.45f };
         var pupil = new Surface(Colour.Hex(0x060606), 0.08f);
+        if (recipe.Decay is { } decay)
+            // What looks out of them is no longer he.
+            (white, iris, rim, pupil) = (new(Colour.Hex(0x8A8468), 0.3f), new(decay.Eyes, 0.3f, 0, 1.1f), new(decay.Eyes * 0.5f, 0.3f, 0, 0.2f), new(decay.Eyes.Mix(Colour.White, 0.4f), 0.3f, 0, 1.8f));
         var (i, p) = (radius * 0.5f, radius * 0.22f);
         parts.Turn([(radius * 1.035f, 0), (radius * 1.02f, p), (Height(i * 0.86f), i * 0.86f), (Height(i), i), (Height(radius * 0.8f), radius * 0.8f), (0, radius), (-radius, 0)], 16, 1,
             ring => ring switch { 0 => pupil, 1 => iris, 2 => rim, _ => white });
@@ -190,26 +216,16 @@ internal sealed class HeadSculptor
         float Height(float r) => MathF.Sqrt(radius * radius - r * r);
     }
 
-    // A light in a dark hole.
-    private void Rotten(Decay decay, int x, Vector3 eye, float radius)
-    {
-        var hole = fine with { Surface = new(recipe.Skin * 0.25f, 0.8f), Melt = 0.008f };
-        clay.Ball(hole with { Use = StrokeUse.Paint }, eye + new Vector3(0, 0, 0.012f) * size, new Vector3(0.0185f, 0.0135f, 0.02f) * size);
-        clay.Ball(hole.Cutting, eye + new Vector3(0, 0, 0.014f) * size, new Vector3(0.0135f, 0.0085f, 0.014f) * size);
-        var parts = clay.Parts;
-        parts.Joint = Humanoid.Head;
-        parts.Surface = new(decay.Eyes, 0.3f, 0, 1.6f);
-        parts.Place = Matrix4x4.CreateTranslation(eye - new Vector3(0.001f * x, 0, 0.001f) * size);
-        parts.Turn([(-radius, 0), (-radius * 0.7f, radius * 0.7f), (0, radius), (radius * 0.7f, radius * 0.7f), (radius, 0)], 8);
-        parts.Place = Matrix4x4.Identity;
-    }
-
     // A mouth that does not close any more, with what teeth are left.
     private void Gape(Decay decay)
     {
-        var inside = fine with { Surface = Decay.Blood, Melt = 0.004f };
-        Ball(inside with { Use = StrokeUse.Paint }, At(0, 0.029f, 0.085f), 0.0265f, 0.0205f, 0.024f);
-        Ball(inside.Cutting, At(0, 0.029f, 0.086f), 0.021f, 0.0135f, 0.024f);
+        var inside = fine with { Surface = Decay.Blood, Melt = 0.003f };
+        // The lips are gone, and one corner is torn.
+        var torn = decay.Seed % 2 == 0 ? 1 : -1;
+        Ball(inside with { Use = StrokeUse.Paint, Surface = Decay.Flesh }, At(0, 0.029f, 0.085f), 0.0275f, 0.0165f, 0.024f);
+        Ball(inside with { Use = StrokeUse.Paint, Surface = Decay.Flesh }, At(0.027f * torn, 0.033f, 0.072f), 0.017f, 0.0085f, 0.024f, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.5f * torn));
+        Ball(inside.Cutting, At(0, 0.0285f, 0.087f), 0.0235f, 0.0115f, 0.022f);
+        Ball(inside.Cutting, At(0.026f * torn, 0.033f, 0.074f), 0.014f, 0.0048f, 0.02f, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.5f * torn));
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
             Ball(flesh.Cutting with { Melt = 0.02f }, At(0.056f * x, 0.05f, 0.06f), 0.016f, 0.022f, 0.02f);
         var chance = new Random(decay.Seed);

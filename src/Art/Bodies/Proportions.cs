@@ -4,7 +4,7 @@ namespace GreyBastion.Art;
 internal static class Proportions
 {
     /// <summary>How tall a body is, a man in the middle being 1.</summary>
-    public static float Scale(BodyRecipe recipe) => (recipe.Female ? 0.945f : 1) * (1 + recipe.Shape.By(BodyShape.Height, 0.1f));
+    public static float Scale(BodyRecipe recipe) => (recipe.Female ? 0.945f : 1) * (1 + recipe.Shape.By(BodyShape.Height, 0.1f)) * recipe.Size;
 
     /// <summary>The skeleton of a recipe.</summary>
     public static Skeleton Of(BodyRecipe recipe)

@@ -7,6 +7,12 @@ internal static class Headgear
 
     private static readonly Dictionary<int, Action<Hatter, Trim>> all = new()
     {
+        [321] = static (h, _) => { h.Ring(Fabric.Cloth(0xE4E0D6), 0.168f, 0.05f, 0.008f, -10); h.Fit.Dome(Humanoid.Head, h.At(0, 0.235f, -0.02f), new(0.15f, 1, -0.1f), new(0.125f, 0.085f, 0.125f), 125, Fabric.Cloth(0xE4E0D6)); },
+        [322] = static (h, _) => Bell(h),
+        [323] = static (h, _) => { h.Hood(Fabric.Leather(0x1C1614, 0.6f), 0.01f, 0.01f); foreach (var x in (ReadOnlySpan<int>)[1, -1]) h.Guard(Fabric.Light(Colour.Hex(0xE04020), 0.5f), (18 * x, 6), (-3, 2), 0.018f, 0.003f, null, (3, 3)); },
+        [324] = static (h, _) => Bucket(h),
+        [325] = static (h, trim) => { HardHat(h, Fabric.Paint(0x8A6A2A, 0.7f)); h.Fit.Turned(Humanoid.Head, h.At(0, 0.186f, 0.1f), Vector3.UnitZ, steel, [(0, 0), (0, 0.026f), (0.02f, 0.03f), (0.026f, 0.026f), (0.02f, 0.022f), (0.02f, 0)], 12, 1, static ring => ring >= 4 ? Fabric.Light(Colour.Hex(0xFFE0A0), 1) : Fabric.Steel()); },
+        [326] = static (h, _) => { h.Bowl(Fabric.Steel(0x6A7690, 0.3f), 0.015f, 92, steel, 0.18f); h.Guard(Fabric.Light(Colour.Hex(0x8A5CFF), 0.4f), (0, 64), (-4, 10), 0.016f, 0.006f, null, (9, 3), steel); h.Guard(Fabric.Steel(0x4A5468, 0.35f), (0, 66), (-66, -6), 0.012f, 0.007f, static (u, v) => new(u * (0.7f + v * 0.3f), v, 0.008f * (1 - u * u)), (9, 6), steel); Crest(h, steel, 0.02f); },
         [12001] = static (h, _) => { h.Bowl(Fabric.Paint(0x7A766E, 0.9f), 0.012f, 84, null, 0.1f); h.Ring(Fabric.Paint(0x6A665E, 0.9f), 0.142f, 0.02f, 0.012f); },
         [12002] = static (h, _) => HardHat(h, Fabric.Paint(0xE0B020)),
         [12003] = static (h, _) => Straw(h, Fabric.Cloth(0x9AA04A)),
@@ -49,7 +55,7 @@ internal static class Headgear
         [12040] = static (h, trim) => { h.Bowl(Fabric.Paint(0x22262C, 0.45f), 0.014f, 84, black); Tubes(h, trim); },
     };
 
-    private static readonly HashSet<int> closed = [12008, 12009, 12011, 12013, 12016, 12018, 12019, 12020, 12022, 12028, 12031, 12036, 12037, 12038, 12039];
+    private static readonly HashSet<int> closed = [12008, 12009, 12011, 12013, 12016, 12018, 12019, 12020, 12022, 12028, 12031, 12036, 12037, 12038, 12039, 322, 323, 324, 326];
 
     public static bool Has(int id) => all.ContainsKey(id);
 
@@ -258,6 +264,24 @@ internal static class Headgear
         h.Guard(mesh, (0, 88), (-72, 60), 0.024f, 0.005f, static (u, v) => new(u * (v < 0.3f ? 0.7f + v : 1), v, 0), (12, 9), trim.Metal);
         h.Hood(Fabric.Cloth(0xD4D0C4), 0.01f, 1);
         h.Guard(Fabric.Cloth(0xD4D0C4), (0, 60), (-88, -66), 0.03f, 0.01f, null, (8, 3));
+    }
+
+    private static void Bell(Hatter h)
+    {
+        var bronze = Fabric.Steel(0x9A6A30, 0.4f);
+        h.Fit.Turned(Humanoid.Head, h.At(0, -0.01f, 0), Vector3.UnitY, bronze, [(0.02f, 0.13f), (0, 0.158f), (0.02f, 0.16f), (0.06f, 0.138f), (0.16f, 0.118f), (0.23f, 0.1f), (0.27f, 0.06f), (0.28f, 0)], 20);
+        h.Fit.Turned(Humanoid.Head, h.At(0, 0.27f, 0), Vector3.UnitY, bronze.Tone(0.8f), [(0, 0), (0, 0.022f), (0.03f, 0.022f), (0.04f, 0)], 10);
+        h.Fit.Box(Humanoid.Head, h.At(0, 0.105f, 0.126f), new(0.13f, 0.014f, 0.014f), black);
+    }
+
+    private static void Bucket(Hatter h)
+    {
+        var rust = Fabric.Steel(0x6A5A50, 0.6f);
+        h.Fit.Turned(Humanoid.Head, h.At(0, -0.02f, 0), Vector3.UnitY, rust, [(0.01f, 0.1f), (0, 0.118f), (0.012f, 0.122f), (0.14f, 0.118f), (0.25f, 0.112f), (0.262f, 0.1f), (0.262f, 0)], 12);
+        h.Fit.Box(Humanoid.Head, h.At(0, 0.102f, 0.112f), new(0.15f, 0.016f, 0.02f), black);
+        h.Fit.Box(Humanoid.Head, h.At(0, 0.05f, 0.114f), new(0.016f, 0.1f, 0.02f), rust.Tone(1.3f));
+        for (var i = 0; i < 6; i++)
+            h.Fit.Box(Humanoid.Head, h.At((i % 2 * 2 - 1) * (0.03f + i / 2 * 0.014f), 0.03f + i / 2 * 0.018f, 0.11f - i / 2 * 0.004f), new(0.007f, 0.007f, 0.02f), black);
     }
 
     private static void Tubes(Hatter h, Trim trim)

@@ -9,6 +9,14 @@ internal static class Legwear
     {
         [3] = static (t, _) => Plain(t, Fabric.Cloth(0x36404F), brown, 0.4f),
         [6] = static (t, _) => Plain(t, Fabric.Cloth(0x2B2E34), Fabric.Cloth(0x3C4046), 0),
+        [311] = static (t, trim) =>
+        {
+            t.BootTop = 0.5f;
+            t.Trousers(Fabric.Cloth(0x8A2A24), 0.012f, 0.72f, 0.006f, Fabric.Cloth(0xD8B040));
+            Footwear.Boots(t, dark, black, 0.5f);
+            t.Belt(Fabric.Cloth(0xD8B040), trim.Metal, 0, 0.08f);
+            t.Fit.Turned(Humanoid.Hips, t.Front(t.Waist, 0), Vector3.UnitZ, trim.Metal, [(0, 0), (0, 0.055f), (0.016f, 0.05f), (0.02f, 0.02f), (0.02f, 0)], 16);
+        },
         [19001] = static (t, _) => Plain(t, Fabric.Cloth(0x4A6180), Fabric.Cloth(0x6A3A34), 0, torn: 7),
         [19002] = static (t, _) =>
         {
@@ -51,7 +59,7 @@ internal static class Legwear
 
     public static bool Has(int id) => all.ContainsKey(id);
 
-    public static void Dress(Tailor tailor, int id) => all[id](tailor, GearBlock.Legs.Has(id) ? GearBlock.Legs.Trim(id) : new(2, Elemental.None));
+    public static void Dress(Tailor tailor, int id) => all[id](tailor, tailor.Trim(GearBlock.Legs, id));
 
     private static void Plain(Tailor t, Surface cloth, Surface shoes, float boots, int torn = 0, bool belt = true, float wide = 0.009f, int cuffs = 0)
     {

@@ -5,6 +5,7 @@ internal sealed class Tailor
 {
     private readonly Vector3[] rest;
     private readonly float scale;
+    private readonly Decay? decay;
     private Action? belt;
 
     public Tailor(Sculpture clay, Skeleton skeleton, BodyRecipe recipe)
@@ -12,6 +13,7 @@ internal sealed class Tailor
         (Clay, rest, scale, Female) = (clay, skeleton.Rest, Proportions.Scale(recipe), recipe.Female);
         Waist = rest[Humanoid.LowerBack].Y + 0.005f * scale;
         NeckWidth = FleshSculptor.NeckWidth(recipe);
+        decay = recipe.Decay;
         Fit = new(clay, rest, scale);
     }
 
@@ -31,6 +33,9 @@ internal sealed class Tailor
 
     /// <summary>How thick the neck is, a man's of middle size being 1.</summary>
     public float NeckWidth { get; }
+
+    /// <summary>What trimmings a piece has on him; on the dead nothing shines any more.</summary>
+    public Trim Trim(GearBlock block, int id) => decay != null || !block.Has(id) ? new(decay != null ? 1 : 2, Elemental.None) : block.Trim(id);
 
     /// <summary>Whether the top hangs over the belt.</summary>
     public bool HidesBelt { get; private set; }
@@ -78,6 +83,11 @@ internal sealed class Tailor
             if (open > 0)
                 Clay.Box(cut, new(0, (top + bottom) / 2, 0.25f * scale), new(open * 2 * scale, top - bottom + 0.1f, 0.5f * scale), 0.004f);
         });
+        if (decay != null)
+        {
+            Tear(decay.Seed + 17, 2 + decay.Wounds, below > 0.02f ? 11 : 0);
+            return;
+        }
         if (hem is not { } edge)
             return;
         if (open <= 0)
@@ -104,7 +114,9 @@ internal sealed class Tailor
                 for (var i = 0; i < 3; i++)
                     Clay.Ball(new(cloth, On(side, Humanoid.RightLeg), 0.012f), Leg(side, 1.88f - i * 0.08f) + new Vector3(0.004f * side * (i - 1), 0, 0.006f * (i % 2)) * scale, new Vector3(0.052f - i * 0.003f, 0.012f, 0.056f - i * 0.003f) * scale, Quaternion.CreateFromAxisAngle(Vector3.UnitX, 0.25f - i * 0.3f));
         });
-        if (hem is { } edge && !tucked)
+        if (decay != null)
+            Tear(decay.Seed + 5, 1 + decay.Wounds, tucked ? 0 : 12, end.Y);
+        else if (hem is { } edge && !tucked)
             foreach (var side in Sides)
                 Fit.Band(Fit.Limb(On(side, length <= 1 ? Humanoid.RightUpLeg : Humanoid.RightLeg), side), (length <= 1 ? length : length - 1) - 0.05f, 0.02f, 0.003f, edge, default, 16);
     }

@@ -9,6 +9,12 @@ internal static class Tops
     {
         [2] = static (t, _) => { Shirt(t, Fabric.Cloth(0x7C3430), 0.55f); t.Gloves(dark, false); },
         [5] = static (t, _) => Shirt(t, Fabric.Cloth(0xB9B4A8), 0.55f),
+        [301] = static (t, trim) => Fighter(t, trim),
+        [302] = static (t, _) => Chef(t),
+        [303] = static (t, trim) => Scrap(t, trim),
+        [304] = static (t, trim) => Storm(t, trim),
+        [305] = static (t, trim) => { Shirt(t, Fabric.Cloth(0x4A5A6A), 0.4f); t.Top(Fabric.Cloth(0xD8DCD8), 0.009f, 1.9f, 0.07f, 0.005f, 0.07f, 0.035f); Skirt(t, Fabric.Cloth(0xD8DCD8), 0.4f); Chest(t, Fabric.Cloth(0xC0C6C2), 2); t.Gloves(Fabric.Rubber(0x3A6A6A), true, null, 0.4f); },
+        [306] = static (t, trim) => { Jacket(t, Fabric.Leather(0x3A3228, 0.75f), 0x6A5A40, trim, 0.02f); Hoops(t, Fabric.Light(Colour.Hex(0xE8A020), 0.2f)); t.Bandolier(brown, 1); t.Gloves(brown, true, null, 0.45f, 0.007f); },
         [14001] = static (t, _) => { Shirt(t, Fabric.Cloth(0x8A8474), 0.6f, hem: false); t.Tear(11, 7, 9); },
         [14002] = static (t, _) => { Shirt(t, Fabric.Cloth(0x5A6E86), 1.5f, 0.08f); Buttons(t, Fabric.Cloth(0x4A5C72), Fabric.Paint(0xD8D4C8)); },
         [14003] = static (t, _) => Shirt(t, Fabric.Cloth(0xC9C4B6), 0, 0.06f, neck: 0.075f),
@@ -46,10 +52,75 @@ internal static class Tops
 
     public static bool Has(int id) => all.ContainsKey(id);
 
-    public static void Dress(Tailor tailor, int id) => all[id](tailor, GearBlock.Chests.Has(id) ? GearBlock.Chests.Trim(id) : new(2, Elemental.None));
+    public static void Dress(Tailor tailor, int id) => all[id](tailor, tailor.Trim(GearBlock.Chests, id));
 
     private static void Shirt(Tailor t, Surface cloth, float sleeves, float below = 0.01f, float neck = 0.06f, bool hem = true) =>
         t.Top(cloth, 0.006f, sleeves, below, 0.0045f, neck, 0, hem ? cloth.Tone(0.7f) : null);
+
+    // Bare but for bandages and a strap that holds one great shoulder plate.
+    private static void Fighter(Tailor t, Trim trim)
+    {
+        var wrap = Fabric.Cloth(0xC8BCA4);
+        foreach (var side in Tailor.Sides)
+            for (var i = 0; i < 6; i++)
+                t.Sleeve(side, 1.42f + i * 0.1f, 0.034f, 0.003f, wrap.Tone(i % 2 == 0 ? 1 : 0.85f));
+        t.Gloves(wrap, false, wrap);
+        t.Bandolier(brown, 1, 0.05f);
+        Pauldron(t, 1, trim, trim.Plate, 1.05f, 3);
+    }
+
+    private static void Chef(Tailor t)
+    {
+        var white = Fabric.Cloth(0xE4E0D6);
+        t.Top(white, 0.01f, 1.5f, 0.06f, 0.004f, 0.062f, 0, white.Tone(0.8f));
+        foreach (var side in Tailor.Sides)
+            for (var i = 0; i < 4; i++)
+                t.Fit.Turned(i < 2 ? Humanoid.Spine : Humanoid.Spine1, t.Front(t.Trunk.At(0.3f + i * 0.15f).Y, 0.05f * side * t.Scale), Vector3.UnitZ, black, [(0, 0), (0, 0.009f), (0.005f, 0.008f), (0.006f, 0)], 8);
+        t.Fit.Drapery(Fabric.Cloth(0xC8C2B4), t.Waist, t.Waist - 0.5f * t.Scale, (0, 78), 0.03f, 0.008f, 0, (11, 5));
+        t.Belt(Fabric.Cloth(0xB8B2A4), steel, 0, 0.03f);
+        t.Collar(Fabric.Cloth(0xB03028), 0.066f * t.NeckWidth, 0.014f);
+    }
+
+    // Whatever was left of cars, doors and pipes, on chains.
+    private static void Scrap(Tailor t, Trim trim)
+    {
+        Shirt(t, Fabric.Cloth(0x4A4038), 1.5f, hem: false);
+        var (rust, paint) = (Fabric.Steel(0x7A4A30, 0.75f), Fabric.Paint(0x3A6A72, 0.55f));
+        t.Fit.Plate(t.Trunk with { Joint = Humanoid.Spine1 }, (4, 58), (0.3f, 0.94f), 0.03f, paint, static (u, v) => new(u * (1 - MathF.Max(0, v - 0.55f) * (u < 0 ? 1.1f : 0.2f)), v, 0), (9, 8), rust);
+        t.Fit.Plate(t.Trunk with { Joint = Humanoid.Spine1 }, (-6, 30), (0.66f, 0.84f), 0.033f, black, null, (6, 4), steel);
+        t.Fit.Box(Humanoid.Spine1, t.Front(t.Trunk.At(0.56f).Y, 0.07f * t.Scale) + new Vector3(0, 0, 0.036f) * t.Scale, new(0.06f, 0.018f, 0.022f), steel);
+        t.Fit.Plate(t.Trunk with { Joint = Humanoid.Spine1 }, (180, 60), (0.3f, 0.9f), 0.024f, rust, null, (8, 6), steel);
+        foreach (var side in Tailor.Sides)
+        {
+            Strap(t, side, Fabric.Steel(0x6A6460, 0.5f));
+            t.Fit.Plate(t.Fit.Limb(Tailor.On(side, Humanoid.RightForeArm), side), (70, 90), (0.1f, 0.9f), 0.014f, side > 0 ? rust : paint, null, (7, 4), steel);
+        }
+        // A wheel on one shoulder, half a barrel on the other.
+        var arm = t.Rest(Humanoid.RightArm);
+        t.Fit.Turned(Humanoid.RightArm, arm + new Vector3(0.05f, 0.035f, 0) * t.Scale, new(0.8f, 0.75f, 0), black, [(0, 0.06f), (0, 0.115f), (0.012f, 0.13f), (0.04f, 0.13f), (0.05f, 0.115f), (0.05f, 0.075f), (0.03f, 0.07f), (0.03f, 0.02f), (0.04f, 0.018f), (0.04f, 0)], 18, 1, ring => ring >= 5 ? steel : black);
+        Pauldron(t, -1, new(1, Elemental.None), rust, 1.1f, 2);
+        t.Gloves(brown, true, rust);
+    }
+
+    // The long coat of the storm watch, with coils that hum.
+    private static void Storm(Tailor t, Trim trim)
+    {
+        var cloth = Fabric.Cloth(0x2E3A52);
+        t.Top(cloth, 0.012f, 1.94f, 0.06f, 0.004f, 0.064f, 0, trim.Metal);
+        Skirt(t, cloth, 0.46f);
+        var plate = Fabric.Steel(0x7C88A0, 0.3f);
+        t.Fit.Plate(t.Trunk with { Joint = Humanoid.Spine1 }, (0, 56), (0.52f, 0.92f), 0.017f, plate, static (u, v) => new(u * (1 - v * 0.3f), v + (1 - v) * (u * u * 0.2f - 0.08f), 0.01f * (1 - u * u)), (9, 7), trim.Metal);
+        foreach (var side in Tailor.Sides)
+        {
+            Pauldron(t, side, new(4, Elemental.Lightning), plate, 1, 2);
+            var arm = t.Rest(Tailor.On(side, Humanoid.RightArm));
+            for (var i = 0; i < 3; i++)
+                t.Fit.Turned(Tailor.On(side, Humanoid.RightArm), arm + new Vector3(0.012f * side, 0.08f + i * 0.02f, -0.02f) * t.Scale, new(0.3f * side, 1, 0), i == 1 ? trim.Light : steel, [(0, 0), (0, 0.026f - i * 0.005f), (0.014f, 0.026f - i * 0.005f), (0.014f, 0)], 10);
+            t.Fit.Plate(t.Fit.Limb(Tailor.On(side, Humanoid.RightForeArm), side), (70, 80), (0.16f, 0.9f), 0.01f, plate, null, (7, 4), trim.Metal);
+        }
+        t.Belt(dark, trim.Light, 0.012f, 0.055f);
+        t.Gloves(dark, true);
+    }
 
     // A jacket that stands open over a shirt.
     private static void Jacket(Tailor t, Surface cloth, int shirt, Trim trim, float thick = 0.012f)

@@ -1,0 +1,166 @@
+namespace GreyBastion.Art;
+
+/// <summary>Who is who among the people and the dead of the tower, by template.</summary>
+internal static class Cast
+{
+    private const int StormFirst = 20117, StormLast = 20135, Hardest = 1000000;
+
+    private static readonly Colour fire = Colour.Hex(0xFF6A14), ice = Colour.Hex(0x5CB8F0), storm = Colour.Hex(0x8A4CFF), gold = Colour.Hex(0xFFC040), red = Colour.Hex(0xFF2A1A), green = Colour.Hex(0x70E060);
+
+    private static readonly Dictionary<int, BodyRecipe> all = new()
+    {
+        [10001] = Person(1, 14002, 19004),
+
+        // Fighters of the pits and their kin.
+        [20015] = Brute(2, 301, 311, 0, 1.2f, 1.5f) with { Hair = 102, Head = 205 },
+        [20016] = Brute(3, 301, 311, 0, 1.02f, 1.1f) with { Hair = 105, Head = 203 },
+        [20017] = Brute(4, 14002, 19007, 12024, 1, 0.4f, 1.2f),
+        [20018] = Brute(5, 14003, 19002, 12023, 0.94f, 0.1f, 0.3f),
+        [20019] = Brute(6, 301, 311, 0, 1.32f, 1.9f) with { Hair = 103, Head = 206, Regalia = Regalia.Skulls, Aura = gold },
+        [20020] = Brute(7, 14003, 19004, 12010, 1.22f, 1.3f, 0.8f) with { Regalia = Regalia.Load },
+        [20021] = Brute(8, 14033, 19033, 12033, 1.06f, 0.5f) with { Regalia = Regalia.Knives },
+        [20022] = Brute(9, 14007, 19013, 0, 0.98f, 0.3f) with { Hair = 103, Regalia = Regalia.Knives },
+        [20023] = Brute(10, 306, 19012, 325, 1.42f, 1.4f, 1.5f) with { Head = 206 },
+        [20024] = Brute(11, 301, 19010, 0, 1.28f, 1.2f, 1.2f) with { Hair = 0, Regalia = Regalia.Drum },
+        [20025] = Brute(12, 14004, 19007, 0, 1.2f, 1.1f) with { Hair = 101 },
+        [20026] = Brute(12, 14025, 19010, 12035, 1.2f, 1.1f),
+        [20027] = Brute(12, 14005, 19006, 12024, 1.2f, 1.1f),
+        [20028] = Brute(12, 14012, 19012, 12007, 1.2f, 1.1f),
+        [20029] = Brute(12, 14026, 19015, 0, 1.3f, 1.4f) with { Hair = 103, Regalia = Regalia.Skulls, Aura = red },
+        [20030] = Brute(13, 14033, 19010, 12005, 1.08f, 0.6f),
+        [20031] = Brute(14, 14011, 19020, 12021, 1.16f, 0.9f, 1),
+        [20032] = Brute(15, 301, 19008, 12022, 1.16f, 1.1f) with { Regalia = Regalia.Flames, Aura = fire },
+        [20033] = Brute(16, 14013, 19014, 12011, 1.22f, 1.1f) with { Regalia = Regalia.Rockets | Regalia.Boiler, Aura = fire },
+        [20034] = Brute(17, 14014, 19009, 12016, 1.3f, 1.3f),
+        [20035] = Brute(18, 303, 19012, 324, 1.26f, 1.2f),
+        [20036] = Brute(19, 303, 19008, 12013, 1.26f, 1.2f),
+        [20037] = Brute(20, 303, 19012, 322, 1.28f, 1.3f, 0.8f),
+        [20038] = Brute(21, 303, 19029, 324, 1.46f, 1.7f, 0.6f) with { Regalia = Regalia.Horns | Regalia.Banners, Aura = red },
+
+        // People of the upper tower.
+        [20101] = Brute(22, 14017, 19017, 0, 1.08f, 0.5f) with { Hair = 103, Head = 203 },
+        [20102] = Brute(23, 14026, 19026, 0, 1.04f, 0.6f) with { Female = true, Hair = 102 },
+        [20103] = Brute(24, 14008, 19015, 12007, 1.16f, 0.9f),
+        [20104] = Brute(25, 14017, 19033, 0, 1.12f, 0.7f) with { Hair = 103, HairColour = LookColours.Hair[24], Head = 206 },
+        [20105] = Brute(26, 14021, 19003, 12013, 1.14f, 0.8f),
+        [20106] = Brute(27, 14033, 19033, 12033, 1.08f, 0.5f) with { Regalia = Regalia.Barrels, Aura = green },
+        [20107] = Brute(28, 14014, 19009, 12016, 1.34f, 1.5f, 0.9f),
+        [20108] = Brute(29, 14022, 19008, 0, 1.26f, 1.1f, 1.9f) with { Hair = 0, Head = 202 },
+        [20109] = Brute(30, 14022, 19004, 0, 1.12f, 0.7f, 1.1f) with { Female = true, Hair = 106, Regalia = Regalia.Knives },
+        [20110] = Brute(31, 14015, 19016, 12031, 1.62f, 2f, 1.2f) with { Regalia = Regalia.Banners, Aura = gold },
+        [20111] = Brute(32, 305, 19022, 12018, 1.06f, 0.2f) with { Regalia = Regalia.Boiler, Aura = green },
+        [20112] = Brute(33, 301, 19010, 323, 1.36f, 1.7f, 0.8f),
+        [20113] = Brute(34, 14033, 19010, 12003, 1.14f, 0.8f) with { Cloak = 15002, Regalia = Regalia.Skulls, Aura = green },
+        [20114] = Brute(35, 14028, 19012, 0, 1.58f, 1.5f, 1.4f) with { Hair = 104, HairColour = LookColours.Hair[24], Head = 206 },
+        [20115] = Brute(36, 14017, 19017, 0, 1.14f, 0.3f, 1.3f) with { Female = true, Hair = 103, HairColour = LookColours.Hair[75], Regalia = Regalia.Halo, Aura = Colour.Hex(0xFF5CB0) },
+        [20116] = Brute(37, 14019, 19028, 12012, 1.18f, 1, 0.7f),
+
+        // The dead.
+        [30001] = Dead(1, 0x8F9A7E, 14002, 19004, 102, fire),
+        [30002] = Dead(2, 0x9AA08C, 14023, 19022, 103, fire) with { Female = true },
+        [30003] = Dead(3, 0x78846A, 14007, 19004, 0, gold, 4) with { Size = 1.16f, Shape = Build(1.7f, 0.7f) },
+        [30004] = Dead(6, 0x848A70, 14019, 19028, 102, red, 4) with { Size = 1.18f, Shape = Build(1.7f, 0.8f), Helmet = 12002 },
+        [30005] = Dead(5, 0xA29A88, 14021, 19023, 105, red, 3),
+        [30006] = Dead(8, 0x9A9488, 301, 19002, 103, red, 4, true) with { Chest = 0 },
+        [30007] = Dead(9, 0xA8A498, 14001, 19001, 105, red, 5) with { Female = true, Hair = 104 },
+        [30008] = Dead(10, 0x7C8478, 306, 19012, 0, gold, 3) with { Helmet = 325, Size = 1.06f },
+        [30009] = Dead(11, 0x8E8478, 0, 19001, 105, red, 6, true),
+        [30010] = Dead(12, 0x808A74, 14008, 19006, 102, green, 3) with { Helmet = 12007 },
+        [30011] = Dead(13, 0x7A7468, 14020, 19021, 102, fire, 3) with { Helmet = 12006, Size = 1.08f },
+        [30012] = Dead(14, 0x868C80, 14014, 19009, 102, ice, 2) with { Size = 1.1f, Shape = Build(1, 0.2f) },
+        [30013] = Dead(15, 0xACA698, 0, 19002, 102, red, 4, true) with { Size = 0.8f, Shape = Build(-0.9f, -1.3f) },
+        [30014] = Dead(16, 0x9CA49C, 14001, 19003, 105, ice, 3) with { Size = 0.82f, Shape = Build(-0.9f, -1.2f) },
+        [31001] = Dead(17, 0x868C66, 0, 19002, 0, green, 3) with { Decay = new(green, 17, 3) { Boils = 18 }, Size = 1.12f, Shape = Build(-0.2f, 1.6f).Beyond((BodyShape.Belly, 1.9f), (BodyShape.Waist, 1.9f), (BodyShape.NeckThickness, 1), (BodyShape.BreastSize, 1.6f), (BodyShape.LowCheekPronounced, 2), (BodyShape.JawsSize, 1.4f)) },
+        [31002] = Dead(18, 0x7A7468, 0, 19001, 0, red, 6, true) with { Decay = new(red, 18, 7, true, 1) { Hump = 1.35f, Boils = 5 }, Size = 1.5f, Shape = Build(3, 0.9f).Beyond((BodyShape.ArmWidth, 2.6f), (BodyShape.ForearmWidth, 3), (BodyShape.HandsSize, 2), (BodyShape.NeckThickness, 1.3f), (BodyShape.ArmLength, 1.4f), (BodyShape.ForearmLength, 1.4f), (BodyShape.LegsSize, -0.1f)) },
+
+        // Friends and rivals of old.
+        [40001] = Brute(40, 304, 19027, 0, 1.08f, 0.6f) with { Hair = 103, HairColour = LookColours.Hair[24], Head = 203, Cloak = 15009, Regalia = Regalia.Halo, Aura = storm },
+        [40002] = Brute(41, 14025, 19010, 12003, 1.06f, 0.5f) with { Hair = 104, Head = 204, Cloak = 15015 },
+        [40003] = Cook(42, 1.14f, 1.2f),
+        [40004] = Brute(43, 14017, 19033, 0, 1.04f, 0.4f) with { Hair = 106, HairColour = LookColours.Hair[25], Head = 206, Cloak = 15011 },
+        [40005] = Brute(44, 14026, 19015, 12040, 1.14f, 0.9f) with { Regalia = Regalia.Rockets, Aura = fire },
+        [900001] = Brute(45, 14015, 19016, 12030, 1.1f, 0.9f) with { Cloak = 15005 },
+
+        // Lords.
+        [2400301] = Lord(50, 14030, 19032, 0, 1.2f, fire) with { Female = true, Hair = 0, Regalia = Regalia.Flames, Cloak = 15005 },
+        [2400501] = Lord(51, 14025, 19010, 12003, 1.1f, gold) with { Regalia = Regalia.Barrels },
+        [2400502] = Lord(52, 14026, 19026, 0, 1.08f, red) with { Female = true, Hair = 102, Regalia = Regalia.Knives },
+        [2400503] = Lord(53, 14015, 19016, 0, 1.18f, red) with { Female = true, Hair = 105, Regalia = Regalia.Rockets },
+        [2400601] = Lord(54, 14024, 19018, 12034, 1.2f, ice) with { Female = true, Hair = 103, HairColour = Colour.Hex(0xC8E4F4), Skin = Colour.Hex(0xB4CCDC), Cloak = 15016, Regalia = Regalia.Shards },
+        [2400701] = Lord(55, 14013, 19014, 12019, 1.28f, fire) with { Regalia = Regalia.Barrels | Regalia.Boiler },
+        [2400901] = Lord(56, 14027, 19024, 12039, 1.14f, red) with { Regalia = Regalia.Knives, Cloak = 15006 },
+        [2401001] = Lord(57, 14017, 19017, 12038, 1.2f, storm) with { Regalia = Regalia.Banners },
+        [2401101] = Lord(58, 14030, 19031, 12020, 1.28f, fire) with { Regalia = Regalia.Skulls | Regalia.Barrels },
+        [2401201] = Lord(59, 14027, 19024, 12029, 1.24f, storm) with { Regalia = Regalia.Rockets | Regalia.Halo },
+        [2401501] = Lord(60, 304, 19027, 12038, 1.34f, storm) with { Regalia = Regalia.Halo | Regalia.Shards, Cloak = 15008 },
+        [2401601] = Lord(61, 14014, 19009, 12016, 1.3f, red) with { Regalia = Regalia.Barrels | Regalia.Skulls },
+        [2401901] = Lord(62, 14030, 19032, 12020, 1.36f, fire) with { Regalia = Regalia.Flames | Regalia.Shards | Regalia.Boiler },
+        [2402001] = Lord(63, 14032, 19030, 12034, 1.42f, gold) with { Hair = 104, HairColour = LookColours.Hair[24], Head = 206, Regalia = Regalia.Halo | Regalia.Banners | Regalia.Skulls, Cloak = 15007 },
+
+        // The kitchens.
+        [2480001] = Cook(64, 1.18f, 1.7f),
+        [2480004] = Cook(65, 1.04f, -0.4f),
+        [2480005] = Cook(66, 1.34f, 2f) with { Regalia = Regalia.Knives },
+    };
+
+    /// <summary>The recipe of a template; one that is unknown looks like the first of its family.</summary>
+    public static BodyRecipe Of(int template)
+    {
+        if (all.TryGetValue(template, out var known))
+            return known;
+        // At their hardest, lords wear what they earned since.
+        if (template > 3000000 && all.TryGetValue(template - Hardest, out var lord))
+            return lord with { Size = lord.Size * 1.06f, Regalia = lord.Regalia | Regalia.Horns, Aura = lord.Aura.Mix(red, 0.35f), Skin = lord.Skin.Mix(Colour.Hex(0x6A5A58), 0.35f) };
+        if (template is >= StormFirst and <= StormLast)
+            return Watch(template - StormFirst);
+        return all[template switch { > 2400000 => 2402001, > 40000 => 40001, > 30000 => 30001, > 20000 => 20015, _ => 10001 }];
+    }
+
+    // Nineteen who wear one coat, and are nineteen people.
+    private static BodyRecipe Watch(int place) => Brute(70 + place, 304, 19027, place % 4 == 1 ? 0 : 326, 1.12f + place % 5 * 0.05f, 0.5f + place % 7 * 0.15f, place % 6 * 0.2f - 0.3f) with
+    {
+        Female = place % 4 == 1,
+        Regalia = (place % 7) switch { 2 => Regalia.Banners, 3 => Regalia.Load, 4 => Regalia.Barrels, 5 => Regalia.Knives, 6 => Regalia.Halo, _ => Regalia.None },
+        Aura = storm,
+        Cloak = place % 5 == 0 ? 15009 : 0,
+    };
+
+    private static BodyRecipe Person(int seed, int chest, int legs, int helmet = 0)
+    {
+        var chance = new Random(seed * 77);
+        return new()
+        {
+            Chest = chest,
+            Legs = legs,
+            Helmet = helmet,
+            Hair = 101 + chance.Next(6),
+            Head = 201 + chance.Next(6),
+            Skin = LookColours.Skin[chance.Next(12) * 8 + chance.Next(8)],
+            HairColour = LookColours.Hair[26 + chance.Next(26)],
+        };
+    }
+
+    private static BodyRecipe Brute(int seed, int chest, int legs, int helmet, float size, float muscle, float weight = 0) =>
+        Person(seed, chest, legs, helmet) with { Size = size, Shape = Build(muscle, weight) };
+
+    private static BodyRecipe Lord(int seed, int chest, int legs, int helmet, float size, Colour aura) =>
+        Person(seed, chest, legs, helmet) with { Size = size, Shape = Build(1, 0.1f), Aura = aura, Eyes = aura };
+
+    private static BodyRecipe Cook(int seed, float size, float weight) => Person(seed, 302, 19022, 321) with { Size = size, Shape = Build(0.3f, weight) };
+
+    private static BodyRecipe Dead(int seed, int skin, int chest, int legs, int hair, Colour eyes, int wounds = 3, bool ribs = false) => new()
+    {
+        Skin = Colour.Hex(skin),
+        Chest = chest,
+        Legs = legs,
+        Hair = hair,
+        HairColour = LookColours.Hair[13 + seed % 12],
+        Head = 201 + seed % 6,
+        Decay = new(eyes, seed, wounds, ribs, 0.35f + seed % 4 * 0.15f),
+    };
+
+    // Steps away from the middle; beyond 1 nobody is born like that.
+    private static ShapeValues Build(float muscle, float weight) => ShapeValues.Neutral.Beyond(
+        (BodyShape.UpperMuscle, 0.5f + muscle / 2), (BodyShape.LowerMuscle, 0.5f + muscle * 0.35f), (BodyShape.ArmWidth, 0.5f + muscle * 0.3f), (BodyShape.NeckThickness, 0.5f + muscle * 0.3f),
+        (BodyShape.UpperWeight, 0.5f + weight / 2), (BodyShape.LowerWeight, 0.5f + weight / 2), (BodyShape.Belly, 0.5f + weight * 0.6f), (BodyShape.Waist, 0.5f + weight * 0.5f));
+}
