@@ -6,7 +6,7 @@ namespace GreyBastion.Desktop;
 internal sealed class Armoury : Behaviour
 {
     private const Key Next = Key.G, Back = Key.H, Skill = Key.T;
-    private const int Kinds = 13, FirstBagId = 7000;
+    private const int Kinds = 13, FirstBagId = 7000, BrownHair = 50;
 
     private static readonly int[] skills = [102, 109, 111, 114, 115, 117, 118];
 
@@ -28,6 +28,7 @@ internal sealed class Armoury : Behaviour
             warrior.warriorEquipSlot[slot] = worn.bagId = armour;
             warrior.warriorGearSlot[armour] = worn;
         }
+        warrior.warriorMorph[CharacterDNAType.Hair_Color] = BrownHair;
         foreach (var (slot, kind) in new[] { (0, WeaponType.SingleHandWeapon), (1, WeaponType.TwoHandHammer), (2, WeaponType.TwoHandRifle) })
             warrior.warriorWeaponSlot[slot] = FirstBagId + (int)kind;
     }

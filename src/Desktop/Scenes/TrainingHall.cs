@@ -6,7 +6,7 @@ namespace GreyBastion.Desktop;
 /// <summary>A lit hall full of props, where fighters, blows and cameras are tried out.</summary>
 internal static class TrainingHall
 {
-    private static readonly Surface
+    internal static readonly Surface
         Plate = new(Colour.Hex(0x5A606C), 0.34f, 0.25f), Dark = new(Colour.Hex(0x2A2F3A), 0.5f, 0.45f), Panel = new(Colour.Hex(0x4C566B), 0.55f, 0.3f),
         Wood = new(Colour.Hex(0x9A7B4F), 0.8f), Rust = new(Colour.Hex(0x8C4A26), 0.75f, 0.3f), Yellow = new(Colour.Hex(0xD99A1E), 0.6f),
         Red = new(Colour.Hex(0xA5321F), 0.5f, 0.3f), Blue = new(Colour.Hex(0x2B5E80), 0.5f, 0.3f);
@@ -20,8 +20,10 @@ internal static class TrainingHall
             Components = [new Sky { Mood = new() { KeyFrom = new(0.4f, 1, -0.45f), KeyStrength = 0.5f, FillStrength = 0.7f } }, .. life],
         };
         Floor(hall);
-        for (var i = 0; i < 4; i++)
+        for (var i = 0; i < 3; i++)
             Wall(hall, i * 90);
+        Wall(hall, 270, gate: 4);
+        TrainingCorridor.Add(hall, new(-8.2f, 0, 1));
         Lamp(hall, new(-4, 2.85f, 7.65f), 0x3CC8FF);
         Lamp(hall, new(4, 2.85f, 7.65f), 0x3CC8FF);
         Lamp(hall, new(0, 3.3f, 7.65f), 0xFF3B20);
@@ -53,8 +55,10 @@ internal static class TrainingHall
         hall.Add(new SceneObject("Floor") { LocalPosition = new(0, -0.5f, 0), Components = [new BoxCollider { Size = new(16, 1, 16) }] });
     }
 
-    private static void Wall(SceneObject hall, float heading)
+    /// <param name="gate">The panel that is left out; none if below 0.</param>
+    private static void Wall(SceneObject hall, float heading, int gate = -1)
     {
+        var (left, right) = (gate < 0 ? 8 : gate * 2 - 7.83f, gate < 0 ? 8 : gate * 2 - 6.17f);
         Add(hall, forge =>
         {
             for (var i = 0; i < 8; i++)
@@ -62,6 +66,8 @@ internal static class TrainingHall
                 var x = i * 2 - 7f;
                 forge.Surface = Dark;
                 forge.Box(new(x - 1, 1.9f, 7.72f), new(0.34f, 3.8f, 0.5f), 0.05f);
+                if (i == gate)
+                    continue;
                 forge.Box(new(x, 0.55f, 7.9f), new(1.9f, 1.1f, 0.3f), 0.04f);
                 forge.Surface = Panel;
                 forge.Box(new(x, 2, 7.92f), new(1.66f, 1.5f, 0.22f), 0.05f);
@@ -69,17 +75,25 @@ internal static class TrainingHall
             }
             forge.Surface = Dark;
             forge.Box(new(0, 3.85f, 7.6f), new(16, 0.5f, 0.8f), 0.06f);
-            forge.Box(new(0, 2.1f, 8.1f), new(16, 4.2f, 0.2f), 0.01f);
+            forge.Box(new((left - 8) / 2, 2.1f, 8.1f), new(left + 8, 4.2f, 0.2f), 0.01f);
+            if (gate >= 0)
+            {
+                forge.Box(new((right + 8) / 2, 2.1f, 8.1f), new(8 - right, 4.2f, 0.2f), 0.01f);
+                forge.Box(new((left + right) / 2, 3.4f, 8.1f), new(right - left, 1.6f, 0.2f), 0.01f);
+            }
             forge.Surface = Rust;
             forge.Box(new(0, 3.5f, 7.45f), new(16, 0.12f, 0.12f), 0.03f);
             forge.Surface = Yellow;
             for (var i = 0; i < 4; i++)
                 forge.Box(new(i * 0.5f - 0.75f, 2.7f, 7.78f), new(0.13f, 0.16f, 0.05f), 0.01f);
         }, Vector3.Zero, heading, new(0.7f, 0.8f, 0), heading is 0 or 90);
-        hall.Add(new SceneObject("Wall") { LocalRotation = Angles.Turn(heading), Components = [new BoxCollider { Centre = new(0, 2, 8.1f), Size = new(16, 4, 1) }] });
+        var solid = new SceneObject("Wall") { LocalRotation = Angles.Turn(heading), Components = [new BoxCollider { Centre = new((left - 8) / 2, 2, 8.1f), Size = new(left + 8, 4, 1) }] };
+        if (gate >= 0)
+            solid.Add(new SceneObject("Wall") { Components = [new BoxCollider { Centre = new((right + 8) / 2, 2, 8.1f), Size = new(8 - right, 4, 1) }] });
+        hall.Add(solid);
     }
 
-    private static void Lamp(SceneObject hall, Vector3 at, int colour, float heading = 0)
+    internal static void Lamp(SceneObject hall, Vector3 at, int colour, float heading = 0)
     {
         Add(hall, forge =>
         {
@@ -130,7 +144,7 @@ internal static class TrainingHall
         }, new(Noise.Of(i * 7 + 3) * 14 - 7, 0, Noise.Of(i * 7 + 4) * 14 - 7), Noise.Of(i * 7 + 5) * 360, new(0.4f, 0.8f, 0), true);
     }
 
-    private static void Add(SceneObject hall, Action<Forge> build, Vector3 at, float heading, Weathering weathering, bool castsShadow)
+    internal static void Add(SceneObject hall, Action<Forge> build, Vector3 at, float heading, Weathering weathering, bool castsShadow)
     {
         var forge = new Forge();
         build(forge);

@@ -5,7 +5,7 @@ namespace GreyBastion.Desktop;
 
 /// <summary>
 /// A scene, or a mission, played by a script, as a row of pictures. The script is a list of words: a number lets so many ticks pass, a key
-/// taps it, +W holds it, -W lets it go, look:40,0 moves the mouse.
+/// taps it, +W holds it, -W lets it go, look:40,0 moves the mouse, at:-7,1,270 puts the player there with his back to the camera.
 /// </summary>
 internal static class PlayShot
 {
@@ -52,6 +52,12 @@ internal static class PlayShot
 
     private static void Do(Input input, string word)
     {
+        if (word.StartsWith("at:", StringComparison.Ordinal) && word[3..].Split(',') is [var east, var north, var heading] && BattleManager.instance?.player?.Owner is { } player)
+        {
+            (player.Position, player.Heading) = (new(int.Parse(east), 0, int.Parse(north)), int.Parse(heading));
+            v3rdPersonCamera.instance?.Follow(player);
+            return;
+        }
         if (word.StartsWith("look:", StringComparison.Ordinal) && word[5..].Split(',') is [var x, var y])
         {
             input.SlidePointer(new Vector2(int.Parse(x), int.Parse(y)));

@@ -41,4 +41,13 @@ public sealed partial class CharacterJoystickHandler
         if (animator.StateTime < Landing)
             BlowHeading = Angles.Of(enemy.Owner.Position - Owner.Position);
     }
+
+    /// <summary>His eyes stay on the enemy, and a raised gun points where it will hit.</summary>
+    private void Gaze()
+    {
+        var enemy = EnemyTargetHandler.instance?.target;
+        animator.LookAt = enemy != null && fighter.Plays("Idle", "Run") ? enemy.bodyNode?.HeadPoint?.Position : null;
+        animator.AimAt = View?.cameraMode != CameraMode.Shooting || !fighter.isShooting && !fighter.Plays("Gun", "Rifle", "Idle") ? null
+            : View.lockCamera && enemy != null ? enemy.Owner.Position + Vector3.UnitY : fighter.bodyNode?.shootPt;
+    }
 }

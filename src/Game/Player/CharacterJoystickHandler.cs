@@ -88,6 +88,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
             ResetJoystick();
         animator.Set("GetHit", false);
         HoldSprintAttack();
+        Gaze();
     }
 
     /// <summary>Whether the energy allows another action; warns when it does not.</summary>
@@ -128,6 +129,8 @@ public sealed partial class CharacterJoystickHandler : Behaviour
             animator.Set(axis, isShooting ? Near(animator.GetFloat(axis), 0, 0.15f) : 0);
         if (isShooting && !fighter.Plays("Roll"))
             TurnTo(View.Heading);
+        else if (View.lockCamera && EnemyTargetHandler.instance?.target is { } enemy && fighter.Plays("Idle"))
+            TurnTo(Angles.Of(enemy.Owner.Position - Owner.Position));
     }
 
     private bool CheckCanMove() =>

@@ -1,8 +1,7 @@
 namespace GreyBastion.Game;
 
 /// <summary>
-/// Keys, mouse, gamepad and thumbs: all lead to the same presses. The mouse turns the camera while no page is open;
-/// Escape gives its arrow back.
+/// Keys, mouse, gamepad and thumbs: all lead to the same presses. The mouse turns the camera while no page is open.
 /// </summary>
 public sealed class PlayerControls : Behaviour
 {
@@ -113,6 +112,9 @@ public sealed class PlayerControls : Behaviour
         sole.Value = this;
         hand = Get<CharacterJoystickHandler>()!;
     }
+
+    /// <inheritdoc/>
+    protected override void OnEnable() => World.Current.Input.IsPointerCaptured = true;
 
     /// <inheritdoc/>
     protected override void OnDisable() => World.Current.Input.IsPointerCaptured = false;

@@ -3,9 +3,11 @@ namespace GreyBastion.Game;
 /// <summary>What walls and blows do to the camera.</summary>
 public sealed partial class v3rdPersonCamera
 {
-    private const float Thickness = 0.22f, Recovering = 0.82f, Weakest = 0.15f;
+    private const float Thickness = 0.22f, Recovering = 0.82f, Weakest = 0.15f, MostAside = 0.25f, CatchingUp = 0.2f, Slack = 0.22f;
+    private const float Wide = 4, Closest = 2.2f, Settling = 0.05f, WidestAngle = 64, Rise = 0.4f;
 
     private Vector3 pushed;
+    private float snug = 8;
 
     /// <summary>Shakes the view, at least a little.</summary>
     public void ShakeCamera(float strength) => World.Current.Stage.Shake(MathF.Max(Weakest, strength));
@@ -27,17 +29,59 @@ public sealed partial class v3rdPersonCamera
         cameraFocusTargetSpeed = settings.GetFloat(nameof(LocalSaveKey.GameSetting_CameraFocusTagetSpeed), 1);
     }
 
-    /// <summary>The middle of the orbit. The trail may cut a corner that the player went round: it stays on his side of the wall.</summary>
-    private Vector3 Centre()
+    /// <summary>
+    /// The point behind him that the view turns about. It trails far behind his steps, so that they don't shake the view, but only
+    /// a little aside, and comes up faster while a corner hides him.
+    /// </summary>
+    private void Trail(SceneObject who)
     {
-        var (head, centre) = (target!.Position + Vector3.UnitY * Height, point + Vector3.UnitY * Height);
-        var way = centre - head;
-        return way.Length() is > 0.01f and var length && World.Current.Physics.CastBall(head, Thickness, way, length, Layers.Room) is { } wall
-            ? head + way / length * MathF.Max(0, wall.Distance)
-            : centre;
+        var lag = (point - who.Position) * (1 - Trailing);
+        if (lag.Length() > FarthestTrail)
+            lag = Vector3.Zero;
+        var right = Vector3.Transform(Vector3.UnitX, pivot);
+        var aside = Vector3.Dot(lag, right);
+        lag -= right * ((aside - Math.Clamp(aside, -MostAside, MostAside)) * CatchingUp);
+        if (IsHidden(who) || lag.Length() > snug * Slack)
+            lag *= 1 - CatchingUp;
+        point = who.Position + lag;
     }
 
-    /// <summary>How far the camera can go back without touching anything.</summary>
-    private static float Room(Vector3 centre, Vector3 back, float wanted) =>
-        World.Current.Physics.CastBall(centre, Thickness, back, wanted, Layers.Room) is { } wall ? MathF.Max(0, wall.Distance) : wanted;
+    private bool IsHidden(SceneObject who)
+    {
+        var way = who.Position + Vector3.UnitY * Height - Owner.Position;
+        return way.Length() is > 0.1f and var length && World.Current.Physics.Cast(Owner.Position, way, length, Layers.Room) != null;
+    }
+
+    /// <summary>In a narrow place it comes closer, and sees wider the closer it is: he stays about as large.</summary>
+    private void FitIn(SceneObject who)
+    {
+        var right = Vector3.Transform(Vector3.UnitX, pivot);
+        var head = who.Position + Vector3.UnitY * Height;
+        var free = MathF.Max(Room(head, right, Wide), Room(head, -right, Wide));
+        snug += ((free >= Wide ? defaultDistance : MathF.Min(defaultDistance, Closest + free * 1.6f)) - snug) * Settling;
+        var angle = MathF.Atan(0.364f * MathF.Pow(8.5f / MathF.Max(distance, 1), 0.6f)) * 360 / MathF.PI;
+        myCamera.FieldOfView += (MathF.Min(angle, WidestAngle) - myCamera.FieldOfView) * 2 * Settling;
+    }
+
+    /// <summary>
+    /// The middle of the orbit. The trail may cut a corner that the player went round: it stays on his side of the wall. With a wall
+    /// close behind it rises, to look over his head.
+    /// </summary>
+    private Vector3 Centre()
+    {
+        var head = target!.Position + Vector3.UnitY * (Height + Rise * Math.Clamp(1 - (distance - 0.5f) / 1.5f, 0, 1));
+        var way = point with { Y = point.Y - target.Position.Y + head.Y } - head;
+        return way.Length() is > 0.01f and var length ? head + way / length * Room(head, way, length) : head;
+    }
+
+    /// <summary>How far a ball as thick as the camera can go without touching anything.</summary>
+    private static float Room(Vector3 from, Vector3 way, float wanted) =>
+        World.Current.Physics.CastBall(from, Thickness, way, wanted, Layers.Room) is { } wall ? MathF.Max(0, wall.Distance - 0.02f) : wanted;
+
+    /// <summary>Who stands right before the eye lets it through.</summary>
+    private void SeeThrough()
+    {
+        if (Player is { bodyNode: { } body } player && player.Owner == target)
+            body.skinBody.Opacity = Math.Clamp((distance - 0.2f) / 0.6f, 0.3f, 1);
+    }
 }

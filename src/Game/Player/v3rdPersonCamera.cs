@@ -6,14 +6,14 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed partial class v3rdPersonCamera : Behaviour
 {
-    private const float Trailing = 0.05f, FarthestTrail = 50, Height = 1.75f, PullingOut = 10;
+    private const float Trailing = 0.05f, FarthestTrail = 50, Height = 1.75f, PullingOut = 10, BehindGun = 0.55f, BesideGun = 0.5f;
 
     private static readonly Sole<v3rdPersonCamera> sole = new();
 
     private Camera? camera;
     private Quaternion pivot = Quaternion.Identity;
     private Vector3 point;
-    private float distance = 7.5f, yMinLimit = -5, yMaxLimit = 40, lockEase, turnRate = 4;
+    private float distance = 7.5f, yMinLimit = -5, yMaxLimit = 40, lockEase, turnRate = 4, rightOffset;
     private DetectorHandler? settledOn;
 
     /// <summary>The player's camera; null while there is none.</summary>
@@ -74,7 +74,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
         point = who.Position;
         LookAtPlayerBehind(10);
         pivot = Orbit();
-        distance = myCameraDistance;
+        distance = snug = myCameraDistance;
         Place();
     }
 
@@ -122,11 +122,10 @@ public sealed partial class v3rdPersonCamera : Behaviour
     {
         if (target is not { } who)
             return;
-        point = Vector3.Lerp(point, who.Position, Trailing);
-        if (Vector3.Distance(point, who.Position) > FarthestTrail)
-            point = who.Position;
+        Trail(who);
         pushed *= Recovering;
         ChooseMode();
+        FitIn(who);
         if (lockCamera)
             KeepInView();
         Place();
@@ -136,7 +135,8 @@ public sealed partial class v3rdPersonCamera : Behaviour
 
     private void ChooseMode()
     {
-        defaultDistance = onImageTextEffect ? Math.Min(5, myCameraDistance) : myCameraDistance;
+        defaultDistance = onImageTextEffect ? Math.Min(5, myCameraDistance) : cameraMode == CameraMode.Shooting ? myCameraDistance * BehindGun : myCameraDistance;
+        rightOffset += ((cameraMode == CameraMode.Shooting ? BesideGun : 0) - rightOffset) * 0.1f;
         var mode = Player is { } player && (player.IsMeleeWeapon() || player.Plays("CombatSkill") || player.animatorHandler?.GetBool("IsTotalShield") == true) ? CameraMode.Melee : CameraMode.Shooting;
         if (mode == cameraMode)
             return;
@@ -170,13 +170,16 @@ public sealed partial class v3rdPersonCamera : Behaviour
     /// <summary>Puts the camera on its orbit, nearer where a wall is in the way.</summary>
     private void Place()
     {
-        distance += (defaultDistance - distance) * PullingOut * Clock.Delta;
+        distance += (MathF.Min(snug, defaultDistance) - distance) * PullingOut * Clock.Delta;
         var centre = Centre();
+        if (rightOffset > 0.01f && Vector3.Transform(Vector3.UnitX, pivot) is var right)
+            centre += right * Room(centre, right, rightOffset);
         var back = -Vector3.Transform(Vector3.UnitZ, pivot);
         distance = MathF.Min(distance, Room(centre, back, distance));
         var sight = -back;
         pivot = lockCamera && Target != null ? Quaternion.Slerp(pivot, Orbit(), MathF.Min(1, turnRate * Clock.Delta)) : Orbit();
         Owner.Position = centre + back * distance + pushed;
+        SeeThrough();
         Owner.Rotation = Angles.Turn(MathF.Asin(Math.Clamp(-sight.Y, -1, 1)) * 180 / MathF.PI, Angles.Of(sight), 0);
     }
 }
