@@ -31,6 +31,7 @@ internal static class RoomShot
         foreach (var piece in room.AllBelow<MeshRenderer>().Select(static piece => piece.Owner).Where(static piece => piece.Parent is { Name: "Ceiling" }).ToArray())
             piece.IsActive = false;
         var (low, high) = Things.Box(room.AllBelow<MeshRenderer>().Select(static piece => piece.Owner).Where(static piece => piece.Name == "Floor"));
+        heading += high.Z - low.Z > high.X - low.X ? 90 : 0;
         var size = Vector3.Transform(high - low, Angles.Turn(-heading));
         var distance = from > 0 ? from : MathF.Max(MathF.Abs(size.X) * screen.Y / screen.X, MathF.Abs(size.Z) * 0.95f) / 2 / MathF.Tan(Angle * MathF.PI / 360) * 1.08f;
         var camera = new SceneObject("Above") { LocalRotation = Angles.Turn(Tilt, heading, 0), Components = [new Camera { FieldOfView = Angle, Near = distance * 0.3f, Far = distance * 3, Mood = World.Current.Stage.Mood with { FogDensity = 0 } }] };

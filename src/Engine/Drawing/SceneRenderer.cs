@@ -148,7 +148,7 @@ internal sealed class SceneRenderer : IDisposable
         program.Set("tint", Vector4.One);
         program.Set("glow", 1f);
         program.Set("emission", Vector3.Zero);
-        foreach (var cell in view.Stage.Batches.Cells)
+        foreach (var cell in view.Stage.Batches.FromNear(view.Eye))
         {
             if ((cell.Layers & view.Camera.Layers) == 0)
                 continue;

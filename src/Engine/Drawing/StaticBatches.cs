@@ -12,7 +12,22 @@ internal sealed class StaticBatches
 
     private readonly Dictionary<(int X, int Z, int Layer), StaticCell> cells = [];
 
+    private readonly List<StaticCell> ordered = [];
+
     public IEnumerable<StaticCell> Cells => cells.Values;
+
+    /// <summary>The cells from near to far, so that what lies behind a wall costs next to nothing.</summary>
+    public List<StaticCell> FromNear(Vector3 eye)
+    {
+        ordered.Clear();
+        foreach (var cell in cells.Values)
+        {
+            cell.Distance = Vector3.Max(Vector3.Abs(cell.Middle - eye) - cell.Reach, Vector3.Zero).LengthSquared();
+            ordered.Add(cell);
+        }
+        ordered.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+        return ordered;
+    }
 
     public void Add(MeshRenderer piece)
     {

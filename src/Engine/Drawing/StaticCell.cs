@@ -19,6 +19,9 @@ internal sealed class StaticCell(int layer)
     /// <summary>Half the size of that box.</summary>
     public Vector3 Reach { get; private set; }
 
+    /// <summary>How far it was from the eye when somebody last put the cells in order, squared.</summary>
+    public float Distance { get; set; }
+
     public void Add(MeshRenderer piece)
     {
         pieces.Add(piece);
@@ -56,7 +59,7 @@ internal sealed class StaticCell(int layer)
         {
             if (piece.Mesh == null)
                 continue;
-            var mesh = Detail.Pick(piece.Mesh, level, Detail.PieceDistance);
+            var mesh = Detail.PickPiece(piece.Mesh, level);
             if (vertices.Count + mesh.Vertices.Length > MeshData.MostVertices)
                 Finish();
             var first = vertices.Count;

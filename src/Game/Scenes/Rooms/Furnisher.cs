@@ -53,7 +53,18 @@ internal sealed class Furnisher
         site.Keep(draft.Start.At, 1.8f);
         site.Keep(draft.Exit.At, 1.8f);
         foreach (var doorway in plan.Doorways)
+        {
             site.Keep(doorway.At + doorway.Inward * 0.8f, 2.2f);
+            // Who comes in, or is about to leave, sees his way free before him.
+            if (doorway.IsOnWay && doorway.Chamber.Role is ChamberRole.Entrance or ChamberRole.Exit)
+                Keep(doorway.Chamber.Role == ChamberRole.Entrance ? draft.Start.At : draft.Exit.At, doorway.At, 1.2f);
+        }
+    }
+
+    private void Keep(Vector3 from, Vector3 to, float radius)
+    {
+        for (var t = 0f; t <= 1; t += 0.5f / Vector3.Distance(from, to))
+            site.Keep(Vector3.Lerp(from, to, t), radius);
     }
 
     private void PlacePortals()
@@ -135,15 +146,17 @@ internal sealed class Furnisher
         }
     }
 
-    // Crates stand together, two or three, with one on top now and then.
+    // Crates stand together near a wall, one or two or three.
     private void Pile(Chamber chamber, int piles)
     {
+        var walls = plan.Walls().Where(run => run.Chamber == chamber && run.Length >= 2).ToArray();
         for (var pile = 0; pile < piles; pile++)
         {
-            var (at, heading) = (Somewhere(chamber, 1.2f), chance.Range(0, 360));
+            var run = walls[chance.Range(0, walls.Length)];
+            var first = run.From + run.Along * chance.Range(0.8f, run.Length - 0.8f) + run.Inward * chance.Range(0.8f, 2.2f);
             for (var i = chance.Range(1, 4); i > 0; i--)
             {
-                var spot = new Spot(at + Angles.Direction(heading + i * 97) * (0.62f * (i - 1)) * 1.4f, heading + chance.Range(-14, 14));
+                var spot = new Spot(first + run.Along * ((i - 1) * 1.06f) + run.Inward * chance.Range(-0.15f, 0.15f), run.Heading + chance.Range(-12, 12));
                 if (site.Take(spot.At, spot.Heading, new(Crates.Size)))
                     draft.Crates.Add(spot);
             }

@@ -1,0 +1,240 @@
+namespace GreyBastion.Art;
+
+/// <summary>Floor 5: the barracks. Olive paint, plank floors, bunks that were left in a hurry, and bulbs that still burn for nobody.</summary>
+internal sealed class Barracks : Theme
+{
+    private static readonly Surface
+        plaster = new(Colour.Hex(0x8A8468), 0.95f), olive = new(Colour.Hex(0x4A5232), 0.7f), board = new(Colour.Hex(0x6B4A2E), 0.8f), dark = new(Colour.Hex(0x3E2C1C), 0.85f), steel = new(Colour.Hex(0x3C4038), 0.5f, 0.6f),
+        canvas = new(Colour.Hex(0x6A6844), 0.95f), blanket = new(Colour.Hex(0x54302A), 0.95f), pillow = new(Colour.Hex(0xB8B09A), 0.95f), brass = new(Colour.Hex(0xB08A3E), 0.35f, 1), red = new(Colour.Hex(0x8E1E18), 0.7f);
+
+    private static readonly Colour bulb = Colour.Hex(0xFFC070);
+
+    public override Mood Mood { get; } = new()
+    {
+        KeyFrom = new(-0.4f, 1, -0.3f),
+        Key = Colour.Hex(0xD8C8A0),
+        KeyStrength = 0.3f,
+        Sky = Colour.Hex(0x50503E),
+        Ground = Colour.Hex(0x32261A),
+        FillStrength = 0.6f,
+        Fog = Colour.Hex(0x1C1A12),
+        FogDensity = 0.75f,
+        Rim = Colour.Hex(0xD8C898),
+    };
+
+    public override Colour Guide => Colour.Hex(0xFF4A2E);
+
+    public override Surface Floor { get; } = new(Colour.Hex(0x6A4C30), 0.75f);
+
+    public override Weathering FloorWear => new(0.7f, 0.4f, 0.05f, 0.5f);
+
+    public override Weathering WallWear => new(0.7f, 0.5f, 0, 0);
+
+    public override Fixture WallLamp { get; } = new("bulb", Stand.Wall, new(0.4f, 0.4f, 0.5f), static mason =>
+    {
+        mason.Surface = steel;
+        mason.Pipe([new(0, 3, 0.05f), new(0, 3.1f, 0.3f), new(0, 3.02f, 0.42f)], 0.02f, 5);
+        mason.Turn(new(0, 2.82f, 0.42f), [(0, 0.24f), (0.05f, 0.2f), (0.16f, 0.06f)], 12);
+        mason.Surface = Walls.Light(bulb);
+        mason.Turn(new(0, 2.74f, 0.42f), [(0, 0.03f), (0.05f, 0.075f), (0.13f, 0.03f)], 8);
+    })
+    { IsSolid = false, Shines = [new(new(0, 2.6f, 0.7f), bulb, 1.05f, 8)] };
+
+    public override Fixture HangingLamp { get; } = new("shade", Stand.Ceiling, new(0.9f, 2, 0.9f), static mason =>
+    {
+        mason.Surface = steel;
+        mason.Pipe([Vector3.Zero, new(0, -1.7f, 0)], 0.015f, 5);
+        mason.Surface = olive;
+        mason.Turn(new(0, -2, 0), [(0, 0.46f), (0.08f, 0.4f), (0.26f, 0.1f), (0.34f, 0.06f)], 16);
+        mason.Surface = Walls.Light(bulb, 6);
+        mason.Turn(new(0, -2.06f, 0), [(0, 0.04f), (0.06f, 0.09f), (0.14f, 0.05f)], 8);
+    })
+    { Shines = [new(new(0, -2.3f, 0), bulb, 1.5f, 10, 0.03f)] };
+
+    public override Fixture Portal { get; } = new("barrack gate", Stand.Wall, new(4, 3.6f, 0.6f), static mason =>
+    {
+        Walls.Gate(mason, 3.6f, 3, 3, plaster, olive, 0.4f, 0.7f);
+        mason.Surface = steel;
+        for (var side = -1; side <= 1; side += 2)
+        {
+            mason.Surface = steel;
+            mason.Box(new(side * 0.72f, 1.5f, 0.04f), new(1.4f, 2.96f, 0.12f), 0.02f, Sides.Hidden);
+            mason.Surface = olive;
+            mason.Box(new(side * 0.72f, 0.8f, 0.11f), new(1.1f, 1, 0.05f), 0.02f, Sides.Back);
+            mason.Box(new(side * 0.72f, 2.1f, 0.11f), new(1.1f, 1.1f, 0.05f), 0.02f, Sides.Back);
+        }
+    });
+
+    protected override IEnumerable<Fixture> Furnish()
+    {
+        yield return new("bunk", Stand.Wall, new(2.1f, 2, 1), static mason => Bunk(mason, 0)) { Row = 3, Weight = 1.8f };
+        yield return new("torn bunk", Stand.Free, new(2.2f, 1.1f, 1.4f), static mason => mason.At(Matrix4x4.CreateRotationX(-1.25f) * Matrix4x4.CreateTranslation(0, 0.52f, 0.75f), () => Bunk(mason, 4))) { Weight = 0.6f };
+        yield return new("lockers", Stand.Wall, new(1.9f, 2, 0.55f), static mason =>
+        {
+            mason.Against(Vector3.UnitY);
+            for (var i = 0; i < 4; i++)
+            {
+                mason.Surface = olive with { Albedo = olive.Albedo * (0.85f + 0.3f * Noise.Of(i)) };
+                mason.Box(new(i * 0.46f - 0.69f, 1, -0.02f), new(0.45f, 2, 0.48f), 0.015f, Sides.Hidden);
+                mason.Surface = steel;
+                mason.Finer(1, () =>
+                {
+                    for (var slit = 0; slit < 3; slit++)
+                        mason.Box(new(i * 0.46f - 0.69f, 1.7f + slit * 0.07f, 0.225f), new(0.24f, 0.02f, 0.02f), 0.004f, Sides.Back);
+                    mason.Box(new(i * 0.46f - 0.54f, 1, 0.235f), new(0.03f, 0.14f, 0.04f), 0.008f);
+                });
+            }
+            mason.Surface = dark;
+            mason.At(new(0.22f + 0.23f, 1, 0.21f), -70, () => mason.Box(new(0.21f, 0, 0), new(0.42f, 1.9f, 0.03f), 0.008f));
+        })
+        { Row = 2 };
+        yield return new("mess table", Stand.Middle, new(3.4f, 0.9f, 2.4f), static mason =>
+        {
+            mason.Against(Vector3.UnitY);
+            mason.Surface = board;
+            for (var i = 0; i < 4; i++)
+                mason.Box(new(0, 0.8f, i * 0.24f - 0.36f), new(3.2f, 0.06f, 0.22f), 0.012f);
+            for (var bench = -1; bench <= 1; bench += 2)
+                mason.Box(new(bench * 0.1f, 0.46f, bench * 0.95f), new(3, 0.06f, 0.32f), 0.012f);
+            mason.Surface = dark;
+            for (var end = -1; end <= 1; end += 2)
+            {
+                mason.Box(new(end * 1.2f, 0.4f, 0), new(0.1f, 0.8f, 0.7f), 0.015f, Sides.Bottom);
+                mason.Box(new(end * 1.2f, 0.22f, 0.95f), new(0.08f, 0.44f, 0.3f), 0.012f, Sides.Bottom);
+                mason.Box(new(end * 1.2f, 0.22f, -0.95f), new(0.08f, 0.44f, 0.3f), 0.012f, Sides.Bottom);
+            }
+            for (var i = 0; i < 5; i++)
+            {
+                mason.Surface = steel;
+                mason.Finer(i > 2 ? 1 : 0, () => mason.Post(new(i * 0.62f - 1.25f, 0.83f, 0.2f - i % 2 * 0.45f), 0.045f, 0.12f, 8));
+                mason.Surface = pillow;
+                mason.Finer(1, () => mason.Turn(new(i * 0.62f - 1, 0.83f, 0.22f - i % 2 * 0.4f), [(0, 0.07f), (0.02f, 0.12f)], 10));
+            }
+            mason.Surface = Walls.Light(bulb, 4);
+            mason.Post(new(0.1f, 0.83f, 0), 0.05f, 0.2f, 8);
+        })
+        { Shines = [new(new(0.1f, 1.3f, 0), bulb, 0.7f, 5, 0.15f)] };
+        yield return new("stove", Stand.Wall, new(1, 2, 1), static mason =>
+        {
+            mason.Against(Vector3.UnitY);
+            mason.Surface = steel;
+            mason.Turn(Vector3.Zero, [(0.1f, 0.3f), (0.2f, 0.38f), (0.9f, 0.36f), (1, 0.4f), (1.06f, 0.34f)], 14);
+            for (var i = 0; i < 3; i++)
+                mason.Beam(Angles.Direction(i * 120) * 0.25f + Vector3.UnitY * 0.14f, Angles.Direction(i * 120) * 0.34f, 0.05f, 0.05f);
+            mason.Pipe([new(0, 1.05f, -0.1f), new(0, 3, -0.1f), new(0, 3.2f, -0.5f)], 0.08f, 8);
+            mason.Surface = Walls.Light(Colour.Hex(0xFF7A28), 5);
+            mason.Box(new(0, 0.45f, 0.36f), new(0.22f, 0.12f, 0.03f), 0.01f);
+        })
+        { Weight = 0.7f, Shines = [new(new(0, 0.5f, 0.9f), Colour.Hex(0xFF7A28), 0.8f, 5, 0.2f)] };
+        yield return new("field crates", Stand.Free, new(1.7f, 1.1f, 1.2f), static mason =>
+        {
+            mason.Against(Vector3.UnitY);
+            for (var i = 0; i < 4; i++)
+                mason.At(new(i % 2 * 0.74f - 0.37f, 0.24f + i / 3 * 0.49f, i == 2 ? 0.06f : 0), Noise.Of(i) * 10 - 5, () =>
+                {
+                    mason.Surface = olive;
+                    mason.Box(Vector3.Zero, new(i == 2 ? 0.01f : 0.7f, 0.46f, 1), 0.015f);
+                    mason.Surface = steel;
+                    mason.Finer(1, () => mason.Box(new(0, 0.1f, 0.5f), new(0.16f, 0.12f, 0.03f), 0.01f));
+                    mason.Surface = pillow;
+                    mason.Finer(1, () => mason.Box(new(0, -0.08f, 0.502f), new(0.4f, 0.06f, 0.008f), 0, Sides.Back));
+                });
+        });
+        yield return new("footlocker", Stand.Free, new(1.1f, 0.6f, 0.7f), static mason =>
+        {
+            mason.Against(Vector3.UnitY);
+            mason.Surface = olive;
+            mason.Box(new(0, 0.22f, 0), new(1, 0.44f, 0.55f), 0.02f, Sides.Bottom);
+            mason.At(Matrix4x4.CreateRotationX(-1.2f) * Matrix4x4.CreateTranslation(0, 0.46f, -0.27f), () => mason.Box(new(0, 0.04f, 0.27f), new(1.02f, 0.08f, 0.56f), 0.02f));
+            mason.Surface = canvas;
+            mason.Skin(7, 6, static (x, z) => new((x - 0.5f) * 1.15f, 0.42f + 0.16f * Noise.Hills(x * 4, z * 3, 4) - 0.5f * MathF.Max(0, MathF.Abs(x - 0.5f) - 0.42f), (z - 0.4f) * 0.6f));
+        })
+        { Weight = 0.7f };
+        yield return Stores.Papers;
+        yield return Stores.Rubble(plaster);
+        foreach (var thing in Remains.All)
+            yield return thing;
+    }
+
+    protected override void BuildBay(Mason mason, float width, float height, int variant)
+    {
+        mason.Against(Vector3.UnitY);
+        Walls.Plain(mason, width, 1.5f, height, plaster);
+        mason.Surface = olive;
+        var boards = Math.Max(1, (int)MathF.Round(width / 0.4f));
+        mason.Box(new(0, 0.75f, -0.02f), new(width, 1.5f, 0.2f), 0, Sides.All & ~Sides.Front);
+        mason.Finer(1, () =>
+        {
+            for (var i = 0; i < boards; i++)
+                mason.Box(new((i + 0.5f) * width / boards - width / 2, 0.78f, 0.09f), new(width / boards - 0.02f, 1.42f, 0.05f), 0.012f, Sides.Back | Sides.Bottom | Sides.Top);
+        });
+        Walls.Band(mason, width, 1.48f, 0.1f, 0.12f, dark, 0.02f);
+        Walls.Band(mason, width, 0, 0.14f, 0.12f, dark, 0.02f);
+        if (variant == 1 && width > 3)
+        {
+            // A barred window with boards nailed over it.
+            mason.Surface = new(Colour.Hex(0x0C1016), 0.3f);
+            mason.Box(new(0, 2.7f, 0.04f), new(1.3f, 1.1f, 0.06f), 0, Sides.Back);
+            mason.Surface = dark;
+            mason.Box(new(0, 2.12f, 0.1f), new(1.6f, 0.12f, 0.2f), 0.02f, Sides.Back);
+            mason.Box(new(0, 3.28f, 0.08f), new(1.5f, 0.12f, 0.12f), 0.02f, Sides.Back);
+            mason.Surface = board;
+            for (var i = 0; i < 3; i++)
+                mason.At(Matrix4x4.CreateRotationZ(Noise.Of(i + 2) * 0.3f - 0.15f) * Matrix4x4.CreateTranslation(0, 2.4f + i * 0.32f, 0.13f), () => mason.Box(Vector3.Zero, new(1.6f, 0.17f, 0.035f), 0.01f));
+        }
+        else if (variant == 2 && width > 3)
+        {
+            mason.Surface = red;
+            mason.Box(new(0, 2.6f, 0.06f), new(0.9f, 1.2f, 0.015f), 0, Sides.Back);
+            mason.Surface = brass;
+            mason.Plate([new(0, 2.95f), new(0.26f, 2.5f), new(0, 2.62f), new(-0.26f, 2.5f)], 0.08f, 0.06f);
+        }
+    }
+
+    protected override void BuildPillar(Mason mason, float height)
+    {
+        mason.Against(Vector3.UnitY);
+        mason.Surface = dark;
+        mason.Box(new(0, height / 2, 0.08f), new(0.34f, height, 0.34f), 0.03f, Sides.Top | Sides.Bottom);
+        for (var side = -1; side <= 1; side += 2)
+            mason.Finer(1, () => mason.Beam(new(side * 0.1f, height - 1, 0.1f), new(side * 0.75f, height - 0.1f, 0.1f), 0.14f, 0.14f));
+    }
+
+    protected override void BuildGate(Mason mason, float width, float opening, float height, bool isOnWay)
+    {
+        mason.Against(Vector3.UnitY);
+        Walls.Gate(mason, width, opening, height, plaster, isOnWay ? olive : dark, 0.36f, 0.6f);
+    }
+
+    protected override void BuildVault(Mason mason, float width, float depth, int variant)
+    {
+        Walls.Slab(mason, width, depth, dark);
+        mason.Surface = board;
+        mason.Box(new(0, -0.14f, depth / 2), new(width, 0.28f, 0.24f), 0.03f, Sides.Top | Sides.Left | Sides.Right);
+        mason.Surface = dark;
+        mason.Box(new(variant == 0 ? 0 : width / 4, -0.06f, 0), new(0.16f, 0.12f, depth), 0.02f, Sides.Top | Sides.Front | Sides.Back);
+    }
+
+    private static void Bunk(Mason mason, int seed)
+    {
+        mason.Against(Vector3.UnitY);
+        mason.Surface = steel;
+        for (var x = -1; x <= 1; x += 2)
+            for (var z = -1; z <= 1; z += 2)
+                mason.Box(new(x * 0.98f, 0.95f, z * 0.42f), new(0.05f, 1.9f, 0.05f), 0.01f, Sides.Bottom);
+        for (var level = 0; level < 2; level++)
+        {
+            var y = 0.45f + level * 0.95f;
+            mason.Surface = steel;
+            mason.Box(new(0, y, 0.42f), new(1.95f, 0.06f, 0.04f), 0.01f);
+            mason.Box(new(0, y, -0.42f), new(1.95f, 0.06f, 0.04f), 0.01f);
+            mason.Surface = canvas;
+            mason.Box(new(0, y + 0.08f, 0), new(1.9f, 0.15f, 0.8f), 0.05f);
+            mason.Surface = pillow;
+            mason.Box(new(0.72f, y + 0.2f, 0), new(0.36f, 0.12f, 0.56f), 0.05f, Sides.Bottom);
+            mason.Surface = blanket;
+            var shift = seed + level * 3;
+            mason.Skin(9, 9, (x, z) => new(-0.95f + x * 1.35f, y + 0.17f + 0.05f * Noise.Hills(x * 5, z * 4 + shift, 8) - (z > 0.85f ? (z - 0.85f) * (1.6f + Noise.Hills(x * 3, shift, 4)) : 0), -0.42f + z * 0.9f), isTwoSided: true);
+        }
+    }
+}
