@@ -74,34 +74,68 @@ internal static class Cast
         [31002] = Dead(18, 0x7A7468, 0, 19001, 0, red, 6, true) with { Decay = new(red, 18, 7, true, 1) { Hump = 1.35f, Boils = 5 }, Size = 1.5f, Shape = Build(3, 0.9f).Beyond((BodyShape.ArmWidth, 2.6f), (BodyShape.ForearmWidth, 3), (BodyShape.HandsSize, 2), (BodyShape.NeckThickness, 1.3f), (BodyShape.ArmLength, 1.4f), (BodyShape.ForearmLength, 1.4f), (BodyShape.LegsSize, -0.1f)) },
 
         // Friends and rivals of old.
-        [40001] = Brute(40, 304, 19027, 0, 1.08f, 0.6f) with { Hair = 103, HairColour = LookColours.Hair[24], Head = 203, Cloak = 15009, Regalia = Regalia.Halo, Aura = storm },
-        [40002] = Brute(41, 14025, 19010, 12003, 1.06f, 0.5f) with { Hair = 104, Head = 204, Cloak = 15015 },
-        [40003] = Cook(42, 1.14f, 1.2f),
-        [40004] = Brute(43, 14017, 19033, 0, 1.04f, 0.4f) with { Hair = 106, HairColour = LookColours.Hair[25], Head = 206, Cloak = 15011 },
-        [40005] = Brute(44, 14026, 19015, 12040, 1.14f, 0.9f) with { Regalia = Regalia.Rockets, Aura = fire },
+        [40001] = Darkwalker with { Size = 1.08f, Regalia = Regalia.Halo, Aura = storm },
+        [40002] = Brennick with { Size = 1.06f, Helmet = 12003, Regalia = Regalia.Barrels, Aura = fire },
+        [40003] = RedQueen with { Size = 1.1f, Regalia = Regalia.Shards, Aura = red },
+        [40004] = Brute(43, 14017, 19033, 12002, 1.08f, 0.6f) with { Hair = 102, HairColour = LookColours.Hair[25], Head = 206, Cloak = 15012 },
+        [40005] = Ysolde with { Size = 1.08f, Regalia = Regalia.Rockets, Aura = fire },
         [900001] = Brute(45, 14015, 19016, 12030, 1.1f, 0.9f) with { Cloak = 15005 },
 
         // Lords.
         [2400301] = Lord(50, 14030, 19032, 0, 1.2f, fire) with { Female = true, Hair = 0, Regalia = Regalia.Flames, Cloak = 15005 },
-        [2400501] = Lord(51, 14025, 19010, 12003, 1.1f, gold) with { Regalia = Regalia.Barrels },
-        [2400502] = Lord(52, 14026, 19026, 0, 1.08f, red) with { Female = true, Hair = 102, Regalia = Regalia.Knives },
-        [2400503] = Lord(53, 14015, 19016, 0, 1.18f, red) with { Female = true, Hair = 105, Regalia = Regalia.Rockets },
-        [2400601] = Lord(54, 14024, 19018, 12034, 1.2f, ice) with { Female = true, Hair = 103, HairColour = Colour.Hex(0xC8E4F4), Skin = Colour.Hex(0xB4CCDC), Cloak = 15016, Regalia = Regalia.Shards },
-        [2400701] = Lord(55, 14013, 19014, 12019, 1.28f, fire) with { Regalia = Regalia.Barrels | Regalia.Boiler },
-        [2400901] = Lord(56, 14027, 19024, 12039, 1.14f, red) with { Regalia = Regalia.Knives, Cloak = 15006 },
-        [2401001] = Lord(57, 14017, 19017, 12038, 1.2f, storm) with { Regalia = Regalia.Banners },
-        [2401101] = Lord(58, 14030, 19031, 12020, 1.28f, fire) with { Regalia = Regalia.Skulls | Regalia.Barrels },
-        [2401201] = Lord(59, 14027, 19024, 12029, 1.24f, storm) with { Regalia = Regalia.Rockets | Regalia.Halo },
+        [2400501] = Lord(51, 14008, 19015, 12030, 1.14f, gold) with { Female = false, Regalia = Regalia.Barrels },
+        [2400502] = Lord(52, 14026, 19006, 12007, 1.08f, red) with { Regalia = Regalia.Knives },
+        [2400503] = Lord(53, 14012, 19015, 12007, 1.2f, red) with { Shape = Build(1.1f, 1.2f), Regalia = Regalia.Rockets },
+        [2400601] = Lord(54, 14022, 19012, 12015, 1.34f, ice) with { Hair = 102, Head = 202, Skin = Colour.Hex(0xAFC0CC), Shape = Build(1.3f, 1.7f), Regalia = Regalia.Shards | Regalia.Knives },
+        [2400701] = Lord(55, 305, 19022, 327, 1.28f, fire) with { Female = true, Hair = 106, Skin = Colour.Hex(0xC8B8A8), Regalia = Regalia.Barrels | Regalia.Boiler },
+        [2400901] = Lord(56, 14017, 19009, 12013, 1.24f, red) with { Regalia = Regalia.Knives | Regalia.Skulls, Cloak = 15006 },
+        [2401001] = Lord(57, 14016, 19017, 12004, 1.2f, storm) with { Hair = 102, Regalia = Regalia.Halo | Regalia.Banners },
+        [2401101] = Lord(58, 14027, 19031, 12020, 1.28f, fire) with { Regalia = Regalia.Skulls | Regalia.Barrels },
+        [2401201] = Lord(59, 305, 19024, 12029, 1.22f, ice) with { Regalia = Regalia.Rockets | Regalia.Shards },
         [2401501] = Lord(60, 304, 19027, 12038, 1.34f, storm) with { Regalia = Regalia.Halo | Regalia.Shards, Cloak = 15008 },
-        [2401601] = Lord(61, 14014, 19009, 12016, 1.3f, red) with { Regalia = Regalia.Barrels | Regalia.Skulls },
+        [2401601] = Lord(61, 14027, 19024, 12039, 1.26f, Colour.Hex(0xC8D4E0)) with { Regalia = Regalia.Barrels | Regalia.Halo },
         [2401901] = Lord(62, 14030, 19032, 12020, 1.36f, fire) with { Regalia = Regalia.Flames | Regalia.Shards | Regalia.Boiler },
-        [2402001] = Lord(63, 14032, 19030, 12034, 1.42f, gold) with { Hair = 104, HairColour = LookColours.Hair[24], Head = 206, Regalia = Regalia.Halo | Regalia.Banners | Regalia.Skulls, Cloak = 15007 },
+        [2402001] = Lord(63, 14015, 19016, 12031, 1.55f, gold) with { Shape = Build(1.6f, 0.4f), Regalia = Regalia.Halo | Regalia.Banners | Regalia.Skulls, Cloak = 15005 },
+        [2480001] = Dead(64, 0x8A8A74, 14023, 19022, 103, green) with { Female = true, Decay = new(green, 64, 4) { Boils = 26, Hump = 0.7f }, Size = 1.26f, Shape = Build(0, 1.5f).Beyond((BodyShape.Belly, 1.7f), (BodyShape.BreastSize, 1.3f)) },
+        [2480004] = Lord(65, 14011, 19020, 12021, 1.2f, ice) with { Cloak = 15015, Regalia = Regalia.Load },
+        [2480005] = Lord(66, 14016, 19020, 328, 1.34f, gold) with { Shape = Build(1.2f, 1.1f), Regalia = Regalia.Boiler },
 
-        // The kitchens.
-        [2480001] = Cook(64, 1.18f, 1.7f),
-        [2480004] = Cook(65, 1.04f, -0.4f),
-        [2480005] = Cook(66, 1.34f, 2f) with { Regalia = Regalia.Knives },
+        // Those who live in the basement.
+        [500001] = Ysolde,
+        [500002] = Woman(80, 14022, 19004, 105, 0xB0522A) with { Helmet = 12025 },
+        [500003] = Brennick,
+        [500004] = Man(81, 14021, 19006, 101, 0x3CA0C8) with { Helmet = 12004 },
+        [500005] = Darkwalker,
+        [500006] = Man(82, 302, 19007, 102, 0x6A4A30) with { Head = 206, Helmet = 321, Shape = Build(0.2f, 1.1f) },
+        [500007] = Woman(83, 14010, 19013, 101, 0x5A3A24),
+        [500008] = Man(84, 14012, 19004, 104, 0x4A3A30),
+        [500009] = Man(85, 5, 6, 101, 0x3A2A20),
+        [500010] = Man(86, 14011, 19020, 104, 0xC8C4BC) with { Helmet = 12003, Head = 206 },
+        [500011] = RedQueen,
+        [500016] = Man(87, 14007, 19006, 103, 0x8A8478) with { Head = 204, Shape = Build(0.3f, 0.6f) },
+        [500018] = Woman(88, 14017, 19017, 102, 0x1A1618) with { Cloak = 15006 },
+
+        // Those who come along.
+        [45001] = Woman(90, 14033, 19033, 102, 0xC8702A),
+        [45002] = Man(91, 14026, 19006, 102, 0x2A1E18) with { Shape = Build(1.1f, 0.6f), Head = 202 },
+        [45003] = Woman(92, 14028, 19012, 105, 0xE0D0A0) with { Shape = Build(0.8f, 0) },
+        [45004] = Man(93, 14009, 19025, 103, 0x9AB4C8) with { Head = 203 },
+        [45005] = Woman(94, 14020, 19021, 104, 0x8A1E1E),
+        [45006] = Man(95, 14014, 19009, 0, 0x6A5A50) with { Size = 1.16f, Shape = Build(1.7f, 0.8f), Head = 206 },
+
+        // Whole skins that players own.
+        [168001] = Man(96, 304, 19027, 0, 0x2A2A3A) with { Helmet = 12038, Cloak = 15009, Regalia = Regalia.Halo, Aura = storm },
+        [168002] = Man(97, 303, 19029, 0, 0x2A1A14) with { Helmet = 324, Shape = Build(1.2f, 0.2f), Regalia = Regalia.Horns | Regalia.Skulls, Aura = red },
+        [168004] = RedQueen with { Regalia = Regalia.Halo, Aura = red },
     };
+
+    private static BodyRecipe Darkwalker => Brute(40, 304, 19027, 0, 1, 0.5f) with { Hair = 103, HairColour = LookColours.Hair[24], Head = 203, Cloak = 15009 };
+
+    private static BodyRecipe Brennick => Brute(41, 14022, 19008, 0, 1, 0.9f, 0.5f) with { Hair = 102, Head = 206, HairColour = Colour.Hex(0x7A3A1C) };
+
+    private static BodyRecipe RedQueen => Woman(42, 14032, 19030, 103, 0xB01C1C) with { Helmet = 12034, Cloak = 15007, Mouth = Colour.Hex(0xA01018), Hair = 103 };
+
+    private static BodyRecipe Ysolde => Woman(44, 14004, 19006, 106, 0x8A5A34) with { Head = 205 };
 
     /// <summary>The recipe of a template; one that is unknown looks like the first of its family.</summary>
     public static BodyRecipe Of(int template)
@@ -113,7 +147,7 @@ internal static class Cast
             return lord with { Size = lord.Size * 1.06f, Regalia = lord.Regalia | Regalia.Horns, Aura = lord.Aura.Mix(red, 0.35f), Skin = lord.Skin.Mix(Colour.Hex(0x6A5A58), 0.35f) };
         if (template is >= StormFirst and <= StormLast)
             return Watch(template - StormFirst);
-        return all[template switch { > 2400000 => 2402001, > 40000 => 40001, > 30000 => 30001, > 20000 => 20015, _ => 10001 }];
+        return all[template switch { > 2400000 => 2402001, > 500000 => 500008, > 45000 => 45001, > 40000 => 40001, > 30000 => 30001, > 20000 => 20015, _ => 10001 }];
     }
 
     // Nineteen who wear one coat, and are nineteen people.
@@ -146,7 +180,9 @@ internal static class Cast
     private static BodyRecipe Lord(int seed, int chest, int legs, int helmet, float size, Colour aura) =>
         Person(seed, chest, legs, helmet) with { Size = size, Shape = Build(1, 0.1f), Aura = aura, Eyes = aura };
 
-    private static BodyRecipe Cook(int seed, float size, float weight) => Person(seed, 302, 19022, 321) with { Size = size, Shape = Build(0.3f, weight) };
+    private static BodyRecipe Woman(int seed, int chest, int legs, int hair, int colour) => Man(seed, chest, legs, hair, colour) with { Female = true };
+
+    private static BodyRecipe Man(int seed, int chest, int legs, int hair, int colour) => Person(seed, chest, legs) with { Hair = hair, HairColour = Colour.Hex(colour) };
 
     private static BodyRecipe Dead(int seed, int skin, int chest, int legs, int hair, Colour eyes, int wounds = 3, bool ribs = false) => new()
     {

@@ -13,6 +13,8 @@ internal static class Headgear
         [324] = static (h, _) => Bucket(h),
         [325] = static (h, trim) => { HardHat(h, Fabric.Paint(0x8A6A2A, 0.7f)); h.Fit.Turned(Humanoid.Head, h.At(0, 0.186f, 0.1f), Vector3.UnitZ, steel, [(0, 0), (0, 0.026f), (0.02f, 0.03f), (0.026f, 0.026f), (0.02f, 0.022f), (0.02f, 0)], 12, 1, static ring => ring >= 4 ? Fabric.Light(Colour.Hex(0xFFE0A0), 1) : Fabric.Steel()); },
         [326] = static (h, _) => { h.Bowl(Fabric.Steel(0x6A7690, 0.3f), 0.015f, 92, steel, 0.18f); h.Guard(Fabric.Light(Colour.Hex(0x8A5CFF), 0.4f), (0, 64), (-4, 10), 0.016f, 0.006f, null, (9, 3), steel); h.Guard(Fabric.Steel(0x4A5468, 0.35f), (0, 66), (-66, -6), 0.012f, 0.007f, static (u, v) => new(u * (0.7f + v * 0.3f), v, 0.008f * (1 - u * u)), (9, 6), steel); Crest(h, steel, 0.02f); },
+        [327] = static (h, _) => { h.Ring(Fabric.Cloth(0xE8E4DC), 0.186f, 0.05f, 0.01f, -24); h.Fit.Box(Humanoid.Head, h.At(0, 0.212f, 0.088f), new(0.034f, 0.011f, 0.02f), Fabric.Paint(0xC02020)); h.Fit.Box(Humanoid.Head, h.At(0, 0.212f, 0.088f), new(0.011f, 0.034f, 0.02f), Fabric.Paint(0xC02020)); Mask(h, Fabric.Cloth(0xD8DCD8)); },
+        [328] = static (h, _) => Diver(h),
         [12001] = static (h, _) => { h.Bowl(Fabric.Paint(0x7A766E, 0.9f), 0.012f, 84, null, 0.1f); h.Ring(Fabric.Paint(0x6A665E, 0.9f), 0.142f, 0.02f, 0.012f); },
         [12002] = static (h, _) => HardHat(h, Fabric.Paint(0xE0B020)),
         [12003] = static (h, _) => Straw(h, Fabric.Cloth(0x9AA04A)),
@@ -55,7 +57,7 @@ internal static class Headgear
         [12040] = static (h, trim) => { h.Bowl(Fabric.Paint(0x22262C, 0.45f), 0.014f, 84, black); Tubes(h, trim); },
     };
 
-    private static readonly HashSet<int> closed = [12008, 12009, 12011, 12013, 12016, 12018, 12019, 12020, 12022, 12028, 12031, 12036, 12037, 12038, 12039, 322, 323, 324, 326];
+    private static readonly HashSet<int> closed = [12008, 12009, 12011, 12013, 12016, 12018, 12019, 12020, 12022, 12028, 12031, 12036, 12037, 12038, 12039, 322, 323, 324, 326, 327, 328];
 
     public static bool Has(int id) => all.ContainsKey(id);
 
@@ -272,6 +274,22 @@ internal static class Headgear
         h.Fit.Turned(Humanoid.Head, h.At(0, -0.01f, 0), Vector3.UnitY, bronze, [(0.02f, 0.13f), (0, 0.158f), (0.02f, 0.16f), (0.06f, 0.138f), (0.16f, 0.118f), (0.23f, 0.1f), (0.27f, 0.06f), (0.28f, 0)], 20);
         h.Fit.Turned(Humanoid.Head, h.At(0, 0.27f, 0), Vector3.UnitY, bronze.Tone(0.8f), [(0, 0), (0, 0.022f), (0.03f, 0.022f), (0.04f, 0)], 10);
         h.Fit.Box(Humanoid.Head, h.At(0, 0.105f, 0.126f), new(0.13f, 0.014f, 0.014f), black);
+    }
+
+    private static void Diver(Hatter h)
+    {
+        var brass = Fabric.Steel(0xB07A34, 0.32f);
+        h.Fit.Turned(Humanoid.Head, h.At(0, -0.05f, -0.004f), Vector3.UnitY, brass, [(0, 0.15f), (0, 0.2f), (0.025f, 0.19f), (0.04f, 0.14f), (0.06f, 0.128f), (0.1f, 0.145f), (0.19f, 0.152f), (0.26f, 0.125f), (0.3f, 0.07f), (0.31f, 0)], 20);
+        Port(h.At(0, 0.1f, 0.126f), Vector3.UnitZ, 0.062f);
+        foreach (var side in (ReadOnlySpan<int>)[1, -1])
+            Port(h.At(0.125f * side, 0.1f, 0.02f), new(side, 0, 0.2f), 0.046f);
+
+        void Port(Vector3 at, Vector3 way, float radius)
+        {
+            h.Fit.Turned(Humanoid.Head, at, way, brass, [(0, 0), (0, radius * 1.25f), (0.024f, radius * 1.22f), (0.03f, radius), (0.02f, radius * 0.94f), (0.018f, 0)], 14, 1, ring => ring >= 4 ? Fabric.Glass(0x2A5A50) with { Glow = 0.12f } : brass);
+            for (var i = -1; i <= 1; i++)
+                h.Fit.Box(Humanoid.Head, at + Vector3.Normalize(way) * 0.028f + Vector3.Cross(Vector3.Normalize(way), Vector3.UnitY) * (i * radius * 0.55f), new(0.008f, radius * 1.8f, 0.008f), brass);
+        }
     }
 
     private static void Bucket(Hatter h)

@@ -27,7 +27,7 @@ internal static class MachineLooks
         [2400801] = new(1.76f, 0xA8C0D0, 0x3A5A78, Ice, Chassis.Bunker, Visage.Slit, Tool.Fist, Tool.Beam) { Bulk = 1.35f, Shoulders = 1.85f, Legs = 0.82f, Wear = 0.1f, Extras = Extra.Ice | Extra.Crown },
         [2401301] = new(1.82f, 0x241E1E, 0x8A2414, Fire, Chassis.Barrel, Visage.Slit, Tool.Drill, Tool.Shears) { Bulk = 1.45f, Shoulders = 1.9f, Legs = 0.78f, Extras = Extra.Chimneys | Extra.Pods | Extra.Spikes },
         [2401701] = new(1.7f, 0x5A5C78, 0xC8C0A0, Violet, Chassis.Core, Visage.Dome, Tool.Fist, Tool.Fist) { Bulk = 1.4f, Shoulders = 1.9f, Arms = 1.3f, Legs = 0.86f, Wear = 0.15f, Extras = Extra.Pods | Extra.Coils },
-        [2401801] = new(1.9f, 0x16181E, 0xB08A3A, Red, Chassis.Core, Visage.Slit, Tool.Fist, Tool.Fist) { Bulk = 1.5f, Shoulders = 2, Arms = 1.2f, Legs = 0.94f, Wear = 0.05f, Extras = Extra.Spikes | Extra.Skirt },
+        [2401801] = new(1.95f, 0x16181E, 0xB08A3A, Red, Chassis.Core, Visage.Slit, Tool.Fist, Tool.Fist) { Bulk = 0.86f, Shoulders = 1.35f, Arms = 1.55f, Legs = 1.2f, Wear = 0.05f, Extras = Extra.Spikes },
         [2401902] = new(1.45f, 0x8A7A5C, 0x4A4A48, Amber, Chassis.Loader, Visage.Eye, Tool.Claw, Tool.Fist) { Bulk = 1.15f, Wear = 1, Extras = Extra.Stripes },
         [2410201] = new(1.74f, 0x4A2018, 0x2A2624, Fire, Chassis.Barrel, Visage.Twin, Tool.Torch, Tool.Launcher) { Bulk = 1.35f, Shoulders = 1.8f, Legs = 0.76f, Wear = 0.8f, Extras = Extra.Chimneys | Extra.Spikes | Extra.Crown },
     };
