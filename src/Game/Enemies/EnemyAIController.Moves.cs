@@ -11,8 +11,8 @@ public abstract partial class EnemyAIController
     /// <summary>Whether its feet obey it, and not a blow or a fall.</summary>
     protected virtual bool CanSteer => animatorHandler.IsPlaying("Run") || animatorHandler.IsPlaying("Idle");
 
-    /// <summary>Whether a blow has begun that doesn't hurt yet.</summary>
-    private bool IsWindingUp => IsStriking && animatorHandler.CurrentClip is { Events: [var first, ..] } && animatorHandler.StateTime < first.At;
+    /// <summary>Seconds that its blow needs until it hurts; 0 when no blow is on its way.</summary>
+    private float WindUp => IsStriking && animatorHandler.CurrentClip is { Events: [var first, ..] } clip && animatorHandler.StateTime < first.At ? first.At * clip.Length : 0;
 
     /// <summary>Stands where it is.</summary>
     protected void StopMove() => animatorHandler.Set("Run", false);
@@ -110,10 +110,12 @@ public abstract partial class EnemyAIController
     /// <summary>Turns it along its way, and in the beginning of a blow after its target; then the blow goes where it goes.</summary>
     private void Steer()
     {
+        var windUp = WindUp;
         if (CanSteer)
             Advance();
-        else if (IsWindingUp)
+        else if (windUp > 0)
             Owner.Heading = Angles.Towards(Owner.Heading, TargetHeading, aimSpeed * Clock.Delta);
+        animatorHandler.Set("AttackSpeed", detectorHandler.attackSpeed * (windUp > 0 ? MathF.Min(1, windUp / windUpTime) : 1));
         if (!animatorHandler.IsPlaying("Run"))
             return;
         animatorHandler.Set("RunSpeed", animatorHandler.GetFloat("RunSpeed") + (gait - animatorHandler.GetFloat("RunSpeed")) * ShiftOfGait);

@@ -18,6 +18,9 @@ public abstract partial class EnemyAIController : PathAgent, IMind
     /// <summary>How far it follows its target round while it winds up for a blow, in degrees a second.</summary>
     public float aimSpeed = 90;
 
+    /// <summary>Seconds at least for which a blow shows itself before it hurts.</summary>
+    public float windUpTime = 0.45f;
+
     /// <summary>From how near it strikes, and from how near it shoots.</summary>
     public float stopDistance = 4, stopDistanceGun = 8;
 
