@@ -3,71 +3,87 @@ using GreyBastion.Game;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>Wave after wave, each larger than the one before, until the player falls.</summary>
-internal sealed class Arena : Behaviour
+/// <summary>Wave after wave, each larger and stronger than the one before, until the player falls.</summary>
+internal sealed class Arena : BattleBase
 {
-    private const float Side = 6.6f, Pause = 2.5f, BetweenTwo = 0.5f;
-
-    private readonly AttackTurns turns = new();
+    private const float Pause = 2.5f, BetweenTwo = 0.4f, FarEnough = 6;
+    private const int People = -1, FirstDead = 3000046, DeadKinds = 14, Boomer = 4000010, Tank = 4000011;
+    private const int FirstMission = 100101, MissionsOnFloor = 5, OneFloor = 100;
 
     /// <summary>The wave that is fought now.</summary>
     public int Wave { get; private set; }
 
-    private static BattleManager Battle => BattleManager.instance!;
-
     /// <inheritdoc/>
-    protected override void OnStart() => StartRoutine(Fight());
+    public override QuestType questType => QuestType.Arena;
 
-    /// <inheritdoc/>
-    protected override void OnFrame()
+    /// <summary>A great round room with nothing in it but this.</summary>
+    public static SceneObject Make(params Behaviour[] more)
     {
-        if (BattleManager.instance is { } battle)
-            turns.Share(battle.enemys, battle.player);
+        var room = RoomFactory.Make(new(FirstMission, QuestType.Arena, Chance.Shared.Range(0, int.MaxValue)) { Floor = Chance.Shared.Range(1, 5) });
+        foreach (var part in (IEnumerable<Behaviour>)[new BattleEnemySpawningHandler(), new Arena(), new Armoury(), .. more])
+            room.Attach(part);
+        return room;
     }
 
-    private IEnumerator<Wait> Fight()
+    /// <inheritdoc/>
+    public override IEnumerator<Wait> InitMission()
     {
         GameStartUpManager.StartOnce();
         if (!SaveDataManager.HasProfile)
             SaveDataManager.SetProfile(UserIntroManager.InitilizeNewPlayer(1));
         Armoury.Fill(StaticHelper.GetCurrentWarrior());
         yield return Wait.For(GameStartUpManager.instance!.StartRoutine(GameResourceStartManager.StartInitPrefab()));
-        World.Current.WalkMap.Explore(Vector3.UnitY * 0.2f, Layers.Room);
-        PlayerRoot.Enter(Vector3.Zero, 0).teamIndex = -1;
+        var points = Room.spawningPoints.Select(static point => point.Owner.Position).ToArray();
+        World.Current.WalkMap.Explore(points[0] + Vector3.UnitY * 0.2f, Layers.Room);
+        var middle = World.Current.WalkMap.Nearest(points.Aggregate(static (sum, point) => sum + point) / points.Length);
+        PlayerRoot.Enter(middle, 0).teamIndex = Hostility.PlayerTeam;
         InterfaceManager.instance!.SetupUI(InterfaceMode.Battle);
         Battle.enemys.Clear();
+        hasInit = true;
+        StartMission();
+        StartRoutine(Fight());
+    }
+
+    /// <inheritdoc/>
+    public override void RefreshMissionProgress(QuestType in_type, int in_value) { }
+
+    /// <inheritdoc/>
+    protected override void OnStart() => StartRoutine(InitMission());
+
+    /// <inheritdoc/>
+    protected override void CheckMissionResult() { }
+
+    private IEnumerator<Wait> Fight()
+    {
         while (!Battle.player!.IsDead())
         {
+            Battle.missionId = FirstMission + Wave / MissionsOnFloor * OneFloor + Wave % MissionsOnFloor;
             Wave++;
             yield return Wait.Seconds(Pause);
-            foreach (var id in Crowd(Wave))
+            foreach (var enemy in Crowd(Wave))
             {
-                Enter(id);
+                BattleEnemySpawningHandler.instance!.CreateEnemy(enemy, Door(), in_foundTarget: Battle.player);
                 yield return Wait.Seconds(BetweenTwo);
             }
             yield return Wait.Until(static () => Battle.enemys.TrueForAll(static enemy => enemy.IsDestroyed || enemy.IsDead()) || Battle.player!.IsDead());
         }
     }
 
-    private static IEnumerable<int> Crowd(int wave) => Enumerable.Range(0, 2 + wave).Select(i => i % 3 == 2 ? 10001 : 30001);
-
-    private static void Enter(int id)
+    /// <summary>Two dead for each of the living; from the third wave on something swollen, from the fifth on something huge.</summary>
+    private static IEnumerable<int> Crowd(int wave)
     {
-        var angle = Chance.Shared.Range(0f, MathF.Tau);
-        var unit = EnemyUnit.Of(id)!.Make();
-        unit.Position = new(MathF.Cos(angle) * Side, 0, MathF.Sin(angle) * Side);
-        unit.LookAt(Battle.player!.Owner.Position);
-        World.Current.Add(unit);
-        var fighter = unit.Get<DetectorHandler>()!;
-        fighter.warrior = new UserWarrior();
-        fighter.InitEnemyAbilitiesData(new() { hp = 120, attack = 14, defense = 5 }, isRefilled: true);
-        if (id == 10001)
-            fighter.bodyNode!.ChangeWeaponVisual(11102);
-        Battle.enemys.Add(fighter);
-        var mind = (EnemyAIController)fighter.Mind!;
-        mind.spawnPosition = unit.Position;
-        mind.enemyType = EnemyType.Active;
-        mind.onAI = true;
-        mind.FoundedTarget(Battle.player);
+        for (var i = 0; i < 2 + wave; i++)
+            yield return i % 3 == 2 ? People : FirstDead + Chance.Shared.Range(0, Math.Min(DeadKinds, 2 * wave));
+        if (wave >= 3)
+            yield return Boomer;
+        if (wave >= 5 && wave % 2 == 1)
+            yield return Tank;
+    }
+
+    /// <summary>One of the places where enemies come in, not too near to the player.</summary>
+    private static SceneObject Door()
+    {
+        var points = Room.spawningPoints.Where(static point => Vector3.Distance(point.Owner.Position, Battle.player!.Owner.Position) > FarEnough).ToArray();
+        return points[Chance.Shared.Range(0, points.Length)].Owner;
     }
 }

@@ -10,8 +10,8 @@ internal static class StudioScenes
     public static void Install()
     {
         Resources.Provide("Scenes/training", static _ => new Template(static () => TrainingHall.Make(new TrainingGround(), new Armoury())), static rest => rest.Length == 0);
-        Resources.Provide("Scenes/arena", static _ => new Template(static () => TrainingHall.Make(new Arena(), new Armoury())), static rest => rest.Length == 0);
-        Resources.Provide("Scenes/arena-played", static _ => new Template(static () => TrainingHall.Make(new Arena(), new ScriptedPlayer())), static rest => rest.Length == 0);
+        Resources.Provide("Scenes/arena", static _ => new Template(static () => Arena.Make()), static rest => rest.Length == 0);
+        Resources.Provide("Scenes/arena-played", static _ => new Template(static () => Arena.Make(new ScriptedPlayer())), static rest => rest.Length == 0);
         Resources.Provide("Scenes/brawl", static _ => new Template(Brawl.Make), static rest => rest.Length == 0);
         Resources.Provide("Scenes/moment-", static name => new Template(() => TrainingHall.Make(new TrainingGround(), new Moments(name))), static _ => true);
         Resources.Provide("Scenes/bag", static _ => new Template(static () => new GalleryBag().Page), static rest => rest.Length == 0);
