@@ -14,6 +14,7 @@ internal sealed class ScriptedPlayer : Behaviour
     private static readonly (Key Key, float Heading)[] stick = [(Key.W, 0), (Key.D, 90), (Key.S, 180), (Key.A, -90)];
 
     private readonly Dictionary<DetectorHandler, double> seen = [];
+    private readonly List<Vector3> corners = [];
     private double nextPress;
 
     /// <inheritdoc/>
@@ -35,7 +36,7 @@ internal sealed class ScriptedPlayer : Behaviour
             Steer(null);
             return;
         }
-        var toNearest = Angles.Of(enemies[0].Owner.Position - player.Owner.Position);
+        var toNearest = Way(player, enemies[0]);
         if (enemies.FirstOrDefault(enemy => IsAboutToHit(player, enemy)) is { } attacker)
         {
             Steer(Angles.Of(attacker.Owner.Position - player.Owner.Position) + 110);
@@ -55,6 +56,15 @@ internal sealed class ScriptedPlayer : Behaviour
     }
 
     private static float Distance(DetectorHandler a, DetectorHandler b) => Vector3.Distance(a.Owner.Position, b.Owner.Position);
+
+    /// <summary>The heading that leads round walls to somebody.</summary>
+    private float Way(DetectorHandler player, DetectorHandler enemy)
+    {
+        var (here, goal, map) = (player.Owner.Position, enemy.Owner.Position, World.Current.WalkMap);
+        if (!map.IsStraight(here, goal) && map.Find(here, goal, corners))
+            goal = corners.Find(corner => Vector3.Distance(corner, here) > WalkMap.Grain);
+        return Angles.Of(goal - here);
+    }
 
     /// <summary>Whether a blow began long enough ago to be noticed, and doesn't hurt yet.</summary>
     private bool IsAboutToHit(DetectorHandler player, DetectorHandler enemy)

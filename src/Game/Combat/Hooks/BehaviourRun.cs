@@ -9,7 +9,7 @@ public sealed class BehaviourRun : FighterHook
         if (Hand(unit) is not { } hand)
             return;
         unit.isAttack = unit.combatCannotMove = unit.isSprintAttack = unit.isCounterAttack = false;
-        unit.CanNextAttack = true;
+        unit.CanNextAttack = unit.CanNextRun = unit.CanNextRoll = true;
         hand.ForgetCombo();
         foreach (var parameter in (ReadOnlySpan<string>)["Attack", "SprintAttack", "StrongAttackCombo"])
             animator.Set(parameter, 0);
