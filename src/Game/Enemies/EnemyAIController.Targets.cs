@@ -17,6 +17,10 @@ public abstract partial class EnemyAIController
     /// <summary>Where its target stands, as a heading.</summary>
     protected float TargetHeading => targetDetector is { } target ? Angles.Of(target.Owner.Position - Owner.Position) : Owner.Heading;
 
+    /// <summary>Whether no wall and no cover stands between it and its target.</summary>
+    protected bool HasClearShot => targetDetector is { } target && target.Owner.Position - Owner.Position is var way
+        && World.Current.Physics.Cast(Owner.Position + Vector3.UnitY * Eyes, way, way.Length(), Layers.Room) == null;
+
     /// <summary>From how near it strikes, or shoots if it holds a gun.</summary>
     public virtual float getAttackStopDistance() => (int)animatorHandler.GetFloat("WeaponType") is (int)WeaponType.Gun or (int)WeaponType.TwoHandRifle ? stopDistanceGun : stopDistance;
 

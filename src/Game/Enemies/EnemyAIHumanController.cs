@@ -181,7 +181,7 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
             return;
         }
         _backToIdle = false;
-        if (CloseIn(getAttackStopDistance()))
+        if (CloseIn(HasClearShot ? getAttackStopDistance() : stopDistance))
             return;
         isDone = true;
         if (isAllowAttack)
