@@ -126,7 +126,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
     {
         var isShooting = View!.cameraMode == CameraMode.Shooting;
         foreach (var axis in (ReadOnlySpan<string>)["Axis_Horizontal", "Axis_Vertical"])
-            animator.Set(axis, isShooting ? Near(animator.GetFloat(axis), 0, 0.15f) : 0);
+            animator.Set(axis, Near(animator.GetFloat(axis), 0, 0.15f));
         if (isShooting && !fighter.Plays("Roll"))
             TurnTo(View.Heading);
         else if (View.lockCamera && EnemyTargetHandler.instance?.target is { } enemy && fighter.Plays("Idle"))

@@ -32,11 +32,25 @@ public sealed class Choreography(string name, float length)
     /// <summary>Whether it moves like a machine: quickly from stance to stance, with a hard stop that rings for a moment.</summary>
     public bool IsJerky { get; init; }
 
-    /// <summary>A stretch that is run instead of drawn: the gait keeps pace with the way that the keys make.</summary>
-    public (float From, float To, Gait Gait)? Run { get; init; }
+    /// <summary>A stretch in which the legs walk or run instead of standing as drawn: they keep pace with the way that the keys make.</summary>
+    public Legs? Legs { get; init; }
 
     /// <summary>A change to each moment, such as a breath; it gets the time and the stance.</summary>
     public Func<float, Stance, Stance>? Also { get; init; }
+
+    /// <summary>The same while walking.</summary>
+    public Clip Walking(string otherName, float speed) => new Choreography(otherName, length)
+    {
+        Keys = [.. Keys.Select(key => (key.At, key.Stance.Moved(speed * key.At)))],
+        Loops = Loops,
+        Events = Events,
+        Right = Right,
+        Left = Left,
+        Blade = Blade,
+        HipsLead = HipsLead,
+        Legs = new(0, length, Art.Going.Walk),
+        Also = Also,
+    };
 
     /// <summary>The finished clip.</summary>
     public static implicit operator Clip(Choreography written) => written.ToClip();
@@ -51,17 +65,22 @@ public sealed class Choreography(string name, float length)
             var stance = curve.At(time);
             if (HipsLead != 0)
                 Lead(ref stance, curve.At(Ahead(time, HipsLead)), curve.At(Ahead(time, HipsLead / 2)));
-            if (Run is { } run)
-                stance = Running(time, stance, run.From, run.To, run.Gait, (curve.At(run.To).Travel.Y - curve.At(run.From).Travel.Y) / (run.To - run.From));
+            if (Legs is { } legs)
+                stance = Going(time, stance, legs, (curve.At(legs.To).Travel.Y - curve.At(legs.From).Travel.Y) / (legs.To - legs.From));
             return Also?.Invoke(time, stance) ?? stance;
         };
     }, Blade);
 
-    private static Stance Running(float time, in Stance drawn, float from, float to, Gait gait, float speed)
+    private static Stance Going(float time, in Stance drawn, in Legs legs, float speed)
     {
         const float Change = 0.12f;
-        var share = Arc.Up(time, from - Change, from) * Arc.Down(time, to, to + Change);
-        return share <= 0 ? drawn : Stance.Mix(drawn, (gait with { Speed = speed }).At((time - from) / gait.Round).Moved(drawn.Travel.Y), share);
+        var share = Arc.Up(time, legs.From - Change, legs.From) * Arc.Down(time, legs.To, legs.To + Change);
+        if (share <= 0)
+            return drawn;
+        var going = (legs.Gait with { Speed = speed }).At((time - legs.From) / legs.Gait.Round).Moved(drawn.Travel.Y);
+        if (!legs.SwingsArms)
+            going = drawn with { Weight = going.Weight, Hips = going.Hips, RightFoot = going.RightFoot, LeftFoot = going.LeftFoot };
+        return Stance.Mix(drawn, going, share);
     }
 
     private float Jerk(float time)

@@ -88,8 +88,8 @@ internal sealed record Giant(string Name, Stance Stance)
     /// <summary>Key stances with their moments as parts of the whole, made into a clip.</summary>
     public Clip Write(string name, float length, ClipEvent[] events, params (float At, Stance Stance)[] keys) => Write(name, length, events, null, keys);
 
-    /// <summary>The same with a stretch that is run.</summary>
-    public Clip Write(string name, float length, ClipEvent[] events, (float From, float To, Gait Gait)? run, params (float At, Stance Stance)[] keys)
+    /// <summary>The same with a stretch in which the legs run.</summary>
+    public Clip Write(string name, float length, ClipEvent[] events, Legs? legs, params (float At, Stance Stance)[] keys)
     {
         length *= Pace;
         return new Choreography($"{Name}_{name}", length)
@@ -97,8 +97,8 @@ internal sealed record Giant(string Name, Stance Stance)
             Right = Right,
             Events = events,
             HipsLead = IsMachine ? 0 : 0.04f,
-            IsJerky = IsMachine && run == null,
-            Run = run is { } stretch ? (stretch.From * length, stretch.To * length, stretch.Gait) : null,
+            IsJerky = IsMachine && legs == null,
+            Legs = legs is { } going ? going with { From = going.From * length, To = going.To * length } : null,
             Keys = [.. keys.Select(key => (key.At * length, key.Stance))],
         };
     }

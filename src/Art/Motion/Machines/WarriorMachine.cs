@@ -94,7 +94,7 @@ internal static class WarriorMachine
         Stand("Gun", Shots.AimPistol, "GunAttack", GunCost),
         Stand("Rifle", Shots.AimRifle, "RifleAttack", RifleCost),
         new("NoEnergy", Actions.NoEnergy) { Transitions = [To("Dead", "Dead"), Then("Idle")], Hooks = ["BehaviourNoEnergy", "RegenCharacterEnergy"] },
-        new("SubAction", Actions.Drink) { Transitions = [To("Dead", "Dead"), Then("Idle")], Hooks = ["BehaviourSubAction"] },
+        new("SubAction", Actions.DrinkGoing) { Transitions = [To("Dead", "Dead"), Then("Idle")], Hooks = ["BehaviourSubAction"] },
         new("Reloading", Shots.Reload) { SpeedParameter = "ReloadSpeed", Speed = 1 / ReloadSpeed, Transitions = [To("Dead", "Dead"), To("Roll", "Roll"), To("Idle", "!Reloading"), Then("Idle")] },
         new("Emoji", Emotes.ByType) { Transitions = [To("Dead", "Dead"), To("Run", "Run"), To("Roll", "Roll"), Then("Idle")], Hooks = ["BehaviourExpression"] },
         new("Counter_BossBreak", reactions.Shaken) { Transitions = [Then("Idle")], Hooks = ["BehaviourCounterBossBreak"] },
@@ -137,7 +137,7 @@ internal static class WarriorMachine
 
     private static Blend Heavy() => ForWeapons(static style => Blows.Single($"HeavyAttack_{(int)style.Kind}", style, style.Heavy!, MathF.Max(1.1f, style.Length * 1.1f)));
 
-    private static Blend Sprint(int which) => ForWeapons(style => Blows.Single($"SprintAttack_{which}_{(int)style.Kind}", style, style.Sprint[which % style.Sprint.Length], 0.9f));
+    private static Blend Sprint(int which) => ForWeapons(style => Blows.Rush($"SprintAttack_{which}_{(int)style.Kind}", style, style.Sprint[which % style.Sprint.Length], 0.9f));
 
     private static Blend ForWeapons(Func<FightingStyle, Clip> make) => new("WeaponType", [.. Styles.All.Select(make)]) { IsChoice = true };
 

@@ -40,8 +40,7 @@ internal static class Actions
         ],
     };
 
-    /// <summary>Bottle to the mouth, head back, and down again; the fighter may walk slowly meanwhile.</summary>
-    public static Clip Drink { get; } = new Choreography("Potion", 2)
+    private static readonly Choreography drink = new("Potion", 2)
     {
         Keys =
         [
@@ -53,6 +52,12 @@ internal static class Actions
             (2, ready),
         ],
     };
+
+    /// <summary>Bottle to the mouth, head back, and down again.</summary>
+    public static Clip Drink { get; } = drink;
+
+    /// <summary>The same, and on slowly meanwhile.</summary>
+    public static Motion DrinkGoing { get; } = Slowly(Drink, drink.Walking("Potion_Walk", 1.1f));
 
     /// <summary>A throw with the left hand, over the shoulder.</summary>
     public static Clip Throw(string name, float power) => new Choreography(name, 1)
@@ -70,7 +75,9 @@ internal static class Actions
     };
 
     /// <summary>Out of breath: bent over, a hand on the knee, the weapon hanging.</summary>
-    public static Clip NoEnergy { get; } = new Choreography("NoEnergy", 1.5f)
+    public static Motion NoEnergy => field ??= Slowly(breathless, breathless.Walking("NoEnergy_Walk", 0.8f));
+
+    private static readonly Choreography breathless = new("NoEnergy", 1.5f)
     {
         Also = static (time, stance) => stance with { Chest = stance.Chest with { Lean = stance.Chest.Lean + 4 * MathF.Sin(time * 9) * Arc.Up(time, 0.1f, 0.4f) * Arc.Down(time, 1.1f, 1.5f) } },
         Keys =
@@ -81,4 +88,7 @@ internal static class Actions
             (1.5f, ready),
         ],
     };
+
+    /// <summary>Standing, and more and more walking as the stick is pushed.</summary>
+    public static Motion Slowly(Clip standing, Clip walking) => new Compass("Axis_Horizontal", "Axis_Vertical", standing, walking);
 }

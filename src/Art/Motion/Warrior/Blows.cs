@@ -20,6 +20,24 @@ internal static class Blows
     /// <summary>A blow by itself, out of the guard.</summary>
     public static Clip Single(string name, FightingStyle style, IBlow blow, float length, ClipEvent[]? events = null) => Make(name, style, blow.Write(style, style.Guard, length).Keys, events ?? [.. blow.Calls(style), .. next]);
 
+    /// <summary>A blow out of a sprint: the legs run on while the weapon goes back, and all that speed goes into it.</summary>
+    public static Clip Rush(string name, FightingStyle style, IBlow blow, float length)
+    {
+        const float RunUp = 1.1f, Part = 0.2f;
+        var (keys, _) = blow.Write(style, style.Guard, length);
+        keys = [.. keys.Select(key => (key.At, key.Stance.Moved(RunUp * MathF.Min(1, key.At / (Part * length)))))];
+        return new Choreography(name, length)
+        {
+            Right = style.Right,
+            Left = style.Left,
+            Blade = style.Blade,
+            Events = [.. blow.Calls(style), .. next],
+            Keys = keys,
+            // Who whirls round can't run on.
+            Legs = keys[^1].Stance.Around == 0 ? new(0, Part * length, Going.Sprint) : null,
+        };
+    }
+
     /// <summary>What a boss does with a weapon, by the parameter "AttackType": one heavy blow, two, the whole combo, and a lunge.</summary>
     public static Motion OfBoss(FightingStyle style)
     {

@@ -62,7 +62,7 @@ internal static class CombatSkills
         {
             HipsLead = 0,
             Events = [new(0.36f, "JumpSmoke"), new(0.42f, "EnableRightLegDetector"), new(0.46f, "PunchSound"), new(0.6f, "DisableLegDetector")],
-            Run = (length * 0.1f, length * 0.34f, run),
+            Legs = new(length * 0.1f, length * 0.34f, run, true),
             Keys =
             [
                 (0, ready),

@@ -3,7 +3,8 @@ namespace GreyBastion.Art;
 /// <summary>Walking, running and sprinting with anything in hand, ahead or sideways.</summary>
 internal static class Going
 {
-    private static readonly Gait walk = new()
+    /// <summary>In no hurry.</summary>
+    public static readonly Gait Walk = new()
     {
         Speed = 1.7f,
         Round = 0.98f,
@@ -21,7 +22,8 @@ internal static class Going
 
     private static readonly Gait run = new() { Speed = 4.4f, Round = 0.64f, Lean = 15, Lift = 0.16f };
 
-    private static readonly Gait sprint = new()
+    /// <summary>As fast as legs can.</summary>
+    public static readonly Gait Sprint = new()
     {
         Speed = 6.6f,
         Round = 0.56f,
@@ -40,7 +42,7 @@ internal static class Going
     public static Motion Run { get; } = new Blend("RunType", [.. Carry.ByRunType.Select(static (carry, type) => new Blend("OnShootingMode", Ahead(carry, type), Strafe(carry, type)) { IsChoice = true })]) { IsChoice = true };
 
     /// <summary>Slowly round an enemy, the weapon up.</summary>
-    public static Motion Guarded(int way, float direction) => new Blend("WeaponType", [.. Styles.All.Select(style => (walk with
+    public static Motion Guarded(int way, float direction) => new Blend("WeaponType", [.. Styles.All.Select(style => (Walk with
     {
         Direction = direction, Crouch = 0.09f, Ground = 0.62f, Speed = 1.3f, Width = 0.11f, Right = style.Right, Left = style.Left,
         Carry = (part, stance) => Idles.Alive(stance with
@@ -57,8 +59,8 @@ internal static class Going
     public static Clip Sideways(int type, float direction) => Run.Clips.First(clip => clip.Name == $"Strafe_{(int)MathF.Round((direction + 360) % 360 / 45)}_{type}");
 
     private static Blend Ahead(Carry carry, int type) => new("OnSprint",
-        new Blend("RunSpeed", Clip($"Walk_{type}", walk, carry), Clip($"Run_{type}", run, carry), Clip($"Sprint_{type}", sprint, carry)),
-        Clip($"Sprint_{type}", sprint, carry));
+        new Blend("RunSpeed", Clip($"Walk_{type}", Walk, carry), Clip($"Run_{type}", run, carry), Clip($"Sprint_{type}", Sprint, carry)),
+        Clip($"Sprint_{type}", Sprint, carry));
 
     private static Compass Strafe(Carry carry, int type) => new("Axis_Horizontal", "Axis_Vertical", null,
         [.. Enumerable.Range(0, 8).Select(i => Clip($"Strafe_{i}_{type}", run with { Direction = Angles.Wrap(i * 45), Speed = i is 0 ? 4.2f : i is 1 or 7 ? 3.9f : 3.3f, Lean = 8, Kick = 60, Lift = 0.1f }, carry))]);

@@ -20,7 +20,7 @@ internal static class Shots
     public static Clip FireRifle { get; } = Fire("Rifle_Fire", rifle, 0.16f, 5, 0.035f);
 
     /// <summary>The left hand finds a magazine at the belt and drives it home.</summary>
-    public static Motion Reload { get; } = new Blend("WeaponType", (1, Load("Reloading", pistol, 0.08f)), (12, Load("Reloading_Rifle", rifle, 0.14f))) { IsChoice = true };
+    public static Motion Reload { get; } = new Blend("WeaponType", (1, Going(Load("Reloading", pistol, 0.08f), "Reloading_Walk")), (12, Going(Load("Reloading_Rifle", rifle, 0.14f), "Reloading_Rifle_Walk"))) { IsChoice = true };
 
     /// <summary>Shots from the shoulder, one after another.</summary>
     public static Clip Volley(string name, float length, int shots)
@@ -56,7 +56,9 @@ internal static class Shots
         ],
     };
 
-    private static Clip Load(string name, Stance aim, float at)
+    private static Motion Going(Choreography loading, string walking) => Actions.Slowly(loading, loading.Walking(walking, 1.3f));
+
+    private static Choreography Load(string name, Stance aim, float at)
     {
         var low = aim with { Head = new(-6, 22), RightHand = Hand.At(0.14f, -0.2f, 0.28f), RightBlade = new(-24, 28), GripAt = at };
         var belt = low with { Grip = 0, LeftHand = Hand.At(-0.24f, -0.5f, 0.08f, 0, 30), Fingers = 0.6f };
