@@ -39,9 +39,12 @@ internal static class RoomShot
         World.Current.Add(camera);
     }
 
+    // From where the player starts, or into one of the chambers on his way as he enters it.
     private static void LookAhead(MissionRoom room, int step, float turn)
     {
-        var from = step == 0 ? room.playerStartPoint : room.pathNodes[Math.Min(step, room.pathNodes.Count - 1)];
+        var from = room.playerStartPoint;
+        if (room.Plan.Doorways.Where(static doorway => doorway is { IsOnWay: true, LeadsOn: false }).ElementAtOrDefault(step - 1) is { } doorway)
+            (from.Position, from.Heading) = (doorway.At + doorway.Inward * 1.5f, doorway.Heading);
         Stand(from, Figures.Of(new()), "Character");
         var camera = new SceneObject("Eye") { LocalRotation = Angles.Turn(10, from.Heading + turn, 0), Components = [new Camera { FieldOfView = 60 }] };
         var head = from.Position + Vector3.UnitY * 1.4f;

@@ -1,7 +1,12 @@
 namespace GreyBastion.Engine;
 
-/// <summary>What time did to a piece of a room, each from 0 to 1: dirt, worn edges, wet patches; and the grid of joints of its floor in metres, 0 for none.</summary>
-public readonly record struct Weathering(float Dirt, float Wear, float Wet, float Joints = 0)
+/// <summary>What time did to a piece of a room, each from 0 to 1: dirt, worn edges, wet patches; and how it was laid.</summary>
+/// <param name="Dirt">Soot, rust and grime.</param>
+/// <param name="Wear">Edges rubbed bright.</param>
+/// <param name="Wet">Puddles.</param>
+/// <param name="Joints">The side of its plates or the length of its stones in metres, 0 for none.</param>
+/// <param name="IsPlanked">Whether it is laid in boards as wide as that.</param>
+public readonly record struct Weathering(float Dirt, float Wear, float Wet, float Joints = 0, bool IsPlanked = false)
 {
     /// <summary>The usual amounts.</summary>
     public static readonly Weathering None = default, Indoors = new(0.6f, 0.5f, 0.15f);

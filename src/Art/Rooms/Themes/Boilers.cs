@@ -7,14 +7,14 @@ internal sealed class Boilers : Theme
         brick = new(Colour.Hex(0x6A3A2A), 0.9f), soot = new(Colour.Hex(0x33241F), 0.9f), copper = new(Colour.Hex(0xB4683A), 0.35f, 0.95f), verdigris = new(Colour.Hex(0x3F7A68), 0.6f, 0.4f),
         iron = new(Colour.Hex(0x26282D), 0.5f, 0.8f), plate = new(Colour.Hex(0x4A4E55), 0.45f, 0.7f), red = new(Colour.Hex(0xA02818), 0.45f, 0.2f), coal = new(Colour.Hex(0x141416), 0.55f), brass = new(Colour.Hex(0xC09A48), 0.3f, 1);
 
-    private static readonly Colour fire = Colour.Hex(0xFF6A1E), gas = Colour.Hex(0xC8E05A);
+    private static readonly Colour fire = Colour.Hex(0xFF6A1E), gas = Colour.Hex(0xF0D880);
 
     public override Mood Mood { get; } = new()
     {
         KeyFrom = new(-0.3f, 1, 0.35f),
         Key = Colour.Hex(0xB8A070),
         KeyStrength = 0.28f,
-        Sky = Colour.Hex(0x4C4A34),
+        Sky = Colour.Hex(0x46483E),
         Ground = Colour.Hex(0x3A2018),
         FillStrength = 0.6f,
         Fog = Colour.Hex(0x241A12),

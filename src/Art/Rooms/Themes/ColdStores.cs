@@ -124,7 +124,7 @@ internal sealed class ColdStores : Theme
         {
             mason.Shades = false;
             mason.Surface = frost;
-            mason.Skin(10, 10, static (x, z) => new((x - 0.5f) * 2.2f, -0.02f + MathF.Max(0, 0.16f * (1 - 4.4f * ((x - 0.5f) * (x - 0.5f) + (z - 0.5f) * (z - 0.5f)))) * (0.6f + 0.6f * Noise.Hills(x * 4, z * 4, 4)), (z - 0.5f) * 2));
+            mason.Skin(10, 10, static (x, z) => new((x - 0.5f) * 2.2f, -0.01f + MathF.Max(0, 0.2f * (1 - 4.4f * ((x - 0.5f) * (x - 0.5f) + (z - 0.5f) * (z - 0.5f)))) * (0.6f + 0.6f * Noise.Hills(x * 4, z * 4, 4)) - 0.09f * Noise.Hills(x * 6, z * 6, 6, 3), (z - 0.5f) * 2));
         })
         { Weight = 1.5f };
         foreach (var thing in Remains.All)

@@ -99,7 +99,7 @@ internal readonly struct GpuVertex
         occlusion = (short)(Math.Clamp(vertex.Occlusion, 0, 1) * 32767);
         var (albedo, roughness, metal, glow, grain) = vertex.Surface;
         colour = Pack(Root(albedo.R * tint.X), Root(albedo.G * tint.Y), Root(albedo.B * tint.Z), MathF.Sqrt(glow / MostGlow));
-        surface = Pack(roughness, metal, (byte)grain / 255f, 0);
+        surface = Pack(roughness, metal, (byte)grain / 255f, weather.IsPlanked ? 1 : 0);
         weathering = Pack(weather.Dirt, weather.Wear, weather.Wet, weather.Joints / 4);
     }
 

@@ -22,11 +22,11 @@ void weather(inout vec3 facing, inout vec3 albedo, inout float rough, inout floa
     albedo *= 0.72 + clouds.r * 0.56;
 #endif
     vec2 turned = vec2(0.0);
-    if (weathered.w > 0.0 && (isFloor || axis.y < 0.1))
+    if (weathered.w != 0.0 && (isFloor || axis.y < 0.1))
     {
-        // Floors are laid in squares, walls in courses half as high as their stones are long.
-        vec2 size = weathered.w * vec2(4.0, isFloor ? 4.0 : 2.0), cell = place / size;
-        cell.x += isFloor ? 0.0 : 0.5 * mod(floor(cell.y), 2.0);
+        // Floors are laid in squares or in long boards, walls in courses half as high as their stones are long.
+        vec2 size = weathered.w < 0.0 ? weathered.w * vec2(-26.0, -4.0) : weathered.w * vec2(4.0, isFloor ? 4.0 : 2.0), cell = place / size;
+        cell.x += weathered.w < 0.0 ? fract(floor(cell.y) * 0.381) : isFloor ? 0.0 : 0.5 * mod(floor(cell.y), 2.0);
         vec2 inside = fract(cell) - 0.5, line = (0.5 - abs(inside)) * size;
         float wide = 0.022 + far * 0.0016, near = min(line.x, line.y);
         float gap = (1.0 - smoothstep(0.35 * wide, wide, near)) * min(1.0, 0.03 / wide);

@@ -53,7 +53,7 @@ void main()
 #ifdef ROOM
     at = point;
     normal = direction;
-    weathered = weathering;
+    weathered = vec4(weathering.xyz, weathering.w * (1.0 - 2.0 * surface.w)); // boards count below 0
 #else
     rest = position;
     grainKind = surface.z * 255.0;

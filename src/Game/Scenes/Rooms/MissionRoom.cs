@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>
@@ -13,6 +15,9 @@ public sealed class MissionRoom : Behaviour
 
     /// <summary>What it was made from.</summary>
     public required RoomOrder Order { get; init; }
+
+    /// <summary>Its ground plan.</summary>
+    public required RoomPlan Plan { get; init; }
 
     /// <summary>Where the player comes in.</summary>
     public required SceneObject playerStartPoint { get; init; }

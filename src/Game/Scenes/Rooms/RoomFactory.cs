@@ -35,7 +35,7 @@ public static class RoomFactory
                 new MapGroupRef(),
                 new MissionRoom
                 {
-                    Order = order, playerStartPoint = start, exitPoint = exit, pathNodes = way,
+                    Order = order, Plan = draft.Plan, playerStartPoint = start, exitPoint = exit, pathNodes = way,
                     spawningPoints = [.. spawns.Select(static point => point.Get<BattleEnemySpawningPoint>()!)], targetSpawningPoint = spawns[^1].Get<BattleEnemySpawningPoint>(),
                 },
                 new Sky { Mood = draft.Theme.Mood },
