@@ -3,9 +3,12 @@ namespace GreyBastion.Tests;
 /// <summary>A game without a window, seen and touched the way a player would: by what stands on buttons and labels.</summary>
 public sealed class Screen : IDisposable
 {
-    public Screen(int width = 1334, int height = 750) => World.Interface.Resize(width, height);
+    public Screen(int width = 1334, int height = 750) : this(new World()) => World.Interface.Resize(width, height);
 
-    public World World { get; } = new();
+    /// <summary>The screen of a game that is under way.</summary>
+    public Screen(World world) => World = world;
+
+    public World World { get; }
 
     /// <summary>Everything that can be read now, from the lowest page to the topmost.</summary>
     public IReadOnlyList<string> Words => [.. Shown.OfType<Label>().Select(static label => label.Shown)];

@@ -29,7 +29,7 @@ internal sealed class Arena : IDisposable
         }
         warrior.warriorWeaponSlot[0] = BagId;
         SaveDataManager.SetProfile(profile);
-        foreach (var kept in new[] { "BattleManager", "InterfaceManager" })
+        foreach (var kept in new[] { "MessageManager", "BattleManager", "InterfaceManager" })
             SceneObject.Create("DontDestroy/" + kept);
         Player = PlayerRoot.Enter(Vector3.Zero, 0);
         Run(0.1f);
@@ -38,6 +38,8 @@ internal sealed class Arena : IDisposable
     public DetectorHandler Player { get; }
 
     public CharacterJoystickHandler Hand => Player.characterJoystickHandler!;
+
+    public World World => host.World;
 
     public Input Input => host.World.Input;
 

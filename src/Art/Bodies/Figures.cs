@@ -13,6 +13,9 @@ public static class Figures
     /// <summary>The body of an enemy template; ids that have no row of their own look like their family.</summary>
     public static Figure Enemy(int template) => MachineLooks.Of(template) is { } machine ? Machines.Make(machine) : Of(Cast.Of(template));
 
+    /// <summary>The body of a recipe, for somebody who needs it only once.</summary>
+    internal static Figure Fresh(BodyRecipe recipe) => Make(recipe);
+
     private static Figure Make(BodyRecipe recipe)
     {
         var skeleton = Proportions.Of(recipe);

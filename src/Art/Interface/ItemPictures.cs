@@ -3,11 +3,22 @@ namespace GreyBastion.Art;
 /// <summary>The pictures of items: renders of their own models.</summary>
 public static class ItemPictures
 {
-    private const int Side = 256;
+    private const int Side = 256, SmallSide = 192;
 
-    internal static void Install() => Resources.Provide("Sprites/Weapon_Icon/", static name => int.TryParse(name, out var id) && Weapons.Exists(id) ? Weapon(id) : null, static name => int.TryParse(name, out var id) && Weapons.Exists(id));
+    /// <summary>A colour that no cloth has, and that of what is worn below all others.</summary>
+    private static readonly Colour bare = Colour.Hex(0xFF00FF), plain = Colour.Hex(0x3A3E46);
 
-    private static Picture Weapon(int id) => new(Side, Side, new Portrait(() => Lay(Weapons.Make(id)!)));
+    internal static void Install() => Resources.Provide("Sprites/Weapon_Icon/", static name => int.TryParse(name, out var id) && Weapons.Exists(id) ? new Picture(Side, Side, new Portrait(() => Lay(Weapons.Make(id)!))) : null, static name => int.TryParse(name, out var id) && Weapons.Exists(id));
+
+    /// <summary>The picture of a piece of clothing; null for what nobody can wear.</summary>
+    public static Picture? OfGear(int id) => Wardrobe.Has(id) ? new(Side, Side, new Portrait(() => Show(Gear(id))) { Turn = Angles.Turn(-4, 200, 0) }) : null;
+
+    /// <summary>The picture of a small thing.</summary>
+    /// <inheritdoc cref="Trinkets.Make"/>
+    public static Picture Of(Trinket kind, int rarity, Colour colour, int form) =>
+        new(SmallSide, SmallSide, new Portrait(() => Show(Trinkets.Make(kind, rarity, colour, form))) { Turn = Angles.Turn(0, -12, 0) });
+
+    private static SceneObject Show(MeshData mesh) => new() { Components = [new MeshRenderer { Mesh = mesh }] };
 
     /// <summary>Blades lie from the lower left to the upper right, guns point to the right.</summary>
     private static SceneObject Lay(WeaponModel weapon)
@@ -16,5 +27,35 @@ public static class ItemPictures
         var reach = weapon.Mesh.Bounds.High - weapon.Mesh.Bounds.Low;
         var roll = reach.Z > reach.Y ? 18 : -45;
         return new SceneObject { LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, roll * degree) * Angles.Turn(8, 68, 0), Components = [new MeshRenderer { Mesh = weapon.Mesh }] };
+    }
+
+    /// <summary>A piece of clothing without whoever wears it: the body is made in a colour that nothing else has, and cut away.</summary>
+    private static MeshData Gear(int id)
+    {
+        var worn = Figures.Fresh(new()
+        {
+            Hair = 0,
+            Skin = bare,
+            HairColour = bare,
+            Eyes = bare,
+            Brows = bare,
+            Mouth = bare,
+            Beard = bare,
+            Helmet = Headgear.Has(id) ? id : 0,
+            Chest = Tops.Has(id) ? id : 0,
+            Legs = Legwear.Has(id) ? id : 0,
+            Cloak = Cloaks.Has(id) ? id : 0,
+        }).Mesh;
+        var kept = new List<ushort>();
+        for (var i = 0; i < worn.Indices.Length; i += 3)
+            if (!IsBody(worn.Vertices[worn.Indices[i]]) || !IsBody(worn.Vertices[worn.Indices[i + 1]]) || !IsBody(worn.Vertices[worn.Indices[i + 2]]))
+                kept.AddRange(worn.Indices.AsSpan(i, 3));
+        var used = kept.Distinct().ToArray();
+        var places = used.Select(static (old, place) => (old, place)).ToDictionary(static pair => pair.old, static pair => (ushort)pair.place);
+        return new() { Vertices = [.. used.Select(old => worn.Vertices[old])], Indices = [.. kept.Select(old => places[old])] };
+
+        static bool IsBody(Vertex vertex) => vertex.Surface.Albedo is var colour && (colour.R > colour.G * 1.5f && colour.B > colour.G * 1.5f || IsNear(colour, plain));
+
+        static bool IsNear(Colour a, Colour b) => MathF.Abs(a.R - b.R) + MathF.Abs(a.G - b.G) + MathF.Abs(a.B - b.B) < 0.02f;
     }
 }

@@ -14,6 +14,7 @@ internal static class StudioScenes
         Resources.Provide("Scenes/arena-played", static _ => new Template(static () => Arena.Make(new ScriptedPlayer())), static rest => rest.Length == 0);
         Resources.Provide("Scenes/brawl", static _ => new Template(Brawl.Make), static rest => rest.Length == 0);
         Resources.Provide("Scenes/moment-", static name => new Template(() => TrainingHall.Make(new TrainingGround(), new Moments(name))), static _ => true);
+        Resources.Provide("Scenes/items-", static name => new Template(() => ItemSheet.Make(name)), static _ => true);
         Resources.Provide("Scenes/bag", static _ => new Template(static () => new GalleryBag().Page), static rest => rest.Length == 0);
         Resources.Provide("Scenes/gallery", static _ => new Template(Gallery.Make), static rest => rest.Length == 0);
     }

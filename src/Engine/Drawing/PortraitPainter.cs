@@ -11,6 +11,8 @@ internal sealed class PortraitPainter : IDisposable
     private const int MostAtOnce = 3, Level = 1;
     private const float View = 24;
 
+    private static readonly SemaphoreSlim makers = new(Math.Max(1, Environment.ProcessorCount / 2));
+
     private readonly SceneRenderer renderer;
     private readonly World game, studio;
     private readonly Camera camera = new() { FieldOfView = View, Near = 0.02f, Background = Colour.Black with { A = 0 } };
@@ -33,10 +35,25 @@ internal sealed class PortraitPainter : IDisposable
     {
         if (picture.Portrait is { } portrait && !done.Contains(picture))
         {
-            waiting.TryAdd(picture, Task.Run(() => portrait.Subject()));
+            if (!waiting.ContainsKey(picture))
+                waiting.Add(picture, Make(portrait));
             return 0;
         }
         return renderer.Pictures.Get(picture);
+    }
+
+    /// <summary>Puts a thing together on another thread. A page may ask for hundreds, and the game needs the processor too.</summary>
+    private static async Task<SceneObject> Make(Portrait portrait)
+    {
+        await makers.WaitAsync().ConfigureAwait(false);
+        try
+        {
+            return await Task.Run(() => portrait.Subject()).ConfigureAwait(false);
+        }
+        finally
+        {
+            makers.Release();
+        }
     }
 
     /// <summary>Draws some of those whose models are ready.</summary>

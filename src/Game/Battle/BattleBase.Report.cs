@@ -46,16 +46,11 @@ public abstract partial class BattleBase
     }
 
     /// <summary>5 for both challenges, 2 or 3 for one, else 1.</summary>
-    private static int Score()
+    private static int Score() => (UIMissionObjectiveInGame.IsMet(1), UIMissionObjectiveInGame.IsMet(2)) switch
     {
-        var mission = StaticMapMissionData.GetMissionById(Battle.missionId);
-        var counters = BattleQuestCounterManager.instance;
-        return (mission != null && counters.CheckIsDone(mission.objective2), mission != null && counters.CheckIsDone(mission.objective3)) switch
-        {
-            (true, true) => 5,
-            (true, false) => 2,
-            (false, true) => 3,
-            _ => 1,
-        };
-    }
+        (true, true) => 5,
+        (true, false) => 2,
+        (false, true) => 3,
+        _ => 1,
+    };
 }

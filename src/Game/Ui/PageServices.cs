@@ -8,6 +8,7 @@ public static class PageServices
         TemplateAttribute.ProvideAll(typeof(PageServices).Assembly);
         EnemyUnit.Provide();
         Projectiles.Provide();
+        ItemSprites.Provide();
         return true;
     });
 

@@ -25,6 +25,9 @@ public sealed class UIMissionObjectiveInGame : Column
     /// <summary>The mission itself, and its two challenges.</summary>
     public UIMissionObjectiveItem[] uIMissionObjectiveItems { get; } = [new(), new(), new()];
 
+    /// <summary>Whether a challenge of the running mission is met: 1 for the first, 2 for the second. What was lost on the way stays lost.</summary>
+    public static bool IsMet(int line) => instance?.uIMissionObjectiveItems[line]._checkingQuest == UIMissionObjectiveItem.checkingQuest.Done;
+
     /// <summary>Whether an objective counts as met after a run that was graded so: the mission itself, its first challenge, its second.</summary>
     public static bool CheckQuestIsFinish(int line, int score) => line switch
     {

@@ -37,8 +37,8 @@ public sealed partial class QP_MainStoryVictory : Behaviour
         screen.Fill($"{GameLanguageManager.GetStringById(Mission)} {mission.floorId % 100}.{mission.sessionId}",
         [
             (GameLanguageManager.GetMissionTypeDesc(mission.missionType), true),
-            (MapMissionHelper.CreateQuestCounterMission(mission.objective2), IsDone(mission.objective2)),
-            (MapMissionHelper.CreateQuestCounterMission(mission.objective3), IsDone(mission.objective3)),
+            (MapMissionHelper.CreateQuestCounterMission(mission.objective2), UIMissionObjectiveInGame.IsMet(1)),
+            (MapMissionHelper.CreateQuestCounterMission(mission.objective3), UIMissionObjectiveInGame.IsMet(2)),
         ]);
         var (coin, xp) = RaidMissionHelper.GetMissionCoinAndXP(mission);
         screen.FillLoot(coin, xp, missionData.loot, BattleBase.instance?.missionAdsRewardIndex ?? -1);
@@ -52,7 +52,7 @@ public sealed partial class QP_MainStoryVictory : Behaviour
     {
         if (Open() is not { } screen)
             return;
-        screen.Fill($"{GameLanguageManager.GetStringById(DarkZone)} {floor}", [.. row.threeStarQuest.Select(static quest => (MapMissionHelper.CreateQuestCounterMission(quest), IsDone(quest)))]);
+        screen.Fill($"{GameLanguageManager.GetStringById(DarkZone)} {floor}", [.. row.threeStarQuest.Select(static (quest, line) => (MapMissionHelper.CreateQuestCounterMission(quest), UIMissionObjectiveInGame.IsMet(line)))]);
         screen.FillLoot(BattleBase.rewardGold, 0, missionData.loot, -1);
         screen.Plan(missionData);
         SaveDataManager.SaveUserProfile_Locally();
@@ -60,8 +60,6 @@ public sealed partial class QP_MainStoryVictory : Behaviour
 
     /// <inheritdoc/>
     protected override void OnCreate() => sole.Value = this;
-
-    private static bool IsDone(QuestCounterType quest) => BattleQuestCounterManager.instance.CheckIsDone(quest);
 
     /// <summary>A second report of the same victory finds the screen open.</summary>
     private static QP_MainStoryVictory? Open()

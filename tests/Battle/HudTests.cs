@@ -1,0 +1,116 @@
+namespace GreyBastion.Tests;
+
+/// <summary>The main interface makes room for pages and talks, and always comes back.</summary>
+public sealed class HudTests : IDisposable
+{
+    private readonly Arena arena = new();
+    private readonly Screen screen;
+
+    public HudTests() => screen = new(arena.World);
+
+    private static InterfaceManager Hud => InterfaceManager.instance!;
+
+    public void Dispose() => arena.Dispose();
+
+    [Theory]
+    [InlineData(InterfaceMode.Basement, MultiPlayMode.None, "bars actions weapons corner home")]
+    [InlineData(InterfaceMode.Battle, MultiPlayMode.None, "bars actions weapons corner battle loot")]
+    [InlineData(InterfaceMode.Pvp, MultiPlayMode.Pvp_DeathMatch, "bars actions weapons")]
+    [InlineData(InterfaceMode.Pvp, MultiPlayMode.Pvp_OneOnOne, "actions weapons")]
+    public void Each_layout_comes_back_as_it_was_after_a_page(InterfaceMode mode, MultiPlayMode game, string expected)
+    {
+        BattleManager.CurrentGameMode = game;
+        Hud.SetupUI(mode);
+        Hud.HideAllMainUI();
+        arena.Run(0.1f);
+        Assert.Equal("", Shown());
+        Hud.DisableBattleMainUI(in_All: true);
+        Hud.ResumeAllMainUI();
+        arena.Run(0.1f);
+        Assert.Equal(expected, Shown());
+    }
+
+    [Fact]
+    public void Escape_halts_the_battle_and_lets_it_go_on_and_nothing_hurts_meanwhile()
+    {
+        var enemy = arena.Dummy(new(0, 0, 3));
+        enemy.Owner.Attach(new Brain());
+        Hud.SetupUI(InterfaceMode.Battle);
+        // The mission is won and counts down: nothing may hurt the player any more.
+        arena.Player.isInvincible = true;
+        var late = false;
+        Tween.Delay(null, 0.5f, () => late = true);
+
+        screen.Tap(Key.Escape);
+        arena.Run(1);
+        Assert.Contains("Paused", screen.Words);
+        Assert.False(enemy.animatorHandler!.IsEnabled || late || arena.Hand.onInput);
+        arena.Hold(Key.W, 0.5f);
+        Assert.Equal(0, arena.Player.Owner.Position.Z, 0.05f);
+
+        screen.Tap(Key.Escape);
+        screen.Tap(Key.Escape);
+        arena.Run(1);
+        Assert.Contains("Paused", screen.Words);
+        var goOn = screen.Button("Go on");
+        screen.Click(goOn);
+        screen.Click(goOn);
+        arena.Run(1);
+        Assert.DoesNotContain("Paused", screen.Words);
+        Assert.True(enemy.animatorHandler.IsEnabled && late && arena.Hand.onInput && arena.Player.isInvincible && Hud.IsInControl);
+    }
+
+    [Fact]
+    public void A_talk_goes_on_with_each_press_and_gives_the_player_his_hands_back_even_when_it_fails()
+    {
+        var lines = new Queue<string>(["First", "Second"]);
+        Hud.HideAllMainUI();
+        Hud.currentTalkHandler = () => UISpeechManager.instance!.PrintNPCTalk(lines.Dequeue(), "Mara", false);
+        Hud.StartTalk();
+        arena.Run(0.2f);
+        screen.Tap(Key.Enter);
+        Assert.Contains("First", screen.Words);
+        arena.Run(1);
+        screen.Tap(Key.Enter);
+        arena.Run(1);
+        Assert.Contains("Second", screen.Words);
+        screen.Tap(Key.Enter);
+        arena.Run(1);
+        Assert.DoesNotContain("Second", screen.Words);
+        Assert.True(Hud.IsInControl);
+    }
+
+    [Fact]
+    public void Everything_that_can_be_owned_has_a_picture_of_its_own()
+    {
+        var unknown = InterfaceManager.GetSpriteDirectly("Weapon_Icon/10");
+        IEnumerable<GameItem> all =
+        [
+            .. StaticWeaponData.itemMap.Values, .. StaticWeaponData.accessoryMap.Values, .. StaticWeaponData.weaponMap.Values, .. StaticWeaponData.equipMap.Values, .. StaticRuneData.stoneMap.Values,
+            .. Enumerable.Range(24000, 1000).Where(StaticCardData.HasCardById).Select(StaticCardData.GetCardById).OfType<GameItem>(),
+        ];
+        Assert.NotNull(unknown);
+        Assert.Empty(all.Where(item => InterfaceManager.GetSpriteDirectly(item) is var picture && (picture == null || picture == unknown)).Select(static item => $"{item.itemType} {item.itemId}"));
+        Assert.Same(unknown, InterfaceManager.GetSpriteDirectly(0));
+        Assert.NotSame(InterfaceManager.GetSpriteDirectly(20100 + 1), unknown);
+    }
+
+    private static string Shown()
+    {
+        (string Name, Element Element)[] all =
+        [
+            ("bars", Hud.hpFpBarGroup), ("actions", Hud.uiBaseGroup), ("weapons", Hud.uiWeaponGroup), ("corner", Hud.uiUpperRight),
+            ("home", Hud.uiBasementButtonGroup), ("battle", Hud.uiBattleButtonGroup), ("loot", Hud.lootGroup),
+        ];
+        return string.Join(' ', all.Where(static part => part.Element.IsActiveInWorld && Hud.uiBattleCanvas.IsShown).Select(static part => part.Name));
+    }
+
+    private sealed class Brain : Behaviour, IMind
+    {
+        public SceneObject? Target => null;
+
+        public bool IsHeld => false;
+
+        public void Hold() { }
+    }
+}

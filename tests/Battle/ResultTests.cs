@@ -1,0 +1,120 @@
+namespace GreyBastion.Tests;
+
+/// <summary>How a mission ends: in death, with a way back, or in a victory that pays once.</summary>
+public sealed class ResultTests : IDisposable
+{
+    private const int Mission = 100302, Card = 24001, Sword = 11105;
+
+    private readonly Arena arena = new();
+    private readonly Screen screen;
+    private readonly UserProfile profile = SaveDataManager.GetProfile();
+
+    public ResultTests()
+    {
+        screen = new(arena.World);
+        arena.World.Add(new SceneObject("Mission") { Components = [new Task()] });
+        BattleManager.instance!.missionId = Mission;
+        profile.userGem = 60;
+        profile.playerEnergy = 9;
+    }
+
+    public void Dispose() => arena.Dispose();
+
+    [Fact]
+    public void The_dead_have_fewer_ways_back_each_time()
+    {
+        string[] ways = ["Get up now", "Catch your breath", "Try again", "Leave the mission"];
+        foreach (var left in new[] { 0, 1, 2 })
+        {
+            arena.Player.currentHp = 0;
+            BattleManager.instance!.GameOver(0);
+            arena.Run(1);
+            Assert.DoesNotContain("You died", screen.Words);
+            arena.Run(2);
+            Assert.Equal(ways[left..], screen.Words.Intersect(ways));
+            if (left < 2)
+            {
+                UIDeadHandler.instance!.CloseMenu();
+                arena.Run(1);
+            }
+        }
+        // Another floor: all of it is forgotten.
+        UIDeadHandler.instance!.CloseMenu();
+        arena.Run(1);
+        UIDeadHandler.ResetCountDead();
+        BattleManager.instance!.GameOver(1);
+        arena.Run(3);
+        Assert.Equal(ways, screen.Words.Intersect(ways));
+    }
+
+    [Fact]
+    public void Gems_bring_the_player_back_once_and_nothing_hurts_him_at_first()
+    {
+        arena.Player.currentHp = 0;
+        BattleManager.instance!.GameOver(0);
+        arena.Run(3);
+        screen.Click("Get up now");
+        arena.Run(0.5f);
+        var yes = screen.Button(GameLanguageManager.GetStringById(163));
+        screen.Click(yes);
+        screen.Click(yes);
+        arena.Run(1);
+        Assert.Equal(10, profile.userGem);
+        Assert.False(arena.Player.IsDead());
+        Assert.True(arena.Player.isBuffInvincible && BattleBase.instance!.onMission && InterfaceManager.instance!.IsInControl);
+        arena.Run(6);
+        Assert.False(arena.Player.isBuffInvincible);
+
+        BattleManager.instance.GameOver(0);
+        UIDeadHandler.ResetCountDead();
+        BattleManager.instance.GameOver(0);
+        arena.Run(3);
+        screen.Click("Get up now");
+        arena.Run(1);
+        Assert.Equal(10, profile.userGem);
+        Assert.Contains("40", screen.Words);
+    }
+
+    [Fact]
+    public void A_victory_gives_cards_and_the_thing_held_back_once_however_often_it_is_pressed()
+    {
+        profile.gameTracker.holdItem = StaticWeaponData.instance.CloneItem(Sword);
+        var loot = new[] { Card, 8101, Card, 8101 }.Select(StaticWeaponData.instance.CloneItem).OfType<GameItem>().ToList();
+        var won = new MessageMissionEnd { missionId = Mission, score = 5, threeStarReward = "-25#0", loot = loot };
+        var mission = StaticMapMissionData.GetMissionById(Mission)!;
+        QP_MainStoryVictory.ShowVictory(mission, won);
+        QP_MainStoryVictory.ShowVictory(mission, won);
+        Assert.Equal(1, profile.totalGameWin);
+        arena.Run(3);
+        Assert.Contains("×2", screen.Words);
+
+        // The reward, the cards, and then what waits for his patience; each press comes three times.
+        for (var page = 0; page < 3; page++)
+        {
+            var next = screen.Button("Next");
+            for (var press = 0; press < 3; press++)
+                screen.Click(next);
+            arena.Run(1);
+        }
+        Assert.Equal(2, profile.userWarriorMap[1].skillCard[Card].cardPiece);
+        screen.Click("Take it");
+        arena.Run(9);
+        Assert.Single(profile.userWarriorMap[1].warriorGearSlot.Values, static item => item.itemId == Sword);
+        Assert.Contains("Choose a box", screen.Words);
+        Assert.True(arena.Player.collider!.IsEnabled && !arena.Player.rigidBody!.IsKinematic);
+    }
+
+    private sealed class Task : BattleBase
+    {
+        public override QuestType questType => QuestType.Kill;
+
+        public override IEnumerator<Wait> InitMission()
+        {
+            yield break;
+        }
+
+        public override void RefreshMissionProgress(QuestType in_type, int in_value) { }
+
+        protected override void CheckMissionResult() { }
+    }
+}
