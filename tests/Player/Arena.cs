@@ -8,6 +8,7 @@ internal sealed class Arena : IDisposable
     private const int BagId = 7000;
 
     private readonly HeadlessHost host;
+    private readonly long start;
 
     public Arena(WeaponType weapon = WeaponType.SingleHandWeapon, params SkillTreeType[] learned)
     {
@@ -15,6 +16,7 @@ internal sealed class Arena : IDisposable
         host = new HeadlessHost(static () =>
         {
             PageServices.Connect();
+            Chance.Shared.Seed(1);
             World.Current.Add(new SceneObject("Floor") { LocalPosition = new(0, -0.5f, 0), Components = [new BoxCollider { Size = new(60, 1, 60) }] });
         });
         var profile = UserIntroManager.InitilizeNewPlayer(1);
@@ -33,6 +35,7 @@ internal sealed class Arena : IDisposable
             SceneObject.Create("DontDestroy/" + kept);
         Player = PlayerRoot.Enter(Vector3.Zero, 0);
         Run(0.1f);
+        start = host.World.Ticks;
     }
 
     public DetectorHandler Player { get; }
@@ -42,6 +45,8 @@ internal sealed class Arena : IDisposable
     public World World => host.World;
 
     public Input Input => host.World.Input;
+
+    public v3rdPersonCamera View => v3rdPersonCamera.instance!;
 
     public string State => Player.animatorHandler!.StateName;
 
@@ -57,9 +62,14 @@ internal sealed class Arena : IDisposable
         return fighter;
     }
 
+    /// <summary>A wall from the floor up.</summary>
+    public void Wall(Vector3 middle, Vector3 size) => host.World.Add(new SceneObject("Wall") { LocalPosition = middle, Components = [new BoxCollider { Size = size }] });
+
     public void Run(float seconds) => host.Run(seconds);
 
     public void Tick() => host.World.Tick();
+
+    public long Ticks => host.World.Ticks - start;
 
     public bool RunUntil(Func<bool> isDone, float seconds) => host.RunUntil(isDone, seconds);
 

@@ -5,6 +5,8 @@ namespace GreyBastion.Game;
 /// <summary>What the fighter holds and carries.</summary>
 public sealed partial class BodyNode
 {
+    private const float FistSize = 0.22f;
+
     private SceneObject? shield, sphere, prop;
 
     /// <summary>The weapons in his hands.</summary>
@@ -46,7 +48,7 @@ public sealed partial class BodyNode
         Components = [new SphereCollider { IsTrigger = true, Centre = new(0, 0.7f, 0), Radius = 0.5f }],
     });
 
-    /// <summary>Takes another weapon in hand: the model of an item, or a plain one when it has none.</summary>
+    /// <summary>Takes another weapon in hand: the model of an item, a plain one when it has none, or nothing but his fists.</summary>
     public void ChangeWeaponVisual(int weaponId)
     {
         lastWeaponId = weaponId;
@@ -56,6 +58,15 @@ public sealed partial class BodyNode
             old?.Owner.Destroy();
         }
         (weaponRight, weaponLeft) = (null, null);
+        if (Fighter is { } fighter)
+            fighter.currentWeaponId = weaponId;
+        if (weaponId < 1)
+        {
+            GrowClaws(FistSize);
+            HoldWithBothHands(null);
+            Tell(weaponRight!);
+            return;
+        }
         var model = Resources.Load<WeaponModel>($"Prefabs/Weapon/{weaponId}") ?? Resources.Load<WeaponModel>("Prefabs/Weapon/0")!;
         var weapon = WeaponHandler.Make(model);
         weaponRight = Hold(weapon, weaponNodeRight);
@@ -65,8 +76,6 @@ public sealed partial class BodyNode
             Joint("Hips")?.Add(scabbard);
         HoldWithBothHands(model);
         Tell(weapon);
-        if (Fighter is { } fighter)
-            fighter.currentWeaponId = weaponId;
     }
 
     /// <summary>Strikes with his hands as they are.</summary>

@@ -46,12 +46,12 @@ public sealed partial class BodyNode
     };
 
     /// <summary>Both hands belong on a long handle, whatever the build of the body.</summary>
-    private void HoldWithBothHands(WeaponModel model)
+    private void HoldWithBothHands(WeaponModel? model)
     {
         if (Animator is not { } animator)
             return;
         animator.Handle = null;
-        if (model.SecondGrip is not { } second)
+        if (model?.SecondGrip is not { } second)
             return;
         var (right, left) = (Figure.Node("WeaponNode_Right"), Figure.Node("WeaponNode_Left"));
         // Hands slide along a shaft while it swings.

@@ -3,7 +3,7 @@ namespace GreyBastion.Game;
 /// <summary>Where a blow goes, and how far it carries him.</summary>
 public sealed partial class CharacterJoystickHandler
 {
-    private const float FarthestLeap = 1.5f, MostStretch = 6, Landing = 0.4f, ArmLength = 0.55f, Aside = 100;
+    private const float FarthestLeap = 1.9f, MostStretch = 8, Landing = 0.4f, ArmLength = 0.55f, Aside = 100;
 
     private DetectorHandler? opponent;
 

@@ -53,7 +53,7 @@ public sealed class EnemyTargetHandler : Behaviour
     /// <summary>The enemy close by who stands where the player points.</summary>
     public DetectorHandler? Toward(Vector3 way)
     {
-        const float Close = 3.5f, Cone = 40;
+        const float Close = 3.5f, Cone = 50;
         var (best, least) = ((DetectorHandler?)null, Cone);
         foreach (var unit in Candidates)
             if (Player is { } player && Distance(player, unit) < Close && CanFight(player, unit) && Angles.Between(way, unit.Owner.Position - player.Owner.Position) is var aside && aside < least)

@@ -41,8 +41,9 @@ public sealed partial class v3rdPersonCamera
         var right = Vector3.Transform(Vector3.UnitX, pivot);
         var aside = Vector3.Dot(lag, right);
         lag -= right * ((aside - Math.Clamp(aside, -MostAside, MostAside)) * CatchingUp);
-        if (IsHidden(who) || lag.Length() > snug * Slack)
-            lag *= 1 - CatchingUp;
+        var slack = IsHidden(who) ? 0 : snug * Slack;
+        if (lag.Length() is var length && length > slack)
+            lag *= 1 - (length - slack) / length * CatchingUp;
         point = who.Position + lag;
     }
 

@@ -1,0 +1,82 @@
+namespace GreyBastion.Tests;
+
+public class CameraTests
+{
+    /// <summary>A way as narrow as a door, with a bend: the camera sees the warrior all the time, and never jumps.</summary>
+    [Fact]
+    public void The_camera_follows_through_a_narrow_bend_without_losing_him()
+    {
+        using var arena = new Arena();
+        foreach (var (x, z, width, depth) in new[] { (-1.4f, 2f, 1f, 20f), (1.4f, 0f, 1f, 16f), (6f, 12.4f, 16f, 1f), (8.9f, 8.5f, 14f, 1f) })
+            arena.Wall(new(x, 1.6f, z), new(width, 3.2f, depth));
+        arena.Run(1);
+        var (hidden, longest) = (0, 0f);
+        var last = arena.View.Owner.Position;
+        arena.Input.Press(Key.W);
+        for (var tick = 0; tick < 260; tick++)
+        {
+            if (tick is >= 110 and < 140)
+                arena.Input.SlidePointer(new(30, 0));
+            arena.Tick();
+            var (eye, head) = (arena.View.Owner.Position, arena.Player.Owner.Position + new Vector3(0, 1.6f, 0));
+            hidden += World.Current.Physics.Cast(eye, head - eye, Vector3.Distance(eye, head), Layers.Room) == null ? 0 : 1;
+            if (tick is < 110 or > 140)
+                longest = MathF.Max(longest, Vector3.Distance(eye, last));
+            last = eye;
+        }
+
+        Assert.True(arena.Player.Owner.Position.X > 5, $"{arena.Player.Owner.Position}");
+        Assert.InRange(hidden, 0, 6);
+        Assert.InRange(longest, 0, 0.2f);
+    }
+
+    [Fact]
+    public void A_lock_keeps_the_enemy_in_view_and_a_flick_goes_on_to_the_next()
+    {
+        using var arena = new Arena();
+        var (left, middle, right) = (arena.Dummy(new(-3, 0, 5)), arena.Dummy(new(0, 0, 3)), arena.Dummy(new(3, 0, 5)));
+        var locked = EnemyTargetHandler.instance!;
+        arena.Run(0.2f);
+        arena.Tap(Key.Tab);
+        Assert.Same(middle, locked.target);
+
+        Flick(60);
+        Assert.Same(right, locked.target);
+        Flick(-60);
+        Assert.Same(middle, locked.target);
+        Flick(-60);
+        Assert.Same(left, locked.target);
+
+        arena.Hold(Key.D, 1.5f);
+        arena.Run(2);
+        Assert.Equal(0, Angles.Between(arena.View.Heading, Angles.Of(left.Owner.Position - arena.Player.Owner.Position)), 25f);
+
+        void Flick(int pixels)
+        {
+            arena.Input.SlidePointer(new(pixels, 0));
+            arena.Run(0.5f);
+        }
+    }
+
+    /// <summary>Whom the player is dealing with when he locks on.</summary>
+    [Theory]
+    [InlineData(5, 4.7f, false, 5f)]
+    [InlineData(5, 4.3f, false, 4.3f)]
+    [InlineData(9.9f, 20, false, 9.9f)]
+    [InlineData(10.5f, 20, false, null)]
+    [InlineData(4, 20, true, null)]
+    public void The_nearest_enemy_in_sight_is_locked(float first, float second, bool hasWall, float? locked)
+    {
+        using var arena = new Arena();
+        arena.Dummy(new(0.5f, 0, first));
+        arena.Dummy(new(-0.5f, 0, second));
+        if (hasWall)
+            arena.Wall(new(0, 1.5f, 2), new(8, 3, 0.5f));
+        EnemyTargetHandler.instance!.onAimAssist = false;
+        arena.Run(0.2f);
+        arena.Tap(Key.Tab);
+        arena.Run(0.1f);
+
+        Assert.Equal(locked, EnemyTargetHandler.instance.target?.Owner.Position.Z);
+    }
+}

@@ -1,0 +1,75 @@
+namespace GreyBastion.Tests;
+
+public class ComboTests
+{
+    [Theory]
+    [InlineData(WeaponType.SingleHandWeapon, "0 1 2 0")]
+    [InlineData(WeaponType.TwoHandHammer, "0 1 2 0")]
+    [InlineData(WeaponType.SingleHandWeapon, "0 1 2 3 0", SkillTreeType.Skill_Combo4)]
+    [InlineData(WeaponType.Punch, "0 1 2 3 4 0", SkillTreeType.Skill_Combo4, SkillTreeType.Skill_Combo5)]
+    public void Whoever_keeps_pressing_strikes_the_whole_combo_and_begins_anew(WeaponType weapon, string steps, params SkillTreeType[] learned)
+    {
+        using var arena = new Arena(weapon, learned);
+        var played = new List<string>();
+        for (var tick = 0; played.Count < steps.Split(' ').Length && tick < 900; tick++)
+        {
+            if (tick % 12 == 0)
+                arena.Input.Tap(Key.J);
+            arena.Tick();
+            arena.Player.currentFP = 50;
+            if (arena.State.StartsWith("Attack_") && (played.Count == 0 || played[^1] != arena.State))
+                played.Add(arena.State);
+        }
+        Assert.Equal(steps.Split(' ').Select(step => $"Attack_{step}_{(int)weapon}"), played);
+    }
+
+    /// <summary>What is pressed while the body is busy follows as soon as it can, and no later.</summary>
+    [Theory]
+    [InlineData(Key.J, 0.2f, Key.J, "Attack_1_3")]
+    [InlineData(Key.J, 0.1f, Key.Space, "Roll")]
+    [InlineData(Key.J, 0.2f, Key.K, "HeavyAttack")]
+    [InlineData(Key.J, 0.2f, Key.C, "SubAction")]
+    [InlineData(Key.J, 0.2f, Key.F, "Counter_Stance")]
+    [InlineData(Key.Space, 0.1f, Key.J, "Attack_0_3")]
+    [InlineData(Key.Space, 0.3f, Key.Space, "Roll")]
+    public void A_press_that_comes_too_early_is_kept(Key first, float later, Key second, string follows)
+    {
+        using var arena = new Arena();
+        arena.Tap(first);
+        var begun = arena.State;
+        arena.Run(later);
+        arena.Tap(second);
+
+        Assert.NotEqual("Idle", begun);
+        Assert.Equal(begun, arena.State);
+        Assert.True(arena.RunUntil(() => arena.State != begun || arena.Player.animatorHandler!.StateTime < 0.1f, seconds: 1));
+        Assert.True(arena.RunUntil(() => arena.State == follows, seconds: 0.3f), arena.State);
+    }
+
+    [Fact]
+    public void A_press_is_answered_in_the_same_tick()
+    {
+        using var arena = new Arena();
+        arena.Tap(Key.J);
+        Assert.Equal("Attack_0_3", arena.State);
+    }
+
+    [Fact]
+    public void A_blow_carries_him_to_the_enemy_whom_he_means()
+    {
+        using var arena = new Arena();
+        var (near, aside) = (arena.Dummy(new(0.4f, 0, 1.9f)), arena.Dummy(new(-2.2f, 0, 0)));
+        arena.Run(0.1f);
+        foreach (var (key, struck, other) in new[] { (Key.A, aside, near), (Key.W, near, aside) })
+        {
+            var (health, untouched) = (struck.currentHp, other.currentHp);
+            arena.Input.Press(key);
+            arena.Tap(Key.J);
+            arena.Input.Release(key);
+            arena.Run(1.5f);
+
+            Assert.True(struck.currentHp < health);
+            Assert.Equal(untouched, other.currentHp);
+        }
+    }
+}

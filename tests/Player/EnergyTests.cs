@@ -1,0 +1,76 @@
+namespace GreyBastion.Tests;
+
+public class EnergyTests
+{
+    /// <summary>Costs of moves, in energy, for a weapon that takes 8 a blow.</summary>
+    [Theory]
+    [InlineData(Key.J, "Attack_0_3", 8)]
+    [InlineData(Key.K, "HeavyAttack", 8 * 1.6f)]
+    [InlineData(Key.Space, "Roll", 10)]
+    [InlineData(Key.C, "SubAction", 0)]
+    public void Every_move_costs_its_energy_once(Key key, string move, float cost)
+    {
+        using var arena = new Arena();
+        var before = arena.Player.currentFP;
+
+        arena.Tap(key);
+        arena.Run(0.3f);
+
+        Assert.Equal(move, arena.State);
+        Assert.Equal(before - cost, arena.Player.currentFP, 0.01f);
+    }
+
+    [Fact]
+    public void Sprinting_costs_as_much_a_second_on_every_screen_and_ends_out_of_breath()
+    {
+        using var arena = new Arena();
+        arena.Input.Press(Key.W);
+        arena.Run(0.5f);
+        arena.Tap(Key.LeftShift);
+        arena.Run(0.5f);
+        var (energy, place) = (arena.Player.currentFP, arena.Player.Owner.Position);
+        arena.Run(1);
+
+        Assert.Equal(energy - arena.Player.sprintFpValue / 2 * 60, arena.Player.currentFP, 0.6f);
+        Assert.True(arena.Player.Owner.Position.Z - place.Z > 7);
+        Assert.True(arena.RunUntil(() => !arena.Hand.onSprint, seconds: 5));
+        Assert.True(arena.RunUntil(() => arena.Player.currentFP > 30, seconds: 5));
+    }
+
+    [Fact]
+    public void A_spent_fighter_strikes_no_more_until_he_has_breath_again()
+    {
+        using var arena = new Arena();
+        arena.Player.currentFP = 0;
+        arena.Tap(Key.J);
+        Assert.Equal("Idle", arena.State);
+
+        arena.Run(0.5f);
+        Assert.InRange(arena.Player.currentFP, 10, 20);
+        arena.Tap(Key.J);
+        Assert.Equal("Attack_0_3", arena.State);
+    }
+
+    [Fact]
+    public void A_roll_protects_for_its_first_part_and_chains_after_half_a_second()
+    {
+        using var arena = new Arena();
+        arena.Tap(Key.Space);
+        var safe = 0;
+        for (var tick = 0; tick < 60; tick++)
+        {
+            arena.Tick();
+            safe += arena.Player.isRollInvincible ? 1 : 0;
+        }
+        Assert.Equal(arena.Player.dodgeEffectiveTime * 60, safe, 2.5f);
+
+        arena.Run(1);
+        arena.Tap(Key.Space);
+        arena.Run(0.3f);
+        arena.Tap(Key.Space);
+        arena.Run(0.1f);
+        Assert.InRange(arena.Player.animatorHandler!.StateTime, 0.3f, 0.5f);
+        arena.Run(0.2f);
+        Assert.InRange(arena.Player.animatorHandler.StateTime, 0.05f, 0.25f);
+    }
+}

@@ -1,0 +1,38 @@
+namespace GreyBastion.Tests;
+
+public class GunTests
+{
+    [Theory]
+    [InlineData(WeaponType.TwoHandRifle, 30, 0.15f)]
+    [InlineData(WeaponType.Gun, 7, 0.6f)]
+    public void A_held_trigger_empties_the_gun_at_its_pace_and_loads_it_again(WeaponType weapon, int load, float pace)
+    {
+        using var arena = new Arena(weapon);
+        var ammo = arena.Hand.Ammo(weapon)!;
+        var reserve = ammo.currentMagazineAmmo;
+        Assert.Equal(load, ammo.currentAmmo);
+
+        arena.Input.Press(Key.J);
+        arena.Run(1.3f);
+        Assert.InRange(load - ammo.currentAmmo, 1.3f / (pace + 0.07f) - 1, 1.3f / pace + 1);
+        Assert.True(arena.RunUntil(() => arena.State == "Reloading", seconds: load * (pace + 0.1f)));
+        arena.Input.Release(Key.J);
+        Assert.True(arena.RunUntil(() => ammo.currentAmmo == load, seconds: 2));
+        Assert.Equal(reserve - load, ammo.currentMagazineAmmo);
+    }
+
+    [Fact]
+    public void Another_weapon_leaves_one_in_each_hand_that_needs_one_and_strikes_for_him()
+    {
+        using var arena = new Arena(WeaponType.KatarWeapon);
+        var body = arena.Player.bodyNode!;
+        foreach (var weapon in new[] { 11101, 11551, 0, 11151 })
+        {
+            body.ChangeWeaponVisual(weapon);
+            arena.Run(0.1f);
+            foreach (var hand in new[] { body.weaponNodeRight!, body.weaponNodeLeft! })
+                Assert.InRange(hand.AllBelow<WeaponHandler>().Count(), hand == body.weaponNodeRight || weapon == 0 ? 1 : 0, 1);
+            Assert.All(body.Weapons, held => Assert.Same(arena.Player, held.detectorNode!.detectorHandler));
+        }
+    }
+}
