@@ -76,7 +76,7 @@ public static class RoomFactory
                 LocalRotation = Angles.Turn(run.Heading),
                 Components = [new BoxCollider { Size = new(run.Length, run.Chamber.Height, WallThickness) }],
             });
-        foreach (var chamber in draft.Plan.Chambers)
+        foreach (var chamber in draft.Theme.HasCeiling ? draft.Plan.Chambers : [])
             ceiling.Add(new SceneObject("Ceiling") { LocalPosition = chamber.Middle + Vector3.UnitY * (chamber.Height + 0.5f), Components = [new BoxCollider { Size = new(chamber.Size.X, 1, chamber.Size.Y) }] });
         var shell = new Shell(draft.Plan, draft.Theme);
         foreach (var thing in draft.Things)
