@@ -11,8 +11,15 @@ internal sealed class BurningWards : Theme
 
     public override Mood Mood { get; } = new()
     {
-        KeyFrom = new(0.4f, 1, 0.1f), Key = Colour.Hex(0xD0A880), KeyStrength = 0.26f, Sky = Colour.Hex(0x4A3E36), Ground = Colour.Hex(0x40261A), FillStrength = 0.6f,
-        Fog = Colour.Hex(0x2E1C12), FogDensity = 1.35f, Rim = Colour.Hex(0xF0B080),
+        KeyFrom = new(0.4f, 1, 0.1f),
+        Key = Colour.Hex(0xD0A880),
+        KeyStrength = 0.26f,
+        Sky = Colour.Hex(0x4A3E36),
+        Ground = Colour.Hex(0x40261A),
+        FillStrength = 0.6f,
+        Fog = Colour.Hex(0x2E1C12),
+        FogDensity = 1.35f,
+        Rim = Colour.Hex(0xF0B080),
     };
 
     public override Colour Guide => sick;
@@ -36,7 +43,8 @@ internal sealed class BurningWards : Theme
             mason.Surface = Walls.Light(sick, 5);
             mason.Box(new(0, -0.07f, 0.08f), new(1.8f, 0.05f, 0.06f), 0.015f);
         });
-    }) { Shines = [new(new(0, -1.4f, 0), sick, 1.2f, 9, 0.8f)] };
+    })
+    { Shines = [new(new(0, -1.4f, 0), sick, 1.2f, 9, 0.8f)] };
 
     public override Fixture Portal { get; } = new("ward door", Stand.Wall, new(3.8f, 3.4f, 0.6f), static mason =>
     {
@@ -69,7 +77,8 @@ internal sealed class BurningWards : Theme
             for (var i = 0; i < 9; i++)
                 mason.Finer(i > 4 ? 1 : 0, () => mason.Rock(Angles.Direction(i * 40) * (0.5f + 0.6f * Noise.Of(i)) + Vector3.UnitY * 0.35f, new(0.2f), i, 5));
             Fire(mason, new(0, 0.5f, 0), 1.5f, 5);
-        }) { Shines = [new(new(0, 1.9f, 0), fire, 2.6f, 11, 0.25f)], Blocks = [(new(0, 0.8f, 0), new(2.4f, 1.6f, 2.4f))] };
+        })
+        { Shines = [new(new(0, 1.9f, 0), fire, 2.6f, 11, 0.25f)], Blocks = [(new(0, 0.8f, 0), new(2.4f, 1.6f, 2.4f))] };
         yield return new("screen", Stand.Free, new(2, 1.9f, 0.6f), static mason =>
         {
             mason.Surface = chrome;
@@ -89,14 +98,16 @@ internal sealed class BurningWards : Theme
             for (var i = 0; i < 6; i++)
                 mason.Finer(1, () => mason.Post(new(i % 3 * 0.28f - 0.28f, 1.06f + i / 3 * 0.38f, 0.16f), 0.05f, 0.16f, 7));
             mason.Box(new(0, 0.5f, 0.19f), new(0.3f, 0.03f, 0.03f), 0.008f);
-        }) { Row = 2 };
+        })
+        { Row = 2 };
         yield return new("fire", Stand.Free, new(1.1f, 1, 1.1f), static mason =>
         {
             mason.Surface = char_;
             for (var i = 0; i < 6; i++)
                 mason.At(new(0, 0.1f + i * 0.035f, 0), i * 61, () => mason.Box(new(0.1f, 0, 0.05f), new(0.1f, 0.08f, 0.95f), 0.015f));
             Fire(mason, new(0, 0.15f, 0), 0.8f, 9);
-        }) { Weight = 0.8f, Shines = [new(new(0, 0.9f, 0), fire, 1.4f, 8, 0.3f)] };
+        })
+        { Weight = 0.8f, Shines = [new(new(0, 0.9f, 0), fire, 1.4f, 8, 0.3f)] };
         yield return new("ash", Stand.Floor, new(2, 0.1f, 2), static mason =>
         {
             mason.Surface = char_;
@@ -104,7 +115,8 @@ internal sealed class BurningWards : Theme
             mason.Surface = ember;
             for (var i = 0; i < 6; i++)
                 Remains.Splash(mason, Angles.Direction(i * 61) * 0.9f * Noise.Of(i) + Vector3.UnitY * 0.002f, 0.03f + 0.03f * Noise.Of(i + 5), i);
-        }) { Weight = 1.5f };
+        })
+        { Weight = 1.5f };
         yield return Stores.Papers;
         yield return Stores.Rubble(plaster);
         foreach (var thing in Remains.All)

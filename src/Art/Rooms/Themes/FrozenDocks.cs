@@ -11,8 +11,15 @@ internal sealed class FrozenDocks : Theme
 
     public override Mood Mood { get; } = new()
     {
-        KeyFrom = new(-0.55f, 1, 0.35f), Key = moon, KeyStrength = 0.75f, Sky = Colour.Hex(0x2E4664), Ground = Colour.Hex(0x1C2836), FillStrength = 0.7f,
-        Fog = Colour.Hex(0x16263A), FogDensity = 0.9f, Rim = Colour.Hex(0xA0C8F0),
+        KeyFrom = new(-0.55f, 1, 0.35f),
+        Key = moon,
+        KeyStrength = 0.75f,
+        Sky = Colour.Hex(0x2E4664),
+        Ground = Colour.Hex(0x1C2836),
+        FillStrength = 0.7f,
+        Fog = Colour.Hex(0x16263A),
+        FogDensity = 0.9f,
+        Rim = Colour.Hex(0xA0C8F0),
     };
 
     public override Colour Guide => sodium;
@@ -34,7 +41,8 @@ internal sealed class FrozenDocks : Theme
         mason.Turn(new(0, 3.66f, 0.66f), [(0, 0.06f), (0.06f, 0.14f)], 8);
         mason.Surface = snow;
         mason.Turn(new(0, 3.86f, 0.66f), [(0, 0.14f), (0.08f, 0.08f), (0.11f, 0.01f)], 8);
-    }) { IsSolid = false, Shines = [new(new(0, 3.3f, 0.9f), sodium, 1.3f, 10, 0.04f)] };
+    })
+    { IsSolid = false, Shines = [new(new(0, 3.3f, 0.9f), sodium, 1.3f, 10, 0.04f)] };
 
     public override Fixture HangingLamp { get; } = new("crane hook", Stand.Ceiling, new(1.4f, 3.4f, 1.4f), static mason =>
     {
@@ -47,7 +55,8 @@ internal sealed class FrozenDocks : Theme
         mason.Pipe([new(0, -1.7f, 0), new(0, -2, 0), new(0.16f, -2.2f, 0), new(0, -2.4f, 0), new(-0.18f, -2.25f, 0)], 0.05f, 7);
         mason.Surface = Walls.Light(sodium, 5);
         mason.Box(new(0, -1.12f, 0.12f), new(0.2f, 0.08f, 0.1f), 0.02f);
-    }) { Shines = [new(new(0, -1, 0.5f), sodium, 1.1f, 10)] };
+    })
+    { Shines = [new(new(0, -1, 0.5f), sodium, 1.1f, 10)] };
 
     public override Fixture Portal { get; } = new("dock gate", Stand.Wall, new(4.4f, 4, 0.7f), static mason =>
     {
@@ -77,7 +86,8 @@ internal sealed class FrozenDocks : Theme
             }
             mason.Surface = snow;
             mason.Turn(new(0, 0.78f, 0), [(0, 0.26f), (0.06f, 0.2f), (0.1f, 0.02f)], 10);
-        }) { Weight = 0.9f };
+        })
+        { Weight = 0.9f };
         yield return new("nets", Stand.Wall, new(2.2f, 1.4f, 1.1f), static mason =>
         {
             mason.Against(Vector3.UnitY);
@@ -102,18 +112,21 @@ internal sealed class FrozenDocks : Theme
         {
             mason.Surface = snow;
             mason.Skin(14, 6, static (x, z) => new((x - 0.5f) * 3.2f, -0.02f + MathF.Max(0, 0.55f * (1 - 4 * (x - 0.5f) * (x - 0.5f)) * (1 - z) * (1 - z)) + 0.05f * Noise.Hills(x * 7, z * 3, 7), -0.75f + z * 1.6f));
-        }) { IsSolid = false, Weight = 1.6f };
+        })
+        { IsSolid = false, Weight = 1.6f };
         yield return new("snow", Stand.Floor, new(2.4f, 0.2f, 2), static mason =>
         {
             mason.Shades = false;
             mason.Surface = snow;
             mason.Skin(11, 11, static (x, z) => new((x - 0.5f) * 2.6f, -0.015f + MathF.Max(0, 0.2f * (1 - 4.4f * ((x - 0.5f) * (x - 0.5f) + (z - 0.5f) * (z - 0.5f)))) - 0.09f * Noise.Hills(x * 6, z * 6, 6, 5), (z - 0.5f) * 2.2f));
-        }) { Weight = 2 };
+        })
+        { Weight = 2 };
         yield return new("frozen water", Stand.Floor, new(2.6f, 0.1f, 2.6f), static mason =>
         {
             mason.Surface = ice;
             Remains.Splash(mason, Vector3.Zero, 1.3f, 6);
-        }) { Weight = 0.8f };
+        })
+        { Weight = 0.8f };
         foreach (var thing in Remains.All)
             yield return thing;
     }

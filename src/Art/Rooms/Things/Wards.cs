@@ -25,7 +25,8 @@ internal static class Wards
         mason.Box(new(0, 0.58f, 0), new(0.88f, 0.15f, 1.92f), 0.05f);
         mason.Surface = sheet;
         mason.Skin(7, 10, static (x, z) => new((x - 0.5f) * 1.06f, 0.675f + 0.05f * Noise.Hills(x * 4, z * 5, 5) - MathF.Max(0, MathF.Abs(x - 0.5f) - 0.42f) * 3.2f, -0.3f + z * 1.2f));
-    }) { Row = 3 };
+    })
+    { Row = 3 };
 
     /// <summary>A drip on its stand.</summary>
     public static Fixture Drip { get; } = new("drip", Stand.Free, new(0.6f, 1.9f, 0.6f), static mason =>
@@ -37,7 +38,8 @@ internal static class Wards
         mason.Surface = tube;
         mason.Box(new(0.08f, 1.6f, 0), new(0.12f, 0.22f, 0.04f), 0.02f);
         mason.Rope(new(0.08f, 1.5f, 0), new(0.2f, 0.7f, 0.2f), 0.2f, 0.006f, 5);
-    }) { Weight = 0.6f };
+    })
+    { Weight = 0.6f };
 
     /// <summary>A trolley with a tray of instruments.</summary>
     public static Fixture Trolley { get; } = new("trolley", Stand.Free, new(0.9f, 0.95f, 0.6f), static mason =>
@@ -53,7 +55,8 @@ internal static class Wards
         mason.Surface = glass;
         for (var i = 0; i < 4; i++)
             mason.Finer(1, () => mason.Turn(new(i * 0.16f - 0.24f, 0.315f, 0), [(0, 0.045f), (0.12f, 0.045f), (0.15f, 0.02f), (0.18f, 0.02f)], 8));
-    }) { Weight = 0.7f };
+    })
+    { Weight = 0.7f };
 
     /// <summary>A tall glass cylinder with something in it.</summary>
     public static Fixture Tank(Colour light, int inside) => new("tank", Stand.Wall, new(1.5f, 3, 1.5f), mason =>
@@ -70,7 +73,8 @@ internal static class Wards
         mason.Surface = chrome;
         for (var i = 0; i < 4; i++)
             mason.At(Vector3.Zero, 45 + i * 90, () => mason.Box(new(0, 1.44f, 0.56f), new(0.06f, 2, 0.05f), 0.01f));
-    }) { Row = 3, Shines = [new(new(0, 1.5f, 1.1f), light, 0.9f, 6, 0.04f)] };
+    })
+    { Row = 3, Shines = [new(new(0, 1.5f, 1.1f), light, 0.9f, 6, 0.04f)] };
 
     // Something that may have been a man: head, trunk and limbs, drawn up.
     private static void Shape(Mason mason, int kind)
