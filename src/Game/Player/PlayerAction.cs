@@ -14,6 +14,10 @@ public enum PlayerAction
     Potion,
     Skill,
     Reload,
+
+    /// <summary>Uses what stands near and offers itself.</summary>
+    Use,
+
     Lock,
     NextTarget,
     FirstWeapon,

@@ -19,6 +19,7 @@ public sealed class PlayerControls : Behaviour
         (PlayerAction.Potion, Key.C, null, 4, "C", "LB"),
         (PlayerAction.Skill, Key.Q, null, 5, "Q", "RB"),
         (PlayerAction.Reload, Key.R, null, 6, "R", "LT"),
+        (PlayerAction.Use, Key.E, null, -1, "E", "X"),
         (PlayerAction.Lock, Key.Tab, MouseButton.Middle, 11, "Tab", "R3"),
         (PlayerAction.NextTarget, Key.X, null, 8, "X", "Back"),
         (PlayerAction.FirstWeapon, Key.D1, null, -1, "1", ""),
@@ -65,6 +66,9 @@ public sealed class PlayerControls : Behaviour
                 break;
             case PlayerAction.Reload:
                 hand.ReloadButton();
+                break;
+            case PlayerAction.Use:
+                hand.AttackButtonUp();
                 break;
             case PlayerAction.Lock:
                 EnemyTargetHandler.instance?.TargetButton();

@@ -9,6 +9,7 @@ public sealed partial class InterfaceManager
 
     private readonly TouchControls touch = new();
     private readonly AimMark aim = new();
+    private readonly ActionPrompt prompt = new() { Area = new(0.5f, 1, 0, 0), Bottom = 150 };
     private readonly VitalsPanel vitals = new();
     private readonly ActionBar actions = new();
     private readonly KeyHints hints = new() { Left = Style.Margin, Bottom = 150 };
@@ -76,6 +77,7 @@ public sealed partial class InterfaceManager
                         greatBars,
                         actions,
                         hints,
+                        prompt,
                         WithPlace(vitals, left: Style.Margin, bottom: 26),
                         expGain,
                         addPointNotice = new TextButton(HudWords.FreePoints, Icons.Rise) { Left = Style.Margin, Bottom = 104, Height = 30, TextSize = Style.Small, IsMain = true, IsActive = false, Clicked = OnClickAddPoint },

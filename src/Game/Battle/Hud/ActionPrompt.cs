@@ -1,0 +1,65 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>What the player would do now with the thing or person beside him, in one word and its key.</summary>
+public sealed class ActionPrompt : Row
+{
+    private static readonly Colour orange = FormulaManager.getColor(ColorType.Orange), yellow = Colour.Hex(0xFFEB04), magenta = Colour.Hex(0xFF00FF), sky = Colour.Hex(0x0DEBEB), red = Colour.Hex(0xFF2929);
+
+    private static readonly Dictionary<ActionButtonMode, (Text Words, Colour Light)> looks = new()
+    {
+        [ActionButtonMode.NPC] = (3101, Colour.Hex(0x00FF00)),
+        [ActionButtonMode.Ladder] = ("Ladder", magenta),
+        [ActionButtonMode.OpenTreasureBox] = (4216, yellow),
+        [ActionButtonMode.Pickup] = (1064, orange),
+        [ActionButtonMode.TurnOn] = (1065, orange),
+        [ActionButtonMode.Bomb] = (1066, FormulaManager.getColor(ColorType.Blue)),
+        [ActionButtonMode.Collect] = (1067, yellow),
+        [ActionButtonMode.OpenTeleport] = (1065, orange),
+        [ActionButtonMode.Fish] = (3102, sky),
+        [ActionButtonMode.OpenSafeDepositBox] = (4216, yellow),
+        [ActionButtonMode.ActiveMythCube] = (1067, yellow),
+        [ActionButtonMode.MythBox] = (4216, magenta),
+        [ActionButtonMode.Network] = (7335, magenta),
+        [ActionButtonMode.SupplyPortal] = (4216, yellow),
+        [ActionButtonMode.SafeBox] = (4216, yellow),
+        [ActionButtonMode.BossDoor] = (4216, yellow),
+        [ActionButtonMode.CustomizationCharacter] = (4216, yellow),
+        [ActionButtonMode.Mission] = (1068, orange),
+        [ActionButtonMode.UserRoom] = (3129, Colour.Hex(0x00FFFF)),
+        [ActionButtonMode.Coop] = (3020, red),
+        [ActionButtonMode.ViewStaff] = (1072, yellow),
+        [ActionButtonMode.ClimbOverBus] = (3010, orange),
+        [ActionButtonMode.Info] = (3021, orange),
+        [ActionButtonMode.NPCLite] = (3101, sky),
+        [ActionButtonMode.EquipTrap] = (3125, sky),
+        [ActionButtonMode.ExploreOutside] = (3022, red),
+        [ActionButtonMode.OpenCoopTreasureBox] = (4216, yellow),
+        [ActionButtonMode.OpenPvpMoneyBox] = (4216, yellow),
+        [ActionButtonMode.SecretShop] = (168141, red),
+    };
+
+    private readonly KeySign key = new();
+    private readonly Label words = new() { TextSize = Style.Heading, IsBold = true, Outline = 2, Wraps = false };
+    private ActionButtonMode shown;
+
+    public ActionPrompt() : base(10, across: Align.Centre)
+    {
+        (BlocksTouches, Opacity) = (false, 0);
+        Add(key);
+        Add(words);
+    }
+
+    /// <summary>Follows what offers itself. It comes and goes softly.</summary>
+    public void Show(ActionButtonMode mode)
+    {
+        Opacity += ((mode == ActionButtonMode.Attack ? 0 : 1) - Opacity) * 0.25f;
+        (key.Sign, key.IsOnPad) = (PlayerControls.NameOf(PlayerAction.Use), World.Current.Input.UsesPad);
+        if (mode == shown || !looks.TryGetValue(mode, out var look))
+            return;
+        shown = mode;
+        (words.Text, words.Colour) = look;
+        Tween.Value(this, 0, 1, 0.25f, t => Scale = 1 + 0.15f * Ease.Punch(t));
+    }
+}
