@@ -10,7 +10,6 @@ public class RoomTests
         host.Run(0.05f);
         var room = MissionRoom.instance!;
         var (map, corners) = (host.World.WalkMap, new List<Vector3>());
-        map.Explore(room.playerStartPoint.Position, Layers.Room);
         Assert.All([room.exitPoint, .. room.spawningPoints.Select(static point => point.Owner)], place => Assert.True(map.Find(room.playerStartPoint.Position, place.Position, corners), place.Name));
     }
 

@@ -19,7 +19,7 @@ public sealed class WalkMap
         [(1, 0, 1), (0, 1, 1), (-1, 0, 1), (0, -1, 1), (1, 1, 1.4142f), (-1, 1, 1.4142f), (-1, -1, 1.4142f), (1, -1, 1.4142f)];
 
     private readonly float[] floor = new float[Side * Side];
-    private readonly byte[] links = new byte[Side * Side];
+    private readonly byte[] links = new byte[Side * Side], tried = new byte[Side * Side];
     private readonly float[] cost = new float[Side * Side];
     private readonly int[] cameFrom = new int[Side * Side];
     private readonly int[] visitedIn = new int[Side * Side];
@@ -41,6 +41,7 @@ public sealed class WalkMap
         Origin = new Vector3(MathF.Round(start.X / Grain) * Grain - Side / 2 * Grain, 0, MathF.Round(start.Z / Grain) * Grain - Side / 2 * Grain);
         Array.Fill(floor, float.NaN);
         Array.Clear(links);
+        Array.Clear(tried);
         changes.Clear();
         isExplored = true;
         var first = Index(start);
@@ -174,30 +175,44 @@ public sealed class WalkMap
             for (var z = Math.Max(1, fromZ); z <= Math.Min(Side - 2, toZ); z++)
                 for (var x = Math.Max(1, fromX); x <= Math.Min(Side - 2, toX); x++)
                     if (!float.IsNaN(floor[x + z * Side]))
+                    {
+                        links[x + z * Side] = tried[x + z * Side] = 0;
                         frontier.Enqueue(x + z * Side);
+                    }
         }
         changes.Clear();
         Spread();
     }
 
-    /// <summary>Tries every step from the places in line; what it reaches for the first time gets in line too.</summary>
+    /// <summary>Tries every step from the places in line, once for both ways; what it reaches for the first time gets in line too.</summary>
     private void Spread()
     {
         while (frontier.TryDequeue(out var at))
         {
             var (x, z) = (at % Side, at / Side);
-            links[at] = 0;
             if (x < 1 || z < 1 || x > Side - 2 || z > Side - 2)
                 continue;
             for (var i = 0; i < ways.Length; i++)
             {
+                var (way, back) = ((byte)(1 << i), (byte)(1 << (i & 4 | i + 2 & 3)));
+                if ((tried[at] & way) != 0)
+                    continue;
                 var next = at + ways[i].X + ways[i].Z * Side;
                 var isNew = float.IsNaN(floor[next]);
-                if (!CanStep(at, next))
-                    continue;
-                links[at] |= (byte)(1 << i);
-                if (isNew)
-                    frontier.Enqueue(next);
+                tried[at] |= way;
+                if (CanStep(at, next))
+                {
+                    links[at] |= way;
+                    links[next] |= back;
+                    tried[next] |= back;
+                    if (isNew)
+                        frontier.Enqueue(next);
+                }
+                else if (!isNew)
+                {
+                    links[next] &= (byte)~back;
+                    tried[next] |= back;
+                }
             }
         }
     }

@@ -6,7 +6,7 @@ namespace GreyBastion.Game;
 internal sealed class Furnisher
 {
     private const float FromEntrance = 12, BetweenEnemies = 2.6f;
-    private const int MostChests = 7, LeastChests = 4;
+    private const int MostChests = 7, LeastChests = 4, TrapOdds = 60, TrapEnemies = 2;
 
     private static readonly Vector3 chestSize = new(1.3f, 0.8f, 0.8f);
 
@@ -32,6 +32,7 @@ internal sealed class Furnisher
         furnisher.PlacePortals();
         furnisher.PlaceChests();
         furnisher.PlaceEnemies();
+        furnisher.PlaceTrap();
         foreach (var chamber in plan.Chambers)
             if (!chamber.IsNarrow)
                 furnisher.Fill(chamber);
@@ -120,6 +121,22 @@ internal sealed class Furnisher
             }
             left -= count;
         }
+    }
+
+    // Some hall in the middle of the way shuts behind whoever enters.
+    private void PlaceTrap()
+    {
+        var halls = plan.Chambers.Where(static chamber => chamber is { IsOnWay: true, Role: ChamberRole.Hall }).Skip(1).ToArray();
+        if (!programme.HasTrap || halls.Length == 0 || chance.Range(0, 100) >= TrapOdds)
+            return;
+        var (hall, spots) = (halls[chance.Range(0, halls.Length)], new List<Spot>());
+        for (var tries = 0; tries < 200 && spots.Count < TrapEnemies; tries++)
+            if (Somewhere(hall, 2) is var at && site.IsOpen(at) && !spots.Exists(other => Vector3.Distance(other.At, at) < BetweenEnemies))
+            {
+                site.Keep(at, 0.9f);
+                spots.Add(new(at, chance.Range(0, 360)));
+            }
+        draft.Trap = (hall, spots);
     }
 
     private void Fill(Chamber chamber)

@@ -45,4 +45,7 @@ public sealed class MissionRoom : Behaviour
 
     /// <inheritdoc/>
     protected override void OnCreate() => sole.Value = this;
+
+    /// <inheritdoc/>
+    protected override void OnStart() => World.Current.WalkMap.Explore(playerStartPoint.Position, Layers.Ways);
 }

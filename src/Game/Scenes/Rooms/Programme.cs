@@ -8,6 +8,9 @@ namespace GreyBastion.Game;
 /// <param name="Enemies">How many places for enemies.</param>
 internal sealed record Programme(ChamberSpec[] Way, int Nooks, int Enemies)
 {
+    /// <summary>Whether a hall may shut the player in.</summary>
+    public bool HasTrap { get; init; }
+
     private static readonly ChamberSpec
         entrance = new(ChamberRole.Entrance, (5, 6), (5, 6), 4.8f),
         corridor = new(ChamberRole.Corridor, (2, 3), (5, 8), 4.2f),
@@ -21,14 +24,14 @@ internal sealed record Programme(ChamberSpec[] Way, int Nooks, int Enemies)
     public static readonly ChamberSpec Nook = new(ChamberRole.Nook, (3, 5), (3, 4), 3.8f);
 
     private static readonly Programme
-        search = new([entrance, hall, smallHall, hall, exit], 4, 8),
+        search = new([entrance, hall, smallHall, hall, exit], 4, 8) { HasTrap = true },
         stand = new([entrance, arena, exit], 4, 8);
 
     private static readonly Dictionary<QuestType, Programme> all = new()
     {
         [QuestType.Kill] = search,
         [QuestType.TreasureBox] = new([entrance, hall, hall, exit], 6, 8),
-        [QuestType.TargetEnemy] = new([entrance, hall, corridor, hall, arena], 3, 10),
+        [QuestType.TargetEnemy] = new([entrance, hall, corridor, hall, arena], 3, 10) { HasTrap = true },
         [QuestType.DestroyItem] = new([entrance, hall, smallHall, hall, exit], 3, 9),
         [QuestType.ProtectNpc] = new([entrance, hall, corridor, hall, corridor, exit], 3, 8),
         [QuestType.DeathRun] = new([entrance, run, smallHall, run, exit], 4, 9),

@@ -25,6 +25,9 @@ internal sealed class RoomDraft
     /// <summary>Crates on the floor, and on one another.</summary>
     public List<Spot> Crates { get; } = [];
 
+    /// <summary>The chamber whose gates fall behind the player, and where its enemies come in; null for none.</summary>
+    public (Chamber Chamber, List<Spot> Enemies)? Trap { get; set; }
+
     /// <summary>What stands around.</summary>
     public List<Placed> Things { get; } = [];
 

@@ -7,7 +7,7 @@ namespace GreyBastion.Game;
 /// Makes rooms. There are no scene files: a room follows from its number, the mission that is played there, and a seed.
 /// The root carries <see cref="MapGroupRef"/> and <see cref="MissionRoom"/>; "Enemy_Group" and "Map_Group" hang below it.
 /// </summary>
-public static class RoomFactory
+public static partial class RoomFactory
 {
     private const float WallThickness = 1;
 
@@ -40,7 +40,7 @@ public static class RoomFactory
                 },
                 new Sky { Mood = draft.Theme.Mood },
             ],
-            Children = [new("Enemy_Group"), new("Map_Group") { Children = [Model(draft)] }, start, exit, .. way, .. spawns, .. Finds(draft)],
+            Children = [new("Enemy_Group"), new("Map_Group") { Children = [Model(draft)] }, start, exit, .. way, .. spawns, .. Finds(draft), .. Doors(draft)],
         };
     }
 

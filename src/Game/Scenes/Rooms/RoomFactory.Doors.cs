@@ -1,0 +1,66 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <content>What opens and shuts.</content>
+public static partial class RoomFactory
+{
+    private const float RaisedGate = 3.75f, LeafWidth = 1.6f, DoorReach = 2.4f;
+
+    private static IEnumerable<SceneObject> Doors(RoomDraft draft)
+    {
+        if (draft.Trap is { } trap)
+            yield return Area(draft.Plan, trap.Chamber, trap.Enemies);
+        foreach (var doorway in draft.Plan.Doorways)
+            if (doorway is { Chamber.Role: ChamberRole.Nook })
+                yield return SlidingDoor(doorway);
+    }
+
+    /// <summary>A chamber whose gates fall once the player is well inside.</summary>
+    private static SceneObject Area(RoomPlan plan, Chamber chamber, List<Spot> enemies)
+    {
+        var doorways = plan.Doorways.Where(doorway => doorway.Chamber == chamber).ToArray();
+        var gates = doorways.Select(static doorway => Point("Gate", new(doorway.At - doorway.Inward * 0.55f + Vector3.UnitY * RaisedGate, doorway.Heading),
+            new MeshRenderer { Mesh = Gates.Portcullis.Plain }, new BoxCollider { Centre = new(0, Gates.Height / 2, 0), Size = new(doorway.Width, Gates.Height, 0.25f) })).ToArray();
+        var steps = doorways.Select(static doorway => Point("Step", new(doorway.At + doorway.Inward * DoorReach, doorway.Heading),
+            new GenericAreaEvent(), new BoxCollider { Centre = new(0, 1, 0), Size = new(doorway.Width + 2, 2, 0.6f), IsTrigger = true })).ToArray();
+        var points = enemies.Select(static spot => Point("SpawningPoint", spot, new EnemySpawningPoint())).ToArray();
+        return new("Area")
+        {
+            Components =
+            [
+                new GameAreaManager
+                {
+                    trapType = TrapType.PassThroughAreaTrap, doorObjects = gates, defaultDoorOpen_Y = RaisedGate, defaultDoorClose_Y = 0, doorMovingTime = 0.45f,
+                    triggerPassArea = [.. steps.Select(static step => step.Get<GenericAreaEvent>()!)], requireEnemies = [.. points.Select(static point => point.Get<EnemySpawningPoint>()!)], delayEnemySpawnTime = 0.6f,
+                },
+            ],
+            Children = [.. gates, .. steps, .. points],
+        };
+    }
+
+    /// <summary>Two leaves that slide into the wall for whoever comes near.</summary>
+    private static SceneObject SlidingDoor(Doorway doorway)
+    {
+        var (left, right) = (Leaf(1), Leaf(-1));
+        return Point("Door", new(doorway.At - doorway.Inward * 0.9f, doorway.Heading),
+            new DoorAutoController { leftDoor = left, rightDoor = right, openSpace = LeafWidth }, new BoxCollider { Centre = new(0, 1, 0), Size = new(doorway.Width, 2, DoorReach * 2), IsTrigger = true })
+            .With(left, right);
+
+        static SceneObject Leaf(int side) => new("Leaf")
+        {
+            Layer = Layers.Door,
+            Children =
+            [
+                new("Panel") { Layer = Layers.Door, LocalPosition = new(side * LeafWidth / 2, 0, 0), Components = [new MeshRenderer { Mesh = Gates.Leaf.Plain }, new BoxCollider { Centre = new(0, 1.75f, 0), Size = new(LeafWidth, 3.5f, 0.2f) }] },
+            ],
+        };
+    }
+
+    private static SceneObject With(this SceneObject owner, params SceneObject[] children)
+    {
+        foreach (var child in children)
+            owner.Add(child);
+        return owner;
+    }
+}
