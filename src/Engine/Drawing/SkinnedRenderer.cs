@@ -8,6 +8,9 @@ public sealed class SkinnedRenderer : Renderer
     /// <summary>The most joints that a mesh may hang on.</summary>
     public const int MostJoints = 64;
 
+    private readonly Vector4[] rows = new Vector4[MostJoints * 3];
+    private (long Tick, float Part) rowsFor = (-1, 0);
+
     /// <summary>Who moves the joints. Left out, it is the animator of this object or of one above; without any, the body rests.</summary>
     public Animator? Animator
     {
@@ -24,20 +27,24 @@ public sealed class SkinnedRenderer : Renderer
         return Vector3.Transform(point, Owner.WorldMatrix);
     }
 
-    /// <summary>Writes three rows for each joint, as the shader wants them, for a moment between the last two ticks; gives how many joints.</summary>
-    internal int Write(float part, Span<Vector4> rows)
+    /// <summary>Three rows for each joint, as the shader wants them, for a moment between the last two ticks.</summary>
+    internal ReadOnlySpan<Vector4> RowsAt(float part)
     {
-        Span<Matrix4x4> joints = stackalloc Matrix4x4[MostJoints];
-        joints.Fill(Matrix4x4.Identity);
-        Animator?.Skin(joints, part);
-        var count = Animator?.Skeleton.Joints.Count ?? MostJoints;
-        for (var i = 0; i < count; i++)
+        var animator = Animator;
+        if ((World.Current.Ticks, part) != rowsFor)
         {
-            ref readonly var joint = ref joints[i];
-            rows[i * 3] = new(joint.M11, joint.M21, joint.M31, joint.M41);
-            rows[i * 3 + 1] = new(joint.M12, joint.M22, joint.M32, joint.M42);
-            rows[i * 3 + 2] = new(joint.M13, joint.M23, joint.M33, joint.M43);
+            rowsFor = (World.Current.Ticks, part);
+            Span<Matrix4x4> joints = stackalloc Matrix4x4[MostJoints];
+            joints.Fill(Matrix4x4.Identity);
+            animator?.Skin(joints, part);
+            for (var i = 0; i < MostJoints; i++)
+            {
+                ref readonly var joint = ref joints[i];
+                rows[i * 3] = new(joint.M11, joint.M21, joint.M31, joint.M41);
+                rows[i * 3 + 1] = new(joint.M12, joint.M22, joint.M32, joint.M42);
+                rows[i * 3 + 2] = new(joint.M13, joint.M23, joint.M33, joint.M43);
+            }
         }
-        return count;
+        return rows.AsSpan(0, (animator?.Skeleton.Joints.Count ?? MostJoints) * 3);
     }
 }

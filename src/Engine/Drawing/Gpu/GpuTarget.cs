@@ -1,3 +1,4 @@
+using System.Numerics;
 using Raylib_cs;
 
 namespace GreyBastion.Engine;
@@ -64,6 +65,17 @@ internal sealed unsafe class GpuTarget : IDisposable
     /// <summary>What shaders write beside the colour.</summary>
     public uint More { get; }
 
+    /// <summary>The size of one dot, as a part of the whole.</summary>
+    public Vector2 Step => new(1f / Width, 1f / Height);
+
+    /// <summary>Makes it one colour, and everything drawn from now on goes here.</summary>
+    public void Clear(Vector4 colour)
+    {
+        Use();
+        Rlgl.ClearColor(Byte(colour.X), Byte(colour.Y), Byte(colour.Z), Byte(colour.W));
+        Rlgl.ClearScreenBuffers();
+    }
+
     /// <summary>Everything drawn from now on goes here.</summary>
     public void Use()
     {
@@ -97,4 +109,6 @@ internal sealed unsafe class GpuTarget : IDisposable
     }
 
     private void Attach(uint texture, FramebufferAttachType to) => Rlgl.FramebufferAttach(frame, texture, to, FramebufferAttachTextureType.Texture2D, 0);
+
+    private static byte Byte(float value) => (byte)(Math.Clamp(value, 0, 1) * 255 + 0.5f);
 }

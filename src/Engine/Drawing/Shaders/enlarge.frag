@@ -2,17 +2,17 @@
 in vec2 place;
 
 uniform sampler2D scene;
-uniform vec2 size;
+uniform vec2 step_;
 uniform float isFlipped;
 
 out vec4 drawn;
 
 void main()
 {
-    vec2 spot = vec2(place.x, isFlipped > 0.5 ? 1.0 - place.y : place.y) * size - 0.5;
+    vec2 spot = vec2(place.x, isFlipped > 0.5 ? 1.0 - place.y : place.y) / step_ - 0.5;
     vec2 cell = floor(spot), part = spot - cell;
     part = clamp((part - 0.5) * 1.6 + 0.5, 0.0, 1.0);
-    vec4 shown = texture(scene, (cell + part + 0.5) / size);
+    vec4 shown = texture(scene, (cell + part + 0.5) * step_);
     vec2 aside = place - 0.5;
     drawn = vec4(shown.rgb * (1.0 - dot(aside, aside) * 0.45), shown.a);
 }

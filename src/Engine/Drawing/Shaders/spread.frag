@@ -3,7 +3,6 @@ in vec2 place;
 
 uniform sampler2D source;
 uniform vec2 step_;
-uniform float strength;
 
 out vec4 drawn;
 
@@ -14,5 +13,5 @@ void main()
     sum *= 2.0;
     sum += texture(source, place + step_ * vec2(-1, -1)).rgb + texture(source, place + step_ * vec2(1, -1)).rgb
         + texture(source, place + step_ * vec2(-1, 1)).rgb + texture(source, place + step_ * vec2(1, 1)).rgb;
-    drawn = vec4(sum / 12.0 * strength, 1.0);
+    drawn = vec4(sum / 12.0, 1.0);
 }

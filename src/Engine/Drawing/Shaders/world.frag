@@ -67,14 +67,11 @@ vec3 shine(vec3 facing, vec3 view, vec3 from, vec3 albedo, vec3 mirror, float ro
 
 void main()
 {
-    if (tint.a < 0.99)
-    {
-        // Bodies near the camera are thinned out by a fine grid, so that nothing needs sorting.
-        vec2 cell = floor(gl_FragCoord.xy);
-        float order = fract(dot(cell, vec2(0.754877669, 0.569840296)));
-        if (order >= tint.a)
-            discard;
-    }
+#ifdef FADED
+    // Bodies near the camera are thinned out by a fine grid, so that nothing needs sorting.
+    if (fract(dot(floor(gl_FragCoord.xy), vec2(0.754877669, 0.569840296))) >= tint.a)
+        discard;
+#endif
 
     vec3 facing = normalize(normal), way = eye - at;
     float far = length(way);

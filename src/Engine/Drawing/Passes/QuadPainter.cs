@@ -8,33 +8,31 @@ internal sealed class QuadPainter(GpuQuads quads, Lights lights)
     private const float ShadowReach = 16, LongestShadow = 3.4f, Tall = 1.75f;
 
     private readonly List<(float Far, ParticleEffect Effect)> order = [];
-    private Vector3 eye, right, up, roomLight;
-    private Matrix4x4 view;
+    private Vector3 eye, right, up, ahead, roomLight;
 
     /// <summary>Fills the quads for one camera.</summary>
-    public void Collect(Stage stage, Camera camera, in Matrix4x4 pose, Mood mood, float part, double now, bool isSimple)
+    public void Collect(in View view)
     {
-        view = Camera.View(pose);
-        eye = pose.Translation;
-        (right, up) = (new(view.M11, view.M21, view.M31), new(view.M12, view.M22, view.M32));
+        var (stage, part, now, mood, isSimple) = (view.Stage, view.Part, view.Now, view.Mood, view.Level < 2);
+        (eye, right, up, ahead) = (view.Eye, view.Right, view.Up, view.Ahead);
         roomLight = (mood.Sky.ToLight() + mood.Ground.ToLight()) * (0.5f * mood.FillStrength) + mood.Key.ToLight() * (0.35f * mood.KeyStrength);
         foreach (var stain in stage.Stains)
             Add(stain, now);
         stage.Stains.RemoveAll(stain => now - stain.Born > stain.Mark.Seconds);
         foreach (var renderer in stage.Renderers)
-            if (renderer is SkinnedRenderer { CastsShadow: true, Mesh: not null, Opacity: > 0.3f } body && Sees(camera, body))
+            if (renderer is SkinnedRenderer { CastsShadow: true, Mesh: not null, Opacity: > 0.3f } body && view.Sees(body))
                 AddShadows(body, part, isSimple);
         if (isSimple)
             lights.Each(AddHalo);
         foreach (var trail in stage.Trails)
-            if (trail.Path.Count > 1 && Sees(camera, trail))
+            if (trail.Path.Count > 1 && view.Sees(trail))
                 Add(trail, part);
         foreach (var beam in stage.Beams)
-            if (Sees(camera, beam))
+            if (view.Sees(beam))
                 Add(beam, now);
         order.Clear();
         foreach (var effect in stage.Effects)
-            if (!effect.IsOver && Sees(camera, effect))
+            if (!effect.IsOver && view.Sees(effect))
                 order.Add((Vector3.DistanceSquared(effect.Owner.Position, eye), effect));
         order.Sort(static (a, b) => b.Far.CompareTo(a.Far));
         foreach (var (_, effect) in order)
@@ -53,8 +51,6 @@ internal sealed class QuadPainter(GpuQuads quads, Lights lights)
         var light = board.Tint.ToLight() * board.Tint.A * (board.IsLight ? Vector3.One : roomLight);
         quads.Add(pose.Translation - a - b, pose.Translation + a - b, pose.Translation + a + b, pose.Translation - a + b, area, new(light, board.Tint.A));
     }
-
-    private static bool Sees(Camera camera, Behaviour thing) => (camera.Layers & 1u << thing.Owner.Layer) != 0;
 
     private void Add(in Stain stain, double now)
     {
@@ -102,7 +98,7 @@ internal sealed class QuadPainter(GpuQuads quads, Lights lights)
     {
         var way = at - eye;
         var far = way.Length();
-        if (far is < 1.5f or > 30 || Vector3.Transform(at, view).Z < 0.5f)
+        if (far is < 1.5f or > 30 || Vector3.Dot(way, ahead) < 0.5f)
             return;
         // Nearer than the lamp, or the walls around it would cut it.
         var size = MathF.Min(reach * 0.3f, far * 0.5f);
@@ -191,7 +187,7 @@ internal sealed class QuadPainter(GpuQuads quads, Lights lights)
                 at = Vector3.Transform(at, pose);
                 velocity = Vector3.TransformNormal(velocity, pose);
             }
-            if (Vector3.Transform(at, view).Z < 0.05f)
+            if (Vector3.Dot(at - eye, ahead) < 0.05f)
                 continue;
             var size = particle.Size * scale * (1 + (emitter.Growth - 1) * age) / 2;
             var colour = emitter.From.Mix(emitter.To, age).Times(effect.Tint);
