@@ -152,6 +152,8 @@ public sealed partial class BodyNode
         shield ??= Owner.Add(new SceneObject("Shield") { LocalPosition = new(0, 1.1f, 0.55f), Components = [new MeshRenderer { Mesh = Props.Shield }, new Lamp { Reach = 3 }] });
         shield.Get<MeshRenderer>()!.Tint = light;
         shield.Get<Lamp>()!.Colour = light;
+        if (Fighter is { } fighter)
+            fighter.shieldPoint = shield;
     }
 
     private WeaponHandler Hold(WeaponHandler weapon, SceneObject? hand)

@@ -40,7 +40,7 @@ public sealed partial class CharacterJoystickHandler
     /// <summary>The roll button. Out of a blow or another roll it begins as soon as they let him go.</summary>
     public void RollButton()
     {
-        if (!onInput || !HasEnergy() || fighter.Plays("Knock_StandUp") || fighter.isRolling && Clock.Now < fighter._nextCanClickRollTime - SecondThought)
+        if (!onInput || !canClickRoll || !HasEnergy() || fighter.Plays("Knock_StandUp") || fighter.isRolling && Clock.Now < fighter._nextCanClickRollTime - SecondThought)
             return;
         hasRollDirection = GetInput() != Vector3.Zero;
         fighter.onClickedRoll = true;

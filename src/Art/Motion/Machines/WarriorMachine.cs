@@ -97,7 +97,7 @@ internal static class WarriorMachine
         new("SubAction", Actions.DrinkGoing) { Transitions = [To("Dead", "Dead"), Then("Idle")], Hooks = ["BehaviourSubAction"] },
         new("Reloading", Shots.Reload) { SpeedParameter = "ReloadSpeed", Speed = 1 / ReloadSpeed, Transitions = [To("Dead", "Dead"), To("Roll", "Roll"), To("Idle", "!Reloading"), Then("Idle")] },
         new("Emoji", Emotes.ByType) { Transitions = [To("Dead", "Dead"), To("Run", "Run"), To("Roll", "Roll"), Then("Idle")], Hooks = ["BehaviourExpression"] },
-        new("Counter_BossBreak", reactions.Shaken) { Transitions = [Then("Idle")], Hooks = ["BehaviourCounterBossBreak"] },
+        new("Counter_BossBreak", reactions.Shaken) { Transitions = [Then("Idle")], Hooks = ["BehaviourCounterBossBreak", "BehaviorFreezePosition"] },
         new("Dead", reactions.Dead) { Transitions = [Then("Idle", "!Dead")] },
         .. Still("Falling", Moments.Falling), .. Still("Working", Moments.Working),
         new("Idle_Hold", Moments.Hold) { Transitions = [To("Idle", "!Hold")] },

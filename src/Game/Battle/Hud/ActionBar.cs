@@ -30,6 +30,9 @@ public sealed class ActionBar : Group
         row = [potion, strong, skill, reload];
     }
 
+    /// <summary>Whether a roll would bring him out of trouble now.</summary>
+    public bool CallsRoll { get => roll.IsCalling; set => roll.IsCalling = value; }
+
     /// <summary>Shows what he can do now.</summary>
     public void Show(DetectorHandler player, CharacterJoystickHandler hand, bool isTouched)
     {

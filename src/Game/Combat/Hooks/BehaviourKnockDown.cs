@@ -12,6 +12,11 @@ public sealed class BehaviourKnockDown : FighterHook
             return;
         hand.Plant();
         hand.canClickRoll = false;
-        Tween.Delay(unit.Owner, Dazed, () => hand.canClickRoll = true);
+        Tween.Delay(unit.Owner, Dazed, () =>
+        {
+            hand.canClickRoll = true;
+            if (unit.Plays("Knock_Down") && !unit.IsDead())
+                InterfaceManager.instance?.OfferBackflip();
+        });
     }
 }

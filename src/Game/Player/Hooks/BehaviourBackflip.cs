@@ -4,7 +4,12 @@ namespace GreyBastion.Game;
 public sealed class BehaviourBackflip : FighterHook
 {
     /// <inheritdoc/>
-    protected override void Enter(DetectorHandler unit, Animator animator) => unit.EnableRollInvincible();
+    protected override void Enter(DetectorHandler unit, Animator animator)
+    {
+        unit.EnableRollInvincible();
+        if (unit.IsPlayer)
+            InterfaceManager.instance?.EndBackflipOffer();
+    }
 
     /// <inheritdoc/>
     protected override void Leave(DetectorHandler unit, Animator animator) => unit.DisableRollInvincible();

@@ -18,6 +18,7 @@ public sealed class BehaviourIdle : FighterHook
             return;
         hand.ForgetCombo();
         hand.canClickRoll = true;
+        InterfaceManager.instance?.EndBackflipOffer();
         animator.Set("StrongAttackCombo", 0);
     }
 

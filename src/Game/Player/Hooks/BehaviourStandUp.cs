@@ -11,7 +11,9 @@ public sealed class BehaviourStandUp : FighterHook
 
     private static void Allow(DetectorHandler unit, bool isAllowed)
     {
-        if (Hand(unit) is { } hand)
-            hand.canClickRoll = isAllowed;
+        if (Hand(unit) is not { } hand)
+            return;
+        hand.canClickRoll = isAllowed;
+        InterfaceManager.instance?.EndBackflipOffer();
     }
 }

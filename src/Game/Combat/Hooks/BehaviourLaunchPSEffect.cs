@@ -1,0 +1,11 @@
+namespace GreyBastion.Game;
+
+/// <summary>An effect begins with the state and goes where the fighter goes.</summary>
+public sealed class BehaviourLaunchPSEffect : FighterHook
+{
+    /// <summary>The name of the effect.</summary>
+    public string psEffectName { get; set; } = "Skill_StartEffect";
+
+    /// <inheritdoc/>
+    protected override void Enter(DetectorHandler unit, Animator animator) => PSEffectManager.PSEffect(psEffectName, unit.Owner.Position, unit.Owner);
+}

@@ -1,0 +1,49 @@
+namespace GreyBastion.Tests;
+
+public sealed class KillTests : IDisposable
+{
+    private readonly Arena arena = new();
+    private readonly Errand errand = Errand.Begin();
+
+    public void Dispose() => arena.Dispose();
+
+    [Fact]
+    public void A_kill_pays_once_and_the_body_goes()
+    {
+        var enemy = arena.Dummy(new(0, 0, 10));
+        Kill(enemy, arena.Player);
+        var paid = (BattleBase.rewardExp, Coins(), errand.Reported.Count(static what => what == QuestType.Kill), BattleBase.killedEnemyInThisMission);
+        Assert.True(paid is { rewardExp: > 0, Item2: > 0, Item3: 1, killedEnemyInThisMission: 1 }, $"{paid}");
+        Kill(enemy, arena.Player);
+        Assert.Equal(paid, (BattleBase.rewardExp, Coins(), errand.Reported.Count(static what => what == QuestType.Kill), BattleBase.killedEnemyInThisMission));
+
+        arena.Run(9.4f);
+        Assert.Contains(enemy, BattleManager.instance!.enemys);
+        arena.Run(0.2f);
+        Assert.True(enemy.IsDestroyed);
+        Assert.DoesNotContain(enemy, BattleManager.instance!.enemys);
+    }
+
+    [Fact]
+    public void Others_kill_for_nothing()
+    {
+        Kill(arena.Dummy(new(0, 0, 10)), arena.Dummy(new(0, 0, 12)));
+        Assert.Equal((0, 0), (BattleBase.rewardExp, Coins()));
+    }
+
+    [Fact]
+    public void Who_rises_again_stays()
+    {
+        var enemy = arena.Dummy(new(0, 0, 10));
+        Kill(enemy, arena.Player);
+        arena.Run(5);
+        enemy.RespawnEnemy(null);
+        arena.Run(10);
+        Assert.Equal((false, 1f, 0f), (enemy.IsDead(), enemy.HpBarValue, MathF.Round(enemy.Owner.Position.Y, 1)));
+    }
+
+    private static void Kill(DetectorHandler enemy, DetectorHandler attacker) =>
+        enemy.DoGetHit(attacker, enemy.Owner.Position, new DamageInfo(1000000, DamageType.Normal), default);
+
+    private static int Coins() => World.Current.Roots.SelectMany(static root => root.AllBelow<CollectItemHandler>()).Sum(static item => item.coin);
+}
