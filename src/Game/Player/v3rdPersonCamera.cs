@@ -6,14 +6,14 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed partial class v3rdPersonCamera : Behaviour
 {
-    private const float Trailing = 0.05f, FarthestTrail = 50, Height = 1.75f, PullingOut = 10, BehindGun = 0.55f, BesideGun = 0.5f;
+    private const float Trailing = 0.05f, FarthestTrail = 50, Height = 1.75f, PullingOut = 10, BehindGun = 0.55f, BesideGun = 0.5f, LookingDown = 6;
 
     private static readonly Sole<v3rdPersonCamera> sole = new();
 
     private Camera? camera;
     private Quaternion pivot = Quaternion.Identity;
     private Vector3 point;
-    private float distance = 7.5f, yMinLimit = -5, yMaxLimit = 40, lockEase, turnRate = 4, rightOffset;
+    private float distance = 7.5f, yMinLimit = -5, yMaxLimit = 40, lockEase, turnRate = 4, rightOffset, tilt = LookingDown;
     private DetectorHandler? settledOn;
 
     /// <summary>The player's camera; null while there is none.</summary>
@@ -131,12 +131,14 @@ public sealed partial class v3rdPersonCamera : Behaviour
         Place();
     }
 
-    private Quaternion Orbit() => Angles.Turn(mouseY, mouseX, 0);
+    /// <summary>In a brawl it looks down a little more than asked, so that he doesn't hide whom he strikes.</summary>
+    private Quaternion Orbit() => Angles.Turn(mouseY + tilt, mouseX, 0);
 
     private void ChooseMode()
     {
         defaultDistance = onImageTextEffect ? Math.Min(5, myCameraDistance) : cameraMode == CameraMode.Shooting ? myCameraDistance * BehindGun : myCameraDistance;
         rightOffset += ((cameraMode == CameraMode.Shooting ? BesideGun : 0) - rightOffset) * 0.1f;
+        tilt += ((cameraMode == CameraMode.Shooting ? 0 : LookingDown) - tilt) * 0.1f;
         var mode = Player is { } player && (player.IsMeleeWeapon() || player.Plays("CombatSkill") || player.animatorHandler?.GetBool("IsTotalShield") == true) ? CameraMode.Melee : CameraMode.Shooting;
         if (mode == cameraMode)
             return;

@@ -20,6 +20,10 @@ internal sealed record Punch(bool IsLeft) : IBlow
     public float Leap { get; init; }
 
     /// <inheritdoc/>
+    public ClipEvent[] Calls(FightingStyle style) =>
+        [new(0.26f, "PlayWeaponSound", (int)style.Kind), new(0.3f, IsLeft ? "EnableLeftWeaponDetection" : "EnableRightWeaponDetection"), new(0.5f, "DisableWeaponDetection")];
+
+    /// <inheritdoc/>
     public (List<(float At, Stance Stance)> Keys, Stance End) Write(FightingStyle style, Stance from, float length)
     {
         var guard = style.Guard;
