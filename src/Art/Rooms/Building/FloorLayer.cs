@@ -21,7 +21,7 @@ internal sealed class FloorLayer(RoomPlan plan, Surface surface, Shading shading
     {
         for (var i = x; i < x + TilesTogether; i++)
             for (var j = z; j < z + TilesTogether; j++)
-                if (plan.At(i, j) != null)
+                if (plan.At(i, j)?.FromSlant(new Vector3(i + 0.5f, 0, j + 0.5f) * RoomPlan.Tile) > -RoomPlan.Tile / 2)
                     yield return (i, j);
     }
 

@@ -39,7 +39,7 @@ public sealed class Shell(RoomPlan plan, Theme theme)
         for (var i = 0; i <= count; i++)
         {
             var at = run.From + run.Along * (width * i);
-            if (!run.Chamber.IsNarrow && pillars.Add(((int)MathF.Round(at.X * 4), (int)MathF.Round(at.Z * 4))))
+            if (run.Chamber.Role != ChamberRole.Passage && pillars.Add(((int)MathF.Round(at.X * 4), (int)MathF.Round(at.Z * 4))))
                 foreach (var piece in Pieces(PieceKind.Wall, theme.Pillar(run.Chamber.Height), at, run.Heading))
                     yield return piece;
             if (i == count)

@@ -16,9 +16,6 @@ public sealed record Chamber(int Index, ChamberRole Role, int X, int Z, int Widt
     /// <summary>Whether the way from entrance to exit leads through it.</summary>
     public bool IsOnWay { get; init; }
 
-    /// <summary>Whether it is only a way between others.</summary>
-    public bool IsNarrow => Role is ChamberRole.Passage or ChamberRole.Corridor;
-
     /// <summary>Its middle on the floor.</summary>
     public Vector3 Middle => new((X + Width / 2f) * RoomPlan.Tile, 0, (Z + Depth / 2f) * RoomPlan.Tile);
 

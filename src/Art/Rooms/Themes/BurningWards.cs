@@ -5,7 +5,7 @@ internal sealed class BurningWards : Theme
 {
     private static readonly Surface
         tile = new(Colour.Hex(0x7C9C88), 0.35f), char_ = new(Colour.Hex(0x1C1815), 0.95f), plaster = new(Colour.Hex(0x6E675A), 0.95f), chrome = new(Colour.Hex(0x7A8286), 0.35f, 0.9f), mattress = new(Colour.Hex(0x6A5848), 0.95f),
-        ember = new(Colour.Hex(0xFF5A14), 0.7f, 0, 4.5f), ash = new(Colour.Hex(0x4A4642), 0.98f), curtain = new(Colour.Hex(0x5E7A6C), 0.95f), flame = new(Colour.Hex(0xFFA030), 0.5f, 0, 7), blaze = new(Colour.Hex(0xFF6A18), 0.5f, 0, 5);
+        ember = new(Colour.Hex(0xFF5A14), 0.7f, 0, 4.5f), ash = new(Colour.Hex(0x4A4642), 0.98f), curtain = new(Colour.Hex(0x5E7A6C), 0.95f);
 
     private static readonly Colour fire = Colour.Hex(0xFF7A24), sick = Colour.Hex(0xB8F0C8);
 
@@ -30,7 +30,7 @@ internal sealed class BurningWards : Theme
 
     public override Weathering WallWear => new(1, 0.2f, 0, 0.4f);
 
-    public override Fixture WallLamp { get; } = new("wall fire", Stand.Wall, new(0.9f, 0.4f, 0.4f), static mason => Fire(mason, new(0, 0, 0.3f), 0.55f, 2))
+    public override Fixture WallLamp { get; } = new("wall fire", Stand.Wall, new(0.9f, 0.4f, 0.4f), static mason => Flames.Burn(mason, new(0, 0, 0.3f), 0.55f, 2))
     { IsSolid = false, Shines = [new(new(0, 0.9f, 0.9f), fire, 1.25f, 8, 0.3f)] };
 
     public override Fixture HangingLamp { get; } = new("broken tubes", Stand.Ceiling, new(2, 1.4f, 0.6f), static mason =>
@@ -76,7 +76,7 @@ internal sealed class BurningWards : Theme
             mason.Surface = ember;
             for (var i = 0; i < 9; i++)
                 mason.Finer(i > 4 ? 1 : 0, () => mason.Rock(Angles.Direction(i * 40) * (0.5f + 0.6f * Noise.Of(i)) + Vector3.UnitY * 0.35f, new(0.2f), i, 5));
-            Fire(mason, new(0, 0.5f, 0), 1.5f, 5);
+            Flames.Burn(mason, new(0, 0.5f, 0), 1.5f, 5);
         })
         { Shines = [new(new(0, 1.9f, 0), fire, 2.6f, 11, 0.25f)], Blocks = [(new(0, 0.8f, 0), new(2.4f, 1.6f, 2.4f))] };
         yield return new("screen", Stand.Free, new(2, 1.9f, 0.6f), static mason =>
@@ -105,7 +105,7 @@ internal sealed class BurningWards : Theme
             mason.Surface = char_;
             for (var i = 0; i < 6; i++)
                 mason.At(new(0, 0.1f + i * 0.035f, 0), i * 61, () => mason.Box(new(0.1f, 0, 0.05f), new(0.1f, 0.08f, 0.95f), 0.015f));
-            Fire(mason, new(0, 0.15f, 0), 0.8f, 9);
+            Flames.Burn(mason, new(0, 0.15f, 0), 0.8f, 9);
         })
         { Weight = 0.8f, Shines = [new(new(0, 0.9f, 0), fire, 1.4f, 8, 0.3f)] };
         yield return new("ash", Stand.Floor, new(2, 0.1f, 2), static mason =>
@@ -173,24 +173,5 @@ internal sealed class BurningWards : Theme
             return;
         mason.Surface = ember;
         mason.Finer(1, () => mason.Box(new(width * 0.2f, -0.015f, depth * 0.1f), new(0.9f, 0.03f, 0.06f), 0, Sides.Top));
-    }
-
-    // Tongues of fire, broad below and sharp above, each bent its own way.
-    private static void Fire(Mason mason, Vector3 foot, float height, int seed)
-    {
-        mason.Shades = false;
-        for (var i = 0; i < 7; i++)
-        {
-            mason.Surface = i % 3 == 0 ? flame : blaze;
-            var (at, tall) = (foot + Angles.Direction(i * 52 + seed * 20) * (height * 0.3f * Noise.Of(i + seed)), height * (0.45f + 0.6f * Noise.Of(i + seed * 3)));
-            var bend = Angles.Direction(i * 97) * tall * 0.14f;
-            mason.Finer(i > 3 ? 1 : 0, () => mason.Skin(6, 6, (turn, up) =>
-            {
-                var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
-                var wide = tall * 0.2f * MathF.Sin(MathF.PI * MathF.Pow(up, 0.6f) * 0.98f + 0.05f) * (1 - up * 0.4f);
-                return at + new Vector3(cos * wide, up * tall, sin * wide) + bend * MathF.Sin(up * 4);
-            }));
-        }
-        mason.Shades = true;
     }
 }

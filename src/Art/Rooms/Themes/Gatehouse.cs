@@ -83,6 +83,41 @@ internal sealed class Gatehouse : Theme
                 for (var i = 0; i < 5 - row % 2; i++)
                     mason.Box(new((i - 2 + row % 2 * 0.5f) * 0.5f, 0.13f + row * 0.24f, Noise.Of(row * 7 + i) * 0.08f - 0.04f), new(0.54f, 0.27f, 0.62f - row * 0.05f), 0.1f, row == 0 ? Sides.Bottom : Sides.None);
         });
+        yield return new("brazier", Stand.Middle, new(2.4f, 2, 2.4f), static mason =>
+        {
+            mason.Against(Vector3.UnitY);
+            mason.IsJointed = true;
+            mason.Surface = pale;
+            mason.Turn(Vector3.Zero, [(0, 1.15f), (0.25f, 1.15f)], 8);
+            mason.Turn(Vector3.Zero, [(0.25f, 0.85f), (0.5f, 0.85f)], 8);
+            mason.IsJointed = false;
+            mason.Surface = iron;
+            for (var i = 0; i < 4; i++)
+                mason.Beam(Angles.Direction(45 + i * 90) * 0.7f + Vector3.UnitY * 0.5f, Angles.Direction(45 + i * 90) * 0.5f + Vector3.UnitY * 1.3f, 0.09f, 0.09f);
+            mason.Turn(Vector3.Zero, [(1, 0.3f), (1.15f, 0.62f), (1.45f, 0.8f), (1.5f, 0.84f), (1.5f, 0.74f), (1.25f, 0.55f)], 16);
+            mason.Surface = new(Colour.Hex(0xFF7A24), 0.7f, 0, 5);
+            for (var i = 0; i < 8; i++)
+                mason.Finer(i > 3 ? 1 : 0, () => mason.Rock(Angles.Direction(i * 45) * (0.18f + 0.3f * Noise.Of(i)) + Vector3.UnitY * 1.38f, new(0.26f), i, 5));
+            Flames.Burn(mason, new(0, 1.35f, 0), 1.1f, 4);
+        })
+        { Shines = [new(new(0, 2.3f, 0), warm, 2.4f, 11, 0.16f)] };
+        yield return new("stakes", Stand.Free, new(2.8f, 1.3f, 1.3f), static mason =>
+        {
+            mason.Against(Vector3.UnitY);
+            mason.Surface = wood;
+            mason.Beam(new(-1.35f, 0.62f, 0), new(1.35f, 0.62f, 0), 0.2f, 0.2f, 0.03f);
+            mason.Surface = plank;
+            for (var i = 0; i < 8; i++)
+            {
+                var (x, side) = (i * 0.34f - 1.2f, i % 2 * 2 - 1);
+                mason.Beam(new(x, 0.02f, side * -0.5f), new(x, 1.05f, side * 0.45f), 0.1f, 0.1f, 0.02f);
+                mason.Surface = iron;
+                mason.Finer(1, () => mason.Beam(new(x, 1.05f, side * 0.45f), new(x, 1.26f, side * 0.64f), 0.05f, 0.05f, 0.02f));
+                mason.Surface = plank;
+            }
+        })
+        { Weight = 1.2f };
+        yield return Stores.Drums(wood, plank);
         yield return new("cart", Stand.Free, new(1.7f, 1.3f, 2.6f), static mason =>
         {
             mason.Surface = wood;
@@ -125,7 +160,16 @@ internal sealed class Gatehouse : Theme
         mason.Surface = pale;
         mason.Box(new(0, height - 0.35f, 0), new(width, 0.4f, 0.44f), 0.06f, Sides.Back | Sides.Left | Sides.Right);
         mason.IsJointed = false;
-        if (variant == 1 && width > 3)
+        if (variant == 2 && width > 3)
+        {
+            // An arrow slit, and the moon behind it.
+            mason.Surface = dark;
+            mason.Box(new(0, 2.6f, 0.06f), new(0.8f, 1.8f, 0.1f), 0.05f, Sides.Back);
+            mason.Surface = new(Colour.Hex(0x9AB8F0), 0.3f, 0, 1.6f);
+            mason.Box(new(0, 2.6f, 0.115f), new(0.14f, 1.4f, 0.01f), 0, Sides.Back);
+            mason.Box(new(0, 2.75f, 0.115f), new(0.42f, 0.14f, 0.01f), 0, Sides.Back);
+        }
+        else if (variant == 1 && width > 3)
         {
             mason.Surface = red;
             mason.Skin(4, 8, (x, y) => new((x - 0.5f) * 1.3f * (1 - 0.1f * y), height - 1 - y * 2.4f + (y > 0.9f ? MathF.Abs(x - 0.5f) * 0.5f : 0), 0.12f + 0.04f * MathF.Sin(x * 12 + y * 2)), true);

@@ -2,51 +2,63 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>Furnishes a plan: first what the mission needs, then what makes it a place, and never so that a way is blocked.</summary>
+/// <summary>Puts into a plan what its mission needs, and keeps the ways free that lead there.</summary>
 internal sealed class Furnisher
 {
-    private const float FromEntrance = 12, BetweenEnemies = 2.6f;
+    private const float FromEntrance = 12, BetweenEnemies = 2.6f, FromPortal = 3, BetweenTargets = 5;
     private const int MostChests = 7, LeastChests = 4, TrapOdds = 60, TrapEnemies = 2;
 
-    private static readonly Vector3 chestSize = new(1.3f, 0.8f, 0.8f);
+    private static readonly Vector3 chestSize = new(1.3f, 0.8f, 0.8f), targetSize = new(1.6f, 2, 1.6f);
 
     private readonly Programme programme;
     private readonly IChance chance;
     private readonly RoomPlan plan;
-    private readonly Theme theme;
     private readonly RoomDraft draft;
     private readonly Site site;
 
     private Furnisher(RoomPlan plan, Programme programme, Theme theme, IChance chance)
     {
-        (this.plan, this.programme, this.theme, this.chance) = (plan, programme, theme, chance);
+        (this.plan, this.programme, this.chance) = (plan, programme, chance);
+        var walls = plan.Walls().ToLookup(static run => run.Chamber);
         var (first, last) = (plan.Chambers[0], plan.Chambers.Last(static chamber => chamber.IsOnWay));
-        draft = new() { Plan = plan, Theme = theme, Start = Behind(first), Exit = Behind(last) };
-        site = new(plan, draft.Start.At);
+        var (entrance, wayOut) = (Portal(first, walls, theme), Portal(last, walls, theme));
+        var start = entrance.At + Angles.Direction(entrance.Heading) * FromPortal;
+        draft = new()
+        {
+            Plan = plan,
+            Theme = theme,
+            Walls = walls,
+            Entrance = entrance,
+            WayOut = wayOut,
+            Start = new(start, Angles.Of(WayDoor(first).At - start)),
+            Exit = wayOut with { At = wayOut.At + Angles.Direction(wayOut.Heading) * FromPortal },
+        };
+        site = new(plan, start);
     }
 
+    /// <summary>A plan with everything in it.</summary>
     public static RoomDraft Furnish(RoomPlan plan, Programme programme, Theme theme, IChance chance)
     {
         var furnisher = new Furnisher(plan, programme, theme, chance);
         furnisher.KeepWays();
         furnisher.PlacePortals();
+        furnisher.PlaceGoals();
         furnisher.PlaceChests();
         furnisher.PlaceEnemies();
         furnisher.PlaceTrap();
-        foreach (var chamber in plan.Chambers)
-            if (!chamber.IsNarrow)
-                furnisher.Fill(chamber);
-        furnisher.Light();
+        new Decorator(furnisher.draft, furnisher.site, chance).Decorate();
         furnisher.draft.Way.AddRange(furnisher.site.Way(furnisher.draft.Start.At, furnisher.draft.Exit.At));
         return furnisher.draft;
     }
 
-    // The spot opposite a chamber's doorway on the way, three metres from the wall.
-    private Spot Behind(Chamber chamber)
+    private Doorway WayDoor(Chamber chamber) => plan.Doorways.First(doorway => doorway.Chamber == chamber && doorway.IsOnWay);
+
+    // On the wall that one faces on entering, if it is long enough; the player comes and goes there.
+    private Spot Portal(Chamber chamber, ILookup<Chamber, WallRun> walls, Theme theme)
     {
-        var doorway = plan.Doorways.First(doorway => doorway.Chamber == chamber && doorway.IsOnWay);
-        var half = MathF.Abs(doorway.Inward.X) > 0.5f ? chamber.Size.X / 2 : chamber.Size.Y / 2;
-        return new(chamber.Middle + doorway.Inward * (half - 3), doorway.Heading + 180);
+        var door = WayDoor(chamber);
+        var wall = walls[chamber].Where(run => run.Length >= theme.Portal.Size.X).MaxBy(run => MathF.Min(10, run.Length) - 12 * Vector3.Dot(run.Inward, door.Inward) + Vector3.Distance((run.From + run.To) / 2, door.At) * 0.3f);
+        return new((wall.From + wall.To) / 2 + wall.Inward * (theme.Portal.Size.Z / 2), wall.Heading);
     }
 
     private void KeepWays()
@@ -70,12 +82,29 @@ internal sealed class Furnisher
 
     private void PlacePortals()
     {
-        foreach (var spot in (ReadOnlySpan<Spot>)[draft.Start, draft.Exit])
+        foreach (var spot in (ReadOnlySpan<Spot>)[draft.Entrance, draft.WayOut])
         {
-            var at = spot.At - Angles.Direction(spot.Heading) * (3 - theme.Portal.Size.Z / 2);
-            site.Take(at, spot.Heading, theme.Portal.Size);
-            draft.Things.Add(new(theme.Portal, at, spot.Heading));
+            site.Take(spot.At, spot.Heading, draft.Theme.Portal.Size);
+            draft.Things.Add(new(draft.Theme.Portal, spot.At, spot.Heading));
         }
+    }
+
+    private void PlaceGoals()
+    {
+        var last = plan.Chambers.Last(static chamber => chamber is { IsOnWay: true, Role: ChamberRole.Hall or ChamberRole.Arena });
+        var door = WayDoor(last);
+        var depth = MathF.Abs(Vector3.Dot(new(last.Size.X, 0, last.Size.Y), door.Inward));
+        draft.Boss = new(last.Middle + door.Inward * (depth / 2 - 4.5f), door.Heading + 180);
+        site.Keep(draft.Boss.At, 1.6f);
+        if (programme.IsGuarded)
+        {
+            draft.Guarded = new(last.Middle, door.Heading + 180);
+            site.Keep(last.Middle, 2.2f);
+        }
+        var halls = plan.Chambers.Where(static chamber => chamber is { IsOnWay: true, Role: ChamberRole.Hall or ChamberRole.Arena }).ToArray();
+        for (var tries = 0; tries < 900 && draft.Targets.Count < programme.Targets; tries++)
+            if (Somewhere(halls[draft.Targets.Count % halls.Length], 2.5f) is var at && !draft.Targets.Exists(other => Vector3.Distance(other.At, at) < BetweenTargets) && site.Take(at, 0, targetSize))
+                draft.Targets.Add(new(at, 0));
     }
 
     // One in each nook, where one sees it on entering; the rest along the walls of halls.
@@ -83,10 +112,10 @@ internal sealed class Furnisher
     {
         foreach (var chamber in plan.Chambers.Where(static chamber => chamber.Role is ChamberRole.Nook or ChamberRole.Hall or ChamberRole.Arena or ChamberRole.Exit).OrderBy(static chamber => chamber.Role != ChamberRole.Nook))
         {
+            var walls = draft.Walls[chamber].Where(static run => run.Length >= 3).ToArray();
             var wanted = chamber.Role == ChamberRole.Arena ? 3 : 1;
             for (var tries = 0; tries < 60 && wanted > 0 && draft.Chests.Count < MostChests; tries++)
             {
-                var walls = plan.Walls().Where(run => run.Chamber == chamber && run.Length >= 3).ToArray();
                 var run = walls[chance.Range(0, walls.Length)];
                 var at = run.From + run.Along * chance.Range(1.2f, run.Length - 1.2f) + run.Inward * 0.75f;
                 if (tries < 30 && chamber.Role == ChamberRole.Nook && plan.Doorways.Any(doorway => doorway.Chamber == chamber && Vector3.Dot(doorway.Inward, run.Inward) > -0.5f) || !site.Take(at, run.Heading, chestSize))
@@ -110,15 +139,7 @@ internal sealed class Furnisher
         foreach (var chamber in chambers)
         {
             var count = chamber == chambers[^1] ? left : Math.Min(left, (int)MathF.Round(programme.Enemies * chamber.Width * chamber.Depth / (float)area));
-            for (var (i, tries) = (0, 0); i < count && tries < 400; tries++)
-            {
-                var at = Somewhere(chamber, 1.5f);
-                if (!site.IsOpen(at) || Vector3.Distance(at, draft.Start.At) < FromEntrance || draft.Enemies.Exists(other => Vector3.Distance(other.At, at) < BetweenEnemies))
-                    continue;
-                site.Keep(at, 0.9f);
-                draft.Enemies.Add(new(at, chance.Range(0, 360)));
-                i++;
-            }
+            draft.Enemies.AddRange(Stand(chamber, count, draft.Enemies));
             left -= count;
         }
     }
@@ -127,97 +148,22 @@ internal sealed class Furnisher
     private void PlaceTrap()
     {
         var halls = plan.Chambers.Where(static chamber => chamber is { IsOnWay: true, Role: ChamberRole.Hall }).Skip(1).ToArray();
-        if (!programme.HasTrap || halls.Length == 0 || chance.Range(0, 100) >= TrapOdds)
-            return;
-        var (hall, spots) = (halls[chance.Range(0, halls.Length)], new List<Spot>());
-        for (var tries = 0; tries < 200 && spots.Count < TrapEnemies; tries++)
-            if (Somewhere(hall, 2) is var at && site.IsOpen(at) && !spots.Exists(other => Vector3.Distance(other.At, at) < BetweenEnemies))
-            {
-                site.Keep(at, 0.9f);
-                spots.Add(new(at, chance.Range(0, 360)));
-            }
-        draft.Trap = (hall, spots);
+        if (programme.HasTrap && halls.Length > 0 && chance.Range(0, 100) < TrapOdds && halls[chance.Range(0, halls.Length)] is var hall)
+            draft.Trap = (hall, Stand(hall, TrapEnemies, draft.Enemies));
     }
 
-    private void Fill(Chamber chamber)
+    private List<Spot> Stand(Chamber chamber, int count, List<Spot> others)
     {
-        var things = theme.Fixtures.Where(fixture => fixture.Suits?.Invoke(chamber.Role) != false).ToArray();
-        var area = chamber.Size.X * chamber.Size.Y;
-        foreach (var run in plan.Walls().Where(run => run.Chamber == chamber))
-            Line(run, [.. things.Where(static thing => thing.Stand == Stand.Wall)]);
-        if (chamber.Role == ChamberRole.Hall && things.Where(static thing => thing.Stand == Stand.Middle).ToArray() is { Length: > 0 } centres && Math.Min(chamber.Width, chamber.Depth) >= 7)
-            Put(Choose(centres), chamber.Middle, chance.Range(0, 4) * 90);
-        Pile(chamber, (int)(area / 60));
-        Scatter(chamber, [.. things.Where(static thing => thing.Stand == Stand.Free)], (int)(area / 34), 2.2f);
-        Scatter(chamber, [.. things.Where(static thing => thing.Stand == Stand.Floor)], (int)(area / 22), 0.8f);
-    }
-
-    private void Line(WallRun run, Fixture[] things)
-    {
-        for (var along = chance.Range(0.5f, 2.5f); things.Length > 0 && along < run.Length;)
+        var spots = new List<Spot>();
+        for (var tries = 0; tries < 400 && spots.Count < count; tries++)
         {
-            var thing = Choose(things);
-            for (var i = chance.Range(1, thing.Row + 1); i > 0 && along + thing.Size.X + 0.5f < run.Length; i--, along += thing.Size.X + 0.04f)
-                Put(thing, run.From + run.Along * (along + thing.Size.X / 2) + run.Inward * (thing.Size.Z / 2 + 0.25f), run.Heading);
-            along += chance.Range(0.8f, 4.5f);
+            var at = Somewhere(chamber, 1.5f);
+            if (!site.IsOpen(at) || Vector3.Distance(at, draft.Start.At) < FromEntrance || others.Concat(spots).Any(other => Vector3.Distance(other.At, at) < BetweenEnemies))
+                continue;
+            site.Keep(at, 0.9f);
+            spots.Add(new(at, chance.Range(0, 360)));
         }
-    }
-
-    // Crates stand together near a wall, one or two or three.
-    private void Pile(Chamber chamber, int piles)
-    {
-        var walls = plan.Walls().Where(run => run.Chamber == chamber && run.Length >= 2).ToArray();
-        for (var pile = 0; pile < piles; pile++)
-        {
-            var run = walls[chance.Range(0, walls.Length)];
-            var first = run.From + run.Along * chance.Range(0.8f, run.Length - 0.8f) + run.Inward * chance.Range(0.8f, 2.2f);
-            for (var i = chance.Range(1, 4); i > 0; i--)
-            {
-                var spot = new Spot(first + run.Along * ((i - 1) * 1.06f) + run.Inward * chance.Range(-0.15f, 0.15f), run.Heading + chance.Range(-12, 12));
-                if (site.Take(spot.At, spot.Heading, new(Crates.Size)))
-                    draft.Crates.Add(spot);
-            }
-        }
-    }
-
-    private void Scatter(Chamber chamber, Fixture[] things, int count, float fromWall)
-    {
-        for (var tries = things.Length == 0 ? 0 : count * 6; tries > 0 && count > 0; tries--)
-        {
-            var thing = Choose(things);
-            if (Put(thing, Somewhere(chamber, fromWall), thing.IsSquare || chance.Range(0, 2) == 0 ? chance.Range(0, 4) * 90 : chance.Range(0, 360)))
-                count--;
-        }
-    }
-
-    private bool Put(Fixture thing, Vector3 at, float heading)
-    {
-        if (thing.IsSolid && !site.Take(at, heading, thing.Size) || plan.At(at) == null)
-            return false;
-        draft.Things.Add(new(thing, at, heading));
-        return true;
-    }
-
-    private void Light()
-    {
-        foreach (var doorway in plan.Doorways.Where(static doorway => doorway.LeadsOn))
-            draft.Things.Add(new(theme.GuideLamp, doorway.At, doorway.Heading));
-        foreach (var run in plan.Walls())
-            if (!run.Chamber.IsNarrow && run.Length >= 6)
-                for (var i = 0; i < run.Length / 8; i++)
-                    draft.Things.Add(new(theme.WallLamp, run.From + run.Along * (run.Length * (i + 0.5f) / MathF.Ceiling(run.Length / 8)) + run.Inward * 0.1f, run.Heading));
-        foreach (var chamber in plan.Chambers)
-            if (chamber.Role is ChamberRole.Hall or ChamberRole.Arena)
-                draft.Things.Add(new(theme.HangingLamp, chamber.Middle + Vector3.UnitY * chamber.Height, 0));
-    }
-
-    private Fixture Choose(Fixture[] things)
-    {
-        var at = chance.Range(0, things.Sum(static thing => thing.Weight));
-        foreach (var thing in things)
-            if ((at -= thing.Weight) <= 0)
-                return thing;
-        return things[^1];
+        return spots;
     }
 
     private Vector3 Somewhere(Chamber chamber, float fromWall)

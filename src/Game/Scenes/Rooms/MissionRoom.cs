@@ -32,7 +32,7 @@ public sealed class MissionRoom : Behaviour
     public BattleEnemySpawningPoint? targetSpawningPoint { get; init; }
 
     /// <summary>Where a last wave, or its boss, steps in.</summary>
-    public SceneObject? bossSpawnPoint { get; init; }
+    public required SceneObject bossSpawnPoint { get; init; }
 
     /// <summary>The corners of the way from entrance to exit: for somebody who is led through, or something that rolls along.</summary>
     public IReadOnlyList<SceneObject> pathNodes { get; init; } = [];

@@ -11,6 +11,12 @@ internal sealed record Programme(ChamberSpec[] Way, int Nooks, int Enemies)
     /// <summary>Whether a hall may shut the player in.</summary>
     public bool HasTrap { get; init; }
 
+    /// <summary>Whether somebody or something is defended in its last fight.</summary>
+    public bool IsGuarded { get; init; }
+
+    /// <summary>How many things must be destroyed.</summary>
+    public int Targets { get; init; }
+
     private static readonly ChamberSpec
         entrance = new(ChamberRole.Entrance, (5, 6), (5, 6), 4.8f),
         corridor = new(ChamberRole.Corridor, (2, 3), (5, 8), 4.2f),
@@ -32,13 +38,13 @@ internal sealed record Programme(ChamberSpec[] Way, int Nooks, int Enemies)
         [QuestType.Kill] = search,
         [QuestType.TreasureBox] = new([entrance, hall, hall, exit], 6, 8),
         [QuestType.TargetEnemy] = new([entrance, hall, corridor, hall, arena], 3, 10) { HasTrap = true },
-        [QuestType.DestroyItem] = new([entrance, hall, smallHall, hall, exit], 3, 9),
+        [QuestType.DestroyItem] = new([entrance, hall, smallHall, hall, exit], 3, 9) { Targets = 4 },
         [QuestType.ProtectNpc] = new([entrance, hall, corridor, hall, corridor, exit], 3, 8),
         [QuestType.DeathRun] = new([entrance, run, smallHall, run, exit], 4, 9),
         [QuestType.Wave] = stand,
-        [QuestType.DefendNpc] = stand,
-        [QuestType.DefendItem] = stand,
-        [QuestType.DestroyItemByWave] = stand,
+        [QuestType.DefendNpc] = stand with { IsGuarded = true },
+        [QuestType.DefendItem] = stand with { IsGuarded = true },
+        [QuestType.DestroyItemByWave] = stand with { Targets = 3 },
         [QuestType.KillFruit] = stand,
         [QuestType.Arena] = stand,
         [QuestType.KillBoss] = new([entrance, hall, corridor, arena], 2, 6),

@@ -9,12 +9,32 @@ internal sealed class RoomDraft
 
     public required Theme Theme { get; init; }
 
+    /// <summary>All walls by the chamber that they enclose.</summary>
+    public required ILookup<Chamber, WallRun> Walls { get; init; }
+
+    /// <summary>Where the player comes in and looks, and the lift or gate behind him.</summary>
     public required Spot Start { get; init; }
 
+    /// <inheritdoc cref="Start"/>
+    public required Spot Entrance { get; init; }
+
+    /// <summary>Where the way ends, and the lift or gate that leads on.</summary>
     public required Spot Exit { get; init; }
+
+    /// <inheritdoc cref="Exit"/>
+    public required Spot WayOut { get; init; }
 
     /// <summary>Where enemies wait, from the entrance on.</summary>
     public List<Spot> Enemies { get; } = [];
+
+    /// <summary>Where the strongest one steps in: deep in the last chamber where there is a fight.</summary>
+    public Spot Boss { get; set; }
+
+    /// <summary>Where somebody or something has to be defended.</summary>
+    public Spot? Guarded { get; set; }
+
+    /// <summary>Where things stand that must be destroyed.</summary>
+    public List<Spot> Targets { get; } = [];
 
     /// <summary>Against walls and in corners, those beside the way first.</summary>
     public List<Spot> Chests { get; } = [];
@@ -22,7 +42,7 @@ internal sealed class RoomDraft
     /// <summary>Where the red chest may stand.</summary>
     public Spot? PaidChest { get; set; }
 
-    /// <summary>Crates on the floor, and on one another.</summary>
+    /// <summary>Crates on the floor.</summary>
     public List<Spot> Crates { get; } = [];
 
     /// <summary>The chamber whose gates fall behind the player, and where its enemies come in; null for none.</summary>

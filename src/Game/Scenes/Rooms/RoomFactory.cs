@@ -26,7 +26,9 @@ public static partial class RoomFactory
         var (programme, chance) = (Programme.Of(order.Kind), new Chance(order.Seed));
         var draft = Furnisher.Furnish(Architect.Draw(programme, chance), programme, Themes.Of(order.Floor), chance);
         var spawns = draft.Enemies.Select(static spot => Point("SpawningPoint", spot, new BattleEnemySpawningPoint())).ToArray();
-        var (start, exit) = (Point("StartPoint", draft.Start), Point("ExitPoint", draft.Exit));
+        var (start, exit, boss) = (Point("StartPoint", draft.Start), Point("ExitPoint", draft.Exit), Point("BossSpawnPoint", draft.Boss));
+        var guarded = draft.Guarded is { } guardedSpot ? Point("GuardedPoint", guardedSpot) : null;
+        var targets = draft.Targets.Select(static spot => Point("DestroyPoint", spot)).ToArray();
         var way = draft.Way.Skip(1).Select((corner, i) => Point("PathNode", new(corner, Angles.Of(corner - draft.Way[i])))).ToArray();
         return new($"{order.RoomId}")
         {
@@ -35,12 +37,12 @@ public static partial class RoomFactory
                 new MapGroupRef(),
                 new MissionRoom
                 {
-                    Order = order, Plan = draft.Plan, playerStartPoint = start, exitPoint = exit, pathNodes = way,
+                    Order = order, Plan = draft.Plan, playerStartPoint = start, exitPoint = exit, pathNodes = way, bossSpawnPoint = boss, guardedPoint = guarded, destroyPoints = targets,
                     spawningPoints = [.. spawns.Select(static point => point.Get<BattleEnemySpawningPoint>()!)], targetSpawningPoint = spawns[^1].Get<BattleEnemySpawningPoint>(),
                 },
                 new Sky { Mood = draft.Theme.Mood },
             ],
-            Children = [new("Enemy_Group"), new("Map_Group") { Children = [Model(draft)] }, start, exit, .. way, .. spawns, .. Finds(draft), .. Doors(draft)],
+            Children = [new("Enemy_Group"), new("Map_Group") { Children = [Model(draft)] }, start, exit, boss, .. guarded == null ? [] : new[] { guarded }, .. targets, .. way, .. spawns, .. Finds(draft), .. Doors(draft)],
         };
     }
 
