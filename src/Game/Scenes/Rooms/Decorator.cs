@@ -99,11 +99,15 @@ internal sealed class Decorator(RoomDraft draft, Site site, IChance chance)
 
     private bool Put(Fixture thing, Vector3 at, float heading)
     {
-        if (thing.IsSolid && !site.Take(at, heading, thing.Size) || draft.Plan.At(at) is not { } chamber || chamber.FromSlant(at) < 0)
+        if (thing.IsSolid && !site.Take(at, heading, thing.Size) || draft.Plan.At(at) is not { } chamber || chamber.FromSlant(at) < 0 || thing.Stand == Stand.Floor && IsCovered(thing, at))
             return false;
         draft.Things.Add(new(thing, at, heading));
         return true;
     }
+
+    // What lies flat on the floor doesn't lie on its like.
+    private bool IsCovered(Fixture thing, Vector3 at) =>
+        draft.Things.Exists(other => other.Fixture.Stand == Stand.Floor && Vector3.Distance(other.At, at) < (Math.Max(thing.Size.X, thing.Size.Z) + Math.Max(other.Fixture.Size.X, other.Fixture.Size.Z)) / 2);
 
     private void Light()
     {

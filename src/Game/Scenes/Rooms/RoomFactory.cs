@@ -23,8 +23,8 @@ public static partial class RoomFactory
     /// <summary>A new room, not yet in the world.</summary>
     public static SceneObject Make(RoomOrder order)
     {
-        var (programme, chance) = (Programme.Of(order.Kind), new Chance(order.Seed));
-        var draft = Furnisher.Furnish(Architect.Draw(programme, chance), programme, Themes.Of(order.Floor), chance);
+        var (programme, chance) = (Programme.Of(order), new Chance(order.Seed));
+        var draft = Furnisher.Furnish(Architect.Draw(programme, chance), programme, order.Theme, chance);
         var spawns = draft.Enemies.Select(static spot => Point("SpawningPoint", spot, new BattleEnemySpawningPoint())).ToArray();
         var (start, exit, boss) = (Point("StartPoint", draft.Start), Point("ExitPoint", draft.Exit), Point("BossSpawnPoint", draft.Boss));
         var guarded = draft.Guarded is { } guardedSpot ? Point("GuardedPoint", guardedSpot) : null;
@@ -38,11 +38,11 @@ public static partial class RoomFactory
                 new MissionRoom
                 {
                     Order = order, Plan = draft.Plan, playerStartPoint = start, exitPoint = exit, pathNodes = way, bossSpawnPoint = boss, guardedPoint = guarded, destroyPoints = targets,
-                    spawningPoints = [.. spawns.Select(static point => point.Get<BattleEnemySpawningPoint>()!)], targetSpawningPoint = spawns[^1].Get<BattleEnemySpawningPoint>(),
+                    spawningPoints = [.. spawns.Select(static point => point.Get<BattleEnemySpawningPoint>()!)], targetSpawningPoint = spawns.LastOrDefault()?.Get<BattleEnemySpawningPoint>(),
                 },
                 new Sky { Mood = draft.Theme.Mood },
             ],
-            Children = [new("Enemy_Group"), new("Map_Group") { Children = [Model(draft)] }, start, exit, boss, .. guarded == null ? [] : new[] { guarded }, .. targets, .. way, .. spawns, .. Finds(draft), .. Doors(draft)],
+            Children = [new("Enemy_Group"), new("Map_Group") { Children = [Model(draft)] }, start, exit, boss, .. guarded == null ? [] : new[] { guarded }, .. targets, .. way, .. spawns, .. order.IsHome ? [] : Finds(draft).Concat(Doors(draft))],
         };
     }
 
