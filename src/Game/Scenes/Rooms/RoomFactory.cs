@@ -24,7 +24,7 @@ public static partial class RoomFactory
     public static SceneObject Make(RoomOrder order)
     {
         var (programme, chance) = (Programme.Of(order), new Chance(order.Seed));
-        var draft = Furnisher.Furnish(Architect.Draw(programme, chance), programme, order.Theme, chance);
+        var draft = Furnisher.Furnish(Architect.Draw(programme, chance), programme, order, chance);
         var spawns = draft.Enemies.Select(static spot => Point("SpawningPoint", spot, new BattleEnemySpawningPoint())).ToArray();
         var (start, exit, boss) = (Point("StartPoint", draft.Start), Point("ExitPoint", draft.Exit), Point("BossSpawnPoint", draft.Boss));
         var guarded = draft.Guarded is { } guardedSpot ? Point("GuardedPoint", guardedSpot) : null;
@@ -40,11 +40,22 @@ public static partial class RoomFactory
                     Order = order, Plan = draft.Plan, playerStartPoint = start, exitPoint = exit, pathNodes = way, bossSpawnPoint = boss, guardedPoint = guarded, destroyPoints = targets,
                     spawningPoints = [.. spawns.Select(static point => point.Get<BattleEnemySpawningPoint>()!)], targetSpawningPoint = spawns.LastOrDefault()?.Get<BattleEnemySpawningPoint>(),
                 },
-                new Sky { Mood = draft.Theme.Mood },
+                new Sky { Mood = order.IsDark ? Dark(draft.Theme.Mood) : draft.Theme.Mood },
             ],
             Children = [new("Enemy_Group"), new("Map_Group") { Children = [Model(draft)] }, start, exit, boss, .. guarded == null ? [] : new[] { guarded }, .. targets, .. way, .. spawns, .. order.IsHome ? [] : Finds(draft).Concat(Doors(draft))],
         };
     }
+
+    /// <summary>The same air with the lights out: fighters stand out by their edges.</summary>
+    private static Mood Dark(Mood mood) => mood with
+    {
+        Key = mood.Key.Mix(Colour.Hex(0x5A6CFF), 0.5f),
+        KeyStrength = mood.KeyStrength * 0.6f,
+        FillStrength = mood.FillStrength * 0.45f,
+        Fog = mood.Fog * 0.45f,
+        FogDensity = mood.FogDensity * 1.25f,
+        Rim = mood.Rim.Mix(Colour.Hex(0x9AA8FF), 0.5f) * 1.2f,
+    };
 
     private static IEnumerable<SceneObject> Finds(RoomDraft draft)
     {
