@@ -83,26 +83,26 @@ internal sealed class Callbacks
         if (!component.HasStarted)
             starting.Add(component);
         var part = PartsOf(component.GetType());
-        if ((part & Part.Frame) != 0)
+        if (part.HasFlag(Part.Frame))
             frame.Add(component);
-        if ((part & Part.FixedStep) != 0)
+        if (part.HasFlag(Part.FixedStep))
             fixedStep.Add(component);
-        if ((part & Part.Follow) != 0)
+        if (part.HasFlag(Part.Follow))
             follow.Add(component);
-        if ((part & Part.Late) != 0)
+        if (part.HasFlag(Part.Late))
             late.Add(component);
     }
 
     private void Strike(Behaviour component)
     {
         var part = PartsOf(component.GetType());
-        if ((part & Part.Frame) != 0)
+        if (part.HasFlag(Part.Frame))
             frame.Remove(component);
-        if ((part & Part.FixedStep) != 0)
+        if (part.HasFlag(Part.FixedStep))
             fixedStep.Remove(component);
-        if ((part & Part.Follow) != 0)
+        if (part.HasFlag(Part.Follow))
             follow.Remove(component);
-        if ((part & Part.Late) != 0)
+        if (part.HasFlag(Part.Late))
             late.Remove(component);
     }
 

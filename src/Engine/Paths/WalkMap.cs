@@ -12,7 +12,10 @@ public sealed class WalkMap
     public const float Grain = 0.5f;
 
     private const int Side = 320;
-    private const float BodyRadius = 0.34f, StepHeight = 0.45f, HipHeight = 0.85f;
+    /// <summary>A body, and as much as a straight way may pass a place by.</summary>
+    private const float BodyRadius = 0.5f;
+
+    private const float StepHeight = 0.45f, HipHeight = 0.85f;
     private const float SecondsBetweenRepairs = 0.25f;
 
     private static readonly (int X, int Z, float Length)[] ways =

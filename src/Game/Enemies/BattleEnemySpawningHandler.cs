@@ -4,7 +4,7 @@ namespace GreyBastion.Game;
 public sealed class BattleEnemySpawningHandler : Behaviour
 {
     private const float Pause = 0.1f;
-    private const int Gunmen = 3, Usual = -1;
+    private const int MostGunmen = 3, Usual = -1;
     private const string EnemyGroup = "Enemy_Group";
 
     private static readonly Sole<BattleEnemySpawningHandler> sole = new();
@@ -21,7 +21,7 @@ public sealed class BattleEnemySpawningHandler : Behaviour
     /// <summary>Puts an enemy on every point of the room, one after the other.</summary>
     public IEnumerator<Wait> InitEnemy(bool in_onAI = true)
     {
-        Arms.ResetGunManLimit(Gunmen);
+        Arms.ResetGunManLimit(Math.Min(MostGunmen, BattleManager.instance!.missionFloorNumber));
         BattleManager.instance!.enemys.Clear();
         foreach (var point in spawningPoints)
         {

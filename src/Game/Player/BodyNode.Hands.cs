@@ -7,7 +7,6 @@ public sealed partial class BodyNode
 {
     private const float FistSize = 0.22f;
 
-    private readonly List<WeaponHandler> weapons = [];
     private SceneObject? shield, sphere, prop;
 
     /// <summary>The weapons in his hands.</summary>
@@ -20,18 +19,17 @@ public sealed partial class BodyNode
     public List<WeaponHandler> otherWeapons { get; } = [];
 
     /// <summary>Everything that he strikes with.</summary>
-    public List<WeaponHandler> Weapons
+    public IEnumerable<WeaponHandler> Weapons
     {
         get
         {
-            weapons.Clear();
             if (weaponRight is { } right)
-                weapons.Add(right);
+                yield return right;
             if (weaponLeft is { } left)
-                weapons.Add(left);
-            weapons.AddRange(otherWeapons);
-            weapons.DropDestroyed();
-            return weapons;
+                yield return left;
+            foreach (var other in otherWeapons)
+                if (!other.IsDestroyed)
+                    yield return other;
         }
     }
 

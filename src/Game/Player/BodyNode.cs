@@ -84,7 +84,7 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
 
     private void Take(Figure shape)
     {
-        skin.Order = shape.Shape;
+        skin.Mesh = shape.Mesh;
         if (Animator is not { } animator)
             return;
         animator.Skeleton = shape.Skeleton;

@@ -109,14 +109,13 @@ internal sealed class Machinist
         return Turned(surface, at, Vector3.UnitY, profile, sides);
     }
 
-    /// <summary>The finished mesh.</summary>
-    public MeshData Finish()
+    /// <summary>The finished machine.</summary>
+    public Figure Finish(float height)
     {
         var levels = new MeshData[3];
-        var welder = forge.Weld();
         for (var level = 0; level < 3; level++)
         {
-            var (vertices, indices, joints) = welder.Level(level);
+            var (vertices, indices, joints) = forge.Weld(level);
             levels[level] = new()
             {
                 Vertices = Shade(vertices),
@@ -124,7 +123,7 @@ internal sealed class Machinist
                 Skin = [.. joints.Select(joint => new Skinning((byte)joint, 0, 0, 0, Vector4.UnitX))],
             };
         }
-        return new() { Vertices = levels[0].Vertices, Indices = levels[0].Indices, Skin = levels[0].Skin, Coarser = levels[1..] };
+        return new(new() { Vertices = levels[0].Vertices, Indices = levels[0].Indices, Skin = levels[0].Skin, Coarser = levels[1..] }, Skeleton, AttachNodes.Of(Skeleton, height * Size)) { Height = height * Size, Radius = 0.36f * Size };
     }
 
     // Undersides and what lies near the middle line get less light.

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>Kill whoever is in the room. A last wave may be waiting behind them.</summary>
+/// <summary>Kill whoever is in the room, and whoever joins them. A last wave may be waiting behind them.</summary>
 public sealed class BattleKillEnemyModeHandler : BattleBase
 {
     private const int Task = 10000003, FinalTask = 7512;
@@ -15,7 +15,7 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
     /// <inheritdoc/>
     public override QuestType questType => QuestType.Kill;
 
-    private int Goal => nowFinalBoss ? finalWave.enemys.Count : totalKillEnemy;
+    private int Goal => totalKillEnemy;
 
     /// <inheritdoc/>
     public override IEnumerator<Wait> InitMission()
@@ -49,7 +49,13 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
     /// <inheritdoc/>
     protected override void CheckMissionResult()
     {
-        if (isFinalWaveComing || (progressValue < Goal && Battle.enemys.Count > 0))
+        var living = LivingEnemies.Count();
+        if (progressValue + living > Goal)
+        {
+            totalKillEnemy = progressValue + living;
+            RefreshInstruction();
+        }
+        if (isFinalWaveComing || (progressValue < Goal && living > 0))
             return;
         if (!nowFinalBoss && finalWave.enemys.Count > 0)
             StartFinalWave();
@@ -70,7 +76,7 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
         {
             foreach (var enemy in finalWave.enemys)
                 StepIn(enemy, Room.bossSpawnPoint);
-            isFinalWaveComing = false;
+            (totalKillEnemy, isFinalWaveComing) = (finalWave.enemys.Count, false);
             RefreshInstruction();
         });
     }

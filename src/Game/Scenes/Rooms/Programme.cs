@@ -24,8 +24,7 @@ internal sealed record Programme(ChamberSpec[] Way, int Nooks, int Enemies)
         smallHall = new(ChamberRole.Hall, (6, 8), (6, 8), 5.6f),
         arena = new(ChamberRole.Arena, (11, 13), (11, 13), 7.2f) { Cut = 3 },
         run = new(ChamberRole.Corridor, (4, 4), (13, 16), 5.6f),
-        exit = new(ChamberRole.Exit, (5, 6), (5, 6), 4.8f),
-        commons = new(ChamberRole.Hall, (9, 10), (9, 10), 5);
+        exit = new(ChamberRole.Exit, (5, 6), (5, 6), 4.8f);
 
     /// <summary>A small chamber beside the way.</summary>
     public static readonly ChamberSpec Nook = new(ChamberRole.Nook, (3, 5), (3, 4), 3.8f);
@@ -56,8 +55,6 @@ internal sealed record Programme(ChamberSpec[] Way, int Nooks, int Enemies)
         [QuestType.LearnBackStab] = new([entrance, hall], 0, 1),
     };
 
-    private static readonly Programme home = new([entrance, commons], 6, 0);
-
-    /// <summary>What an ordered room needs.</summary>
-    public static Programme Of(RoomOrder order) => order.IsHome ? home : all.GetValueOrDefault(order.Kind, search);
+    /// <summary>The programme of a kind of mission.</summary>
+    public static Programme Of(QuestType kind) => all.GetValueOrDefault(kind, search);
 }

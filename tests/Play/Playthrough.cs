@@ -1,0 +1,52 @@
+using GreyBastion.Desktop;
+
+namespace GreyBastion.Tests;
+
+/// <summary>One mission, from the request to the victory screen or the player's death.</summary>
+internal static class Playthrough
+{
+    public static Outcome Of(int missionId, float seconds = 420)
+    {
+        ArtProviders.Install();
+        RoomFactory.Install();
+        var mission = StaticMapMissionData.GetMissionById(missionId)!;
+        using var host = new HeadlessHost(() =>
+        {
+            PageServices.Connect();
+            Chance.Shared.Seed(missionId);
+            GameStartUpManager.StartOnce();
+            GameStartUpManager.instance!.StartRoutine(Begin(mission));
+        });
+        host.RunUntil(static () => BattleBase.instance is { onMission: true }, 30);
+        Chance.Shared.Seed(missionId);
+        var bot = new Bot(host.World);
+        var (start, lost, hp) = (Clock.Now, 0f, BattleManager.instance!.player!.currentHp);
+        host.RunUntil(() =>
+        {
+            bot.Play();
+            var now = BattleManager.instance.player!.currentHp;
+            (lost, hp) = (lost + Math.Max(0, hp - now), now);
+            return BattleBase.instance is not { isFinishedMission: false } || BattleManager.instance.player.IsDead();
+        }, seconds);
+        var isWon = BattleBase.instance is { isFinishedMission: true };
+        var time = (float)(Clock.Now - start);
+        host.RunUntil(static () => QP_MainStoryVictory.instance != null, isWon ? 20 : 0);
+        var left = BattleManager.instance.enemys.Count(static enemy => !enemy.IsDestroyed && !enemy.IsDead());
+        return new(isWon, time, lost / BattleManager.instance.player!.MaxHp, left, [.. BattleBase.rewardItems], SaveDataManager.GetProfile());
+    }
+
+    private static IEnumerator<Wait> Begin(MapMission mission)
+    {
+        yield return Wait.For(GameStartUpManager.instance!.StartRoutine(GameStartUpManager.LogIn()));
+        SaveDataManager.SetProfile(Veteran.Before(mission));
+        yield return Wait.For(GameStartUpManager.instance.StartRoutine(GameResourceStartManager.StartInitPrefab()));
+        BattleManager.TryStartMission(mission);
+    }
+
+    /// <param name="Lost">Health lost, in full bars.</param>
+    /// <param name="Left">Enemies who still live.</param>
+    public sealed record Outcome(bool IsWon, float Seconds, float Lost, int Left, int[] Loot, UserProfile Profile)
+    {
+        public override string ToString() => $"{(IsWon ? "won" : "lost"),-5} {Seconds,5:0} s  {Lost,5:0.0} bars of health lost  {Left} enemies left  loot {string.Join(' ', Loot)}";
+    }
+}
