@@ -13,6 +13,7 @@ internal static class Bench
         ["profile"] = static _ => ProfileBench.Run(),
         ["rules"] = static _ => RulesBench.Run(),
         ["motion"] = static _ => MotionBench.Run(),
+        ["crowd"] = static _ => CrowdBench.Run(),
     };
 
     /// <summary>Runs those that were asked for, or all.</summary>

@@ -4,10 +4,11 @@ using GreyBastion.Game;
 namespace GreyBastion.Desktop;
 
 /// <summary>Wave after wave, each larger and stronger than the one before, until the player falls.</summary>
-internal sealed class Arena : BattleBase
+internal class Arena : BattleBase
 {
     private const float Pause = 2.5f, BetweenTwo = 0.4f, FarEnough = 6;
-    private const int People = -1, FirstDead = 3000046, DeadKinds = 14, Boomer = 4000010, Tank = 4000011;
+    protected const int FirstDead = 3000046, DeadKinds = 14;
+    private const int People = -1, Boomer = 4000010, Tank = 4000011;
     private const int FirstMission = 100101, MissionsOnFloor = 5, OneFloor = 100;
 
     /// <summary>The wave that is fought now.</summary>
@@ -17,10 +18,12 @@ internal sealed class Arena : BattleBase
     public override QuestType questType => QuestType.Arena;
 
     /// <summary>A great round room with nothing in it but this.</summary>
-    public static SceneObject Make(params Behaviour[] more)
+    public static SceneObject Make(params Behaviour[] more) => Make(new Arena(), more);
+
+    protected static SceneObject Make(Arena battle, params Behaviour[] more)
     {
         var room = RoomFactory.Make(new(FirstMission, QuestType.Arena, Chance.Shared.Range(0, int.MaxValue)) { Floor = Chance.Shared.Range(1, 5) });
-        foreach (var part in (IEnumerable<Behaviour>)[new BattleEnemySpawningHandler(), new Arena(), new Armoury(), .. more])
+        foreach (var part in (IEnumerable<Behaviour>)[new BattleEnemySpawningHandler(), battle, new Armoury(), .. more])
             room.Attach(part);
         return room;
     }
@@ -60,7 +63,7 @@ internal sealed class Arena : BattleBase
             Battle.missionId = FirstMission + Wave / MissionsOnFloor * OneFloor + Wave % MissionsOnFloor;
             Wave++;
             yield return Wait.Seconds(Pause);
-            foreach (var enemy in Crowd(Wave))
+            foreach (var enemy in Enemies(Wave))
             {
                 BattleEnemySpawningHandler.instance!.CreateEnemy(enemy, Door(), in_foundTarget: Battle.player);
                 yield return Wait.Seconds(BetweenTwo);
@@ -70,7 +73,7 @@ internal sealed class Arena : BattleBase
     }
 
     /// <summary>Two dead for each of the living; from the third wave on something swollen, from the fifth on something huge.</summary>
-    private static IEnumerable<int> Crowd(int wave)
+    protected virtual IEnumerable<int> Enemies(int wave)
     {
         for (var i = 0; i < 2 + wave; i++)
             yield return i % 3 == 2 ? People : FirstDead + Chance.Shared.Range(0, Math.Min(DeadKinds, 2 * wave));

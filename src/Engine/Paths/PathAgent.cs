@@ -8,7 +8,7 @@ namespace GreyBastion.Engine;
 /// </summary>
 public class PathAgent : Behaviour
 {
-    private const float ElbowRoom = 1.1f;
+    private const float ElbowRoom = 1.1f, Touch = 0.9f;
 
     private static readonly WorldLocal<List<PathAgent>> agents = new(() => []);
 
@@ -40,6 +40,9 @@ public class PathAgent : Behaviour
 
     /// <summary>Whether the way leads all the way to the goal.</summary>
     public bool CanArrive { get; private set; } = true;
+
+    /// <summary>Whether another agent stands right in its way.</summary>
+    public bool IsBlocked { get; private set; }
 
     /// <summary>The point it heads for now.</summary>
     public Vector3 NextCorner => corners.Count > 0 ? corners[0] : Owner.Position;
@@ -101,6 +104,16 @@ public class PathAgent : Behaviour
             Owner.Position += step;
     }
 
+    /// <summary>The way out of a throng: away from all agents who are nearer than that, the longer the nearer they are.</summary>
+    protected Vector3 WayOut(float room)
+    {
+        var (here, way) = (Owner.Position, Vector3.Zero);
+        foreach (var other in agents.Value)
+            if (Level(here - other.Owner.Position) is var apart && apart.Length() is var distance && distance < room && distance > 1e-3f)
+                way += apart / distance * (1 - distance / room);
+        return way;
+    }
+
     /// <inheritdoc/>
     protected internal override void OnEnable() => agents.Value.Add(this);
 
@@ -144,6 +157,7 @@ public class PathAgent : Behaviour
     private Vector3 MakeRoom(Vector3 here)
     {
         var lean = Vector3.Zero;
+        IsBlocked = false;
         foreach (var other in agents.Value)
         {
             if (ReferenceEquals(other, this))
@@ -152,6 +166,7 @@ public class PathAgent : Behaviour
             var distance = apart.Length();
             if (distance is > ElbowRoom or < 1e-3f || Vector3.Dot(apart, Owner.Forward) > 0.2f)
                 continue;
+            IsBlocked |= distance < Touch && Vector3.Dot(apart, Owner.Forward) < -0.8f * distance;
             lean += (apart / distance + Owner.Right * 0.4f) * (1 - distance / ElbowRoom);
         }
         return lean;

@@ -26,6 +26,9 @@ public sealed class Walker : Behaviour
     /// <summary>Multiplies the way that his clips make, so that a blow can reach farther than its step.</summary>
     public float Stride { get; set; } = 1;
 
+    /// <summary>Where he shuffles besides, in metres a second.</summary>
+    public Vector3 Drift { get; set; }
+
     /// <summary>Whom he fights. His own steps never take him closer than an arm's length.</summary>
     public SceneObject? Opponent { get => field.Alive(); set; }
 
@@ -43,7 +46,7 @@ public sealed class Walker : Behaviour
         var travel = animator.IsRunning ? animator.TravelThisTick : default;
         if (travel.Turn != 0)
             Owner.Heading += travel.Turn;
-        body.Walk(KeepDistance(Vector3.Transform(travel.Way, Owner.Rotation) * Stride) + push * Clock.Delta);
+        body.Walk(KeepDistance(Vector3.Transform(travel.Way, Owner.Rotation) * Stride + Drift * Clock.Delta) + push * Clock.Delta);
         push *= (airTime -= Clock.Delta) > 0 ? Flight : Grip;
         if (push.LengthSquared() < Still * Still)
             push = Vector3.Zero;

@@ -4,6 +4,7 @@ namespace GreyBastion.Game;
 public abstract partial class EnemyAIController
 {
     private const float FarthestWander = 5, StepsOnTheSpot = -1, ShiftOfGait = 0.12f, FarToTurn = 25;
+    private const float OwnSpace = 1.4f, MostDrift = 1.1f, ShuffleFrom = 0.4f;
 
     private float speedLimit, gait;
     private double walkedOffAt;
@@ -107,9 +108,19 @@ public abstract partial class EnemyAIController
         animatorHandler.Set("Run", true);
     }
 
+    /// <summary>Shuffles away from those who stand too close, unless it is busy.</summary>
+    private void KeepApart()
+    {
+        var way = status != AIStatus.Hold && (CanSteer || animatorHandler.IsPlaying("MoveAround")) ? WayOut(OwnSpace) : Vector3.Zero;
+        detectorHandler.walker!.Drift = way.Length() > MostDrift ? Vector3.Normalize(way) * MostDrift : way;
+        if (way.Length() > ShuffleFrom && animatorHandler.IsPlaying("Idle"))
+            Go(0, StepsOnTheSpot);
+    }
+
     /// <summary>Turns it along its way, and in the beginning of a blow after its target; then the blow goes where it goes.</summary>
     private void Steer()
     {
+        KeepApart();
         var windUp = WindUp;
         if (CanSteer)
             Advance();

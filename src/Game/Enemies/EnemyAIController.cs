@@ -202,6 +202,7 @@ public abstract partial class EnemyAIController : PathAgent, IMind
     protected override void OnDisable()
     {
         base.OnDisable();
+        detectorHandler.walker?.Drift = Vector3.Zero;
         ResetToIdle();
     }
 

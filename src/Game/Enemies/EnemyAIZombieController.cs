@@ -3,7 +3,7 @@ namespace GreyBastion.Game;
 /// <summary>A common zombie: plays dead, smells people, circles them, strikes, screams, throws what lies about, and bites.</summary>
 public sealed partial class EnemyAIZombieController : EnemyAITurningController
 {
-    private const float StrollTime = 3.5f;
+    private const float StrollTime = 3.5f, Reachable = 1.8f, Crowded = 5;
     private const int ShotOfHundred = 91;
 
     private double circlesUntil;
@@ -79,6 +79,10 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
                 break;
             case AIStatus.Chase or AIStatus.Attack or AIStatus.Shooting or AIStatus.ThinkingAction or AIStatus.MoveAround or AIStatus.OtherAction when IsTargetGone:
                 ResetToIdle();
+                break;
+            case AIStatus.Chase or AIStatus.Attack when IsBlocked && TargetDistance is > Reachable and < Crowded:
+                StopMove();
+                status = AIStatus.MoveAround;
                 break;
             case AIStatus.Chase:
                 if (CloseIn(getAttackStopDistance(), "Attack"))

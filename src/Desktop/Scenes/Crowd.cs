@@ -1,0 +1,27 @@
+using GreyBastion.Game;
+
+namespace GreyBastion.Desktop;
+
+/// <summary>Three dozen zombies against one player, and nobody dies: to look at, and to measure.</summary>
+internal sealed class Crowd : Arena
+{
+    /// <summary>How many there are.</summary>
+    public const int Size = 36;
+
+    private const float Endless = 1e9f;
+
+    /// <summary>The room, with a script that plays.</summary>
+    public static SceneObject Make() => Make(new Crowd(), new ScriptedPlayer());
+
+    /// <inheritdoc/>
+    protected override IEnumerable<int> Enemies(int wave) => Enumerable.Range(0, Size).Select(static i => FirstDead + i % DeadKinds);
+
+    /// <inheritdoc/>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        foreach (var fighter in BattleManager.instance is { } battle ? battle.enemys.Append(battle.player) : [])
+            if (fighter is { currentHp: > 0 and < Endless })
+                fighter.MaxHp = fighter.currentHp = Endless;
+    }
+}
