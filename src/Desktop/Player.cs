@@ -25,10 +25,11 @@ internal static class Player
         ArtProviders.Install();
         StudioScenes.Install();
         RoomFactory.Install();
+        new Thread(Sounds.Warm) { IsBackground = true, Priority = ThreadPriority.Lowest }.Start();
         using var host = new WindowHost("Grey Bastion", () =>
         {
             PageServices.Connect();
-            World.Current.Stage.Level = options.Number("level", 2);
+            World.Current.Stage.Level = options.Number("level", World.Current.Stage.HasCard ? 3 : 0);
             VL_TimeUtils.NetTime = TimeHosts.Ask;
             GameStartUpManager.StartOnce();
             if (options.Text("scene", "") is { Length: > 0 } scene)

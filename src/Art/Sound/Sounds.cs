@@ -123,7 +123,7 @@ public static class Sounds
         foreach (var name in families.Keys)
             if (!name.StartsWith("BGM/") && !name.StartsWith("Boss/"))
                 for (var number = 1; number <= 5; number++)
-                    Resources.Load<SoundClip>("Sound/" + name + (name[^1] == '_' || number > 1 ? number : ""))?.Prepare();
+                    _ = Resources.Load<SoundClip>("Sound/" + name + (name[^1] == '_' || number > 1 ? number : ""))?.Samples;
     }
 
     private static SoundClip? Make(string path) =>

@@ -9,6 +9,7 @@ internal static class Bench
     private static readonly Dictionary<string, Action<Options>> benches = new()
     {
         ["frames"] = FrameBench.Run,
+        ["bodies"] = static _ => BodyBench.Run(),
         ["tables"] = static _ => TableBench.Run(),
         ["profile"] = static _ => ProfileBench.Run(),
         ["rules"] = static _ => RulesBench.Run(),

@@ -11,7 +11,7 @@ internal static class FrameBench
     /// <summary>Prints the median of several runs at each graphics level.</summary>
     public static void Run(Options options)
     {
-        using var host = new WindowHost("Bench", () => World.Current.Scenes.Load("brawl"), null, 1280, 720);
+        using var host = new WindowHost("Bench", () => World.Current.Scenes.Load("brawl"), null, 1280, 720, isSilent: true);
         if (!host.IsOpen)
             return;
         host.World.Stage.FrameRate = 0;

@@ -45,7 +45,7 @@ internal static class TrainingHall
 
     private static void Floor(SceneObject hall)
     {
-        Add(hall, static forge => { forge.Surface = Plate; forge.Box(new(0, -0.1f, 0), new(16, 0.2f, 16), 0.001f); }, Vector3.Zero, 0, new(0.55f, 0.3f, 0.35f, 0.5f), false);
+        Add(hall, static forge => { forge.Surface = Plate; forge.Box(new(0, -0.1f, 0), new(16, 0.2f, 16), 0.001f); }, Vector3.Zero, 0, new(0.55f, 0.3f, 0.35f, 2), false);
         Add(hall, forge =>
         {
             forge.Surface = Dark;

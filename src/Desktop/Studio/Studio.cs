@@ -60,6 +60,6 @@ internal static class Studio
             PageServices.Connect();
             World.Current.Stage.Level = options.Number("level", 3);
             begin();
-        }, null, width, height);
+        }, null, width, height, isSilent: true);
     }
 }

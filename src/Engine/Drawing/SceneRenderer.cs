@@ -5,7 +5,7 @@ namespace GreyBastion.Engine;
 /// <summary>Draws what cameras see. There is one for each window, and it lives on the window's thread.</summary>
 internal sealed class SceneRenderer : IDisposable
 {
-    private const int KeptFrames = 120;
+    private const int KeptFrames = 8;
 
     private readonly GpuKit kit = new();
     private readonly List<SceneTargets> targets = [];
@@ -16,6 +16,7 @@ internal sealed class SceneRenderer : IDisposable
     private readonly FinishPass finish;
     private ShadowPass? shadows;
     private long frame;
+    private int highest = Stage.HighestLevel;
 
     public SceneRenderer()
     {
@@ -47,7 +48,23 @@ internal sealed class SceneRenderer : IDisposable
     /// <param name="level">The graphics level.</param>
     public void Draw(Stage stage, Camera camera, float part, double now, int level)
     {
-        var view = new View(stage, camera, part, now, level);
+        while (highest >= 0)
+            try
+            {
+                Draw(new(stage, camera, part, now, Math.Min(level, highest)));
+                return;
+            }
+            catch (GpuException error)
+            {
+                highest = Math.Min(level, highest) - 1;
+                Debug.LogError($"Graphics level {highest + 1} doesn't work here: {error.Message}. {(highest >= 0 ? $"Level {highest} takes its place." : "Only pages can be seen.")}");
+            }
+        Rlgl.DisableFramebuffer();
+        Rlgl.ClearScreenBuffers();
+    }
+
+    private void Draw(in View view)
+    {
         var set = TargetsFor(view);
         lighting.Begin(view);
 
@@ -55,7 +72,7 @@ internal sealed class SceneRenderer : IDisposable
         Rlgl.DisableColorBlend();
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
-        var shadow = level >= 2 ? ShadowsFor(view) : null;
+        var shadow = view.Level >= 2 ? ShadowsFor(view) : null;
         world.Draw(view, set, shadow);
         Rlgl.DisableDepthMask();
         if (set.Through != null)

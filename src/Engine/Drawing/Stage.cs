@@ -23,6 +23,9 @@ public sealed class Stage
     /// <summary>The size of the screen in pixels.</summary>
     public Vector2 ScreenSize { get; internal set; } = new(1334, 750);
 
+    /// <summary>Whether there is a graphics card. Without one only the lowest level is quick enough to play.</summary>
+    public bool HasCard { get; internal set; } = true;
+
     /// <summary>Whether somebody draws: decoration that no rule reads may be left out otherwise.</summary>
     public bool IsDrawn { get; internal set; }
 

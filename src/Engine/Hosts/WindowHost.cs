@@ -1,4 +1,3 @@
-using System.Numerics;
 using Raylib_cs;
 
 namespace GreyBastion.Engine;
@@ -11,11 +10,11 @@ public sealed class WindowHost : IDisposable
     private readonly SceneRenderer? renderer;
     private readonly PortraitPainter? portraits;
     private readonly InterfaceRenderer? pages;
+    private readonly SoundDevice? sound;
+    private readonly WindowWatch watch;
     private readonly WindowInput input = new();
     private double lag;
     private double lastTime;
-    private bool hasFocus = true;
-    private int frameRate;
 
     /// <summary>Opens the window and starts a game in it.</summary>
     /// <param name="title">What stands above the window.</param>
@@ -23,9 +22,11 @@ public sealed class WindowHost : IDisposable
     /// <param name="folder">Where the game keeps the player's files; null keeps them in memory.</param>
     /// <param name="width">The window's size at first.</param>
     /// <param name="height">The window's size at first.</param>
-    public WindowHost(string title, Action begin, string? folder = null, int width = 1334, int height = 750)
+    /// <param name="isSilent">Whether it leaves the loudspeakers alone.</param>
+    public WindowHost(string title, Action begin, string? folder = null, int width = 1334, int height = 750, bool isSilent = false)
     {
         World = new World(folder);
+        watch = new(World);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(width, height, title);
@@ -35,10 +36,17 @@ public sealed class WindowHost : IDisposable
             World.Quit();
             return;
         }
+        var (widest, highest) = (Raylib.GetMonitorWidth(Raylib.GetCurrentMonitor()), Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor()));
+        if (widest > 0 && (width > widest || height > highest))
+            Raylib.SetWindowSize(Math.Min(width, widest), Math.Min(height, highest));
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 400);
-        World.Stage.IsDrawn = true;
+        var card = GpuCard.Name;
+        (World.Stage.IsDrawn, World.Stage.HasCard) = (true, !GpuCard.IsProcessor(card));
+        if (!World.Stage.HasCard)
+            Debug.Log($"There is no graphics card ({card}); the lowest graphics level is the one to play with.");
         World.Stage.ScreenSize = new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        sound = isSilent ? null : new(World.Mixer);
         renderer = new();
         portraits = new(renderer, World);
         pages = new(portraits.Get);
@@ -76,7 +84,11 @@ public sealed class WindowHost : IDisposable
         Watch();
         for (; lag >= Clock.Delta && IsOpen; lag -= Clock.Delta)
             Tick();
-        if (IsOpen)
+        if (!IsOpen)
+            return;
+        if (WindowWatch.IsHidden)
+            Rest();
+        else
             Draw((float)(lag / Clock.Delta));
     }
 
@@ -102,6 +114,7 @@ public sealed class WindowHost : IDisposable
     public void Dispose()
     {
         World.Dispose();
+        sound?.Dispose();
         pages?.Dispose();
         portraits?.Dispose();
         renderer?.Dispose();
@@ -111,24 +124,22 @@ public sealed class WindowHost : IDisposable
 
     private void Tick()
     {
+        if (Camera.Main is { } eye)
+            World.Mixer.Listener = eye.Owner;
         World.Tick();
         World.Stage.Keep();
     }
 
+    /// <summary>Nobody sees the window, so it only listens.</summary>
+    private static void Rest()
+    {
+        Raylib.PollInputEvents();
+        Thread.Sleep(15);
+    }
+
     private void Watch()
     {
-        if (Raylib.WindowShouldClose())
-            World.Quit();
-        if (Raylib.IsWindowFocused() != hasFocus)
-        {
-            World.SetFocus(hasFocus = !hasFocus);
-            if (!hasFocus)
-                World.Input.ReleaseAll();
-        }
-        if (frameRate != World.Stage.FrameRate)
-            Raylib.SetTargetFPS(frameRate = World.Stage.FrameRate);
-        World.Stage.ScreenSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        World.Interface.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        watch.Step();
         input.Poll(World.Input);
     }
 

@@ -19,7 +19,7 @@ internal sealed unsafe class GpuProgram : IDisposable
             head.Append("#define ").Append(one).Append('\n');
         id = Load(head + Read(vertex ?? "cover.vert"), head + Read(fragment));
         if (id == 0 || id == Rlgl.GetShaderIdDefault())
-            throw new InvalidOperationException($"The shader {fragment} can't be compiled on this machine");
+            throw new GpuException($"{fragment} can't be compiled");
     }
 
     /// <summary>Makes it the one that draws.</summary>

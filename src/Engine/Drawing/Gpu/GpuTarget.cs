@@ -42,6 +42,8 @@ internal sealed unsafe class GpuTarget : IDisposable
             Attach(Depth, FramebufferAttachType.Depth);
         }
         Rlgl.DisableFramebuffer();
+        if (!Rlgl.FramebufferComplete(frame))
+            throw new GpuException($"a target of {Width} x {Height} can't be drawn into");
     }
 
     /// <summary>A way to draw into a texture that is there already.</summary>

@@ -31,7 +31,9 @@ void main()
     float hidden = hides(far);
     result.rgb = mix(result.rgb, air.rgb * result.a, hidden);
 #if LEVEL == 0
-    result.rgb = sqrt(clamp(result.rgb * exposure, 0.0, 1.0));
+    // The picture below is finished already: what hides it is developed too, what shines is added gently.
+    vec3 light = result.rgb * exposure;
+    result.rgb = sqrt(clamp(light * result.a, 0.0, 1.0)) + (1.0 - exp(-1.8 * light)) * (1.0 - result.a);
 #endif
     drawn = result;
 }

@@ -1,0 +1,71 @@
+using System.Buffers.Binary;
+using System.Diagnostics;
+
+namespace GreyBastion.Tests;
+
+/// <summary>A screen that nobody sees, with a player's hands on its keys.</summary>
+internal sealed class VirtualScreen : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("screen").FullName;
+    private readonly Process server;
+    private readonly List<Process> programs = [];
+    private readonly string name;
+
+    public VirtualScreen()
+    {
+        var start = new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-screen", "0", "1280x720x24", "-fbdir", folder, "-nolisten", "tcp"]) { RedirectStandardOutput = true, RedirectStandardError = true };
+        server = Process.Start(start)!;
+        server.ErrorDataReceived += static (_, _) => { };
+        server.BeginErrorReadLine();
+        name = ":" + server.StandardOutput.ReadLine();
+    }
+
+    /// <summary>Starts the game with files of its own.</summary>
+    public void Play(params string[] order)
+    {
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "GreyBastion.dll"), .. order]) { RedirectStandardError = true, RedirectStandardOutput = true };
+        start.Environment["DISPLAY"] = name;
+        start.Environment["XDG_DATA_HOME"] = start.Environment["HOME"] = folder;
+        var game = Process.Start(start)!;
+        game.OutputDataReceived += static (_, _) => { };
+        game.ErrorDataReceived += static (_, _) => { };
+        game.BeginOutputReadLine();
+        game.BeginErrorReadLine();
+        programs.Add(game);
+    }
+
+    /// <summary>Works the keys and the mouse, in the words of xdotool.</summary>
+    public void Do(string words)
+    {
+        var start = new ProcessStartInfo("xdotool", words.Split(' '));
+        start.Environment["DISPLAY"] = name;
+        using var hands = Process.Start(start)!;
+        hands.WaitForExit();
+    }
+
+    /// <summary>The brightness of every fourth dot in both directions, from 0 to 255.</summary>
+    public byte[] Look()
+    {
+        var dump = File.ReadAllBytes(Path.Combine(folder, "Xvfb_screen0"));
+        int Field(int place) => BinaryPrimitives.ReadInt32BigEndian(dump.AsSpan(place * 4));
+        var (width, height, line, start) = (Field(4), Field(5), Field(12), Field(0) + Field(19) * 12);
+        var seen = new byte[width / 4 * (height / 4)];
+        for (var i = 0; i < seen.Length; i++)
+        {
+            var dot = start + i / (width / 4) * 4 * line + i % (width / 4) * 16;
+            seen[i] = (byte)((dump[dot] + dump[dot + 1] * 2 + dump[dot + 2]) / 4);
+        }
+        return seen;
+    }
+
+    public void Dispose()
+    {
+        foreach (var program in (IEnumerable<Process>)[.. programs, server])
+        {
+            program.Kill();
+            program.WaitForExit();
+            program.Dispose();
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+}
