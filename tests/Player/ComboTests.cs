@@ -72,4 +72,26 @@ public class ComboTests
             Assert.Equal(untouched, other.currentHp);
         }
     }
+
+    [Theory]
+    [InlineData(0, 1.4f, true)]
+    [InlineData(0, 1.7f, false)]
+    [InlineData(180, 0.8f, false)]
+    [InlineData(70, 1, true)]
+    public void An_enemy_is_struck_down_from_behind_sooner_or_later(float heading, float distance, bool canStab)
+    {
+        using var arena = new Arena(WeaponType.DaggerWeapon);
+        var enemy = arena.Dummy(new(0, 0, distance), heading);
+        arena.Run(0.1f);
+        Assert.Equal(canStab, arena.Hand.CanBackstab(enemy));
+
+        for (var press = 0; press < 30 && arena.State != "Stab_Kill"; press++)
+        {
+            (arena.Player.Owner.Position, enemy.Owner.Position, enemy.Owner.Heading, arena.Player.currentFP) = (Vector3.Zero, new(0, 0, distance), heading, 50);
+            arena.Tap(Key.J);
+            if (arena.State != "Stab_Kill")
+                arena.Run(0.8f);
+        }
+        Assert.Equal(canStab, enemy.animatorHandler!.IsPlaying("Backstab_Dying"));
+    }
 }

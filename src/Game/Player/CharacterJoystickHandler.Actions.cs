@@ -104,6 +104,7 @@ public sealed partial class CharacterJoystickHandler
         Owner.LookAt(attacker.Owner.Position);
         attacker.Owner.LookAt(Owner.Position);
         PSEffectManager.PSEffect("CounterAttack_Success", Owner.Position);
+        UIImageTextEffect.StartEffect(ImageTextEffectType.CounterAttack);
         View?.ShakeCamera(0.05f);
     }
 

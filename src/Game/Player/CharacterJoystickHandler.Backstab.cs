@@ -11,12 +11,13 @@ public sealed partial class CharacterJoystickHandler
         if (target == null)
             return;
         fighter.savedLookatTarget = target.Owner;
-        Freeze(fighter);
+        fighter.FreezeFor(FrozenTime);
         fighter.DeadToResetAnimator();
         animator.Play("Stab_Kill");
         if (target.IsGameEnemy())
         {
-            Freeze(target);
+            BattleBase.instance?.RefreshMissionProgress(QuestType.LearnBackStab, 1);
+            target.FreezeFor(FrozenTime);
             target.DeadToResetAnimator();
             target.Hold();
             target.animatorHandler?.Set("OnStab", true);
@@ -27,43 +28,38 @@ public sealed partial class CharacterJoystickHandler
             target.savedAttacker = fighter;
             fighter.CloseShield();
         }
+        UIImageTextEffect.StartEffect(ImageTextEffectType.Backstab);
         PSEffectManager.PSEffect("Backstab_Success", Owner.Position);
     }
 
-    /// <summary>Whether somebody stands with his back to the player, close enough.</summary>
-    public bool IsBehind(DetectorHandler target)
-    {
-        var place = target.Owner;
-        return Vector3.Distance(place.Position - place.Forward * 0.5f, Owner.Position) <= BACKSTAB_DISTANCE
-            && Angles.Between(-place.Forward, Owner.Position - place.Position) <= BACKSTAB_ENEMY_ANGLE;
-    }
+    /// <summary>Whether he could strike somebody down from behind now: unaware, and with his back within reach.</summary>
+    public bool CanBackstab(DetectorHandler target) => !fighter.isAttack && IsOpenTo(target) && !target.IsAttackAnimation() && !target.Plays("Skill") && IsBehind(target);
 
-    /// <summary>Two presses in ten find the gap in an enemy's armour; other players never notice.</summary>
+    private bool IsBehind(DetectorHandler target) => BackDistance(target) <= BACKSTAB_DISTANCE && Angles.Between(-target.Owner.Forward, Owner.Position - target.Owner.Position) <= BACKSTAB_ENEMY_ANGLE;
+
+    private float BackDistance(DetectorHandler target) => Vector3.Distance(target.Owner.Position - target.Owner.Forward * 0.5f, Owner.Position);
+
+    private static bool IsOpenTo(DetectorHandler target) =>
+        !target.IsDestroyed && target.Owner.IsActiveInWorld && !target.IsDead() && target.canBackstab && target.animatorHandler?.GetBool("PreDead") != true
+        && !target.IsInvincibleAnimation() && !target.isInvincible && !target.isBuffInvincible && !target.isRollInvincible && (target.IsGameEnemy() ? !target.IsHeld : !target.isDefending);
+
+    /// <summary>Two presses in ten find the gap in an enemy's armour, in the lesson each one does. Other players never notice.</summary>
     private bool TryBackstab()
     {
+        var isLesson = BattleManager.questType == QuestType.LearnBackStab;
         foreach (var enemy in BattleManager.instance?.enemys ?? [])
         {
-            if (enemy.IsDestroyed || !enemy.Owner.IsActiveInWorld || enemy.IsDead() || !enemy.canBackstab || enemy.animatorHandler?.GetBool("PreDead") == true
-                || enemy.IsInvincibleAnimation() || enemy.isInvincible || enemy.isBuffInvincible || enemy.isRollInvincible)
+            if (!IsOpenTo(enemy))
                 continue;
-            var isEnemy = enemy.IsGameEnemy();
-            if (isEnemy ? enemy.IsHeld || Chance.Shared.Range(0, 10) > 1 : enemy.isDefending)
-                continue;
-            if (!IsBehind(enemy))
-                continue;
-            BackstabKill(enemy);
-            if (isEnemy)
+            if ((isLesson || !enemy.IsGameEnemy() || Chance.Shared.Range(0, 10) <= 1) && IsBehind(enemy))
+            {
+                BackstabKill(enemy);
                 ResetAttackCombo();
-            return true;
+                return true;
+            }
+            if (isLesson && BackDistance(enemy) > BACKSTAB_DISTANCE)
+                InterfaceManager.instance?.PlayerMessage("Move behind the enemy and close distance", Colour.White);
         }
         return false;
-    }
-
-    private static void Freeze(DetectorHandler unit)
-    {
-        if (unit.rigidBody is not { } body)
-            return;
-        body.Freeze = Engine.Freeze.All;
-        Tween.Delay(unit.Owner, FrozenTime, () => body.Freeze = Engine.Freeze.Rotation);
     }
 }

@@ -31,6 +31,9 @@ public sealed class EnemyTargetHandler : Behaviour
     /// <summary>The moment at which this target was chosen, for marks that close in on him.</summary>
     public double ChosenAt { get; private set; }
 
+    /// <summary>Whether the player is told that he could strike his target down from behind; lessons about other moves don't mention it.</summary>
+    public bool OnBackStabKill => target is { } enemy && BattleManager.questType is not (null or QuestType.LearnDodge or QuestType.LearnCounterAttack) && Player?.characterJoystickHandler?.CanBackstab(enemy) == true;
+
     /// <summary>Where the mark of the target belongs in the world.</summary>
     public Vector3? AimPoint => target is not { } enemy ? null
         : enemy.bodyNode?.lockPoint?.Position ?? enemy.Owner.Position + Vector3.UnitY * ((enemy.collider?.Bounds.High.Y - enemy.collider?.Bounds.Low.Y) / 2 ?? 1);

@@ -42,7 +42,7 @@ public sealed class ActionPrompt : Row
 
     private readonly KeySign key = new();
     private readonly Label words = new() { TextSize = Style.Heading, IsBold = true, Outline = 2, Wraps = false };
-    private ActionButtonMode shown;
+    private (ActionButtonMode, bool) shown;
 
     public ActionPrompt() : base(10, across: Align.Centre)
     {
@@ -51,15 +51,16 @@ public sealed class ActionPrompt : Row
         Add(words);
     }
 
-    /// <summary>Follows what offers itself. It comes and goes softly.</summary>
-    public void Show(ActionButtonMode mode)
+    /// <summary>Follows what offers itself, be it only an enemy's back. It comes and goes softly.</summary>
+    public void Show(ActionButtonMode mode, bool canBackstab)
     {
-        Opacity += ((mode == ActionButtonMode.Attack ? 0 : 1) - Opacity) * 0.25f;
-        (key.Sign, key.IsOnPad) = (PlayerControls.NameOf(PlayerAction.Use), World.Current.Input.UsesPad);
-        if (mode == shown || !looks.TryGetValue(mode, out var look))
+        var isOffered = mode != ActionButtonMode.Attack || canBackstab;
+        Opacity += ((isOffered ? 1 : 0) - Opacity) * 0.25f;
+        (key.Sign, key.IsOnPad) = (PlayerControls.NameOf(mode == ActionButtonMode.Attack ? PlayerAction.Attack : PlayerAction.Use), World.Current.Input.UsesPad);
+        if (!isOffered || shown == (mode, canBackstab))
             return;
-        shown = mode;
-        (words.Text, words.Colour) = look;
+        shown = (mode, canBackstab);
+        (words.Text, words.Colour) = looks.GetValueOrDefault(mode, (HudWords.Backstab, Colour.White));
         Tween.Value(this, 0, 1, 0.25f, t => Scale = 1 + 0.15f * Ease.Punch(t));
     }
 }

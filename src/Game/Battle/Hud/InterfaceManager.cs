@@ -41,7 +41,7 @@ public sealed partial class InterfaceManager : Behaviour
             return;
         touch.Follow(World.Current.Input);
         aim.Show();
-        prompt.Show(hand.currentActionMode);
+        prompt.Show(hand.currentActionMode, EnemyTargetHandler.instance?.OnBackStabKill == true);
         vitals.Show(player, warnedAt);
         actions.Show(player, hand, touch.IsTouched);
         for (var slot = 0; slot < weaponButtons.Length; slot++)

@@ -16,6 +16,8 @@ public sealed class BehaviourCombatSkill : FighterHook
         unit.SetNextAttackFalse();
         Hand(unit)?.Plant();
         unit.combatCannotMove = true;
+        if (skill != SkillTreeType.Skill_TotalShield)
+            unit.CloseShield();
         if (skill == SkillTreeType.Skill_CounterAttack)
         {
             FaceOpponent(unit);

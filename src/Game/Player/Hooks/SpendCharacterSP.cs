@@ -13,6 +13,10 @@ public sealed class SpendCharacterSP : FighterHook
         Face(unit, Target?.Owner);
         Tween.Delay(unit.Owner, animator.CurrentClip?.Length / 2 ?? 1, () => animator.Set("Skill", false));
         PSEffectManager.PSEffect("Skill_StartEffect", unit.Owner.Position);
+        if (!unit.IsPlayer)
+            return;
+        BattleQuestCounterManager.instance.AddCounter(QuestCounterType.No_UseSkill, 1);
+        UIImageTextEffect.StartEffect(ImageTextEffectType.Skill);
     }
 
     /// <inheritdoc/>
