@@ -11,6 +11,7 @@ internal static class Player
         ./play --mission ID         starts with one mission, such as 100101
         ./play --scene NAME         starts in one scene: training, gallery, or a room by its number
         ./play --level 0..4         with this graphics level
+        ./play --tools              with the frame rate, and frame sync on F9 and F10
         ./play studio               draws anything into a picture
         """;
 
@@ -30,6 +31,8 @@ internal static class Player
         {
             PageServices.Connect();
             World.Current.Stage.Level = options.Number("level", World.Current.Stage.HasCard ? 3 : 0);
+            if (options.Has("tools"))
+                World.Current.Add(new SceneObject("Tools") { SurvivesScenes = true, Components = [new Fps(), new FrameManager()] });
             VL_TimeUtils.NetTime = TimeHosts.Ask;
             GameStartUpManager.StartOnce();
             if (options.Text("scene", "") is { Length: > 0 } scene)

@@ -20,6 +20,9 @@ public sealed class Stage
     /// <summary>The most frames that are drawn in a second; 0 draws as many as it can.</summary>
     public int FrameRate { get; set; } = 60;
 
+    /// <summary>How long the last frame took, from its beginning to that of the next.</summary>
+    public float FrameSeconds { get; internal set; } = Clock.Delta;
+
     /// <summary>The size of the screen in pixels.</summary>
     public Vector2 ScreenSize { get; internal set; } = new(1334, 750);
 

@@ -79,6 +79,7 @@ public sealed class WindowHost : IDisposable
     public void Step()
     {
         var time = Raylib.GetTime();
+        World.Stage.FrameSeconds = (float)Math.Max(1e-4, time - lastTime);
         lag = Math.Min(lag + time - lastTime, MostTicksAtOnce * Clock.Delta);
         lastTime = time;
         Watch();

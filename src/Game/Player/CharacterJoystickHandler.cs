@@ -36,8 +36,11 @@ public sealed partial class CharacterJoystickHandler : Behaviour
     /// <summary>Where the stick is pushed: x to the right, z forward, at most 1 long.</summary>
     public Vector3 GetInput() => Stick is { } stick ? new(stick.Value.X, 0, stick.Value.Y) : Vector3.Zero;
 
-    /// <summary>Where that is in the world, as the camera looks at it.</summary>
-    public Vector3 RotateWithView() => Vector3.Transform(GetInput(), Angles.Turn(View?.Heading ?? 0));
+    /// <summary>What he follows instead of the stick while frame sync is on.</summary>
+    public Vector3 FrameVector { get; set; }
+
+    /// <summary>Where he shall go in the world, as the camera looks at it.</summary>
+    public Vector3 RotateWithView() => Vector3.Transform(FrameManager.byFrame ? FrameVector : GetInput(), Angles.Turn(View?.Heading ?? 0));
 
     /// <summary>For half a second his feet belong to what he just began, not to the stick.</summary>
     public void Plant() => plantedUntil = Clock.Now + Rooted;
