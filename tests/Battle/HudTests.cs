@@ -61,6 +61,22 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_question_out_of_the_blue_can_be_answered()
+    {
+        SceneObject.Create("Prefabs/UIShare/UIMessageManager");
+        Hud.SetupUI(InterfaceMode.Basement);
+        var isAnswered = false;
+        UIMessageManager.instance!.MakeYesNoBox("Leave?", () => isAnswered = true);
+        arena.Run(0.5f);
+        arena.Hold(Key.W, 0.5f);
+        Assert.Equal(0, arena.Player.Owner.Position.Z, 0.05f);
+
+        screen.Click(screen.Button("Yes"));
+        arena.Run(0.5f);
+        Assert.True(isAnswered && Hud.IsInControl && arena.World.Input.IsPointerCaptured);
+    }
+
+    [Fact]
     public void A_talk_goes_on_with_each_press_and_gives_the_player_his_hands_back_even_when_it_fails()
     {
         var lines = new Queue<string>(["First", "Second"]);

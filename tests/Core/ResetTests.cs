@@ -80,6 +80,20 @@ public sealed class ResetTests
         Assert.True(VL_TimeUtils.Now >= told);
     }
 
+    /// <summary>What the network found wrong with a device's clock stays known while the player is on his way through a tunnel.</summary>
+    [Fact]
+    public void ADeviceAheadStaysPutRightWithoutTheNetwork()
+    {
+        using var world = new World();
+        var told = DateTime.UtcNow.AddYears(-1);
+        VL_TimeUtils.NetTime = () => Task.FromResult<DateTime?>(told);
+        HearTheNetwork(world);
+        VL_TimeUtils.NetTime = () => Task.FromResult<DateTime?>(null);
+        HearTheNetwork(world);
+
+        Assert.Equal(told, VL_TimeUtils.Now, TimeSpan.FromMinutes(1));
+    }
+
     private static void HearTheNetwork(World world)
     {
         VL_TimeUtils.AdjustTime();

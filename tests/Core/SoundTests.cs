@@ -75,6 +75,54 @@ public class SoundTests
         }
     }
 
+    [Fact]
+    public void A_cut_scene_takes_over_the_music_and_the_game_goes_on_after_it()
+    {
+        List<string> told = [];
+        SoundHandler.PlayBackgroundMusic("BGM/LabTheme", 1);
+        SoundLoader.fadeOutWhenPlay = () => told.Add("fade");
+        var movie = new SoundLoader { callbackWhenDestroy = () => throw new InvalidOperationException("the story is lost") };
+        world.Add(new SceneObject("cut-scene") { Components = [movie] });
+        movie.ReadyForMovie();
+        movie.ReadyForMovie();
+        Assert.Equal(["fade"], told);
+        Assert.False(SoundHandler.backgourdMusic!.IsPlaying);
+        movie.SelfDestroy();
+        Assert.True(SoundHandler.backgourdMusic.IsPlaying);
+        Assert.Null(movie.Owner.Alive());
+        Assert.Contains("the story is lost", Assert.Single(Debug.Lines));
+    }
+
+    [Fact]
+    public void A_scene_brings_its_music_and_its_wind()
+    {
+        Speaker wind = new() { Clip = SoundHandler.GetAudioClip("Explosion") }, other = new();
+        var scene = world.Add(new SceneObject
+        {
+            Components = [new SoundGlobalRegister(), new SelfBGMChanger("BGM/scifidemo"), new SoundPlug(wind, 0.5f), wind, other, new SoundGlobalSource("WindStorm", wind), new SoundGlobalSource("WindStorm", other)],
+        });
+        Pass(0.4f);
+        Assert.Equal((true, 0.8f), (SoundHandler.backgourdMusic!.IsPlaying, SoundHandler.backgourdMusic.Volume));
+        Assert.False(wind.IsPlaying);
+        Pass(0.2f);
+        Assert.True(SoundGlobalRegister.instance!.GlobalSoundRegister["WindStorm"].IsPlaying);
+        scene.Destroy();
+        Assert.Null(SoundGlobalRegister.instance);
+    }
+
+    [Theory]
+    [InlineData("Punch", 1f)]
+    [InlineData("Punch=0.5", 0.5f)]
+    [InlineData("Punch=loud", null)]
+    [InlineData("", null)]
+    public void A_clip_says_what_sounds_and_how_loud(string value, float? volume)
+    {
+        var loader = new SoundLoader();
+        var fighter = world.Add(new SceneObject { Components = [loader] });
+        loader.______________PlaySoundByPath(value);
+        Assert.Equal(volume, fighter.Children.SingleOrDefault()?.Get<Speaker>()!.Volume);
+    }
+
     private void Pass(float seconds)
     {
         for (var i = 0; i < (int)MathF.Round(seconds * Clock.Rate); i++)

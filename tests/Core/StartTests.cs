@@ -19,6 +19,20 @@ public sealed class StartTests
         Assert.Single(host.World.Roots, root => root.Get<GameStartUpManager>() != null);
     }
 
+    [Fact]
+    public void WhoseSaveWasDamagedIsTold()
+    {
+        PageServices.Connect();
+        using var host = new HeadlessHost(GameStartUpManager.StartOnce);
+        host.World.Files.Write("savedGames", [1, 2, 3]);
+
+        GameStartUpManager.instance!.StartRoutine(Start([]));
+
+        Assert.True(host.RunUntil(() => UIMessageManager.instance?.YesNo_Group.IsActive == true, seconds: 5));
+        UIMessageManager.instance!.YesNo_PressYes();
+        Assert.False(host.World.IsQuitting);
+    }
+
     private static IEnumerator<Wait> Start(List<float> steps)
     {
         var startUp = GameStartUpManager.instance!;

@@ -19,6 +19,20 @@ public sealed class PlayerTests
         Assert.Equal(0, SaveDataManager.GetProfile().userIntroStep);
     }
 
+    /// <summary>A changed look never costs an experienced warrior what he has learned.</summary>
+    [Theory]
+    [InlineData(1, 9)]
+    [InlineData(5, 5)]
+    public void AScholarBeginsClever(int level, int intelligence)
+    {
+        using var world = new World();
+        SaveDataManager.LoadUserProfile_Locally();
+        var warrior = StaticHelper.GetCurrentWarrior();
+        warrior.warriorLv = level;
+        UserIntroManager.HandleUserCustomization(warrior.warriorMorph, 1, 2, CharacterType.Scholar, 3, 4);
+        Assert.Equal((1, CharacterType.Scholar, 3, intelligence), (warrior.gender, warrior.warriorCharacterType, warrior.warriorEquipSlot[EquipmentType.Hair], warrior.warriorIntelligence));
+    }
+
     [Fact]
     public void ThingsGoWhereTheyBelong()
     {

@@ -67,6 +67,18 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void ALostKeyDoesNotLoseThePlayer()
+    {
+        SaveWithGems(1);
+        System.IO.File.WriteAllText(Path.Combine(folder, "key"), "");
+
+        using var world = new World(folder);
+        SaveDataManager.LoadUserProfile_Locally();
+
+        Assert.Equal(1, SaveDataManager.GetProfile().userGem);
+    }
+
+    [Fact]
     public void WithoutAnyGoodCopyANewPlayerBegins()
     {
         SaveWithGems(1);

@@ -17,6 +17,7 @@ internal sealed class Arena : IDisposable
         {
             PageServices.Connect();
             Chance.Shared.Seed(1);
+            World.Current.Preferences.Set("noAP", 1);
             World.Current.Add(new SceneObject("Floor") { LocalPosition = new(0, -0.5f, 0), Components = [new BoxCollider { Size = new(60, 1, 60) }] });
         });
         var profile = UserIntroManager.InitilizeNewPlayer(1);

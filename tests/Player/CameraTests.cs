@@ -31,6 +31,19 @@ public class CameraTests
     }
 
     [Fact]
+    public void A_warrior_thrown_against_a_wall_keeps_the_camera_at_its_distance()
+    {
+        using var arena = new Arena();
+        arena.Wall(new(0, 1.6f, 9), new(20, 3.2f, 1));
+        arena.Player.Owner.Position = new(0, 0, 7.5f);
+        arena.Run(1);
+        arena.Player.Owner.Position = new(0, 0, 8.4f);
+        arena.Tick();
+
+        Assert.InRange(Vector3.Distance(arena.View.Owner.Position, arena.Player.Owner.Position), 6, 12);
+    }
+
+    [Fact]
     public void A_lock_keeps_the_enemy_in_view_and_a_flick_goes_on_to_the_next()
     {
         using var arena = new Arena();

@@ -51,6 +51,27 @@ public class EnergyTests
         Assert.Equal("Attack_0_3", arena.State);
     }
 
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Escape)]
+    public void The_first_time_the_fight_waits_until_he_has_read_why(Key key)
+    {
+        using var arena = new Arena();
+        World.Current.Preferences.Set("noAP", 0);
+        World.Current.Add(new SceneObject("Back") { Components = [new BackBtnScript()] });
+        arena.Player.currentFP = 0;
+        arena.Tap(Key.J);
+        arena.Run(1);
+        Assert.True(BattleManager.instance!.isPauseBattle);
+
+        arena.Tap(key);
+        arena.Run(0.2f);
+        arena.Tap(key);
+        arena.Run(0.2f);
+        Assert.False(BattleManager.instance.isPauseBattle);
+        Assert.True(arena.Hand.onInput);
+    }
+
     [Fact]
     public void A_roll_protects_for_its_first_part_and_chains_after_half_a_second()
     {

@@ -1,11 +1,14 @@
 namespace GreyBastion.Art;
 
-/// <summary>A body ready to be animated: its mesh, its joints, and the places where other things are held.</summary>
-/// <param name="Mesh">Hangs on the skeleton; its coarser versions are in it.</param>
+/// <summary>A body ready to be animated: its shape, its joints, and the places where other things are held.</summary>
+/// <param name="Shape">The mesh that hangs on the skeleton, made beside the game.</param>
 /// <param name="Skeleton">The joints of <see cref="Humanoid"/>, in their order, with this body's own proportions.</param>
 /// <param name="Nodes">Places for weapons, bars and the like; among them always "WeaponNode_Right", "WeaponNode_Left", "HpBarPoint", "RightLegAdjust" and "LeftLegAdjust".</param>
-public sealed record Figure(MeshData Mesh, Skeleton Skeleton, IReadOnlyList<AttachNode> Nodes)
+public sealed record Figure(MeshOrder Shape, Skeleton Skeleton, IReadOnlyList<AttachNode> Nodes)
 {
+    /// <summary>The mesh itself. If it isn't made yet, this makes it, and takes its time.</summary>
+    public MeshData Mesh => Shape.Finished;
+
     /// <summary>From the soles to the crown, in metres.</summary>
     public float Height { get; init; } = 1.78f;
 

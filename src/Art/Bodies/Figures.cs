@@ -19,6 +19,16 @@ public static class Figures
     private static Figure Make(BodyRecipe recipe)
     {
         var skeleton = Proportions.Of(recipe);
+        var height = 1.78f * Proportions.Scale(recipe);
+        return new(new(isFine => Carve(recipe, skeleton, isFine), new(-height * 0.45f, 0, -height * 0.25f), new(height * 0.45f, height, height * 0.25f)), skeleton, AttachNodes.Of(skeleton, height))
+        {
+            Height = height,
+            Radius = 0.3f * recipe.Size,
+        };
+    }
+
+    private static MeshData Carve(BodyRecipe recipe, Skeleton skeleton, bool isFine)
+    {
         var clay = new Sculpture();
         clay.Layer();
         new FleshSculptor(clay, skeleton, recipe).Sculpt();
@@ -32,7 +42,8 @@ public static class Figures
             Headgear.Put(new(clay, skeleton, recipe), recipe.Helmet);
         if (recipe.Regalia != Regalia.None)
             Herald.Adorn(new(clay, skeleton, recipe), new(clay, skeleton, recipe), recipe);
-        var height = 1.78f * Proportions.Scale(recipe);
-        return new(Sculptor.Carve(clay, skeleton, new Fineness(0.024f, 4), 14000, 4000, 1500), skeleton, AttachNodes.Of(skeleton, height)) { Height = height, Radius = 0.3f * recipe.Size };
+        return isFine
+            ? Sculptor.Carve(clay, skeleton, new Fineness(0.024f, 4), 0, 14000, 6000, 2800, 1300)
+            : Sculptor.Carve(clay, skeleton, new Fineness(0.036f, 2), 1, 4600, 2600, 1300);
     }
 }

@@ -213,8 +213,10 @@ internal sealed class HairSculptor
         }
         var parts = clay.Parts;
         (parts.Surface, parts.Joint, parts.Drape) = (hair with { Albedo = hair.Albedo * (0.9f + (float)chance.Next(4) * 0.06f) }, Humanoid.Head, length > 0.12f ? Drape.Bending : Drape.Stiff);
+        var crease = parts.Crease;
         parts.Crease = 0.2f;
         parts.Loft(rings);
+        parts.Crease = crease;
         parts.Drape = Drape.Stiff;
     }
 

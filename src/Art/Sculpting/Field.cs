@@ -41,7 +41,7 @@ internal sealed class Field
         foreach (var i in near)
         {
             ref readonly var stroke = ref strokes[i];
-            if (stroke.Use != StrokeUse.Keep || stroke.Layer == last || stroke.Clearance(centre) > radius + stroke.Reach)
+            if (stroke.Use != StrokeUse.Keep || stroke.Layer == last || !stroke.IsWithin(centre, radius + stroke.Reach))
                 continue;
             last = stroke.Layer;
             sum += layers[last].Thickness + layers[last].Folds;
@@ -189,15 +189,22 @@ internal sealed class Field
     // Soft cloth never hangs quite smooth.
     private static Lanes Folds(Lanes x, Lanes y, Lanes z)
     {
-        var wave = Vector256.Sin(y * 61 + x * 23 + Vector256.Sin(x * 37 + z * 19) * 1.7f) * Vector256.Sin(z * 29 - x * 31 + Vector256.Sin(y * 27) * 1.3f);
+        var wave = Wave(y * 9.7f + x * 3.7f + Wave(x * 5.9f + z * 3f) * 0.27f) * Wave(z * 4.6f - x * 4.9f + Wave(y * 4.3f) * 0.21f);
         return wave * 0.5f + Vector256.Create(0.5f);
+    }
+
+    // Goes up and down once from one whole number to the next, almost like a sine.
+    private static Lanes Wave(Lanes t)
+    {
+        t -= Vector256.Round(t);
+        return t * (Vector256.Create(8f) - Vector256.Abs(t) * 16);
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static Lanes Melt(Lanes a, Lanes b, float over)
     {
         var h = Vector256.Max(Vector256.Create(over) - Vector256.Abs(a - b), Lanes.Zero);
-        return Vector256.Min(a, b) - h * h * (0.25f / over);
+        return Vector256.MultiplyAddEstimate(h * h, Vector256.Create(-0.25f / over), Vector256.Min(a, b));
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
@@ -206,6 +213,11 @@ internal sealed class Field
         x -= Vector256.Create(s.A.X);
         y -= Vector256.Create(s.A.Y);
         z -= Vector256.Create(s.A.Z);
+        if (s.Kind == StrokeKind.Ball)
+        {
+            var (iu, iv, iw) = (1 / s.Ru, 1 / s.Rv, 1 / s.Rw);
+            return Oval(Dot(x, y, z, s.U * iu), Dot(x, y, z, s.V * iv), Dot(x, y, z, s.W * iw), Vector256.Create(iu), Vector256.Create(iv), iw);
+        }
         if (s.Kind == StrokeKind.Box)
         {
             var bu = Vector256.Abs(Dot(x, y, z, s.U)) - Vector256.Create(s.Ru);
@@ -213,25 +225,36 @@ internal sealed class Field
             var bw = Vector256.Abs(Dot(x, y, z, s.W)) - Vector256.Create(s.Rw);
             var inside = Vector256.Min(Vector256.Max(bu, Vector256.Max(bv, bw)), Lanes.Zero);
             (bu, bv, bw) = (Vector256.Max(bu, Lanes.Zero), Vector256.Max(bv, Lanes.Zero), Vector256.Max(bw, Lanes.Zero));
-            return Vector256.Sqrt(bu * bu + bv * bv + bw * bw) + inside - Vector256.Create(s.StepU);
+            return Vector256.Sqrt(Squared(bu, bv, bw)) + inside - Vector256.Create(s.StepU);
         }
 
-        var h = Vector256.Min(Vector256.Max(Dot(x, y, z, s.Along) * s.PerLength, Lanes.Zero), Lanes.One);
-        x -= h * s.Along.X;
-        y -= h * s.Along.Y;
-        z -= h * s.Along.Z;
-        var ru = Vector256.Create(s.Ru) + h * s.StepU;
+        var h = Vector256.Min(Vector256.Max(Dot(x, y, z, s.Along * s.PerLength), Lanes.Zero), Lanes.One);
+        x = Vector256.MultiplyAddEstimate(h, Vector256.Create(-s.Along.X), x);
+        y = Vector256.MultiplyAddEstimate(h, Vector256.Create(-s.Along.Y), y);
+        z = Vector256.MultiplyAddEstimate(h, Vector256.Create(-s.Along.Z), z);
+        var ru = Vector256.MultiplyAddEstimate(h, Vector256.Create(s.StepU), Vector256.Create(s.Ru));
         if (s.Kind == StrokeKind.Round)
-            return Vector256.Sqrt(x * x + y * y + z * z) - ru;
+            return Vector256.Sqrt(Squared(x, y, z)) - ru;
 
-        // An oval has no simple distance: this one is exact on the surface and good around it.
-        var (pu, pv, pw) = (Lanes.One / ru, Lanes.One / (Vector256.Create(s.Rv) + h * s.StepV), 1 / s.Rw);
-        var (u, v, w) = (Dot(x, y, z, s.U) * pu, Dot(x, y, z, s.V) * pv, Dot(x, y, z, s.W) * pw);
-        var length = Vector256.Sqrt(u * u + v * v + w * w + Vector256.Create(1e-6f));
-        (u, v, w) = (u * pu, v * pv, w * pw);
-        return (length - Lanes.One) * length / Vector256.Sqrt(u * u + v * v + w * w + Vector256.Max(pu * pu, pv * pv) * 1e-6f);
+        var rv = Vector256.MultiplyAddEstimate(h, Vector256.Create(s.StepV), Vector256.Create(s.Rv));
+        var both = Lanes.One / (ru * rv);
+        var (pu, pv, pw) = (both * rv, both * ru, 1 / s.Rw);
+        return Oval(Dot(x, y, z, s.U) * pu, Dot(x, y, z, s.V) * pv, Dot(x, y, z, s.W * pw), pu, pv, pw);
+    }
+
+    // An oval has no simple distance: this one is exact on the surface and good around it.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Lanes Oval(Lanes u, Lanes v, Lanes w, Lanes pu, Lanes pv, float pw)
+    {
+        var length = Vector256.Sqrt(Squared(u, v, w) + Vector256.Create(1e-6f));
+        var slope = Squared(u * pu, v * pv, w * pw) + Vector256.Max(pu * pu, pv * pv) * 1e-6f;
+        return (length - Lanes.One) * length / Vector256.Sqrt(slope);
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static Lanes Dot(Lanes x, Lanes y, Lanes z, Vector3 axis) => x * axis.X + y * axis.Y + z * axis.Z;
+    private static Lanes Squared(Lanes x, Lanes y, Lanes z) => Vector256.MultiplyAddEstimate(x, x, Vector256.MultiplyAddEstimate(y, y, z * z));
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Lanes Dot(Lanes x, Lanes y, Lanes z, Vector3 axis) =>
+        Vector256.MultiplyAddEstimate(x, Vector256.Create(axis.X), Vector256.MultiplyAddEstimate(y, Vector256.Create(axis.Y), z * axis.Z));
 }

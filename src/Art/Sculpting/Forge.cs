@@ -7,7 +7,9 @@ namespace GreyBastion.Art;
 public sealed class Forge
 {
     private readonly List<Vector3> corners = [];
-    private readonly List<(int A, int B, int C, Surface Surface, int Joint, int Level)> faces = [];
+    private readonly List<ForgeFace> faces = [];
+    private readonly List<ForgeStuff> stuffs = [];
+    private int last;
 
     /// <summary>A joint's number and the <see cref="Drape"/> of what hangs on it go into one.</summary>
     internal const int DrapeStep = 256;
@@ -15,7 +17,7 @@ public sealed class Forge
 
 
     /// <summary>The level of parts that all coarser versions have as they are.</summary>
-    private const int Plain = 100;
+    internal const int Coarse = 100;
 
     /// <summary>What the next parts are made of.</summary>
     public Surface Surface { get; set; } = new(Colour.White);
@@ -49,7 +51,7 @@ public sealed class Forge
             return;
         }
         Box(centre, half, bevel, 0);
-        Box(centre, half, 0, Plain);
+        Box(centre, half, 0, Coarse);
         Level = -1;
     }
 
@@ -171,105 +173,18 @@ public sealed class Forge
     /// <summary>The finished mesh, with two coarser versions of it.</summary>
     public MeshData Build()
     {
-        var levels = Enumerable.Range(0, 3).Select(Weld).ToArray();
-        var coarser = levels[1..].Select(level => new MeshData { Vertices = level.Vertices, Indices = [.. level.Indices.Select(i => (ushort)i)] });
-        return new() { Vertices = levels[0].Vertices, Indices = [.. levels[0].Indices.Select(i => (ushort)i)], Coarser = [.. coarser] };
-    }
-
-    /// <summary>Vertices with their joints: corners that share place, stuff and a soft edge are one. Each level has about half the vertices of the one before.</summary>
-    internal (Vertex[] Vertices, int[] Indices, int[] Joints) Weld(int level = 0)
-    {
-        var (places, points) = Points();
-        var kept = Thin(places, points, level);
-        var normals = new Vector3[faces.Count];
-        var around = new List<int>[places.Length];
-        foreach (var f in kept)
+        var welder = Weld();
+        var levels = new MeshData[3];
+        for (var i = 0; i < levels.Length; i++)
         {
-            var (a, b, c) = (points[f * 3], points[f * 3 + 1], points[f * 3 + 2]);
-            normals[f] = Vector3.Cross(places[b] - places[a], places[c] - places[a]);
-            (around[a] ??= []).Add(f);
-            (around[b] ??= []).Add(f);
-            (around[c] ??= []).Add(f);
+            var (vertices, indices, _) = welder.Level(i);
+            levels[i] = new() { Vertices = vertices, Indices = [.. indices.Select(static place => (ushort)place)] };
         }
-
-        var made = new Dictionary<(int Point, (int, int, int) Normal, Surface Surface, int Joint), int>();
-        var (vertices, joints) = (new List<Vertex>(), new List<int>());
-        var indices = new List<int>(kept.Count * 3);
-        foreach (var f in kept)
-        {
-            var (surface, joint) = (faces[f].Surface, faces[f].Joint);
-            var flat = normals[f].LengthSquared() > 0 ? Vector3.Normalize(normals[f]) : Vector3.UnitY;
-            for (var i = 0; i < 3; i++)
-            {
-                var point = points[f * 3 + i];
-                var sum = new Vector3();
-                foreach (var other in around[point])
-                    if (faces[other].Joint == joint && Vector3.Dot(normals[other], flat) > Crease * normals[other].Length())
-                        sum += normals[other];
-                var normal = sum.LengthSquared() > 0 ? Vector3.Normalize(sum) : flat;
-                var key = (point, ((int)MathF.Round(normal.X * 50), (int)MathF.Round(normal.Y * 50), (int)MathF.Round(normal.Z * 50)), surface, joint);
-                if (!made.TryGetValue(key, out var place))
-                {
-                    made[key] = place = vertices.Count;
-                    vertices.Add(new(places[point], normal, surface));
-                    joints.Add(joint);
-                }
-                indices.Add(place);
-            }
-        }
-        return ([.. vertices], [.. indices], [.. joints]);
+        return new() { Vertices = levels[0].Vertices, Indices = levels[0].Indices, Coarser = levels[1..] };
     }
 
-    // Corners that lie in the same place are one point.
-    private (Vector3[] Places, int[] Points) Points()
-    {
-        var known = new Dictionary<(int, int, int), int>();
-        var places = new List<Vector3>();
-        var points = new int[faces.Count * 3];
-        for (var f = 0; f < faces.Count; f++)
-            for (var i = 0; i < 3; i++)
-            {
-                var at = corners[i == 0 ? faces[f].A : i == 1 ? faces[f].B : faces[f].C];
-                var key = ((int)MathF.Round(at.X * 20000), (int)MathF.Round(at.Y * 20000), (int)MathF.Round(at.Z * 20000));
-                if (!known.TryGetValue(key, out var point))
-                {
-                    known[key] = point = places.Count;
-                    places.Add(at);
-                }
-                points[f * 3 + i] = point;
-            }
-        return ([.. places], points);
-    }
-
-    private List<int> Thin(Vector3[] places, int[] points, int level)
-    {
-        var kept = Enumerable.Range(0, faces.Count).Where(f => (faces[f].Level < 0 || faces[f].Level == level || faces[f].Level == Plain && level > 0) && points[f * 3] != points[f * 3 + 1] && points[f * 3 + 1] != points[f * 3 + 2] && points[f * 3 + 2] != points[f * 3]).ToList();
-        if (level == 0)
-            return kept;
-        var left = kept.FindAll(f => faces[f].Level == Plain);
-        kept.RemoveAll(f => faces[f].Level == Plain);
-        var stuffs = new Dictionary<(Surface, int), int>();
-        var corners = new int[kept.Count * 3];
-        var materials = new int[kept.Count];
-        for (var i = 0; i < kept.Count; i++)
-        {
-            var face = faces[kept[i]];
-            if (!stuffs.TryGetValue((face.Surface, face.Joint), out materials[i]))
-                stuffs[(face.Surface, face.Joint)] = materials[i] = stuffs.Count;
-            Array.Copy(points, kept[i] * 3, corners, i * 3, 3);
-        }
-        var care = new float[places.Length];
-        Array.Fill(care, 1);
-        var thinner = new Thinner(places, care, corners, materials);
-        thinner.To(thinner.Count >> level);
-        for (var i = 0; i < kept.Count; i++)
-            if (thinner.Has(i * 3))
-            {
-                Array.Copy(corners, i * 3, points, kept[i] * 3, 3);
-                left.Add(kept[i]);
-            }
-        return left;
-    }
+    /// <summary>Joins what was made into meshes.</summary>
+    internal Welder Weld() => new(corners, faces, stuffs);
 
     /// <summary>The shortest turn from one direction to another.</summary>
     internal static Quaternion Between(Vector3 from, Vector3 to)
@@ -295,7 +210,15 @@ public sealed class Forge
         corners.Add(Vector3.Transform(a, Place));
         corners.Add(Vector3.Transform(b, Place));
         corners.Add(Vector3.Transform(c, Place));
-        faces.Add((first, first + 1, first + 2, Surface, Joint + (int)Drape * DrapeStep, Level));
+        var stuff = new ForgeStuff(Surface, Joint + (int)Drape * DrapeStep, Crease);
+        if (stuffs.Count == 0 || stuffs[last] != stuff)
+        {
+            last = stuffs.IndexOf(stuff);
+            if (last < 0)
+                stuffs.Add(stuff);
+            last = last < 0 ? stuffs.Count - 1 : last;
+        }
+        faces.Add(new(first, first + 1, first + 2, last, Level));
     }
 
     private void Cap(Vector3[] ring, bool reverse)

@@ -27,14 +27,19 @@ internal sealed class Sculptor
         Array.Sort((int[])bricks.Clone(), order);
     }
 
-    /// <summary>The mesh of a sculpture with about so many vertices, and its coarser versions inside.</summary>
-    public static MeshData Carve(Sculpture sculpture, Skeleton? skeleton, Fineness fineness, params ReadOnlySpan<int> counts)
+    /// <summary>The mesh of a sculpture, and its coarser versions inside.</summary>
+    /// <param name="sculpture">What to carve.</param>
+    /// <param name="skeleton">What it hangs on; none for a thing.</param>
+    /// <param name="fineness">How fine the first net is.</param>
+    /// <param name="parts">The level of detail with which its hard parts begin.</param>
+    /// <param name="counts">About how many vertices each version has, finest first.</param>
+    public static MeshData Carve(Sculpture sculpture, Skeleton? skeleton, Fineness fineness, int parts, params ReadOnlySpan<int> counts)
     {
-        var levels = new Sculptor(sculpture, skeleton == null ? null : new Rig(skeleton), fineness).Levels(counts);
+        var levels = new Sculptor(sculpture, skeleton == null ? null : new Rig(skeleton), fineness).Levels(parts, counts);
         return new() { Vertices = levels[0].Vertices, Indices = levels[0].Indices, Skin = levels[0].Skin, Coarser = levels[1..] };
     }
 
-    private MeshData[] Levels(ReadOnlySpan<int> counts)
+    private MeshData[] Levels(int from, ReadOnlySpan<int> counts)
     {
         Settle();
         Touch();
@@ -46,12 +51,13 @@ internal sealed class Sculptor
         var thinner = new Thinner(places, care, sides.Points, sides.Stuffs);
 
         var made = new MeshData[counts.Length];
+        var welder = sculpture.Parts.IsEmpty ? null : sculpture.Parts.Weld();
         var known = new Dictionary<(int Point, int Stuff), int>();
         Vertex[] finest = [];
         Skinning[]? skins = null;
         for (var level = 0; level < made.Length; level++)
         {
-            var parts = sculpture.Parts.IsEmpty ? default : sculpture.Parts.Weld(level);
+            var parts = welder?.Level(level + from) ?? default;
             var seams = level == 0 ? 1.06f : 1.1f;
             thinner.To((int)(MathF.Max(counts[level] - (parts.Vertices?.Length ?? 0), counts[level] * 0.5f) / seams));
             var (corners, indices) = Split(thinner, sides.Points, sides.Stuffs);
@@ -285,28 +291,36 @@ internal sealed class Sculptor
         return Vector256.Min(Vector256.Max(Lanes.One - shade, Vector256.Create(0.12f)), Lanes.One);
     }
 
-    // Hard parts are shaded by the soft shape that they sit on.
-    private IEnumerable<Vertex> Shaded(Vertex[] vertices)
+    // Hard parts are shaded by the soft shape that they sit on: how near it is at two distances, for four of their corners at a time.
+    private Vertex[] Shaded(Vertex[] vertices)
     {
-        var shaded = new Vertex[vertices.Length];
-        for (var i = 0; i < vertices.Length; i++)
+        var reach = Vector256.Create(0.018f, 0.06f, 0.018f, 0.06f, 0.018f, 0.06f, 0.018f, 0.06f);
+        Span<float> xs = stackalloc float[8], ys = stackalloc float[8], zs = stackalloc float[8], nx = stackalloc float[8], ny = stackalloc float[8], nz = stackalloc float[8];
+        for (var i = 0; i < vertices.Length;)
         {
-            var (at, normal) = (vertices[i].Position, vertices[i].Normal);
-            shaded[i] = vertices[i] with { Occlusion = vertices[i].Occlusion * Openness(at, normal) };
+            var around = net.Around(vertices[i].Position);
+            var count = 1;
+            while (count < 4 && i + count < vertices.Length && net.Around(vertices[i + count].Position) == around)
+                count++;
+            if (around.Length > 0)
+            {
+                for (var lane = 0; lane < 8; lane++)
+                {
+                    ref readonly var vertex = ref vertices[i + Math.Min(lane / 2, count - 1)];
+                    (xs[lane], ys[lane], zs[lane]) = (vertex.Position.X, vertex.Position.Y, vertex.Position.Z);
+                    (nx[lane], ny[lane], nz[lane]) = (vertex.Normal.X, vertex.Normal.Y, vertex.Normal.Z);
+                }
+                var distance = field.Distance(
+                    Vector256.Create<float>(xs) + Vector256.Create<float>(nx) * reach,
+                    Vector256.Create<float>(ys) + Vector256.Create<float>(ny) * reach,
+                    Vector256.Create<float>(zs) + Vector256.Create<float>(nz) * reach, around);
+                var shade = Vector256.Max(reach * 0.9f - distance, Lanes.Zero) / reach * 0.55f;
+                for (var k = 0; k < count; k++)
+                    vertices[i + k] = vertices[i + k] with { Occlusion = vertices[i + k].Occlusion * Math.Clamp(1 - shade[k * 2] - shade[k * 2 + 1], 0.2f, 1) };
+            }
+            i += count;
         }
-        return shaded;
-
-        float Openness(Vector3 at, Vector3 normal)
-        {
-            if (net.Around(at) is not { Length: > 0 } around)
-                return 1;
-            var reach = Vector256.Create(0.01f, 0.03f, 0.06f, 0.09f, 0, 0, 0, 0);
-            var distance = field.Distance(reach * normal.X + Vector256.Create(at.X), reach * normal.Y + Vector256.Create(at.Y), reach * normal.Z + Vector256.Create(at.Z), around);
-            var shade = 0f;
-            for (var lane = 0; lane < 4; lane++)
-                shade += MathF.Max(reach[lane] * 0.9f - distance[lane], 0) / reach[lane] * 0.3f;
-            return Math.Clamp(1 - shade, 0.2f, 1);
-        }
+        return vertices;
     }
 
     private Surface Tinted(Surface surface, int layer, Vector3 place)

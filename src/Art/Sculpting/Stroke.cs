@@ -1,6 +1,6 @@
 namespace GreyBastion.Art;
 
-internal enum StrokeKind : byte { Round, Oval, Box }
+internal enum StrokeKind : byte { Round, Oval, Ball, Box }
 
 /// <summary>One stroke as the field reads it. What the radii mean depends on its kind.</summary>
 internal struct Stroke
@@ -13,7 +13,7 @@ internal struct Stroke
     public Vector3 A, Along;
     public float PerLength;
 
-    /// <summary>Axes of the cross-section or box, and its radii there; each changes by its step towards the end.</summary>
+    /// <summary>Axes of the cross-section, ball or box, and its radii there; each changes by its step towards the end.</summary>
     public Vector3 U, V, W;
     public float Ru, Rv, Rw, StepU, StepV;
 
@@ -23,7 +23,7 @@ internal struct Stroke
     public float Bound, Reach;
 
     /// <summary>The distance to a stretched ball reads shorter than it is, by up to this factor.</summary>
-    public readonly float Stretch => Kind != StrokeKind.Oval ? 1 : Math.Clamp(MathF.Max(Ru, MathF.Max(Rv, Rw)) / MathF.Min(Ru, MathF.Min(Rv, Rw)), 1, 3);
+    public readonly float Stretch => Kind is not (StrokeKind.Oval or StrokeKind.Ball) ? 1 : Math.Clamp(MathF.Max(Ru, MathF.Max(Rv, Rw)) / MathF.Min(Ru, MathF.Min(Rv, Rw)), 1, 3);
 
     /// <summary>How far a point is from the capsule around the stroke.</summary>
     public readonly float Clearance(Vector3 point)
@@ -31,6 +31,17 @@ internal struct Stroke
         var from = point - A;
         var t = Math.Clamp(Vector3.Dot(from, Along) * PerLength, 0, 1);
         return Vector3.Distance(from, Along * t) - Bound;
+    }
+
+    /// <summary>Whether the capsule around the stroke is no farther away than told.</summary>
+    public readonly bool IsWithin(Vector3 point, float reach)
+    {
+        var from = point - A;
+        reach += Bound;
+        if (PerLength > 1e8f)
+            return from.LengthSquared() < reach * reach;
+        var t = Math.Clamp(Vector3.Dot(from, Along) * PerLength, 0, 1);
+        return Vector3.DistanceSquared(from, Along * t) < reach * reach;
     }
 
     /// <summary>How deep a point lies inside, at least.</summary>
@@ -41,7 +52,7 @@ internal struct Stroke
             return MathF.Min(Ru - MathF.Abs(Vector3.Dot(from, U)), MathF.Min(Rv - MathF.Abs(Vector3.Dot(from, V)), Rw - MathF.Abs(Vector3.Dot(from, W))));
         var t = Math.Clamp(Vector3.Dot(from, Along) * PerLength, 0, 1);
         var least = MathF.Min(Ru, Ru + StepU);
-        if (Kind == StrokeKind.Oval)
+        if (Kind is StrokeKind.Oval or StrokeKind.Ball)
             least = MathF.Min(MathF.Min(least, Rw), MathF.Min(Rv, Rv + StepV));
         return least - Vector3.Distance(from, Along * t);
     }

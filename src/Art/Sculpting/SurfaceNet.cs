@@ -24,6 +24,7 @@ internal sealed class SurfaceNet
     private readonly (int X, int Y, int Z) roots;
     private readonly float finest;
     private readonly ushort[][] shading;
+    private ushort[] found = [];
     private int[] cells = [];
     private int cellCount;
 
@@ -84,6 +85,7 @@ internal sealed class SurfaceNet
     private void Walk()
     {
         var every = new ushort[field.Strokes.Length];
+        found = new ushort[every.Length];
         for (var i = 0; i < every.Length; i++)
             every[i] = (ushort)i;
         var step = Cells << detail;
@@ -110,7 +112,12 @@ internal sealed class SurfaceNet
     {
         var half = (Cells << detail) * finest / 2;
         var (centre, reach) = (corner + new Vector3(half), half * 1.7321f + Shade + field.Thickest);
-        return [.. every.Where(i => field.Strokes[i].Clearance(centre) < reach + field.Strokes[i].Reach)];
+        var strokes = field.Strokes;
+        var count = 0;
+        foreach (var i in every)
+            if (strokes[i].IsWithin(centre, reach + strokes[i].Reach))
+                found[count++] = i;
+        return count == 0 ? [] : found.AsSpan(0, count).ToArray();
     }
 
     private void Grow(int place, int x, int y, int z, int size, ReadOnlySpan<ushort> candidates)
@@ -120,16 +127,16 @@ internal sealed class SurfaceNet
         var around = half * 1.7321f;
         var start = lists.Count;
         var wanted = 0;
+        var strokes = field.Strokes;
         var slack = around + field.Coats(centre, around, candidates) + size * finest;
         foreach (var i in candidates)
         {
-            ref readonly var stroke = ref field.Strokes[i];
-            var clear = stroke.Clearance(centre) - around;
-            if (clear + around > stroke.Reach + slack)
+            ref readonly var stroke = ref strokes[i];
+            if (!stroke.IsWithin(centre, stroke.Reach + slack))
                 continue;
             lists.Add(i);
-            if (clear < 0)
-                wanted = Math.Max(wanted, stroke.Detail);
+            if (stroke.Detail > wanted && stroke.IsWithin(centre, around))
+                wanted = stroke.Detail;
         }
 
         var near = CollectionsMarshal.AsSpan(lists)[start..];

@@ -9,7 +9,7 @@ internal sealed class Thinner
     private readonly Vector3[] places;
     private readonly float[] care;
     private readonly int[] corners, stuffs, next, first, stamps;
-    private readonly bool[] gone;
+    private readonly bool[] gone, mixed;
     private readonly Quadric[] planes;
     private readonly PriorityQueue<int, float> queue;
     private int stamp;
@@ -21,18 +21,23 @@ internal sealed class Thinner
     public Thinner(Vector3[] places, float[] care, int[] corners, int[] stuffs)
     {
         (this.places, this.care, this.corners, this.stuffs) = (places, care, corners, stuffs);
-        (next, first, stamps, gone) = (new int[corners.Length], new int[places.Length], new int[places.Length], new bool[places.Length]);
+        (next, first, stamps, gone, mixed) = (new int[corners.Length], new int[places.Length], new int[places.Length], new bool[places.Length], new bool[places.Length]);
         planes = new Quadric[places.Length];
         Array.Fill(first, -1);
         for (var i = 0; i < corners.Length; i++)
-            (next[i], first[corners[i]]) = (first[corners[i]], i);
-        Count = first.Count(place => place >= 0);
+        {
+            ref var begin = ref first[corners[i]];
+            Count += begin < 0 ? 1 : 0;
+            mixed[corners[i]] |= begin >= 0 && stuffs[begin / 3] != stuffs[i / 3];
+            (next[i], begin) = (begin, i);
+        }
         for (var i = 0; i < corners.Length; i += 3)
             AddPlanes(i);
-        queue = new(places.Length);
+        var costs = new List<(int, float)>(Count);
         for (var i = 0; i < places.Length; i++)
             if (first[i] >= 0 && Cheapest(i, out var cost) >= 0)
-                queue.Enqueue(i, cost);
+                costs.Add((i, cost));
+        queue = new(costs);
     }
 
     /// <summary>How many points are left.</summary>
@@ -52,7 +57,7 @@ internal sealed class Thinner
             if (target < 0)
                 continue;
             // What happened around it may have made it dearer meanwhile.
-            if (cost > expected * 1.01f + 1e-12f)
+            if (cost > expected * 1.05f + 1e-12f)
                 queue.Enqueue(point, cost);
             else
                 Merge(point, target);
@@ -75,7 +80,7 @@ internal sealed class Thinner
         {
             // A wall along the seam keeps its line.
             var (from, to) = (corners[triangle + i], corners[triangle + (i + 1) % 3]);
-            if (Across(from, to, triangle) is not { } other || stuffs[other / 3] == stuffs[triangle / 3])
+            if (!mixed[from] || !mixed[to] || Across(from, to, triangle) is not { } other || stuffs[other / 3] == stuffs[triangle / 3])
                 continue;
             var edge = places[to] - places[from];
             var wall = Quadric.Of(Vector3.Normalize(Vector3.Cross(edge, normal)), places[from], edge.LengthSquared() * 2);
@@ -96,32 +101,46 @@ internal sealed class Thinner
         return null;
     }
 
+    // The neighbour that a point can be moved onto with the least harm; -1 when there is none.
     private int Cheapest(int point, out float cost)
     {
-        (cost, var best) = (float.MaxValue, -1);
-        var own = stuffs[first[point] / 3];
-        var seam = false;
-        for (var i = first[point]; i >= 0; i = next[i])
-            seam |= Has(i / 3 * 3) && stuffs[i / 3] != own;
+        const int most = 40;
+        Span<int> targets = stackalloc int[most];
+        Span<float> prices = stackalloc float[most];
+        var count = 0;
         stamp++;
-        for (var i = first[point]; i >= 0; i = next[i])
+        ref readonly var plane = ref planes[point];
+        var from = places[point];
+        for (var i = first[point]; i >= 0 && count < most - 1; i = next[i])
         {
-            var triangle = i / 3 * 3;
-            if (!Has(triangle))
+            if (corners[i] < 0)
                 continue;
-            for (var k = 0; k < 3; k++)
+            var place = i % 3;
+            for (var k = 0; k < 2; k++)
             {
-                var target = corners[triangle + k];
-                if (target == point || stamps[target] == stamp)
+                var target = corners[i - place + (place + 1 + k) % 3];
+                if (stamps[target] == stamp)
                     continue;
                 stamps[target] = stamp;
-                var distance = Vector3.DistanceSquared(places[point], places[target]);
-                var price = ((float)planes[point].At(places[target]) + distance * distance * 0.002f) * care[point];
-                if (price < cost && (!seam || IsSeam(point, target)) && Fits(point, target))
-                    (cost, best) = (price, target);
+                var distance = Vector3.DistanceSquared(from, places[target]);
+                (targets[count], prices[count++]) = (target, ((float)plane.At(places[target]) + distance * distance * 0.002f) * care[point]);
             }
         }
-        return best;
+        while (count > 0)
+        {
+            var best = 0;
+            for (var i = 1; i < count; i++)
+                best = prices[i] < prices[best] ? i : best;
+            if ((!mixed[point] || IsSeam(point, targets[best])) && Fits(point, targets[best]))
+            {
+                cost = prices[best];
+                return targets[best];
+            }
+            count--;
+            (targets[best], prices[best]) = (targets[count], prices[count]);
+        }
+        cost = float.MaxValue;
+        return -1;
     }
 
     private bool IsSeam(int from, int to)
@@ -160,41 +179,38 @@ internal sealed class Thinner
     // Nothing may fold over, and the net must stay a simple surface.
     private bool Fits(int point, int target)
     {
-        var shared = 0;
+        var (shared, from, to) = (0, places[point], places[target]);
         for (var i = first[point]; i >= 0; i = next[i])
         {
-            var triangle = i / 3 * 3;
-            if (!Has(triangle))
+            if (corners[i] < 0)
                 continue;
-            var (a, b, c) = (corners[i], corners[triangle + (i - triangle + 1) % 3], corners[triangle + (i - triangle + 2) % 3]);
+            var place = i % 3;
+            var (b, c) = (corners[i - place + (place + 1) % 3], corners[i - place + (place + 2) % 3]);
             if (b == target || c == target)
             {
                 shared++;
                 continue;
             }
-            var (along, old) = (places[c] - places[b], places[a] - places[b]);
-            var (before, after) = (Vector3.Cross(along, old), Vector3.Cross(along, places[target] - places[b]));
-            if (Vector3.Dot(before, after) < 0.35f * before.Length() * after.Length() || after.LengthSquared() < 1e-4f * along.LengthSquared() * along.LengthSquared())
+            var along = places[c] - places[b];
+            var (before, after) = (Vector3.Cross(along, from - places[b]), Vector3.Cross(along, to - places[b]));
+            var (dot, size) = (Vector3.Dot(before, after), after.LengthSquared());
+            var length = along.LengthSquared();
+            if (dot <= 0 || dot * dot < 0.1225f * before.LengthSquared() * size || size < 1e-4f * length * length)
                 return false;
         }
         return shared == 2 && Common(point, target) == 2;
     }
 
+    // How many neighbours two neighbours share.
     private int Common(int point, int target)
     {
-        Span<int> around = stackalloc int[48];
-        var count = 0;
+        stamp++;
         for (var i = first[point]; i >= 0; i = next[i])
-            if (Has(i / 3 * 3))
-            {
-                if (count == around.Length)
-                    return 0;
-                // Each neighbour follows the point in exactly one triangle.
-                around[count++] = corners[i / 3 * 3 + (i % 3 + 1) % 3];
-            }
+            if (corners[i] >= 0)
+                stamps[corners[i / 3 * 3 + (i % 3 + 1) % 3]] = stamp;
         var common = 0;
         for (var i = first[target]; i >= 0; i = next[i])
-            if (Has(i / 3 * 3) && around[..count].Contains(corners[i / 3 * 3 + (i % 3 + 1) % 3]))
+            if (corners[i] >= 0 && stamps[corners[i / 3 * 3 + (i % 3 + 1) % 3]] == stamp)
                 common++;
         return common;
     }
@@ -215,6 +231,7 @@ internal sealed class Thinner
         }
         planes[target].Add(planes[point]);
         care[target] = MathF.Max(care[target], care[point]);
+        mixed[target] |= mixed[point];
         gone[point] = true;
         Count--;
     }

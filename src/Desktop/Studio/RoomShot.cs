@@ -21,7 +21,7 @@ internal static class RoomShot
         if (options.Has("above"))
             LookFromAbove(room, options.Number("heading", 0), options.Number("from", 0), host.World.Stage.ScreenSize);
         else
-            LookAhead(places, options.Number("step", 0), options.Number("heading", 0));
+            LookAhead(places, options);
         host.Run(options.Number("ticks", 30));
         host.Save(file);
     }
@@ -40,13 +40,13 @@ internal static class RoomShot
     }
 
     // From where the player starts, or into one of the chambers on his way as he enters it.
-    private static void LookAhead(MissionRoom room, int step, float turn)
+    private static void LookAhead(MissionRoom room, Options options)
     {
         var from = room.playerStartPoint;
-        if (room.Plan.Doorways.Where(static doorway => doorway is { IsOnWay: true, LeadsOn: false }).ElementAtOrDefault(step - 1) is { } doorway)
-            (from.Position, from.Heading) = (doorway.At + doorway.Inward * 1.5f, doorway.Heading);
+        if (room.Plan.Doorways.Where(static doorway => doorway is { IsOnWay: true, LeadsOn: false }).ElementAtOrDefault(options.Number("step", 0) - 1) is { } doorway)
+            (from.Position, from.Heading) = (doorway.At + doorway.Inward * options.Number("inside", 2), doorway.Heading);
         Stand(from, Figures.Of(new()), "Character");
-        var camera = new SceneObject("Eye") { LocalRotation = Angles.Turn(10, from.Heading + turn, 0), Components = [new Camera { FieldOfView = 60 }] };
+        var camera = new SceneObject("Eye") { LocalRotation = Angles.Turn(10, from.Heading + options.Number("heading", 0), 0), Components = [new Camera { FieldOfView = 60 }] };
         var head = from.Position + Vector3.UnitY * 1.4f;
         camera.LocalPosition = head - camera.Forward * (World.Current.Physics.CastBall(head, 0.22f, -camera.Forward, CameraDistance, Layers.Room)?.Distance ?? CameraDistance);
         World.Current.Add(camera);

@@ -59,6 +59,7 @@ internal static class Studio
         {
             PageServices.Connect();
             World.Current.Stage.Level = options.Number("level", 3);
+            World.Current.Stage.Waits = true;
             begin();
         }, null, width, height, isSilent: true);
     }

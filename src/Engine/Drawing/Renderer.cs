@@ -5,8 +5,24 @@ namespace GreyBastion.Engine;
 /// <summary>A component that shows a mesh where its object stands. Its values are plain data; without a window nobody draws them.</summary>
 public abstract class Renderer : Behaviour
 {
+    private MeshOrder? order;
+    private MeshData? mesh;
+
     /// <summary>The mesh; null shows nothing.</summary>
-    public MeshData? Mesh { get; set; }
+    public MeshData? Mesh
+    {
+        get
+        {
+            // Until the new one is there, the old one stays.
+            if (order != null && World.Current.Stage is var stage && (stage.Waits ? order.Finished : order.Now(stage.Level)) is { } made)
+                mesh = made;
+            return mesh;
+        }
+        set => (mesh, order) = (value, null);
+    }
+
+    /// <summary>A mesh that is still being made: it shows as soon as it is ready.</summary>
+    public MeshOrder? Order { get => order; set => order = value; }
 
     /// <summary>Multiplies the mesh's own colours.</summary>
     public Colour Tint { get; set; } = Colour.White;
@@ -33,9 +49,11 @@ public abstract class Renderer : Behaviour
     public bool CastsShadow { get; set; } = true;
 
     /// <summary>Whether the main camera has it in its view, walls left aside.</summary>
-    public bool IsInView => IsRunning && Mesh != null && Camera.Main is { } camera && camera.Sees(Owner.ToWorld((Mesh.Bounds.Low + Mesh.Bounds.High) / 2), Radius);
+    public bool IsInView => IsRunning && Bounds is var (low, high) && Camera.Main is { } camera && camera.Sees(Owner.ToWorld((low + high) / 2), Radius);
 
-    internal float Radius => Mesh == null ? 0 : (Mesh.Bounds.High - Mesh.Bounds.Low).Length() / 2 * LargestScale;
+    internal (Vector3 Low, Vector3 High)? Bounds => order?.Bounds ?? mesh?.Bounds;
+
+    internal float Radius => Bounds is var (low, high) ? (high - low).Length() / 2 * LargestScale : 0;
 
     internal Moving Pose;
 

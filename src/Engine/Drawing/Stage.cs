@@ -32,6 +32,9 @@ public sealed class Stage
     /// <summary>Whether somebody draws: decoration that no rule reads may be left out otherwise.</summary>
     public bool IsDrawn { get; internal set; }
 
+    /// <summary>Whether drawing waits for meshes that are still being made: for pictures in which nobody may be missing.</summary>
+    public bool Waits { get; set; }
+
     /// <summary>How the room feels now.</summary>
     public Mood Mood => Skies.Count > 0 ? Skies[^1].Mood : Mood.Plain;
 

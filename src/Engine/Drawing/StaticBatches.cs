@@ -17,11 +17,13 @@ internal sealed class StaticBatches
     public IEnumerable<StaticCell> Cells => cells.Values;
 
     /// <summary>The cells from near to far, so that what lies behind a wall costs next to nothing.</summary>
-    public List<StaticCell> FromNear(Vector3 eye)
+    public List<StaticCell> FromNear(Vector3 eye, int level)
     {
         ordered.Clear();
         foreach (var cell in cells.Values)
         {
+            // Only a melted cell knows where it is.
+            cell.Melt(level);
             cell.Distance = Vector3.Max(Vector3.Abs(cell.Middle - eye) - cell.Reach, Vector3.Zero).LengthSquared();
             ordered.Add(cell);
         }

@@ -83,26 +83,26 @@ internal sealed class Callbacks
         if (!component.HasStarted)
             starting.Add(component);
         var part = PartsOf(component.GetType());
-        if (part.HasFlag(Part.Frame))
+        if ((part & Part.Frame) != 0)
             frame.Add(component);
-        if (part.HasFlag(Part.FixedStep))
+        if ((part & Part.FixedStep) != 0)
             fixedStep.Add(component);
-        if (part.HasFlag(Part.Follow))
+        if ((part & Part.Follow) != 0)
             follow.Add(component);
-        if (part.HasFlag(Part.Late))
+        if ((part & Part.Late) != 0)
             late.Add(component);
     }
 
     private void Strike(Behaviour component)
     {
         var part = PartsOf(component.GetType());
-        if (part.HasFlag(Part.Frame))
+        if ((part & Part.Frame) != 0)
             frame.Remove(component);
-        if (part.HasFlag(Part.FixedStep))
+        if ((part & Part.FixedStep) != 0)
             fixedStep.Remove(component);
-        if (part.HasFlag(Part.Follow))
+        if ((part & Part.Follow) != 0)
             follow.Remove(component);
-        if (part.HasFlag(Part.Late))
+        if ((part & Part.Late) != 0)
             late.Remove(component);
     }
 

@@ -11,6 +11,8 @@ namespace GreyBastion.Engine;
 /// </summary>
 public abstract class Collider : Behaviour
 {
+    private static readonly SphereShape dot = new(0.001f);
+
     private int shapePose = -1;
 
     /// <summary>The shape's middle in the object's space.</summary>
@@ -60,8 +62,7 @@ public abstract class Collider : Behaviour
     public Vector3 ClosestPoint(Vector3 point)
     {
         Resolve();
-        var ball = new SphereShape(0.001f);
-        var isApart = NarrowPhase.Distance(Shape!, ball, Turn, JQuaternion.Identity, Place, point.ToJitter(), out var own, out _, out _, out _);
+        var isApart = NarrowPhase.Distance(Shape!, dot, Turn, JQuaternion.Identity, Place, point.ToJitter(), out var own, out _, out _, out _);
         return isApart ? own.ToNumerics() : point;
     }
 

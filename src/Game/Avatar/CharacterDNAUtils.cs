@@ -3,31 +3,14 @@ namespace GreyBastion.Game;
 /// <summary>Makes warriors whom nobody has made: enemies, and the people of the home base.</summary>
 public static partial class CharacterDNAUtils
 {
-    private const int NormalBmi = 20;
-
-    /// <summary>What a beginner can be good at: vigor, stamina, strength, resistance, intelligence and accuracy.</summary>
-    private static readonly int[][] talents = [[6, 8, 7, 5, 5, 5], [6, 6, 8, 6, 5, 5], [8, 7, 6, 5, 5, 5], [6, 6, 7, 6, 6, 5], [8, 6, 5, 7, 5, 5]];
-
     /// <summary>A new warrior with a face, a build and attributes of their own.</summary>
     /// <param name="rarity">From 1 to 6; each step brings more points than the one before.</param>
     public static UserWarrior GenerateDNA(int rarity, int level)
     {
         var chance = Chance.Shared;
         var gender = chance.Range(0, 2);
-        var talent = talents[chance.Range(0, talents.Length)];
-        var warrior = new UserWarrior
-        {
-            warriorRank = rarity,
-            warriorLv = level,
-            gender = gender,
-            warriorVigor = talent[0],
-            warriorStamina = talent[1],
-            warriorStrength = talent[2],
-            warriorResistance = talent[3],
-            warriorIntelligence = talent[4],
-            warriorAccuracy = talent[5],
-            warriorBMI = NormalBmi,
-        };
+        var warrior = new UserWarrior { warriorRank = rarity, warriorLv = level, gender = gender };
+        UserCustomizationHelper.AssignWarriorBasicAbility(warrior, (CharacterType)chance.Range(0, (int)CharacterType.Scholar));
         for (var points = FreePoints(rarity, level); points > 0; points--)
             Improve(warrior, chance.Range(0, 101));
         warrior.warriorMorph = MorphDataLibrary.BodyDNA(gender);

@@ -9,6 +9,8 @@ public sealed class GameStartUpManager : Behaviour
     /// <summary>The network gets this long to put the clock right before the player's days are looked at.</summary>
     private const float ClockPatience = 1.5f;
 
+    private const int SaveWasDamaged = 80091, GoOn = 80113, Leave = 80092;
+
     private const string IntroScene = "200001", HubScene = "BaseUIPage";
 
     private static readonly WorldLocal<State> state = new(() => new State());
@@ -46,8 +48,9 @@ public sealed class GameStartUpManager : Behaviour
     {
         yield return UntilClockIsRight();
         SaveDataManager.LoadUserProfile_Locally();
-        VL_DailyReset.CheckAllReset();
-        ProfileChecker();
+        BeginWhatIsDue();
+        if (SaveDataManager.TakeDamageNotice())
+            instance!.StartRoutine(TellOfDamage());
     }
 
     /// <summary>Completes the countdown store. Moments of it that lie in the future are wrong, and would hold back what they begin.</summary>
@@ -100,7 +103,7 @@ public sealed class GameStartUpManager : Behaviour
         }
         VL_TimeUtils.AdjustTime();
         if (SaveDataManager.HasProfile)
-            StartRoutine(BeginWhatIsDue());
+            StartRoutine(ComeBack());
     }
 
     /// <inheritdoc/>
@@ -110,10 +113,24 @@ public sealed class GameStartUpManager : Behaviour
             SaveDataManager.SaveNow();
     }
 
-    private static IEnumerator<Wait> BeginWhatIsDue()
+    private static IEnumerator<Wait> ComeBack()
     {
         yield return UntilClockIsRight();
+        BeginWhatIsDue();
+    }
+
+    /// <summary>Whoever would rather bring back a copy of his own can leave before he plays on.</summary>
+    private static IEnumerator<Wait> TellOfDamage()
+    {
+        yield return Wait.Until(() => UIMessageManager.instance != null);
+        UIMessageManager.instance!.MakeYesNoBox(
+            GameLanguageManager.GetStringById(SaveWasDamaged), "", GameLanguageManager.GetStringById(GoOn), GameLanguageManager.GetStringById(Leave), null, World.Current.Quit);
+    }
+
+    private static void BeginWhatIsDue()
+    {
         VL_DailyReset.CheckAllReset();
+        ProfileChecker();
     }
 
     private static Wait UntilClockIsRight()

@@ -52,6 +52,7 @@ public static class UserIntroManager
         profile.setPlayerEnergyMax(10);
         foreach (var itemId in firstThings)
             profile.AddThisGameItem(StaticWeaponData.instance.CloneItem(itemId));
+        FollowerHelper.CheckDefaultFollow(profile);
         return profile;
     }
 
@@ -66,6 +67,20 @@ public static class UserIntroManager
         WearFirstGear(StaticHelper.GetCurrentWarrior());
         SaveDataManager.SaveUserProfile_Locally();
         return true;
+    }
+
+    /// <summary>Gives the player's warrior the look that was chosen for him. A beginner also gets what his type is good at.</summary>
+    public static void HandleUserCustomization(Dictionary<CharacterDNAType, float> warriorMorph, int gender, int bodyId, CharacterType characterType, int hairId, int headId)
+    {
+        var warrior = StaticHelper.GetCurrentWarrior();
+        (warrior.warriorMorph, warrior.gender, warrior.warriorBodyId, warrior.warriorCharacterType) = (warriorMorph, gender, bodyId, characterType);
+        (warrior.warriorEquipSlot[EquipmentType.Hair], warrior.warriorEquipSlot[EquipmentType.AlternateHead]) = (hairId, headId);
+        if (warrior.warriorLv <= 1)
+        {
+            UserCustomizationHelper.AssignWarriorBasicAbility(warrior, characterType);
+            CommonUtil.RefreshAllAttributeByAbility(warrior);
+        }
+        SaveDataManager.SaveUserProfile_Locally();
     }
 
     private static UserWarrior NewWarrior(long id)

@@ -16,8 +16,8 @@ public static partial class MissionItemGenerator
 
         var catalogue = StaticWeaponData.instance;
         if (random.Range(0, 1000) > 400)
-            return Copy((random.Range(0, 1000) > 400 ? catalogue.otherEquip : catalogue.equipByRank).Pick(rarity, random));
-        return Copy((floor == 1 ? catalogue.meleeWeaponOnlyByRank : catalogue.weaponByRank).Pick(rarity, random));
+            return StaticWeaponData.Copy((random.Range(0, 1000) > 400 ? catalogue.otherEquip : catalogue.equipByRank).Pick(rarity, random));
+        return StaticWeaponData.Copy((floor == 1 ? catalogue.meleeWeaponOnlyByRank : catalogue.weaponByRank).Pick(rarity, random));
     }
 
     /// <summary>How rare the gear in a locked chest is.</summary>
@@ -58,6 +58,4 @@ public static partial class MissionItemGenerator
 
     private static int LootLevel(MapMission mission) =>
         ((mission.floorId - (mission.floorId < DarkFloors ? 1 : 90)) * 5 + mission.sessionId) * (3 * mission.suggestedLv + 1);
-
-    private static GameItem Copy(GameItem template) => StaticWeaponData.instance.CloneItem(template.itemId)!;
 }

@@ -7,6 +7,7 @@ public sealed partial class BodyNode
 {
     private const float FistSize = 0.22f;
 
+    private readonly List<WeaponHandler> weapons = [];
     private SceneObject? shield, sphere, prop;
 
     /// <summary>The weapons in his hands.</summary>
@@ -19,17 +20,18 @@ public sealed partial class BodyNode
     public List<WeaponHandler> otherWeapons { get; } = [];
 
     /// <summary>Everything that he strikes with.</summary>
-    public IEnumerable<WeaponHandler> Weapons
+    public List<WeaponHandler> Weapons
     {
         get
         {
+            weapons.Clear();
             if (weaponRight is { } right)
-                yield return right;
+                weapons.Add(right);
             if (weaponLeft is { } left)
-                yield return left;
-            foreach (var other in otherWeapons)
-                if (!other.IsDestroyed)
-                    yield return other;
+                weapons.Add(left);
+            weapons.AddRange(otherWeapons);
+            weapons.DropDestroyed();
+            return weapons;
         }
     }
 

@@ -7,6 +7,9 @@ public sealed partial class BodyNode
 {
     private const float ReactionDelay = 0.05f, GunPush = 0.15f;
 
+    private Vector3 push;
+    private float pushIn;
+
     /// <summary>Whether blows push this body, and how much.</summary>
     public bool useIK { get; init; } = true;
 
@@ -19,19 +22,18 @@ public sealed partial class BodyNode
     /// <param name="isFollower">Whether a follower struck; his shots push nobody.</param>
     public void HitReaction(Vector3 hitPosition, WeaponType attacker, bool isFollower = false)
     {
-        if (!useIK || isFollower && attacker == WeaponType.TwoHandRifle)
+        if (!useIK || isFollower && attacker == WeaponType.TwoHandRifle || Joint("Hips") is not { } hips)
             return;
-        var strength = Fighter?.roleType is RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss ? 1 : PushOf(attacker);
-        Tween.Delay(Owner, ReactionDelay, () =>
-        {
-            if (Joint("Hips") is { } hips)
-                Animator!.Push("Hips", Vector3.Normalize(hips.Position - hitPosition) * strength * ikReactionScale);
-        });
+        if (pushIn <= 0)
+            (push, pushIn) = (Vector3.Zero, ReactionDelay);
+        push += Vector3.Normalize(hips.Position - hitPosition) * (Fighter?.roleType is RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss ? 1 : PushOf(attacker)) * ikReactionScale;
     }
 
     /// <inheritdoc/>
     protected override void OnFrame()
     {
+        if (pushIn > 0 && (pushIn -= Clock.Delta) <= 0)
+            Animator?.Push("Hips", push);
         if (Animator is { } animator && Fighter is { IsPlayer: true } fighter)
             animator.AimAt = fighter.isShooting && v3rdPersonCamera.instance?.cameraMode == CameraMode.Shooting ? shootPt : null;
     }

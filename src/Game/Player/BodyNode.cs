@@ -84,7 +84,7 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
 
     private void Take(Figure shape)
     {
-        skin.Mesh = shape.Mesh;
+        skin.Order = shape.Shape;
         if (Animator is not { } animator)
             return;
         animator.Skeleton = shape.Skeleton;

@@ -174,6 +174,19 @@ public sealed partial class CharacterJoystickHandler : Behaviour
         InterfaceManager.instance?.WarnOfEnergy(7477);
         onSprint = false;
         ResetAttack();
+        ExplainEnergy();
+    }
+
+    /// <summary>The first time the fight stops for a word about it, and goes on however the lesson ends.</summary>
+    private static void ExplainEnergy()
+    {
+        const string Known = "noAP";
+        var settings = World.Current.Preferences;
+        if (settings.GetInt(Known) != 0 || !BattleManager.IsPlayedAlone || InterfaceManager.instance is not { IsInControl: true } hud || BattleManager.instance is not { isPauseBattle: false } battle)
+            return;
+        settings.Set(Known, 1);
+        battle.PauseBattle(withTweens: false);
+        TutorialArrow2DPrefab.CreateTutorialArrow(TutorialArrow.Left, hud.hpFpBarGroup, GameLanguageManager.GetStringById(220038), null, TutorialButton.Mid, isBlack: true, closed: battle.ResumeBattle);
     }
 
     private static float Near(float from, float to, float part) => from + (to - from) * MathF.Min(1, part);

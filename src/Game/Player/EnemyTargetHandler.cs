@@ -12,7 +12,7 @@ public sealed class EnemyTargetHandler : Behaviour
 
     private static readonly HashSet<string> seeThrough = ["Enemy", "Player", "Weapon", "OtherPlayer"];
 
-    private readonly List<DetectorHandler> left = [], right = [];
+    private readonly List<DetectorHandler> candidates = [], left = [], right = [];
 
     public static EnemyTargetHandler? instance => sole.Value;
 
@@ -44,8 +44,19 @@ public sealed class EnemyTargetHandler : Behaviour
 
     private float Range => !IsLocked ? onAimAssist ? AssistRange : 0 : IsBossFight || BattleManager.CurrentGameMode == MultiPlayMode.ZombieKing ? BossRange : LockRange;
 
-    private static IEnumerable<DetectorHandler> Candidates =>
-        BattleManager.instance is { } battle ? battle.enemys.Concat(battle.protectedObjects).Where(static unit => !unit.IsDestroyed) : [];
+    private List<DetectorHandler> Candidates
+    {
+        get
+        {
+            candidates.Clear();
+            if (BattleManager.instance is not { } battle)
+                return candidates;
+            candidates.AddRange(battle.enemys);
+            candidates.AddRange(battle.protectedObjects);
+            candidates.DropDestroyed();
+            return candidates;
+        }
+    }
 
     /// <summary>The lock button: on, and off again.</summary>
     public void TargetButton() => v3rdPersonCamera.instance?.LockCamera(!IsLocked);

@@ -35,7 +35,13 @@ public sealed class PlayerControls : Behaviour
     public static PlayerControls? instance => sole.Value;
 
     /// <summary>What a press is called on the device that the player holds.</summary>
-    public static string NameOf(PlayerAction action) => Array.Find(bindings, binding => binding.Action == action) is var known && World.Current.Input.UsesPad ? known.PadName : known.KeyName;
+    public static string NameOf(PlayerAction action)
+    {
+        foreach (var binding in bindings)
+            if (binding.Action == action)
+                return World.Current.Input.UsesPad ? binding.PadName : binding.KeyName;
+        return "";
+    }
 
     /// <summary>A button goes down.</summary>
     public void Press(PlayerAction action)

@@ -75,14 +75,30 @@ public sealed partial class v3rdPersonCamera
         return way.Length() is > 0.01f and var length ? head + way / length * Room(head, way, length) : head;
     }
 
-    /// <summary>How far a ball as thick as the camera can go without touching anything.</summary>
-    private static float Room(Vector3 from, Vector3 way, float wanted) =>
-        World.Current.Physics.CastBall(from, Thickness, way, wanted, Layers.Room) is { } wall ? MathF.Max(0, wall.Distance - 0.02f) : wanted;
+    /// <summary>How far a ball as thick as the camera can go without touching anything. Where it touches a wall from the start, a ray tells.</summary>
+    private static float Room(Vector3 from, Vector3 way, float wanted)
+    {
+        var physics = World.Current.Physics;
+        if (physics.CastBall(from, Thickness, way, wanted, Layers.Room) is not { } wall)
+            return wanted;
+        if (wall.Distance > 0.01f)
+            return wall.Distance - 0.01f;
+        return physics.Cast(from, way, wanted + Thickness, Layers.Room) is { } ahead ? MathF.Max(0, ahead.Distance - Thickness) : wanted;
+    }
 
     /// <summary>Who stands right before the eye lets it through.</summary>
     private void SeeThrough()
     {
-        if (Player is { bodyNode: { } body } player && player.Owner == target)
-            body.skinBody.Opacity = Math.Clamp((distance - 0.2f) / 0.6f, 0.3f, 1);
+        if (Player is { } player && player.Owner == target)
+            Fade(player, distance - 0.2f);
+        foreach (var enemy in BattleManager.instance?.enemys ?? [])
+            if (!enemy.IsDestroyed)
+                Fade(enemy, (Owner.Position - enemy.Owner.Position) is var away && away.Y < Height + 1 ? new Vector2(away.X, away.Z).Length() - 0.5f : 1);
+    }
+
+    private static void Fade(DetectorHandler unit, float room)
+    {
+        if (unit.bodyNode is { } body)
+            body.skinBody.Opacity = Math.Clamp(room / 0.6f, 0.25f, 1);
     }
 }

@@ -3,20 +3,20 @@ namespace GreyBastion.Game;
 public static partial class CommonUtil
 {
     /// <summary>How many potions a player carries.</summary>
-    public static int MapCarryMaxPotion(UserProfile profile) => profile.userFacilityLevel[FacilityType.DrinkCap] + 2;
+    public static int MapCarryMaxPotion(UserProfile profile) => LevelOf(profile, FacilityType.DrinkCap) + 2;
 
     /// <summary>The energy that a player can hold by his rank as an explorer.</summary>
-    public static int MapMaxEnergyCap(UserProfile profile) => profile.userFacilityLevel[FacilityType.ExploreRank] * 5 + 5;
+    public static int MapMaxEnergyCap(UserProfile profile) => LevelOf(profile, FacilityType.ExploreRank) * 5 + 5;
 
     /// <summary>How many rounds of one kind a player carries.</summary>
     public static int MapCarryMaxHandGunAmmo(UserProfile profile, bool isRifle)
     {
-        var level = profile.userFacilityLevel[FacilityType.AmmoCap];
+        var level = LevelOf(profile, FacilityType.AmmoCap);
         return isRifle ? level * 10 + 30 : level * 5 + 10;
     }
 
     /// <summary>The icon of the potion that a player has.</summary>
-    public static int GetPotionLevelToImage(UserProfile profile) => 1000 + Math.Clamp(profile.userFacilityLevel[FacilityType.DrinkLevel], 1, 10);
+    public static int GetPotionLevelToImage(UserProfile profile) => 1000 + Math.Clamp(LevelOf(profile, FacilityType.DrinkLevel), 1, 10);
 
     /// <summary>How many of an item a player may carry.</summary>
     /// <param name="isPuzzle">Whether to count pieces of the item instead.</param>
@@ -60,4 +60,6 @@ public static partial class CommonUtil
 
     /// <summary>The floor that opens a rank.</summary>
     public static int RequireFloorForRank(int rank) => rank * 2 - 1;
+
+    private static int LevelOf(UserProfile profile, FacilityType facility) => profile.userFacilityLevel.GetValueOrDefault(facility, 1);
 }

@@ -211,7 +211,7 @@ public static partial class FormulaManager
         FormulaManagerNew.getNextMethodRandom((int)(amount - share * amount), (int)(amount + share * amount));
 
     /// <summary>What defence leaves of a damage: half of it when they are equal.</summary>
-    private static float Resist(float damage, float defence) => damage * damage / (damage + Math.Max(0, defence));
+    private static float Resist(float damage, float defence) => damage <= 0 ? 0 : damage * damage / (damage + Math.Max(0, defence));
 
     private static int AtLeastOne(float damage) => Math.Max(1, Whole.Nearest(damage));
 }

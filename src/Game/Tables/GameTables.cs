@@ -23,9 +23,6 @@ public static class GameTables
         typeof(MorphSkinLibraryDNA), typeof(StaticBadWordsData),
     ];
 
-    /// <summary>Builds the tables on another thread while the game starts. Whoever needs one of them earlier waits for that one alone.</summary>
-    public static void BuildAhead() => Task.Run(Build);
-
     /// <summary>Builds the tables that nobody has used yet.</summary>
     public static void Build()
     {

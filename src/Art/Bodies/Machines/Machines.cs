@@ -24,20 +24,33 @@ internal sealed class Machines
 
     public static Figure Make(MachineLook look)
     {
-        var machine = new Machines(look);
-        var top = machine.Body();
+        var skeleton = new Machinist(look.Size, look.Shoulders, look.Arms, look.Legs).Skeleton;
+        var height = skeleton.Rest[Humanoid.Head].Y + (NeckOf(look) - 0.255f + HeadOf(look)) * look.Size;
+        var mesh = new Lazy<MeshData>(() => new Machines(look).Build());
+        return new(new(_ => mesh.Value, new(-height * 0.5f, 0, -height * 0.3f), new(height * 0.5f, height, height * 0.3f)), skeleton, AttachNodes.Of(skeleton, height)) { Height = height, Radius = 0.36f * look.Size };
+    }
+
+    // How far the neck rises from the chest's joint.
+    private static float NeckOf(MachineLook look) => look.Chassis switch { Chassis.Bunker => 0.22f, Chassis.Tower => 0.32f, _ => 0.2f };
+
+    private static float HeadOf(MachineLook look) =>
+        look.Head switch { Visage.Lamp => 0.26f, Visage.Eye => 0.21f, Visage.Twin => 0.16f, Visage.Dome => 0.18f, _ => 0.2f } + ((look.Extras & Extra.Crown) != 0 ? 0.1f : 0);
+
+    private MeshData Build()
+    {
+        Body();
         foreach (var side in Machinist.Sides)
         {
-            machine.Arm(side);
-            machine.Leg(side);
-            machine.Hand(side, side > 0 ? look.Right : look.Left);
+            Arm(side);
+            Leg(side);
+            Hand(side, side > 0 ? look.Right : look.Left);
         }
-        return machine.m.Finish(top);
+        return m.Finish();
     }
 
     private bool Has(Extra extra) => (look.Extras & extra) != 0;
 
-    private float Body()
+    private void Body()
     {
         var wide = 0.2f * look.Shoulders;
         m.On(Humanoid.Hips);
@@ -49,7 +62,7 @@ internal sealed class Machines
             m.Turned(steel, new(0, 0.015f + i * 0.045f, 0), Vector3.UnitY, [(0, 0), (0, 0.1f * bulk), (0.016f, 0.1f * bulk), (0.016f, 0)]);
 
         m.On(Humanoid.Spine1);
-        var neck = 0.2f;
+        var neck = NeckOf(look);
         switch (look.Chassis)
         {
             case Chassis.Loader:
@@ -77,7 +90,6 @@ internal sealed class Machines
                     m.Box(dark, new(wide * 0.62f * x, 0.06f, 0.2f), new(0.07f, 0.05f, 0.04f));
                     Bolts(new(wide * 0.8f * x, -0.02f, 0.19f), new(0, 0.05f, 0), 3);
                 }
-                neck = 0.22f;
                 break;
             case Chassis.Core:
                 m.Wedge(hull, new(0, 0.04f, 0), new(wide * 0.8f, 0.34f, 0.2f), new(wide * 1.6f, 0.25f), 0.03f);
@@ -91,11 +103,10 @@ internal sealed class Machines
                 for (var i = 0; i < 3; i++)
                     m.Box(light, new(0, -0.06f + i * 0.1f, 0.15f), new(wide * 0.5f, 0.026f, 0.03f), 0.006f);
                 m.Box(second, new(0, 0.28f, 0), new(wide * 1.35f, 0.05f, 0.34f));
-                neck = 0.32f;
                 break;
         }
         Extras(wide, neck);
-        return Head(neck);
+        Head(neck);
     }
 
     private void Grill(Vector3 at, float wide, int bars)
@@ -110,7 +121,7 @@ internal sealed class Machines
             m.Turned(steel, at + step * i, Vector3.UnitZ, [(0, 0), (0, 0.012f), (0.012f, 0.01f), (0.014f, 0)], 6);
     }
 
-    private float Head(float neck)
+    private void Head(float neck)
     {
         m.On(Humanoid.Spine1).Tube(rubber, new(0, neck - 0.05f, 0), new(0, neck + 0.06f, 0), 0.06f);
         m.On(Humanoid.Head);
@@ -123,48 +134,42 @@ internal sealed class Machines
                 m.Box(light, new(0, low + 0.1f, 0.098f), new(0.15f, 0.06f, 0.03f), 0.008f);
                 m.Box(dark, new(0, low + 0.1f, 0.112f), new(0.012f, 0.064f, 0.012f), 0.002f);
                 m.Box(second, new(0, low + 0.18f, 0.01f), new(0.2f, 0.022f, 0.2f));
-                return Top(low + 0.2f);
+                break;
             case Visage.Eye:
                 m.Ball(hull, new(0, low + 0.09f, -0.01f), 0.115f, 16);
                 m.Turned(steel, new(0, low + 0.095f, 0.075f), Vector3.UnitZ, [(0, 0), (0, 0.06f), (0.05f, 0.056f), (0.05f, 0.042f), (0.03f, 0.04f), (0.03f, 0)], 16, ring => ring >= 4 ? light : steel);
                 m.Box(second, new(0, low + 0.2f, -0.02f), new(0.03f, 0.03f, 0.16f));
-                return Top(low + 0.21f);
+                break;
             case Visage.Slit:
                 m.Wedge(hull, new(0, low + 0.09f, 0), new(0.17f, 0.2f, 0.2f), new(0.15f, 0.18f), 0.02f);
                 m.Box(dark, new(0, low + 0.11f, 0.095f), new(0.155f, 0.05f, 0.03f), 0.006f);
                 m.Box(light, new(0, low + 0.11f, 0.108f), new(0.13f, 0.016f, 0.014f), 0.003f);
                 m.Wedge(second, new(0, low + 0.035f, 0.1f), new(0.07f, 0.09f, 0.05f), new(0.12f, 0.03f));
-                return Top(low + 0.2f);
+                break;
             case Visage.Lamp:
                 m.Turned(hull, new(0, low + 0.12f, -0.1f), Vector3.UnitZ, [(0, 0), (0, 0.07f), (0.05f, 0.12f), (0.2f, 0.15f), (0.22f, 0.15f), (0.22f, 0.135f), (0.19f, 0.13f), (0.19f, 0)], 20, ring => ring >= 6 ? light : ring >= 3 ? steel : hull);
-                return Top(low + 0.26f);
+                break;
             case Visage.Twin:
                 m.Box(hull, new(0, low + 0.08f, -0.01f), new(0.2f, 0.13f, 0.15f), 0.025f);
                 foreach (var x in (ReadOnlySpan<float>)[1, -1])
                     m.Turned(steel, new(0.062f * x, low + 0.09f, 0.05f), Vector3.UnitZ, [(0, 0), (0, 0.052f), (0.045f, 0.056f), (0.045f, 0.046f), (0.03f, 0.044f), (0.03f, 0)], 14, ring => ring >= 4 ? light : steel);
                 m.Tube(dark, new(0.08f, low + 0.14f, -0.04f), new(0.1f, low + 0.3f, -0.08f), 0.006f, 6);
-                return Top(low + 0.16f);
+                break;
             default:
                 m.Turned(hull, new(0, low + 0.02f, 0), Vector3.UnitY, [(0, 0), (0, 0.12f), (0.05f, 0.125f), (0.11f, 0.1f), (0.15f, 0.05f), (0.16f, 0)], 18);
                 m.Turned(light, new(0, low + 0.045f, 0), Vector3.UnitY, [(0, 0), (0, 0.128f), (0.02f, 0.128f), (0.02f, 0)], 18);
-                return Top(low + 0.18f);
+                break;
         }
 
-        // A crown sits on whatever head it is; the rest is the height of the whole.
-        float Top(float y)
+        if (!Has(Extra.Crown))
+            return;
+        var y = low + HeadOf(look) - 0.1f;
+        var gold = Fabric.Steel(0xD8A03A, 0.24f);
+        m.Turned(gold, new(0, y - 0.02f, -0.01f), Vector3.UnitY, [(0, 0.09f), (0, 0.118f), (0.05f, 0.122f), (0.05f, 0.108f), (0, 0.09f)], 16);
+        for (var i = 0; i < 8; i++)
         {
-            if (Has(Extra.Crown))
-            {
-                var gold = Fabric.Steel(0xD8A03A, 0.24f);
-                m.Turned(gold, new(0, y - 0.02f, -0.01f), Vector3.UnitY, [(0, 0.09f), (0, 0.118f), (0.05f, 0.122f), (0.05f, 0.108f), (0, 0.09f)], 16);
-                for (var i = 0; i < 8; i++)
-                {
-                    var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
-                    m.Turned(gold, new(sin * 0.114f, y + 0.025f, cos * 0.114f - 0.01f), new(sin * 0.2f, 1, cos * 0.2f), [(0, 0), (0, 0.018f), (0.07f, 0)], 6);
-                }
-                y += 0.1f;
-            }
-            return (m.Skeleton.Rest[Humanoid.Head].Y / m.Size) + y;
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
+            m.Turned(gold, new(sin * 0.114f, y + 0.025f, cos * 0.114f - 0.01f), new(sin * 0.2f, 1, cos * 0.2f), [(0, 0), (0, 0.018f), (0.07f, 0)], 6);
         }
     }
 

@@ -109,13 +109,14 @@ internal sealed class Machinist
         return Turned(surface, at, Vector3.UnitY, profile, sides);
     }
 
-    /// <summary>The finished machine.</summary>
-    public Figure Finish(float height)
+    /// <summary>The finished mesh.</summary>
+    public MeshData Finish()
     {
         var levels = new MeshData[3];
+        var welder = forge.Weld();
         for (var level = 0; level < 3; level++)
         {
-            var (vertices, indices, joints) = forge.Weld(level);
+            var (vertices, indices, joints) = welder.Level(level);
             levels[level] = new()
             {
                 Vertices = Shade(vertices),
@@ -123,7 +124,7 @@ internal sealed class Machinist
                 Skin = [.. joints.Select(joint => new Skinning((byte)joint, 0, 0, 0, Vector4.UnitX))],
             };
         }
-        return new(new() { Vertices = levels[0].Vertices, Indices = levels[0].Indices, Skin = levels[0].Skin, Coarser = levels[1..] }, Skeleton, AttachNodes.Of(Skeleton, height * Size)) { Height = height * Size, Radius = 0.36f * Size };
+        return new() { Vertices = levels[0].Vertices, Indices = levels[0].Indices, Skin = levels[0].Skin, Coarser = levels[1..] };
     }
 
     // Undersides and what lies near the middle line get less light.

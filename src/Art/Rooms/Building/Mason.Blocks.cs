@@ -27,6 +27,31 @@ public sealed partial class Mason
         place = before;
     }
 
+    /// <summary>A block whose top is drawn in on all sides: a cabin, a roof.</summary>
+    public void Loaf(Vector3 foot, Vector3 size, float inset)
+    {
+        if (Shades)
+            shading.Add(new Solid(place, foot + new Vector3(0, size.Y / 2, 0), size / 2 - new Vector3(inset / 2, 0, inset / 2)));
+        Span<Vector3> low = stackalloc Vector3[4], high = stackalloc Vector3[4];
+        for (var i = 0; i < 4; i++)
+        {
+            var (x, z) = (i is 1 or 2 ? 1 : -1, i > 1 ? 1 : -1);
+            low[i] = foot + new Vector3(x * size.X / 2, 0, z * size.Z / 2);
+            high[i] = foot + new Vector3(x * (size.X / 2 - inset * 0.6f), size.Y, z * (size.Z / 2 - inset * 1.4f));
+        }
+        for (var level = Since; level < Levels; level++)
+        {
+            for (var i = 0; i < 4; i++)
+            {
+                var next = (i + 1) % 4;
+                var normal = Vector3.Cross(high[i] - low[i], low[next] - low[i]);
+                normal = Vector3.Dot(normal, low[i] + low[next] - foot * 2) < 0 ? -normal : normal;
+                Quad(level, Put(level, low[i], normal), Put(level, low[next], normal), Put(level, high[next], normal), Put(level, high[i], normal));
+            }
+            Quad(level, Put(level, high[0], Vector3.UnitY), Put(level, high[1], Vector3.UnitY), Put(level, high[2], Vector3.UnitY), Put(level, high[3], Vector3.UnitY));
+        }
+    }
+
     /// <summary>A flat outline in x and y, as thick as given along z; its middle must see every corner.</summary>
     public void Plate(ReadOnlySpan<Vector2> outline, float front, float back, bool hasBack = false)
     {

@@ -44,7 +44,7 @@ public sealed class Shell(RoomPlan plan, Theme theme)
                     yield return piece;
             if (i == count)
                 yield break;
-            var variant = (int)(Noise.Of((int)(at.X * 31 + at.Z * 57) + run.Chamber.Index * 7) * theme.Bays);
+            var variant = run.Chamber.Role == ChamberRole.Passage ? 0 : (int)(Noise.Of((int)(at.X * 31 + at.Z * 57) + run.Chamber.Index * 7) * theme.Bays);
             foreach (var piece in Pieces(PieceKind.Wall, theme.Bay(width, run.Chamber.Height, variant), at + run.Along * (width / 2), run.Heading))
                 yield return piece;
         }

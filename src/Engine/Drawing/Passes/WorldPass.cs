@@ -49,15 +49,14 @@ internal sealed class WorldPass(GpuKit kit, Lighting lighting)
         program.Set("tint", Vector4.One);
         program.Set("glow", 1f);
         program.Set("emission", Vector3.Zero);
-        foreach (var cell in view.Stage.Batches.FromNear(view.Eye))
+        foreach (var cell in view.Stage.Batches.FromNear(view.Eye, view.Level))
         {
             if ((cell.Layers & view.Camera.Layers) == 0)
                 continue;
-            var melted = cell.Melt(view.Level);
             if (!view.Frustum.Touches(cell.Middle, cell.Reach.Length()) || !view.SeesThroughAir(MathF.Sqrt(cell.Distance)))
                 continue;
             lighting.SendLamps(program, cell.Middle, cell.Reach, view.Level switch { 0 => 5, 1 => 6, 2 => 8, _ => Lights.Most });
-            foreach (var (mesh, _) in melted)
+            foreach (var (mesh, _) in cell.Melt(view.Level))
                 mesh.Draw();
         }
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace GreyBastion.Engine;
 
@@ -63,6 +64,14 @@ public class Label : Element
 
     /// <inheritdoc/>
     protected internal override bool HasContent => true;
+
+    /// <summary>Says what may change at any tick; as long as it doesn't, that costs no memory.</summary>
+    public void Write(ref DefaultInterpolatedStringHandler text)
+    {
+        if (!text.Text.SequenceEqual(shown))
+            Text = text.Text.ToString();
+        text.Clear();
+    }
 
     /// <summary>Reads the text of its id again.</summary>
     internal void Refresh()

@@ -42,7 +42,16 @@ public sealed class ActionButton : Button
     public float Pause { get; set; }
 
     /// <summary>How many are left; null for what has no number.</summary>
-    public int? Count { set => count.Text = value is { } left ? $"{left}" : ""; }
+    public int? Count
+    {
+        set
+        {
+            if (value is { } left)
+                count.Write($"{left}");
+            else
+                count.Text = "";
+        }
+    }
 
     /// <summary>Whether it would do something now.</summary>
     public bool IsUsable { get; set; } = true;

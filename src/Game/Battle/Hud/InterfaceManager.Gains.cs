@@ -92,7 +92,7 @@ public sealed partial class InterfaceManager
     {
         vitals.Ring.Level = warrior.warriorLv;
         vitals.Ring.Fill = (float)((SaveDataManager.GetProfile().userExp + (BattleBase.instance?.CurrentGainedExp ?? 0)) / CommonUtil.CalNextExp(warrior.warriorLv));
-        lootNumber.Text = $"{BattleBase.rewardItems.Count}";
+        lootNumber.Write($"{BattleBase.rewardItems.Count}");
         if (newCoins == 0 && carryCoinLabel.Value != CoinTotal)
             carryCoinLabel.CountTo(CoinTotal);
     }

@@ -5,6 +5,8 @@ public sealed partial class InterfaceManager
 {
     private const string PointsPage = "Prefabs/UIShare/UI_WarriorUpgrade";
 
+    private bool isAsking;
+
     /// <summary>Whether a page or a talk has the warrior, so that his buttons do nothing.</summary>
     public bool isLockedUI { get; set; }
 
@@ -37,5 +39,21 @@ public sealed partial class InterfaceManager
     {
         if (SceneObject.Create(PointsPage) != null)
             BattleManager.instance?.PauseBattle(withTweens: true);
+    }
+
+    /// <summary>A question that comes without a page of its own takes mouse and keys all the same, until it is answered.</summary>
+    private void MakeRoomForQuestion()
+    {
+        var isAsked = UIMessageManager.instance?.YesNo_Group is { IsActive: true, BlocksTouches: true };
+        if (isAsked && IsInControl)
+        {
+            isAsking = true;
+            HideAllMainUI();
+        }
+        else if (isAsking && !isAsked)
+        {
+            isAsking = false;
+            ResumeAllMainUI();
+        }
     }
 }

@@ -30,6 +30,7 @@ public sealed partial class InterfaceManager : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
+        MakeRoomForQuestion();
         if (IsInControl && World.Current.Input.Pad.WasPressed(MenuOnPad))
             OnClickSetting();
     }

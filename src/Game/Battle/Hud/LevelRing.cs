@@ -16,7 +16,7 @@ public sealed class LevelRing : Element
     }
 
     /// <summary>The level.</summary>
-    public int Level { set => number.Text = $"{value}"; }
+    public int Level { set => number.Write($"{value}"); }
 
     /// <summary>How far the next level is, from 0 to 1. It runs there, and starts anew after a new level.</summary>
     public float Fill

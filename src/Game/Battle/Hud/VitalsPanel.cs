@@ -32,7 +32,7 @@ public sealed class VitalsPanel : Row
         var isLow = player.HpBarValue <= LowHealth;
         var pulse = isLow ? 0.5f + 0.5f * MathF.Sin((float)Clock.Now * MathF.Tau) : 0;
         health.Colour = blood.Mix(Colour.White, pulse * 0.35f);
-        healthText.Text = $"{MathF.Ceiling(player.currentHp):n0} <color=#93A1B5>/ {MathF.Ceiling(player.MaxHp):n0}</color>";
+        healthText.Write($"{MathF.Ceiling(player.currentHp):n0} <color=#93A1B5>/ {MathF.Ceiling(player.MaxHp):n0}</color>");
         healthText.Colour = isLow ? Style.Refusal.Mix(Colour.White, 0.3f) : Style.Ink;
         var since = (float)(Clock.Now - warnedAt);
         energy.Colour = since < Warning && since % 0.2f < 0.1f ? Style.Refusal : breath;

@@ -56,7 +56,7 @@ public sealed class WeaponSlot : Button
         ammo.IsActive = bullets != null;
         blink = bullets is { currentAmmo: <= 0 } ? 0.25f + 0.25f * MathF.Sin((float)Clock.Now * MathF.Tau) : 0;
         if (bullets != null)
-            ammo.Text = $"{bullets.currentAmmo} <color=#93A1B5>/ {bullets.currentMagazineAmmo}</color>";
+            ammo.Write($"{bullets.currentAmmo} <color=#93A1B5>/ {bullets.currentMagazineAmmo}</color>");
         key.IsActive = !isTouched;
         (key.Sign, key.IsOnPad) = (PlayerControls.NameOf(PlayerAction.FirstWeapon + slot), World.Current.Input.UsesPad);
     }

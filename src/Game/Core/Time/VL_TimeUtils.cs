@@ -66,16 +66,22 @@ public static class VL_TimeUtils
     {
         state.Value.IsAsking = false;
         state.Value.IsConfirmed = answer != null;
-        Set(answer ?? DeviceTime());
         if (answer is { } moment)
+        {
+            state.Value.DeviceError = DateTime.UtcNow - moment;
             World.Current.Preferences.Set(ConfirmedKey, moment.Ticks.ToString(CultureInfo.InvariantCulture));
+        }
+        Set(answer ?? DeviceTime());
     }
 
-    /// <summary>A device that is behind what the network once said is wrong; following it would hand out the same days again.</summary>
+    /// <summary>
+    /// This device's time, less what the network once found wrong with it. A device that is behind what the network
+    /// has said is wrong too; following it would hand out the same days again.
+    /// </summary>
     private static DateTime DeviceTime()
     {
         _ = long.TryParse(World.Current.Preferences.GetText(ConfirmedKey), out var confirmed);
-        return new DateTime(Math.Max(DateTime.UtcNow.Ticks, confirmed));
+        return new DateTime(Math.Max((DateTime.UtcNow - state.Value.DeviceError).Ticks, confirmed));
     }
 
     private sealed class State
@@ -85,6 +91,8 @@ public static class VL_TimeUtils
         public bool IsAsking { get; set; }
 
         public bool IsConfirmed { get; set; }
+
+        public TimeSpan DeviceError { get; set; }
 
         public DateTime Base { get; set; }
 

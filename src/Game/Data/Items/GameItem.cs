@@ -81,6 +81,8 @@ public class GameItem : AbstractContent
     /// <inheritdoc/>
     public override void copyFrom(AbstractContent? source)
     {
+        if (source is not GameItem)
+            return;
         base.copyFrom(source);
         setItemMainLevel(itemMainLevel);
         setMaxLevelCap(maxLevelCap);

@@ -9,23 +9,22 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed class SecretFiles
 {
-    private const string KeyFile = "key";
+    private const string KeyFile = "key", KeyCopy = "key.old";
     private const int NonceLength = 12, TagLength = 16, KeyLength = 32;
 
     private readonly UserFiles files;
     private readonly byte[] key;
 
-    /// <summary>Finds the key among the files, or makes one.</summary>
+    /// <summary>Finds the key among the files, or makes one. It lies there twice: without it everything else is lost.</summary>
     public SecretFiles(UserFiles files)
     {
         this.files = files;
-        if (files.Read(KeyFile) is { Length: KeyLength } held)
-        {
-            key = held;
-            return;
-        }
-        key = RandomNumberGenerator.GetBytes(KeyLength);
-        files.Write(KeyFile, key);
+        key = Held(KeyFile) ?? Held(KeyCopy) ?? RandomNumberGenerator.GetBytes(KeyLength);
+        foreach (var name in new[] { KeyFile, KeyCopy })
+            if (Held(name) == null)
+                files.Write(name, key);
+
+        byte[]? Held(string name) => files.Read(name) is { Length: KeyLength } held ? held : null;
     }
 
     /// <summary>Writes content whole or not at all; the one before is kept under the name of <paramref name="backup"/>. Safe on any thread.</summary>

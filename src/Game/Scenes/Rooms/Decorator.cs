@@ -99,11 +99,15 @@ internal sealed class Decorator(RoomDraft draft, Site site, IChance chance)
 
     private bool Put(Fixture thing, Vector3 at, float heading)
     {
-        if (thing.IsSolid && !site.Take(at, heading, thing.Size) || draft.Plan.At(at) is not { } chamber || chamber.FromSlant(at) < 0)
+        if (thing.IsSolid && !site.Take(at, heading, thing.Size) || draft.Plan.At(at) is not { } chamber || chamber.FromSlant(at) < 0 || thing.Stand == Stand.Floor && IsCovered(thing, at))
             return false;
         draft.Things.Add(new(thing, at, heading));
         return true;
     }
+
+    // What lies flat on the floor doesn't lie on its like.
+    private bool IsCovered(Fixture thing, Vector3 at) =>
+        draft.Things.Exists(other => other.Fixture.Stand == Stand.Floor && Vector3.Distance(other.At, at) < (Math.Max(thing.Size.X, thing.Size.Z) + Math.Max(other.Fixture.Size.X, other.Fixture.Size.Z)) / 2);
 
     private void Light()
     {
@@ -114,16 +118,21 @@ internal sealed class Decorator(RoomDraft draft, Site site, IChance chance)
             {
                 var count = (int)MathF.Ceiling(run.Length / BetweenLamps);
                 for (var i = 0; i < count; i++)
-                    draft.Things.Add(new(theme.WallLamp, run.From + run.Along * (run.Length * (i + 0.5f) / count) + run.Inward * 0.1f, run.Heading));
+                    if (Burns())
+                        draft.Things.Add(new(theme.WallLamp, run.From + run.Along * (run.Length * (i + 0.5f) / count) + run.Inward * 0.1f, run.Heading));
             }
         foreach (var chamber in draft.Plan.Chambers)
             if (chamber.Role is ChamberRole.Hall or ChamberRole.Arena)
             {
                 var (across, along) = (Math.Max(1, (int)(chamber.Size.X / LampReach)), Math.Max(1, (int)(chamber.Size.Y / LampReach)));
                 for (var i = 0; i < across * along; i++)
-                    draft.Things.Add(new(theme.HangingLamp, chamber.Middle + new Vector3(chamber.Size.X * ((i % across + 0.5f) / across - 0.5f), chamber.Height, chamber.Size.Y * ((i / across + 0.5f) / along - 0.5f)), 0));
+                    if (Burns())
+                        draft.Things.Add(new(theme.HangingLamp, chamber.Middle + new Vector3(chamber.Size.X * ((i % across + 0.5f) / across - 0.5f), chamber.Height, chamber.Size.Y * ((i / across + 0.5f) / along - 0.5f)), 0));
             }
     }
+
+    // On the dark floors one lamp in four is left.
+    private bool Burns() => !draft.IsDark || chance.Range(0, 4) == 0;
 
     private Fixture Choose(Fixture[] things)
     {

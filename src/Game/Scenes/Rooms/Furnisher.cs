@@ -16,9 +16,10 @@ internal sealed class Furnisher
     private readonly RoomDraft draft;
     private readonly Site site;
 
-    private Furnisher(RoomPlan plan, Programme programme, Theme theme, IChance chance)
+    private Furnisher(RoomPlan plan, Programme programme, RoomOrder order, IChance chance)
     {
         (this.plan, this.programme, this.chance) = (plan, programme, chance);
+        var theme = order.Theme;
         var walls = plan.Walls().ToLookup(static run => run.Chamber);
         var (first, last) = (plan.Chambers[0], plan.Chambers.Last(static chamber => chamber.IsOnWay));
         var (entrance, wayOut) = (Portal(first, walls, theme), Portal(last, walls, theme));
@@ -27,6 +28,7 @@ internal sealed class Furnisher
         {
             Plan = plan,
             Theme = theme,
+            IsDark = order.IsDark,
             Walls = walls,
             Entrance = entrance,
             WayOut = wayOut,
@@ -37,9 +39,9 @@ internal sealed class Furnisher
     }
 
     /// <summary>A plan with everything in it.</summary>
-    public static RoomDraft Furnish(RoomPlan plan, Programme programme, Theme theme, IChance chance)
+    public static RoomDraft Furnish(RoomPlan plan, Programme programme, RoomOrder order, IChance chance)
     {
-        var furnisher = new Furnisher(plan, programme, theme, chance);
+        var furnisher = new Furnisher(plan, programme, order, chance);
         furnisher.KeepWays();
         furnisher.PlacePortals();
         furnisher.PlaceGoals();

@@ -24,7 +24,8 @@ internal sealed record Programme(ChamberSpec[] Way, int Nooks, int Enemies)
         smallHall = new(ChamberRole.Hall, (6, 8), (6, 8), 5.6f),
         arena = new(ChamberRole.Arena, (11, 13), (11, 13), 7.2f) { Cut = 3 },
         run = new(ChamberRole.Corridor, (4, 4), (13, 16), 5.6f),
-        exit = new(ChamberRole.Exit, (5, 6), (5, 6), 4.8f);
+        exit = new(ChamberRole.Exit, (5, 6), (5, 6), 4.8f),
+        commons = new(ChamberRole.Hall, (9, 10), (9, 10), 5);
 
     /// <summary>A small chamber beside the way.</summary>
     public static readonly ChamberSpec Nook = new(ChamberRole.Nook, (3, 5), (3, 4), 3.8f);
@@ -55,6 +56,8 @@ internal sealed record Programme(ChamberSpec[] Way, int Nooks, int Enemies)
         [QuestType.LearnBackStab] = new([entrance, hall], 0, 1),
     };
 
-    /// <summary>The programme of a kind of mission.</summary>
-    public static Programme Of(QuestType kind) => all.GetValueOrDefault(kind, search);
+    private static readonly Programme home = new([entrance, commons], 6, 0);
+
+    /// <summary>What an ordered room needs.</summary>
+    public static Programme Of(RoomOrder order) => order.IsHome ? home : all.GetValueOrDefault(order.Kind, search);
 }

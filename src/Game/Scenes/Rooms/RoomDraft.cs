@@ -9,6 +9,9 @@ internal sealed class RoomDraft
 
     public required Theme Theme { get; init; }
 
+    /// <summary>Whether the lights went out.</summary>
+    public required bool IsDark { get; init; }
+
     /// <summary>All walls by the chamber that they enclose.</summary>
     public required ILookup<Chamber, WallRun> Walls { get; init; }
 

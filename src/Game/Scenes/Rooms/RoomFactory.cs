@@ -24,8 +24,8 @@ public static partial class RoomFactory
     /// <summary>A new room, not yet in the world.</summary>
     public static SceneObject Make(RoomOrder order)
     {
-        var (programme, chance) = (Programme.Of(order.Kind), new Chance(order.Seed));
-        var draft = Furnisher.Furnish(Architect.Draw(programme, chance), programme, Themes.Of(order.Floor), chance);
+        var (programme, chance) = (Programme.Of(order), new Chance(order.Seed));
+        var draft = Furnisher.Furnish(Architect.Draw(programme, chance), programme, order, chance);
         var spawns = Some(draft.Enemies, EnemiesOnFirstFloor + order.Floor - 1).Select(static spot => Point("SpawningPoint", spot, new BattleEnemySpawningPoint())).ToArray();
         var (start, exit, boss) = (Point("StartPoint", draft.Start), Point("ExitPoint", draft.Exit), Point("BossSpawnPoint", draft.Boss));
         var guarded = draft.Guarded is { } guardedSpot ? Point("GuardedPoint", guardedSpot) : null;
@@ -39,17 +39,28 @@ public static partial class RoomFactory
                 new MissionRoom
                 {
                     Order = order, Plan = draft.Plan, playerStartPoint = start, exitPoint = exit, pathNodes = way, bossSpawnPoint = boss, guardedPoint = guarded, destroyPoints = targets,
-                    spawningPoints = [.. spawns.Select(static point => point.Get<BattleEnemySpawningPoint>()!)], targetSpawningPoint = spawns[^1].Get<BattleEnemySpawningPoint>(),
+                    spawningPoints = [.. spawns.Select(static point => point.Get<BattleEnemySpawningPoint>()!)], targetSpawningPoint = spawns.LastOrDefault()?.Get<BattleEnemySpawningPoint>(),
                 },
-                new Sky { Mood = draft.Theme.Mood },
+                new Sky { Mood = order.IsDark ? Dark(draft.Theme.Mood) : draft.Theme.Mood },
             ],
-            Children = [new("Enemy_Group"), new("Map_Group") { Children = [Model(draft)] }, start, exit, boss, .. guarded == null ? [] : new[] { guarded }, .. targets, .. way, .. spawns, .. Finds(draft), .. Doors(draft)],
+            Children = [new("Enemy_Group"), new("Map_Group") { Children = [Model(draft)] }, start, exit, boss, .. guarded == null ? [] : new[] { guarded }, .. targets, .. way, .. spawns, .. order.IsHome ? [] : Finds(draft).Concat(Doors(draft))],
         };
     }
 
     /// <summary>So many of the places, spread over the whole way.</summary>
     private static IEnumerable<Spot> Some(IReadOnlyList<Spot> places, int count) =>
         count >= places.Count ? places : Enumerable.Range(1, count).Select(i => places[(i * places.Count - 1) / count]);
+
+    /// <summary>The same air with the lights out: fighters stand out by their edges.</summary>
+    private static Mood Dark(Mood mood) => mood with
+    {
+        Key = mood.Key.Mix(Colour.Hex(0x5A6CFF), 0.5f),
+        KeyStrength = mood.KeyStrength * 0.6f,
+        FillStrength = mood.FillStrength * 0.45f,
+        Fog = mood.Fog * 0.45f,
+        FogDensity = mood.FogDensity * 1.25f,
+        Rim = mood.Rim.Mix(Colour.Hex(0x9AA8FF), 0.5f) * 1.2f,
+    };
 
     private static IEnumerable<SceneObject> Finds(RoomDraft draft)
     {

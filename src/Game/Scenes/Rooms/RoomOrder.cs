@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>What a room is made from.</summary>
@@ -12,11 +14,24 @@ public sealed record RoomOrder(int RoomId, QuestType Kind, int Seed)
     /// <summary>Whether the lights went out on that floor.</summary>
     public bool IsDark { get; init; }
 
-    /// <summary>The order for a room of the tables; a kill room for a number that no mission names.</summary>
+    /// <summary>Whether it is the home base, where nobody fights.</summary>
+    public bool IsHome => RoomId is StaticFloorPlanData.basementRoomId or StaticFloorPlanData.InvasionBasement;
+
+    /// <summary>What it looks like.</summary>
+    public Theme Theme => IsHome ? Themes.Home : Floor > 0 ? Themes.Of(Floor) : RoomId is StaticFloorPlanData.tutorBaseRoomId or (>= 800000 and < 900000) ? Themes.Outside : Themes.Of(1 + RoomId * 7 % Themes.Floors);
+
+    /// <summary>The order for a room of the tables, or for any other number that rooms can have.</summary>
     public static RoomOrder For(int roomId, int seed)
     {
         var mission = StaticMapMissionData.mapMission.Values.FirstOrDefault(mission => mission.roomId == roomId) ?? StaticMapMissionData.GetMissionById(roomId);
         var floor = Math.Max(0, StaticFloorPlanData.getFloorNumbeByRoomId(roomId));
-        return new(roomId, mission?.missionType ?? QuestType.Kill, seed) { Floor = floor % 100, IsDark = floor > 100 };
+        var kind = mission?.missionType ?? roomId switch
+        {
+            >= 800000 and < 810000 => QuestType.Adventure,
+            >= 810000 and < 820000 => QuestType.AdventureBoss,
+            (>= 300101 and <= 300105) or 500001 or 500002 => QuestType.Arena,
+            _ => QuestType.Kill,
+        };
+        return new(roomId, kind, seed) { Floor = floor % 100, IsDark = floor > 100 };
     }
 }

@@ -60,7 +60,8 @@ public sealed partial class StaticWeaponData
     /// <summary>A new thing of an id, of the class that its kind calls for. Runes come out as plain items: use <see cref="StaticRuneData.CloneItem"/> for a real one.</summary>
     public GameItem? CloneItem(int itemId) => GetItemById(itemId) is { } template ? Copy(template) : null;
 
-    private static GameItem Copy(GameItem template)
+    /// <summary>A new thing like one of the catalogue.</summary>
+    internal static GameItem Copy(GameItem template)
     {
         var copy = GameItem.OfKind(template.itemType);
         copy.copyFrom(template);

@@ -52,11 +52,11 @@ public static partial class StaticFloorPlanData
 
     /// <summary>A new weapon of the kind that is carried on a floor.</summary>
     public static GameWeapon RandomEnemyWeaponByFloor(int floor) =>
-        (GameWeapon)Copy(StaticWeaponData.instance.enemyWeaponByRank.Pick(RarityOn(floor), Chance.Shared));
+        (GameWeapon)StaticWeaponData.Copy(StaticWeaponData.instance.enemyWeaponByRank.Pick(RarityOn(floor), Chance.Shared));
 
     /// <summary>A new piece of gear of the kind that is worn on a floor.</summary>
     public static GameEquip RandomEnemyEquipByFloor(int floor, EquipmentType equipType) =>
-        (GameEquip)Copy(StaticWeaponData.instance.EquipOf(equipType).Pick(RarityOn(floor), Chance.Shared));
+        (GameEquip)StaticWeaponData.Copy(StaticWeaponData.instance.EquipOf(equipType).Pick(RarityOn(floor), Chance.Shared));
 
     private static int RarityOn(int floor) => floor switch
     {
@@ -65,8 +65,6 @@ public static partial class StaticFloorPlanData
         <= 10 => (int)RarityType.Superior,
         _ => (int)RarityType.Legendary,
     };
-
-    private static GameItem Copy(GameItem template) => StaticWeaponData.instance.CloneItem(template.itemId)!;
 
     /// <summary>Further levels, each of which improves one attribute in turn. Enemies die faster and hit more softly than players of their level.</summary>
     private static void Train(UserWarrior warrior, int levels)
