@@ -5,7 +5,8 @@ namespace GreyBastion.Desktop;
 
 /// <summary>
 /// A scene, or a mission, played by a script, as a row of pictures. The script is a list of words: a number lets so many ticks pass, a key
-/// taps it, +W holds it, -W lets it go, look:40,0 moves the mouse, at:-7,1,270 puts the player there with his back to the camera.
+/// taps it, +W holds it, -W lets it go, look:40,0 moves the mouse, at:-7,1,270 puts the player there with his back to the camera,
+/// touch:200,500 brings a finger down there and lift takes it away.
 /// </summary>
 internal static class PlayShot
 {
@@ -56,6 +57,16 @@ internal static class PlayShot
         {
             (player.Position, player.Heading) = (new(int.Parse(east), 0, int.Parse(north)), int.Parse(heading));
             v3rdPersonCamera.instance?.Follow(player);
+            return;
+        }
+        if (word.StartsWith("touch:", StringComparison.Ordinal) && word[6..].Split(',') is [var left, var top])
+        {
+            input.TouchDown(0, new Vector2(int.Parse(left), int.Parse(top)));
+            return;
+        }
+        if (word == "lift")
+        {
+            input.TouchUp(0);
             return;
         }
         if (word.StartsWith("look:", StringComparison.Ordinal) && word[5..].Split(',') is [var x, var y])

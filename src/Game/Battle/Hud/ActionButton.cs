@@ -10,7 +10,6 @@ public sealed class ActionButton : Button
 
     private static readonly Icon plate = new(new Outline().Circle(12, 12, 12)), rim = new(new Outline().Circle(12, 12, 12).Circle(12, 12, 11.3f, true));
 
-    private readonly PlayerAction action;
     private readonly Image image;
     private readonly Label count;
     private readonly KeySign key;
@@ -18,7 +17,7 @@ public sealed class ActionButton : Button
 
     public ActionButton(Icon icon, PlayerAction action)
     {
-        this.action = action;
+        Action = action;
         (CanBeChosen, Sound) = (false, null);
         Pressed = () => PlayerControls.instance?.Press(action);
         Released = () => PlayerControls.instance?.Release(action);
@@ -27,6 +26,9 @@ public sealed class ActionButton : Button
         key = Add(new KeySign { Area = new(0.5f, 1, 0, 0), Top = -8 });
         Side = Usual;
     }
+
+    /// <summary>What it does.</summary>
+    public PlayerAction Action { get; }
 
     /// <summary>How large it is.</summary>
     public float Side
@@ -69,7 +71,7 @@ public sealed class ActionButton : Button
     public void Sign(bool isTouched)
     {
         key.IsActive = !isTouched;
-        (key.Sign, key.IsOnPad) = (PlayerControls.NameOf(action), World.Current.Input.UsesPad);
+        (key.Sign, key.IsOnPad) = (PlayerControls.NameOf(Action), World.Current.Input.UsesPad);
     }
 
     /// <summary>Flashes: the player has used it, by whatever key.</summary>

@@ -8,6 +8,8 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed partial class InterfaceManager : Behaviour
 {
+    private const float BesideThumb = 440;
+
     private static readonly Sole<InterfaceManager> sole = new();
 
     /// <summary>The one interface of the running game.</summary>
@@ -45,6 +47,7 @@ public sealed partial class InterfaceManager : Behaviour
         prompt.Show(hand.currentActionMode, EnemyTargetHandler.instance?.OnBackStabKill == true);
         vitals.Show(player, warnedAt);
         actions.Show(player, hand, touch.IsTouched);
+        uiWeaponGroup.Right = touch.IsTouched ? BesideThumb : Style.Margin + 8;
         for (var slot = 0; slot < weaponButtons.Length; slot++)
         {
             var weapon = player.weaponList[slot];

@@ -1,0 +1,71 @@
+namespace GreyBastion.Tests;
+
+/// <summary>Keys, gamepad and thumbs lead to the same moves.</summary>
+public class ControlTests
+{
+    [Theory]
+    [InlineData("keys")]
+    [InlineData("pad")]
+    [InlineData("thumbs")]
+    public void Every_device_runs_strikes_and_rolls(string device)
+    {
+        using var arena = new Arena();
+        var (pad, pages) = (Gamepad.Buttons, World.Current.Interface);
+        if (device == "pad")
+            arena.Input.ConnectPad(true);
+        if (device == "thumbs")
+            Touch(0, pages.Size / 4);
+        arena.Run(0.5f);
+        if (device == "thumbs")
+            arena.Input.TouchUp(0);
+        arena.Run(0.1f);
+        var start = arena.Player.Owner.Position.Z;
+
+        Stick(true);
+        arena.Run(1);
+        Stick(false);
+        Assert.InRange(arena.Player.Owner.Position.Z - start, 4, 6);
+        arena.Run(0.5f);
+
+        Press(Key.J, Gamepad.Left, PlayerAction.Attack);
+        Assert.Equal("Attack_0_3", arena.State);
+        arena.Run(1);
+        Press(Key.Space, Gamepad.Lower, PlayerAction.Roll);
+        Assert.Equal("Roll", arena.State);
+
+        void Stick(bool isPushed)
+        {
+            if (device == "keys" && isPushed)
+                arena.Input.Press(Key.W);
+            else if (device == "keys")
+                arena.Input.Release(Key.W);
+            else if (device == "pad")
+                arena.Input.SetPad(pad + 1, isPushed ? 1 : 0);
+            else if (isPushed)
+                Touch(1, InterfaceManager.instance!.moveJoystick.Bounds.Centre - new Vector2(0, 70));
+            else
+                arena.Input.TouchUp(1);
+        }
+
+        void Press(Key key, int button, PlayerAction action)
+        {
+            if (device == "keys")
+                arena.Tap(key);
+            else if (device == "pad")
+            {
+                arena.Input.SetPad(button, 1);
+                arena.Tick();
+                arena.Input.SetPad(button, 0);
+            }
+            else
+            {
+                Touch(2, InterfaceManager.instance!.uiBaseGroup.Children.OfType<ActionButton>().First(button => button.Action == action).Bounds.Centre);
+                arena.Tick();
+                arena.Input.TouchUp(2);
+            }
+            arena.Tick();
+        }
+
+        void Touch(int finger, Vector2 at) => arena.Input.TouchDown(finger, pages.ToScreen(at));
+    }
+}
