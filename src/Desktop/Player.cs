@@ -11,7 +11,7 @@ internal static class Player
         ./play --mission ID         starts with one mission, such as 100101
         ./play --scene NAME         starts in one scene: training, gallery, or a room by its number
         ./play --level 0..4         with this graphics level
-        ./play --tools              with the frame rate, and frame sync on F9 and F10
+        ./play --tools              for developers: frame rate, frame sync on F9 and F10, and on F12 any mission, room, victory and thing
         ./play studio               draws anything into a picture
         """;
 
@@ -32,7 +32,7 @@ internal static class Player
             PageServices.Connect();
             World.Current.Stage.Level = options.Number("level", World.Current.Stage.HasCard ? 3 : 0);
             if (options.Has("tools"))
-                World.Current.Add(new SceneObject("Tools") { SurvivesScenes = true, Components = [new Fps(), new FrameManager()] });
+                World.Current.Add(new SceneObject("Tools") { SurvivesScenes = true, Components = [new Fps(), new FrameManager(), new DeveloperConsole()] });
             VL_TimeUtils.NetTime = TimeHosts.Ask;
             GameStartUpManager.StartOnce();
             if (options.Text("scene", "") is { Length: > 0 } scene)

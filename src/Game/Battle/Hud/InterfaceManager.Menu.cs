@@ -13,20 +13,28 @@ public sealed partial class InterfaceManager
     /// <summary>Halts the battle and opens its menu. Closing that lets it go on.</summary>
     public void OnClickSetting()
     {
-        if (isLockedUI || BattleManager.instance is not { } battle)
+        if (isLockedUI || BattleManager.instance == null)
             return;
         SoundHandler.instance?.PlayTabSound();
+        // Only then, or the menu's own way in would stand still with the rest.
+        var resume = Hold();
+        NewSettingUI.Open(resume);
+    }
+
+    /// <summary>Halts the battle for a page that covers it.</summary>
+    /// <returns>Lets it go on.</returns>
+    public Action Hold()
+    {
         UISpeechManager.instance?.HidTopInstruction(false);
         UISpeechManager.instance?.StopTalkIndicator(true, false);
         isLockedUI = true;
         HideAllMainUI();
-        battle.PauseBattle(withTweens: true);
-        // Only now, or its own way in would stand still with the rest.
-        NewSettingUI.Open(Resume);
+        BattleManager.instance?.PauseBattle(withTweens: true);
+        return Resume;
 
         void Resume()
         {
-            battle.ResumeBattle();
+            BattleManager.instance?.ResumeBattle();
             UISpeechManager.instance?.ResumeLastTopInstruction(true);
             UISpeechManager.instance?.ResumeTalkIndicatorIfNeed();
             isLockedUI = false;
