@@ -5,6 +5,11 @@ namespace GreyBastion.Game;
 /// <summary>A fighter's rig: the body that is seen, the places where things hang on it, and what is in its hands.</summary>
 public sealed partial class BodyNode(Figure figure) : Behaviour
 {
+    /// <summary>Skins with a body of their own; all others turn their wearer into the Butcher.</summary>
+    private static readonly HashSet<int> wholeSkins = [168001, 168002, 168004];
+
+    private const int Butcher = 2400601;
+
     private readonly Dictionary<string, SceneObject> nodes = [];
     private readonly SkinnedRenderer skin = new();
 
@@ -62,6 +67,11 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
     {
         if (Fighter is not { warrior: { } warrior } fighter)
             return;
+        if (fighter.Worn(EquipmentType.Skin) is { } skin)
+        {
+            Figure = Resources.Load<Figure>($"Prefabs/Enemy/{(wholeSkins.Contains(skin.itemId) ? skin.itemId : Butcher)}")!;
+            return;
+        }
         int Worn(EquipmentType slot, int otherwise) => fighter.Worn(slot)?.itemId ?? otherwise;
         int Chosen(EquipmentType slot, int otherwise) => warrior.warriorEquipSlot.GetValueOrDefault(slot) is > 0 and var look ? look : otherwise;
         Figure = Figures.Of(BodyRecipe.FromLook(warrior.gender != 0, warrior.warriorMorph.ToDictionary(static entry => (int)entry.Key, static entry => entry.Value)) with
