@@ -8,10 +8,10 @@ public class PathTests
     public void A_way_leads_around_walls_and_through_a_door_once_it_opens()
     {
         Box(new(0, -0.5f, 0), new(30, 1, 30));
-        Box(new(-6, 1, 0), new(11, 2, 0.3f));
-        Box(new(6, 1, 0), new(11, 2, 0.3f));
-        Box(new(-11.6f, 1, 0), new(0.4f, 2, 0.3f));
-        var door = Box(new(0, 1, 0), new(1.2f, 2, 0.3f));
+        Box(new(-6, 1, 0), new(10.6f, 2, 0.3f));
+        Box(new(6, 1, 0), new(10.6f, 2, 0.3f));
+        Box(new(-11.6f, 1, 0), new(0.8f, 2, 0.3f));
+        var door = Box(new(0, 1, 0), new(1.6f, 2, 0.3f));
         world.Tick();
         world.WalkMap.Explore(new(0, 0, -5), uint.MaxValue);
         var corners = new List<Vector3>();

@@ -6,12 +6,16 @@ namespace GreyBastion.Art;
 public static class Figures
 {
     private static readonly ConcurrentDictionary<BodyRecipe, Lazy<Figure>> people = new();
+    private static readonly ConcurrentDictionary<int, Figure> enemies = new();
 
     /// <summary>The body of a recipe.</summary>
     public static Figure Of(BodyRecipe recipe) => people.GetOrAdd(recipe, static recipe => new(() => Make(recipe))).Value;
 
-    /// <summary>The body of an enemy template; ids that have no row of their own look like their family.</summary>
-    public static Figure Enemy(int template) => MachineLooks.Of(template) is { } machine ? Machines.Make(machine) : Of(Cast.Of(template));
+    /// <summary>The body of somebody whom the tower knows by number: an enemy, a follower, one of the basement. Unknown ones look like their family.</summary>
+    public static Figure Enemy(int template) => enemies.GetOrAdd(template, static template => MachineLooks.Of(template) == null ? Of(Cast.Of(template)) : Anew(template));
+
+    /// <summary>The same as if nobody had asked for it before.</summary>
+    public static Figure Anew(int template) => MachineLooks.Of(template) is { } machine ? Machines.Make(machine) : Make(Cast.Of(template));
 
     /// <summary>The body of a recipe, for somebody who needs it only once.</summary>
     internal static Figure Fresh(BodyRecipe recipe) => Make(recipe);
@@ -29,7 +33,7 @@ public static class Figures
 
     private static MeshData Carve(BodyRecipe recipe, Skeleton skeleton, bool isFine)
     {
-        var clay = new Sculpture();
+        var clay = new Sculpture { Thinnest = isFine ? 0 : 0.003f };
         clay.Layer();
         new FleshSculptor(clay, skeleton, recipe).Sculpt();
         new HeadSculptor(clay, skeleton, recipe).Sculpt();
@@ -44,6 +48,6 @@ public static class Figures
             Herald.Adorn(new(clay, skeleton, recipe), new(clay, skeleton, recipe), recipe);
         return isFine
             ? Sculptor.Carve(clay, skeleton, new Fineness(0.024f, 4), 0, 14000, 6000, 2800, 1300)
-            : Sculptor.Carve(clay, skeleton, new Fineness(0.036f, 2), 1, 4600, 2600, 1300);
+            : Sculptor.Carve(clay, skeleton, new Fineness(0.046f, 2), 1, 4000, 2400, 1300);
     }
 }

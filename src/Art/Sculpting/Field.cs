@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 using Lanes = System.Runtime.Intrinsics.Vector256<float>;
 
@@ -64,10 +65,20 @@ internal sealed class Field
     // What melts widely comes first, so that fine strokes need not be known far around.
     private static Stroke[] InOrder(List<Stroke> strokes)
     {
-        var (runs, run) = (new int[strokes.Count], 0);
-        for (var i = 1; i < runs.Length; i++)
-            runs[i] = strokes[i].Layer == strokes[i - 1].Layer && strokes[i].Use == strokes[i - 1].Use ? run : ++run;
-        return [.. Enumerable.Range(0, runs.Length).OrderBy(i => runs[i]).ThenByDescending(i => strokes[i].Use == StrokeUse.Paint ? 0 : strokes[i].Melt).ThenBy(i => strokes[i].Chain).Select(i => strokes[i])];
+        var all = CollectionsMarshal.AsSpan(strokes);
+        var (keys, order) = (new long[all.Length], new int[all.Length]);
+        var run = 0L;
+        for (var i = 0; i < all.Length; i++)
+        {
+            run += i > 0 && (all[i].Layer != all[i - 1].Layer || all[i].Use != all[i - 1].Use) ? 1 : 0;
+            var narrow = all[i].Use == StrokeUse.Paint ? 0 : 100_000 - (long)(MathF.Min(all[i].Melt, 0.99f) * 100_000);
+            (keys[i], order[i]) = (run << 50 | narrow << 32 | (long)all[i].Chain << 14 | (long)i, i);
+        }
+        Array.Sort(keys, order);
+        var sorted = new Stroke[all.Length];
+        for (var i = 0; i < sorted.Length; i++)
+            sorted[i] = all[order[i]];
+        return sorted;
     }
 
     private struct Plain;

@@ -6,8 +6,8 @@ namespace GreyBastion.Art;
 /// </summary>
 public sealed class Forge
 {
-    private readonly List<Vector3> corners = [];
-    private readonly List<ForgeFace> faces = [];
+    private readonly List<Vector3> corners = new(6000);
+    private readonly List<ForgeFace> faces = new(2000);
     private readonly List<ForgeStuff> stuffs = [];
     private int last;
 

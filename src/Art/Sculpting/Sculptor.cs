@@ -41,7 +41,7 @@ internal sealed class Sculptor
 
     private MeshData[] Levels(int from, ReadOnlySpan<int> counts)
     {
-        Settle();
+        Settle(from == 0 ? 2 : 1);
         Touch();
         Triangulate();
         var sides = Sort(SnapToSeams());
@@ -104,9 +104,9 @@ internal sealed class Sculptor
     }
 
     // Moves the points, which lie near the surface, onto it.
-    private void Settle()
+    private void Settle(int rounds)
     {
-        for (var round = 0; round < 2; round++)
+        for (var round = 0; round < rounds; round++)
             Each(order, i => bricks[i], i => places[i], (points, x, y, z, brick) =>
             {
                 var cell = net.CellOf(brick);

@@ -18,6 +18,9 @@ public sealed class Sculpture
 
     internal IReadOnlyList<Surface> Surfaces => surfaces;
 
+    /// <summary>Strokes thinner than this are left out: a rough mesh could not show them.</summary>
+    public float Thinnest { get; init; }
+
     /// <summary>Hard parts that go along with the shape, in the same space.</summary>
     public Forge Parts { get; } = new();
 
@@ -69,7 +72,7 @@ public sealed class Sculpture
     public void Sweep(Brush brush, Vector3 side, params ReadOnlySpan<Station> stations)
     {
         var chain = NextChain();
-        var steps = stations.Length > 2 ? 3 : 1;
+        var steps = stations.Length > 2 ? Thinnest > 0 ? 2 : 3 : 1;
         var from = stations[0];
         for (var i = 0; i + 1 < stations.Length; i++)
             for (var step = 1; step <= steps; step++)
@@ -196,6 +199,8 @@ public sealed class Sculpture
 
     private void Add(Brush brush, int chain, Stroke stroke)
     {
+        if (stroke.Bound < Thinnest)
+            return;
         var layer = Layers.Count - 1;
         stroke.Use = brush.Use;
         stroke.Layer = layer;

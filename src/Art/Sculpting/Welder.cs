@@ -11,9 +11,11 @@ internal sealed class Welder
     private readonly IReadOnlyList<ForgeFace> faces;
     private readonly IReadOnlyList<ForgeStuff> stuffs;
     private readonly List<Vector3> places = [];
-    private readonly int[] points;
+    private readonly int[] points, first, next, made;
+    private readonly Vector3[] normals;
     private Thinner? thinner;
     private int[] thinned = [];
+    private List<int> thinnedFaces = [];
 
     public Welder(IReadOnlyList<Vector3> corners, IReadOnlyList<ForgeFace> faces, IReadOnlyList<ForgeStuff> stuffs)
     {
@@ -25,6 +27,8 @@ internal sealed class Welder
             points[f * 3 + 1] = Point(corners[faces[f].B]);
             points[f * 3 + 2] = Point(corners[faces[f].C]);
         }
+
+        (first, next, made, normals) = (new int[places.Count], new int[points.Length], new int[places.Count], new Vector3[faces.Count]);
 
         // Corners that lie in the same place are one point.
         int Point(Vector3 at)
@@ -43,7 +47,6 @@ internal sealed class Welder
     public (Vertex[] Vertices, int[] Indices, int[] Joints) Level(int level)
     {
         var kept = Faces(level);
-        var (normals, first, next) = (new Vector3[faces.Count], new int[places.Count], new int[points.Length]);
         Array.Fill(first, -1);
         foreach (var f in kept)
         {
@@ -52,9 +55,9 @@ internal sealed class Welder
                 (next[i], first[points[i]]) = (first[points[i]], i);
         }
 
-        var (made, after) = (new int[places.Count], new List<int>(places.Count));
         Array.Fill(made, -1);
-        var (vertices, joints, kinds) = (new List<Vertex>(places.Count), new List<int>(places.Count), new List<int>(places.Count));
+        var room = kept.Count * 3 / 4;
+        var (vertices, joints, kinds, after) = (new List<Vertex>(room), new List<int>(room), new List<int>(room), new List<int>(room));
         var indices = new int[kept.Count * 3];
         var count = 0;
         foreach (var f in kept)
@@ -128,8 +131,6 @@ internal sealed class Welder
                 kept.Add(thinnedFaces[i]);
             }
     }
-
-    private List<int> thinnedFaces = [];
 }
 
 /// <summary>A triangle of a forge: its corners, what it is made of, and the level of detail that it belongs to.</summary>

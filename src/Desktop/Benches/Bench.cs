@@ -9,12 +9,12 @@ internal static class Bench
     private static readonly Dictionary<string, Action<Options>> benches = new()
     {
         ["frames"] = FrameBench.Run,
-        ["bodies"] = static _ => BodyBench.Run(),
         ["tables"] = static _ => TableBench.Run(),
         ["profile"] = static _ => ProfileBench.Run(),
         ["rules"] = static _ => RulesBench.Run(),
         ["motion"] = static _ => MotionBench.Run(),
         ["crowd"] = static _ => CrowdBench.Run(),
+        ["bodies"] = static _ => BodyBench.Run(),
     };
 
     /// <summary>Runs those that were asked for, or all.</summary>

@@ -14,7 +14,7 @@ internal static class FrameBench
         using var host = new WindowHost("Bench", () => World.Current.Scenes.Load("brawl"), null, 1280, 720, isSilent: true);
         if (!host.IsOpen)
             return;
-        host.World.Stage.FrameRate = 0;
+        (host.World.Stage.FrameRate, host.World.Stage.Waits) = (0, true);
         host.Run(240);
         for (var level = options.Number("level", 0); level <= options.Number("level", Stage.HighestLevel); level++)
         {

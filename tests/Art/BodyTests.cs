@@ -1,0 +1,81 @@
+using System.Diagnostics;
+
+namespace GreyBastion.Tests;
+
+/// <summary>Everybody whom the tower can send has a body that holds together.</summary>
+public class BodyTests
+{
+    private static readonly string[] nodes = ["WeaponNode_Right", "WeaponNode_Left", "HpBarPoint", "RightLegAdjust", "LeftLegAdjust"];
+
+    public BodyTests() => ArtProviders.Install();
+
+    [Fact]
+    public void Everybody_whom_a_table_names_has_a_body()
+    {
+        var bosses = StaticBossData.bossMap.Values.Select(static boss => boss.alternateModel > 0 ? boss.alternateModel : boss.id);
+        var people = Enum.GetValues<NPCType>().Select(static person => (int)person);
+        var all = EnemyUnit.All.Concat(StaticEnemyData.enemyMap.Values.Select(static enemy => enemy.prefabId)).Concat(bosses).Distinct().Select(static id => $"Prefabs/Enemy/{id}")
+            .Concat(people.Select(static id => $"Prefabs/NPC/{id}")).Concat(Enumerable.Range(1, 6).Select(static number => $"Prefabs/Follower/Follower_{number}")).ToArray();
+
+        var faults = all.AsParallel().Select(static path => (path, Fault: Fault(Resources.Load<Figure>(path)!))).Where(static one => one.Fault != null).ToArray();
+
+        Assert.Equal([], faults);
+        Assert.True(all.Length > 150);
+    }
+
+    [Fact]
+    public void Everything_that_can_be_worn_changes_how_one_looks()
+    {
+        var worn = StaticWeaponData.equipMap.Values.Where(static item => item.equipType is EquipmentType.Helmet or EquipmentType.Chest or EquipmentType.Legs or EquipmentType.Cloak).Select(static item => item.itemId);
+
+        Assert.All(worn, static id => Assert.True(Wardrobe.Has(id), $"{id}"));
+    }
+
+    [Theory]
+    [InlineData(BodyShape.Height, 0.15f)]
+    [InlineData(BodyShape.LegsSize, 0.05f)]
+    [InlineData(BodyShape.ArmLength, 0)]
+    [InlineData(BodyShape.Belly, 0)]
+    [InlineData(BodyShape.NosePronounced, 0)]
+    [InlineData(BodyShape.JawsSize, 0)]
+    public void A_slider_changes_the_body(BodyShape shape, float taller)
+    {
+        var (low, high) = (Carve(0), Carve(1));
+
+        Assert.False(low.Vertices.SequenceEqual(high.Vertices));
+        Assert.True(high.Bounds.High.Y - low.Bounds.High.Y >= taller);
+
+        MeshData Carve(float value) => Figures.Of(new() { Shape = ShapeValues.Neutral.With(shape, value) }).Shape.Rough;
+    }
+
+    [Fact]
+    public void A_crowd_of_the_dead_is_made_quickly()
+    {
+        var times = Enumerable.Range(30001, 9).Select(static id =>
+        {
+            _ = Figures.Anew(id).Shape.Rough;
+            var body = Figures.Anew(id);
+            var watch = Stopwatch.StartNew();
+            _ = body.Shape.Rough;
+            return watch.Elapsed.TotalMilliseconds;
+        }).Order().ToArray();
+
+        // It takes 20 on a quiet machine with an optimised build.
+        Assert.True(times[times.Length / 2] < 400, $"{times[times.Length / 2]} ms");
+    }
+
+    private static string? Fault(Figure figure)
+    {
+        var mesh = figure.Shape.Rough;
+        if (nodes.FirstOrDefault(name => figure.Nodes.All(node => node.Name != name)) is { } missing)
+            return "has no " + missing;
+        if (mesh.Skin?.Length != mesh.Vertices.Length || mesh.Skin.Any(static skin => MathF.Abs(skin.Weights.X + skin.Weights.Y + skin.Weights.Z + skin.Weights.W - 1) > 0.01f))
+            return "is not carried by its joints";
+        if (mesh.Vertices.Any(static vertex => !float.IsFinite(vertex.Position.LengthSquared()) || !(MathF.Abs(vertex.Normal.Length() - 1) < 0.01f)))
+            return "has broken corners";
+        var (low, high) = mesh.Bounds;
+        if (low.Y < -0.1f || high.Y < figure.Height * 0.9f || high.Y > figure.Height * 1.35f || high.X - low.X > figure.Height * 1.6f)
+            return $"reaches from {low} to {high}, being {figure.Height} m tall";
+        return mesh.Vertices.Length is < 1500 or > 14000 ? $"has {mesh.Vertices.Length} corners" : null;
+    }
+}
