@@ -12,6 +12,16 @@ public static partial class BattleEffects
             new Emitter(Cross) { Rate = 22, Stream = 0.9f, Life = (0.6f, 1), Speed = (0.7f, 1.3f), Size = (0.05f, 0.12f), Spread = 12, Room = new(0.35f, 0.3f, 0.35f), Offset = new(0, 0.6f, 0), From = life, To = life.Fade(0), Light = 2, Follows = true },
             FloorWave(2.2f, life.Fade(0.8f), 0.7f), FloorWave(2.2f, life.Fade(0.5f), 0.7f) with { Delay = 0.3f })
         { Length = 1, Flash = new(life, 0.9f, 4, 0.9f) }),
+        ("Levelup", new(
+            FloorWave(4, gold), FloorWave(4, gold.Fade(0.6f), 0.8f) with { Delay = 0.25f }, Star(1.6f, gold) with { Life = 0.3f, Offset = new(0, 1, 0) },
+            new Emitter(Streak) { Rate = 34, Stream = 0.9f, Life = (0.5f, 0.9f), Speed = (2, 4), Size = (0.04f, 0.07f), Spread = 4, Room = new(0.5f, 0.1f, 0.5f), From = gold, To = gold.Fade(0), Light = 2.4f, Stretch = 0.16f, Follows = true },
+            new Emitter(ParticleShape.Star) { Rate = 26, Stream = 1.1f, Life = (0.5f, 1), Speed = (0.6f, 1.6f), Size = (0.05f, 0.13f), Spread = 20, Room = new(0.45f, 0.8f, 0.45f), Offset = new(0, 0.8f, 0), From = Colour.White, To = gold.Fade(0), Light = 2.4f, Spin = 120, Follows = true })
+        { Length = 1.2f, Flash = new(gold, 2.2f, 6, 1.2f) }),
+        ("3D_MagicCircle_03", new(
+            new Emitter(Ring) { Burst = 1, Life = 1.6f, Size = 1.1f, Growth = 1.15f, IsFlat = true, Offset = new(0, 0.05f, 0), From = life, To = life.Fade(0), Light = 2, Follows = true },
+            new Emitter(Ring) { Burst = 1, Life = 1.6f, Size = 0.7f, Growth = 1.5f, IsFlat = true, Offset = new(0, 0.05f, 0), From = life.Fade(0.7f), To = life.Fade(0), Light = 2, Follows = true },
+            Aura(Streak, life, life.Fade(0), 30, 1.6f, 0.05f) with { Stream = 1.3f })
+        { Length = 1.5f, Flash = new(life, 1.4f, 4, 1.4f) }),
         ("Skill_StartEffect", new(
             FloorWave(4.5f, hot), Sparks(20, 4, hot, 0.7f) with { Offset = new(0, 0.3f, 0) },
             new Emitter(Streak) { Burst = 14, Life = (0.25f, 0.5f), Speed = (2, 5), Size = 0.05f, Spread = 10, Room = new(0.5f, 0.1f, 0.5f), From = hot, To = hot.Fade(0), Light = 2, Stretch = 0.12f })

@@ -180,7 +180,8 @@ public partial class Element
     {
         var room = new Box(from.X + Area.Left * parent.X, from.Y + Area.Top * parent.Y, Area.Width * parent.X, Area.Height * parent.Y);
         var width = Width ?? (Left != null && Right != null || !HasContent ? room.Width - (Left ?? 0) - (Right ?? 0) : null);
-        var natural = width != null && Height != null ? default : Natural(width ?? room.Width - (Left ?? 0) - (Right ?? 0));
+        // Around a line there is as much room as the parent has.
+        var natural = width != null && Height != null ? default : Natural(width ?? (room.Width > 0 ? room.Width : parent.X) - (Left ?? 0) - (Right ?? 0));
         var height = Height ?? (Top != null && Bottom != null || !HasContent ? room.Height - (Top ?? 0) - (Bottom ?? 0) : natural.Y);
         var own = Vector2.Max(new(width ?? natural.X, height), Vector2.Zero);
         Arrange(new(Along(Left, Right, room.Left, room.Width, own.X), Along(Top, Bottom, room.Top, room.Height, own.Y)), own);

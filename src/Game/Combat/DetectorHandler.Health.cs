@@ -4,7 +4,7 @@ namespace GreyBastion.Game;
 public partial class DetectorHandler
 {
     private const float Kill = 10;
-    private const int TextSize = 50;
+    private const int TextSize = 36;
 
     /// <summary>Fills his health, even if he is dead: revivals do so.</summary>
     public void RegenAllHp(bool in_hasEffect)

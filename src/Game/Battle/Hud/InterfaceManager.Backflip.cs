@@ -15,8 +15,8 @@ public sealed partial class InterfaceManager
     /// <summary>He lies there, and the roll button would bring him up.</summary>
     public void OfferBackflip()
     {
-        (backflipKey.Sign, backflipKey.IsOnPad) = (PlayerControls.NameOf(PlayerAction.Roll), World.Current.Input.UsesPad);
         CommonUtil.FadeInAndShow(hintsCanBackflip, BackflipFade);
+        (backflipKey.Sign, backflipKey.IsOnPad) = (PlayerControls.NameOf(PlayerAction.Roll), World.Current.Input.UsesPad);
         actions.CallsRoll = true;
     }
 

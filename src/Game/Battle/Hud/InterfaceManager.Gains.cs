@@ -3,24 +3,29 @@ namespace GreyBastion.Game;
 /// <content>Words over heads, and what the player has won.</content>
 public sealed partial class InterfaceManager
 {
-    private const float FlightTime = 0.35f, GlowTime = 0.8f;
+    private const float FlightTime = 0.35f, GlowTime = 0.8f, SaidOnce = 5;
+    private const int MessageSize = 28;
 
     private double warnedAt = double.NegativeInfinity;
+    private double saidAgainAt;
+    private string said = "";
     private int newCoins;
 
     /// <summary>The money that he owns, with what he found in this mission.</summary>
     private static double CoinTotal => SaveDataManager.HasProfile ? SaveDataManager.GetProfile().userCoin + BattleBase.rewardGold : 0;
 
-    /// <summary>A few words over the player's head.</summary>
+    /// <summary>A few words over the player's head. The same ones aren't said again for a while.</summary>
     public void PlayerMessage(string text, Colour colour)
     {
-        if (Player?.Owner is { } player)
-            PSEffectManager.TextEffect(text, colour, player.Position + Vector3.UnitY * 1.9f, 50);
+        if (Player?.Owner is not { } player || text == said && Clock.Now < saidAgainAt)
+            return;
+        (said, saidAgainAt) = (text, Clock.Now + SaidOnce);
+        PSEffectManager.TextEffect(text, colour, player.Position + Vector3.UnitY * 1.9f, MessageSize);
     }
 
     /// <summary>A few words over somebody else's head.</summary>
     public void OtherMessage(string text, Colour colour, Vector3 position) =>
-        PSEffectManager.TextEffect(text, colour, position + new Vector3(Chance.Shared.Range(-1f, 1.1f), 1, 0), 50);
+        PSEffectManager.TextEffect(text, colour, position + new Vector3(Chance.Shared.Range(-1f, 1.1f), 1, 0), MessageSize);
 
     /// <summary>Tells the player that he is out of breath.</summary>
     public void WarnOfEnergy(int text)

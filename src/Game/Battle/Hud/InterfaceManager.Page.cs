@@ -80,7 +80,7 @@ public sealed partial class InterfaceManager
                         prompt,
                         WithPlace(vitals, left: Style.Margin, bottom: 26),
                         expGain,
-                        hintsCanBackflip = new Row(8, across: Align.Centre) { Area = new(0.5f, 1, 0, 0), Top = -190, IsActive = false, BlocksTouches = false, Children = [backflipKey, new Label(HudWords.RollToFeet, Style.Small) { Outline = 1.5f, Wraps = false }] },
+                        hintsCanBackflip = new Row(8, across: Align.Centre) { Area = new(0.5f, 1, 0, 0), Top = -140, IsActive = false, BlocksTouches = false, Children = [backflipKey, new Label(HudWords.RollToFeet, Style.Small) { Outline = 1.5f, Wraps = false }] },
                         addPointNotice = new TextButton(HudWords.FreePoints, Icons.Rise) { Left = Style.Margin, Bottom = 104, Height = 30, TextSize = Style.Small, IsMain = true, IsActive = false, Clicked = OnClickAddPoint },
                         uiWeaponGroup = new Row(22, across: Align.End) { Right = Style.Margin + 8, Bottom = 46, Children = [.. weaponButtons] },
                         taskGroup,

@@ -13,6 +13,7 @@ internal static class Projectiles
         ["GunBullet_3"] = Bolt(0xFFC46B, 0.05f),
         ["GunBullet_Small"] = Bolt(0xFFC46B, 0.025f),
         ["LaserBullet_Blue"] = Bolt(0x3CC3FF, 0.09f),
+        ["LaserBlueBullet"] = Bolt(0x6FD6FF, 0.06f),
         ["LaserBullet_Red"] = Bolt(0xFF4030, 0.09f),
         ["Laser_Purple"] = Bolt(0xC05CFF, 0.12f),
         ["Laser_Purple_s"] = Bolt(0xC05CFF, 0.06f),
