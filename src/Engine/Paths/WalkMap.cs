@@ -13,7 +13,7 @@ public sealed class WalkMap
 
     private const int Side = 320;
     /// <summary>A body, and as much as a straight way may pass a place by.</summary>
-    private const float BodyRadius = 0.5f;
+    private const float BodyRadius = 0.48f;
 
     private const float StepHeight = 0.45f, HipHeight = 0.85f;
     private const float SecondsBetweenRepairs = 0.25f;
