@@ -32,6 +32,20 @@ public sealed class KillTests : IDisposable
     }
 
     [Fact]
+    public void Lessons_notice_a_dodge_and_a_blow_turned_back()
+    {
+        var enemy = arena.Dummy(new(0, 0, 1.5f));
+        arena.Hand.RollButton();
+        arena.Run(0.1f);
+        arena.Player.GetHit(enemy, Vector3.UnitY);
+        Assert.Equal([QuestType.LearnDodge], errand.Reported);
+        arena.Run(2);
+        arena.Player.isCounterAttack = true;
+        arena.Player.GetHit(enemy, Vector3.UnitY);
+        Assert.Equal([QuestType.LearnDodge, QuestType.LearnCounterAttack], errand.Reported);
+    }
+
+    [Fact]
     public void Who_rises_again_stays()
     {
         var enemy = arena.Dummy(new(0, 0, 10));
