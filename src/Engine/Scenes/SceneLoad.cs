@@ -22,7 +22,7 @@ public sealed class SceneLoad(string name)
 
     internal bool IsReady => preparation is { IsCompleted: true };
 
-    internal void Prepare() => preparation = Resources.Load<ScenePreparation>("Scenes/" + name) is { } prepare
+    internal void Prepare() => preparation = World.Current.Stage.IsDrawn && Resources.Load<ScenePreparation>("Scenes/" + name) is { } prepare
         ? Task.Run(() => prepare())
         : Task.CompletedTask;
 
@@ -31,5 +31,5 @@ public sealed class SceneLoad(string name)
     internal void Fail() => HasFailed = true;
 }
 
-/// <summary>Work that may be done ahead of a scene, on another thread: meshes and other things that are kept by path.</summary>
+/// <summary>Work that is done ahead of a scene, on another thread: meshes and other things that are only made to be seen. Without a window it is left out.</summary>
 public delegate void ScenePreparation();

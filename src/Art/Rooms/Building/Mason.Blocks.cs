@@ -11,7 +11,7 @@ public sealed partial class Mason
         bevel = MathF.Min(bevel, MathF.Min(half.X, MathF.Min(half.Y, half.Z)) * 0.6f);
         if (Shades)
             shading.Add(new Solid(place, centre, half));
-        for (var level = Since; level < Levels; level++)
+        for (var level = From(Middle(size)); level < Levels; level++)
             Block(level, centre, half, level == 0 ? 0 : bevel, without);
     }
 
@@ -85,6 +85,9 @@ public sealed partial class Mason
                 Triangle(level, centre, first + i, first + (i + 1) % outline.Length);
         }
     }
+
+    // Neither its length nor its thickness tells how much of a part one sees.
+    private static float Middle(Vector3 size) => MathF.Max(MathF.Min(size.X, size.Y), MathF.Min(MathF.Max(size.X, size.Y), size.Z));
 
     private void Block(int level, Vector3 centre, Vector3 half, float bevel, Sides without)
     {

@@ -12,7 +12,7 @@ public sealed partial class Mason
             (widest, low, high) = (MathF.Max(widest, radius), MathF.Min(low, y), MathF.Max(high, y));
         if (Shades)
             shading.Add(new Solid(place, foot + new Vector3(0, (low + high) / 2, 0), new(widest * 0.95f, (high - low) / 2, widest * 0.95f), MathF.Min(widest, (high - low) / 2) * 0.9f));
-        for (var level = Since; level < Levels; level++)
+        for (var level = From(MathF.Max(widest * 2, MathF.Min(widest * 3, high - low))); level < Levels; level++)
         {
             var around = Around(sides, level);
             var before = -1;
@@ -64,7 +64,7 @@ public sealed partial class Mason
                 var turn = Matrix4x4.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -MathF.Asin(Math.Clamp(way.Y / way.Length(), -1, 1)), 0) * Matrix4x4.CreateTranslation(middle);
                 shading.Add(new Solid(turn * place, Vector3.Zero, new(radius, radius, way.Length() / 2), radius * 0.9f));
             }
-        for (var level = Since; level < Levels; level++)
+        for (var level = From(radius * 3.5f); level < Levels; level++)
         {
             var around = Around(sides, level);
             var before = 0;
@@ -156,7 +156,7 @@ public sealed partial class Mason
     {
         if (Shades)
             shading.Add(new Solid(place, centre, size * 0.42f, MathF.Min(size.X, MathF.Min(size.Y, size.Z)) * 0.3f));
-        for (var level = Since; level < Levels; level++)
+        for (var level = From(Middle(size)); level < Levels; level++)
         {
             var (around, rings) = (Around(sides, level), level == 0 ? 2 : 3);
             for (var ring = 0; ring <= rings; ring++)
@@ -189,7 +189,7 @@ public sealed partial class Mason
         }
     }
 
-    private static int Around(int wanted, int level) => level == 0 ? Math.Max(5, wanted * 5 / 9) : level == 1 ? Math.Max(5, wanted * 3 / 4) : wanted;
+    private static int Around(int wanted, int level) => level == 0 ? Math.Max(5, wanted * 4 / 9) : level == 1 ? Math.Max(5, wanted * 3 / 4) : wanted;
 
     private static Vector2 Across(ReadOnlySpan<(float Y, float Radius)> profile, int i)
     {

@@ -9,6 +9,8 @@ public sealed partial class Mason
     /// <summary>How many levels of detail there are; the first is the coarsest.</summary>
     public const int Levels = 3;
 
+    private const float Small = 0.42f, Slight = 0.09f;
+
     private readonly List<Corner>[] plainCorners = [[], [], []], jointedCorners = [[], [], []];
     private readonly List<int>[] plainFaces = [[], [], []], jointedFaces = [[], [], []];
     private readonly Shading shading = new();
@@ -80,6 +82,9 @@ public sealed partial class Mason
         }
         return new() { Vertices = vertices, Indices = [.. faces.Select(static i => (ushort)i)] };
     }
+
+    /// <summary>The coarsest level that shows a part of such a size: small ones are not missed there, unless they shine.</summary>
+    private int From(float size) => Surface.Glow > 0.5f ? Since : Math.Max(Since, size < Slight ? 2 : size < Small ? 1 : 0);
 
     private int Put(int level, Vector3 at, Vector3 normal, Vector3? probe = null)
     {

@@ -65,7 +65,7 @@ internal static class Walls
     {
         mason.Surface = surface;
         var z = Face + ahead + radius;
-        mason.Pipe([new(-width / 2, at, z), new(width / 2, at, z)], radius, 9);
+        mason.Pipe([new(-width / 2, at, z), new(width / 2, at, z)], radius, 9, isClosed: true);
         mason.Surface = clamp;
         mason.Finer(1, () => mason.At(Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateTranslation(width * 0.27f, at, z), () => mason.Turn(Vector3.Zero, [(-0.04f, radius * 1.35f), (0.04f, radius * 1.35f)], 9)));
         mason.Finer(1, () => mason.Box(new(-width * 0.2f, at, z - radius / 2 - ahead / 2), new(0.06f, radius * 2.3f, radius + ahead), 0.01f, Sides.Back));

@@ -190,6 +190,6 @@ internal sealed class Boilers : Theme
         mason.Surface = iron;
         mason.Box(new(0, -0.16f, depth / 2), new(width, 0.32f, 0.16f), 0.02f, Sides.Top | Sides.Left | Sides.Right);
         mason.Surface = variant == 0 ? copper : verdigris;
-        mason.Pipe([new(width * 0.22f, -0.35f, -depth / 2), new(width * 0.22f, -0.35f, depth / 2)], variant == 0 ? 0.16f : 0.1f, 8);
+        mason.Pipe([new(width * 0.22f, -0.35f, -depth / 2), new(width * 0.22f, -0.35f, depth / 2)], variant == 0 ? 0.16f : 0.1f, 8, isClosed: true);
     }
 }

@@ -190,7 +190,7 @@ internal sealed class MachineHalls : Theme
         mason.Surface = brass;
         mason.Finer(1, () => mason.Box(new(0, -0.42f, depth / 2), new(width, 0.05f, 0.3f), 0.01f, Sides.Left | Sides.Right));
         mason.Surface = steel;
-        mason.Pipe([new(variant - 0.5f, -0.5f, -depth / 2), new(variant - 0.5f, -0.5f, depth / 2)], 0.07f, 7);
+        mason.Pipe([new(variant - 0.5f, -0.5f, -depth / 2), new(variant - 0.5f, -0.5f, depth / 2)], 0.07f, 7, isClosed: true);
     }
 
     /// <summary>A toothed wheel with spokes that looks along z.</summary>

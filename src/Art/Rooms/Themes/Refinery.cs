@@ -186,7 +186,7 @@ internal sealed class Refinery : Theme
         mason.Surface = steel;
         mason.Box(new(0, -0.18f, depth / 2), new(width, 0.36f, 0.18f), 0.02f, Sides.Top | Sides.Left | Sides.Right);
         mason.Surface = variant == 0 ? yellow : red;
-        mason.Pipe([new(-0.7f, -0.45f, -depth / 2), new(-0.7f, -0.45f, depth / 2)], 0.16f, 8);
+        mason.Pipe([new(-0.7f, -0.45f, -depth / 2), new(-0.7f, -0.45f, depth / 2)], 0.16f, 8, isClosed: true);
         mason.Surface = tank;
         mason.Finer(1, () => mason.Pipe([new(0.9f, -0.3f, -depth / 2), new(0.9f, -0.3f, depth / 2)], 0.1f, 7));
     }

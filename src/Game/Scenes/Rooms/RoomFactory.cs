@@ -9,12 +9,12 @@ namespace GreyBastion.Game;
 /// </summary>
 public static partial class RoomFactory
 {
-    private const float WallThickness = 1;
     private const int EnemiesOnFirstFloor = 4;
 
     private static readonly Lazy<bool> installed = new(static () =>
     {
         Resources.Provide<Template>("Scenes/", static name => Number(name) is { } id ? () => Make(RoomOrder.For(id, Chance.Shared.Range(0, int.MaxValue))) : null, static name => Number(name) is not null);
+        Resources.Provide<ScenePreparation>("Scenes/", static name => Number(name) is { } id ? () => Prepare(RoomOrder.For(id, 0)) : null);
         return true;
     });
 
@@ -24,8 +24,7 @@ public static partial class RoomFactory
     /// <summary>A new room, not yet in the world.</summary>
     public static SceneObject Make(RoomOrder order)
     {
-        var (programme, chance) = (Programme.Of(order), new Chance(order.Seed));
-        var draft = Furnisher.Furnish(Architect.Draw(programme, chance), programme, order, chance);
+        var draft = Draft(order);
         var spawns = Some(draft.Enemies, EnemiesOnFirstFloor + order.Floor - 1).Select(static spot => Point("SpawningPoint", spot, new BattleEnemySpawningPoint())).ToArray();
         var (start, exit, boss) = (Point("StartPoint", draft.Start), Point("ExitPoint", draft.Exit), Point("BossSpawnPoint", draft.Boss));
         var guarded = draft.Guarded is { } guardedSpot ? Point("GuardedPoint", guardedSpot) : null;
@@ -50,6 +49,12 @@ public static partial class RoomFactory
     /// <summary>So many of the places, spread over the whole way.</summary>
     private static IEnumerable<Spot> Some(IReadOnlyList<Spot> places, int count) =>
         count >= places.Count ? places : Enumerable.Range(1, count).Select(i => places[(i * places.Count - 1) / count]);
+
+    private static RoomDraft Draft(RoomOrder order)
+    {
+        var (programme, chance) = (Programme.Of(order), new Chance(order.Seed));
+        return Furnisher.Furnish(Architect.Draw(programme, chance), programme, order, chance);
+    }
 
     /// <summary>The same air with the lights out: fighters stand out by their edges.</summary>
     private static Mood Dark(Mood mood) => mood with
@@ -79,52 +84,6 @@ public static partial class RoomFactory
     {
         (thing.LocalPosition, thing.LocalRotation) = (spot.At, Angles.Turn(spot.Heading));
         return thing;
-    }
-
-    private static SceneObject Model(RoomDraft draft)
-    {
-        var model = new SceneObject("Model");
-        var ceiling = model.Add(new SceneObject("Ceiling"));
-        var middle = RoomPlan.Side * RoomPlan.Tile / 2;
-        model.Add(new SceneObject("Floor") { Components = [new BoxCollider { Centre = new(middle, -0.5f, middle), Size = new(middle * 2, 1, middle * 2) }] });
-        foreach (var run in draft.Plan.Walls())
-            model.Add(new SceneObject("Wall")
-            {
-                LocalPosition = (run.From + run.To) / 2 - run.Inward * (WallThickness / 2) + new Vector3(0, run.Chamber.Height / 2, 0),
-                LocalRotation = Angles.Turn(run.Heading),
-                Components = [new BoxCollider { Size = new(run.Length, run.Chamber.Height, WallThickness) }],
-            });
-        foreach (var chamber in draft.Theme.HasCeiling ? draft.Plan.Chambers : [])
-            ceiling.Add(new SceneObject("Ceiling") { LocalPosition = chamber.Middle + Vector3.UnitY * (chamber.Height + 0.5f), Components = [new BoxCollider { Size = new(chamber.Size.X, 1, chamber.Size.Y) }] });
-        var shell = new Shell(draft.Plan, draft.Theme);
-        foreach (var thing in draft.Things)
-        {
-            if (thing.Fixture.IsSolid)
-                shell.Shade(thing.At + new Vector3(0, thing.Fixture.Size.Y / 2, 0), thing.Fixture.Size * 0.9f, thing.Heading);
-            model.Add(Thing(thing, draft.Theme));
-        }
-        foreach (var piece in shell.Build())
-            (piece.Kind == PieceKind.Ceiling ? ceiling : model).Add(new SceneObject(piece.Kind.ToString())
-            {
-                LocalPosition = piece.At,
-                LocalRotation = Angles.Turn(piece.Heading),
-                Components = [new MeshRenderer { Mesh = piece.Mesh, IsStatic = true, Weathering = piece.Wear, CastsShadow = false }],
-            });
-        return model;
-    }
-
-    private static SceneObject Thing(Placed thing, Theme theme)
-    {
-        var made = new SceneObject(thing.Fixture.Name) { LocalPosition = thing.At, LocalRotation = Angles.Turn(thing.Heading) };
-        if (thing.Fixture.Model.Plain is { } plain)
-            made.Attach(new MeshRenderer { Mesh = plain, IsStatic = true, Weathering = theme.Wear });
-        if (thing.Fixture.Model.Jointed is { } jointed)
-            made.Add(new SceneObject { Components = [new MeshRenderer { Mesh = jointed, IsStatic = true, Weathering = theme.WallWear }] });
-        if (thing.Fixture.IsSolid)
-            made.Attach(new BoxCollider { Centre = new(0, thing.Fixture.Size.Y / 2, 0), Size = thing.Fixture.Size });
-        foreach (var shine in thing.Fixture.Shines)
-            made.Add(new SceneObject("Lamp") { LocalPosition = shine.At, Components = [new Lamp { Colour = shine.Colour, Strength = shine.Strength, Reach = shine.Reach, Flicker = shine.Flicker }] });
-        return made;
     }
 
     private static SceneObject Point(string name, Spot spot, params Behaviour[] components) =>
