@@ -114,7 +114,7 @@ internal sealed class QuadPainter(GpuQuads quads, Lights lights)
         const int pieces = 4;
         var path = trail.Path;
         var now = Trail.Now - Clock.Delta * (1 - part);
-        var light = trail.Colour.ToLight() * 1.7f;
+        var light = trail.Colour.ToLight() * 1.15f;
         var area = ParticleSheet.Area(ParticleSheet.Sweep);
         for (var i = 1; i < path.Count; i++)
         {

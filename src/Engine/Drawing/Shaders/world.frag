@@ -90,7 +90,7 @@ void main()
     float before = max(dot(facing, view), 0.0);
 #ifndef ROOM
     // A little light from the eye lets fighters be read in the dark.
-    light += albedo * skyLight * (0.35 * before * open);
+    light += albedo * (skyLight * 0.35 + 0.035) * (before * open);
 #endif
 
 #if LEVEL >= 2
@@ -105,6 +105,9 @@ void main()
     vec3 reflected = reflect(-view, facing);
     float grazing = pow(1.0 - min(before, 1.0), 5.0);
     vec3 around = mix(groundLight * 0.5, skyLight * 1.7, smoothstep(-0.35, 0.75, reflected.y));
+    // Rooms have bright and dark walls, and a bright spot overhead: polished steel lives from that.
+    around *= 0.8 + 0.5 * sin(reflected.x * 4.7 + 1.0) * sin(reflected.z * 3.9 + reflected.y * 2.0);
+    around += keyLight * sun * 0.3 * pow(max(dot(reflected, keyFrom), 0.0), mix(24.0, 2.0, rough));
     for (int i = 0; i < lampCount; i++)
     {
         vec4 lamp = lamps[i * 2];
