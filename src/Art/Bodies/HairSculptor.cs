@@ -153,6 +153,8 @@ internal sealed class HairSculptor
         // Far away, fewer and broader ones do.
         for (var level = 0; level < 3; level++, (count, wide) = (count * 4 / 9, wide * 1.5f))
         {
+            if (level == 0 && clay.Thinnest > 0)
+                continue;
             clay.Parts.Level = level;
             Grow(count, where, comb, length, wide, lift, level == 0 ? 6 : 4);
         }
@@ -209,12 +211,14 @@ internal sealed class HairSculptor
             var part = i / (steps - 1f);
             var w = wide * size * (part < 0.2f ? 0.55f + part * 2.2f : 1 - MathF.Pow((part - 0.2f) / 0.8f, 2.2f) * 0.93f);
             var t = w * 0.36f;
-            rings[i] = [line[i] - side * w - up * t * 0.5f, line[i] - side * w * 0.45f + up * t, line[i] + side * w * 0.45f + up * t, line[i] + side * w - up * t * 0.5f, line[i] - up * t];
+            rings[i] = steps > 4
+                            ? [line[i] - side * w - up * t * 0.5f, line[i] - side * w * 0.45f + up * t, line[i] + side * w * 0.45f + up * t, line[i] + side * w - up * t * 0.5f, line[i] - up * t]
+                            : [line[i] - side * w - up * t, line[i] + up * t, line[i] + side * w - up * t];
         }
         var parts = clay.Parts;
         (parts.Surface, parts.Joint, parts.Drape) = (hair with { Albedo = hair.Albedo * (0.9f + (float)chance.Next(4) * 0.06f) }, Humanoid.Head, length > 0.12f ? Drape.Bending : Drape.Stiff);
         var crease = parts.Crease;
-        parts.Crease = 0.2f;
+        parts.Crease = steps > 4 ? 0.2f : -1;
         parts.Loft(rings);
         parts.Crease = crease;
         parts.Drape = Drape.Stiff;

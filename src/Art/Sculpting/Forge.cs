@@ -184,7 +184,8 @@ public sealed class Forge
     }
 
     /// <summary>Joins what was made into meshes.</summary>
-    internal Welder Weld() => new(corners, faces, stuffs);
+    /// <param name="isSoftAfar">Whether crisp edges may be lost from afar.</param>
+    internal Welder Weld(bool isSoftAfar = false) => new(corners, faces, stuffs) { IsSoftAfar = isSoftAfar };
 
     /// <summary>The shortest turn from one direction to another.</summary>
     internal static Quaternion Between(Vector3 from, Vector3 to)

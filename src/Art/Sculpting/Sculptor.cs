@@ -51,7 +51,7 @@ internal sealed class Sculptor
         var thinner = new Thinner(places, care, sides.Points, sides.Stuffs);
 
         var made = new MeshData[counts.Length];
-        var welder = sculpture.Parts.IsEmpty ? null : sculpture.Parts.Weld();
+        var welder = sculpture.Parts.IsEmpty ? null : sculpture.Parts.Weld(isSoftAfar: true);
         var known = new Dictionary<(int Point, int Stuff), int>();
         Vertex[] finest = [];
         Skinning[]? skins = null;

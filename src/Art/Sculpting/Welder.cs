@@ -8,14 +8,21 @@ internal sealed class Welder
 {
     private const float Grid = 20000;
 
+    /// <summary>The coarsest level; further ones are like it.</summary>
+    public const int Coarsest = 2;
+
     private readonly IReadOnlyList<ForgeFace> faces;
     private readonly IReadOnlyList<ForgeStuff> stuffs;
     private readonly List<Vector3> places = [];
     private readonly int[] points, first, next, made;
     private readonly Vector3[] normals;
     private Thinner? thinner;
+    private int reached;
     private int[] thinned = [];
     private List<int> thinnedFaces = [];
+
+    /// <summary>Whether the coarsest level has no crisp edges, which cost vertices.</summary>
+    public bool IsSoftAfar { get; init; }
 
     public Welder(IReadOnlyList<Vector3> corners, IReadOnlyList<ForgeFace> faces, IReadOnlyList<ForgeStuff> stuffs)
     {
@@ -59,6 +66,7 @@ internal sealed class Welder
         var room = kept.Count * 3 / 4;
         var (vertices, joints, kinds, after) = (new List<Vertex>(room), new List<int>(room), new List<int>(room), new List<int>(room));
         var indices = new int[kept.Count * 3];
+        var softer = IsSoftAfar && level >= Coarsest ? 0.9f : 0;
         var count = 0;
         foreach (var f in kept)
         {
@@ -68,11 +76,11 @@ internal sealed class Welder
             {
                 var sum = new Vector3();
                 for (var other = first[points[i]]; other >= 0; other = next[other])
-                    if (stuffs[faces[other / 3].Stuff].Joint == stuff.Joint && Vector3.Dot(normals[other / 3], flat) > stuff.Crease * normals[other / 3].Length())
+                    if (stuffs[faces[other / 3].Stuff].Joint == stuff.Joint && Vector3.Dot(normals[other / 3], flat) > (stuff.Crease - softer) * normals[other / 3].Length())
                         sum += normals[other / 3];
                 var normal = sum.LengthSquared() > 0 ? Vector3.Normalize(sum) : flat;
                 var vertex = made[points[i]];
-                while (vertex >= 0 && (kinds[vertex] != faces[f].Stuff || Vector3.Dot(vertices[vertex].Normal, normal) < 0.9995f))
+                while (vertex >= 0 && (kinds[vertex] != faces[f].Stuff || Vector3.Dot(vertices[vertex].Normal, normal) < 0.9995f - softer * 0.2f))
                     vertex = after[vertex];
                 if (vertex < 0)
                 {
@@ -99,15 +107,15 @@ internal sealed class Welder
                 continue;
             if (of < 0 && level > 0)
                 common.Add(f);
-            else if (of < 0 || of == level || of == Forge.Coarse && level > 0)
+            else if (of < 0 || of == Math.Min(level, Coarsest) || of == Forge.Coarse && level > 0)
                 kept.Add(f);
         }
         if (common.Count > 0)
-            Thin(common, kept);
+            Thin(level, common, kept);
         return kept;
     }
 
-    private void Thin(List<int> common, List<int> kept)
+    private void Thin(int level, List<int> common, List<int> kept)
     {
         if (thinner == null)
         {
@@ -123,7 +131,10 @@ internal sealed class Welder
             thinner = new([.. places], care, thinned, materials);
             thinnedFaces = common;
         }
-        thinner.To(thinner.Count / 2);
+        // Below that, plates would fall to pieces.
+        if (level > reached && level <= Coarsest)
+            thinner.To(thinner.Count * 11 / 20);
+        reached = level;
         for (var i = 0; i < thinnedFaces.Count; i++)
             if (thinner.Has(i * 3))
             {

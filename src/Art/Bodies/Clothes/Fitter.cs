@@ -170,10 +170,11 @@ internal sealed class Fitter(Sculpture clay, Vector3[] rest, float scale)
     /// <summary>A box: pouches, buckles, packs.</summary>
     public void Box(int joint, Vector3 centre, Vector3 size, Surface surface, Quaternion? turn = null, float bevel = 0.005f)
     {
-        Begin(surface, joint);
+        if (!Begin(surface, joint, MathF.Max(size.X, MathF.Max(size.Y, size.Z))))
+            return;
         parts.Place = Matrix4x4.CreateFromQuaternion(turn ?? Quaternion.Identity) * Matrix4x4.CreateTranslation(centre);
         parts.Box(default, size * scale, bevel * scale);
-        parts.Place = Matrix4x4.Identity;
+        (parts.Place, parts.Level) = (Matrix4x4.Identity, -1);
     }
 
     /// <summary>A spike, horn or stud: from a place along a way.</summary>
@@ -183,10 +184,14 @@ internal sealed class Fitter(Sculpture clay, Vector3[] rest, float scale)
     /// <summary>A turned piece that stands at a place and looks along a way: pairs of height and radius.</summary>
     public void Turned(int joint, Vector3 at, Vector3 way, Surface surface, ReadOnlySpan<(float Height, float Radius)> profile, int sides = 12, float flatten = 1, Func<int, Surface>? surfaces = null)
     {
-        Begin(surface, joint);
+        var size = 0f;
+        foreach (var (height, radius) in profile)
+            size = MathF.Max(size, MathF.Max(MathF.Abs(height), radius * 2));
+        if (!Begin(surface, joint, size))
+            return;
         parts.Place = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Forge.Between(Vector3.UnitY, Vector3.Normalize(way))) * Matrix4x4.CreateTranslation(at);
         parts.Turn(profile, sides, flatten, surfaces);
-        parts.Place = Matrix4x4.Identity;
+        (parts.Place, parts.Level) = (Matrix4x4.Identity, -1);
     }
 
     /// <summary>A tube through points, as thick as told at each.</summary>
@@ -293,6 +298,17 @@ internal sealed class Fitter(Sculpture clay, Vector3[] rest, float scale)
         Begin(surface, Humanoid.Hips, Drape.Hanging);
         parts.Loft(rings);
         parts.Drape = Drape.Stiff;
+    }
+
+    // Buttons and laces are only there from near; a rough body does without them.
+    private bool Begin(Surface surface, int joint, float size)
+    {
+        var isSmall = size < 0.045f;
+        if (isSmall && clay.Thinnest > 0)
+            return false;
+        Begin(surface, joint);
+        parts.Level = isSmall ? 0 : -1;
+        return true;
     }
 
     private void Begin(Surface surface, int joint, Drape drape = Drape.Stiff) => (parts.Surface, parts.Joint, parts.Drape) = (surface, joint, drape);

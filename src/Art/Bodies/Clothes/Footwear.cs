@@ -10,13 +10,13 @@ internal static class Footwear
     /// <summary>Boots up to a part of the shin (0 is a shoe that ends at the ankle).</summary>
     public static void Boots(Tailor tailor, Surface leather, Surface rubber, float height, Surface? strap = null, Surface? cap = null, float thickness = 0.009f)
     {
-        var (clay, scale) = (tailor.Clay, tailor.Scale);
+        var (clay, scale, size) = (tailor.Clay, tailor.Scale, tailor.FootSize);
         clay.Layer();
         foreach (var side in Tailor.Sides)
         {
             var (foot, toe) = (Tailor.On(side, Humanoid.RightFoot), Tailor.On(side, Humanoid.RightToe));
             var at = tailor.Rest(foot) with { Y = 0 };
-            Station Last(float z, float y, float across, float deep, int joint) => new(at + new Vector3(0.003f * side, y, z) * scale, across * scale, deep * scale, joint);
+            Station Last(float z, float y, float across, float deep, int joint) => new(at + new Vector3(0.003f * side, y, z * size) * scale, across * scale * size, deep * scale, joint);
             clay.Sweep(new(leather, foot, 0.012f, 1), Vector3.UnitX,
                 Last(-0.036f, 0.05f, 0.031f, 0.034f, foot), Last(-0.005f, 0.056f, 0.037f, 0.046f, foot), Last(0.045f, 0.05f, 0.04f, 0.042f, foot),
                 Last(0.1f, 0.04f, 0.046f, 0.03f, toe), Last(0.15f, 0.036f, 0.041f, 0.026f, toe), Last(0.166f, 0.034f, 0.03f, 0.02f, toe));
@@ -45,7 +45,7 @@ internal static class Footwear
             else
                 Laces(tailor, side, height);
             if (cap is { } metal)
-                fit.Dome(Tailor.On(side, Humanoid.RightToe), tailor.Rest(Tailor.On(side, Humanoid.RightFoot)) with { Y = 0.03f * scale } + new Vector3(0.003f * side, 0, 0.135f) * scale, new(0, 0.25f, 1), new(0.049f, 0.053f, 0.034f), 88, metal, null, 0.004f, Vector3.UnitY);
+                fit.Dome(Tailor.On(side, Humanoid.RightToe), tailor.Rest(Tailor.On(side, Humanoid.RightFoot)) with { Y = 0.03f * scale } + new Vector3(0.003f * side, 0, 0.135f * size) * scale, new(0, 0.25f, 1), new(0.049f, 0.053f, 0.034f), 88, metal, null, 0.004f, Vector3.UnitY);
         }
     }
 
@@ -64,7 +64,7 @@ internal static class Footwear
 
     private static void Sole(Tailor tailor, int side, Surface rubber)
     {
-        var (scale, foot) = (tailor.Scale, Tailor.On(side, Humanoid.RightFoot));
+        var (scale, size, foot) = (tailor.Scale, tailor.FootSize, Tailor.On(side, Humanoid.RightFoot));
         var at = tailor.Rest(foot) with { Y = 0 };
         var count = sole.Length * 2;
         var rings = new Vector3[4][];
@@ -76,8 +76,8 @@ internal static class Footwear
                 var (z, outer, inner) = sole[i];
                 // The heel is thicker, and the toe turns up a little.
                 var lift = ring < 2 ? MathF.Max(0, z - 0.13f) * 0.2f + (z is > 0.02f and < 0.06f ? 0.009f : 0) : MathF.Max(0, z - 0.13f) * 0.12f;
-                rings[ring][i] = at + new Vector3((outer + grow + 0.003f) * side, y + lift, z) * scale;
-                rings[ring][count - 1 - i] = at + new Vector3((-inner - grow + 0.003f) * side, y + lift, z) * scale;
+                rings[ring][i] = at + new Vector3((outer * size + grow + 0.003f) * side, y + lift, z * size) * scale;
+                rings[ring][count - 1 - i] = at + new Vector3((-inner * size - grow + 0.003f) * side, y + lift, z * size) * scale;
             }
         }
         var parts = tailor.Clay.Parts;

@@ -40,6 +40,9 @@ internal sealed class Tailor
     /// <summary>Whether the top hangs over the belt.</summary>
     public bool HidesBelt { get; private set; }
 
+    /// <summary>How large the feet are, a man's of middle size being 1.</summary>
+    public float FootSize => (rest[Humanoid.RightToe].Z - rest[Humanoid.RightFoot].Z) / (0.13f * scale) * (Female ? 0.94f : 1);
+
     /// <summary>How far up the legs the footwear goes: 0 the ankle, 1 the knee.</summary>
     public float BootTop { get; set; }
 

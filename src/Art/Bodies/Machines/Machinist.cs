@@ -113,7 +113,7 @@ internal sealed class Machinist
     public MeshData Finish()
     {
         var levels = new MeshData[3];
-        var welder = forge.Weld();
+        var welder = forge.Weld(isSoftAfar: true);
         for (var level = 0; level < 3; level++)
         {
             var (vertices, indices, joints) = welder.Level(level);
