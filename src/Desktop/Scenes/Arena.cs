@@ -20,7 +20,8 @@ internal class Arena : BattleBase
     /// <summary>A great round room with nothing in it but this.</summary>
     public static SceneObject Make(params Behaviour[] more) => Make(new Arena(), more);
 
-    protected static SceneObject Make(Arena battle, params Behaviour[] more)
+    /// <summary>The same for other crowds.</summary>
+    public static SceneObject Make(Arena battle, params Behaviour[] more)
     {
         var room = RoomFactory.Make(new(FirstMission, QuestType.Arena, Chance.Shared.Range(0, int.MaxValue)) { Floor = Chance.Shared.Range(1, 5) });
         foreach (var part in (IEnumerable<Behaviour>)[new BattleEnemySpawningHandler(), battle, new Armoury(), .. more])
@@ -84,7 +85,7 @@ internal class Arena : BattleBase
     }
 
     /// <summary>One of the places where enemies come in, not too near to the player.</summary>
-    private static SceneObject Door()
+    protected virtual SceneObject Door()
     {
         var points = Room.spawningPoints.Where(static point => Vector3.Distance(point.Owner.Position, Battle.player!.Owner.Position) > FarEnough).ToArray();
         return points[Chance.Shared.Range(0, points.Length)].Owner;

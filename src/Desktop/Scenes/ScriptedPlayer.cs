@@ -9,7 +9,7 @@ namespace GreyBastion.Desktop;
 /// </summary>
 internal sealed class ScriptedPlayer : Behaviour
 {
-    private const float Reach = 2, Danger = 2.8f, Reaction = 0.2f, Breath = 30, Weak = 0.5f;
+    private const float Reach = 2, Danger = 2.8f, Blast = 7, Reaction = 0.2f, Breath = 30, Weak = 0.5f;
 
     private static readonly (Key Key, float Heading)[] stick = [(Key.W, 0), (Key.D, 90), (Key.S, 180), (Key.A, -90)];
 
@@ -37,6 +37,11 @@ internal sealed class ScriptedPlayer : Behaviour
             return;
         }
         var toNearest = Way(player, enemies[0]);
+        if (Array.Find(enemies, static enemy => enemy.Mind is EnemyAIZombieBoomerController { isBoomTime: true }) is { } bomb && Distance(player, bomb) < Blast)
+        {
+            Steer(Angles.Of(player.Owner.Position - bomb.Owner.Position));
+            return;
+        }
         if (enemies.FirstOrDefault(enemy => IsAboutToHit(player, enemy)) is { } attacker)
         {
             Steer(Angles.Of(attacker.Owner.Position - player.Owner.Position) + 110);

@@ -30,7 +30,7 @@ internal static class HumanMachine
                 new("SubAction", new Blend("SubActionType", [(1, Drink()), .. Throws()]) { IsChoice = true }) { Transitions = [Then("Idle")] },
                 new("Roll", Actions.Roll) { Transitions = [Then("Idle")], Hooks = [Cost(RollCost, 0), new("ResetParameter", ("animationType", RollCost))] },
                 new("Skill", CombatSkills.Famous) { Transitions = [Then("Idle")], Hooks = [new("ResetParameter", ("animationType", 5)), "BehaviourLaunchPSEffect"] },
-                new("CounterAttack_Stance", CombatSkills.Counter) { Transitions = [Then("Idle")], Hooks = [Cost(CounterCost, 0), new("ResetParameter", ("animationType", CounterCost))] },
+                new("CounterAttack_Stance", CombatSkills.Counter) { Speed = 0.5f, Transitions = [Then("Idle")], Hooks = [new("BehaviourCounterStance", ("opensAt", 0.35f)), Cost(CounterCost, 0), new("ResetParameter", ("animationType", CounterCost))] },
                 new("OtherAction", Emotes.Talk("Enemy_OtherAction")) { Transitions = [To("Idle", "!OtherAction"), Then("Idle")], Hooks = [new("SetRotationSpeed", ("NewRotationSpeedHere", 420f))] },
                 new("Working", Moments.Working) { Transitions = [To("Idle", "!Working")] },
                 new("Falling", Moments.Falling) { Transitions = [To("Idle", "!Falling")] },

@@ -5,6 +5,9 @@ public sealed class BehaviourCounterStance : FighterHook
 {
     private const float From = 0.1f, To = 0.9f;
 
+    /// <summary>The part of the stance from which on it counts. Enemies give fair warning.</summary>
+    public float opensAt = From;
+
     /// <summary>Whether the window is open at a part of the stance.</summary>
     public static bool IsOpen(float part) => part is >= From and <= To;
 
@@ -19,7 +22,7 @@ public sealed class BehaviourCounterStance : FighterHook
     /// <inheritdoc/>
     protected override void Tick(DetectorHandler unit, Animator animator)
     {
-        unit.isCounterAttack = IsOpen(animator.StateTime);
+        unit.isCounterAttack = animator.StateTime >= opensAt && IsOpen(animator.StateTime);
         Hide(animator);
     }
 
