@@ -37,6 +37,18 @@ public class EnergyTests
         Assert.True(arena.RunUntil(() => arena.Player.currentFP > 30, seconds: 5));
     }
 
+    [Theory]
+    [InlineData(0.1f, true)]
+    [InlineData(0.6f, false)]
+    public void A_tapped_sprint_goes_on_and_a_held_one_ends_with_the_key(float held, bool goesOn)
+    {
+        using var arena = new Arena();
+        arena.Input.Press(Key.W);
+        arena.Hold(Key.LeftShift, held);
+        arena.Run(0.1f);
+        Assert.Equal(goesOn, arena.Hand.onSprint);
+    }
+
     [Fact]
     public void A_spent_fighter_strikes_no_more_until_he_has_breath_again()
     {

@@ -74,13 +74,7 @@ public sealed partial class CharacterJoystickHandler
     }
 
     /// <summary>The button of the sprint attack.</summary>
-    public void SprintAttackButton() => Ask(() =>
-    {
-        if (!fighter.CanNextAttack || saveStrongAttackCount < 1 || !fighter.Plays("Idle", "Run"))
-            return false;
-        DoSprintAttack();
-        return true;
-    });
+    public void SprintAttackButton() => Ask(RushOut);
 
     /// <summary>The button of the heavy blow, which may also end a combo. It works with the last breath too.</summary>
     public void HeavyAttackDown() => Ask(() =>
@@ -100,7 +94,10 @@ public sealed partial class CharacterJoystickHandler
     public void StrongButton()
     {
         if (saveStrongAttackCount > 0 && animator.GetBool("Run") && fighter.Plays("Run"))
+        {
+            isHoldSprintAttack = true;
             SprintAttackButton();
+        }
         else
             HeavyAttackDown();
     }
@@ -217,6 +214,14 @@ public sealed partial class CharacterJoystickHandler
         fighter.CloseShield();
     }
 
+    private bool RushOut()
+    {
+        if (!fighter.CanNextAttack || saveStrongAttackCount < 1 || !fighter.Plays("Idle", "Run"))
+            return false;
+        DoSprintAttack();
+        return true;
+    }
+
     /// <summary>Layers over the body would hide a blow.</summary>
     private void BareLayers()
     {
@@ -236,7 +241,7 @@ public sealed partial class CharacterJoystickHandler
     {
         if (!isHoldSprintAttack || Clock.Now <= repeatsAt)
             return;
-        SprintAttackButton();
+        RushOut();
         repeatsAt = Clock.Now + RepeatTime;
     }
 

@@ -5,7 +5,7 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed class PlayerControls : Behaviour
 {
-    private const float MouseYaw = 4, MousePitch = 2, StickSpeed = 100, StillStick = 0.15f, FlickRest = 0.2f, Flick = 30;
+    private const float MouseYaw = 4, MousePitch = 2, StickSpeed = 100, StillStick = 0.15f, FlickRest = 0.2f, Flick = 30, Tap = 0.35f;
 
     private static readonly Sole<PlayerControls> sole = new();
 
@@ -29,7 +29,7 @@ public sealed class PlayerControls : Behaviour
 
     private CharacterJoystickHandler hand = null!;
     private Vector2 looked;
-    private double lookedAt;
+    private double lookedAt, sprintPressedAt;
     private bool hasSwitched;
 
     public static PlayerControls? instance => sole.Value;
@@ -59,6 +59,7 @@ public sealed class PlayerControls : Behaviour
                 hand.RollButton();
                 break;
             case PlayerAction.Sprint:
+                sprintPressedAt = Clock.Now;
                 hand.SprintButton();
                 break;
             case PlayerAction.Counter:
@@ -88,13 +89,15 @@ public sealed class PlayerControls : Behaviour
         }
     }
 
-    /// <summary>A button comes up.</summary>
+    /// <summary>A button comes up. A tapped sprint goes on, a held one ends.</summary>
     public void Release(PlayerAction action)
     {
         if (action == PlayerAction.Attack)
             hand.AttackButtonUp();
         else if (action == PlayerAction.Strong)
             hand.isHoldSprintAttack = false;
+        else if (action == PlayerAction.Sprint && hand.onSprint && Clock.Now - sprintPressedAt > Tap)
+            hand.SprintButton();
     }
 
     /// <summary>Mouse or finger moves by so many pixels: it turns the camera, or flicks a lock on to the next enemy.</summary>
