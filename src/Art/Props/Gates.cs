@@ -36,8 +36,47 @@ public static class Gates
         mason.Box(new(0, 1.66f, 0), new(1.58f, 0.12f, 0.16f), 0.01f);
     }));
 
+    private static readonly Lazy<Model> wing = new(static () => Model.Of(static mason =>
+    {
+        var wood = new Surface(Colour.Hex(0x5E4630), 0.85f);
+        for (var i = 0; i < 8; i++)
+        {
+            mason.Surface = wood with { Albedo = wood.Albedo * (0.85f + 0.3f * Noise.Of(i)) };
+            mason.Box(new(0.22f + i * 0.4f, 1.6f, 0), new(0.39f, 3.16f, 0.1f), 0.012f);
+        }
+        mason.Surface = iron;
+        foreach (var y in (ReadOnlySpan<float>)[0.5f, 1.6f, 2.7f])
+            mason.Box(new(1.6f, y, 0), new(3.2f, 0.16f, 0.15f), 0.02f);
+        mason.Ring(new(2.9f, 1.35f, 0.1f), 0.12f, 0.02f, 10);
+        mason.Ring(new(2.9f, 1.35f, -0.1f), 0.12f, 0.02f, 10);
+    }));
+
+    private static readonly Lazy<Mechanism> shutter = new(static () => Mechanism.Of(
+        [new("Foot", -1, Vector3.Zero)],
+        [Model.Of(static mason =>
+        {
+            for (var i = 0; i < 7; i++)
+            {
+                mason.Surface = i == 3 ? yellow : steel;
+                mason.Box(new(0, 0.25f + i * 0.5f, 0), new(3.3f, 0.48f, 0.22f), 0.05f);
+            }
+            mason.Surface = iron;
+            for (var side = -1; side <= 1; side += 2)
+                mason.Box(new(0, 1.75f, side * 0.12f), new(0.5f, 3.4f, 0.05f), 0.015f);
+        })],
+        new("Close", 1.2f, static (part, pose) => pose.Shift = new(0, RaisedBy * (1 - Ease.InQuad(part)), 0)),
+        new("Open", 1.8f, static (part, pose) => pose.Shift = new(0, RaisedBy * Ease.InOutQuad(part), 0))));
+
+    private const float RaisedBy = 3.45f;
+
     /// <summary>A gate of iron bars, 3.2 m wide, standing on its spikes.</summary>
     public static Model Portcullis => portcullis.Value;
+
+    /// <summary>A wing of planks, 3.2 m wide from its hinge on.</summary>
+    public static Model Wing => wing.Value;
+
+    /// <summary>A heavy shutter, 3.3 m wide; "Open" lifts it.</summary>
+    public static Mechanism Shutter => shutter.Value;
 
     /// <summary>One leaf of a sliding door, 1.6 m wide.</summary>
     public static Model Leaf => leaf.Value;

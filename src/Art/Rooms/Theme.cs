@@ -31,6 +31,9 @@ public abstract class Theme
     /// <summary>Whether there is a ceiling; otherwise the sky is seen.</summary>
     public virtual bool HasCeiling => true;
 
+    /// <summary>Whether its doors hang on hinges; otherwise they slide.</summary>
+    public virtual bool HasHinges => false;
+
     /// <summary>How many different bays its walls have.</summary>
     public virtual int Bays => 3;
 

@@ -24,6 +24,8 @@ internal sealed class Barracks : Theme
 
     public override Colour Guide => Colour.Hex(0xFF4A2E);
 
+    public override bool HasHinges => true;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x6A4C30), 0.75f);
 
     public override Weathering FloorWear => new(0.7f, 0.4f, 0.05f, 0.24f, IsPlanked: true);

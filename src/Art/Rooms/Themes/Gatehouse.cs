@@ -26,6 +26,8 @@ internal sealed class Gatehouse : Theme
 
     public override Colour Guide => warm;
 
+    public override bool HasHinges => true;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x5E5D5F), 0.75f);
 
     public override Weathering FloorWear => new(0.75f, 0.3f, 0.35f, 1.6f);

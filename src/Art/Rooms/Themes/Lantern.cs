@@ -23,6 +23,8 @@ internal sealed class Lantern : Theme
 
     public override Colour Guide => light;
 
+    public override bool HasHinges => true;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x2E2E38), 0.1f, 0.1f);
 
     public override Weathering FloorWear => new(0.2f, 0.05f, 0.8f, 2);

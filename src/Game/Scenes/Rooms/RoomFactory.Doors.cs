@@ -13,7 +13,27 @@ public static partial class RoomFactory
             yield return Area(draft.Plan, trap.Chamber, trap.Enemies);
         foreach (var doorway in draft.Plan.Doorways)
             if (doorway is { Chamber.Role: ChamberRole.Nook })
-                yield return SlidingDoor(doorway);
+                yield return draft.Theme.HasHinges ? HungDoor(doorway) : SlidingDoor(doorway);
+            else if (doorway is { Chamber.Role: ChamberRole.Entrance, LeadsOn: true } && draft.Theme.HasCeiling)
+                yield return Shutter(doorway);
+    }
+
+    /// <summary>The heavy one between the entrance and everything else; it rises before whoever is ready.</summary>
+    private static SceneObject Shutter(Doorway doorway)
+    {
+        var door = Put(Moving.Make(Gates.Shutter), new(doorway.At - doorway.Inward * 0.8f, doorway.Heading));
+        var blocker = door.Add(new SceneObject("Blocker") { Layer = Layers.Door, Components = [new BoxCollider { Centre = new(0, 1.75f, 0), Size = new(doorway.Width, 3.5f, 0.3f) }] });
+        door.Attach(new DoorAutoAnimationController { doorAniamtion = door.Get<AnimatorHandler>()!, doorCollider = blocker.Get<BoxCollider>()! });
+        door.Attach(Reach(doorway));
+        return door;
+    }
+
+    /// <summary>One wing that swings out of the way.</summary>
+    private static SceneObject HungDoor(Doorway doorway)
+    {
+        var wing = new SceneObject("Wing") { LocalPosition = new(-LeafWidth, 0, 0), Components = [new MeshRenderer { Mesh = Gates.Wing.Plain }] };
+        var blocker = new SceneObject("Blocker") { Layer = Layers.Door, Components = [new BoxCollider { Centre = new(0, 1.6f, 0), Size = new(doorway.Width, 3.2f, 0.25f) }] };
+        return Point("Door", new(doorway.At - doorway.Inward * 0.9f, doorway.Heading), new DoorSingleRotateController { door = wing, doorCollider = blocker.Get<BoxCollider>()!, rotateAngle = -90 }, Reach(doorway)).With(wing, blocker);
     }
 
     /// <summary>A chamber whose gates fall once the player is well inside.</summary>
@@ -44,8 +64,7 @@ public static partial class RoomFactory
     {
         var (left, right) = (Leaf(1), Leaf(-1));
         return Point("Door", new(doorway.At - doorway.Inward * 0.9f, doorway.Heading),
-            new DoorAutoController { leftDoor = left, rightDoor = right, openSpace = LeafWidth }, new BoxCollider { Centre = new(0, 1, 0), Size = new(doorway.Width, 2, DoorReach * 2), IsTrigger = true })
-            .With(left, right);
+            new DoorAutoController { leftDoor = left, rightDoor = right, openSpace = LeafWidth }, Reach(doorway)).With(left, right);
 
         static SceneObject Leaf(int side) => new("Leaf")
         {
@@ -56,6 +75,9 @@ public static partial class RoomFactory
             ],
         };
     }
+
+    /// <summary>Where a door notices people.</summary>
+    private static BoxCollider Reach(Doorway doorway) => new() { Centre = new(0, 1, 0), Size = new(doorway.Width, 2, DoorReach * 2), IsTrigger = true };
 
     private static SceneObject With(this SceneObject owner, params SceneObject[] children)
     {
