@@ -46,8 +46,8 @@ internal sealed class HairSculptor
         {
             case 0: // Swept up from the brow, short at the sides.
                 Scalp();
-                Locks(150, n => n.Y < 0.6f && n.Z < 0.2f, static n => new(0, -0.5f, -1), 0.032f, 0.012f, 0.003f);
-                Locks(210, n => n.Y >= 0.55f || n.Z >= 0.2f, static n => new(n.X * 0.4f + 0.25f, 0.6f, -1), 0.062f, 0.0145f, 0.019f);
+                Locks(330, n => n.Y < 0.6f && n.Z < 0.2f, static n => new(0, -0.8f, -0.6f), 0.036f, 0.0085f, 0.002f);
+                Locks(420, n => n.Y >= 0.55f || n.Z >= 0.2f, n => new(n.X * 0.4f + 0.3f + Jitter(0.25f), 0.5f, -1), 0.074f, 0.0102f, 0.0155f);
                 break;
             case 1: // Cropped.
                 Scalp(0.7f);
@@ -63,7 +63,7 @@ internal sealed class HairSculptor
                 break;
             case 4: // Unruly.
                 Scalp();
-                Locks(260, static n => true, n => new Vector3(n.X * 1.2f + Jitter(0.9f), -0.35f + Jitter(0.7f), (n.Z > 0.3f ? 0.9f : -0.5f) + Jitter(0.7f)), 0.056f, 0.0135f, 0.017f);
+                Locks(420, static n => true, n => new Vector3(n.X * 1.2f + Jitter(0.8f), -0.5f + Jitter(0.5f), Math.Clamp(n.Z * 2.2f - 0.35f, -0.5f, 0.9f) + Jitter(0.6f)), 0.07f, 0.0105f, 0.014f);
                 break;
             default: // Tied up at the back.
                 Scalp();
@@ -90,11 +90,11 @@ internal sealed class HairSculptor
                 break;
             case 2: // Long and loose, parted at the side.
                 Scalp();
-                Locks(330, static n => true, static n => new((n.X > 0.2f ? 1 : -1) * (0.35f + 0.9f * MathF.Max(0, n.Y)), -0.8f, -0.25f - 0.35f * MathF.Max(0, n.Z)), 0.3f, 0.0165f, 0.011f);
+                Locks(300, static n => true, static n => new((n.X > 0.2f ? 1 : -1) * (0.35f + 0.9f * MathF.Max(0, n.Y)), -0.8f, -0.25f - 0.35f * MathF.Max(0, n.Z)), 0.3f, 0.0165f, 0.011f);
                 break;
             case 3: // Short and light.
                 Scalp();
-                Locks(270, static n => true, n => new((n.X > -0.15f ? 1 : -0.8f) + Jitter(0.2f), -0.55f, (n.Z > 0.2f ? 0.45f : -0.4f) + Jitter(0.2f)), 0.066f, 0.013f, 0.011f);
+                Locks(270, static n => true, n => new((n.X > -0.15f ? 1 : -0.8f) + Jitter(0.2f), -0.55f, Math.Clamp(n.Z * 1.4f - 0.2f, -0.4f, 0.5f) + Jitter(0.2f)), 0.066f, 0.013f, 0.011f);
                 break;
             case 4: // Long on one side, shaved on the other.
                 Scalp();
@@ -127,9 +127,9 @@ internal sealed class HairSculptor
     private static bool Grows(Vector3 n) => n.Y > (n.Z > 0.25f ? 0.52f - 0.1f * MathF.Abs(n.X) : n.Z > -0.15f ? 0.1f : -0.42f);
 
     // The scalp shows the colour of what grows on it, and fades towards the face.
-    private void Scalp(float dense = 0.8f)
+    private void Scalp(float dense = 0.95f)
     {
-        var colour = recipe.Skin.Mix(recipe.HairColour * 0.55f, dense);
+        var colour = recipe.Skin.Mix(recipe.HairColour * (dense > 0.9f ? 0.7f : 0.55f), dense);
         void Shade(Vector3 from, Vector3 to, float radius, float hard) => clay.Tint(colour, from, to, radius * size, 1, 0.7f, hard, 0, Grain.Skin);
         Shade(At(0, 0.165f, -0.06f), At(0, 0.174f, -0.004f), 0.084f, 6);
         Shade(At(-0.046f, 0.135f, -0.036f), At(0.046f, 0.135f, -0.036f), 0.06f, 6);
@@ -156,7 +156,7 @@ internal sealed class HairSculptor
             if (level == 0 && clay.Thinnest > 0)
                 continue;
             clay.Parts.Level = level;
-            Grow(count, where, comb, length, wide, lift, level == 0 ? 6 : 4);
+            Grow(count, where, comb, length, wide, lift, level > 0 ? 4 : length > 0.12f ? 9 : 6);
         }
         clay.Parts.Level = -1;
     }
@@ -176,16 +176,21 @@ internal sealed class HairSculptor
     private void Lock(Vector3 n, Vector3 comb, float length, float wide, float lift, int steps)
     {
         Span<Vector3> line = stackalloc Vector3[steps], away = stackalloc Vector3[steps];
-        var step = length / (steps - 1);
+        // Short steps while it lies on the head, long ones when it falls.
+        var even = length / (steps - 1);
+        var onHead = MathF.Min(even, 0.024f);
         var shoulder = rest[Humanoid.Neck].Y + 0.035f;
-        var at = On(n, -0.004f);
+        var (at, left) = (On(n, -0.004f), length);
         for (var i = 0; i < steps; i++)
         {
             var part = i / (steps - 1f);
             (line[i], away[i]) = (at, Vector3.Normalize(n + new Vector3(0, 0.001f, 0)));
             if (i == steps - 1)
                 break;
-            if (n.Y > -0.12f || comb.Y > 0)
+            var isOnHead = n.Y > -0.12f || comb.Y > 0;
+            var step = isOnHead ? onHead : left / (steps - 1 - i);
+            left -= step;
+            if (isOnHead)
             {
                 // Along the head, rising in the middle.
                 var along = comb - n * Vector3.Dot(comb, n);

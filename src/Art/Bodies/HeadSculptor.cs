@@ -286,12 +286,12 @@ internal sealed class HeadSculptor
         var upper = fine with { Surface = new(colour * 0.84f, 0.42f), Melt = 0.0045f };
         var lower = fine with { Surface = new(colour, 0.36f), Melt = 0.0045f };
         clay.Sweep(upper, Vector3.UnitY,
-            Lip(-0.0235f, 0.0355f, 0.0725f, 0.0018f), Lip(-0.0075f, 0.0392f, 0.0825f, 0.0036f), Lip(0, 0.0382f, 0.084f, 0.0033f), Lip(0.0075f, 0.0392f, 0.0825f, 0.0036f), Lip(0.0235f, 0.0355f, 0.0725f, 0.0018f));
+            Lip(-0.0222f, 0.0357f, 0.0735f, 0.0026f), Lip(-0.0075f, 0.0392f, 0.0825f, 0.0036f), Lip(0, 0.0382f, 0.084f, 0.0033f), Lip(0.0075f, 0.0392f, 0.0825f, 0.0036f), Lip(0.0222f, 0.0357f, 0.0735f, 0.0026f));
         clay.Sweep(lower.On(Humanoid.Jaw), Vector3.UnitY,
-            Lip(-0.0215f, 0.0342f, 0.073f, 0.0019f), Lip(-0.013f, 0.0322f, 0.0782f, 0.0035f), Lip(0, 0.0303f, 0.0815f, 0.0045f), Lip(0.013f, 0.0322f, 0.0782f, 0.0035f), Lip(0.0215f, 0.0342f, 0.073f, 0.0019f));
+            Lip(-0.0208f, 0.034f, 0.0735f, 0.0026f), Lip(-0.013f, 0.0322f, 0.0782f, 0.0035f), Lip(0, 0.0303f, 0.0815f, 0.0045f), Lip(0.013f, 0.0322f, 0.0782f, 0.0035f), Lip(0.0208f, 0.034f, 0.0735f, 0.0026f));
 
         var between = fine with { Surface = new(colour.Times(new(0.46f, 0.36f, 0.36f)), 0.6f), Use = StrokeUse.Paint };
-        clay.Sweep(between, Vector3.UnitY, new(At(-0.0225f * wide, 0.0352f, 0.0755f), 0.0009f * size, 0.01f * size), new(At(-0.008f * wide, 0.0355f, 0.087f), 0.0011f * size, 0.01f * size), new(At(0, 0.0348f, 0.0885f), 0.0011f * size, 0.01f * size), new(At(0.008f * wide, 0.0355f, 0.087f), 0.0011f * size, 0.01f * size), new(At(0.0225f * wide, 0.0352f, 0.0755f), 0.0009f * size, 0.01f * size));
+        clay.Sweep(between, Vector3.UnitY, new(At(-0.0212f * wide, 0.035f, 0.077f), 0.0007f * size, 0.007f * size), new(At(-0.008f * wide, 0.0355f, 0.087f), 0.0011f * size, 0.01f * size), new(At(0, 0.0348f, 0.0885f), 0.0011f * size, 0.01f * size), new(At(0.008f * wide, 0.0355f, 0.087f), 0.0011f * size, 0.01f * size), new(At(0.0212f * wide, 0.035f, 0.077f), 0.0007f * size, 0.007f * size));
 
         Station Lip(float x, float y, float z, float radius) => new(At(x * wide, y, z + 0.0025f), radius * 1.1f * full * size, radius * full * size);
     }

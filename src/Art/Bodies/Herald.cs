@@ -133,11 +133,7 @@ internal static class Herald
             var (top, cloth) = (foot + Vector3.Normalize(way) * 0.9f * t.Scale, new Surface(colour * 0.55f, 0.9f, 0, 0, Grain.Cloth));
             for (var i = 0; i < 5; i++)
                 line[i] = top + new Vector3(0.1f * side, -0.02f - i * 0.1f, -0.012f - MathF.Sin(i * 1.4f) * 0.02f) * t.Scale;
-            t.Fit.Ribbon(Humanoid.Spine1, cloth, line, 0.2f, 0.004f, Vector3.UnitX);
-            for (var i = 0; i < 5; i++)
-                line[i] -= new Vector3(0, 0, 0.004f);
-            line.Reverse();
-            t.Fit.Ribbon(Humanoid.Spine1, cloth, line, 0.2f, 0.004f, Vector3.UnitX);
+            t.Fit.Flag(Humanoid.Spine1, cloth, line, 0.2f);
         }
     }
 

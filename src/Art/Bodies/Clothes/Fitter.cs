@@ -235,6 +235,17 @@ internal sealed class Fitter(Sculpture clay, Vector3[] rest, float scale)
         parts.Drape = Drape.Stiff;
     }
 
+    /// <summary>A piece of cloth that hangs free along a line and can be seen from both sides.</summary>
+    public void Flag(int joint, Surface surface, ReadOnlySpan<Vector3> line, float width)
+    {
+        Begin(surface, joint);
+        var rings = new Vector3[line.Length][];
+        var (side, thick) = (new Vector3(width / 2 * scale, 0, 0), new Vector3(0, 0, 0.003f * scale));
+        for (var i = 0; i < rings.Length; i++)
+            rings[i] = [line[i] - side - thick, line[i] + side - thick, line[i] + side + thick, line[i] - side + thick];
+        parts.Loft(rings);
+    }
+
     /// <summary>A cord that runs back into itself and bends with the body.</summary>
     public void Cord(int joint, Surface surface, ReadOnlySpan<Vector3> line, float radius, int sides = 6)
     {

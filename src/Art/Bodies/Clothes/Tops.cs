@@ -141,7 +141,7 @@ internal static class Tops
     }
 
     private static void Hem(Tailor t, Surface surface, float below, float width) =>
-        t.Fit.Band(t.Trunk with { Joint = Humanoid.Hips }, t.OnTrunk(t.Waist - below * t.Scale), width, 0.005f, surface);
+        t.Fit.Band(t.Trunk with { Joint = Humanoid.Hips }, t.OnTrunk(t.Waist - below * t.Scale), width, 0.009f, surface);
 
     private static void Buttons(Tailor t, Surface strip, Surface button)
     {
