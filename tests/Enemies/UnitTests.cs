@@ -20,7 +20,8 @@ public sealed class UnitTests
         ArtProviders.Install();
         using var world = new World();
         var named = StaticEnemyData.enemyMap.Values.Select(static enemy => enemy.prefabId).Concat(StaticBossData.bossMap.Values.Select(static boss => boss.alternateModel > 0 ? boss.alternateModel : boss.id));
-        Assert.All(named.Concat(EnemyUnit.All).Distinct(), static template =>
+        var drawn = StaticFloorEnemyGroupData.floorEnemyGroupMap.Values.SelectMany(static floor => floor.enemyIds).Select(static id => StaticEnemyData.GetEnemyForSpawn(id, 100101).prefabId);
+        Assert.All(named.Concat(drawn).Concat(EnemyUnit.All).Distinct(), static template =>
         {
             var unit = EnemyUnit.Of(template);
             Assert.NotNull(unit);

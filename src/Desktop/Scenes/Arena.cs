@@ -66,7 +66,8 @@ internal class Arena : BattleBase
             yield return Wait.Seconds(Pause);
             foreach (var enemy in Enemies(Wave))
             {
-                BattleEnemySpawningHandler.instance!.CreateEnemy(enemy, Door(), in_foundTarget: Battle.player);
+                if (BattleEnemySpawningHandler.instance!.CreateEnemy(enemy, Door(), in_foundTarget: Battle.player)?.Mind is EnemyAIZombieController zombie)
+                    zombie.setHide(false);
                 yield return Wait.Seconds(BetweenTwo);
             }
             yield return Wait.Until(static () => Battle.enemys.TrueForAll(static enemy => enemy.IsDestroyed || enemy.IsDead()) || Battle.player!.IsDead());

@@ -9,6 +9,9 @@ public sealed partial class BattleManager
     /// <summary>The mission; 0 between missions.</summary>
     public int missionId { get; set; }
 
+    /// <summary>How hard it is; its id says so.</summary>
+    public int missionDifficulty => missionId / UIMissionSelector.MISSION_INIT_VAL;
+
     /// <summary>Its record; null between missions.</summary>
     public MapMission? Mission => StaticMapMissionData.GetMissionById(missionId);
 

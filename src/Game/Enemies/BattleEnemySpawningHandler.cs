@@ -1,10 +1,10 @@
 namespace GreyBastion.Game;
 
 /// <summary>Brings the enemies of a mission into its room.</summary>
-public sealed class BattleEnemySpawningHandler : Behaviour
+public sealed partial class BattleEnemySpawningHandler : Behaviour
 {
     private const float Pause = 0.1f;
-    private const int MostGunmen = 3, Usual = -1;
+    private const int MostGunmen = 3, Usual = -1, LevelOfRaid = 1000;
     private const string EnemyGroup = "Enemy_Group";
 
     private static readonly Sole<BattleEnemySpawningHandler> sole = new();
@@ -25,7 +25,7 @@ public sealed class BattleEnemySpawningHandler : Behaviour
         BattleManager.instance!.enemys.Clear();
         foreach (var point in spawningPoints)
         {
-            if (CreateEnemy(point.hasSpecialEnemy ? point.easyEnemyId : Usual, point.Owner, in_onAI) is { } unit)
+            if (CreateEnemy(point.hasSpecialEnemy ? point.EnemyAt(BattleManager.instance.missionDifficulty) : Usual, point.Owner, in_onAI) is { } unit)
             {
                 point.SetEnemy(unit);
                 ((EnemyAIController)unit.Mind!).enemyType = point.enemyType;
@@ -45,11 +45,27 @@ public sealed class BattleEnemySpawningHandler : Behaviour
     public DetectorHandler? CreateEnemy(
         int in_id, SceneObject in_location, bool in_onAI = true, DetectorHandler? in_foundTarget = null, bool in_isActiveEnemy = true, List<DetectorHandler>? in_detectorList = null)
     {
-        var battle = BattleManager.instance!;
-        var row = StaticEnemyData.GetEnemyForSpawn(in_id, battle.missionId);
-        if (EnemyUnit.Of(row.prefabId) is not { } kind)
+        var row = StaticEnemyData.GetEnemyForSpawn(in_id, BattleManager.instance!.missionId);
+        return CreateEnemy(row, in_location, in_onAI, in_foundTarget, in_isActiveEnemy, in_detectorList);
+    }
+
+    /// <summary>Brings somebody in who raids the home base: of any template, and as strong as his wave.</summary>
+    /// <returns>He; none when there is no such wave.</returns>
+    public DetectorHandler? InvasionBasement_CreateEnemy(
+        int in_Level, int in_Wave, int in_id, SceneObject in_location, bool in_onAI = true, DetectorHandler? in_foundTarget = null, bool in_isActiveEnemy = true, List<DetectorHandler>? in_detectorList = null)
+    {
+        if (StaticEnemyData.GetEnemyByMissionId(in_Level * LevelOfRaid + in_Wave)?.Clone() is not { } row)
+            return null;
+        row.prefabId = in_id;
+        return CreateEnemy(row, in_location, in_onAI, in_foundTarget, in_isActiveEnemy, in_detectorList);
+    }
+
+    private DetectorHandler? CreateEnemy(EnemyData row, SceneObject in_location, bool in_onAI, DetectorHandler? in_foundTarget, bool in_isActiveEnemy, List<DetectorHandler>? in_detectorList)
+    {
+        var template = StaticBossData.GetBossById(row.prefabId) is { alternateModel: > 0 and var model } ? model : row.prefabId;
+        if (EnemyUnit.Of(template) is not { } kind)
         {
-            Debug.LogError($"Nobody knows how to make enemy {row.prefabId}");
+            Debug.LogError($"Nobody knows how to make enemy {template}");
             return null;
         }
         var owner = kind.Make();
@@ -60,8 +76,7 @@ public sealed class BattleEnemySpawningHandler : Behaviour
         var (warrior, sheet) = EnemyRecords.GenerateEnemyWarriorData(row, unit.roleType, Arms);
         unit.teamIndex = Hostility.EnemyTeam;
         unit.warrior = warrior;
-        if (unit.roleType == RoleType.Enemy_Normal)
-            Arm(unit);
+        Prepare(unit, row.prefabId);
         unit.InitEnemyAbilitiesData(sheet, isRefilled: true);
         unit.RefillAllAmmo();
         owner.Name = $"Enemy: {row.prefabId} Lv: {warrior.warriorLv}";
@@ -69,24 +84,15 @@ public sealed class BattleEnemySpawningHandler : Behaviour
         var mind = (EnemyAIController)unit.Mind!;
         mind.enemyType = EnemyType.Active;
         mind.spawnPosition = owner.Position;
-        mind.onAI = in_onAI;
+        mind.onAI = in_onAI || unit.roleType == RoleType.Enemy_Boss;
         if (in_foundTarget != null)
             mind.FoundedTarget(in_foundTarget);
         mind.isReady = true;
         owner.IsActive = in_isActiveEnemy;
-        (in_detectorList ?? battle.enemys).Add(unit);
+        (in_detectorList ?? BattleManager.instance!.enemys).Add(unit);
         return unit;
     }
 
     /// <inheritdoc/>
     protected override void OnCreate() => sole.Value = this;
-
-    private static void Arm(DetectorHandler unit)
-    {
-        unit.weaponList[0] = (GameWeapon)unit.warrior!.warriorGearSlot[unit.warrior.warriorWeaponSlot[0]];
-        unit.bodyNode!.RefreshAllEquipemntVisual();
-        unit.bodyNode.ChangeWeaponVisual(unit.weaponList[0].itemId);
-        if (unit.Mind is EnemyAIHumanController mind && MapManager.currentGameExit?.floorNumber is > 0 and var floor)
-            (mind.AI_DRINKPOTION_RATE, mind.AI_THROWITEM_RATE) = (floor * 0.25f, floor * 0.5f);
-    }
 }

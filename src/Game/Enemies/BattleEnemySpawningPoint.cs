@@ -21,5 +21,8 @@ public sealed class BattleEnemySpawningPoint : Behaviour
     /// <summary>Who was last brought in here.</summary>
     public DetectorHandler? enemy => _enemy.Alive();
 
+    /// <summary>Whom it names for a difficulty from 0 to 3; -1 for one of the mission's usual people.</summary>
+    public int EnemyAt(int difficulty) => difficulty switch { 0 => easyEnemyId, 1 => normalEnemyId, 2 => hardEnemyId, 3 => veryHardEnemyId, _ => -1 };
+
     public void SetEnemy(DetectorHandler unit) => _enemy = unit;
 }

@@ -3,9 +3,6 @@ namespace GreyBastion.Game;
 /// <summary>Who an enemy is, and how strong: a warrior of the floor, with the stats that his kind has in the running mission.</summary>
 public static class EnemyRecords
 {
-    /// <summary>The missions whose people set the strength of those on the ten floors of the dark zone.</summary>
-    private static readonly int[] darkZone = [100303, 100401, 100403, 100501, 100504, 100905, 101005];
-
     /// <summary>Makes an enemy of a row; the row itself stays as it is.</summary>
     public static (UserWarrior Warrior, ExtraAbilitiesData Sheet) GenerateEnemyWarriorData(EnemyData in_enemyData, RoleType roleType, Armoury arms)
     {
@@ -40,7 +37,7 @@ public static class EnemyRecords
     /// <summary>Zombies, mini-bosses and everybody in the dark zone are as strong as the people of a mission; others as their own row says.</summary>
     private static EnemyData? CurveFor(RoleType role) => BattleManager.questType switch
     {
-        QuestType.Adventure => StaticEnemyData.GetEnemyByMissionId(darkZone[Math.Clamp(BattleManager.instance!.adventureCurrentFloor, 1, darkZone.Length) - 1]),
+        QuestType.Adventure => StaticEnemyData.GetEnemyByMissionId(BattleEnemySpawningHandler.GetZombieRefMission(BattleManager.instance!.adventureCurrentFloor)),
         not null when role is RoleType.Enemy_MiniBoss or RoleType.Enemy_Zombie => StaticEnemyData.GetEnemyByMissionId(BattleManager.instance!.missionId),
         _ => null,
     };
