@@ -5,11 +5,19 @@ namespace GreyBastion.Art;
 /// <summary>Makes bodies, and keeps them: those who look alike share one. Safe on any thread.</summary>
 public static class Figures
 {
-    private static readonly ConcurrentDictionary<BodyRecipe, Lazy<Figure>> people = new();
+    private const int Most = 1000;
+
+    private static readonly ConcurrentDictionary<BodyRecipe, Figure> people = new();
     private static readonly ConcurrentDictionary<int, Figure> enemies = new();
 
     /// <summary>The body of a recipe.</summary>
-    public static Figure Of(BodyRecipe recipe) => people.GetOrAdd(recipe, static recipe => new(() => Make(recipe))).Value;
+    public static Figure Of(BodyRecipe recipe)
+    {
+        // Every armed enemy has looks of his own; in a long night they are thousands.
+        if (people.Count > Most)
+            people.Clear();
+        return people.GetOrAdd(recipe, Make);
+    }
 
     /// <summary>The body of somebody whom the tower knows by number: an enemy, a follower, one of the basement. Unknown ones look like their family.</summary>
     public static Figure Enemy(int template) => enemies.GetOrAdd(template, static template => MachineLooks.Of(template) == null ? Of(Cast.Of(template)) : Anew(template));

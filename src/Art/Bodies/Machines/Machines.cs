@@ -26,8 +26,7 @@ internal sealed class Machines
     {
         var skeleton = new Machinist(look.Size, look.Shoulders, look.Arms, look.Legs).Skeleton;
         var height = skeleton.Rest[Humanoid.Head].Y + (NeckOf(look) - 0.255f + HeadOf(look)) * look.Size;
-        var mesh = new Lazy<MeshData>(() => new Machines(look).Build());
-        return new(new(_ => mesh.Value, new(-height * 0.5f, 0, -height * 0.3f), new(height * 0.5f, height, height * 0.3f)), skeleton, AttachNodes.Of(skeleton, height)) { Height = height, Radius = 0.36f * look.Size };
+        return new(new(_ => new Machines(look).Build(), new(-height * 0.5f, 0, -height * 0.3f), new(height * 0.5f, height, height * 0.3f)), skeleton, AttachNodes.Of(skeleton, height)) { Height = height, Radius = 0.36f * look.Size };
     }
 
     // How far the neck rises from the chest's joint.
