@@ -63,6 +63,7 @@ public sealed class KeySign : Element
         'A' => Colour.Hex(0x7BD66A),
         'B' => Colour.Hex(0xF0685C),
         'X' => Colour.Hex(0x5DAEF5),
-        _ => Colour.Hex(0xF2C94C),
+        'Y' => Colour.Hex(0xF2C94C),
+        _ => Style.Ink,
     };
 }

@@ -12,7 +12,7 @@ internal static class ItemSheet
     {
         IEnumerable<GameItem> items = kind switch
         {
-            "gear" => StaticWeaponData.equipMap.Values.Where(static item => item.itemId % 4 == 0),
+            "gear" => StaticWeaponData.equipMap.Values,
             "runes" => StaticRuneData.stoneMap.Values,
             "cards" => Enumerable.Range(24001, 99).Where(StaticCardData.HasCardById).Select(StaticCardData.GetCardById).OfType<GameItem>(),
             _ => StaticWeaponData.itemMap.Values.Where(static item => item.itemType is not (ItemType.Emoji or ItemType.HeadIcon)).Concat(StaticWeaponData.accessoryMap.Values),

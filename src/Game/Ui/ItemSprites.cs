@@ -18,7 +18,7 @@ public static class ItemSprites
     {
         foreach (var folder in (ReadOnlySpan<string>)["Item_Icon/", "Accessory/", "GearCard/", "Rune_Icon/"])
             Named(folder, static name => Number(name) is { } id ? OfSign(id) ?? (ItemOf(id) is { } item ? Make(item) : null) : null);
-        Named("Equipment_Icon/", static name => Number(name) is { } id && ItemOf(id) is { } item ? ItemPictures.OfGear(id) ?? Make(item) : null);
+        Named("Equipment_Icon/", static name => Number(name) is { } id && ItemOf(id) is { } item ? (item is GameEquip { equipType: EquipmentType.Skin } ? ItemPictures.OfPerson(id) : ItemPictures.OfGear(id) ?? Make(item)) : null);
         Named("Emoji/", static name => Number(name) is { } id && ItemOf(id + Emotes) is { } item ? Make(item) : null);
         Named("Skill_Icon/skill", static name => Number(name) is { } skill ? ItemPictures.Of(Medal, 3, AnyColour(skill), skill) : null);
         Named("GameValueIcon/", static name => name.ToLowerInvariant() switch
@@ -99,6 +99,14 @@ public static class ItemSprites
             7807 => (Crystal, lightning, 3),
             _ => (Tools, null, 1),
         },
+        ItemType.Equipment when item is GameEquip equip => equip.equipType switch
+        {
+            EquipmentType.Gloves => (Glove, Worn(item.itemId, 0xB0483C, 0xE0B83A, 0xC89A62, 0xE6E1D6, 0x3A3430, 0x2F8C93, 0x4B6E95, 0x6B7350, 0x2B2F3A), item.itemId % 1000),
+            EquipmentType.Shoes => (Shoes, Worn(item.itemId, 0x3FA9C0, 0xC9C2B4, 0xB07A45, 0xC94B3C, 0x6E7B4A, 0x4A443C, 0x33302E, 0x40546C, 0x30294A), item.itemId % 1000 - 1),
+            EquipmentType.Glasses => (Glasses, AnyColour(item.itemId).Mix(Colour.Black, 0.45f), item.itemId),
+            EquipmentType.Ring => (Ring, AnyColour(item.itemId), item.itemId),
+            _ => (Necklace, AnyColour(item.itemId), item.itemId),
+        },
         _ when CommonUtil.IsCheckCard(item) => (Card, null, item.itemId),
         _ => (Medal, AnyColour(item.itemId), item.itemId),
     };
@@ -125,6 +133,8 @@ public static class ItemSprites
         8401 or 8408 or 8412 => (Tools, null, 1),
         _ => (Vase, AnyColour(id), 0),
     };
+
+    private static Colour Worn(int id, params ReadOnlySpan<int> colours) => Colour.Hex(colours[(id % 1000 + colours.Length - 1) % colours.Length]);
 
     private static Colour BombColour(int id) => id switch
     {

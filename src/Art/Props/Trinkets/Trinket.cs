@@ -36,4 +36,9 @@ public enum Trinket
     Bar,
     Canister,
     Spark,
+    Glove,
+    Shoes,
+    Glasses,
+    Ring,
+    Necklace,
 }

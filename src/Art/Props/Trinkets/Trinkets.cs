@@ -57,6 +57,11 @@ public static partial class Trinkets
             case Trinket.Bar: Bar(forge, colour); break;
             case Trinket.Canister: Canister(forge, colour); break;
             case Trinket.Spark: Spark(forge, colour); break;
+            case Trinket.Glove: Glove(forge, metal, colour, form); break;
+            case Trinket.Shoes: Shoes(forge, metal, colour, form); break;
+            case Trinket.Glasses: Glasses(forge, metal, colour, form); break;
+            case Trinket.Ring: Ring(forge, metal, colour, form); break;
+            case Trinket.Necklace: Necklace(forge, metal, colour, form); break;
         }
         return forge.Build();
     }
