@@ -5,8 +5,8 @@ namespace GreyBastion.Desktop;
 
 /// <summary>
 /// A scene, or a mission, played by a script, as a row of pictures. The script is a list of words: a number lets so many ticks pass, a key
-/// taps it, +W holds it, -W lets it go, look:40,0 moves the mouse, at:-7,1,270 puts the player there with his back to the camera,
-/// touch:200,500 brings a finger down there and lift takes it away.
+/// taps it, +W holds it, -W lets it go, look:40,0 moves the mouse, at:-7,1,270 puts the player there with his back to the camera.
+/// click:640,360 clicks, touch:200,500 puts a finger down or moves it, lift takes it away, pad:2,1 holds a gamepad button, pad:2,0 lets it go.
 /// </summary>
 internal static class PlayShot
 {
@@ -45,7 +45,9 @@ internal static class PlayShot
                 left--;
             }
         }
-        host.Run(0);
+        do
+            host.Run(1);
+        while (host.IsPainting);
         host.Save(file);
 
         bool HasBegun() => mission > 0 ? BattleBase.instance is { onMission: true } : host.World.Scenes.Active == name[0];
@@ -59,19 +61,19 @@ internal static class PlayShot
             v3rdPersonCamera.instance?.Follow(player);
             return;
         }
-        if (word.StartsWith("touch:", StringComparison.Ordinal) && word[6..].Split(',') is [var left, var top])
+        if (word.StartsWith("look:", StringComparison.Ordinal) && word[5..].Split(',') is [var x, var y])
         {
-            input.TouchDown(0, new Vector2(int.Parse(left), int.Parse(top)));
+            input.SlidePointer(new Vector2(int.Parse(x), int.Parse(y)));
+            return;
+        }
+        if (word.Split(':', ',') is [var device, var first, var second] && int.TryParse(first, out var left) && int.TryParse(second, out var upper))
+        {
+            Reach(input, device, left, upper);
             return;
         }
         if (word == "lift")
         {
-            input.TouchUp(0);
-            return;
-        }
-        if (word.StartsWith("look:", StringComparison.Ordinal) && word[5..].Split(',') is [var x, var y])
-        {
-            input.SlidePointer(new Vector2(int.Parse(x), int.Parse(y)));
+            input.TouchUp(1);
             return;
         }
         var (isDown, isUp) = (word[0] != '-', word[0] != '+');
@@ -90,5 +92,28 @@ internal static class PlayShot
             input.Press(key);
         if (isUp)
             input.Release(key);
+    }
+
+    private static void Reach(Input input, string device, int x, int y)
+    {
+        switch (device)
+        {
+            case "click":
+                input.IsPointerCaptured = false;
+                input.MovePointer(new(x, y));
+                input.Press(MouseButton.Left);
+                input.Release(MouseButton.Left);
+                break;
+            case "touch" when input.Touches.Count > 0:
+                input.TouchMove(1, new(x, y));
+                break;
+            case "touch":
+                input.TouchDown(1, new(x, y));
+                break;
+            case "pad":
+                input.ConnectPad(true);
+                input.SetPad(x, y);
+                break;
+        }
     }
 }

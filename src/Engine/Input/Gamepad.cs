@@ -9,6 +9,9 @@ public sealed class Gamepad
     /// <summary>Number of buttons and of axes.</summary>
     public const int Buttons = 20, Axes = 8;
 
+    /// <summary>The first of the two axes that are the cross; triggers, unlike it, rest at -1.</summary>
+    internal const int FirstOfCross = Buttons + 6;
+
     /// <summary>The left, lower, right and upper button of the face.</summary>
     public const int Left = 0, Lower = 1, Right = 2, Upper = 3;
 
@@ -42,7 +45,7 @@ public sealed class Gamepad
     public System.Numerics.Vector2 RightStick => new(values[Buttons + 2], values[Buttons + 5]);
 
     /// <summary>The cross: -1, 0 or 1 each way.</summary>
-    public System.Numerics.Vector2 Cross => new(values[Buttons + 6], values[Buttons + 7]);
+    public System.Numerics.Vector2 Cross => new(values[FirstOfCross], values[FirstOfCross + 1]);
 
     /// <summary>Shakes it in the player's hands. A weaker shake doesn't cut a stronger one short.</summary>
     /// <param name="deep">The heavy motor, from 0 to 1.</param>

@@ -219,7 +219,7 @@ public sealed class Input
                     return false;
                 padChanged |= bit;
                 Pad[told.Code] = told.Value.X;
-                var isMeant = told.Code < Gamepad.Buttons || MathF.Abs(told.Value.X) is > 0.5f and < 1;
+                var isMeant = told.Code < Gamepad.Buttons || MathF.Abs(told.Value.X) is > 0.5f and var far && (far < 1 || told.Code >= Gamepad.FirstOfCross);
                 (UsesKeys, UsesPad) = (UsesKeys | isMeant, UsesPad | isMeant);
                 return true;
         }

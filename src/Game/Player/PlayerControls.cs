@@ -22,13 +22,13 @@ public sealed class PlayerControls : Behaviour
         (PlayerAction.Use, Key.E, null, -1, "E", "X"),
         (PlayerAction.Lock, Key.Tab, MouseButton.Middle, 11, "Tab", "R3"),
         (PlayerAction.NextTarget, Key.X, null, 8, "X", "Back"),
-        (PlayerAction.FirstWeapon, Key.D1, null, -1, "1", ""),
-        (PlayerAction.SecondWeapon, Key.D2, null, -1, "2", ""),
-        (PlayerAction.ThirdWeapon, Key.D3, null, -1, "3", ""),
+        (PlayerAction.FirstWeapon, Key.D1, null, -1, "1", "←"),
+        (PlayerAction.SecondWeapon, Key.D2, null, -1, "2", "↑"),
+        (PlayerAction.ThirdWeapon, Key.D3, null, -1, "3", "→"),
     ];
 
     private CharacterJoystickHandler hand = null!;
-    private Vector2 looked;
+    private Vector2 looked, oldCross;
     private double lookedAt, sprintPressedAt;
     private bool hasSwitched;
 
@@ -154,6 +154,14 @@ public sealed class PlayerControls : Behaviour
         if (input.IsPointerCaptured)
             Look(input.PointerMove);
         LookWithStick(input.Pad.RightStick);
+        ChooseWithCross(input.Pad.Cross);
+    }
+
+    private void ChooseWithCross(Vector2 cross)
+    {
+        if (cross != oldCross && cross.Length() > StillStick && cross.Y >= 0)
+            Press(cross.Y > 0.5f ? PlayerAction.SecondWeapon : cross.X < 0 ? PlayerAction.FirstWeapon : PlayerAction.ThirdWeapon);
+        oldCross = cross;
     }
 
     private void LookWithStick(Vector2 stick)

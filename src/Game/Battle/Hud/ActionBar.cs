@@ -10,6 +10,9 @@ public sealed class ActionBar : Group
 {
     private const float Distance = 62, UpFromEdge = 52, BesideWeapons = 394, ThumbSize = 70;
 
+    /// <summary>How much room they take beside the right edge when they lie under a thumb.</summary>
+    public const float UnderThumb = 400;
+
     private readonly List<(ActionButton Button, PlayerAction Action, Vector2 UnderThumb, float Size)> buttons = [];
     private readonly ActionButton attack, strong, roll, counter, skill, potion, reload;
     private readonly ActionButton[] row;

@@ -57,6 +57,7 @@ public sealed partial class InterfaceManager : Behaviour
         menuSign.IsOnPad = World.Current.Input.UsesPad;
         menuSign.Sign = touch.IsTouched ? "" : menuSign.IsOnPad ? "Start" : "Esc";
         hints.Show(touch.IsTouched);
+        uiWeaponGroup.Right = Style.Margin + 8 + (touch.IsTouched ? ActionBar.UnderThumb : 0);
         if (player.warrior is { } warrior)
             ShowCounters(warrior);
         CountHealth(player);

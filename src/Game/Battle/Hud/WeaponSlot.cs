@@ -74,6 +74,6 @@ public sealed class WeaponSlot : Button
         if (blink > 0)
             painter.Fill(box, Style.Refusal.Fade(blink), null, Style.SmallCorner);
         painter.Border(box, IsInHand ? colour.Mix(Colour.White, 0.35f) : colour.Fade(IsHovered ? 0.9f : 0.5f), Style.SmallCorner, IsInHand ? 2 : 1);
-        picture.Opacity = IsInHand ? 1 : 0.72f;
+        picture.Opacity = IsInHand ? 1 : 0.88f;
     }
 }
