@@ -11,7 +11,7 @@ internal static class HudWords
 
     public const int LeaveNow = 80111, Paused = 80112, GoOn = 80113, GiveUp = 80114, Music = 80115, Sound = 80116, ViewSpeed = 80117, ViewDistance = 80118, AllDone = 80119;
 
-    public const int GetUp = 80131, CatchBreath = 80132, Free = 80133, TryAgain = 80134;
+    public const int GetUp = 80131, CatchBreath = 80132, Free = 80133, TryAgain = 80134, NeverMind = 80135;
 
     public const int Victory = 80141, Time = 80142, Kills = 80143, HardestHit = 80144, HitsTaken = 80145, Next = 80146, ThreeStars = 80147, NewCards = 80148, OneMore = 80149, Leave = 80150, Keep = 80151;
 

@@ -27,7 +27,7 @@ public sealed class OneAdsManager : Shade
                 new Label(HudWords.CatchBreath, Style.Small) { Colour = Style.Dim },
                 new Label(FirstTip + Chance.Shared.Range(0, Tips), 24) { Align = Align.Centre, LineSpacing = 1.25f },
                 bar = new Bar { Width = 320, Height = 4 },
-                new TextButton(164) { Clicked = TurnAway },
+                new TextButton(HudWords.NeverMind) { Clicked = TurnAway },
             ],
         });
     }

@@ -112,7 +112,11 @@ public sealed partial class QP_MainStoryVictory : Behaviour
             steps.Enqueue(() => Offer(held));
         BackBtnScript.StaticAddExit(Next);
         nextButton.TakesInput = false;
-        Tween.Delay(nextButton, ReadyAfter, () => nextButton.TakesInput = true);
+        Tween.Delay(nextButton, ReadyAfter, () =>
+        {
+            nextButton.TakesInput = true;
+            World.Current.Interface.Focus(nextButton);
+        });
     }
 
     /// <summary>The pieces of looted cards go to the collection.</summary>

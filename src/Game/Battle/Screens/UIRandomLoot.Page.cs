@@ -57,7 +57,13 @@ public sealed partial class UIRandomLoot
         againButton.IsActive = openedBox < Boxes;
         onButton.IsActive = NextMission != null;
         CommonUtil.FadeInFromLarge(choices, Fade, 0, 1.1f, 1);
-        choices.IsActive = true;
+        (choices.IsActive, choices.TakesInput) = (true, false);
+        // Whoever presses without end still sees what he got.
+        Tween.Delay(choices, Fade * 2, () =>
+        {
+            choices.TakesInput = true;
+            World.Current.Interface.Focus(onButton.IsActive ? onButton : null);
+        });
     }
 
     /// <summary>The lid flies open, and the prize rises out of the light.</summary>
@@ -91,8 +97,10 @@ public sealed partial class UIRandomLoot
 
         public void Open(GameItem? prize)
         {
-            TakesInput = true;
+            CanBeChosen = false;
             Clicked = null;
+            if (IsFocused)
+                World.Current.Interface.Focus(null);
             picture.Picture = SupplyBox.Open;
             Tween.Value(picture, 0, 1, 0.5f, t => (picture.Scale, light) = (1 + 0.16f * Ease.Punch(t), t));
             if (prize == null)
