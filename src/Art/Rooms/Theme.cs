@@ -77,6 +77,7 @@ public abstract class Theme
 
     protected abstract IEnumerable<Fixture> Furnish();
 
+    /// <summary>Variant 0 leaves room for a lamp.</summary>
     protected abstract void BuildBay(Mason mason, float width, float height, int variant);
 
     protected abstract void BuildPillar(Mason mason, float height);

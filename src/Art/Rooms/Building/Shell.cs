@@ -34,20 +34,22 @@ public sealed class Shell(RoomPlan plan, Theme theme)
 
     private IEnumerable<Piece> Wall(WallRun run, HashSet<(int, int)> pillars)
     {
-        var count = Math.Max(1, (int)MathF.Round(run.Length / theme.BayWidth));
-        var width = run.Length / count;
-        for (var i = 0; i <= count; i++)
+        foreach (var bay in run.Bays(theme.BayWidth))
         {
-            var at = run.From + run.Along * (width * i);
-            if (run.Chamber.Role != ChamberRole.Passage && pillars.Add(((int)MathF.Round(at.X * 4), (int)MathF.Round(at.Z * 4))))
-                foreach (var piece in Pieces(PieceKind.Wall, theme.Pillar(run.Chamber.Height), at, run.Heading))
-                    yield return piece;
-            if (i == count)
-                yield break;
-            var variant = run.Chamber.Role == ChamberRole.Passage ? 0 : (int)(Noise.Of((int)(at.X * 31 + at.Z * 57) + run.Chamber.Index * 7) * theme.Bays);
-            foreach (var piece in Pieces(PieceKind.Wall, theme.Bay(width, run.Chamber.Height, variant), at + run.Along * (width / 2), run.Heading))
+            var left = bay.Middle - run.Along * (bay.Width / 2);
+            foreach (var piece in Pillar(left))
+                yield return piece;
+            var variant = bay.HasLamp || run.Chamber.Role == ChamberRole.Passage ? 0 : (int)(Noise.Of((int)(left.X * 31 + left.Z * 57) + run.Chamber.Index * 7) * theme.Bays);
+            foreach (var piece in Pieces(PieceKind.Wall, theme.Bay(bay.Width, run.Chamber.Height, variant), bay.Middle, run.Heading))
                 yield return piece;
         }
+        foreach (var piece in Pillar(run.To))
+            yield return piece;
+
+        IEnumerable<Piece> Pillar(Vector3 at) =>
+            run.Chamber.Role != ChamberRole.Passage && pillars.Add(((int)MathF.Round(at.X * 4), (int)MathF.Round(at.Z * 4)))
+                ? Pieces(PieceKind.Wall, theme.Pillar(run.Chamber.Height), at, run.Heading)
+                : [];
     }
 
     private IEnumerable<Piece> Ceiling(Chamber chamber)

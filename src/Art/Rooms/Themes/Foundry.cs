@@ -89,14 +89,22 @@ internal sealed class Foundry : Theme
         { Shines = [new(new(0, 1.6f, 2.7f), hot, 1.7f, 9, 0.1f), new(new(0, 1.6f, -2.7f), hot, 1.7f, 9, 0.1f)], Blocks = [(new(0, 2.3f, 0), new(3.2f, 4.6f, 3.2f))] };
         yield return new("gutter", Stand.Floor, new(0.9f, 0.1f, 5), static mason =>
         {
+            // The melt cools from one end to the other, under plates of slag.
             mason.Shades = false;
-            mason.Surface = melt;
-            mason.Box(new(0, 0.01f, 0), new(0.42f, 0.03f, 4.9f), 0, Sides.All & ~Sides.Top);
+            for (var i = 0; i < 7; i++)
+            {
+                mason.Surface = new(hot.Mix(Colour.Hex(0xC02808), i / 6f), 0.5f, 0, 3.2f - 0.35f * i);
+                mason.Box(new(0, 0.01f, i * 0.7f - 2.1f), new(0.42f, 0.05f, 0.7f), 0, Sides.All & ~Sides.Top);
+            }
             mason.Surface = black;
+            for (var i = 0; i < 18; i++)
+                mason.Rock(new((Noise.Of(i) - 0.5f) * 0.34f, 0.03f, 2.3f - 4.6f * MathF.Pow(i / 17f, 1.5f)), new(0.14f + 0.14f * Noise.Of(i + 30), 0.04f, 0.16f + 0.2f * Noise.Of(i + 60)), i, 5);
+            mason.Shades = true;
             for (var side = -1; side <= 1; side += 2)
-                mason.Box(new(side * 0.3f, 0.03f, 0), new(0.2f, 0.07f, 5), 0.02f, Sides.Bottom);
+                for (var i = 0; i < 4; i++)
+                    mason.Box(new(side * 0.33f, 0.05f, i * 1.25f - 1.875f), new(0.24f, 0.12f + 0.03f * Noise.Of(i + side), 1.22f), 0.03f, Sides.Bottom);
             for (var end = -1; end <= 1; end += 2)
-                mason.Box(new(0, 0.035f, end * 2.45f), new(0.8f, 0.08f, 0.2f), 0.02f, Sides.Bottom);
+                mason.Box(new(0, 0.06f, end * 2.45f), new(0.9f, 0.16f, 0.24f), 0.03f, Sides.Bottom);
         })
         { IsSquare = true, Weight = 1.3f, Shines = [new(new(0, 0.5f, -1.2f), hot, 0.6f, 4.5f), new(new(0, 0.5f, 1.2f), hot, 0.6f, 4.5f)], Suits = static role => role is ChamberRole.Hall or ChamberRole.Arena or ChamberRole.Exit };
         yield return new("moulds", Stand.Free, new(2.4f, 0.8f, 1.5f), static mason =>

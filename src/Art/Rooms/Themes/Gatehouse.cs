@@ -167,9 +167,8 @@ internal sealed class Gatehouse : Theme
             // An arrow slit, and the moon behind it.
             mason.Surface = dark;
             mason.Box(new(0, 2.6f, 0.06f), new(0.8f, 1.8f, 0.1f), 0.05f, Sides.Back);
-            mason.Surface = new(Colour.Hex(0x9AB8F0), 0.3f, 0, 1.6f);
-            mason.Box(new(0, 2.6f, 0.115f), new(0.14f, 1.4f, 0.01f), 0, Sides.Back);
-            mason.Box(new(0, 2.75f, 0.115f), new(0.42f, 0.14f, 0.01f), 0, Sides.Back);
+            mason.Surface = new(Colour.Hex(0x4A70C0), 0.3f, 0, 0.8f);
+            mason.Box(new(0, 2.6f, 0.115f), new(0.13f, 1.4f, 0.01f), 0, Sides.Back);
         }
         else if (variant == 1 && width > 3)
         {

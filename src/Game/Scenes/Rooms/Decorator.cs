@@ -5,7 +5,7 @@ namespace GreyBastion.Game;
 /// <summary>Makes a place of each chamber: an order that one sees at a glance, then what piled up along the walls, then litter and light.</summary>
 internal sealed class Decorator(RoomDraft draft, Site site, IChance chance)
 {
-    private const float BetweenLamps = 8, LampReach = 13;
+    private const float LampReach = 13;
 
     private readonly Theme theme = draft.Theme;
 
@@ -99,28 +99,28 @@ internal sealed class Decorator(RoomDraft draft, Site site, IChance chance)
 
     private bool Put(Fixture thing, Vector3 at, float heading)
     {
-        if (thing.IsSolid && !site.Take(at, heading, thing.Size) || draft.Plan.At(at) is not { } chamber || chamber.FromSlant(at) < 0 || thing.Stand == Stand.Floor && IsCovered(thing, at))
+        if (thing.IsSolid && !site.Take(at, heading, thing.Size) || draft.Plan.At(at) is not { } chamber || chamber.FromSlant(at) < 0 || thing.Stand == Stand.Floor && !LiesFree(thing, at, heading))
             return false;
         draft.Things.Add(new(thing, at, heading));
         return true;
     }
 
-    // What lies flat on the floor doesn't lie on its like.
-    private bool IsCovered(Fixture thing, Vector3 at) =>
-        draft.Things.Exists(other => other.Fixture.Stand == Stand.Floor && Vector3.Distance(other.At, at) < (Math.Max(thing.Size.X, thing.Size.Z) + Math.Max(other.Fixture.Size.X, other.Fixture.Size.Z)) / 2);
+    // What lies flat on the floor lies neither on its like nor under anything.
+    private bool LiesFree(Fixture thing, Vector3 at, float heading)
+    {
+        var end = Angles.Direction(heading) * (thing.Size.Z / 2);
+        return site.IsOpen(at) && site.IsOpen(at + end) && site.IsOpen(at - end)
+            && !draft.Things.Exists(other => other.Fixture.Stand == Stand.Floor && Vector3.Distance(other.At, at) < (Math.Max(thing.Size.X, thing.Size.Z) + Math.Max(other.Fixture.Size.X, other.Fixture.Size.Z)) / 2);
+    }
 
     private void Light()
     {
         foreach (var doorway in draft.Plan.Doorways.Where(static doorway => doorway.LeadsOn))
             draft.Things.Add(new(theme.GuideLamp, doorway.At, doorway.Heading));
         foreach (var run in draft.Walls.SelectMany(static walls => walls))
-            if (run.Chamber.Role != ChamberRole.Passage && run.Length >= 5)
-            {
-                var count = (int)MathF.Ceiling(run.Length / BetweenLamps);
-                for (var i = 0; i < count; i++)
-                    if (Burns())
-                        draft.Things.Add(new(theme.WallLamp, run.From + run.Along * (run.Length * (i + 0.5f) / count) + run.Inward * 0.1f, run.Heading));
-            }
+            foreach (var bay in run.Bays(theme.BayWidth))
+                if (bay.HasLamp && Burns())
+                    draft.Things.Add(new(theme.WallLamp, bay.Middle + run.Inward * 0.1f, run.Heading));
         foreach (var chamber in draft.Plan.Chambers)
             if (chamber.Role is ChamberRole.Hall or ChamberRole.Arena)
             {

@@ -52,7 +52,7 @@ public static partial class RoomFactory
 
     private static RoomDraft Draft(RoomOrder order)
     {
-        var (programme, chance) = (Programme.Of(order), new Chance(order.Seed));
+        var (programme, chance) = (Programme.Of(order), new Chance(order.Seed + order.RoomId * 7919));
         return Furnisher.Furnish(Architect.Draw(programme, chance), programme, order, chance);
     }
 
