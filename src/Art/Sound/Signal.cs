@@ -1,18 +1,24 @@
 namespace GreyBastion.Art;
 
 /// <summary>A sound in the making. Every step changes it in place and hands it on.</summary>
-public sealed class Signal(float seconds)
+public sealed partial class Signal(float seconds)
 {
     private const float Rate = SoundClip.Rate;
 
+    private float level = 1;
+    private bool isRound;
+
     /// <summary>The samples so far.</summary>
     public float[] Samples { get; private set; } = new float[(int)(seconds * Rate)];
+
+    /// <summary>How long it is so far.</summary>
+    public float Seconds => Samples.Length / Rate;
 
     /// <summary>White noise: breath, wind, debris, the crack of a shot.</summary>
     public static Signal Noise(float seconds, int seed)
     {
         var chance = new Random(seed);
-        return new Signal(seconds).Each((_, _) => (float)chance.NextDouble() * 2 - 1);
+        return new Signal(seconds).Each((_, _) => chance.NextSingle() * 2 - 1);
     }
 
     /// <summary>A tone whose pitch may move. Harmonics above the first give it its colour.</summary>
@@ -21,83 +27,69 @@ public sealed class Signal(float seconds)
     /// <param name="harmonics">The strength of each overtone, the ground tone first.</param>
     public static Signal Tone(float seconds, Func<float, float> pitch, params float[] harmonics)
     {
+        const int Points = 2048;
+        var wave = new float[Points + 1];
+        for (var i = 0; i <= Points; i++)
+            for (var overtone = 0; overtone < harmonics.Length; overtone++)
+                wave[i] += harmonics[overtone] * MathF.Sin(MathF.Tau * i / Points * (overtone + 1));
         var phase = 0f;
         return new Signal(seconds).Each((t, _) =>
         {
             phase += pitch(t) / Rate;
             phase -= MathF.Floor(phase);
-            var sum = 0f;
-            for (var i = 0; i < harmonics.Length; i++)
-                sum += harmonics[i] * MathF.Sin(MathF.Tau * phase * (i + 1));
-            return sum;
+            var at = (int)(phase * Points);
+            return wave[at] + (wave[at + 1] - wave[at]) * (phase * Points - at);
         });
     }
 
+    /// <summary>A tone that falls quickly from one pitch to another: the thump of anything that hits something soft.</summary>
+    public static Signal Thump(float from, float to, float decay) =>
+        Tone(decay * 6, t => to + (from - to) * MathF.Exp(-t * 2.5f / decay), 1, 0.25f).Fade(0.001f, decay);
+
     /// <summary>A body that was struck: each of its own tones rings out by itself. Odd ratios sound like metal, few short ones like wood.</summary>
-    public static Signal Struck(float seconds, float ground, float decay, int seed, params float[] ratios)
+    public static Signal Struck(float seconds, float ground, float decay, int seed, params ReadOnlySpan<float> ratios)
     {
         var chance = new Random(seed);
         var signal = new Signal(seconds);
         for (var i = 0; i < ratios.Length; i++)
+            signal.Ring(ground * ratios[i] * (0.98f + 0.04f * chance.NextSingle()), (0.5f + 0.5f * chance.NextSingle()) / (1 + i * 0.5f), decay / (1 + i * 0.35f));
+        return signal;
+    }
+
+    /// <summary>Steel that was struck: many tones in no order, most of them high, in pairs that beat against each other.</summary>
+    public static Signal Steel(float ground, float decay, int seed, float brightness = 3000)
+    {
+        var chance = new Random(seed);
+        var signal = new Signal(decay * 6);
+        for (var i = 1; i < 26; i++)
         {
-            var step = MathF.Tau * ground * ratios[i] * (0.98f + 0.04f * (float)chance.NextDouble()) / Rate;
-            var fall = MathF.Exp(-1 / (decay / (1 + i * 0.35f) * Rate));
-            var strength = (0.5f + 0.5f * (float)chance.NextDouble()) / (1 + i * 0.5f);
-            for (var n = 0; n < signal.Samples.Length; n++, strength *= fall)
-                signal.Samples[n] += strength * MathF.Sin(step * n);
+            var pitch = ground * MathF.Pow(i, 1.22f) * (0.94f + 0.12f * chance.NextSingle());
+            if (pitch > 15_000)
+                break;
+            var far = MathF.Log(pitch / brightness);
+            var strength = (0.4f + 0.6f * chance.NextSingle()) * MathF.Exp(-far * far / 1.3f);
+            var lasts = decay / (1 + 0.07f * i) * (0.7f + 0.6f * chance.NextSingle());
+            signal.Ring(pitch, strength, lasts);
+            signal.Ring(pitch * (1.002f + 0.006f * chance.NextSingle()), strength * 0.6f, lasts * 0.8f);
         }
         return signal;
     }
 
-    /// <summary>A throat: a rough buzz through the hollows of a mouth that moves from one vowel to another.</summary>
-    public static Signal Throat(float seconds, Func<float, float> pitch, (float First, float Second) from, (float First, float Second) to, float breath, float roughness, int seed)
+    /// <summary>Many short things at random moments: crumbs, bubbles, splinters, drops. More come early than late.</summary>
+    public static Signal Scatter(float seconds, int count, int seed, Func<Random, Signal> grain, float early = 2)
     {
         var chance = new Random(seed);
-        var wobble = 0f;
-        var buzz = Tone(seconds, t =>
+        var signal = new Signal(seconds);
+        for (var i = 0; i < count; i++)
         {
-            wobble += ((float)chance.NextDouble() * 2 - 1 - wobble) * 0.02f;
-            return pitch(t) * (1 + wobble * roughness * 3);
-        }, 1, 0.8f, 0.7f, 0.6f, 0.5f, 0.42f, 0.36f, 0.3f, 0.26f, 0.22f, 0.18f, 0.15f, 0.12f, 0.1f, 0.08f, 0.07f);
-        var air = Noise(seconds, seed + 1).Gain(breath);
-        buzz.Add(air);
-        var first = buzz.Copy().Band(t => from.First + (to.First - from.First) * t / seconds, 5);
-        var second = buzz.Copy().Band(t => from.Second + (to.Second - from.Second) * t / seconds, 7);
-        var third = buzz.Band(_ => 2700, 6);
-        return first.Add(second, 0, 0.7f).Add(third, 0, 0.25f);
+            var at = MathF.Pow(chance.NextSingle(), early);
+            signal.Add(grain(chance), at * seconds, (0.3f + 0.7f * chance.NextSingle()) * (1 - 0.7f * at));
+        }
+        return signal;
     }
 
     /// <summary>Another one with the same samples.</summary>
     public Signal Copy() => new(0) { Samples = [.. Samples] };
-
-    /// <summary>Rises, then dies away: the time to full strength, and the time in which it loses most of it.</summary>
-    public Signal Fade(float attack, float decay) =>
-        Each((t, x) => x * MathF.Min(1, attack <= 0 ? 1 : t / attack) * MathF.Exp(-MathF.Max(0, t - attack) / decay));
-
-    /// <summary>Rises, holds and falls to silence exactly at its end.</summary>
-    public Signal Swell(float attack, float release)
-    {
-        var length = Samples.Length / Rate;
-        return Each((t, x) => x * MathF.Min(1, MathF.Min(t / attack, (length - t) / release)));
-    }
-
-    /// <summary>Takes away what lies above a pitch that may move.</summary>
-    public Signal Low(Func<float, float> pitch) => Filter(pitch, 0.8f, static (low, _, _) => low);
-
-    /// <summary>Takes away what lies above a pitch.</summary>
-    public Signal Low(float pitch) => Low(_ => pitch);
-
-    /// <summary>Takes away what lies below a pitch.</summary>
-    public Signal High(float pitch) => Filter(_ => pitch, 0.8f, static (_, _, high) => high);
-
-    /// <summary>Keeps what lies around a pitch that may move; the sharper, the more it whistles.</summary>
-    public Signal Band(Func<float, float> pitch, float sharpness) => Filter(pitch, sharpness, static (_, band, _) => band);
-
-    /// <summary>Louder or softer.</summary>
-    public Signal Gain(float by) => Each((_, x) => x * by);
-
-    /// <summary>Overloads it: warm at 2, torn at 10.</summary>
-    public Signal Drive(float by) => Each((_, x) => MathF.Tanh(x * by));
 
     /// <summary>Lays another one over it, from a moment on; it grows when that one ends later.</summary>
     public Signal Add(Signal other, float at = 0, float gain = 1)
@@ -105,68 +97,72 @@ public sealed class Signal(float seconds)
         var offset = (int)(at * Rate);
         if (offset + other.Samples.Length > Samples.Length)
             Samples = [.. Samples, .. new float[offset + other.Samples.Length - Samples.Length]];
-        for (var i = 0; i < other.Samples.Length; i++)
-            Samples[offset + i] += other.Samples[i] * gain;
+        var (from, into) = (other.Samples, Samples);
+        for (var i = 0; i < from.Length; i++)
+            into[offset + i] += from[i] * gain;
         return this;
     }
 
-    /// <summary>Puts it into a room: the size in seconds that it rings, and how much of the room is heard.</summary>
-    public Signal Room(float size, float amount)
+    /// <summary>How loud it will be compared with other sounds; 1 is a blow.</summary>
+    public Signal Level(float loudness)
     {
-        var dry = Samples.Length;
-        Samples = [.. Samples, .. new float[(int)(size * Rate)]];
-        var wet = new float[Samples.Length];
-        foreach (var delay in (int[])[1557, 1617, 1491, 1422, 1277, 1356])
-        {
-            var back = MathF.Pow(0.001f, delay / (size * Rate));
-            var line = new float[delay];
-            var soft = 0f;
-            for (var i = 0; i < Samples.Length; i++)
-            {
-                var heard = line[i % delay];
-                soft += (heard - soft) * 0.55f;
-                line[i % delay] = (i < dry ? Samples[i] : 0) + soft * back;
-                wet[i] += heard;
-            }
-        }
-        return Each((t, x) => x + wet[(int)MathF.Round(t * Rate)] * amount / 6);
+        level = loudness;
+        return this;
     }
 
-    /// <summary>The finished samples: no louder than a peak, nor on the whole than its brothers, and without clicks at either end.</summary>
-    public float[] Finish(float peak = 0.9f, float loudness = 0.21f)
+    /// <summary>
+    /// The finished samples: as loud to the ear as their level says, peaks bent where they would go too far,
+    /// without silence at the end and without clicks at either.
+    /// </summary>
+    public short[] Finish()
     {
-        var length = Samples.Length;
-        var (loudest, power) = (1e-6f, 0f);
+        const float Loudness = 0.17f, Crest = 1.8f, Silence = 0.0012f;
+        var peak = 1e-6f;
         foreach (var sample in Samples)
-            (loudest, power) = (MathF.Max(loudest, MathF.Abs(sample)), power + sample * sample);
-        var gain = MathF.Min(peak / loudest, loudness / MathF.Sqrt(power / length + 1e-9f));
+            peak = MathF.Max(peak, MathF.Abs(sample));
+        var gain = level * MathF.Min(Loudness / Loudest(), Crest / peak);
+        var length = Samples.Length;
+        while (!isRound && length > 400 && MathF.Abs(Samples[length - 1]) * gain < Silence)
+            length--;
+        var made = new short[length];
         for (var i = 0; i < length; i++)
-            Samples[i] *= gain * MathF.Min(1, MathF.Min((i + 1) / 32f, (length - i) / 400f));
-        return Samples;
+        {
+            var sample = Samples[i] * gain;
+            var size = MathF.Abs(sample);
+            sample = size < 0.6f ? sample : MathF.CopySign(0.6f + 0.38f * MathF.Tanh((size - 0.6f) / 0.38f), sample);
+            made[i] = (short)(sample * (isRound ? 1 : MathF.Min(1, MathF.Min((i + 1) / 24f, (length - i) / 600f))) * short.MaxValue);
+        }
+        return made;
     }
 
-    private Signal Each(Func<float, float, float> change)
+    /// <summary>The strength of its loudest tenth of a second, as ears weigh it: deep tones count little.</summary>
+    private float Loudest()
     {
-        for (var i = 0; i < Samples.Length; i++)
-            Samples[i] = change(i / Rate, Samples[i]);
-        return this;
-    }
-
-    private Signal Filter(Func<float, float> pitch, float sharpness, Func<float, float, float, float> choose)
-    {
-        float low = 0, band = 0, g = 0;
-        var damping = 1 / sharpness;
+        const int Window = (int)(Rate / 10);
+        var (heard, last, sum, most) = (0f, 0f, 0.0, 1e-9);
+        var powers = new float[Window];
         for (var i = 0; i < Samples.Length; i++)
         {
-            if (i % 32 == 0)
-                g = MathF.Tan(MathF.PI * Math.Clamp(pitch(i / Rate), 15, 18_000) / Rate);
-            var high = (Samples[i] - (damping + g) * band - low) / (1 + g * (g + damping));
-            var middle = g * high + band;
-            band = g * high + middle;
-            var bottom = g * middle + low;
-            low = g * middle + bottom;
-            Samples[i] = choose(bottom, middle * damping, high);
+            heard = 0.965f * (heard + Samples[i] - last);
+            last = Samples[i];
+            sum += heard * heard - powers[i % Window];
+            powers[i % Window] = heard * heard;
+            most = Math.Max(most, sum);
         }
-        return this;
+        return (float)Math.Sqrt(most / Window);
+    }
+
+    /// <summary>One tone that dies away.</summary>
+    private void Ring(float pitch, float strength, float decay)
+    {
+        // Turning a pointer is quicker than asking for each sine.
+        var (sin, cos) = MathF.SinCos(MathF.Tau * pitch / Rate);
+        var fall = MathF.Exp(-1 / (decay * Rate));
+        var (x, y) = (0f, strength);
+        for (var i = 0; i < Samples.Length && strength > 1e-5f; i++, strength *= fall)
+        {
+            (x, y) = ((x * cos + y * sin) * fall, (y * cos - x * sin) * fall);
+            Samples[i] += x;
+        }
     }
 }

@@ -3,11 +3,14 @@ namespace GreyBastion.Engine;
 /// <summary>Adds up what all speakers play. The game tells it once a tick who is heard how loud; the device takes the samples on its own thread.</summary>
 public sealed class Mixer
 {
-    private const int MostVoices = 40;
-    private const float Smoothing = 0.004f;
+    private const int MostVoices = 40, MostAlike = 4, Leaving = 8, Block = 256;
+    private const float Latest = 0.2f, Ceiling = 0.95f;
 
-    private readonly Voice[] voices = new Voice[MostVoices];
+    private readonly Voice[] voices = new Voice[MostVoices + Leaving];
     private readonly Lock gate = new();
+    private readonly float[] music = new float[Block * 2], hall = new float[Block];
+    private readonly Echo echo = new();
+    private float musicGain = 1, pressure = 1;
 
     /// <summary>Who hears; usually the camera.</summary>
     public SceneObject? Listener { get => field.Alive(); set; }
@@ -15,7 +18,13 @@ public sealed class Mixer
     /// <summary>How loud everything is, from 0 to 1.</summary>
     public float Volume { get; set; } = 0.8f;
 
-    /// <summary>Whether a device takes the samples. Without one, long pieces are never made.</summary>
+    /// <summary>Whether anything but music is heard.</summary>
+    public bool HasEffects { get; set; } = true;
+
+    /// <summary>Where everything sounds that has a place.</summary>
+    public Hall Hall { get; set; } = new(0.8f, 0.12f, 0.5f);
+
+    /// <summary>Whether a device takes the samples. Without one, nothing is made that only ears need.</summary>
     public bool IsHeard { get; internal set; }
 
     internal List<Speaker> Speakers { get; } = [];
@@ -27,70 +36,84 @@ public sealed class Mixer
         {
             for (var i = 0; i < voices.Length; i++)
                 if (voices[i].Speaker is { } speaker && (!speaker.IsPlaying || speaker.Starts != voices[i].Start))
-                    (voices[i].Speaker, voices[i].ToLeft, voices[i].ToRight) = (null, 0, 0);
+                    voices[i].Leave();
             foreach (var speaker in Speakers)
-            {
-                if (!speaker.IsPlaying)
-                    continue;
-                if (!speaker.Clip!.IsReady)
-                {
-                    if (IsHeard)
-                        speaker.Clip.Prepare();
-                    continue;
-                }
-                var (left, right) = speaker.LoudnessAt(Listener);
-                var place = Find(speaker);
-                if (place < 0 && (left + right < 0.002f || (place = FindFree(left + right)) < 0))
-                    continue;
-                ref var voice = ref voices[place];
-                if (!ReferenceEquals(voice.Speaker, speaker))
-                    voice = new Voice { Speaker = speaker, Start = speaker.Starts, Samples = speaker.Clip!.Samples, IsLooping = speaker.IsLooping, Left = left, Right = right };
-                (voice.ToLeft, voice.ToRight) = (left, right);
-            }
+                if (speaker.IsPlaying)
+                    Follow(speaker);
         }
     }
 
     /// <summary>The next samples, left and right in turn.</summary>
     public void Mix(Span<float> output)
     {
-        output.Clear();
         lock (gate)
-            for (var i = 0; i < voices.Length; i++)
-                if (voices[i].Samples != null)
-                    Add(ref voices[i], output);
-        for (var i = 0; i < output.Length; i++)
-            output[i] = Limit(output[i] * Volume);
+            for (; output.Length > 0; output = output[Math.Min(output.Length, Block * 2)..])
+                MixBlock(output[..Math.Min(output.Length, Block * 2)]);
     }
 
-    /// <summary>Leaves quiet sounds alone and presses loud ones softly below 1.</summary>
-    private static float Limit(float sample)
+    private void Follow(Speaker speaker)
     {
-        var size = MathF.Abs(sample);
-        return size < 0.6f ? sample : MathF.CopySign(0.6f + 0.4f * MathF.Tanh((size - 0.6f) / 0.4f), sample);
-    }
-
-    private static void Add(ref Voice voice, Span<float> output)
-    {
-        var samples = voice.Samples!;
-        for (var i = 0; i < output.Length; i += 2)
+        if (!speaker.Clip!.IsReady)
         {
-            if (voice.At >= samples.Length)
-            {
-                voice.At = 0;
-                if (!voice.IsLooping)
-                {
-                    voice = default;
-                    return;
-                }
-            }
-            voice.Left += (voice.ToLeft - voice.Left) * Smoothing;
-            voice.Right += (voice.ToRight - voice.Right) * Smoothing;
-            var sample = samples[voice.At++];
-            output[i] += sample * voice.Left;
-            output[i + 1] += sample * voice.Right;
+            if (IsHeard)
+                speaker.Clip.Prepare();
+            return;
         }
-        if (voice.Speaker == null && voice.Left + voice.Right < 0.001f)
-            voice = default;
+        var heard = HasEffects || speaker.IsMusic ? speaker.HeardFrom(Listener) : default;
+        var place = Find(speaker);
+        if (place < 0)
+        {
+            // What couldn't begin in time stays silent, and what had to make room doesn't begin anew.
+            if (heard.Loudness < 0.002f || !speaker.IsLooping && (speaker.Taken == speaker.Starts || speaker.Age > Latest) || (place = FindFree(speaker, heard.Loudness)) < 0)
+                return;
+            voices[place] = Voice.Of(speaker, heard);
+            speaker.Taken = speaker.Starts;
+        }
+        (voices[place].To, voices[place].ToHeat, voices[place].Pitch) = (heard, speaker.Heat, speaker.Pitch);
+    }
+
+    private void MixBlock(Span<float> output)
+    {
+        var music = this.music.AsSpan(0, output.Length);
+        var hall = this.hall.AsSpan(0, output.Length / 2);
+        output.Clear();
+        music.Clear();
+        hall.Clear();
+        for (var i = 0; i < voices.Length; i++)
+            if (!voices[i].IsFree)
+                voices[i].Add(voices[i].Lanes == 1 ? output : music, hall);
+        echo.Add(hall, output, Hall);
+
+        // Music steps back while the fight is loud, quickly, and comes forward again slowly.
+        var aim = 1 - 0.45f * MathF.Min(1, Peak(output));
+        var next = musicGain + (aim - musicGain) * (aim < musicGain ? 0.12f : 0.006f);
+        for (var i = 0; i < output.Length; i++)
+            output[i] = (output[i] + music[i] * (musicGain + (next - musicGain) * i / output.Length)) * Volume;
+        musicGain = next;
+        Press(output);
+    }
+
+    /// <summary>Holds loud moments down as a whole, so that many blows at once stay clean; what still slips through is bent, not cut.</summary>
+    private void Press(Span<float> output)
+    {
+        var peak = Peak(output);
+        var aim = MathF.Min(1, Ceiling / MathF.Max(peak, 0.01f));
+        var next = aim < pressure ? aim : pressure + (aim - pressure) * 0.02f;
+        for (var i = 0; i < output.Length; i++)
+        {
+            var sample = output[i] * (pressure + (next - pressure) * MathF.Min(1, 8f * i / output.Length));
+            var size = MathF.Abs(sample);
+            output[i] = size < 0.8f ? sample : MathF.CopySign(0.8f + 0.2f * MathF.Tanh((size - 0.8f) * 5), sample);
+        }
+        pressure = next;
+    }
+
+    private static float Peak(ReadOnlySpan<float> samples)
+    {
+        var peak = 0f;
+        foreach (var sample in samples)
+            peak = MathF.Max(peak, MathF.Abs(sample));
+        return peak;
     }
 
     private int Find(Speaker speaker)
@@ -101,26 +124,34 @@ public sealed class Mixer
         return -1;
     }
 
-    /// <summary>A free voice, or the quietest when all are taken and it is quieter than the new one.</summary>
-    private int FindFree(float loudness)
+    /// <summary>A free voice. When too many sound, of all or of the same sound, the quietest has to leave for it; only what has a place does.</summary>
+    private int FindFree(Speaker speaker, float loudness)
     {
-        var quietest = -1;
+        var (free, busy, alike) = (-1, 0, 0);
+        var (quietest, least, twin, leastTwin) = (-1, loudness, -1, loudness);
         for (var i = 0; i < voices.Length; i++)
         {
-            if (voices[i].Samples == null)
-                return i;
-            if (voices[i].ToLeft + voices[i].ToRight < loudness)
-                (quietest, loudness) = (i, voices[i].ToLeft + voices[i].ToRight);
+            ref var voice = ref voices[i];
+            if (voice.IsFree)
+                free = i;
+            if (voice.Speaker == null)
+                continue;
+            busy++;
+            var its = voice.To.Loudness;
+            if (voice.HasPlace && its < least)
+                (quietest, least) = (i, its);
+            if (speaker.Reach <= 0 || !ReferenceEquals(voice.Samples, speaker.Clip!.Samples))
+                continue;
+            alike++;
+            if (its <= leastTwin)
+                (twin, leastTwin) = (i, its);
         }
-        return quietest;
-    }
-
-    private struct Voice
-    {
-        public Speaker? Speaker;
-        public int Start, At;
-        public float[]? Samples;
-        public bool IsLooping;
-        public float Left, Right, ToLeft, ToRight;
+        if (alike < MostAlike && busy < MostVoices)
+            return free;
+        var leaves = alike < MostAlike ? quietest : twin;
+        if (leaves < 0 || free < 0)
+            return leaves;
+        voices[leaves].Leave();
+        return free;
     }
 }

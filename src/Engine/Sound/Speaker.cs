@@ -5,7 +5,7 @@ namespace GreyBastion.Engine;
 /// <summary>Plays one sound at a time, everywhere alike or from where its object is. Without a sound device it keeps the same time in silence.</summary>
 public sealed class Speaker : Behaviour
 {
-    private double startsAt = double.PositiveInfinity, endsAt;
+    private double startsAt = double.PositiveInfinity;
 
     /// <summary>What it plays next.</summary>
     public SoundClip? Clip { get; set; }
@@ -13,11 +13,23 @@ public sealed class Speaker : Behaviour
     /// <summary>From 0 to 1.</summary>
     public float Volume { get; set; } = 1;
 
+    /// <summary>How fast it plays, and thus how high; 1 is as it was made.</summary>
+    public float Pitch { get; set; } = 1;
+
+    /// <summary>How much is heard of what only joins in when it gets hot, from 0 to 1.</summary>
+    public float Heat { get; set; }
+
+    /// <summary>About how many seconds it takes to rise, to change its loudness, and to die away.</summary>
+    public float Fade { get; init; } = 0.005f;
+
     /// <summary>Whether it is silent, although it plays on.</summary>
     public bool IsMuted { get; set; }
 
     /// <summary>Whether it starts over until it is stopped.</summary>
     public bool IsLooping { get; set; }
+
+    /// <summary>Whether it is music: it makes room for loud effects, and sounds where effects are switched off.</summary>
+    public bool IsMusic { get; init; }
 
     /// <summary>How far it can be heard, fading evenly; 0 is heard everywhere.</summary>
     public float Reach { get; set; }
@@ -26,10 +38,16 @@ public sealed class Speaker : Behaviour
     public bool PlaysOnEnable { get; init; }
 
     /// <summary>Whether it plays now.</summary>
-    public bool IsPlaying => Clip != null && Clock.Now >= startsAt && (IsLooping || Clock.Now < endsAt);
+    public bool IsPlaying => Clip != null && Clock.Now >= startsAt && (IsLooping || Clock.Now < startsAt + Clip.Length / Pitch);
 
     /// <summary>Grows with every start, so that the mixer knows a new one from one that goes on.</summary>
     internal int Starts { get; private set; }
+
+    /// <summary>The last start that the mixer has taken up.</summary>
+    internal int Taken { get; set; }
+
+    /// <summary>Seconds since it began.</summary>
+    internal double Age => Clock.Now - startsAt;
 
     /// <summary>Plays from the beginning, after so many seconds.</summary>
     public void Play(float delay = 0)
@@ -37,25 +55,24 @@ public sealed class Speaker : Behaviour
         if (Clip == null || !IsRunning)
             return;
         startsAt = Clock.Now + delay;
-        endsAt = IsLooping ? double.PositiveInfinity : startsAt + Clip.Length;
         Starts++;
     }
 
     /// <summary>Ends what it plays.</summary>
     public void Stop() => startsAt = double.PositiveInfinity;
 
-    /// <summary>How loud it is on the left and on the right for somebody who listens there.</summary>
-    internal (float Left, float Right) LoudnessAt(SceneObject? listener)
+    /// <summary>How loud it is on the left and on the right for somebody who listens there, and how clear: the air between takes the brightness.</summary>
+    internal Heard HeardFrom(SceneObject? listener)
     {
         if (IsMuted)
             return default;
         if (Reach <= 0 || listener == null)
-            return (Volume, Volume);
+            return new(Volume, Volume, 1);
         var way = Owner.Position - listener.Position;
         var distance = way.Length();
-        var volume = Volume * MathF.Max(0, 1 - distance / Reach);
+        var near = MathF.Max(0, 1 - distance / Reach);
         var side = distance < 0.5f ? 0 : Vector3.Dot(way / distance, listener.Right) * 0.7f;
-        return (volume * MathF.Min(1, 1 - side), volume * MathF.Min(1, 1 + side));
+        return new(Volume * near * MathF.Min(1, 1 - side), Volume * near * MathF.Min(1, 1 + side), 0.25f + 0.75f * near);
     }
 
     /// <inheritdoc/>

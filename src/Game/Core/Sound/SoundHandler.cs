@@ -9,7 +9,7 @@ public sealed class SoundHandler : Behaviour
     /// <summary>How soon the same effect may sound again, in seconds: everywhere, and at a place.</summary>
     public const float HOLD_2DSOUND = 0.1f, HOLD_3DSOUND = 0.05f;
 
-    private const float Reach = 25;
+    private const float Reach = 25, CrossFade = 0.9f, Sway = 0.05f;
 
     private static readonly WorldLocal<Memory> memory = new(() => new Memory());
 
@@ -23,8 +23,8 @@ public sealed class SoundHandler : Behaviour
     /// <summary>Whether effects and voices may sound.</summary>
     public static bool onSound
     {
-        get => memory.Value.IsSoundOn;
-        set => memory.Value.IsSoundOn = value;
+        get => World.Current.Mixer.HasEffects;
+        set => World.Current.Mixer.HasEffects = value;
     }
 
     /// <summary>Whether music may sound.</summary>
@@ -48,7 +48,11 @@ public sealed class SoundHandler : Behaviour
     public static SceneObject Make() => new("SoundHandler") { SurvivesScenes = true, Components = [new SoundHandler()] };
 
     /// <summary>The sound of a name below "Sound/"; null when there is none.</summary>
-    public static SoundClip? GetAudioClip(string name) => Resources.Load<SoundClip>("Sound/" + name);
+    public static SoundClip? GetAudioClip(string name)
+    {
+        var clips = memory.Value.Clips;
+        return clips.TryGetValue(name, out var clip) ? clip : clips[name] = Resources.Load<SoundClip>("Sound/" + name);
+    }
 
     /// <summary>
     /// Plays an effect that is heard everywhere. Names below "Voice/" take the voice channel from whoever speaks.
@@ -74,19 +78,23 @@ public sealed class SoundHandler : Behaviour
     }
 
     /// <summary>Plays an effect that follows an object, unless the game has too much to do.</summary>
-    public static void Play3DSound(SceneObject? target, string name, float volume)
+    /// <param name="target">Whom it follows.</param>
+    /// <param name="name">Its name below "Sound/".</param>
+    /// <param name="volume">From 0 to 1.</param>
+    /// <param name="reach">How far it is heard.</param>
+    public static void Play3DSound(SceneObject? target, string name, float volume, float reach = Reach)
     {
         if (!World.Current.Tweens.HasFreeSlot || !onSound || instance is not { } service)
             return;
         if (GetAudioClip(name) is { } clip && target.Alive() != null && CheckSoundData(name, true))
-            service.StartAt(clip, name, volume).SetParent(target);
+            service.StartAt(clip, name, volume, reach).SetParent(target);
     }
 
     /// <summary>Plays an effect at a point of the world.</summary>
     public static void Play3DSound(Vector3 position, string name, float volume)
     {
         if (onSound && instance is { } service && GetAudioClip(name) is { } clip && CheckSoundData(name, true))
-            service.StartAt(clip, name, volume).Position = position;
+            service.StartAt(clip, name, volume, Reach).Position = position;
     }
 
     /// <summary>Ends the latest effect of that name that sounds at a place.</summary>
@@ -187,12 +195,20 @@ public sealed class SoundHandler : Behaviour
             return;
         }
         instance = this;
-        memory.Value.Music = Owner.Attach(new Speaker());
+        memory.Value.Music = Owner.Attach(new Speaker { IsMusic = true, Fade = CrossFade });
         memory.Value.Voice = Owner.Attach(new Speaker());
     }
 
+    /// <summary>The new track comes in while the old one dies away. Long pieces take much memory, so only the last two are kept.</summary>
     private static void Loop(Speaker music, SoundClip track)
     {
+        var own = memory.Value;
+        if (music.Clip is { } last && last != track)
+        {
+            if (own.TrackBefore != track)
+                own.TrackBefore?.Forget();
+            own.TrackBefore = last;
+        }
         music.Clip = track;
         music.IsLooping = true;
         music.Play();
@@ -220,17 +236,19 @@ public sealed class SoundHandler : Behaviour
     }
 
     /// <summary>Takes a free source for a sound with a place; it comes home when the sound is over, unless its host took it along.</summary>
-    private SceneObject StartAt(SoundClip clip, string name, float volume)
+    private SceneObject StartAt(SoundClip clip, string name, float volume, float reach)
     {
         var sources = memory.Value.Sources;
         sources.DropDestroyed();
         var source = sources.Find(static source => !source.IsActive);
         if (source == null)
-            sources.Add(source = Owner.Add(new SceneObject("Sound") { Components = [new Speaker { Reach = Reach }] }));
+            sources.Add(source = Owner.Add(new SceneObject("Sound") { Components = [new Speaker()] }));
         source.LocalPosition = Vector3.Zero;
         source.IsActive = true;
         var speaker = source.Get<Speaker>()!;
-        (speaker.Clip, speaker.Volume) = (clip, volume);
+        (speaker.Clip, speaker.Volume, speaker.Reach) = (clip, volume, reach);
+        // No two blows sound quite alike.
+        speaker.Pitch = 1 + Sway * (2 * memory.Value.Ear.NextSingle() - 1);
         speaker.Play();
         memory.Value.Placed[name] = speaker;
         Tween.Delay(source, clip.Length, () =>
@@ -245,9 +263,12 @@ public sealed class SoundHandler : Behaviour
     private sealed class Memory
     {
         public SoundHandler? Instance;
-        public bool IsSoundOn = true, IsMusicOn = true;
+        public bool IsMusicOn = true;
         public string Track = "";
         public Speaker? Music, Voice;
+        public SoundClip? TrackBefore;
+        public readonly Random Ear = new(1);
+        public readonly Dictionary<string, SoundClip?> Clips = [];
         public readonly List<Speaker> Effects = [];
         public readonly List<SceneObject> Sources = [];
         public readonly Dictionary<string, Speaker> Placed = [];

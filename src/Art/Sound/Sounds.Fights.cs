@@ -1,0 +1,71 @@
+using static GreyBastion.Art.Swords;
+using static GreyBastion.Art.Guns;
+using static GreyBastion.Art.Wreckage;
+
+namespace GreyBastion.Art;
+
+/// <content>Blows, shots, and those who take them.</content>
+public static partial class Sounds
+{
+    private const float Man = 1, Woman = 1.16f, Boy = 1.25f;
+
+    private static Family[] Fights() =>
+    [
+        new("Attack/Weapon_Light", 4, static n => Swing(0.12f, n).Level(0.7f)),
+        new("Attack/Weapon_Heavy", 4, static n => Swing(0.85f, n).Level(0.75f)),
+        new("Punch", static () => Fist(6).Level(0.55f)),
+        new("Attack/Hit", 2, static n => Flesh.Hit(0.45f, n)),
+        new("Attack/Hit_Shooting", static () => Flesh.Hit(0.15f, 5).Add(Stone(3), 0, 0.25f)),
+        new("Attack/Sword_Hit", 5, static n => Cut(0.2f, n)),
+        new("Attack/Heavy_Hit", 4, static n => Cut(0.9f, n).Level(1.15f)),
+        new("Attack/Blood", 4, static n => Flesh.Wound(n)),
+        new("Attack/Armour", 4, static n => Clash(0.55f, n + 4).Low(5200).Add(Flesh.Hit(0.5f, n), 0, 0.7f)),
+        new("Attack/Machine", 3, static n => Works.Slam(0.2f, n).Add(Spark(0.3f, n), 0.01f, 0.4f)),
+        new("Attack/Wall", 3, static n => Stone(n).Add(Clash(0.1f, n), 0, 0.45f).Level(0.8f)),
+        new("Attack/Critical", 3, static n => Flesh.Bone(n).Add(Signal.Thump(210, 52, 0.06f), 0, 0.7f).Add(Flesh.Hit(0.9f, n + 3)).Add(Signal.Steel(520, 0.1f, n, 4200), 0, 0.35f).Level(1.15f)),
+        new("Attack/Kill", 3, static n => Signal.Thump(150, 44, 0.09f).Gain(0.7f).Add(Flesh.Wound(n + 6)).Add(Flesh.Hit(1, n + 8)).Add(Flesh.Bone(n), 0.03f, 0.9f).Level(1.1f)),
+        new("Attack/CounterAttackOK", static () => Clash(0.3f, 3).Add(Signal.Steel(880, 0.28f, 4, 3600), 0.01f, 0.5f).Add(Signal.Thump(300, 60, 0.05f), 0, 0.8f).Level(1.2f)),
+        new("Attack/Draw", 2, static n => Draw(n).Level(0.5f)),
+        new("Block", static () => Stone(2).Add(Clash(0.5f, 1), 0, 0.5f).Level(0.8f)),
+        new("IvoSound/Block_", 3, static n => Clash(0.25f + 0.2f * n, n).Add(Wood(190 - 20 * n, 0.03f, n), 0, 0.8f)),
+        new("IvoSound/Shield_", 2, static n => Signal.Tone(0.5f, t => 190 + 260 * MathF.Min(1, t * 5), 0.6f, 0.5f, 0.5f, 0.3f, 0.3f).Rough(60, 0.4f, n).Swell(0.02f, 0.35f).Add(Works.Hiss(0.4f, n), 0, 0.6f).Level(0.7f)),
+        new("IvoSound/Whoosh_", 2, static n => Swing(0.6f + 0.2f * n, n + 4).Level(0.7f)),
+
+        new("HandgunFire_", 1, static n => Shot(0.12f, n).Level(1.25f)),
+        new("Gun/Pistol_Fire_", 3, static n => Shot(0.15f, n + 3).Level(1.3f)),
+        new("RifleFire_", 1, static n => Shot(0.5f, n).Level(1.35f)),
+        new("Gun/Rifle_Fire_", 3, static n => Shot(0.45f, n + 3).Level(1.4f)),
+        new("IvoSound/Gun_Smg_", 3, static n => Shot(0.04f, n + 7).Level(1.1f)),
+        new("Gun/Rifle_NoAmmo", static () => Empty(2).Level(0.6f)),
+        new("Gun/Pistol_Reload", static () => Reload(0, 2).Level(0.5f)),
+        new("Gun/Rifle_Reload", static () => Reload(0.7f, 5).Level(0.6f)),
+        new("Gun/Case_", 3, static n => Case(n).Level(0.25f)),
+        new("Weapon_Laser_", 2, static n => Beam(n)),
+
+        new("Explosion", static () => Blast(0.7f, 1).Level(1.6f)),
+        new("ThrowableItem_FireExplosion", static () => Blast(0.4f, 2).Add(Fire(1.6f, 2), 0.1f, 0.8f).Level(1.5f)),
+        new("ThrowableItem_Molotov", static () => Shatter(2).Add(Fire(1.4f, 3), 0.05f, 1.4f).Level(1.1f)),
+        new("ThrowableItem_HitOnGround", static () => Works.Click(620, 4).Add(Steps.Boot(Ground.Stone, 1, 3), 0, 0.7f).Level(0.6f)),
+        new("ThrowableItem_BreakingIce", static () => Shatter(1).Add(Steps.Boot(Ground.Snow, 1, 3), 0.02f, 0.8f)),
+        new("ThrowableItem_TurretTransformation", static () => Works.Gate(0.6f, 0.1f, 4).Add(Works.Hiss(0.4f, 2), 0.2f, 0.8f).Level(0.7f)),
+        new("FallingLightning", static () => Spark(0.9f, 1).Add(Blast(0.5f, 5), 0.02f, 0.8f).Level(1.5f)),
+        new("IvoSound/Flame_4S", static () => Fire(4, 1).Level(0.8f)),
+
+        new("Dead/Man_Die_", 5, static n => Voices.Cry(112 + 11 * n, Man, n).Level(0.9f)),
+        new("Dead/Woman_Die_", 7, static n => Voices.Cry(205 + 12 * n, Woman, n).Level(0.85f)),
+        new("Dead/Boy_Die_", 1, static n => Voices.Cry(285, Boy, n).Level(0.8f)),
+        new("Dying_Male_", 2, static n => Voices.Cry(98 + 7 * n, Man, n + 5).Add(Voices.Pant(Man, n), 0.9f, 0.35f).Level(0.8f)),
+        new("Dying_Female_", 2, static n => Voices.Cry(190 + 14 * n, Woman, n + 5).Add(Voices.Pant(Woman, n), 0.9f, 0.35f).Level(0.8f)),
+        new("Voice/Man_Hurt_", 4, static n => Voices.Grunt(135 + 9 * n, Man, n).Level(0.7f)),
+        new("Voice/Woman_Hurt_", 4, static n => Voices.Grunt(245 + 13 * n, Woman, n).Level(0.65f)),
+        new("Voice/Follower/Female_Follow_Small_Hurt_", 2, static n => Voices.Grunt(290 + 20 * n, 1.2f, n + 2).Level(0.6f)),
+        new("Voice/Man_Pant_", 2, static n => Voices.Pant(Man, n).Level(0.3f)),
+        new("Voice/Woman_Pant_", 2, static n => Voices.Pant(Woman, n).Level(0.3f)),
+        new("PotionDrink", static () => Flesh.Gulps().Level(0.7f)),
+
+        new("zombie/Zombie", 7, static n => Voices.Moan(n).Level(0.75f)),
+        new("zombie/Shriek_", 3, static n => Voices.Shriek(n).Level(0.9f)),
+        new("zombie/Snarl_", 4, static n => Voices.Snarl(n).Level(0.8f)),
+        new("zombie/Roar_", 2, static n => Voices.Roar(n).Level(1.2f)),
+    ];
+}
