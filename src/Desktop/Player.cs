@@ -12,6 +12,7 @@ internal static class Player
         ./play --scene NAME         starts in one scene: training, gallery, or a room by its number
         ./play --level 0..4         with this graphics level
         ./play --tools              for developers: frame rate, frame sync on F9 and F10, and on F12 any mission, room, victory and thing
+        ./play --frames 100         ends after so many pictures
         ./play studio               draws anything into a picture
         """;
 
@@ -40,7 +41,9 @@ internal static class Player
             else
                 GameStartUpManager.instance!.StartRoutine(Journey.Begin(options.Number("mission", 0)));
         }, UserFiles.DefaultFolder("GreyBastion"));
-        host.Run();
+        var last = options.Number("frames", int.MaxValue);
+        while (host.IsOpen && host.Frames < last)
+            host.Step();
         return host.Frames > 0 ? 0 : 1;
     }
 }

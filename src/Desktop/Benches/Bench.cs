@@ -15,6 +15,7 @@ internal static class Bench
         ["rooms"] = RoomBench.Run,
         ["motion"] = static _ => MotionBench.Run(),
         ["crowd"] = static _ => CrowdBench.Run(),
+        ["start"] = static _ => StartBench.Run(),
         ["bodies"] = static _ => BodyBench.Run(),
     };
 
