@@ -16,7 +16,7 @@ internal sealed class PortraitPainter : IDisposable
     private readonly SceneRenderer renderer;
     private readonly World game, studio;
     private readonly Camera camera = new() { FieldOfView = View, Near = 0.02f, Background = Colour.Black with { A = 0 } };
-    private readonly HashSet<Picture> done = [];
+    private readonly HashSet<Picture> failed = [];
     private readonly Dictionary<Picture, Task<SceneObject>> waiting = [];
     private readonly List<Picture> ready = [];
 
@@ -33,9 +33,9 @@ internal sealed class PortraitPainter : IDisposable
     /// <summary>The texture of a picture; 0 as long as it has to be drawn.</summary>
     public uint Get(Picture picture)
     {
-        if (picture.Portrait is { } portrait && !done.Contains(picture))
+        if (picture.Portrait is { } portrait && !renderer.Pictures.Has(picture))
         {
-            if (!waiting.ContainsKey(picture))
+            if (!waiting.ContainsKey(picture) && !failed.Contains(picture))
                 waiting.Add(picture, Make(portrait));
             return 0;
         }
@@ -68,10 +68,9 @@ internal sealed class PortraitPainter : IDisposable
         foreach (var picture in ready)
         {
             waiting.Remove(picture, out var model);
-            done.Add(picture);
             if (model!.IsCompletedSuccessfully)
                 Draw(picture, model.Result);
-            else
+            else if (failed.Add(picture))
                 Debug.LogError($"A picture can't be drawn: {model.Exception?.InnerException}");
         }
         ready.Clear();

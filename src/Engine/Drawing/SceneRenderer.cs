@@ -32,6 +32,7 @@ internal sealed class SceneRenderer : IDisposable
     {
         frame++;
         kit.Meshes.Turn();
+        kit.Pictures.Turn();
         for (var i = targets.Count - 1; i >= 0; i--)
             if (frame - targets[i].LastUse > KeptFrames)
             {
