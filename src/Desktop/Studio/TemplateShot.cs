@@ -10,7 +10,7 @@ internal static class TemplateShot
     {
         KeyFrom = new(-0.5f, 0.9f, -0.75f),
         Key = Colour.Hex(0xFFF6EA),
-        KeyStrength = 1.35f,
+        KeyStrength = 1.0f,
         FogDensity = 0,
         Sky = Colour.Hex(0x8A93A3),
         Ground = Colour.Hex(0x5E5A58),
@@ -34,12 +34,14 @@ internal static class TemplateShot
         var (low, high) = Things.Box([thing]);
         var middle = options.Point("at", (low + high) / 2);
         var reach = MathF.Max(0.05f, (high - low).Length() / 2) / options.Amount("zoom", 1);
-        var camera = new SceneObject("Camera") { Components = [new Camera { FieldOfView = 28, Near = 0.02f, Background = Backdrop }] };
-        host.World.Add(camera);
+        var eye = new Camera { FieldOfView = 28, Near = 0.02f, Background = Backdrop };
+        var camera = host.World.Add(new SceneObject("Camera") { Components = [eye] });
         var views = options.Number("views", 1);
         for (var i = 0; i < views; i++)
         {
-            camera.LocalRotation = Angles.Turn(options.Number("pitch", 10), options.Number("heading", 205) + i * 360f / views, 0);
+            var heading = options.Number("heading", 205) + i * 360f / views;
+            camera.LocalRotation = Angles.Turn(options.Number("pitch", 10), heading, 0);
+            eye.Mood = Light with { KeyFrom = Vector3.Transform(Light.KeyFrom, Angles.Turn(heading)) };
             camera.Position = middle - camera.Forward * (reach / MathF.Sin(14 * MathF.PI / 180));
             host.Run(1);
             host.Save(views == 1 ? file : Path.ChangeExtension(file, $"{i}.png"));

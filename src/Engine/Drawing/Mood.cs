@@ -32,9 +32,18 @@ public sealed record Mood
     /// <summary>How thick the air is.</summary>
     public float FogDensity { get; init; } = 1;
 
+    /// <summary>What floats in the air; null for nothing.</summary>
+    public Motes? Motes { get; init; } = Motes.Dust;
+
     /// <summary>The bright edge around fighters.</summary>
     public Colour Rim { get; init; } = Colour.Hex(0x6F8FBF);
 
     /// <summary>Brightens or darkens the whole picture.</summary>
     public float Exposure { get; init; } = 1;
+
+    /// <summary>What the dark and the bright parts of the finished picture lean towards.</summary>
+    public Colour Darks { get; init; } = Colour.Hex(0x76808C);
+
+    /// <inheritdoc cref="Darks"/>
+    public Colour Lights { get; init; } = Colour.Hex(0x888078);
 }

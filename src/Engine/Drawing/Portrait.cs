@@ -7,7 +7,7 @@ namespace GreyBastion.Engine;
 public sealed class Portrait(Template subject)
 {
     /// <summary>The light in which things are shown.</summary>
-    public static readonly Mood Light = new() { KeyFrom = new(-0.5f, 0.9f, -0.75f), KeyStrength = 1.5f, FogDensity = 0, FillStrength = 1.5f };
+    public static readonly Mood Light = new() { KeyFrom = new(-0.5f, 0.9f, -0.75f), KeyStrength = 1.05f, FogDensity = 0, FillStrength = 1.25f };
 
     /// <summary>Puts the thing together.</summary>
     public Template Subject => subject;

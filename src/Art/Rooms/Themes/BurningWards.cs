@@ -20,6 +20,7 @@ internal sealed class BurningWards : Theme
         Fog = Colour.Hex(0x2E1C12),
         FogDensity = 1.35f,
         Rim = Colour.Hex(0xF0B080),
+        Motes = new(Colour.Hex(0xFF7A28), 500, 0.03f, 0.9f, Light: 8),
     };
 
     public override Colour Guide => sick;

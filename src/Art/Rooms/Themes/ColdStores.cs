@@ -20,6 +20,7 @@ internal sealed class ColdStores : Theme
         Fog = Colour.Hex(0x2A3E4A),
         FogDensity = 1.1f,
         Rim = Colour.Hex(0xB0E0F8),
+        Motes = new(Colour.Hex(0xE0F0FF), 900, 0.02f, -0.12f),
     };
 
     public override Colour Guide => red;

@@ -20,6 +20,7 @@ internal sealed class Foundry : Theme
         Fog = Colour.Hex(0x1C1512),
         FogDensity = 0.9f,
         Rim = Colour.Hex(0x88A8D0),
+        Motes = new(Colour.Hex(0xFF8A30), 200, 0.028f, 0.7f, Light: 8),
     };
 
     public override Colour Guide => Colour.Hex(0xFFC21E);

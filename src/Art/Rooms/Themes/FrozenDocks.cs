@@ -20,6 +20,7 @@ internal sealed class FrozenDocks : Theme
         Fog = Colour.Hex(0x16263A),
         FogDensity = 0.9f,
         Rim = Colour.Hex(0xA0C8F0),
+        Motes = new(Colour.Hex(0xE8F2FF), 2400, 0.05f, -0.9f),
     };
 
     public override Colour Guide => sodium;

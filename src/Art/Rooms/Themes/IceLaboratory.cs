@@ -19,6 +19,7 @@ internal sealed class IceLaboratory : Theme
         Fog = Colour.Hex(0x1E3444),
         FogDensity = 0.8f,
         Rim = Colour.Hex(0xB0E4FF),
+        Motes = new(Colour.Hex(0xD8F0FF), 900, 0.02f, -0.12f),
     };
 
     public override Colour Guide => teal;

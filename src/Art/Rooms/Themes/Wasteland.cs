@@ -20,6 +20,7 @@ internal sealed class Wasteland : Theme
         Fog = Colour.Hex(0x1A2820),
         FogDensity = 1.1f,
         Rim = Colour.Hex(0xB8E0B8),
+        Motes = new(Colour.Hex(0xC8C8B0), 900, 0.03f, -0.25f),
     };
 
     public override Colour Guide => sodium;

@@ -19,6 +19,7 @@ internal sealed class FinishPass(GpuKit kit, Lighting lighting)
             lighting.Send(program, view);
             program.SetTexture("scene", Slots.First, scene.Colour);
             program.SetTexture("bloom", Slots.Second, set.Blooms[0].Colour);
+            SetColours(program, view.Mood);
             kit.Cover();
         }
         if (onto != null)
@@ -28,16 +29,19 @@ internal sealed class FinishPass(GpuKit kit, Lighting lighting)
             Rlgl.DisableFramebuffer();
             Rlgl.Viewport(0, 0, (int)view.Size.X, (int)view.Size.Y);
         }
-        Show(set.Finished == null ? "enlarge" : "smooth", set.Finished ?? set.Scene, onto != null);
+        var last = kit.Use(set.Finished == null ? "enlarge" : "smooth", 1);
+        var shown = set.Finished ?? set.Scene;
+        last.SetTexture("scene", Slots.First, shown.Colour);
+        last.Set("step_", shown.Step);
+        last.Set("isFlipped", onto == null ? 0f : 1);
+        SetColours(last, view.Mood);
+        kit.Cover();
     }
 
-    private void Show(string way, GpuTarget picture, bool isFlipped)
+    private static void SetColours(GpuProgram program, Mood mood)
     {
-        var program = kit.Use(way, 1);
-        program.SetTexture("scene", Slots.First, picture.Colour);
-        program.Set("step_", picture.Step);
-        program.Set("isFlipped", isFlipped ? 1f : 0);
-        kit.Cover();
+        program.Set("darks", new Vector3(mood.Darks.R, mood.Darks.G, mood.Darks.B) * 2);
+        program.Set("lights", new Vector3(mood.Lights.R, mood.Lights.G, mood.Lights.B) * 2);
     }
 
     /// <summary>What is bright is made smaller and smaller, and all sizes are added up again.</summary>

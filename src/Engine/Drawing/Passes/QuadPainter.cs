@@ -30,6 +30,8 @@ internal sealed class QuadPainter(GpuQuads quads, Lights lights)
         foreach (var beam in stage.Beams)
             if (view.Sees(beam))
                 Add(beam, now);
+        if (view is { Camera.Mood: null, Mood.Motes: { } motes } && view.Level >= 1)
+            Add(motes, now);
         order.Clear();
         foreach (var effect in stage.Effects)
             if (!effect.IsOver && view.Sees(effect))
@@ -107,6 +109,32 @@ internal sealed class QuadPainter(GpuQuads quads, Lights lights)
         size *= 1 - nearer / far;
         var (a, b) = (right * size, up * size);
         quads.Add(at - a - b, at + a - b, at + a + b, at - a + b, ParticleSheet.Area(ParticleShape.Dot), new(light * 0.05f, 0));
+    }
+
+    /// <summary>Each mote has its place in a box that moves with the eye: what leaves it on one side comes in on the other.</summary>
+    private void Add(Motes motes, double now)
+    {
+        const float wide = 9;
+        var area = ParticleSheet.Area(ParticleShape.Dot);
+        for (var i = 0; i < motes.Count; i++)
+        {
+            var (x, y, z) = (Noise.Of(i * 5), Noise.Of(i * 5 + 1), Noise.Of(i * 5 + 2));
+            var time = (float)(now % 10_000);
+            var sway = new Vector3(MathF.Sin(time * 0.4f + x * 40), 0, MathF.Cos(time * 0.33f + z * 40)) * 0.25f;
+            var place = new Vector3(x * wide, y * wide + time * motes.Rise * (0.5f + z), z * wide) + sway;
+            var away = new Vector3(Wrap(place.X - eye.X), Wrap(place.Y - eye.Y), Wrap(place.Z - eye.Z));
+            var far = Vector3.Dot(away, ahead);
+            if (far < 0.4f)
+                continue;
+            var at = eye + away;
+            var shown = Math.Clamp((wide / 2 - away.Length()) / 0.8f, 0, 1) * Math.Clamp((far - 0.4f) * 2, 0, 1) * (0.6f + 0.4f * MathF.Sin(time * 1.7f + y * 50));
+            var light = motes.Colour.ToLight() * (motes.Light > 0 ? new Vector3(motes.Light) : lights.At(at) * 1.2f + roomLight + new Vector3(0.06f)) * shown;
+            var size = motes.Size * (0.5f + x) * 0.5f;
+            var (a, b) = (right * size, up * size);
+            quads.Add(at - a - b, at + a - b, at + a + b, at - a + b, area, new(light, 0));
+        }
+
+        static float Wrap(float value) => value - MathF.Floor(value / wide + 0.5f) * wide;
     }
 
     private void Add(Trail trail, float part)

@@ -64,6 +64,9 @@ internal readonly struct View
         }
     }
 
+    /// <summary>Whether it is drawn into a picture that a page shows.</summary>
+    public bool IsPage => Camera.Target != null;
+
     public bool Sees(Behaviour thing) => SeesLayer(thing.Owner.Layer);
 
     public bool SeesLayer(int layer) => (Camera.Layers & 1u << layer) != 0;

@@ -31,16 +31,20 @@ internal sealed class WorldPass(GpuKit kit, Lighting lighting)
         seen.Clear();
         foreach (var renderer in view.Stage.Renderers)
         {
-            if (renderer is not { Mesh: { } mesh, Opacity: > 0.02f } || !view.Sees(renderer))
+            if (renderer.Opacity <= 0.02f || !view.Sees(renderer) || MeshOf(renderer, view) is not { } mesh)
                 continue;
             var pose = renderer.Pose.At(view.Part);
             var middle = Vector3.Transform((mesh.Bounds.Low + mesh.Bounds.High) / 2, pose);
             var far = Vector3.Distance(middle, view.Eye);
             if (view.Frustum.Touches(middle, renderer.Radius * 1.2f) && view.SeesThroughAir(far - renderer.Radius))
-                seen.Add(new(renderer, pose, middle, far));
+                seen.Add(new(renderer, mesh, pose, middle, far));
         }
         seen.Sort(static (a, b) => a.Far.CompareTo(b.Far));
     }
+
+    /// <summary>Pages show few things and show them close up, so they get the finest there is.</summary>
+    private static MeshData? MeshOf(Renderer renderer, in View view) =>
+        view.IsPage && renderer.Order?.Now(Stage.HighestLevel) is { } fine ? fine : renderer.Mesh;
 
     private void DrawRoom(in View view, ShadowPass? shadows)
     {
@@ -85,7 +89,7 @@ internal sealed class WorldPass(GpuKit kit, Lighting lighting)
         lighting.SendLamps(program, thing.Middle, Vector3.Zero, view.Level switch { 0 => 2, 1 => 3, 2 => 5, _ => 8 });
         if (renderer is SkinnedRenderer body)
             program.Set("pose", body.RowsAt(view.Part));
-        kit.Meshes.Get(Detail.Pick(renderer.Mesh!, view.Level, thing.Far)).Draw();
+        kit.Meshes.Get(Detail.Pick(thing.Mesh, view.IsPage ? Stage.HighestLevel : view.Level, thing.Far)).Draw();
     }
 
     /// <summary>The colour of the bright edge and how far it reaches in; below 0 it is the room's own, which comes from above and behind.</summary>
@@ -99,7 +103,7 @@ internal sealed class WorldPass(GpuKit kit, Lighting lighting)
         return renderer is SkinnedRenderer ? new(view.Mood.Rim.ToLight() * 2.2f, -0.7f) : new(0, 0, 0, 0.5f);
     }
 
-    private readonly record struct Seen(Renderer Renderer, Matrix4x4 Pose, Vector3 Middle, float Far)
+    private readonly record struct Seen(Renderer Renderer, MeshData Mesh, Matrix4x4 Pose, Vector3 Middle, float Far)
     {
         public bool IsFaded => Renderer.Opacity < 0.99f;
     }

@@ -4,6 +4,8 @@ in vec2 place;
 uniform sampler2D scene;
 uniform vec2 step_;
 uniform float isFlipped;
+uniform vec3 darks;
+uniform vec3 lights;
 
 out vec4 drawn;
 
@@ -14,5 +16,6 @@ void main()
     part = clamp((part - 0.5) * 1.6 + 0.5, 0.0, 1.0);
     vec4 shown = texture(scene, (cell + part + 0.5) * step_);
     vec2 aside = place - 0.5;
-    drawn = vec4(shown.rgb * (1.0 - dot(aside, aside) * 0.45), shown.a);
+    float grey = dot(shown.rgb, vec3(0.3, 0.55, 0.15));
+    drawn = vec4(shown.rgb * mix(darks, lights, grey) * (1.0 - dot(aside, aside) * 0.45), shown.a);
 }

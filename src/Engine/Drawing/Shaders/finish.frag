@@ -5,6 +5,8 @@ in vec2 place;
 
 uniform sampler2D scene;
 uniform sampler2D bloom;
+uniform vec3 darks; // 1 leaves a colour as it is
+uniform vec3 lights;
 
 out vec4 drawn;
 
@@ -17,7 +19,7 @@ void main()
     vec3 shown = develop(light);
     shown = mix(shown, shown * shown * (3.0 - 2.0 * shown), 0.22);
     float grey = dot(shown, vec3(0.3, 0.55, 0.15));
-    shown = mix(vec3(grey), shown, 1.08);
+    shown = mix(vec3(grey), shown, 1.1) * mix(darks, lights, grey);
     shown += (fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453) - 0.5) * 0.010 * seen.a;
     drawn = vec4(shown, seen.a);
 }

@@ -61,7 +61,7 @@ vec3 shine(vec3 facing, vec3 view, vec3 from, vec3 albedo, vec3 mirror, float ro
     float k = a * 0.5 + 0.02;
     float spread = a * a / (3.1416 * d * d) * 0.25 / ((straight * (1.0 - k) + k) * (nv * (1.0 - k) + k));
     vec3 bounce = mirror + (1.0 - mirror) * pow(1.0 - vh, 5.0);
-    return (albedo + min(spread, 30.0) * bounce * 3.1416) * straight;
+    return (albedo + spread / (1.0 + spread * 0.06) * bounce * 3.1416) * straight;
 }
 #endif
 
@@ -137,7 +137,7 @@ void main()
 
 #ifndef ROOM
     float edge = smoothstep(1.0 - abs(rim.w), 1.0, 1.0 - max(before, 0.12));
-    light += rim.rgb * (rim.w < 0.0 ? edge * edge * clamp(facing.y * 0.7 + 0.35, 0.0, 1.0) : edge) * (0.4 + 0.6 * open);
+    light += rim.rgb * (rim.w < 0.0 ? edge * edge * clamp(facing.y * 0.7 + 0.35, 0.0, 1.0) * open * open : edge * (0.4 + 0.6 * open));
 #endif
     light += albedo * glowing * 1.6 + emission;
 
