@@ -29,7 +29,7 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
 
     internal Physics()
     {
-        Library = new Jitter2.World { Gravity = DefaultGravity.ToJitter(), AllowDeactivation = true, SubstepCount = 1, BroadPhaseFilter = this };
+        Library = new Jitter2.World { Gravity = DefaultGravity.ToJitter(), AllowDeactivation = true, SubstepCount = 1, SolveMode = Jitter2.SolveMode.Deterministic, BroadPhaseFilter = this };
         rayFilter = Counts;
         sweepFilter = Counts;
     }
