@@ -3,12 +3,12 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>
-/// A page for developers that F12 opens and closes: any room, any mission, its end, money and things. It exists only where
+/// A page for developers that F8 opens and closes: any room, any mission, its end, money and things. It exists only where
 /// somebody asked for the tools; whoever just plays never meets it.
 /// </summary>
 public sealed class DeveloperConsole : Behaviour
 {
-    private const Key Opener = Key.F12;
+    private const Key Opener = Key.F8;
     private const int FirstMission = 100101;
 
     private readonly NewTester tester = new();
