@@ -24,6 +24,8 @@ internal sealed class Bot(World world)
         if (Battle.player is not { characterJoystickHandler: { onInput: true } hand } player || player.IsDead())
         {
             Steer(Vector3.Zero);
+            if (Battle.isPauseBattle)
+                world.Input.SetPad(Roll, world.Ticks % 20 == 0 ? 1 : 0);
             return;
         }
         var me = player.Owner.Position;
@@ -82,6 +84,14 @@ internal sealed class Bot(World world)
             return;
         strikesAt = Clock.Now + 0.3f;
         world.Input.SetPad(Strike, 1);
+    }
+
+    /// <summary>One tick on the way to a place.</summary>
+    public void Walk(Vector3 goal)
+    {
+        if (!world.Input.Pad.IsConnected)
+            world.Input.ConnectPad(true);
+        GoTo(Battle.player!.Owner.Position, goal);
     }
 
     private void GoTo(Vector3 me, Vector3 goal)

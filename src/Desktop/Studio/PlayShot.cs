@@ -1,27 +1,35 @@
+using System.Diagnostics;
 using System.Numerics;
 using GreyBastion.Game;
+using Debug = GreyBastion.Engine.Debug;
 
 namespace GreyBastion.Desktop;
 
 /// <summary>
-/// A scene, or a mission, played by a script, as a row of pictures. The script is a list of words: a number lets so many ticks pass, a key
-/// taps it, +W holds it, -W lets it go, look:40,0 moves the mouse, at:-7,1,270 puts the player there with his back to the camera.
-/// click:640,360 clicks, touch:200,500 puts a finger down or moves it, lift takes it away, pad:2,1 holds a gamepad button, pad:2,0 lets it go.
+/// A scene, a mission or the game from home, played by a script, as a row of pictures. The script is a list of words: a number lets so many
+/// ticks pass, a key taps it, +W holds it, -W lets it go, look:40,0 moves the mouse, at:-7,1,270 puts the player there with his back to the
+/// camera, fight and rest let somebody else play or not, win and die end it, see:Go_on waits for words, press:Go_on presses their button,
+/// shot takes a picture, click:640,360 clicks, touch:200,500 puts a finger down or moves it, lift takes it away, pad:2,1 holds a gamepad
+/// button, pad:2,0 lets it go.
 /// </summary>
 internal static class PlayShot
 {
+    private const int Patience = 60, LongestWait = 600 * Clock.Rate;
+
     public static void Draw(string[] name, string file, Options options)
     {
         var mission = int.TryParse(name[0], out var id) && StaticMapMissionData.HasMission(id) ? id : 0;
         using var host = Studio.Open(options, () =>
         {
+            Chance.Shared.Seed(options.Number("seed", 1));
             GameStartUpManager.StartOnce();
-            if (mission > 0)
+            if (mission > 0 || name[0] == "home")
                 GameStartUpManager.instance!.StartRoutine(Journey.Begin(mission));
             else
                 World.Current.Scenes.Load(name[0]);
         });
-        while (host.IsOpen && !HasBegun() && host.World.Ticks < 900)
+        var patience = Stopwatch.StartNew();
+        while (host.IsOpen && !HasBegun() && patience.Elapsed.TotalSeconds < Patience)
             host.Run(1);
         host.World.Input.IsPointerCaptured = true;
         var (from, every, left) = (options.Number("from", 0), options.Number("every", 6), options.Number("frames", 12));
@@ -30,18 +38,23 @@ internal static class PlayShot
         {
             if (!int.TryParse(word, out var ticks))
             {
-                Do(host.World.Input, word);
+                if (word == "shot")
+                    Save();
+                else if (word.StartsWith("see:", StringComparison.Ordinal))
+                    WaitFor(host, word[4..].Replace('_', ' '));
+                else
+                    PlayScript.Do(host.World, word);
                 continue;
             }
-            while (ticks > 0 && left > 0)
+            while (ticks > 0)
             {
-                var toNext = tick < from ? from - tick : every - (tick - from) % every;
+                var toNext = left <= 0 ? ticks : tick < from ? from - tick : every - (tick - from) % every;
                 var step = Math.Min(ticks, toNext);
                 host.Run(step);
                 (tick, ticks) = (tick + step, ticks - step);
-                if (step < toNext)
+                if (step < toNext || left <= 0)
                     continue;
-                host.Save(Path.ChangeExtension(file, $"{shot++:00}.png"));
+                Save();
                 left--;
             }
         }
@@ -50,70 +63,21 @@ internal static class PlayShot
         while (host.IsPainting);
         host.Save(file);
 
-        bool HasBegun() => mission > 0 ? BattleBase.instance is { onMission: true } : host.World.Scenes.Active == name[0];
+        bool HasBegun() => mission > 0 ? BattleBase.instance is { onMission: true } : name[0] == "home" ? BattleManager.IsAtHome && !MapManager.onLoading : host.World.Scenes.Active == name[0];
+
+        void Save()
+        {
+            do
+                host.Run(0);
+            while (host.IsPainting);
+            host.Save(Path.ChangeExtension(file, $"{shot++:00}.png"));
+        }
     }
 
-    private static void Do(Input input, string word)
+    /// <summary>Lets time pass, without drawing it, until words can be read.</summary>
+    private static void WaitFor(WindowHost host, string words)
     {
-        if (word.StartsWith("at:", StringComparison.Ordinal) && word[3..].Split(',') is [var east, var north, var heading] && BattleManager.instance?.player?.Owner is { } player)
-        {
-            (player.Position, player.Heading) = (new(int.Parse(east), 0, int.Parse(north)), int.Parse(heading));
-            v3rdPersonCamera.instance?.Follow(player);
-            return;
-        }
-        if (word.StartsWith("look:", StringComparison.Ordinal) && word[5..].Split(',') is [var x, var y])
-        {
-            input.SlidePointer(new Vector2(int.Parse(x), int.Parse(y)));
-            return;
-        }
-        if (word.Split(':', ',') is [var device, var first, var second] && int.TryParse(first, out var left) && int.TryParse(second, out var upper))
-        {
-            Reach(input, device, left, upper);
-            return;
-        }
-        if (word == "lift")
-        {
-            input.TouchUp(1);
-            return;
-        }
-        var (isDown, isUp) = (word[0] != '-', word[0] != '+');
-        word = word.TrimStart('+', '-');
-        if (word is "LMB" or "RMB" or "MMB")
-        {
-            var button = word == "LMB" ? MouseButton.Left : word == "RMB" ? MouseButton.Right : MouseButton.Middle;
-            if (isDown)
-                input.Press(button);
-            if (isUp)
-                input.Release(button);
-            return;
-        }
-        var key = Enum.Parse<Key>(word);
-        if (isDown)
-            input.Press(key);
-        if (isUp)
-            input.Release(key);
-    }
-
-    private static void Reach(Input input, string device, int x, int y)
-    {
-        switch (device)
-        {
-            case "click":
-                input.IsPointerCaptured = false;
-                input.MovePointer(new(x, y));
-                input.Press(MouseButton.Left);
-                input.Release(MouseButton.Left);
-                break;
-            case "touch" when input.Touches.Count > 0:
-                input.TouchMove(1, new(x, y));
-                break;
-            case "touch":
-                input.TouchDown(1, new(x, y));
-                break;
-            case "pad":
-                input.ConnectPad(true);
-                input.SetPad(x, y);
-                break;
-        }
+        for (var tick = 0; host.IsOpen && tick < LongestWait && PlayScript.Find<Label>(host.World, label => label.Shown == words) == null; tick++)
+            host.World.Tick();
     }
 }

@@ -17,7 +17,7 @@ public abstract partial class BattleBase
     /// <summary>Enemies that live.</summary>
     protected static IEnumerable<DetectorHandler> LivingEnemies => Battle.enemys.Where(static enemy => !enemy.IsDestroyed && !enemy.IsDead() && enemy.teamIndex != Battle.player?.teamIndex);
 
-    /// <summary>Makes the room ready; <see cref="hasInit"/> says that it is.</summary>
+    /// <summary>Makes the room ready; <see cref="hasInit"/> says that it is. A room that lacks what the mission is about never gets ready: it would be won at once.</summary>
     public abstract IEnumerator<Wait> InitMission();
 
     /// <summary>The player is in the room, and still can't move.</summary>

@@ -30,6 +30,8 @@ public sealed partial class BattleManager
     public static bool TryStartMission(MapMission mission)
     {
         const int tooTired = 7957;
+        if (MapManager.onLoading)
+            return false;
         var profile = SaveDataManager.GetProfile();
         EnergyManager.RestoreProfileEnergy(profile);
         if (profile.playerEnergy < ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId))
@@ -51,6 +53,7 @@ public sealed partial class BattleManager
         missionFloorNumber = mission.floorId;
         missionSessionId = mission.sessionId;
         missionRoomId = mission.roomId;
+        GameStartUpManager.Global_Save_Lock_Use_Carefully = true;
         StaticMissionLoot.PrepareMissionLoot(mission.missionId);
         MapManager.TeleportFloor(mission.roomId);
     }

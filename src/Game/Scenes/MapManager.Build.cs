@@ -45,8 +45,8 @@ public static partial class MapManager
         Stage(1, 1606);
         yield return Wait.Seconds(0.3f);
 
-        UILoadingManager.instance?.DisableLoadingFloor();
         mission.AwakeMission();
+        yield return UntilSeen();
         EnableInterface(InterfaceMode.Battle);
         player.characterJoystickHandler.onInput = true;
         battle.RefreshOnBattle();
@@ -67,17 +67,25 @@ public static partial class MapManager
         SoundHandler.PlayBackgroundMusic(BattleMusic.OfPlace()!, 0.9f);
         var player = PlayerRoot.Enter(room.playerStartPoint.Position, room.playerStartPoint.Heading);
         player.isInvincible = false;
-        room.exitPoint.Add(new SceneObject("Lift") { Components = [new MissionLift(), new SphereCollider { Radius = 1.6f, IsTrigger = true }] });
+        var lift = room.exitPoint.Add(MissionLift.Make());
         Stage(1, 1606);
         yield return Wait.Seconds(0.3f);
 
-        UILoadingManager.instance?.DisableLoadingFloor();
+        yield return UntilSeen();
         EnableInterface(InterfaceMode.Basement);
+        lift.Get<MissionLift>()!.Invite();
         player.characterJoystickHandler!.onInput = true;
         BattleQuestCounterManager.instance.Clear();
     }
 
     private static void Stage(float progress, int text) => UILoadingManager.instance?.RefreshLoadingFloorProgress(progress, GameLanguageManager.GetStringById(text));
+
+    /// <summary>Nothing begins before the player can see it.</summary>
+    private static Wait UntilSeen()
+    {
+        UILoadingManager.instance?.DisableLoadingFloor();
+        return Wait.Until(static () => UILoadingManager.instance is not { IsCovering: true });
+    }
 
     private static void EnableInterface(InterfaceMode mode)
     {

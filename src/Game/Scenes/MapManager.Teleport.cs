@@ -76,8 +76,10 @@ public static partial class MapManager
         battle.protectedObjects.Clear();
         battle.breakableItems.Clear();
         battle.treasureBoxItems.Clear();
-        if (battle.player?.characterJoystickHandler is { } hand)
-            hand.onInput = hand.onSprint = false;
+        if (battle.player?.characterJoystickHandler is not { } hand)
+            return;
+        hand.onInput = hand.onSprint = false;
+        hand.TakeBack();
     }
 
     private sealed class Journey

@@ -18,6 +18,9 @@ public sealed partial class UILoadingManager : Behaviour
     /// <summary>Whether the next floor comes without a ride in the lift; it has a tip to read instead.</summary>
     public bool isSkipLiftAnimation { get; set; }
 
+    /// <summary>Whether the way to a floor still hides it.</summary>
+    public bool IsCovering => floorGroup is { IsActive: true, BlocksTouches: true };
+
     /// <summary>Covers the screen until a floor is ready.</summary>
     public void EnableLoadingFloor()
     {

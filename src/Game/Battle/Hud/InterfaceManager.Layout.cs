@@ -10,7 +10,7 @@ public sealed partial class InterfaceManager
     public InterfaceMode lastInterfaceMode { get; private set; }
 
     /// <summary>Whether a page covers the game.</summary>
-    public static bool hasMenuOpened => World.Current.Interface.Pages.Any(static page => page is { Tier: Tier.Page or Tier.Box, IsShown: true, BlocksTouches: true });
+    public static bool hasMenuOpened => World.Current.Interface.Pages.Any(static page => page is { Tier: Tier.Page or Tier.Box, IsShown: true, IsSolid: true, BlocksTouches: true });
 
     private static bool IsDuel => BattleManager.CurrentGameMode is MultiPlayMode.Pvp_OneOnOne or MultiPlayMode.Pvp_OneOnOne_Friendly;
 

@@ -25,7 +25,7 @@ public sealed class BattleEnemyWaveModeHandler : BattleBase
     public override IEnumerator<Wait> InitMission()
     {
         yield return Wait.For(StartRoutine(InitEnemy(waveData, gunmen: 1)));
-        hasInit = true;
+        hasInit = waveData.Count > 0 && waveData.All(static wave => wave.enemys.Count > 0);
     }
 
     /// <inheritdoc/>

@@ -22,7 +22,7 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
     {
         yield return Wait.For(StartRoutine(Spawner.InitEnemy()));
         yield return Wait.For(StartRoutine(InitEnemy([finalWave], Gunmen)));
-        hasInit = true;
+        hasInit = Battle.enemys.Count > 0;
     }
 
     /// <inheritdoc/>

@@ -15,7 +15,7 @@ public sealed class BattleTreasureBoxModeHandler : BattleBase
     public override IEnumerator<Wait> InitMission()
     {
         yield return Wait.For(StartRoutine(Spawner.InitEnemy()));
-        hasInit = true;
+        hasInit = Battle.enemys.Count > 0 && Closed.Any();
     }
 
     /// <inheritdoc/>

@@ -57,13 +57,16 @@ public sealed class UIMissionObjectiveInGame : Column
     /// <summary>Nothing is asked for here.</summary>
     public void CloseObjective() => IsActive = false;
 
-    /// <summary>Follows the mission as long as it runs.</summary>
+    /// <summary>Follows the mission as long as it runs; once it is won, what held gets its tick.</summary>
     public void MyUpdate()
     {
-        if (!IsActive || BattleBase.instance is not { isFinishedMission: false })
+        if (!IsActive || BattleBase.instance is not { } mission)
             return;
         foreach (var line in uIMissionObjectiveItems)
-            line.MyUpdate();
+            if (mission.isFinishedMission)
+                line.Settle();
+            else
+                line.MyUpdate();
     }
 
     private void Fill(string where, int key, (string Sentence, QuestCounterType Quest)[] quests)

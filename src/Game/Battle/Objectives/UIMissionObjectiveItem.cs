@@ -19,7 +19,7 @@ public sealed class UIMissionObjectiveItem : Row
     private readonly Image sign = new(Icons.Unticked, size: 15);
     private readonly Label title = new() { TextSize = Style.Small, Outline = 1.5f, Wraps = false }, countValue = new() { TextSize = Style.Small, IsBold = true, Outline = 1.5f, Wraps = false };
     private QuestCounterType thisQuest;
-    private bool isFinish;
+    private bool isFinish, isSettled;
 
     public UIMissionObjectiveItem() : base(8, across: Align.Centre)
     {
@@ -42,7 +42,7 @@ public sealed class UIMissionObjectiveItem : Row
     /// <param name="isMet">Whether it was met in an earlier run.</param>
     public void FillInfo(string sentence, QuestCounterType quest, bool isMet)
     {
-        (thisQuest, isFinish, _checkingQuest) = (quest, isMet, isMet ? checkingQuest.Done : checkingQuest.Doing);
+        (thisQuest, isFinish, isSettled, _checkingQuest) = (quest, isMet, false, isMet ? checkingQuest.Done : checkingQuest.Doing);
         TextInputHelper.InputText(title, sentence);
         Look();
     }
@@ -59,7 +59,20 @@ public sealed class UIMissionObjectiveItem : Row
         if (before == _checkingQuest || before == checkingQuest.Done && _checkingQuest == checkingQuest.Doing)
             return;
         if (_checkingQuest == checkingQuest.Cross || !CanStillFail(thisQuest))
-            Tween.Value(this, 0, 1, 0.5f, t => Scale = 1 + 0.12f * Ease.Punch(t));
+            Nod();
+    }
+
+    /// <summary>The mission is won: nothing can go wrong any more.</summary>
+    public void Settle()
+    {
+        if (isSettled)
+            return;
+        isSettled = true;
+        if (thisQuest == None)
+            _checkingQuest = checkingQuest.Done;
+        Look();
+        if (_checkingQuest == checkingQuest.Done)
+            Nod();
     }
 
     /// <summary>How a challenge stands when its counter says so much.</summary>
@@ -80,9 +93,11 @@ public sealed class UIMissionObjectiveItem : Row
     private static bool CanStillFail(QuestCounterType quest) =>
         quest is (>= No_UseHpPotion and <= No_TriggerAnyTrap) or GetHit_Less_20 or GetHit_Less_15 || BattleQuestCounterManager.IsTimeLimit(quest) || BattleQuestCounterManager.IsHealth(quest);
 
+    private void Nod() => Tween.Value(this, 0, 1, 0.5f, t => Scale = 1 + 0.12f * Ease.Punch(t));
+
     private void Look()
     {
-        var isTicked = _checkingQuest == checkingQuest.Done && (isFinish || !CanStillFail(thisQuest));
+        var isTicked = _checkingQuest == checkingQuest.Done && (isFinish || isSettled || !CanStillFail(thisQuest));
         (sign.Icon, sign.Tint) = _checkingQuest == checkingQuest.Cross ? (Icons.Cross, Style.Refusal) : isTicked ? (Icons.Tick, Style.Gain) : (Icons.Unticked, Style.Ink);
         title.Colour = _checkingQuest == checkingQuest.Cross ? Style.Refusal : isTicked ? Style.Gain : Style.Ink;
         var need = BattleQuestCounterManager.GetQuestNeedValue(thisQuest);

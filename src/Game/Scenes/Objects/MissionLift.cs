@@ -3,6 +3,11 @@ namespace GreyBastion.Game;
 /// <summary>The lift out of the home base. It takes the player to the first mission that he hasn't won yet.</summary>
 public sealed class MissionLift : Behaviour
 {
+    private const int Task = 60140, Mission = 1068;
+
+    /// <summary>The lift of a room whose way out is here: it can be called from anywhere before its doors.</summary>
+    public static SceneObject Make() => new("Lift") { Components = [new MissionLift(), new BoxCollider { Centre = new(0, 1, -1.2f), Size = new(5, 2, 4), IsTrigger = true }] };
+
     /// <summary>The mission that comes next in the tower; the last one again when all are won.</summary>
     public static MapMission Next
     {
@@ -13,6 +18,10 @@ public sealed class MissionLift : Behaviour
             return tower.Find(mission => !won.ContainsKey(mission.missionId)) ?? tower[^1];
         }
     }
+
+    /// <summary>Shows the player the way to it.</summary>
+    public void Invite() =>
+        UISpeechManager.instance?.EnterTopInstruction($"{GameLanguageManager.GetStringById(Task)}  ·  {GameLanguageManager.GetStringById(Mission)} {Next.floorId}.{Next.sessionId}", Owner);
 
     /// <inheritdoc/>
     protected override void OnTriggerEnter(Collider own, Collider other) => other.Owner.Get<CharacterJoystickHandler>()?.Offer(ActionButtonMode.Mission, Ride);

@@ -58,6 +58,6 @@ internal sealed record Programme(ChamberSpec[] Way, int Nooks, int Enemies)
 
     private static readonly Programme home = new([entrance, commons], 6, 0);
 
-    /// <summary>What an ordered room needs.</summary>
-    public static Programme Of(RoomOrder order) => order.IsHome ? home : all.GetValueOrDefault(order.Kind, search);
+    /// <summary>What an ordered room needs. The first floor shuts nobody in: its players are still learning to strike.</summary>
+    public static Programme Of(RoomOrder order) => order.IsHome ? home : all.GetValueOrDefault(order.Kind, search) is var usual && order.Floor == 1 ? usual with { HasTrap = false } : usual;
 }

@@ -11,10 +11,13 @@ public static partial class RoomFactory
 {
     private const int EnemiesOnFirstFloor = 4;
 
+    /// <summary>Whoever comes home finds everything where he left it.</summary>
+    private const int HomeSeed = 6;
+
     private static readonly Lazy<bool> installed = new(static () =>
     {
-        Resources.Provide<Template>("Scenes/", static name => Number(name) is { } id ? () => Make(RoomOrder.For(id, Chance.Shared.Range(0, int.MaxValue))) : null, static name => Number(name) is not null);
         Resources.Provide<ScenePreparation>("Scenes/", static name => Number(name) is { } id ? () => Prepare(RoomOrder.For(id, 0)) : null);
+        Resources.Provide<Template>("Scenes/", static name => Number(name) is { } id ? () => Make(RoomOrder.For(id, id == StaticFloorPlanData.basementRoomId ? HomeSeed : Chance.Shared.Range(0, int.MaxValue))) : null, static name => Number(name) is not null);
         return true;
     });
 
@@ -25,7 +28,7 @@ public static partial class RoomFactory
     public static SceneObject Make(RoomOrder order)
     {
         var draft = Draft(order);
-        var spawns = Some(draft.Enemies, EnemiesOnFirstFloor + order.Floor - 1).Select(static spot => Point("SpawningPoint", spot, new BattleEnemySpawningPoint())).ToArray();
+        var spawns = Some(draft.Enemies, Math.Max(order.KillsAsked, EnemiesOnFirstFloor + order.Floor - 1)).Select(static spot => Point("SpawningPoint", spot, new BattleEnemySpawningPoint())).ToArray();
         var (start, exit, boss) = (Point("StartPoint", draft.Start), Point("ExitPoint", draft.Exit), Point("BossSpawnPoint", draft.Boss));
         var guarded = draft.Guarded is { } guardedSpot ? Point("GuardedPoint", guardedSpot) : null;
         var targets = draft.Targets.Select(static spot => Point("DestroyPoint", spot)).ToArray();

@@ -11,6 +11,9 @@ public sealed record RoomOrder(int RoomId, QuestType Kind, int Seed)
     /// <summary>The floor of the tower whose looks it has, from 1; 0 for rooms that lie outside.</summary>
     public int Floor { get; init; }
 
+    /// <summary>How many enemies the challenges of its mission want to see dead.</summary>
+    public int KillsAsked { get; init; }
+
     /// <summary>Whether the lights went out on that floor.</summary>
     public bool IsDark { get; init; }
 
@@ -32,6 +35,9 @@ public sealed record RoomOrder(int RoomId, QuestType Kind, int Seed)
             (>= 300101 and <= 300105) or 500001 or 500002 => QuestType.Arena,
             _ => QuestType.Kill,
         };
-        return new(roomId, kind, seed) { Floor = floor % 100, IsDark = floor > 100 };
+        return new(roomId, kind, seed) { Floor = floor % 100, IsDark = floor > 100, KillsAsked = Math.Max(Kills(mission?.objective2), Kills(mission?.objective3)) };
     }
+
+    private static int Kills(QuestCounterType? challenge) => challenge is QuestCounterType.KillEnemy_1 or QuestCounterType.KillEnemy_3 or QuestCounterType.KillEnemy_5 or QuestCounterType.KillEnemy_7
+        ? (int)BattleQuestCounterManager.GetQuestNeedValue(challenge.Value) : 0;
 }

@@ -1,0 +1,115 @@
+using System.Numerics;
+using GreyBastion.Game;
+
+namespace GreyBastion.Desktop;
+
+/// <summary>What the words of a script do that somebody could do with his hands, and a little more.</summary>
+internal static class PlayScript
+{
+    /// <summary>The topmost element of a kind that can be seen.</summary>
+    public static T? Find<T>(World world, Func<T, bool> isMeant) where T : Element
+    {
+        return world.Interface.Pages.SelectMany(Seen).OfType<T>().LastOrDefault(isMeant);
+
+        static IEnumerable<Element> Seen(Element element) =>
+            element is { IsActive: true, IsShown: true, Opacity: > 0.1f } ? element.Children.OfType<Element>().SelectMany(Seen).Prepend(element) : [];
+    }
+
+    /// <summary>Does one thing.</summary>
+    public static void Do(World world, string word)
+    {
+        var input = world.Input;
+        if (word is "fight" or "rest")
+        {
+            if (BattleManager.instance is not { Owner: var battle })
+                return;
+            battle.Get<ScriptedPlayer>()?.Destroy();
+            input.ReleaseAll();
+            if (word == "fight")
+                battle.Attach(new ScriptedPlayer());
+            return;
+        }
+        if (word == "win")
+        {
+            new NewTester().OnClickWinNow();
+            return;
+        }
+        if (word == "die")
+        {
+            BattleManager.instance?.player?.DoGetHit(null, Vector3.One, new DamageInfo(int.MaxValue, DamageType.Normal), default);
+            return;
+        }
+        if (word.StartsWith("press:", StringComparison.Ordinal))
+        {
+            var words = word[6..].Replace('_', ' ');
+            if (Find<Button>(world, button => button.Children.OfType<Label>().Any(label => label.Shown == words)) is not { } meant)
+            {
+                Debug.LogError($"Nothing to press says {words}");
+                return;
+            }
+            var at = world.Interface.ToScreen(meant.Bounds.Centre);
+            Reach(input, "click", (int)at.X, (int)at.Y);
+            return;
+        }
+        if (word.StartsWith("at:", StringComparison.Ordinal) && word[3..].Split(',') is [var east, var north, var heading] && BattleManager.instance?.player?.Owner is { } player)
+        {
+            (player.Position, player.Heading) = (new(int.Parse(east), 0, int.Parse(north)), int.Parse(heading));
+            v3rdPersonCamera.instance?.Follow(player);
+            return;
+        }
+        if (word.StartsWith("look:", StringComparison.Ordinal) && word[5..].Split(',') is [var x, var y])
+        {
+            input.SlidePointer(new Vector2(int.Parse(x), int.Parse(y)));
+            return;
+        }
+        if (word.Split(':', ',') is [var device, var first, var second] && int.TryParse(first, out var left) && int.TryParse(second, out var upper))
+        {
+            Reach(input, device, left, upper);
+            return;
+        }
+        if (word == "lift")
+        {
+            input.TouchUp(1);
+            return;
+        }
+        var (isDown, isUp) = (word[0] != '-', word[0] != '+');
+        word = word.TrimStart('+', '-');
+        if (word is "LMB" or "RMB" or "MMB")
+        {
+            var button = word == "LMB" ? MouseButton.Left : word == "RMB" ? MouseButton.Right : MouseButton.Middle;
+            if (isDown)
+                input.Press(button);
+            if (isUp)
+                input.Release(button);
+            return;
+        }
+        var key = Enum.Parse<Key>(word);
+        if (isDown)
+            input.Press(key);
+        if (isUp)
+            input.Release(key);
+    }
+
+    private static void Reach(Input input, string device, int x, int y)
+    {
+        switch (device)
+        {
+            case "click":
+                input.IsPointerCaptured = false;
+                input.MovePointer(new(x, y));
+                input.Press(MouseButton.Left);
+                input.Release(MouseButton.Left);
+                break;
+            case "touch" when input.Touches.Count > 0:
+                input.TouchMove(1, new(x, y));
+                break;
+            case "touch":
+                input.TouchDown(1, new(x, y));
+                break;
+            case "pad":
+                input.ConnectPad(true);
+                input.SetPad(x, y);
+                break;
+        }
+    }
+}

@@ -1,0 +1,120 @@
+namespace GreyBastion.Tests;
+
+/// <summary>Evenings with the game, from the home base and back, as players tell them.</summary>
+[Collection(nameof(Alone))]
+public sealed class StoryTests : IDisposable
+{
+    private const int FirstMission = 100101, SecondMission = 100102;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("GreyBastion").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Somebody_wins_his_first_mission_takes_a_box_goes_on_and_finds_it_all_on_the_next_day()
+    {
+        string kept;
+        using (var first = new Session(folder))
+        {
+            first.TakeLift();
+            Assert.Equal(FirstMission, BattleManager.instance!.missionId);
+            first.Win();
+            first.Press("Leave now");
+            first.Until(static () => QP_MainStoryVictory.instance != null);
+            while (QP_MainStoryVictory.instance != null)
+                first.Press("Next");
+            first.Until(static () => UIRandomLoot.instance != null);
+            first.Run(1);
+            first.Screen.Click(first.Screen.World.Interface.PressedBy(first.Screen.World.Interface.Size / 2)!);
+            first.Press("Next mission");
+            first.Until(static () => BattleBase.instance is { onMission: true, questType: QuestType.TreasureBox });
+            Assert.Equal(SecondMission, BattleManager.instance.missionId);
+            first.Run(2);
+            kept = Belongings;
+        }
+        using var second = new Session(folder);
+        Assert.Equal(kept, Belongings);
+        Assert.Contains(FirstMission, Session.Profile.userMissionData.Keys);
+        Assert.Equal(SecondMission, MissionLift.Next.missionId);
+    }
+
+    [Fact]
+    public void Somebody_dies_tries_again_for_energy_dies_and_goes_home_with_nothing()
+    {
+        using var session = new Session(missionId: FirstMission);
+        var profile = Session.Profile;
+        var (energy, before) = (profile.playerEnergy, Belongings);
+        BattleBase.instance!.AddRewardExp(5);
+        BattleBase.rewardGold += 20;
+
+        session.Die();
+        session.TryAgain();
+        Assert.Equal(energy - 1, profile.playerEnergy);
+        Assert.Equal((0, 0), (BattleBase.rewardGold, BattleBase.rewardExp));
+        Assert.Equal(Session.Player.MaxHp, Session.Player.currentHp);
+
+        session.Die();
+        session.Press("Leave the mission");
+        session.Press("Yes");
+        session.Until(static () => BattleManager.IsAtHome && !MapManager.onLoading);
+        session.Run(1);
+        Assert.Equal((energy - 1, before), (profile.playerEnergy, Belongings));
+        Assert.Empty(profile.userMissionData);
+        Assert.True(InterfaceManager.instance!.IsInControl && !Session.Player.IsDead());
+        session.TakeLift();
+    }
+
+    [Theory]
+    [InlineData(QuestType.Kill)]
+    [InlineData(QuestType.TreasureBox)]
+    [InlineData(QuestType.Wave)]
+    public void A_room_where_nobody_waits_leads_home_and_pays_nothing_and_one_journey_is_made_at_a_time(QuestType kind)
+    {
+        const int forgotten = 400199;
+        using var session = new Session();
+        var before = Belongings;
+        Resources.Provide($"Scenes/{forgotten}", _ => new Template(() => Empty(new(forgotten, kind, 1))), static rest => rest.Length == 0);
+        MapManager.TeleportFloor(forgotten);
+        MapManager.TeleportFloor(400101);
+        session.Until(static () => MapManager.Scene == forgotten);
+        session.Until(static () => BattleManager.IsAtHome && !MapManager.onLoading);
+        session.Run(15);
+        Assert.Equal(before, Belongings);
+        Assert.Empty(Session.Profile.userMissionData);
+        Assert.True(InterfaceManager.instance!.IsInControl);
+    }
+
+    [Fact]
+    public void A_developer_gets_rich_and_wins_while_the_game_stands_still_behind_his_page()
+    {
+        using var session = new Session(missionId: FirstMission);
+        session.Screen.World.Add(new SceneObject { SurvivesScenes = true, Components = [new DeveloperConsole()] });
+        session.Until(static () => InterfaceManager.instance!.IsInControl);
+        session.Screen.Tap(Key.F8);
+        var place = Session.Player.Owner.Position;
+        session.Screen.World.Input.Press(Key.W);
+        session.Run(1);
+        session.Screen.World.Input.Release(Key.W);
+        session.Press("Coins and gems");
+        Assert.Equal(20000, Session.Profile.userCoin);
+        Assert.Equal(place, Session.Player.Owner.Position);
+
+        session.Screen.Tap(Key.Escape);
+        session.Run(0.5f);
+        Assert.True(InterfaceManager.instance!.IsInControl);
+        session.Screen.Tap(Key.F8);
+        session.Press("Win now");
+        session.Until(static () => BattleBase.instance is { isFinishedMission: true });
+    }
+
+    private static SceneObject Empty(RoomOrder order)
+    {
+        var room = RoomFactory.Make(order);
+        var full = room.Get<MissionRoom>()!;
+        full.Destroy();
+        room.Attach(new MissionRoom { Order = order, Plan = full.Plan, playerStartPoint = full.playerStartPoint, exitPoint = full.exitPoint, bossSpawnPoint = full.bossSpawnPoint, spawningPoints = [] });
+        return room;
+    }
+
+    private static string Belongings => string.Join(' ', StaticHelper.GetCurrentWarrior() is var warrior ? warrior.warriorGearSlot.Values.Concat(warrior.warriorItemSlot.Values).Select(static item => $"{item.itemId}×{item.carryNumber}").Append($"{Session.Profile.userCoin} coins") : []);
+}
