@@ -24,7 +24,7 @@ internal sealed class FleshSculptor
 
     /// <summary>How thick the neck is, a man's of middle size being 1.</summary>
     public static float NeckWidth(BodyRecipe recipe) =>
-        (recipe.Female ? 0.82f : 1) * (1 + recipe.Shape.By(BodyShape.NeckThickness, 0.2f) + recipe.Shape.By(BodyShape.UpperMuscle, 0.06f));
+        (recipe.Female ? 0.82f : 1) * (1 + recipe.Shape.By(BodyShape.NeckThickness, 0.2f) + recipe.Shape.By(BodyShape.UpperMuscle, 0.08f) + recipe.Shape.By(BodyShape.UpperWeight, 0.07f));
 
     public void Sculpt()
     {
@@ -43,10 +43,10 @@ internal sealed class FleshSculptor
 
     private void Torso()
     {
-        var girth = scale * (1 + weight * 0.09f + muscle * 0.05f);
-        var waist = scale * (female ? 0.84f : 0.96f) * (1 + shape.By(BodyShape.Waist, 0.12f) + weight * 0.08f);
+        var girth = scale * (1 + weight * 0.15f + muscle * 0.075f);
+        var waist = scale * (female ? 0.84f : 0.96f) * (1 + shape.By(BodyShape.Waist, 0.13f) + weight * 0.15f + muscle * 0.02f);
         var belly = shape.By(BodyShape.Belly, 1);
-        var hips = scale * (female ? 1.02f : 0.94f) * (1 + lowWeight * 0.08f);
+        var hips = scale * (female ? 1.02f : 0.94f) * (1 + lowWeight * 0.13f);
         var chest = girth * (female ? 0.85f : 1.03f);
 
         clay.Sweep(skin, Vector3.UnitX,
@@ -59,7 +59,7 @@ internal sealed class FleshSculptor
             new(From(Humanoid.Spine1, 0, 0.185f, -0.016f), 0.075f * chest, 0.06f * chest, Humanoid.Spine1));
 
         // Belly, and the chest's own shape.
-        clay.Ball(skin.On(Humanoid.LowerBack) with { Melt = 0.06f }, From(Humanoid.LowerBack, 0, 0.03f, 0.03f + 0.018f * belly), new Vector3(0.1f, 0.1f, 0.062f) * waist * (1 + 0.28f * belly + 0.1f * weight));
+        clay.Ball(skin.On(Humanoid.LowerBack) with { Melt = 0.06f }, From(Humanoid.LowerBack, 0, 0.03f, 0.03f + 0.018f * belly), new Vector3(0.1f, 0.1f, 0.062f) * waist * (1 + 0.32f * belly + 0.12f * weight));
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
             if (female)
@@ -108,8 +108,8 @@ internal sealed class FleshSculptor
     {
         var (shoulder, elbow, wrist) = (rest[Arm(side, 0)], rest[Arm(side, 1)], rest[Arm(side, 2)]);
         var build = scale * (female ? 0.78f : 1.02f);
-        var upper = build * (1 + shape.By(BodyShape.ArmWidth, 0.2f) + muscle * 0.1f + weight * 0.03f);
-        var lower = build * (1 + shape.By(BodyShape.ForearmWidth, 0.2f) + muscle * 0.06f);
+        var upper = build * (1 + shape.By(BodyShape.ArmWidth, 0.2f) + muscle * 0.14f + weight * 0.09f);
+        var lower = build * (1 + shape.By(BodyShape.ForearmWidth, 0.2f) + muscle * 0.09f + weight * 0.05f);
         var along = Vector3.Normalize(elbow - shoulder);
 
         var strong = female ? 0.8f : 1;
@@ -169,8 +169,8 @@ internal sealed class FleshSculptor
     {
         var hip = side > 0 ? Humanoid.RightUpLeg : Humanoid.LeftUpLeg;
         var (top, knee, ankle) = (rest[hip], rest[hip + 1], rest[hip + 2]);
-        var thigh = scale * (female ? 0.98f : 1) * (1 + lowWeight * 0.12f + lowMuscle * 0.08f);
-        var shin = scale * (female ? 0.92f : 1) * (1 + lowWeight * 0.06f + lowMuscle * 0.11f);
+        var thigh = scale * (female ? 0.98f : 1) * (1 + lowWeight * 0.17f + lowMuscle * 0.11f);
+        var shin = scale * (female ? 0.92f : 1) * (1 + lowWeight * 0.1f + lowMuscle * 0.13f);
         clay.Sweep(skin with { Melt = 0.035f }, Vector3.UnitX,
             new(top + new Vector3(0, 0.01f, 0) * scale, 0.08f * thigh, 0.088f * thigh, hip),
             new(Vector3.Lerp(top, knee, 0.35f) + new Vector3(0.004f * side, 0, 0.006f) * scale, 0.076f * thigh, 0.082f * thigh, hip),

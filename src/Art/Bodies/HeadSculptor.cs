@@ -59,7 +59,9 @@ internal sealed class HeadSculptor
     // Where blood shines through, where it is dark, and where men shave.
     private void Complexion()
     {
-        var blood = recipe.Skin.Times(new(1.02f, 0.72f, 0.66f));
+        // The darker the skin, the less of it.
+        var fair = Math.Clamp(recipe.Skin.G * 1.6f - 0.25f, 0, 1);
+        var blood = recipe.Skin.Times(new Colour(1, 0.94f, 0.93f).Mix(new(1.02f, 0.72f, 0.66f), fair));
         var shade = recipe.Skin.Times(new(0.74f, 0.66f, 0.64f));
         void Tint(Colour colour, Vector3 from, Vector3 to, float radius, float strength, float hard = 1) => clay.Tint(colour, from, to, radius * size, strength, -1, hard, 0, Grain.Skin);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
@@ -154,7 +156,8 @@ internal sealed class HeadSculptor
         var chinZ = 0.071f + By(BodyShape.ChinPronounced, 0.01f);
         var chin = (female ? 0.86f : 1) * (1 + By(BodyShape.ChinSize, 0.25f));
         var (cheekY, cheek) = (By(BodyShape.CheekPosition, 0.011f), 1 + By(BodyShape.CheekSize, 0.3f));
-        var (lowY, low) = (By(BodyShape.LowCheekPosition, 0.01f), By(BodyShape.LowCheekPronounced, 0.008f));
+        // A heavy body has a heavy face.
+        var (lowY, low) = (By(BodyShape.LowCheekPosition, 0.01f), By(BodyShape.LowCheekPronounced, 0.008f) + recipe.Shape.By(BodyShape.UpperWeight, 0.0065f));
         var jaw = flesh.On(Humanoid.Jaw);
         Ball(jaw with { Melt = 0.02f }, At(0, 0.034f - mandible / 2, 0.05f), 0.037f, 0.032f, 0.0355f);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])

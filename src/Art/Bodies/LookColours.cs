@@ -34,7 +34,7 @@ public static class LookColours
         var under = place % 8 / 7f;
         var fair = Colour.Hex(0xF0C6AC).Mix(Colour.Hex(0xEBC79A), under);
         var middle = Colour.Hex(0xB87350).Mix(Colour.Hex(0xA97A4A), under);
-        var deep = Colour.Hex(0x4A2A20).Mix(Colour.Hex(0x3C2A1C), under);
+        var deep = Colour.Hex(0x523828).Mix(Colour.Hex(0x433122), under);
         return depth < 0.5f ? fair.Mix(middle, depth * 2) : middle.Mix(deep, depth * 2 - 1);
     }
 }

@@ -215,7 +215,7 @@ internal sealed class Tailor
     public void Belt(Surface leather, Surface metal, float drop = 0.01f, float width = 0.042f)
     {
         belt = null;
-        Fit.Band(Trunk with { Joint = Humanoid.Hips }, OnTrunk(Waist - drop * scale), width, 0.009f, leather);
+        Fit.Band(Trunk with { Joint = Humanoid.Hips, Reach = 0.5f * scale }, OnTrunk(Waist - drop * scale), width, 0.009f, leather);
         var front = Front(Waist - drop * scale, 0) + new Vector3(0, 0, 0.009f) * scale;
         Fit.Box(Humanoid.Hips, front, new(0.056f, width + 0.012f, 0.008f), metal);
         Fit.Box(Humanoid.Hips, front + new Vector3(0, 0, 0.003f) * scale, new(0.034f, width - 0.01f, 0.008f), leather.Tone(0.7f), null, 0.002f);

@@ -193,13 +193,15 @@ internal static class Tops
     // Over the shoulder, from the chest to the back.
     private static void Strap(Tailor t, int side, Surface surface)
     {
-        Span<Vector3> line = stackalloc Vector3[9];
+        var (line, ways, far) = (new Vector3[9], new Vector3[9], new float[9]);
         for (var i = 0; i < 9; i++)
         {
             var (sin, cos) = MathF.SinCos((i * 25 - 10) * MathF.PI / 180);
-            var from = t.From(Humanoid.Spine1, 0.088f * side, 0.1f, -0.01f);
-            line[i] = t.Clay.Touch(from + new Vector3(0, sin, cos) * 0.35f, -new Vector3(0, sin, cos));
+            (line[i], ways[i]) = (t.From(Humanoid.Spine1, 0.088f * side, 0.1f, -0.01f), new(0, sin, cos));
         }
+        t.Clay.Girth(line, ways, 0.17f * t.Scale, far);
+        for (var i = 0; i < 9; i++)
+            line[i] += ways[i] * far[i];
         t.Fit.Ribbon(Humanoid.Spine1, surface, line, 0.05f, 0.009f, Vector3.UnitX);
     }
 
