@@ -29,7 +29,11 @@ public sealed class WindowHost : IDisposable
         watch = new(World);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+        // Raylib drops a picture where it was started whenever F12 is pressed; it can't be told not to.
+        var startedIn = Environment.CurrentDirectory;
+        Environment.CurrentDirectory = Path.GetTempPath();
         Raylib.InitWindow(width, height, title);
+        Environment.CurrentDirectory = startedIn;
         if (!Raylib.IsWindowReady())
         {
             Debug.LogError("There is no screen to open a window on");
