@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 
 namespace GreyBastion.Engine;
@@ -8,8 +9,8 @@ namespace GreyBastion.Engine;
 /// </summary>
 internal sealed class PortraitPainter : IDisposable
 {
-    private const int MostAtOnce = 3, Level = 1;
-    private const float View = 24;
+    private const int Level = 1;
+    private const float View = 24, MostMilliseconds = 8;
 
     private static readonly SemaphoreSlim makers = new(Math.Max(1, Environment.ProcessorCount / 2));
 
@@ -56,15 +57,16 @@ internal sealed class PortraitPainter : IDisposable
         }
     }
 
-    /// <summary>Draws some of those whose models are ready.</summary>
+    /// <summary>Draws as many of those whose models are ready as a frame has time for.</summary>
     public void Step()
     {
         foreach (var (picture, model) in waiting)
-            if (model.IsCompleted && ready.Count < MostAtOnce)
+            if (model.IsCompleted)
                 ready.Add(picture);
         if (ready.Count == 0)
             return;
         studio.MakeCurrent();
+        var start = Stopwatch.GetTimestamp();
         foreach (var picture in ready)
         {
             waiting.Remove(picture, out var model);
@@ -72,6 +74,8 @@ internal sealed class PortraitPainter : IDisposable
                 Draw(picture, model.Result);
             else if (failed.Add(picture))
                 Debug.LogError($"A picture can't be drawn: {model.Exception?.InnerException}");
+            if (Stopwatch.GetElapsedTime(start).TotalMilliseconds > MostMilliseconds)
+                break;
         }
         ready.Clear();
         game.MakeCurrent();
