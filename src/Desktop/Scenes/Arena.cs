@@ -38,7 +38,6 @@ internal class Arena : BattleBase
         Armoury.Fill(StaticHelper.GetCurrentWarrior());
         yield return Wait.For(GameStartUpManager.instance!.StartRoutine(GameResourceStartManager.StartInitPrefab()));
         var points = Room.spawningPoints.Select(static point => point.Owner.Position).ToArray();
-        World.Current.WalkMap.Explore(points[0] + Vector3.UnitY * 0.2f, Layers.Room);
         var middle = World.Current.WalkMap.Nearest(points.Aggregate(static (sum, point) => sum + point) / points.Length);
         PlayerRoot.Enter(middle, 0).teamIndex = Hostility.PlayerTeam;
         InterfaceManager.instance!.SetupUI(InterfaceMode.Battle);
@@ -85,10 +84,13 @@ internal class Arena : BattleBase
             yield return Tank;
     }
 
-    /// <summary>One of the places where enemies come in, not too near to the player.</summary>
+    /// <summary>One of the places where enemies come in: not too near to the player, and with a way to him.</summary>
     protected virtual SceneObject Door()
     {
-        var points = Room.spawningPoints.Where(static point => Vector3.Distance(point.Owner.Position, Battle.player!.Owner.Position) > FarEnough).ToArray();
-        return points[Chance.Shared.Range(0, points.Length)].Owner;
+        var (player, map) = (Battle.player!.Owner.Position, World.Current.WalkMap);
+        var points = Room.spawningPoints.Where(point => map.Find(point.Owner.Position, player, [])).ToArray();
+        var far = Array.FindAll(points, point => Vector3.Distance(point.Owner.Position, player) > FarEnough);
+        BattleEnemySpawningPoint[] doors = far.Length > 0 ? far : points.Length > 0 ? points : [.. Room.spawningPoints];
+        return doors[Chance.Shared.Range(0, doors.Length)].Owner;
     }
 }

@@ -9,7 +9,7 @@ namespace GreyBastion.Desktop;
 /// </summary>
 internal sealed class ScriptedPlayer : Behaviour
 {
-    private const float Reach = 2, Danger = 2.8f, Blast = 7, Reaction = 0.2f, Breath = 30, Weak = 0.5f;
+    private const float Reach = 2, Danger = 2.8f, Blast = 7, Safe = 5, Reaction = 0.2f, Breath = 30, Weak = 0.5f;
 
     private static readonly (Key Key, float Heading)[] stick = [(Key.W, 0), (Key.D, 90), (Key.S, 180), (Key.A, -90)];
 
@@ -20,6 +20,7 @@ internal sealed class ScriptedPlayer : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
+        TutorialArrow2DPrefab.ClosePage();
         if (BattleManager.instance is not { player: { } player } battle || player.IsDead())
         {
             Steer(null);
@@ -50,7 +51,7 @@ internal sealed class ScriptedPlayer : Behaviour
         else if (player.HpBarValue < Weak && player.currentHpPotionCarry > 0 && Distance(player, enemies[0]) > Danger)
             Press(Key.C, 1);
         else if (player.currentFP < Breath)
-            Steer(toNearest + 150);
+            Steer(Distance(player, enemies[0]) > Safe ? null : toNearest + 150);
         else if (Distance(player, enemies[0]) > Reach)
             Steer(toNearest);
         else

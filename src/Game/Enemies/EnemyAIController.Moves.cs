@@ -113,7 +113,7 @@ public abstract partial class EnemyAIController
     {
         var way = status != AIStatus.Hold && (CanSteer || animatorHandler.IsPlaying("MoveAround")) ? WayOut(OwnSpace) : Vector3.Zero;
         detectorHandler.walker!.Drift = way.Length() > MostDrift ? Vector3.Normalize(way) * MostDrift : way;
-        if (way.Length() > ShuffleFrom && animatorHandler.IsPlaying("Idle"))
+        if (way.Length() > ShuffleFrom && status == AIStatus.ThinkingAction && animatorHandler.IsPlaying("Idle"))
             Go(0, StepsOnTheSpot);
     }
 

@@ -71,6 +71,8 @@ public abstract partial class EnemyAIController : PathAgent, IMind
         set
         {
             _preStatus = field;
+            if (field == AIStatus.Hold && value != field)
+                TurnSpeed = turnSpeed;
             field = value;
         }
     }
@@ -109,6 +111,7 @@ public abstract partial class EnemyAIController : PathAgent, IMind
         lockHold = true;
         status = AIStatus.Hold;
         TurnSpeed = 0;
+        ResetAnimatorValue();
     }
 
     /// <summary>Called by clips and states when an action is over.</summary>

@@ -60,10 +60,7 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
                 break;
             case AIStatus.Hold:
                 if (!lockHold && animatorHandler.IsPlaying("Idle"))
-                {
-                    TurnSpeed = turnSpeed;
                     NextAction();
-                }
                 break;
             case AIStatus.DrinkPotion:
                 UseItem();

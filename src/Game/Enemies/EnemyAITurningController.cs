@@ -124,9 +124,7 @@ public abstract class EnemyAITurningController : EnemyAIController
     /// <summary>Lies or stands as others left it, until they are done and it is on its feet.</summary>
     protected void WaitForRelease()
     {
-        if (lockHold || !animatorHandler.IsPlaying("Idle"))
-            return;
-        TurnSpeed = turnSpeed;
-        NextAction();
+        if (!lockHold && animatorHandler.IsPlaying("Idle"))
+            NextAction();
     }
 }
