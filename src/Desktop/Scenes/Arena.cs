@@ -58,7 +58,7 @@ internal class Arena : BattleBase
 
     private IEnumerator<Wait> Fight()
     {
-        while (!Battle.player!.IsDead())
+        while (true)
         {
             Battle.missionId = FirstMission + Wave / MissionsOnFloor * OneFloor + Wave % MissionsOnFloor;
             Wave++;
@@ -69,7 +69,7 @@ internal class Arena : BattleBase
                     zombie.setHide(false);
                 yield return Wait.Seconds(BetweenTwo);
             }
-            yield return Wait.Until(static () => Battle.enemys.TrueForAll(static enemy => enemy.IsDestroyed || enemy.IsDead()) || Battle.player!.IsDead());
+            yield return Wait.Until(static () => Battle.enemys.TrueForAll(static enemy => enemy.IsDestroyed || enemy.IsDead()));
         }
     }
 

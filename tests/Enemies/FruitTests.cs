@@ -1,0 +1,39 @@
+namespace GreyBastion.Tests;
+
+public sealed class FruitTests
+{
+    [Theory]
+    [InlineData(0, 2)]
+    [InlineData(2, 0)]
+    public void Fruits_fall_apart_until_the_last_stage(int stage, int pieces)
+    {
+        using var pit = new Pit();
+        SaveDataManager.SetProfile(UserIntroManager.InitilizeNewPlayer(1));
+        var mission = new Mission();
+        World.Current.Add(new SceneObject("Room") { Components = [new MapGroupRef(), new BattleEnemySpawningHandler(), mission], Children = [new("Enemy_Group")] });
+        var fruit = new FruitDetectorHandler { roleType = RoleType.Enemy_Normal, canGetHit_ = true, fruitType = FruitType.Melon, stageIndex = stage };
+        World.Current.Add(Fighters.Make("Melon", Figures.Enemy(30001), "Zombie", fruit));
+        (fruit.warrior, fruit.Owner.Position) = (new UserWarrior(), new(0, 0, 4));
+        fruit.InitEnemyAbilitiesData(new() { hp = 10 }, isRefilled: true);
+        pit.Run(0.1f);
+        fruit.GetHit(pit.Player, fruit.Owner.Position, new DamageInfo(500, DamageType.Normal));
+        pit.Run(0.7f);
+        Assert.Equal((1, pieces), (mission.Kills, Pit.Battle.enemys.Count));
+        Assert.All(Pit.Battle.enemys, static piece => Assert.Equal(1, piece.Owner.LocalScale.X, 0.01f));
+    }
+
+    private sealed class Mission : BattleBase, IFruitStages
+    {
+        public int Kills { get; private set; }
+
+        public override QuestType questType => QuestType.KillFruit;
+
+        public IReadOnlyList<KillFruitData> fruitDatas { get; } = [new(), new() { enemyId = 3000046 }, new() { enemyId = 3000046 }];
+
+        public override void RefreshMissionProgress(QuestType in_type, int in_value) => Kills += in_type == QuestType.KillFruit ? in_value : 0;
+
+        public override IEnumerator<Wait> InitMission() { yield break; }
+
+        protected override void CheckMissionResult() { }
+    }
+}
