@@ -68,6 +68,21 @@ public sealed class RoomObjectTests : IDisposable
     }
 
     [Fact]
+    public void The_shutter_behind_the_entrance_rises_before_the_player_and_falls_behind_him()
+    {
+        var room = World.Current.Add(RoomFactory.Make(RoomOrder.For(400101, 1)));
+        pit.Run(0.1f);
+        var door = room.GetBelow<DoorAutoAnimationController>()!.Owner;
+        var shutter = door.Get<Animator>()!.Joint(0);
+        pit.Player.Owner.Position = door.Position + door.Forward * 2;
+        pit.Run(1);
+        Assert.True(shutter.Position.Y > 3);
+        pit.Player.Owner.Position += door.Forward * 4;
+        pit.Run(1);
+        Assert.Equal(0, shutter.Position.Y, 0.01f);
+    }
+
+    [Fact]
     public void A_door_stays_open_until_the_last_one_has_left()
     {
         var (left, right) = (new SceneObject(), new SceneObject());

@@ -7,13 +7,10 @@ namespace GreyBastion.Desktop;
 internal static class PlayScript
 {
     /// <summary>The topmost element of a kind that can be seen.</summary>
-    public static T? Find<T>(World world, Func<T, bool> isMeant) where T : Element
-    {
-        return world.Interface.Pages.SelectMany(Seen).OfType<T>().LastOrDefault(isMeant);
+    public static T? Find<T>(World world, Func<T, bool> isMeant) where T : Element => world.Interface.Pages.SelectMany(Seen).OfType<T>().LastOrDefault(isMeant);
 
-        static IEnumerable<Element> Seen(Element element) =>
-            element is { IsActive: true, IsShown: true, Opacity: > 0.1f } ? element.Children.OfType<Element>().SelectMany(Seen).Prepend(element) : [];
-    }
+    private static IEnumerable<Element> Seen(Element element) =>
+        element is { IsActive: true, IsShown: true, Opacity: > 0.1f } ? element.Children.OfType<Element>().SelectMany(Seen).Prepend(element) : [];
 
     /// <summary>Does one thing.</summary>
     public static void Do(World world, string word)
@@ -42,7 +39,7 @@ internal static class PlayScript
         if (word.StartsWith("press:", StringComparison.Ordinal))
         {
             var words = word[6..].Replace('_', ' ');
-            if (Find<Button>(world, button => button.Children.OfType<Label>().Any(label => label.Shown == words)) is not { } meant)
+            if (Find<Button>(world, button => Seen(button).OfType<Label>().Any(label => label.Shown == words)) is not { } meant)
             {
                 Debug.LogError($"Nothing to press says {words}");
                 return;

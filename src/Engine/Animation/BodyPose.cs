@@ -13,7 +13,7 @@ public sealed class BodyPose
     {
         this.skeleton = skeleton;
         rootRest = skeleton.Joints[0].Offset;
-        Size = rootRest.Y / Humanoid.Standard.Joints[0].Offset.Y;
+        Size = rootRest.Y > 0 ? rootRest.Y / Humanoid.Standard.Joints[0].Offset.Y : 1;
         Pose = new Pose(skeleton.Joints.Count);
         Places = [.. skeleton.Rest];
         Turns = [.. Pose.Turns];
@@ -28,7 +28,7 @@ public sealed class BodyPose
     /// <summary>How the joints are turned.</summary>
     public Quaternion[] Turns { get; }
 
-    /// <summary>How long its legs are beside those of the standard body: ways scale with it.</summary>
+    /// <summary>How long its legs are beside those of the standard body: ways scale with it. 1 for things that stand on the ground themselves.</summary>
     public float Size { get; }
 
     /// <summary>Works out all joints from a place in the list on; parents must be up to date.</summary>

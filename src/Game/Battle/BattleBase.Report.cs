@@ -12,6 +12,7 @@ public abstract partial class BattleBase
             return;
         isFinishedMission = true;
         onMission = false;
+        BattleQuestCounterManager.instance.Halt();
         UISpeechManager.instance?.ClearLastTopInstruction();
         if (questType != QuestType.KillBoss)
         {

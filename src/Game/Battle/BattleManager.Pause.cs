@@ -19,6 +19,7 @@ public sealed partial class BattleManager
             return;
         isPauseBattle = true;
         onBattle = false;
+        BattleQuestCounterManager.instance.Halt();
         SetFrozen(true);
         if (withTweens)
             World.Current.Tweens.PauseAll();
@@ -37,6 +38,8 @@ public sealed partial class BattleManager
             return;
         isPauseBattle = false;
         onBattle = true;
+        if (BattleBase.instance is not { isFinishedMission: true })
+            BattleQuestCounterManager.instance.GoOn();
         SetFrozen(false);
         World.Current.Tweens.ResumeAll();
         if (player is not { } own)

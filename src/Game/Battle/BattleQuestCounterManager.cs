@@ -9,6 +9,7 @@ public sealed class BattleQuestCounterManager
 
     private readonly Dictionary<QuestCounterType, int> counters = [];
     private double startedAt = Clock.Now;
+    private double? haltedAt;
 
     /// <summary>The counters of the running game.</summary>
     public static BattleQuestCounterManager instance => held.Value;
@@ -16,14 +17,24 @@ public sealed class BattleQuestCounterManager
     /// <summary>The hardest hit of the mission.</summary>
     public int highestDamage { get; private set; }
 
-    /// <summary>Whole seconds since the mission began.</summary>
-    public int SecondsPlayed => (int)(Clock.Now - startedAt);
+    /// <summary>Whole seconds since the mission began, without those in which it stood still.</summary>
+    public int SecondsPlayed => (int)((haltedAt ?? Clock.Now) - startedAt);
 
     /// <summary>A mission begins: its clock starts, and everybody is healthy.</summary>
     public void Clear()
     {
-        (highestDamage, startedAt) = (0, Clock.Now);
+        (highestDamage, startedAt, haltedAt) = (0, Clock.Now, null);
         counters.Clear();
+    }
+
+    /// <summary>Stops its clock: the battle stands still, or is won.</summary>
+    public void Halt() => haltedAt ??= Clock.Now;
+
+    /// <summary>Lets its clock run on.</summary>
+    public void GoOn()
+    {
+        startedAt += Clock.Now - (haltedAt ?? Clock.Now);
+        haltedAt = null;
     }
 
     /// <summary>Counts on.</summary>

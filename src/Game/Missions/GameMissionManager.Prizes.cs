@@ -8,6 +8,9 @@ public static partial class GameMissionManager
     /// <summary>The chest that the first mission gives away.</summary>
     private static readonly (int Item, int Level)[] freeChest = [(11102, 1), (14007, 6), (19006, 6)];
 
+    /// <summary>What a further box costs now, in gems. Whoever has fewer gives what he has.</summary>
+    public static int PriceOfNextBox => Math.Min(NextBoxPrice, (int)SaveDataManager.GetProfile().userGem);
+
     /// <summary>Opens one of the three boxes. The first is free and never the one with the gems.</summary>
     public static void HandleMissionDraw3on1_Server(GameActionWithData gameAction)
     {

@@ -118,7 +118,6 @@ public sealed class BackBtnScript : Behaviour
         if (BattleBase.instance != null || UIMessageManager.instance is not { } messages)
             return;
         messages.MakeYesNoBox(GameLanguageManager.GetStringById(QuitQuestion), "", exitTheGame);
-        AddExit(messages.YesNo_PressNo);
     }
 
     private sealed class Rules

@@ -158,13 +158,15 @@ public sealed class UIMessageManager : Behaviour
     public void MakeYesNoBox(string content, string title, Action? yes) =>
         MakeYesNoBox(content, title, GameLanguageManager.GetStringById(Yes), GameLanguageManager.GetStringById(No), yes, null);
 
-    /// <summary>Asks a question. There is one box: a new question takes the place of the old.</summary>
+    /// <summary>Asks a question. There is one box: a new question takes the place of the old. Going back says no.</summary>
     public void MakeYesNoBox(string content, string title, string yesText, string noText, Action? yes, Action? no)
     {
         foreach (var (label, text) in YesNo_Text.Zip([content, yesText, noText, title]))
             TextInputHelper.InputText(label, text);
         YesNo_Text[3].IsActive = title.Length > 0;
         (YesNo_YesAc, YesNo_NoAc) = (yes, no);
+        BackBtnScript.StaticRemoveExit(YesNo_PressNo);
+        BackBtnScript.StaticAddExit(YesNo_PressNo);
         CommonUtil.FadeInAndShow(YesNo_Group, FadeIn);
     }
 

@@ -33,7 +33,11 @@ public sealed partial class InterfaceManager : Behaviour
     protected override void OnFrame()
     {
         MakeRoomForQuestion();
-        if (IsInControl && World.Current.Input.Pad.WasPressed(MenuOnPad))
+        if (!IsInControl || !World.Current.Input.Pad.WasPressed(MenuOnPad))
+            return;
+        if (BattleBase.instance is { isFinishedMission: true } won)
+            won.ExitMissionButton();
+        else
             OnClickSetting();
     }
 

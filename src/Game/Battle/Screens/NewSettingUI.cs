@@ -88,8 +88,17 @@ public sealed class NewSettingUI : Behaviour
         callback?.Invoke();
     }
 
-    /// <summary>Asks whether to leave the mission.</summary>
-    public void OnClick_InstantReturn() => UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(GiveUpQuestion), "", StartBackToBasement);
+    /// <summary>Asks whether to leave the mission. Whoever has won it takes the way out, with all that he won.</summary>
+    public void OnClick_InstantReturn()
+    {
+        if (BattleBase.instance is { isFinishedMission: true } won)
+        {
+            OnClickExit();
+            won.ExitMissionButton();
+        }
+        else
+            UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(GiveUpQuestion), "", StartBackToBasement);
+    }
 
     /// <inheritdoc/>
     protected override void OnCreate() => sole.Value = this;

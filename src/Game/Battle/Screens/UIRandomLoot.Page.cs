@@ -8,7 +8,7 @@ public sealed partial class UIRandomLoot
     private readonly Shade whole;
     private readonly ItemFrame[] prizes = [new(), new(), new()];
     private readonly BoxButton[] boxes;
-    private readonly Label gemLabel, title;
+    private readonly Label gemLabel, title, price = new() { TextSize = Style.Small, Wraps = false };
     private readonly Element choices;
     private readonly TextButton againButton, onButton;
 
@@ -42,7 +42,7 @@ public sealed partial class UIRandomLoot
                     Children =
                     [
                         new TextButton(HudWords.ToBase, Icons.Home) { Width = 210, Height = 48, Clicked = OnClickInstantReturn },
-                        againButton = new TextButton(HudWords.AnotherBox, Icons.Clock) { Width = 210, Height = 48, Clicked = OnLootAgain },
+                        againButton = new TextButton(HudWords.AnotherBox, Icons.Clock) { Width = 210, Height = 48, Clicked = OnLootAgain, Children = [price, new Image(Icons.Gem, Style.Accent, 14)] },
                         onButton = new TextButton(HudWords.NextMission, Icons.Right) { Width = 230, Height = 48, IsMain = true, Clicked = OnClickAcceptResult },
                     ],
                 },
@@ -54,7 +54,9 @@ public sealed partial class UIRandomLoot
 
     private void ShowChoices()
     {
+        BackBtnScript.StaticAddExit(OnClickInstantReturn);
         againButton.IsActive = openedBox < Boxes;
+        price.Text = $"{GameMissionManager.PriceOfNextBox}";
         onButton.IsActive = NextMission != null;
         CommonUtil.FadeInFromLarge(choices, Fade, 0, 1.1f, 1);
         (choices.IsActive, choices.TakesInput) = (true, false);

@@ -40,7 +40,6 @@ public sealed partial class UIRandomLoot : Behaviour
             }
         ShowGems();
         CommonUtil.FadeInAndShow(whole, Fade);
-        BackBtnScript.StaticAddExit(OnClickInstantReturn);
     }
 
     /// <summary>Opens a box; the rules say what was in it.</summary>

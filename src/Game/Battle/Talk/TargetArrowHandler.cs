@@ -2,20 +2,25 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>An arrow on the floor before the player's feet that points to where he should go.</summary>
+/// <summary>An arrow on the floor before the player's feet that leads him to where he should go, round walls.</summary>
 public sealed class TargetArrowHandler : Behaviour
 {
-    private const float Far = 16, Reach = 1.7f;
+    private const float Far = 16, Reach = 1.7f, LooksEvery = 0.4f, Passed = 1.2f;
+
+    /// <summary>Lays a standing plate on the floor, its top ahead.</summary>
+    private static readonly Matrix4x4 flat = new(0, 1, 0, 0, 0, 0, 1, 0, 1, 0, 0, 0, 0, 0, 0, 1);
 
     private static readonly Lazy<MeshData> shape = new(static () =>
     {
-        var forge = new Forge { Surface = new(Colour.White, 0.4f, 0, 1.4f), Place = Matrix4x4.CreateRotationX(MathF.PI / 2) };
+        var forge = new Forge { Surface = new(Colour.White, 0.4f, 0, 1.4f), Place = flat };
         forge.Plate([new(0, 0.34f), new(0.24f, 0), new(0.24f, -0.14f), new(0, 0.16f), new(-0.24f, -0.14f), new(-0.24f, 0)], 0.012f);
         forge.Plate([new(0, 0.12f), new(0.17f, -0.12f), new(0.17f, -0.22f), new(0, -0.01f), new(-0.17f, -0.22f), new(-0.17f, -0.12f)], 0.012f);
         return forge.Build();
     });
 
     private readonly MeshRenderer arrow = new() { Mesh = shape.Value, CastsShadow = false };
+    private readonly List<Vector3> corners = [];
+    private double looksAt;
     private SceneObject? target;
     private Vector3? point;
 
@@ -27,13 +32,13 @@ public sealed class TargetArrowHandler : Behaviour
     /// <summary>Points at something that may move.</summary>
     public void PointAt(SceneObject thing)
     {
-        (target, point) = (thing, null);
+        (target, point, looksAt) = (thing, null, 0);
         Tween.Cancel(Owner);
         Tween.Value(Owner, 0, 1, 1, t => Owner.LocalScale = new(1 + 0.4f * Ease.Punch(t)));
     }
 
     /// <summary>Points at a place.</summary>
-    public void PointAt(Vector3 place) => (target, point) = (null, place);
+    public void PointAt(Vector3 place) => (target, point, looksAt) = (null, place, 0);
 
     /// <summary>Points at nothing any more.</summary>
     public void LetGo() => (target, point) = (null, null);
@@ -49,8 +54,23 @@ public sealed class TargetArrowHandler : Behaviour
             return;
         var player = BattleManager.instance!.player!.Owner;
         Owner.Position = player.Position;
-        Owner.Heading = Angles.Of(Goal!.Value - player.Position);
+        Owner.Heading = Angles.Of(Next(player.Position, Goal!.Value) - player.Position);
         arrow.Tint = distance < Far ? new Colour(MathF.Min(1, 0.1f * distance), 1, MathF.Min(1, 0.1f * distance)) : Colour.White;
         arrow.Opacity = 0.75f + 0.25f * MathF.Sin((float)Clock.Now * 4);
+    }
+
+    /// <summary>The next corner of the way; the goal itself when it can be seen, or no way is known.</summary>
+    private Vector3 Next(Vector3 from, Vector3 goal)
+    {
+        if (Clock.Now >= looksAt)
+        {
+            looksAt = Clock.Now + LooksEvery;
+            var map = World.Current.WalkMap;
+            if (map.IsStraight(from, goal) || !map.Find(from, map.Nearest(goal), corners))
+                corners.Clear();
+        }
+        while (corners.Count > 0 && Vector3.Distance(corners[0] with { Y = from.Y }, from) < Passed)
+            corners.RemoveAt(0);
+        return corners.Count > 0 ? corners[0] : goal;
     }
 }

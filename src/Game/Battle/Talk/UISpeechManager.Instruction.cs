@@ -114,7 +114,8 @@ public sealed partial class UISpeechManager
             wayImage.Turn = (v3rdPersonCamera.instance?.Heading ?? 0) - arrowHandler.Owner.Heading;
         }
         indicatorSign.Sign = PlayerControls.NameOf(PlayerAction.Attack);
-        indicatorSign.IsOnPad = World.Current.Input.UsesPad;
+        indicatorSign.IsOnPad = exitSign.IsOnPad = World.Current.Input.UsesPad;
+        exitSign.Sign = exitSign.IsOnPad ? "Start" : "Enter";
     }
 
     private void Keep(string instruction, Vector3? point) => (cacheInstruction, cachedPoint, hasLastInstruction) = (instruction, point, true);

@@ -16,7 +16,7 @@ public sealed partial class UISpeechManager
     private readonly Bar nervousBar;
     private readonly Panel sharpGroup;
     private readonly Image sharpIcon, wayImage;
-    private readonly KeySign indicatorSign;
+    private readonly KeySign indicatorSign, exitSign = new();
 
     /// <summary>Names what can be done here.</summary>
     public Label talkIndicatorLabel { get; }
@@ -50,7 +50,7 @@ public sealed partial class UISpeechManager
                                 },
                             ],
                         },
-                        exitMissionButton = new TextButton(HudWords.LeaveNow, Icons.Right) { Top = 92, IsMain = true, IsActive = false, Key = Key.Enter, Clicked = ExitMissionButton },
+                        exitMissionButton = new TextButton(HudWords.LeaveNow, Icons.Right) { Top = 92, IsMain = true, IsActive = false, Key = Key.Enter, Clicked = ExitMissionButton, Children = [exitSign] },
                         talkIndicatorGroup = new Panel
                         {
                             Bottom = 214, Padding = new(16, 9), Layout = Layout.Row(10, across: Align.Centre), IsActive = false, IsSolid = false,
