@@ -7,10 +7,15 @@ internal sealed class AirPass(GpuKit kit, Lighting lighting)
 {
     public void Draw(in View view, SceneTargets set, ShadowPass? shadows)
     {
-        if (set is { Corners: { } corners, Mirrored: { } mirrored })
+        if (set is { Corners: { } corners, Mirrored: { } mirrored, Softened: { } softened })
         {
             DrawCorners(view, set.Scene, corners);
             DrawMirrored(view, set.Scene, mirrored);
+            softened.Use();
+            var soften = kit.Use("soften", view.Level);
+            soften.SetTexture("mirrored", Slots.First, mirrored.Colour);
+            soften.Set("step_", mirrored.Step);
+            kit.Cover();
         }
 
         set.Air!.Use();
@@ -28,7 +33,7 @@ internal sealed class AirPass(GpuKit kit, Lighting lighting)
         if (set.Corners is { } dark)
         {
             program.SetTexture("corners", Slots.Third, dark.Colour);
-            program.SetTexture("mirrored", Slots.Depth, set.Mirrored!.Colour);
+            program.SetTexture("mirrored", Slots.Depth, set.Softened!.Colour);
             program.Set("step_", dark.Step);
         }
         kit.Cover();

@@ -124,10 +124,10 @@ internal sealed class QuadPainter(GpuQuads quads, Lights lights)
             var place = new Vector3(x * wide, y * wide + time * motes.Rise * (0.5f + z), z * wide) + sway;
             var away = new Vector3(Wrap(place.X - eye.X), Wrap(place.Y - eye.Y), Wrap(place.Z - eye.Z));
             var far = Vector3.Dot(away, ahead);
-            if (far < 0.4f)
+            if (far < 0.9f)
                 continue;
             var at = eye + away;
-            var shown = Math.Clamp((wide / 2 - away.Length()) / 0.8f, 0, 1) * Math.Clamp((far - 0.4f) * 2, 0, 1) * (0.6f + 0.4f * MathF.Sin(time * 1.7f + y * 50));
+            var shown = Math.Clamp((wide / 2 - away.Length()) / 0.8f, 0, 1) * Math.Clamp(far - 0.9f, 0, 1) * (0.6f + 0.4f * MathF.Sin(time * 1.7f + y * 50));
             var light = motes.Colour.ToLight() * (motes.Light > 0 ? new Vector3(motes.Light) : lights.At(at) * 1.2f + roomLight + new Vector3(0.06f)) * shown;
             var size = motes.Size * (0.5f + x) * 0.5f;
             var (a, b) = (right * size, up * size);
@@ -142,7 +142,7 @@ internal sealed class QuadPainter(GpuQuads quads, Lights lights)
         const int pieces = 4;
         var path = trail.Path;
         var now = Trail.Now - Clock.Delta * (1 - part);
-        var light = trail.Colour.ToLight() * 1.15f;
+        var light = trail.Colour.ToLight() * 0.8f;
         var area = ParticleSheet.Area(ParticleSheet.Sweep);
         for (var i = 1; i < path.Count; i++)
         {
@@ -154,7 +154,7 @@ internal sealed class QuadPainter(GpuQuads quads, Lights lights)
             {
                 var t = last * piece / pieces;
                 var (nextHilt, nextTip, nextPower) = (Bend(before.Hilt, from.Hilt, to.Hilt, after.Hilt, t), Bend(before.Tip, from.Tip, to.Tip, after.Tip, t), Power(from.Time + (to.Time - from.Time) * t));
-                quads.Add(hilt, tip, nextTip, nextHilt, area, new(light * power, power * 0.12f), new(light * nextPower, nextPower * 0.12f), 0);
+                quads.Add(hilt, tip, nextTip, nextHilt, area, new(light * power, power * 0.06f), new(light * nextPower, nextPower * 0.06f), 0);
                 (hilt, tip, power) = (nextHilt, nextTip, nextPower);
             }
         }

@@ -26,6 +26,7 @@ internal sealed class SceneTargets : IDisposable
             return;
         Corners = new(w / 2, h / 2, Plain);
         Mirrored = new(w / 2, h / 2, Light);
+        Softened = new(w / 2, h / 2, Light);
     }
 
     public int Width { get; }
@@ -47,6 +48,9 @@ internal sealed class SceneTargets : IDisposable
     /// <summary>What wet and polished floors mirror.</summary>
     public GpuTarget? Mirrored { get; }
 
+    /// <summary>The same, less sharply.</summary>
+    public GpuTarget? Softened { get; }
+
     /// <summary>What shines over its edges, each half as large as the one before.</summary>
     public List<GpuTarget> Blooms { get; } = [];
 
@@ -63,6 +67,7 @@ internal sealed class SceneTargets : IDisposable
         Air?.Dispose();
         Corners?.Dispose();
         Mirrored?.Dispose();
+        Softened?.Dispose();
         Finished?.Dispose();
         foreach (var bloom in Blooms)
             bloom.Dispose();

@@ -45,7 +45,7 @@ void main()
         vec3 s = vec3(dot(toShadow[0], p), dot(toShadow[1], p), dot(toShadow[2], p)) * 0.5 + 0.5;
         sum += s.z - 0.001 > texture(shadowMap, s.xy).r ? 0.0 : 1.0;
     }
-    light += keyLight * sum * step_ * 0.012 * air.a;
+    light += keyLight * sum * step_ * 0.008 * air.a;
 #endif
     drawn = vec4(light, 1.0 - hidden);
 }

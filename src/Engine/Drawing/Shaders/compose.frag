@@ -12,7 +12,7 @@ uniform vec2 step_; // one dot of those two
 out vec4 drawn;
 
 #if LEVEL >= 3
-// Both were taken with a grain that four neighbours together smooth out.
+// They were taken with a grain that four neighbours together smooth out.
 vec4 calm(sampler2D from)
 {
     return 0.25 * (texture(from, place + step_ * vec2(-0.75, -0.25)) + texture(from, place + step_ * vec2(0.25, -0.75)) + texture(from, place + step_ * vec2(0.75, 0.25)) + texture(from, place + step_ * vec2(-0.25, 0.75)));
@@ -24,7 +24,7 @@ void main()
     vec4 seen = texture(scene, place);
     vec3 light = seen.rgb;
 #if LEVEL >= 3
-    light = light * calm(corners).r + calm(mirrored).rgb;
+    light = light * calm(corners).r + texture(mirrored, place).rgb;
 #endif
     vec4 through = texture(airLight, place);
     drawn = vec4((light * through.a + through.rgb) * seen.a, seen.a);
