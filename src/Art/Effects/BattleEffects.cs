@@ -12,7 +12,7 @@ public static partial class BattleEffects
 
     static BattleEffects()
     {
-        foreach (var (name, data) in (IEnumerable<(string, EffectData)>)[.. Hits, .. Wounds, .. Blasts, .. Moves, .. Souls, .. Marks, .. Enemies])
+        foreach (var (name, data) in (IEnumerable<(string, EffectData)>)[.. Hits, .. Wounds, .. Blasts, .. Moves, .. Souls, .. Marks, .. Enemies, .. Traps])
             all.Add(name, data);
     }
 

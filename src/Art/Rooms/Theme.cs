@@ -34,6 +34,9 @@ public abstract class Theme
     /// <summary>Whether its doors hang on hinges; otherwise they slide.</summary>
     public virtual bool HasHinges => false;
 
+    /// <summary>What its gratings breathe out.</summary>
+    public virtual Breath Vents => Breath.None;
+
     /// <summary>How many different bays its walls have.</summary>
     public virtual int Bays => 3;
 

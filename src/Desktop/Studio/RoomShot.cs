@@ -39,12 +39,14 @@ internal static class RoomShot
         World.Current.Add(camera);
     }
 
-    // From where the player starts, or into one of the chambers on his way as he enters it.
+    // From where the player starts, into one of the chambers on his way as he enters it, or before a thing of a name.
     private static void LookAhead(MissionRoom room, Options options)
     {
         var from = room.playerStartPoint;
         if (room.Plan.Doorways.Where(static doorway => doorway is { IsOnWay: true, LeadsOn: false }).ElementAtOrDefault(options.Number("step", 0) - 1) is { } doorway)
             (from.Position, from.Heading) = (doorway.At + doorway.Inward * options.Number("inside", 2), doorway.Heading);
+        if (options.Has("near") && room.Owner.AllBelow<Behaviour>().FirstOrDefault(thing => thing.Owner.Name == options.Text("near", ""))?.Owner is { } thing)
+            (from.Position, from.Heading) = (thing.Position + new Vector3(-1.3f, 0, -2.2f), 0);
         Stand(from, Figures.Of(new()), "Character");
         var camera = new SceneObject("Eye") { LocalRotation = Angles.Turn(10, from.Heading + options.Number("heading", 0), 0), Components = [new Camera { FieldOfView = 60 }] };
         var head = from.Position + Vector3.UnitY * 1.4f;

@@ -13,7 +13,7 @@ internal static class Studio
         ./play studio page PATH out.png          a page, such as Scenes/gallery
         ./play studio scene NAME out.png         a scene after some time, from a player's eye and (out.above.png) from above
         ./play studio play NAME out.png          a scene played by a script, as pictures out.00.png and so on
-        ./play studio room NUMBER out.png        a room as its player sees it; --above, --seed 1, --step 3 along its way, --heading 90 aside
+        ./play studio room NUMBER out.png        a room as its player sees it; --above, --seed 1, --step 3 along its way, --heading 90 aside, --near Saw before a thing
 
         --size 1280x720   --level 0..4   --ticks 60
         template: --views 4 (from all sides)   --heading 30   --pitch 12   --zoom 2   --at 0,1.6,0 (looks there)

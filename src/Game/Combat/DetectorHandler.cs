@@ -24,6 +24,9 @@ public partial class DetectorHandler : AbilitiesData
     /// <summary>The player's hand on him; nobody else has one.</summary>
     public CharacterJoystickHandler? characterJoystickHandler => field ??= Get<CharacterJoystickHandler>();
 
+    /// <summary>The buffs and debuffs that work on him.</summary>
+    public BuffDetectorHandler buffDetector => field ??= Get<BuffDetectorHandler>() ?? Owner.Attach(new BuffDetectorHandler());
+
     /// <summary>What leads him when nobody plays him.</summary>
     public IMind? Mind => field ??= Get<IMind>();
 

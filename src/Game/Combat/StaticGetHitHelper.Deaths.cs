@@ -18,6 +18,7 @@ public static partial class StaticGetHitHelper
                 animator.Set("RandomGetHit", Chance.Shared.Range(0, 3));
             }
         }
+        target.Get<BuffDetectorHandler>()?.RemoveAllBuff();
         foreach (var thing in target.bodyNode?.deadToDisableObjects ?? [])
             if (!thing.IsDestroyed)
                 thing.IsActive = false;

@@ -85,6 +85,7 @@ public static partial class StaticGetHitHelper
         var thrownBack = new DamageInfo((int)(record.damage * share), DamageType.Normal);
         record.damage = (int)((1 - share) * record.damage);
         target.toRoar = 0;
+        target.Get<BuffDetectorHandler>()?.RemoveRoarBuff();
         if (BattleManager.IsPlayedAlone)
             attacker.DoGetHit(target, target.Owner.Position, thrownBack, default);
     }

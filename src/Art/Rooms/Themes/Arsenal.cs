@@ -24,6 +24,8 @@ internal sealed class Arsenal : Theme
 
     public override Colour Guide => warm;
 
+    public override Breath Vents => Breath.Fire;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x4C4846), 0.5f, 0.15f);
 
     public override Weathering FloorWear => new(0.6f, 0.4f, 0.15f, 2);

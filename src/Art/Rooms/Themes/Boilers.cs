@@ -24,6 +24,8 @@ internal sealed class Boilers : Theme
 
     public override Colour Guide => fire;
 
+    public override Breath Vents => Breath.Steam;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x4A423C), 0.7f);
 
     public override Weathering FloorWear => new(0.9f, 0.3f, 0.55f, 0.8f);

@@ -25,6 +25,8 @@ internal sealed class BurningWards : Theme
 
     public override Colour Guide => sick;
 
+    public override Breath Vents => Breath.Fire;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x6A7468), 0.45f);
 
     public override Weathering FloorWear => new(1, 0.2f, 0.05f, 0.6f);

@@ -24,6 +24,8 @@ internal sealed class CellBlock : Theme
 
     public override Colour Guide => white;
 
+    public override Breath Vents => Breath.Poison;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x5E6066), 0.65f);
 
     public override Weathering FloorWear => new(0.75f, 0.3f, 0.4f, 3);

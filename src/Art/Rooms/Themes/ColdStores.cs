@@ -25,6 +25,8 @@ internal sealed class ColdStores : Theme
 
     public override Colour Guide => red;
 
+    public override Breath Vents => Breath.Steam;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x8898A0), 0.35f);
 
     public override Weathering FloorWear => new(0.35f, 0.1f, 0.5f, 1);

@@ -25,6 +25,8 @@ internal sealed class Foundry : Theme
 
     public override Colour Guide => Colour.Hex(0xFFC21E);
 
+    public override Breath Vents => Breath.Fire;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x3E3C3C), 0.6f, 0.25f);
 
     public override Weathering FloorWear => new(0.8f, 0.4f, 0.1f, 2);

@@ -24,6 +24,8 @@ internal sealed class IceLaboratory : Theme
 
     public override Colour Guide => teal;
 
+    public override Breath Vents => Breath.Steam;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x8C9AA4), 0.18f);
 
     public override Weathering FloorWear => new(0.2f, 0.05f, 0.7f, 1.5f);

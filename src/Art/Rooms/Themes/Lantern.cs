@@ -23,6 +23,8 @@ internal sealed class Lantern : Theme
 
     public override Colour Guide => light;
 
+    public override Breath Vents => Breath.Fire;
+
     public override bool HasHinges => true;
 
     public override Surface Floor { get; } = new(Colour.Hex(0x2E2E38), 0.1f, 0.1f);

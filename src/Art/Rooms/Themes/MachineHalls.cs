@@ -24,6 +24,8 @@ internal sealed class MachineHalls : Theme
 
     public override Colour Guide => Colour.Hex(0x6AFFC0);
 
+    public override Breath Vents => Breath.Steam;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x464842), 0.4f, 0.5f);
 
     public override Weathering FloorWear => new(0.7f, 0.6f, 0.4f, 1);

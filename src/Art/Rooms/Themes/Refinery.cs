@@ -24,6 +24,8 @@ internal sealed class Refinery : Theme
 
     public override Colour Guide => Colour.Hex(0xFFB020);
 
+    public override Breath Vents => Breath.Poison;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x55574A), 0.6f);
 
     public override Weathering FloorWear => new(0.85f, 0.3f, 0.6f, 2);

@@ -23,6 +23,8 @@ internal sealed class SignalDeck : Theme
 
     public override Colour Guide => green;
 
+    public override Breath Vents => Breath.Steam;
+
     public override bool HasCeiling => false;
 
     public override Surface Floor { get; } = new(Colour.Hex(0x47465A), 0.4f, 0.45f);

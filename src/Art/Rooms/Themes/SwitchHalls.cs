@@ -24,6 +24,8 @@ internal sealed class SwitchHalls : Theme
 
     public override Colour Guide => amber;
 
+    public override Breath Vents => Breath.Steam;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x4E5A5C), 0.35f);
 
     public override Weathering FloorWear => new(0.55f, 0.2f, 0.3f, 0.6f);

@@ -14,6 +14,8 @@ internal sealed class QuadPass(GpuKit kit, Lighting lighting) : IDisposable
     public void Draw(in View view, SceneTargets set)
     {
         Painter.Collect(view);
+        // Loading a picture empties the slot in use, so it comes before all slots are filled.
+        var shapes = kit.Pictures.Get(sheet);
         // Another way to blend lets go of the program in use, so it comes first.
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.EnableColorBlend();
@@ -25,7 +27,7 @@ internal sealed class QuadPass(GpuKit kit, Lighting lighting) : IDisposable
             program.SetTexture("depths", Slots.Depth, set.Scene.Depth);
             program.Set("lens", new Vector4(view.Camera.Near, view.Camera.Far, set.Scene.Step.X, set.Scene.Step.Y));
         }
-        program.SetTexture("sheet", Slots.Sheet, kit.Pictures.Get(sheet));
+        program.SetTexture("sheet", Slots.Sheet, shapes);
         quads.Draw();
         foreach (var board in view.Stage.Boards)
             if (board.Picture is { IsReady: true } picture && view.Sees(board))

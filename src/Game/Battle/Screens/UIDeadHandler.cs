@@ -170,7 +170,7 @@ public sealed partial class UIDeadHandler : Behaviour
             player.RefillAllAmmo();
             player.animatorHandler?.CrossFade("Idle", 0.05f);
             player.warrior!.warriorCurrentHp = player.MaxHp;
-            Protect(player);
+            player.buffDetector.AddBuffByPercentageValue(BuffType.Invincible, activeTime: 1, totalCount: 5, activeChance: 100, valueScale: 0);
         }
         BattleBase.instance?.SetOnMission(true);
         SaveDataManager.SaveUserProfile_Locally();
@@ -180,13 +180,6 @@ public sealed partial class UIDeadHandler : Behaviour
     {
         CloseMenuByBackToBasement();
         Battle.GiveUpMission();
-    }
-
-    private static void Protect(DetectorHandler player)
-    {
-        const float Safe = 5;
-        player.isBuffInvincible = true;
-        Tween.Delay(player.Owner, Safe, () => player.isBuffInvincible = false);
     }
 
     private sealed class Deaths

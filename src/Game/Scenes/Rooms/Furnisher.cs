@@ -48,6 +48,7 @@ internal sealed class Furnisher
         furnisher.PlaceChests();
         furnisher.PlaceEnemies();
         furnisher.PlaceTrap();
+        new Trapper(furnisher.draft, furnisher.site, chance).Place(order);
         new Decorator(furnisher.draft, furnisher.site, chance).Decorate();
         furnisher.draft.Way.AddRange(furnisher.site.Way(furnisher.draft.Start.At, furnisher.draft.Exit.At));
         return furnisher.draft;

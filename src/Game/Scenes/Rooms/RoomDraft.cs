@@ -48,6 +48,15 @@ internal sealed class RoomDraft
     /// <summary>Crates on the floor.</summary>
     public List<Spot> Crates { get; } = [];
 
+    /// <summary>Barrels that explode.</summary>
+    public List<Spot> Barrels { get; } = [];
+
+    /// <summary>Gratings that breathe.</summary>
+    public List<Spot> Gratings { get; } = [];
+
+    /// <summary>Saws in the floor, which run along their heading.</summary>
+    public List<Spot> Saws { get; } = [];
+
     /// <summary>The chamber whose gates fall behind the player, and where its enemies come in; null for none.</summary>
     public (Chamber Chamber, List<Spot> Enemies)? Trap { get; set; }
 

@@ -45,7 +45,7 @@ public static partial class RoomFactory
                 },
                 new Sky { Mood = order.IsDark ? Dark(draft.Theme.Mood) : draft.Theme.Mood },
             ],
-            Children = [new("Enemy_Group"), new("Map_Group") { Children = [Model(draft)] }, start, exit, boss, .. guarded == null ? [] : new[] { guarded }, .. targets, .. way, .. spawns, .. order.IsHome ? [] : Finds(draft).Concat(Doors(draft))],
+            Children = [new("Enemy_Group"), new("Map_Group") { Children = [Model(draft)] }, start, exit, boss, .. guarded == null ? [] : new[] { guarded }, .. targets, .. way, .. spawns, .. order.IsHome ? [] : Finds(draft).Concat(Doors(draft)).Concat(Dangers(draft, order))],
         };
     }
 

@@ -17,6 +17,9 @@ public sealed record RoomOrder(int RoomId, QuestType Kind, int Seed)
     /// <summary>Whether the lights went out on that floor.</summary>
     public bool IsDark { get; init; }
 
+    /// <summary>Whether a challenge of its mission is about traps.</summary>
+    public bool IsTrapped { get; init; }
+
     /// <summary>Whether it is the home base, where nobody fights.</summary>
     public bool IsHome => RoomId is StaticFloorPlanData.basementRoomId or StaticFloorPlanData.InvasionBasement;
 
@@ -35,7 +38,8 @@ public sealed record RoomOrder(int RoomId, QuestType Kind, int Seed)
             (>= 300101 and <= 300105) or 500001 or 500002 => QuestType.Arena,
             _ => QuestType.Kill,
         };
-        return new(roomId, kind, seed) { Floor = floor % 100, IsDark = floor > 100, KillsAsked = Math.Max(Kills(mission?.objective2), Kills(mission?.objective3)) };
+        QuestCounterType?[] challenges = [mission?.objective2, mission?.objective3];
+        return new(roomId, kind, seed) { Floor = floor % 100, IsDark = floor > 100, KillsAsked = challenges.Max(Kills), IsTrapped = challenges.Contains(QuestCounterType.No_TriggerAnyTrap) };
     }
 
     private static int Kills(QuestCounterType? challenge) => challenge is QuestCounterType.KillEnemy_1 or QuestCounterType.KillEnemy_3 or QuestCounterType.KillEnemy_5 or QuestCounterType.KillEnemy_7

@@ -1,0 +1,134 @@
+namespace GreyBastion.Game;
+
+/// <summary>The buffs and debuffs of a fighter. Each ticks once a second; there is never more than one debuff.</summary>
+public sealed class BuffDetectorHandler : Behaviour
+{
+    /// <summary>Seconds that a badly hurt fighter has waited to heal.</summary>
+    public int healCount;
+
+    /// <summary>How often his anger grew.</summary>
+    public int angerLevel;
+
+    /// <summary>How often his armour was broken.</summary>
+    public int brokenLevel;
+
+    /// <summary>All that work on him, in the order in which they came.</summary>
+    public List<GameBuff> buffs { get; } = [];
+
+    /// <summary>Whose they are.</summary>
+    internal DetectorHandler Unit => field ??= Get<DetectorHandler>()!;
+
+    /// <summary>What they add up to.</summary>
+    internal ExtraAbilitiesData Sum => Unit.buffData;
+
+    /// <summary>Adds one that somebody caused; it works from the next moment on.</summary>
+    public void AddBuff(BuffType type, float valueScale, float activeTime, int totalCount, float activeChance, DetectorHandler? sender) =>
+        AddBuff(new() { buffType = type, valueScale = valueScale, activeTime = activeTime, totalCount = totalCount, count = totalCount, activeChance = activeChance, time = 1, sender = sender });
+
+    /// <summary>Adds one whose strength follows from his own values.</summary>
+    public void AddBuffByPercentageValue(BuffType type, float activeTime, int totalCount, float activeChance, float valueScale) =>
+        AddBuff(new() { buffType = type, valueScale = valueScale, activeTime = activeTime, totalCount = totalCount, count = totalCount, activeChance = activeChance, time = activeTime });
+
+    /// <summary>Adds a burn or a poison that does so much damage each time.</summary>
+    public void AddBuffByRealValue(BuffType type, float activeTime, int totalCount, float activeChance, int value) =>
+        AddBuff(new() { buffType = type, valueScale = 1, activeTime = activeTime, totalCount = totalCount, count = totalCount, activeChance = activeChance, time = activeTime, value = value });
+
+    /// <summary>Adds one, if chance wills it. It takes the place of another of its type; a debuff drives out all other debuffs.</summary>
+    public void AddBuff(GameBuff buff)
+    {
+        if (buff.activeChance < Chance.Shared.Range(0, 100))
+            return;
+        if (buff.buffType == BuffType.ArmorBrokenDef)
+            brokenLevel++;
+        else if (buff.buffType == BuffType.AngerAtt)
+            angerLevel++;
+        if (BuffKind.Of(buff.buffType).Worth is { } worth)
+            buff.value = Whole.Nearest(worth(Unit, buff.valueScale));
+        else if (buff.sender is { } sender && FormulaManager.getBuffTagetIsItEnemy(buff.buffType))
+            buff.value = Math.Max(1, Whole.Nearest(sender.currentAttack * buff.valueScale / 100));
+        if (buffs.FindIndex(other => other.buffType == buff.buffType) is >= 0 and var place)
+        {
+            if (buffs[place].hasActive)
+                (buff.hasActive, buff.effectObject) = (true, buffs[place].effectObject);
+            buffs[place] = buff;
+            return;
+        }
+        if (!FormulaManager.IsBuff(buff.buffType))
+            Remove(static other => !FormulaManager.IsBuff(other));
+        buffs.Add(buff);
+    }
+
+    /// <summary>Ends one and takes back what it changed.</summary>
+    public void RemoveBuff(GameBuff buff)
+    {
+        if (buff.effectObject is { } effect)
+        {
+            effect.IsActive = false;
+            effect.SetParent(null);
+            buff.effectObject = null;
+        }
+        BuffKind.Of(buff.buffType).End?.Invoke(this);
+        buffs.Remove(buff);
+    }
+
+    /// <summary>Ends them all.</summary>
+    public void RemoveAllBuff() => Remove(static _ => true);
+
+    /// <summary>Ends what does him harm.</summary>
+    public void RemoveAllDebuff() => Remove(static type => !FormulaManager.IsBuff(type));
+
+    /// <summary>He threw a blow back.</summary>
+    public void RemoveRoarBuff() => Remove(static type => type == BuffType.RoarBuff);
+
+    /// <inheritdoc/>
+    protected override void OnFrame()
+    {
+        if (buffs.Count == 0 || MapManager.onLoading)
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+        {
+            var buff = buffs[i];
+            if (Clock.Now <= buff.perTime + 1)
+                continue;
+            buff.perTime = Clock.Now;
+            ActiveBuff(buff);
+            if (i < buffs.Count && buffs[i] != buff)
+                i--;
+        }
+    }
+
+    private void ActiveBuff(GameBuff buff)
+    {
+        if (Unit.IsDead())
+            return;
+        if (!buff.hasActive)
+            Show(buff);
+        if (--buff.time <= 0)
+        {
+            buff.time = buff.activeTime;
+            buff.count--;
+            BuffKind.Of(buff.buffType).Apply?.Invoke(this, buff);
+        }
+        if (buff.count < 1 && BattleManager.IsPlayedAlone && buffs.Contains(buff))
+            RemoveBuff(buff);
+    }
+
+    private void Show(GameBuff buff)
+    {
+        buff.hasActive = true;
+        if (BuffKind.Of(buff.buffType).Look is not { } look || PSEffectManager.CreatePSEffect(look + buff.buffType, Owner.Position) is not { } effect)
+            return;
+        effect.SetParent(Owner);
+        effect.LocalScale = Unit.bodyNode?.particleSize ?? Vector3.One;
+        effect.LocalPosition = look == "Buff_" ? Vector3.UnitY : Vector3.Zero;
+        effect.IsActive = true;
+        buff.effectObject = effect;
+    }
+
+    private void Remove(Predicate<BuffType> which)
+    {
+        for (var i = buffs.Count - 1; i >= 0; i--)
+            if (which(buffs[i].buffType))
+                RemoveBuff(buffs[i]);
+    }
+}

@@ -1,0 +1,114 @@
+using static GreyBastion.Game.GameTrapType;
+
+namespace GreyBastion.Game;
+
+/// <summary>A thing that hurts fighters who touch it, each by a share of his own health.</summary>
+public class TrapBase : Behaviour
+{
+    private const float WaveTime = 0.4f, BlowVolume = 0.4f;
+
+    private DetectorHandler? _trapDetector;
+
+    /// <summary>Whether it is still armed.</summary>
+    public bool _onTrap { get; protected set; } = true;
+
+    /// <summary>How it hurts.</summary>
+    public required GameTrapType trapType { get; init; }
+
+    /// <summary>Whom it hurts.</summary>
+    public AttackTargetType targetType { get; set; } = AttackTargetType.Both;
+
+    /// <summary>What has to be touched.</summary>
+    public TrapDetectorNode? trapNode { get; set; }
+
+    /// <summary>Its moving parts, if it has any.</summary>
+    public AnimatorHandler? trapAnimation { get; set; }
+
+    /// <summary>Whoever placed or fired it.</summary>
+    public DetectorHandler? ownerDetector { get => field.Alive(); set; }
+
+    /// <summary>Damage in whole numbers: the nearest one, but never nothing.</summary>
+    public static int RealDamage(float value) => Math.Max(1, Whole.Nearest(value));
+
+    /// <summary>Something touched it.</summary>
+    public void TriggerEnter(Collider other)
+    {
+        if (other is not CapsuleCollider || other.Owner.Get<DetectorHandler>() is not { } target || target.IsDead()
+            || other.Owner.Tag is not ("Player" or "Enemy" or "PvpPlayer") && target.roleType != RoleType.Pvp_AI || !Wants(target))
+            return;
+        if (trapType is Fire or Poison)
+            Infect(target);
+        else
+            Strike(target);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnCreate()
+    {
+        if (trapType == BombBox)
+            return;
+        FormulaManager.SetLayer(Owner, Layers.Enemy);
+        if (trapNode != null)
+            trapNode.Owner.Layer = Layers.TransparentFx;
+    }
+
+    /// <inheritdoc/>
+    protected override void OnEnable()
+    {
+        if (trapType != SkillWave || trapNode is not { } node)
+            return;
+        node.IsOn = true;
+        Tween.Cancel(this);
+        Tween.Delay(this, WaveTime, () => node.IsOn = false);
+    }
+
+    // Traps that only enemies fear never ask whose they are.
+    private bool Wants(DetectorHandler target)
+    {
+        var isPlayer = target.roleType is RoleType.Player or RoleType.Pvp_Player;
+        if (targetType == AttackTargetType.Enemy)
+            return !isPlayer;
+        _trapDetector ??= Get<DetectorHandler>();
+        if (_trapDetector?.teamIndex == target.teamIndex || targetType == AttackTargetType.Player && !isPlayer)
+            return false;
+        if (targetType == AttackTargetType.Player)
+            BattleQuestCounterManager.instance.AddCounter(QuestCounterType.No_TriggerAnyTrap, 1);
+        return true;
+    }
+
+    private void Infect(DetectorHandler target)
+    {
+        if (trapType == Fire)
+            target.buffDetector.AddBuffByRealValue(BuffType.Burning, 1, 5, 100, RealDamage(target.MaxHp * 0.01f));
+        else
+            target.buffDetector.AddBuffByRealValue(BuffType.Poisoned, 1, 15, 100, RealDamage(target.MaxHp * 0.005f));
+    }
+
+    private void Strike(DetectorHandler target)
+    {
+        var (isPlayer, place) = (target.roleType == RoleType.Player, target.Owner.Position + new Vector3(0, 1.2f, 0));
+        var record = new DamageInfo(DamageTo(target, isPlayer), DamageType.Normal);
+        if (trapType == BombBox)
+            record.skillType = SkillTreeType.Skill_OilTank;
+        target.GetHit(trapType == BombBox ? ownerDetector : null, place, record);
+        if (trapType is BombBox or BigSwingTrap && target.roleType != RoleType.Enemy_Boss && !target.IsDead())
+            target.animatorHandler?.Play("Knock_Down");
+        else if (trapType == SkillWave && isPlayer)
+            target.animatorHandler?.Play("BigGetHit");
+        if (trapType is Steam or BombBox)
+            return;
+        PSEffectManager.BloodEffect(trapType == SkillWave ? WeaponType.TwoHandHammer : WeaponType.DaggerWeapon, place);
+        if (isPlayer)
+            SoundHandler.Play("Attack/Sword_Hit5", BlowVolume);
+    }
+
+    private int DamageTo(DetectorHandler target, bool isPlayer) => trapType switch
+    {
+        Steam => RealDamage(target.MaxHp * 0.01f),
+        BombBox when ownerDetector == null => RealDamage(target.MaxHp * (isPlayer ? 0.15f : 0.8f)),
+        BigSwingTrap when _trapDetector != null && !isPlayer => 20,
+        SpikedItem or Stone or BigSwingTrap when _trapDetector?.warrior is { } own => RealDamage(own.warriorMaxHp * 0.1f),
+        SkillWave when ownerDetector is { } owner => (int)MathF.Min(owner.currentAttack / 1.7f, RealDamage(target.MaxHp * 0.15f)),
+        _ => RealDamage(target.MaxHp * 0.03f),
+    };
+}

@@ -1,0 +1,64 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>A barrel that explodes when anything hits it.</summary>
+public sealed class TrapBreakableItemController : TrapBase, IBreakable
+{
+    private const float Blast = 0.5f, Reach = 3, Leaves = 20, ThrownLasts = 5;
+
+    /// <summary>The explosion.</summary>
+    public required SceneObject psEffect { get; init; }
+
+    /// <summary>The barrel while it is whole.</summary>
+    public required SceneObject item { get; init; }
+
+    /// <inheritdoc/>
+    public bool isBroken => !_onTrap;
+
+    /// <summary>A barrel that stands on the floor.</summary>
+    [Template("Prefabs/Item/Trap_BreakableItem_Barrel")]
+    public static SceneObject Make()
+    {
+        var whole = new SceneObject("Barrel") { Components = [new MeshRenderer { Mesh = Hazards.Barrel.Plain }] };
+        var blast = new SceneObject("Explosion") { LocalPosition = Vector3.UnitY, IsActive = false, Components = [new ParticleEffect { Data = BattleEffects.Of("Explosion")! }] };
+        var trap = new TrapBreakableItemController { trapType = GameTrapType.BombBox, psEffect = blast, item = whole };
+        var node = new TrapDetectorNode { trap = trap };
+        trap.trapNode = node;
+        return new("Barrel")
+        {
+            Tag = "BreakableItem",
+            Layer = Layers.IgnoreRaycast,
+            Components = [new BoxCollider { Centre = new(0, 1.09f, 0), Size = new(1.2f, 1.83f, 1.2f) }, trap],
+            Children = [whole, blast, new("Blast") { LocalPosition = Vector3.UnitY, Components = [new SphereCollider { Radius = Reach, IsTrigger = true, IsEnabled = false }, node] }],
+        };
+    }
+
+    /// <inheritdoc/>
+    public void BreakItem(float damage)
+    {
+        if (!_onTrap || !BattleManager.IsPlayedAlone)
+            return;
+        _onTrap = false;
+        psEffect.IsActive = true;
+        item.IsActive = false;
+        trapAnimation?.Play("Open");
+        if (Get<BoxCollider>() is { } body)
+            body.IsEnabled = false;
+        SoundHandler.Play3DSound(Owner, "ThrowableItem_FireExplosion", 1);
+        if (trapNode is { } node)
+        {
+            node.IsOn = true;
+            Tween.Delay(this, Blast, () => node.IsOn = false);
+        }
+        Tween.Delay(this, Leaves, Owner.Destroy);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (ownerDetector != null)
+            Tween.Delay(this, ThrownLasts, Owner.Destroy);
+    }
+}
