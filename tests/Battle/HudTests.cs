@@ -13,7 +13,7 @@ public sealed class HudTests : IDisposable
     public void Dispose() => arena.Dispose();
 
     [Theory]
-    [InlineData(InterfaceMode.Basement, MultiPlayMode.None, "bars actions weapons corner home")]
+    [InlineData(InterfaceMode.Basement, MultiPlayMode.None, "bars actions weapons corner home battle")]
     [InlineData(InterfaceMode.Battle, MultiPlayMode.None, "bars actions weapons corner battle loot")]
     [InlineData(InterfaceMode.Pvp, MultiPlayMode.Pvp_DeathMatch, "bars actions weapons")]
     [InlineData(InterfaceMode.Pvp, MultiPlayMode.Pvp_OneOnOne, "actions weapons")]

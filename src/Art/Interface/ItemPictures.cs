@@ -13,15 +13,17 @@ public static class ItemPictures
     /// <summary>The picture of a piece of clothing; null for what nobody can wear.</summary>
     public static Picture? OfGear(int id) => Wardrobe.Has(id) ? new(Side, Side, new Portrait(() => Show(Gear(id))) { Turn = Angles.Turn(-4, 200, 0) }) : null;
 
-    /// <summary>The picture of somebody from the belt up, by enemy template.</summary>
-    public static Picture OfPerson(int template) => new(Side, Side, new Portrait(() =>
+    /// <summary>The picture of somebody from the belt up, by template.</summary>
+    public static Picture OfPerson(int template) => new(Side, Side, new Portrait(() => Show(Upper(template, 0.55f, 0.25f))) { Turn = Angles.Turn(-4, 200, 0) });
+
+    /// <summary>The face of somebody, or of a machine, by template.</summary>
+    public static Picture OfFace(int template) => new(Side, Side, new Portrait(() => Show(Upper(template, 0.84f, 0.085f))) { Turn = Angles.Turn(-2, 204, 0) });
+
+    private static MeshData Upper(int template, float from, float aside)
     {
-        var body = Figures.Of(Cast.Of(template));
-        return Show(Cut(body.Mesh, vertex => vertex.Position.Y > body.Height * 0.55f && MathF.Abs(vertex.Position.X) < body.Height * 0.25f));
-    })
-    {
-        Turn = Angles.Turn(-4, 200, 0),
-    });
+        var body = Figures.Enemy(template);
+        return Cut(body.Mesh, vertex => vertex.Position.Y > body.Height * from && MathF.Abs(vertex.Position.X) < body.Height * aside);
+    }
 
     /// <summary>The picture of a small thing.</summary>
     /// <inheritdoc cref="Trinkets.Make"/>

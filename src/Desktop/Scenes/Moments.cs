@@ -38,6 +38,13 @@ internal sealed class Moments(string name) : Behaviour
             UISpeechManager.instance.talkIndicatorLabel.Text = 3001;
             UISpeechManager.instance.ShowTalkIndicator();
         },
+        ["boss"] = static () =>
+        {
+            var (battle, screen) = (BattleManager.instance!, InterfaceManager.instance!);
+            screen.bossHpBars.First().InitBar(battle.enemys[6]);
+            screen.targetHpBar.Init(battle.enemys[1], 45002, "Mara");
+            Tween.Delay(screen.uiMainCanvas, 0.5f, moments!["guide"]);
+        },
         ["finish"] = static () =>
         {
             BattleBase.instance!.AssignFinishAction(static () => { });

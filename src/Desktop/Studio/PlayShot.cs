@@ -18,7 +18,7 @@ internal static class PlayShot
 
     public static void Draw(string[] name, string file, Options options)
     {
-        var mission = int.TryParse(name[0], out var id) && StaticMapMissionData.HasMission(id) ? id : 0;
+        var (mission, isHome) = (int.TryParse(name[0], out var id) && StaticMapMissionData.HasMission(id) ? id : 0, name[0] == "home");
         using var host = Studio.Open(options, () =>
         {
             Chance.Shared.Seed(options.Number("seed", 1));
@@ -63,7 +63,7 @@ internal static class PlayShot
         while (host.IsPainting);
         host.Save(file);
 
-        bool HasBegun() => mission > 0 ? BattleBase.instance is { onMission: true } : name[0] == "home" ? BattleManager.IsAtHome && !MapManager.onLoading : host.World.Scenes.Active == name[0];
+        bool HasBegun() => isHome ? BattleManager.IsAtHome && BattleManager.instance?.player != null : mission > 0 ? BattleBase.instance is { onMission: true } : name[0] == "home" ? BattleManager.IsAtHome && !MapManager.onLoading : host.World.Scenes.Active == name[0];
 
         void Save()
         {

@@ -9,7 +9,7 @@ internal static class HudWords
 
     public const int Strike = 80121, StrikeHard = 80122, Roll = 80123, Counter = 80124, Sprint = 80125, LockOn = 80126, RollToFeet = 80127;
 
-    public const int LeaveNow = 80111, Paused = 80112, GoOn = 80113, GiveUp = 80114, Music = 80115, Sound = 80116, ViewSpeed = 80117, ViewDistance = 80118, AllDone = 80119;
+    public const int LeaveNow = 80111, Paused = 80112, GoOn = 80113, GiveUp = 80114, Music = 80115, Sound = 80116, ViewSpeed = 80117, ViewDistance = 80118, AllDone = 80119, LeaveGame = 80120;
 
     public const int GetUp = 80131, CatchBreath = 80132, Free = 80133, TryAgain = 80134, NeverMind = 80135;
 

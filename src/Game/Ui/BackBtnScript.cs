@@ -110,14 +110,13 @@ public sealed class BackBtnScript : Behaviour
 
     private void OfferToQuit()
     {
-        if (InterfaceManager.instance is { IsInControl: true, lastInterfaceMode: not InterfaceMode.Basement } hud)
+        if (InterfaceManager.instance is { IsInControl: true } hud)
         {
             hud.OnClickSetting();
             return;
         }
-        if (BattleBase.instance != null || UIMessageManager.instance is not { } messages)
-            return;
-        messages.MakeYesNoBox(GameLanguageManager.GetStringById(QuitQuestion), "", exitTheGame);
+        if (BattleBase.instance == null)
+            UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(QuitQuestion), "", exitTheGame);
     }
 
     private sealed class Rules

@@ -20,7 +20,10 @@ public static class ItemSprites
             Named(folder, static name => Number(name) is { } id ? OfSign(id) ?? (ItemOf(id) is { } item ? Make(item) : null) : null);
         Named("Equipment_Icon/", static name => Number(name) is { } id && ItemOf(id) is { } item ? (item is GameEquip { equipType: EquipmentType.Skin } ? ItemPictures.OfPerson(id) : ItemPictures.OfGear(id) ?? Make(item)) : null);
         Named("Emoji/", static name => Number(name) is { } id && ItemOf(id + Emotes) is { } item ? Make(item) : null);
-        Named("Skill_Icon/skill", static name => Number(name) is { } skill ? ItemPictures.Of(Medal, 3, AnyColour(skill), skill) : null);
+        foreach (var folder in (ReadOnlySpan<string>)["Npc_Icon/", "BossIcon/", "Follower/Follower_"])
+            Named(folder, static name => Number(name) is > 0 and var person ? ItemPictures.OfFace(person) : null);
+        // By number from the first weapon skill, or by number or name of them all.
+        Named("Skill_Icon/skill", static name => Number(name) is { } place ? Make((SkillTreeType)(place + 100)) : Enum.TryParse<SkillTreeType>(name.TrimStart('_'), true, out var skill) ? Make(skill) : null);
         Named("GameValueIcon/", static name => name.ToLowerInvariant() switch
         {
             "gold" => ItemPictures.Of(Coins, 5, Palette.Price, 0),
@@ -52,6 +55,35 @@ public static class ItemSprites
         var (kind, colour, form) = Look(item);
         return ItemPictures.Of(kind, CommonUtil.ConvertRarityToInt(item.itemRarity), colour ?? Palette.Rarity[CommonUtil.ConvertRarityToInt(item.itemRarity) - 1].Mix(Style.Dim, 0.28f), form);
     }
+
+    private static Picture Make(SkillTreeType skill)
+    {
+        var (kind, colour, form) = Look(skill);
+        return ItemPictures.Of(kind, 3, colour, form);
+    }
+
+    /// <summary>What a skill looks like: what one throws, or a medal with a sign.</summary>
+    private static (Trinket Kind, Colour Colour, int Form) Look(SkillTreeType skill) => skill switch
+    {
+        SkillTreeType.Skill_Grenade => (Bomb, leaf, 7702),
+        SkillTreeType.Skill_Molotov => (Flask, fire, 1),
+        SkillTreeType.Skill_Poison => (Flask, leaf, 1),
+        SkillTreeType.Skill_FireBombo => (Bomb, fire, 7705),
+        SkillTreeType.Skill_IceBomb => (Bomb, ice, 7706),
+        SkillTreeType.Skill_ThunderBomb => (Bomb, lightning, 7707),
+        SkillTreeType.Skill_OilTank => (Canister, blood, 0),
+        SkillTreeType.BulletLimit or SkillTreeType.AmmoPicker or SkillTreeType.Skill_SuperShotGun or SkillTreeType.isGunFire => (Rounds, Palette.Price, skill == SkillTreeType.Skill_SuperShotGun ? 1 : 0),
+        SkillTreeType.HpPotionLimit => (Flask, blood, 0),
+        SkillTreeType.CombatItemLimit => (Pouch, sand, 0),
+        SkillTreeType.RareItem => (Gem, Style.Accent, 0),
+        SkillTreeType.ExtraHP => (Medal, leaf, Symbol.Heart),
+        SkillTreeType.ExtraDEF or SkillTreeType.Skill_DefUp or SkillTreeType.Skill_TotalShield or SkillTreeType.Block => (Medal, sea, Symbol.Shield),
+        SkillTreeType.ExtraATK or SkillTreeType.Skill_AttackUp or SkillTreeType.Skill_Combo4 or SkillTreeType.Skill_Combo5 => (Medal, blood, Symbol.Blade),
+        SkillTreeType.RageCharge or SkillTreeType.APCharge or SkillTreeType.AttackSpeed or SkillTreeType.RageAttack => (Medal, lightning, Symbol.Bolt),
+        SkillTreeType.Skill_BackStabRangeUp or SkillTreeType.Backstab or SkillTreeType.Miss => (Medal, Style.Accent, Symbol.Eye),
+        SkillTreeType.Skill_RunAndKick or SkillTreeType.SprintAttack or SkillTreeType.DodgeEffectiveTime or SkillTreeType.ReloadSpeed => (Medal, Palette.Price, Symbol.Arrow),
+        _ => (Medal, AnyColour((int)skill), (int)skill),
+    };
 
     /// <summary>What a thing looks like; without a colour it has that of its rarity.</summary>
     private static (Trinket Kind, Colour? Colour, int Form) Look(GameItem item) => item.itemType switch

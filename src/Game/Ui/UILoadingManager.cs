@@ -21,6 +21,9 @@ public sealed partial class UILoadingManager : Behaviour
     /// <summary>Whether the way to a floor still hides it.</summary>
     public bool IsCovering => floorGroup is { IsActive: true, BlocksTouches: true };
 
+    /// <summary>Whether the player has to wait, and can do nothing else.</summary>
+    public bool IsHolding => IsCovering || loadingMiniGroup is { IsActive: true, BlocksTouches: true };
+
     /// <summary>Covers the screen until a floor is ready.</summary>
     public void EnableLoadingFloor()
     {

@@ -3,6 +3,9 @@ namespace GreyBastion.Art;
 /// <summary>Signs that are cut out of plates: on medals, charms, runes and cards.</summary>
 public static class Symbol
 {
+    /// <summary>The places of those that mean something.</summary>
+    public const int Bolt = 1, Heart = 2, Shield = 4, Eye = 5, Blade = 6, Arrow = 10;
+
     private static readonly Vector2[][] all =
     [
         Star(5, 0.5f, 0.22f),

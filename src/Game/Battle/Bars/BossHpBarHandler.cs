@@ -58,6 +58,8 @@ public sealed class BossHpBarHandler : HpBarHandler
     /// <inheritdoc/>
     protected override void OnFollow()
     {
+        if (owner == null)
+            DisableHpBar();
         if (_damage == 0 || Clock.Now < forgetsAt)
             return;
         _damage = 0;

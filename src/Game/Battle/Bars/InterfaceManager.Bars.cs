@@ -12,4 +12,7 @@ public sealed partial class InterfaceManager
 
     /// <summary>The bar of whom the player protects.</summary>
     public TargetHpBarHandler targetHpBar => greatBars.GetBelow<TargetHpBarHandler>()!;
+
+    /// <summary>How far down the bars reach that are shown now.</summary>
+    internal float BarsEnd => greatBars.Top!.Value + greatBars.Size.Y;
 }

@@ -36,6 +36,9 @@ public sealed partial class InterfaceManager
         _ => null,
     };
 
+    /// <summary>The sign of a skill.</summary>
+    public static Picture? getSkillIcon(SkillTreeType skill) => Resources.Load<Picture>($"Sprites/Skill_Icon/Skill_{skill}");
+
     /// <summary>The portrait of a boss; the first one's for those without.</summary>
     public static Picture? GetBossIconDirectly(int bossId) => Resources.Load<Picture>($"Sprites/BossIcon/{bossId}") ?? Resources.Load<Picture>($"Sprites/BossIcon/{FirstBoss}");
 

@@ -97,7 +97,7 @@ public sealed partial class InterfaceManager
     [
         (uiUpperRight, true, true, false),
         (uiBasementButtonGroup, true, false, false),
-        (uiBattleButtonGroup, false, true, false),
+        (uiBattleButtonGroup, true, true, false),
         (bagButton, true, true, false),
         (lootGroup, false, true, false),
     ];

@@ -13,7 +13,7 @@ public sealed partial class InterfaceManager
     /// <summary>Halts the battle and opens its menu. Closing that lets it go on.</summary>
     public void OnClickSetting()
     {
-        if (isLockedUI || BattleManager.instance == null)
+        if (isLockedUI || Player is not { } player || player.IsDead())
             return;
         SoundHandler.instance?.PlayTabSound();
         // Only then, or the menu's own way in would stand still with the rest.

@@ -43,10 +43,10 @@ public sealed partial class InterfaceManager
     /// <summary>What was found in this mission.</summary>
     public Element lootGroup { get; }
 
-    /// <summary>Ways that are only open at home, and those that are only open in a battle.</summary>
+    /// <summary>Ways that are only open at home.</summary>
     public Element uiBasementButtonGroup { get; }
 
-    /// <inheritdoc cref="uiBasementButtonGroup"/>
+    /// <summary>The way to the menu. There is a keyboard below most of these screens, and whoever is at home may want to stop playing.</summary>
     public Element uiBattleButtonGroup { get; }
 
     /// <summary>The way to the bag.</summary>

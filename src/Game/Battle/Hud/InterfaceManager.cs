@@ -22,7 +22,7 @@ public sealed partial class InterfaceManager : Behaviour
     public VirtualStick moveJoystick => touch.Stick;
 
     /// <summary>Whether keys, mouse and gamepad belong to the warrior: no page covers him, and no talk holds him.</summary>
-    public bool IsInControl => uiBattleCanvas.IsShown && uiBaseGroup.IsActive && !isLockedUI;
+    public bool IsInControl => uiBattleCanvas.IsShown && uiBaseGroup.IsActive && !isLockedUI && UILoadingManager.instance is not { IsHolding: true };
 
     private static DetectorHandler? Player => BattleManager.instance?.player;
 

@@ -5,7 +5,7 @@ namespace GreyBastion.Game;
 /// <summary>The menu of a battle that stands still: go on, turn a few things to one's liking, or leave.</summary>
 public sealed class NewSettingUI : Behaviour
 {
-    private const int GiveUpQuestion = 7104;
+    private const int GiveUpQuestion = 7104, QuitQuestion = 44013;
     private const float FadeOut = 0.3f;
 
     private static readonly Sole<NewSettingUI> sole = new();
@@ -36,7 +36,7 @@ public sealed class NewSettingUI : Behaviour
                         Choice(HudWords.ViewSpeed, nameof(LocalSaveKey.GameSetting_CameraRotationSensitivityValue), 0.1f, 1, 0.5f),
                         Choice(HudWords.ViewDistance, nameof(LocalSaveKey.GameSetting_CameraDistance), 4, 12, 8.5f),
                         new Group { Height = 2 },
-                        new TextButton(HudWords.GiveUp, Icons.Home) { Ink = Style.Refusal.Mix(Style.Ink, 0.25f), Clicked = OnClick_InstantReturn },
+                        BattleManager.IsAtHome ? new TextButton(HudWords.LeaveGame, Icons.Cross) { Clicked = OnClickQuit } : new TextButton(HudWords.GiveUp, Icons.Home) { Ink = Style.Refusal.Mix(Style.Ink, 0.25f), Clicked = OnClick_InstantReturn },
                     ],
                 },
             ],
@@ -60,7 +60,7 @@ public sealed class NewSettingUI : Behaviour
         };
     }
 
-    /// <summary>Opens the menu.</summary>
+    /// <summary>Opens the menu. One that still fades away comes back.</summary>
     /// <param name="closed">Runs when it closes, whatever the player chose.</param>
     public static void Open(Action closed)
     {
@@ -84,9 +84,11 @@ public sealed class NewSettingUI : Behaviour
         World.Current.Preferences.Flush();
         SoundHandler.Play("SoundEffect/CloseMenu");
         CommonUtil.DestroyAfter_FadeOutAndDisable(canvasGroup, canvasGroup, FadeOut);
-        sole.Value = null;
         callback?.Invoke();
     }
+
+    /// <summary>Asks whether to end the game.</summary>
+    public void OnClickQuit() => UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(QuitQuestion), "", World.Current.Quit);
 
     /// <summary>Asks whether to leave the mission. Whoever has won it takes the way out, with all that he won.</summary>
     public void OnClick_InstantReturn()

@@ -58,7 +58,7 @@ public sealed partial class UISpeechManager
                         },
                         sharpGroup = new Panel
                         {
-                            Top = 152, Padding = new(26, 12), Layout = Layout.Row(14, across: Align.Centre), Shadow = 22, IsActive = false, IsSolid = false,
+                            Padding = new(26, 12), Layout = Layout.Row(14, across: Align.Centre), Shadow = 22, IsActive = false, IsSolid = false,
                             Children = [sharpIcon = new Image(Icons.Info, size: 26), sharpText = new Label { TextSize = 20, IsBold = true, Wraps = false }],
                         },
                     ],

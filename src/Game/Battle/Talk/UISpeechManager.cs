@@ -6,7 +6,7 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed partial class UISpeechManager : Behaviour
 {
-    private const float TapPause = 0.55f, NoticeTime = 3, FadeIn = 0.4f, FadeOut = 0.3f, LineFade = 0.5f;
+    private const float TapPause = 0.55f, NoticeTime = 3, HighestNotice = 152, FadeIn = 0.4f, FadeOut = 0.3f, LineFade = 0.5f;
 
     private static readonly Sole<UISpeechManager> sole = new();
 
@@ -140,6 +140,7 @@ public sealed partial class UISpeechManager : Behaviour
         (sharpIcon.Icon, sharpIcon.Tint) = noticeSigns[Math.Clamp(iconType, 0, noticeSigns.Length - 1)];
         sharpGroup.Line = sharpIcon.Tint.Fade(0.55f);
         TextInputHelper.InputText(sharpText, notice.ToUpperInvariant());
+        sharpGroup.Top = MathF.Max(HighestNotice, (InterfaceManager.instance?.BarsEnd ?? 0) + 18);
         CommonUtil.FadeInFromLarge(sharpGroup, FadeOut, 0, 1.25f, 1);
         sharpGroup.IsActive = true;
         Tween.Delay(sharpGroup, NoticeTime, () => CommonUtil.FadeOutAndDisable(sharpGroup, FadeOut));
