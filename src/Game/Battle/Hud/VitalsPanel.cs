@@ -9,6 +9,7 @@ public sealed class VitalsPanel : Row
 
     private readonly Bar health = new() { Height = 15, Colour = blood, GroundColour = ground }, energy = new() { Height = 8, Colour = breath, GroundColour = ground }, skill = new() { Height = 5, Colour = rage, GroundColour = ground };
     private readonly Label healthText;
+    private readonly BuffIcons buffs = new();
 
     public VitalsPanel() : base(14, across: Align.Centre)
     {
@@ -16,7 +17,7 @@ public sealed class VitalsPanel : Row
         Add(new Column(6)
         {
             Width = Wide,
-            Children = [healthText = new Label { TextSize = Style.Small, IsBold = true, Outline = 1.5f, Wraps = false }, health, energy, skill],
+            Children = [new Row(6, across: Align.Centre) { Children = [healthText = new Label { TextSize = Style.Small, IsBold = true, Outline = 1.5f, Wraps = false, Grow = 1 }, buffs] }, health, energy, skill],
         });
     }
 
@@ -34,6 +35,7 @@ public sealed class VitalsPanel : Row
         health.Colour = blood.Mix(Colour.White, pulse * 0.35f);
         healthText.Write($"{MathF.Ceiling(player.currentHp):n0} <color=#93A1B5>/ {MathF.Ceiling(player.MaxHp):n0}</color>");
         healthText.Colour = isLow ? Style.Refusal.Mix(Colour.White, 0.3f) : Style.Ink;
+        buffs.Show(player.buffDetector.buffs);
         var since = (float)(Clock.Now - warnedAt);
         energy.Colour = since < Warning && since % 0.2f < 0.1f ? Style.Refusal : breath;
         energy.Scale = since < Warning ? 1 + 0.08f * Ease.Punch(since / Warning) : 1;

@@ -36,6 +36,12 @@ public sealed class GameBuff
     /// <summary>Who caused it: burns and poisons follow his attack.</summary>
     public DetectorHandler? sender { get => field.Alive(); init; }
 
+    /// <summary>Its icon.</summary>
+    public Picture? Sprite => field ??= Resources.Load<Picture>($"Sprites/Buff_Icon/{buffType}");
+
+    /// <summary>How long it still works, about.</summary>
+    public float SecondsLeft => buffType == BuffType.BloodyAtt ? count : activeTime * count;
+
     /// <summary>When it last ticked.</summary>
     internal double perTime = double.NegativeInfinity;
 }
