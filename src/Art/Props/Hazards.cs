@@ -87,11 +87,11 @@ public static class Hazards
     {
         var half = GratingSide / 2;
         mason.Shades = false;
-        mason.Surface = new(breath switch { Breath.Fire => Colour.Hex(0xFF5A18), Breath.Poison => Colour.Hex(0x7CFF3A), _ => Colour.Hex(0xA8D8FF) }, 0.5f, 0, breath == Breath.Fire ? 2.4f : 1.1f);
+        mason.Surface = new(breath switch { Breath.Fire => Colour.Hex(0xFF5A18), Breath.Poison => Colour.Hex(0x7CFF3A), _ => Colour.Hex(0xA8D8FF) }, 0.5f, 0, breath == Breath.Fire ? 2 : 0.25f);
         mason.Box(new(0, 0.008f, 0), new(GratingSide - 0.3f, 0.01f, GratingSide - 0.3f), 0, Sides.All & ~Sides.Top);
         mason.Surface = iron;
-        for (var i = 0; i < 7; i++)
-            mason.Box(new((i - 3) * 0.17f, 0.03f, 0), new(0.09f, 0.03f, GratingSide - 0.26f), 0.006f, Sides.Bottom);
+        for (var i = 0; i < 5; i++)
+            mason.Box(new((i - 2) * 0.25f, 0.03f, 0), new(0.12f, 0.03f, GratingSide - 0.26f), 0.006f, Sides.Bottom);
         mason.Box(new(0, 0.035f, 0), new(GratingSide - 0.26f, 0.03f, 0.08f), 0.006f, Sides.Bottom);
         for (var side = 0; side < 4; side++)
             mason.At(Vector3.Zero, side * 90, () =>

@@ -21,9 +21,16 @@ internal static class Remains
     public static Fixture Trail { get; } = new("trail", Stand.Floor, new(1, 0.1f, 3.4f), static mason =>
     {
         mason.Surface = dried;
-        Splash(mason, new(0, 0, -1.5f), 0.4f, 5);
-        for (var side = -1; side <= 1; side += 2)
-            mason.Skin(2, 12, (x, z) => new(side * 0.16f + (x - 0.5f) * 0.16f * (1 - z * 0.6f) + 0.14f * MathF.Sin(z * 5), 0.012f, -1.5f + z * (3 + side * 0.2f)));
+        Splash(mason, new(0, 0, -1.5f), 0.34f, 5);
+        // Raked lines, side by side, that break off and begin again.
+        for (var i = 0; i < 14; i++)
+        {
+            var (aside, from, width) = ((i % 7 - 3) * 0.075f, (i < 7 ? -1.5f : 0.1f) + 0.5f * Noise.Of(i), 0.05f + 0.06f * Noise.Of(i + 20));
+            var length = (i < 7 ? 1.6f : 1) * (0.5f + 0.6f * Noise.Of(i + 40));
+            mason.Skin(2, 8, (x, z) => new(aside + (x - 0.5f) * width * MathF.Sin(MathF.PI * (0.1f + z * 0.88f)) + 0.1f * MathF.Sin((from + z * length) * 1.7f), 0.011f, from + z * length));
+        }
+        for (var i = 0; i < 4; i++)
+            Splash(mason, new(0.2f * Noise.Of(i + 3), 0, 1.2f + 0.2f * i), 0.03f + 0.03f * Noise.Of(i), i);
     })
     { Weight = 0.5f };
 
