@@ -61,7 +61,7 @@ public sealed class ResetTests
 
         answer.SetResult(DateTime.Parse("2024-03-05 12:00"));
         for (; !login.IsOver; world.Tick())
-            Thread.Sleep(10);
+            Thread.Sleep(100); // The answer comes on another thread, which may be kept waiting longer than a second and a half of quick ticks.
 
         Assert.Equal(At("2024-03-05 00:00"), CorvinUtils.GetCountDownValue(VL_CountItem.LastLoginDay));
     }
