@@ -76,6 +76,28 @@ public class SoundTests
     }
 
     [Fact]
+    public void With_sound_switched_off_only_music_goes_on()
+    {
+        var room = world.Add(new SceneObject { Components = [new Speaker { Clip = SoundHandler.GetAudioClip("Environment/Torch"), IsLooping = true, PlaysOnEnable = true }] });
+        _ = room.Get<Speaker>()!.Clip!.Samples;
+        var heard = new float[8820];
+        float Loudest()
+        {
+            world.Tick();
+            for (var i = 0; i < 5; i++)
+                world.Mixer.Mix(heard);
+            return heard.Max(MathF.Abs);
+        }
+
+        Assert.True(Loudest() > 0.01f);
+        SoundHandler.onSound = false;
+        Assert.InRange(Loudest(), 0, 0.001f);
+        _ = SoundHandler.GetAudioClip("BGM/Death")!.Samples;
+        SoundHandler.PlayBackgroundMusic("BGM/Death", 1);
+        Assert.True(Loudest() > 0.01f);
+    }
+
+    [Fact]
     public void A_cut_scene_takes_over_the_music_and_the_game_goes_on_after_it()
     {
         List<string> told = [];

@@ -60,11 +60,25 @@ public sealed record Gait
     /// <inheritdoc cref="Right"/>
     public Held Left { get; init; }
 
-    /// <summary>How its steps sound: walked, run or sprinted, and the same with a weapon in hand.</summary>
-    private int Sound => (Speed < 2.5f ? 0 : Speed < 5.5f ? 1 : 2) + (Right == Held.Nothing ? 0 : 3);
+    /// <summary>What touches the ground.</summary>
+    public Soles Soles { get; init; }
+
+    /// <summary>What it calls in a round: each foot as it lands.</summary>
+    public ClipEvent[] Steps => Soles == Soles.DeadLeg
+        ? [new(0.02f, "_FootStepRightSound", Sound), new(0.18f, "_FootStepLeftSound", Sound + 1), new(0.52f, "_FootStepLeftSound", Sound)]
+        : [new(0.02f, "_FootStepRightSound", Sound), new(0.52f, "_FootStepLeftSound", Sound)];
+
+    /// <summary>How its steps sound: 0 to 2 walked, run or sprinted, 3 to 5 the same with a weapon in hand; 6 a bare foot, 7 one that is dragged, 8 a giant's, 9 one of steel.</summary>
+    private int Sound => Soles switch
+    {
+        Soles.Boots => (Speed < 2.5f ? 0 : Speed < 5.5f ? 1 : 2) + (Right == Held.Nothing ? 0 : 3),
+        Soles.Skin or Soles.DeadLeg => 6,
+        Soles.Giant => 8,
+        _ => 9,
+    };
 
     /// <summary>The clip of one round, beginning with the right foot's step.</summary>
-    public Clip Clip(string name) => Baking.Clip(name, Round, true, [new(0.02f, "_FootStepRightSound", Sound), new(0.52f, "_FootStepLeftSound", Sound)], Right, Left, () => time =>
+    public Clip Clip(string name) => Baking.Clip(name, Round, true, Steps, Right, Left, () => time =>
     {
         var way = Angles.Direction(Direction) * (Speed * time);
         return At(time / Round).Moved(way.Z, way.X);

@@ -19,6 +19,12 @@ public abstract class Theme
     /// <summary>What the floor is made of.</summary>
     public abstract Surface Floor { get; }
 
+    /// <summary>What steps sound like on it.</summary>
+    public virtual Ground Ground => Ground.Stone;
+
+    /// <summary>What is heard when nothing happens, one of <see cref="Airs"/>.</summary>
+    public virtual string Air => "Stone";
+
     /// <summary>What time did to floors, and the size of their plates.</summary>
     public virtual Weathering FloorWear => new(0.6f, 0.3f, 0.3f, 2);
 

@@ -44,7 +44,6 @@ public static partial class Sounds
         new("SoundEffect/StageTitle", static () => Signal.Thump(120, 41, 0.32f).Gain(1.3f).Add(Works.Slam(1, 3), 0, 0.6f).Add(Signal.Tone(2.4f, static _ => 73.4f, 0.5f, 1, 0.8f, 0.6f, 0.5f, 0.3f, 0.2f).Low(static t => 1900 * MathF.Exp(-t) + 150).Swell(0.03f, 2), 0, 0.5f).Room(1.6f, 0.6f).Level(0.9f)),
         new("SoundEffect/Stage_Complete", static () => Notes(1.3f, 0.14f, D5 / 2, A5 / 2, D5, E5, A5).Add(Signal.Thump(140, 55, 0.15f), 0, 0.8f).Room(1.4f, 0.5f).Level(0.75f)),
         new("SoundEffect/upstep_next", static () => Works.Click(700, 2).Gain(0.5f).Add(Notes(0.35f, 0.08f, A5 / 2, C5), 0.02f).Level(0.4f)),
-        new("SoundEffect/Count", static () => Works.Click(3100, 2).Level(0.15f)),
         new("SoundEffect/Star_", 3, static n => Note(0.9f, n switch { 1 => C6, 2 => E6, _ => G6 }).Add(Coin(n), 0, 0.3f).Room(0.8f, 0.4f).Level(0.5f)),
         new("Male_MissionCompleted", static () => Brass(0.35f, D5 / 2).Add(Brass(0.35f, A5 / 2), 0.3f).Add(Brass(1.2f, D5), 0.6f).Room(1.4f, 0.6f).Level(0.7f)),
         new("QTE_Click", static () => Works.Click(1500, 1).Add(Tap(1180), 0, 0.8f).Level(0.4f)),

@@ -19,6 +19,9 @@ public sealed record AnimationLayer(string Name, params AnimationState[] States)
     /// <summary>Whether its turns are added to the pose below instead of replacing it.</summary>
     public bool IsAdded { get; init; }
 
+    /// <summary>Whether its clips call nothing, because they only repeat what another layer plays.</summary>
+    public bool IsSilent { get; init; }
+
     internal int Find(string state) => places.GetValueOrDefault(state, -1);
 
     private static Dictionary<string, int> Number(AnimationState[] states)

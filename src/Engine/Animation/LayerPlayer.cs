@@ -107,7 +107,8 @@ internal sealed class LayerPlayer
         if (!Clip.Loops)
             Time = Math.Min(Time, Math.Max(from, 1));
         TakePose(mix, from, isNew);
-        Tell(Clip, from, Time, isNew);
+        if (!layer.IsSilent)
+            Tell(Clip, from, Time, isNew);
     }
 
     private static float Part(Clip clip, double time) => clip.Loops ? (float)(time - Math.Floor(time)) : (float)Math.Min(time, 1);

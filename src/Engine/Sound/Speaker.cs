@@ -40,8 +40,8 @@ public sealed class Speaker : Behaviour
     /// <summary>Whether it plays now.</summary>
     public bool IsPlaying => Clip != null && Clock.Now >= startsAt && (IsLooping || Clock.Now < startsAt + Clip.Length / Pitch);
 
-    /// <summary>Grows with every start, so that the mixer knows a new one from one that goes on.</summary>
-    internal int Starts { get; private set; }
+    /// <summary>Grows with every start, so that a new one can be told from one that goes on.</summary>
+    public int Starts { get; private set; }
 
     /// <summary>The last start that the mixer has taken up.</summary>
     internal int Taken { get; set; }

@@ -63,7 +63,7 @@ public partial class DetectorHandler
         var place = Owner.Position + Vector3.UnitY * 1.5f;
         GetHit(attacker, place, new DamageInfo { skillType = blow }, mustGetHit: true);
         PSEffectManager.BloodEffect(attacker.currentWeaponType, place, isDead: true);
-        SoundHandler.Play3DSound(Owner, "Attack/Blood" + Chance.Shared.Range(1, 5), 0.6f);
+        SoundHandler.Play3DSound(Owner, "Attack/Blood" + SoundHandler.OneOf(4), 0.6f);
         if (attacker.IsPlayer)
             v3rdPersonCamera.instance?.ShakeCamera(0.25f);
     }

@@ -16,7 +16,7 @@ public partial class DetectorHandler
     public void DyingSoundByGender()
     {
         if (warrior?.gender is 0 or 1)
-            SoundHandler.Play($"Dying_{(warrior.gender == 0 ? "Male" : "Female")}_{Chance.Shared.Range(1, 3)}");
+            SoundHandler.Play($"Dying_{(warrior.gender == 0 ? "Male" : "Female")}_{SoundHandler.OneOf(2)}");
     }
 
     public void __ShakeCameraElastic(float strength)

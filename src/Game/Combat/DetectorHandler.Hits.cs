@@ -125,6 +125,7 @@ public partial class DetectorHandler
         RunCards(ConditionType.OnGetHit);
         StaticGetHitHelper.IntroLockPlayerHP(this);
         StaticGetHitHelper.GetHitTextAndPSEffect(this, attacker, record, elements, hitPosition, wasDead);
+        HitSounds.Play(this, attacker, record.type, wasDead);
         if (roleType != RoleType.Player)
             BattleQuestCounterManager.instance.RefreshHighestDamage(record.damage);
         GetHitReaction(attacker);
@@ -216,7 +217,7 @@ public partial class DetectorHandler
         PSEffectManager.DamageText(GameLanguageManager.GetStringById(7915), DamageType.Block, hitPosition, isTakenByPlayer: true, toCheckDist: true);
         if (shieldPoint is { } shield)
             PSEffectManager.PSEffect("Blood_HitHeavyWeapon", shield.Position);
-        SoundHandler.Play3DSound(Owner, "IvoSound/Block_" + Chance.Shared.Range(1, 4), 1);
+        SoundHandler.Play3DSound(Owner, "IvoSound/Block_" + SoundHandler.OneOf(3), 1);
     }
 
     /// <summary>The shield of light takes it, for energy. A strong blow of a boss shakes whoever stands behind it.</summary>

@@ -22,6 +22,7 @@ public static class Fighters
             new Body { Mass = 80, Freeze = Freeze.Rotation, Friction = 0 },
             new Walker(),
             new SoundLoader(),
+            new FighterVoice(),
             new BodyNode(figure),
             fighter,
             .. more,

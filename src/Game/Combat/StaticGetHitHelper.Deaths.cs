@@ -125,5 +125,5 @@ public static partial class StaticGetHitHelper
         }
     }
 
-    private static void Bleed(DetectorHandler target, float volume) => SoundHandler.Play3DSound(target.Owner, "Attack/Blood" + Chance.Shared.Range(1, 5), volume);
+    private static void Bleed(DetectorHandler target, float volume) => SoundHandler.Play3DSound(target.Owner, "Attack/Blood" + SoundHandler.OneOf(4), volume);
 }

@@ -100,7 +100,7 @@ public static partial class StaticGetHitHelper
         boss.animatorHandler?.Play("GetHit");
         target.bodyNode?.HitReaction(hitPosition, WeaponType.Punch);
         PSEffectManager.DamageText(GameLanguageManager.GetStringById(7915), DamageType.Block, hitPosition, isTakenByPlayer: true, toCheckDist: true);
-        SoundHandler.Play3DSound(target.Owner, "IvoSound/Block_" + Chance.Shared.Range(1, 4), 1);
+        SoundHandler.Play3DSound(target.Owner, "IvoSound/Block_" + SoundHandler.OneOf(3), 1);
         v3rdPersonCamera.instance?.ShakeCamera(0.25f);
         target.__PlaySparkParticle();
         boss.__PlaySparkParticle();

@@ -114,6 +114,7 @@ public sealed partial class CharacterJoystickHandler
         fighter.bodyNode?.ChangeWeaponVisual(fighter.weaponList[slot].itemId);
         fighter.RefreshWeaponAndEqiupmentAbilities(false);
         SoundHandler.instance?.PlayChangeSlot();
+        SoundHandler.Play3DSound(Owner, "Attack/Draw1", 1);
         return true;
     });
 

@@ -28,6 +28,9 @@ public sealed class PooledEffect : Behaviour
     }
 
     /// <inheritdoc/>
+    protected override void OnEnable() => EffectSounds.Play(Owner.Name, Owner.Position);
+
+    /// <inheritdoc/>
     protected override void OnFrame()
     {
         if (float.IsPositiveInfinity(left) || BattleManager.instance?.isPauseBattle == true || (left -= Clock.Delta) > 0 && particles?.IsOver != true)

@@ -43,7 +43,7 @@ public sealed class Choreography(string name, float length)
     {
         Keys = [.. Keys.Select(key => (key.At, key.Stance.Moved(speed * key.At)))],
         Loops = Loops,
-        Events = Events,
+        Events = [.. Events, .. new Legs(0, length, Art.Going.Walk).Steps(length)],
         Right = Right,
         Left = Left,
         Blade = Blade,

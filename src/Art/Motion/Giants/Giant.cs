@@ -70,6 +70,9 @@ internal sealed record Giant(string Name, Stance Stance)
     /// <summary>Whether motors move it: between two stances it goes quickly, stops hard, and trembles.</summary>
     public bool IsMachine { get; init; }
 
+    /// <summary>What it walks on.</summary>
+    public Soles Soles => IsMachine ? Soles.Steel : Right == Held.Nothing ? Soles.Giant : Soles.Boots;
+
     /// <summary>Waiting: a mountain that breathes, or hums.</summary>
     public Clip Idle() => Idles.Breathe($"{Name}_Idle", Stance, Right, depth: IsMachine ? 0.35f : 2.2f, length: IsMachine ? 3 : 4.4f);
 
@@ -118,6 +121,7 @@ internal sealed record Giant(string Name, Stance Stance)
         Twist = IsMachine ? 5 : 13,
         Arms = 0,
         Right = Right,
+        Soles = Soles,
         Carry = Swing,
     };
 

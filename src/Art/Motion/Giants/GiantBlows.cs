@@ -53,9 +53,10 @@ internal static class GiantBlows
     {
         var stance = giant.Stance;
         var low = stance with { Weight = new(0, -0.24f, -0.1f), Hips = new(20, 20), Chest = new(38, 44), Head = new(0, -4), RightFoot = new(0.2f, -0.3f, 20, 0, 20), RightHand = Hand.At(0.3f, -0.36f, 0.1f, 40), LeftHand = Hand.At(-0.16f, -0.1f, 0.34f, 60, 90) };
-        var run = new Gait { Speed = 6.5f, Round = 0.6f, Ground = 0.34f, Lift = 0.16f, Crouch = 0.2f, Width = 0.14f, Lean = 40, Twist = 8, Carry = (_, moving) => moving with { Chest = new(-34, 48, -6), Head = new(0, 0), RightHand = Hand.At(0.36f, -0.4f, -0.1f, 30), LeftHand = Hand.At(-0.14f, -0.12f, 0.34f, 60, 90), Fingers = 1 } };
+        var run = new Gait { Soles = giant.Soles, Speed = 6.5f, Round = 0.6f, Ground = 0.34f, Lift = 0.16f, Crouch = 0.2f, Width = 0.14f, Lean = 40, Twist = 8, Carry = (_, moving) => moving with { Chest = new(-34, 48, -6), Head = new(0, 0), RightHand = Hand.At(0.36f, -0.4f, -0.1f, 30), LeftHand = Hand.At(-0.14f, -0.12f, 0.34f, 60, 90), Fingers = 1 } };
         const float End = 5;
-        return giant.Write("Attack_2", 2.4f, [new(0.34f, "DirectionMove"), new(0.35f, "ZZZZZZZZZZZZZZSuperLookAtTrue"), .. Window(0.4f, 0.74f), new(0.5f, "ZZZZZZZZZZZZZZSuperLookAtFalse"), new(0.74f, "StopDirectionMove"), new(0.95f, "BackToIdle")], new Legs(0.38f, 0.72f, run, true),
+        var seconds = 2.4f * giant.Pace;
+        return giant.Write("Attack_2", 2.4f, [new(0.34f, "DirectionMove"), new(0.35f, "ZZZZZZZZZZZZZZSuperLookAtTrue"), .. Window(0.4f, 0.74f), new(0.5f, "ZZZZZZZZZZZZZZSuperLookAtFalse"), new(0.74f, "StopDirectionMove"), new(0.95f, "BackToIdle"), .. new Legs(0.38f * seconds, 0.72f * seconds, run).Steps(seconds)], new Legs(0.38f, 0.72f, run, true),
         [
             (0, stance), (0.2f, low), (0.3f, low with { Weight = new(0, -0.26f, -0.14f) }),
             (0.38f, low.Moved(0.3f)), (0.72f, low.Moved(End - 0.4f)),

@@ -168,7 +168,7 @@ internal static class WarriorMachine
         Mask = upper,
     };
 
-    private static AnimationLayer FreeArms() => new("Free arms", new AnimationState("Run", Going.Run) { SpeedParameter = "RunMultiplier" }) { Mask = arms };
+    private static AnimationLayer FreeArms() => new("Free arms", new AnimationState("Run", Going.Run) { SpeedParameter = "RunMultiplier" }) { Mask = arms, IsSilent = true };
 
     private static AnimationLayer Shielding() => new("Shield", new AnimationState("Shield", CombatSkills.BehindShield)) { Mask = upper };
 }

@@ -66,7 +66,7 @@ internal static class Shots
         return new Choreography(name, 1.5f)
         {
             Right = Held.Barrel,
-            Events = [new(0.85f, "GunReloading")],
+            Events = [new(0.36f, "______________PlaySoundByPath", 0, name == "Reloading" ? "Gun/Pistol_Reload=0.6" : "Gun/Rifle_Reload=0.6"), new(0.85f, "GunReloading")],
             Keys = [(0, aim), (0.25f, low), (0.55f, belt), (0.72f, belt), (0.98f, home with { GripAt = at - 0.04f }), (1.06f, home with { RightBlade = new(-24, 33) }), (1.2f, low), (1.5f, aim)],
         };
     }

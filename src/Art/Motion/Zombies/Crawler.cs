@@ -22,7 +22,7 @@ internal static class Crawler
     public static Clip Idle { get; } = Idles.Breathe("Crawler_Idle", low, depth: 1.4f, length: 4);
 
     /// <summary>Each hand takes hold ahead, and pulls the rest past it.</summary>
-    public static Clip Crawl { get; } = Baking.Clip("Crawler_Run", Round, true, [new(0.1f, "_FootStepRightSound"), new(0.6f, "_FootStepLeftSound")], Held.Nothing, Held.Nothing, static () => static time =>
+    public static Clip Crawl { get; } = Baking.Clip("Crawler_Run", Round, true, [new(0.1f, "_FootStepRightSound", 7), new(0.6f, "_FootStepLeftSound", 7)], Held.Nothing, Held.Nothing, static () => static time =>
     {
         var part = time / Round;
         var wave = MathF.Sin(MathF.Tau * part);

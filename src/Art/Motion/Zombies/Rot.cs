@@ -89,6 +89,7 @@ internal sealed record Rot(int Number)
         Lean = Stoop,
         Twist = 7,
         Arms = 0,
+        Soles = Drag > 0.3f ? Soles.DeadLeg : Soles.Skin,
         Carry = (part, stance) => Fetch(part, Hold(part, stance, 1)),
     };
 
@@ -107,6 +108,7 @@ internal sealed record Rot(int Number)
         Lean = Stoop + 14,
         Twist = 16,
         Arms = 0,
+        Soles = Soles.Skin,
         Carry = (part, stance) => Hold(part, stance, 1.6f) with { RightHand = Reach(Right, 0.5f + 0.3f * Wave(part)), LeftHand = Reach(Left, 0.5f - 0.3f * Wave(part)) },
     }.Clip($"Zombie_Run_{Number}");
 
@@ -125,6 +127,7 @@ internal sealed record Rot(int Number)
         Twist = 5,
         Arms = 0,
         Direction = direction,
+        Soles = Drag > 0.3f ? Soles.DeadLeg : Soles.Skin,
         Carry = (part, stance) => Hold(part, stance, 1),
     }.Clip($"Zombie_Circle_{way}_{Number}");
 

@@ -28,6 +28,10 @@ internal sealed class Barracks : Theme
 
     public override Surface Floor { get; } = new(Colour.Hex(0x6A4C30), 0.75f);
 
+    public override Ground Ground => Ground.Wood;
+
+    public override string Air => "Wood";
+
     public override Weathering FloorWear => new(0.7f, 0.4f, 0.05f, 0.24f, IsPlanked: true);
 
     public override Weathering WallWear => new(0.7f, 0.5f, 0, 0);

@@ -26,6 +26,8 @@ internal sealed class Basement : Theme
 
     public override Surface Floor { get; } = new(Colour.Hex(0x6E665C), 0.7f);
 
+    public override string Air => "Home";
+
     public override Weathering FloorWear => new(0.55f, 0.3f, 0.1f, 2);
 
     public override Weathering WallWear => new(0.5f, 0.4f, 0, 1.8f);

@@ -28,6 +28,8 @@ internal sealed class Boilers : Theme
 
     public override Surface Floor { get; } = new(Colour.Hex(0x4A423C), 0.7f);
 
+    public override string Air => "Works";
+
     public override Weathering FloorWear => new(0.9f, 0.3f, 0.55f, 0.8f);
 
     public override Weathering WallWear => new(0.85f, 0.4f, 0, 0.5f);

@@ -29,6 +29,10 @@ internal sealed class BurningWards : Theme
 
     public override Surface Floor { get; } = new(Colour.Hex(0x6A7468), 0.45f);
 
+    public override Ground Ground => Ground.Tile;
+
+    public override string Air => "Fire";
+
     public override Weathering FloorWear => new(1, 0.2f, 0.05f, 0.6f);
 
     public override Weathering WallWear => new(1, 0.2f, 0, 0.4f);

@@ -29,6 +29,10 @@ internal sealed class ColdStores : Theme
 
     public override Surface Floor { get; } = new(Colour.Hex(0x8898A0), 0.35f);
 
+    public override Ground Ground => Ground.Tile;
+
+    public override string Air => "Ice";
+
     public override Weathering FloorWear => new(0.35f, 0.1f, 0.5f, 1);
 
     public override Weathering WallWear => new(0.35f, 0.2f, 0, 0);

@@ -29,6 +29,10 @@ internal sealed class Foundry : Theme
 
     public override Surface Floor { get; } = new(Colour.Hex(0x3E3C3C), 0.6f, 0.25f);
 
+    public override Ground Ground => Ground.Steel;
+
+    public override string Air => "Works";
+
     public override Weathering FloorWear => new(0.8f, 0.4f, 0.1f, 2);
 
     public override Weathering WallWear => new(0.8f, 0.7f, 0, 0);

@@ -29,6 +29,10 @@ internal sealed class FrozenDocks : Theme
 
     public override Surface Floor { get; } = new(Colour.Hex(0x4E4A48), 0.7f);
 
+    public override Ground Ground => Ground.Snow;
+
+    public override string Air => "Ice";
+
     public override Weathering FloorWear => new(0.5f, 0.3f, 0.5f, 0.32f, IsPlanked: true);
 
     public override Weathering WallWear => new(0.8f, 0.7f, 0, 0);

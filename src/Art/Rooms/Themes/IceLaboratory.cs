@@ -28,6 +28,10 @@ internal sealed class IceLaboratory : Theme
 
     public override Surface Floor { get; } = new(Colour.Hex(0x8C9AA4), 0.18f);
 
+    public override Ground Ground => Ground.Tile;
+
+    public override string Air => "Ice";
+
     public override Weathering FloorWear => new(0.2f, 0.05f, 0.7f, 1.5f);
 
     public override Weathering WallWear => new(0.2f, 0.1f, 0, 0);

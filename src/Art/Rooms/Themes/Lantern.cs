@@ -29,6 +29,10 @@ internal sealed class Lantern : Theme
 
     public override Surface Floor { get; } = new(Colour.Hex(0x2E2E38), 0.1f, 0.1f);
 
+    public override Ground Ground => Ground.Tile;
+
+    public override string Air => "Heights";
+
     public override Weathering FloorWear => new(0.2f, 0.05f, 0.8f, 2);
 
     public override Weathering WallWear => new(0.25f, 0.1f, 0, 2);

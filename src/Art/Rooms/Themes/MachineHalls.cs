@@ -28,6 +28,10 @@ internal sealed class MachineHalls : Theme
 
     public override Surface Floor { get; } = new(Colour.Hex(0x464842), 0.4f, 0.5f);
 
+    public override Ground Ground => Ground.Steel;
+
+    public override string Air => "Works";
+
     public override Weathering FloorWear => new(0.7f, 0.6f, 0.4f, 1);
 
     public override Weathering WallWear => new(0.75f, 0.5f, 0, 0.6f);

@@ -28,6 +28,8 @@ internal sealed class Refinery : Theme
 
     public override Surface Floor { get; } = new(Colour.Hex(0x55574A), 0.6f);
 
+    public override string Air => "Works";
+
     public override Weathering FloorWear => new(0.85f, 0.3f, 0.6f, 2);
 
     public override Weathering WallWear => new(0.85f, 0.5f, 0, 2);

@@ -29,6 +29,10 @@ internal sealed class SignalDeck : Theme
 
     public override Surface Floor { get; } = new(Colour.Hex(0x47465A), 0.4f, 0.45f);
 
+    public override Ground Ground => Ground.Steel;
+
+    public override string Air => "Wires";
+
     public override Weathering FloorWear => new(0.45f, 0.5f, 0.4f, 1);
 
     public override Weathering WallWear => new(0.5f, 0.6f, 0, 0);

@@ -28,6 +28,10 @@ internal sealed class SwitchHalls : Theme
 
     public override Surface Floor { get; } = new(Colour.Hex(0x4E5A5C), 0.35f);
 
+    public override Ground Ground => Ground.Tile;
+
+    public override string Air => "Wires";
+
     public override Weathering FloorWear => new(0.55f, 0.2f, 0.3f, 0.6f);
 
     public override Weathering WallWear => new(0.5f, 0.3f, 0, 0.4f);

@@ -29,6 +29,10 @@ internal sealed class Wasteland : Theme
 
     public override Surface Floor => asphalt;
 
+    public override Ground Ground => Ground.Earth;
+
+    public override string Air => "Waste";
+
     public override Weathering FloorWear => new(0.8f, 0.2f, 0.55f);
 
     public override Weathering WallWear => new(0.85f, 0.5f, 0, 0.5f);

@@ -52,6 +52,12 @@ internal static class Works
             .Add(Signal.Tone(seconds, t => 130 + 170 * MathF.Sin(MathF.PI * t / seconds), 1, 0.5f, 0.4f, 0.2f).Swell(0.05f, 0.1f), 0.04f, 0.2f)
             .Add(Slam(0.1f, n), seconds, 0.4f);
 
+    /// <summary>A motor that lifts a heavy arm, and holds it.</summary>
+    public static Signal Servo(float seconds, int n) =>
+        Signal.Tone(seconds, t => 190 + 30 * n + 420 * MathF.Sin(MathF.PI * 0.6f * t / seconds), 0.7f, 1, 0.5f, 0.6f, 0.3f, 0.4f).Drive(1.6f).Rough(70, 0.3f, n).Swell(0.03f, 0.07f).Gain(0.5f)
+            .Add(Signal.Noise(seconds, n).Band(t => 1500 + 1600 * t / seconds, 2).Rough(130, 0.5f, n).Swell(0.03f, 0.07f), 0, 0.7f)
+            .Add(Bolt(0.6f, n), seconds - 0.02f, 0.7f);
+
     /// <summary>A lift: the brake lets go, the motor takes the load, the cables sing.</summary>
     public static Signal Lift(float seconds, int n) =>
         Bolt(0.7f, n)

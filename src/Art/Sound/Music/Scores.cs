@@ -20,6 +20,10 @@ internal static class Scores
         ["BGM/BGM_InDoor_Tower"] = new() { Beats = 88, Ground = 47, Chords = "0365", Rounds = 2, Solo = Solo.Choir, Melody = ["", Theme], Drone = 1, Strings = 0.5f, Dread = 0.5f, HasHeart = true, Drive = "0..0..0.0..0..2.", Drums = "X..X..X.X.x.x.x.", Rails = "........X.......", Rattle = "..x...x...x...x.", Brass = Theme + "........4-------5-------4-------" },
         ["BGM/MissionNow"] = new() { Beats = 116, Chords = "0536", Rounds = 2, Drone = 0.7f, Strings = 0.6f, Dread = 0.3f, Drive = "0.0040.000.05040", Drums = "X.xX.xX.X.xX.xXx", Rails = "....X..x....X..x", Rattle = "x.x.x.x.x.x.x.x.", Brass = "0---4---5-------5---4---2-------" + "3---5---7-------6-------4-------" },
 
+        // When it is over.
+        ["BGM/Victory"] = new() { Beats = 72, Ground = 53, Chords = "2650", Bars = 1, Rounds = 2, Solo = Solo.Piano, Melody = ["2---4---6-----5-4---2-------....", Theme], Figure = "0.2.4.2.", Choir = 0.5f, Strings = 0.7f, Drone = 0.3f, Level = 0.9f },
+        ["BGM/Death"] = new() { Beats = 52, Ground = 45, Chords = "0101", Bars = 1, Rounds = 2, Solo = Solo.Piano, Melody = ["7-------4-------1---------------", "0-------........"], Choir = 0.4f, Strings = 0.3f, Drone = 1, Dread = 0.5f, HasHeart = true, Level = 0.9f },
+
         // Against those who own the place.
         ["Boss/bossfight"] = new() { Beats = 126, Ground = 45, Chords = "0015", Rounds = 3, Choir = 0.7f, Drone = 0.8f, Strings = 0.5f, Drive = "0007000600050004", Drums = "X.XxX.x.X.XxX.xx", Rails = "....X.......X.x.", Rattle = "xxxxxxxxxxxxxxxx", Brass = "0-------0---1---0-------........" + "1-------1---2---5-------4-------", Level = 1.1f },
         ["BGM/Lord_Fight_Battle"] = new() { Beats = 132, Ground = 48, Chords = "0365", Rounds = 3, Solo = Solo.Choir, Melody = [Theme, "", Far], Choir = 0.5f, Strings = 0.6f, Drive = "0.00403.0.005040", Drums = "X..X..X.X..XX.XX", Rails = "....X.......X...", Rattle = "x.xxx.xxx.xxx.xx", Brass = Theme + Answer, Level = 1.1f },

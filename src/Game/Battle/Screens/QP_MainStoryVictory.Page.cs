@@ -90,8 +90,9 @@ public sealed partial class QP_MainStoryVictory
             var (star, text) = objectives[i];
             TextInputHelper.InputText(text, lines[i].Text);
             text.Colour = Style.Dim;
+            var number = i + 1;
             if (lines[i].IsDone)
-                Tween.Delay(star, FirstStar + i * NextStar, () => Light(star, text));
+                Tween.Delay(star, FirstStar + i * NextStar, () => Light(star, text, number));
         }
         var counters = BattleQuestCounterManager.instance;
         timeLabel.Text = CommonUtil.ConvertSecToTimeString(counters.SecondsPlayed);
@@ -100,11 +101,11 @@ public sealed partial class QP_MainStoryVictory
         hitSuffer.CountTo(counters.GetResultCounter(QuestCounterType.Suffer_Hit_Time));
     }
 
-    private static void Light(Image star, Label text)
+    private static void Light(Image star, Label text, int number)
     {
         (star.Tint, text.Colour) = (Style.Price, Style.Ink);
         Tween.Value(star, 2.2f, 1, 0.4f, size => star.Scale = size).Along(Ease.OutBack);
-        SoundHandler.Play("MenuEffect/PickLevelUp");
+        SoundHandler.Play("SoundEffect/Star_" + number);
     }
 
     /// <summary>Coins and experience first, then things: gear each for itself, the rest by kind. Cards wait for a page of their own.</summary>

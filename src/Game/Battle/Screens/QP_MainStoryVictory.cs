@@ -66,6 +66,7 @@ public sealed partial class QP_MainStoryVictory : Behaviour
     {
         if (instance != null || SceneObject.Create("Prefabs/UIShare/QP_MainStoryVictory") == null)
             return null;
+        SoundHandler.PlayBackgroundMusic(BattleMusic.Victory, 1);
         InterfaceManager.instance?.HideAllMainUI();
         UISpeechManager.instance?.HideTalkGroup();
         foreach (var enemy in Battle?.enemys ?? [])

@@ -45,6 +45,7 @@ public sealed partial class UIDeadHandler : Behaviour
     {
         CloseMenuByBackToBasement();
         InterfaceManager.instance?.ResumeAllMainUI();
+        MapManager.PlayFloorMusic();
     }
 
     /// <summary>Closes it, as when another room comes.</summary>
@@ -114,6 +115,7 @@ public sealed partial class UIDeadHandler : Behaviour
 
     private void Begin(int deadType)
     {
+        SoundHandler.PlayBackgroundMusic(BattleMusic.Death, 1);
         Battle.player?.hpBar?.Owner.IsActive = false;
         InterfaceManager.instance?.DisableBattleMainUI(in_All: true);
         InterfaceManager.instance?.HideAllMainUI();

@@ -20,7 +20,7 @@ public sealed class DestroyItemDetectorHandler : ObjectDetectorHandler
     /// <inheritdoc/>
     protected override void OnDamaged()
     {
-        SoundHandler.Play3DSound(Owner, "Environment/wood_crate_break" + Chance.Shared.Range(1, 3), 0.65f);
+        SoundHandler.Play3DSound(Owner, "Environment/wood_crate_break" + SoundHandler.OneOf(2), 0.65f);
         Jolt.Of(Owner);
         if (currentHp > 0)
         {

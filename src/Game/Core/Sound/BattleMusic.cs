@@ -3,6 +3,9 @@ namespace GreyBastion.Game;
 /// <summary>Which track belongs where.</summary>
 public static class BattleMusic
 {
+    /// <summary>What plays when a boss is dead, when a mission is won, and when the player has lost.</summary>
+    public const string AfterBoss = "BGM/scifidemo", Victory = "BGM/Victory", Death = "BGM/Death";
+
     private static readonly WorldLocal<Place> place = new(() => new Place());
 
     /// <summary>The floor that the player is on; 0 is home, null is nowhere yet. The scene builder keeps it up to date.</summary>
@@ -29,6 +32,14 @@ public static class BattleMusic
         ( < 11, 2) => ("BGM/MeaningOfWar", 0.7f),
         (_, 2) => ("BGM/LabTheme", 0.7f),
         _ => ("BGM/BGM_InDoor_Tower", 0.9f),
+    };
+
+    /// <summary>The track of the boss of a mission.</summary>
+    public static string OfBoss(int missionId) => missionId switch
+    {
+        100205 or 100505 or 101205 => "BGM/IntenseRisingCinematicPercussionLongMP3",
+        101005 => "Boss/bossfight",
+        _ => "BGM/Lord_Fight_Battle",
     };
 
     private sealed class Place

@@ -45,7 +45,7 @@ public sealed class SoundHandler : Behaviour
     public static Speaker? backgourdMusic => memory.Value.Music.Alive();
 
     /// <summary>The service on an object of its own, ready to be added to the world.</summary>
-    public static SceneObject Make() => new("SoundHandler") { SurvivesScenes = true, Components = [new SoundHandler()] };
+    public static SceneObject Make() => new("SoundHandler") { SurvivesScenes = true, Components = [new SoundHandler(), new FightMusic()] };
 
     /// <summary>The sound of a name below "Sound/"; null when there is none.</summary>
     public static SoundClip? GetAudioClip(string name)
@@ -103,6 +103,9 @@ public sealed class SoundHandler : Behaviour
         if (memory.Value.Placed.TryGetValue(name, out var speaker))
             speaker.Alive()?.Stop();
     }
+
+    /// <summary>The number of one of so many like sounds. Ears have a chance of their own: what is heard changes nothing that happens.</summary>
+    public static int OneOf(int count) => memory.Value.Ear.Next(1, count + 1);
 
     /// <summary>Keeps a burst of the same sound from piling up: true when it may sound.</summary>
     public static bool CheckSoundData(string name, bool is3DSound)

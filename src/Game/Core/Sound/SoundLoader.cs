@@ -6,8 +6,7 @@ namespace GreyBastion.Game;
 public sealed partial class SoundLoader : Behaviour
 {
     private const string Own = "IvoSound/", Dead = "zombie/Zombie";
-    private const float StepPause = 0.1f, StepVolume = 0.35f;
-    private const int RaisedGun = 2, Armed = 3;
+    private const float StepPause = 0.1f;
 
     private static readonly WorldLocal<Shared> shared = new(static () => new Shared());
 
@@ -35,7 +34,7 @@ public sealed partial class SoundLoader : Behaviour
     public void ______________PlayZombieSound(string volume)
     {
         if (float.TryParse(volume, NumberStyles.Float, CultureInfo.InvariantCulture, out var loud))
-            SoundHandler.Play3DSound(Owner, Dead + Chance.Shared.Range(1, 8), loud);
+            SoundHandler.Play3DSound(Owner, Dead + SoundHandler.OneOf(7), loud);
     }
 
     public void PlayDyingSound() => SoundHandler.Play3DSound(Owner, StaticHelper.GetCurrentWarrior().gender == 0 ? "Dying_Male_2" : "Dying_Female_1", 1);
@@ -49,6 +48,9 @@ public sealed partial class SoundLoader : Behaviour
         if (Fighter?.roleType is RoleType.Player or RoleType.Pvp_Player or RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss)
             v3rdPersonCamera.instance?.ShakeCamera(power);
     }
+
+    /// <summary>Somebody comes down hard, or strikes the ground.</summary>
+    public void JumpSmoke() => StepSounds.Land(Owner, Fighter is { roleType: RoleType.Enemy_MiniBoss or RoleType.Enemy_Boss or RoleType.Enemy_Zombie });
 
     public void _FootStepLeftSound(int type) => Step(type, ref nextLeft);
 
@@ -74,20 +76,23 @@ public sealed partial class SoundLoader : Behaviour
         _ => null,
     };
 
-    /// <summary>A player's mixed clips all report their steps: only those of the way he really goes count.</summary>
+    /// <summary>Clips tell each step as the foot lands. Of the player's running only those count that go his real pace, and no foot lands twice at once.</summary>
     private void Step(int type, ref double next)
     {
         if (SkipFootStepForEnv || Fighter is not { animatorHandler: { } animator } fighter)
             return;
         if (!fighter.IsGameEnemy())
         {
-            var pace = animator.GetFloat("OnSprint") == 1 ? 2 : animator.GetFloat("RunSpeed") >= 0.5f ? 1 : 0;
-            if (Clock.Now < next || type != pace + (animator.GetLayerWeight(RaisedGun) == 0 ? 0 : Armed))
+            if (Clock.Now < next || StepSounds.IsBoot(type) && animator.IsPlaying("Run") && StepSounds.PaceOf(type) != Pace(animator))
                 return;
             next = Clock.Now + StepPause;
         }
-        SoundHandler.Play3DSound(Owner, $"Footstep_{type}", StepVolume);
+        StepSounds.Play(Owner, type, fighter.IsPlayer);
     }
+
+    /// <summary>Who keeps somebody in his sights goes sideways, and never sprints.</summary>
+    private static int Pace(Animator animator) =>
+        animator.GetFloat("OnShootingMode") >= 0.5f ? 1 : animator.GetFloat("OnSprint") >= 0.5f ? 2 : animator.GetFloat("RunSpeed") >= 0.5f ? 1 : 0;
 
     private sealed class Shared
     {

@@ -48,8 +48,8 @@ public static class SoundNames
         {
             var cry = genderType switch
             {
-                0 => "Dead/Man_Die_" + Chance.Shared.Range(1, 6),
-                1 => "Dead/Woman_Die_" + Chance.Shared.Range(1, 8),
+                0 => "Dead/Man_Die_" + SoundHandler.OneOf(5),
+                1 => "Dead/Woman_Die_" + SoundHandler.OneOf(7),
                 2 => "Dead/Boy_Die_1",
                 _ => null,
             };
@@ -78,10 +78,12 @@ public static class SoundNames
         /// <summary>A weapon that lands.</summary>
         public void PlayWeaponHit(SceneObject? target, WeaponType weaponType, float volume)
         {
+            var isGun = weaponType is WeaponType.Gun or WeaponType.TwoHandRifle;
             var (name, variants, loudness) = weaponType switch
             {
+                <= WeaponType.TwoHandRifle when target?.Get<DetectorHandler>() is { isMachineModel: true } => ("Attack/Machine", 3, isGun ? 0.5f : volume),
                 WeaponType.Punch => ("Attack/Hit", 2, volume),
-                WeaponType.Gun or WeaponType.TwoHandRifle => ("Attack/Hit_Shooting", 0, 0.5f),
+                _ when isGun => ("Attack/Hit_Shooting", 0, 0.5f),
                 WeaponType.DaggerWeapon or WeaponType.SingleHandWeapon or WeaponType.KatarWeapon or WeaponType.SamuraiSword => ("Attack/Sword_Hit", 5, volume),
                 > WeaponType.TwoHandRifle => ("", 0, 0),
                 _ => ("Attack/Heavy_Hit", 4, volume),
@@ -93,6 +95,6 @@ public static class SoundNames
     private static void Play(SceneObject? target, string name, int variants, float volume)
     {
         if (name != "")
-            SoundHandler.Play3DSound(target, variants > 0 ? name + Chance.Shared.Range(1, variants + 1) : name, volume);
+            SoundHandler.Play3DSound(target, variants > 0 ? name + SoundHandler.OneOf(variants) : name, volume);
     }
 }

@@ -38,7 +38,7 @@ public sealed class BreakableItemController : Behaviour, IBreakable
             return;
         isBroken = true;
         BattleManager.instance?.breakableItems.Remove(this);
-        SoundHandler.Play3DSound(Owner, $"Environment/wood_crate_break{Chance.Shared.Range(1, 3)}", 0.65f);
+        SoundHandler.Play3DSound(Owner, $"Environment/wood_crate_break{SoundHandler.OneOf(2)}", 0.65f);
         foreach (var collider in Owner.AllBelow<Collider>())
             collider.IsEnabled = false;
         Burst($"death0{Chance.Shared.Range(1, 3)}");

@@ -15,6 +15,9 @@ public sealed class DoorAutoController : DoorBase
     public float openSpace { get; init; } = 1.6f;
 
     /// <inheritdoc/>
+    protected override string Sound => "IvoSound/scifi_opendoor";
+
+    /// <inheritdoc/>
     protected override bool IsWelcome(string tag) => base.IsWelcome(tag) || tag == "OtherPlayer";
 
     /// <inheritdoc/>

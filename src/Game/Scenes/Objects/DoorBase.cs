@@ -10,6 +10,9 @@ public abstract class DoorBase : Behaviour
 
     protected ObjectStatus status { get; set; } = ObjectStatus.Closed;
 
+    /// <summary>What is heard of it when somebody comes or the last one goes; null when it sees to that itself.</summary>
+    protected virtual string? Sound => null;
+
     /// <summary>For whom it opens.</summary>
     protected virtual bool IsWelcome(string tag) => tag is "Player" or "Enemy" or "PvpPlayer";
 
@@ -41,9 +44,11 @@ public abstract class DoorBase : Behaviour
     {
         if (!own.IsTrigger || other.IsTrigger || isLocked || !IsWelcome(other.Owner.Tag))
             return;
+        _users.DropDestroyed();
+        if (_users.Count == 0)
+            Creak();
         if (!_users.Contains(other.Owner))
             _users.Add(other.Owner);
-        _users.DropDestroyed();
         OpenDoor();
     }
 
@@ -54,7 +59,15 @@ public abstract class DoorBase : Behaviour
             return;
         _users.Remove(other.Owner);
         _users.DropDestroyed();
-        if (_users.Count == 0)
-            CloseDoor();
+        if (_users.Count > 0)
+            return;
+        Creak();
+        CloseDoor();
+    }
+
+    private void Creak()
+    {
+        if (Sound != null)
+            SoundHandler.Play3DSound(Owner, Sound, 0.8f);
     }
 }

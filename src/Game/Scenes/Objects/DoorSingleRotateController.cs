@@ -15,6 +15,9 @@ public sealed class DoorSingleRotateController : DoorBase
     public float rotateAngle { get; init; } = 90;
 
     /// <inheritdoc/>
+    protected override string Sound => "IvoSound/Door_Swing_1";
+
+    /// <inheritdoc/>
     public override void OpenDoor()
     {
         doorCollider.IsEnabled = false;

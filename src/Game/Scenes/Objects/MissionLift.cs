@@ -29,5 +29,9 @@ public sealed class MissionLift : Behaviour
     /// <inheritdoc/>
     protected override void OnTriggerExit(Collider own, Collider other) => other.Owner.Get<CharacterJoystickHandler>()?.TakeBack();
 
-    private static void Ride() => BattleManager.TryStartMission(Next);
+    private static void Ride()
+    {
+        if (BattleManager.TryStartMission(Next))
+            SoundHandler.Play("Environment/Lift", 0.8f);
+    }
 }

@@ -113,6 +113,7 @@ public sealed class SwitchController : Behaviour
 
     private void OpenDoors()
     {
+        SoundHandler.Play3DSound(Owner, "Environment/Lever", 1);
         foreach (var door in correspondingDoors)
         {
             Tween.MoveLocal(door, door.LocalPosition with { Y = doorUp_y }, 1);

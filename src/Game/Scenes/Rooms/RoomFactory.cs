@@ -43,6 +43,7 @@ public static partial class RoomFactory
                     Order = order, Plan = draft.Plan, playerStartPoint = start, exitPoint = exit, pathNodes = way, bossSpawnPoint = boss, guardedPoint = guarded, destroyPoints = targets,
                     spawningPoints = [.. spawns.Select(static point => point.Get<BattleEnemySpawningPoint>()!)], targetSpawningPoint = spawns.LastOrDefault()?.Get<BattleEnemySpawningPoint>(),
                 },
+                new RoomSound(draft.Theme, [.. Lamps(draft)]),
                 new Sky { Mood = order.IsDark ? Dark(draft.Theme.Mood) : draft.Theme.Mood },
             ],
             Children = [new("Enemy_Group"), new("Map_Group") { Children = [Model(draft)] }, start, exit, boss, .. guarded == null ? [] : new[] { guarded }, .. targets, .. way, .. spawns, .. order.IsHome ? [] : Finds(draft).Concat(Doors(draft)).Concat(Dangers(draft, order))],
@@ -69,6 +70,9 @@ public static partial class RoomFactory
         FogDensity = mood.FogDensity * 1.25f,
         Rim = mood.Rim.Mix(Colour.Hex(0x9AA8FF), 0.5f) * 1.2f,
     };
+
+    private static IEnumerable<(Vector3 At, bool IsFlame)> Lamps(RoomDraft draft) =>
+        draft.Things.SelectMany(static thing => thing.Fixture.Shines.Select(shine => (thing.At + Vector3.Transform(shine.At, Angles.Turn(thing.Heading)), shine.Flicker is > 0 and < 0.3f)));
 
     private static IEnumerable<SceneObject> Finds(RoomDraft draft)
     {

@@ -1,0 +1,24 @@
+namespace GreyBastion.Game;
+
+/// <summary>What is heard of a hit beside the weapon itself: armour that holds, a blow that sits, the end.</summary>
+internal static class HitSounds
+{
+    private static readonly SoundSet armour = new("Attack/Armour", 4), critical = new("Attack/Critical", 3), kill = new("Attack/Kill", 3), wreck = new("Machine/Wreck_", 2);
+
+    /// <summary>Somebody took a hit.</summary>
+    /// <param name="wasDead">Whether he was dead before.</param>
+    public static void Play(DetectorHandler target, DetectorHandler? attacker, DamageType type, bool wasDead)
+    {
+        if (attacker == null || wasDead)
+            return;
+        if (target.currentHp <= 0)
+        {
+            SoundHandler.instance?.PlayWeaponHit(target.Owner, attacker.currentWeaponType, 0.8f);
+            SoundHandler.Play3DSound(target.Owner, (target.isMachineModel ? wreck : kill).Next(), 0.9f);
+        }
+        else if (type == DamageType.Defense)
+            SoundHandler.Play3DSound(target.Owner, armour.Next(), 0.8f);
+        else if (type is DamageType.Critical or DamageType.Skill or DamageType.Backstab or DamageType.SprintAttack)
+            SoundHandler.Play3DSound(target.Owner, critical.Next(), 0.8f);
+    }
+}

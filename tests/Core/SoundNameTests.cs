@@ -1,0 +1,47 @@
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+using System.Reflection.PortableExecutable;
+using GreyBastion.Art;
+
+namespace GreyBastion.Tests;
+
+public class SoundNameTests
+{
+    static SoundNameTests() => ArtProviders.Install();
+
+    /// <summary>Every text in the program that begins like a sound's name; those that a number completes are tried with the first.</summary>
+    public static TheoryData<string> Asked
+    {
+        get
+        {
+            var folders = Sounds.Names.Where(static name => name.Contains('/')).Select(static name => name[..(name.IndexOf('/') + 1)]).Append("BGM/").Append("Boss/").Distinct().ToArray();
+            var clips = Motions.Names.SelectMany(static machine => Motions.Machine(machine)!.Clips).SelectMany(static clip => clip.Events)
+                .Where(static call => call.Method.Contains("PlaySound")).Select(static call => (call.Method.Contains("Path") ? "" : "IvoSound/") + call.Text!.Split('=')[0]);
+            return [.. Texts(typeof(SoundHandler)).Where(text => folders.Any(folder => text.StartsWith(folder) && text.Length > folder.Length)).Concat(clips).Distinct().Order()];
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Asked))]
+    public void Whatever_is_asked_for_by_name_can_be_heard(string name) =>
+        Assert.True(Resources.Exists<SoundClip>("Sound/" + name) || Resources.Exists<SoundClip>($"Sound/{name}1"), name);
+
+    [Fact]
+    public void No_two_sounds_are_the_same_and_none_is_silent_or_endless()
+    {
+        var sounds = Sounds.Names.AsParallel().Select(static name => (Name: name, Resources.Load<SoundClip>("Sound/" + name)!.Samples)).ToArray();
+
+        Assert.All(sounds, static sound => Assert.InRange(sound.Samples.Max(static sample => Math.Abs((int)sample)), 1000, short.MaxValue));
+        Assert.All(sounds, static sound => Assert.InRange(sound.Samples.Length, 500, 6 * SoundClip.Rate));
+        Assert.Empty(sounds.GroupBy(static sound => Convert.ToHexString(System.Security.Cryptography.SHA1.HashData(System.Runtime.InteropServices.MemoryMarshal.AsBytes<short>(sound.Samples))))
+            .Where(static alike => alike.Count() > 1).Select(static alike => string.Join(" = ", alike.Select(static sound => sound.Name))));
+    }
+
+    private static IEnumerable<string> Texts(Type from)
+    {
+        using var file = new PEReader(File.OpenRead(from.Assembly.Location));
+        var program = file.GetMetadataReader();
+        for (var text = MetadataTokens.UserStringHandle(1); !text.IsNil; text = program.GetNextHandle(text))
+            yield return program.GetUserString(text);
+    }
+}
