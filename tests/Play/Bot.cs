@@ -104,7 +104,8 @@ internal sealed class Bot(World world)
             corners.Clear();
             world.WalkMap.Find(me, world.WalkMap.Nearest(goal), corners);
         }
-        while (corners.Count > 1 && Flat(corners[0] - me).Length() < 0.5f)
+        // A corner is turned when the next one is in sight, or the way would lead into a door's frame.
+        while (corners.Count > 1 && Flat(corners[0] - me).Length() is var left && left < 0.5f && (left < 0.15f || world.WalkMap.IsStraight(me, corners[1])))
             corners.RemoveAt(0);
         var way = Flat((corners.Count > 0 ? corners[0] : goal) - me);
 
