@@ -47,9 +47,6 @@ internal static class EffectSounds
         ["Throw_LPGCylinder"] = (thrown, 0.9f),
     };
 
-    /// <summary>The effects that are heard, and what can be heard then.</summary>
-    public static IEnumerable<(string Effect, SoundSet Sounds)> All => all.Select(static entry => (entry.Key, entry.Value.Sounds));
-
     /// <summary>An effect begins at a point.</summary>
     public static void Play(string effect, Vector3 position)
     {

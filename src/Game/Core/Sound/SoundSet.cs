@@ -8,9 +8,6 @@ internal sealed class SoundSet(string name, int count)
     private readonly string[] names = [.. Enumerable.Range(1, count).Select(number => name + number)];
     private readonly WorldLocal<Turn> turn = new(static () => new Turn());
 
-    /// <summary>The full names of all.</summary>
-    public IReadOnlyList<string> Names => names;
-
     /// <summary>The full name of another one.</summary>
     public string Next()
     {
