@@ -10,7 +10,10 @@ public sealed class ListTests
         ListView<TextButton> list = null!;
         list = screen.World.Add(new ListView<TextButton>
         {
-            Width = 400, Height = 300, RowHeight = 40, Count = 1000,
+            Width = 400,
+            Height = 300,
+            RowHeight = 40,
+            Count = 1000,
             Make = () =>
             {
                 made++;

@@ -24,8 +24,14 @@ public class MissionTableTests
         Assert.Equal(
             new MapMission
             {
-                missionId = 110105, missionType = QuestType.KillBoss, roomId = 410105, floorId = 101, sessionId = 5, battleTimes = 5,
-                objective2 = QuestCounterType.No_Dead, objective3 = QuestCounterType.HP_Greater_30,
+                missionId = 110105,
+                missionType = QuestType.KillBoss,
+                roomId = 410105,
+                floorId = 101,
+                sessionId = 5,
+                battleTimes = 5,
+                objective2 = QuestCounterType.No_Dead,
+                objective3 = QuestCounterType.HP_Greater_30,
             },
             StaticMapMissionData.GetMissionById(110105));
         Assert.Equal(

@@ -27,14 +27,14 @@ internal static class Firearms
                 s.LaunchPoint = new(0, y + 0.008f, length * 0.82f);
                 break;
             case 6: // Coils around a barrel of light.
-            {
-                s.Box(body, new(0, y, 0.02f), new(0.036f, 0.05f, 0.15f), 0.01f);
-                s.Tube(s.Glow, new(0, y + 0.004f, 0.08f), new(0, y + 0.004f, 0.07f + length), 0.009f);
-                for (var i = 0; i < 4; i++)
-                    s.Turned(s.Trim, new(0, y + 0.004f, 0.1f + i * length * 0.23f), Vector3.UnitZ, [(0, 0), (0, 0.018f), (0.006f, 0.022f), (0.016f, 0.022f), (0.022f, 0.018f), (0.022f, 0)], 8);
-                s.LaunchPoint = new(0, y + 0.004f, 0.075f + length);
-                break;
-            }
+                {
+                    s.Box(body, new(0, y, 0.02f), new(0.036f, 0.05f, 0.15f), 0.01f);
+                    s.Tube(s.Glow, new(0, y + 0.004f, 0.08f), new(0, y + 0.004f, 0.07f + length), 0.009f);
+                    for (var i = 0; i < 4; i++)
+                        s.Turned(s.Trim, new(0, y + 0.004f, 0.1f + i * length * 0.23f), Vector3.UnitZ, [(0, 0), (0, 0.018f), (0.006f, 0.022f), (0.016f, 0.022f), (0.022f, 0.018f), (0.022f, 0)], 8);
+                    s.LaunchPoint = new(0, y + 0.004f, 0.075f + length);
+                    break;
+                }
             default: // A pistol with a slide.
                 s.Box(body, new(0, y + 0.009f, 0.04f), new(0.029f, 0.034f, length), 0.005f);
                 s.Box(s.Dark, new(0, y - 0.016f, 0.035f), new(0.025f, 0.02f, length * 0.86f), 0.004f);

@@ -56,7 +56,14 @@ public sealed class Tweens
         used++;
         slots[index] = new Slot
         {
-            Serial = ++lastSerial, Owner = owner, From = from, To = to, Length = MathF.Max(0, seconds), Step = step, Curve = Ease.Linear, Rounds = 1,
+            Serial = ++lastSerial,
+            Owner = owner,
+            From = from,
+            To = to,
+            Length = MathF.Max(0, seconds),
+            Step = step,
+            Curve = Ease.Linear,
+            Rounds = 1,
             BornAt = World.Current.Ticks,
         };
         return new Tween(index, lastSerial);

@@ -65,8 +65,15 @@ internal sealed class ParticleCloud
                 ?? Vector3.Transform(mesh.Vertices[(int)(Chance(9) * (mesh.Vertices.Length - 1))].Position, body.Owner.WorldMatrix);
         particles[next] = new Particle
         {
-            Emitter = (byte)(place + 1), Origin = origin, Velocity = velocity, Born = time, Life = emitter.Life.At(Chance(6)), Size = emitter.Size.At(Chance(7)),
-            Turn = Chance(8) * MathF.Tau, Spin = (Chance(10) * 2 - 1) * emitter.Spin * MathF.PI / 180, Floor = floor,
+            Emitter = (byte)(place + 1),
+            Origin = origin,
+            Velocity = velocity,
+            Born = time,
+            Life = emitter.Life.At(Chance(6)),
+            Size = emitter.Size.At(Chance(7)),
+            Turn = Chance(8) * MathF.Tau,
+            Spin = (Chance(10) * 2 - 1) * emitter.Spin * MathF.PI / 180,
+            Floor = floor,
         };
         next = (next + 1) % particles.Length;
     }

@@ -9,11 +9,29 @@ internal ref struct TextTags(Colour? colour, float size, bool isBold)
 
     private static readonly Dictionary<string, Colour> names = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["red"] = Engine.Colour.Hex(0xFF4A3D), ["green"] = Engine.Colour.Hex(0x5BE37A), ["blue"] = Engine.Colour.Hex(0x4C9BFF), ["yellow"] = Engine.Colour.Hex(0xFFE04A), ["white"] = Engine.Colour.White,
-        ["black"] = Engine.Colour.Black, ["grey"] = Engine.Colour.Hex(0x9AA6B6), ["gray"] = Engine.Colour.Hex(0x9AA6B6), ["orange"] = Engine.Colour.Hex(0xFF9A3D), ["purple"] = Engine.Colour.Hex(0xB070FF),
-        ["fuchsia"] = Engine.Colour.Hex(0xFF4DFF), ["magenta"] = Engine.Colour.Hex(0xFF4DFF), ["cyan"] = Engine.Colour.Hex(0x49D6FF), ["aqua"] = Engine.Colour.Hex(0x49D6FF), ["lime"] = Engine.Colour.Hex(0x7CFF5A),
-        ["silver"] = Engine.Colour.Hex(0xC6CCD6), ["brown"] = Engine.Colour.Hex(0xB07840), ["teal"] = Engine.Colour.Hex(0x2FB5A8), ["navy"] = Engine.Colour.Hex(0x5070C8), ["maroon"] = Engine.Colour.Hex(0xB03A48),
-        ["olive"] = Engine.Colour.Hex(0xA8A840), ["lightblue"] = Engine.Colour.Hex(0xA8D8FF), ["darkblue"] = Engine.Colour.Hex(0x4060C0),
+        ["red"] = Engine.Colour.Hex(0xFF4A3D),
+        ["green"] = Engine.Colour.Hex(0x5BE37A),
+        ["blue"] = Engine.Colour.Hex(0x4C9BFF),
+        ["yellow"] = Engine.Colour.Hex(0xFFE04A),
+        ["white"] = Engine.Colour.White,
+        ["black"] = Engine.Colour.Black,
+        ["grey"] = Engine.Colour.Hex(0x9AA6B6),
+        ["gray"] = Engine.Colour.Hex(0x9AA6B6),
+        ["orange"] = Engine.Colour.Hex(0xFF9A3D),
+        ["purple"] = Engine.Colour.Hex(0xB070FF),
+        ["fuchsia"] = Engine.Colour.Hex(0xFF4DFF),
+        ["magenta"] = Engine.Colour.Hex(0xFF4DFF),
+        ["cyan"] = Engine.Colour.Hex(0x49D6FF),
+        ["aqua"] = Engine.Colour.Hex(0x49D6FF),
+        ["lime"] = Engine.Colour.Hex(0x7CFF5A),
+        ["silver"] = Engine.Colour.Hex(0xC6CCD6),
+        ["brown"] = Engine.Colour.Hex(0xB07840),
+        ["teal"] = Engine.Colour.Hex(0x2FB5A8),
+        ["navy"] = Engine.Colour.Hex(0x5070C8),
+        ["maroon"] = Engine.Colour.Hex(0xB03A48),
+        ["olive"] = Engine.Colour.Hex(0xA8A840),
+        ["lightblue"] = Engine.Colour.Hex(0xA8D8FF),
+        ["darkblue"] = Engine.Colour.Hex(0x4060C0),
     };
 
     private static readonly Dictionary<string, Colour>.AlternateLookup<ReadOnlySpan<char>> byName = names.GetAlternateLookup<ReadOnlySpan<char>>();

@@ -23,15 +23,15 @@ public static class StaticSpecialDrawData
 {
     public const string DatesFile = "EventDates.txt";
 
-    private static readonly WorldLocal<IReadOnlyDictionary<DrawRateUpEndDate, RateUpClass>> rateUps = 
+    private static readonly WorldLocal<IReadOnlyDictionary<DrawRateUpEndDate, RateUpClass>> rateUps =
         new(() => new Dictionary<DrawRateUpEndDate, RateUpClass>
-    {
-        [DrawRateUpEndDate.SpecialPool] = new(EndOf(DrawRateUpEndDate.SpecialPool, new(2020, 3, 7)), 2, [.. Enumerable.Range(11401, 18)]),
-        [DrawRateUpEndDate.PremiumWeaponX2] = new(EndOf(DrawRateUpEndDate.PremiumWeaponX2, new(2020, 3, 10)), 2),
-        [DrawRateUpEndDate.PremiumEquipmentX2] = new(EndOf(DrawRateUpEndDate.PremiumEquipmentX2, new(2019, 12, 10)), 2),
-        [DrawRateUpEndDate.PremiumAccessoryX2] = new(EndOf(DrawRateUpEndDate.PremiumAccessoryX2, new(2019, 12, 10)), 2),
-        [DrawRateUpEndDate.EventDrop] = new(EndOf(DrawRateUpEndDate.EventDrop, new(2020, 3, 31)), 0),
-    });
+        {
+            [DrawRateUpEndDate.SpecialPool] = new(EndOf(DrawRateUpEndDate.SpecialPool, new(2020, 3, 7)), 2, [.. Enumerable.Range(11401, 18)]),
+            [DrawRateUpEndDate.PremiumWeaponX2] = new(EndOf(DrawRateUpEndDate.PremiumWeaponX2, new(2020, 3, 10)), 2),
+            [DrawRateUpEndDate.PremiumEquipmentX2] = new(EndOf(DrawRateUpEndDate.PremiumEquipmentX2, new(2019, 12, 10)), 2),
+            [DrawRateUpEndDate.PremiumAccessoryX2] = new(EndOf(DrawRateUpEndDate.PremiumAccessoryX2, new(2019, 12, 10)), 2),
+            [DrawRateUpEndDate.EventDrop] = new(EndOf(DrawRateUpEndDate.EventDrop, new(2020, 3, 31)), 0),
+        });
 
     public static IReadOnlyDictionary<DrawRateUpEndDate, RateUpClass> RateUpMap => rateUps.Value;
 

@@ -59,7 +59,12 @@ public static class StaticMasterQuest
     {
         var quest = new GameMasterQuest
         {
-            questId = id, masterQuestType = kind, questPriority = priority, suggestedLv = level, referenceFloor = floor, unlockQuestId = after,
+            questId = id,
+            masterQuestType = kind,
+            questPriority = priority,
+            suggestedLv = level,
+            referenceFloor = floor,
+            unlockQuestId = after,
         };
         foreach (var reward in rewards)
             quest.questRewardMap.Add(quest.questRewardMap.Count + 1, new GameItem { itemType = reward.Kind, itemPurchaseCost = reward.Amount });
