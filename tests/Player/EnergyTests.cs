@@ -70,7 +70,6 @@ public class EnergyTests
     {
         using var arena = new Arena();
         World.Current.Preferences.Set("noAP", 0);
-        World.Current.Add(new SceneObject("Back") { Components = [new BackBtnScript()] });
         arena.Player.currentFP = 0;
         arena.Tap(Key.J);
         arena.Run(1);
