@@ -98,6 +98,8 @@ public sealed partial class InterfaceManager
         vitals.Ring.Level = warrior.warriorLv;
         vitals.Ring.Fill = (float)((SaveDataManager.GetProfile().userExp + (BattleBase.instance?.CurrentGainedExp ?? 0)) / CommonUtil.CalNextExp(warrior.warriorLv));
         lootNumber.Write($"{BattleBase.rewardItems.Count}");
+        if (energyGroup.IsActive)
+            energyNumber.Write($"{SaveDataManager.GetProfile().playerEnergy} / {SaveDataManager.GetProfile().getPlayerEnergyMax()}");
         if (newCoins == 0 && carryCoinLabel.Value != CoinTotal)
             carryCoinLabel.CountTo(CoinTotal);
     }

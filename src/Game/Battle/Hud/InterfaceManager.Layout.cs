@@ -96,6 +96,7 @@ public sealed partial class InterfaceManager
     private (Element Element, bool AtHome, bool InBattle, bool InArena)[] LayoutTable() =>
     [
         (uiUpperRight, true, true, false),
+        (energyGroup, true, false, false),
         (uiBasementButtonGroup, true, false, false),
         (uiBattleButtonGroup, true, true, false),
         (bagButton, true, true, false),

@@ -91,6 +91,7 @@ public sealed partial class InterfaceManager
                             Children =
                             [
                                 lootGroup = Counter(lootIcon = new Image(Icons.Bag, Style.Ink, 20), lootNumber = new Label()),
+                                energyGroup = Counter(new Image(Icons.Energy, Style.Price, 20), energyNumber = new Label()),
                                 Counter(coinIcon = new Image(Icons.Coin, Style.Price, 20), carryCoinLabel = new CountingLabel()),
                                 uiBasementButtonGroup = new Row { Children = [.. PageButton.AtHome()] },
                                 bagButton = new PageButton(Icons.Bag, "Prefabs/UIShare/QP_BagGear"),
@@ -114,7 +115,8 @@ public sealed partial class InterfaceManager
         layout = LayoutTable();
     }
 
-    private readonly Label lootNumber;
+    private readonly Label lootNumber, energyNumber;
+    private readonly Element energyGroup;
 
     [Template("DontDestroy/InterfaceManager")]
     public static SceneObject Make() => new("Interface") { Children = [new InterfaceManager().uiBattleCanvas, UISpeechManager.Make()] };
