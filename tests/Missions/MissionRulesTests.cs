@@ -111,7 +111,17 @@ public sealed class MissionRulesTests : IDisposable
         MessageMissionHandler.SendUnlockChest(isFree: false);
         Assert.Null(bought);
 
+        // With a full bag it would be paid for nothing.
         profile.userGem = 5000;
+        var bag = profile.userWarriorMap[1].warriorGearSlot;
+        for (var id = 5000; id < 5999; id++)
+            bag[id] = new GameWeapon { bagId = id };
+        MessageMissionHandler.SendUnlockChest(isFree: false);
+        Assert.Null(bought);
+        Assert.Equal(5000, profile.userGem);
+        for (var id = 5000; id < 5999; id++)
+            bag.Remove(id);
+
         MessageMissionHandler.SendUnlockChest(isFree: false);
         Assert.Equal(shown.Select(gear => (gear.itemId, gear.itemMainLevel, gear.getEquipFinalValue())), bought!.Select(gear => (gear.itemId, gear.itemMainLevel, gear.getEquipFinalValue())));
         Assert.Equal(5000 - ServerCommon.CostOfUnlockChest(shown), profile.userGem);

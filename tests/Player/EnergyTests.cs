@@ -64,9 +64,9 @@ public class EnergyTests
     }
 
     [Theory]
-    [InlineData(Key.Enter)]
-    [InlineData(Key.Escape)]
-    public void The_first_time_the_fight_waits_until_he_has_read_why(Key key)
+    [InlineData(Key.Enter, 2)]
+    [InlineData(Key.Escape, 1)]
+    public void The_first_time_the_fight_waits_until_he_has_read_why(Key key, int presses)
     {
         using var arena = new Arena();
         World.Current.Preferences.Set("noAP", 0);
@@ -75,10 +75,11 @@ public class EnergyTests
         arena.Run(1);
         Assert.True(BattleManager.instance!.isPauseBattle);
 
-        arena.Tap(key);
-        arena.Run(0.2f);
-        arena.Tap(key);
-        arena.Run(0.2f);
+        for (; presses > 0; presses--)
+        {
+            arena.Tap(key);
+            arena.Run(0.2f);
+        }
         Assert.False(BattleManager.instance.isPauseBattle);
         Assert.True(arena.Hand.onInput);
     }

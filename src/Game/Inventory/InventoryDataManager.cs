@@ -17,6 +17,9 @@ public static partial class InventoryDataManager
     /// <summary>Whether the warrior carries as much as his bags were made for.</summary>
     public static bool CheckIsFull() => GetWarriorTotalItemNumber(Warrior) >= Warrior.warriorMaxItemSlot;
 
+    /// <summary>Whether so much new gear would still find room, as a reward or for gems.</summary>
+    public static bool HasRoomFor(int things) => GetWarriorTotalItemNumber(Warrior) + things <= RewardRoom + 1;
+
     /// <summary>How many of a thing the player holds, whatever its kind.</summary>
     public static int GetNumberOfRequireItem(int targetId)
     {

@@ -23,6 +23,8 @@ public static partial class GameMissionManager
             Debug.LogError($"Box {box} of mission {missionId} ({seed}) can't be opened: {tracker.lastDrawCount} of {tracker.lastMissionId} ({tracker.lastSeed}) were");
             return;
         }
+        if (tracker.lastDrawCount > 0 && !HasRoom(1))
+            return;
         if (tracker.lastDrawCount++ > 0)
             ServerCommon.AddGem(-NextBoxPrice);
         else if (PrizeIn(box).itemId == StaticWeaponData.GEM_ITEMID)
@@ -90,7 +92,7 @@ public static partial class GameMissionManager
         return profile.gameTracker.lastMissionId == UIMissionSelector.MakeMissionId(1, 1, 1) && profile.GetOverallCounter(CounterType.OpenRedChest) == 0;
     }
 
-    /// <summary>Sells the player what lies in the locked chests, once a mission. Without the gems for it nothing happens.</summary>
+    /// <summary>Sells the player what lies in the locked chests, once a mission. Without the gems for it, or room in the bag, nothing happens.</summary>
     public static void HandleUnlockChestInMission(GameActionMultData gameAction)
     {
         var profile = SaveDataManager.GetProfile();
@@ -98,6 +100,8 @@ public static partial class GameMissionManager
         var isFree = gameAction.data == "free" && HasFreeChest();
         var items = SpecialChestItems(isFree);
         var price = isFree ? 0 : ServerCommon.CostOfUnlockChest(items);
+        if (!HasRoom(items.Count))
+            return;
         if (items.Count == 0 || profile.userGem < price)
         {
             Debug.LogError($"The chests of mission {tracker.lastMissionId} stay closed: {items.Count} for {price} gems");
@@ -116,5 +120,15 @@ public static partial class GameMissionManager
         profile.OverallCounterAdd(CounterType.OpenRedChest, 1);
         MessageMissionHandler.HandleUnlockChest(new() { loot = owned, addCoin = gold, addGem = (int)profile.userGem });
         SaveDataManager.SaveUserProfile_Locally();
+    }
+
+    /// <summary>Nobody pays for what his bag can't hold; he is told so.</summary>
+    private static bool HasRoom(int things)
+    {
+        const int full = 7342;
+        var hasRoom = InventoryDataManager.HasRoomFor(things);
+        if (!hasRoom)
+            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(full), 2);
+        return hasRoom;
     }
 }
