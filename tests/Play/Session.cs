@@ -55,8 +55,8 @@ internal sealed class Session : IDisposable
         Run(0.5f);
     }
 
-    /// <summary>Walks to the lift of the home base and rides up.</summary>
-    public void TakeLift()
+    /// <summary>Walks to the lift of the home base.</summary>
+    public void WalkToLift()
     {
         var lift = Screen.World.Find<MissionLift>()!.Owner;
         Until(() =>
@@ -64,6 +64,12 @@ internal sealed class Session : IDisposable
             Bot.Walk(lift.Position);
             return CharacterJoystickHandler.instance!.currentActionMode == ActionButtonMode.Mission;
         });
+    }
+
+    /// <summary>Walks to the lift of the home base and rides up.</summary>
+    public void TakeLift()
+    {
+        WalkToLift();
         Screen.Tap(Key.E);
         Screen.Tap(Key.E);
         Until(static () => BattleBase.instance is { onMission: true });

@@ -65,6 +65,19 @@ public sealed class StoryTests : IDisposable
         session.TakeLift();
     }
 
+    [Fact]
+    public void Whoever_is_too_tired_stays_at_home_and_hears_why()
+    {
+        using var session = new Session();
+        (Session.Profile.playerEnergy, Session.Profile.lastEnergyRechargeTime) = (0, DateTime.UtcNow.Ticks);
+        session.WalkToLift();
+        session.Screen.Tap(Key.E);
+        session.Run(0.5f);
+        Assert.Contains("You are too tired for that", session.Screen.Words);
+        session.Run(3);
+        Assert.True(BattleManager.IsAtHome && InterfaceManager.instance!.IsInControl);
+    }
+
     [Theory]
     [InlineData(QuestType.Kill)]
     [InlineData(QuestType.TreasureBox)]

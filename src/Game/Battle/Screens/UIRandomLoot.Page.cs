@@ -54,7 +54,6 @@ public sealed partial class UIRandomLoot
 
     private void ShowChoices()
     {
-        BackBtnScript.StaticAddExit(OnClickInstantReturn);
         againButton.IsActive = openedBox < Boxes;
         price.Text = $"{GameMissionManager.PriceOfNextBox}";
         onButton.IsActive = NextMission != null;
@@ -64,6 +63,7 @@ public sealed partial class UIRandomLoot
         Tween.Delay(choices, Fade * 2, () =>
         {
             choices.TakesInput = true;
+            BackBtnScript.StaticAddExit(OnClickInstantReturn);
             World.Current.Interface.Focus(onButton.IsActive ? onButton : null);
         });
     }
