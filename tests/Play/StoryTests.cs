@@ -22,8 +22,11 @@ public sealed class StoryTests : IDisposable
             first.Press("Leave now");
             first.Until(static () => QP_MainStoryVictory.instance != null);
             // A thing may lie there that wants some patience; he has none.
-            while (QP_MainStoryVictory.instance != null)
+            for (var presses = 0; QP_MainStoryVictory.instance != null; presses++)
+            {
+                Assert.True(presses < 12, string.Join(" | ", first.Screen.Words));
                 first.Press(first.Screen.Words.Contains("Leave it") ? "Leave it" : "Next");
+            }
             first.Until(static () => UIRandomLoot.instance != null);
             first.Run(1);
             first.Screen.Click(first.Screen.World.Interface.PressedBy(first.Screen.World.Interface.Size / 2)!);
