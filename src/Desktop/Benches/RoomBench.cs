@@ -13,7 +13,7 @@ internal static class RoomBench
     public static void Run(Options options)
     {
         var level = options.Number("level", 0);
-        using var host = new WindowHost("Bench", static () => { }, null, 1280, 720);
+        using var host = new WindowHost("Bench", static () => { }, null, 1280, 720, isSilent: true);
         if (!host.IsOpen)
             return;
         (host.World.Stage.Level, host.World.Stage.FrameRate) = (level, 0);
