@@ -13,17 +13,17 @@ internal static class Playthrough
         using var host = new HeadlessHost(() =>
         {
             PageServices.Connect();
+            World.Current.Preferences.Set("noAP", 1); // He knows what breath is for.
             Chance.Shared.Seed(missionId);
             GameStartUpManager.StartOnce();
             GameStartUpManager.instance!.StartRoutine(Begin(mission));
         });
         host.RunUntil(static () => BattleBase.instance is { onMission: true }, 30);
         Chance.Shared.Seed(missionId);
-        var bot = new Bot(host.World);
+        host.World.Add(new SceneObject("Bot") { Components = [new Bot()] });
         var (start, lost, hp) = (Clock.Now, 0f, BattleManager.instance!.player!.currentHp);
         host.RunUntil(() =>
         {
-            bot.Play();
             var now = BattleManager.instance.player!.currentHp;
             (lost, hp) = (lost + Math.Max(0, hp - now), now);
             return BattleBase.instance is not { isFinishedMission: false } || BattleManager.instance.player.IsDead();

@@ -1,0 +1,176 @@
+using System.Numerics;
+using GreyBastion.Game;
+
+namespace GreyBastion.Desktop;
+
+/// <summary>
+/// Plays with a gamepad, like somebody who knows the game but has no better reflexes than others: he opens chests, closes in on an
+/// enemy, strikes as long as his breath lasts, and rolls aside when he sees a blow coming, a quarter of a second late.
+/// </summary>
+public sealed class Bot : Behaviour
+{
+    private const int StickX = Gamepad.Buttons, StickY = StickX + 1, LookX = StickX + 2;
+    private const int Strike = Gamepad.Left, Strong = Gamepad.Upper, Roll = Gamepad.Lower, Potion = 4, Skill = 5;
+    private const float Reach = 2.3f, Danger = 3.2f, Blast = 7, Reaction = 0.25f, TooLate = 0.7f;
+    private const float Weak = 0.5f, Breathless = 15, Rested = 0.6f, Safe = 4, Far = 8, Nearer = 2.5f;
+
+    private readonly float[] wanted = new float[LookX + 1], held = new float[LookX + 1];
+    private readonly Dictionary<int, double> pressedAt = [];
+    private readonly Dictionary<DetectorHandler, double> blows = [];
+    private readonly List<Vector3> corners = [];
+    private DetectorHandler? opponent;
+    private TreasureBoxHandler? chest;
+    private Vector3 stuckAt;
+    private double searchedAt = -1, stuckSince;
+    private bool isResting;
+
+    private static BattleManager Battle => BattleManager.instance!;
+
+    private static DetectorHandler Player => Battle.player!;
+
+    private static Vector3 Here => Player.Owner.Position;
+
+    /// <inheritdoc/>
+    protected override void OnFrame()
+    {
+        Array.Clear(wanted);
+        if (BattleManager.instance?.player is { characterJoystickHandler: { } hand } player && !player.IsDead())
+        {
+            if (MotionCameraHandler.current?.onMotion == true)
+                Press(Strike, 0.12f);
+            else if (hand.onInput)
+                Play(hand);
+        }
+        var input = World.Current.Input;
+        if (!input.Pad.IsConnected)
+            input.ConnectPad(true);
+        for (var place = 0; place <= LookX; place++)
+            if (wanted[place] != held[place])
+                input.SetPad(place, held[place] = wanted[place]);
+    }
+
+    private void Play(CharacterJoystickHandler hand)
+    {
+        var enemies = Battle.enemys.Where(static enemy => !enemy.IsDestroyed && !enemy.IsDead()).OrderBy(Distance).ToArray();
+        if (opponent.Alive()?.IsDead() != false || enemies.Length > 0 && Distance(enemies[0]) < Safe && Distance(enemies[0]) < Distance(opponent) - Nearer)
+            opponent = enemies.FirstOrDefault();
+        if (chest.Alive() is not { status: BoxStatus.closed })
+            chest = Battle.treasureBoxItems.Where(static box => box is { IsDestroyed: false, status: BoxStatus.closed }).MinBy(static box => Vector3.Distance(box.Owner.Position, Here));
+        if (opponent != null)
+            Look(opponent);
+        if (Array.Find(enemies, static enemy => enemy.Mind is EnemyAIZombieBoomerController { isBoomTime: true }) is { } bomb && Distance(bomb) < Blast)
+            Steer(Here - bomb.Owner.Position);
+        else if (Array.Find(enemies, IsAboutToHit) is { } striker && Player.currentFP > 0)
+            Dodge(striker);
+        else if (opponent != null && Player.HpBarValue < Weak && Player.currentHpPotionCarry > 0)
+            Drink(opponent);
+        else if (chest != null && Distance(opponent) > Far)
+        {
+            GoTo(chest.Owner.Position + chest.Owner.Forward * 0.9f);
+            if (hand.currentActionMode == ActionButtonMode.OpenTreasureBox)
+                Press(Strike, 0.5f);
+        }
+        else if (opponent != null)
+            Fight(opponent, hand);
+    }
+
+    private void Fight(DetectorHandler enemy, CharacterJoystickHandler hand)
+    {
+        isResting = Player.currentFP < (isResting ? Player.MaxFP * Rested : Breathless);
+        if (Distance(enemy) > Reach || !IsFree(enemy))
+        {
+            if (!isResting || Distance(enemy) > Safe)
+                GoTo(enemy.Owner.Position);
+            if (!isResting && hand.saveStrongAttackCount > 0 && Distance(enemy) < Safe && IsFree(enemy))
+                Press(Strong, 0.5f);
+        }
+        else if (isResting)
+            Steer(Here - enemy.Owner.Position);
+        else
+        {
+            Steer(enemy.Owner.Position - Here);
+            Press(Player.currentSkillSlot > 0 ? Skill : Strike, 0.25f);
+        }
+    }
+
+    /// <summary>Rolls past whoever strikes, not away from him: after his blow he stands open.</summary>
+    private void Dodge(DetectorHandler striker)
+    {
+        Steer(Vector3.Transform(striker.Owner.Position - Here, Angles.Turn(75)));
+        Press(Roll, 1);
+    }
+
+    /// <summary>Gets away first: a blow would spill it.</summary>
+    private void Drink(DetectorHandler enemy)
+    {
+        if (Distance(enemy) > Safe)
+            Press(Potion, 0.4f);
+        else
+        {
+            Steer(Here - enemy.Owner.Position);
+            Press(Roll, 1.2f);
+            Press(Potion, 0.4f);
+        }
+    }
+
+    /// <summary>Whether a blow began long enough ago to be noticed, and doesn't hurt yet.</summary>
+    private bool IsAboutToHit(DetectorHandler enemy)
+    {
+        if (enemy.Mind is not EnemyAIController { IsStriking: true } || Distance(enemy) > Danger)
+        {
+            blows.Remove(enemy);
+            return false;
+        }
+        blows.TryAdd(enemy, Clock.Now);
+        return Clock.Now - blows[enemy] is > Reaction and < TooLate;
+    }
+
+    private static float Distance(DetectorHandler? enemy) => enemy == null ? float.MaxValue : Vector3.Distance(enemy.Owner.Position, Here);
+
+    private static bool IsFree(DetectorHandler enemy) =>
+        World.Current.Physics.Cast(Here + Vector3.UnitY, enemy.Owner.Position - Here, Distance(enemy), Layers.Room) == null;
+
+    private void GoTo(Vector3 goal)
+    {
+        var map = World.Current.WalkMap;
+        if (Vector3.Distance(Here, stuckAt) > 0.5f)
+            (stuckAt, stuckSince) = (Here, Clock.Now);
+        if (Clock.Now - searchedAt > 0.5f)
+        {
+            searchedAt = Clock.Now;
+            map.Find(Here, map.Nearest(goal), corners);
+        }
+        while (corners.Count > 1 && Vector3.Distance(corners[0] with { Y = Here.Y }, Here) < 0.5f)
+            corners.RemoveAt(0);
+        var way = (corners.Count > 0 ? corners[0] : goal) - Here;
+
+        // Whoever runs into a crate walks around it.
+        if (Clock.Now - stuckSince > 1.5f)
+            way = Vector3.Transform(way, Angles.Turn((int)(Clock.Now - stuckSince) % 2 == 0 ? 80 : -80));
+        Steer(way);
+    }
+
+    /// <summary>Holds the stick so that the warrior runs this way, whatever the camera looks at.</summary>
+    private void Steer(Vector3 way)
+    {
+        way.Y = 0;
+        way = way.Length() > 0.01f && v3rdPersonCamera.instance is { } view ? Vector3.Transform(Vector3.Normalize(way), Angles.Turn(-view.Owner.Heading)) : Vector3.Zero;
+        (wanted[StickX], wanted[StickY]) = (way.X, way.Z);
+    }
+
+    /// <summary>Turns the camera after an enemy.</summary>
+    private void Look(DetectorHandler enemy)
+    {
+        var aside = v3rdPersonCamera.instance is { } view ? Angles.Between(view.Owner.Heading, Angles.Of(enemy.Owner.Position - Here)) : 0;
+        wanted[LookX] = MathF.Abs(aside) > 20 ? Math.Clamp(aside / 60, -1, 1) : 0;
+    }
+
+    /// <summary>Taps a button, unless it was tapped just now.</summary>
+    private void Press(int button, float pause)
+    {
+        if (Clock.Now < pressedAt.GetValueOrDefault(button, -1) + pause)
+            return;
+        pressedAt[button] = Clock.Now;
+        wanted[button] = 1;
+    }
+}
