@@ -9,14 +9,12 @@ internal static class Playthrough
     {
         ArtProviders.Install();
         RoomFactory.Install();
-        var mission = StaticMapMissionData.GetMissionById(missionId)!;
         using var host = new HeadlessHost(() =>
         {
             PageServices.Connect();
-            World.Current.Preferences.Set("noAP", 1); // He knows what breath is for.
             Chance.Shared.Seed(missionId);
             GameStartUpManager.StartOnce();
-            GameStartUpManager.instance!.StartRoutine(Begin(mission));
+            GameStartUpManager.instance!.StartRoutine(Journey.Begin(missionId, Veteran.Before(missionId)));
         });
         host.RunUntil(static () => BattleBase.instance is { onMission: true }, 30);
         Chance.Shared.Seed(missionId);
@@ -33,14 +31,6 @@ internal static class Playthrough
         host.RunUntil(static () => QP_MainStoryVictory.instance != null, isWon ? 20 : 0);
         var left = BattleManager.instance.enemys.Count(static enemy => !enemy.IsDestroyed && !enemy.IsDead());
         return new(isWon, time, lost / BattleManager.instance.player!.MaxHp, left, [.. BattleBase.rewardItems], SaveDataManager.GetProfile());
-    }
-
-    private static IEnumerator<Wait> Begin(MapMission mission)
-    {
-        yield return Wait.For(GameStartUpManager.instance!.StartRoutine(GameStartUpManager.LogIn()));
-        SaveDataManager.SetProfile(Veteran.Before(mission));
-        yield return Wait.For(GameStartUpManager.instance.StartRoutine(GameResourceStartManager.StartInitPrefab()));
-        BattleManager.TryStartMission(mission);
     }
 
     /// <param name="Lost">Health lost, in full bars.</param>

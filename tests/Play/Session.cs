@@ -21,13 +21,13 @@ internal sealed class Session : IDisposable
             GameStartUpManager.instance!.StartRoutine(Journey.Begin(missionId));
         }, folder);
         Screen = new(host.World);
-        Bot = new(host.World);
+        host.World.Add(new SceneObject("Bot") { SurvivesScenes = true, Components = [Bot] });
         Until(static () => SaveDataManager.HasProfile && MapManager.Scene != 0 && !MapManager.onLoading);
     }
 
     public Screen Screen { get; }
 
-    public Bot Bot { get; }
+    private Bot Bot { get; } = new() { IsEnabled = false };
 
     public static UserProfile Profile => SaveDataManager.GetProfile();
 
@@ -58,12 +58,9 @@ internal sealed class Session : IDisposable
     /// <summary>Walks to the lift of the home base.</summary>
     public void WalkToLift()
     {
-        var lift = Screen.World.Find<MissionLift>()!.Owner;
-        Until(() =>
-        {
-            Bot.Walk(lift.Position);
-            return CharacterJoystickHandler.instance!.currentActionMode == ActionButtonMode.Mission;
-        });
+        (Bot.IsEnabled, Bot.Goal) = (true, Screen.World.Find<MissionLift>()!.Owner.Position);
+        Until(static () => CharacterJoystickHandler.instance!.currentActionMode == ActionButtonMode.Mission);
+        (Bot.IsEnabled, Bot.Goal) = (false, null);
     }
 
     /// <summary>Walks to the lift of the home base and rides up.</summary>
@@ -78,11 +75,9 @@ internal sealed class Session : IDisposable
     /// <summary>Plays until the mission is won. Whoever dies on the way tries again.</summary>
     public void Win()
     {
-        Until(() =>
-        {
-            Bot.Play();
-            return BattleBase.instance is { isFinishedMission: true } || UIDeadHandler.instance != null;
-        }, 300);
+        Bot.IsEnabled = true;
+        Until(static () => BattleBase.instance is { isFinishedMission: true } || UIDeadHandler.instance != null, 300);
+        Bot.IsEnabled = false;
         if (UIDeadHandler.instance == null)
             return;
         TryAgain();

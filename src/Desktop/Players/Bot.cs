@@ -22,7 +22,10 @@ public sealed class Bot : Behaviour
     private TreasureBoxHandler? chest;
     private Vector3 stuckAt;
     private double searchedAt = -1, stuckSince;
-    private bool isResting;
+    private bool isResting, isCutOff;
+
+    /// <summary>Where he walks, whatever else there is to do.</summary>
+    public Vector3? Goal { get; set; }
 
     private static BattleManager Battle => BattleManager.instance!;
 
@@ -38,13 +41,30 @@ public sealed class Bot : Behaviour
         {
             if (MotionCameraHandler.current?.onMotion == true)
                 Press(Strike, 0.12f);
+            else if (Battle.isPauseBattle)
+                Press(Roll, 0.3f);
+            else if (Goal is { } goal)
+                GoTo(goal);
             else if (hand.onInput)
                 Play(hand);
         }
+        Hold();
+    }
+
+    /// <inheritdoc/>
+    protected override void OnDisable()
+    {
+        Array.Clear(wanted);
+        Hold();
+    }
+
+    /// <summary>Tells the gamepad what changed in his hands.</summary>
+    private void Hold()
+    {
         var input = World.Current.Input;
         if (!input.Pad.IsConnected)
             input.ConnectPad(true);
-        for (var place = 0; place <= LookX; place++)
+        for (var place = 0; place < wanted.Length; place++)
             if (wanted[place] != held[place])
                 input.SetPad(place, held[place] = wanted[place]);
     }
@@ -52,18 +72,18 @@ public sealed class Bot : Behaviour
     private void Play(CharacterJoystickHandler hand)
     {
         var enemies = Battle.enemys.Where(static enemy => !enemy.IsDestroyed && !enemy.IsDead()).OrderBy(Distance).ToArray();
-        if (opponent.Alive()?.IsDead() != false || enemies.Length > 0 && Distance(enemies[0]) < Safe && Distance(enemies[0]) < Distance(opponent) - Nearer)
-            opponent = enemies.FirstOrDefault();
+        if (opponent.Alive()?.IsDead() != false || isCutOff || enemies.Length > 0 && Distance(enemies[0]) < Safe && Distance(enemies[0]) < Distance(opponent) - Nearer)
+            opponent = enemies.FirstOrDefault(CanReach) ?? enemies.FirstOrDefault();
         if (chest.Alive() is not { status: BoxStatus.closed })
             chest = Battle.treasureBoxItems.Where(static box => box is { IsDestroyed: false, status: BoxStatus.closed }).MinBy(static box => Vector3.Distance(box.Owner.Position, Here));
         if (opponent != null)
             Look(opponent);
         if (Array.Find(enemies, static enemy => enemy.Mind is EnemyAIZombieBoomerController { isBoomTime: true }) is { } bomb && Distance(bomb) < Blast)
             Steer(Here - bomb.Owner.Position);
-        else if (Array.Find(enemies, IsAboutToHit) is { } striker && Player.currentFP > 0)
+        else if (Array.Find(enemies, IsAboutToHit) is { } striker && Player.currentFP > Breathless)
             Dodge(striker);
-        else if (opponent != null && Player.HpBarValue < Weak && Player.currentHpPotionCarry > 0)
-            Drink(opponent);
+        else if (enemies.Length > 0 && Player.HpBarValue < Weak && Player.currentHpPotionCarry > 0)
+            Drink(enemies[0]);
         else if (chest != null && Distance(opponent) > Far)
         {
             GoTo(chest.Owner.Position + chest.Owner.Forward * 0.9f);
@@ -76,19 +96,19 @@ public sealed class Bot : Behaviour
 
     private void Fight(DetectorHandler enemy, CharacterJoystickHandler hand)
     {
+        var way = enemy.Owner.Position - Here;
         isResting = Player.currentFP < (isResting ? Player.MaxFP * Rested : Breathless);
-        if (Distance(enemy) > Reach || !IsFree(enemy))
+        if (isResting && Distance(enemy) < Far)
+            Steer(Vector3.Transform(way, Angles.Turn(Distance(enemy) < Safe ? 120 : 80)));
+        else if (Distance(enemy) > Reach || !IsFree(enemy))
         {
-            if (!isResting || Distance(enemy) > Safe)
-                GoTo(enemy.Owner.Position);
-            if (!isResting && hand.saveStrongAttackCount > 0 && Distance(enemy) < Safe && IsFree(enemy))
-                Press(Strong, 0.5f);
+            GoTo(enemy.Owner.Position);
+            if (hand.saveStrongAttackCount > 0 && Distance(enemy) < Safe && IsFree(enemy) && Player.Plays("Run"))
+                Press(Strong, 2);
         }
-        else if (isResting)
-            Steer(Here - enemy.Owner.Position);
         else
         {
-            Steer(enemy.Owner.Position - Here);
+            Steer(way);
             Press(Player.currentSkillSlot > 0 ? Skill : Strike, 0.25f);
         }
     }
@@ -103,14 +123,10 @@ public sealed class Bot : Behaviour
     /// <summary>Gets away first: a blow would spill it.</summary>
     private void Drink(DetectorHandler enemy)
     {
-        if (Distance(enemy) > Safe)
-            Press(Potion, 0.4f);
-        else
-        {
-            Steer(Here - enemy.Owner.Position);
+        Steer(Here - enemy.Owner.Position);
+        if (Distance(enemy) < Reach && Player.currentFP > Breathless)
             Press(Roll, 1.2f);
-            Press(Potion, 0.4f);
-        }
+        Press(Potion, 0.4f);
     }
 
     /// <summary>Whether a blow began long enough ago to be noticed, and doesn't hurt yet.</summary>
@@ -130,6 +146,8 @@ public sealed class Bot : Behaviour
     private static bool IsFree(DetectorHandler enemy) =>
         World.Current.Physics.Cast(Here + Vector3.UnitY, enemy.Owner.Position - Here, Distance(enemy), Layers.Room) == null;
 
+    private bool CanReach(DetectorHandler enemy) => World.Current.WalkMap.Find(Here, enemy.Owner.Position, corners);
+
     private void GoTo(Vector3 goal)
     {
         var map = World.Current.WalkMap;
@@ -138,14 +156,17 @@ public sealed class Bot : Behaviour
         if (Clock.Now - searchedAt > 0.5f)
         {
             searchedAt = Clock.Now;
-            map.Find(Here, map.Nearest(goal), corners);
+            isCutOff = !map.Find(Here, map.Nearest(goal), corners);
         }
-        while (corners.Count > 1 && Vector3.Distance(corners[0] with { Y = Here.Y }, Here) < 0.5f)
+        // A corner is turned when the next one is in sight, or the way would lead into a door's frame.
+        while (corners.Count > 1 && Vector3.Distance(corners[0] with { Y = Here.Y }, Here) is var left && left < 0.5f && (left < 0.15f || map.IsStraight(Here, corners[1])))
             corners.RemoveAt(0);
         var way = (corners.Count > 0 ? corners[0] : goal) - Here;
 
-        // Whoever runs into a crate walks around it.
-        if (Clock.Now - stuckSince > 1.5f)
+        // Whoever runs into a crate smashes it, or walks around it.
+        if (Clock.Now - stuckSince > 1)
+            Press(Strike, 0.5f);
+        if (Clock.Now - stuckSince > 3)
             way = Vector3.Transform(way, Angles.Turn((int)(Clock.Now - stuckSince) % 2 == 0 ? 80 : -80));
         Steer(way);
     }

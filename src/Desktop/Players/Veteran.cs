@@ -14,14 +14,13 @@ public sealed class Veteran
     private static readonly (SkillTreeType Skill, int ExtraStars)[] lessons = [(SkillTreeType.HpPotionLimit, 6), (SkillTreeType.ExtraHP, 0), (SkillTreeType.ExtraATK, 3)];
 
     private readonly UserProfile profile = UserIntroManager.InitilizeNewPlayer(1);
-    private readonly Chance chance;
+    private readonly Chance chance = new(1);
     private UserWarrior Warrior => profile.userWarriorMap[1];
 
     private Veteran(MapMission mission)
     {
         profile.userIntroStep = 20;
         Warrior.SetBackStaticContent();
-        chance = new Chance(mission.missionId);
         var won = StaticMapMissionData.mapMission.Values.TakeWhile(other => other != mission).ToArray();
         foreach (var other in won)
             for (var win = 0; win < Wins; win++)
@@ -31,7 +30,7 @@ public sealed class Veteran
     }
 
     /// <summary>His save.</summary>
-    public static UserProfile Before(MapMission mission) => new Veteran(mission).profile;
+    public static UserProfile Before(int missionId) => new Veteran(StaticMapMissionData.GetMissionById(missionId)!).profile;
 
     private void Win(MapMission mission)
     {

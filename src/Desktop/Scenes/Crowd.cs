@@ -11,7 +11,7 @@ internal sealed class Crowd : Arena
     private const float Endless = 1e9f;
 
     /// <summary>The room, with a script that plays.</summary>
-    public static SceneObject Make() => Make(new Crowd(), new ScriptedPlayer());
+    public static SceneObject Make() => Make(new Crowd(), new Bot());
 
     /// <inheritdoc/>
     protected override IEnumerable<int> Enemies(int wave) => Enumerable.Range(0, Size).Select(static i => FirstDead + i % DeadKinds);

@@ -11,10 +11,10 @@ internal static class StudioScenes
     {
         Resources.Provide("Scenes/training", static _ => new Template(static () => TrainingHall.Make(new TrainingGround(), new Armoury())), static rest => rest.Length == 0);
         Resources.Provide("Scenes/arena", static _ => new Template(static () => Arena.Make()), static rest => rest.Length == 0);
-        Resources.Provide("Scenes/arena-played", static _ => new Template(static () => Arena.Make(new ScriptedPlayer())), static rest => rest.Length == 0);
+        Resources.Provide("Scenes/arena-played", static _ => new Template(static () => Arena.Make(new Bot())), static rest => rest.Length == 0);
         Resources.Provide("Scenes/crowd", static _ => new Template(static () => Crowd.Make()), static rest => rest.Length == 0);
         Resources.Provide("Scenes/duel-", static name => new Template(() => Arena.Make(new Duel(int.Parse(name)))), static rest => int.TryParse(rest, out _));
-        Resources.Provide("Scenes/duel-played-", static name => new Template(() => Arena.Make(new Duel(int.Parse(name)), new ScriptedPlayer())), static rest => int.TryParse(rest, out _));
+        Resources.Provide("Scenes/duel-played-", static name => new Template(() => Arena.Make(new Duel(int.Parse(name)), new Bot())), static rest => int.TryParse(rest, out _));
         Resources.Provide("Scenes/brawl", static _ => new Template(Brawl.Make), static rest => rest.Length == 0);
         Resources.Provide("Scenes/moment-", static name => new Template(() => TrainingHall.Make(new TrainingGround(), new Moments(name))), static _ => true);
         Resources.Provide("Scenes/items-", static name => new Template(() => ItemSheet.Make(name)), static _ => true);

@@ -20,10 +20,10 @@ internal static class PlayScript
         {
             if (BattleManager.instance is not { Owner: var battle })
                 return;
-            battle.Get<ScriptedPlayer>()?.Destroy();
+            battle.Get<Bot>()?.Destroy();
             input.ReleaseAll();
             if (word == "fight")
-                battle.Attach(new ScriptedPlayer());
+                battle.Attach(new Bot());
             return;
         }
         if (word == "win")

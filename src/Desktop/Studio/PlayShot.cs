@@ -6,7 +6,7 @@ using Debug = GreyBastion.Engine.Debug;
 namespace GreyBastion.Desktop;
 
 /// <summary>
-/// A scene, a mission or the game from home, played by a script, as a row of pictures. The script is a list of words: a number lets so many
+/// A scene, a mission (by somebody with the gear that one has by then) or the game from home, played by a script, as a row of pictures. The script is a list of words: a number lets so many
 /// ticks pass, a key taps it, +W holds it, -W lets it go, look:40,0 moves the mouse, at:-7,1,270 puts the player there with his back to the
 /// camera, fight and rest let somebody else play or not, win and die end it, see:Go_on waits for words, press:Go_on presses their button,
 /// shot takes a picture, click:640,360 clicks, touch:200,500 puts a finger down or moves it, lift takes it away, pad:2,1 holds a gamepad
@@ -24,7 +24,7 @@ internal static class PlayShot
             Chance.Shared.Seed(options.Number("seed", 1));
             GameStartUpManager.StartOnce();
             if (mission > 0 || name[0] == "home")
-                GameStartUpManager.instance!.StartRoutine(Journey.Begin(mission));
+                GameStartUpManager.instance!.StartRoutine(Journey.Begin(mission, mission > 0 ? Veteran.Before(mission) : null));
             else
                 World.Current.Scenes.Load(name[0]);
         });

@@ -64,10 +64,16 @@ public sealed partial class EnemyAIHumanController
             ResetToIdle();
             return;
         }
-        canThink |= animatorHandler.IsPlaying("Idle") && !animatorHandler.GetBool("Skill");
+        canThink |= animatorHandler.IsPlaying("Idle") && !animatorHandler.GetBool("Skill") && !animatorHandler.GetBool("Reloading");
         if (!canThink)
             return;
         canThink = false;
+        if (isSpent)
+        {
+            isSpent = false;
+            PlaySoftly("NoEnergy");
+            return;
+        }
         var choice = RandomAIByActionRate(isAllowAttack && !wasNormalAttack, Chance.Shared);
         wasNormalAttack = false;
         switch (choice)
@@ -84,7 +90,8 @@ public sealed partial class EnemyAIHumanController
                 Begin(AIStatus.Shooting);
                 break;
             case AIStatus.Roll:
-                hasBegun = false;
+                (hasBegun, isSpent) = (false, true);
+                dodgesAgainAt = Clock.Now + dodgePause;
                 RollHeading = TargetHeading + Chance.Shared.Range(0, 4) switch { 0 => 90, 1 => -90, 2 => 180, _ => 135 };
                 status = AIStatus.Roll;
                 break;
@@ -121,7 +128,7 @@ public sealed partial class EnemyAIHumanController
         return draw
             .Offer(AIStatus.Skill, AI_SKILL_RATE + 0.5f * attackCount, AI_SKILL_RATE > 0 && hasAttack && attackCount > SkillAfter)
             .Offer(AIStatus.CountAttack, AI_COUNTATTACK_RATE, hasAttack && isMelee)
-            .Offer(AIStatus.Roll, AI_ROLL_RATE, Destination != null && TargetDistance <= NearEnoughToDodge)
+            .Offer(AIStatus.Roll, AI_ROLL_RATE, Destination != null && TargetDistance <= NearEnoughToDodge && Clock.Now >= dodgesAgainAt)
             .Offer(AIStatus.OtherAction, AI_OtherACTION_RATE)
             .Offer(AIStatus.DrinkPotion, Math.Clamp(AI_DRINKPOTION_RATE * (2 - health), 0, 20), health <= 0.5f)
             .Offer(AIStatus.ThrowItem, AI_THROWITEM_RATE, hasAttack && LaunchSkillController.CanThrow(ItemOf(detectorHandler.CombatItemType)))

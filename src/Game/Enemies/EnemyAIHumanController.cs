@@ -9,10 +9,16 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
     private const int LongestCombo = 3, SkillAfter = 5;
     private const float StrollTime = 1.5f, ClosingIn = 0.9f, Falling = -15;
 
-    private double circlesUntil;
+    private double circlesUntil, dodgesAgainAt;
     private float forgetful;
     private bool canThink, hasBegun, isDone = true, wasNormalAttack;
     private int attackCount;
+
+    /// <summary>Whether a dodge or a whole combo took his breath: he stands open until he has it back.</summary>
+    private bool isSpent;
+
+    /// <summary>Seconds at least from one dodge to the next.</summary>
+    public float dodgePause = 6;
 
     /// <summary>The step of the combo that began last.</summary>
     public int comboAttackIndex { get; set; } = -1;
@@ -156,6 +162,7 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
         else if (comboAttackIndex > LongestCombo)
         {
             wasNormalAttack = false;
+            isSpent = true;
             NextAction();
         }
         else

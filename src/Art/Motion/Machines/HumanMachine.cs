@@ -7,6 +7,9 @@ internal static class HumanMachine
 {
     private const int Weapon = 0, RollCost = 3, CounterCost = 4, GunCost = 8;
 
+    /// <summary>How fast they load and strike their greatest blow: slowly enough for the player to do something about it.</summary>
+    private const float CalmReload = 0.6f, GreatBlow = 0.6f;
+
     private static readonly Reactions reactions = Reactions.OfWarriors;
 
     public static StateMachine Make() => new(
@@ -17,7 +20,7 @@ internal static class HumanMachine
                 {
                     Transitions =
                     [
-                        To("Falling", "Falling"), To("Roll", "Roll"), To("Attack_0", "Attack"), To("Skill", "Skill"), To("CounterAttack_Stance", "CounterAttack"), To("OtherAction", "OtherAction"), To("Working", "Working"),
+                        To("Falling", "Falling"), To("Roll", "Roll"), To("Reloading", "Reloading"), To("Attack_0", "Attack"), To("Skill", "Skill"), To("CounterAttack_Stance", "CounterAttack"), To("OtherAction", "OtherAction"), To("Working", "Working"),
                         To("MoveAround", "MoveAround"), To("Run", "Run") with { Fade = 0.16f },
                     ],
                     Hooks = ["BehaviourResetEnemy", new("BehaviourSetAnimationLayer", ("layerType", 0)), "BehaviourSetMass"],
@@ -27,9 +30,11 @@ internal static class HumanMachine
                 .. Enumerable.Range(0, 5).Select(Attack),
                 new("Gun", Shooting("Enemy_Gun", Shots.AimPistol, 3, 0.35f)) { Transitions = [Then("Idle")], Hooks = [Cost(GunCost, 0)] },
                 new("Rifle", Shooting("Enemy_Rifle", Shots.AimRifle, 6, 0.15f)) { Transitions = [Then("Idle")], Hooks = [Cost(GunCost, 0)] },
+                new("Reloading", Shots.Reload) { SpeedParameter = "ReloadSpeed", Speed = CalmReload / ReloadSpeed, Transitions = [Then("Idle")] },
+                new("NoEnergy", Actions.NoEnergy) { Transitions = [Then("Idle")] },
                 new("SubAction", new Blend("SubActionType", [(1, Drink()), .. Throws()]) { IsChoice = true }) { Transitions = [Then("Idle")] },
                 new("Roll", Actions.Roll) { Transitions = [Then("Idle")], Hooks = [Cost(RollCost, 0), new("ResetParameter", ("animationType", RollCost))] },
-                new("Skill", CombatSkills.Famous) { Transitions = [Then("Idle")], Hooks = [new("ResetParameter", ("animationType", 5)), "BehaviourLaunchPSEffect"] },
+                new("Skill", WarriorMachine.Heavy) { Speed = GreatBlow, Transitions = [Then("Idle")], Hooks = [new("ResetParameter", ("animationType", 5)), "BehaviourLaunchPSEffect"] },
                 new("CounterAttack_Stance", CombatSkills.Counter) { Speed = 0.5f, Transitions = [Then("Idle")], Hooks = [new("BehaviourCounterStance", ("opensAt", 0.35f)), Cost(CounterCost, 0), new("ResetParameter", ("animationType", CounterCost))] },
                 new("OtherAction", Emotes.Talk("Enemy_OtherAction")) { Transitions = [To("Idle", "!OtherAction"), Then("Idle")], Hooks = [new("SetRotationSpeed", ("NewRotationSpeedHere", 420f))] },
                 new("Working", Moments.Working) { Transitions = [To("Idle", "!Working")] },
@@ -57,7 +62,7 @@ internal static class HumanMachine
             "RunMultiplier", "AttackSpeed", "ReloadSpeed", "BackstabType", "CounterAttackType", "GetHitType", "RandomGetHit", "Axis_HitHorizontal", "Axis_HitVertical", "Energy", "EnergyCount", "SuccessfulRoll", "CombatSkillType", "Reloading",
         ])
     {
-        Defaults = { ["RunMultiplier"] = 1, ["AttackSpeed"] = AttackSpeed, ["RunSpeed"] = 1 },
+        Defaults = { ["RunMultiplier"] = 1, ["AttackSpeed"] = AttackSpeed, ["ReloadSpeed"] = ReloadSpeed, ["RunSpeed"] = 1 },
     };
 
     /// <summary>One step of the combo, whatever the weapon. As long as the trigger is pulled, the next one follows.</summary>

@@ -68,7 +68,7 @@ internal static class WarriorMachine
             Hooks = ["BehaviourRun", new("RegenCharacterEnergy", ("mustRegen", false)), plain],
         },
         .. Styles.All.SelectMany(Combo),
-        Strike("HeavyAttack", Heavy(), HeavyWeapon, 2, "BehaviourAttack"),
+        Strike("HeavyAttack", Heavy, HeavyWeapon, 2, "BehaviourAttack"),
         .. Enumerable.Range(0, 3).Select(static i => Strike(i == 0 ? "SprintAttack" : $"SprintAttack_{i}", Sprint(i), Weapon, 1.6f, "BehaviourSprintAttack")),
         new("Roll", Actions.Roll)
         {
@@ -135,7 +135,8 @@ internal static class WarriorMachine
         Hooks = [hook, new("SpendCharacterEnergy", ("spendType", cost)), new("BehaviourDamageManipulation", ("damagePower", power))],
     };
 
-    private static Blend Heavy() => ForWeapons(static style => Blows.Single($"HeavyAttack_{(int)style.Kind}", style, style.Heavy!, MathF.Max(1.1f, style.Length * 1.1f)));
+    /// <summary>The heavy blow of each weapon.</summary>
+    public static Blend Heavy => field ??= ForWeapons(static style => Blows.Single($"HeavyAttack_{(int)style.Kind}", style, style.Heavy!, MathF.Max(1.1f, style.Length * 1.1f)));
 
     private static Blend Sprint(int which) => ForWeapons(style => Blows.Rush($"SprintAttack_{which}_{(int)style.Kind}", style, style.Sprint[which % style.Sprint.Length], 0.9f));
 
