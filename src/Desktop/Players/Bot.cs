@@ -16,7 +16,7 @@ public sealed class Bot : Behaviour
 
     private readonly float[] wanted = new float[LookX + 1], held = new float[LookX + 1];
     private readonly Dictionary<int, double> pressedAt = [];
-    private readonly Dictionary<DetectorHandler, double> blows = [];
+    private readonly Dictionary<DetectorHandler, (Clip? Blow, double SeenAt)> blows = [];
     private readonly List<Vector3> corners = [];
     private DetectorHandler? opponent;
     private TreasureBoxHandler? chest;
@@ -98,7 +98,7 @@ public sealed class Bot : Behaviour
     {
         var way = enemy.Owner.Position - Here;
         isResting = Player.currentFP < (isResting ? Player.MaxFP * Rested : Breathless);
-        if (isResting && Distance(enemy) < Far)
+        if ((isResting || enemy.Plays("CounterAttack_Stance")) && Distance(enemy) < Far)
             Steer(Vector3.Transform(way, Angles.Turn(Distance(enemy) < Safe ? 120 : 80)));
         else if (Distance(enemy) > Reach || !IsFree(enemy))
         {
@@ -116,7 +116,9 @@ public sealed class Bot : Behaviour
     /// <summary>Rolls past whoever strikes, not away from him: after his blow he stands open.</summary>
     private void Dodge(DetectorHandler striker)
     {
-        Steer(Vector3.Transform(striker.Owner.Position - Here, Angles.Turn(75)));
+        var way = Vector3.Normalize(striker.Owner.Position - Here);
+        var (right, left) = (Vector3.Transform(way, Angles.Turn(75)), Vector3.Transform(way, Angles.Turn(-75)));
+        Steer(World.Current.WalkMap.IsStraight(Here, Here + right * Reach) ? right : left);
         Press(Roll, 1);
     }
 
@@ -133,12 +135,11 @@ public sealed class Bot : Behaviour
     private bool IsAboutToHit(DetectorHandler enemy)
     {
         if (enemy.Mind is not EnemyAIController { IsStriking: true } || Distance(enemy) > Danger)
-        {
-            blows.Remove(enemy);
             return false;
-        }
-        blows.TryAdd(enemy, Clock.Now);
-        return Clock.Now - blows[enemy] is > Reaction and < TooLate;
+        var blow = enemy.animatorHandler!.CurrentClip;
+        if (blows.GetValueOrDefault(enemy).Blow != blow)
+            blows[enemy] = (blow, Clock.Now);
+        return Clock.Now - blows[enemy].SeenAt is > Reaction and < TooLate;
     }
 
     private static float Distance(DetectorHandler? enemy) => enemy == null ? float.MaxValue : Vector3.Distance(enemy.Owner.Position, Here);
@@ -163,11 +164,12 @@ public sealed class Bot : Behaviour
             corners.RemoveAt(0);
         var way = (corners.Count > 0 ? corners[0] : goal) - Here;
 
-        // Whoever runs into a crate smashes it, or walks around it.
-        if (Clock.Now - stuckSince > 1)
+        // Whoever runs into a crate smashes it, or walks around it, on one side and then on the other.
+        var stuck = Clock.Now - stuckSince;
+        if (stuck % 4 is > 1 and < 2)
             Press(Strike, 0.5f);
-        if (Clock.Now - stuckSince > 3)
-            way = Vector3.Transform(way, Angles.Turn((int)(Clock.Now - stuckSince) % 2 == 0 ? 80 : -80));
+        else if (stuck % 4 > 2)
+            way = Vector3.Transform(way, Angles.Turn(stuck % 8 < 4 ? 80 : -80));
         Steer(way);
     }
 

@@ -20,15 +20,19 @@ public sealed class AttackTurns
     public void Share(IReadOnlyList<DetectorHandler> enemies, DetectorHandler? player)
     {
         waiting.Clear();
-        foreach (var enemy in enemies)
-            if (enemy is { IsDestroyed: false, Mind: EnemyAIController mind })
-                if (!Waits(enemy, mind, player))
-                    mind.isAllowAttack = true;
-                else if (!holders.Contains(mind))
-                    waiting.Add(mind);
 
-        // Whoever loses his turn in the middle of a blow finishes it; the next one begins after that.
-        var finishing = waiting.Count(static mind => mind.IsStriking);
+        // Whoever loses his turn in the middle of a blow finishes it, and giants strike when they like; the next turn begins after that.
+        var finishing = 0;
+        foreach (var enemy in enemies)
+            if (enemy is { IsDestroyed: false, Mind: EnemyAIController mind } && !holders.Contains(mind))
+            {
+                var waits = Waits(enemy, mind, player);
+                finishing += mind.IsStriking && (waits || enemy.roleType == RoleType.Enemy_MiniBoss) ? 1 : 0;
+                if (waits)
+                    waiting.Add(mind);
+                else
+                    mind.isAllowAttack = true;
+            }
         for (var i = holders.Count - 1; i >= 0; i--)
             if (IsOver(holders[i]))
             {

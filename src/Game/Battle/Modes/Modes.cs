@@ -3,16 +3,25 @@ namespace GreyBastion.Game;
 /// <summary>Which mission a room gets.</summary>
 public static class Modes
 {
-    private const int BossFloorsSpacing = 3;
+    private const int BossFloorsSpacing = 3, FirstGiant = 4, WaveCount = 3, MostAtOnce = 5;
 
     /// <summary>The mission of a room, new.</summary>
     public static BattleBase For(MissionRoom room) => room.Order.Kind switch
     {
-        QuestType.Wave => new BattleEnemyWaveModeHandler { waveData = Waves(room.Order.Floor), hasExtraFinalBoss = room.Order.Floor % BossFloorsSpacing == 0 },
+        QuestType.Wave => new BattleEnemyWaveModeHandler { waveData = [.. Waves(room.Order.Floor)], hasExtraFinalBoss = HasGiantWave(room.Order.Floor) },
         QuestType.TreasureBox => new BattleTreasureBoxModeHandler(),
-        _ => new BattleKillEnemyModeHandler { finalWave = new WaveData { numberOfEnemies = room.Order.Floor >= 4 ? 2 : 0 } },
+        _ => new BattleKillEnemyModeHandler { finalWave = room.Order.Floor >= FirstGiant ? Giant(room.Order.Floor) : new() },
     };
 
-    /// <summary>Three waves, growing with the floor.</summary>
-    private static WaveData[] Waves(int floor) => [.. Enumerable.Range(0, 3).Select(wave => new WaveData { numberOfEnemies = Math.Min(6, 2 + wave + floor / 5) })];
+    private static bool HasGiantWave(int floor) => floor > 0 && floor % BossFloorsSpacing == 0;
+
+    /// <summary>Three waves, growing with the floor; on some floors the last one is something big.</summary>
+    private static IEnumerable<WaveData> Waves(int floor)
+    {
+        for (var wave = 0; wave < WaveCount; wave++)
+            yield return wave == WaveCount - 1 && HasGiantWave(floor) ? Giant(floor) : new() { numberOfEnemies = Math.Min(MostAtOnce, 2 + wave + floor / 6) };
+    }
+
+    /// <summary>The giant of a floor, and from the eighth floor on somebody at his side.</summary>
+    private static WaveData Giant(int floor) => new() { numberOfEnemies = 1 + floor / 8, enemyIds = [StaticFloorEnemyGroupData.floorEnemyGroupMap[floor].enemyIds[^1]] };
 }
