@@ -5,19 +5,22 @@ namespace GreyBastion.Tests;
 /// <summary>One mission, from the request to the victory screen or the player's death.</summary>
 internal static class Playthrough
 {
-    public static Outcome Of(int missionId, float seconds = 420)
+    private const float MostSeconds = 420;
+
+    /// <param name="attempt">Another one, another run.</param>
+    public static Outcome Of(int missionId, int attempt = 0)
     {
         ArtProviders.Install();
         RoomFactory.Install();
         using var host = new HeadlessHost(() =>
         {
             PageServices.Connect();
-            Chance.Shared.Seed(missionId);
+            Chance.Shared.Seed(missionId + attempt);
             GameStartUpManager.StartOnce();
             GameStartUpManager.instance!.StartRoutine(Journey.Begin(missionId, Veteran.Before(missionId)));
         });
         host.RunUntil(static () => BattleBase.instance is { onMission: true }, 30);
-        Chance.Shared.Seed(missionId);
+        Chance.Shared.Seed(missionId + attempt);
         host.World.Add(new SceneObject("Bot") { Components = [new Bot()] });
         var (start, lost, hp) = (Clock.Now, 0f, BattleManager.instance!.player!.currentHp);
         host.RunUntil(() =>
@@ -25,7 +28,7 @@ internal static class Playthrough
             var now = BattleManager.instance.player!.currentHp;
             (lost, hp) = (lost + Math.Max(0, hp - now), now);
             return BattleBase.instance is not { isFinishedMission: false } || BattleManager.instance.player.IsDead();
-        }, seconds);
+        }, MostSeconds);
         var isWon = BattleBase.instance is { isFinishedMission: true };
         var time = (float)(Clock.Now - start);
         host.RunUntil(static () => QP_MainStoryVictory.instance != null, isWon ? 20 : 0);

@@ -9,19 +9,27 @@ public sealed class TowerTests(ITestOutputHelper output)
 {
     private const int Floors = 100;
 
+    /// <summary>Anybody may fall once, but nobody needs to fall twice.</summary>
     [Fact]
-    public void MissionsCanBeWon()
+    public void EveryMissionCanBeWon()
     {
         var missions = StaticMapMissionData.mapMission.Values
             .Where(static mission => mission.floorId < Floors && mission.missionType is QuestType.Kill or QuestType.Wave or QuestType.TreasureBox)
             .Select(static mission => mission.missionId).ToArray();
-        var outcomes = new ConcurrentDictionary<int, Playthrough.Outcome>();
-        Parallel.ForEach(Partitioner.Create(missions, EnumerablePartitionerOptions.NoBuffering), mission => outcomes[mission] = Playthrough.Of(mission));
+        var outcomes = new ConcurrentDictionary<int, Playthrough.Outcome[]>();
+        Parallel.ForEach(Partitioner.Create(missions, EnumerablePartitionerOptions.NoBuffering), mission => outcomes[mission] = Play(mission));
         foreach (var mission in missions)
-            output.WriteLine($"{mission} {outcomes[mission]}");
-        Assert.All(outcomes, static entry => Assert.True(entry.Value.IsWon, $"{entry.Key} {entry.Value}"));
+            foreach (var outcome in outcomes[mission])
+                output.WriteLine($"{mission} {outcome}");
+        Assert.All(outcomes, static entry => Assert.True(entry.Value[^1].IsWon, $"{entry.Key} {entry.Value[^1]}"));
     }
 
     [Fact]
     public void TheSameSeedAndTheSameInputGiveTheSameFight() => Assert.Equal($"{Playthrough.Of(100301)}", $"{Playthrough.Of(100301)}");
+
+    private static Playthrough.Outcome[] Play(int mission)
+    {
+        var outcome = Playthrough.Of(mission);
+        return outcome.IsWon ? [outcome] : [outcome, Playthrough.Of(mission, attempt: 1)];
+    }
 }

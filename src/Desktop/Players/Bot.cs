@@ -12,7 +12,7 @@ public sealed class Bot : Behaviour
     private const int StickX = Gamepad.Buttons, StickY = StickX + 1, LookX = StickX + 2;
     private const int Strike = Gamepad.Left, Strong = Gamepad.Upper, Roll = Gamepad.Lower, Potion = 4, Skill = 5;
     private const float Reach = 2.3f, Danger = 3.2f, Blast = 7, Reaction = 0.25f, TooLate = 0.7f;
-    private const float Weak = 0.5f, Breathless = 15, Rested = 0.6f, Safe = 4, Far = 8, Nearer = 2.5f;
+    private const float Weak = 0.5f, Breathless = 35, Rested = 0.6f, Safe = 4, Far = 8, Nearer = 2.5f;
 
     private readonly float[] wanted = new float[LookX + 1], held = new float[LookX + 1];
     private readonly Dictionary<int, double> pressedAt = [];
@@ -20,8 +20,9 @@ public sealed class Bot : Behaviour
     private readonly List<Vector3> corners = [];
     private DetectorHandler? opponent;
     private TreasureBoxHandler? chest;
-    private Vector3 stuckAt;
-    private double searchedAt = -1, stuckSince;
+    private Vector3 stuckAt, detour;
+    private double searchedAt = -1, stuckSince, detourEnds;
+    private int detours;
     private bool isResting, isCutOff;
 
     /// <summary>Where he walks, whatever else there is to do.</summary>
@@ -80,7 +81,7 @@ public sealed class Bot : Behaviour
             Look(opponent);
         if (Array.Find(enemies, static enemy => enemy.Mind is EnemyAIZombieBoomerController { isBoomTime: true }) is { } bomb && Distance(bomb) < Blast)
             Steer(Here - bomb.Owner.Position);
-        else if (Array.Find(enemies, IsAboutToHit) is { } striker && Player.currentFP > Breathless)
+        else if (Array.Find(enemies, IsAboutToHit) is { } striker && Player.currentFP > 1)
             Dodge(striker);
         else if (enemies.Length > 0 && Player.HpBarValue < Weak && Player.currentHpPotionCarry > 0)
             Drink(enemies[0]);
@@ -152,7 +153,7 @@ public sealed class Bot : Behaviour
     private void GoTo(Vector3 goal)
     {
         var map = World.Current.WalkMap;
-        if (Vector3.Distance(Here, stuckAt) > 0.5f)
+        if (Vector3.Distance(Here, stuckAt) > 1.2f)
             (stuckAt, stuckSince) = (Here, Clock.Now);
         if (Clock.Now - searchedAt > 0.5f)
         {
@@ -164,12 +165,13 @@ public sealed class Bot : Behaviour
             corners.RemoveAt(0);
         var way = (corners.Count > 0 ? corners[0] : goal) - Here;
 
-        // Whoever runs into a crate smashes it, or walks around it, on one side and then on the other.
-        var stuck = Clock.Now - stuckSince;
-        if (stuck % 4 is > 1 and < 2)
+        // Whoever runs into a crate smashes it; if that doesn't help, he tries his luck another way.
+        if (Clock.Now - stuckSince > 2)
+            (detour, detourEnds, stuckSince) = (Angles.Direction(137 * ++detours), Clock.Now + 1.5, Clock.Now + 1.5);
+        else if (Clock.Now - stuckSince > 1)
             Press(Strike, 0.5f);
-        else if (stuck % 4 > 2)
-            way = Vector3.Transform(way, Angles.Turn(stuck % 8 < 4 ? 80 : -80));
+        if (Clock.Now < detourEnds)
+            way = detour;
         Steer(way);
     }
 
