@@ -30,8 +30,11 @@ public sealed class StoryTests : IDisposable
             first.Until(static () => UIRandomLoot.instance != null);
             first.Run(1);
             first.Screen.Click(first.Screen.World.Interface.PressedBy(first.Screen.World.Interface.Size / 2)!);
+            for (var drop = 0; drop < 4; drop++)
+                MissionItemGenerator.GenerateGear(RoleType.Enemy_Normal, FirstMission);
             first.Press("Next mission");
             first.Until(static () => BattleBase.instance is { onMission: true, questType: QuestType.TreasureBox });
+            Assert.True(MissionItemGenerator.DetermineHasDropItem(RoleType.Enemy_Normal, BattleManager.instance.Mission, new Rolls(999)), "Enemies of the next mission have nothing to drop");
             Assert.Equal(SecondMission, BattleManager.instance.missionId);
             first.Run(2);
             kept = Belongings;

@@ -13,11 +13,12 @@ public sealed class Armoury
 
     /// <summary>Somebody's weapon, as good as those of his floor.</summary>
     /// <param name="attack">How much harder than with an axe he strikes with it.</param>
-    public GameWeapon Draw(int floor, IChance chance, out float attack)
+    public GameWeapon Draw(int floor, out float attack)
     {
         var catalogue = StaticWeaponData.instance;
-        var pool = numberOfGunMan < limitGunManCount && !wasGun ? catalogue.weaponByRank : catalogue.meleeWeaponOnlyByRank;
-        var weapon = (GameWeapon)catalogue.CloneItem(pool.Pick(RandomRarity(floor, chance), chance).itemId)!;
+        var rarity = RandomRarity(floor, Chance.Shared);
+        var template = numberOfGunMan < limitGunManCount && !wasGun ? catalogue.RandomWeapon(rarity) : catalogue.RandomMeleeWeapon(rarity);
+        var weapon = (GameWeapon)catalogue.CloneItem(template.itemId)!;
         wasGun = weapon.weaponType is WeaponType.Gun or WeaponType.TwoHandRifle;
         numberOfGunMan += wasGun ? 1 : 0;
         attack = wasGun ? 1 : Math.Clamp(

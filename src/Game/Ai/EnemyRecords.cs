@@ -10,7 +10,7 @@ public static class EnemyRecords
         var warrior = StaticFloorPlanData.RandomEnemyByFloor(floor);
         var weaponFactor = 1f;
         if (roleType == RoleType.Enemy_Normal)
-            warrior.warriorGearSlot[warrior.warriorWeaponSlot[0]] = arms.Draw(floor, Chance.Shared, out weaponFactor);
+            warrior.warriorGearSlot[warrior.warriorWeaponSlot[0]] = arms.Draw(floor, out weaponFactor);
 
         var sheet = new ExtraAbilitiesData { criticalChangeRate = in_enemyData.criticalChange, criticalDamageRate = in_enemyData.criticalDamage };
         var curve = CurveFor(roleType);

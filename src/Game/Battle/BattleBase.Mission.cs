@@ -30,7 +30,7 @@ public abstract partial class BattleBase
             return;
         BattleQuestCounterManager.instance.Clear();
         UIMissionObjectiveInGame.instance?.FillAllObjective();
-        turns.Most = questType == QuestType.ProtectNpc ? 2 : 1;
+        turns.Most = FormulaManager.getLimitedNumberOfEnemyAttackByFloor(Battle.missionFloorNumber) + (questType == QuestType.ProtectNpc ? 1 : 0);
         onMission = true;
         OnMissionStart();
         RefreshInstruction();

@@ -26,17 +26,18 @@ public sealed partial class BattleManager
     /// <summary>The floor of the dark zone that the player has reached in this run.</summary>
     public int adventureCurrentFloor { get; set; } = 1;
 
-    /// <summary>Begins a mission for its energy. Who has too little of it hears so, and stays where he is.</summary>
+    /// <summary>Begins a mission for its energy. Who has too little of it hears so, and stays where he is; so does who asks for one that can't be played yet.</summary>
     public static bool TryStartMission(MapMission mission)
     {
-        const int tooTired = 7957;
+        const int tooTired = 7957, notYet = 7951;
         if (MapManager.onLoading)
             return false;
         var profile = SaveDataManager.GetProfile();
         EnergyManager.RestoreProfileEnergy(profile);
-        if (profile.playerEnergy < ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId))
+        var isPlayed = Modes.IsPlayed(mission.missionType);
+        if (!isPlayed || profile.playerEnergy < ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId))
         {
-            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(tooTired), 2);
+            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(isPlayed ? tooTired : notYet), 2);
             SoundHandler.instance?.PlayWrong();
             return false;
         }
@@ -55,6 +56,7 @@ public sealed partial class BattleManager
         missionRoomId = mission.roomId;
         GameStartUpManager.Global_Save_Lock_Use_Carefully = true;
         StaticMissionLoot.PrepareMissionLoot(mission.missionId);
+        MissionItemGenerator.InitCountMap();
         MapManager.TeleportFloor(mission.roomId);
     }
 

@@ -71,19 +71,6 @@ public sealed class BattleQuestCounterManager
     /// <summary>Keeps the damage of a hit if none was harder.</summary>
     public void RefreshHighestDamage(int damage) => highestDamage = Math.Max(highestDamage, damage);
 
-    /// <summary>Whether a challenge is met as things stand.</summary>
-    public bool CheckIsDone(QuestCounterType in_type)
-    {
-        var (count, need) = (GetResultCounter(in_type), GetQuestNeedValue(in_type));
-        return in_type switch
-        {
-            No_UseHpPotion or No_UseSkill or No_Dead or No_TriggerAnyTrap => count <= need,
-            GetHit_Less_15 or GetHit_Less_20 => count < need,
-            _ when IsTimeLimit(in_type) => count <= need,
-            _ => need > 0 && count >= need,
-        };
-    }
-
     /// <summary>How much a challenge asks for, or allows.</summary>
     public static float GetQuestNeedValue(QuestCounterType quest) => quest switch
     {

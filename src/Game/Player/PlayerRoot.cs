@@ -32,6 +32,8 @@ public static class PlayerRoot
         player.PrepareAbilityDataAndInterface();
         player.InitPlayerWeaponAndEquipment();
         player.RefillCombatItem();
+        player.ResetPlayerSP();
+        player.Get<BuffDetectorHandler>()?.RemoveAllDebuff();
         player.RefillAllAmmo();
         player.bodyNode!.ChangeWeaponVisual(player.weaponList[InterfaceManager.selectedWeaponIndex].itemId);
         v3rdPersonCamera.instance!.Follow(player.Owner);

@@ -11,12 +11,6 @@ public static partial class MapManager
     /// <summary>The room that the player is in or on his way to.</summary>
     public static GameExit? currentGameExit => journey.Value.Here;
 
-    /// <summary>The room before it.</summary>
-    public static GameExit? preGameExit => journey.Value.Before;
-
-    /// <summary>Runs when the next room is ready, once, with its number.</summary>
-    public static Action<int>? initMapCallBackAction { get => journey.Value.Arrived; set => journey.Value.Arrived = value; }
-
     /// <summary>Takes the player to a room. While he is on his way to one, others are refused.</summary>
     public static void TeleportFloor(int roomId)
     {
@@ -24,7 +18,6 @@ public static partial class MapManager
         if (trip.IsUnderWay)
             return;
         trip.IsUnderWay = true;
-        trip.Before = trip.Here;
         trip.Here = StaticFloorPlanData.getGameExitByRoomId(roomId);
         if (roomId == Basement)
             BattleManager.CurrentGameMode = MultiPlayMode.None;
@@ -56,9 +49,6 @@ public static partial class MapManager
         yield return Wait.For(battle.StartRoutine(trip.Here.roomId == Basement ? BuildBasement(battle) : BuildFloor(battle)));
 
         trip.IsUnderWay = false;
-        var arrived = trip.Arrived;
-        trip.Arrived = null;
-        arrived?.Invoke(trip.Here.roomId);
     }
 
     /// <summary>What belongs to the old room ends with it.</summary>
@@ -85,7 +75,6 @@ public static partial class MapManager
     private sealed class Journey
     {
         public bool IsUnderWay;
-        public GameExit? Here, Before;
-        public Action<int>? Arrived;
+        public GameExit? Here;
     }
 }

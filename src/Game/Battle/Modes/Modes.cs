@@ -5,6 +5,9 @@ public static class Modes
 {
     private const int BossFloorsSpacing = 3, FirstGiant = 4, WaveCount = 3, MostAtOnce = 5;
 
+    /// <summary>Whether missions of a kind can be played. The others wait for rules of their own.</summary>
+    public static bool IsPlayed(QuestType kind) => kind is QuestType.Kill or QuestType.Wave or QuestType.TreasureBox;
+
     /// <summary>The mission of a room, new.</summary>
     public static BattleBase For(MissionRoom room) => room.Order.Kind switch
     {

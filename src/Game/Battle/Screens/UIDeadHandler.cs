@@ -6,7 +6,7 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed partial class UIDeadHandler : Behaviour
 {
-    private const int FirstHint = 1401, Hints = 15, PlayerDied = 1109, ChargeLost = 1110, GiveUpQuestion = 7104, RiseQuestion = 7105, TooTired = 7957;
+    private const int FirstHint = 1401, Hints = 15, PlayerDied = 1109, ChargeLost = 1110, GiveUpQuestion = 7104, RiseQuestion = 7105;
     private const float Delay = 2, Fade = 0.4f;
 
     private static readonly Sole<UIDeadHandler> sole = new();
@@ -84,23 +84,14 @@ public sealed partial class UIDeadHandler : Behaviour
     /// <summary>Begins the mission anew, for its energy.</summary>
     public void RetryButton()
     {
-        EnergyManager.RestoreProfileEnergy(Profile);
-        ShowMeans();
-        if (Profile.playerEnergy < energy)
+        if (BattleManager.TryStartMission(Battle.Mission!))
         {
-            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(TooTired), 2);
-            SoundHandler.instance?.PlayWrong();
-            return;
-        }
-        MessageMissionHandler.onMissionHandler = static start =>
-        {
-            instance?.CloseMenuByBackToBasement();
-            MapManager.TeleportFloor(start.RoomId);
+            CloseMenuByBackToBasement();
             Battle.player?.RespawnCharacter(true);
             Battle.RefreshPlayer();
-        };
-        var mission = Battle.Mission!;
-        MessageMissionHandler.SendMissionRequest(mission.missionId, mission.floorId, mission.sessionId);
+        }
+        else
+            ShowMeans();
     }
 
     /// <summary>Asks whether to give up.</summary>

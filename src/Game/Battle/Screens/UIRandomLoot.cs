@@ -3,7 +3,7 @@ namespace GreyBastion.Game;
 /// <summary>Three closed boxes after a victory. One is free, each further one takes patience and gems; then the tower goes on.</summary>
 public sealed partial class UIRandomLoot : Behaviour
 {
-    private const int Boxes = 3, LastSession = 5;
+    private const int Boxes = 3;
     private const float Fade = 0.4f, Opening = 0.9f;
 
     private static readonly Sole<UIRandomLoot> sole = new();
@@ -92,8 +92,8 @@ public sealed partial class UIRandomLoot : Behaviour
         BattleManager.instance?.GiveUpMission();
     }
 
-    private MapMission? NextMission => mission.sessionId >= LastSession ? null
-        : StaticMapMissionData.mapMission.Values.FirstOrDefault(next => next.floorId == mission.floorId && next.sessionId == mission.sessionId + 1);
+    private MapMission? NextMission => StaticMapMissionData.mapMission.Values
+        .FirstOrDefault(next => next.floorId == mission.floorId && next.sessionId > mission.sessionId && Modes.IsPlayed(next.missionType));
 
     private void Leave()
     {

@@ -14,7 +14,7 @@ public sealed class MissionLift : Behaviour
         get
         {
             var won = SaveDataManager.GetProfile().userMissionData;
-            var tower = StaticMapMissionData.mapMission.Values.Where(static mission => mission.floorId < 100).ToList();
+            var tower = StaticMapMissionData.mapMission.Values.Where(static mission => mission.floorId < 100 && Modes.IsPlayed(mission.missionType)).ToList();
             return tower.Find(mission => !won.ContainsKey(mission.missionId)) ?? tower[^1];
         }
     }
