@@ -5,13 +5,22 @@ using Lanes = System.Runtime.Intrinsics.Vector256<float>;
 
 namespace GreyBastion.Art;
 
-/// <summary>Tells how far eight points at a time are from a sculpture's surface, and what they would touch there.</summary>
+/// <summary>
+/// Tells how far points are from a sculpture's surface, and what they would touch there. It takes up each stroke once for
+/// all points that it is asked for, so many at a time cost far less than one by one. An answer holds until the next question.
+/// </summary>
 internal sealed class Field
 {
+    /// <summary>How many points one question may have.</summary>
+    public const int Most = 128;
+
     private const float Hem = 0.004f, Far = 10;
 
     private readonly Stroke[] strokes;
     private readonly SculptLayer[] layers;
+    private readonly Samples[] samples = new Samples[Most / Samples.Count];
+    private readonly float[] distances = new float[Most];
+    private readonly Touch[] touches = new Touch[Most];
 
     public Field(Sculpture sculpture)
     {
@@ -30,12 +39,18 @@ internal sealed class Field
         }
     }
 
+    /// <summary>What lies at a point: of the nearest stroke its layer, material and joint.</summary>
+    public readonly record struct Touch(int Layer, int Surface, int Joint);
+
+    private enum Question { Distance, LayerAlone, Touch }
+
     public ReadOnlySpan<Stroke> Strokes => strokes;
 
     /// <summary>All coats on top of each other.</summary>
     public float Thickest { get; }
 
     /// <summary>How thick the coats are that may lie in a ball around a point: what they cover must be known that much farther off.</summary>
+    [MethodImpl(Hot.Loop)]
     public float Coats(Vector3 centre, float radius, ReadOnlySpan<ushort> near)
     {
         var (sum, last) = (0f, -1);
@@ -50,17 +65,62 @@ internal sealed class Field
         return sum;
     }
 
-    /// <summary>What lies at a point: the distance, and of the nearest stroke its layer, material and joint.</summary>
-    public readonly record struct Touch(Lanes Distance, Lanes Layer, Lanes Surface, Lanes Joint);
+    /// <summary>Whether a ball around a point lies deep inside the shape.</summary>
+    public bool Buries(Vector3 centre, float radius, ReadOnlySpan<ushort> near)
+    {
+        foreach (var i in near)
+            if (strokes[i].Use == StrokeUse.Add && strokes[i].Depth(centre) > radius)
+            {
+                foreach (var other in near)
+                    if (strokes[other].Use == StrokeUse.Cut && strokes[other].Layer == strokes[i].Layer && strokes[other].Clearance(centre) < radius + strokes[other].Melt)
+                        return false;
+                return true;
+            }
+        return false;
+    }
 
-    /// <summary>The distance to the surface.</summary>
-    public Lanes Distance(Lanes x, Lanes y, Lanes z, ReadOnlySpan<ushort> near) => Walk<Plain>(x, y, z, near, Lanes.Zero).Distance;
+    /// <summary>The distances to the surface.</summary>
+    [MethodImpl(Hot.Loop)]
+    public ReadOnlySpan<float> Distances(ReadOnlySpan<Vector3> points, ReadOnlySpan<ushort> near)
+    {
+        var asked = Take(points);
+        Walk(asked, near, Question.Distance);
+        for (var i = 0; i < asked.Length; i++)
+            asked[i].All.CopyTo(distances, i * Samples.Count);
+        return distances.AsSpan(0, points.Length);
+    }
 
-    /// <summary>The distance to one layer by itself, which another may cover. A coat reads as if it had no hem, so that cloth looks thin.</summary>
-    public Lanes Distance(Lanes x, Lanes y, Lanes z, ReadOnlySpan<ushort> near, Lanes layer) => Walk<Alone>(x, y, z, near, layer).Distance;
+    /// <summary>The distances to one layer by itself, which another may cover. A coat reads as if it had no hem, so that cloth looks thin.</summary>
+    /// <param name="points">From where.</param>
+    /// <param name="near">The strokes that matter there.</param>
+    /// <param name="wanted">For each point its layer.</param>
+    [MethodImpl(Hot.Loop)]
+    public ReadOnlySpan<float> Distances(ReadOnlySpan<Vector3> points, ReadOnlySpan<ushort> near, ReadOnlySpan<int> wanted)
+    {
+        var asked = Take(points);
+        for (var i = 0; i < wanted.Length; i++)
+            Samples.Lane(ref asked[i / Samples.Count].Layer, i) = wanted[i];
+        Walk(asked, near, Question.LayerAlone);
+        for (var i = 0; i < asked.Length; i++)
+            asked[i].Shown.CopyTo(distances, i * Samples.Count);
+        return distances.AsSpan(0, points.Length);
+    }
 
     /// <inheritdoc cref="Touch"/>
-    public Touch Probe(Lanes x, Lanes y, Lanes z, ReadOnlySpan<ushort> near) => Walk<Full>(x, y, z, near, Lanes.Zero);
+    [MethodImpl(Hot.Loop)]
+    public ReadOnlySpan<Touch> Touches(ReadOnlySpan<Vector3> points, ReadOnlySpan<ushort> near)
+    {
+        var asked = Take(points);
+        foreach (ref var at in asked)
+            at.Layer = at.Surface = at.Joint = Lanes.Zero;
+        Walk(asked, near, Question.Touch);
+        for (var i = 0; i < points.Length; i++)
+        {
+            ref var at = ref asked[i / Samples.Count];
+            touches[i] = new((int)Samples.Lane(ref at.Layer, i), (int)Samples.Lane(ref at.Surface, i), (int)Samples.Lane(ref at.Joint, i));
+        }
+        return touches.AsSpan(0, points.Length);
+    }
 
     // What melts widely comes first, so that fine strokes need not be known far around.
     private static Stroke[] InOrder(List<Stroke> strokes)
@@ -81,123 +141,135 @@ internal sealed class Field
         return sorted;
     }
 
-    private struct Plain;
-
-    private struct Alone;
-
-    private struct Full;
-
-    /// <summary>Whether a ball around a point lies deep inside the shape.</summary>
-    public bool Buries(Vector3 centre, float radius, ReadOnlySpan<ushort> near)
+    [MethodImpl(Hot.Loop)]
+    private Span<Samples> Take(ReadOnlySpan<Vector3> points)
     {
-        foreach (var i in near)
-            if (strokes[i].Use == StrokeUse.Add && strokes[i].Depth(centre) > radius)
-            {
-                foreach (var other in near)
-                    if (strokes[other].Use == StrokeUse.Cut && strokes[other].Layer == strokes[i].Layer && strokes[other].Clearance(centre) < radius + strokes[other].Melt)
-                        return false;
-                return true;
-            }
-        return false;
+        var asked = samples.AsSpan(0, (points.Length + Samples.Count - 1) / Samples.Count);
+        for (var i = 0; i < asked.Length; i++)
+        {
+            ref var at = ref asked[i];
+            at.All = at.Shown = Vector256.Create(Far);
+            var own = points[(i * Samples.Count)..];
+            for (var lane = 0; lane < Samples.Count && lane < own.Length; lane++)
+                (Samples.Lane(ref at.X, lane), Samples.Lane(ref at.Y, lane), Samples.Lane(ref at.Z, lane)) = (own[lane].X, own[lane].Y, own[lane].Z);
+        }
+        return asked;
     }
 
-    private Touch Walk<TMode>(Lanes x, Lanes y, Lanes z, ReadOnlySpan<ushort> near, Lanes wanted) where TMode : struct
+    // Strokes make chains, chains melt into layers, and the nearest layer is the surface.
+    [MethodImpl(Hot.Loop)]
+    private void Walk(Span<Samples> asked, ReadOnlySpan<ushort> near, Question question)
     {
-        var far = Vector256.Create(Far);
-        var (all, bestLayer, bestSurface, bestJoint) = (far, Lanes.Zero, Lanes.Zero, Lanes.Zero);
-        var (shown, bare) = (far, far);
-        var (d, surface, joint, closest) = (far, Lanes.Zero, Lanes.Zero, far);
-        var (chainDistance, keep) = (far, far);
-        var (layer, chain, keeping) = (-1, -1, false);
-        var (use, melt, chainSurface) = (StrokeUse.Add, 0f, 0);
-        var chainJoint = Lanes.Zero;
-
-        for (var i = 0; i <= near.Length; i++)
+        for (var i = 0; i < near.Length;)
         {
-            var ended = i == near.Length;
-            ref readonly var s = ref strokes[ended ? near[^1] : near[i]];
-            if (ended || s.Chain != chain)
+            var layer = strokes[near[i]].Layer;
+            Open(asked, in strokes[near[i]]);
+            while (i < near.Length && strokes[near[i]].Layer == layer)
             {
-                if (chain >= 0)
-                {
-                    switch (use)
-                    {
-                        case StrokeUse.Keep:
-                            keep = Melt(keep, chainDistance, melt);
-                            keeping = true;
-                            break;
-                        case StrokeUse.Add:
-                            if (typeof(TMode) == typeof(Full))
-                            {
-                                var nearer = Vector256.LessThan(chainDistance, closest);
-                                closest = Vector256.Min(closest, chainDistance);
-                                surface = Vector256.ConditionalSelect(nearer, Vector256.Create((float)chainSurface), surface);
-                                joint = Vector256.ConditionalSelect(nearer, chainJoint, joint);
-                            }
-                            d = Melt(d, chainDistance, melt);
-                            if (typeof(TMode) == typeof(Alone))
-                                bare = Melt(bare, chainDistance, melt);
-                            break;
-                        case StrokeUse.Cut:
-                            d = -Melt(-d, chainDistance, melt);
-                            if (typeof(TMode) == typeof(Alone) && !layers[layer].IsCoat)
-                                bare = d;
-                            break;
-                        case StrokeUse.Paint:
-                            if (typeof(TMode) == typeof(Full))
-                                surface = Vector256.ConditionalSelect(Vector256.LessThan(chainDistance, Lanes.Zero), Vector256.Create((float)chainSurface), surface);
-                            break;
-                    }
-                }
-                if (keeping && (ended || s.Use != StrokeUse.Keep || s.Layer != layer))
-                {
-                    d = -Melt(-d, -keep, Hem);
-                    if (typeof(TMode) == typeof(Full))
-                        closest = d;
-                    keeping = false;
-                }
-                if (ended || s.Layer != layer)
-                {
-                    if (layer >= 0)
-                    {
-                        var nearer = Vector256.LessThan(d, all);
-                        if (typeof(TMode) == typeof(Full))
-                        {
-                            bestLayer = Vector256.ConditionalSelect(nearer, Vector256.Create((float)layer), bestLayer);
-                            bestSurface = Vector256.ConditionalSelect(nearer, surface, bestSurface);
-                            bestJoint = Vector256.ConditionalSelect(nearer, joint, bestJoint);
-                        }
-                        if (typeof(TMode) == typeof(Alone))
-                            shown = Vector256.ConditionalSelect(Vector256.Equals(wanted, Vector256.Create((float)layer)), bare, shown);
-                        all = Vector256.Min(all, d);
-                    }
-                    if (ended)
-                        break;
-                    layer = s.Layer;
-                    ref readonly var opened = ref layers[layer];
-                    (d, bare, closest, keep) = (far, far, far, far);
-                    if (opened.IsCoat && s.Use == StrokeUse.Keep)
-                    {
-                        d = all - Vector256.Create(opened.Thickness);
-                        if (opened.Folds > 0)
-                            d -= Folds(x, y, z) * opened.Folds;
-                        (bare, surface, joint) = (d, Vector256.Create((float)opened.Surface), bestJoint);
-                    }
-                }
-                (chain, use, melt, chainSurface, chainDistance) = (s.Chain, s.Use, s.Melt, s.Surface, far);
+                ref readonly var first = ref strokes[near[i]];
+                for (; i < near.Length && strokes[near[i]].Chain == first.Chain; i++)
+                    if (question == Question.Touch)
+                        Reach(asked, in strokes[near[i]]);
+                    else if (first.Use != StrokeUse.Paint)
+                        Shapes.Measure(in strokes[near[i]], asked);
+                Apply(asked, in first, question);
+                if (first.Use == StrokeUse.Keep && (i == near.Length || strokes[near[i]].Use != StrokeUse.Keep || strokes[near[i]].Layer != layer))
+                    Trim(asked);
             }
-
-            var e = Raw(in s, x, y, z);
-            if (typeof(TMode) == typeof(Full))
-                chainJoint = Vector256.ConditionalSelect(Vector256.LessThan(e, chainDistance), Vector256.Create((float)s.Joint), chainJoint);
-            chainDistance = Vector256.Min(chainDistance, e);
+            Close(asked, layer, question);
         }
-        return typeof(TMode) == typeof(Full)
-            ? new(all, bestLayer, bestSurface, bestJoint)
-            : new(typeof(TMode) == typeof(Alone) ? shown : all, default, default, default);
+    }
+
+    // A coat is there only where something keeps it.
+    [MethodImpl(Hot.Loop)]
+    private void Open(Span<Samples> asked, in Stroke first)
+    {
+        var (layer, far) = (layers[first.Layer], Vector256.Create(Far));
+        var isWorn = layer.IsCoat && first.Use == StrokeUse.Keep;
+        foreach (ref var at in asked)
+        {
+            at.Chain = at.Kept = at.Closest = far;
+            at.Own = at.Bare = !isWorn ? far : at.All - Vector256.Create(layer.Thickness) - (layer.Folds > 0 ? Folds(at.X, at.Y, at.Z) * layer.Folds : Lanes.Zero);
+            if (isWorn)
+                (at.OwnSurface, at.OwnJoint) = (Vector256.Create((float)layer.Surface), at.Joint);
+        }
+    }
+
+    // Measures a stroke, and notes its joint wherever it is the nearest of its chain.
+    [MethodImpl(Hot.Loop)]
+    private static void Reach(Span<Samples> asked, in Stroke stroke)
+    {
+        foreach (ref var at in asked)
+            at.ChainBefore = at.Chain;
+        Shapes.Measure(in stroke, asked);
+        foreach (ref var at in asked)
+            at.ChainJoint = Vector256.ConditionalSelect(Vector256.LessThan(at.Chain, at.ChainBefore), Vector256.Create((float)stroke.Joint), at.ChainJoint);
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private void Apply(Span<Samples> asked, in Stroke chain, Question question)
+    {
+        var (melt, surface, far) = (new Melting(chain.Melt), Vector256.Create((float)chain.Surface), Vector256.Create(Far));
+        var use = chain.Use;
+        foreach (ref var at in asked)
+        {
+            var distance = at.Chain;
+            at.Chain = far;
+            if (use == StrokeUse.Add)
+            {
+                at.Own = melt.Of(at.Own, distance);
+                if (question == Question.LayerAlone)
+                    at.Bare = melt.Of(at.Bare, distance);
+                else if (question == Question.Touch)
+                {
+                    var nearer = Vector256.LessThan(distance, at.Closest);
+                    at.Closest = Vector256.MinNative(at.Closest, distance);
+                    at.OwnSurface = Vector256.ConditionalSelect(nearer, surface, at.OwnSurface);
+                    at.OwnJoint = Vector256.ConditionalSelect(nearer, at.ChainJoint, at.OwnJoint);
+                }
+            }
+            else if (use == StrokeUse.Keep)
+                at.Kept = melt.Of(at.Kept, distance);
+            else if (use == StrokeUse.Cut)
+            {
+                at.Own = -melt.Of(-at.Own, distance);
+                if (question == Question.LayerAlone && !layers[chain.Layer].IsCoat)
+                    at.Bare = at.Own;
+            }
+            else
+                at.OwnSurface = Vector256.ConditionalSelect(Vector256.LessThan(distance, Lanes.Zero), surface, at.OwnSurface);
+        }
+    }
+
+    [MethodImpl(Hot.Loop)]
+    private static void Trim(Span<Samples> asked)
+    {
+        var hem = new Melting(Hem);
+        foreach (ref var at in asked)
+            at.Closest = at.Own = -hem.Of(-at.Own, -at.Kept);
+    }
+
+    [MethodImpl(Hot.Loop)]
+    private static void Close(Span<Samples> asked, int layer, Question question)
+    {
+        var number = Vector256.Create((float)layer);
+        foreach (ref var at in asked)
+        {
+            if (question == Question.LayerAlone)
+                at.Shown = Vector256.ConditionalSelect(Vector256.Equals(at.Layer, number), at.Bare, at.Shown);
+            else if (question == Question.Touch)
+            {
+                var nearer = Vector256.LessThan(at.Own, at.All);
+                at.Layer = Vector256.ConditionalSelect(nearer, number, at.Layer);
+                at.Surface = Vector256.ConditionalSelect(nearer, at.OwnSurface, at.Surface);
+                at.Joint = Vector256.ConditionalSelect(nearer, at.OwnJoint, at.Joint);
+            }
+            at.All = Vector256.MinNative(at.All, at.Own);
+        }
     }
 
     // Soft cloth never hangs quite smooth.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static Lanes Folds(Lanes x, Lanes y, Lanes z)
     {
         var wave = Wave(y * 9.7f + x * 3.7f + Wave(x * 5.9f + z * 3f) * 0.27f) * Wave(z * 4.6f - x * 4.9f + Wave(y * 4.3f) * 0.21f);
@@ -205,67 +277,23 @@ internal sealed class Field
     }
 
     // Goes up and down once from one whole number to the next, almost like a sine.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static Lanes Wave(Lanes t)
     {
         t -= Vector256.Round(t);
         return t * (Vector256.Create(8f) - Vector256.Abs(t) * 16);
     }
 
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static Lanes Melt(Lanes a, Lanes b, float over)
+    /// <summary>The nearer of two distances, rounded where they differ by less than a width.</summary>
+    private readonly struct Melting(float width)
     {
-        var h = Vector256.Max(Vector256.Create(over) - Vector256.Abs(a - b), Lanes.Zero);
-        return Vector256.MultiplyAddEstimate(h * h, Vector256.Create(-0.25f / over), Vector256.Min(a, b));
-    }
+        private readonly Lanes over = Vector256.Create(width), depth = Vector256.Create(-0.25f / width);
 
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static Lanes Raw(in Stroke s, Lanes x, Lanes y, Lanes z)
-    {
-        x -= Vector256.Create(s.A.X);
-        y -= Vector256.Create(s.A.Y);
-        z -= Vector256.Create(s.A.Z);
-        if (s.Kind == StrokeKind.Ball)
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public Lanes Of(Lanes a, Lanes b)
         {
-            var (iu, iv, iw) = (1 / s.Ru, 1 / s.Rv, 1 / s.Rw);
-            return Oval(Dot(x, y, z, s.U * iu), Dot(x, y, z, s.V * iv), Dot(x, y, z, s.W * iw), Vector256.Create(iu), Vector256.Create(iv), iw);
+            var h = Vector256.MaxNative(over - Vector256.Abs(a - b), Lanes.Zero);
+            return Vector256.MultiplyAddEstimate(h * h, depth, Vector256.MinNative(a, b));
         }
-        if (s.Kind == StrokeKind.Box)
-        {
-            var bu = Vector256.Abs(Dot(x, y, z, s.U)) - Vector256.Create(s.Ru);
-            var bv = Vector256.Abs(Dot(x, y, z, s.V)) - Vector256.Create(s.Rv);
-            var bw = Vector256.Abs(Dot(x, y, z, s.W)) - Vector256.Create(s.Rw);
-            var inside = Vector256.Min(Vector256.Max(bu, Vector256.Max(bv, bw)), Lanes.Zero);
-            (bu, bv, bw) = (Vector256.Max(bu, Lanes.Zero), Vector256.Max(bv, Lanes.Zero), Vector256.Max(bw, Lanes.Zero));
-            return Vector256.Sqrt(Squared(bu, bv, bw)) + inside - Vector256.Create(s.StepU);
-        }
-
-        var h = Vector256.Min(Vector256.Max(Dot(x, y, z, s.Along * s.PerLength), Lanes.Zero), Lanes.One);
-        x = Vector256.MultiplyAddEstimate(h, Vector256.Create(-s.Along.X), x);
-        y = Vector256.MultiplyAddEstimate(h, Vector256.Create(-s.Along.Y), y);
-        z = Vector256.MultiplyAddEstimate(h, Vector256.Create(-s.Along.Z), z);
-        var ru = Vector256.MultiplyAddEstimate(h, Vector256.Create(s.StepU), Vector256.Create(s.Ru));
-        if (s.Kind == StrokeKind.Round)
-            return Vector256.Sqrt(Squared(x, y, z)) - ru;
-
-        var rv = Vector256.MultiplyAddEstimate(h, Vector256.Create(s.StepV), Vector256.Create(s.Rv));
-        var both = Lanes.One / (ru * rv);
-        var (pu, pv, pw) = (both * rv, both * ru, 1 / s.Rw);
-        return Oval(Dot(x, y, z, s.U) * pu, Dot(x, y, z, s.V) * pv, Dot(x, y, z, s.W * pw), pu, pv, pw);
     }
-
-    // An oval has no simple distance: this one is exact on the surface and good around it.
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static Lanes Oval(Lanes u, Lanes v, Lanes w, Lanes pu, Lanes pv, float pw)
-    {
-        var length = Vector256.Sqrt(Squared(u, v, w) + Vector256.Create(1e-6f));
-        var slope = Squared(u * pu, v * pv, w * pw) + Vector256.Max(pu * pu, pv * pv) * 1e-6f;
-        return (length - Lanes.One) * length / Vector256.Sqrt(slope);
-    }
-
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static Lanes Squared(Lanes x, Lanes y, Lanes z) => Vector256.MultiplyAddEstimate(x, x, Vector256.MultiplyAddEstimate(y, y, z * z));
-
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static Lanes Dot(Lanes x, Lanes y, Lanes z, Vector3 axis) =>
-        Vector256.MultiplyAddEstimate(x, Vector256.Create(axis.X), Vector256.MultiplyAddEstimate(y, Vector256.Create(axis.Y), z * axis.Z));
 }

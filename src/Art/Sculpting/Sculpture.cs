@@ -1,5 +1,3 @@
-using System.Runtime.Intrinsics;
-
 namespace GreyBastion.Art;
 
 /// <summary>
@@ -45,7 +43,7 @@ public sealed class Sculpture
         var (u, v, w) = Axes(turn ?? Quaternion.Identity);
         Add(brush, NextChain(), new()
         {
-            Kind = StrokeKind.Oval,
+            Kind = StrokeKind.Ball,
             A = centre,
             U = u,
             V = w,
@@ -103,7 +101,7 @@ public sealed class Sculpture
         var (field, near) = (Known, Every());
         for (var step = 0; step < 40; step++)
         {
-            var distance = field.Distance(Vector256.Create(from.X), Vector256.Create(from.Y), Vector256.Create(from.Z), near).ToScalar();
+            var distance = field.Distances([from], near)[0];
             if (distance < 0.0005f)
                 break;
             from += way * MathF.Min(distance, 0.1f);
@@ -123,26 +121,28 @@ public sealed class Sculpture
             if (field.Strokes[i].Clearance(middle) < spread + most + field.Strokes[i].Reach + field.Thickest)
                 near[count++] = near[i];
 
-        Span<Vector256<float>> six = stackalloc Vector256<float>[6];
-        Span<float> lanes = stackalloc float[8];
-        for (var i = 0; i < ways.Length; i += 8)
+        // Those who have arrived leave the line.
+        Span<int> going = stackalloc int[Field.Most];
+        Span<Vector3> ends = stackalloc Vector3[Field.Most];
+        distances[..ways.Length].Fill(most * 0.25f);
+        for (var start = 0; start < ways.Length; start += Field.Most)
         {
-            for (var axis = 0; axis < 6; axis++)
+            var left = Math.Min(Field.Most, ways.Length - start);
+            for (var i = 0; i < left; i++)
+                going[i] = start + i;
+            for (var step = 0; step < 14 && left > 0; step++)
             {
-                for (var lane = 0; lane < 8; lane++)
-                    lanes[lane] = (axis < 3 ? from : ways)[Math.Min(i + lane, ways.Length - 1)][axis % 3];
-                six[axis] = Vector256.Create<float>(lanes);
+                for (var i = 0; i < left; i++)
+                    ends[i] = from[going[i]] + ways[going[i]] * distances[going[i]];
+                var gaps = field.Distances(ends[..left], near.AsSpan(0, count));
+                left = 0;
+                for (var i = 0; i < gaps.Length; i++)
+                {
+                    distances[going[i]] = Math.Clamp(distances[going[i]] - gaps[i], 0, most);
+                    if (MathF.Abs(gaps[i]) >= 0.0002f)
+                        going[left++] = going[i];
+                }
             }
-            var gone = Vector256.Create(most * 0.25f);
-            for (var step = 0; step < 14; step++)
-            {
-                var distance = field.Distance(six[0] + six[3] * gone, six[1] + six[4] * gone, six[2] + six[5] * gone, near.AsSpan(0, count));
-                gone = Vector256.Min(Vector256.Max(gone - distance, Vector256<float>.Zero), Vector256.Create(most));
-                if (Vector256.LessThanAll(Vector256.Abs(distance), Vector256.Create(0.0004f)))
-                    break;
-            }
-            for (var lane = 0; lane < 8 && i + lane < ways.Length; lane++)
-                distances[i + lane] = gone[lane];
         }
     }
 
@@ -228,6 +228,3 @@ internal readonly record struct SculptLayer(float Thickness, int Surface, float 
 {
     public bool IsCoat => !float.IsNaN(Thickness);
 }
-
-/// <summary>A colour that fades into one layer around a line.</summary>
-internal readonly record struct Tint(Colour Colour, Vector3 A, Vector3 B, float Radius, float Strength, float Roughness, float Hard, int Layer, Grain? Only);

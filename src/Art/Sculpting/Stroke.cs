@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace GreyBastion.Art;
 
 internal enum StrokeKind : byte { Round, Oval, Ball, Box }
@@ -34,14 +36,12 @@ internal struct Stroke
     }
 
     /// <summary>Whether the capsule around the stroke is no farther away than told.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public readonly bool IsWithin(Vector3 point, float reach)
     {
         var from = point - A;
         reach += Bound;
-        if (PerLength > 1e8f)
-            return from.LengthSquared() < reach * reach;
-        var t = Math.Clamp(Vector3.Dot(from, Along) * PerLength, 0, 1);
-        return Vector3.DistanceSquared(from, Along * t) < reach * reach;
+        return Vector3.DistanceSquared(from, Along * float.ClampNative(Vector3.Dot(from, Along) * PerLength, 0, 1)) < reach * reach;
     }
 
     /// <summary>How deep a point lies inside, at least.</summary>

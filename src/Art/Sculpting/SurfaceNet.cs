@@ -1,5 +1,5 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
-using System.Runtime.Intrinsics;
 
 namespace GreyBastion.Art;
 
@@ -14,18 +14,22 @@ internal sealed class SurfaceNet
     /// <summary>How far around a point other shapes can shade it.</summary>
     public const float Shade = 0.09f;
 
+    /// <summary>For each axis, the corners of a brick where an edge along it begins; one bit for each.</summary>
+    private static readonly UInt128[] edges = [.. ((int[])[1, Corners, Corners * Corners]).Select(static stride =>
+        Enumerable.Range(0, Corners * Corners * Corners).Where(corner => corner / stride % Corners < Cells).Aggregate(UInt128.Zero, static (bits, corner) => bits | UInt128.One << corner))];
+
     private readonly Field field;
     private readonly int detail;
     private readonly List<Brick> bricks = [];
     private readonly List<ushort> lists = [];
-    private readonly List<(Vector3 Sum, float Weight, int Brick)> points = [];
-    private readonly List<int> faces = [];
+    private readonly List<(Vector4 Sum, int Brick)> points;
+    private readonly List<(int, int, int, int)> faces;
     private readonly Vector3 low;
     private readonly (int X, int Y, int Z) roots;
     private readonly float finest;
     private readonly ushort[][] shading;
+    private readonly int[] cells;
     private ushort[] found = [];
-    private int[] cells = [];
     private int cellCount;
 
     /// <summary>A cube of space: a leaf with cells, or eight smaller ones.</summary>
@@ -52,14 +56,27 @@ internal sealed class SurfaceNet
         var span = (to - from) / (cell * Cells);
         roots = ((int)span.X + 1, (int)span.Y + 1, (int)span.Z + 1);
         shading = new ushort[roots.X * roots.Y * roots.Z][];
-        Walk();
+        Divide();
+
+        // About as many as the surface has in a brick, with all those that it only comes near.
+        var expected = cellCount / 7;
+        (cells, points, faces) = (new int[cellCount], new(expected), new(expected));
+        for (var i = 0; i < bricks.Count; i++)
+            if (bricks[i] is { Children: 0, Empty: false })
+                Cross(i);
     }
 
-    /// <summary>Points of the net, each with the brick it belongs to.</summary>
-    public (Vector3 Position, int Brick)[] Points => [.. points.Select(point => (point.Sum / point.Weight, point.Brick))];
+    /// <summary>How many points the net has.</summary>
+    public int Count => points.Count;
+
+    /// <summary>How many bricks there are.</summary>
+    public int BrickCount => bricks.Count;
 
     /// <summary>Four points for each face, clockwise from outside; the third and fourth are the same in a triangle.</summary>
-    public List<int> Faces => faces;
+    public ReadOnlySpan<(int A, int B, int C, int D)> Faces => CollectionsMarshal.AsSpan(faces);
+
+    /// <summary>Where a point of the net lies, and the brick that it belongs to.</summary>
+    public (Vector3 Place, int Brick) Point(int point) => (points[point].Sum.AsVector3() / points[point].Sum.W, points[point].Brick);
 
     /// <summary>The size of a brick's cells, in metres.</summary>
     public float CellOf(int brick) => bricks[brick].Size * finest;
@@ -68,21 +85,25 @@ internal sealed class SurfaceNet
     public ReadOnlySpan<ushort> Near(int brick) => CollectionsMarshal.AsSpan(lists).Slice(bricks[brick].ListStart, bricks[brick].ListCount);
 
     /// <summary>The strokes that can shade something in a brick.</summary>
-    public ReadOnlySpan<ushort> Around(int brick)
+    public ReadOnlySpan<ushort> Around(int brick) => shading[Root(bricks[brick].X, bricks[brick].Y, bricks[brick].Z)];
+
+    /// <summary>The largest brick that a point lies in; -1 outside of all.</summary>
+    public int BrickAt(Vector3 point)
     {
-        var (root, at) = (Cells << detail, bricks[brick]);
-        return shading[at.X / root + roots.X * (at.Y / root + roots.Y * (at.Z / root))];
+        var at = Vector3.Round((point - low) / finest, MidpointRounding.ToNegativeInfinity);
+        return Root((int)at.X, (int)at.Y, (int)at.Z);
     }
 
-    /// <summary>The strokes that can shade something at a point.</summary>
-    public ReadOnlySpan<ushort> Around(Vector3 point)
+    // The largest brick that holds one of the finest cells; -1 outside of all.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private int Root(int x, int y, int z)
     {
-        var at = (point - low) / (finest * (Cells << detail));
-        var (x, y, z) = ((int)MathF.Floor(at.X), (int)MathF.Floor(at.Y), (int)MathF.Floor(at.Z));
-        return x < 0 || y < 0 || z < 0 || x >= roots.X || y >= roots.Y || z >= roots.Z ? [] : shading[x + roots.X * (y + roots.Y * z)];
+        var shift = int.Log2(Cells) + detail;
+        (x, y, z) = (x >> shift, y >> shift, z >> shift);
+        return (uint)x < roots.X && (uint)y < roots.Y && (uint)z < roots.Z ? x + roots.X * (y + roots.Y * z) : -1;
     }
 
-    private void Walk()
+    private void Divide()
     {
         var every = new ushort[field.Strokes.Length];
         found = new ushort[every.Length];
@@ -101,13 +122,9 @@ internal sealed class SurfaceNet
             else
                 bricks[i] = new(x, y, z, step, 0, cellCount++, 0, 0, true);
         }
-        cells = new int[cellCount];
-        Span<float> values = stackalloc float[Corners * Corners * Corners + 8];
-        for (var i = 0; i < bricks.Count; i++)
-            if (bricks[i] is { Children: 0, Empty: false })
-                Cross(i, values);
     }
 
+    [MethodImpl(Hot.Loop)]
     private ushort[] Reaching(Vector3 corner, ushort[] every)
     {
         var half = (Cells << detail) * finest / 2;
@@ -120,6 +137,7 @@ internal sealed class SurfaceNet
         return count == 0 ? [] : found.AsSpan(0, count).ToArray();
     }
 
+    [MethodImpl(Hot.Loop)]
     private void Grow(int place, int x, int y, int z, int size, ReadOnlySpan<ushort> candidates)
     {
         var half = size * Cells * finest / 2;
@@ -140,12 +158,7 @@ internal sealed class SurfaceNet
         }
 
         var near = CollectionsMarshal.AsSpan(lists)[start..];
-        var empty = near.Length == 0;
-        if (!empty)
-        {
-            var distance = field.Distance(Vector256.Create(centre.X), Vector256.Create(centre.Y), Vector256.Create(centre.Z), near).ToScalar();
-            empty = distance > around * 1.25f + 0.01f || (distance < 0 && field.Buries(centre, around, near));
-        }
+        var empty = near.Length == 0 || IsClear(centre, half, near);
         var level = detail - int.Log2(size);
         if (!empty && level < Math.Min(wanted, detail))
         {
@@ -163,114 +176,117 @@ internal sealed class SurfaceNet
         cellCount += empty ? 1 : Cells * Cells * Cells;
     }
 
-    private void Cross(int place, Span<float> values)
+    // Whether a cube lies all outside or all inside, judged from the middles of its eighths.
+    [MethodImpl(Hot.Loop)]
+    private bool IsClear(Vector3 centre, float half, ReadOnlySpan<ushort> near)
+    {
+        Span<Vector3> eighths = stackalloc Vector3[8];
+        for (var i = 0; i < 8; i++)
+            eighths[i] = centre + new Vector3((i & 1) - 0.5f, (i >> 1 & 1) - 0.5f, (i >> 2) - 0.5f) * half;
+        var nearest = float.MaxValue;
+        foreach (var distance in field.Distances(eighths, near))
+            nearest = float.MinNative(nearest, distance);
+        return nearest > half / 2 * 1.7321f * 1.25f + 0.005f || (nearest < 0 && field.Buries(centre, half * 1.7321f, near));
+    }
+
+    [MethodImpl(Hot.Loop)]
+    private void Cross(int place)
     {
         var brick = bricks[place];
-        var near = Near(place);
-        Span<float> xs = stackalloc float[8], ys = stackalloc float[8], zs = stackalloc float[8];
-        var (negative, positive) = (false, false);
-        for (var i = 0; i < Corners * Corners * Corners; i += 8)
-        {
-            for (var lane = 0; lane < 8; lane++)
+        Span<Vector3> corners = stackalloc Vector3[Corners * Corners * Corners];
+        var count = 0;
+        for (var z = 0; z < Corners; z++)
+            for (var y = 0; y < Corners; y++)
+                for (var x = 0; x < Corners; x++)
+                    corners[count++] = low + new Vector3(brick.X + x * brick.Size, brick.Y + y * brick.Size, brick.Z + z * brick.Size) * finest;
+        var values = field.Distances(corners, Near(place));
+        var inside = UInt128.Zero;
+        for (var i = values.Length - 1; i >= 0; i--)
+            inside = inside << 1 | (values[i] < 0 ? 1u : 0u);
+
+        Span<int> around = stackalloc int[4], owners = stackalloc int[4];
+        for (var (axis, stride) = (0, 1); axis < 3; axis++, stride *= Corners)
+            for (var crossed = (inside ^ inside >> stride) & edges[axis]; crossed != 0; crossed &= crossed - 1)
             {
-                var corner = Math.Min(i + lane, Corners * Corners * Corners - 1);
-                xs[lane] = low.X + (brick.X + corner % Corners * brick.Size) * finest;
-                ys[lane] = low.Y + (brick.Y + corner / Corners % Corners * brick.Size) * finest;
-                zs[lane] = low.Z + (brick.Z + corner / (Corners * Corners) * brick.Size) * finest;
+                var from = (int)UInt128.TrailingZeroCount(crossed);
+                var (start, end) = (values[from], values[from + stride]);
+                if (Surround(place, in brick, from, axis, around, owners))
+                    Join(around, owners, corners[from] + (corners[from + stride] - corners[from]) * (start / (start - end)), brick.Size, start < 0);
             }
-            var distance = field.Distance(Vector256.Create<float>(xs), Vector256.Create<float>(ys), Vector256.Create<float>(zs), near);
-            distance.CopyTo(values[i..]);
-            negative |= Vector256.LessThanAny(distance, Vector256<float>.Zero);
-            positive |= Vector256.GreaterThanOrEqualAny(distance, Vector256<float>.Zero);
-        }
-        if (!negative || !positive)
-            return;
-
-        ReadOnlySpan<int> stride = [1, Corners, Corners * Corners];
-        Span<int> at = stackalloc int[3], cell = stackalloc int[3], around = stackalloc int[4], owners = stackalloc int[4];
-        for (var axis = 0; axis < 3; axis++)
-        {
-            var (b, c) = ((axis + 1) % 3, (axis + 2) % 3);
-            for (var i = 0; i < Cells; i++)
-                for (var j = 0; j <= Cells; j++)
-                    for (var k = 0; k <= Cells; k++)
-                    {
-                        var from = i * stride[axis] + j * stride[b] + k * stride[c];
-                        var (start, end) = (values[from], values[from + stride[axis]]);
-                        if (start < 0 == end < 0)
-                            continue;
-
-                        (at[axis], at[b], at[c]) = (i * brick.Size, j * brick.Size, k * brick.Size);
-                        var mine = true;
-                        for (var side = 0; side < 4 && mine; side++)
-                        {
-                            // Around the edge: low-low, high-low, high-high, low-high.
-                            var (high, up) = (side is 1 or 2, side is 2 or 3);
-                            at.CopyTo(cell);
-                            cell[b] += high ? 0 : -1;
-                            cell[c] += up ? 0 : -1;
-                            around[side] = Find(brick.X + cell[0], brick.Y + cell[1], brick.Z + cell[2], out var owner);
-                            owners[side] = owner;
-                            var other = owner < 0 ? default : bricks[owner];
-                            mine = owner < 0 || other.Empty || other.Size > brick.Size || (other.Size == brick.Size && owner >= place);
-                        }
-                        if (!mine)
-                            continue;
-
-                        var crossing = low + new Vector3(brick.X + at[0], brick.Y + at[1], brick.Z + at[2]) * finest;
-                        crossing[axis] += start / (start - end) * brick.Size * finest;
-                        Join(around, owners, crossing, brick.Size, start < 0);
-                    }
-        }
     }
 
-    // The cell that holds one of the finest cells, as a place in the list of cells.
+    // Finds the four cells around an edge, and their bricks. False when the edge is another brick's: the finest has it, and among equals the first.
+    [MethodImpl(Hot.Loop)]
+    private bool Surround(int place, in Brick brick, int corner, int axis, Span<int> around, Span<int> owners)
+    {
+        // For each axis, the steps from the corner to the four cells.
+        ReadOnlySpan<sbyte> steps =
+        [
+            0, -1, -1, 0, 0, -1, 0, 0, 0, 0, -1, 0,
+            -1, 0, -1, -1, 0, 0, 0, 0, 0, 0, 0, -1,
+            -1, -1, 0, 0, -1, 0, 0, 0, 0, -1, 0, 0,
+        ];
+        var (atX, atY, atZ) = (corner % Corners, corner / Corners % Corners, corner / (Corners * Corners));
+        for (var side = 0; side < 4; side++)
+        {
+            var step = steps.Slice((axis * 4 + side) * 3, 3);
+            var (x, y, z) = (atX + step[0], atY + step[1], atZ + step[2]);
+            if ((uint)(x | y | z) < Cells)
+            {
+                (around[side], owners[side]) = (brick.Cells + x + Cells * (y + Cells * z), place);
+                continue;
+            }
+            around[side] = Find(brick.X + atX * brick.Size + step[0], brick.Y + atY * brick.Size + step[1], brick.Z + atZ * brick.Size + step[2], out owners[side]);
+            if (around[side] < 0)
+                return false;
+            var other = bricks[owners[side]];
+            if (!other.Empty && (other.Size < brick.Size || (other.Size == brick.Size && owners[side] < place)))
+                return false;
+        }
+        return true;
+    }
+
+    // The cell that holds one of the finest cells, as a place in the list of cells; -1 outside of all.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private int Find(int x, int y, int z, out int owner)
     {
-        owner = -1;
-        var root = Cells << detail;
-        if (x < 0 || y < 0 || z < 0 || x >= roots.X * root || y >= roots.Y * root || z >= roots.Z * root)
+        owner = Root(x, y, z);
+        if (owner < 0)
             return -1;
-        owner = x / root + roots.X * (y / root + roots.Y * (z / root));
-        while (bricks[owner] is { Children: > 0 } parent)
-        {
-            var middle = parent.Size * Cells / 2;
-            owner = parent.Children + (x - parent.X >= middle ? 1 : 0) + (y - parent.Y >= middle ? 2 : 0) + (z - parent.Z >= middle ? 4 : 0);
-        }
-        var brick = bricks[owner];
-        return brick.Cells + (brick.Empty ? 0 : (x - brick.X) / brick.Size + Cells * ((y - brick.Y) / brick.Size + Cells * ((z - brick.Z) / brick.Size)));
+        var all = CollectionsMarshal.AsSpan(bricks);
+        var shift = detail;
+        for (; all[owner].Children > 0; shift--)
+            owner = all[owner].Children + (x >> shift + 1 & 1) + (y >> shift + 1 & 1) * 2 + (z >> shift + 1 & 1) * 4;
+        return all[owner].Cells + (all[owner].Empty ? 0 : (x >> shift & Cells - 1) + Cells * ((y >> shift & Cells - 1) + Cells * (z >> shift & Cells - 1)));
     }
 
+    [MethodImpl(Hot.Loop)]
     private void Join(ReadOnlySpan<int> around, ReadOnlySpan<int> owners, Vector3 crossing, float weight, bool inward)
     {
         Span<int> corners = stackalloc int[4];
         var count = 0;
         for (var i = 0; i < 4; i++)
         {
-            if (around[i] < 0)
-                return;
             if (cells[around[i]] == 0)
             {
-                points.Add((Vector3.Zero, 0, owners[i]));
+                points.Add((Vector4.Zero, owners[i]));
                 cells[around[i]] = points.Count;
             }
             var point = cells[around[i]] - 1;
             if (count > 0 && (corners[count - 1] == point || corners[0] == point))
                 continue;
             corners[count++] = point;
-            var (sum, total, brick) = points[point];
-            points[point] = (sum + crossing * weight, total + weight, brick);
+            CollectionsMarshal.AsSpan(points)[point].Sum += new Vector4(crossing, 1) * weight;
         }
         if (count < 3)
             return;
         if (count == 3)
             corners[3] = corners[2];
         if (inward)
-            faces.AddRange([corners[0], corners[1], corners[2], corners[3]]);
+            faces.Add((corners[0], corners[1], corners[2], corners[3]));
         else if (count == 3)
-            faces.AddRange([corners[0], corners[2], corners[1], corners[1]]);
+            faces.Add((corners[0], corners[2], corners[1], corners[1]));
         else
-            faces.AddRange([corners[0], corners[3], corners[2], corners[1]]);
+            faces.Add((corners[0], corners[3], corners[2], corners[1]));
     }
-
 }

@@ -1,3 +1,6 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
 namespace GreyBastion.Art;
 
 /// <summary>
@@ -11,11 +14,11 @@ internal sealed class Welder
     /// <summary>The coarsest level; further ones are like it.</summary>
     public const int Coarsest = 2;
 
-    private readonly IReadOnlyList<ForgeFace> faces;
-    private readonly IReadOnlyList<ForgeStuff> stuffs;
+    private readonly List<ForgeFace> faces;
+    private readonly List<ForgeStuff> stuffs;
     private readonly List<Vector3> places = [];
     private readonly int[] points, first, next, made;
-    private readonly Vector3[] normals;
+    private readonly (Vector3 Normal, float Size, int Joint)[] sides;
     private Thinner? thinner;
     private int reached;
     private int[] thinned = [];
@@ -24,7 +27,7 @@ internal sealed class Welder
     /// <summary>Whether the coarsest level has no crisp edges, which cost vertices.</summary>
     public bool IsSoftAfar { get; init; }
 
-    public Welder(IReadOnlyList<Vector3> corners, IReadOnlyList<ForgeFace> faces, IReadOnlyList<ForgeStuff> stuffs)
+    public Welder(List<Vector3> corners, List<ForgeFace> faces, List<ForgeStuff> stuffs)
     {
         (this.faces, this.stuffs, points) = (faces, stuffs, new int[faces.Count * 3]);
         var known = new Dictionary<long, int>(corners.Count / 4);
@@ -35,14 +38,14 @@ internal sealed class Welder
             points[f * 3 + 2] = Point(corners[faces[f].C]);
         }
 
-        (first, next, made, normals) = (new int[places.Count], new int[points.Length], new int[places.Count], new Vector3[faces.Count]);
+        (first, next, made, sides) = (new int[places.Count], new int[points.Length], new int[places.Count], new (Vector3, float, int)[faces.Count]);
 
         // Corners that lie in the same place are one point.
         int Point(Vector3 at)
         {
             const long part = (1 << 21) - 1;
             var key = ((long)MathF.Round(at.X * Grid) & part) << 42 | ((long)MathF.Round(at.Y * Grid) & part) << 21 | (long)MathF.Round(at.Z * Grid) & part;
-            ref var place = ref System.Runtime.InteropServices.CollectionsMarshal.GetValueRefOrAddDefault(known, key, out var exists);
+            ref var place = ref CollectionsMarshal.GetValueRefOrAddDefault(known, key, out var exists);
             if (exists)
                 return place;
             places.Add(at);
@@ -51,13 +54,15 @@ internal sealed class Welder
     }
 
     /// <summary>One level of detail, 0 being the finest; ask for them in order.</summary>
+    [MethodImpl(Hot.Loop)]
     public (Vertex[] Vertices, int[] Indices, int[] Joints) Level(int level)
     {
         var kept = Faces(level);
         Array.Fill(first, -1);
         foreach (var f in kept)
         {
-            normals[f] = Vector3.Cross(places[points[f * 3 + 1]] - places[points[f * 3]], places[points[f * 3 + 2]] - places[points[f * 3]]);
+            var normal = Vector3.Cross(places[points[f * 3 + 1]] - places[points[f * 3]], places[points[f * 3 + 2]] - places[points[f * 3]]);
+            sides[f] = (normal, normal.Length(), stuffs[faces[f].Stuff].Joint);
             for (var i = f * 3; i < f * 3 + 3; i++)
                 (next[i], first[points[i]]) = (first[points[i]], i);
         }
@@ -71,13 +76,13 @@ internal sealed class Welder
         foreach (var f in kept)
         {
             var stuff = stuffs[faces[f].Stuff];
-            var flat = normals[f].LengthSquared() > 0 ? Vector3.Normalize(normals[f]) : Vector3.UnitY;
+            var flat = sides[f].Size > 0 ? sides[f].Normal / sides[f].Size : Vector3.UnitY;
             for (var i = f * 3; i < f * 3 + 3; i++)
             {
                 var sum = new Vector3();
                 for (var other = first[points[i]]; other >= 0; other = next[other])
-                    if (stuffs[faces[other / 3].Stuff].Joint == stuff.Joint && Vector3.Dot(normals[other / 3], flat) > (stuff.Crease - softer) * normals[other / 3].Length())
-                        sum += normals[other / 3];
+                    if (sides[other / 3] is var side && side.Joint == stuff.Joint && Vector3.Dot(side.Normal, flat) > (stuff.Crease - softer) * side.Size)
+                        sum += side.Normal;
                 var normal = sum.LengthSquared() > 0 ? Vector3.Normalize(sum) : flat;
                 var vertex = made[points[i]];
                 while (vertex >= 0 && (kinds[vertex] != faces[f].Stuff || Vector3.Dot(vertices[vertex].Normal, normal) < 0.9995f - softer * 0.2f))

@@ -1,0 +1,110 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
+using Lanes = System.Runtime.Intrinsics.Vector256<float>;
+
+namespace GreyBastion.Art;
+
+/// <summary>The distance to each kind of stroke.</summary>
+internal static class Shapes
+{
+    /// <summary>Brings the open chain as near to each point as a stroke is.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public static void Measure(in Stroke stroke, Span<Samples> samples)
+    {
+        switch (stroke.Kind)
+        {
+            case StrokeKind.Round:
+                Round(in stroke, samples);
+                break;
+            case StrokeKind.Oval:
+                Oval(in stroke, samples);
+                break;
+            case StrokeKind.Ball:
+                Ball(in stroke, samples);
+                break;
+            default:
+                Box(in stroke, samples);
+                break;
+        }
+    }
+
+    [MethodImpl(Hot.Loop)]
+    private static void Round(in Stroke s, Span<Samples> samples)
+    {
+        foreach (ref var at in samples)
+        {
+            var (x, y, z) = (at.X - All(s.A.X), at.Y - All(s.A.Y), at.Z - All(s.A.Z));
+            var h = FromLine(in s, ref x, ref y, ref z);
+            at.Chain = Vector256.MinNative(at.Chain, Vector256.Sqrt(Squared(x, y, z)) - Step(s.Ru, s.StepU, h));
+        }
+    }
+
+    [MethodImpl(Hot.Loop)]
+    private static void Oval(in Stroke s, Span<Samples> samples)
+    {
+        var pw = All(1 / s.Rw);
+        foreach (ref var at in samples)
+        {
+            var (x, y, z) = (at.X - All(s.A.X), at.Y - All(s.A.Y), at.Z - All(s.A.Z));
+            var h = FromLine(in s, ref x, ref y, ref z);
+            var (ru, rv) = (Step(s.Ru, s.StepU, h), Step(s.Rv, s.StepV, h));
+            var both = Lanes.One / (ru * rv);
+            at.Chain = Vector256.MinNative(at.Chain, Stretched(in s, x, y, z, both * rv, both * ru, pw));
+        }
+    }
+
+    [MethodImpl(Hot.Loop)]
+    private static void Ball(in Stroke s, Span<Samples> samples)
+    {
+        var (pu, pv, pw) = (All(1 / s.Ru), All(1 / s.Rv), All(1 / s.Rw));
+        foreach (ref var at in samples)
+            at.Chain = Vector256.MinNative(at.Chain, Stretched(in s, at.X - All(s.A.X), at.Y - All(s.A.Y), at.Z - All(s.A.Z), pu, pv, pw));
+    }
+
+    [MethodImpl(Hot.Loop)]
+    private static void Box(in Stroke s, Span<Samples> samples)
+    {
+        foreach (ref var at in samples)
+        {
+            var (x, y, z) = (at.X - All(s.A.X), at.Y - All(s.A.Y), at.Z - All(s.A.Z));
+            var u = Vector256.Abs(Dot(x, y, z, in s.U)) - All(s.Ru);
+            var v = Vector256.Abs(Dot(x, y, z, in s.V)) - All(s.Rv);
+            var w = Vector256.Abs(Dot(x, y, z, in s.W)) - All(s.Rw);
+            var inside = Vector256.MinNative(Vector256.MaxNative(u, Vector256.MaxNative(v, w)), Lanes.Zero);
+            var outside = Vector256.Sqrt(Squared(Vector256.MaxNative(u, Lanes.Zero), Vector256.MaxNative(v, Lanes.Zero), Vector256.MaxNative(w, Lanes.Zero)));
+            at.Chain = Vector256.MinNative(at.Chain, outside + inside - All(s.StepU));
+        }
+    }
+
+    // Turns the way from a stroke's start into the way from the nearest point of its line, and tells how far along the line that is.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Lanes FromLine(in Stroke s, ref Lanes x, ref Lanes y, ref Lanes z)
+    {
+        var h = Vector256.ClampNative(Dot(x, y, z, in s.Along) * s.PerLength, Lanes.Zero, Lanes.One);
+        (x, y, z) = (x - h * s.Along.X, y - h * s.Along.Y, z - h * s.Along.Z);
+        return h;
+    }
+
+    // A ball with three radii, given as 1 / radius, has no simple distance: this one is exact on the surface and good around it.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Lanes Stretched(in Stroke s, Lanes x, Lanes y, Lanes z, Lanes pu, Lanes pv, Lanes pw)
+    {
+        var (u, v, w) = (Dot(x, y, z, in s.U) * pu, Dot(x, y, z, in s.V) * pv, Dot(x, y, z, in s.W) * pw);
+        var length = Vector256.Sqrt(Squared(u, v, w) + All(1e-6f));
+        var slope = Squared(u * pu, v * pv, w * pw) + Vector256.MaxNative(pu * pu, pv * pv) * 1e-6f;
+        return (length - Lanes.One) * length / Vector256.Sqrt(slope);
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Lanes All(float value) => Vector256.Create(value);
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Lanes Step(float from, float by, Lanes part) => Vector256.MultiplyAddEstimate(part, All(by), All(from));
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Lanes Squared(Lanes x, Lanes y, Lanes z) => Vector256.MultiplyAddEstimate(x, x, Vector256.MultiplyAddEstimate(y, y, z * z));
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Lanes Dot(Lanes x, Lanes y, Lanes z, in Vector3 axis) =>
+        Vector256.MultiplyAddEstimate(x, All(axis.X), Vector256.MultiplyAddEstimate(y, All(axis.Y), z * axis.Z));
+}
