@@ -26,7 +26,7 @@ public static class Figures
     public static Figure Anew(int template) => MachineLooks.Of(template) is { } machine ? Machines.Make(machine) : Make(Cast.Of(template));
 
     /// <summary>The body of a recipe, for somebody who needs it only once.</summary>
-    internal static Figure Fresh(BodyRecipe recipe) => Make(recipe);
+    public static Figure Fresh(BodyRecipe recipe) => Make(recipe);
 
     private static Figure Make(BodyRecipe recipe)
     {
