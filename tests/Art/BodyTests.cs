@@ -60,8 +60,21 @@ public class BodyTests
             return watch.Elapsed.TotalMilliseconds;
         }).Order().ToArray();
 
-        // It takes 20 on a quiet machine with an optimised build.
+        // It takes under 20 on a quiet machine; here other tests run beside it.
         Assert.True(times[times.Length / 2] < 400, $"{times[times.Length / 2]} ms");
+    }
+
+    [Fact]
+    public void Whoever_draws_a_body_never_waits_for_it()
+    {
+        using var letGo = new ManualResetEventSlim();
+        var body = Figures.Anew(30001).Shape;
+        var order = new MeshOrder(_ => letGo.Wait(TimeSpan.FromSeconds(20)) ? body.Rough : throw new TimeoutException(), body.Bounds.Low, body.Bounds.High);
+
+        Assert.Null(order.Now(level: 0));
+        letGo.Set();
+
+        Assert.True(SpinWait.SpinUntil(() => order.Now(level: 0) == body.Rough, TimeSpan.FromMinutes(1)));
     }
 
     private static string? Fault(Figure figure)

@@ -54,8 +54,9 @@ public static class Figures
             Headgear.Put(new(clay, skeleton, recipe), recipe.Helmet);
         if (recipe.Regalia != Regalia.None)
             Herald.Adorn(new(clay, skeleton, recipe), new(clay, skeleton, recipe), recipe);
+        // A large body ends with no more vertices than a small one, so its first net needn't have more.
         return isFine
             ? Sculptor.Carve(clay, skeleton, new Fineness(0.024f, 4), 0, 14000, 6000, 2800, 1300)
-            : Sculptor.Carve(clay, skeleton, new Fineness(0.046f, 2), 1, 4000, 2400, 1300);
+            : Sculptor.Carve(clay, skeleton, new Fineness(0.046f * MathF.Max(1, recipe.Size), 2), 1, 4000, 2400, 1300);
     }
 }

@@ -7,7 +7,7 @@ namespace GreyBastion.Art;
 public readonly record struct Fineness(float Cell, int Detail);
 
 /// <summary>Turns a <see cref="Sculpture"/> into a mesh.</summary>
-internal sealed class Sculptor
+public sealed class Sculptor
 {
     private readonly Sculpture sculpture;
     private readonly Field field;
