@@ -43,6 +43,28 @@ public class ClipTests
         Assert.InRange(slide, 0, 0.02f);
     }
 
+    [Theory]
+    [InlineData("Walk_1")]
+    [InlineData("Run_1")]
+    [InlineData("Sprint_1")]
+    [InlineData("Strafe_2_6")]
+    [InlineData("Strafe_4_6")]
+    [InlineData("Guarded_0_3")]
+    [InlineData("Zombie_Run_2")]
+    public void Hips_never_jolt_and_legs_pass_each_other(string name)
+    {
+        var clip = Motions.Clip(name)!;
+        var body = new BodyPose(Humanoid.Standard);
+        var height = At(clip, 0, body).Places[Humanoid.Hips].Y;
+        for (var part = 0f; part < 1; part += Clock.Delta / clip.Length)
+        {
+            var places = At(clip, part, body).Places;
+            Assert.Equal(height, places[Humanoid.Hips].Y, 0.02f);
+            Assert.InRange(Vector3.Distance(places[Humanoid.RightLeg], places[Humanoid.LeftLeg]), 0.08f, 1);
+            height = places[Humanoid.Hips].Y;
+        }
+    }
+
     /// <summary>The shortest weapon of its kind, half of its shaft included, a fist or a boot passes through somebody who stands an arm and a step away.</summary>
     [Theory]
     [MemberData(nameof(Blows))]

@@ -6,6 +6,12 @@ namespace GreyBastion.Art;
 /// </summary>
 public sealed record Gait
 {
+    /// <summary>The part of its way on the ground by which a foot stays behind the hips.</summary>
+    private const float Behind = 0.12f;
+
+    /// <summary>The most metres that a runner passes over one foot.</summary>
+    private const float LongestPush = 0.95f;
+
     /// <summary>Metres a second.</summary>
     public required float Speed { get; init; }
 
@@ -15,8 +21,8 @@ public sealed record Gait
     /// <summary>Where the body goes, seen from where it looks.</summary>
     public float Direction { get; init; }
 
-    /// <summary>The part of the round that a foot is on the ground: above a half somebody walks, below it somebody runs.</summary>
-    public float Ground { get; init; } = 0.36f;
+    /// <summary>The part of the round that a foot is on the ground: above a half somebody walks, below it somebody runs, and is off it again before his legs would split.</summary>
+    public float Ground { get => field < 0.5f ? MathF.Min(field, LongestPush / (Speed * Round)) : field; init; } = 0.33f;
 
     /// <summary>How high a foot swings through, and how far its heel kicks up behind.</summary>
     public float Lift { get; init; } = 0.14f;
@@ -47,9 +53,6 @@ public sealed record Gait
 
     /// <summary>How far the arms hang: 1 swings them like pendulums, 0 carries the fists at an elbow's right angle.</summary>
     public float Hang { get; init; }
-
-    /// <summary>Seconds by which a foot lands ahead of the middle; less for fast runners, whose feet stay behind.</summary>
-    public float Behind { get; init; } = 0.09f;
 
     /// <summary>What the body carries, or how it holds itself: a change to each moment of the round.</summary>
     public Func<float, Stance, Stance>? Carry { get; init; }
@@ -91,7 +94,8 @@ public sealed record Gait
         // Hips turn into the way as far as they can; who goes backward turns the other way round.
         var hips = isBack ? Angles.Wrap(Direction - 180) * 0.45f : Direction * 0.55f;
         var (sin, cos) = MathF.SinCos(MathF.Tau * part);
-        var beat = MathF.Cos(MathF.Tau * 2 * (part - Ground / 2));
+        // A runner is lowest over his standing foot, a walker highest.
+        var beat = MathF.Cos(MathF.Tau * 2 * (part - Ground / 2)) * (Ground < 0.5f ? 1 : -1);
         var lean = Angles.Direction(Direction) * Lean;
         var turn = Twist * cos * (isBack ? -1 : 1) * MathF.Cos(hips * MathF.PI / 180);
         var swing = Arms * cos * (isBack ? -0.6f : 1);
@@ -142,8 +146,11 @@ public sealed record Gait
             up = Lift * MathF.Sin(MathF.PI * MathF.Pow(t, 0.8f));
             heel = 48 * Arc.Down(t, 0.1f, 0.6f) + (Kick - 30) * MathF.Sin(MathF.PI * Math.Clamp(t / 0.7f, 0, 1)) - 14 * Arc.Up(t, 0.65f, 1);
         }
-        along -= Speed * Behind * (Ground < 0.5f ? 1 : 0.3f) * 0.35f;
         var forward = MathF.Cos((Direction - turn) * MathF.PI / 180);
-        return new(x * MathF.Max(0.6f, forward) + way.X * along, way.Z * along + (1 - MathF.Abs(forward)) * x, turn + MathF.Sign(x) * 6, up, forward >= 0 ? heel : MathF.Abs(heel) * 0.6f);
+        // A leg reaches farther on the side of its raised heel.
+        along -= onGround * Behind * forward;
+        // Each foot keeps to its own track beside the way, so that the legs pass each other also when they go sideways.
+        var place = way * along + Angles.Direction(Direction + (forward >= 0 ? 90 : -90)) * x;
+        return new(place.X, place.Z, turn + MathF.Sign(x) * 6, up, forward >= 0 ? heel : MathF.Abs(heel) * 0.6f);
     }
 }

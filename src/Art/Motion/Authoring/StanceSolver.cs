@@ -6,7 +6,7 @@ namespace GreyBastion.Art;
 /// <param name="blade">How long it is, so that it stays above the ground.</param>
 public sealed class StanceSolver(Held right, Held left, float blade = 0.8f)
 {
-    private const float MostHeel = 50, MostMouth = 26;
+    private const float MostHeel = 50, MostMouth = 26, Lifted = 0.005f;
 
     private static readonly Skeleton skeleton = Humanoid.Standard;
     private static readonly float thigh = skeleton.Joints[Humanoid.RightLeg].Offset.Length();
@@ -18,7 +18,8 @@ public sealed class StanceSolver(Held right, Held left, float blade = 0.8f)
     /// <summary>The poses of a flow of stances. Arms are solved over the whole flow, so that no elbow or wrist ever jumps.</summary>
     public Pose[] Solve(Stance[] stances, bool loops)
     {
-        var bodies = Array.ConvertAll(stances, Trunk);
+        var sinking = Smooth(Array.ConvertAll(stances, static stance => Legs(Back(stance), stance)), loops);
+        var bodies = stances.Select((stance, i) => Trunk(stance with { Weight = stance.Weight - new Vector3(0, sinking[i], 0) })).ToArray();
         var hands = new ArmSolver(1, right, blade).Solve(stances, bodies, loops);
         new ArmSolver(-1, left, blade, hands, right).Solve(stances, bodies, loops);
         return Array.ConvertAll(bodies, static body => body.Pose);
@@ -41,7 +42,19 @@ public sealed class StanceSolver(Held right, Held left, float blade = 0.8f)
         return Quaternion.CreateFromRotationMatrix(new(along.X, along.Y, along.Z, 0, side.X, side.Y, side.Z, 0, third.X, third.Y, third.Z, 0, 0, 0, 0, 1));
     }
 
-    private static BodyPose Trunk(Stance stance)
+    /// <summary>Hips that have to sink for a long step begin early and come up late: never less than is needed, and never with a jolt.</summary>
+    private static float[] Smooth(float[] needed, bool loops)
+    {
+        const int Frames = 5;
+        var round = needed.Length - 1;
+        var near = Enumerable.Range(-Frames, 2 * Frames + 1).ToArray();
+        var deepest = needed.Select((_, i) => near.Max(by => needed[Frame(i + by)])).ToArray();
+        return [.. deepest.Select((_, i) => near.Sum(by => deepest[Frame(i + by)] * (Frames + 1 - Math.Abs(by))) / ((Frames + 1) * (Frames + 1)))];
+
+        int Frame(int i) => loops && round > 0 ? (i % round + round) % round : Math.Clamp(i, 0, round);
+    }
+
+    private static BodyPose Back(in Stance stance)
     {
         var body = new BodyPose(skeleton);
         var tipped = stance.Tipped;
@@ -63,20 +76,27 @@ public sealed class StanceSolver(Held right, Held left, float blade = 0.8f)
             body.Turns[joint] = turn;
         }
         body.Solve();
-        Legs(body, stance, tipped);
+        return body;
+    }
+
+    private static BodyPose Trunk(in Stance stance)
+    {
+        var body = Back(stance);
+        Legs(body, stance);
         var above = stance.Rests < 0 ? 0 : Lowest(body, stance);
         if (above < 0 || stance.Rests > 0.01f)
         {
             body.Pose.Shift -= new Vector3(0, above < 0 ? above : above * stance.Rests, 0);
             body.Solve();
-            Legs(body, stance, tipped);
+            Legs(body, stance);
         }
         return body;
     }
 
-    /// <summary>Brings both feet to their places, lowering the hips as far as the legs are short.</summary>
-    private static void Legs(BodyPose body, in Stance stance, Quaternion tipped)
+    /// <summary>Brings both feet to their places, lowering the hips as far as the legs that they stand on are short; tells how far that was.</summary>
+    private static float Legs(BodyPose body, in Stance stance)
     {
+        var (tipped, height) = (stance.Tipped, body.Pose.Shift.Y);
         for (var tries = 0; tries < 6; tries++)
         {
             var missing = MathF.Max(Leg(body, stance.RightFoot, 1, tipped), Leg(body, stance.LeftFoot, -1, tipped));
@@ -86,6 +106,7 @@ public sealed class StanceSolver(Held right, Held left, float blade = 0.8f)
             body.Solve();
         }
         body.Solve();
+        return height - body.Pose.Shift.Y;
     }
 
     /// <summary>How high the lowest part of the trunk, or of legs that it carries along, is above the ground.</summary>
@@ -112,7 +133,9 @@ public sealed class StanceSolver(Held right, Held left, float blade = 0.8f)
         var most = (thigh + shin) * 0.997f;
         var raised = foot.Heel;
         var (place, turn) = Sole(body, foot, raised, tipped);
-        while (Vector3.Distance(hip, place) > most && raised < MostHeel && foot.Tuck < 0.5f && raised >= 0)
+        // Only a foot that is left behind gains by it; one that reaches ahead lands on its heel.
+        var mostHeel = MostHeel * Arc.Down(Vector3.Dot(place - hip, Angles.Direction(foot.Turn)), 0.05f, 0.4f);
+        while (Vector3.Distance(hip, place) > most && raised < mostHeel && foot.Tuck < 0.5f && raised >= 0)
             (place, turn) = Sole(body, foot, raised += 3, tipped);
         var missing = Vector3.Distance(hip, place) - most;
         var way = place - hip;
@@ -135,7 +158,8 @@ public sealed class StanceSolver(Held right, Held left, float blade = 0.8f)
         body.Pose.Turns[ankleJoint] = Quaternion.Conjugate(body.Turns[leg]) * turn;
         var grounded = 1 - Math.Clamp(foot.Up / 0.08f, 0, 1);
         body.Pose.Turns[toe] = Angles.Turn(-Math.Clamp(raised, 0, 60) * grounded * (1 - foot.Tuck), 0, 0);
-        return foot.Tuck < 0.5f ? missing : 0;
+        // A foot in the air pulls nobody down: it hangs where the leg ends.
+        return foot.Tuck < 0.5f && foot.Up < Lifted ? missing : 0;
     }
 
     /// <summary>Turns a knee that would sink into the ground up and outward, as far as it must go.</summary>

@@ -8,7 +8,7 @@ internal static class Going
     {
         Speed = 1.7f,
         Round = 0.98f,
-        Ground = 0.6f,
+        Ground = 0.57f,
         Lift = 0.045f,
         Kick = 45,
         Crouch = 0.025f,
@@ -27,7 +27,7 @@ internal static class Going
     {
         Speed = 6.6f,
         Round = 0.56f,
-        Ground = 0.27f,
+        Ground = 0.25f,
         Lift = 0.2f,
         Kick = 95,
         Crouch = 0.08f,
@@ -35,7 +35,6 @@ internal static class Going
         Lean = 26,
         Twist = 16,
         Arms = 1.25f,
-        Behind = 0.1f,
     };
 
     /// <summary>Everything that the state "Run" plays: by weapon, by speed, and in a shooting stance in all directions.</summary>
@@ -63,7 +62,7 @@ internal static class Going
         Clip($"Sprint_{type}", Sprint, carry));
 
     private static Compass Strafe(Carry carry, int type) => new("Axis_Horizontal", "Axis_Vertical", null,
-        [.. Enumerable.Range(0, 8).Select(i => Clip($"Strafe_{i}_{type}", run with { Direction = Angles.Wrap(i * 45), Speed = i is 0 ? 4.2f : i is 1 or 7 ? 3.9f : 3.3f, Lean = 8, Kick = 60, Lift = 0.1f }, carry))]);
+        [.. Enumerable.Range(0, 8).Select(i => Clip($"Strafe_{i}_{type}", run with { Direction = Angles.Wrap(i * 45), Speed = i is 0 ? 4.2f : i is 1 or 7 ? 3.9f : 3.3f, Width = 0.1f, Lean = 8, Kick = 60, Lift = 0.1f }, carry))]);
 
     private static Clip Clip(string name, Gait gait, Carry carry) => (gait with { Carry = carry.Hold, Right = carry.Right }).Clip(name);
 }
