@@ -7,7 +7,7 @@ namespace GreyBastion.Art;
 internal sealed class ArmSolver(int side, Held held, float blade = 0.8f, (Vector3 Fist, Quaternion Turn)[]? other = null, Held otherHeld = Held.Nothing)
 {
     private const int Elbows = 13, Rolls = 18;
-    private const float Nearest = 0.24f, ElbowStep = 14, RollStep = 360f / Rolls;
+    private const float Nearest = 0.24f, Thickness = 0.045f, BeforeChest = 0.24f, MostBend = 70, ElbowStep = 14, RollStep = 360f / Rolls;
 
     private static readonly Skeleton skeleton = Humanoid.Standard;
 
@@ -56,6 +56,14 @@ internal sealed class ArmSolver(int side, Held held, float blade = 0.8f, (Vector
             Firm = held == Held.Nothing ? 0 : 1,
             Held = held,
         };
+        if (stance.Rests >= 0)
+            reach.Wrist.Y = MathF.Max(reach.Wrist.Y, Thickness);
+        if (side > 0)
+        {
+            // The other hand has to get to the handle in front of the chest, not through it.
+            var front = Vector3.Transform(Vector3.UnitZ, chest);
+            reach.Wrist += front * MathF.Max(0, BeforeChest - Vector3.Dot(reach.Wrist + reach.Aim * stance.GripAt - middle, front)) * stance.Grip * Arc.Down(hand.Up, 0, 0.25f);
+        }
         if (held == Held.Blade)
             reach.Aim = AboveGround(reach.Wrist.Y, reach.Aim);
         if (side < 0 && stance.Grip > 0.001f && other != null)
@@ -219,13 +227,16 @@ internal sealed class ArmSolver(int side, Held held, float blade = 0.8f, (Vector
         {
             var elbow = (e - Elbows / 2) * ElbowStep;
             var arm = Bend(reach, elbow, hands[0]);
-            var bent = Square((elbow - reach.Lift) / 55) + Ribs(reach, arm.Elbow, 0.03f) + Ribs(reach, (arm.Elbow + arm.Wrist) / 2, 0.02f);
+            var inTheWay = InTheWay(reach, arm.Elbow, arm.Wrist);
             for (var r = 0; r < rolls; r++)
             {
                 // A second hand's wrist lies elsewhere for each roll; the first one's doesn't.
                 if (reach.IsSecond && r > 0)
+                {
                     arm = Bend(reach, elbow, hands[r]);
-                costs[e * rolls + r] = bent + (reach.Firm > 0 ? Strain(reach, arm.Elbow, arm.Wrist, arm.Lower, hands[r]) : 0);
+                    inTheWay = InTheWay(reach, arm.Elbow, arm.Wrist);
+                }
+                costs[e * rolls + r] = Square((elbow - reach.Lift) / 55) + inTheWay + (reach.Firm > 0 ? Strain(reach, arm.Elbow, arm.Wrist, arm.Lower, hands[r]) : 0);
             }
         }
         return costs;
@@ -253,13 +264,17 @@ internal sealed class ArmSolver(int side, Held held, float blade = 0.8f, (Vector
 
     private static float Over(float x, float limit) => x > limit ? Square((x - limit) / 12) : 0;
 
+    /// <summary>How much a forearm minds the trunk, and its elbow the ground.</summary>
+    private static float InTheWay(in Reach reach, Vector3 elbow, Vector3 wrist) =>
+        Ribs(reach, elbow, 0.03f) + Ribs(reach, (elbow + wrist) / 2, 0.02f) + Ribs(reach, wrist, 0.02f) + (wrist.Y > 0 ? 40 * MathF.Max(0, Thickness - elbow.Y) : 0);
+
     private static float Ribs(in Reach reach, Vector3 place, float around)
     {
         var from = Vector3.Transform(place - reach.Middle, Quaternion.Conjugate(reach.Chest));
         if (from.Y > 0.12f)
             return 0;
         var depth = 1 - MathF.Sqrt(Square(from.X / (0.165f + around)) + Square((from.Z - 0.01f) / (0.115f + around)));
-        return depth > 0 ? 6 * depth + 1 : 0;
+        return depth > 0 ? 14 * depth + 1 : 0;
     }
 
     /// <summary>How a hand holds its weapon for one roll of the handle in the palm: its turn in the body's space.</summary>
@@ -311,7 +326,10 @@ internal sealed class ArmSolver(int side, Held held, float blade = 0.8f, (Vector
         var arm = Bend(reach, elbow, HandTurn(reach, roll));
         var loose = arm.Lower * Quaternion.CreateFromAxisAngle(lowerAxis, reach.Palm * MathF.PI / 180);
         var hand = reach.Firm <= 0 ? loose : reach.Firm >= 1 ? HandTurn(reach, roll) : Quaternion.Slerp(loose, HandTurn(reach, roll), reach.Firm);
-        var (twist, _) = Split(arm.Lower, hand);
+        var (twist, wrist) = Split(arm.Lower, hand);
+        // A second hand rather loosens its grip than breaks its wrist.
+        if (reach.IsSecond && wrist.Length() > MostBend)
+            hand *= Quaternion.CreateFromAxisAngle(Vector3.Normalize(wrist), (MostBend - wrist.Length()) * MathF.PI / 180);
         var lower = arm.Lower * Quaternion.CreateFromAxisAngle(lowerAxis, twist * 0.5f * MathF.PI / 180);
         Span<(int Joint, Quaternion Turn)> turns = [(shoulder + 1, arm.Upper), (shoulder + 2, lower), (shoulder + 3, hand)];
         foreach (var (joint, turn) in turns)

@@ -75,19 +75,31 @@ internal static class Actions
     };
 
     /// <summary>Out of breath: bent over, a hand on the knee, the weapon hanging.</summary>
-    public static Motion NoEnergy => field ??= Slowly(breathless, breathless.Walking("NoEnergy_Walk", 0.8f));
+    public static Motion NoEnergy => field ??= ByHold(Breathless("NoEnergy", Held.Blade, ready), Breathless("NoEnergy_Gun", Held.Barrel, ready with { RightBlade = new(-6, -25) }));
 
-    private static readonly Choreography breathless = new("NoEnergy", 1.5f)
+    private static Blend ByHold(Motion blade, Motion barrel) => new("WeaponType", [.. Styles.All.Select(style => style.Right == Held.Barrel ? barrel : blade)]) { IsChoice = true };
+
+    private static Motion Breathless(string name, Held held, Stance upright)
     {
-        Also = static (time, stance) => stance with { Chest = stance.Chest with { Lean = stance.Chest.Lean + 4 * MathF.Sin(time * 9) * Arc.Up(time, 0.1f, 0.4f) * Arc.Down(time, 1.1f, 1.5f) } },
-        Keys =
-        [
-            (0, ready),
-            (0.35f, ready with { Weight = new(-0.02f, -0.14f, -0.06f), Hips = new(10, 24), Chest = new(8, 46, -4), Head = new(0, 42), LeftHand = Hand.At(-0.22f, -0.34f, 0.28f, 10, 80), RightHand = Hand.At(0.2f, -0.5f, 0.12f), RightBlade = new(10, -50) }),
-            (1.1f, ready with { Weight = new(-0.02f, -0.13f, -0.06f), Hips = new(10, 22), Chest = new(8, 42, -4), Head = new(0, 24), LeftHand = Hand.At(-0.22f, -0.34f, 0.28f, 10, 80), RightHand = Hand.At(0.2f, -0.5f, 0.12f), RightBlade = new(10, -50) }),
-            (1.5f, ready),
-        ],
-    };
+        var bent = upright with
+        {
+            Weight = new(-0.02f, -0.14f, -0.06f),
+            Hips = new(10, 24),
+            Chest = new(8, 46, -4),
+            Head = new(0, 42),
+            LeftHand = Hand.At(-0.1f, -0.5f, -0.06f, 25, 80),
+            RightHand = Hand.At(0.26f, -0.46f, 0.06f),
+            RightBlade = new(10, -42),
+            Mouth = 0.6f,
+        };
+        var standing = new Choreography(name, 1.5f)
+        {
+            Right = held,
+            Also = static (time, stance) => stance with { Chest = stance.Chest with { Lean = stance.Chest.Lean + 4 * MathF.Sin(time * 9) * Arc.Up(time, 0.1f, 0.4f) * Arc.Down(time, 1.1f, 1.5f) } },
+            Keys = [(0, upright), (0.35f, bent), (1.1f, bent with { Weight = new(-0.02f, -0.13f, -0.06f), Hips = new(10, 22), Chest = new(8, 42, -4), Head = new(0, 24) }), (1.5f, upright)],
+        };
+        return Slowly(standing, standing.Walking(name + "_Walk", 0.8f));
+    }
 
     /// <summary>Standing, and more and more walking as the stick is pushed.</summary>
     public static Motion Slowly(Clip standing, Clip walking) => new Compass("Axis_Horizontal", "Axis_Vertical", standing, walking);

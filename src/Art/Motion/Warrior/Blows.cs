@@ -55,14 +55,15 @@ internal static class Blows
         const float Cut = 0.64f;
         var each = length / ((blows.Count - 1) * Cut + 1);
         var (keys, events) = (new List<(float At, Stance Stance)>(), new List<ClipEvent>());
-        var (from, way) = (style.Guard, 0f);
+        var (from, way, spun) = (style.Guard, 0f, 0f);
         for (var i = 0; i < blows.Count; i++)
         {
             var (part, end) = blows[i].Write(style, from, each);
             var (start, isLast) = (i * each * Cut, i == blows.Count - 1);
-            keys.AddRange(part.Where(key => (i == 0 || key.At > 0) && (isLast || key.At <= each * Cut + 0.001f)).Select(key => (key.At + start, key.Stance.Moved(way))));
+            keys.AddRange(part.Where(key => (i == 0 || key.At > 0) && (isLast || key.At <= each * Cut + 0.001f)).Select(key => (key.At + start, key.Stance.Spun(spun).Moved(way))));
             events.AddRange(blows[i].Calls(style).Select(call => call with { At = (start + each * call.At) / length }));
-            way = keys[^1].Stance.Travel.Y;
+            // Who has whirled round goes on from there, or he would whirl back.
+            (way, spun) = (keys[^1].Stance.Travel.Y, keys[^1].Stance.Around);
             from = end;
         }
         return Make(name, style, keys, [.. events]);

@@ -27,6 +27,9 @@ internal sealed record Kick(bool IsRound = false) : IBlow
             LeftFoot = stand,
             RightHand = Hand.At(0.26f, -0.2f, 0.22f, 0, 40),
             LeftHand = Hand.At(-0.14f, -0.08f, 0.3f, 0, 40),
+            // A gun goes out of the leg's way, in one hand.
+            RightBlade = guard.Grip > 0.5f ? new(12, 20) : guard.RightBlade,
+            Grip = 0,
             Travel = new(0, 0.08f),
         };
         var hit = up with

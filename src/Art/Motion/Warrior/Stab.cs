@@ -23,6 +23,8 @@ internal sealed record Stab : IBlow
     {
         var guard = style.Guard;
         var isTwoHanded = guard.Grip > 0.5f;
+        // A shaft that the left hand leads runs past the right hip, and the left shoulder stays ahead.
+        var isShaft = isTwoHanded && guard.GripAt > 0;
         var feet = Feet.Ahead(from, Step, RightLeads);
         var draw = guard with
         {
@@ -39,12 +41,12 @@ internal sealed record Stab : IBlow
         var hit = draw with
         {
             Weight = new(-0.02f, guard.Weight.Y - 0.14f - 0.04f * Power, Step + 0.1f),
-            Hips = new(-10, 16),
-            Chest = new(isTwoHanded ? -16 : -42, 22),
+            Hips = new(isShaft ? 12 : -10, 16),
+            Chest = new(isShaft ? 22 : isTwoHanded ? -16 : -42, 22),
             RightFoot = feet.Right,
             LeftFoot = feet.Left,
-            RightHand = new(isTwoHanded ? 6 : 2, Level, isTwoHanded ? 0.42f : 0.6f),
-            RightBlade = Through,
+            RightHand = isShaft ? Hand.At(0.19f, Level - 0.08f, 0.36f) : new(isTwoHanded ? 6 : 2, Level, isTwoHanded ? 0.42f : 0.6f),
+            RightBlade = isShaft ? Through with { Round = Through.Round - 6 } : Through,
             Mouth = 0.35f * Power,
             GripAt = style.SlidesTo,
             LeftHand = isTwoHanded ? guard.LeftHand : Hand.At(-0.4f, -0.22f, -0.06f, 0, 60),
@@ -54,9 +56,9 @@ internal sealed record Stab : IBlow
         var rest = hit with
         {
             Weight = new(0, guard.Weight.Y - 0.04f, Step),
-            Hips = new(6, 6),
-            Chest = new(isTwoHanded ? 8 : -8, 9),
-            RightHand = isTwoHanded ? Hand.At(0.16f, -0.26f, 0.2f) : Hand.At(0.14f, -0.22f, 0.38f),
+            Hips = new(isShaft ? 22 : 6, 6),
+            Chest = new(isShaft ? 30 : isTwoHanded ? 8 : -8, 9),
+            RightHand = isTwoHanded ? Hand.At(isShaft ? 0.22f : 0.16f, -0.26f, 0.2f) : Hand.At(0.14f, -0.22f, 0.38f),
         };
         return (
         [
