@@ -30,6 +30,7 @@ internal static class Things
         Hold("WeaponNode_Right", weapon);
         if (weapon.Other is { } other)
             Hold("WeaponNode_Left", other);
+        Wielding.Teach(body.Get<Animator>()!, figure, weapon);
 
         void Hold(string node, WeaponModel model)
         {

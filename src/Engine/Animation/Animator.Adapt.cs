@@ -22,6 +22,9 @@ public sealed partial class Animator
     /// <summary>What both hands hold. Clips are made for one body; on others this brings the left hand back to the handle whenever it is close.</summary>
     public Handle? Handle { get; set; }
 
+    /// <summary>The far end of what the right hand holds, in that hand's space. However long it is, it drags along the floor and never sinks in.</summary>
+    public Vector3? Tip { get; set; }
+
     /// <summary>Whether the feet feel for the floor, on stairs and rubble. It costs two casts a tick.</summary>
     public bool FeelsGround { get; set; }
 
@@ -54,6 +57,8 @@ public sealed partial class Animator
         isChanged |= Follow(LookAt, ref look, new Vector2(70, 40), Humanoid.Neck, Humanoid.Head);
         if (isChanged)
             body.Solve();
+        if (Tip is { } tip)
+            Drag(tip);
         if (Handle is { } handle)
             Hold(handle);
         if (FeelsGround)
@@ -124,6 +129,18 @@ public sealed partial class Animator
         const float Highest = 0.4f;
         var above = Owner.ToWorld(body.Places[foot] with { Y = Highest });
         return World.Current.Physics.Cast(above, -Vector3.UnitY, Highest * 2, except: Owner) is { Normal.Y: > 0.6f } hit ? Highest - hit.Distance : 0;
+    }
+
+    private void Drag(Vector3 tip)
+    {
+        const float Clearance = 0.02f;
+        var way = Vector3.Transform(tip, body.Turns[Humanoid.RightHand]);
+        var lowest = MathF.Min(0, Clearance - body.Places[Humanoid.RightHand].Y);
+        var flat = way with { Y = 0 };
+        if (way.Y >= lowest || flat.LengthSquared() < 1e-6f)
+            return;
+        body.Twist(Humanoid.RightHand, Angles.Swing(way, Vector3.Normalize(flat) * MathF.Sqrt(way.LengthSquared() - lowest * lowest) + new Vector3(0, lowest, 0)));
+        body.Solve(Humanoid.RightHand);
     }
 
     private void Hold(in Handle handle)

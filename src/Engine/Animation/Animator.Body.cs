@@ -72,6 +72,7 @@ public sealed partial class Animator
     {
         var weight = layer.Weight * layer.Presence;
         var mask = data.Mask == null ? default : data.Mask.Weights;
+        var chest = Chest(below);
         for (var i = 0; i < below.Turns.Length; i++)
         {
             var share = mask.IsEmpty ? weight : weight * mask[i];
@@ -80,8 +81,32 @@ public sealed partial class Animator
                     ? below.Turns[i] * Quaternion.Lerp(Quaternion.Identity, layer.Pose.Turns[i], share)
                     : Quaternion.Lerp(below.Turns[i], layer.Pose.Turns[i], share);
         }
+        if (!data.IsAdded && mask.Length > Humanoid.Spine1 && mask[Humanoid.Spine1] > 0)
+            Face(below, Quaternion.Lerp(chest, Chest(layer.Pose), weight * mask[Humanoid.Spine1]));
         if (mask.IsEmpty || mask[0] > 0)
             below.Shift = data.IsAdded ? below.Shift + layer.Pose.Shift * weight : Vector3.Lerp(below.Shift, layer.Pose.Shift, weight);
+    }
+
+    /// <summary>How the chest is turned in the body's space.</summary>
+    private static Quaternion Chest(Pose pose)
+    {
+        var turn = Quaternion.Identity;
+        for (var i = 0; i <= Humanoid.Spine1 && i < pose.Turns.Length; i++)
+            turn *= pose.Turns[i];
+        return turn;
+    }
+
+    /// <summary>Twists the back evenly until the chest faces where its own clip has it, wherever the legs run. Who rolls or lies takes it along.</summary>
+    private static void Face(Pose pose, Quaternion chest)
+    {
+        var upright = Math.Clamp(Vector3.Transform(Vector3.UnitY, pose.Turns[Humanoid.Hips]).Y * 4 - 2.6f, 0, 1);
+        var step = Quaternion.Slerp(Quaternion.Identity, chest * Quaternion.Conjugate(Chest(pose)), upright / 3);
+        var parent = pose.Turns[Humanoid.Hips];
+        for (var i = Humanoid.LowerBack; i <= Humanoid.Spine1; i++)
+        {
+            var turn = step * parent * pose.Turns[i];
+            (pose.Turns[i], parent) = (Quaternion.Conjugate(parent) * turn, turn);
+        }
     }
 
     private void PlaceRiders()

@@ -19,6 +19,7 @@ internal sealed class LayerPlayer
     private float fade;
     private float fadeLeft;
     private bool isFresh;
+    private bool isTravelFaded;
     private Request request;
 
     public LayerPlayer(Animator animator, AnimationLayer layer, int place)
@@ -65,8 +66,10 @@ internal sealed class LayerPlayer
     /// <summary>Changes the state if somebody asked for it or a transition is due; otherwise the state's hooks run.</summary>
     public void Choose(Parameters parameters)
     {
-        if (request.IsSet)
-            Begin(request.State, request.Part, request.Fade >= 0 ? request.Fade * Length : 0);
+        if (request is { IsSet: true, Fade: < 0 })
+            Begin(request.State, request.Part, layer.Ease, keepsGoing: false);
+        else if (request.IsSet)
+            Begin(request.State, request.Part, request.Fade * Length);
         else if (State == null)
             Begin(0, 0, 0);
         else if (FindTransition(parameters) is { } transition)
@@ -116,13 +119,15 @@ internal sealed class LayerPlayer
     private Transition? FindTransition(Parameters parameters)
     {
         foreach (var transition in layer.FromAny)
-            if ((transition.Restarts || !transition.To.Equals(State!.Name, StringComparison.OrdinalIgnoreCase)) && IsDue(transition, parameters))
+            if ((transition.Restarts || !Plays(transition.To)) && !Plays(transition.Except) && IsDue(transition, parameters))
                 return transition;
         foreach (var transition in State!.Transitions)
             if (IsDue(transition, parameters))
                 return transition;
         return null;
     }
+
+    private bool Plays(string? state) => State!.Name.Equals(state, StringComparison.OrdinalIgnoreCase);
 
     private bool IsDue(Transition transition, Parameters parameters)
     {
@@ -134,7 +139,7 @@ internal sealed class LayerPlayer
         return true;
     }
 
-    private void Begin(int index, float part, float seconds)
+    private void Begin(int index, float part, float seconds, bool keepsGoing = true)
     {
         request = default;
         if (State != null)
@@ -144,7 +149,7 @@ internal sealed class LayerPlayer
         State = layer.States[index];
         Time = part;
         Seconds = part * lengths[index];
-        isFresh = true;
+        (isFresh, isTravelFaded) = (true, keepsGoing);
         fade = fadeLeft = isFirst ? 0 : MathF.Max(0, seconds);
         foreach (var hook in hooks[index])
             animator.Guard(hook, static (hook, animator) => hook.Enter(animator));
@@ -169,7 +174,7 @@ internal sealed class LayerPlayer
             for (var i = 0; i < gap.Turns.Length; i++)
                 gap.Turns[i] = Quaternion.Conjugate(Pose.Turns[i]) * gap.Turns[i];
             gap.Shift -= Pose.Shift;
-            travelGap = new Travel(lastTravel.Way - travel.Way, lastTravel.Turn - travel.Turn);
+            travelGap = isTravelFaded ? new Travel(lastTravel.Way - travel.Way, lastTravel.Turn - travel.Turn) : default;
         }
         if (fadeLeft > 0)
         {

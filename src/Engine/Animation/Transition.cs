@@ -13,4 +13,7 @@ public sealed record Transition(string To, params Condition[] When)
 
     /// <summary>For transitions from any state: whether it may also begin its own state anew.</summary>
     public bool Restarts { get; init; }
+
+    /// <summary>For transitions from any state: the one state that it doesn't leave.</summary>
+    public string? Except { get; init; }
 }

@@ -17,7 +17,7 @@ public static class Fighters
         Layer = fighter.roleType == RoleType.Player ? Layers.Player : Layers.Enemy,
         Components =
         [
-            new Animator(Resources.Load<StateMachine>("Animator/" + machine)!, figure.Skeleton),
+            new Animator(Resources.Load<StateMachine>("Animator/" + machine)!, figure.Skeleton) { FeelsGround = fighter.roleType == RoleType.Player },
             new CapsuleCollider { Centre = new(0, figure.Height / 2, 0), Height = figure.Height, Radius = figure.Radius },
             new Body { Mass = 80, Freeze = Freeze.Rotation, Friction = 0 },
             new Walker(),

@@ -65,7 +65,7 @@ public sealed partial class BodyNode
         if (weaponId < 1)
         {
             GrowClaws(FistSize);
-            HoldWithBothHands(null);
+            Grip(null);
             Tell(weaponRight!);
             return;
         }
@@ -76,7 +76,7 @@ public sealed partial class BodyNode
             weaponLeft = Hold(other, weaponNodeLeft);
         if (weapon.otherParts is { } scabbard)
             Joint("Hips")?.Add(scabbard);
-        HoldWithBothHands(model);
+        Grip(model);
         Tell(weapon);
     }
 

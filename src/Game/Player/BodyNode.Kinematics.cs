@@ -47,16 +47,9 @@ public sealed partial class BodyNode
         _ => 1,
     };
 
-    /// <summary>Both hands belong on a long handle, whatever the build of the body.</summary>
-    private void HoldWithBothHands(WeaponModel? model)
+    private void Grip(WeaponModel? model)
     {
-        if (Animator is not { } animator)
-            return;
-        animator.Handle = null;
-        if (model?.SecondGrip is not { } second)
-            return;
-        var (right, left) = (Figure.Node("WeaponNode_Right"), Figure.Node("WeaponNode_Left"));
-        // Hands slide along a shaft while it swings.
-        animator.Handle = new(right.Position + Vector3.Transform(second * 0.3f, right.Turn), right.Position + Vector3.Transform(second * 1.5f, right.Turn), left.Position);
+        if (Animator is { } animator)
+            Wielding.Teach(animator, Figure, model);
     }
 }

@@ -45,9 +45,10 @@ internal static class HumanMachine
                 new("Dead", reactions.Dead) { Transitions = [Then("Idle", "!Dead")] },
             ])
             {
+                Ease = Startle,
                 FromAny =
                 [
-                    To("Dead", "Dead", "!OnStab"),
+                    Suffering.Death,
                     To("Gun", "GunAttack", "!Dead") with { Restarts = true },
                     To("Rifle", "RifleAttack", "!Dead") with { Restarts = true },
                     To("SubAction", "SubAction", "!Dead"),

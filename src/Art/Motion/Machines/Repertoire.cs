@@ -57,7 +57,8 @@ internal sealed record Repertoire
                 new("Dead", Dead ?? Reactions.Dead) { Transitions = [Then("Idle", "!Dead")] },
             ])
             {
-                FromAny = [To("Dead", "Dead", "!OnStab"), .. moves.Select(static move => To(move.State, move.Trigger, "!Dead"))],
+                Ease = Startle,
+                FromAny = [Suffering.Death, .. moves.Select(static move => To(move.State, move.Trigger, "!Dead"))],
             },
             new("Upper body", new AnimationState("Empty")) { Mask = JointMask.Of(Humanoid.Standard, (Humanoid.Spine, 1)) },
         ],

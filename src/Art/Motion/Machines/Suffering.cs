@@ -5,6 +5,9 @@ namespace GreyBastion.Art;
 /// <summary>The states in which others put a unit.</summary>
 internal static class Suffering
 {
+    /// <summary>Death comes in any state; but who lies on the ground already doesn't get up for it.</summary>
+    public static readonly Transition Death = To("Dead", "Dead", "!OnStab") with { Except = "Knock_Down" };
+
     public static AnimationState[] States(Reactions reactions) =>
     [
         new("GetHit", reactions.GetHit) { Transitions = [Then("Idle")], Hooks = ["BehaviourGetHit", "BehaviourResetEnemyGetHit"] },

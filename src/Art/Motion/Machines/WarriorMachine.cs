@@ -118,7 +118,10 @@ internal static class WarriorMachine
         new("Player_Bite_Backward", Bites.Backward) { Transitions = [To("Dead", "Dead"), Then("Idle")] },
         new("Player_Pushout", Bites.PushOut) { Transitions = [Then("Idle")] },
         new("Injured_Hurt", reactions.Shaken) { Transitions = [Then("Idle")] },
-    ]);
+    ])
+    {
+        Ease = Startle,
+    };
 
     private static IEnumerable<AnimationState> Combo(FightingStyle style)
     {

@@ -6,6 +6,9 @@ internal static class Ways
     /// <summary>What a fighter's sheet calls ordinary speed, in blows and in reloading: at these numbers clips play as they were made.</summary>
     public const float AttackSpeed = 11, ReloadSpeed = 10;
 
+    /// <summary>Seconds that a body needs to leave its pose when a blow, or a death, comes out of nowhere.</summary>
+    public const float Startle = 0.12f;
+
     /// <summary>To another state as soon as the conditions hold.</summary>
     public static Transition To(string state, params Condition[] when) => new(state, when);
 

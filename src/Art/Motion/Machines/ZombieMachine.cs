@@ -30,7 +30,8 @@ internal static class ZombieMachine
                 new("Dead", Hunger.Die) { Transitions = [Then("Idle", "!Dead")] },
             ])
             {
-                FromAny = [To("Dead", "Dead", "!OnStab"), To("Attack", "Attack", "!Dead") with { Restarts = true }, To("Shooting", "Shooting", "!Dead") with { Restarts = true }],
+                Ease = Startle,
+                FromAny = [Suffering.Death, To("Attack", "Attack", "!Dead") with { Restarts = true }, To("Shooting", "Shooting", "!Dead") with { Restarts = true }],
             },
             new("Upper body", new AnimationState("Empty")) { Mask = JointMask.Of(Humanoid.Standard, (Humanoid.Spine, 1)) },
         ],

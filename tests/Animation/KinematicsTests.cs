@@ -1,0 +1,85 @@
+namespace GreyBastion.Tests;
+
+/// <summary>What bodies do in the running game that no clip knows.</summary>
+public class KinematicsTests
+{
+    [Fact]
+    public void A_foot_on_a_step_stands_higher()
+    {
+        using var arena = new Arena();
+        arena.Wall(new(0, 0.06f, 0.4f), new(1, 0.12f, 1));
+        arena.Player.Owner.Position = new(0, 0.12f, 0);
+        arena.Run(1);
+
+        Assert.Equal(0.12f, Place(arena.Player, Humanoid.LeftFoot).Y - Place(arena.Player, Humanoid.RightFoot).Y, 0.02f);
+    }
+
+    [Theory]
+    [InlineData(Key.W)]
+    [InlineData(Key.A)]
+    [InlineData(Key.S)]
+    [InlineData(Key.D)]
+    public void A_rifle_points_where_it_shoots_wherever_he_runs(Key way)
+    {
+        using var arena = new Arena(WeaponType.TwoHandRifle);
+        var rig = arena.Player.bodyNode!;
+        arena.Input.Press(way);
+        arena.Input.Press(Key.J);
+        arena.Run(0.7f);
+
+        Assert.False(arena.RunUntil(() => Angles.Between(rig.weaponRight!.Owner.Forward, rig.shootPt - rig.weaponRight.Owner.Position) > 10, 0.6f));
+    }
+
+    [Fact]
+    public void A_blow_too_light_to_stagger_still_pushes_the_trunk()
+    {
+        using var arena = new Arena();
+        var enemy = arena.Dummy(new(0, 0, 1.4f));
+        arena.Run(1);
+        var head = enemy.animatorHandler!.Joints[Humanoid.Head].Translation.Z;
+        arena.Tap(Key.J);
+
+        Assert.True(arena.RunUntil(() => enemy.Plays("Idle") && enemy.animatorHandler.Joints[Humanoid.Head].Translation.Z < head - 0.06f, 0.5f));
+    }
+
+    [Theory]
+    [InlineData("NoEnergy")]
+    [InlineData("Roll")]
+    [InlineData("Knock_StandUp")]
+    public void A_spear_never_sinks_into_the_floor(string state)
+    {
+        using var arena = new Arena(WeaponType.SpearWeapon);
+        var spear = arena.Player.bodyNode!.weaponRight!;
+        arena.Player.animatorHandler!.Play(state);
+
+        Assert.False(arena.RunUntil(() => spear.Owner.ToWorld(spear.Blade.High).Y < -0.03f, 1));
+    }
+
+    [Fact]
+    public void A_blow_tears_him_out_of_his_stride_without_a_jump()
+    {
+        using var arena = new Arena();
+        arena.Hold(Key.W, 0.5f);
+        var before = Place(arena.Player, Humanoid.RightHand) - arena.Player.Owner.Position;
+        arena.Player.animatorHandler!.Play("GetHit");
+        arena.Tick();
+
+        Assert.Equal("GetHit", arena.State);
+        Assert.InRange(Vector3.Distance(before, Place(arena.Player, Humanoid.RightHand) - arena.Player.Owner.Position), 0, 0.08f);
+        Assert.True(arena.Player.animatorHandler.TravelThisTick.Way.Z <= 0);
+    }
+
+    [Fact]
+    public void Who_dies_on_the_ground_stays_there()
+    {
+        using var arena = new Arena();
+        var enemy = arena.Dummy(new(0, 0, 5));
+        enemy.animatorHandler!.Play("Knock_Down");
+        arena.Run(0.7f);
+        enemy.GoToDie();
+
+        Assert.False(arena.RunUntil(() => Place(enemy, Humanoid.Head).Y > 0.5f, 3));
+    }
+
+    private static Vector3 Place(DetectorHandler fighter, int joint) => fighter.Owner.ToWorld(fighter.animatorHandler!.Joints[joint].Translation);
+}
