@@ -55,18 +55,23 @@ public class KinematicsTests
         Assert.False(arena.RunUntil(() => spear.Owner.ToWorld(spear.Blade.High).Y < -0.03f, 1));
     }
 
-    [Fact]
-    public void A_blow_tears_him_out_of_his_stride_without_a_jump()
+    [Theory]
+    [InlineData("stops")]
+    [InlineData("turns back")]
+    [InlineData("is hit")]
+    public void No_hand_or_foot_jumps_when_a_running_gunman(string what)
     {
-        using var arena = new Arena();
-        arena.Hold(Key.W, 0.5f);
-        var before = Place(arena.Player, Humanoid.RightHand) - arena.Player.Owner.Position;
-        arena.Player.animatorHandler!.Play("GetHit");
-        arena.Tick();
+        using var arena = new Arena(WeaponType.Gun);
+        var animator = arena.Player.animatorHandler!;
+        arena.Hold(Key.A, 0.8f);
+        if (what == "turns back")
+            arena.Input.Press(Key.D);
+        if (what == "is hit")
+            animator.Play("GetHit");
 
-        Assert.Equal("GetHit", arena.State);
-        Assert.InRange(Vector3.Distance(before, Place(arena.Player, Humanoid.RightHand) - arena.Player.Owner.Position), 0, 0.08f);
-        Assert.True(arena.Player.animatorHandler.TravelThisTick.Way.Z <= 0);
+        Assert.False(arena.RunUntil(() => Jumps(Humanoid.RightHand) || Jumps(Humanoid.RightFoot) || Jumps(Humanoid.LeftFoot), 0.6f));
+
+        bool Jumps(int joint) => Vector3.Distance(animator.Joints[joint].Translation, animator.JointsBefore[joint].Translation) > 0.25f;
     }
 
     [Fact]

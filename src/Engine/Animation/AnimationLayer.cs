@@ -10,7 +10,7 @@ public sealed record AnimationLayer(string Name, params AnimationState[] States)
     /// <summary>Transitions that may be taken from whatever state plays, before the state's own.</summary>
     public Transition[] FromAny { get; init; } = [];
 
-    /// <summary>Seconds in which the old pose melts away when a state is played at once. Its time and its travel don't wait for that.</summary>
+    /// <summary>Seconds in which the old pose melts away when a state is played at once, or a blend leaps to another clip. Its time and its travel don't wait for that.</summary>
     public float Ease { get; init; }
 
     /// <summary>The joints it moves; none given means all.</summary>

@@ -55,7 +55,7 @@ public sealed partial class Animator
         var pose = body.Pose;
         pose.Set(layers[0].Pose);
         for (var i = 1; i < layers.Length; i++)
-            if (layers[i] is { Weight: > 0.001f, Presence: > 0 } layer)
+            if (layers[i] is { Shown: > 0.001f, Presence: > 0 } layer)
                 Lay(layer, Machine.Layers[i], pose);
         body.Solve();
         Adapt();
@@ -70,7 +70,7 @@ public sealed partial class Animator
 
     private static void Lay(LayerPlayer layer, AnimationLayer data, Pose below)
     {
-        var weight = layer.Weight * layer.Presence;
+        var weight = layer.Shown * layer.Presence;
         var mask = data.Mask == null ? default : data.Mask.Weights;
         var chest = Chest(below);
         for (var i = 0; i < below.Turns.Length; i++)

@@ -38,6 +38,15 @@ internal struct ClipMix
 
     public readonly Share this[int index] => shares[index];
 
+    /// <summary>The part that a clip has in it.</summary>
+    public readonly float WeightOf(Clip? clip)
+    {
+        var weight = 0f;
+        for (var i = 0; i < Count; i++)
+            weight += this[i].Clip == clip ? this[i].Weight : 0;
+        return weight;
+    }
+
     public void Add(Clip clip, float weight)
     {
         if (weight <= 0.001f)

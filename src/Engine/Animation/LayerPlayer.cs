@@ -8,6 +8,8 @@ namespace GreyBastion.Engine;
 /// </summary>
 internal sealed class LayerPlayer
 {
+    private const float Leap = 0.25f, Lowering = 0.15f;
+
     private readonly Animator animator;
     private readonly AnimationLayer layer;
     private readonly int place;
@@ -16,6 +18,7 @@ internal sealed class LayerPlayer
     private readonly Pose gap;
     private Travel travelGap;
     private Travel lastTravel;
+    private float lead;
     private float fade;
     private float fadeLeft;
     private bool isFresh;
@@ -51,6 +54,9 @@ internal sealed class LayerPlayer
 
     /// <summary>How much it shows, as set from outside.</summary>
     public float Weight { get; set; }
+
+    /// <summary>How much it shows in this tick: a layer that is switched off takes a moment to go.</summary>
+    public float Shown { get; private set; }
 
     /// <summary>How much of it there is to show: goes to 0 while an empty state plays.</summary>
     public float Presence { get; private set; }
@@ -89,7 +95,13 @@ internal sealed class LayerPlayer
     {
         var mix = new ClipMix();
         State!.Motion?.Mix(parameters, 1, ref mix);
+        // A parameter that leaps, such as another weapon or a stick thrown round, changes the pose as much as another state does.
+        var isTorn = !isFresh && layer.Ease > 0 && lead - mix.WeightOf(Clip) > Leap;
+        if (isTorn)
+            (fade, fadeLeft, isTravelFaded) = (layer.Ease, layer.Ease, false);
         Clip = mix.Leader;
+        lead = mix.WeightOf(Clip);
+        Shown = MathF.Max(Weight, Shown - Clock.Delta / Lowering);
         Length = mix.Length;
         Presence = Clip != null ? fadeLeft > 0 ? MathF.Min(1, Presence + seconds / fade) : 1 : fadeLeft > 0 ? MathF.Max(0, Presence - seconds / fade) : 0;
         var from = Time;
@@ -109,7 +121,7 @@ internal sealed class LayerPlayer
         Time += seconds / MathF.Max(1e-4f, Length);
         if (!Clip.Loops)
             Time = Math.Min(Time, Math.Max(from, 1));
-        TakePose(mix, from, isNew);
+        TakePose(mix, from, isNew || isTorn);
         if (!layer.IsSilent)
             Tell(Clip, from, Time, isNew);
     }
@@ -179,9 +191,10 @@ internal sealed class LayerPlayer
         if (fadeLeft > 0)
         {
             var left = fadeLeft / fade;
-            Melt(left * left * (3 - 2 * left));
             travel = new Travel(travel.Way + travelGap.Way * left, travel.Turn + travelGap.Turn * left);
             fadeLeft -= Clock.Delta;
+            left = MathF.Max(0, fadeLeft / fade);
+            Melt(left * left * (3 - 2 * left));
         }
         Travel = lastTravel = travel;
     }
