@@ -7,6 +7,7 @@ namespace GreyBastion.Desktop;
 internal static class ClipShot
 {
     private const float Wide = 1.5f, High = 2.3f;
+    private const int Cell = 240, Widest = 1920;
 
     public static void Draw(string[] asked, string file, Options options)
     {
@@ -26,7 +27,9 @@ internal static class ClipShot
         Console.WriteLine($"{clip.Name}: {clip.Length:0.##} s{(clip.Loops ? ", loops" : "")}; {string.Join(", ", clip.Events.Select(static e => $"{e.Method} at {e.At:0.##}"))}");
 
         var frames = options.Number("frames", 8);
-        using var host = Studio.Open(options, static () => World.Current.Add(new SceneObject("Light") { Components = [new Sky { Mood = TemplateShot.Light }] }), frames * 240, 736);
+        // A window wider than the screen stays black, so many frames are drawn smaller.
+        var cell = Math.Min(Cell, Widest / frames);
+        using var host = Studio.Open(options, static () => World.Current.Add(new SceneObject("Light") { Components = [new Sky { Mood = TemplateShot.Light }] }), frames * cell, cell * 736 / Cell);
         var weapon = options.Has("weapon") ? Resources.Load<WeaponModel>("Prefabs/Weapon/" + options.Number("weapon", 11105)) : null;
         var still = new StateMachine([new AnimationLayer("Body", new AnimationState("Clip", clip))]);
         for (var i = 0; i < frames * 2; i++)
