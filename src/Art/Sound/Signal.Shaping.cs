@@ -83,10 +83,15 @@ public sealed partial class Signal
     public Signal Loop(float overlap)
     {
         var (over, length) = ((int)(overlap * Rate), Samples.Length - (int)(overlap * Rate));
+        // Two ends of one hum add up to more than two ends of a noise.
+        var (shared, power) = (0f, 1e-9f);
+        for (var i = 0; i < over; i++)
+            (shared, power) = (shared + 2 * Samples[i] * Samples[length + i], power + Samples[i] * Samples[i] + Samples[length + i] * Samples[length + i]);
+        var likeness = MathF.Max(-0.5f, shared / power);
         for (var i = 0; i < over; i++)
         {
             var (sin, cos) = MathF.SinCos(MathF.PI / 2 * i / over);
-            Samples[i] = Samples[i] * sin + Samples[length + i] * cos;
+            Samples[i] = (Samples[i] * sin + Samples[length + i] * cos) / MathF.Sqrt(1 + 2 * likeness * sin * cos);
         }
         Samples = Samples[..length];
         isRound = true;

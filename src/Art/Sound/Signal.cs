@@ -5,6 +5,9 @@ public sealed partial class Signal(float seconds)
 {
     private const float Rate = SoundClip.Rate;
 
+    /// <summary>Below this pitch nothing is heard; it only pushes loudspeakers aside and piles up in halls.</summary>
+    private const float Deepest = 30;
+
     private float level = 1;
     private bool isRound;
 
@@ -53,6 +56,15 @@ public sealed partial class Signal(float seconds)
         var signal = new Signal(seconds);
         for (var i = 0; i < ratios.Length; i++)
             signal.Ring(ground * ratios[i] * (0.98f + 0.04f * chance.NextSingle()), (0.5f + 0.5f * chance.NextSingle()) / (1 + i * 0.5f), decay / (1 + i * 0.35f));
+        return signal;
+    }
+
+    /// <summary>A taut string that was struck: its tones stand exactly where they are told to, so that it can play with others.</summary>
+    public static Signal Tuned(float seconds, float ground, float decay, params ReadOnlySpan<float> ratios)
+    {
+        var signal = new Signal(seconds);
+        for (var i = 0; i < ratios.Length; i++)
+            signal.Ring(ground * ratios[i], 0.8f / (1 + i * 0.5f), decay / (1 + i * 0.35f));
         return signal;
     }
 
@@ -117,6 +129,8 @@ public sealed partial class Signal(float seconds)
     public short[] Finish()
     {
         const float Loudness = 0.17f, Crest = 1.8f, Silence = 0.0012f;
+        if (!isRound)
+            High(Deepest);
         var peak = 1e-6f;
         foreach (var sample in Samples)
             peak = MathF.Max(peak, MathF.Abs(sample));

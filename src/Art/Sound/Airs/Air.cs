@@ -35,7 +35,8 @@ public sealed record Air
     /// <summary>Makes a round of it, left and right.</summary>
     internal short[] Play()
     {
-        var (left, right) = (Side(1).Loop(Overlap), Side(2).Loop(Overlap));
+        var (left, right) = (Side(1), Side(2));
+        right.Gain(MathF.Sqrt(left.Samples.Sum(static x => x * x) / right.Samples.Sum(static x => x * x)));
         var samples = new short[left.Samples.Length * 2];
         for (var i = 0; i < left.Samples.Length; i++)
             (samples[2 * i], samples[2 * i + 1]) = (Bend(left.Samples[i]), Bend(right.Samples[i]));
@@ -51,12 +52,17 @@ public sealed record Air
             air.Add(Signal.Noise(Seconds, side + 2).Band(t => WindPitch * (1 + 0.35f * MathF.Sin(t * 0.9f + side) + 0.15f * MathF.Sin(t * 2.3f)), 3).Rough(0.8f, 0.8f, side + 4), 0, 0.3f * Wind)
                 .Add(Signal.Noise(Seconds, side + 6).Band(WindPitch * 2.6f, 7).Rough(0.5f, 1, side + 8), 0, 0.2f * Wind);
         if (Hum > 0)
-            air.Add(Signal.Tone(Seconds, _ => HumPitch + 0.09f * side, 0.3f, 1, 0.25f, 0.6f, 0.2f, 0.35f, 0.1f, 0.2f).Rough(3, 0.15f, side), 0, 0.035f * Hum);
-        if (Engine > 0)
-            for (var at = 0.1f; at < Seconds - 0.5f; at += 1 / Strokes)
-                air.Add(Signal.Noise(0.4f, side + 9).Low(330).Swell(0.05f, 0.3f), at, 0.22f * Engine).Add(Signal.Steel(150, 0.05f, 3, 480), at + 0.03f, 0.03f * Engine);
+            air.Add(Signal.Tone(Seconds, _ => HumPitch + 0.09f * side, 0.3f, 1, 0.25f, 0.6f, 0.2f, 0.35f, 0.1f, 0.2f).Rough(3, 0.15f, side), 0, 0.022f * Hum);
         if (Fire > 0)
             air.Add(Wreckage.Fire(Seconds, side + 12).Low(1400), 0, 0.16f * Fire);
+        air.Loop(Overlap);
+        // A whole number of strokes fits into a round, or the machine would stumble in each.
+        var strokes = Engine > 0 ? (int)MathF.Round(air.Seconds * Strokes) : 0;
+        for (var i = 0; i < strokes; i++)
+        {
+            var at = i * air.Seconds / strokes;
+            air.Add(Signal.Noise(0.4f, side + 9).Low(330).Swell(0.05f, 0.3f), at, 0.22f * Engine).Add(Signal.Steel(150, 0.05f, 3, 480), at + 0.03f, 0.03f * Engine);
+        }
         return air;
     }
 }

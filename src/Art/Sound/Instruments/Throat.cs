@@ -82,7 +82,7 @@ internal sealed record Throat
             {
                 phase -= 1;
                 isOdd = !isOdd;
-                drift = drift * 0.9f + (chance.NextSingle() - 0.5f) * 0.05f;
+                drift = drift * 0.9f + (chance.NextSingle() - 0.5f) * MathF.Min(0.05f, Rot / 4);
                 stretch = 1 + drift + (chance.NextSingle() - 0.5f) * 0.5f * Rot * Rot;
                 force = 1 - (isOdd ? 0.6f * Rot : 0) - 0.5f * Rot * chance.NextSingle();
             }

@@ -23,7 +23,7 @@ internal static class Wreckage
 
     /// <summary>Ice or glass that shatters.</summary>
     public static Signal Shatter(int n) =>
-        Signal.Noise(0.1f, n).High(2600).Fade(0, 0.016f).Gain(1.5f).Add(Signal.Thump(420, 190, 0.02f), 0, 0.7f)
+        Signal.Noise(0.1f, n).High(2600).Low(10_000).Fade(0, 0.016f).Gain(2).Add(Signal.Thump(420, 190, 0.02f), 0, 0.7f)
             .Add(Signal.Scatter(0.5f, 30, n, static chance => Signal.Struck(0.22f, 1900 + chance.Next(4600), 0.03f, chance.Next(), 1, 1.53f, 2.2f)), 0, 0.32f);
 
     /// <summary>A flame that takes, and burns for a while.</summary>
@@ -35,7 +35,7 @@ internal static class Wreckage
     /// <summary>Current that jumps: a crackle over a hum.</summary>
     public static Signal Spark(float seconds, int n) =>
         Signal.Tone(seconds, static _ => 100, 0.2f, 0.7f, 0.3f, 0.8f, 0.5f, 0.7f, 0.3f, 0.6f).Drive(3).Rough(45, 0.9f, n).Fade(0.002f, seconds * 0.35f).Gain(0.5f)
-            .Add(Signal.Scatter(seconds, (int)(seconds * 55), n, static chance => Signal.Noise(0.016f, chance.Next()).High(1800 + chance.Next(2000)).Fade(0, 0.003f), 1.5f), 0, 1.6f);
+            .Add(Signal.Scatter(seconds, (int)(seconds * 55), n, static chance => Signal.Noise(0.016f, chance.Next()).High(1800 + chance.Next(2000)).Fade(0, 0.003f), 1.5f).Low(8000), 0, 2.4f);
 
     /// <summary>A beam of light that burns its way.</summary>
     public static Signal Beam(int n) =>

@@ -33,15 +33,17 @@ internal sealed class Orchestra
 
     /// <summary>An old piano in an empty room.</summary>
     public Signal Piano(int note, float seconds, int take) => Note(note, seconds, take, static (pitch, _) =>
-        Signal.Struck(3.2f, pitch, 1.1f * MathF.Pow(220 / pitch, 0.35f), 3, 1, 2.002f, 3.008f, 4.02f, 5.04f, 6.08f, 7.1f).Low(t => 900 + 3800 * MathF.Exp(-t * 5)).Add(Signal.Noise(0.02f, 2).Band(900, 1).Fade(0, 0.004f), 0, 0.5f).Swell(0.002f, 0.8f));
+        Signal.Tuned(3.2f, pitch, 1.1f * MathF.Pow(220 / pitch, 0.35f), 1, 2.002f, 3.008f, 4.02f, 5.04f, 6.08f, 7.1f).Low(t => 900 + 3800 * MathF.Exp(-t * 5)).Add(Signal.Noise(0.02f, 2).Band(900, 1).Fade(0, 0.004f), 0, 0.5f).Swell(0.002f, 0.8f));
 
     /// <summary>A string that is plucked, soft and near.</summary>
     public Signal Pluck(int note, float seconds, int take) => Note(note, seconds, take, static (pitch, take) =>
     {
         var signal = Signal.Noise(2.4f, 7 + take).Low(3000);
-        var (samples, length) = (signal.Samples, (int)(SoundClip.Rate / pitch));
-        for (var i = length; i < samples.Length; i++)
-            samples[i] = 0.4985f * (samples[i - length] + samples[i - length + (i > length ? -1 : 0)]);
+        // A wave is seldom a whole number of samples long, and the mean of two neighbours comes half a sample late.
+        var wave = SoundClip.Rate / pitch - 0.5f;
+        var (samples, whole, part) = (signal.Samples, (int)wave, wave % 1);
+        for (var i = whole + 2; i < samples.Length; i++)
+            samples[i] = 0.4985f * ((1 - part) * samples[i - whole] + samples[i - whole - 1] + part * samples[i - whole - 2]);
         return signal.High(70).Swell(0.002f, 0.6f).Gain(1.6f);
     });
 
