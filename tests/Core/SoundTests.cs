@@ -61,8 +61,9 @@ public class SoundTests
         var blast = world.Add(new SceneObject { Components = speakers });
         var near = Loudest();
         Assert.InRange(near, 0.5f, 1);
+        world.Mixer.Mix(new float[6 * SoundClip.Rate]);
         blast.Position = new(0, 0, 24.9f);
-        Assert.InRange(Loudest(), 0, near * 0.5f);
+        Assert.InRange(Loudest(), 0, near * 0.05f);
 
         float Loudest()
         {
@@ -95,6 +96,15 @@ public class SoundTests
         _ = SoundHandler.GetAudioClip("BGM/Death")!.Samples;
         SoundHandler.PlayBackgroundMusic("BGM/Death", 1);
         Assert.True(Loudest() > 0.01f);
+    }
+
+    [Fact]
+    public void What_was_switched_off_last_time_stays_off()
+    {
+        var next = new World();
+        next.Preferences.Set(nameof(LocalSaveKey.GameSetting_BackgroundMusicValue), 1);
+        next.Add(SoundHandler.Make());
+        Assert.Equal((false, true), (SoundHandler.onMusic, SoundHandler.onSound));
     }
 
     [Fact]

@@ -3,17 +3,21 @@ namespace GreyBastion.Engine;
 /// <summary>Adds up what all speakers play. The game tells it once a tick who is heard how loud; the device takes the samples on its own thread.</summary>
 public sealed class Mixer
 {
-    private const int MostVoices = 40, MostAlike = 4, Leaving = 8, Block = 256;
-    private const float Latest = 0.2f, Ceiling = 0.95f;
+    private const int MostVoices = 40, MostAlike = 4, Leaving = 24, Block = 256;
+    private const float Latest = 0.2f;
 
     private readonly Voice[] voices = new Voice[MostVoices + Leaving];
     private readonly Lock gate = new();
     private readonly float[] music = new float[Block * 2], hall = new float[Block];
     private readonly Echo echo = new();
-    private float musicGain = 1, pressure = 1;
+    private readonly Limiter limiter = new();
+    private float musicGain = 1;
 
     /// <summary>Who hears; usually the camera.</summary>
     public SceneObject? Listener { get => field.Alive(); set; }
+
+    /// <summary>Whom the camera follows. What is near him is near, however far the camera stands back.</summary>
+    public SceneObject? Centre { get => field.Alive(); set; }
 
     /// <summary>How loud everything is, from 0 to 1.</summary>
     public float Volume { get; set; } = 0.8f;
@@ -29,14 +33,14 @@ public sealed class Mixer
 
     internal List<Speaker> Speakers { get; } = [];
 
-    /// <summary>Brings the voices in line with the speakers; voices without one fade out.</summary>
+    /// <summary>Brings the voices in line with the speakers; voices without one come to their end.</summary>
     public void Follow()
     {
         lock (gate)
         {
             for (var i = 0; i < voices.Length; i++)
                 if (voices[i].Speaker is { } speaker && (!speaker.IsPlaying || speaker.Starts != voices[i].Start))
-                    voices[i].Leave();
+                    voices[i].End();
             foreach (var speaker in Speakers)
                 if (speaker.IsPlaying)
                     Follow(speaker);
@@ -59,7 +63,7 @@ public sealed class Mixer
                 speaker.Clip.Prepare();
             return;
         }
-        var heard = HasEffects || speaker.IsMusic ? speaker.HeardFrom(Listener) : default;
+        var heard = HasEffects || speaker.IsMusic ? speaker.HeardFrom(Listener, Centre) : default;
         var place = Find(speaker);
         if (place < 0)
         {
@@ -90,22 +94,7 @@ public sealed class Mixer
         for (var i = 0; i < output.Length; i++)
             output[i] = (output[i] + music[i] * (musicGain + (next - musicGain) * i / output.Length)) * Volume;
         musicGain = next;
-        Press(output);
-    }
-
-    /// <summary>Holds loud moments down as a whole, so that many blows at once stay clean; what still slips through is bent, not cut.</summary>
-    private void Press(Span<float> output)
-    {
-        var peak = Peak(output);
-        var aim = MathF.Min(1, Ceiling / MathF.Max(peak, 0.01f));
-        var next = aim < pressure ? aim : pressure + (aim - pressure) * 0.02f;
-        for (var i = 0; i < output.Length; i++)
-        {
-            var sample = output[i] * (pressure + (next - pressure) * MathF.Min(1, 8f * i / output.Length));
-            var size = MathF.Abs(sample);
-            output[i] = size < 0.8f ? sample : MathF.CopySign(0.8f + 0.2f * MathF.Tanh((size - 0.8f) * 5), sample);
-        }
-        pressure = next;
+        limiter.Press(output);
     }
 
     private static float Peak(ReadOnlySpan<float> samples)

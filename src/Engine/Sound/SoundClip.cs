@@ -6,8 +6,8 @@ namespace GreyBastion.Engine;
 /// <param name="lanes">1 for a sound that has a place, 2 for left and right, 4 for left and right and what joins them as it heats up.</param>
 public sealed class SoundClip(string name, Func<short[]> make, int lanes = 1)
 {
-    /// <summary>Samples in a second.</summary>
-    public const int Rate = 44_100;
+    /// <summary>Samples in a second: what most devices play, so that nothing has to be converted.</summary>
+    public const int Rate = 48_000;
 
     private Lazy<short[]> samples = new(make);
     private int isAsked;

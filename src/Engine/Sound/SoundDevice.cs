@@ -7,6 +7,9 @@ namespace GreyBastion.Engine;
 /// <summary>Sends what a mixer plays to the loudspeakers. Where there is no device, it says so in the log and stays silent.</summary>
 public sealed unsafe class SoundDevice : IDisposable
 {
+    /// <summary>What Raylib leaves of each side of a stream that stands in the middle.</summary>
+    private const float Middle = 0.6875f;
+
     private static Mixer? playing;
 
     private readonly AudioStream stream;
@@ -27,6 +30,7 @@ public sealed unsafe class SoundDevice : IDisposable
         Raylib.SetAudioStreamBufferSizeDefault(512);
         stream = Raylib.LoadAudioStream(SoundClip.Rate, 32, 2);
         Raylib.SetAudioStreamCallback(stream, &Fill);
+        Raylib.SetAudioStreamVolume(stream, 1 / Middle);
         Raylib.PlayAudioStream(stream);
     }
 

@@ -5,6 +5,9 @@ namespace GreyBastion.Engine;
 /// <summary>Plays one sound at a time, everywhere alike or from where its object is. Without a sound device it keeps the same time in silence.</summary>
 public sealed class Speaker : Behaviour
 {
+    /// <summary>How much of its volume is left of a sound with a place, at best: several of them meet in every blow.</summary>
+    private const float Presence = 0.7f;
+
     private double startsAt = double.PositiveInfinity;
 
     /// <summary>What it plays next.</summary>
@@ -38,7 +41,7 @@ public sealed class Speaker : Behaviour
     public bool PlaysOnEnable { get; init; }
 
     /// <summary>Whether it plays now.</summary>
-    public bool IsPlaying => Clip != null && Clock.Now >= startsAt && (IsLooping || Clock.Now < startsAt + Clip.Length / Pitch);
+    public bool IsPlaying => Clip != null && Clock.Now >= startsAt && Clock.Now < EndsAt;
 
     /// <summary>Grows with every start, so that a new one can be told from one that goes on.</summary>
     public int Starts { get; private set; }
@@ -48,6 +51,9 @@ public sealed class Speaker : Behaviour
 
     /// <summary>Seconds since it began.</summary>
     internal double Age => Clock.Now - startsAt;
+
+    /// <summary>When it will be over if nobody stops it.</summary>
+    internal double EndsAt => IsLooping ? double.PositiveInfinity : startsAt + Clip!.Length / Pitch;
 
     /// <summary>Plays from the beginning, after so many seconds.</summary>
     public void Play(float delay = 0)
@@ -62,7 +68,7 @@ public sealed class Speaker : Behaviour
     public void Stop() => startsAt = double.PositiveInfinity;
 
     /// <summary>How loud it is on the left and on the right for somebody who listens there, and how clear: the air between takes the brightness.</summary>
-    internal Heard HeardFrom(SceneObject? listener)
+    internal Heard HeardFrom(SceneObject? listener, SceneObject? centre)
     {
         if (IsMuted)
             return default;
@@ -70,9 +76,10 @@ public sealed class Speaker : Behaviour
             return new(Volume, Volume, 1);
         var way = Owner.Position - listener.Position;
         var distance = way.Length();
-        var near = MathF.Max(0, 1 - distance / Reach);
+        var near = MathF.Max(0, 1 - MathF.Min(distance, Vector3.Distance(Owner.Position, (centre ?? listener).Position)) / Reach);
         var side = distance < 0.5f ? 0 : Vector3.Dot(way / distance, listener.Right) * 0.7f;
-        return new(Volume * near * MathF.Min(1, 1 - side), Volume * near * MathF.Min(1, 1 + side), 0.25f + 0.75f * near);
+        var volume = Volume * Presence * near;
+        return new(volume * MathF.Min(1, 1 - side), volume * MathF.Min(1, 1 + side), 0.25f + 0.75f * near);
     }
 
     /// <inheritdoc/>

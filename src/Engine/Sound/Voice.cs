@@ -20,7 +20,7 @@ internal struct Voice
     public Heard To;
     public float ToHeat;
 
-    private double at;
+    private double at, dueAt;
     private float left, right, clearness, heat, dull;
 
     /// <summary>Whether it is free.</summary>
@@ -36,14 +36,29 @@ internal struct Voice
         IsLooping = speaker.IsLooping,
         HasPlace = speaker.Reach > 0,
         Smoothing = 1 / MathF.Max(1, speaker.Fade * SoundClip.Rate),
+        dueAt = speaker.EndsAt,
         clearness = heard.Clearness,
         heat = speaker.Heat,
         left = speaker.Fade > 0.1f ? 0 : heard.Left,
         right = speaker.Fade > 0.1f ? 0 : heard.Right,
     };
 
-    /// <summary>Lets it die away.</summary>
-    public void Leave() => (Speaker, To) = (null, To with { Left = 0, Right = 0 });
+    /// <summary>Lets it die away; what nobody has heard yet just goes.</summary>
+    public void Leave()
+    {
+        (Speaker, To) = (null, To with { Left = 0, Right = 0 });
+        if (at == 0)
+            this = default;
+    }
+
+    /// <summary>Its speaker is done with it. The ticks of a slow frame come all at once, ahead of the device, so what wasn't stopped early plays to its end.</summary>
+    public void End()
+    {
+        if (Clock.Now + Clock.Delta < dueAt)
+            Leave();
+        else
+            Speaker = null;
+    }
 
     /// <summary>Adds its next moments to left and right in turn, and to what the hall hears.</summary>
     public void Add(Span<float> output, Span<float> hall)

@@ -45,7 +45,7 @@ internal sealed class RoomSound(Theme theme, IReadOnlyList<(Vector3 At, bool IsF
         while (true)
         {
             yield return Wait.Seconds(Soonest + (Latest - Soonest) * chance.NextSingle());
-            if (World.Current.Mixer.Listener is not { } ears)
+            if ((World.Current.Mixer.Centre ?? World.Current.Mixer.Listener) is not { } ears)
                 continue;
             var way = Angles.Direction(360 * chance.NextSingle()) * (Nearest + (Farthest - Nearest) * chance.NextSingle());
             SoundHandler.Play3DSound(ears.Position + way + Vector3.UnitY * (4 * chance.NextSingle()), sets[chance.Next(sets.Length)].Next(), 1);

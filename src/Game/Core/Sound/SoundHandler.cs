@@ -142,6 +142,13 @@ public sealed class SoundHandler : Behaviour
         Loop(music, clip);
     }
 
+    /// <summary>Starts the track of the running mission's floor.</summary>
+    public static void PlayBackGroundMusicBaseOnFloor()
+    {
+        var (track, volume) = BattleMusic.OfFight(BattleManager.instance?.missionFloorNumber ?? 0);
+        PlayBackgroundMusic(track, volume);
+    }
+
     /// <summary>Ends the music; the track is remembered.</summary>
     public static void StopBackgroundMusic(bool muteTheSpeaker = false)
     {
@@ -198,9 +205,15 @@ public sealed class SoundHandler : Behaviour
             return;
         }
         instance = this;
+        var settings = World.Current.Preferences;
+        onMusic = settings.GetInt(nameof(LocalSaveKey.GameSetting_BackgroundMusicValue)) == 0;
+        onSound = settings.GetInt(nameof(LocalSaveKey.GameSetting_SoundEffectValue)) == 0;
         memory.Value.Music = Owner.Attach(new Speaker { IsMusic = true, Fade = CrossFade });
         memory.Value.Voice = Owner.Attach(new Speaker());
     }
+
+    /// <inheritdoc/>
+    protected override void OnFrame() => World.Current.Mixer.Centre = BattleManager.instance?.player?.Owner;
 
     /// <summary>The new track comes in while the old one dies away. Long pieces take much memory, so only the last two are kept.</summary>
     private static void Loop(Speaker music, SoundClip track)
@@ -254,7 +267,7 @@ public sealed class SoundHandler : Behaviour
         speaker.Pitch = 1 + Sway * (2 * memory.Value.Ear.NextSingle() - 1);
         speaker.Play();
         memory.Value.Placed[name] = speaker;
-        Tween.Delay(source, clip.Length, () =>
+        Tween.Delay(source, clip.Length / speaker.Pitch, () =>
         {
             source.IsActive = false;
             source.SetParent(Owner);

@@ -6,7 +6,7 @@ namespace GreyBastion.Game;
 internal static class StepSounds
 {
     private const int Armed = 3, Bare = 6, Dragged = 7, Giant = 8, Steel = 9;
-    private const float OwnVolume = 0.9f, Volume = 0.7f, Reach = 16, FarReach = 25;
+    private const float OwnVolume = 0.65f, Volume = 0.7f, Reach = 16, FarReach = 25;
 
     private static readonly SoundSet[] boots = [.. Enum.GetValues<Ground>().SelectMany(static ground => new[] { "Walk", "Run", "Sprint" }.Select(pace => new SoundSet($"Step/{ground}_{pace}_", 4)))];
 
