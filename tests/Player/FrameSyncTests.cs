@@ -29,4 +29,14 @@ public sealed class FrameSyncTests
         arena.Run(1);
         Assert.True(Vector3.Distance(place, arena.Player.Owner.Position) > 1, "He stood still");
     }
+
+    [Fact]
+    public void Coming_home_ends_frame_sync()
+    {
+        using var session = new Session(missionId: 100101);
+        session.Until(static () => BattleBase.instance is { onMission: true });
+        FrameManager.byFrame = true;
+        BattleManager.instance!.GiveUpMission();
+        session.Until(static () => !FrameManager.byFrame);
+    }
 }

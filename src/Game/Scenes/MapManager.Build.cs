@@ -11,8 +11,10 @@ public static partial class MapManager
     /// <summary>The music of the mission's floor.</summary>
     public static void PlayFloorMusic()
     {
-        var (track, volume) = currentGameExit?.roomId >= 900000 ? ("BGM/MeaningOfWar", 0.7f) : BattleMusic.OfFight(BattleManager.instance?.missionFloorNumber ?? 0);
-        SoundHandler.PlayBackgroundMusic(track, volume);
+        if (currentGameExit?.roomId >= 900000)
+            SoundHandler.PlayBackgroundMusic("BGM/MeaningOfWar", 0.7f);
+        else
+            SoundHandler.PlayBackGroundMusicBaseOnFloor();
     }
 
     private static IEnumerator<Wait> BuildFloor(BattleManager battle)
@@ -62,6 +64,7 @@ public static partial class MapManager
     {
         var room = MissionRoom.instance!;
         battle.ResetMissionData();
+        FrameManager.byFrame = false;
         GameStartUpManager.Global_Save_Lock_Use_Carefully = false;
         EnergyManager.RestoreProfileEnergy(SaveDataManager.GetProfile());
         SoundHandler.PlayBackgroundMusic(BattleMusic.OfPlace()!, 0.9f);
