@@ -13,9 +13,13 @@ public static class Crates
     private static readonly Lazy<Model> whole = new(static () => Model.Of(static mason =>
     {
         mason.Against(Vector3.UnitY);
-        for (var side = 0; side < 4; side++)
-            mason.At(Vector3.Zero, side * 90, () => mason.At(new(0, 0, Half), 0, () => Panel(mason)));
-        mason.At(new(0, Size, 0), 0, () => Lid(mason));
+        Nail(mason);
+    }));
+
+    private static readonly Lazy<Model> closed = new(static () => Model.Of(static mason =>
+    {
+        Nail(mason);
+        mason.At(Matrix4x4.CreateRotationX(MathF.PI) * Matrix4x4.CreateTranslation(0, 0.025f, 0), () => Lid(mason));
     }));
 
     private static readonly Lazy<Mechanism> bursting = new(static () => Mechanism.Of(
@@ -35,8 +39,18 @@ public static class Crates
     /// <summary>A whole one, standing on the floor.</summary>
     public static Model Whole => whole.Value;
 
+    /// <summary>One with a bottom, which may come to lie on any side.</summary>
+    public static Model Closed => closed.Value;
+
     /// <summary>The same crate as it bursts.</summary>
     public static Mechanism Bursting => bursting.Value;
+
+    private static void Nail(Mason mason)
+    {
+        for (var side = 0; side < 4; side++)
+            mason.At(Vector3.Zero, side * 90, () => mason.At(new(0, 0, Half), 0, () => Panel(mason)));
+        mason.At(new(0, Size, 0), 0, () => Lid(mason));
+    }
 
     // The sides fall outwards, one a little after the other; the lid is thrown over.
     private static void Burst(float part, Pose pose, int hand)

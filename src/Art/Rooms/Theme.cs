@@ -49,6 +49,9 @@ public abstract class Theme
     /// <summary>How wide a bay of its walls wants to be, in metres.</summary>
     public virtual float BayWidth => 4;
 
+    /// <summary>How far its pillars keep fighters and cameras from their middle, in metres.</summary>
+    public virtual float PillarRadius => 0.25f;
+
     /// <summary>Everything that may stand around.</summary>
     public IReadOnlyList<Fixture> Fixtures => field ??= [.. Furnish()];
 

@@ -7,7 +7,7 @@ namespace GreyBastion.Desktop;
 /// <summary>Brings the player into the training hall, and ten who can take a beating.</summary>
 internal sealed class TrainingGround : Behaviour
 {
-    private const int Dummies = 10;
+    private const int Dummies = 10, Sorts = 4;
 
     /// <inheritdoc/>
     protected override void OnStart() => StartRoutine(Open());
@@ -19,22 +19,23 @@ internal sealed class TrainingGround : Behaviour
             SaveDataManager.SetProfile(UserIntroManager.InitilizeNewPlayer(1));
         Armoury.Fill(StaticHelper.GetCurrentWarrior());
         yield return Wait.For(GameStartUpManager.instance!.StartRoutine(GameResourceStartManager.StartInitPrefab()));
-        PlayerRoot.Enter(new(0, 0, -5), 0);
+        World.Current.WalkMap.Explore(TrainingHall.Middle, Layers.Ways);
+        PlayerRoot.Enter(TrainingHall.Middle + new Vector3(0, 0, -1.5f), 0);
         InterfaceManager.instance!.SetupUI(InterfaceMode.Battle);
         var battle = BattleManager.instance!;
         battle.enemys.Clear();
         for (var i = 0; i < Dummies; i++)
         {
-            var place = new Vector3((i % 5 - 2) * 2.4f + i / 5 * 0.8f, 0, 1 + i / 5 * 3f);
+            var place = World.Current.WalkMap.Nearest(TrainingHall.Middle + new Vector3((i % 5 - 2) * 2.6f + i / 5 * 0.4f, 0, 1.8f + i / 5 * 5f));
             battle.enemys.Add(Dummy(i, place));
         }
     }
 
     private static DetectorHandler Dummy(int number, Vector3 place)
     {
-        var fighter = new DetectorHandler { roleType = RoleType.Enemy_Normal, teamIndex = 1, canGetHit_ = true, canKnockDown_ = true, canBackstab = true };
-        var dummy = Fighters.Make($"Dummy {number}", Resources.Load<Figure>($"Prefabs/Enemy/{30001 + number}")!, "MEnemy", fighter, new Punchbag());
-        (dummy.Position, dummy.Heading) = (place, 180);
+        var fighter = new ZombieDetectorHandler { roleType = RoleType.Enemy_Zombie, teamIndex = 1, canGetHit_ = true, canKnockDown_ = true, canBackstab = true };
+        var dummy = Fighters.Make($"Dummy {number}", Resources.Load<Figure>($"Prefabs/Enemy/{30001 + number}")!, "Zombie", fighter, new Punchbag { Sort = number % Sorts });
+        (dummy.Position, dummy.Heading) = (place, Chance.Shared.Range(110, 250));
         World.Current.Add(dummy);
         fighter.InitEnemyAbilitiesData(new() { hp = 900, attack = 10, defense = 10 }, isRefilled: true);
         return fighter;

@@ -84,6 +84,17 @@ public sealed class Body : Behaviour
         }
     }
 
+    /// <summary>How it tumbles: along the axis that it turns about, in degrees a second.</summary>
+    public Vector3 Spin
+    {
+        get => (Rigid?.AngularVelocity.ToNumerics() ?? default) * float.RadiansToDegrees(1);
+        set
+        {
+            if (Rigid is { MotionType: MotionType.Dynamic } rigid)
+                rigid.AngularVelocity = (value * float.DegreesToRadians(1)).ToJitter();
+        }
+    }
+
     internal RigidBody? Rigid { get; private set; }
 
     internal bool IsOutdated { get; set; } = true;

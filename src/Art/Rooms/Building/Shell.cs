@@ -19,9 +19,11 @@ public sealed class Shell(RoomPlan plan, Theme theme)
             Shade((run.From + run.To) / 2 - run.Inward * (WallThickness / 2) + new Vector3(0, run.Chamber.Height / 2, 0), new(run.Length, run.Chamber.Height, WallThickness), run.Heading);
         foreach (var mesh in new FloorLayer(plan, theme.Floor, shading).Lay())
             yield return new(PieceKind.Floor, mesh, Vector3.Zero, 0, theme.FloorWear);
-        var pillars = new HashSet<(int, int)>();
+        foreach (var (at, run) in plan.Pillars(theme.BayWidth))
+            foreach (var piece in Pieces(PieceKind.Wall, theme.Pillar(run.Chamber.Height), at, run.Heading))
+                yield return piece;
         foreach (var run in runs)
-            foreach (var piece in Wall(run, pillars))
+            foreach (var piece in Wall(run))
                 yield return piece;
         foreach (var doorway in plan.Doorways)
             foreach (var piece in Pieces(PieceKind.Wall, theme.Gate(doorway.Width, doorway.Height, doorway.Chamber.Height, doorway.LeadsOn), doorway.At, doorway.Heading))
@@ -32,24 +34,15 @@ public sealed class Shell(RoomPlan plan, Theme theme)
                     yield return piece;
     }
 
-    private IEnumerable<Piece> Wall(WallRun run, HashSet<(int, int)> pillars)
+    private IEnumerable<Piece> Wall(WallRun run)
     {
         foreach (var bay in run.Bays(theme.BayWidth))
         {
             var left = bay.Middle - run.Along * (bay.Width / 2);
-            foreach (var piece in Pillar(left))
-                yield return piece;
             var variant = bay.HasLamp || run.Chamber.Role == ChamberRole.Passage ? 0 : (int)(Noise.Of((int)(left.X * 31 + left.Z * 57) + run.Chamber.Index * 7) * theme.Bays);
             foreach (var piece in Pieces(PieceKind.Wall, theme.Bay(bay.Width, run.Chamber.Height, variant), bay.Middle, run.Heading))
                 yield return piece;
         }
-        foreach (var piece in Pillar(run.To))
-            yield return piece;
-
-        IEnumerable<Piece> Pillar(Vector3 at) =>
-            run.Chamber.Role != ChamberRole.Passage && pillars.Add(((int)MathF.Round(at.X * 4), (int)MathF.Round(at.Z * 4)))
-                ? Pieces(PieceKind.Wall, theme.Pillar(run.Chamber.Height), at, run.Heading)
-                : [];
     }
 
     private IEnumerable<Piece> Ceiling(Chamber chamber)

@@ -99,6 +99,12 @@ public sealed class RoomPlan
         }
     }
 
+    /// <summary>Where pillars stand, each with a wall that it belongs to: at both ends of every bay, but not in passages.</summary>
+    public IEnumerable<(Vector3 At, WallRun Run)> Pillars(float bayWidth) => Walls()
+        .Where(static run => run.Chamber.Role != ChamberRole.Passage)
+        .SelectMany(run => run.Bays(bayWidth).Select(bay => bay.Middle - run.Along * (bay.Width / 2)).Append(run.To).Select(at => (At: at, Run: run)))
+        .DistinctBy(static pillar => ((int)MathF.Round(pillar.At.X * 4), (int)MathF.Round(pillar.At.Z * 4)));
+
     private static WallRun Run(Chamber chamber, int x, int z, int from, int to)
     {
         var (a, b) = (Corner(from), Corner(to));

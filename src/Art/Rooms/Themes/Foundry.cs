@@ -37,6 +37,8 @@ internal sealed class Foundry : Theme
 
     public override Weathering WallWear => new(0.8f, 0.7f, 0, 0);
 
+    public override float PillarRadius => 0.4f;
+
     public override Fixture WallLamp { get; } = new("flood light", Stand.Wall, new(0.6f, 0.5f, 0.5f), static mason =>
     {
         mason.Surface = black;

@@ -5,46 +5,50 @@ namespace GreyBastion.Game;
 /// <content>What one runs into, and what one sees.</content>
 public static partial class RoomFactory
 {
-    private const float WallThickness = 1;
+    private const float WallThickness = 1, PillarAhead = 0.1f;
 
     /// <summary>Makes the parts that rooms of this kind are put together from, on another thread and before somebody waits for them.</summary>
     private static void Prepare(RoomOrder order)
     {
         Parallel.ForEach(order.Theme.Fixtures, static fixture => _ = fixture.Model);
-        foreach (var _ in Shell(Draft(order)).Build()) { }
+        var draft = Draft(order);
+        foreach (var _ in Shell(draft.Plan, draft.Theme, draft.Things).Build()) { }
     }
 
-    private static SceneObject Model(RoomDraft draft)
+    private static SceneObject Model(RoomPlan plan, Theme theme, IReadOnlyList<Placed> things)
     {
         var (model, ceiling) = (new SceneObject("Model"), new SceneObject("Ceiling"));
         model.Add(ceiling);
         var middle = RoomPlan.Side * RoomPlan.Tile / 2;
         model.Add(new SceneObject("Ground") { Components = [new BoxCollider { Centre = new(middle, -0.5f, middle), Size = new(middle * 2, 1, middle * 2) }] });
-        foreach (var run in draft.Walls.SelectMany(static walls => walls))
+        foreach (var run in plan.Walls())
             model.Add(Point("Wall", new((run.From + run.To) / 2 - run.Inward * (WallThickness / 2) + new Vector3(0, run.Chamber.Height / 2, 0), run.Heading),
                 new BoxCollider { Size = new(run.Length, run.Chamber.Height, WallThickness) }));
-        foreach (var chamber in draft.Theme.HasCeiling ? draft.Plan.Chambers : [])
+        // Round, so that whoever runs along a wall slides past them.
+        foreach (var (at, run) in plan.Pillars(theme.BayWidth))
+            model.Add(Point("Pillar", new(at + run.Inward * PillarAhead + new Vector3(0, run.Chamber.Height / 2, 0), 0), new CapsuleCollider { Radius = theme.PillarRadius, Height = run.Chamber.Height + 2 * theme.PillarRadius }));
+        foreach (var chamber in theme.HasCeiling ? plan.Chambers : [])
             ceiling.Add(Point("Lid", new(chamber.Middle + Vector3.UnitY * (chamber.Height + 0.5f), 0), new BoxCollider { Size = new(chamber.Size.X, 1, chamber.Size.Y) }));
 
         var isDrawn = World.Current.Stage.IsDrawn;
-        foreach (var thing in draft.Things)
+        foreach (var thing in things)
         {
             var made = Point(thing.Fixture.Name, new(thing.At, thing.Heading), Solids(thing.Fixture));
             if (isDrawn)
-                Show(made, thing.Fixture, draft.Theme);
+                Show(made, thing.Fixture, theme);
             if (made.Components.Count + made.Children.Count > 0)
                 model.Add(made);
         }
         if (isDrawn)
-            foreach (var piece in Shell(draft).Build())
+            foreach (var piece in Shell(plan, theme, things).Build())
                 (piece.Kind == PieceKind.Ceiling ? ceiling : model).Add(Point(piece.Kind.ToString(), new(piece.At, piece.Heading), Look(piece.Mesh, piece.Wear, castsShadow: false)));
         return model;
     }
 
-    private static Shell Shell(RoomDraft draft)
+    private static Shell Shell(RoomPlan plan, Theme theme, IReadOnlyList<Placed> things)
     {
-        var shell = new Shell(draft.Plan, draft.Theme);
-        foreach (var (fixture, at, heading) in draft.Things)
+        var shell = new Shell(plan, theme);
+        foreach (var (fixture, at, heading) in things)
             if (fixture.IsSolid)
                 shell.Shade(at + new Vector3(0, fixture.Size.Y / 2, 0), fixture.Size * 0.9f, heading);
         return shell;

@@ -43,12 +43,16 @@ public static partial class RoomFactory
                     Order = order, Plan = draft.Plan, playerStartPoint = start, exitPoint = exit, pathNodes = way, bossSpawnPoint = boss, guardedPoint = guarded, destroyPoints = targets,
                     spawningPoints = [.. spawns.Select(static point => point.Get<BattleEnemySpawningPoint>()!)], targetSpawningPoint = spawns.LastOrDefault()?.Get<BattleEnemySpawningPoint>(),
                 },
-                new RoomSound(draft.Theme, [.. Lamps(draft)]),
+                new RoomSound(draft.Theme, [.. Lamps(draft.Things)]),
                 new Sky { Mood = order.IsDark ? Dark(draft.Theme.Mood) : draft.Theme.Mood },
             ],
-            Children = [new("Enemy_Group"), new("Map_Group") { Children = [Model(draft)] }, start, exit, boss, .. guarded == null ? [] : new[] { guarded }, .. targets, .. way, .. spawns, .. order.IsHome ? [] : Finds(draft).Concat(Doors(draft)).Concat(Dangers(draft, order))],
+            Children = [new("Enemy_Group"), new("Map_Group") { Children = [Model(draft.Plan, draft.Theme, draft.Things)] }, start, exit, boss, .. guarded == null ? [] : new[] { guarded }, .. targets, .. way, .. spawns, .. order.IsHome ? [] : Finds(draft).Concat(Doors(draft)).Concat(Dangers(draft, order))],
         };
     }
+
+    /// <summary>A place that was laid out by hand: what one sees, hears and runs into there, without a mission and without a sky.</summary>
+    public static SceneObject Make(string name, RoomPlan plan, Theme theme, IReadOnlyList<Placed> things) =>
+        new(name) { Components = [new RoomSound(theme, [.. Lamps(things)])], Children = [Model(plan, theme, things)] };
 
     /// <summary>So many of the places, spread over the whole way.</summary>
     private static IEnumerable<Spot> Some(IReadOnlyList<Spot> places, int count) =>
@@ -71,8 +75,8 @@ public static partial class RoomFactory
         Rim = mood.Rim.Mix(Colour.Hex(0x9AA8FF), 0.5f) * 1.2f,
     };
 
-    private static IEnumerable<(Vector3 At, bool IsFlame)> Lamps(RoomDraft draft) =>
-        draft.Things.SelectMany(static thing => thing.Fixture.Shines.Select(shine => (thing.At + Vector3.Transform(shine.At, Angles.Turn(thing.Heading)), shine.Flicker is > 0 and < 0.3f)));
+    private static IEnumerable<(Vector3 At, bool IsFlame)> Lamps(IEnumerable<Placed> things) =>
+        things.SelectMany(static thing => thing.Fixture.Shines.Select(shine => (thing.At + Vector3.Transform(shine.At, Angles.Turn(thing.Heading)), shine.Flicker is > 0 and < 0.3f)));
 
     private static IEnumerable<SceneObject> Finds(RoomDraft draft)
     {
