@@ -7,7 +7,7 @@ public static partial class BattleEffects
 {
     private static IEnumerable<(string, EffectData)> Wounds =>
     [
-        ("BloodFX", Wound(40, 4.2f, 0.085f)),
+        ("BloodFX", Wound(56, 4.6f, 0.048f)),
         ("Blood_HitSmallWeapon", Metal(9, 4.5f, 0.28f)),
         ("Blood_MiddleWeapon", new(Cloud(7, 0.2f, dust.Fade(0.4f), 1.4f, 0.6f)) { Length = 0.1f }),
         ("Blood_HitHeavyWeapon", Metal(24, 7.5f, 0.6f) with { Shake = 0.03f }),
@@ -20,8 +20,8 @@ public static partial class BattleEffects
 
     /// <summary>Drops fly in a fan, a mist hangs for a moment, and the floor keeps a stain.</summary>
     private static EffectData Wound(int drops, float speed, float size) => new(
-        new Emitter(Drop) { Burst = drops, Life = (0.35f, 0.75f), Speed = (speed * 0.25f, speed), Size = (size * 0.35f, size), Gravity = 12, Drag = 0.6f, Direction = new(0, 0.7f, 0.2f), Spread = 95, From = blood, To = gore, Stretch = 0.035f, LandsOnFloor = true },
-        new Emitter(Smoke) { Burst = 5, Life = (0.16f, 0.32f), Speed = (0.3f, 1.3f), Size = size * 4.5f, Growth = 2.2f, From = blood.Fade(0.55f), To = blood.Fade(0) })
+        new Emitter(Drop) { Burst = drops, Life = (0.25f, 0.6f), Speed = (speed * 0.25f, speed), Size = (size * 0.3f, size), Gravity = 12, Drag = 0.6f, Direction = new(0, 0.7f, 0.2f), Spread = 95, From = blood * 1.25f, To = gore, Stretch = 0.028f, LandsOnFloor = true },
+        new Emitter(Smoke) { Burst = 5, Life = (0.16f, 0.32f), Speed = (0.3f, 1.3f), Size = size * 8, Growth = 2.2f, From = blood.Fade(0.55f), To = blood.Fade(0) })
     { Length = 0.1f, Mark = new(MarkShape.Splash, gore, (0.25f, 0.6f)) };
 
     private static EffectData Metal(int count, float speed, float size) => new(Star(size, hot), Sparks(count, speed, hot, 0.45f)) { Length = 0.1f, Flash = new(hot, 0.8f + size, 3, 0.13f) };

@@ -12,6 +12,9 @@ internal sealed class LooseCrate : Behaviour, IBreakable
     /// <inheritdoc/>
     public bool isBroken => false;
 
+    /// <summary>Its middle, on whichever side it lies.</summary>
+    public Vector3 Middle => Owner.ToWorld(new(0, Crates.Size / 2, 0));
+
     /// <summary>One that stands at a place.</summary>
     public static SceneObject Make(Vector3 at, float heading) => new("Crate")
     {
@@ -33,16 +36,13 @@ internal sealed class LooseCrate : Behaviour, IBreakable
     {
         if (BattleManager.instance?.player?.Owner is not { } player)
             return;
-        var (body, middle) = (Get<Body>()!, Owner.ToWorld(new(0, Crates.Size / 2, 0)));
-        var heading = Angles.Of(middle - player.Position);
+        var body = Get<Body>()!;
+        var heading = Angles.Of(Middle - player.Position);
         body.Velocity = Angles.Direction(heading) * Away + Vector3.UnitY * Up;
         body.Spin = Angles.Direction(heading + Chance.Shared.Range(60, 120)) * Tumble;
-        PSEffectManager.PSEffect("Hit_Punch", middle - Angles.Direction(heading) * (Crates.Size / 2));
+        PSEffectManager.PSEffect("Hit_Punch", Middle - Angles.Direction(heading) * (Crates.Size / 2));
         SoundHandler.Play3DSound(Owner, $"Environment/wood_crate_break{SoundHandler.OneOf(2)}", 0.5f);
     }
-
-    /// <inheritdoc/>
-    protected override void OnStart() => BattleManager.instance?.breakableItems.Add(this);
 
     /// <inheritdoc/>
     protected override void OnDestroy() => BattleManager.instance?.breakableItems.Remove(this);

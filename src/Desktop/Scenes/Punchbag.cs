@@ -6,12 +6,11 @@ namespace GreyBastion.Desktop;
 /// <summary>A zombie that shambles about the training hall, stops for whoever comes near, takes it all, and is well again soon after.</summary>
 internal sealed class Punchbag : PathAgent, IMind
 {
-    private const float Notices = 2.4f, LongestWalk = 14;
-
-    private static readonly Vector3 roams = new(7.5f, 0, 7);
+    private const float Notices = 2.4f, LongestWalk = 10, Roams = 4.5f, Berth = 1.6f, OwnSpace = 1.4f;
 
     private DetectorHandler fighter = null!;
     private Animator animator = null!;
+    private Vector3 home;
     private double decidesAt;
 
     /// <summary>Which sort of dead it is: how it holds itself and how it goes.</summary>
@@ -26,7 +25,7 @@ internal sealed class Punchbag : PathAgent, IMind
     /// <inheritdoc/>
     protected override void OnStart()
     {
-        (fighter, animator) = (Get<DetectorHandler>()!, Get<Animator>()!);
+        (fighter, animator, home) = (Get<DetectorHandler>()!, Get<Animator>()!, Owner.Position);
         animator.Set("ZombieType", Sort);
         animator.Set("RunMultiplier", 1);
         TurnSpeed = 140;
@@ -38,12 +37,23 @@ internal sealed class Punchbag : PathAgent, IMind
     {
         if (fighter.currentHitTime <= 0 || fighter.currentHp < fighter.MaxHp * 0.3f)
             fighter.currentHp = fighter.MaxHp;
+        fighter.walker!.Drift = fighter.Plays("Run") ? PastCrates() + WayOut(OwnSpace) : Vector3.Zero;
         if (!fighter.Plays("Idle", "Run"))
             return;
         if (Target?.Position - Owner.Position is { } way && way.Length() < Notices)
             Face(Angles.Of(way));
         else
             Wander();
+    }
+
+    /// <summary>The map of ways knows only what stands firm; round what lies about it shuffles by itself.</summary>
+    private Vector3 PastCrates()
+    {
+        var drift = Vector3.Zero;
+        foreach (var item in BattleManager.instance!.breakableItems)
+            if (item is LooseCrate crate && (Owner.Position - crate.Middle) with { Y = 0 } is var away && away.Length() is > 0 and < Berth and var apart)
+                drift += away / apart * (Berth - apart) * 2;
+        return drift;
     }
 
     private void Face(float heading)
@@ -58,7 +68,7 @@ internal sealed class Punchbag : PathAgent, IMind
         var chance = Chance.Shared;
         if (Clock.Now >= decidesAt)
         {
-            GoTo(World.Current.WalkMap.Nearest(TrainingHall.Middle + roams * new Vector3(chance.Range(-1f, 1f), 0, chance.Range(-0.4f, 1f))));
+            GoTo(World.Current.WalkMap.Nearest(home + Angles.Direction(chance.Range(0, 360)) * Roams));
             decidesAt = Clock.Now + LongestWalk;
         }
         if (!HasArrived)

@@ -4,7 +4,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Desktop;
 
 /// <summary>Scenes that belong to no mission: a hall to try things in.</summary>
-internal static class StudioScenes
+public static class StudioScenes
 {
     /// <summary>Makes them known under their names.</summary>
     public static void Install()

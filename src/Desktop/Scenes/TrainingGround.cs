@@ -12,7 +12,7 @@ internal sealed class TrainingGround : Behaviour
     /// <inheritdoc/>
     protected override void OnStart() => StartRoutine(Open());
 
-    private static IEnumerator<Wait> Open()
+    private IEnumerator<Wait> Open()
     {
         GameStartUpManager.StartOnce();
         if (!SaveDataManager.HasProfile)
@@ -23,6 +23,7 @@ internal sealed class TrainingGround : Behaviour
         PlayerRoot.Enter(TrainingHall.Middle + new Vector3(0, 0, -1.5f), 0);
         InterfaceManager.instance!.SetupUI(InterfaceMode.Battle);
         var battle = BattleManager.instance!;
+        battle.breakableItems.AddRange(Owner.AllBelow<LooseCrate>());
         battle.enemys.Clear();
         for (var i = 0; i < Dummies; i++)
         {

@@ -14,13 +14,13 @@ internal static class TrainingHall
     /// <summary>What stands around: the floor that lends it, and its place from the middle of the hall.</summary>
     private static readonly (int Floor, string Name, float X, float Z, float Heading)[] props =
     [
-        (Gatehouse, "brazier", 0, 5, 0), (Gatehouse, "sandbags", -4.2f, 3.2f, 20), (Gatehouse, "stakes", 4.6f, 3.4f, -25), (Gatehouse, "cart", 7.9f, 6.4f, 205),
+        (Gatehouse, "brazier", -4.2f, 4.4f, 0), (Gatehouse, "sandbags", 0.2f, 4.6f, 8), (Gatehouse, "stakes", 4.6f, 3.4f, -25), (Gatehouse, "cart", 7.9f, 6.4f, 205),
         (Gatehouse, "drums", -8.3f, 7.6f, 0), (Gatehouse, "drums", 8.4f, -7.4f, 70), (Gatehouse, "sandbags", 5.5f, -4.5f, -60), (Gatehouse, "drums", -15, 8, 40),
         (Gatehouse, "rack", -4.7f, 8.4f, 180), (Gatehouse, "rack", 4.7f, 8.4f, 180), (Gatehouse, "rack", 9.4f, 2.2f, 270), (Gatehouse, "rack", -9.4f, 0, 90),
-        (Arsenal, "armour", -2.9f, 7.9f, 180), (Arsenal, "armour", 2.9f, 7.9f, 180), (Arsenal, "gun", -6.9f, 6, 150), (Arsenal, "ammunition", -7.6f, -7.8f, 10),
+        (Arsenal, "armour", -2.9f, 7.9f, 180), (Arsenal, "armour", 2.9f, 7.9f, 180), (Arsenal, "gun", -7.2f, 6.6f, 150), (Arsenal, "ammunition", -7.6f, -7.8f, 10),
         (Arsenal, "rifle rack", 9.4f, -2.2f, 270), (Barracks, "lockers", -4, -8.4f, 0), (Barracks, "lockers", 4, -8.4f, 0), (Barracks, "field crates", -15, -7.9f, 0),
         (Gatehouse, "rubble", -6, -2.5f, 0), (Gatehouse, "rubble", 6.6f, 1, 80), (Gatehouse, "rubble", -14.5f, 2, 30), (Gatehouse, "blood", 1.8f, 2.4f, 0),
-        (Gatehouse, "trail", -8, 4, 70), (Gatehouse, "bones", -2.2f, 3.6f, 40), (Gatehouse, "covered", 8.3f, -4.6f, 5), (Barracks, "papers", -3.5f, -5, 0),
+        (Gatehouse, "trail", -8, 4, 70), (Gatehouse, "bones", -2, 2.6f, 40), (Gatehouse, "covered", 8.3f, -4.6f, 5), (Barracks, "papers", -3.5f, -5, 0),
     ];
 
     /// <summary>The crates that can be knocked about; y counts the crates below.</summary>
@@ -64,11 +64,12 @@ internal static class TrainingHall
     private static IEnumerable<Placed> Props() =>
         props.Select(static prop => new Placed(Themes.Of(prop.Floor).Fixtures.First(fixture => fixture.Name == prop.Name), Middle + new Vector3(prop.X, 0, prop.Z), prop.Heading));
 
-    /// <summary>A gate in the far wall, and a lamp in every other bay and over each half of the floor.</summary>
+    /// <summary>A gate in the far wall, and a lamp over it, in every other bay and over each half of the floor.</summary>
     private static IEnumerable<Placed> Fittings(RoomPlan plan, Theme theme)
     {
         var gate = Middle + Vector3.UnitZ * (Depth * RoomPlan.Tile / 2);
         yield return new(theme.Portal, gate - Vector3.UnitZ * (theme.Portal.Size.Z / 2), 180);
+        yield return new(theme.GuideLamp, gate - new Vector3(0, -0.45f, 0.1f), 180);
         foreach (var run in plan.Walls())
             foreach (var bay in run.Bays(theme.BayWidth))
                 if (bay.HasLamp && Vector3.Distance(bay.Middle, gate) > 1)

@@ -12,6 +12,9 @@ public sealed class MeshRenderer : Renderer
     /// <summary>What time did to it; counts for static pieces.</summary>
     public Weathering Weathering { get; init; } = Weathering.Indoors;
 
+    /// <summary>Whether it is thin around its own axes, as a blade is. It is then never drawn thinner than a dot, where it would fall apart.</summary>
+    public bool IsSlender { get; init; }
+
     internal StaticCell? Cell { get; set; }
 
     /// <inheritdoc/>

@@ -45,9 +45,11 @@ public static partial class StaticGetHitHelper
     /// <param name="wasDead">Whether he was dead before.</param>
     public static void GetHitTextAndPSEffect(DetectorHandler target, DetectorHandler? attacker, in DamageInfo record, in ElementDamages elements, Vector3 hitPosition, bool wasDead)
     {
-        if (BattleManager.CurrentGameMode != MultiPlayMode.None)
+        // The bar comes first, for the numbers to keep clear of it.
+        var isAlone = BattleManager.CurrentGameMode == MultiPlayMode.None;
+        if (!isAlone || target.IsGameEnemy() && !wasDead)
             target.hpBar?.RefreshHpBar(target.HpBarValue);
-        else if (target.IsGameEnemy() && attacker != null)
+        if (isAlone && target.IsGameEnemy() && attacker != null)
             target.Mind?.FoundedTarget(attacker);
         var kind = FormulaManager.getAtkType(record.type);
         if (attacker != null)

@@ -71,7 +71,7 @@ public sealed class WeaponHandler : Behaviour
             otherWeapon = other,
             Blade = model.Blade,
         };
-        hand.Attach(new MeshRenderer { Mesh = model.Mesh });
+        hand.Attach(new MeshRenderer { Mesh = model.Mesh, IsSlender = true });
         hand.Attach(new Trail { Hilt = Vector3.Lerp(model.Blade.Low, model.Blade.High, 0.35f), Tip = model.Blade.High, Colour = model.Trail });
         hand.Attach(new BoxCollider
         {

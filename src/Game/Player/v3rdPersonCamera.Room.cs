@@ -4,10 +4,10 @@ namespace GreyBastion.Game;
 public sealed partial class v3rdPersonCamera
 {
     private const float Thickness = 0.22f, Recovering = 0.82f, Weakest = 0.15f, MostAside = 0.25f, CatchingUp = 0.2f, Slack = 0.22f;
-    private const float Wide = 4, Closest = 2.2f, Settling = 0.05f, WidestAngle = 64, Rise = 0.4f;
+    private const float Wide = 4, Closest = 2.2f, Settling = 0.05f, WidestAngle = 64, Rise = 0.4f, Berth = 0.8f;
 
     private Vector3 pushed;
-    private float snug = 8;
+    private float snug = 8, offWall;
 
     /// <summary>Shakes the view, at least a little.</summary>
     public void ShakeCamera(float strength) => World.Current.Stage.Shake(MathF.Max(Weakest, strength));
@@ -58,7 +58,10 @@ public sealed partial class v3rdPersonCamera
     {
         var right = Vector3.Transform(Vector3.UnitX, pivot);
         var head = who.Position + Vector3.UnitY * Height;
-        var free = MathF.Max(Room(head, right, Wide), Room(head, -right, Wide));
+        var (toRight, toLeft) = (Room(head, right, Wide), Room(head, -right, Wide));
+        // Beside a wall it keeps a little off, or each pillar that he passes would throw it at the back of his head.
+        offWall += (MathF.Min(toRight, Berth) - MathF.Min(toLeft, Berth) - offWall) * 2 * Settling;
+        var free = MathF.Max(toRight, toLeft);
         snug += ((free >= Wide ? defaultDistance : MathF.Min(defaultDistance, Closest + free * 1.6f)) - snug) * Settling;
         var angle = MathF.Atan(0.364f * MathF.Pow(8.5f / MathF.Max(distance, 1), 0.6f)) * 360 / MathF.PI;
         myCamera.FieldOfView += (MathF.Min(angle, WidestAngle) - myCamera.FieldOfView) * 2 * Settling;

@@ -174,8 +174,9 @@ public sealed partial class v3rdPersonCamera : Behaviour
     {
         distance += (MathF.Min(snug, defaultDistance) - distance) * PullingOut * Clock.Delta;
         var centre = Centre();
-        if (rightOffset > 0.01f && Vector3.Transform(Vector3.UnitX, pivot) is var right)
-            centre += right * Room(centre, right, rightOffset);
+        var aside = rightOffset + offWall;
+        if (MathF.Abs(aside) > 0.01f && Vector3.Transform(Vector3.UnitX, pivot) * MathF.Sign(aside) is var side)
+            centre += side * Room(centre, side, MathF.Abs(aside));
         var back = -Vector3.Transform(Vector3.UnitZ, pivot);
         distance = MathF.Min(distance, Room(centre, back, distance));
         var sight = -back;

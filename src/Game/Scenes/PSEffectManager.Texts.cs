@@ -4,6 +4,7 @@ namespace GreyBastion.Game;
 public static partial class PSEffectManager
 {
     private const int KnownNumbers = 1 << 14;
+    private const float UnderBar = 1;
 
     /// <summary>Colours of healing, pain and breath.</summary>
     public static readonly Colour baseHealHpColor = Style.Gain, BurningDamageColor = Colour.Hex(0xFF8A2B), PoisonedDamageColor = Colour.Hex(0x8BE04E),
@@ -41,7 +42,11 @@ public static partial class PSEffectManager
         };
         // One beside the other, so that quick blows stay readable.
         var aside = new Vector3(Chance.Shared.Range(-0.25f, 0.25f), 0.5f, Chance.Shared.Range(-0.25f, 0.25f));
-        Words().Show(text, FormulaManager.DamageColor(type, isTakenByPlayer), position + aside, size, leap, 138, 0.85f, delay);
+        var (place, lift) = (position + aside, 0f);
+        // It begins above the bar of whoever was hit: rising through it, it would hide what the blow took.
+        if (!isTakenByPlayer && BarOver(position) is { } bar)
+            (place.Y, lift) = (bar.Owner.Position.Y, bar.Top + size * 0.6f);
+        Words().Show(text, FormulaManager.DamageColor(type, isTakenByPlayer), place, size, leap, 138, 0.85f, delay, lift);
     }
 
     /// <summary>Words that float up in the world.</summary>
@@ -79,6 +84,15 @@ public static partial class PSEffectManager
         hpBars.Value.DropDestroyed();
         hpBars.Value.Add(bar);
         return bar;
+    }
+
+    private static FloatingBar? BarOver(Vector3 position)
+    {
+        var (nearest, least) = ((HpBarHandler?)null, UnderBar);
+        foreach (var bar in hpBars.Value)
+            if (bar is { IsDestroyed: false, IsShown: true } && ((bar.Owner.Position - position) with { Y = 0 }).Length() is var apart && apart < least)
+                (nearest, least) = (bar, apart);
+        return nearest?.Get<FloatingBar>();
     }
 
     private static string Written(int number, string?[] known, string mark) =>

@@ -164,7 +164,7 @@ internal sealed class BurningWards : Theme
     protected override void BuildGate(Mason mason, float width, float opening, float height, bool isOnWay)
     {
         mason.Against(Vector3.UnitY);
-        Walls.Gate(mason, width, opening, height, plaster, isOnWay ? tile : char_, 0.35f, 0.6f);
+        Walls.Gate(mason, width, opening, height, plaster, isOnWay ? tile : char_, 0.39f, 0.68f);
     }
 
     protected override void BuildVault(Mason mason, float width, float depth, int variant)

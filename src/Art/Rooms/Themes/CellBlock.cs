@@ -160,7 +160,7 @@ internal sealed class CellBlock : Theme
     protected override void BuildGate(Mason mason, float width, float opening, float height, bool isOnWay)
     {
         mason.Against(Vector3.UnitY);
-        Walls.Gate(mason, width, opening, height, concrete, dark, 0.4f, 0.7f);
+        Walls.Gate(mason, width, opening, height, concrete, dark, 0.44f, 0.7f);
         // The grille that slid aside for good.
         mason.At(new(isOnWay ? -width / 2 - 0.5f : width / 2 + 0.5f, 0, 0.3f), 0, () => Bars(mason, 1.4f, opening - 0.1f));
     }

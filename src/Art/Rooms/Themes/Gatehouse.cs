@@ -198,7 +198,7 @@ internal sealed class Gatehouse : Theme
         mason.Box(new(0, (height + opening) / 2, -0.1f), new(width, height - opening, 0.3f), 0, Sides.All & ~Sides.Front);
         mason.Surface = isOnWay ? pale : dark;
         for (var side = -1; side <= 1; side += 2)
-            mason.Box(new(side * (width / 2 - 0.15f), opening / 2, 0), new(0.5f, opening, 0.9f), 0.06f, Sides.Bottom);
+            mason.Box(new(side * (width / 2 - 0.15f), opening / 2, 0), new(0.6f, opening, 0.9f), 0.06f, Sides.Bottom);
         mason.Box(new(0, opening + 0.15f, 0), new(width + 0.4f, 0.5f, 0.9f), 0.06f);
         mason.Box(new(0, opening + 0.25f, 0.05f), new(0.6f, 0.8f, 1), 0.06f);
     }

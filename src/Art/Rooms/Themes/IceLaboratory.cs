@@ -161,7 +161,7 @@ internal sealed class IceLaboratory : Theme
     protected override void BuildGate(Mason mason, float width, float opening, float height, bool isOnWay)
     {
         mason.Against(Vector3.UnitY);
-        Walls.Gate(mason, width, opening, height, white, isOnWay ? white : grey, 0.36f, 0.6f);
+        Walls.Gate(mason, width, opening, height, white, isOnWay ? white : grey, 0.36f, 0.68f);
     }
 
     protected override void BuildVault(Mason mason, float width, float depth, int variant)

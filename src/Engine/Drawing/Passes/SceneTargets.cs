@@ -15,7 +15,7 @@ internal sealed class SceneTargets : IDisposable
         Scene = new(w, h, level == 0 ? Plain : Light, hasDepth: true, hasMore: level >= 3);
         if (level == 0)
             return;
-        for (var (x, y) = (w / 2, h / 2); Blooms.Count < 6 && Math.Min(x, y) > 6; x /= 2, y /= 2)
+        for (var (x, y) = (w / 2, h / 2); Blooms.Count == 0 || Blooms.Count < 6 && Math.Min(x, y) > 6; x /= 2, y /= 2)
             Blooms.Add(new(x, y, Light));
         Finished = new(w, h, Plain);
         if (level < 2)

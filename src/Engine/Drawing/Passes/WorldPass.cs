@@ -7,13 +7,18 @@ namespace GreyBastion.Engine;
 internal sealed class WorldPass(GpuKit kit, Lighting lighting)
 {
     private const int Front = 0, Back = 1;
+    private const float Swell = 0.45f;
 
     private readonly List<Seen> seen = [];
+
+    /// <summary>How large a dot of the target is, a metre from the eye.</summary>
+    private float dot;
 
     /// <summary>Fills the scene's target.</summary>
     public void Draw(in View view, SceneTargets set, ShadowPass? shadows)
     {
         Collect(view);
+        dot = 2 * view.Frustum.Slopes.Y / set.Scene.Height;
         set.Scene.Clear(view.Background);
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetCullFace(Front);
@@ -89,6 +94,8 @@ internal sealed class WorldPass(GpuKit kit, Lighting lighting)
         lighting.SendLamps(program, thing.Middle, Vector3.Zero, view.Level switch { 0 => 2, 1 => 3, 2 => 5, _ => 8 });
         if (renderer is SkinnedRenderer body)
             program.Set("pose", body.RowsAt(view.Part));
+        else
+            program.Set("swell", renderer is MeshRenderer { IsSlender: true } ? thing.Far * dot * Swell : 0);
         kit.Meshes.Get(Detail.Pick(thing.Mesh, view.IsPage ? Stage.HighestLevel : view.Level, thing.Far)).Draw();
     }
 

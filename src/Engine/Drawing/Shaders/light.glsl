@@ -9,9 +9,15 @@ uniform vec4 lamps[24]; // place and 1 / reach, then light
 uniform int lampCount;
 uniform float exposure;
 
-float hides(float distance)
+// A direction without length stays one: graphics cards make no number of it, and the bloom would spread that over the picture.
+vec3 unit(vec3 way)
 {
-    float thick = distance * air.a;
+    return way * inversesqrt(dot(way, way) + 1e-12);
+}
+
+float hides(float far)
+{
+    float thick = far * air.a;
     return 1.0 - exp(-thick * thick);
 }
 

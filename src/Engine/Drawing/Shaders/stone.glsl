@@ -42,7 +42,7 @@ void weather(inout vec3 facing, inout vec3 albedo, inout float rough, inout floa
     float puddle = 0.0;
     if (isFloor)
     {
-        puddle = smoothstep(0.62 - weathered.z * 0.5, 0.70 - weathered.z * 0.45, texture(grain, at.xz * 0.052 + 0.21).r) * min(1.0, weathered.z * 6.0);
+        puddle = smoothstep(0.62 - weathered.z * 0.5, 0.70 - weathered.z * 0.45, textureLod(grain, at.xz * 0.052 + 0.21, 0.0).r) * min(1.0, weathered.z * 6.0);
         albedo *= 1.0 - 0.5 * puddle;
         rough = mix(rough, 0.13, puddle);
     }

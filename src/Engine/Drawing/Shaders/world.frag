@@ -8,7 +8,7 @@ in vec3 made;
 in vec4 weathered;
 #else
 in vec3 rest;
-in float grainKind;
+flat in float grainKind;
 #endif
 
 uniform vec4 tint;
@@ -55,8 +55,8 @@ float lit(vec3 point, vec3 facing)
 vec3 shine(vec3 facing, vec3 view, vec3 from, vec3 albedo, vec3 mirror, float rough)
 {
     float straight = max(dot(facing, from), 0.0);
-    vec3 half_ = normalize(from + view);
-    float nh = max(dot(facing, half_), 0.0), vh = clamp(dot(view, half_), 0.0, 1.0), nv = max(dot(facing, view), 0.03);
+    vec3 half_ = unit(from + view);
+    float nh = clamp(dot(facing, half_), 0.0, 1.0), vh = clamp(dot(view, half_), 0.0, 1.0), nv = max(dot(facing, view), 0.03);
     float a = rough * rough, d = nh * nh * (a * a - 1.0) + 1.0;
     float k = a * 0.5 + 0.02;
     float spread = a * a / (3.1416 * d * d) * 0.25 / ((straight * (1.0 - k) + k) * (nv * (1.0 - k) + k));
@@ -67,13 +67,7 @@ vec3 shine(vec3 facing, vec3 view, vec3 from, vec3 albedo, vec3 mirror, float ro
 
 void main()
 {
-#ifdef FADED
-    // Bodies near the camera are thinned out by a fine grid, so that nothing needs sorting.
-    if (fract(dot(floor(gl_FragCoord.xy), vec2(0.754877669, 0.569840296))) >= tint.a)
-        discard;
-#endif
-
-    vec3 facing = normalize(normal), way = eye - at;
+    vec3 facing = unit(normal), way = eye - at;
     float far = length(way);
     vec3 view = way / far;
     vec3 albedo = colour.rgb * tint.rgb;
@@ -83,6 +77,13 @@ void main()
     weather(facing, albedo, rough, open, glowing, far);
 #elif LEVEL >= 1
     feel(facing, albedo, rough, soft, open, metal);
+#endif
+
+#ifdef FADED
+    // Bodies near the camera are thinned out by a fine grid, so that nothing needs sorting.
+    // Not earlier: the grain is read by comparing neighbouring dots, which all have to be there.
+    if (fract(dot(floor(gl_FragCoord.xy), vec2(0.754877669, 0.569840296))) >= tint.a)
+        discard;
 #endif
 
     vec3 light = mix(groundLight, skyLight, facing.y * 0.5 + 0.5) * open * albedo * (1.0 - metal * 0.75);
@@ -112,7 +113,7 @@ void main()
     {
         vec4 lamp = lamps[i * 2];
         vec3 to = lamp.xyz - at;
-        float squared = dot(to, to), part = arrives(squared, lamp.w);
+        float squared = dot(to, to) + 1e-6, part = arrives(squared, lamp.w);
         vec3 from = to * inversesqrt(squared);
         light += shine(facing, view, from, matt, mirror, rough) * lamps[i * 2 + 1].rgb * part * (0.35 + 0.65 * open);
         around += lamps[i * 2 + 1].rgb * 0.35 * part * pow(max(dot(reflected, from), 0.0), mix(60.0, 3.0, rough));
@@ -122,7 +123,7 @@ void main()
 #else
     light += albedo * keyLight * straight * (1.0 - metal * 0.3);
 #if LEVEL >= 1
-    vec3 half_ = normalize(keyFrom + view);
+    vec3 half_ = unit(keyFrom + view);
     float gloss = pow(max(dot(facing, half_), 0.0), mix(90.0, 6.0, rough)) * (1.0 - rough) * straight;
     light += keyLight * gloss * mix(vec3(0.35), albedo * 3.0, metal);
 #endif
@@ -130,13 +131,13 @@ void main()
     {
         vec4 lamp = lamps[i * 2];
         vec3 to = lamp.xyz - at;
-        float squared = dot(to, to);
+        float squared = dot(to, to) + 1e-6;
         light += albedo * lamps[i * 2 + 1].rgb * max(dot(facing, to) * inversesqrt(squared), 0.0) * arrives(squared, lamp.w);
     }
 #endif
 
 #ifndef ROOM
-    float edge = smoothstep(1.0 - abs(rim.w), 1.0, 1.0 - max(before, 0.12));
+    float edge = smoothstep(1.0 - max(abs(rim.w), 0.01), 1.0, 1.0 - max(before, 0.12));
     light += rim.rgb * (rim.w < 0.0 ? edge * edge * clamp(facing.y * 0.7 + 0.35, 0.0, 1.0) * open * open : edge * (0.4 + 0.6 * open));
 #endif
     light += albedo * glowing * 1.6 + emission;
@@ -151,6 +152,6 @@ void main()
 #endif
 #if LEVEL >= 3
     // Only floors mirror what stands on them: that is where it is missed.
-    polish = vec4(normal.y > 0.9 ? (0.05 + 0.95 * grazing) * pow(1.0 - rough, 1.2) * open * 1.2 : 0.0, rough, facing.xz * 0.5 + 0.5);
+    polish = vec4(normal.y > 0.9 ? (0.05 + 0.95 * grazing) * pow(max(1.0 - rough, 0.0), 1.2) * open * 1.2 : 0.0, rough, facing.xz * 0.5 + 0.5);
 #endif
 }

@@ -6,6 +6,9 @@ layout(location = 4) in vec4 weathering;
 
 uniform vec4 toWorld[4];
 uniform vec4 toClip[4];
+#ifdef THING
+uniform float swell; // metres by which a slender thing grows to each side
+#endif
 
 out vec3 at;
 out vec3 normal;
@@ -15,7 +18,7 @@ out vec3 made; // roughness, metal, occlusion
 out vec4 weathered;
 #else
 out vec3 rest;
-out float grainKind;
+flat out float grainKind; // one for a whole triangle, so that neighbouring dots take the same branch
 #endif
 
 #ifdef BODY
@@ -49,6 +52,9 @@ void main()
     vec3 point = position, direction = normalAndOcclusion.xyz;
 #ifdef BODY
     carry(point, direction);
+#endif
+#ifdef THING
+    point += clamp(point * 1000.0, -1.0, 1.0) * swell;
 #endif
 #ifdef ROOM
     at = point;

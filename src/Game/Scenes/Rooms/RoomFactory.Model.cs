@@ -24,9 +24,11 @@ public static partial class RoomFactory
         foreach (var run in plan.Walls())
             model.Add(Point("Wall", new((run.From + run.To) / 2 - run.Inward * (WallThickness / 2) + new Vector3(0, run.Chamber.Height / 2, 0), run.Heading),
                 new BoxCollider { Size = new(run.Length, run.Chamber.Height, WallThickness) }));
-        // Round, so that whoever runs along a wall slides past them.
         foreach (var (at, run) in plan.Pillars(theme.BayWidth))
-            model.Add(Point("Pillar", new(at + run.Inward * PillarAhead + new Vector3(0, run.Chamber.Height / 2, 0), 0), new CapsuleCollider { Radius = theme.PillarRadius, Height = run.Chamber.Height + 2 * theme.PillarRadius }));
+            model.Add(Post(at + run.Inward * PillarAhead, theme.PillarRadius, run.Chamber.Height));
+        foreach (var doorway in plan.Doorways)
+            for (var side = -1; side <= 1; side += 2)
+                model.Add(Post(doorway.At + Angles.Direction(doorway.Heading + side * 90) * (doorway.Width / 2) - doorway.Inward * PillarAhead * 2, theme.PillarRadius, doorway.Height));
         foreach (var chamber in theme.HasCeiling ? plan.Chambers : [])
             ceiling.Add(Point("Lid", new(chamber.Middle + Vector3.UnitY * (chamber.Height + 0.5f), 0), new BoxCollider { Size = new(chamber.Size.X, 1, chamber.Size.Y) }));
 
@@ -44,6 +46,10 @@ public static partial class RoomFactory
                 (piece.Kind == PieceKind.Ceiling ? ceiling : model).Add(Point(piece.Kind.ToString(), new(piece.At, piece.Heading), Look(piece.Mesh, piece.Wear, castsShadow: false)));
         return model;
     }
+
+    /// <summary>A pillar or the side of a gate. It is round, so that whoever runs along the wall slides past.</summary>
+    private static SceneObject Post(Vector3 foot, float radius, float height) =>
+        Point("Post", new(foot + Vector3.UnitY * (height / 2), 0), new CapsuleCollider { Radius = radius, Height = height + 2 * radius });
 
     private static Shell Shell(RoomPlan plan, Theme theme, IReadOnlyList<Placed> things)
     {
