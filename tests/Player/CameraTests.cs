@@ -31,6 +31,20 @@ public class CameraTests
     }
 
     [Fact]
+    public void Pillars_along_a_wall_that_he_runs_by_do_not_throw_the_camera_forward()
+    {
+        using var arena = new Arena();
+        arena.Wall(new(1.1f, 2.5f, 0), new(1, 5, 60));
+        for (var z = -8; z < 28; z += 4)
+            arena.World.Add(new SceneObject("Post") { LocalPosition = new(0.5f, 2.5f, z + 2), Components = [new CapsuleCollider { Radius = 0.45f, Height = 6 }] });
+        arena.Run(2);
+        arena.Input.Press(Key.W);
+
+        Assert.False(arena.RunUntil(() => Vector3.Distance(arena.View.Owner.Position, arena.Player.Owner.Position) < 6, 4));
+        Assert.True(arena.Player.Owner.Position.Z > 12, $"{arena.Player.Owner.Position}");
+    }
+
+    [Fact]
     public void A_warrior_thrown_against_a_wall_keeps_the_camera_at_its_distance()
     {
         using var arena = new Arena();

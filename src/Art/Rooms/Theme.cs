@@ -99,5 +99,5 @@ public abstract class Theme
     protected abstract void BuildVault(Mason mason, float width, float depth, int variant);
 
     private Model Piece(string kind, float width, float height, int variant, Action<Mason> build) =>
-        pieces.GetOrAdd((kind, (int)MathF.Round(width * 100), (int)MathF.Round(height * 100), variant), _ => new(() => Model.Of(build))).Value;
+        pieces.GetOrAdd((kind, (int)MathF.Round(width * 100), (int)MathF.Round(height * 100), variant), _ => new(() => Model.Of(build, isBackdrop: true))).Value;
 }

@@ -11,7 +11,7 @@ public sealed partial class Mason
         bevel = MathF.Min(bevel, MathF.Min(half.X, MathF.Min(half.Y, half.Z)) * 0.6f);
         if (Shades)
             shading.Add(new Solid(place, centre, half));
-        for (var level = From(Middle(size)); level < Levels; level++)
+        for (var level = From(Middle(size), MathF.Max(size.X, MathF.Max(size.Y, size.Z))); level < Levels; level++)
             Block(level, centre, half, level == 0 ? 0 : bevel, without);
     }
 

@@ -12,7 +12,7 @@ public sealed partial class Mason
             (widest, low, high) = (MathF.Max(widest, radius), MathF.Min(low, y), MathF.Max(high, y));
         if (Shades)
             shading.Add(new Solid(place, foot + new Vector3(0, (low + high) / 2, 0), new(widest * 0.95f, (high - low) / 2, widest * 0.95f), MathF.Min(widest, (high - low) / 2) * 0.9f));
-        for (var level = From(MathF.Max(widest * 2, MathF.Min(widest * 3, high - low))); level < Levels; level++)
+        for (var level = From(MathF.Max(widest * 2, MathF.Min(widest * 3, high - low)), high - low); level < Levels; level++)
         {
             var around = Around(sides, level);
             var before = -1;
@@ -64,7 +64,7 @@ public sealed partial class Mason
                 var turn = Matrix4x4.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -MathF.Asin(Math.Clamp(way.Y / way.Length(), -1, 1)), 0) * Matrix4x4.CreateTranslation(middle);
                 shading.Add(new Solid(turn * place, Vector3.Zero, new(radius, radius, way.Length() / 2), radius * 0.9f));
             }
-        for (var level = From(radius * 3.5f); level < Levels; level++)
+        for (var level = From(radius * 3.5f, Vector3.Distance(path[0], path[^1])); level < Levels; level++)
         {
             var around = Around(sides, level);
             var before = 0;

@@ -9,7 +9,7 @@ public sealed partial class Mason
     /// <summary>How many levels of detail there are; the first is the coarsest.</summary>
     public const int Levels = 3;
 
-    private const float Small = 0.42f, Slight = 0.09f;
+    private const float Small = 0.42f, Slight = 0.09f, Wire = 0.03f;
 
     private readonly List<Corner>[] plainCorners = [[], [], []], jointedCorners = [[], [], []];
     private readonly List<int>[] plainFaces = [[], [], []], jointedFaces = [[], [], []];
@@ -19,6 +19,9 @@ public sealed partial class Mason
     private List<Corner>[] corners => IsJointed ? jointedCorners : plainCorners;
 
     private List<int>[] faces => IsJointed ? jointedFaces : plainFaces;
+
+    /// <summary>Whether it builds a wall or a ceiling, which stays whole without its narrow parts.</summary>
+    public bool IsBackdrop { get; init; }
 
     /// <summary>What the next parts are made of.</summary>
     public Surface Surface { get; set; } = new(Colour.White);
@@ -83,8 +86,16 @@ public sealed partial class Mason
         return new() { Vertices = vertices, Indices = [.. faces.Select(static i => (ushort)i)] };
     }
 
-    /// <summary>The coarsest level that shows a part of such a size: small ones are not missed there, unless they shine.</summary>
-    private int From(float size) => Surface.Glow > 0.5f ? Since : Math.Max(Since, size < Slight ? 2 : size < Small ? 1 : 0);
+    /// <summary>
+    /// The coarsest level that shows a part of such a size: small ones are not missed there, unless they shine.
+    /// A thing may be nothing but planks and legs, so there a part's length counts too.
+    /// </summary>
+    private int From(float size, float length = 0)
+    {
+        if (!IsBackdrop && size >= Wire)
+            size = MathF.Max(size, MathF.Sqrt(size * length) * 1.8f);
+        return Surface.Glow > 0.5f ? Since : Math.Max(Since, size < Slight ? 2 : size < Small ? 1 : 0);
+    }
 
     private int Put(int level, Vector3 at, Vector3 normal, Vector3? probe = null)
     {

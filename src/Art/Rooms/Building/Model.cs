@@ -4,9 +4,9 @@ namespace GreyBastion.Art;
 public sealed record Model(MeshData? Plain, MeshData? Jointed)
 {
     /// <summary>Builds one, in peace, on any thread.</summary>
-    public static Model Of(Action<Mason> build)
+    public static Model Of(Action<Mason> build, bool isBackdrop = false)
     {
-        var mason = new Mason();
+        var mason = new Mason { IsBackdrop = isBackdrop };
         build(mason);
         return mason.Finish();
     }

@@ -37,7 +37,7 @@ internal sealed class Gatehouse : Theme
     public override Fixture WallLamp { get; } = new("lantern", Stand.Wall, new(0.4f, 0.7f, 0.5f), static mason =>
     {
         mason.Surface = iron;
-        mason.Beam(new(0, 2.95f, 0), new(0, 3.05f, 0.45f), 0.06f, 0.06f);
+        mason.Beam(new(0, 2.95f, 0), new(0, 2.95f, 0.55f), 0.06f, 0.1f);
         mason.Box(new(0, 2.85f, 0.02f), new(0.16f, 0.5f, 0.05f));
         mason.Box(new(0, 2.88f, 0.42f), new(0.26f, 0.05f, 0.26f));
         mason.Box(new(0, 2.48f, 0.42f), new(0.24f, 0.05f, 0.24f));
