@@ -15,13 +15,13 @@ internal sealed class FloatingWords : Behaviour
     /// <param name="height">How far it rises, on the canvas.</param>
     /// <param name="time">Seconds until it is gone.</param>
     /// <param name="delay">Seconds before it begins.</param>
-    /// <param name="from">How much of its way up it has behind it when it appears.</param>
-    public void Show(string words, Colour tint, Vector3 position, float letters, float leap, float height, float time, float delay = 0, float from = 0)
+    /// <param name="from">How far to the right and how far up it appears, on the canvas.</param>
+    public void Show(string words, Colour tint, Vector3 position, float letters, float leap, float height, float time, float delay = 0, Vector2 from = default)
     {
         text ??= Get<FloatingText>()!;
         Owner.Position = position;
-        (text.Text, colour) = (words, tint);
-        (age, seconds, size, punch, rise, lift) = (-delay, time, letters, leap, height, from);
+        (text.Text, text.Aside, colour) = (words, from.X, tint);
+        (age, seconds, size, punch, rise, lift) = (-delay, time, letters, leap, height, from.Y);
         Owner.IsActive = true;
         Place();
     }

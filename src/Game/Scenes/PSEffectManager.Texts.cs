@@ -4,7 +4,7 @@ namespace GreyBastion.Game;
 public static partial class PSEffectManager
 {
     private const int KnownNumbers = 1 << 14;
-    private const float UnderBar = 1;
+    private const float UnderBar = 1, Scatter = 0.05f, Lane = 56;
 
     /// <summary>Colours of healing, pain and breath.</summary>
     public static readonly Colour baseHealHpColor = Style.Gain, BurningDamageColor = Colour.Hex(0xFF8A2B), PoisonedDamageColor = Colour.Hex(0x8BE04E),
@@ -40,13 +40,13 @@ public static partial class PSEffectManager
             DamageType.Element_Fire or DamageType.Element_Ice or DamageType.Element_Light => (isGunFire ? 18 : 32, 2),
             _ => (isGunFire ? 21 : 32, 1.3f),
         };
+        var place = position + new Vector3(Chance.Shared.Range(-Scatter, Scatter), 0.5f, Chance.Shared.Range(-Scatter, Scatter));
         // One beside the other, so that quick blows stay readable.
-        var aside = new Vector3(Chance.Shared.Range(-0.25f, 0.25f), 0.5f, Chance.Shared.Range(-0.25f, 0.25f));
-        var (place, lift) = (position + aside, 0f);
+        var from = new Vector2(((FloatingNear(position) + 1) % 3 - 1) * Lane, 0);
         // It begins above the bar of whoever was hit: rising through it, it would hide what the blow took.
         if (!isTakenByPlayer && BarOver(position) is { } bar)
-            (place.Y, lift) = (bar.Owner.Position.Y, bar.Top + size * 0.6f);
-        Words().Show(text, FormulaManager.DamageColor(type, isTakenByPlayer), place, size, leap, 138, 0.85f, delay, lift);
+            (place.Y, from.Y) = (bar.Owner.Position.Y, bar.Top + size * 0.6f);
+        Words().Show(text, FormulaManager.DamageColor(type, isTakenByPlayer), place, size, leap, 138, 0.85f, delay, from);
     }
 
     /// <summary>Words that float up in the world.</summary>
@@ -84,6 +84,15 @@ public static partial class PSEffectManager
         hpBars.Value.DropDestroyed();
         hpBars.Value.Add(bar);
         return bar;
+    }
+
+    private static int FloatingNear(Vector3 position)
+    {
+        var count = 0;
+        foreach (var words in texts.Value)
+            if (words.Owner.IsActive && ((words.Owner.Position - position) with { Y = 0 }).Length() < 2 * UnderBar)
+                count++;
+        return count;
     }
 
     private static FloatingBar? BarOver(Vector3 position)

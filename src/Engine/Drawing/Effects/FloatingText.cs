@@ -18,6 +18,9 @@ public sealed class FloatingText : Behaviour
     /// <summary>How far above its place it is drawn, in units of the canvas.</summary>
     public float Lift { get; set; }
 
+    /// <summary>How far to the right of its place it is drawn, in units of the canvas.</summary>
+    public float Aside { get; set; }
+
     internal Moving Pose;
 
     /// <inheritdoc/>

@@ -46,7 +46,7 @@ internal readonly struct Overheads(Stage stage, Camera camera, float part, doubl
         if (!lens.Find(pose.Translation, out var at, out var metre))
             return;
         var size = text.Size * new Vector3(pose.M21, pose.M22, pose.M23).Length();
-        at.Y -= text.Lift * pixelsPerUnit;
+        at += new Vector2(text.Aside, -text.Lift) * pixelsPerUnit;
         painter.Enter(at, text.KeepsSize ? size / LetterSize : size * metre / (LetterSize * pixelsPerUnit), 1);
         painter.Write(text.Text, new(0, -LetterSize * 0.64f), LetterSize, text.Colour, true, Align.Centre, 1.6f);
     }
