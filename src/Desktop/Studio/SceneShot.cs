@@ -20,7 +20,7 @@ internal static class SceneShot
         if (Camera.Main == null || options.Has("at"))
         {
             var stand = host.World.Find<MissionRoom>()?.spawningPoints.ElementAtOrDefault(options.Number("stand", 0))?.Owner;
-            var from = options.Point("at", (stand?.ToWorld(new(0, 0, -2)) ?? new(0, 0, -6)) + new Vector3(0, EyeHeight, 0));
+            var from = options.Point("at", (stand?.ToWorld(new(0, 0, -2)) ?? TrainingHall.Middle + new Vector3(0, 0, -6)) + new Vector3(0, EyeHeight, 0));
             foreach (var thing in Brawl.Seen(from, options.Amount("heading", stand?.Heading ?? 0), options.Number("pitch", 6)))
                 if (thing.Name == "Eye" || options.Has("brawl"))
                     host.World.Add(thing);
