@@ -35,7 +35,7 @@ internal static class SceneShot
 
     private static void DrawAbove(WindowHost host, string file)
     {
-        var (low, high) = Things.Box(host.World.Roots);
+        var (low, high) = Things.Box(host.World.Roots.SelectMany(static root => root.AllBelow<Renderer>()).Where(static thing => thing.IsRunning).Select(static thing => thing.Owner));
         high.Y = MathF.Min(high.Y, 4);
         var (middle, size) = ((low + high) / 2, high - low);
         const float tilt = 62, angle = 30;

@@ -4,7 +4,7 @@ namespace GreyBastion.Game;
 public static partial class PSEffectManager
 {
     private const int KnownNumbers = 1 << 14;
-    private const float UnderBar = 1, Scatter = 0.05f, Lane = 56;
+    private const float UnderBar = 1, Scatter = 0.05f, Lane = 64;
 
     /// <summary>Colours of healing, pain and breath.</summary>
     public static readonly Colour baseHealHpColor = Style.Gain, BurningDamageColor = Colour.Hex(0xFF8A2B), PoisonedDamageColor = Colour.Hex(0x8BE04E),
