@@ -45,11 +45,9 @@ public static partial class StaticGetHitHelper
     /// <param name="wasDead">Whether he was dead before.</param>
     public static void GetHitTextAndPSEffect(DetectorHandler target, DetectorHandler? attacker, in DamageInfo record, in ElementDamages elements, Vector3 hitPosition, bool wasDead)
     {
-        // The bar comes first, for the numbers to keep clear of it.
-        var isAlone = BattleManager.CurrentGameMode == MultiPlayMode.None;
-        if (!isAlone || target.IsGameEnemy() && !wasDead)
+        if (BattleManager.CurrentGameMode != MultiPlayMode.None)
             target.hpBar?.RefreshHpBar(target.HpBarValue);
-        if (isAlone && target.IsGameEnemy() && attacker != null)
+        else if (target.IsGameEnemy() && attacker != null)
             target.Mind?.FoundedTarget(attacker);
         var kind = FormulaManager.getAtkType(record.type);
         if (attacker != null)

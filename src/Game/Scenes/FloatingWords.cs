@@ -7,7 +7,7 @@ internal sealed class FloatingWords : Behaviour
 
     private FloatingText text = null!;
     private Colour colour;
-    private float age, seconds, size, punch, rise, lift;
+    private float age, seconds, size, punch, rise;
 
     /// <summary>Shows something.</summary>
     /// <param name="letters">The size of its letters on the canvas.</param>
@@ -15,13 +15,13 @@ internal sealed class FloatingWords : Behaviour
     /// <param name="height">How far it rises, on the canvas.</param>
     /// <param name="time">Seconds until it is gone.</param>
     /// <param name="delay">Seconds before it begins.</param>
-    /// <param name="from">How far to the right and how far up it appears, on the canvas.</param>
-    public void Show(string words, Colour tint, Vector3 position, float letters, float leap, float height, float time, float delay = 0, Vector2 from = default)
+    /// <param name="aside">How far to the right it appears, on the canvas.</param>
+    public void Show(string words, Colour tint, Vector3 position, float letters, float leap, float height, float time, float delay = 0, float aside = 0)
     {
         text ??= Get<FloatingText>()!;
         Owner.Position = position;
-        (text.Text, text.Aside, colour) = (words, from.X, tint);
-        (age, seconds, size, punch, rise, lift) = (-delay, time, letters, leap, height, from.Y);
+        (text.Text, text.Aside, colour) = (words, aside, tint);
+        (age, seconds, size, punch, rise) = (-delay, time, letters, leap, height);
         Owner.IsActive = true;
         Place();
     }
@@ -40,7 +40,7 @@ internal sealed class FloatingWords : Behaviour
     {
         var part = Math.Clamp(age / seconds, 0, 1);
         text.Size = size * (1 + (punch - 1) * 0.5f * Ease.Punch(MathF.Min(1, age / Leap)));
-        text.Lift = float.Lerp(lift, rise, Ease.OutQuad(part));
+        text.Lift = rise * Ease.OutQuad(part);
         text.Colour = colour.Fade(age < 0 ? 0 : MathF.Min(1, (seconds - age) / Fading));
     }
 }

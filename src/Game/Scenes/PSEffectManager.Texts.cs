@@ -4,7 +4,7 @@ namespace GreyBastion.Game;
 public static partial class PSEffectManager
 {
     private const int KnownNumbers = 1 << 14;
-    private const float UnderBar = 1, Scatter = 0.05f, Lane = 64;
+    private const float SameTarget = 2, Scatter = 0.05f, Lane = 64;
 
     /// <summary>Colours of healing, pain and breath.</summary>
     public static readonly Colour baseHealHpColor = Style.Gain, BurningDamageColor = Colour.Hex(0xFF8A2B), PoisonedDamageColor = Colour.Hex(0x8BE04E),
@@ -42,11 +42,8 @@ public static partial class PSEffectManager
         };
         var place = position + new Vector3(Chance.Shared.Range(-Scatter, Scatter), 0.5f, Chance.Shared.Range(-Scatter, Scatter));
         // One beside the other, so that quick blows stay readable.
-        var from = new Vector2(((FloatingNear(position) + 1) % 3 - 1) * Lane, 0);
-        // It begins above the bar of whoever was hit: rising through it, it would hide what the blow took.
-        if (!isTakenByPlayer && BarOver(position) is { } bar)
-            (place.Y, from.Y) = (bar.Owner.Position.Y, bar.Top + size * 0.6f);
-        Words().Show(text, FormulaManager.DamageColor(type, isTakenByPlayer), place, size, leap, 138, 0.85f, delay, from);
+        var aside = ((FloatingNear(position) + 1) % 3 - 1) * Lane;
+        Words().Show(text, FormulaManager.DamageColor(type, isTakenByPlayer), place, size, leap, 138, 0.85f, delay, aside);
     }
 
     /// <summary>Words that float up in the world.</summary>
@@ -90,18 +87,9 @@ public static partial class PSEffectManager
     {
         var count = 0;
         foreach (var words in texts.Value)
-            if (words.Owner.IsActive && ((words.Owner.Position - position) with { Y = 0 }).Length() < 2 * UnderBar)
+            if (words.Owner.IsActive && ((words.Owner.Position - position) with { Y = 0 }).Length() < SameTarget)
                 count++;
         return count;
-    }
-
-    private static FloatingBar? BarOver(Vector3 position)
-    {
-        var (nearest, least) = ((HpBarHandler?)null, UnderBar);
-        foreach (var bar in hpBars.Value)
-            if (bar is { IsDestroyed: false, IsShown: true } && ((bar.Owner.Position - position) with { Y = 0 }).Length() is var apart && apart < least)
-                (nearest, least) = (bar, apart);
-        return nearest?.Get<FloatingBar>();
     }
 
     private static string Written(int number, string?[] known, string mark) =>

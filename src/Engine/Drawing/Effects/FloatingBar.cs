@@ -27,9 +27,6 @@ public sealed class FloatingBar : Behaviour
     /// <summary>From 0 to 1.</summary>
     public float Opacity { get; set; } = 1;
 
-    /// <summary>How far it reaches above its place at most, with its words, in units of the canvas.</summary>
-    public float Top => Label.Length > 0 ? 27 : 7;
-
     internal Moving Pose;
 
     /// <inheritdoc/>
