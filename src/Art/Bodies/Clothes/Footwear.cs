@@ -81,7 +81,7 @@ internal static class Footwear
             }
         }
         var parts = tailor.Clay.Parts;
-        (parts.Surface, parts.Joint, parts.Drape) = (rubber, foot, Drape.Bending);
+        (parts.Surface, parts.Joint, parts.Drape) = (tailor.Fit.Worn(rubber), foot, Drape.Bending);
         parts.Loft(rings);
         parts.Drape = Drape.Stiff;
     }
