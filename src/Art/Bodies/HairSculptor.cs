@@ -213,8 +213,8 @@ internal sealed class HairSculptor
             {
                 // Free fall, and over the shoulders to the back.
                 var fall = new Vector3(-n.X * 0.12f, -1, -0.02f);
-                if (at.Y - step * size < shoulder)
-                    fall = new(n.X * 0.1f, -0.75f, at.Z > -0.03f && MathF.Abs(at.X) > 0.045f ? 0.55f : -0.5f);
+                var below = Math.Clamp(1 - (at.Y - shoulder) / (step * size), 0, 1);
+                fall = Vector3.Lerp(fall, new(n.X * 0.1f, -0.75f, at.Z > -0.03f && MathF.Abs(at.X) > 0.045f ? 0.55f : -0.5f), below);
                 at += Vector3.Normalize(fall) * step * size;
             }
         }

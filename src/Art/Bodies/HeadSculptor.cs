@@ -78,10 +78,6 @@ internal sealed class HeadSculptor
             Pallor(decay);
             return;
         }
-        // A rough mesh has no room for brows of their own, so they are drawn on.
-        if (clay.Thinnest > 0)
-            foreach (var x in (ReadOnlySpan<float>)[1, -1])
-                Tint(BrowColour, At(0.018f * x, 0.12f, 0.085f), At(0.046f * x, 0.12f, 0.072f), female ? 0.01f : 0.015f, 0.9f, 1.6f);
         if (female)
             return;
 
@@ -94,6 +90,7 @@ internal sealed class HeadSculptor
             Tint(beard, At(0.012f * x, 0.004f, 0.078f), At(0.054f * x, 0.036f, 0.016f), 0.029f, 1, 2);
             Tint(beard, At(0.054f * x, 0.036f, 0.016f), At(0.064f * x, 0.08f, 0.008f), 0.018f, 0.8f, 1.6f);
         }
+        // A man's lips are too thin for a rough mesh, so they are drawn on.
         if (clay.Thinnest > 0)
             Tint(recipe.Skin.Times(new(0.6f, 0.4f, 0.38f)), At(-0.015f, 0.034f, 0.083f), At(0.015f, 0.034f, 0.083f), 0.011f, 0.9f, 1.6f);
         Whiskers();
@@ -124,8 +121,6 @@ internal sealed class HeadSculptor
     }
 
     private Colour BeardColour => recipe.Beard ?? recipe.HairColour * 0.85f;
-
-    private Colour BrowColour => recipe.Brows ?? (recipe.HairColour * 0.75f).Mix(Colour.Hex(0x2A1C14), 0.35f);
 
     private void Whiskers()
     {
@@ -316,7 +311,8 @@ internal sealed class HeadSculptor
 
     private void Brows()
     {
-        var brow = fine with { Surface = new(BrowColour, 0.8f, 0, 0, Grain.Hair), Use = StrokeUse.Paint };
+        var colour = recipe.Brows ?? (recipe.HairColour * 0.75f).Mix(Colour.Hex(0x2A1C14), 0.35f);
+        var brow = fine with { Surface = new(colour, 0.8f, 0, 0, Grain.Hair), Use = StrokeUse.Paint };
         var (thick, heavy, arch) = (female ? 0.62f : 0.95f, face.Brow * 0.0012f, female ? 0.0035f : 0.0008f);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
             clay.Sweep(brow, Vector3.UnitY,

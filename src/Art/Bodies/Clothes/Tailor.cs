@@ -187,8 +187,10 @@ internal sealed class Tailor
                 : Front(float.Lerp(Waist + 0.04f * scale, isBehind ? rest[Humanoid.Neck].Y - 0.06f * scale : rest[Humanoid.Spine1].Y - 0.08f * scale, up), aside * 0.1f * scale, isBehind);
             var size = new Vector3(0.032f + chance.NextSingle() * 0.03f, 0.011f + chance.NextSingle() * 0.01f, 0.04f) * scale;
             Clay.Ball(cut, at, size, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, chance.NextSingle() * 1.6f - 0.8f));
-            if (decay != null)
-                Clay.Tint(Decay.Flesh.Albedo, at, at, size.X * 1.6f, 0.85f, 0.45f, 2, 0, Grain.Skin);
+            if (decay == null)
+                continue;
+            Clay.Tint(Decay.Blood.Albedo, at, at, size.X * 1.6f, 0.95f, 0.45f, 2, 0, Grain.Skin);
+            Clay.Tint(Decay.Blood.Albedo, at, at - new Vector3(0, size.X, 0), size.X * 1.5f, 0.85f, 0.6f, 1.3f);
         }
         for (var i = 0; i < hems; i++)
         {
@@ -237,7 +239,7 @@ internal sealed class Tailor
     }
 
     /// <summary>A strap over one shoulder to the other hip.</summary>
-    public void Bandolier(Surface leather, int side, float width = 0.045f) => Fit.Band(Trunk with { Reach = 0.17f * scale }, 0.62f, width, 0.006f, leather, new(-50 * side, 0));
+    public void Bandolier(Surface leather, int side, float width = 0.045f) => Fit.Band(Trunk with { Reach = 0.36f * scale }, 0.66f, width, 0.009f, leather, new(-59 * side, 0), Clay.Thinnest > 0 ? 22 : 64);
 
     /// <summary>A hem or cuff on a sleeve: 1 is the elbow, 2 the wrist.</summary>
     public void Sleeve(int side, float part, float width, float thickness, Surface surface) =>
