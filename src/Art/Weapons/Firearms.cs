@@ -4,7 +4,7 @@ namespace GreyBastion.Art;
 internal static class Firearms
 {
     // How each is built, in the order of their ids: none of one rarity are built alike unless their elements differ.
-    private const string GunFashions = "033110521022646546146", RifleFashions = "01211031234140403";
+    private const string GunFashions = "033110521522646546146", RifleFashions = "01211031234140443";
     private const int FirstGun = 11001, FirstRifle = 11551;
 
     public static void Gun(Smith s)
@@ -76,7 +76,7 @@ internal static class Firearms
         s.SecondGrip = new(0, 0.012f, 0.26f);
         Grip(s, 0.035f, 0.085f);
         const float y = 0.07f;
-        var (stock, length) = (s.Rarity <= 2 || s.Id is 11556 or 11557 or 11566 ? s.Wood : s.Dark, (0.42f + s.Rarity * 0.02f) * size);
+        var (stock, length) = (s.Rarity <= 2 || s.Id is 11556 or 11557 ? s.Wood : s.Dark, (0.42f + s.Rarity * 0.02f) * size);
         var fashion = RifleFashions[s.Id - FirstRifle] - '0';
         // The receiver, and the stock behind it.
         s.Box(s.Steel, new(0, y, 0.04f), new(0.042f, 0.066f, 0.28f), 0.008f);
