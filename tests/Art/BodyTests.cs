@@ -32,20 +32,31 @@ public class BodyTests
     }
 
     [Theory]
-    [InlineData(BodyShape.Height, 0.15f)]
-    [InlineData(BodyShape.LegsSize, 0.05f)]
-    [InlineData(BodyShape.ArmLength, 0)]
-    [InlineData(BodyShape.Belly, 0)]
-    [InlineData(BodyShape.NosePronounced, 0)]
-    [InlineData(BodyShape.JawsSize, 0)]
-    public void A_slider_changes_the_body(BodyShape shape, float taller)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Every_shape_value_changes_the_body_and_breaks_it_at_neither_end(bool female)
     {
-        var (low, high) = (Carve(0), Carve(1));
+        Assert.All(Enum.GetValues<BodyShape>(), shape =>
+        {
+            var (low, high) = (Make(shape, 0), Make(shape, 1));
 
-        Assert.False(low.Vertices.SequenceEqual(high.Vertices));
-        Assert.True(high.Bounds.High.Y - low.Bounds.High.Y >= taller);
+            Assert.Null(Fault(low) ?? Fault(high));
+            Assert.False(low.Shape.Rough.Vertices.SequenceEqual(high.Shape.Rough.Vertices));
+        });
+        Assert.True(Make(BodyShape.Height, 1).Shape.Rough.Bounds.High.Y - Make(BodyShape.Height, 0).Shape.Rough.Bounds.High.Y > 0.15f);
 
-        MeshData Carve(float value) => Figures.Of(new() { Shape = ShapeValues.Neutral.With(shape, value) }).Shape.Rough;
+        Figure Make(BodyShape shape, float value) => Figures.Of(new() { Female = female, Shape = ShapeValues.Neutral.With(shape, value) });
+    }
+
+    [Fact]
+    public void The_thickest_legs_that_stand_closest_are_still_two()
+    {
+        var body = Figures.Of(new() { Shape = ShapeValues.Neutral.With((BodyShape.LegSeparation, 0), (BodyShape.LowerWeight, 1), (BodyShape.LowerMuscle, 1)) });
+        var (mesh, knee) = (body.Shape.Rough, body.Skeleton.Rest[Humanoid.RightLeg].Y);
+
+        var triangles = mesh.Indices.Select(index => mesh.Vertices[index].Position).Chunk(3);
+
+        Assert.DoesNotContain(triangles, corners => corners.All(corner => corner.Y < knee + 0.05f) && corners.Any(static corner => corner.X < 0) && corners.Any(static corner => corner.X > 0));
     }
 
     [Fact]

@@ -26,6 +26,12 @@ internal sealed class FleshSculptor
     public static float NeckWidth(BodyRecipe recipe) =>
         (recipe.Female ? 0.82f : 1) * (1 + recipe.Shape.By(BodyShape.NeckThickness, 0.2f) + recipe.Shape.By(BodyShape.UpperMuscle, 0.08f) + recipe.Shape.By(BodyShape.UpperWeight, 0.07f));
 
+    /// <summary>How thick the upper arms are, middling ones being 1.</summary>
+    public static float ArmWidth(ShapeValues shape) => 1 + shape.By(BodyShape.ArmWidth, 0.2f) + shape.By(BodyShape.UpperMuscle, 0.14f) + shape.By(BodyShape.UpperWeight, 0.09f);
+
+    /// <summary>How thick knees and shins are, middling ones being 1.</summary>
+    public static float ShinWidth(ShapeValues shape) => 1 + shape.By(BodyShape.LowerWeight, 0.1f) + shape.By(BodyShape.LowerMuscle, 0.13f);
+
     public void Sculpt()
     {
         Torso();
@@ -108,7 +114,7 @@ internal sealed class FleshSculptor
     {
         var (shoulder, elbow, wrist) = (rest[Arm(side, 0)], rest[Arm(side, 1)], rest[Arm(side, 2)]);
         var build = scale * (female ? 0.78f : 1.02f);
-        var upper = build * (1 + shape.By(BodyShape.ArmWidth, 0.2f) + muscle * 0.14f + weight * 0.09f);
+        var upper = build * ArmWidth(shape);
         var lower = build * (1 + shape.By(BodyShape.ForearmWidth, 0.2f) + muscle * 0.09f + weight * 0.05f);
         var along = Vector3.Normalize(elbow - shoulder);
 
@@ -170,7 +176,7 @@ internal sealed class FleshSculptor
         var hip = side > 0 ? Humanoid.RightUpLeg : Humanoid.LeftUpLeg;
         var (top, knee, ankle) = (rest[hip], rest[hip + 1], rest[hip + 2]);
         var thigh = scale * (female ? 0.98f : 1) * (1 + lowWeight * 0.17f + lowMuscle * 0.11f);
-        var shin = scale * (female ? 0.92f : 1) * (1 + lowWeight * 0.1f + lowMuscle * 0.13f);
+        var shin = scale * (female ? 0.92f : 1) * ShinWidth(shape);
         clay.Sweep(skin with { Melt = 0.035f }, Vector3.UnitX,
             new(top + new Vector3(0, 0.01f, 0) * scale, 0.08f * thigh, 0.088f * thigh, hip),
             new(Vector3.Lerp(top, knee, 0.35f) + new Vector3(0.004f * side, 0, 0.006f) * scale, 0.076f * thigh, 0.082f * thigh, hip),

@@ -3,6 +3,10 @@ namespace GreyBastion.Art;
 /// <summary>Sculpts hair: a cap that follows the skull, and locks combed over it that fall free below the ears.</summary>
 internal sealed class HairSculptor
 {
+    // Locks longer than short fall free of the head. Broad ones of stubble would lie like scales: from afar, long ones from the crown stand for them.
+    private const float Short = 0.12f, Stubble = 0.04f;
+    private const int FarSteps = 4;
+
     private readonly Sculpture clay;
     private readonly BodyRecipe recipe;
     private readonly Vector3 origin;
@@ -50,10 +54,10 @@ internal sealed class HairSculptor
                 Locks(420, n => n.Y >= 0.55f || n.Z >= 0.2f, n => new(n.X * 0.4f + 0.3f + Jitter(0.25f), 0.5f, -1), 0.074f, 0.0102f, 0.0155f);
                 break;
             case 1: // Cropped.
-                Scalp(0.7f);
+                Scalp(0.85f);
                 break;
             case 2: // A crest, shaved beside it.
-                Scalp();
+                Scalp(0.7f);
                 for (var i = 0; i < 30; i++)
                     Tuft(On(new((i % 3 - 1) * 0.16f, MathF.Sin((35 + i * 4.2f) * MathF.PI / 180), MathF.Cos((35 + i * 4.2f) * MathF.PI / 180))), 0.045f + 0.014f * MathF.Sin(i * 0.1f) + Jitter(0.006f), 0.012f, new((i % 3 - 1) * 0.12f, 0.35f, -0.45f));
                 break;
@@ -129,8 +133,8 @@ internal sealed class HairSculptor
     // The scalp shows the colour of what grows on it, and fades towards the face.
     private void Scalp(float dense = 0.95f)
     {
-        var colour = recipe.Skin.Mix(recipe.HairColour * (dense > 0.9f ? 0.7f : 0.55f), dense);
-        void Shade(Vector3 from, Vector3 to, float radius, float hard) => clay.Tint(colour, from, to, radius * size, 1, 0.7f, hard, 0, Grain.Skin);
+        var colour = recipe.Skin.Mix(recipe.HairColour * (dense > 0.9f ? 0.85f : 0.55f), dense);
+        void Shade(Vector3 from, Vector3 to, float radius, float hard) => clay.Tint(colour, from, to, radius * size, 1, 1, hard, 0, Grain.Skin);
         Shade(At(0, 0.165f, -0.06f), At(0, 0.174f, -0.004f), 0.084f, 6);
         Shade(At(-0.046f, 0.135f, -0.036f), At(0.046f, 0.135f, -0.036f), 0.06f, 6);
         Shade(At(-0.02f, 0.09f, -0.07f), At(0.02f, 0.09f, -0.07f), 0.05f, 3);
@@ -138,6 +142,8 @@ internal sealed class HairSculptor
         {
             Shade(At(0.05f * side, 0.172f, 0), At(0.072f * side, 0.13f, 0.004f), 0.033f, 4);
             Shade(At(0.074f * side, 0.13f, 0.01f), At(0.074f * side, recipe.Female ? 0.116f : 0.096f, 0.014f), 0.014f, 2);
+            // Nothing grows on the ears.
+            clay.Tint(recipe.Skin.Times(new(1, 0.88f, 0.85f)), At(0.087f * side, 0.11f, -0.014f), At(0.083f * side, 0.08f, -0.008f), 0.02f * size, 1, 0.5f, 2.6f, 0, Grain.Skin);
         }
     }
 
@@ -156,7 +162,12 @@ internal sealed class HairSculptor
             if (level == 0 && clay.Thinnest > 0)
                 continue;
             clay.Parts.Level = level;
-            Grow(count, where, comb, length, wide, lift, level > 0 ? 4 : length > 0.12f ? 9 : 6);
+            if (level == 0)
+                Grow(count, where, comb, length, wide, lift, length > Short ? 9 : 6);
+            else if (length > Stubble)
+                Grow(count, where, comb, length, wide, lift * 0.7f, FarSteps);
+            else
+                Grow(count, n => where(n) && n.Y > 0.05f, comb, length * 2, wide, lift, FarSteps);
         }
         clay.Parts.Level = -1;
     }
@@ -177,6 +188,7 @@ internal sealed class HairSculptor
     {
         Span<Vector3> line = stackalloc Vector3[steps], away = stackalloc Vector3[steps];
         // Short steps while it lies on the head, long ones when it falls.
+        var isNear = steps > FarSteps;
         var even = length / (steps - 1);
         var onHead = MathF.Min(even, 0.024f);
         var shoulder = rest[Humanoid.Neck].Y + 0.035f;
@@ -201,12 +213,14 @@ internal sealed class HairSculptor
             {
                 // Free fall, and over the shoulders to the back.
                 var fall = new Vector3(-n.X * 0.12f, -1, -0.02f);
-                if (at.Y - step * size < shoulder)
-                    fall = new(n.X * 0.1f, -0.75f, at.Z > -0.03f && MathF.Abs(at.X) > 0.045f ? 0.55f : -0.5f);
+                var below = Math.Clamp(1 - (at.Y - shoulder) / (step * size), 0, 1);
+                fall = Vector3.Lerp(fall, new(n.X * 0.1f, -0.75f, at.Z > -0.03f && MathF.Abs(at.X) > 0.045f ? 0.55f : -0.5f), below);
                 at += Vector3.Normalize(fall) * step * size;
             }
         }
 
+        var parts = clay.Parts;
+        (parts.Surface, parts.Joint, parts.Drape) = (hair.Tone(0.9f + chance.Next(4) * 0.06f) with { Roughness = isNear ? hair.Roughness : 0.85f }, Humanoid.Head, length > Short ? Drape.Bending : Drape.Stiff);
         var rings = new Vector3[steps][];
         for (var i = 0; i < steps; i++)
         {
@@ -216,17 +230,29 @@ internal sealed class HairSculptor
             var part = i / (steps - 1f);
             var w = wide * size * (part < 0.2f ? 0.55f + part * 2.2f : 1 - MathF.Pow((part - 0.2f) / 0.8f, 2.2f) * 0.93f);
             var t = w * 0.36f;
-            rings[i] = steps > 4
-                            ? [line[i] - side * w - up * t * 0.5f, line[i] - side * w * 0.45f + up * t, line[i] + side * w * 0.45f + up * t, line[i] + side * w - up * t * 0.5f, line[i] - up * t]
-                            : [line[i] - side * w - up * t, line[i] + up * t, line[i] + side * w - up * t];
+            rings[i] = isNear
+                ? [line[i] - side * w - up * t * 0.5f, line[i] - side * w * 0.45f + up * t, line[i] + side * w * 0.45f + up * t, line[i] + side * w - up * t * 0.5f, line[i] - up * t]
+                : [line[i] - side * w * 1.3f - up * t * 0.7f, line[i] + up * t * 0.5f, line[i] + side * w * 1.3f - up * t * 0.7f];
         }
-        var parts = clay.Parts;
-        (parts.Surface, parts.Joint, parts.Drape) = (hair with { Albedo = hair.Albedo * (0.9f + (float)chance.Next(4) * 0.06f) }, Humanoid.Head, length > 0.12f ? Drape.Bending : Drape.Stiff);
         var crease = parts.Crease;
-        parts.Crease = steps > 4 ? 0.2f : -1;
-        parts.Loft(rings);
-        parts.Crease = crease;
-        parts.Drape = Drape.Stiff;
+        parts.Crease = isNear ? 0.2f : -0.3f;
+        if (isNear)
+            parts.Loft(rings);
+        else
+            Leaf(rings);
+        (parts.Crease, parts.Drape) = (crease, Drape.Stiff);
+    }
+
+    // A closed lock of so few corners is shaded like a pebble. An open one faces where the head does, and many of them melt into one mass.
+    private void Leaf(Vector3[][] rows)
+    {
+        var middle = At(0, 0.13f, -0.01f);
+        clay.Parts.Sheet(rows, middle);
+        if (rows[^1][1].Y > At(0, 0.04f, 0).Y)
+            return;
+        // Below the ears it is seen from both sides; the inner one must share no corner with the outer.
+        var inward = Vector3.Normalize((middle - rows[^2][1]) with { Y = 0 });
+        clay.Parts.Sheet([.. rows[^2..].Select(row => new[] { row[0] + inward * 0.001f, row[2] + inward * 0.001f })], rows[^2][1] - inward);
     }
 
     private void Tuft(Vector3 root, float length, float wide, Vector3 lean)

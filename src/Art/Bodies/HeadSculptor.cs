@@ -90,6 +90,9 @@ internal sealed class HeadSculptor
             Tint(beard, At(0.012f * x, 0.004f, 0.078f), At(0.054f * x, 0.036f, 0.016f), 0.029f, 1, 2);
             Tint(beard, At(0.054f * x, 0.036f, 0.016f), At(0.064f * x, 0.08f, 0.008f), 0.018f, 0.8f, 1.6f);
         }
+        // A man's lips are too thin for a rough mesh, so they are drawn on.
+        if (clay.Thinnest > 0)
+            Tint(recipe.Skin.Times(new(0.6f, 0.4f, 0.38f)), At(-0.015f, 0.034f, 0.083f), At(0.015f, 0.034f, 0.083f), 0.011f, 0.9f, 1.6f);
         Whiskers();
     }
 
@@ -144,7 +147,7 @@ internal sealed class HeadSculptor
 
     private void Skull()
     {
-        var (forward, bulge) = (By(BodyShape.ForeheadPosition, 0.007f), 1 + By(BodyShape.ForeheadSize, 0.1f));
+        var (forward, bulge) = (By(BodyShape.ForeheadPosition, 0.011f), 1 + By(BodyShape.ForeheadSize, 0.17f));
         Ball(flesh, At(0, 0.134f, -0.014f), 0.0755f, 0.086f, 0.093f);
         Ball(flesh with { Melt = 0.04f }, At(0, 0.145f, 0.022f + forward), 0.06f * bulge, 0.05f * bulge, 0.055f);
         Ball(flesh, At(0, 0.088f, 0.026f), 0.0585f, 0.07f, 0.058f);
@@ -156,8 +159,8 @@ internal sealed class HeadSculptor
         var chinZ = 0.071f + By(BodyShape.ChinPronounced, 0.01f);
         var chin = (female ? 0.86f : 1) * (1 + By(BodyShape.ChinSize, 0.25f));
         var (cheekY, cheek) = (By(BodyShape.CheekPosition, 0.011f), 1 + By(BodyShape.CheekSize, 0.3f));
-        // A heavy body has a heavy face.
-        var (lowY, low) = (By(BodyShape.LowCheekPosition, 0.01f), By(BodyShape.LowCheekPronounced, 0.008f) + recipe.Shape.By(BodyShape.UpperWeight, 0.0065f));
+        // A heavy body has a heavy face; but cheeks farther out than this would float beside it.
+        var (lowY, low) = (By(BodyShape.LowCheekPosition, 0.01f), MathF.Min(0.01f, By(BodyShape.LowCheekPronounced, 0.008f) + recipe.Shape.By(BodyShape.UpperWeight, 0.0065f)));
         var jaw = flesh.On(Humanoid.Jaw);
         Ball(jaw with { Melt = 0.02f }, At(0, 0.034f - mandible / 2, 0.05f), 0.037f, 0.032f, 0.0355f);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
@@ -264,19 +267,26 @@ internal sealed class HeadSculptor
         var big = (female ? 0.87f : 1) * (1 + By(BodyShape.NoseSize, 0.22f));
         var wide = big * (1 + By(BodyShape.NoseWidth, 0.3f));
         var up = By(BodyShape.NosePosition, 0.008f);
-        var forward = By(BodyShape.NosePronounced, 0.009f);
+        var forward = MathF.Max(By(BodyShape.NosePronounced, 0.009f), By(BodyShape.NosePronounced, 0.0055f));
         var tip = By(BodyShape.NoseInclination, 0.0075f) + (female ? 0.0015f : 0);
         var hump = By(BodyShape.NoseCurve, 0.0055f) + (female ? -0.001f : 0.0005f);
         var flat = By(BodyShape.NoseFlatten, 0.006f);
         clay.Sweep(fine with { Melt = 0.011f }, Vector3.UnitX,
             new(At(0, 0.109f, 0.0795f - flat * 0.6f), 0.0056f * wide * size, 0.007f * size),
-            new(At(0, 0.086f + up * 0.6f, 0.0895f + hump - flat + forward * 0.4f), 0.006f * wide * size, 0.0075f * size),
-            new(At(0, 0.0675f + up + tip * 0.6f, 0.0965f + forward - flat * 0.3f), 0.0078f * wide * size, 0.0078f * size));
+            Bridge(0.086f + up * 0.6f, 0.0895f, hump - flat + forward * 0.4f, 0.006f, 0.0075f),
+            Bridge(0.0675f + up + tip * 0.6f, 0.0965f, forward - flat * 0.3f, 0.0078f, 0.0078f));
         Ball(fine with { Melt = 0.006f }, At(0, 0.0645f + up + tip, 0.0975f + forward), 0.0086f * wide, 0.0078f * big, 0.0088f * big);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
             Ball(fine with { Melt = 0.009f }, At(0.0108f * wide * x, 0.061f + up + tip * 0.3f, 0.0895f + forward * 0.5f), 0.0058f * wide, 0.006f * big, 0.0082f * big);
             Ball(fine.Cutting with { Melt = 0.003f }, At(0.0058f * wide * x, 0.0545f + up + tip * 0.7f, 0.0925f + forward * 0.7f), 0.003f * wide, 0.0035f, 0.0042f);
+        }
+
+        // One that stands far out grows deeper, or light would shine through behind it.
+        Station Bridge(float y, float z, float ahead, float across, float deep)
+        {
+            var deeper = MathF.Max(0, ahead) * 0.65f;
+            return new(At(0, y, z + ahead - deeper), across * wide * size, (deep + deeper) * size);
         }
     }
 
@@ -296,7 +306,7 @@ internal sealed class HeadSculptor
         var between = fine with { Surface = new(colour.Times(new(0.46f, 0.36f, 0.36f)), 0.6f), Use = StrokeUse.Paint };
         clay.Sweep(between, Vector3.UnitY, new(At(-0.0212f * wide, 0.035f, 0.077f), 0.0007f * size, 0.007f * size), new(At(-0.008f * wide, 0.0355f, 0.087f), 0.0011f * size, 0.01f * size), new(At(0, 0.0348f, 0.0885f), 0.0011f * size, 0.01f * size), new(At(0.008f * wide, 0.0355f, 0.087f), 0.0011f * size, 0.01f * size), new(At(0.0212f * wide, 0.035f, 0.077f), 0.0007f * size, 0.007f * size));
 
-        Station Lip(float x, float y, float z, float radius) => new(At(x * wide, y, z + 0.0025f), radius * 1.1f * full * size, radius * full * size);
+        Station Lip(float x, float y, float z, float radius) => new(At(x * wide, y, z + 0.0025f - MathF.Abs(x) * (wide - 1) * 0.7f), radius * 1.1f * full * size, radius * full * size);
     }
 
     private void Brows()

@@ -26,11 +26,19 @@ internal static class Proportions
             Humanoid.RightHand or Humanoid.LeftHand => new(1 + shape.By(BodyShape.ForearmLength, 0.14f)),
             Humanoid.RightFingers or Humanoid.LeftFingers or Humanoid.RightThumb or Humanoid.LeftThumb => new((recipe.Female ? 0.93f : 1) * (1 + shape.By(BodyShape.HandsSize, 0.2f))),
             Humanoid.RightArm or Humanoid.LeftArm => new((recipe.Female ? 0.85f : 1.12f) * (1 + shape.By(BodyShape.UpperWeight, 0.05f) + shape.By(BodyShape.UpperMuscle, 0.06f)), 1, 1),
-            Humanoid.RightUpLeg or Humanoid.LeftUpLeg => new((recipe.Female ? 1.03f : 1) * (1 + shape.By(BodyShape.LegSeparation, 0.25f)), 1, 1),
+            Humanoid.RightUpLeg or Humanoid.LeftUpLeg => new((recipe.Female ? 1.03f : 1) * Straddle(shape), 1, 1),
             Humanoid.RightLeg or Humanoid.LeftLeg or Humanoid.RightFoot or Humanoid.LeftFoot => new(1, legs, 1),
             Humanoid.RightToe or Humanoid.LeftToe => new(1, 1, 1 + shape.By(BodyShape.FeetSize, 0.2f)),
             _ => Vector3.One,
         };
+    }
+
+    // Legs that touch are sculpted as one and walk as a skirt, so thick ones stand farther apart, and none come much nearer.
+    private static float Straddle(ShapeValues shape)
+    {
+        var apart = shape.By(BodyShape.LegSeparation, 0.25f);
+        var thick = MathF.Max(0, shape.By(BodyShape.LowerWeight, 0.15f) + shape.By(BodyShape.LowerMuscle, 0.11f));
+        return 1 + MathF.Max(apart, apart * 0.3f + thick);
     }
 
     /// <summary>A shape value as a change: 0 in the middle, up to the given amount at the ends.</summary>

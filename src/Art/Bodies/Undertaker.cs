@@ -50,7 +50,7 @@ internal sealed class Undertaker
         for (var layer = firstLayer; layer < clay.Layers.Count; layer++)
         {
             // Everything is greyer than it was.
-            clay.Tint(Colour.Hex(0x4A463C), rest[Humanoid.RightFoot] with { X = 0 }, rest[Humanoid.Neck], 0.8f * scale, 0.42f, 0.92f, 8, layer);
+            clay.Tint(Decay.Filth.Albedo, rest[Humanoid.RightFoot] with { X = 0 }, rest[Humanoid.Neck], 0.8f * scale, Decay.Filthiness, Decay.Filth.Roughness, 8, layer);
             foreach (var (place, size) in wounds)
                 clay.Tint(Decay.Blood.Albedo, place, place - new Vector3(0, size * 2.2f, 0), size * 2.6f, 0.95f, 0.45f, 1.6f, layer);
             var chest = rest[Humanoid.Neck] + new Vector3(0, -0.05f, 0.09f) * scale;
@@ -119,10 +119,13 @@ internal sealed class Undertaker
 
     private void Ribs(int side)
     {
-        var middle = rest[Humanoid.Spine] + new Vector3(0.125f * side, 0.07f, 0.055f) * scale;
+        var spine = rest[Humanoid.Spine];
+        var girth = scale * (1 + recipe.Shape.By(BodyShape.UpperWeight, 0.15f) + recipe.Shape.By(BodyShape.UpperMuscle, 0.05f) + recipe.Shape.By(BodyShape.Waist, 0.05f));
+        var build = new Vector3(girth, scale, girth);
+        var middle = spine + new Vector3(0.125f * side, 0.07f, 0.055f) * build;
         var brush = new Brush(Decay.Blood, Humanoid.Spine, 0.006f, 2);
-        clay.Ball(brush with { Use = StrokeUse.Paint }, middle, new Vector3(0.075f, 0.095f, 0.1f) * scale);
-        clay.Ball(brush.Cutting, middle + new Vector3(0.02f * side, 0, 0.02f) * scale, new Vector3(0.062f, 0.082f, 0.085f) * scale);
+        clay.Ball(brush with { Use = StrokeUse.Paint }, middle, new Vector3(0.075f, 0.095f, 0.1f) * build);
+        clay.Ball(brush.Cutting, middle + new Vector3(0.02f * side, 0, 0.02f) * build, new Vector3(0.062f, 0.082f, 0.085f) * build);
         var fit = new Fitter(clay, rest, scale);
         Span<Vector3> line = stackalloc Vector3[6];
         for (var i = 0; i < 5; i++)
@@ -130,7 +133,7 @@ internal sealed class Undertaker
             for (var step = 0; step < 6; step++)
             {
                 var (sin, cos) = MathF.SinCos((-10 + step * 24) * MathF.PI / 180);
-                line[step] = rest[Humanoid.Spine] + new Vector3(sin * 0.128f * side, 0.005f + i * 0.031f + cos * 0.012f, cos * 0.094f) * scale;
+                line[step] = spine + new Vector3(sin * 0.128f * side, 0.005f + i * 0.031f + cos * 0.012f, cos * 0.094f) * build;
             }
             fit.Tube(Humanoid.Spine, Decay.Bone, line, [0.0075f, 0.0085f, 0.0085f, 0.0085f, 0.0085f, 0.0075f], 6);
         }

@@ -20,10 +20,10 @@ internal static class Blades
                 s.Striking = (new(0, 0.08f, 0), new(0, 0.3f, 0));
                 return;
         }
-        var fashion = s.Id switch { 11051 => 0, 11052 => 1, 11055 => 4, 11057 => 0, 11060 or 11065 or 11070 => 2, 11068 or 11069 => 3, _ => (s.Id - 11051) % 5 };
+        var fashion = s.Id switch { 11051 => 0, 11052 => 1, 11055 => 4, 11057 => 0, 11065 or 11070 => 2, 11060 => 4, 11068 or 11069 => 3, _ => (s.Id - 11051) % 5 };
         var length = (0.2f + s.Rarity * 0.014f + s.Pick(0, 0.03f)) * size;
         var width = s.Pick(0.016f, 0.021f) * size;
-        s.Handle(-0.058f, 0.05f, 0.0145f);
+        s.Handle(-0.058f, 0.063f, 0.0145f);
         if (s.Id != 11051)
             s.Guard(0.056f, 0.036f * size, s.Id);
         s.Pommel(-0.058f, 0.016f);
@@ -123,9 +123,9 @@ internal static class Blades
     {
         var size = s.Size;
         s.SecondGrip = new(0, -0.13f, 0);
-        s.Handle(-0.2f, 0.065f, 0.0175f);
+        s.Handle(-0.2f, 0.075f, 0.0175f);
         s.Pommel(-0.2f, 0.027f);
-        var fashion = s.Id switch { 11151 => 0, 11152 or 11162 => 1, 11153 or 11155 or 11157 or 11161 or 11164 => 3, 11156 or 11163 => 5, 11160 or 11168 or 11159 => 4, _ => (s.Id % 3) switch { 0 => 1, 1 => 2, _ => 5 } };
+        var fashion = s.Id switch { 11151 => 0, 11152 => 1, 11162 => 2, 11153 or 11155 or 11157 or 11161 or 11164 => 3, 11156 or 11163 => 5, 11160 or 11168 or 11159 => 4, _ => (s.Id % 3) switch { 0 => 1, 1 => 2, _ => 5 } };
         var length = (1.02f + s.Rarity * 0.028f) * size;
         var width = s.Pick(0.043f, 0.052f) * size;
         const float y = 0.085f;
@@ -173,12 +173,13 @@ internal static class Blades
         s.Turned(s.Trim, new(0, 0.06f, 0), Vector3.UnitY, [(0, 0), (0, 0.036f + s.Pick(0, 0.008f)), (0.003f, 0.042f), (0.007f, 0.042f), (0.01f, 0.036f), (0.01f, 0)], s.Id % 3 == 0 ? 4 : s.Id % 3 == 1 ? 8 : 16, 0.85f);
         s.Box(s.Trim, new(0, 0.082f, 0), new(0.011f, 0.03f, 0.034f), 0.003f);
         var length = (0.74f + s.Rarity * 0.02f) * size;
-        Curved(s, 0.08f, length, s.Pick(0.0155f, 0.0175f) * size, -0.05f - s.Pick(0, 0.035f), 0.0038f, 10);
+        var (width, bend) = (s.Pick(0.0155f, 0.0175f) * size, -0.05f - s.Pick(0, 0.035f));
+        Curved(s, 0.08f, length, width, bend, 0.0038f, 10);
         if (s.Shines)
             for (var i = 0; i < 3 + s.Rarity; i++)
             {
                 var t = 0.08f + i * 0.07f;
-                s.Box(s.Glow, new(0, 0.08f + length * t, Sweep(t, -0.06f) - 0.003f), new(0.0092f, 0.022f, 0.005f), 0.001f);
+                s.Box(s.Glow, new(0, 0.08f + length * t, Sweep(t, bend) - 0.003f), new(0.0092f, 0.022f, 0.005f), 0.001f);
             }
         if (s.Rarity >= 5) // Tassels.
             foreach (var x in (ReadOnlySpan<float>)[0.004f, -0.006f])
@@ -198,7 +199,7 @@ internal static class Blades
     private static void Katar(Smith s, int side)
     {
         var size = s.Size;
-        s.Handle(-0.042f, 0.042f, 0.013f, null, 1);
+        s.Handle(-0.048f, 0.048f, 0.013f, null, 1);
         foreach (var y in (ReadOnlySpan<float>)[0.052f, -0.052f])
             s.Box(s.Trim, new(0, y, -0.005f), new(0.012f, 0.014f, 0.15f), 0.004f);
         s.Box(s.Trim, new(0, 0, 0.062f), new(0.028f, 0.125f, 0.022f), 0.006f);

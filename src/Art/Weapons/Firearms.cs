@@ -3,10 +3,14 @@ namespace GreyBastion.Art;
 /// <summary>Pistols and rifles. The grip slants down from the fist, and everything else lies above it and points along +z.</summary>
 internal static class Firearms
 {
+    // How each is built, in the order of their ids: none of one rarity are built alike unless their elements differ.
+    private const string GunFashions = "033110521522646546146", RifleFashions = "01211031234140443";
+    private const int FirstGun = 11001, FirstRifle = 11551;
+
     public static void Gun(Smith s)
     {
         var size = s.Size;
-        var fashion = s.Id switch { 11001 => 0, 11005 or 11009 or 11010 => 1, 11008 => 2, 11002 or 11003 => 3, 11007 => 5, _ => s.Id % 5 + 1 };
+        var fashion = GunFashions[s.Id - FirstGun] - '0';
         Grip(s, 0.03f, 0.095f);
         const float y = 0.056f;
         var body = s.Id == 11005 ? new(Colour.Hex(0x9A1C1C), 0.25f, 0.8f) : s.Steel;
@@ -17,12 +21,16 @@ internal static class Firearms
                 s.Box(body, new(0, y, 0.01f), new(0.026f, 0.042f, 0.1f), 0.006f);
                 s.Turned(s.Trim, new(0, y + 0.003f, 0.012f), Vector3.UnitZ, [(0, 0), (0, 0.021f), (0.004f, 0.024f), (0.045f, 0.024f), (0.05f, 0.02f), (0.05f, 0)], 6);
                 s.Tube(body, new(0, y + 0.011f, 0.05f), new(0, y + 0.011f, 0.05f + length), 0.0105f);
-                s.Box(body, new(0, y - 0.004f, 0.05f + length * 0.45f), new(0.012f, 0.018f, length * 0.88f), 0.003f);
+                s.Box(s.Element == Elemental.None ? body : s.Edge, new(0, y - 0.004f, 0.05f + length * 0.45f), new(0.012f, 0.018f, length * 0.88f), 0.003f);
                 s.Box(s.Dark, new(0, y + 0.027f, -0.045f), new(0.01f, 0.022f, 0.014f), 0.003f, Quaternion.CreateFromAxisAngle(Vector3.UnitX, -0.5f));
                 s.LaunchPoint = new(0, y + 0.011f, 0.055f + length);
                 break;
             case 5: // A flare gun, wide in the mouth.
-                s.Tube(new(Colour.Hex(0xD24A18), 0.5f), new(0, y + 0.008f, -0.04f), new(0, y + 0.008f, length * 0.8f), 0.027f, 12);
+                s.Box(s.Dark, new(0, y - 0.002f, 0), new(0.03f, 0.044f, 0.085f), 0.007f);
+                s.Box(s.Trim, new(0, y + 0.024f, -0.042f), new(0.01f, 0.028f, 0.012f), 0.003f, Quaternion.CreateFromAxisAngle(Vector3.UnitX, -0.5f));
+                var tube = s.Id == 11007 ? new(Colour.Hex(0xD24A18), 0.5f) : body;
+                var mouth = length * 0.8f - 0.02f;
+                s.Turned(tube, new(0, y + 0.008f, 0.02f), Vector3.UnitZ, [(0, 0), (0, 0.026f), (0.03f, 0.026f), (0.034f, 0.022f), (mouth - 0.04f, 0.022f), (mouth - 0.012f, 0.031f), (mouth, 0.031f), (mouth, 0)], 12, 1, ring => ring is 1 or 5 ? s.Trim : ring == 4 ? s.Edge : tube);
                 s.Tube(s.Glow, new(0, y + 0.008f, length * 0.8f - 0.01f), new(0, y + 0.008f, length * 0.8f + 0.003f), 0.019f);
                 s.LaunchPoint = new(0, y + 0.008f, length * 0.82f);
                 break;
@@ -54,11 +62,11 @@ internal static class Firearms
                 break;
         }
         TriggerGuard(s, 0.032f, 0.042f);
-        if (s.Rarity >= 4)
+        if (s.Shines && fashion is >= 2 and <= 4)
             foreach (var x in (ReadOnlySpan<float>)[1, -1])
                 s.Box(s.Glow, new(x * 0.0155f, y + 0.012f, 0.05f), new(0.004f, 0.006f, length * 0.45f), 0.001f);
-        if (s.Rarity >= 5)
-            s.Box(s.Trim, new(0, y - 0.03f, length * 0.42f), new(0.02f, 0.02f, 0.05f), 0.005f);
+        if (s.Rarity >= 5 && fashion != 6)
+            s.Box(s.Trim, new(0, y - (fashion is 1 or 5 ? 0.02f : 0.03f), length * 0.42f), new(0.02f, 0.02f, 0.05f), 0.005f);
         s.Striking = (new(0, y, 0), s.LaunchPoint!.Value);
     }
 
@@ -68,8 +76,8 @@ internal static class Firearms
         s.SecondGrip = new(0, 0.012f, 0.26f);
         Grip(s, 0.035f, 0.085f);
         const float y = 0.07f;
-        var (stock, length) = (s.Rarity <= 2 || s.Id is 11552 or 11557 ? s.Wood : s.Dark, (0.42f + s.Rarity * 0.02f) * size);
-        var fashion = s.Id switch { 11551 => 0, 11552 => 1, 11554 or 11558 or 11564 => 1, 11560 or 11566 => 3, 11563 or 11565 or 11561 => 4, _ => s.Id % 4 };
+        var (stock, length) = (s.Rarity <= 2 || s.Id is 11556 or 11557 ? s.Wood : s.Dark, (0.42f + s.Rarity * 0.02f) * size);
+        var fashion = RifleFashions[s.Id - FirstRifle] - '0';
         // The receiver, and the stock behind it.
         s.Box(s.Steel, new(0, y, 0.04f), new(0.042f, 0.066f, 0.28f), 0.008f);
         s.Plate(stock, 0.036f, [new(-0.09f, y + 0.026f), new(-0.36f, y + 0.02f), new(-0.37f, y - 0.1f), new(-0.335f, y - 0.105f), new(-0.2f, y - 0.03f), new(-0.09f, y - 0.028f)], 0.009f);
@@ -110,7 +118,7 @@ internal static class Firearms
                 s.Box(s.Glow, new(0, y + 0.012f, 0.16f + length * 0.48f), new(0.008f, 0.018f, length * 0.94f), 0.002f);
                 for (var i = 0; i < 4; i++)
                     s.Box(s.Trim, new(0, y + 0.012f, 0.38f + i * (length - 0.24f) / 3), new(0.034f, 0.072f, 0.018f), 0.005f);
-                s.Turned(s.Glow, new(0, y - 0.06f, 0.1f), -Vector3.UnitY, [(0, 0), (0, 0.02f), (0.07f, 0.02f), (0.07f, 0)], 8);
+                s.Turned(s.Glow, new(0, y - 0.03f, 0.1f), -Vector3.UnitY, [(0, 0), (0, 0.02f), (0.09f, 0.02f), (0.09f, 0)], 8);
                 break;
         }
         s.LaunchPoint = new(0, y + 0.012f, end + 0.01f);
@@ -118,7 +126,10 @@ internal static class Firearms
         if (s.Rarity >= 5)
             foreach (var x in (ReadOnlySpan<float>)[1, -1])
                 s.Plate(s.Trim, 0.006f, [new(-0.08f, y - 0.02f), new(0.16f, y - 0.02f), new(0.19f, y + 0.025f), new(-0.02f, y + 0.025f)], 0.002f, x * 0.0225f);
-        if (s.Rarity >= 4)
+        if (s.Element != Elemental.None && fashion != 4)
+            for (var i = 0; i < s.Rarity; i++)
+                s.Box(s.Glow, new(0, y + 0.012f, 0.39f + i * 0.04f), new(fashion == 3 ? 0.072f : 0.03f, fashion == 3 ? 0.039f : 0.03f, 0.016f), 0.005f);
+        if (s.Shines)
             foreach (var x in (ReadOnlySpan<float>)[1, -1])
                 s.Box(s.Glow, new(x * 0.024f, y + 0.004f, 0.06f), new(0.006f, 0.007f, 0.14f), 0.001f);
         s.Striking = (new(0, y, 0.1f), s.LaunchPoint.Value);

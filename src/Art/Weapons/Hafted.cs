@@ -9,7 +9,7 @@ internal static class Hafted
         Shaft(s, -0.13f, length, 0.0145f, s.Id == 11202 ? new(Colour.Hex(0xC2281E), 0.5f) : null);
         s.Handle(-0.075f, 0.075f, 0.0175f, null, 0.85f);
         var size = (0.1f + s.Rarity * 0.009f) * s.Size;
-        var fashion = s.Id switch { 11201 or 11202 => 0, 11203 => 1, 11205 or 11211 or 11217 => 4, 11210 or 11207 => 2, _ => s.Id % 5 };
+        var fashion = s.Id switch { 11201 or 11202 => 0, 11203 => 1, 11205 or 11211 or 11217 => 4, 11210 => 2, 11207 => 3, _ => s.Id % 5 };
         Head(s, length - size * 0.45f, size, fashion, 0.011f);
         if (s.Id is 11202 or 11203 || fashion == 3)
             s.Spike(s.Edge, new(0, length - size * 0.4f, -0.02f), new(0, -0.02f, -size * 1.1f), 0.017f, 4);
@@ -38,7 +38,7 @@ internal static class Hafted
             return;
         }
         var size = (0.165f + s.Rarity * 0.012f) * s.Size;
-        var (y, fashion) = (length - size * 0.55f, s.Id switch { 11501 => 0, 11502 or 11510 or 11511 => 2, _ => s.Id % 5 });
+        var (y, fashion) = (length - size * 0.55f, s.Id switch { 11501 => 0, 11502 or 11510 or 11511 => 2, 11509 => 3, _ => s.Id % 5 });
         Head(s, y, size, fashion, 0.015f);
         if (s.Id is 11501 or 11502)
             s.Box(s.Steel, new(0, y, -0.045f), new(0.04f, 0.07f, 0.05f), 0.006f);
@@ -60,7 +60,7 @@ internal static class Hafted
         s.Handle(0.27f, 0.41f, 0.0205f, null, 0.95f);
         var size = (0.115f + s.Rarity * 0.011f) * s.Size;
         var head = new Vector3(0, length, 0);
-        switch (s.Id switch { 11451 => 0, 11452 or 11462 => 1, 11453 => 2, 11454 => 3, 11455 => 4, _ => 5 + s.Id % 4 })
+        switch (s.Id switch { 11451 => 0, 11452 => 1, 11462 => 7, 11453 => 2, 11454 => 3, 11455 => 4, _ => 5 + s.Id % 4 })
         {
             case 0:
                 s.Box(s.Steel, head, new(size * 0.85f, size * 0.85f, size * 2), 0.014f);
@@ -122,7 +122,7 @@ internal static class Hafted
         s.Turned(s.Trim, new(0, top - 0.05f, 0), Vector3.UnitY, [(0, 0), (0, 0.018f), (0.02f, 0.025f), (0.06f, 0.02f), (0.07f, 0)], 8);
         var length = (0.25f + s.Rarity * 0.022f) * s.Size;
         var width = 0.03f * s.Size;
-        switch (s.Id switch { 11401 => 0, 11402 => 1, 11406 => 5, 11412 => 6, 11413 or 11414 => 0, _ => 1 + s.Id % 4 })
+        switch (s.Id switch { 11401 => 0, 11402 => 1, 11406 => 5, 11408 => 3, 11412 => 6, 11413 or 11417 => 4, 11414 => 0, _ => 1 + s.Id % 4 })
         {
             case 0: // A plain spike.
                 s.Spike(s.Edge, new(0, top, 0), new(0, length, 0), 0.018f, 4);

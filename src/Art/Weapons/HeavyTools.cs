@@ -58,8 +58,8 @@ internal static class HeavyTools
                 s.Tube(s.Trim, new(0.17f, 0.4f, 0), new(0.2f, 0.85f, 0), 0.016f, 8);
                 break;
             case 11308: // Plank with nails.
-                s.Box(planks, new(0, 0.36f, 0), new(0.032f, 1.15f, 0.1f), 0.006f);
-                s.Handle(-0.2f, 0.06f, 0.05f, new(Colour.Hex(0x8A8070), 0.9f), 0.45f);
+                s.Plate(planks, 0.028f, [new(-0.018f, -0.23f), new(0.018f, -0.23f), new(0.018f, 0.08f), new(0.05f, 0.22f), new(0.05f, 0.95f), new(0.012f, 0.92f), new(-0.01f, 0.96f), new(-0.05f, 0.91f), new(-0.05f, 0.22f), new(-0.018f, 0.08f)], 0.005f);
+                s.Handle(-0.2f, 0.06f, 0.027f, new(Colour.Hex(0x8A8070), 0.9f), 0.85f);
                 for (var i = 0; i < 5; i++)
                     s.Spike(s.Steel, new(s.Pick(-0.005f, 0.005f), 0.62f + i * 0.07f, 0.04f), new(s.Pick(-0.02f, 0.02f), s.Pick(-0.01f, 0.02f), 0.085f), 0.005f, 5);
                 break;

@@ -20,6 +20,9 @@ internal sealed record WeaponBlock(WeaponKind Kind, int First, string Rarities, 
         new(WeaponKind.Rifle, 11551, "12356344556334456", "---IIFF--FLILILFF"),
     ];
 
+    /// <summary>Its ids.</summary>
+    public IEnumerable<int> Ids => Enumerable.Range(First, Rarities.Length);
+
     /// <summary>The block of an id; none when no weapon has it.</summary>
     public static WeaponBlock? Of(int id) => All.FirstOrDefault(block => id >= block.First && id < block.First + block.Rarities.Length);
 

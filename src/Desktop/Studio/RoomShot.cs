@@ -16,7 +16,7 @@ internal static class RoomShot
         using var host = Studio.Open(options, () => room = World.Current.Add(RoomFactory.Make(RoomOrder.For(int.Parse(name[0], CultureInfo.InvariantCulture), options.Number("seed", 1)))));
         var places = room!.Get<MissionRoom>()!;
         foreach (var (i, point) in places.spawningPoints.Index())
-            Stand(point.Owner, Figures.Enemy(10004 + i % 2), "Zombie");
+            Stand(point.Owner, Figures.Enemy(30001 + i % 5), "Zombie");
         host.Run(2);
         if (options.Has("above"))
             LookFromAbove(room, options.Number("heading", 0), options.Number("from", 0), host.World.Stage.ScreenSize);

@@ -7,7 +7,9 @@ namespace GreyBastion.Desktop;
 internal static class Studio
 {
     private const string Help = """
-        ./play studio template PATH out.png      a thing by its path, such as Prefabs/Weapon/11105
+        ./play studio template PATH out.png      a thing by its path, such as Prefabs/Weapon/11105; several stand in a row
+        ./play studio people 0 2 5 out.png       a man and a woman in each of these builds, 0 to 5
+        ./play studio weapons 1 6 out.png        every kind of weapon at each of these rarities; or by ids, such as 11001-11021
         ./play studio clip BODY NAME out.png     a motion as a sheet of frames; Zombie:Zombie_Walk_0 names its machine too
         ./play studio effect NAME NAME out.png   effects by name, each from its first moment to its last
         ./play studio page PATH out.png          a page, such as Scenes/gallery
@@ -17,6 +19,7 @@ internal static class Studio
 
         --size 1280x720   --level 0..4   --ticks 60
         template: --views 4 (from all sides)   --heading 30   --pitch 12   --zoom 2   --at 0,1.6,0 (looks there)
+        people:   --heading 20   --chest 14004   --legs 19006   --helmet 12007
         clip:     --frames 8   --weapon 11105
         page:     --new (a player who has just begun; otherwise one who owns everything)
         scene:    --stand 3 (the eye is where that enemy waits)   --at 0,1.7,0 --heading 90 --pitch 8   --seed 7   --brawl (with fighters)
@@ -26,6 +29,8 @@ internal static class Studio
     private static readonly Dictionary<string, Action<string[], string, Options>> drawers = new()
     {
         ["template"] = TemplateShot.Draw,
+        ["people"] = PeopleShot.Draw,
+        ["weapons"] = WeaponShot.Draw,
         ["clip"] = ClipShot.Draw,
         ["effect"] = EffectShot.Draw,
         ["page"] = PageShot.Draw,
@@ -46,9 +51,15 @@ internal static class Studio
         ArtProviders.Install();
         StudioScenes.Install();
         RoomFactory.Install();
+        var before = LastDrawn(file);
         draw([.. subject], file, options);
-        return File.Exists(file) ? 0 : 1;
+        return LastDrawn(file) > before ? 0 : 1;
     }
+
+    // A series is numbered before the ending, and a picture of an earlier run proves nothing.
+    private static DateTime LastDrawn(string file) => new FileInfo(file).Directory is { Exists: true } folder
+        ? folder.EnumerateFiles(Path.GetFileNameWithoutExtension(file) + ".*").Select(static one => one.LastWriteTimeUtc).DefaultIfEmpty().Max()
+        : default;
 
     /// <summary>A window of the size that was asked for.</summary>
     public static WindowHost Open(Options options, Action begin, int width = 1280, int height = 720)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>One thing on an empty stage, from one side or from several.</summary>
+/// <summary>One thing on an empty stage, from one side or from several; or some of them in a row.</summary>
 internal static class TemplateShot
 {
     /// <summary>Light that flatters everything and colours nothing.</summary>
@@ -10,11 +10,11 @@ internal static class TemplateShot
     {
         KeyFrom = new(-0.5f, 0.9f, -0.75f),
         Key = Colour.Hex(0xFFF6EA),
-        KeyStrength = 1.0f,
+        KeyStrength = 0.7f,
         FogDensity = 0,
         Sky = Colour.Hex(0x8A93A3),
         Ground = Colour.Hex(0x5E5A58),
-        FillStrength = 1.2f,
+        FillStrength = 0.9f,
         Rim = Colour.Hex(0x8FA9CC),
     };
 
@@ -23,6 +23,11 @@ internal static class TemplateShot
 
     public static void Draw(string[] path, string file, Options options)
     {
+        if (path.Length > 1)
+        {
+            Lineup.Draw([.. path.Select(one => (Func<SceneObject>)(() => Stand(one, options)))], options.Number("columns", path.Length), new(1.3f, 2.9f), file, options);
+            return;
+        }
         using var host = Studio.Open(options, () => World.Current.Add(new SceneObject("Light") { Components = [new Sky { Mood = Light }] }), 1000, 1000);
         if (Things.Make(path[0]) is not { } thing)
         {
@@ -46,5 +51,15 @@ internal static class TemplateShot
             host.Run(1);
             host.Save(views == 1 ? file : Path.ChangeExtension(file, $"{i}.png"));
         }
+    }
+
+    private static SceneObject Stand(string path, Options options)
+    {
+        var thing = Things.Make(path);
+        if (thing == null)
+            Debug.LogError($"There is no template {path}");
+        thing ??= new(path);
+        (thing.LocalPosition, thing.Heading) = (new(0, -1.22f, 0), -options.Number("heading", 205));
+        return thing;
     }
 }

@@ -5,6 +5,9 @@ internal sealed class Fitter(Sculpture clay, Vector3[] rest, float scale)
 {
     private readonly Forge parts = clay.Parts;
 
+    /// <summary>Whether what it makes is as dirty as the clothes of the dead, which are tinted where hard parts are not.</summary>
+    public bool IsFilthy { get; init; }
+
     /// <summary>The trunk from the hips to the neck.</summary>
     public Core Trunk { get; } = new(rest[Humanoid.Hips] with { Z = 0 }, rest[Humanoid.Neck] with { Z = -0.005f }, Humanoid.Spine, 1, 0.26f * scale);
 
@@ -162,7 +165,7 @@ internal sealed class Fitter(Sculpture clay, Vector3[] rest, float scale)
             profile[i] = (cos, sin);
             profile[11 - i] = (cos * inner, sin * inner);
         }
-        var (plain, edge) = (surface, rim ?? surface);
+        var (plain, edge) = (parts.Surface, rim ?? parts.Surface);
         parts.Turn(profile, 16, 1, ring => ring is 4 or 5 or 6 ? edge : plain);
         parts.Place = Matrix4x4.Identity;
     }
@@ -322,5 +325,12 @@ internal sealed class Fitter(Sculpture clay, Vector3[] rest, float scale)
         return true;
     }
 
-    private void Begin(Surface surface, int joint, Drape drape = Drape.Stiff) => (parts.Surface, parts.Joint, parts.Drape) = (surface, joint, drape);
+    private void Begin(Surface surface, int joint, Drape drape = Drape.Stiff) => (parts.Surface, parts.Joint, parts.Drape) = (Worn(surface), joint, drape);
+
+    /// <summary>What a material looks like on this body.</summary>
+    public Surface Worn(Surface surface) => !IsFilthy ? surface : surface with
+    {
+        Albedo = surface.Albedo.Mix(Decay.Filth.Albedo, Decay.Filthiness),
+        Roughness = float.Lerp(surface.Roughness, Decay.Filth.Roughness, Decay.Filthiness),
+    };
 }

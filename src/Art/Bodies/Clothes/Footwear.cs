@@ -34,7 +34,7 @@ internal static class Footwear
         {
             Sole(tailor, side, rubber);
             var shin = fit.Limb(Tailor.On(side, Humanoid.RightLeg), side, 0.11f);
-            fit.Band(shin, height > 0 ? 1 - height - 0.015f : 0.93f, 0.016f, 0.004f, leather.Tone(0.7f), default, 14);
+            fit.Band(shin, height > 0 ? 1 - height + 0.02f : 0.93f, height > 0 ? 0.046f : 0.016f, height > 0 ? 0.009f : 0.004f, leather.Tone(0.7f), default, 14);
             if (strap is { } belt)
                 for (var i = 0; i < (height > 0.5f ? 2 : 1); i++)
                 {
@@ -81,7 +81,7 @@ internal static class Footwear
             }
         }
         var parts = tailor.Clay.Parts;
-        (parts.Surface, parts.Joint, parts.Drape) = (rubber, foot, Drape.Bending);
+        (parts.Surface, parts.Joint, parts.Drape) = (tailor.Fit.Worn(rubber), foot, Drape.Bending);
         parts.Loft(rings);
         parts.Drape = Drape.Stiff;
     }

@@ -145,7 +145,7 @@ internal static class Legwear
     private static void Knee(Tailor t, int side, Surface plate, Surface rim)
     {
         var knee = t.Leg(side, 1);
-        t.Fit.Dome(Tailor.On(side, Humanoid.RightLeg), knee + new Vector3(0, 0.004f, 0.012f) * t.Scale, new(0.05f * side, 0.1f, 1), new(0.058f, 0.064f, 0.066f), 68, plate, rim, 0.006f, Vector3.UnitY);
+        t.Fit.Dome(Tailor.On(side, Humanoid.RightLeg), knee + new Vector3(0, 0.004f, 0.012f) * t.Scale, new(0.05f * side, 0.1f, 1), new Vector3(0.058f, 0.064f, 0.066f) * t.KneeRoom, 68, plate, rim, 0.006f, Vector3.UnitY);
     }
 
     private static void Pads(Tailor t, Surface pad, Surface rim, bool thighs = false)

@@ -14,7 +14,8 @@ internal sealed class Tailor
         Waist = rest[Humanoid.LowerBack].Y + 0.005f * scale;
         NeckWidth = FleshSculptor.NeckWidth(recipe);
         decay = recipe.Decay;
-        Fit = new(clay, rest, scale);
+        (ArmRoom, KneeRoom) = (MathF.Max(1, FleshSculptor.ArmWidth(recipe.Shape) * (Female ? 0.8f : 1)), MathF.Max(1, FleshSculptor.ShinWidth(recipe.Shape)));
+        Fit = new(clay, rest, scale) { IsFilthy = decay != null };
     }
 
     public static ReadOnlySpan<int> Sides => [1, -1];
@@ -33,6 +34,15 @@ internal sealed class Tailor
 
     /// <summary>How thick the neck is, a man's of middle size being 1.</summary>
     public float NeckWidth { get; }
+
+    /// <summary>How much larger than usual things must be to go around the upper arms.</summary>
+    public float ArmRoom { get; }
+
+    /// <summary>The same for the knees.</summary>
+    public float KneeRoom { get; }
+
+    /// <summary>Whether he who wears it is dead.</summary>
+    public bool IsDead => decay != null;
 
     /// <summary>What trimmings a piece has on him; on the dead nothing shines any more.</summary>
     public Trim Trim(GearBlock block, int id) => decay != null || !block.Has(id) ? new(decay != null ? 1 : 2, Elemental.None) : block.Trim(id);
@@ -80,7 +90,7 @@ internal sealed class Tailor
             Clay.Box(keep, new(0, (top + bottom) / 2, 0), new(arm.X * 2 + (sleeves > 0 ? 0.02f : -0.015f) * scale, top - bottom, 0.6f * scale), 0.004f);
             if (sleeves > 0)
                 foreach (var side in Sides)
-                    Along(keep, rest[On(side, Humanoid.RightArm)], Arm(side, sleeves), -0.03f, 0.19f);
+                    Along(keep, rest[On(side, Humanoid.RightArm)], Arm(side, sleeves), -0.03f * ArmRoom * ArmRoom, 0.19f * ArmRoom);
             var cut = keep with { Use = StrokeUse.Cut, Melt = 0.003f, Detail = 1 };
             Clay.Cone(cut, NeckOpening.Low, NeckOpening.High, neck * scale, (neck + 0.03f) * scale);
             if (open > 0)
@@ -109,7 +119,7 @@ internal sealed class Tailor
         var end = Leg(1, tucked ? MathF.Min(length, 2 - BootTop + 0.005f) : MathF.Min(length, 1.93f));
         Coat(cloth, thickness, folds, Humanoid.Hips, keep =>
         {
-            Clay.Box(keep, new(0, (Waist + end.Y) / 2, 0), new(0.6f * scale, Waist - end.Y, 0.7f * scale), 0.004f);
+            Clay.Box(keep, new(0, (Waist + end.Y) / 2, 0), new(0.7f * scale, Waist - end.Y, 0.7f * scale), 0.004f);
             if (tucked || length < 1.5f)
                 return;
             // Too long by a hand, so they pile up on the shoe.
@@ -170,10 +180,17 @@ internal sealed class Tailor
         var cut = new Brush(default, 0, 0.003f, 1, StrokeUse.Cut);
         for (var i = 0; i < holes; i++)
         {
-            var height = hemHeight > 0 ? float.Lerp(hemHeight, Waist - 0.12f * scale, (float)chance.NextDouble()) : float.Lerp(Waist + 0.03f * scale, rest[Humanoid.Neck].Y - 0.04f * scale, (float)chance.NextDouble());
-            var x = (float)(chance.NextDouble() - 0.5) * 0.3f * scale;
-            var at = Front(height, x, chance.Next(3) == 0);
-            Clay.Ball(cut, at, new Vector3(0.02f + (float)chance.NextDouble() * 0.035f, 0.012f + (float)chance.NextDouble() * 0.03f, 0.04f) * scale, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, (float)chance.NextDouble() * 3));
+            // On legs from the middle of the thigh down, on the belly and all over the back: never on breast, seat or groin.
+            var (up, aside, isBehind) = (chance.NextSingle(), chance.NextSingle() * 2 - 1, chance.Next(3) == 0);
+            var at = hemHeight > 0
+                ? Front(float.Lerp(hemHeight, Leg(1, 0.5f).Y, up), MathF.CopySign(rest[Humanoid.RightLeg].X, aside) + aside * 0.015f * scale, isBehind)
+                : Front(float.Lerp(Waist + 0.04f * scale, isBehind ? rest[Humanoid.Neck].Y - 0.06f * scale : rest[Humanoid.Spine1].Y - 0.08f * scale, up), aside * 0.1f * scale, isBehind);
+            var size = new Vector3(0.032f + chance.NextSingle() * 0.03f, 0.011f + chance.NextSingle() * 0.01f, 0.04f) * scale;
+            Clay.Ball(cut, at, size, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, chance.NextSingle() * 1.6f - 0.8f));
+            if (decay == null)
+                continue;
+            Clay.Tint(Decay.Blood.Albedo, at, at, size.X * 1.6f, 0.95f, 0.45f, 2, 0, Grain.Skin);
+            Clay.Tint(Decay.Blood.Albedo, at, at - new Vector3(0, size.X, 0), size.X * 1.5f, 0.85f, 0.6f, 1.3f);
         }
         for (var i = 0; i < hems; i++)
         {
@@ -222,7 +239,7 @@ internal sealed class Tailor
     }
 
     /// <summary>A strap over one shoulder to the other hip.</summary>
-    public void Bandolier(Surface leather, int side, float width = 0.045f) => Fit.Band(Trunk with { Reach = 0.17f * scale }, 0.62f, width, 0.006f, leather, new(-50 * side, 0));
+    public void Bandolier(Surface leather, int side, float width = 0.045f) => Fit.Band(Trunk with { Reach = 0.36f * scale }, 0.66f, width, 0.009f, leather, new(-59 * side, 0), Clay.Thinnest > 0 ? 22 : 64);
 
     /// <summary>A hem or cuff on a sleeve: 1 is the elbow, 2 the wrist.</summary>
     public void Sleeve(int side, float part, float width, float thickness, Surface surface) =>

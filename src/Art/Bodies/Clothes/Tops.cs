@@ -145,12 +145,15 @@ internal static class Tops
 
     private static void Buttons(Tailor t, Surface strip, Surface button)
     {
-        t.Fit.Plate(t.Trunk, (0, 6), (0.1f, 0.9f), 0.003f, strip, null, (3, 9), null, Drape.Bending);
         for (var i = 0; i < 6; i++)
         {
             var at = t.Front(t.Trunk.At(0.16f + i * 0.135f).Y, 0);
             t.Fit.Turned(i < 2 ? Humanoid.LowerBack : i < 4 ? Humanoid.Spine : Humanoid.Spine1, at, Vector3.UnitZ, button, [(0, 0), (0, 0.007f), (0.004f, 0.006f), (0.004f, 0)], 8);
         }
+        // They would lie clean across the blood.
+        if (t.IsDead)
+            return;
+        t.Fit.Plate(t.Trunk, (0, 6), (0.1f, 0.9f), 0.003f, strip, null, (3, 9), null, Drape.Bending);
         Chest(t, strip, 1);
     }
 
@@ -299,7 +302,7 @@ internal static class Tops
         {
             for (var i = 0; i < 5; i++)
                 t.Fit.Turned(i < 2 ? Humanoid.Spine : Humanoid.Spine1, t.Front(t.Trunk.At(0.28f + i * 0.135f).Y, (0.045f + i * 0.008f) * side * t.Scale), Vector3.UnitZ, trim.Metal, [(0, 0), (0, 0.01f), (0.006f, 0.008f), (0.008f, 0)], 10);
-            t.Fit.Dome(Tailor.On(side, Humanoid.RightArm), t.Rest(Tailor.On(side, Humanoid.RightArm)) + new Vector3(0.006f * side, 0.012f, 0) * t.Scale, new(0.45f * side, 1, 0), new(0.078f, 0.062f, 0.078f), 62, cloth.Tone(0.8f), trim.Metal, 0.008f);
+            t.Fit.Dome(Tailor.On(side, Humanoid.RightArm), t.Rest(Tailor.On(side, Humanoid.RightArm)) + new Vector3(0.006f * side, 0.012f, 0) * t.Scale, new(0.45f * side, 1, 0), new Vector3(0.078f, 0.062f, 0.078f) * t.ArmRoom, 62, cloth.Tone(0.8f), trim.Metal, 0.008f);
             t.Sleeve(side, 1.8f, 0.06f, 0.006f, trim.Metal);
         }
         t.Bandolier(dark, -1, 0.04f);
@@ -320,7 +323,7 @@ internal static class Tops
                 t.Fit.Plate(t.Trunk with { Side = side, Joint = Humanoid.Spine }, (24, 19), (0.16f + i * 0.13f, 0.26f + i * 0.13f), 0.009f, plate.Tone(0.85f), null, (4, 3));
             t.Fit.Plate(trunk, (62, 2.5f), (0.14f, 0.86f), 0.012f, trim.Light, null, (3, 7), null, Drape.Bending);
             var arm = Tailor.On(side, Humanoid.RightArm);
-            t.Fit.Dome(arm, t.Rest(arm) + new Vector3(0.008f * side, 0.004f, 0) * t.Scale, new(0.7f * side, 1, 0), new(0.086f, 0.086f, 0.084f), 74, plate, trim.Metal, 0.008f);
+            t.Fit.Dome(arm, t.Rest(arm) + new Vector3(0.008f * side, 0.004f, 0) * t.Scale, new(0.7f * side, 1, 0), new Vector3(0.086f, 0.086f, 0.084f) * t.ArmRoom, 74, plate, trim.Metal, 0.008f);
             t.Fit.Plate(t.Fit.Limb(arm, side), (80, 55), (0.52f, 0.86f), 0.01f, plate, null, (5, 4), trim.Metal);
             t.Fit.Plate(t.Fit.Limb(arm + 1, side), (75, 75), (0.16f, 0.9f), 0.012f, plate, static (u, v) => new(u * (1 - v * 0.25f), v, 0), null, trim.Metal);
             t.Fit.Plate(t.Fit.Limb(arm + 1, side), (75, 7), (0.24f, 0.8f), 0.02f, trim.Light, null, (3, 4));
@@ -359,6 +362,7 @@ internal static class Tops
     {
         var (arm, elbow) = (t.Rest(Tailor.On(side, Humanoid.RightArm)), t.Rest(Tailor.On(side, Humanoid.RightForeArm)));
         var along = Vector3.Normalize(elbow - arm);
+        size = MathF.Max(size, t.ArmRoom * 0.92f);
         for (var i = count - 1; i >= 0; i--)
         {
             var grow = size * (1 - i * 0.07f);
