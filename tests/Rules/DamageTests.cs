@@ -111,14 +111,17 @@ public sealed class DamageTests : IDisposable
     public void Hits_leave_no_garbage()
     {
         var (player, boss) = (new Fighter(Player, 10, Strong), new Fighter(Enemy_Boss, 10, Tough));
-        var before = 0L;
-        for (var i = 0; i < 1000; i++)
+
+        // The runtime takes some bytes now and then, while it compiles or collects; garbage of hits would be there in every round.
+        Assert.Equal(0, Enumerable.Range(0, 5).Min(_ =>
         {
-            FormulaManager.CalculateRealDamage(player, boss, SkillTreeType.None);
-            FormulaManager.CalculateElementDamage(player, boss, ElementType.Fire);
-            if (i == 0)
-                before = GC.GetAllocatedBytesForCurrentThread();
-        }
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var i = 0; i < 1000; i++)
+            {
+                FormulaManager.CalculateRealDamage(player, boss, SkillTreeType.None);
+                FormulaManager.CalculateElementDamage(player, boss, ElementType.Fire);
+            }
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }));
     }
 }

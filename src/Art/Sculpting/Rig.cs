@@ -46,8 +46,10 @@ internal sealed class Rig
             return;
         }
         // Each thigh takes more of it along the lower it hangs, and the more it lies on its side.
-        var legs = Math.Clamp((hips.Y - point.Y) / 0.35f, 0, 1) * 0.55f;
-        var right = Math.Clamp(point.X / 0.24f + 0.5f, 0, 1);
+        // Knees go forward: what lies in front of them has to go all the way, or they would come through.
+        var (drop, ahead) = ((hips.Y - point.Y) / hips.Y, Math.Clamp(point.Z / 0.12f + 0.8f, 0, 1));
+        var legs = float.Lerp(Math.Clamp(drop / 0.36f, 0, 1) * 0.55f, Math.Clamp(drop / 0.15f, 0, 1), ahead);
+        var right = Math.Clamp(point.X / float.Lerp(0.24f, 0.14f, ahead) + 0.5f, 0, 1);
         weights[Humanoid.Hips] += 1 - legs;
         weights[Humanoid.RightUpLeg] += legs * right;
         weights[Humanoid.LeftUpLeg] += legs * (1 - right);
