@@ -24,6 +24,7 @@ internal static class Player
             Console.WriteLine(Help);
             return options.Has("help") ? 0 : 2;
         }
+        Debug.ToConsole = true;
         ArtProviders.Install();
         StudioScenes.Install();
         RoomFactory.Install();

@@ -12,7 +12,7 @@ public sealed class WindowHost : IDisposable
     private readonly InterfaceRenderer? pages;
     private readonly SoundDevice? sound;
     private readonly WindowWatch watch;
-    private readonly WindowInput input = new();
+    private readonly WindowInput? input;
     private double lag;
     private double lastTime;
 
@@ -55,6 +55,7 @@ public sealed class WindowHost : IDisposable
         portraits = new(renderer, World);
         pages = new(portraits.Get);
         World.Interface.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        input = new(title);
         WindowInput.Connect(World.Input);
         begin();
         lastTime = Raylib.GetTime();
@@ -119,6 +120,7 @@ public sealed class WindowHost : IDisposable
     public void Dispose()
     {
         World.Dispose();
+        input?.Dispose();
         sound?.Dispose();
         pages?.Dispose();
         portraits?.Dispose();
@@ -144,8 +146,12 @@ public sealed class WindowHost : IDisposable
 
     private void Watch()
     {
+        if (!IsOpen)
+            return;
         watch.Step();
-        input.Poll(World.Input);
+        input!.Poll(World.Input);
+        if (input.IsFullScreenSwitched)
+            watch.SwitchFullScreen();
     }
 
     private void Draw(float part)
