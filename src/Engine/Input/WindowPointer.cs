@@ -9,11 +9,13 @@ namespace GreyBastion.Engine;
 /// </summary>
 internal sealed class WindowPointer : IDisposable
 {
-    private const int CaughtFinger = 0;
+    private const int CaughtFinger = 0, Settling = 2;
 
     private readonly X11Mouse? mouse;
     private readonly X11Fingers? fingers;
     private Vector2 pointer = new(float.NaN);
+    private (Vector2 Place, int Width, int Height) window;
+    private int framesToSettle;
     private bool isCaptured;
 
     public WindowPointer(string title)
@@ -36,7 +38,7 @@ internal sealed class WindowPointer : IDisposable
             PollMotion(input);
         if (mouse == null)
             PollButtons(input);
-        Capture(input, input.IsPointerCaptured && !UsesFingers);
+        Capture(input, input.IsPointerCaptured && !UsesFingers && Raylib.IsWindowFocused());
     }
 
     /// <inheritdoc/>
@@ -71,7 +73,15 @@ internal sealed class WindowPointer : IDisposable
     private void PollMotion(Input input)
     {
         PointAt(input, Raylib.GetMousePosition() * Pixels);
-        if (isCaptured && Raylib.GetMouseDelta() is var slide && slide != Vector2.Zero)
+        if (!isCaptured)
+            return;
+        // The arrow jumps when it is captured and when the window moves under it; that must not turn the camera.
+        var now = (Raylib.GetWindowPosition(), Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        if (window != now || !Raylib.IsWindowFocused())
+            (window, framesToSettle) = (now, Settling);
+        if (framesToSettle > 0)
+            framesToSettle--;
+        else if (Raylib.GetMouseDelta() is var slide && slide != Vector2.Zero)
             input.SlidePointer(slide * Pixels);
     }
 
@@ -98,7 +108,7 @@ internal sealed class WindowPointer : IDisposable
     {
         if (isCaptured == isWanted)
             return;
-        isCaptured = isWanted;
+        (isCaptured, framesToSettle) = (isWanted, Settling);
         if (isCaptured)
             Raylib.DisableCursor();
         else
