@@ -15,7 +15,7 @@ internal static class Things
             return Of(figure);
         if (Resources.Exists<WeaponModel>(path) && Resources.Load<WeaponModel>(path) is { } weapon)
             return new SceneObject(path) { Components = [new MeshRenderer { Mesh = weapon.Mesh }] };
-        return Resources.Load<MeshData>(path) is { } mesh ? new SceneObject(path) { Components = [new MeshRenderer { Mesh = mesh }] } : null;
+        return Resources.Exists<MeshData>(path) && Resources.Load<MeshData>(path) is { } mesh ? new SceneObject(path) { Components = [new MeshRenderer { Mesh = mesh }] } : null;
     }
 
     /// <summary>A body that plays a state machine, or rests without one.</summary>

@@ -32,7 +32,9 @@ public sealed class WindowHost : IDisposable
         // Raylib drops a picture where it was started whenever F12 is pressed; it can't be told not to.
         var startedIn = Environment.CurrentDirectory;
         Environment.CurrentDirectory = Path.GetTempPath();
-        Raylib.InitWindow(width, height, title);
+        // Without a screen it crashes rather than say so.
+        if (!Xlib.LacksScreen())
+            Raylib.InitWindow(width, height, title);
         Environment.CurrentDirectory = startedIn;
         if (!Raylib.IsWindowReady())
         {

@@ -40,7 +40,20 @@ public sealed class Input
     public IReadOnlyList<Key> PressedKeys => pressedKeys;
 
     /// <summary>Whether the mouse steers the camera: its arrow is hidden, stays within the window and reaches no page.</summary>
-    public bool IsPointerCaptured { get; set; }
+    public bool IsPointerCaptured
+    {
+        get;
+        set
+        {
+            // The click that led back into the game is over; it neither strikes nor uses what is near.
+            if (value && !field)
+            {
+                Array.Clear(buttons);
+                Array.Clear(buttonChanged);
+            }
+            field = value;
+        }
+    }
 
     /// <summary>Whether the player last used keys or a gamepad rather than a pointer.</summary>
     public bool UsesKeys { get; private set; }

@@ -10,6 +10,17 @@ internal static unsafe partial class Xlib
     /// <summary>Whether this system has them at all.</summary>
     public static bool IsThere { get; } = OperatingSystem.IsLinux() && Environment.Is64BitProcess && Array.TrueForAll([Core, Devices, Drawing], static name => NativeLibrary.TryLoad(name, out _));
 
+    /// <summary>Whether the system needs an X screen for a window, and none answers.</summary>
+    public static bool LacksScreen()
+    {
+        if (!IsThere)
+            return false;
+        var display = XOpenDisplay(0);
+        if (display != 0)
+            XCloseDisplay(display);
+        return display == 0;
+    }
+
     [LibraryImport(Drawing)]
     public static partial nint glXGetCurrentDisplay();
 
