@@ -33,7 +33,7 @@ public sealed class WindowHost : IDisposable
         var startedIn = Environment.CurrentDirectory;
         Environment.CurrentDirectory = Path.GetTempPath();
         // Without a screen it crashes rather than say so.
-        if (!Xlib.LacksScreen())
+        if (!Xlib.LacksScreen)
             Raylib.InitWindow(width, height, title);
         Environment.CurrentDirectory = startedIn;
         if (!Raylib.IsWindowReady())

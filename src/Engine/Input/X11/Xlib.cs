@@ -7,19 +7,13 @@ internal static unsafe partial class Xlib
 {
     private const string Core = "libX11.so.6", Devices = "libXi.so.6", Drawing = "libGL.so.1";
 
+    private static nint line;
+
     /// <summary>Whether this system has them at all.</summary>
     public static bool IsThere { get; } = OperatingSystem.IsLinux() && Environment.Is64BitProcess && Array.TrueForAll([Core, Devices, Drawing], static name => NativeLibrary.TryLoad(name, out _));
 
-    /// <summary>Whether the system needs an X screen for a window, and none answers.</summary>
-    public static bool LacksScreen()
-    {
-        if (!IsThere)
-            return false;
-        var display = XOpenDisplay(0);
-        if (display != 0)
-            XCloseDisplay(display);
-        return display == 0;
-    }
+    /// <summary>Whether the system needs an X screen for a window, and none answers. The line stays open, since a virtual screen starts anew when its last visitor leaves.</summary>
+    public static bool LacksScreen => IsThere && (line != 0 ? line : line = XOpenDisplay(0)) == 0;
 
     [LibraryImport(Drawing)]
     public static partial nint glXGetCurrentDisplay();
