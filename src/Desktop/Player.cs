@@ -9,7 +9,7 @@ internal static class Player
     private const string Help = """
         ./play                      starts the game
         ./play --mission ID         starts with one mission, such as 100101
-        ./play --scene NAME         starts in one scene: training, gallery, arena (waves until you fall), duel-1 (any enemy alone), or a room by its number
+        ./play --scene NAME         starts in one scene: training, gallery, bag, arena (waves until you fall), duel-1 (any enemy alone)
         ./play --level 0..4         with this graphics level
         ./play --tools              for developers: frame rate, frame sync on F9 and F10, and on F8 any mission, room, victory and thing
         ./play --frames 100         ends after so many pictures
@@ -24,6 +24,7 @@ internal static class Player
             Console.WriteLine(Help);
             return options.Has("help") ? 0 : 2;
         }
+        Debug.ToConsole = true;
         ArtProviders.Install();
         StudioScenes.Install();
         RoomFactory.Install();
@@ -36,9 +37,7 @@ internal static class Player
                 World.Current.Add(new SceneObject("Tools") { SurvivesScenes = true, Components = [new Fps(), new FrameManager(), new DeveloperConsole()] });
             VL_TimeUtils.NetTime = TimeHosts.Ask;
             GameStartUpManager.StartOnce();
-            if (options.Text("scene", "") is { Length: > 0 } scene)
-                World.Current.Scenes.Load(scene);
-            else
+            if (options.Text("scene", "") is not { Length: > 0 } scene || World.Current.Scenes.Load(scene).HasFailed)
                 GameStartUpManager.instance!.StartRoutine(Journey.Begin(options.Number("mission", 0)));
         }, UserFiles.DefaultFolder("GreyBastion"));
         var last = options.Number("frames", int.MaxValue);

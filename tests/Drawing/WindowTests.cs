@@ -22,6 +22,18 @@ public sealed class WindowTests
         screen.Do("keyup w");
     }
 
+    [ScreenFact]
+    public void A_click_between_two_frames_lands_where_the_arrow_was()
+    {
+        using var screen = new VirtualScreen();
+        screen.Play("--scene", "gallery");
+        Assert.True(Wait(() => PartOf(screen.Look(), static dot => dot > 100) > 0.01f), "The gallery never showed");
+
+        var controls = screen.Look();
+        screen.Do("search --name Bastion windowfocus mousemove --window %1 367 33 click 1 mousemove --window %1 900 20");
+        Assert.True(Wait(() => Change(controls, screen.Look()) > 0.3f), "The tab of lists never opened");
+    }
+
     private static bool Wait(Func<bool> isSo)
     {
         for (var watch = Stopwatch.StartNew(); watch.Elapsed < patience; Thread.Sleep(300))

@@ -72,6 +72,27 @@ public class PhysicsTests
         Assert.NotNull(target.Alive());
     }
 
+    [Theory]
+    [InlineData(1f)]
+    [InlineData(1 / 60f)]
+    public void A_blade_in_a_hand_meets_what_its_arm_swings_through(float seconds)
+    {
+        var (before, after) = (new Pose(Humanoid.Count), new Pose(Humanoid.Count));
+        (before.Turns[Humanoid.Hips], after.Turns[Humanoid.Hips]) = (Angles.Turn(-25), Angles.Turn(25));
+        var arm = new Animator(new([new("Body",
+            new AnimationState("Wait", new Clip("Wait", 1, () => new([before]))),
+            new AnimationState("Cut", new Clip("Cut", seconds, () => new([before, after]))))]));
+        world.Add(new SceneObject("fighter") { Components = [arm] });
+        var post = world.Add(new SceneObject("post") { LocalPosition = arm.Joint(Humanoid.RightHand).Position + new Vector3(0, 0, 1), Components = [new SphereCollider { Radius = 0.05f }] });
+        Pass(0.1f);
+        arm.Joint(Humanoid.RightHand).Add(new SceneObject("blade") { Components = [new BoxCollider { Centre = new(0, 0, 0.7f), Size = new(0.05f, 0.05f, 1.4f), IsTrigger = true, IsSwept = true }, new Diary("blade", pages)] });
+        Pass(0.1f);
+        Assert.Empty(Meetings());
+        arm.Play("Cut");
+        Pass(1.2f);
+        Assert.Equal([$"blade met {post.Name}", $"blade lost {post.Name}"], Meetings());
+    }
+
     [Fact]
     public void A_ray_meets_the_first_solid_thing_of_its_layers()
     {

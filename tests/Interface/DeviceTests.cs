@@ -74,7 +74,9 @@ public sealed class DeviceTests : IDisposable
     [Fact]
     public void What_a_dialog_covers_can_be_reached_by_nobody()
     {
+        screen.Tap(Key.Down);
         screen.World.Add(new Shade { Tier = Tier.Dialog, Children = [new TextButton("Close") { Bottom = 20, Clicked = () => bought.Add("close") }] });
+        screen.Tap(Key.Enter);
         screen.Click(sword);
         for (var i = 0; i < 4; i++)
         {
@@ -98,6 +100,39 @@ public sealed class DeviceTests : IDisposable
         screen.Wait(2 * Clock.Delta);
         Assert.Equal(["down", "up"], told);
         Assert.Empty(bought);
+    }
+
+    [Fact]
+    public void A_press_that_began_elsewhere_buys_nothing()
+    {
+        var input = screen.World.Input;
+        screen.Tap(Key.Down);
+        input.Press(Key.Enter);
+        screen.Wait();
+        screen.Tap(Key.Right);
+        screen.Tap(Key.Enter);
+        Assert.False(sword.IsDown);
+
+        input.IsPointerCaptured = true;
+        screen.PointAt(sword);
+        input.Press(MouseButton.Left);
+        screen.Wait();
+        input.IsPointerCaptured = false;
+        screen.Wait();
+        input.Release(MouseButton.Left);
+        screen.Wait();
+        Assert.Empty(bought);
+    }
+
+    [Fact]
+    public void Going_back_closes_an_open_choice_and_not_its_page()
+    {
+        var choice = screen.World.Add(new DropDown { Top = 20, Width = 200, Options = ["Power", "Rarity"] });
+        screen.Click(choice);
+        Assert.True(choice.IsOpen);
+        screen.World.Input.Press(Key.Escape);
+        screen.Wait();
+        Assert.Equal((false, false), (choice.IsOpen, screen.World.Interface.IsBackPressed));
     }
 
     [Fact]

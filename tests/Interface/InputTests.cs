@@ -19,6 +19,46 @@ public sealed class InputTests
     }
 
     [Fact]
+    public void Letters_keep_their_place_among_the_keys()
+    {
+        using var screen = new Screen();
+        var field = screen.World.Add(new TextField { Width = 300 });
+        screen.Click(field);
+        screen.World.Input.Type("ax");
+        screen.World.Input.Press(Key.Backspace);
+        screen.World.Input.Type("b");
+        screen.Wait(3 * Clock.Delta);
+        Assert.Equal("ab", field.Text);
+    }
+
+    [Fact]
+    public void Nothing_that_the_mouse_did_on_a_page_reaches_the_fight()
+    {
+        using var screen = new Screen();
+        var input = screen.World.Input;
+        screen.World.Add(new TextButton("Go on") { Clicked = () => input.IsPointerCaptured = true });
+        screen.PointAt(screen.Button("Go on"));
+        input.Press(MouseButton.Left);
+        input.MovePointer(screen.Button("Go on").Bounds.Centre + Vector2.One);
+        input.Release(MouseButton.Left);
+        screen.Wait(2 * Clock.Delta);
+        Assert.Equal((true, false, Vector2.Zero), (input.IsPointerCaptured, input.WasReleased(MouseButton.Left), input.PointerMove));
+    }
+
+    [Fact]
+    public void A_gamepad_that_is_pulled_out_lets_go_of_everything()
+    {
+        using var world = new World();
+        world.Input.ConnectPad(true);
+        world.Input.SetPad(Gamepad.Buttons, 1);
+        world.Input.SetPad(Gamepad.Left, 1);
+        world.Tick();
+        world.Input.ConnectPad(false);
+        world.Tick();
+        Assert.Equal((Vector2.Zero, true), (world.Input.Pad.LeftStick, world.Input.Pad.WasReleased(Gamepad.Left)));
+    }
+
+    [Fact]
     public void A_gamepad_reads_by_the_names_that_players_bind()
     {
         using var world = new World();

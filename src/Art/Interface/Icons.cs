@@ -59,7 +59,7 @@ public static partial class Icons
         Person = new(new Outline().Circle(12, 7.4f, 5).MoveTo(2.6f, 21.6f).CurveTo(3, 14, 12, 14).CurveTo(21, 14, 21.4f, 21.6f).Close()),
         People = new(new(new Outline().Circle(17, 8, 3.8f).MoveTo(11, 20).CurveTo(11, 13.6f, 17, 13.6f).CurveTo(23, 13.6f, 23, 20).Close(), 0.62f), new(new Outline().Circle(8.6f, 7.6f, 4.3f).MoveTo(1, 20.6f).CurveTo(1, 13.6f, 8.6f, 13.6f).CurveTo(16.2f, 13.6f, 16.2f, 20.6f).Close())),
         Map = new(new(new Outline().Polygon(new(2, 5), new(8.6f, 2.6f), new(8.6f, 19), new(2, 21.4f))), new(new Outline().Polygon(new(8.6f, 2.6f), new(15.4f, 5), new(15.4f, 21.4f), new(8.6f, 19)), 0.66f), new(new Outline().Polygon(new(15.4f, 5), new(22, 2.6f), new(22, 19), new(15.4f, 21.4f)))),
-        Book = new(new(new Outline().MoveTo(12, 5).CurveTo(7, 2.4f, 2, 4).LineTo(2, 19.6f).CurveTo(7, 18, 12, 20.6f).Close()), new(new Outline().MoveTo(12, 5).CurveTo(17, 2.4f, 22, 4).LineTo(22, 19.6f).CurveTo(17, 18, 12, 20.6f).Close(), 0.74f));
+        Book = new(new(new Outline().MoveTo(12, 20.6f).CurveTo(7, 18, 2, 19.6f).LineTo(2, 4).CurveTo(7, 2.4f, 12, 5).Close()), new(new Outline().MoveTo(12, 5).CurveTo(17, 2.4f, 22, 4).LineTo(22, 19.6f).CurveTo(17, 18, 12, 20.6f).Close(), 0.74f));
 
     /// <summary>What is worn.</summary>
     public static readonly Icon

@@ -3,16 +3,17 @@ using GreyBastion.Art;
 namespace GreyBastion.Desktop;
 
 /// <summary>Every element of the interface in every state, on one page.</summary>
-internal static class Gallery
+internal static partial class Gallery
 {
-    public static Element Make()
+    public static SceneObject Make() => new("Gallery") { Children = [Page(), Resources.Load<Template>("DontDestroy/MessageManager")!()] };
+
+    private static Group Page()
     {
-        var pages = new Group[] { Controls(), Texts(), Lists(), IconSheet() };
-        var tabs = new TabBar("Controls", "Texts", "Lists", "Icons") { Left = 190, Top = 14, Changed = chosen => Show(chosen) };
+        var pages = new Group[] { Controls(), Texts(), Lists(), Pages(), IconSheet() };
+        var tabs = new TabBar("Controls", "Texts", "Lists", "Pages", "Icons") { Left = 200, Top = 14, Changed = chosen => Show(chosen) };
         Show(0);
         return new Group
         {
-            Name = "Gallery",
             Children =
             [
                 new Panel { Colour = Colour.Hex(0x1A2434), LowerColour = Colour.Hex(0x090B10), Corner = 0, Line = Colour.Clear },
@@ -99,10 +100,10 @@ internal static class Gallery
     {
         Children =
         [
-            Card("Sizes", 0, 0, new Column(2)
+            Card("Sizes", 0, 0, new Column(12)
             {
                 Children = [.. new[] { Style.Title, Style.Heading, Style.Body, Style.Small, Style.Tiny }.SelectMany(static size => new Label[] { new($"Ember Warden {size}", size), new("Power 12,480 · AVATAR Tower", size) { IsBold = true } })],
-            }),
+            }, rows: 2),
             Card("Marks", 1, 0, new Column
             {
                 Children =
@@ -123,7 +124,7 @@ internal static class Gallery
                     new Label("1,284\n14 %\n0.92") { Align = Align.End, IsBold = true },
                 ],
             }),
-            Card("Fitting", 0, 1, new Column
+            Card("Fitting", 1, 1, new Column
             {
                 Children =
                 [
@@ -131,6 +132,10 @@ internal static class Gallery
                     new Label("Outlined for bright scenes") { Outline = 1.5f, TextSize = 20, IsBold = true },
                     new Label("LEVEL UP") { Outline = 2.5f, OutlineColour = Style.Price * 0.3f, Colour = Style.Price, TextSize = 34, IsBold = true },
                 ],
+            }),
+            Card("By id", 2, 1, new Column
+            {
+                Children = [new Label(44013), new Label("An id that has no text:") { Colour = Style.Dim }, new Label(987654)],
             }),
         ],
     };
@@ -167,7 +172,7 @@ internal static class Gallery
                         IsHorizontal = true,
                         Stop = 128,
                         Layout = Layout.Row(),
-                        Children = [.. Enumerable.Range(1, 20).Select(static i => new Panel { Width = 120, Colour = Style.Raised, Children = [new Label($"{i}", Style.Title) { IsBold = true }] })],
+                        Children = [.. Enumerable.Range(1, 20).Select(static i => new TextButton($"{i}") { Width = 120, Height = null, TextSize = Style.Title })],
                     },
                 ],
             },
@@ -208,16 +213,16 @@ internal static class Gallery
         ],
     };
 
-    private static Panel Card(string title, int column, int row, Element content)
+    private static Panel Card(string title, int column, int row, Element content, int rows = 1)
     {
         (content.Left, content.Right, content.Top) = (20, 20, 52);
         return new Panel
         {
-            Area = new(column / 3f, row / 2f, 1 / 3f, 0.5f),
+            Area = new(column / 3f, row / 2f, 1 / 3f, rows / 2f),
             Left = column * Style.Gap / 3,
             Right = (2 - column) * Style.Gap / 3,
             Top = row * Style.Gap / 2,
-            Bottom = (1 - row) * Style.Gap / 2,
+            Bottom = (2 - row - rows) * Style.Gap / 2,
             Children = [new Label(title, Style.Small) { Left = 20, Top = 16, Colour = Style.Accent, IsBold = true }, content],
         };
     }

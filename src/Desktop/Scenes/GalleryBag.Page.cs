@@ -1,6 +1,5 @@
 using System.Numerics;
 using GreyBastion.Art;
-using GreyBastion.Game;
 
 namespace GreyBastion.Desktop;
 
@@ -27,14 +26,14 @@ internal sealed partial class GalleryBag
             Components = [this],
             Children =
             [
-                new Panel { Colour = Colour.Hex(0x1B2738, 0.94f), LowerColour = Colour.Hex(0x080A0F, 0.97f), Corner = 0, Line = Colour.Clear },
+                new Panel { Colour = Colour.Hex(0x1B2738), LowerColour = Colour.Hex(0x080A0F), Corner = 0, Line = Colour.Clear },
                 new Group
                 {
                     Right = 744,
                     Top = 64,
                     Children =
                     [
-                        new CameraView { Camera = Warrior(), Bottom = 84 },
+                        new WarriorView(500) { Bottom = 84 },
                         new Column(14) { Left = Style.Margin, Top = 50, Children = [Slot("Helmet", Icons.Helmet), Slot("Chest", Icons.Chest), Slot("Legs", Icons.Legs), Slot("Cloak", Icons.Cloak)] },
                         new Column(14) { Right = 10, Top = 50, Children = [.. (slots = [new(), new(), new()]).Select(static (slot, i) => Slot($"Weapon {i + 1}", slot))] },
                         new Column(6, across: Align.Centre)
@@ -129,30 +128,12 @@ internal sealed partial class GalleryBag
 
     private static Column Slot(string title, ItemFrame slot)
     {
-        (slot.Width, slot.Height) = (76, 76);
-        return new(4, across: Align.Centre) { Width = 76, Children = [slot, new Label(title, Style.Tiny) { Colour = Style.Dim }] };
+        (slot.Width, slot.Height) = (84, 84);
+        return new(4, across: Align.Centre) { Width = 84, Children = [slot, new Label(title, Style.Tiny) { Colour = Style.Dim }] };
     }
 
     private static Row Effect(string title, string value, Colour colour) => new()
     {
         Children = [new Label(title, Style.Small) { Colour = value.Length > 0 ? Style.Dim : colour, Grow = 1 }, new Label(value, Style.Small) { Colour = colour, IsBold = true }],
     };
-
-    /// <summary>The warrior on a stage of his own, far below every room.</summary>
-    private static Camera Warrior()
-    {
-        const int Stage = 30;
-        var eye = new Camera { FieldOfView = 26, Layers = 1u << Stage, Background = Colour.Black with { A = 0 }, Mood = Portrait.Light };
-        var figure = Figures.Of(new() { Chest = 14005, Legs = 19005 });
-        World.Current.Add(new SceneObject("Warrior")
-        {
-            LocalPosition = new(0, -500, 0),
-            Children =
-            [
-                new SceneObject("Body") { LocalRotation = Angles.Turn(158), Components = [new Animator(Motions.Machine("Character")!, figure.Skeleton) { MovesOwner = false }, new BodyNode(figure)] },
-                new SceneObject("Eye") { LocalPosition = new(0, 0.96f, -4.5f), Components = [eye] },
-            ],
-        }).SetLayerBelow(Stage);
-        return eye;
-    }
 }

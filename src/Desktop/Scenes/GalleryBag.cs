@@ -1,5 +1,6 @@
 using System.Numerics;
 using GreyBastion.Art;
+using GreyBastion.Game;
 
 namespace GreyBastion.Desktop;
 
@@ -20,6 +21,7 @@ internal sealed partial class GalleryBag : Behaviour
     /// <inheritdoc/>
     protected override void OnCreate()
     {
+        BackBtnScript.StaticAddExit(Close);
         ShowTab(0);
         Choose(all[1]);
         power.Value = Power;
@@ -104,5 +106,9 @@ internal sealed partial class GalleryBag : Behaviour
             Show(slots[i], worn[i]);
     }
 
-    private void Close() => Tween.Value(Page, 1, 0, Style.Open, part => Page.Opacity = part).Then(Page.Destroy);
+    private void Close()
+    {
+        BackBtnScript.StaticRemoveExit(Close);
+        Tween.Value(Page, 1, 0, Style.Open, part => Page.Opacity = part).Then(Page.Destroy);
+    }
 }

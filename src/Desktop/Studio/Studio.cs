@@ -66,12 +66,15 @@ internal static class Studio
     {
         if (options.Text("size", "").Split('x') is [var w, var h] && int.TryParse(w, out var wide) && int.TryParse(h, out var high))
             (width, height) = (wide, high);
-        return new WindowHost("Studio", () =>
+        var host = new WindowHost("Studio", () =>
         {
             PageServices.Connect();
             World.Current.Stage.Level = options.Number("level", 3);
             World.Current.Stage.Waits = true;
             begin();
         }, null, width, height, isSilent: true);
+        if (!host.IsOpen)
+            Environment.Exit(1);
+        return host;
     }
 }

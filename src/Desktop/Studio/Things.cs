@@ -9,13 +9,13 @@ internal static class Things
     /// <summary>A template's object, a body or a weapon; null when nothing is there.</summary>
     public static SceneObject? Make(string path)
     {
-        if (Resources.Load<Template>(path) is { } template)
+        if (Resources.Exists<Template>(path) && Resources.Load<Template>(path) is { } template)
             return template();
-        if (Resources.Load<Figure>(path) is { } figure)
+        if (Resources.Exists<Figure>(path) && Resources.Load<Figure>(path) is { } figure)
             return Of(figure);
-        if (Resources.Load<WeaponModel>(path) is { } weapon)
+        if (Resources.Exists<WeaponModel>(path) && Resources.Load<WeaponModel>(path) is { } weapon)
             return new SceneObject(path) { Components = [new MeshRenderer { Mesh = weapon.Mesh }] };
-        return Resources.Load<MeshData>(path) is { } mesh ? new SceneObject(path) { Components = [new MeshRenderer { Mesh = mesh }] } : null;
+        return Resources.Exists<MeshData>(path) && Resources.Load<MeshData>(path) is { } mesh ? new SceneObject(path) { Components = [new MeshRenderer { Mesh = mesh }] } : null;
     }
 
     /// <summary>A body that plays a state machine, or rests without one.</summary>

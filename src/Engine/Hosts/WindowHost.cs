@@ -12,7 +12,7 @@ public sealed class WindowHost : IDisposable
     private readonly InterfaceRenderer? pages;
     private readonly SoundDevice? sound;
     private readonly WindowWatch watch;
-    private readonly WindowInput input = new();
+    private readonly WindowInput? input;
     private double lag;
     private double lastTime;
 
@@ -32,7 +32,9 @@ public sealed class WindowHost : IDisposable
         // Raylib drops a picture where it was started whenever F12 is pressed; it can't be told not to.
         var startedIn = Environment.CurrentDirectory;
         Environment.CurrentDirectory = Path.GetTempPath();
-        Raylib.InitWindow(width, height, title);
+        // Without a screen it crashes rather than say so.
+        if (!Xlib.LacksScreen)
+            Raylib.InitWindow(width, height, title);
         Environment.CurrentDirectory = startedIn;
         if (!Raylib.IsWindowReady())
         {
@@ -55,6 +57,7 @@ public sealed class WindowHost : IDisposable
         portraits = new(renderer, World);
         pages = new(portraits.Get);
         World.Interface.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        input = new(title);
         WindowInput.Connect(World.Input);
         begin();
         lastTime = Raylib.GetTime();
@@ -119,6 +122,7 @@ public sealed class WindowHost : IDisposable
     public void Dispose()
     {
         World.Dispose();
+        input?.Dispose();
         sound?.Dispose();
         pages?.Dispose();
         portraits?.Dispose();
@@ -144,8 +148,12 @@ public sealed class WindowHost : IDisposable
 
     private void Watch()
     {
+        if (!IsOpen)
+            return;
         watch.Step();
-        input.Poll(World.Input);
+        input!.Poll(World.Input);
+        if (input.IsFullScreenSwitched)
+            watch.SwitchFullScreen();
     }
 
     private void Draw(float part)

@@ -14,6 +14,8 @@ internal sealed class WindowWatch(World world)
     /// <summary>Whether nothing of the window can be seen.</summary>
     public static bool IsHidden => Raylib.IsWindowMinimized() || Raylib.IsWindowHidden();
 
+    public void SwitchFullScreen() => world.Preferences.Set(FullScreen, isFull ? 0 : 1);
+
     public void Step()
     {
         if (Raylib.WindowShouldClose())
@@ -24,8 +26,6 @@ internal sealed class WindowWatch(World world)
             if (!hasFocus)
                 world.Input.ReleaseAll();
         }
-        if (Raylib.IsKeyPressed(KeyboardKey.F11) || Raylib.IsKeyPressed(KeyboardKey.Enter) && Raylib.IsKeyDown(KeyboardKey.LeftAlt))
-            world.Preferences.Set(FullScreen, isFull ? 0 : 1);
         if (world.Preferences.GetInt(FullScreen) != 0 != isFull)
         {
             isFull = !isFull;

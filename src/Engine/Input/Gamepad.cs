@@ -20,11 +20,7 @@ public sealed class Gamepad
     private (float Deep, float Fine, float Seconds) rumble;
     private double rumblesUntil;
 
-    internal Gamepad()
-    {
-        values[Buttons + 3] = -1;
-        values[Buttons + 4] = -1;
-    }
+    internal Gamepad() => Rest();
 
     /// <summary>All names: first the buttons, then the axes.</summary>
     public static IReadOnlyList<string> Names { get; } =
@@ -84,6 +80,13 @@ public sealed class Gamepad
         var due = rumble.Seconds > 0 ? rumble : default((float, float, float)?);
         rumble.Seconds = 0;
         return due;
+    }
+
+    /// <summary>Reads as if nobody touched it.</summary>
+    internal void Rest()
+    {
+        Array.Clear(values);
+        values[Buttons + 3] = values[Buttons + 4] = -1;
     }
 
     internal void Keep()

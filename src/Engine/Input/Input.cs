@@ -21,7 +21,7 @@ public sealed class Input
     /// <summary>Where the mouse points, in pixels from the top left.</summary>
     public Vector2 Pointer { get; private set; }
 
-    /// <summary>How far the mouse moved in this tick, in pixels, right and down positive.</summary>
+    /// <summary>How far the captured mouse slid in this tick, in pixels, right and down positive.</summary>
     public Vector2 PointerMove { get; private set; }
 
     /// <summary>Notches of the wheel in this tick, away from the player positive.</summary>
@@ -40,7 +40,20 @@ public sealed class Input
     public IReadOnlyList<Key> PressedKeys => pressedKeys;
 
     /// <summary>Whether the mouse steers the camera: its arrow is hidden, stays within the window and reaches no page.</summary>
-    public bool IsPointerCaptured { get; set; }
+    public bool IsPointerCaptured
+    {
+        get;
+        set
+        {
+            // The click that led back into the game is over; it neither strikes nor uses what is near.
+            if (value && !field)
+            {
+                Array.Clear(buttons);
+                Array.Clear(buttonChanged);
+            }
+            field = value;
+        }
+    }
 
     /// <summary>Whether the player last used keys or a gamepad rather than a pointer.</summary>
     public bool UsesKeys { get; private set; }
@@ -104,6 +117,9 @@ public sealed class Input
     /// <summary>The mouse points somewhere else, in pixels from the top left.</summary>
     public void MovePointer(Vector2 to) => waiting.Enqueue(new(InputEventKind.PointerMove, 0, to));
 
+    /// <summary>The arrow shows again at some place, without the player's doing.</summary>
+    internal void PlacePointer(Vector2 at) => waiting.Enqueue(new(InputEventKind.PointerPlace, 0, at));
+
     /// <summary>The mouse slides on the table while its arrow is captured.</summary>
     public void SlidePointer(Vector2 by) => waiting.Enqueue(new(InputEventKind.PointerSlide, 0, by));
 
@@ -154,13 +170,13 @@ public sealed class Input
         Wheel = 0;
         Pad.Keep();
         padChanged = 0;
-        wasPointerUsed = false;
+        wasPointerUsed = wasFingerMoved = false;
         while (waiting.TryPeek(out var next) && Take(next))
             waiting.Dequeue();
     }
 
     private int padChanged;
-    private bool wasPointerUsed;
+    private bool wasPointerUsed, wasFingerMoved;
 
     /// <summary>Takes an event in; false when it must wait for the next tick, so that nobody misses the one before it.</summary>
     private bool Take(InputEvent told)
@@ -182,14 +198,16 @@ public sealed class Input
                 keys[told.Code] = false;
                 return true;
             case InputEventKind.Character:
+                if (pressedKeys.Exists(static key => key is >= Key.Escape and <= Key.End))
+                    return false;
                 typed.Append(new Rune(told.Code).ToString());
                 return true;
             case InputEventKind.PointerMove:
+            case InputEventKind.PointerPlace:
                 if (wasPointerUsed)
                     return false;
-                PointerMove += told.Value - Pointer;
+                UsesKeys &= told.Kind == InputEventKind.PointerPlace || Vector2.DistanceSquared(Pointer, told.Value) < 4;
                 Pointer = told.Value;
-                UsesKeys &= PointerMove.LengthSquared() < 4;
                 return true;
             case InputEventKind.PointerSlide:
                 PointerMove += told.Value;
@@ -212,6 +230,11 @@ public sealed class Input
                 return TakeTouch(told);
             case InputEventKind.PadConnected:
                 Pad.IsConnected = told.Code != 0;
+                if (!Pad.IsConnected)
+                {
+                    Pad.Rest();
+                    UsesPad = false;
+                }
                 return true;
             default:
                 var bit = 1 << told.Code;
@@ -227,9 +250,11 @@ public sealed class Input
 
     private bool TakeTouch(InputEvent told)
     {
-        if (wasPointerUsed)
+        if (wasPointerUsed || wasFingerMoved && told.Kind == InputEventKind.TouchUp)
             return false;
-        var place = touches.FindIndex(touch => touch.Id == told.Code);
+        var place = touches.Count - 1;
+        while (place >= 0 && touches[place].Id != told.Code)
+            place--;
         if (told.Kind == InputEventKind.TouchUp && place >= 0)
             touches.RemoveAt(place);
         else if (told.Kind == InputEventKind.TouchMove && place >= 0)
@@ -237,6 +262,7 @@ public sealed class Input
         else if (told.Kind == InputEventKind.TouchDown && place < 0)
             touches.Add(new(told.Code, told.Value));
         wasPointerUsed = told.Kind != InputEventKind.TouchMove;
+        wasFingerMoved |= !wasPointerUsed;
         UsesKeys = UsesPad = false;
         return true;
     }

@@ -12,6 +12,7 @@ internal enum InputEventKind : byte
     KeyUp,
     Character,
     PointerMove,
+    PointerPlace,
     PointerSlide,
     ButtonDown,
     ButtonUp,

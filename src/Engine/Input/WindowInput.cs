@@ -1,10 +1,9 @@
-using System.Numerics;
 using Raylib_cs;
 
 namespace GreyBastion.Engine;
 
 /// <summary>Tells a game what the player does in its window.</summary>
-internal sealed class WindowInput
+internal sealed class WindowInput(string title) : IDisposable
 {
     private const int Pad = 0, FirstTrigger = 3;
 
@@ -16,10 +15,13 @@ internal sealed class WindowInput
         GamepadButton.MiddleLeft, GamepadButton.MiddleRight, GamepadButton.LeftThumb, GamepadButton.RightThumb, GamepadButton.Middle,
     ];
 
-    private readonly List<KeyboardKey> held = [];
+    private readonly List<Key> held = [];
     private readonly float[] pad = new float[Gamepad.Buttons + Gamepad.Axes];
-    private Vector2 pointer = new(float.NaN);
-    private bool hasPad, isCaptured;
+    private readonly WindowPointer pointer = new(title);
+    private bool? hasPad;
+
+    /// <summary>Whether F11, or Enter with Alt, was pressed since the last frame.</summary>
+    public bool IsFullScreenSwitched { get; private set; }
 
     /// <summary>Lets the game read and write the system's clipboard.</summary>
     public static void Connect(Input input)
@@ -32,66 +34,65 @@ internal sealed class WindowInput
     public void Poll(Input input)
     {
         PollKeys(input);
-        PollPointer(input);
+        pointer.Poll(input);
         PollPad(input);
     }
 
+    /// <inheritdoc/>
+    public void Dispose() => pointer.Dispose();
+
     private void PollKeys(Input input)
     {
-        for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
-        {
-            input.Press((Key)key);
-            if (!held.Contains((KeyboardKey)key))
-                held.Add((KeyboardKey)key);
-        }
+        IsFullScreenSwitched = false;
+        for (var key = (Key)Raylib.GetKeyPressed(); key != Key.None; key = (Key)Raylib.GetKeyPressed())
+            if (key == Key.F11 || key == Key.Enter && held.Contains(Key.LeftAlt))
+                IsFullScreenSwitched = true;
+            else
+                Press(input, key);
+        while (TypeNext(input)) { }
         for (var i = held.Count - 1; i >= 0; i--)
-            if (Raylib.IsKeyUp(held[i]))
+            if (Raylib.IsKeyUp((KeyboardKey)held[i]))
             {
-                input.Release((Key)held[i]);
+                input.Release(held[i]);
                 held.RemoveAt(i);
             }
-            else if (Raylib.IsKeyPressedRepeat(held[i]))
-                input.Press((Key)held[i]);
-        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
-            input.Type(char.ConvertFromUtf32(letter));
+            else if (Raylib.IsKeyPressedRepeat((KeyboardKey)held[i]))
+                input.Press(held[i]);
     }
 
-    private void PollPointer(Input input)
+    private void Press(Input input, Key key)
     {
-        if (isCaptured != input.IsPointerCaptured)
-        {
-            isCaptured = input.IsPointerCaptured;
-            if (isCaptured)
-                Raylib.DisableCursor();
-            else
-                Raylib.EnableCursor();
-        }
-        var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) / new Vector2(Math.Max(1, Raylib.GetScreenWidth()), Math.Max(1, Raylib.GetScreenHeight()));
-        if (isCaptured)
-        {
-            if (Raylib.GetMouseDelta() is var slide && slide != Vector2.Zero)
-                input.SlidePointer(slide * pixels);
-        }
-        else if (Raylib.GetMousePosition() * pixels is var at && at != pointer)
-            input.MovePointer(pointer = at);
-        foreach (var button in (ReadOnlySpan<MouseButton>)[MouseButton.Left, MouseButton.Right, MouseButton.Middle])
-        {
-            if (Raylib.IsMouseButtonPressed((Raylib_cs.MouseButton)button))
-                input.Press(button);
-            if (Raylib.IsMouseButtonReleased((Raylib_cs.MouseButton)button))
-                input.Release(button);
-        }
-        if (Raylib.GetMouseWheelMove() is var notches && notches != 0)
-            input.Turn(notches);
+        if (held.Contains(key))
+            input.Release(key);
+        else
+            held.Add(key);
+        input.Press(key);
+        // Letters wait in a line of their own; each goes back beside its key, so that none overtakes Backspace or Tab.
+        if (key is < Key.Escape or >= Key.Keypad0 and <= Key.KeypadAdd)
+            TypeNext(input);
+    }
+
+    private static bool TypeNext(Input input)
+    {
+        var letter = Raylib.GetCharPressed();
+        if (letter != 0)
+            input.Type(char.ConvertFromUtf32(letter));
+        return letter != 0;
     }
 
     private void PollPad(Input input)
     {
-        if (hasPad != Raylib.IsGamepadAvailable(Pad))
-            input.ConnectPad(hasPad = !hasPad);
-        if (input.Pad.TakeRumble() is var (deep, fine, seconds) && hasPad)
+        bool isThere = Raylib.IsGamepadAvailable(Pad);
+        if (hasPad != isThere)
+        {
+            hasPad = isThere;
+            input.ConnectPad(isThere);
+            Array.Clear(pad);
+            Debug.Log(isThere ? $"There is a gamepad: {Raylib.GetGamepadName_(Pad)}" : "There is no gamepad; one can be plugged in at any time.");
+        }
+        if (input.Pad.TakeRumble() is var (deep, fine, seconds) && isThere)
             Raylib.SetGamepadVibration(Pad, deep, fine, seconds);
-        if (!hasPad)
+        if (!isThere)
             return;
         for (var i = 0; i < padButtons.Length; i++)
             Tell(i, Raylib.IsGamepadButtonDown(Pad, padButtons[i]) ? 1 : 0);

@@ -10,7 +10,7 @@ public sealed partial class Interface
     private readonly List<Button> shortcuts = [];
     private Vector2 heldWay;
     private double repeatsAt;
-    private bool isPressingFocus;
+    private Element? pressedByKey;
 
     /// <summary>What keys and gamepad act on; null when nothing is chosen.</summary>
     public Element? Focused { get => field is { IsReady: true } ? field : null; private set; }
@@ -19,7 +19,7 @@ public sealed partial class Interface
     public bool IsTyping => Focused is TextField;
 
     /// <summary>Whether Escape or the gamepad's right face button asks to go back in this tick, and no element used it.</summary>
-    public bool IsBackPressed { get; private set; }
+    public bool IsBackPressed { get; internal set; }
 
     /// <summary>Whether the left stick chooses among buttons; off while it moves a pointer of its own.</summary>
     public bool ChoosesByStick { get; set; } = true;
@@ -63,6 +63,9 @@ public sealed partial class Interface
     {
         var input = World.Current.Input;
         IsBackPressed = input.Pad.WasPressed(Gamepad.Right);
+        var isAsked = input.PressedKeys.Count > 0 || input.Typed.Length > 0 || input.Pad.WasPressed(Gamepad.Lower);
+        if (isAsked)
+            LeaveCovered();
         if (shortcuts.Count > 0)
             ReadShortcuts(input);
         if (input.Typed.Length > 0 && Focused is { } writer)
@@ -74,8 +77,15 @@ public sealed partial class Interface
             Choose(way);
         if (input.Pad.WasPressed(Gamepad.Lower))
             PressFocus();
-        if (isPressingFocus && !input.Pad.IsDown(Gamepad.Lower) && !input.IsDown(Key.Enter) && !input.IsDown(Key.KeypadEnter) && !input.IsDown(Key.Space))
+        if (pressedByKey != null && !input.Pad.IsDown(Gamepad.Lower) && !input.IsDown(Key.Enter) && !input.IsDown(Key.KeypadEnter) && !input.IsDown(Key.Space))
             ReleaseFocus();
+    }
+
+    /// <summary>What was chosen before a page came over it is chosen no more.</summary>
+    private void LeaveCovered()
+    {
+        if (Focused is { } focused && !CanReach(focused))
+            Focus(null);
     }
 
     private void Use(Key key, Input input)
@@ -108,9 +118,9 @@ public sealed partial class Interface
 
     private void PressFocus()
     {
-        if (Focused is { } focused && !isPressingFocus)
+        if (Focused is { } focused && pressedByKey == null)
         {
-            isPressingFocus = true;
+            pressedByKey = focused;
             Guard(focused, () => focused.PointerDown(focused.Bounds.Centre));
         }
         else if (Focused == null)
@@ -119,9 +129,9 @@ public sealed partial class Interface
 
     private void ReleaseFocus()
     {
-        isPressingFocus = false;
-        if (Focused is { } focused)
-            Guard(focused, () => focused.PointerUp(focused.Bounds.Centre, true));
+        if (pressedByKey.Alive() is { } pressed)
+            Guard(pressed, () => pressed.PointerUp(pressed.Bounds.Centre, ReferenceEquals(pressed, Focused)));
+        pressedByKey = null;
     }
 
     /// <summary>The direction of cross and stick when it is new, and again and again while it is held.</summary>
@@ -134,6 +144,7 @@ public sealed partial class Interface
             return Vector2.Zero;
         repeatsAt = Clock.Now + (way == heldWay ? NextRepeat : FirstRepeat);
         heldWay = way;
+        LeaveCovered();
         if (way != Vector2.Zero && Focused?.KeyPressed(way.X < 0 ? Key.Left : way.X > 0 ? Key.Right : way.Y < 0 ? Key.Up : Key.Down) == true)
             return Vector2.Zero;
         return way;

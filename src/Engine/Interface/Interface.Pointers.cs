@@ -34,8 +34,8 @@ public sealed partial class Interface
         var input = World.Current.Input;
         if (input.IsPointerCaptured)
             hands[0].Leave();
-        else
-            Follow(hands[0], FromScreen(input.Pointer), input.IsDown(MouseButton.Left), input.Wheel);
+        else // A button still held from the fight presses nothing on the page that interrupts it.
+            Follow(hands[0], FromScreen(input.Pointer), hands[0].IsDown ? input.IsDown(MouseButton.Left) : input.WasPressed(MouseButton.Left), input.Wheel);
         foreach (var touch in input.Touches)
             Follow(HandOf(touch.Id), FromScreen(touch.Position), true, 0);
         for (var i = hands.Count - 1; i > 0; i--)
@@ -70,10 +70,10 @@ public sealed partial class Interface
         var move = position - hand.Position;
         hand.Position = position;
         hand.PointAt(over, Listener(over));
+        if (hand.IsDown && move != Vector2.Zero)
+            Drag(hand, move);
         if (isDown && !hand.IsDown)
             Grasp(hand);
-        else if (isDown && hand.Pressed != null && move != Vector2.Zero)
-            Drag(hand, move);
         else if (!isDown && hand.IsDown)
             LetGo(hand);
         hand.IsDown = isDown;

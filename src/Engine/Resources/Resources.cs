@@ -26,15 +26,23 @@ public static class Resources
                 made.TryRemove(key, out _);
     }
 
-    /// <summary>The thing at a path; null when there is none.</summary>
+    /// <summary>The thing at a path; null when there is none, which the log tells once. Who only wonders asks <see cref="Exists"/>.</summary>
     public static T? Load<T>(string path) where T : class
     {
         path = Normal(path);
-        return (T?)made.GetOrAdd((typeof(T), path), static key => new Lazy<object?>(() => Find(key.Kind, key.Path) is { } found ? found.Provider.Make(found.Name) : null)).Value;
+        return (T?)made.GetOrAdd((typeof(T), path), static key => new Lazy<object?>(() => Make(key.Kind, key.Path))).Value;
     }
 
     /// <summary>Whether there is something at a path, without making it.</summary>
     public static bool Exists<T>(string path) where T : class => Find(typeof(T), Normal(path)) is { } found && found.Provider.Exists(found.Name);
+
+    private static object? Make(Type kind, string path)
+    {
+        var thing = Find(kind, path) is { } found ? found.Provider.Make(found.Name) : null;
+        if (thing == null)
+            Debug.Log($"There is no {kind.Name} at {path}");
+        return thing;
+    }
 
     private static (Provider Provider, string Name)? Find(Type kind, string path)
     {

@@ -22,7 +22,7 @@ public sealed class SceneLoad(string name)
 
     internal bool IsReady => preparation is { IsCompleted: true };
 
-    internal void Prepare() => preparation = World.Current.Stage.IsDrawn && Resources.Load<ScenePreparation>("Scenes/" + name) is { } prepare
+    internal void Prepare() => preparation = World.Current.Stage.IsDrawn && Resources.Exists<ScenePreparation>("Scenes/" + name) && Resources.Load<ScenePreparation>("Scenes/" + name) is { } prepare
         ? Task.Run(() => prepare())
         : Task.CompletedTask;
 

@@ -3,8 +3,10 @@ namespace GreyBastion.Game;
 /// <summary>All effects of one name. They are particles by name, or whole objects such as a bullet.</summary>
 internal sealed class EffectPool(string name)
 {
-    private readonly Template? template = Resources.Load<Template>("Prefabs/Effects/" + name);
-    private readonly EffectData? data = Resources.Load<EffectData>("Prefabs/Effects/" + name);
+    private const string Folder = "Prefabs/Effects/";
+
+    private readonly Template? template = Resources.Exists<Template>(Folder + name) ? Resources.Load<Template>(Folder + name) : null;
+    private readonly EffectData? data = Resources.Exists<Template>(Folder + name) ? null : Resources.Load<EffectData>(Folder + name);
     private readonly List<PooledEffect> effects = [];
 
     public IReadOnlyList<PooledEffect> Effects => effects;

@@ -7,6 +7,7 @@ public class DropDown : Button
 
     private readonly Label label;
     private Element? list;
+    private System.Numerics.Vector2 openedOn;
 
     /// <summary>A choice without options yet.</summary>
     public DropDown()
@@ -56,6 +57,18 @@ public class DropDown : Button
     }
 
     /// <inheritdoc/>
+    protected internal override bool Step()
+    {
+        var pages = World.Current.Interface;
+        if (IsOpen && (pages.IsBackPressed || pages.Size != openedOn))
+        {
+            pages.IsBackPressed = false;
+            Close();
+        }
+        return base.Step() || IsOpen;
+    }
+
+    /// <inheritdoc/>
     protected override void ActiveChanged()
     {
         base.ActiveChanged();
@@ -79,7 +92,7 @@ public class DropDown : Button
     private void Open()
     {
         var own = Bounds;
-        var canvas = World.Current.Interface.Size;
+        var canvas = openedOn = World.Current.Interface.Size;
         var height = MathF.Min(Options.Count, MostShown) * Entry + 8;
         var page = this as Element;
         while (page.Container is { } above)
@@ -112,6 +125,7 @@ public class DropDown : Button
             ],
         };
         World.Current.Add(list);
+        Animate();
         if (World.Current.Input.UsesKeys && Chosen >= 0 && Chosen < Options.Count)
             World.Current.Interface.Focus((Element)entries.Children[Chosen]);
     }

@@ -8,7 +8,7 @@ namespace GreyBastion.Engine;
 /// </summary>
 public class ScrollView : Element
 {
-    private const float BarRoom = 12, Notch = 90, Friction = 0.94f, Least = 0.05f;
+    private const float BarRoom = 12, Notch = 90, Friction = 0.94f, Least = 0.05f, Fastest = 70;
 
     private float scrolled, speed, target = float.NaN;
     private bool isHeld, isBarHeld, isHovered;
@@ -114,7 +114,7 @@ public class ScrollView : Element
         }
         var isBeyond = scrolled < 0 || scrolled > Most;
         MoveTo(scrolled - along * (isBeyond ? 0.4f : 1));
-        speed = speed * 0.4f - along * 0.6f;
+        speed = Math.Clamp(speed * 0.4f - along * 0.6f, -Fastest, Fastest);
         movedAt = Clock.Ticks;
     }
 

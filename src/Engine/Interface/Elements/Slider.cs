@@ -82,6 +82,9 @@ public class Slider : Element
     }
 
     /// <inheritdoc/>
+    protected internal override void PointerLost() => PointerUp(default, false);
+
+    /// <inheritdoc/>
     protected internal override void Hover(bool isOver) => isHovered = isOver;
 
     /// <inheritdoc/>

@@ -13,22 +13,22 @@ internal static class Fonts
         Environment.GetFolderPath(Environment.SpecialFolder.Fonts),
     ];
 
-    private static readonly Lazy<(FontFile Regular, FontFile Bold)> own = new(ReadOwn);
+    private static readonly Lazy<(FontFile? Regular, FontFile? Bold)> own = new(ReadOwn);
     private static readonly Lazy<string[]> others = new(FindOthers);
     private static readonly ConcurrentDictionary<string, FontFile?> read = new();
     private static readonly ConcurrentDictionary<int, FontFile?> found = new();
 
-    /// <summary>The font that writes most characters.</summary>
-    public static FontFile Regular => own.Value.Regular;
+    /// <summary>The font that writes most characters; null when there is none at all, and pages go without words.</summary>
+    public static FontFile? Regular => own.Value.Regular;
 
     /// <summary>The same for headings and figures.</summary>
-    public static FontFile Bold => own.Value.Bold;
+    public static FontFile? Bold => own.Value.Bold;
 
     /// <summary>The font that has a character; the game's own when none has it.</summary>
-    public static FontFile For(int character, bool isBold)
+    public static FontFile? For(int character, bool isBold)
     {
         var font = isBold ? Bold : Regular;
-        return character < 0x250 || font.GlyphOf(character) != 0 ? font : found.GetOrAdd(character, Search) ?? font;
+        return character < 0x250 || font?.GlyphOf(character) != 0 ? font : found.GetOrAdd(character, Search) ?? font;
     }
 
     private static FontFile? Search(int character)
@@ -40,7 +40,7 @@ internal static class Fonts
         return null;
     }
 
-    private static (FontFile Regular, FontFile Bold) ReadOwn()
+    private static (FontFile? Regular, FontFile? Bold) ReadOwn()
     {
         try
         {
@@ -49,8 +49,8 @@ internal static class Fonts
         }
         catch (Exception error) when (error is InvalidDataException or KeyNotFoundException or BadImageFormatException or EndOfStreamException)
         {
-            Debug.LogError($"The game's font can't be read, the system's must do: {error.Message}");
-            var font = others.Value.Select(Read).First(static font => font?.GlyphOf('a') > 0)!;
+            var font = others.Value.Select(Read).FirstOrDefault(static font => font?.GlyphOf('a') > 0);
+            Debug.LogError($"The game's font can't be read, {(font == null ? "and the system has none" : "the system's must do")}: {error.Message}");
             return (font, font);
         }
     }

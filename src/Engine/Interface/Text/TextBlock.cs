@@ -50,12 +50,11 @@ internal sealed class TextBlock
                 i += used;
                 continue;
             }
-            if (rune.Value is '\r' or '\u200B' or '\uFEFF')
+            if (rune.Value is '\r' or '\u200B' or '\uFEFF' || Fonts.For(rune.Value, tags.IsBold) is not { } font)
             {
                 i += used;
                 continue;
             }
-            var font = Fonts.For(rune.Value, tags.IsBold);
             var glyph = font.GlyphOf(rune.Value);
             if (ReferenceEquals(font, lastFont))
                 x += font.Pair(last, glyph) * tags.Size;
@@ -94,7 +93,7 @@ internal sealed class TextBlock
             }
             highest = highest == 0 ? lineSize : highest;
             var height = highest * LineHeight * lineSpacing;
-            lines.Add(new(start, end, length, top, top + (height + Fonts.Regular.CapHeight * highest) / 2));
+            lines.Add(new(start, end, length, top, top + (height + (Fonts.Regular?.CapHeight ?? 0) * highest) / 2));
             top += height;
             widest = MathF.Max(widest, length);
             start = next ?? end;
