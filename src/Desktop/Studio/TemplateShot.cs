@@ -25,7 +25,7 @@ internal static class TemplateShot
     {
         if (path.Length > 1)
         {
-            Lineup.Draw([.. path.Select(one => (Func<SceneObject>)(() => Stand(one, options)))], options.Number("columns", path.Length), new(1.3f, 2.9f), file, options);
+            Lineup.Draw([.. path.Select(one => (Func<SceneObject>)(() => Stand(one, options)))], options.Number("columns", path.Length), new(1.6f, 2.9f), file, options);
             return;
         }
         using var host = Studio.Open(options, () => World.Current.Add(new SceneObject("Light") { Components = [new Sky { Mood = Light }] }), 1000, 1000);

@@ -4,7 +4,7 @@ namespace GreyBastion.Game;
 public static class GameResourceStartManager
 {
     /// <summary>Their templates below "DontDestroy/", in order. Names without a template are passed over.</summary>
-    private static readonly string[] listOfPrefab = ["MessageManager", "BattleManager", "InterfaceManager", "Player", "PadInput"];
+    private static readonly string[] listOfPrefab = ["MessageManager", "BattleManager", "InterfaceManager", "Player"];
 
     private static readonly WorldLocal<Holder> holder = new(() => new Holder());
 
