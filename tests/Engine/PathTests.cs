@@ -37,6 +37,41 @@ public class PathTests
         Assert.False(world.WalkMap.IsWalkable(new(-7, 1.3f, 0)));
     }
 
+    [Theory]
+    [InlineData(0.3f, 1.4f, 0, 2, true)]
+    [InlineData(0.3f, 0.5f, 0, 2, false)]
+    [InlineData(0.7f, 1.2f, 0, 2, false)] // Too narrow for a giant.
+    [InlineData(0.3f, 0.5f, 0, 0.4f, false)] // Between footlockers.
+    [InlineData(0.3f, 0.5f, 1.4f, 2, false)] // Between upper bunks.
+    public void A_gap_is_taken_only_by_whoever_fits_through(float radius, float gap, float low, float high, bool isTaken)
+    {
+        Box(new(0, -0.5f, 0), new(20, 1, 20));
+        foreach (var side in (int[])[-1, 1])
+            Box(new(side * (gap / 2 + 2), (low + high) / 2, 0), new(4, high - low, 1));
+        world.Tick();
+        world.WalkMap.Explore(new(0, 0, -5), uint.MaxValue);
+        var corners = new List<Vector3>();
+        Assert.True(world.WalkMap.Find(new(0, 0, -5), new(0, 0, 5), corners, radius));
+        Assert.Equal(isTaken, corners.TrueForAll(static corner => MathF.Abs(corner.X) < 4));
+    }
+
+    [Fact]
+    public void Ways_lead_round_a_loose_crate_wherever_it_slides()
+    {
+        Box(new(0, -0.5f, 0), new(30, 1, 30));
+        var crate = Box(new(0, 0.5f, 0), Vector3.One).Attach(new Body { Mass = 20 });
+        world.Tick();
+        world.WalkMap.Explore(new(0, 0, -5), uint.MaxValue);
+        Assert.False(IsFreeAt(0));
+        crate.Velocity = new(14, 0, 0);
+        for (var i = 0; i < 2 * Clock.Rate; i++)
+            world.Tick();
+        Assert.True(IsFreeAt(0));
+        Assert.False(IsFreeAt(crate.Owner.Position.X));
+
+        bool IsFreeAt(float x) => world.WalkMap.IsStraight(new(x, 0, -5), new(x, 0, 5));
+    }
+
     [Fact]
     public void Forty_agents_reach_their_prey_without_sticking()
     {
@@ -46,6 +81,7 @@ public class PathTests
         var prey = world.Add(new SceneObject("prey") { LocalPosition = new(0, 0, 15) });
         var agents = Enumerable.Range(0, 40).Select(i => world.Add(new SceneObject("agent")
         {
+            Layer = 1,
             LocalPosition = new(-10 + i % 10 * 2.2f, 0, -15 + i / 10 * 1.5f),
             Components =
             [

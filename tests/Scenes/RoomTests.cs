@@ -2,6 +2,7 @@ namespace GreyBastion.Tests;
 
 public class RoomTests
 {
+    /// <summary>Real bodies walk, so that a way through a crate or through too narrow a gap is found out. The broadest is a giant's.</summary>
     [Theory]
     [MemberData(nameof(Missions))]
     public void Every_room_can_be_walked_from_its_entrance_to_its_exit(int roomId)
@@ -11,6 +12,13 @@ public class RoomTests
         var room = MissionRoom.instance!;
         var (map, corners) = (host.World.WalkMap, new List<Vector3>());
         Assert.All([room.exitPoint, .. room.spawningPoints.Select(static point => point.Owner)], place => Assert.True(map.Find(room.playerStartPoint.Position, place.Position, corners), place.Name));
+        var chests = room.Owner.AllBelow<TreasureBoxHandler>().Where(static chest => chest.IsRunning).Select(static chest => chest.Owner);
+        var walkers = chests.Select(chest => Send(room, chest, 0.3f)).Append(Send(room, room.exitPoint, 0.3f)).Append(Send(room, room.exitPoint, 0.7f)).ToArray();
+        host.World.Physics.IgnoreLayers(Layers.Enemy, Layers.Enemy);
+        host.RunUntil(() => Array.TrueForAll(walkers, HasArrived), 90);
+        Assert.All(walkers, static walker => Assert.True(HasArrived(walker), $"{walker.Owner.Name} sticks at {walker.Owner.Position}"));
+
+        static bool HasArrived(PathAgent walker) => Vector3.Distance(walker.Owner.Position, walker.Destination!.Position) < 2.5f;
     }
 
     [Fact]
@@ -30,4 +38,17 @@ public class RoomTests
     }
 
     public static TheoryData<int> Missions => [.. StaticMapMissionData.mapMission.Values.Where(static mission => mission.floorId < 100).Select(static mission => mission.roomId)];
+
+    private static PathAgent Send(MissionRoom room, SceneObject goal, float radius) => World.Current.Add(new SceneObject($"{radius} m to {goal.Name}")
+    {
+        Tag = "Enemy",
+        Layer = Layers.Enemy,
+        LocalPosition = room.playerStartPoint.Position,
+        Components =
+        [
+            new Body { Mass = 80, Friction = 0, Freeze = Freeze.Rotation },
+            new CapsuleCollider { Radius = radius, Height = 5 * radius, Centre = new(0, 2.5f * radius, 0) },
+            new PathAgent { Speed = 4, Destination = goal, StopDistance = 0 },
+        ],
+    }).Get<PathAgent>()!;
 }

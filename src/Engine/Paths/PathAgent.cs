@@ -12,10 +12,11 @@ public class PathAgent : Behaviour
 
     private static readonly WorldLocal<List<PathAgent>> agents = new(() => []);
 
-    private readonly List<Vector3> corners = [];
+    private readonly List<Vector3> corners = new(32);
     private double searchedAt = double.NegativeInfinity;
     private Vector3 goal;
     private Action<bool>? onFound;
+    private CapsuleCollider? shape;
 
     /// <summary>What it follows by itself; null for nothing.</summary>
     public SceneObject? Destination { get => field.Alive(); set; }
@@ -41,6 +42,9 @@ public class PathAgent : Behaviour
     /// <summary>Whether the way leads all the way to the goal.</summary>
     public bool CanArrive { get; private set; } = true;
 
+    /// <summary>Whether it has come as near as one gets, as before a shut gate. It waits there, facing the goal, until a way opens.</summary>
+    public bool IsCutOff => !HasArrived && !CanArrive && corners.Count == 1 && Level(corners[0] - Owner.Position).Length() < ElbowRoom;
+
     /// <summary>Whether another agent stands right in its way.</summary>
     public bool IsBlocked { get; private set; }
 
@@ -49,6 +53,8 @@ public class PathAgent : Behaviour
 
     /// <summary>Seconds since it last looked for a way.</summary>
     public double SecondsSinceSearch => Clock.Now - searchedAt;
+
+    private float Radius => (shape ??= Get<CapsuleCollider>())?.Radius ?? WalkMap.Ordinary;
 
     /// <summary>Goes to a point instead of following something; tells whether there is a way on the next tick.</summary>
     public void GoTo(Vector3 point, Action<bool>? found = null)
@@ -88,20 +94,14 @@ public class PathAgent : Behaviour
         }
         if (SecondsSinceSearch >= SearchInterval)
             Search(here);
-        while (corners.Count > 1 && Level(corners[0] - here).Length() < WalkMap.Grain)
-            corners.RemoveAt(0);
-        var way = Level(NextCorner - here);
+        World.Current.WalkMap.Pass(here, corners, Radius);
+        var way = Level((IsCutOff ? goal : NextCorner) - here);
         if (way.LengthSquared() < 1e-6f)
             return;
         way = Vector3.Normalize(way) + MakeRoom(here);
         Owner.Heading = Angles.Towards(Owner.Heading, Angles.Of(way), TurnSpeed * Clock.Delta);
-        if (Speed <= 0)
-            return;
-        var step = Owner.Forward * Speed * Clock.Delta;
-        if (Get<Body>() is { } body)
-            body.Walk(step);
-        else
-            Owner.Position += step;
+        if (Speed > 0)
+            Move(IsCutOff ? Vector3.Zero : Owner.Forward * Speed * Clock.Delta);
     }
 
     /// <summary>The way out of a throng: away from all agents who are nearer than that, the longer the nearer they are.</summary>
@@ -129,11 +129,19 @@ public class PathAgent : Behaviour
 
     private static Vector3 Level(Vector3 way) => way with { Y = 0 };
 
+    private void Move(Vector3 step)
+    {
+        if (Get<Body>() is { } body)
+            body.Walk(step);
+        else
+            Owner.Position += step;
+    }
+
     private void Search(Vector3 here)
     {
         searchedAt = Clock.Now;
         var map = World.Current.WalkMap;
-        if (map.IsStraight(here, goal))
+        if (map.IsStraight(here, goal, Radius))
         {
             corners.Clear();
             corners.Add(goal);
@@ -141,7 +149,7 @@ public class PathAgent : Behaviour
         }
         else
         {
-            CanArrive = map.Find(here, goal, corners);
+            CanArrive = map.Find(here, goal, corners, Radius);
         }
         Tell(CanArrive);
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Jitter2.Collision.Shapes;
 using Jitter2.Dynamics;
 using Jitter2.LinearMath;
@@ -96,6 +97,8 @@ public sealed class Body : Behaviour
     }
 
     internal RigidBody? Rigid { get; private set; }
+
+    internal ReadOnlySpan<Collider> Colliders => CollectionsMarshal.AsSpan(colliders);
 
     internal bool IsOutdated { get; set; } = true;
 

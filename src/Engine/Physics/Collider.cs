@@ -44,11 +44,14 @@ public abstract class Collider : Behaviour
     internal int Serial { get; set; }
 
     /// <summary>Colliders that it met as a trigger, or whose trigger it is in.</summary>
-    internal List<Collider> Met { get; } = [];
+    internal List<Collider> Met { get; } = new(8);
 
     internal RigidBodyShape? Shape { get; private set; }
 
     internal JBoundingBox Span { get; private set; }
+
+    /// <summary>Where the walk map believes it to be; null while it knows nothing of it.</summary>
+    internal JBoundingBox? MappedSpan { get; set; }
 
     internal JVector Place { get; private set; }
 

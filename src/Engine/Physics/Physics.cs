@@ -12,6 +12,9 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
     /// <summary>Stronger than the real one, so that jumps and falls feel heavy.</summary>
     public static readonly Vector3 DefaultGravity = new(0, -50, 0);
 
+    /// <summary>How far the corners of a loose thing move, in metres, before ways are led round it anew.</summary>
+    private const float NoticedMove = 0.2f;
+
     private readonly List<Body> bodies = [];
     private readonly List<Collider> level = [];
     private readonly List<Collider> triggers = [];
@@ -20,6 +23,8 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
     private readonly Dictionary<RigidBodyShape, Collider> owners = [];
     private readonly Dictionary<Collider, RigidBody> levelBodies = [];
     private readonly List<News> news = [];
+    private readonly List<IDynamicTreeProxy> nearby = [];
+    private readonly CapsuleShape pole = new(0.001f);
     private readonly uint[] ignored = new uint[32];
     private readonly DynamicTree.RayCastFilterPre rayFilter;
     private readonly DynamicTree.SweepCastFilterPre sweepFilter;
@@ -110,7 +115,31 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
         foreach (var body in bodies)
             body.Pull();
         FindMeetings();
+        foreach (var body in bodies)
+            foreach (var collider in body.Colliders)
+                if (collider.MappedSpan is not { } known || (known.Min - collider.Span.Min).Length() + (known.Max - collider.Span.Max).Length() > NoticedMove)
+                    TellWalkers(collider, collider.Span);
         Report();
+    }
+
+    /// <summary>How far the next solid thing stands from an upright line, up to some distance. What lies below or above the line doesn't count.</summary>
+    internal float RoomAround(Vector3 foot, float height, float most, uint layers)
+    {
+        const float Steep = 0.7f;
+        (castLayers, castExcept, pole.Length) = (layers, null, height);
+        nearby.Clear();
+        Library.DynamicTree.Query(nearby, new JBoundingBox((foot - new Vector3(most, 0, most)).ToJitter(), (foot + new Vector3(most, height, most)).ToJitter()));
+        var middle = (foot + Vector3.UnitY * (height / 2)).ToJitter();
+        foreach (var proxy in nearby)
+        {
+            if (!Counts(proxy) || proxy is not RigidBodyShape { RigidBody: var rigid } shape)
+                continue;
+            if (!NarrowPhase.Distance(shape, pole, rigid.Orientation, JQuaternion.Identity, rigid.Position, middle, out _, out _, out var normal, out var distance))
+                return 0;
+            if (MathF.Abs(normal.Y) < Steep)
+                most = MathF.Min(most, distance);
+        }
+        return most;
     }
 
     internal void Add(Collider collider)
@@ -127,13 +156,14 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
         all.Remove(collider);
         triggers.Remove(collider);
         homeless.Remove(collider);
-        collider.Body?.Drop(collider);
+        if (!collider.IsTrigger)
+            collider.Body?.Drop(collider);
         collider.Body = null;
+        TellWalkers(collider, null);
         if (levelBodies.Remove(collider, out var rigid))
         {
             level.Remove(collider);
             Forget(rigid);
-            TellWalkers(collider.Span);
         }
         foreach (var other in collider.Met)
             other.Met.Remove(collider);
@@ -169,9 +199,8 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
             return;
         var touch = arbiter.Handle.Data.Contact0;
         var point = arbiter.Body1.Position + touch.RelativePosition1;
-        foreach (var (own, met) in ((Collider, Collider)[])[(one, other), (other, one)])
-            if (own.Body != null && !news.Exists(item => item.Contact != null && ReferenceEquals(item.Own, own) && ReferenceEquals(item.Other, met)))
-                news.Add(new News(own, met, true, new Contact(own, met, point.ToNumerics(), touch.Normal.ToNumerics())));
+        Note(new(one, other, point.ToNumerics(), touch.Normal.ToNumerics()));
+        Note(new(other, one, point.ToNumerics(), touch.Normal.ToNumerics()));
     }
 
     internal void Know(RigidBodyShape shape, Collider collider) => owners[shape] = collider;
@@ -218,6 +247,16 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
                 }
     }
 
+    private void Note(in Contact contact)
+    {
+        if (contact.Own.Body == null)
+            return;
+        foreach (var item in news)
+            if (item.Contact != null && ReferenceEquals(item.Own, contact.Own) && ReferenceEquals(item.Other, contact.Other))
+                return;
+        news.Add(new News(contact.Own, contact.Other, true, contact));
+    }
+
     /// <summary>Gives every new collider to its body, or to the level.</summary>
     private void Settle()
     {
@@ -239,26 +278,31 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
             collider.Resolve();
             level.Add(collider);
             levelBodies[collider] = MakeLevelBody(collider);
-            TellWalkers(collider.Span);
+            TellWalkers(collider, collider.Span);
         }
         homeless.Clear();
         foreach (var collider in level)
         {
-            var before = collider.Span;
             if (!collider.Resolve())
                 continue;
             var rigid = levelBodies[collider];
             rigid.Position = collider.Place;
             rigid.Orientation = collider.Turn;
-            TellWalkers(before);
-            TellWalkers(collider.Span);
+            TellWalkers(collider, collider.Span);
         }
     }
 
-    private static void TellWalkers(JBoundingBox span)
+    /// <summary>Tells the walk map where something solid was, and where it is now, if anywhere.</summary>
+    private static void TellWalkers(Collider collider, JBoundingBox? span)
     {
-        var (low, high) = span.AsVectors();
-        World.Current.WalkMap.Changed(low, high);
+        Tell(collider.MappedSpan);
+        Tell(collider.MappedSpan = span);
+
+        void Tell(JBoundingBox? box)
+        {
+            if (box?.AsVectors() is var (low, high))
+                World.Current.WalkMap.Changed(collider.Owner.Layer, low, high);
+        }
     }
 
     private RigidBody MakeLevelBody(Collider collider)

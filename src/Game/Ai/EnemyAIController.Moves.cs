@@ -105,7 +105,7 @@ public abstract partial class EnemyAIController
     private void Go(float speed, float withGait)
     {
         (speedLimit, gait) = (speed, withGait);
-        animatorHandler.Set("Run", true);
+        animatorHandler.Set("Run", withGait == StepsOnTheSpot || !IsCutOff);
     }
 
     /// <summary>Shuffles away from those who stand too close, unless it is busy.</summary>

@@ -174,9 +174,9 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
 
     private void Shoot()
     {
-        TurnToTarget(1);
         if (isDone)
         {
+            TurnToTarget(1);
             if (!_backToIdle)
                 return;
             foreach (var trigger in (ReadOnlySpan<string>)["Attack", "GunAttack", "RifleAttack"])
@@ -187,6 +187,7 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
         _backToIdle = false;
         if (CloseIn(HasClearShot ? getAttackStopDistance() : stopDistance))
             return;
+        TurnToTarget(1);
         isDone = true;
         if (isAllowAttack)
             animatorHandler.Fire(detectorHandler.currentWeaponType == WeaponType.TwoHandRifle ? "RifleAttack" : "GunAttack");

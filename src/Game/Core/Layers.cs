@@ -9,8 +9,8 @@ public static class Layers
     public const uint Sight = 1u << Default | 1u << Water | 1u << Enemy | 1u << Ground | 1u << Npc | 1u << ProtectedObject | 1u << OtherPlayer | 1u << Door;
 
     /// <summary>What the room is made of.</summary>
-    public const uint Room = Ways | 1u << Door;
+    public const uint Room = 1u << Default | 1u << Ground | 1u << Door;
 
-    /// <summary>What stops whoever walks: all of that but doors, which open for him.</summary>
-    public const uint Ways = 1u << Default | 1u << Ground;
+    /// <summary>What stops whoever walks: all of that but doors, which open for him, and crates and barrels, which eyes and cameras pass.</summary>
+    public const uint Ways = 1u << Default | 1u << Ground | 1u << IgnoreRaycast;
 }
