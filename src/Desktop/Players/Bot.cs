@@ -18,11 +18,10 @@ public sealed class Bot : Behaviour
     private readonly Dictionary<int, double> pressedAt = [];
     private readonly Dictionary<DetectorHandler, (Clip? Blow, double SeenAt)> blows = [];
     private readonly List<Vector3> corners = [];
+    private readonly List<DetectorHandler> enemies = [];
     private DetectorHandler? opponent;
     private TreasureBoxHandler? chest;
-    private Vector3 stuckAt, detour;
-    private double searchedAt = -1, stuckSince, detourEnds;
-    private int detours;
+    private double searchedAt = -1;
     private bool isResting, isCutOff;
 
     /// <summary>Where he walks, whatever else there is to do.</summary>
@@ -72,23 +71,28 @@ public sealed class Bot : Behaviour
 
     private void Play(CharacterJoystickHandler hand)
     {
-        var enemies = Battle.enemys.Where(static enemy => !enemy.IsDestroyed && !enemy.IsDead()).OrderBy(Distance).ToArray();
-        if (opponent.Alive()?.IsDead() != false || isCutOff || enemies.Length > 0 && Distance(enemies[0]) < Safe && Distance(enemies[0]) < Distance(opponent) - Nearer)
-            opponent = enemies.FirstOrDefault(CanReach) ?? enemies.FirstOrDefault();
+        enemies.Clear();
+        foreach (var enemy in Battle.enemys)
+            if (!enemy.IsDestroyed && !enemy.IsDead())
+                enemies.Add(enemy);
+        enemies.Sort(static (one, other) => Distance(one).CompareTo(Distance(other)));
+        if (opponent.Alive()?.IsDead() != false || isCutOff || enemies.Count > 0 && Distance(enemies[0]) < Safe && Distance(enemies[0]) < Distance(opponent) - Nearer)
+            opponent = enemies.Find(CanReach) ?? enemies.FirstOrDefault();
         if (chest.Alive() is not { status: BoxStatus.closed })
-            chest = Battle.treasureBoxItems.Where(static box => box is { IsDestroyed: false, status: BoxStatus.closed }).MinBy(static box => Vector3.Distance(box.Owner.Position, Here));
+            chest = NearestChest();
         if (opponent != null)
             Look(opponent);
-        if (Array.Find(enemies, static enemy => enemy.Mind is EnemyAIZombieBoomerController { isBoomTime: true }) is { } bomb && Distance(bomb) < Blast)
-            Steer(Here - bomb.Owner.Position);
-        else if (Array.Find(enemies, IsAboutToHit) is { } striker && Player.currentFP > 1)
+        if (enemies.Find(static enemy => enemy.Mind is EnemyAIZombieBoomerController { isBoomTime: true }) is { } bomb && Distance(bomb) < Blast)
+            Flee(Here - bomb.Owner.Position);
+        else if (Striker() is { } striker && Player.currentFP > 1)
             Dodge(striker);
-        else if (enemies.Length > 0 && Player.HpBarValue < Weak && Player.currentHpPotionCarry > 0)
+        else if (enemies.Count > 0 && Player.HpBarValue < Weak && Player.currentHpPotionCarry > 0)
             Drink(enemies[0]);
         else if (chest != null && Distance(opponent) > Far)
         {
             GoTo(chest.Owner.Position + chest.Owner.Forward * 0.9f);
-            if (hand.currentActionMode == ActionButtonMode.OpenTreasureBox)
+            // What lies before a chest has to be picked up first.
+            if (hand.currentActionMode is ActionButtonMode.OpenTreasureBox or ActionButtonMode.Pickup)
                 Press(Strike, 0.5f);
         }
         else if (opponent != null)
@@ -100,7 +104,7 @@ public sealed class Bot : Behaviour
         var way = enemy.Owner.Position - Here;
         isResting = Player.currentFP < (isResting ? Player.MaxFP * Rested : Breathless);
         if ((isResting || enemy.Plays("CounterAttack_Stance")) && Distance(enemy) < Far)
-            Steer(Vector3.Transform(way, Angles.Turn(Distance(enemy) < Safe ? 120 : 80)));
+            Flee(Vector3.Transform(way, Angles.Turn(Distance(enemy) < Safe ? 120 : 80)));
         else if (Distance(enemy) > Reach || !IsFree(enemy))
         {
             GoTo(enemy.Owner.Position);
@@ -126,10 +130,27 @@ public sealed class Bot : Behaviour
     /// <summary>Gets away first: a blow would spill it.</summary>
     private void Drink(DetectorHandler enemy)
     {
-        Steer(Here - enemy.Owner.Position);
+        Flee(Here - enemy.Owner.Position);
         if (Distance(enemy) < Reach && Player.currentFP > Breathless)
             Press(Roll, 1.2f);
         Press(Potion, 0.4f);
+    }
+
+    private static TreasureBoxHandler? NearestChest()
+    {
+        var (nearest, shortest) = ((TreasureBoxHandler?)null, float.MaxValue);
+        foreach (var box in Battle.treasureBoxItems)
+            if (box is { IsDestroyed: false, status: BoxStatus.closed } && Vector3.Distance(box.Owner.Position, Here) is var distance && distance < shortest)
+                (nearest, shortest) = (box, distance);
+        return nearest;
+    }
+
+    private DetectorHandler? Striker()
+    {
+        foreach (var enemy in enemies)
+            if (IsAboutToHit(enemy))
+                return enemy;
+        return null;
     }
 
     /// <summary>Whether a blow began long enough ago to be noticed, and doesn't hurt yet.</summary>
@@ -153,26 +174,36 @@ public sealed class Bot : Behaviour
     private void GoTo(Vector3 goal)
     {
         var map = World.Current.WalkMap;
-        if (Vector3.Distance(Here, stuckAt) > 1.2f)
-            (stuckAt, stuckSince) = (Here, Clock.Now);
         if (Clock.Now - searchedAt > 0.5f)
         {
             searchedAt = Clock.Now;
             isCutOff = !map.Find(Here, map.Nearest(goal), corners);
         }
-        // A corner is turned when the next one is in sight, or the way would lead into a door's frame.
-        while (corners.Count > 1 && Vector3.Distance(corners[0] with { Y = Here.Y }, Here) is var left && left < 0.5f && (left < 0.15f || map.IsStraight(Here, corners[1])))
-            corners.RemoveAt(0);
-        var way = (corners.Count > 0 ? corners[0] : goal) - Here;
+        map.Pass(Here, corners);
+        Steer((corners.Count > 0 ? corners[0] : goal) - Here);
+    }
 
-        // Whoever runs into a crate smashes it; if that doesn't help, he tries his luck another way.
-        if (Clock.Now - stuckSince > 2)
-            (detour, detourEnds, stuckSince) = (Angles.Direction(137 * ++detours), Clock.Now + 1.5, Clock.Now + 1.5);
-        else if (Clock.Now - stuckSince > 1)
-            Press(Strike, 0.5f);
-        if (Clock.Now < detourEnds)
-            way = detour;
+    /// <summary>Runs this way, or as nearly so as walls and enemies let him; of two such ways he takes the one that he already faces.</summary>
+    private void Flee(Vector3 way)
+    {
+        var wish = Angles.Of(way);
+        var side = Angles.Between(wish, Player.Owner.Heading) < 0 ? -1 : 1;
+        for (var aside = 0; aside <= 180; aside += 20)
+            foreach (var heading in (ReadOnlySpan<float>)[wish + side * aside, wish - side * aside])
+                if (IsOpen(Angles.Direction(heading)))
+                {
+                    Steer(Angles.Direction(heading));
+                    return;
+                }
         Steer(way);
+    }
+
+    private bool IsOpen(Vector3 direction)
+    {
+        foreach (var enemy in enemies)
+            if (Vector3.Distance(enemy.Owner.Position, Here + direction) < 0.9f)
+                return false;
+        return World.Current.WalkMap.IsStraight(Here, Here + direction * Reach);
     }
 
     /// <summary>Holds the stick so that the warrior runs this way, whatever the camera looks at.</summary>
