@@ -91,7 +91,7 @@ public partial class Element
             if (slide == value)
                 return;
             slide = value;
-            foreach (var child in Children)
+            foreach (var child in ChildList)
                 (child as Element)?.Moved();
         }
     }
@@ -121,7 +121,7 @@ public partial class Element
     protected virtual void ArrangeChildren()
     {
         Layout?.Arrange(this, size);
-        foreach (var child in Children)
+        foreach (var child in ChildList)
             if (child is Element { IsActive: true } element && (Layout == null || element.IsFree))
                 element.PlaceFreely(size);
     }

@@ -121,7 +121,7 @@ public sealed partial class Interface
         if (Focused is { } focused && pressedByKey == null)
         {
             pressedByKey = focused;
-            Guard(focused, () => focused.PointerDown(focused.Bounds.Centre));
+            PressMiddle(focused);
         }
         else if (Focused == null)
             Choose(Vector2.Zero);
@@ -133,6 +133,9 @@ public sealed partial class Interface
             Guard(pressed, () => pressed.PointerUp(pressed.Bounds.Centre, ReferenceEquals(pressed, Focused)));
         pressedByKey = null;
     }
+
+    // Apart from its caller, which runs at every roll in a fight and would leave the closure as garbage.
+    private static void PressMiddle(Element element) => Guard(element, () => element.PointerDown(element.Bounds.Centre));
 
     /// <summary>The direction of cross and stick when it is new, and again and again while it is held.</summary>
     private Vector2 StickWay(Input input)
@@ -154,19 +157,9 @@ public sealed partial class Interface
     private void Choose(Vector2 way)
     {
         candidates.Clear();
-        var from = Focused?.Bounds;
         foreach (var page in pages)
             if (page.Tier > Tier.Hud)
-                Collect(page, element =>
-                {
-                    var to = element.Bounds;
-                    if (from is not { } start || way == Vector2.Zero)
-                        return (element as Button)?.IsMain == true ? -1 : to.Top * 3 + to.Left;
-                    var gap = to.Centre - start.Centre;
-                    var along = Vector2.Dot(gap, way);
-                    var across = MathF.Abs(gap.X * way.Y) + MathF.Abs(gap.Y * way.X);
-                    return along < 4 || ReferenceEquals(element, Focused) ? float.NaN : along + across * 2.5f;
-                });
+                Collect(page, way);
         candidates.Sort(static (a, b) => a.Score.CompareTo(b.Score));
         foreach (var (element, _) in candidates)
             if (CanReach(element))
@@ -182,7 +175,7 @@ public sealed partial class Interface
         candidates.Clear();
         foreach (var page in pages)
             if (page.Tier > Tier.Hud)
-                Collect(page, static _ => 0);
+                Collect(page, null);
         var focused = Focused;
         var start = candidates.FindIndex(candidate => ReferenceEquals(candidate.Element, focused));
         for (var i = 1; i <= candidates.Count; i++)
@@ -196,15 +189,27 @@ public sealed partial class Interface
         }
     }
 
-    private void Collect(Element from, Func<Element, float> rate)
+    private void Collect(Element from, Vector2? way)
     {
         if (!from.IsActive || !from.IsShown || !from.TakesInput || !from.BlocksTouches || from.IsDestroyed)
             return;
-        if (from.TakesFocus && rate(from) is var score && !float.IsNaN(score))
+        if (from.TakesFocus && (way == null ? 0 : Rate(from, way.Value)) is var score && !float.IsNaN(score))
             candidates.Add((from, score));
-        foreach (var child in from.Children)
+        foreach (var child in from.ChildList)
             if (child is Element element)
-                Collect(element, rate);
+                Collect(element, way);
+    }
+
+    /// <summary>The lower, the sooner the choice goes there; not a number for what doesn't lie that way.</summary>
+    private float Rate(Element element, Vector2 way)
+    {
+        var to = element.Bounds;
+        if (Focused is not { } from || way == Vector2.Zero)
+            return (element as Button)?.IsMain == true ? -1 : to.Top * 3 + to.Left;
+        var gap = to.Centre - from.Bounds.Centre;
+        var along = Vector2.Dot(gap, way);
+        var across = MathF.Abs(gap.X * way.Y) + MathF.Abs(gap.Y * way.X);
+        return along < 4 || ReferenceEquals(element, from) ? float.NaN : along + across * 2.5f;
     }
 
     /// <summary>Keys reach what a pointer can reach, and what only needs to be scrolled to.</summary>

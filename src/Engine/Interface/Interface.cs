@@ -116,7 +116,7 @@ public sealed partial class Interface
     private static void RefreshTexts(SceneObject from)
     {
         (from as Label)?.Refresh();
-        foreach (var child in from.Children)
+        foreach (var child in from.ChildList)
             RefreshTexts(child);
     }
 

@@ -32,6 +32,9 @@ public partial class SceneObject : Entity
         init => Array.ForEach([.. value], child => Add(child));
     }
 
+    /// <summary>The same for loops that run often: going through the interface leaves garbage.</summary>
+    internal List<SceneObject> ChildList => children;
+
     /// <summary>Its components in order. They may be given when it is put together.</summary>
     public IReadOnlyList<Behaviour> Components
     {

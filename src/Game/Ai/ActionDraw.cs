@@ -1,28 +1,38 @@
+using System.Runtime.CompilerServices;
+
 namespace GreyBastion.Game;
 
-/// <summary>What a unit might do next, each with its weight; chance picks one.</summary>
-public sealed class ActionDraw
+/// <summary>What a unit might do next, each with its weight; chance picks one. A value, since a crowd thinks all the time.</summary>
+public struct ActionDraw
 {
-    private readonly List<(AIStatus Status, float Weight)> offers = [];
+    private Offers offers;
+    private int count;
+    private float total;
 
-    /// <summary>Adds something that it might do. Without a weight it never comes up.</summary>
-    public ActionDraw Offer(AIStatus status, float weight, bool isPossible = true)
+    /// <summary>The same with one more thing that it might do. Without a weight it never comes up.</summary>
+    public readonly ActionDraw Offer(AIStatus status, float weight, bool isPossible = true)
     {
+        var more = this;
         if (isPossible && weight > 0)
-            offers.Add((status, weight));
-        return this;
+            more.offers[more.count++] = (status, more.total += weight);
+        return more;
     }
 
     /// <summary>One of the offers; without any it stands still. Of two that a roll falls between, the earlier one wins.</summary>
-    public AIStatus Pick(IChance chance)
+    public readonly AIStatus Pick(IChance chance)
     {
-        if (offers.Count == 0)
+        if (count == 0)
             return AIStatus.Idle;
-        var roll = chance.Range(0f, offers.Sum(static offer => offer.Weight));
-        var sum = 0f;
-        foreach (var (status, weight) in offers)
-            if (roll <= (sum += weight))
+        var roll = chance.Range(0f, total);
+        foreach (var (status, upTo) in offers[..count])
+            if (roll <= upTo)
                 return status;
         return AIStatus.Idle;
+    }
+
+    [InlineArray(8)]
+    private struct Offers
+    {
+        private (AIStatus Status, float UpTo) first;
     }
 }

@@ -17,7 +17,7 @@ public sealed class AttackTurns
     public IReadOnlyList<EnemyAIController> Holders => holders;
 
     /// <summary>Ends turns and gives new ones. Call it every tick while a fight goes on.</summary>
-    public void Share(IReadOnlyList<DetectorHandler> enemies, DetectorHandler? player)
+    public void Share(List<DetectorHandler> enemies, DetectorHandler? player)
     {
         waiting.Clear();
 

@@ -122,10 +122,9 @@ public sealed partial class EnemyAIHumanController
     {
         var isMelee = detectorHandler.IsMeleeWeapon();
         var health = detectorHandler.currentHp / detectorHandler.MaxHp;
-        var draw = new ActionDraw();
-        if (hasAttack && AI_ATTACK_RATE > 0)
-            draw.Offer(AIStatus.Attack, AI_ATTACK_RATE + (_preStatus == AIStatus.Attack && chance.Range(0, 101) <= 60 ? 200 : 0));
-        return draw
+        var attacks = hasAttack && AI_ATTACK_RATE > 0;
+        return new ActionDraw()
+            .Offer(AIStatus.Attack, AI_ATTACK_RATE + (attacks && _preStatus == AIStatus.Attack && chance.Range(0, 101) <= 60 ? 200 : 0), attacks)
             .Offer(AIStatus.Skill, AI_SKILL_RATE + 0.5f * attackCount, AI_SKILL_RATE > 0 && hasAttack && attackCount > SkillAfter)
             .Offer(AIStatus.CountAttack, AI_COUNTATTACK_RATE, hasAttack && isMelee)
             .Offer(AIStatus.Roll, AI_ROLL_RATE, Destination != null && TargetDistance <= NearEnoughToDodge && Clock.Now >= dodgesAgainAt)

@@ -67,7 +67,16 @@ public sealed partial class BattleManager : Behaviour
     public static QuestType? questType => BattleBase.instance?.questType;
 
     /// <summary>Whether a living enemy is within reach of the player.</summary>
-    public bool hasNearEnemy => player is { } own && enemys.Exists(enemy => !enemy.IsDestroyed && !enemy.IsDead() && Vector3.Distance(enemy.Owner.Position, own.Owner.Position) <= Near);
+    public bool hasNearEnemy
+    {
+        get
+        {
+            foreach (var enemy in enemys)
+                if (player is { } own && !enemy.IsDestroyed && !enemy.IsDead() && Vector3.Distance(enemy.Owner.Position, own.Owner.Position) <= Near)
+                    return true;
+            return false;
+        }
+    }
 
     [Template("DontDestroy/BattleManager")]
     public static SceneObject Make() => new("BattleManager") { Components = [new BattleManager()] };

@@ -20,7 +20,7 @@ public partial class DetectorHandler
             return;
         animator.Set(Shield, false);
         animator.Set("RunType", FormulaManager.getRunType((WeaponType)animator.GetFloat("WeaponType")));
-        Tween.Value(Owner, 1, 0, 0.5f, weight => animator.SetLayerWeight(ShieldLayer, weight));
+        Tween.Value(Owner, 1, 0, 0.5f, weight => animatorHandler.SetLayerWeight(ShieldLayer, weight));
         bodyNode?.ShowShield(null);
         bodyNode?.EnableWeapon();
         SoundHandler.Play3DSound(Owner, "IvoSound/Shield_2", 1);

@@ -9,6 +9,7 @@ internal sealed class QuadPainter(GpuQuads quads, Lights lights)
 
     private readonly List<(float Far, ParticleEffect Effect)> order = [];
     private Vector3 eye, right, up, ahead, roomLight;
+    private Action<Vector3, float, Vector3>? addHalo;
 
     /// <summary>Fills the quads for one camera.</summary>
     public void Collect(in View view)
@@ -18,12 +19,14 @@ internal sealed class QuadPainter(GpuQuads quads, Lights lights)
         roomLight = (mood.Sky.ToLight() + mood.Ground.ToLight()) * (0.5f * mood.FillStrength) + mood.Key.ToLight() * (0.35f * mood.KeyStrength);
         foreach (var stain in stage.Stains)
             Add(stain, now);
-        stage.Stains.RemoveAll(stain => now - stain.Born > stain.Mark.Seconds);
+        for (var i = stage.Stains.Count - 1; i >= 0; i--)
+            if (now - stage.Stains[i].Born > stage.Stains[i].Mark.Seconds)
+                stage.Stains.RemoveAt(i);
         foreach (var renderer in stage.Renderers)
             if (renderer is SkinnedRenderer { CastsShadow: true, Mesh: not null, Opacity: > 0.3f } body && view.Sees(body))
                 AddShadows(body, part, isSimple);
         if (isSimple)
-            lights.Each(AddHalo);
+            lights.Each(addHalo ??= AddHalo);
         foreach (var trail in stage.Trails)
             if (trail.Path.Count > 1 && view.Sees(trail))
                 Add(trail, part);

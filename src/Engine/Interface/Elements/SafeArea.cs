@@ -10,7 +10,7 @@ public class SafeArea : Element
         var margins = all.SafeMargins;
         Padding = new(margins.Left / all.Scale, margins.Top / all.Scale, margins.Right / all.Scale, margins.Bottom / all.Scale);
         var inner = new Box(0, 0, Size.X, Size.Y).Inset(Padding);
-        foreach (var child in Children)
+        foreach (var child in ChildList)
             if (child is Element { IsActive: true } element)
                 element.PlaceFreely(new(inner.Left, inner.Top), new(inner.Width, inner.Height));
     }

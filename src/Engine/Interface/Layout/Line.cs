@@ -21,7 +21,7 @@ internal sealed class Line(bool isDown, float spacing, Align align, Align? acros
         var room = isDown ? inner.Height : inner.Width;
         var (used, _) = Lengths(parent, inner.Width, room);
         var at = Place(align, room - used);
-        foreach (var item in parent.Children)
+        foreach (var item in parent.ChildList)
         {
             if (!TakesPart(item))
                 continue;
@@ -48,7 +48,7 @@ internal sealed class Line(bool isDown, float spacing, Align align, Align? acros
     private (float Along, float Breadth) Lengths(Element parent, float width, float room)
     {
         var (used, shares, count) = (0f, 0f, 0);
-        foreach (var item in parent.Children)
+        foreach (var item in parent.ChildList)
         {
             if (!TakesPart(item))
                 continue;
@@ -61,7 +61,7 @@ internal sealed class Line(bool isDown, float spacing, Align align, Align? acros
         }
         used += spacing * Math.Max(0, count - 1);
         var breadth = 0f;
-        foreach (var item in parent.Children)
+        foreach (var item in parent.ChildList)
         {
             if (!TakesPart(item))
                 continue;

@@ -29,10 +29,14 @@ public sealed class KeyHints : Column
     /// <summary>An action was used.</summary>
     public void Used(PlayerAction action)
     {
+        for (var place = hints.Count - 1; place >= 0; place--)
+            if (hints[place].Action == action)
+                Count(action, place);
+    }
+
+    private void Count(PlayerAction action, int place)
+    {
         var settings = World.Current.Preferences;
-        var place = hints.FindIndex(hint => hint.Action == action);
-        if (place < 0)
-            return;
         var times = settings.GetInt(Kept + action) + 1;
         settings.Set(Kept + action, times);
         if (times < Enough)

@@ -107,6 +107,13 @@ public sealed class SoundHandler : Behaviour
     /// <summary>The number of one of so many like sounds. Ears have a chance of their own: what is heard changes nothing that happens.</summary>
     public static int OneOf(int count) => memory.Value.Ear.Next(1, count + 1);
 
+    /// <summary>The name of a sound with its number, put together only once.</summary>
+    public static string Numbered(string name, int number)
+    {
+        var names = memory.Value.Names;
+        return names.TryGetValue((name, number), out var whole) ? whole : names[(name, number)] = name + number;
+    }
+
     /// <summary>Keeps a burst of the same sound from piling up: true when it may sound.</summary>
     public static bool CheckSoundData(string name, bool is3DSound)
     {
@@ -258,7 +265,7 @@ public sealed class SoundHandler : Behaviour
         sources.DropDestroyed();
         var source = sources.Find(static source => !source.IsActive);
         if (source == null)
-            sources.Add(source = Owner.Add(new SceneObject("Sound") { Components = [new Speaker()] }));
+            sources.Add(source = Owner.Add(new SceneObject("Sound") { Components = [new Speaker(), new Loan(Owner)] }));
         source.LocalPosition = Vector3.Zero;
         source.IsActive = true;
         var speaker = source.Get<Speaker>()!;
@@ -267,13 +274,28 @@ public sealed class SoundHandler : Behaviour
         speaker.Pitch = 1 + Sway * (2 * memory.Value.Ear.NextSingle() - 1);
         speaker.Play();
         memory.Value.Placed[name] = speaker;
-        Tween.Delay(source, clip.Length / speaker.Pitch, () =>
-        {
-            source.IsActive = false;
-            source.SetParent(Owner);
-            memory.Value.Placed.Remove(name);
-        });
+        source.Get<Loan>()!.Begin(name, clip.Length / speaker.Pitch);
         return source;
+    }
+
+    /// <summary>Takes a source home when its sound is over.</summary>
+    private sealed class Loan(SceneObject home) : Behaviour
+    {
+        private string sound = "";
+        private Action? end;
+
+        public void Begin(string name, float seconds)
+        {
+            sound = name;
+            Tween.Delay(Owner, seconds, end ??= End);
+        }
+
+        private void End()
+        {
+            Owner.IsActive = false;
+            Owner.SetParent(home);
+            memory.Value.Placed.Remove(sound);
+        }
     }
 
     private sealed class Memory
@@ -285,6 +307,7 @@ public sealed class SoundHandler : Behaviour
         public SoundClip? TrackBefore;
         public readonly Random Ear = new(1);
         public readonly Dictionary<string, SoundClip?> Clips = [];
+        public readonly Dictionary<(string, int), string> Names = [];
         public readonly List<Speaker> Effects = [];
         public readonly List<SceneObject> Sources = [];
         public readonly Dictionary<string, Speaker> Placed = [];

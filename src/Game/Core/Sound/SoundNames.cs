@@ -57,7 +57,7 @@ public static class SoundNames
                 SoundHandler.Play3DSound(target, cry, 1);
         }
 
-        public void PlayRollSound(SceneObject? target, int value) => SoundHandler.Play3DSound(target, "Roll_" + value, 0.6f);
+        public void PlayRollSound(SceneObject? target, int value) => SoundHandler.Play3DSound(target, SoundHandler.Numbered("Roll_", value), 0.6f);
 
         /// <summary>A weapon that cuts the air, or fires.</summary>
         public void PlayWeaponFly(SceneObject? target, WeaponType weaponType)
@@ -95,6 +95,6 @@ public static class SoundNames
     private static void Play(SceneObject? target, string name, int variants, float volume)
     {
         if (name != "")
-            SoundHandler.Play3DSound(target, variants > 0 ? name + SoundHandler.OneOf(variants) : name, volume);
+            SoundHandler.Play3DSound(target, variants > 0 ? SoundHandler.Numbered(name, SoundHandler.OneOf(variants)) : name, volume);
     }
 }

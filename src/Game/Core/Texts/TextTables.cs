@@ -7,10 +7,10 @@ namespace GreyBastion.Game;
 /// <summary>The text tables inside the program, read once each: one folder for a language, one for each table in it.</summary>
 public static class TextTables
 {
-    private static readonly ConcurrentDictionary<string, IReadOnlyDictionary<int, string>> read = new();
+    private static readonly ConcurrentDictionary<(string Language, string Table), IReadOnlyDictionary<int, string>> read = new();
 
     /// <summary>All texts of one table, from every file in its folder; empty when there is none.</summary>
-    public static IReadOnlyDictionary<int, string> Of(string language, string table) => read.GetOrAdd($"Texts/{language}/{table}/", Read);
+    public static IReadOnlyDictionary<int, string> Of(string language, string table) => read.GetOrAdd((language, table), static key => Read($"Texts/{key.Language}/{key.Table}/"));
 
     /// <summary>Whether there are texts in a language.</summary>
     public static bool Has(string language) => Of(language, GameLanguageManager.MainTable).Count > 0;

@@ -14,6 +14,6 @@ public sealed class ResetParameter : FighterHook
     private void Reset(DetectorHandler unit, Animator animator)
     {
         if (animationType is SpendEnergyType.Skill or SpendEnergyType.CounterAttack || animationType == SpendEnergyType.Roll && !unit.IsPlayer)
-            animator.Set($"{animationType}", false);
+            animator.Set(Enum.GetName(animationType)!, false);
     }
 }

@@ -9,6 +9,7 @@ public sealed class TrapTimingAttackController : TrapBase
 
     private double _time;
     private bool _isActive;
+    private Action<float>? pulse;
 
     /// <summary>What is seen of its breath.</summary>
     public required SceneObject psEffect { get; init; }
@@ -72,7 +73,7 @@ public sealed class TrapTimingAttackController : TrapBase
         _isActive = true;
         psEffect.IsActive = true;
         Tween.Cancel(psEffect);
-        Tween.Value(psEffect, 0, 1, Pulse, part => trapNode?.IsOn = part > Gap).Repeat();
+        Tween.Value(psEffect, 0, 1, Pulse, pulse ??= part => trapNode?.IsOn = part > Gap).Repeat();
         if (playSound)
             SoundHandler.Play3DSound(psEffect, soundName, 1);
         trapAnimation?.Play("Open");
