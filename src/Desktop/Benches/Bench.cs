@@ -15,6 +15,7 @@ internal static class Bench
         ["rooms"] = RoomBench.Run,
         ["motion"] = static _ => MotionBench.Run(),
         ["crowd"] = static _ => CrowdBench.Run(),
+        ["hunt"] = static _ => HuntBench.Run(),
         ["start"] = static _ => StartBench.Run(),
         ["bodies"] = static _ => BodyBench.Run(),
     };

@@ -7,7 +7,7 @@ namespace GreyBastion.Desktop;
 internal static class CrowdBench
 {
     private const int Runs = 5;
-    private const float Entering = 40, Seconds = 10;
+    private const float Entering = 40, WarmUp = 90, Seconds = 10;
 
     /// <summary>Prints the median of several runs.</summary>
     public static void Run()
@@ -19,22 +19,22 @@ internal static class CrowdBench
             World.Current.Scenes.Load("crowd");
         });
         host.RunUntil(static () => BattleManager.instance is { enemys.Count: Crowd.Size }, Entering);
-        host.Run(Seconds);
-        var bytes = GC.GetAllocatedBytesForCurrentThread();
-        var start = Clock.Now;
-        var rates = Enumerable.Range(0, Runs).Select(_ => Measure(host)).Order().ToArray();
-        var ticks = (Clock.Now - start) / Clock.Delta;
+        host.Run(WarmUp);
+        var runs = Enumerable.Range(0, Runs).Select(_ => Measure(host)).ToArray();
+        var (rate, bytes) = (runs.Select(static run => run.Rate).Order().ElementAt(Runs / 2), runs.Select(static run => run.Bytes).Order().ElementAt(Runs / 2));
         Console.WriteLine(FormattableString.Invariant(
-            $"{BattleManager.instance!.enemys.Count} zombies and the player   {rates[Runs / 2]:0.0} times real time on one core (10 wanted), {(GC.GetAllocatedBytesForCurrentThread() - bytes) / ticks:0} bytes a tick"));
+            $"{BattleManager.instance!.enemys.Count} zombies and the player   {rate:0.0} times real time on one core (10 wanted), {bytes:0} bytes a tick with all that the player does"));
     }
 
     /// <summary>Counts the work of all threads, so that other programs don't matter and helpers don't flatter.</summary>
-    private static double Measure(HeadlessHost host)
+    private static (double Rate, double Bytes) Measure(HeadlessHost host)
     {
         using var self = Process.GetCurrentProcess();
         var before = self.TotalProcessorTime;
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
         host.Run(Seconds);
+        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
         self.Refresh();
-        return Seconds / (self.TotalProcessorTime - before).TotalSeconds;
+        return (Seconds / (self.TotalProcessorTime - before).TotalSeconds, bytes / (Seconds * Clock.Rate));
     }
 }

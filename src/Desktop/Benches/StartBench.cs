@@ -15,7 +15,8 @@ internal static class StartBench
         {
             Start(folder);
             var times = Enumerable.Range(0, Runs).Select(_ => Start(folder)).Order().ToArray();
-            Console.WriteLine(FormattableString.Invariant($"{times[Runs / 2]:0.00} s from the start to the first picture, and the window closed again (1.5 wanted)"));
+            Console.WriteLine(times.Contains(double.NaN) ? "no figure for the start: the game drew no picture" : FormattableString.Invariant(
+                $"{times[Runs / 2]:0.00} s from the start of the program to the first drawn frame and the window closed again, second start (from {times[0]:0.00} to {times[^1]:0.00}; under 1.5 wanted)"));
         }
         finally
         {
@@ -23,6 +24,7 @@ internal static class StartBench
         }
     }
 
+    /// <summary>Seconds; not a number when the game fails to show anything.</summary>
     private static double Start(string folder)
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!, [typeof(StartBench).Assembly.Location, "--frames", "1"]) { RedirectStandardOutput = true, RedirectStandardError = true };
@@ -34,6 +36,6 @@ internal static class StartBench
         game.BeginOutputReadLine();
         game.BeginErrorReadLine();
         game.WaitForExit();
-        return watch.Elapsed.TotalSeconds;
+        return game.ExitCode == 0 ? watch.Elapsed.TotalSeconds : double.NaN;
     }
 }

@@ -7,8 +7,8 @@ namespace GreyBastion.Desktop;
 internal class Arena : BattleBase
 {
     private const float Pause = 2.5f, BetweenTwo = 0.4f, FarEnough = 6;
-    protected const int FirstDead = 3000046, DeadKinds = 14;
-    private const int People = -1, Boomer = 4000010, Tank = 4000011;
+    protected const int FirstDead = 3000046, DeadKinds = 14, People = -1;
+    private const int Boomer = 4000010, Tank = 4000011;
     private const int FirstMission = 100101, MissionsOnFloor = 5, OneFloor = 100;
 
     /// <summary>The wave that is fought now.</summary>
@@ -21,9 +21,13 @@ internal class Arena : BattleBase
     public static SceneObject Make(params Behaviour[] more) => Make(new Arena(), more);
 
     /// <summary>The same for other crowds.</summary>
-    public static SceneObject Make(Arena battle, params Behaviour[] more)
+    public static SceneObject Make(Arena battle, params Behaviour[] more) =>
+        Make(new(FirstMission, QuestType.Arena, Chance.Shared.Range(0, int.MaxValue)) { Floor = Chance.Shared.Range(1, 5) }, battle, more);
+
+    /// <summary>The same in any room.</summary>
+    protected static SceneObject Make(RoomOrder order, Arena battle, params Behaviour[] more)
     {
-        var room = RoomFactory.Make(new(FirstMission, QuestType.Arena, Chance.Shared.Range(0, int.MaxValue)) { Floor = Chance.Shared.Range(1, 5) });
+        var room = RoomFactory.Make(order);
         foreach (var part in (IEnumerable<Behaviour>)[new BattleEnemySpawningHandler(), battle, new Armoury(), .. more])
             room.Attach(part);
         return room;

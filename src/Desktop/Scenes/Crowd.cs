@@ -3,7 +3,7 @@ using GreyBastion.Game;
 namespace GreyBastion.Desktop;
 
 /// <summary>Three dozen zombies against one player, and nobody dies: to look at, and to measure.</summary>
-internal sealed class Crowd : Arena
+internal class Crowd : Arena
 {
     /// <summary>How many there are.</summary>
     public const int Size = 36;
@@ -20,8 +20,15 @@ internal sealed class Crowd : Arena
     protected override void OnFrame()
     {
         base.OnFrame();
-        foreach (var fighter in BattleManager.instance is { } battle ? battle.enemys.Append(battle.player) : [])
-            if (fighter is { currentHp: > 0 and < Endless })
-                fighter.MaxHp = fighter.currentHp = Endless;
+        if (BattleManager.instance is not { } battle)
+            return;
+        Heal(battle.player);
+        battle.enemys.ForEach(Heal);
+    }
+
+    private static void Heal(DetectorHandler? fighter)
+    {
+        if (fighter is { currentHp: > 0 and < Endless })
+            fighter.MaxHp = fighter.currentHp = Endless;
     }
 }

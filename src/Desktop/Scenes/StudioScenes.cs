@@ -13,6 +13,7 @@ public static class StudioScenes
         Resources.Provide("Scenes/arena", static _ => new Template(static () => Arena.Make()), static rest => rest.Length == 0);
         Resources.Provide("Scenes/arena-played", static _ => new Template(static () => Arena.Make(new Bot())), static rest => rest.Length == 0);
         Resources.Provide("Scenes/crowd", static _ => new Template(static () => Crowd.Make()), static rest => rest.Length == 0);
+        Resources.Provide("Scenes/hunt", static _ => new Template(static () => Hunt.Make()), static rest => rest.Length == 0);
         Resources.Provide("Scenes/duel-", static name => new Template(() => Arena.Make(new Duel(int.Parse(name)))), static rest => int.TryParse(rest, out _));
         Resources.Provide("Scenes/duel-played-", static name => new Template(() => Arena.Make(new Duel(int.Parse(name)), new Bot())), static rest => int.TryParse(rest, out _));
         Resources.Provide("Scenes/brawl", static _ => new Template(Brawl.Make), static rest => rest.Length == 0);
