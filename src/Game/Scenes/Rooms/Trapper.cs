@@ -8,7 +8,7 @@ internal sealed class Trapper(RoomDraft draft, Site site, IChance chance)
     private const int FirstSaws = 4, MostTraps = 3, TrapsOfChallenge = 4, MostBarrels = 3;
     private const float FromOthers = 2.4f, BetweenTraps = 5, Room = 1.3f, SawReach = Hazards.SawRun + 0.6f;
 
-    private static readonly Vector3 barrelSize = new(1.1f, 1.4f, 1.1f);
+    private static readonly Vector3 barrelSize = new(1.2f, 1.4f, 1.2f);
 
     /// <summary>All that a room gets.</summary>
     public void Place(RoomOrder order)
@@ -46,7 +46,8 @@ internal sealed class Trapper(RoomDraft draft, Site site, IChance chance)
             var at = draft.Enemies[chance.Range(0, draft.Enemies.Count)].At + Angles.Direction(chance.Range(0, 360)) * chance.Range(1.6f, 2.6f);
             if (draft.Plan.At(at) == null || !site.Take(at, 0, barrelSize))
                 continue;
-            draft.Barrels.Add(new(at, chance.Range(0, 360)));
+            // What one runs into is square, and must stay on the floor that was taken for it.
+            draft.Barrels.Add(new(at, chance.Range(0, 4) * 90));
             wanted--;
         }
     }
