@@ -14,7 +14,7 @@ internal sealed class StaticBatches
 
     private readonly List<StaticCell> ordered = [];
 
-    public IEnumerable<StaticCell> Cells => cells.Values;
+    public Dictionary<(int X, int Z, int Layer), StaticCell>.ValueCollection Cells => cells.Values;
 
     /// <summary>The cells from near to far, so that what lies behind a wall costs next to nothing.</summary>
     public List<StaticCell> FromNear(Vector3 eye, int level)
