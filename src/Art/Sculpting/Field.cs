@@ -35,7 +35,7 @@ internal sealed class Field
             ref var stroke = ref strokes[i];
             widest = stroke.Layer == layer ? MathF.Max(widest, stroke.Melt) : stroke.Melt;
             layer = stroke.Layer;
-            stroke.Reach = widest * 1.5f * stroke.Stretch + 0.004f;
+            (stroke.Sway, stroke.Reach) = (widest * 1.5f + 0.004f, widest * 1.5f * stroke.Stretch + 0.004f);
         }
     }
 
@@ -65,18 +65,20 @@ internal sealed class Field
         return sum;
     }
 
-    /// <summary>Whether a ball around a point lies deep inside the shape.</summary>
-    public bool Buries(Vector3 centre, float radius, ReadOnlySpan<ushort> near)
+    /// <summary>Moves those strokes to the front that change anything within some distance of a few points, and tells how many they are.</summary>
+    [MethodImpl(Hot.Loop)]
+    public int Sift(ReadOnlySpan<Vector3> eight, float distance, Span<ushort> near)
     {
+        var asked = Take(eight[..Samples.Count]);
+        var count = 0;
         foreach (var i in near)
-            if (strokes[i].Use == StrokeUse.Add && strokes[i].Depth(centre) > radius)
-            {
-                foreach (var other in near)
-                    if (strokes[other].Use == StrokeUse.Cut && strokes[other].Layer == strokes[i].Layer && strokes[other].Clearance(centre) < radius + strokes[other].Melt)
-                        return false;
-                return true;
-            }
-        return false;
+        {
+            asked[0].Chain = Vector256.Create(Far);
+            Shapes.Measure(in strokes[i], asked);
+            near[count] = i;
+            count += Vector256.LessThanAny(asked[0].Chain, Vector256.Create(distance + strokes[i].Sway)) ? 1 : 0;
+        }
+        return count;
     }
 
     /// <summary>The distances to the surface.</summary>

@@ -34,7 +34,8 @@ internal static class Shapes
         foreach (ref var at in samples)
         {
             var (x, y, z) = (at.X - All(s.A.X), at.Y - All(s.A.Y), at.Z - All(s.A.Z));
-            var h = FromLine(in s, ref x, ref y, ref z);
+            var h = Vector256.ClampNative(Dot(x, y, z, in s.Along) * s.PerLength, Lanes.Zero, Lanes.One);
+            (x, y, z) = (x - h * s.Along.X, y - h * s.Along.Y, z - h * s.Along.Z);
             at.Chain = Vector256.MinNative(at.Chain, Vector256.Sqrt(Squared(x, y, z)) - Step(s.Ru, s.StepU, h));
         }
     }
@@ -42,14 +43,16 @@ internal static class Shapes
     [MethodImpl(Hot.Loop)]
     private static void Oval(in Stroke s, Span<Samples> samples)
     {
-        var pw = All(1 / s.Rw);
+        // Its line runs along W.
+        var (pw, length) = (All(1 / s.Rw), s.Along.Length());
+        var (end, perLength) = (All(length), All(length * s.PerLength));
         foreach (ref var at in samples)
         {
-            var (x, y, z) = (at.X - All(s.A.X), at.Y - All(s.A.Y), at.Z - All(s.A.Z));
-            var h = FromLine(in s, ref x, ref y, ref z);
-            var (ru, rv) = (Step(s.Ru, s.StepU, h), Step(s.Rv, s.StepV, h));
+            var (u, v, w) = Within(in s, in at);
+            var along = Vector256.ClampNative(w, Lanes.Zero, end);
+            var (ru, rv) = (Step(s.Ru, s.StepU, along * perLength), Step(s.Rv, s.StepV, along * perLength));
             var both = Lanes.One / (ru * rv);
-            at.Chain = Vector256.MinNative(at.Chain, Stretched(in s, x, y, z, both * rv, both * ru, pw));
+            at.Chain = Vector256.MinNative(at.Chain, Stretched(u, v, w - along, both * rv, both * ru, pw));
         }
     }
 
@@ -58,7 +61,10 @@ internal static class Shapes
     {
         var (pu, pv, pw) = (All(1 / s.Ru), All(1 / s.Rv), All(1 / s.Rw));
         foreach (ref var at in samples)
-            at.Chain = Vector256.MinNative(at.Chain, Stretched(in s, at.X - All(s.A.X), at.Y - All(s.A.Y), at.Z - All(s.A.Z), pu, pv, pw));
+        {
+            var (u, v, w) = Within(in s, in at);
+            at.Chain = Vector256.MinNative(at.Chain, Stretched(u, v, w, pu, pv, pw));
+        }
     }
 
     [MethodImpl(Hot.Loop)]
@@ -66,30 +72,27 @@ internal static class Shapes
     {
         foreach (ref var at in samples)
         {
-            var (x, y, z) = (at.X - All(s.A.X), at.Y - All(s.A.Y), at.Z - All(s.A.Z));
-            var u = Vector256.Abs(Dot(x, y, z, in s.U)) - All(s.Ru);
-            var v = Vector256.Abs(Dot(x, y, z, in s.V)) - All(s.Rv);
-            var w = Vector256.Abs(Dot(x, y, z, in s.W)) - All(s.Rw);
+            var (u, v, w) = Within(in s, in at);
+            (u, v, w) = (Vector256.Abs(u) - All(s.Ru), Vector256.Abs(v) - All(s.Rv), Vector256.Abs(w) - All(s.Rw));
             var inside = Vector256.MinNative(Vector256.MaxNative(u, Vector256.MaxNative(v, w)), Lanes.Zero);
             var outside = Vector256.Sqrt(Squared(Vector256.MaxNative(u, Lanes.Zero), Vector256.MaxNative(v, Lanes.Zero), Vector256.MaxNative(w, Lanes.Zero)));
             at.Chain = Vector256.MinNative(at.Chain, outside + inside - All(s.StepU));
         }
     }
 
-    // Turns the way from a stroke's start into the way from the nearest point of its line, and tells how far along the line that is.
+    // Where points lie along a stroke's own axes, from its start.
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static Lanes FromLine(in Stroke s, ref Lanes x, ref Lanes y, ref Lanes z)
+    private static (Lanes U, Lanes V, Lanes W) Within(in Stroke s, in Samples at)
     {
-        var h = Vector256.ClampNative(Dot(x, y, z, in s.Along) * s.PerLength, Lanes.Zero, Lanes.One);
-        (x, y, z) = (x - h * s.Along.X, y - h * s.Along.Y, z - h * s.Along.Z);
-        return h;
+        var (x, y, z) = (at.X - All(s.A.X), at.Y - All(s.A.Y), at.Z - All(s.A.Z));
+        return (Dot(x, y, z, in s.U), Dot(x, y, z, in s.V), Dot(x, y, z, in s.W));
     }
 
     // A ball with three radii, given as 1 / radius, has no simple distance: this one is exact on the surface and good around it.
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static Lanes Stretched(in Stroke s, Lanes x, Lanes y, Lanes z, Lanes pu, Lanes pv, Lanes pw)
+    private static Lanes Stretched(Lanes u, Lanes v, Lanes w, Lanes pu, Lanes pv, Lanes pw)
     {
-        var (u, v, w) = (Dot(x, y, z, in s.U) * pu, Dot(x, y, z, in s.V) * pv, Dot(x, y, z, in s.W) * pw);
+        (u, v, w) = (u * pu, v * pv, w * pw);
         var length = Vector256.Sqrt(Squared(u, v, w) + All(1e-6f));
         var slope = Squared(u * pu, v * pv, w * pw) + Vector256.MaxNative(pu * pu, pv * pv) * 1e-6f;
         return (length - Lanes.One) * length / Vector256.Sqrt(slope);

@@ -24,6 +24,9 @@ internal struct Stroke
     /// <summary>The radius of a capsule around it, and how far beyond it changes anything.</summary>
     public float Bound, Reach;
 
+    /// <summary>Up to which distance it changes anything, as that distance reads.</summary>
+    public float Sway;
+
     /// <summary>The distance to a stretched ball reads shorter than it is, by up to this factor.</summary>
     public readonly float Stretch => Kind is not (StrokeKind.Oval or StrokeKind.Ball) ? 1 : Math.Clamp(MathF.Max(Ru, MathF.Max(Rv, Rw)) / MathF.Min(Ru, MathF.Min(Rv, Rw)), 1, 3);
 
@@ -42,18 +45,5 @@ internal struct Stroke
         var from = point - A;
         reach += Bound;
         return Vector3.DistanceSquared(from, Along * float.ClampNative(Vector3.Dot(from, Along) * PerLength, 0, 1)) < reach * reach;
-    }
-
-    /// <summary>How deep a point lies inside, at least.</summary>
-    public readonly float Depth(Vector3 point)
-    {
-        var from = point - A;
-        if (Kind == StrokeKind.Box)
-            return MathF.Min(Ru - MathF.Abs(Vector3.Dot(from, U)), MathF.Min(Rv - MathF.Abs(Vector3.Dot(from, V)), Rw - MathF.Abs(Vector3.Dot(from, W))));
-        var t = Math.Clamp(Vector3.Dot(from, Along) * PerLength, 0, 1);
-        var least = MathF.Min(Ru, Ru + StepU);
-        if (Kind is StrokeKind.Oval or StrokeKind.Ball)
-            least = MathF.Min(MathF.Min(least, Rw), MathF.Min(Rv, Rv + StepV));
-        return least - Vector3.Distance(from, Along * t);
     }
 }

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 
 namespace GreyBastion.Art;
 
@@ -10,6 +11,7 @@ namespace GreyBastion.Art;
 internal sealed class SurfaceNet
 {
     private const int Cells = 4, Corners = Cells + 1, Deepest = 4;
+    private const float Diagonal = 1.7321f;
 
     /// <summary>How far around a point other shapes can shade it.</summary>
     public const float Shade = 0.09f;
@@ -29,6 +31,7 @@ internal sealed class SurfaceNet
     private readonly float finest;
     private readonly ushort[][] shading;
     private readonly int[] cells;
+    private readonly Vector3[] eighths = new Vector3[8];
     private ushort[] found = [];
     private int cellCount;
 
@@ -59,7 +62,7 @@ internal sealed class SurfaceNet
         Divide();
 
         // About as many as the surface has in a brick, with all those that it only comes near.
-        var expected = cellCount / 7;
+        var expected = cellCount / 4;
         (cells, points, faces) = (new int[cellCount], new(expected), new(expected));
         for (var i = 0; i < bricks.Count; i++)
             if (bricks[i] is { Children: 0, Empty: false })
@@ -103,6 +106,7 @@ internal sealed class SurfaceNet
         return (uint)x < roots.X && (uint)y < roots.Y && (uint)z < roots.Z ? x + roots.X * (y + roots.Y * z) : -1;
     }
 
+    [MethodImpl(Hot.Loop)]
     private void Divide()
     {
         var every = new ushort[field.Strokes.Length];
@@ -128,12 +132,14 @@ internal sealed class SurfaceNet
     private ushort[] Reaching(Vector3 corner, ushort[] every)
     {
         var half = (Cells << detail) * finest / 2;
-        var (centre, reach) = (corner + new Vector3(half), half * 1.7321f + Shade + field.Thickest);
+        var (centre, reach) = (corner + new Vector3(half), half * Diagonal + Shade + field.Thickest);
         var strokes = field.Strokes;
         var count = 0;
         foreach (var i in every)
-            if (strokes[i].IsWithin(centre, reach + strokes[i].Reach))
-                found[count++] = i;
+        {
+            found[count] = i;
+            count += strokes[i].IsWithin(centre, reach + strokes[i].Reach) ? 1 : 0;
+        }
         return count == 0 ? [] : found.AsSpan(0, count).ToArray();
     }
 
@@ -142,23 +148,28 @@ internal sealed class SurfaceNet
     {
         var half = size * Cells * finest / 2;
         var centre = low + new Vector3(x, y, z) * finest + new Vector3(half);
-        var around = half * 1.7321f;
-        var start = lists.Count;
-        var wanted = 0;
+        var around = half * Diagonal;
         var strokes = field.Strokes;
-        var slack = around + field.Coats(centre, around, candidates) + size * finest;
+        var slack = field.Coats(centre, around, candidates) + size * finest;
+        Span<ushort> near = stackalloc ushort[candidates.Length];
+        var count = 0;
         foreach (var i in candidates)
         {
-            ref readonly var stroke = ref strokes[i];
-            if (!stroke.IsWithin(centre, stroke.Reach + slack))
-                continue;
-            lists.Add(i);
-            if (stroke.Detail > wanted && stroke.IsWithin(centre, around))
-                wanted = stroke.Detail;
+            near[count] = i;
+            count += strokes[i].IsWithin(centre, strokes[i].Reach + around + slack) ? 1 : 0;
         }
 
-        var near = CollectionsMarshal.AsSpan(lists)[start..];
-        var empty = near.Length == 0 || IsClear(centre, half, near);
+        var unseen = Eighths(centre, half);
+        var distances = Vector256.Create(field.Distances(eighths, near[..count]));
+        var empty = Vector256.GreaterThanAll(Vector256.Abs(distances), Vector256.Create(unseen + 0.002f));
+
+        var wanted = 0;
+        foreach (var i in near[..count])
+            if (strokes[i].Detail > wanted && strokes[i].IsWithin(centre, around))
+                wanted = strokes[i].Detail;
+        near = near[..(empty ? count : field.Sift(eighths, unseen + slack, near[..count]))];
+        var start = lists.Count;
+        lists.AddRange(near);
         var level = detail - int.Log2(size);
         if (!empty && level < Math.Min(wanted, detail))
         {
@@ -166,27 +177,24 @@ internal sealed class SurfaceNet
             bricks[place] = new(x, y, z, size, first, 0, start, lists.Count - start, false);
             for (var i = 0; i < 8; i++)
                 bricks.Add(default);
-            var own = near.ToArray();
             var next = size * Cells / 2;
             for (var i = 0; i < 8; i++)
-                Grow(first + i, x + (i & 1) * next, y + (i >> 1 & 1) * next, z + (i >> 2) * next, size / 2, own);
+                Grow(first + i, x + (i & 1) * next, y + (i >> 1 & 1) * next, z + (i >> 2) * next, size / 2, near);
             return;
         }
         bricks[place] = new(x, y, z, empty ? size * Cells : size, 0, cellCount, start, lists.Count - start, empty);
         cellCount += empty ? 1 : Cells * Cells * Cells;
     }
 
-    // Whether a cube lies all outside or all inside, judged from the middles of its eighths.
+    // Notes the middles of a cube's eighths, and tells by how much a distance anywhere in it can differ from the nearest of theirs.
     [MethodImpl(Hot.Loop)]
-    private bool IsClear(Vector3 centre, float half, ReadOnlySpan<ushort> near)
+    private float Eighths(Vector3 centre, float half)
     {
-        Span<Vector3> eighths = stackalloc Vector3[8];
+        // Distances to ovals may grow faster than the way does.
+        const float steepest = 1.25f;
         for (var i = 0; i < 8; i++)
             eighths[i] = centre + new Vector3((i & 1) - 0.5f, (i >> 1 & 1) - 0.5f, (i >> 2) - 0.5f) * half;
-        var nearest = float.MaxValue;
-        foreach (var distance in field.Distances(eighths, near))
-            nearest = float.MinNative(nearest, distance);
-        return nearest > half / 2 * 1.7321f * 1.25f + 0.005f || (nearest < 0 && field.Buries(centre, half * 1.7321f, near));
+        return half / 2 * Diagonal * steepest;
     }
 
     [MethodImpl(Hot.Loop)]
