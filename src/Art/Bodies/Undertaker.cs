@@ -17,6 +17,9 @@ internal sealed class Undertaker
         (rest, scale, chance) = (skeleton.Rest, Proportions.Scale(recipe), new(decay.Seed));
     }
 
+    // A rough body has few vertices, and the face needs them more.
+    private int WoundDetail => clay.Thinnest > 0 ? 1 : 2;
+
     /// <summary>Wounds in the flesh, in the layer that is open.</summary>
     public void Flesh()
     {
@@ -111,7 +114,7 @@ internal sealed class Undertaker
     private void Wound(int joint, Vector3 at, Vector3 look, float size)
     {
         var turn = Forge.Between(Vector3.UnitZ, look);
-        var brush = new Brush(Decay.Flesh, joint, 0.006f, 2);
+        var brush = new Brush(Decay.Flesh, joint, 0.006f, WoundDetail);
         clay.Ball(brush with { Use = StrokeUse.Paint }, at, new Vector3(size * 1.15f, size * 0.8f, size * 0.8f), turn);
         clay.Ball(brush.Cutting, at + look * size * 0.35f, new Vector3(size, size * 0.66f, size * 0.75f), turn);
         clay.Tint(Decay.Blood.Albedo, at, at - new Vector3(0, size * 1.5f, 0), size * 2.4f, 0.9f, 0.4f, 1, 0, Grain.Skin);
@@ -123,7 +126,7 @@ internal sealed class Undertaker
         var girth = scale * (1 + recipe.Shape.By(BodyShape.UpperWeight, 0.15f) + recipe.Shape.By(BodyShape.UpperMuscle, 0.05f) + recipe.Shape.By(BodyShape.Waist, 0.05f));
         var build = new Vector3(girth, scale, girth);
         var middle = spine + new Vector3(0.125f * side, 0.07f, 0.055f) * build;
-        var brush = new Brush(Decay.Blood, Humanoid.Spine, 0.006f, 2);
+        var brush = new Brush(Decay.Blood, Humanoid.Spine, 0.006f, WoundDetail);
         clay.Ball(brush with { Use = StrokeUse.Paint }, middle, new Vector3(0.075f, 0.095f, 0.1f) * build);
         clay.Ball(brush.Cutting, middle + new Vector3(0.02f * side, 0, 0.02f) * build, new Vector3(0.062f, 0.082f, 0.085f) * build);
         var fit = new Fitter(clay, rest, scale);
