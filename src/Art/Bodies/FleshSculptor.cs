@@ -125,7 +125,8 @@ internal sealed class FleshSculptor
         clay.Ball(skin.On(Arm(side, 1)) with { Melt = 0.018f }, Vector3.Lerp(elbow, wrist, 0.2f) + new Vector3(0.008f * side, 0.006f, 0.012f) * scale, new Vector3(0.028f, 0.062f, 0.028f) * lower * strong, Forge.Between(Vector3.UnitY, Vector3.Normalize(wrist - elbow)));
         clay.Ball(skin.On(Arm(side, 0)) with { Melt = 0.012f }, elbow + new Vector3(0, 0, -0.03f) * scale, 0.0135f * scale);
 
-        clay.Sweep(skin with { Melt = 0.035f }, Vector3.UnitZ,
+        // A thin arm would slip through the widest cells of a rough body.
+        clay.Sweep(skin with { Melt = 0.035f, Detail = clay.Thinnest > 0 && MathF.Min(upper, lower) < scale ? 1 : 0 }, Vector3.UnitZ,
             new(shoulder, 0.05f * upper, 0.05f * upper, Arm(side, 0)),
             new(Vector3.Lerp(shoulder, elbow, 0.5f), 0.05f * upper, 0.044f * upper, Arm(side, 0)),
             new(Vector3.Lerp(shoulder, elbow, 0.92f), 0.037f * lower, 0.038f * lower, Arm(side, 0)),
