@@ -55,8 +55,10 @@ public static class Figures
         if (recipe.Regalia != Regalia.None)
             Herald.Adorn(new(clay, skeleton, recipe), new(clay, skeleton, recipe), recipe);
         // A large body ends with no more vertices than a small one, so its first net needn't have more.
+        // Rips and wounds halve the cells of the dead nearly everywhere, so theirs begin wider.
+        var cell = (recipe.Decay == null ? 0.046f : 0.054f) * MathF.Max(1, recipe.Size);
         return isFine
             ? Sculptor.Carve(clay, skeleton, new Fineness(0.024f, 4), 0, 14000, 6000, 2800, 1300)
-            : Sculptor.Carve(clay, skeleton, new Fineness(0.046f * MathF.Max(1, recipe.Size), 2), 1, 4000, 2400, 1300);
+            : Sculptor.Carve(clay, skeleton, new Fineness(cell, 2), 1, 4000, 2400, 1300);
     }
 }
