@@ -1,5 +1,3 @@
-using GreyBastion.Game;
-
 namespace GreyBastion.Desktop;
 
 /// <summary>Leads the player of this device to where he plays.</summary>

@@ -133,14 +133,14 @@ public sealed class MissionRulesTests : IDisposable
         RaidResult? raid = null;
         MessageMissionHandler.onRaidReplyHandler = answer => raid = answer;
         profile.playerEnergy = 5;
-        InventoryDataManager.AddItemToInventory(GameMissionManager.RaidTicket, 1);
+        InventoryDataManager.AddItemToInventory(MissionRules.RaidTicket, 1);
         Raid();
         Assert.Null(raid);
 
-        profile.userMissionData[100101] = GameMissionManager.ThreeStars;
+        profile.userMissionData[100101] = MissionRules.ThreeStars;
         Raid();
         Assert.Equal(3, raid!.Loot.Count);
-        Assert.Equal((4, 0), (profile.playerEnergy, InventoryDataManager.GetNumberOfRequireItem(GameMissionManager.RaidTicket)));
+        Assert.Equal((4, 0), (profile.playerEnergy, InventoryDataManager.GetNumberOfRequireItem(MissionRules.RaidTicket)));
 
         void Raid()
         {

@@ -1,5 +1,5 @@
-using static GreyBastion.Game.RoleType;
-using static GreyBastion.Game.SkillTreeType;
+using static GreyBastion.Domain.RoleType;
+using static GreyBastion.Domain.SkillTreeType;
 
 namespace GreyBastion.Tests;
 

@@ -1,4 +1,4 @@
-using static GreyBastion.Game.RoleType;
+using static GreyBastion.Domain.RoleType;
 
 namespace GreyBastion.Tests;
 

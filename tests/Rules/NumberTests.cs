@@ -1,5 +1,5 @@
-using static GreyBastion.Game.RarityType;
-using static GreyBastion.Game.WeaponType;
+using static GreyBastion.Domain.RarityType;
+using static GreyBastion.Domain.WeaponType;
 
 namespace GreyBastion.Tests;
 

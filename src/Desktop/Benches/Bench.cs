@@ -1,5 +1,4 @@
 using GreyBastion.Art;
-using GreyBastion.Game;
 
 namespace GreyBastion.Desktop;
 

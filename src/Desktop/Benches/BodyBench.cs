@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using GreyBastion.Art;
-using GreyBastion.Game;
 
 namespace GreyBastion.Desktop;
 

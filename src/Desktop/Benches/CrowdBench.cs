@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using GreyBastion.Game;
 
 namespace GreyBastion.Desktop;
 

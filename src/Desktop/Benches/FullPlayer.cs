@@ -1,5 +1,3 @@
-using GreyBastion.Game;
-
 namespace GreyBastion.Desktop;
 
 /// <summary>Somebody who has played everything, for figures and tests.</summary>

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Numerics;
-using GreyBastion.Game;
 
 namespace GreyBastion.Desktop;
 

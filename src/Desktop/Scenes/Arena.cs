@@ -1,5 +1,4 @@
 using System.Numerics;
-using GreyBastion.Game;
 
 namespace GreyBastion.Desktop;
 

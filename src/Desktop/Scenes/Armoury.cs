@@ -1,5 +1,3 @@
-using GreyBastion.Game;
-
 namespace GreyBastion.Desktop;
 
 /// <summary>Hands the player one kind of weapon after another, bare hands among them, and lets him try the skills that others have to learn.</summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using GreyBastion.Art;
-using GreyBastion.Game;
 
 namespace GreyBastion.Desktop;
 

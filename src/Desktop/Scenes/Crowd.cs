@@ -1,5 +1,3 @@
-using GreyBastion.Game;
-
 namespace GreyBastion.Desktop;
 
 /// <summary>Three dozen zombies against one player, and nobody dies: to look at, and to measure.</summary>

@@ -1,5 +1,3 @@
-using GreyBastion.Game;
-
 namespace GreyBastion.Desktop;
 
 /// <summary>Pages as they come up in a battle, over the training hall: each is a scene of its own, such as moment-victory.</summary>

@@ -1,5 +1,3 @@
-using GreyBastion.Game;
-
 namespace GreyBastion.Desktop;
 
 /// <summary>A page as a player sees it who owns everything, or who has just begun.</summary>

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Numerics;
-using GreyBastion.Game;
 using Debug = GreyBastion.Engine.Debug;
 
 namespace GreyBastion.Desktop;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using GreyBastion.Art;
-using GreyBastion.Game;
 
 namespace GreyBastion.Desktop;
 

@@ -7,7 +7,7 @@ namespace GreyBastion.Desktop;
 internal static class WeaponShot
 {
     private static readonly Vector2 cell = new(0.5f, 1.4f);
-    private static readonly WeaponKind[] kinds = [.. Enum.GetValues<WeaponKind>().Where(static kind => kind != WeaponKind.Punch)];
+    private static readonly Art.WeaponKind[] kinds = [.. Enum.GetValues<Art.WeaponKind>().Where(static kind => kind != Art.WeaponKind.Punch)];
 
     public static void Draw(string[] asked, string file, Options options)
     {

@@ -1,7 +1,7 @@
 namespace GreyBastion.Game;
 
 /// <summary>The mission of a room: what it asks of the player, and what he has won in it. Each kind of mission has its own.</summary>
-public abstract partial class BattleBase : Behaviour
+public abstract partial class BattleBase : Behaviour, IMissionExperience
 {
     private static readonly Sole<BattleBase> sole = new();
     private static readonly WorldLocal<MissionWinnings> won = new(static () => new MissionWinnings());

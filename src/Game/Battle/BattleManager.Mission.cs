@@ -10,7 +10,7 @@ public sealed partial class BattleManager
     public int missionId { get; set; }
 
     /// <summary>How hard it is; its id says so.</summary>
-    public int missionDifficulty => missionId / UIMissionSelector.MISSION_INIT_VAL;
+    public int missionDifficulty => missionId / MissionIds.MISSION_INIT_VAL;
 
     /// <summary>Its record; null between missions.</summary>
     public MapMission? Mission => StaticMapMissionData.GetMissionById(missionId);

@@ -1,4 +1,4 @@
-using static GreyBastion.Game.QuestCounterType;
+using static GreyBastion.Domain.QuestCounterType;
 
 namespace GreyBastion.Game;
 

@@ -1,4 +1,4 @@
-using static GreyBastion.Game.SkillTreeType;
+using static GreyBastion.Domain.SkillTreeType;
 
 namespace GreyBastion.Game;
 

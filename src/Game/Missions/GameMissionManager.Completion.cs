@@ -39,7 +39,7 @@ public static partial class GameMissionManager
 
         var old = profile.userMissionData.GetValueOrDefault(missionId);
         var score = getNewScore(old, gameAction.data2 is "2" or "5", gameAction.data2 is "3" or "5");
-        if (score == ThreeStars && old < ThreeStars && StaticFloorLootData.threeStarRewardMap.TryGetValue(missionId, out var reward))
+        if (score == MissionRules.ThreeStars && old < MissionRules.ThreeStars && StaticFloorLootData.threeStarRewardMap.TryGetValue(missionId, out var reward))
         {
             if (reward < 0)
                 ServerCommon.AddGem(Math.Min(MostGems, -reward));
@@ -62,9 +62,9 @@ public static partial class GameMissionManager
     {
         var score = (in_isDone2, in_isDone3) switch
         {
-            (true, true) => ThreeStars,
-            (true, false) => in_oldScore is 3 or 4 ? ThreeStars : 2,
-            (false, true) => in_oldScore is 2 or 4 ? ThreeStars : 3,
+            (true, true) => MissionRules.ThreeStars,
+            (true, false) => in_oldScore is 3 or 4 ? MissionRules.ThreeStars : 2,
+            (false, true) => in_oldScore is 2 or 4 ? MissionRules.ThreeStars : 3,
             _ => 1,
         };
         return Math.Max(in_oldScore, score);
@@ -110,7 +110,7 @@ public static partial class GameMissionManager
             profile.gameTracker.holdItem = item;
             return item;
         }
-        item.carryNumber = NumberOfMaterial(item);
+        item.carryNumber = MissionRules.NumberOfMaterial(item);
         var owned = InventoryDataManager.AddItemToInventory(profile, item, profile.userWarriorMap[1], item.carryNumber);
         if (owned == null || !IsGear(owned))
             return item;
@@ -142,10 +142,10 @@ public static partial class GameMissionManager
 
     private static void Count(UserProfile profile, int kills, int bosses, int boxes)
     {
-        UIAchievementHandler.AddProgress(AchievementType.NormalMission_KilledEnemy, kills);
-        UIAchievementHandler.AddProgress(AchievementType.NormalMission_KilledBoss, bosses);
-        UIAchievementHandler.AddProgress(AchievementType.NormalMission_OpenedTreasureBox, boxes);
-        UIAchievementHandler.AddProgress(AchievementType.NormalMission_FinishedCount, 1);
+        Achievements.AddProgress(AchievementType.NormalMission_KilledEnemy, kills);
+        Achievements.AddProgress(AchievementType.NormalMission_KilledBoss, bosses);
+        Achievements.AddProgress(AchievementType.NormalMission_OpenedTreasureBox, boxes);
+        Achievements.AddProgress(AchievementType.NormalMission_FinishedCount, 1);
         profile.battlePassKill += kills + bosses;
         profile.AddCounter(CounterType.MinionKilledTotal, kills);
         profile.AddCounter(CounterType.BossKilledTotal, bosses);

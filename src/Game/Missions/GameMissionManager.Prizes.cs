@@ -52,7 +52,7 @@ public static partial class GameMissionManager
 
     /// <summary>How many pieces of a thing lie in a box.</summary>
     public static int NumberInBox(GameItem item) => item.itemId == StaticWeaponData.GEM_ITEMID ? 5
-        : !IsMaterial(item) ? 1
+        : !MissionRules.IsMaterial(item) ? 1
         : item.itemRarity switch
         {
             RarityType.Worn or RarityType.Uncommon => 3,
@@ -89,7 +89,7 @@ public static partial class GameMissionManager
     public static bool HasFreeChest()
     {
         var profile = SaveDataManager.GetProfile();
-        return profile.gameTracker.lastMissionId == UIMissionSelector.MakeMissionId(1, 1, 1) && profile.GetOverallCounter(CounterType.OpenRedChest) == 0;
+        return profile.gameTracker.lastMissionId == MissionIds.MakeMissionId(1, 1, 1) && profile.GetOverallCounter(CounterType.OpenRedChest) == 0;
     }
 
     /// <summary>Sells the player what lies in the locked chests, once a mission. Without the gems for it, or room in the bag, nothing happens.</summary>

@@ -6,12 +6,6 @@ namespace GreyBastion.Game;
 /// </summary>
 public static partial class GameMissionManager
 {
-    /// <summary>The score of a mission with both challenges met.</summary>
-    public const int ThreeStars = 5;
-
-    /// <summary>The ticket that clears a mission without a fight.</summary>
-    public const int RaidTicket = 9011;
-
     /// <summary>The first mission always has the same prizes.</summary>
     private const int FirstMissionStep = 1, FirstMissionSeed = 11199;
 
@@ -60,18 +54,6 @@ public static partial class GameMissionManager
 
     /// <summary>The price in gems of fighting a mission beyond its number of battles.</summary>
     public static int getResetMissionGem(int missionID) => 20 << Math.Min(20, BattlesOf(SaveDataManager.GetProfile(), missionID).resetTimes);
-
-    /// <summary>How many pieces a material counts for: common ones come in handfuls.</summary>
-    public static int NumberOfMaterial(GameItem item) => IsMaterial(item)
-        ? item.itemRarity switch
-        {
-            RarityType.Worn => 3,
-            RarityType.Uncommon => 2,
-            _ => 1,
-        }
-        : 1;
-
-    private static bool IsMaterial(GameItem item) => item.itemType is ItemType.WeaponMaterial or ItemType.EquipMaterial;
 
     private static bool IsGear(GameItem item) => item.itemType is ItemType.Weapon or ItemType.Equipment;
 

@@ -1,3 +1,5 @@
+using GreyBastion.LocalServer;
+
 namespace GreyBastion.Game;
 
 /// <summary>The one way out for requests that the game server answers. The answer comes on a later tick.</summary>
@@ -10,5 +12,5 @@ public static class MessageManager
 
     /// <summary>Sends a request.</summary>
     public static void SendAction(GameAction gameAction) =>
-        Tween.Delay(null, 0, () => replies[gameAction.actionType](LocalServer.Answer(gameAction)));
+        Tween.Delay(null, 0, () => replies[gameAction.actionType](Responder.Answer(gameAction)));
 }

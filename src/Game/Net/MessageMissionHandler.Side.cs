@@ -38,7 +38,7 @@ public static partial class MessageMissionHandler
         profile.userSoul = reply.userSoul;
         warrior.warriorLv = reply.warriorLv;
         GameMissionManager.BattlesOf(profile, reply.missionId).battleTimes = reply.battleTimes;
-        InventoryDataManager.ConsumeItem(GameMissionManager.RaidTicket, 1);
+        InventoryDataManager.ConsumeItem(MissionRules.RaidTicket, 1);
         foreach (var item in reply.loot)
             InventoryDataManager.AddCompleteItemToInventory(item);
         Take(ref state.Value.Raid)?.Invoke(new(reply.loot, reply.cardLong, reply.addCoin, reply.addExp, reply.warriorLv > level));

@@ -42,7 +42,7 @@ public sealed class Tool_BasementEditor : Behaviour
         SaveDataManager.GetProfile().userIntroStep = introStep;
         for (var floor = 1; floor <= Floors; floor++)
             for (var session = 1; session <= Sessions; session++)
-                AddMission(UIMissionSelector.MakeMissionId(1, floor, session));
+                AddMission(MissionIds.MakeMissionId(1, floor, session));
         foreach (var contract in contracts)
             RemoveMission(contract);
         SaveDataManager.SaveUserProfile_Locally();

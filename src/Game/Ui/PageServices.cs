@@ -20,5 +20,9 @@ public static class PageServices
         pages.TextOf = GameLanguageManager.GetStringById;
         pages.PlaySound = static name => SoundHandler.Play(name);
         GameLanguageManager.OnRefreshLanguage += pages.RefreshTexts;
+
+        const int mailReceived = 27030;
+        ProfileEvents.Current.MailReceived += static () => UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(mailReceived), 2);
+        ProfileEvents.Current.EquipmentChanged += static fromMenu => BattleManager.instance?.player?.RefreshWeaponAndEqiupmentAbilities(fromMenu);
     }
 }

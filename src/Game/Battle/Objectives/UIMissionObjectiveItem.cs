@@ -1,5 +1,5 @@
 using GreyBastion.Art;
-using static GreyBastion.Game.QuestCounterType;
+using static GreyBastion.Domain.QuestCounterType;
 
 namespace GreyBastion.Game;
 

@@ -1,4 +1,4 @@
-using static GreyBastion.Game.BuffType;
+using static GreyBastion.Domain.BuffType;
 
 namespace GreyBastion.Game;
 

@@ -1,0 +1,41 @@
+using System.Globalization;
+
+namespace GreyBastion.Domain;
+
+/// <summary>Numbers out of texts, and back.</summary>
+public static class CommonFunctions
+{
+    private const string IdDigits = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+-";
+
+    /// <summary>The whole number that a text holds; 0 when it holds none.</summary>
+    public static int ParseIntString2Value(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : 0;
+
+    /// <inheritdoc cref="ParseIntString2Value"/>
+    public static long ParseLongString2Value(string? text) => long.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : 0;
+
+    /// <summary>The number that a text holds; 0 when it holds none.</summary>
+    public static float ParseFloatString2Value(string? text) => float.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : 0;
+
+    /// <summary>A count in short: 999, 2K, 1.50K.</summary>
+    public static string NumberToStringPresentation(int number)
+    {
+        if (number <= 1000)
+            return $"{number}";
+        return number % 1000 == 0 ? $"{number / 1000}K" : $"{number / 1000m:0.00}K";
+    }
+
+    /// <summary>Numbers, each followed by a comma.</summary>
+    public static string IntListToString(IEnumerable<int> numbers) => string.Concat(numbers.Select(number => $"{number},"));
+
+    /// <summary>What is left until a moment (ticks) in the time that a server's offers follow.</summary>
+    public static TimeSpan RemainingTimeWithServerTime(long endTime) => new DateTime(endTime) - ClientFunction.ServerTime;
+
+    /// <summary>The player id behind the code that players give to friends. Characters that no code has count as nothing.</summary>
+    public static long Base64GameIdToLong(string code)
+    {
+        var id = 0L;
+        for (var i = code.Length - 1; i >= 0; i--)
+            id = id * IdDigits.Length + Math.Max(0, IdDigits.IndexOf(code[i]));
+        return id;
+    }
+}

@@ -1,0 +1,55 @@
+namespace GreyBastion.Domain;
+
+/// <summary>Short ways to values that many pages show.</summary>
+public static class GameData
+{
+    /// <summary>The player's coins.</summary>
+    public static double coin
+    {
+        get => SaveDataManager.GetProfile().userCoin;
+        set => SaveDataManager.GetProfile().userCoin = value;
+    }
+
+    /// <summary>Coins picked up in the running mission.</summary>
+    public static double curryCoin
+    {
+        get => StaticHelper.GetCurrentWarrior().warriorCarryCoin;
+        set => StaticHelper.GetCurrentWarrior().warriorCarryCoin = value;
+    }
+
+    /// <summary>The player's souls.</summary>
+    public static double soul
+    {
+        get => SaveDataManager.GetProfile().userSoul;
+        set => SaveDataManager.GetProfile().userSoul = value;
+    }
+
+    /// <summary>Souls picked up in the running mission.</summary>
+    public static double currySoul
+    {
+        get => StaticHelper.GetCurrentWarrior().warriorCarrySoul;
+        set => StaticHelper.GetCurrentWarrior().warriorCarrySoul = value;
+    }
+
+    /// <summary>The language of this device; all texts change with it.</summary>
+    public static LanguageType localGameLanguage
+    {
+        get => UserBasicDataHelper.GetUserLangauage();
+        set
+        {
+            UserBasicDataHelper.SetUserLanguage(value);
+            GameLanguageManager.ChangeLanguage();
+        }
+    }
+
+    /// <summary>The weapon in hand; bare hands are a weapon without attack.</summary>
+    public static GameWeapon currentWeapon
+    {
+        get
+        {
+            var warrior = StaticHelper.GetCurrentWarrior();
+            return warrior.warriorWeaponSlot.TryGetValue(warrior.warriorCurrentWeapon, out var bagId)
+                && warrior.warriorGearSlot.GetValueOrDefault(bagId) is GameWeapon held ? held : new GameWeapon();
+        }
+    }
+}

@@ -1,0 +1,13 @@
+namespace GreyBastion.Domain;
+
+/// <summary>The player's one warrior.</summary>
+public static class StaticHelper
+{
+    private const int Key = 1;
+
+    /// <summary>Whether a player with a warrior was loaded.</summary>
+    public static bool HasWarrior => SaveDataManager.HasProfile && SaveDataManager.GetProfile().userWarriorMap.ContainsKey(Key);
+
+    /// <summary>The player's warrior.</summary>
+    public static UserWarrior GetCurrentWarrior() => SaveDataManager.GetProfile().userWarriorMap[Key];
+}

@@ -1,0 +1,37 @@
+namespace GreyBastion.Domain;
+
+/// <summary>What the attack button offers where the player stands.</summary>
+public enum ActionButtonMode
+{
+    Attack = 0,
+    NPC = 1,
+    Ladder = 2,
+    OpenTreasureBox = 3,
+    Pickup = 4,
+    TurnOn = 5,
+    Bomb = 6,
+    Collect = 7,
+    OpenTeleport = 8,
+    Capture = 9,
+    Fish = 10,
+    OpenSafeDepositBox = 11,
+    ActiveMythCube = 12,
+    MythBox = 13,
+    Network = 14,
+    SupplyPortal = 15,
+    SafeBox = 16,
+    BossDoor = 17,
+    CustomizationCharacter = 18,
+    Mission = 19,
+    UserRoom = 20,
+    Coop = 21,
+    ViewStaff = 22,
+    ClimbOverBus = 23,
+    Info = 24,
+    NPCLite = 25,
+    EquipTrap = 26,
+    ExploreOutside = 27,
+    OpenCoopTreasureBox = 50,
+    OpenPvpMoneyBox = 51,
+    SecretShop = 52,
+}

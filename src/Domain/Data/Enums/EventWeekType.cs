@@ -1,0 +1,38 @@
+namespace GreyBastion.Domain;
+
+/// <summary>The holidays with an event week.</summary>
+public enum EventWeekType
+{
+    None = 0,
+    ThanksGiving = 1,
+    Christmax_HappyNewYear = 2,
+    Anniversary = 3,
+    OrvenDay = 4,
+    LunarNewYear = 5,
+    ValentinesDay = 6,
+    WomensDay = 7,
+    WhiteDay = 8,
+    AprilFoolsDay = 9,
+    Easter = 10,
+    GoldenWeek = 11,
+    MothersDay = 12,
+    BuddhasDay = 13,
+    DragonBoatFestival = 14,
+    FathersDay = 15,
+    HerosGift1 = 16,
+    SummerHoliday1 = 17,
+    HerosGift2 = 18,
+    SummerHoliday2 = 19,
+    MoonFestival = 20,
+    Halloween = 21,
+    HerosGift3 = 22,
+    HerosGift4 = 23,
+    KiteFestival = 24,
+    SpecialOffer = 25,
+    LanternFestival = 26,
+    ComedyFestival = 27,
+    MusicFestival = 28,
+    HerosGift5 = 29,
+    MemorialDay = 30,
+    NewHandDay = 999,
+}

@@ -1,0 +1,7 @@
+namespace GreyBastion.Domain;
+
+/// <summary>Rankings with a stored value.</summary>
+public enum RankingType
+{
+    PVP_Ranking = 0,
+}

@@ -1,0 +1,20 @@
+namespace GreyBastion.Domain;
+
+/// <summary>A gift in the mail.</summary>
+public class MailingGift
+{
+    public int id;
+
+    /// <summary>From when on it can be claimed, in ticks (UTC).</summary>
+    public long ab;
+
+    public GiftID gid;
+    public GiftType t;
+}
+
+/// <summary>A gift from a friend, with the friend's name and words.</summary>
+public sealed class MailingFriendGift : MailingGift
+{
+    public string n = "";
+    public string d = "";
+}

@@ -1,0 +1,14 @@
+namespace GreyBastion.Domain;
+
+/// <summary>A month card that was bought.</summary>
+public sealed class ShopMonthCardClass
+{
+    public int listID;
+    public long purchaseTime;
+
+    /// <summary>One bit for each claimed day.</summary>
+    public int claimDays;
+
+    /// <summary>Day of the year of the last claim; 0 for none.</summary>
+    public int lastClaimedTime;
+}

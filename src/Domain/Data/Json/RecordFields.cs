@@ -1,0 +1,84 @@
+using System.Collections;
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Text.Json;
+
+namespace GreyBastion.Domain;
+
+/// <summary>The fields of one record class, in the order in which they are written: its own first, then those it inherits.</summary>
+internal sealed class RecordFields
+{
+    private static readonly ConcurrentDictionary<Type, RecordFields> known = new();
+
+    private readonly Dictionary<string, int> places;
+
+    private RecordFields(Type type)
+    {
+        var all = new List<RecordField>();
+        for (var level = type; level != null && level != typeof(object); level = level.BaseType)
+        {
+            all.AddRange(level.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+                .Where(field => level == type || !field.IsPrivate)
+                .OrderBy(field => field.MetadataToken)
+                .Select(field => new RecordField(field, ValueShape.Of(field.FieldType), JsonEncodedText.Encode(field.Name), field.IsDefined(typeof(KeptByCopiesAttribute)))));
+        }
+        All = [.. all];
+        places = all.Select((field, place) => (field.Info.Name, place)).ToDictionary();
+    }
+
+    /// <summary>Every field that travels.</summary>
+    public RecordField[] All { get; }
+
+    /// <summary>The fields of a class, looked up once.</summary>
+    public static RecordFields Of(Type type) => known.GetOrAdd(type, static type => new RecordFields(type));
+
+    /// <summary>The place of the field that a JSON key names; -1 when it names none. Keys mostly come in order, so the next place is tried first.</summary>
+    public int Find(JsonProperty key, int next)
+    {
+        if (next < All.Length && key.NameEquals(All[next].Name.EncodedUtf8Bytes))
+            return next;
+        return places.GetValueOrDefault(key.Name, -1);
+    }
+
+    /// <summary>Copies the fields of this class; see <see cref="AbstractContent.copyFrom"/>.</summary>
+    public void Copy(AbstractContent source, AbstractContent target)
+    {
+        foreach (var field in All)
+        {
+            if (!field.IsKeptByCopies)
+                Copy(field.Info, source, target);
+        }
+    }
+
+    private static void Copy(FieldInfo field, AbstractContent source, AbstractContent target)
+    {
+        switch (field.GetValue(source))
+        {
+            case IDictionary entries when field.GetValue(target) is IDictionary own:
+                var valueType = field.FieldType.GetGenericArguments()[1];
+                foreach (DictionaryEntry entry in entries)
+                    own[entry.Key] = Duplicate(entry.Value, valueType);
+                break;
+            case IList entries when field.GetValue(target) is IList { IsFixedSize: false } own:
+                var elementType = field.FieldType.GetGenericArguments()[0];
+                foreach (var entry in entries)
+                    own.Add(Duplicate(entry, elementType));
+                break;
+            case var value:
+                field.SetValue(target, value);
+                break;
+        }
+    }
+
+    private static object? Duplicate(object? value, Type declared)
+    {
+        if (value is not AbstractContent record)
+            return value;
+        var copy = declared == typeof(GameItem) ? GameItem.OfKind(((GameItem)record).itemType) : (AbstractContent)Activator.CreateInstance(record.GetType())!;
+        copy.copyFrom(record);
+        return copy;
+    }
+}
+
+/// <summary>One field and the key under which it travels.</summary>
+internal sealed record RecordField(FieldInfo Info, ValueShape Shape, JsonEncodedText Name, bool IsKeptByCopies);

@@ -1,0 +1,161 @@
+using System.Collections;
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace GreyBastion.Domain;
+
+/// <summary>Reads records from JSON: strictly, or leaving out and reporting what it can't read.</summary>
+internal sealed class RecordReader(Action<string>? skipped)
+{
+    public void Fill(object record, JsonElement json)
+    {
+        if (json.ValueKind != JsonValueKind.Object)
+            return;
+        var fields = RecordFields.Of(record.GetType());
+        var next = 0;
+        foreach (var item in json.EnumerateObject())
+        {
+            var place = fields.Find(item, next);
+            if (place < 0)
+                continue;
+            next = place + 1;
+            if (item.Value.ValueKind == JsonValueKind.Null)
+                continue;
+            var field = fields.All[place];
+            try
+            {
+                field.Info.SetValue(record, Read(field.Shape, item.Value));
+            }
+            catch (Exception error) when (Skip(field.Info.Name, error))
+            {
+            }
+        }
+    }
+
+    private object? Read(ValueShape shape, JsonElement json)
+    {
+        switch (shape.Kind)
+        {
+            case ValueKind.Int:
+                return Whole(json);
+            case ValueKind.Member:
+                return Enum.ToObject(shape.Type, Whole(json));
+            case ValueKind.Float:
+                return (float)Number(json);
+            case ValueKind.Double:
+                return Number(json);
+            case ValueKind.Flag:
+                return Flag(json);
+            case ValueKind.Text:
+                return Text(json);
+            case ValueKind.Long:
+                return long.Parse(Text(json) ?? "", CultureInfo.InvariantCulture);
+            case ValueKind.Unsigned:
+                return uint.Parse(Text(json) ?? "", CultureInfo.InvariantCulture);
+            case ValueKind.Node:
+                return JsonNode.Parse(json.GetRawText());
+            case ValueKind.Array:
+                return ReadArray(shape.Element!, json);
+            case ValueKind.List:
+                return ReadList(shape, json);
+            case ValueKind.Map:
+                return ReadMap(shape, json);
+            default:
+                var record = RecordKinds.Create(shape.Type, json);
+                if (record != null)
+                    Fill(record, json);
+                return record;
+        }
+    }
+
+    private Array ReadArray(ValueShape element, JsonElement json)
+    {
+        var items = json.ValueKind == JsonValueKind.Array ? json.GetArrayLength() : throw new FormatException("a list was expected");
+        var array = Array.CreateInstance(element.Type, items);
+        for (var i = 0; i < items; i++)
+        {
+            if (json[i].ValueKind != JsonValueKind.Null)
+                array.SetValue(Read(element, json[i]), i);
+        }
+        return array;
+    }
+
+    private IList ReadList(ValueShape shape, JsonElement json)
+    {
+        var list = (IList)Activator.CreateInstance(shape.Type)!;
+        if (json.ValueKind != JsonValueKind.Array)
+            return list;
+        foreach (var item in json.EnumerateArray())
+        {
+            try
+            {
+                if (Read(shape.Element!, item) is { } value)
+                    list.Add(value);
+            }
+            catch (Exception error) when (Skip($"[{list.Count}]", error))
+            {
+            }
+        }
+        return list;
+    }
+
+    private IDictionary ReadMap(ValueShape shape, JsonElement json)
+    {
+        var map = (IDictionary)Activator.CreateInstance(shape.Type)!;
+        if (json.ValueKind != JsonValueKind.Object)
+            return map;
+        foreach (var item in json.EnumerateObject())
+        {
+            try
+            {
+                if (Read(shape.Element!, item.Value) is { } value)
+                    map.Add(Key(shape.KeyType!, item.Name), value);
+            }
+            catch (Exception error) when (Skip(item.Name, error))
+            {
+            }
+        }
+        return map;
+    }
+
+    /// <summary>Notes a value that can't be read; without anybody to take the note, the error goes on.</summary>
+    private bool Skip(string name, Exception error)
+    {
+        skipped?.Invoke($"{name}: {error.Message}");
+        return skipped != null;
+    }
+
+    private static object Key(Type type, string text)
+    {
+        if (type == typeof(string))
+            return text;
+        if (type == typeof(long))
+            return long.Parse(text, CultureInfo.InvariantCulture);
+        var number = int.Parse(text, CultureInfo.InvariantCulture);
+        return type.IsEnum ? Enum.ToObject(type, number) : number;
+    }
+
+    private static string? Text(JsonElement json) => json.ValueKind switch
+    {
+        JsonValueKind.Null or JsonValueKind.Undefined => null,
+        JsonValueKind.String => json.GetString(),
+        _ => json.GetRawText(),
+    };
+
+    public static int Whole(JsonElement json) => json.ValueKind == JsonValueKind.Number && json.TryGetInt32(out var number) ? number : (int)Number(json);
+
+    private static double Number(JsonElement json)
+    {
+        if (json.ValueKind == JsonValueKind.Number)
+            return json.GetDouble();
+        return double.TryParse(Text(json), NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    }
+
+    private static bool Flag(JsonElement json) => json.ValueKind switch
+    {
+        JsonValueKind.True => true,
+        JsonValueKind.False => false,
+        _ => Text(json) is { Length: > 0 } text && !text.Equals("false", StringComparison.OrdinalIgnoreCase),
+    };
+}

@@ -1,0 +1,16 @@
+namespace GreyBastion.Domain;
+
+/// <summary>The ids of friends and of those who asked.</summary>
+public sealed class Friend : AbstractContent
+{
+    public List<long> friendList = [];
+    public List<long> requestList = [];
+    public List<long> pendingFriends = [];
+}
+
+/// <summary>A greeting to or from a friend.</summary>
+public sealed class FriendSayHiClass
+{
+    public long long1;
+    public bool replied;
+}

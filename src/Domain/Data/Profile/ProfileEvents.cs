@@ -1,0 +1,20 @@
+namespace GreyBastion.Domain;
+
+/// <summary>Changes of the profile that pages and the battle react to.</summary>
+public sealed class ProfileEvents
+{
+    private static readonly WorldLocal<ProfileEvents> current = new(static () => new ProfileEvents());
+
+    /// <summary>Gear or an accessory was put on or taken off; true when it happened in a menu.</summary>
+    public event Action<bool>? EquipmentChanged;
+
+    /// <summary>An item arrived in the mail, and the player should be told.</summary>
+    public event Action? MailReceived;
+
+    /// <summary>The events of the running game.</summary>
+    public static ProfileEvents Current => current.Value;
+
+    internal void RaiseEquipmentChanged(bool fromMenu) => EquipmentChanged?.Invoke(fromMenu);
+
+    internal void RaiseMailReceived() => MailReceived?.Invoke();
+}

@@ -1,0 +1,50 @@
+namespace GreyBastion.Domain;
+
+/// <summary>Lifetime totals of fights against other players.</summary>
+public sealed class PVP_TotalRecordClass : AbstractContent
+{
+    public int TotalDisconnect;
+    public int TotalWin;
+    public int TotalLose;
+    public int TotalDraw;
+    public int TotalKill;
+    public int TotalDeath;
+    public int TotalAssist;
+    public int TotalDamage;
+    public int TotalGetHit;
+    public int TotalMVP;
+    public Dictionary<MultiPlayMode, PVP_TotalModeRecordData> ModeRecord = [];
+    public int Exp;
+    public List<int> SkillLevel = [];
+    public int CurrentSeason;
+    public int PvpLevel = 1;
+    public int TotalRankScore;
+}
+
+/// <summary>This season and the last in one mode.</summary>
+public sealed class PVP_TotalModeRecordData : AbstractContent
+{
+    public int HighestContinueWin;
+    public int HighestScore;
+    public int CurrentWin;
+    public int CurrentDraw;
+    public int CurrentLose;
+    public int CurrentDisconnect;
+    public int CurrentContinueWin;
+    public int CurrentSegment;
+    public int CurrentHighestSegment;
+    public int CurrentScore;
+    public float CurrentRank;
+    public int PreviousSegment;
+    public int PreviousScore;
+    public float PreviousRank;
+    public int getPvpRewardSeason;
+}
+
+/// <summary>Wins of the day in one mode.</summary>
+public sealed class PVP_DailyRewardClass : AbstractContent
+{
+    public int winTimes;
+    public int continueWinTimes;
+    public int DailyReward;
+}

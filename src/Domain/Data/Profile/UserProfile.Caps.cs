@@ -1,0 +1,25 @@
+namespace GreyBastion.Domain;
+
+public sealed partial class UserProfile
+{
+    /// <summary>The most energy that comes back by itself: half as much again while the VIP card runs.</summary>
+    public int getPlayerEnergyMax() => CorvinUtils.CheckVipCar(this) ? (int)(playerEnergyMax * 1.5f) : playerEnergyMax;
+
+    /// <summary>Sets the stored energy cap.</summary>
+    public void setPlayerEnergyMax(int value) => playerEnergyMax = value;
+
+    /// <summary>PvP points held.</summary>
+    public int getUserPvpPoint() => userPvpPoint;
+
+    /// <summary>Sets the PvP points held.</summary>
+    public void setPvpCash(int amount) => userPvpPoint = amount;
+
+    /// <summary>Adds PvP points; the total may go below 0 and above the limit.</summary>
+    public void AddPvpCash(int amount) => userPvpPoint += amount;
+
+    /// <summary>The most PvP points that a fight pays out to.</summary>
+    public int getPvpCashLimit() => pvpTotalRecord.PvpLevel * 500 + 9500 + AddPvpPointLimit;
+
+    /// <summary>Until when adverts are skipped.</summary>
+    public DateTime getSkippedAdDateTime() => new(SkippedAdTime);
+}

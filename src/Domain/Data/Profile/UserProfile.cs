@@ -1,0 +1,250 @@
+namespace GreyBastion.Domain;
+
+/// <summary>The one player. Everybody changes it in place and then asks for a save; the order and names of the fields are those of the saved file.</summary>
+public sealed partial class UserProfile : AbstractContent
+{
+    public long userGameID;
+    public long userCreateAccountTime;
+    public long userLastLoginTime;
+    public long userLastLogoutTime;
+    public int userLoginDays;
+    public int userRetentionDays;
+    public string userDisplayName = "";
+
+    /// <summary>Settings and one-time marks by their id: unlocked features, finished lessons, daily marks.</summary>
+    public Dictionary<int, int> userSettingMap = [];
+
+    /// <summary>How far the story went; below 0 while the opening plays.</summary>
+    public int userIntroStep;
+
+    public int userLv;
+    public double userExp;
+    public double userCoin;
+
+    /// <summary>Coins carried home are banked up to this total.</summary>
+    public double userCoinMax;
+
+    /// <summary>Attribute points earned.</summary>
+    public double userSoul;
+
+    public double userGem;
+    public int userCurrentWarrior;
+    public int userWarriorMaxSlot;
+
+    /// <summary>The player's warrior is key 1.</summary>
+    public Dictionary<int, UserWarrior> userWarriorMap = [];
+
+    /// <summary>The storage box, by bag id.</summary>
+    public Dictionary<int, GameItem> userItemInBox = [];
+
+    public Dictionary<int, GameItem> userItemInMail = [];
+    public int userItemInBoxMaxSlot;
+    public int userWeaponShopTime;
+    public int userEquipShopTime;
+    public int weaponShopBuildSlot = 1;
+    public int equipShopBuildSlot = 1;
+    public Dictionary<int, GameStoryProgress> userStoryProgressMap = [];
+    public GameQuest mainQuest = new();
+    public Dictionary<int, GameMasterQuest> masterQuestMap = [];
+    public int targetedMasterQuest;
+    public Dictionary<int, GameQuest> userQuestProgressMap = [];
+    public int userSelectedQuestId;
+
+    /// <summary>Ids of finished master quests.</summary>
+    public List<int> userFinishQuest = [];
+
+    public Dictionary<int, UserSetting> userAbilityMap = [];
+    public double userSkillPts;
+    public Dictionary<WeaponType, WeaponExp> userExpSkillMap = [];
+    public Dictionary<int, GameSkill> userPassiveAbilityMap = [];
+    public Dictionary<SkillTreeType, SkillTreeData> userSkillTree = [];
+    public Dictionary<FacilityType, int> userFacilityLevel = [];
+    public int userChipShopTime;
+    public Dictionary<int, GameItem> userChipInventory = [];
+    public int userChipMaxInventory;
+
+    /// <summary>Kept for the save only; the language in use belongs to the device.</summary>
+    public int userGameLanguage;
+
+    public Dictionary<int, long> userResearchMap = [];
+
+    /// <summary>Chests of the floors now in play, by room.</summary>
+    public Dictionary<int, GameFloorLoot> userThisRoundLoot = [];
+
+    /// <summary>Open floors and teleports: floor id to 1.</summary>
+    public Dictionary<int, int> userOpenedFloor = [];
+
+    public Dictionary<int, int> userOpenedDoor = [];
+    public int userReachFloor;
+    public List<int> userChallengedFloor = [];
+    public Dictionary<AchievementType, UserAchievement> userAchievementMap = [];
+
+    /// <summary>How far each keeper has introduced the shop.</summary>
+    public Dictionary<NPCType, int> userShopIntro = [];
+
+    /// <summary>The countdown store: moments and counters by <see cref="VL_CountItem"/>.</summary>
+    public Dictionary<int, long> userCountDown = [];
+
+    public Dictionary<BattleResult, int> userBattleResult = [];
+    public Dictionary<EmojiType, int> userPVPEmoji = [];
+
+    /// <summary>An <see cref="EmojiType"/>, Victory at first.</summary>
+    public int userPVPCurrentEmoji = 36;
+
+    public PVP_TotalRecordClass pvpTotalRecord = new();
+    public List<int> userPVPCurrentMedal = [];
+    public Dictionary<int, FloorPlanData> userFloorData = [];
+
+    /// <summary>The best score of each cleared mission; a key means it was cleared.</summary>
+    public Dictionary<int, int> userMissionData = [];
+
+    public int playerEnergy;
+
+    /// <summary>The stored cap; read it through <see cref="getPlayerEnergyMax"/>.</summary>
+    private int playerEnergyMax;
+
+    /// <summary>The combat item on each skill button.</summary>
+    public Dictionary<SubActionButtonMode, GameItem> userCombatItemMap = [];
+
+    public Dictionary<int, int> SaveCoopDifficult = [];
+
+    /// <summary>When the last point of energy came back.</summary>
+    public long lastEnergyRechargeTime;
+
+    public int userRifleAmmoLimit;
+
+    /// <summary>The currency of fights against players.</summary>
+    private int userPvpPoint;
+
+    public Country userCountry;
+    public Dictionary<MultiPlayMode, PVP_DailyRewardClass> PVP_DailyReward = [];
+    public Dictionary<RewardTimer, long> userRewardTimer = [];
+    public Dictionary<RankingType, long> userRanking = [];
+    public Friend friends = new();
+    public int basementRewardId;
+
+    /// <summary>Claimed rewards and stored seeds.</summary>
+    public Dictionary<SaveRewardType, int> saveGotReward = [];
+
+    public int ragePoint;
+    public GameTracker gameTracker = new();
+    public int numberOfGemWeaponDraw;
+    public int numberOfGemEquipDraw;
+    public int numberOfGemAccessDraw;
+    public int numberOfGemRuneDraw;
+    public int numberOfWeaponDraw;
+    public int numberOfEquipDraw;
+    public int numberOfAcessDraw;
+    public int numberOfRuneDraw;
+    public int numberOfPVPPointUse;
+    public int adventureLastArea;
+    public int adventureOpenedCheckPoint;
+    public int adventureLv;
+    public int adventureFoodMax;
+    public int adventureFoodExp;
+    public int adventureFoodCurrent;
+    public int adventureMaxLoot = 5;
+    public int iapShop_LimitRefreshTimes;
+    public int dailyLoginRewardRecord;
+    public List<ShopMonthCardClass> iapShop_MonthCard = [];
+    public int skinTicket;
+    public int usedSkinTicket;
+    public SystemSettings systemSettings = new();
+    public int HiddenScore;
+    public int dailySharedRecord;
+    public int claimedInvitationReward;
+    public int beingRedeemedTimes;
+
+    /// <summary>One bit for each purchase or notice that happens once.</summary>
+    public long commonBits;
+
+    public int dailyWatchCount;
+    public int specialOfferSmallPurchaseCount;
+    public Dictionary<long, FriendSayHiClass> youSayHiList = [];
+    public Dictionary<long, FriendSayHiClass> sayHiToYouList = [];
+
+    /// <summary>Step of the short lesson that the upgrade and decompose pages follow.</summary>
+    public int simpleIntro;
+
+    public List<int> iapShop_LimitPurchase = [];
+    public Dictionary<PvpMissionType, int> pvpMissionSaveDetailProcess = [];
+    public int pvpMissionSaveChapter;
+    public bool isTester;
+    public List<MailingGift> mailingGifts = [];
+    public int levelPackSmallCount;
+    public int levelPackMediumCount;
+    public int levelPackLargeCount;
+    public int lastGiftId;
+    public Dictionary<int, SaveCoopMissionProcessClass> saveCoopMissionByWeek = [];
+    public int saveCoopProcess;
+    public int AddPvpPointLimit;
+    public int worshipTimes;
+    public Dictionary<int, MissionBattleTimes> userMissionBattleTimes = [];
+
+    /// <summary>Today's counters.</summary>
+    public Dictionary<CounterType, uint> dailyCounter = [];
+
+    /// <summary>Counters of the whole life.</summary>
+    public Dictionary<CounterType, uint> overallCounter = [];
+
+    public int lastServerDate;
+    public List<MyEvent> events = [];
+    public int userDarkReachFloor;
+    public int pvpCashCard;
+    public long freeGetCardTime;
+    public Dictionary<SavePreGameItemQueue, List<SimpleGameItemClass>> saveUpgradeStarItem = [];
+    public Dictionary<SavePreGameItemQueue, int> saveUpgradeItemOpenedQueue = [];
+    public int worldChatLimit;
+    public int SaveSecretShopUnlock;
+    public Dictionary<int, FollowerSaveData> followerData = [];
+
+    /// <summary>The two followers in use.</summary>
+    public int[] followerUsings = new int[2];
+
+    public List<int> followerStyles = [];
+    public int privateChatLimit;
+    public Dictionary<BasementShopEnum, int> basementLevel = [];
+    public int basementReputation;
+    public int invasionLevel = 1;
+    public int defencedInv;
+
+    /// <summary>Bag ids of things the player locked.</summary>
+    public List<int> lockedItem = [];
+
+    public long SkippedAdTime;
+    public List<int> headIconID = [];
+    public int UsingIconId = 7523;
+    public Dictionary<int, bool> unlockedChestMissions = [];
+    public int totalGameWin;
+    public int totalKill;
+    public int totalDeath;
+
+    /// <summary>Ten times the floor plus the session of the furthest cleared mission.</summary>
+    public int mainMissionProgress = 10;
+
+    /// <summary>The same for the dark tower, whose floors start at 101.</summary>
+    public int darkMissionProgress = 1010;
+
+    public Dictionary<EventWeekType, int> eventWeekGotReward = [];
+    public int currentLuckyWalkRound = 1;
+    public int currentLuckyWalkStep;
+    public Dictionary<int, GameItem> currentLuckyWalkRoundGameItem = [];
+    public int luckyWalkDrawTimes;
+    public int battlePassCurrentReward_Normal;
+    public int battlePassCurrentReward_VIP;
+    public bool haveBattlePass;
+    public int battlePassKill;
+    public int adPassPurchased;
+
+    /// <summary>Item ids ever owned.</summary>
+    public List<int> listOfItemOwned = [];
+
+    public bool hasNewItemNotShow;
+    public List<string> savePromoCode = [];
+    public bool hasAskedReview;
+    public int dailyGemViewCount;
+    public int dailyCoinViewCount;
+    public int dailyWeaponViewCount;
+    public int dailyGearViewCount;
+    public List<long> saveRankingId = [];
+}

@@ -1,0 +1,24 @@
+namespace GreyBastion.Domain;
+
+/// <summary>The mission in progress, so that a run can be settled after a restart.</summary>
+public sealed class GameTracker : AbstractContent
+{
+    public int lastMissionId;
+    public int lastSeed;
+    public int missionStatus;
+
+    /// <summary>Boxes opened in the draw of this run.</summary>
+    public int lastDrawCount;
+
+    public List<int> drawItem = [];
+    public int expGain;
+    public int coinGain;
+    public int totalKillZombie;
+    public int totalKillBoss;
+    public int totalOpenTreasure;
+    public int preDrawItem;
+    [KeptByCopies] public int totalDie;
+
+    /// <summary>Held back until the player has watched an advert. Saved files bring "none" back as an empty item: ask for an id above 0.</summary>
+    [KeptByCopies] public GameItem? holdItem = new();
+}

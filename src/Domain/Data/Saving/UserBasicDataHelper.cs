@@ -1,0 +1,61 @@
+using System.Text.Json;
+
+namespace GreyBastion.Domain;
+
+/// <summary>What belongs to this device and not to the player: the language, and which keepers have introduced themselves. Saved at once.</summary>
+public static class UserBasicDataHelper
+{
+    private const string FileName = "UserBasic_Data";
+
+    private static readonly WorldLocal<State> state = new(() => new State(World.Current.Files));
+
+    private static UserBasicData Data => state.Value.Data ??= Load() ?? new UserBasicData();
+
+    /// <summary>The chosen language; <see cref="LanguageType.NoSetting"/> before the first choice.</summary>
+    public static LanguageType GetUserLangauage() => (LanguageType)Data.language;
+
+    /// <summary>Keeps a language.</summary>
+    public static void SetUserLanguage(LanguageType value)
+    {
+        Data.language = (int)value;
+        Save();
+    }
+
+    /// <summary>How far a character's introduction had gone before; it is now at least at <paramref name="updateProgress"/>.</summary>
+    public static int CheckIntroProgress(NPCType character, int updateProgress)
+    {
+        var before = Data.introShop.GetValueOrDefault((int)character);
+        if (before < updateProgress)
+        {
+            Data.introShop[(int)character] = updateProgress;
+            Save();
+        }
+        return before;
+    }
+
+    private static void Save() => state.Value.Files.Save(FileName, MyJsonConverter.ToUtf8(Data));
+
+    private static UserBasicData? Load()
+    {
+        try
+        {
+            if (state.Value.Files.Load(FileName) is not { } content)
+                return null;
+            var data = new UserBasicData();
+            MyJsonConverter.JsonToClass(data, content, Debug.LogError);
+            return data;
+        }
+        catch (JsonException error)
+        {
+            Debug.LogError(error.Message);
+            return null;
+        }
+    }
+
+    private sealed class State(UserFiles files)
+    {
+        public SecretFiles Files { get; } = new(files);
+
+        public UserBasicData? Data { get; set; }
+    }
+}

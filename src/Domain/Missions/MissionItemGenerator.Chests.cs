@@ -1,0 +1,61 @@
+namespace GreyBastion.Domain;
+
+/// <content>What the locked chests hold. The order of rolls lets a page show beforehand what a chest will give.</content>
+public static partial class MissionItemGenerator
+{
+    private const int DarkFloors = 100;
+
+    /// <summary>The gear in one locked chest, still without level and add-ons.</summary>
+    public static GameItem GenerateGearForSpecialChest(int floor, int session, IChance random)
+    {
+        if (floor >= DarkFloors)
+            floor = session + 5 * floor - 475;
+        random.Range(0, 1000);
+        var rarity = (int)RandomRarityForLockChest(floor, session, random);
+        random.Range(0, 1000);
+
+        var catalogue = StaticWeaponData.instance;
+        if (random.Range(0, 1000) > 400)
+            return StaticWeaponData.Copy((random.Range(0, 1000) > 400 ? catalogue.otherEquip : catalogue.equipByRank).Pick(rarity, random));
+        return StaticWeaponData.Copy((floor == 1 ? catalogue.meleeWeaponOnlyByRank : catalogue.weaponByRank).Pick(rarity, random));
+    }
+
+    /// <summary>How rare the gear in a locked chest is.</summary>
+    public static RarityType RandomRarityForLockChest(int currentFloor, int session, IChance random)
+    {
+        var roll = random.Range(0, 1000);
+        return currentFloor switch
+        {
+            <= 1 => roll <= (session <= 1 ? 550 : 400) ? RarityType.Worn : RarityType.Uncommon,
+            2 => roll <= 149 ? RarityType.Worn : roll <= 400 ? RarityType.Rare : RarityType.Uncommon,
+            3 => roll <= 400 ? RarityType.Uncommon : roll <= 750 ? RarityType.Rare : RarityType.Superior,
+            <= 5 => roll <= 300 ? RarityType.Uncommon : roll <= 700 ? RarityType.Rare : RarityType.Superior,
+            <= 11 => roll <= 650 ? RarityType.Rare : RarityType.Superior,
+            _ => roll <= 600 ? RarityType.Rare : RarityType.Superior,
+        };
+    }
+
+    /// <summary>The level of the gear in a mission's locked chests.</summary>
+    public static int GenerateLvForSpecialChest(int missionId)
+    {
+        var place = missionId % MissionIds.MISSION_INIT_VAL;
+        var floor = place <= 9999 ? place / 100 : (int)(1.5f * (place % 10000 / 100));
+        return Math.Clamp(4 * floor + 5, 1, 90);
+    }
+
+    /// <summary>The coins in the locked chests.</summary>
+    public static int GenerateGold(int diff, int floor, int session)
+    {
+        var depth = Math.Max(1, floor % DarkFloors) + (floor > DarkFloors ? 9 : 0);
+        return (int)((1 + 0.2f * session) * (100 * depth) * (3 * diff + 1));
+    }
+
+    /// <summary>The lowest level of loot that the mission page announces.</summary>
+    public static int GetMissionLootMinLevel(MapMission mission) => Math.Max(1, LootLevel(mission) - 2);
+
+    /// <summary>The highest level of loot that the mission page announces.</summary>
+    public static int GetMissionLootMaxLevel(MapMission mission) => Math.Max(1, LootLevel(mission) + 2);
+
+    private static int LootLevel(MapMission mission) =>
+        ((mission.floorId - (mission.floorId < DarkFloors ? 1 : 90)) * 5 + mission.sessionId) * (3 * mission.suggestedLv + 1);
+}

@@ -1,0 +1,90 @@
+namespace GreyBastion.Domain;
+
+/// <content>What the mission in progress has left to give. Everything here belongs to the mission that was prepared last.</content>
+public sealed partial record MissionLoot
+{
+    private const int RunesAfterMission = 100203, RunesAMission = 2, Chances = 100;
+
+    private static readonly WorldLocal<Prepared> prepared = new(() => new Prepared());
+
+    /// <summary>What the treasure boxes of the level give; none when they give coins.</summary>
+    public static LootItem? treasureBoxLoot => prepared.Value.Row is { treasureBoxItem: > 0 } row ? new(row.treasureBoxItem, row.treasureBoxItemLv) : null;
+
+    /// <summary>The card that the boss of a dark-zone mission drops; 0 for none.</summary>
+    public static int dropCardLoot => prepared.Value.Row?.dropCard ?? 0;
+
+    /// <summary>What enemies may drop while an event runs; 0 for nothing.</summary>
+    public static int eventDropItemLoot => prepared.Value.Row?.eventDropItem ?? 0;
+
+    /// <summary>Makes this the loot of the mission that begins.</summary>
+    public void PrepareRandomDrop() => prepared.Value = new Prepared
+    {
+        Row = this,
+        Floor = FloorDrops.Of(floorId),
+        RareDrops = dropLoot2 > 0 ? [new(dropLoot1, dropLoot1Lv), new(dropLoot2, dropLoot2Lv)] : [new(dropLoot1, dropLoot1Lv)],
+        NextRare = Chance.Shared.Range(1999, 19999),
+    };
+
+    /// <summary>What the next enemy that drops something drops: the mission's rare things once each, stones, and a few runes.</summary>
+    public static LootItem GetRandomDropItem(RoleType roleType, IChance? chance = null)
+    {
+        chance ??= Chance.Shared;
+        var state = prepared.Value;
+        var isRare = roleType == RoleType.Enemy_Boss || state.Materials > 1
+            || (state.RaresGiven < state.RareDrops.Length && chance.Range(0, 1000) <= 500);
+        if (isRare && state.RaresGiven < state.RareDrops.Length)
+        {
+            state.RaresGiven++;
+            return state.RareDrops[++state.NextRare % state.RareDrops.Length];
+        }
+
+        var hasRunes = SaveDataManager.GetProfile().userMissionData.ContainsKey(RunesAfterMission);
+        if (hasRunes && state.Runes < RunesAMission && chance.Range(0, Chances) >= (isRare ? 69 : 66))
+        {
+            state.Runes++;
+            var rarity = (RarityType)Any(state.Floor.RuneRarities, chance);
+            return new(StaticRuneData.RandomStoneByRank(rarity)?.itemId ?? 0);
+        }
+        state.Materials++;
+        return new(Any(state.Floor.Materials, chance));
+    }
+
+    /// <summary>The level of all gear that a mission drops.</summary>
+    public static int ReturnDropItemLevel(int missionId)
+    {
+        var place = missionId % MissionIds.MISSION_INIT_VAL;
+        return place <= 9999 ? 2 * (place / 100) : 2 * (int)(1.5f * (place % 10000 / 100));
+    }
+
+    /// <summary>What a zombie of the dark zone drops; none when no mission was prepared.</summary>
+    public static LootItem? GetDarkZoneDropItem()
+    {
+        if (prepared.Value.Row is not { } row)
+            return null;
+        var drop1 = new LootItem(row.dropLoot1, row.dropLoot1Lv);
+        var drop2 = new LootItem(row.dropLoot2, row.dropLoot2Lv);
+        var box = new LootItem(row.other3on1Item1, row.other3on1Item1_Lv);
+        LootItem[] drops = [drop1, drop2, drop1, drop2, drop1, drop2, new(row.mainLoot, row.mainLootLv), box, box, box];
+        return drops[Chance.Shared.Range(5, 100) % drops.Length];
+    }
+
+    private static int Any(int[] entries, IChance chance) => entries[chance.Range(0, entries.Length)];
+
+    private sealed class Prepared
+    {
+        public MissionLoot? Row { get; init; }
+
+        public FloorDrops Floor { get; init; } = FloorDrops.Of(0);
+
+        public LootItem[] RareDrops { get; init; } = [];
+
+        /// <summary>Rare things come in turn from a random start.</summary>
+        public int NextRare { get; set; }
+
+        public int RaresGiven { get; set; }
+
+        public int Materials { get; set; }
+
+        public int Runes { get; set; }
+    }
+}

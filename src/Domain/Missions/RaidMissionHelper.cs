@@ -1,0 +1,22 @@
+namespace GreyBastion.Domain;
+
+/// <summary>What a mission pays, however it is won.</summary>
+public static class RaidMissionHelper
+{
+    private const float ForBoss = 0.15f;
+
+    /// <summary>The coins and the experience for clearing a mission, beside those of its enemies.</summary>
+    public static (int Coin, int Xp) GetMissionCoinAndXP(MapMission mission)
+    {
+        var floor = mission.floorId % 90;
+        float coin = 50 * floor + 50;
+        coin += coin * (mission.sessionId * 0.05f);
+        float xp = 15 * floor - 5 + mission.sessionId;
+        if (mission.missionType == QuestType.KillBoss)
+        {
+            coin += coin * ForBoss;
+            xp += xp * ForBoss;
+        }
+        return (Whole.Nearest(coin), Whole.Nearest(xp));
+    }
+}

@@ -1,0 +1,27 @@
+namespace GreyBastion.Domain;
+
+/// <summary>What became of a mission, a raid, a draw or a used item. Each uses the fields that it needs.</summary>
+public sealed class MessageMissionEnd : AbstractContent
+{
+    public int missionId;
+
+    /// <summary>"OK", with values behind it where a request says so; anything else is a refusal.</summary>
+    public string status = "";
+
+    public int score;
+    public int addCoin;
+    public int addExp;
+    public int addGem;
+    public List<GameItem> loot = [];
+
+    /// <summary>The reward for the first three stars: below 0 so many gems, else an item; then the rage points.</summary>
+    public string threeStarReward = "";
+
+    public int reachFloor;
+    public int latestIntroStep;
+    public int battleTimes;
+    [KeptByCopies] public List<int> cardLong = [];
+    [KeptByCopies] public int warriorLv;
+    [KeptByCopies] public int warriorExp;
+    [KeptByCopies] public int userSoul;
+}

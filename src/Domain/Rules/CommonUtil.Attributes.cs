@@ -1,0 +1,48 @@
+namespace GreyBastion.Domain;
+
+public static partial class CommonUtil
+{
+    /// <summary>Attack from strength.</summary>
+    public static float CalculateATK(UserWarrior warrior) => warrior.warriorStrength * StrengthToAtk;
+
+    /// <summary>Defence from resistance.</summary>
+    public static float CalculateDEF(UserWarrior warrior) => warrior.warriorResistance * ResistanceToDef;
+
+    /// <summary>Health from vigor.</summary>
+    public static float CalculateHP(float vigor) => Whole.Up(ResistanceToDef * vigor * VIGOR_TO_HP_RATIO) + 50;
+
+    /// <summary>Brings a warrior's own fighting values in line with his attribute points.</summary>
+    public static void RefreshAllAttributeByAbility(UserWarrior warrior)
+    {
+        warrior.warriorAtk = CalculateATK(warrior);
+        warrior.warriorDef = CalculateDEF(warrior);
+        warrior.warriorMaxHp = CalculateHP(warrior.warriorVigor);
+        warrior.warriorMaxFp = warrior.warriorStamina * StaminaToAP_ForPoint + 100;
+        warrior.warriorCriticalChance = 5;
+        warrior.warriorCriticalDamage = 30;
+    }
+
+    /// <summary>What the gear of a profile's warrior adds to the experience of missions, as a share.</summary>
+    public static float PlayerXPBonus(UserProfile profile) => SumOfAddOns(profile, EffectType.XPPlus);
+
+    /// <summary>What the gear of a profile's warrior adds to the coins of missions, as a share.</summary>
+    public static float PlayerCoinsBonus(UserProfile profile) => SumOfAddOns(profile, EffectType.PickCoinUp);
+
+    private static float SumOfAddOns(UserProfile profile, EffectType effect)
+    {
+        var warrior = profile.userWarriorMap[1];
+        float sum = 0;
+        foreach (var bagId in warrior.warriorWeaponSlot.Values.Concat(warrior.warriorEquipSlot.Values))
+            foreach (var addOn in AddOnsOf(warrior.warriorGearSlot.GetValueOrDefault(bagId)))
+                if (addOn.effectType == effect)
+                    sum += addOn.effectValue * 0.01f;
+        return sum;
+    }
+
+    private static List<AddonEffectClass> AddOnsOf(GameItem? item) => item switch
+    {
+        GameWeapon weapon => weapon.addOnEffect,
+        GameEquip gear => gear.addOnEffect,
+        _ => [],
+    };
+}

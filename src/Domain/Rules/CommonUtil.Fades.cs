@@ -1,0 +1,66 @@
+namespace GreyBastion.Domain;
+
+/// <content>How pages come and go. A fade takes the place of the one before it, whose last step then never runs.</content>
+public static partial class CommonUtil
+{
+    /// <summary>Shows a page and fades it in.</summary>
+    public static void FadeInAndShow(Element? page, float seconds) => FadeInAndShowDelay(page, seconds, 0);
+
+    /// <summary>Opens a page at once, but lets it be seen only after a delay.</summary>
+    public static void FadeInAndShowDelay(Element? page, float seconds, float delay)
+    {
+        if (page.Alive() == null)
+            return;
+        FadeIn(page!, seconds, delay);
+        page!.IsActive = true;
+    }
+
+    /// <summary>Fades a page out, hides it, and then runs what follows. Touches go through it from the start.</summary>
+    public static void FadeOutAndDisable(Element? page, float seconds, Action? next = null)
+    {
+        if (page.Alive() == null)
+            return;
+        page!.BlocksTouches = false;
+        Tween.Cancel(page);
+        Tween.To(page, () => page.Opacity, 0, seconds, opacity => page.Opacity = opacity).Then(() =>
+        {
+            page.IsActive = false;
+            next?.Invoke();
+        });
+    }
+
+    /// <summary>Fades a page out and destroys an object with it.</summary>
+    public static void DestroyAfter_FadeOutAndDisable(Element? page, SceneObject target, float seconds) => FadeOutAndDisable(page, seconds, target.Destroy);
+
+    /// <summary>Lets a page drop into place from a larger size. An inactive one becomes active a moment into that.</summary>
+    public static void FadeInFromLarge(Element? page, float seconds, float delay, float from, float to)
+    {
+        if (page.Alive() == null)
+            return;
+        FadeIn(page!, seconds, delay);
+        Drop(page!, seconds, delay, from, to);
+    }
+
+    /// <summary>The same for any object, which ends at its own size.</summary>
+    public static void FadeInFromLarge(SceneObject? target, float seconds, float delay, float from)
+    {
+        if (target.Alive() == null)
+            return;
+        Tween.Cancel(target!);
+        Drop(target!, seconds, delay, from, 1);
+    }
+
+    private static void FadeIn(Element page, float seconds, float delay)
+    {
+        page.BlocksTouches = true;
+        Tween.Cancel(page);
+        page.Opacity = 0;
+        Tween.Value(page, 0, 1, seconds, opacity => page.Opacity = opacity).After(delay);
+    }
+
+    private static void Drop(SceneObject target, float seconds, float delay, float from, float to)
+    {
+        Tween.Value(target, from, to, seconds, size => target.LocalScale = new(size)).After(delay);
+        Tween.Delay(target, delay + 0.1f, () => target.IsActive = true);
+    }
+}

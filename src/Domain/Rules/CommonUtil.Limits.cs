@@ -1,0 +1,65 @@
+namespace GreyBastion.Domain;
+
+public static partial class CommonUtil
+{
+    /// <summary>How many potions a player carries.</summary>
+    public static int MapCarryMaxPotion(UserProfile profile) => LevelOf(profile, FacilityType.DrinkCap) + 2;
+
+    /// <summary>The energy that a player can hold by his rank as an explorer.</summary>
+    public static int MapMaxEnergyCap(UserProfile profile) => LevelOf(profile, FacilityType.ExploreRank) * 5 + 5;
+
+    /// <summary>How many rounds of one kind a player carries.</summary>
+    public static int MapCarryMaxHandGunAmmo(UserProfile profile, bool isRifle)
+    {
+        var level = LevelOf(profile, FacilityType.AmmoCap);
+        return isRifle ? level * 10 + 30 : level * 5 + 10;
+    }
+
+    /// <summary>The icon of the potion that a player has.</summary>
+    public static int GetPotionLevelToImage(UserProfile profile) => 1000 + Math.Clamp(LevelOf(profile, FacilityType.DrinkLevel), 1, 10);
+
+    /// <summary>How many of an item a player may carry.</summary>
+    /// <param name="isPuzzle">Whether to count pieces of the item instead.</param>
+    public static int GetMaxCarryNumber(UserProfile profile, GameItem item, bool isPuzzle = false) => item.itemType switch
+    {
+        ItemType.Potion => MapCarryMaxPotion(profile),
+        ItemType.GunAmmo => MapCarryMaxHandGunAmmo(profile, false),
+        ItemType.RifleAmmo => MapCarryMaxHandGunAmmo(profile, true),
+        ItemType.Puzzle => CalculateRequirePuzzle(item),
+        _ => isPuzzle ? CalculateRequirePuzzle(item) : item.maxCarryNumber,
+    };
+
+    /// <summary>Puzzle pieces that make an item.</summary>
+    public static int CalculateRequirePuzzle(GameItem item) => ConvertRarityToInt(item.itemRarity) * 5;
+
+    /// <summary>The weight of a warrior's weapons and armour.</summary>
+    public static float CalculateAllCarryWeight(UserWarrior warrior) =>
+        warrior.warriorWeaponSlot.Values
+            .Concat(new[] { EquipmentType.Helmet, EquipmentType.Chest, EquipmentType.Legs }.Select(slot => warrior.warriorEquipSlot.GetValueOrDefault(slot)))
+            .Sum(bagId => warrior.warriorGearSlot.GetValueOrDefault(bagId)?.weight ?? 0);
+
+    /// <summary>The highest level of a warrior of a rank.</summary>
+    public static int MapWarriorRankToLevelLimit(int rank) => rank is >= 2 and <= 7 ? rank * 20 + 10 : 30;
+
+    /// <summary>Weapon slots of a warrior of a rank.</summary>
+    public static int MapWarriorRankToWeaponLimit(int rank) => rank switch
+    {
+        <= 2 => 1,
+        <= 4 => 2,
+        _ => 3,
+    };
+
+    /// <summary>Accessory slots of a warrior of a rank.</summary>
+    public static int MapWarriorRankToAccessoryLimit(int rank) => rank is >= 0 and <= 7 ? Math.Min(rank + 1, 7) : 2;
+
+    /// <summary>The highest level of an item of a rank.</summary>
+    public static int MaxLevelOfItem(int rank) => rank * 20 + 10;
+
+    /// <summary>The highest rank that a floor opens.</summary>
+    public static int MaxRankByUnlockFloor(int floor) => Whole.Up(floor * 0.5f);
+
+    /// <summary>The floor that opens a rank.</summary>
+    public static int RequireFloorForRank(int rank) => rank * 2 - 1;
+
+    private static int LevelOf(UserProfile profile, FacilityType facility) => profile.userFacilityLevel.GetValueOrDefault(facility, 1);
+}

@@ -1,0 +1,34 @@
+using System.Globalization;
+
+namespace GreyBastion.Domain;
+
+public static partial class CommonUtil
+{
+    private const int Days = 7026;
+
+    /// <summary>A wait as minutes and seconds, with hours and days when there are any.</summary>
+    public static string ConvertSecToTimeString(double seconds) => GetStringFromTimeSpan(TimeSpan.FromSeconds(seconds));
+
+    /// <inheritdoc cref="ConvertSecToTimeString"/>
+    public static string GetStringFromTimeSpan(TimeSpan span) => span switch
+    {
+        { Days: > 0 } => $"{span.Days}{GameLanguageManager.GetStringById(Days)}, {span.Hours:00}:{span.Minutes:00}:{span.Seconds:00}",
+        { Hours: > 0 } => $"{span.Hours:00}:{span.Minutes:00}:{span.Seconds:00}",
+        _ => $"{span.Minutes:00}:{span.Seconds:00}",
+    };
+
+    /// <summary>The last seconds of a countdown, with tenths.</summary>
+    public static string ConvertSecToTimeStringNervous(double seconds)
+    {
+        var span = TimeSpan.FromSeconds(seconds);
+        return $"{span.Seconds}.{span.Milliseconds / 100}";
+    }
+
+    /// <summary>A height in feet and inches.</summary>
+    public static string GenerateFeetInch(float centimetres)
+    {
+        var inches = centimetres * 0.393701f;
+        var rest = inches % 12;
+        return string.Create(CultureInfo.InvariantCulture, $"{(inches - rest) / 12:0}'{Whole.Down(rest)}\"");
+    }
+}

@@ -1,0 +1,32 @@
+namespace GreyBastion.Domain;
+
+/// <summary>The rules that everything in the game goes by: growth, limits, prices and the words for them.</summary>
+public static partial class CommonUtil
+{
+    /// <summary>The highest level of warriors and of items.</summary>
+    public const int MaxLevelWarrior = 90;
+
+    /// <summary>The highest level of gear that is drawn.</summary>
+    public const int DrawGearLevelCap = 90;
+
+    /// <summary>The highest floor there is.</summary>
+    public const int MAX_FLOOR_THIS_VERSION = 20;
+
+    /// <summary>What points of the attributes are worth.</summary>
+    public const int StrengthToAtk = 5, ResistanceToDef = 5, VIGOR_TO_HP_RATIO = 2, StaminaToAP_ForPoint = 3;
+
+    /// <summary>Health that a warrior gains with each level.</summary>
+    public const int LEVEL_TO_HP_RATIO = 3;
+
+    /// <summary>Health that a point of defence is worth on health gear.</summary>
+    public const float DEF_TO_HP_RATIO = 2.5f;
+
+    /// <summary>Coins that a gem buys, and seconds that it saves.</summary>
+    public const float COIN_TO_GEM_Ratio = 50, TIME_TO_GEM_Ratio = 300;
+
+    /// <summary>Gems for coins that are missing in a purchase.</summary>
+    public static int CalculateGemForCoin(float coins) => Math.Max(1, (int)(coins / COIN_TO_GEM_Ratio));
+
+    /// <summary>Gems for not having to wait; short waits cost nothing, and none more than 1000.</summary>
+    public static int CalculateGemForTime(float seconds) => Math.Clamp((int)(seconds / TIME_TO_GEM_Ratio), 0, 1000);
+}

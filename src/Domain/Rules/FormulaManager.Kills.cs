@@ -1,0 +1,45 @@
+namespace GreyBastion.Domain;
+
+public static partial class FormulaManager
+{
+    private const string IntroScene = "200001";
+
+    /// <summary>The experience of a kill.</summary>
+    /// <param name="quest">What the running mission asks for; null outside missions.</param>
+    /// <param name="expBonus">The local player's bonus; it counts whoever made the kill.</param>
+    public static int CalculateExperienceByKilledEnemy(
+        MapMission? mission, RoleType role, int enemyLevel, int attackerLevel, ZombieType zombie, int templateId, QuestType? quest, float expBonus)
+    {
+        if (World.Current.Scenes.Active == IntroScene)
+            return 1;
+        var worth = role switch
+        {
+            RoleType.Enemy_MiniBoss => StaticEnemyData.GetEnemyMultipler(templateId)[3],
+            RoleType.Enemy_Zombie => zombie switch
+            {
+                ZombieType.Boomer => 2,
+                ZombieType.Dog => 1.5f,
+                ZombieType.Tank => 3,
+                _ => 0.5f,
+            },
+            RoleType.Enemy_Boss when quest == QuestType.KillBoss => mission is { floorId: 5 or 105, sessionId: 5 } ? 5 : 15,
+            RoleType.Enemy_Boss => 2.5f,
+            _ => 1,
+        };
+        var experience = ForLevel(CommonUtil.CalEnemyExp(enemyLevel) * worth, enemyLevel, attackerLevel);
+        return Math.Max(1, Whole.Nearest(experience + experience * expBonus));
+    }
+
+    /// <summary>Enemies below one's own level teach less and less.</summary>
+    internal static float ForLevel(float experience, int enemyLevel, int attackerLevel) =>
+        enemyLevel < attackerLevel ? experience / Whole.Power(1.15f, attackerLevel - enemyLevel) : experience;
+
+    /// <summary>The skill points of a kill.</summary>
+    public static int CalculateSkillPointByKilledEnemy(int level, int rarity) => level + rarity * 10 + 10;
+
+    /// <summary>Whether a kill drops a thing: 25 chances in 101.</summary>
+    public static bool RandomKilledEnemyDropItemChance() => Chance.Shared.Range(0, 101) < 25;
+
+    /// <summary>Whether an invader turns up on a floor; the higher, the likelier.</summary>
+    public static bool RandomInvaderAppearChance(int floor) => Chance.Shared.Range(0, 101) < floor + 1;
+}

@@ -1,0 +1,64 @@
+using System.Globalization;
+
+namespace GreyBastion.Domain;
+
+public static partial class FormulaManager
+{
+    /// <summary>A change with its sign; nothing for no change.</summary>
+    public static string UINumberValueToString(int value) => value == 0 ? "" : value.ToString("+0;-0", CultureInfo.InvariantCulture);
+
+    /// <summary>The sign to write before a value. Between -1 and 1 there is none.</summary>
+    public static string getValueSymbol(float value) => value >= 1 ? "+" : value <= -1 ? "-" : "";
+
+    /// <summary>A value of gear, and in yellow the part that its quality adds.</summary>
+    /// <param name="zeroQualityValue">The value without quality; below 0 there is nothing to show.</param>
+    public static string ExtraQualityText(int zeroQualityValue, float value)
+    {
+        if (zeroQualityValue < 0)
+            return "";
+        var extra = EquipGrowth.ExtraEquipmentQualityValue(zeroQualityValue, value);
+        return (value - extra).ToString("n0", CultureInfo.InvariantCulture) + QualitySuffix(extra);
+    }
+
+    /// <summary>The least and most that a weapon strikes with, and in yellow the part that its quality adds.</summary>
+    /// <param name="variance">How far damage strays, in percent.</param>
+    /// <inheritdoc cref="ExtraQualityText"/>
+    public static string WeaponQualityText(int zeroQualityValue, float variance, float value)
+    {
+        if (zeroQualityValue < 0)
+            return "";
+        var extra = EquipGrowth.ExtraEquipmentQualityValue(zeroQualityValue, value);
+        var share = variance / 100;
+        return string.Create(CultureInfo.InvariantCulture, $"{(int)((1 - share) * value) - extra} ~ {(int)((share + 1) * value) - extra}{QualitySuffix(extra)}");
+    }
+
+    /// <summary>A colour by its name; white for an unknown one.</summary>
+    public static Colour getColor(ColorType type) => type switch
+    {
+        ColorType.Lime => Tone(166, 254, 0),
+        ColorType.Green => Tone(0, 254, 111),
+        ColorType.Aqua => Tone(0, 201, 254),
+        ColorType.Blue => Tone(0, 122, 254),
+        ColorType.Navy => Tone(60, 0, 254),
+        ColorType.Purple => Tone(143, 0, 254),
+        ColorType.Pink => Tone(232, 0, 254),
+        ColorType.Red => Tone(254, 9, 0),
+        ColorType.Orange => Tone(254, 161, 0),
+        ColorType.Yellow => Tone(254, 224, 0),
+        ColorType.Brown => Tone(200, 90, 0, 255),
+        _ => Colour.White,
+    };
+
+    /// <summary>The colour group of a node of the passive skill tree.</summary>
+    public static SkillColorType getSkillColorType(SkillTreeType node) => node switch
+    {
+        SkillTreeType.RageCharge or SkillTreeType.AttackSpeed or SkillTreeType.HpPotionLimit => SkillColorType.Red,
+        SkillTreeType.ExtraATK or SkillTreeType.ExtraDEF or SkillTreeType.ExtraHP => SkillColorType.Purple,
+        SkillTreeType.RareItem or SkillTreeType.BulletLimit or SkillTreeType.ReloadSpeed or SkillTreeType.AmmoPicker => SkillColorType.Green,
+        _ => SkillColorType.Blue,
+    };
+
+    private static string QualitySuffix(int extra) => extra < 1 ? "" : string.Create(CultureInfo.InvariantCulture, $" <color=yellow>( +{extra:n0} )</color>");
+
+    private static Colour Tone(int r, int g, int b, int a = 254) => new(r / 255f, g / 255f, b / 255f, a / 255f);
+}

@@ -1,0 +1,27 @@
+namespace GreyBastion.Domain;
+
+/// <summary>What a facility's next level costs.</summary>
+public static class GearUpgradeHelper
+{
+    /// <summary>The material that a facility needs for its next level; 0 when it has none. Every three levels ask for a finer one.</summary>
+    public static int CalculateRequireItemForFacility(UserProfile profile, FacilityType facility, out int requireNumber, out int requireCost)
+    {
+        var level = profile.userFacilityLevel.GetValueOrDefault(facility);
+        var (material, coins) = facility switch
+        {
+            FacilityType.AmmoCap or FacilityType.RifleAmmoCap => (8051, 500),
+            FacilityType.DrinkCap => (8026, 1200),
+            FacilityType.DrinkLevel => (8046, 1000),
+            _ => (0, 0),
+        };
+        requireCost = level * coins;
+        if (material == 0)
+        {
+            requireNumber = 0;
+            return 0;
+        }
+        var band = Math.Clamp((level - 1) / 3, 0, 4);
+        requireNumber = 3 * level - 9 * band;
+        return material + band;
+    }
+}

@@ -1,0 +1,85 @@
+namespace GreyBastion.Domain;
+
+/// <summary>
+/// The computed numbers of one fighter. A value, so that a sheet can be worked out on every change without leaving garbage.
+/// Chances and the like are in percent, bonuses are fractions, and factors are 1 when they change nothing.
+/// </summary>
+public struct WarriorInfo()
+{
+    // What a fighter brings into battle.
+    public float hp, fp, attack, defense;
+    public float criticalChangeRate = 5, criticalDamageRate = 30, criticalResist, dodgeChangeRate;
+    public float fireDamage, iceDamage, thunderDamage, fireResist, iceResist, thunderResist;
+
+    /// <summary>Damage of bombs and combat skills.</summary>
+    public float skillDamage = 25;
+
+    /// <summary>Share of the target's defence that attacks ignore.</summary>
+    public float DefPenetration;
+
+    /// <summary>Attack of the held weapon; 0 for units that fight without one.</summary>
+    public float weaponAtk;
+
+    /// <summary>How far damage strays from the attack, in percent.</summary>
+    public float currentWeaponVarience;
+
+    /// <summary>What one use of the weapon costs.</summary>
+    public float weaponReduceEnergy;
+
+    // Factors.
+    public float rageDamage = 1, counterAttackDamage = 1, sprintAttackDamage = 1, backstabAttackDamage = 1;
+    public float runSpeed = 1, spSpeed = 1, fpSpeed = 1, sprintFpValue = 1, defenseFpValue = 1;
+
+    /// <summary>Factor on the whole of <see cref="hp"/>; some cards pay for attack with it.</summary>
+    public float hpModify = 1;
+
+    /// <summary>11 is the usual speed.</summary>
+    public float attackSpeed = 11;
+
+    /// <summary>From 10 to 13 for players.</summary>
+    public float fasterReloadSpeed;
+
+    /// <summary>How long a roll protects, in seconds.</summary>
+    public float dodgeEffectiveTime = 0.58f;
+
+    // Bonuses.
+    public float comboAtk, expBonus, coinBonus, rareItemBonus, buyReduceCoinBonus, sellItemCoinBonus, foodEffectBonus;
+
+    /// <summary>How much more a potion heals, in percent.</summary>
+    public float hpPotionEffectBonus;
+
+    /// <summary>The same as a share of all health.</summary>
+    public float combatItemFinalEffect;
+
+    // What a fighter carries.
+    public SubActionButtonMode combatItemType = SubActionButtonMode.HpPotion;
+    public float hpPotionLimit = 1, bulletAddLimit, ammoPickup;
+
+    /// <summary>Rage at the start of a battle.</summary>
+    public int StartSp;
+
+    /// <summary>Chance in percent that a hit staggers.</summary>
+    public float hurtChance = 100;
+
+    /// <summary>How much the cards that fire in battle are worth.</summary>
+    public int CardSpecialEffect;
+
+    /// <summary>Levels bought in the skill trees.</summary>
+    public int unlockedTalents;
+
+    // The ratings: damage, toughness and skill make up power.
+    public float damageDPS = 1, toughness = 1, skillPower = 1, power;
+
+    // What the final numbers are made of: the warrior alone, flat amounts from gear, and percentages.
+    public float basicHp, basicFp, basicATK, basicDEF, basicCriticalChance, basicCriticalDamage;
+    public float hpFromEquip, fpFromEquip, attackFromEquip, defFromEquip, criticalChangeRateFromEquip, criticalDamageFromEquip;
+    public float fireDamageFromEquip, iceDamageFromEquip, thunderDamageFromEquip;
+    public float fireResistFromEquip, iceResistFromEquip, thunderResistFromEquip;
+    public float hpAddOn, defAddOn, attackAddOn;
+
+    /// <summary>Elements from add-ons; they grow with attack and health.</summary>
+    public float fireDamageAddOn, iceDamageAddOn, thunderDamageAddOn, fireDefAddOn, iceDefAddOn, thunderDefAddOn;
+
+    /// <summary>Attack of the weapons in the three slots.</summary>
+    public float weapon_1_Atk, weapon_2_Atk, weapon_3_Atk;
+}

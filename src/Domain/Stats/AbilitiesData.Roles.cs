@@ -1,0 +1,24 @@
+namespace GreyBastion.Domain;
+
+public partial class AbilitiesData
+{
+    /// <summary>Everything but players, so also things and people that nobody plays.</summary>
+    public bool IsGameEnemy() => roleType is not (RoleType.Player or RoleType.Pvp_Player or RoleType.Pvp_OtherPlayer);
+
+    /// <summary>Bosses, and the two zombies that are as strong.</summary>
+    public bool IsBossRole() => roleType is RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss
+        || roleType == RoleType.Enemy_Zombie && zombieType is ZombieType.Boomer or ZombieType.Tank;
+
+    /// <summary>People and things that take no part in the fight.</summary>
+    public bool IsGameProtectedObject() => roleType is RoleType.NPC or RoleType.Object or RoleType.Traps or RoleType.DoorBlock;
+
+    /// <summary>How the unit looks and sounds.</summary>
+    public GenderType genderType => (GenderType)(warrior?.gender ?? 0);
+
+    /// <summary>Whether an attack of this unit does anything to another.</summary>
+    public bool IsAttachDamage(AbilitiesData other, MultiPlayMode mode = MultiPlayMode.None) => Hostility.MayHurt(mode, this, other);
+
+    /// <summary>The piece of gear that the unit's warrior wears in a slot.</summary>
+    public GameEquip? Worn(EquipmentType slot) =>
+        warrior != null && warrior.warriorEquipSlot.TryGetValue(slot, out var bagId) ? warrior.warriorGearSlot.GetValueOrDefault(bagId) as GameEquip : null;
+}

@@ -1,0 +1,130 @@
+namespace GreyBastion.Domain;
+
+public partial class AbilitiesData
+{
+    /// <summary>Cards that fire in battle, by what they wait for.</summary>
+    public Dictionary<ConditionType, List<PassiveSkill>> available { get; private set; } = [];
+
+    /// <summary>Works out a player's sheet from his warrior: at the start, and after every change of gear, cards, skills or level.</summary>
+    /// <param name="isRefilled">Whether to fill all pools; otherwise they stay as full as they were.</param>
+    public void InitAbilitiesData(bool isRefilled)
+    {
+        if (warrior == null || IsGameEnemy() && roleType != RoleType.Pvp_AI)
+            return;
+        SetupCards();
+        var info = FormulaManagerNew.CalculatePlayerAbilitiesValue(warrior);
+        FormulaManagerNew.CalculateTotalPower(ref info, warrior);
+        var (health, energy) = (ShareOf(currentHp, MaxHp), ShareOf(currentFP, MaxFP));
+        TakeOver(info, isRefilled);
+        if (!isRefilled)
+            (currentHp, currentFP) = (MaxHp * health, MaxFP * energy);
+        OnAbilitiesChanged(isRefilled);
+    }
+
+    /// <summary>Works out an enemy's sheet from the stats that it is made with.</summary>
+    /// <param name="made">The stats.</param>
+    /// <param name="isRefilled">Whether to fill all pools; otherwise they stay as they are.</param>
+    public void InitEnemyAbilitiesData(ExtraAbilitiesData made, bool isRefilled)
+    {
+        if (!IsGameEnemy())
+            return;
+        var info = EnemyFormulaManager.CalculateEnemyAbilitiesValue(made);
+        info.expBonus = 1;
+        TakeOver(info, isRefilled);
+        OnAbilitiesChanged(isRefilled);
+    }
+
+    /// <summary>Follows a change of gear, cards, skills or level.</summary>
+    /// <param name="isEquipMenu">Whether the change was made on the page for gear.</param>
+    public virtual void RefreshWeaponAndEqiupmentAbilities(bool isEquipMenu) => InitAbilitiesData(isRefilled: false);
+
+    /// <summary>Puts the warrior's weapons into the three slots; empty slots fight with bare hands.</summary>
+    public virtual void InitPlayerWeaponAndEquipment()
+    {
+        for (var slot = 0; slot < weaponList.Count; slot++)
+            weaponList[slot] = CopyOfWeapon(warrior?.warriorWeaponSlot.GetValueOrDefault(slot) ?? 0);
+        RefreshWeaponAndEqiupmentAbilities(false);
+    }
+
+    /// <summary>Puts a weapon from the warrior's bag into a slot, or bare hands when the bag doesn't hold it.</summary>
+    public void EquipmentWeapon(int slot, int bagId)
+    {
+        weaponList[slot] = CopyOfWeapon(bagId);
+        RefreshWeaponAndEqiupmentAbilities(true);
+    }
+
+    /// <summary>At the start of a battle: potions are full again, and cards that work once may work again.</summary>
+    public virtual void RefillCombatItem()
+    {
+        currentHpPotionCarry = hpPotionLimit;
+        GotOnce.Clear();
+        CardAtk = 0;
+        extraAP = 0;
+    }
+
+    /// <summary>Fills both guns and their reserves.</summary>
+    public void RefillAllAmmo()
+    {
+        pistalAmmo.Refill(load: 7, reserve: bulletAddLimit + 21);
+        rifleAmmo.Refill(load: 30, reserve: bulletAddLimit * 4 + 30);
+    }
+
+    /// <summary>Ends a reload: a player's bullets come from the reserve, an enemy's from nowhere.</summary>
+    public virtual void GunReloading()
+    {
+        if (IsGameEnemy() && roleType != RoleType.Pvp_AI)
+        {
+            pistalAmmo.currentAmmo = pistalAmmo.maxAmmoCap;
+            rifleAmmo.currentAmmo = rifleAmmo.maxAmmoCap;
+        }
+        else if (currentWeaponType == WeaponType.TwoHandRifle)
+            rifleAmmo.Reload();
+        else if (currentWeaponType == WeaponType.Gun)
+            pistalAmmo.Reload();
+    }
+
+    /// <summary>Whether one of the cards for guns turns this hit into fire.</summary>
+    public bool CheckGunCard()
+    {
+        if (available.TryGetValue(ConditionType.GunUp, out var skills))
+            foreach (var skill in skills)
+                if (skill.effectValue * 100 >= FormulaManagerNew.getNextMethodRandom(0, 100))
+                    return true;
+        return false;
+    }
+
+    /// <summary>Runs after the sheet was worked out anew: the place to tell animator and screen.</summary>
+    protected virtual void OnAbilitiesChanged(bool isRefilled) { }
+
+    private void TakeOver(in WarriorInfo info, bool isRefilled)
+    {
+        buffData.attack = 0;
+        buffData.defense = 0;
+        stats = info;
+        MaxSp = 100;
+        if (isRefilled)
+            (currentHp, currentFP, currentSp) = (MaxHp, MaxFP, StartSp);
+    }
+
+    private static float ShareOf(float amount, float most) => most > 0 ? Math.Min(1, amount / most) : 1;
+
+    private void SetupCards()
+    {
+        available.Clear();
+        for (var place = 0; place < CardTeam.Size; place++)
+        {
+            if (!CardTeam.TryGetSkill(warrior!, place, out var skill, out _) || skill.condition == ConditionType.None)
+                continue;
+            if (!available.TryGetValue(skill.condition, out var skills))
+                available.Add(skill.condition, skills = []);
+            skills.Add(skill);
+        }
+    }
+
+    private GameWeapon CopyOfWeapon(int bagId)
+    {
+        var copy = new GameWeapon();
+        copy.copyFrom(warrior?.warriorGearSlot.GetValueOrDefault(bagId));
+        return copy;
+    }
+}

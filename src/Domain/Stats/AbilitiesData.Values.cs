@@ -1,0 +1,90 @@
+namespace GreyBastion.Domain;
+
+public partial class AbilitiesData
+{
+    // Changed by buffs.
+    public float currentAttack => stats.attack * (buffData.attack * 0.01f + 1 + CardAtk) + buffData.BloodyAtt;
+    public float currentDefense => stats.defense + stats.defense * buffData.defense * 0.01f
+        + buffData.SoulDef + buffData.TimelyDef + buffData.ArmorBrokenDef + buffData.PenetrationDef;
+    public float currentCriticalChangeRate => stats.criticalChangeRate + buffData.criticalChangeRate;
+    public float currentCriticalDamageRate => stats.criticalDamageRate + buffData.criticalDamageRate;
+    public float currentDodgeChangeRate => stats.dodgeChangeRate + buffData.dodgeChangeRate * 0.01f;
+    public float currentFireDamage => stats.fireDamage + MathF.Ceiling(stats.fireDamage * buffData.fireDamage * 0.01f);
+    public float currentIceDamage => stats.iceDamage + MathF.Ceiling(stats.iceDamage * buffData.iceDamage * 0.01f);
+    public float currentLightDamage => stats.thunderDamage + MathF.Ceiling(stats.thunderDamage * buffData.lightDamage * 0.01f);
+    public float currentFireDef => stats.fireResist + stats.fireResist * buffData.fireDef * 0.01f;
+    public float currentIceDef => stats.iceResist + stats.iceResist * buffData.iceDef * 0.01f;
+    public float currentLightDef => stats.thunderResist + stats.thunderResist * buffData.lightDef * 0.01f;
+    public float skillDamage => stats.skillDamage * (buffData.skillDamage * 0.01f + 1);
+    public float runSpeed => Math.Clamp(stats.runSpeed * buffData.walkSpeed * buffData.FreezeSpd, 0.6f, 1.5f);
+    public float coinBonus => stats.coinBonus + buffData.coinBonus + VipBonus;
+    public float expBonus => stats.expBonus + buffData.expBonus + VipBonus;
+
+    // Pools and how full they are.
+    public float MaxHp { get => stats.hp; set => stats.hp = value; }
+    public float MaxFP => stats.fp + extraAP;
+    public float MaxSp { get; set; }
+    public float FpBarValue => currentFP / MaxFP;
+
+    /// <summary>Health as a share. More than all of it is cut off here, whatever put it there.</summary>
+    public float HpBarValue
+    {
+        get
+        {
+            if (currentHp > MaxHp)
+            {
+                Debug.LogError($"HP臨時修正: {warrior?.warriorName} currentHp = {currentHp}, MaxHp = {MaxHp}");
+                currentHp = MaxHp;
+            }
+            return currentHp / MaxHp;
+        }
+    }
+
+    // The computed numbers as they are.
+    public float baseAttack { get => stats.attack; set => stats.attack = value; }
+    public float baseDefense { get => stats.defense; set => stats.defense = value; }
+    public float baseCriticalChangeRate => stats.criticalChangeRate;
+    public float baseCriticalDamageRate => stats.criticalDamageRate;
+    public float baseCritDef => stats.criticalResist;
+    public float baseFireDamage => stats.fireDamage;
+    public float baseIceDamage => stats.iceDamage;
+    public float baseLightDamage => stats.thunderDamage;
+    public float baseFireDef => stats.fireResist;
+    public float baseIceDef => stats.iceResist;
+    public float baseLightDef => stats.thunderResist;
+    public float WeaponAtk => stats.weaponAtk;
+    public float WeaponVarience => stats.currentWeaponVarience;
+    public float DefPenetration => stats.DefPenetration;
+    public float ComboAtk => stats.comboAtk;
+    public float rageDamage => stats.rageDamage;
+    public float counterAttackDamage => stats.counterAttackDamage;
+    public float baseSprintAttackDamage => stats.sprintAttackDamage;
+    public float baseBackstabAttackDamage => stats.backstabAttackDamage;
+    public float CombatItemEffect => stats.combatItemFinalEffect;
+    public SubActionButtonMode CombatItemType => stats.combatItemType;
+    public float spSpeed => stats.spSpeed;
+    public float fpSpeed => stats.fpSpeed;
+    public float sprintFpValue => stats.sprintFpValue;
+    public float defenseFpValue => stats.defenseFpValue;
+    public float weaponReduceEnergy => stats.weaponReduceEnergy;
+    public float attackSpeed => stats.attackSpeed;
+    public float fasterReloadSpeed => stats.fasterReloadSpeed;
+    public float dodgeEffectiveTime => stats.dodgeEffectiveTime;
+    public float hurtChance => stats.hurtChance;
+    public float rareItemBonus => stats.rareItemBonus;
+    public float buyReduceCoinBonus => stats.buyReduceCoinBonus;
+    public float sellItemCoinBonus => stats.sellItemCoinBonus;
+    public float hpPotionEffectBonus => stats.hpPotionEffectBonus;
+    public float foodEffectBonus => stats.foodEffectBonus;
+    public int hpPotionLimit => Whole.Nearest(stats.hpPotionLimit);
+    public int bulletAddLimit => Whole.Nearest(stats.bulletAddLimit);
+    public int ammoPickup => Whole.Nearest(stats.ammoPickup);
+    public int StartSp => stats.StartSp;
+    public int CardSpecialEffect => stats.CardSpecialEffect;
+    public float power => stats.power;
+    public float DamageDPS => stats.damageDPS;
+    public float Toughness => stats.toughness;
+    public float SkillPower => stats.skillPower;
+
+    private static float VipBonus => SaveDataManager.HasProfile && CorvinUtils.CheckVipCar() ? 0.2f : 0;
+}

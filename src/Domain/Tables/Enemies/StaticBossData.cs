@@ -1,0 +1,42 @@
+namespace GreyBastion.Domain;
+
+/// <summary>The bosses of the game.</summary>
+public static class StaticBossData
+{
+    private static readonly BossData[] rows = [.. Sheet.Read(BossRows.Sheet).Select(Boss)];
+
+    private static readonly WorldLocal<OrderedDictionary<int, BossData>> byId =
+        new(() => rows.ToOrdered(row => row.id, row => row.Clone()));
+
+    /// <summary>The bosses by id. The intro strengthens its own for the rest of the run.</summary>
+    public static IReadOnlyDictionary<int, BossData> bossMap => byId.Value;
+
+    public static BossData? GetBossById(int bossId) => bossMap.GetValueOrDefault(bossId);
+
+    /// <summary>The lord of a floor; none, with a line in the log, for a floor without one.</summary>
+    public static BossData? GetMainMissionBossByFloor(int floorId)
+    {
+        var bossId = floorId * 100 + 2400001;
+        var boss = GetBossById(bossId);
+        if (boss == null)
+            Debug.LogError($"No boss found: {bossId}");
+        return boss;
+    }
+
+    private static BossData Boss(SheetRow row) => new()
+    {
+        id = row["boss"],
+        level = row["level"],
+        element = row.Named<ElementType>("element"),
+        hp = row["hp"],
+        attack = StaticEnemyData.AfterCut(row["attack"]),
+        defense = row["defence"],
+        fireDamage = row["fire"],
+        iceDamage = row["ice"],
+        thunderDamage = row["light"],
+        fireResist = row["fireResist"],
+        iceResist = row["iceResist"],
+        thunderResist = row["lightResist"],
+        alternateModel = row["model"],
+    };
+}

@@ -1,0 +1,29 @@
+namespace GreyBastion.Domain;
+
+/// <summary>The passive skill of every card.</summary>
+public sealed class CardSkill
+{
+    private readonly Dictionary<int, PreSkill> skills = [];
+
+    private CardSkill()
+    {
+        foreach (var row in Sheet.Read(CardRows.Sheet))
+        {
+            skills.Add(row.Key, new PreSkill(
+                row.Named<RarityType>("rarity"), row.Named<ConditionType>("when"), row.Named<SkillEffectType>("effect"),
+                Growth.Read(row.Text("value")), Growth.Read(row.Text("value2")),
+                Growth.Read(row.Text("health")), Growth.Read(row.Text("time")),
+                row.Text("chance") is { Length: > 0 } chance ? Growth.Read(chance) : new(100, 100),
+                row.Text("value").EndsWith('%'), row.Text("value2").EndsWith('%')));
+            Names.Add(row.Key, row.Text("name"));
+        }
+    }
+
+    public static CardSkill instance { get; } = new();
+
+    /// <summary>Skills by card id, in the order of the collection.</summary>
+    public IReadOnlyDictionary<int, PreSkill> SkillList => skills;
+
+    /// <summary>What the cards are called, in English.</summary>
+    internal Dictionary<int, string> Names { get; } = [];
+}

@@ -1,0 +1,98 @@
+using static GreyBastion.Domain.SkillEffectType;
+
+namespace GreyBastion.Domain;
+
+/// <summary>What cards say about their skills. Pages fill in the numbers.</summary>
+internal static class CardTexts
+{
+    public static string Describe(PreSkill skill)
+    {
+        var chance = skill.chance == new Growth(100, 100) ? "" : " Chance: <CHANCE>%.";
+        return $"{When(skill.conditionType)}{Effect(skill)}.{chance}";
+    }
+
+    private static string When(ConditionType condition) => condition switch
+    {
+        ConditionType.Rage => "Rage attack: ",
+        ConditionType.Roll => "Rolling through a hit: ",
+        ConditionType.BackStab => "Backstab: ",
+        ConditionType.LowHpSelf => "Health below <HP>%: ",
+        ConditionType.LowHpEnemy => "Against weaker enemies: ",
+        ConditionType.Normal => "On hit: ",
+        ConditionType.OnGetHit => "When hit: ",
+        ConditionType.UseItem => "Drinking a potion: ",
+        ConditionType.UseUp => "Drinking the last potion: ",
+        ConditionType.Dash => "Sprint attack: ",
+        ConditionType.SkillAttack => "Skill hit: ",
+        _ => "",
+    };
+
+    private static string Effect(PreSkill skill) => (skill.skillEffectType, skill.conditionType) switch
+    {
+        (HpUp, ConditionType.None) => "Health +<VALUE>",
+        (HpUp, ConditionType.Normal) => "heals <VALUE> of the damage",
+        (HpUp, _) => "heals <VALUE> of the missing health, once a battle",
+        (Atk, ConditionType.None) => "Attack +<VALUE>, health -<VALUE2>",
+        (Atk, ConditionType.LowHpEnemy) => "damage +<VALUE>",
+        (Atk, _) => "attack +<VALUE>",
+        (Ammo, _) => "<VALUE> rounds for every gun while health is below <HP>%",
+        (SpRestore, ConditionType.None) => "Starts battles with <VALUE> SP",
+        (var effect, _) => Effect(effect),
+    };
+
+    private static string Effect(SkillEffectType effect) => effect switch
+    {
+        FpUp => "<VALUE> AP back",
+        SpRestore => "SP rise to <VALUE>",
+        Shield => "the next hit is cut by <VALUE> and thrown back",
+        Poison => "poison takes <VALUE> of the enemy's health in <TIME> s",
+        FpDeduct => "takes <VALUE> of the enemy's AP",
+        Freezing => "slows the enemy by <VALUE> for <TIME> s",
+        ComboAtk => "Every further hit of a combo +<VALUE>",
+        GetItem => "a potion, once a battle, and attack +<VALUE>",
+        SpUp => "SP +<VALUE>",
+        SpUpOnce => "SP +<VALUE>, once a battle",
+        DefPenetration => "Ignores <VALUE> of the enemy's defense",
+        ReactiveArmor => "burns the attacker for <VALUE>",
+        CriticalChance => "Critical chance +<VALUE>",
+        CriticalDamage => "Critical damage +<VALUE>",
+        DefUp => "Defense +<VALUE>",
+        ApUp => "AP +<VALUE>",
+        GunUp => "<VALUE> of all shots strike with every element at once",
+        HPandDef => "Health +<VALUE>, defense +<VALUE2>",
+        HPandAP => "Health +<VALUE>, AP +<VALUE2>",
+        DoubleCritical => "Critical chance +<VALUE>, critical damage +<VALUE2>",
+        SPSpeedUp => "SP fill <VALUE> faster",
+        PickCoinUp => "Coins found +<VALUE>",
+        DashAttackUp => "Sprint attack damage +<VALUE>",
+        XPPlus => "Experience +<VALUE>",
+        RageDamageUp => "Rage damage +<VALUE>",
+        DodgeUp => "Dodge chance +<VALUE>",
+        BackstabAttackUp => "Backstab damage +<VALUE>",
+        AddFireAtk => "Fire attack +<VALUE>",
+        AddIceAtk => "Ice attack +<VALUE>",
+        AddLightAtk => "Lightning attack +<VALUE>",
+        BombDamage => "Bomb damage +<VALUE>",
+        APCharge => "AP recover <VALUE> faster",
+        AntiCritical => "Critical defense +<VALUE>",
+        DashAttackUpFA => "Sprint attack damage +<VALUE>, fire attack +<VALUE2>",
+        AtkFA => "Attack +<VALUE>, fire attack +<VALUE2>",
+        BackstabAttackUpIA => "Backstab damage +<VALUE>, ice attack +<VALUE2>",
+        CriticalChanceIA => "Critical chance +<VALUE>, ice attack +<VALUE2>",
+        RageDamageUpLA => "Rage damage +<VALUE>, lightning attack +<VALUE2>",
+        CriticalDamageLA => "Critical damage +<VALUE>, lightning attack +<VALUE2>",
+        HpUpFD => "Health +<VALUE>, fire defense +<VALUE2>",
+        BombDamageFD => "Bomb damage +<VALUE>, fire defense +<VALUE2>",
+        DefUpID => "Defense +<VALUE>, ice defense +<VALUE2>",
+        AntiCriticalID => "Critical defense +<VALUE>, ice defense +<VALUE2>",
+        DefPenetrationLD => "Ignores <VALUE> of the enemy's defense, lightning defense +<VALUE2>",
+        ApUpLD => "AP +<VALUE>, lightning defense +<VALUE2>",
+        DoubleDef => "Defense +<VALUE>, critical defense +<VALUE2>",
+        DashCostDown => "Sprint attacks cost <VALUE> less",
+        AddFireAtkAndDef => "Fire attack +<VALUE>, fire defense +<VALUE2>",
+        AddIceAtkAndDef => "Ice attack +<VALUE>, ice defense +<VALUE2>",
+        AddLightAtkAndDef => "Lightning attack +<VALUE>, lightning defense +<VALUE2>",
+        Refill => "refills <VALUE> of the missing rounds",
+        _ => "",
+    };
+}

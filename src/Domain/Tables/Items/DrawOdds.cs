@@ -1,0 +1,42 @@
+namespace GreyBastion.Domain;
+
+/// <summary>How a roll becomes a rarity: the lowest one, and one more for each threshold that the roll reaches.</summary>
+internal readonly record struct RarityBands(int Lowest, params int[] Thresholds)
+{
+    public int Rarity(int roll) => Lowest + Thresholds.Count(threshold => roll >= threshold);
+}
+
+/// <summary>The odds of every draw. Rolls go from 0 to 999 unless a row says otherwise.</summary>
+internal static class DrawOdds
+{
+    public static readonly RarityBands CoinWeapon = new(1, 811, 930);
+    public static readonly RarityBands GemWeapon = new(3, 811, 950);
+
+    public static readonly RarityBands CoinGear = new(1, 810, 930);
+    public static readonly RarityBands GemGear = new(3, 780, 900);
+    public static readonly RarityBands DailyGemGear = new(3, 900, 980);
+
+    public static readonly RarityBands CoinAccessory = new(1, 810, 951);
+    public static readonly RarityBands GemAccessory = new(3, 811, 950);
+
+    public static readonly RarityBands CoinRune = new(1, 811, 950);
+    public static readonly RarityBands GemRune = new(3, 811, 950);
+
+    public static readonly RarityBands SpecialPool = new(3, 700, 930, 980);
+
+    /// <summary>Rolls go from 1 to 99.</summary>
+    public static readonly RarityBands Gift = new(1, 30, 60, 80, 90, 95);
+
+    public const int ZombieDropsFrom = 951;
+
+    /// <summary>What a supply draw gives for each rarity that it is asked for.</summary>
+    public static RarityBands Supply(RarityType asked) => asked switch
+    {
+        RarityType.Uncommon => new(1, 811, 950),
+        RarityType.Rare => new(2, 811),
+        RarityType.Superior => new(3, 811),
+        RarityType.Legendary => new(4, 811),
+        RarityType.Heroic => new(5),
+        _ => new(1, 950),
+    };
+}

@@ -1,0 +1,112 @@
+namespace GreyBastion.Domain;
+
+/// <summary>The picture of a gift, by path, and the amount written beside it.</summary>
+public readonly record struct GiftSpriteAndQuantity(string sprite, string quantity);
+
+/// <summary>The gifts that mails, calendars and events hand out.</summary>
+public static class GiftStaticData
+{
+    private const string iconFolder = "Sprites/Item_Icon/", UndeterminedItemIconName = "Icon_01";
+    private const string NameTable = "GiftName", DescriptionTable = "GiftDescription";
+
+    private static readonly Dictionary<int, PackData> giftPackDictionary = [];
+
+    static GiftStaticData()
+    {
+        foreach (var row in Sheet.Read(GiftPackRows.Things))
+        {
+            var gift = (int)row.Named<GiftID>("gift");
+            foreach (var amount in row.Text("amounts").Split(','))
+                giftPackDictionary.Add(gift++, new(row["item"], int.Parse(amount)));
+        }
+        foreach (var row in Sheet.Read(GiftPackRows.Gifts))
+            giftPackDictionary.Add((int)row.Named<GiftID>("gift"), new(0, 0, [.. row.Text("holds").Split(',').Select(Enum.Parse<GiftID>)]));
+    }
+
+    /// <summary>The ids of all gifts that hold something.</summary>
+    public static IEnumerable<GiftID> Gifts => giftPackDictionary.Keys.Select(gift => (GiftID)gift);
+
+    /// <summary>What a gift holds. Gifts that are drawn hold nothing but themselves.</summary>
+    public static PackData? GetGiftById(GiftID giftId)
+    {
+        if (giftPackDictionary.TryGetValue((int)giftId, out var pack))
+            return pack;
+        if (giftId is > GiftID.StartOfUndeterminedGifts and < GiftID.EndOfUndeterminedGifts)
+            return new(0, 0, giftId);
+        Debug.LogError($"giftId: {giftId} not found");
+        return null;
+    }
+
+    /// <summary>
+    /// Unpacks a gift: its own thing first, then what it holds, in order. Only drawn gifts roll, so that the same seed gives the
+    /// same things. False when something can't be had; the list is then worth nothing, and the gift stays with its owner.
+    /// </summary>
+    public static bool GetThisGiftGameItems(GiftID giftID, List<GameItem> resultingGiftItems, int warriorLv, IChance? random)
+    {
+        if (Drawn(giftID) is { } kind)
+            return Draw(kind, resultingGiftItems, warriorLv, random);
+        if (GetGiftById(giftID) is not { } pack || pack.more.Contains(giftID))
+            return false;
+        if (pack.itemId > 0)
+        {
+            if (StaticWeaponData.instance.GetThisAllDeterminedGameItem(pack.itemId, pack.quantity) is not { } item)
+                return false;
+            resultingGiftItems.Add(item);
+        }
+        return pack.more.All(gift => GetThisGiftGameItems(gift, resultingGiftItems, warriorLv, random));
+    }
+
+    /// <summary>The picture and the amount that lists show; several gifts in one, and gifts yet to be drawn, show a riddle.</summary>
+    public static GiftSpriteAndQuantity? GetThisGiftIdSpriteAndNumber(GiftID giftId) => GetGiftById(giftId) switch
+    {
+        null => null,
+        { itemId: > 0 } pack => new($"{iconFolder}{pack.itemId}", CommonFunctions.NumberToStringPresentation(pack.quantity)),
+        var pack => new(iconFolder + UndeterminedItemIconName, CommonFunctions.NumberToStringPresentation(Math.Max(1, pack.quantity))),
+    };
+
+    /// <summary>The name and description of a gift: those of the thing it holds, or its own.</summary>
+    public static ItemDescriptionClass GetThisGiftDescription(GiftID gid)
+    {
+        if (GetGiftById(gid) is { itemId: > 0 } pack && StaticWeaponData.instance.GetItemById(pack.itemId) is { } item)
+            return new(ItemNames.Name(item), ItemNames.Describe(item));
+        var id = (int)gid;
+        return GameLanguageManager.Find(NameTable, id) is { } name && GameLanguageManager.Find(DescriptionTable, id) is { } description
+            ? new(name, description)
+            : new(GameLanguageManager.Find(NameTable, 0) ?? "", GameLanguageManager.Find(DescriptionTable, 0) ?? "");
+    }
+
+    /// <summary>The title over the parts of a gift.</summary>
+    public static string GetCombinedGiftName(GiftID giftID) =>
+        GameLanguageManager.Find(NameTable, (int)giftID) ?? GameLanguageManager.Find(NameTable, 0) ?? "";
+
+    /// <summary>Whether a gift is shown as a list of its parts.</summary>
+    public static bool IsCombinedGift(GiftID giftID) => (int)giftID is (>= 20001 and <= 49997) or >= 70002;
+
+    /// <summary>What a drawn gift can turn into; none for other gifts.</summary>
+    private static (ItemType Type, int LowestRarity, int HighestRarity)? Drawn(GiftID gift) => gift switch
+    {
+        GiftID.Rarity1To3Weapon => (ItemType.Weapon, 1, 3),
+        GiftID.Rarity3To5Weapon => (ItemType.Weapon, 3, 5),
+        GiftID.Rarity4Weapon => (ItemType.Weapon, 4, 4),
+        GiftID.Rarity5Weapon => (ItemType.Weapon, 5, 5),
+        GiftID.Rarity1To3Armor => (ItemType.Equipment, 1, 3),
+        GiftID.Rarity3To5Armor => (ItemType.Equipment, 3, 5),
+        GiftID.Rarity4Armor => (ItemType.Equipment, 4, 4),
+        GiftID.Rarity5Armor => (ItemType.Equipment, 5, 5),
+        _ => null,
+    };
+
+    private static bool Draw((ItemType Type, int LowestRarity, int HighestRarity) kind, List<GameItem> items, int warriorLv, IChance? random)
+    {
+        if (random == null || warriorLv < 1)
+        {
+            Debug.LogError("A drawn gift needs a seed and a warrior");
+            return false;
+        }
+        var item = StaticWeaponData.instance.DrawGameItemWithRandom(
+            random, warriorLv, kind.LowestRarity, kind.HighestRarity, kind.Type, EquipmentType.NotDefined, -1, 1);
+        if (item != null)
+            items.Add(item);
+        return item != null;
+    }
+}

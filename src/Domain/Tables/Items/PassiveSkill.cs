@@ -1,0 +1,25 @@
+namespace GreyBastion.Domain;
+
+/// <summary>What a card does at its present star and level.</summary>
+public struct PassiveSkill()
+{
+    public ConditionType condition;
+
+    /// <summary>A share of full health.</summary>
+    public float MinHp;
+
+    /// <summary>In percent.</summary>
+    public int chance = 100;
+
+    public SkillEffectType effectType;
+
+    /// <summary>A share when <see cref="isPercent"/> is set.</summary>
+    public float effectValue;
+
+    /// <summary>A share when <see cref="isPercent2"/> is set.</summary>
+    public float effectValue2;
+
+    public int time;
+    public bool isPercent;
+    public bool isPercent2;
+}

@@ -1,0 +1,31 @@
+namespace GreyBastion.Domain;
+
+/// <summary>What a pack of the in-game shop is paid with.</summary>
+public enum CurrencyType
+{
+    gem = 1,
+    coin = 2,
+    point = 3,
+    free = 4,
+}
+
+/// <summary>A pack of the in-game shop.</summary>
+public record ShopInformation(int productPrice, CurrencyType currencyType, int itemID, int itemQuantity, string name, string description = "")
+{
+    /// <summary>What the pack is called.</summary>
+    public virtual string productContent => name;
+
+    public virtual string itemDescription => description;
+}
+
+/// <summary>A free gift of the shop, called by its amount in the language in use.</summary>
+internal sealed record BonusPack(int itemID, int itemQuantity, int word) : ShopInformation(0, CurrencyType.free, itemID, itemQuantity, "")
+{
+    private const int Free = 3700;
+
+    /// <inheritdoc/>
+    public override string productContent => $"{itemQuantity} {GameLanguageManager.GetStringById(word)}";
+
+    /// <inheritdoc/>
+    public override string itemDescription => $"{itemQuantity} {GameLanguageManager.GetStringById(Free)} {GameLanguageManager.GetStringById(word)}";
+}

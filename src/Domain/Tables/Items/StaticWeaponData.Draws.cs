@@ -1,0 +1,63 @@
+namespace GreyBastion.Domain;
+
+/// <content>
+/// Random picks of one template: the store's draws, boxes, fusing, supplies and the gear of enemies. The number and order
+/// of rolls are part of each draw.
+/// </content>
+public sealed partial class StaticWeaponData
+{
+    private static readonly WorldLocal<IChance> generator = new(() => new Chance(Chance.Shared.Range(100, 12000)));
+
+    /// <summary>The source of the store's draws, boxes, fusing and supplies.</summary>
+    public static IChance random { get => generator.Value; set => generator.Value = value; }
+
+    public GameWeapon DrawWeaponByRank(int rarityId) => weaponByRank.Pick(rarityId, random);
+
+    public GameEquip DrawEquipmentByRank(int rarityId, EquipmentType equip) => EquipOf(equip).Pick(rarityId, random);
+
+    public GameEquip DrawEquipmentNoAccessoryByRank(int rarityId) => equipExAccessoryByRank.Pick(rarityId, random);
+
+    public GameEquip DrawNickAndRingByRank(int rarityId) => nicklaceAndRingByRank.Pick(rarityId, random);
+
+    /// <summary>A weapon for an enemy.</summary>
+    public GameWeapon RandomWeapon(int rarityType) => weaponByRank.Pick(rarityType, Chance.Shared);
+
+    /// <summary>A weapon for an enemy that can't shoot.</summary>
+    public GameWeapon RandomMeleeWeapon(int rarityType) => meleeWeaponOnlyByRank.Pick(rarityType, Chance.Shared);
+
+    /// <summary>A piece of gear for an enemy.</summary>
+    public GameEquip RandomEquipment(EquipmentType et, int rarityType) => EquipOf(et).Pick(rarityType, Chance.Shared);
+
+    /// <summary>The store's weapon draw. The first coin draws of the intro always give something uncommon.</summary>
+    public GameWeapon DrawWeapon(bool isGem, int introStep, bool isLegendaryGuarantee, bool isIntroDraw, int rateUpScale)
+    {
+        if (isGem && isLegendaryGuarantee)
+            return DrawWeaponByRank((int)RarityType.Legendary);
+        var roll = random.Range(0, 1000) + 50 * (rateUpScale - 1);
+        if (!isGem && isIntroDraw && introStep <= 3)
+            return DrawWeaponByRank((int)RarityType.Uncommon);
+        return DrawWeaponByRank((isGem ? DrawOdds.GemWeapon : DrawOdds.CoinWeapon).Rarity(roll));
+    }
+
+    /// <summary>The store's gear draw. Even without a rate-up its rolls are raised by 129: the odds are meant so.</summary>
+    public GameEquip DrawEquip(bool isGem, bool isLegendaryGuarantee, bool isDailyDraw, int rateUpScale)
+    {
+        if (isGem && isLegendaryGuarantee)
+            return DrawEquipmentNoAccessoryByRank((int)RarityType.Legendary);
+        var odds = !isGem ? DrawOdds.CoinGear : isDailyDraw ? DrawOdds.DailyGemGear : DrawOdds.GemGear;
+        return DrawEquipmentNoAccessoryByRank(odds.Rarity(random.Range(0, 1000) + 130 * rateUpScale - 1));
+    }
+
+    /// <summary>The store's accessory draw.</summary>
+    public GameItem DrawAccessory(bool isGem, bool isLegendaryGuarantee)
+    {
+        if (isGem && isLegendaryGuarantee)
+            return accessoryByRank.Pick((int)RarityType.Legendary, random);
+        var odds = isGem ? DrawOdds.GemAccessory : DrawOdds.CoinAccessory;
+        return accessoryByRank.Pick(odds.Rarity(random.Range(0, 1000)), random);
+    }
+
+    /// <summary>A material that raises weapons or armor, of about the rarity asked for.</summary>
+    public GameItem DrawSupplyItem(RarityType rarity) =>
+        randomSupply.Pick(DrawOdds.Supply(rarity).Rarity(random.Range(0, 1000)), random);
+}

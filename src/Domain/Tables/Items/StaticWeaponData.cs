@@ -1,0 +1,70 @@
+namespace GreyBastion.Domain;
+
+/// <summary>
+/// The catalogue of everything that can be owned. Look-ups hand out the one template of an id, which nobody may change:
+/// whoever needs a thing of his own, to own it or only to show an amount, takes a copy.
+/// </summary>
+public sealed partial class StaticWeaponData
+{
+    private static readonly Dictionary<int, GameItem> items = [];
+    private static readonly Dictionary<int, GameItem> accessories = [];
+    private static readonly Dictionary<int, GameWeapon> weapons = [];
+    private static readonly Dictionary<int, GameEquip> gear = [];
+
+    /// <summary>The catalogue, built on first use.</summary>
+    public static StaticWeaponData instance { get; } = new();
+
+    private StaticWeaponData()
+    {
+        foreach (var row in Sheet.Read(MaterialRows.Sheet))
+            AddItem(row);
+        foreach (var kind in Sheet.Read(AccessoryRows.Sheet))
+            AddAccessories(kind);
+        foreach (var row in Sheet.Read(WeaponRows.Sheet))
+            AddWeapon(row);
+        foreach (var row in Sheet.Read(GearRows.Sheet))
+            AddGear(row);
+        foreach (var row in Sheet.Read(SupplyRows.Sheet))
+            AddItem(row);
+    }
+
+    /// <summary>Everything that stacks, emotes included, but no accessories, runes and cards.</summary>
+    public static IReadOnlyDictionary<int, GameItem> itemMap => items;
+
+    public static IReadOnlyDictionary<int, GameItem> accessoryMap => accessories;
+
+    public static IReadOnlyDictionary<int, GameWeapon> weaponMap => weapons;
+
+    /// <summary>Everything to wear, whole-body skins included.</summary>
+    public static IReadOnlyDictionary<int, GameEquip> equipMap => gear;
+
+    /// <summary>The template of any id, runes and cards included; none, with a line in the log, for an id that should exist.</summary>
+    public GameItem? GetItemById(int itemId)
+    {
+        var (found, expected) = itemId switch
+        {
+            >= 1 and <= 9999 => (items.GetValueOrDefault(itemId), true),
+            >= 10000 and <= 10999 => (accessories.GetValueOrDefault(itemId), true),
+            >= 11001 and <= 11999 => (weapons.GetValueOrDefault(itemId), true),
+            >= 20000 and <= 21999 => (StaticRuneData.GetStone(itemId), false),
+            (>= 12000 and <= 23999) or (>= 168001 and <= 169999) => (gear.GetValueOrDefault(itemId), true),
+            >= 24000 and <= 24999 => (StaticCardData.GetCardById(itemId), true),
+            >= 29000 and <= 29999 => (items.GetValueOrDefault(itemId), false),
+            _ => (default(GameItem), false),
+        };
+        if (found == null && expected)
+            Debug.LogError($"{itemId} is missed");
+        return found;
+    }
+
+    /// <summary>A new thing of an id, of the class that its kind calls for. Runes come out as plain items: use <see cref="StaticRuneData.CloneItem"/> for a real one.</summary>
+    public GameItem? CloneItem(int itemId) => GetItemById(itemId) is { } template ? Copy(template) : null;
+
+    /// <summary>A new thing like one of the catalogue.</summary>
+    internal static GameItem Copy(GameItem template)
+    {
+        var copy = GameItem.OfKind(template.itemType);
+        copy.copyFrom(template);
+        return copy;
+    }
+}

@@ -1,0 +1,90 @@
+namespace GreyBastion.Domain;
+
+/// <content>Whom a floor sends against the player: the higher, the better trained and dressed.</content>
+public static partial class StaticFloorPlanData
+{
+    private const int Floors = 90;
+    private const int Weapon = 1, Helmet = 2, Chest = 3, Legs = 4;
+
+    /// <summary>Ranks and levels up to a floor; the highest level grows with every floor.</summary>
+    private const string Training = """
+        floor  rank  toRank  level  perFloor
+        4      1     1       1      2
+        9      1     1       1      3
+        14     2     2       10     3.5
+        19     2     3       20     3.5
+        22     2     3       30     3.5
+        24     3     4       30     3.5
+        29     3     4       40     3.5
+        34     4     5       50     4
+        36     4     5       60     4
+        89     5     5       60     4
+        """;
+
+    private static readonly SheetRow[] training = [.. Sheet.Read(Training)];
+
+    /// <summary>
+    /// A new warrior of a floor, armed and dressed; the dark floors send those of ten floors higher. In a room without a floor
+    /// it is a beginner.
+    /// </summary>
+    public static UserWarrior RandomEnemyByFloor(int floor)
+    {
+        floor %= Floors;
+        var band = training.First(row => floor <= row["floor"]);
+        var rank = Chance.Shared.Range(band["rank"], band["toRank"] + 1);
+        var level = Chance.Shared.Range(band["level"], (int)(band.Number("perFloor") * floor) + 1);
+        var warrior = CharacterDNAUtils.GenerateDNA(rank, level);
+        Train(warrior, level - 1);
+
+        warrior.warriorGearSlot[Weapon] = RandomEnemyWeaponByFloor(floor);
+        warrior.warriorWeaponSlot[0] = Weapon;
+        Dress(EquipmentType.Helmet, Helmet);
+        Dress(EquipmentType.Chest, Chest);
+        Dress(EquipmentType.Legs, Legs);
+        return warrior;
+
+        void Dress(EquipmentType slot, int bagId)
+        {
+            warrior.warriorGearSlot[bagId] = RandomEnemyEquipByFloor(floor, slot);
+            warrior.warriorEquipSlot[slot] = bagId;
+        }
+    }
+
+    /// <summary>A new weapon of the kind that is carried on a floor.</summary>
+    public static GameWeapon RandomEnemyWeaponByFloor(int floor) =>
+        (GameWeapon)StaticWeaponData.Copy(StaticWeaponData.instance.enemyWeaponByRank.Pick(RarityOn(floor), Chance.Shared));
+
+    /// <summary>A new piece of gear of the kind that is worn on a floor.</summary>
+    public static GameEquip RandomEnemyEquipByFloor(int floor, EquipmentType equipType) =>
+        (GameEquip)StaticWeaponData.Copy(StaticWeaponData.instance.EquipOf(equipType).Pick(RarityOn(floor), Chance.Shared));
+
+    private static int RarityOn(int floor) => floor switch
+    {
+        <= 3 => (int)RarityType.Uncommon,
+        <= 6 => (int)RarityType.Rare,
+        <= 10 => (int)RarityType.Superior,
+        _ => (int)RarityType.Legendary,
+    };
+
+    /// <summary>Further levels, each of which improves one attribute in turn. Enemies die faster and hit more softly than players of their level.</summary>
+    private static void Train(UserWarrior warrior, int levels)
+    {
+        for (var gained = 1; gained <= levels; gained++)
+        {
+            warrior.warriorLv++;
+            switch (gained % 6)
+            {
+                case 0: warrior.warriorVigor++; break;
+                case 1: warrior.warriorStrength++; break;
+                case 2: warrior.warriorResistance++; break;
+                case 3: warrior.warriorAccuracy++; break;
+                case 4: warrior.warriorIntelligence++; break;
+            }
+        }
+        warrior.warriorVigor = Half(warrior.warriorVigor);
+        warrior.warriorStrength = Half(warrior.warriorStrength);
+        CommonUtil.RefreshAllAttributeByAbility(warrior);
+
+        static int Half(int value) => Math.Max(1, (int)MathF.Round(value * 0.5f));
+    }
+}

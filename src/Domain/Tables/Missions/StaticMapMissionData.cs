@@ -1,0 +1,70 @@
+namespace GreyBastion.Domain;
+
+/// <summary>Every mission there is: the tower's, the same floors in the dark, and the contracts of the home base.</summary>
+public static class StaticMapMissionData
+{
+    /// <summary>Contract n has the id 900000 + n.</summary>
+    public const int SIDEQUEST_PREFIX = 900000;
+
+    private const int ContractFloor = 900;
+    private const int DarkFloors = 100;
+
+    /// <summary>The missions of the map by id, floor by floor; the dark floors follow the tower.</summary>
+    public static IReadOnlyDictionary<int, MapMission> mapMission { get; } = Tower(0).Concat(Tower(DarkFloors)).ToOrdered(mission => mission.missionId);
+
+    private static readonly Dictionary<int, MapMission> contracts = Contracts(
+        QuestType.LearnDodge, QuestType.LearnCounterAttack, QuestType.LearnBackStab, QuestType.KillBoss, QuestType.KillFruit).ToDictionary(mission => mission.missionId);
+
+    public static bool HasMission(int mapMissionId) =>
+        mapMissionId > SIDEQUEST_PREFIX ? contracts.ContainsKey(mapMissionId) : mapMission.ContainsKey(mapMissionId);
+
+    public static bool HasMission(int missionDifficulty, int floorId, int sessionId) =>
+        mapMission.ContainsKey(MissionIds.MakeMissionId(missionDifficulty, floorId, sessionId));
+
+    /// <summary>The mission or contract of an id.</summary>
+    public static MapMission? GetMissionById(int mapMissionId) =>
+        contracts.GetValueOrDefault(mapMissionId) ?? mapMission.GetValueOrDefault(mapMissionId);
+
+    /// <summary>The last mission of a floor; 0 for a floor that has none.</summary>
+    public static int GetFloorLastSession(int floorId)
+    {
+        var last = 0;
+        while (HasMission(1, floorId, last + 1))
+            last++;
+        return last;
+    }
+
+    /// <summary>The id of the last contract.</summary>
+    public static int MaxContractMissionId() => SIDEQUEST_PREFIX + contracts.Count;
+
+    private static IEnumerable<MapMission> Tower(int floorsAbove)
+    {
+        foreach (var row in Sheet.Read(MissionRows.Tower))
+        {
+            var kind = row.Named<QuestType>("kind");
+            var floor = MissionIds.ConvertToFloorIdByMissionId(row["mission"]) + floorsAbove;
+            var place = MapMissionHelper.ConvertMissionIdToSessionId(row["mission"]);
+            yield return new()
+            {
+                missionId = MissionIds.MakeMissionId(1, floor, place),
+                missionType = kind,
+                objective2 = row.Named<QuestCounterType>("challenge"),
+                objective3 = row.Named<QuestCounterType>("another"),
+                roomId = StaticFloorPlanData.RoomOf(floor, place),
+                floorId = floor,
+                sessionId = place,
+                battleTimes = kind == QuestType.KillBoss ? 5 : 10,
+            };
+        }
+    }
+
+    private static IEnumerable<MapMission> Contracts(params QuestType[] kinds) => kinds.Select((kind, place) => new MapMission
+    {
+        missionId = SIDEQUEST_PREFIX + place + 1,
+        missionType = kind,
+        roomId = SIDEQUEST_PREFIX + place + 1,
+        floorId = ContractFloor,
+        sessionId = SIDEQUEST_PREFIX + place + 1,
+        contractReward = 8506,
+    });
+}

@@ -1,0 +1,141 @@
+using System.Globalization;
+
+namespace GreyBastion.Domain;
+
+/// <summary>What every mission and every area of the dark zone can give, and which of it lies in the three boxes after a victory.</summary>
+public static class StaticMissionLoot
+{
+    private const int EventItem = 2200;
+    private const int FirstGear = 11001;
+
+    /// <summary>The six orders in which three prizes can lie in the boxes.</summary>
+    private static readonly int[][] boxOrders = [[0, 1, 2], [1, 0, 2], [0, 2, 1], [1, 2, 0], [2, 0, 1], [2, 1, 0]];
+
+    /// <summary>What each floor adds to the three boxes of all its missions.</summary>
+    public static IReadOnlyDictionary<int, int[]> floorRandom3on1Loot { get; } = Sheet.Read(MissionLootRows.Boxes)
+        .ToOrdered(row => row.Key, row => new[] { row["first"], row["second"], row["third"], row["fourth"], row["fifth"] });
+
+    /// <summary>The loot rows by mission id; those of the dark zone by area.</summary>
+    public static IReadOnlyDictionary<int, MissionLoot> missionLootMap { get; } = Rows();
+
+    /// <summary>Makes a mission that begins give its own loot. One without a row leaves things as they are.</summary>
+    public static void PrepareMissionLoot(int confirmedMissionId) => missionLootMap.GetValueOrDefault(confirmedMissionId)?.PrepareRandomDrop();
+
+    /// <summary>The main prize and the two drops that a mission's page promises; the last may be nothing.</summary>
+    public static List<LootItem> GetPossibleLootForView(int missionId)
+    {
+        var row = missionLootMap[missionId];
+        return AsPaid(missionId, new(row.mainLoot), new(row.dropLoot1), new(row.dropLoot2));
+    }
+
+    /// <summary>Whether a mission's enemies, chests or boxes can give an item.</summary>
+    public static bool Gives(int missionId, int itemId) =>
+        missionLootMap.TryGetValue(missionId, out var row)
+        && (row.dropLoot1 == itemId || row.dropLoot2 == itemId || row.treasureBoxItem == itemId || Boxes(row).Any(prize => prize.itemId == itemId));
+
+    /// <summary>The three prizes that a run's seed puts into play, in the order in which they are shown before a box is opened.</summary>
+    public static List<LootItem> Get3on1ForView(int missionId, int seedNumber)
+    {
+        var prizes = Boxes(missionLootMap[missionId]);
+        var draw = seedNumber % (3 * prizes.Count);
+        var step = draw / prizes.Count + 1;
+        return AsPaid(missionId, Enumerable.Range(0, 3).Select(place => prizes[(draw + place * step) % prizes.Count]));
+    }
+
+    /// <summary>The prize in one of the three boxes, counted from 0.</summary>
+    public static LootItem Draw3on1(int numberOfBox, int missionId, int seedNumber) =>
+        Get3on1ForView(missionId, seedNumber)[boxOrders[seedNumber % boxOrders.Length][numberOfBox]];
+
+    /// <summary>Gear is paid at the level of its mission, whatever its row says.</summary>
+    private static List<LootItem> AsPaid(int missionId, params IEnumerable<LootItem> prizes) =>
+        [.. prizes.Select(prize => prize.itemId >= FirstGear ? prize with { level = MissionLoot.ReturnDropItemLevel(missionId) } : prize)];
+
+    private static List<LootItem> Boxes(MissionLoot row) => row.ThreeBoxPrizes(floorRandom3on1Loot[row.floorId]);
+
+    private static OrderedDictionary<int, MissionLoot> Rows()
+    {
+        var rows = new OrderedDictionary<int, MissionLoot>();
+        foreach (var row in Sheet.Read(MissionLootRows.DarkZone).Select(Area)
+            .Concat(Sheet.Read(MissionLootRows.Tower).Select(Mission))
+            .Concat(Sheet.Read(MissionLootRows.Dark).Select(row => DarkMission(row, rows[row.Key - 10000]))))
+        {
+            rows.Add(row.missionId, row);
+        }
+        return rows;
+    }
+
+    private static MissionLoot Area(SheetRow row) => new(
+        floorId: row.Key,
+        mainLoot: row["main"], mainLootLv: 0,
+        dropLoot1: row["drop1"], dropLoot1Lv: 0, dropLoot1Chance: 0,
+        dropLoot2: row["drop2"], dropLoot2Lv: 0, dropLoot2Chance: 0,
+        other3on1Item1: row["box1"], other3on1Item1_Lv: 0,
+        other3on1Item2: 0, other3on1Item2_Lv: 0,
+        treasureBoxItem: row["chest"], treasureBoxItemLv: 0, treasureBoxItemChance: 0,
+        dropCard: row["card"], eventDropItem: EventItem)
+    { missionId = row.Key };
+
+    private static MissionLoot Mission(SheetRow row)
+    {
+        var floor = MapMissionHelper.ConvertMissionIdToFloorId(row.Key);
+        var bossMission = MapMissionHelper.ConvertMissionIdToSessionId(row.Key) == 5;
+        var level = row["level"];
+        var main = Prize.Read(row.Text("main"), level + 1);
+        var drop1 = Prize.Read(row.Text("drop1"), level, bossMission ? (floor <= 2 ? 50 : floor <= 6 ? 30 : 25) : Math.Max(5, 11 - floor));
+        var drop2 = Prize.Read(row.Text("drop2"), level, !bossMission ? 10 : floor == 3 ? 50 : 30);
+        var box1 = Prize.Read(row.Text("box1"), level);
+        var box2 = Prize.Read(row.Text("box2"), level);
+        var chest = Prize.Read(row.Text("chest"), level, 30);
+        return new(
+            floor,
+            main.Item, main.Level,
+            drop1.Item, drop1.Level, drop1.Chance,
+            drop2.Item, drop2.Level, drop2.Chance,
+            box1.Item, box1.Level,
+            box2.Item, box2.Level,
+            chest.Item, chest.Level, chest.Chance,
+            row["card"], EventItem)
+        { missionId = row.Key };
+    }
+
+    private static MissionLoot DarkMission(SheetRow row, MissionLoot tower)
+    {
+        var drop2 = Prize.Read(row.Text("drop2"), 0, 20);
+        return tower with
+        {
+            missionId = row.Key,
+            mainLoot = row["main"],
+            mainLootLv = 0,
+            dropLoot1 = row["drop1"] is > 0 and var other ? other : row["main"],
+            dropLoot1Chance = 20,
+            dropLoot2 = drop2.Item,
+            dropLoot2Lv = drop2.Level,
+            dropLoot2Chance = drop2.Chance,
+            other3on1Item1 = row["box1"],
+            other3on1Item1_Lv = 0,
+            other3on1Item2 = row["box2"],
+            other3on1Item2_Lv = 0,
+            treasureBoxItemLv = 0,
+            treasureBoxItemChance = tower.treasureBoxItemChance == 0 ? 0 : 50,
+        };
+    }
+
+    /// <summary>One cell of the sheets. Only gear has the usual level; a cell that is empty has no chance either.</summary>
+    private readonly record struct Prize(int Item, int Level, int Chance)
+    {
+        public static Prize Read(string cell, int usualLevel, int usualChance = 0)
+        {
+            if (cell.Length == 0)
+                return default;
+            var chance = cell.Split('%');
+            var level = chance[0].Split('@');
+            var item = Number(level[0]);
+            return new(
+                item,
+                level.Length > 1 ? Number(level[1]) : item >= FirstGear ? usualLevel : 0,
+                chance.Length > 1 ? Number(chance[1]) : usualChance);
+        }
+
+        private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+    }
+}

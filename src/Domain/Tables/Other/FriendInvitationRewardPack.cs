@@ -1,0 +1,20 @@
+namespace GreyBastion.Domain;
+
+/// <summary>What inviting friends pays: packs 1001 on for each friend, 2001 on for twice as much after a broadcast, and one more.</summary>
+public static class FriendInvitationRewardPack
+{
+    private const int Gems = 7003;
+
+    private static readonly Dictionary<int, FriendInvitationRewardContent> packs = Enumerable.Range(1, 16)
+        .SelectMany(friend => new[] { Pack(1000 + friend, friend <= 8 ? 20 : 25), Pack(2000 + friend, friend <= 8 ? 40 : 50) })
+        .Append(Pack(3001, 100))
+        .ToDictionary(pack => pack.packID);
+
+    /// <summary>The pack of an id, if there is one.</summary>
+    public static FriendInvitationRewardContent? GetTargetPackInfo(int packIndex) => packs.GetValueOrDefault(packIndex);
+
+    private static FriendInvitationRewardContent Pack(int id, int gems) => new(id, Gems, gems);
+}
+
+/// <summary>So many of one item.</summary>
+public sealed record FriendInvitationRewardContent(int packID, int itemID, int itemQuantity);

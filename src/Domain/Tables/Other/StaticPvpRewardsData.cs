@@ -1,0 +1,19 @@
+namespace GreyBastion.Domain;
+
+/// <summary>What victories over other players pay.</summary>
+public static class StaticPvpRewardsData
+{
+    private const string Steps = """
+        victories  rewards
+        1          7004×100,8704×2
+        3          7004×200,9100×1
+        3          7004×300,9100×1,8704×3
+        """;
+
+    /// <summary>The steps on the way; all modes pay alike.</summary>
+    public static IReadOnlyList<RewardDetail> WinReward { get; } =
+        [.. Sheet.Read(Steps).Select(row => new RewardDetail(row["victories"], row.Rewards("rewards")))];
+}
+
+/// <summary>A step on the way of victories, and what it pays.</summary>
+public sealed record RewardDetail(int GainRequirement, IReadOnlyList<RewardsItemClass> Reward);

@@ -1,0 +1,37 @@
+using System.Globalization;
+
+namespace GreyBastion.Domain;
+
+/// <summary>
+/// Reads a table that is written as text: a line of column names, then a line a row. "-" is an empty cell, and so is
+/// every cell left off at the end; the last column takes the rest of its line, blanks included. A first cell such as
+/// 30001..30014 stands for one row each; in such a series 5+ counts up by one a row and 5+20 by twenty.
+/// </summary>
+public static class Sheet
+{
+    /// <summary>The rows of <paramref name="text"/>, in their order.</summary>
+    public static IEnumerable<SheetRow> Read(string text)
+    {
+        string[]? columns = null;
+        foreach (var line in text.Split('\n'))
+        {
+            var cells = line.Split(' ', columns?.Length ?? int.MaxValue, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+            if (cells.Length == 0)
+                continue;
+            if (columns == null)
+            {
+                columns = cells;
+                continue;
+            }
+
+            var count = 1;
+            if (cells[0].Split("..") is [var first, var last])
+            {
+                count = int.Parse(last, CultureInfo.InvariantCulture) - int.Parse(first, CultureInfo.InvariantCulture) + 1;
+                cells[0] = first + "+";
+            }
+            for (var step = 0; step < count; step++)
+                yield return new SheetRow(columns, cells, step);
+        }
+    }
+}

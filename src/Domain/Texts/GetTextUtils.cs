@@ -1,0 +1,16 @@
+namespace GreyBastion.Domain;
+
+/// <summary>Texts put together from an id and a number.</summary>
+public static class GetTextUtils
+{
+    /// <summary>What an item is.</summary>
+    public static string GetItemDesc(int itemId) => GameLanguageManager.GetStringById(88800000 + itemId);
+
+    /// <summary>Time left in days, hours and minutes, such as "1d 2h 5m ".</summary>
+    public static string ToTimeLeft(TimeSpan left) =>
+        (left.Days > 0 ? $"{left.Days}d " : "") + (left.Hours > 0 ? $"{left.Hours}h " : "") + $"{left.Minutes}m ";
+
+    /// <summary>Time left in hours, minutes and seconds, such as "1h 5s ".</summary>
+    public static string ToTimeLeft_1H(TimeSpan left) =>
+        (left.Hours > 0 ? $"{left.Hours}h " : "") + (left.Minutes > 0 ? $"{left.Minutes}m " : "") + $"{left.Seconds}s ";
+}

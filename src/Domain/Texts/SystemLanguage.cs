@@ -1,0 +1,35 @@
+using System.Runtime.InteropServices;
+
+namespace GreyBastion.Domain;
+
+/// <summary>The language of the system that the game runs on.</summary>
+internal static partial class SystemLanguage
+{
+    private const int LongestName = 85;
+
+    /// <summary>The language, or English when the game doesn't know it.</summary>
+    public static LanguageType Find() => Of(Name());
+
+    /// <summary>From a name such as "pt_BR.UTF-8" or "zh-Hant-TW".</summary>
+    public static LanguageType Of(string name) => name.ToLowerInvariant().Replace('_', '-') switch
+    {
+        ['z', 'h', ..] chinese => chinese.Contains("hant") || chinese.Contains("-tw") || chinese.Contains("-hk") ? LanguageType.ChineseTraditional : LanguageType.ChineseSimplified,
+        ['p', 't', ..] => LanguageType.Portuguese,
+        ['r', 'u', ..] => LanguageType.Russian,
+        ['e', 's', ..] => LanguageType.Spanish,
+        ['f', 'r', ..] => LanguageType.French,
+        ['t', 'h', ..] => LanguageType.Thai,
+        _ => LanguageType.English,
+    };
+
+    private static unsafe string Name()
+    {
+        if (!OperatingSystem.IsWindows())
+            return Environment.GetEnvironmentVariable("LC_ALL") ?? Environment.GetEnvironmentVariable("LC_MESSAGES") ?? Environment.GetEnvironmentVariable("LANG") ?? "";
+        var name = stackalloc char[LongestName];
+        return new string(name, 0, Math.Max(0, GetUserDefaultLocaleName(name, LongestName) - 1));
+    }
+
+    [LibraryImport("kernel32.dll")]
+    private static unsafe partial int GetUserDefaultLocaleName(char* name, int length);
+}

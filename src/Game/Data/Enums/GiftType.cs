@@ -1,8 +1,0 @@
-namespace GreyBastion.Game;
-
-/// <summary>Who sent a mail gift.</summary>
-public enum GiftType
-{
-    Friends = 1002,
-    MonthCard = 2003,
-}

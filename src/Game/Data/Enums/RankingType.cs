@@ -1,7 +1,0 @@
-namespace GreyBastion.Game;
-
-/// <summary>Rankings with a stored value.</summary>
-public enum RankingType
-{
-    PVP_Ranking = 0,
-}

@@ -1,8 +1,0 @@
-namespace GreyBastion.Game;
-
-/// <summary>Battles and resets of one week's co-op mission.</summary>
-public sealed class SaveCoopMissionProcessClass
-{
-    public int resetTimes;
-    public int battleTimes;
-}

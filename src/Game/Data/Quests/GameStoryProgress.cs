@@ -1,8 +1,0 @@
-namespace GreyBastion.Game;
-
-/// <summary>How far one story was told.</summary>
-public sealed class GameStoryProgress : AbstractContent
-{
-    public int gameStoryStep;
-    public int gameStoryStatus;
-}

@@ -1,8 +1,0 @@
-namespace GreyBastion.Game;
-
-/// <summary>One objective: so many of this enemy, item or object.</summary>
-public sealed class GameTask : AbstractContent
-{
-    public int gameTaskReqId;
-    public int gameTaskReqNumber;
-}

@@ -1,8 +1,0 @@
-namespace GreyBastion.Game;
-
-/// <summary>Battles used and resets bought for one mission.</summary>
-public sealed class MissionBattleTimes
-{
-    public int battleTimes;
-    public int resetTimes;
-}
