@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace GreyBastion.Art;
 
-/// <summary>Serves the bodies, weapons and sounds of the game as resources.</summary>
+/// <summary>Registers the game's bodies, weapons, sounds and animations as resources.</summary>
 public static class ArtProviders
 {
     /// <summary>Call it once before the first scene; further calls change nothing.</summary>

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>What was asked for on the command line: plain words, and options such as --ticks 300.</summary>
+/// <summary>The parsed command line: positional arguments, and options such as --ticks 300.</summary>
 internal sealed class Options
 {
     private readonly Dictionary<string, string> named = [];
@@ -12,14 +12,14 @@ internal sealed class Options
     {
         for (var i = 0; i < args.Length; i++)
             if (!args[i].StartsWith("--", StringComparison.Ordinal))
-                Words.Add(args[i]);
+                Arguments.Add(args[i]);
             else if (i + 1 < args.Length && !args[i + 1].StartsWith("--", StringComparison.Ordinal))
                 named[args[i][2..]] = args[++i];
             else
                 named[args[i][2..]] = "";
     }
 
-    public List<string> Words { get; } = [];
+    public List<string> Arguments { get; } = [];
 
     public bool Has(string name) => named.ContainsKey(name);
 
@@ -28,10 +28,10 @@ internal sealed class Options
     public int Number(string name, int fallback) =>
         named.TryGetValue(name, out var text) && int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : fallback;
 
-    public float Amount(string name, float fallback) =>
+    public float Float(string name, float fallback) =>
         named.TryGetValue(name, out var text) && float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : fallback;
 
-    /// <summary>Three numbers with commas between.</summary>
+    /// <summary>Reads three comma-separated numbers.</summary>
     public Vector3 Point(string name, Vector3 fallback)
     {
         var numbers = Text(name, "").Split(',').Select(static part => float.TryParse(part, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : float.NaN).ToArray();

@@ -4,5 +4,5 @@ return args switch
 {
     ["studio", .. var order] => Studio.Run(order),
     ["bench", .. var order] => Bench.Run(order),
-    _ => Player.Run(args),
+    _ => PlayCommand.Run(args),
 };

@@ -1,8 +1,8 @@
 namespace GreyBastion.LocalServer;
 
 /// <summary>
-/// The game server of a game that is played alone: it answers requests by the player's own profile, and changes nothing there;
-/// the reply does that when it is taken in.
+/// The built-in server for offline play. It answers requests from the player's profile and changes nothing; the reply handler applies the
+/// result.
 /// </summary>
 public static class Responder
 {

@@ -3,12 +3,12 @@ using System.Text.RegularExpressions;
 
 namespace GreyBastion.Tests;
 
-/// <summary>Game code and state machines know each other only by names.</summary>
+/// <summary>Game code refers to animation states and parameters only by name, so these tests check the names.</summary>
 public partial class AnimationNameTests
 {
     private static readonly StateMachine[] machines = [.. Motions.Names.Select(static name => Motions.Machine(name)!)];
 
-    // What doors and chests play has names of its own.
+    // Doors and chests have state machines of their own.
     private static readonly string source = string.Concat(Directory.EnumerateFiles(Path.Combine(Here(), "../../src/Game"), "*.cs", SearchOption.AllDirectories).Where(static file => !file.Contains("Objects")).Select(File.ReadAllText));
 
     [Fact]

@@ -13,12 +13,12 @@ public class ClipEventTests
     [InlineData(60)]
     public void Each_event_of_a_clip_is_called_exactly_once(float speed)
     {
-        using var puppet = new Puppet(new([new("Body", new AnimationState("Go", Puppet.Clip("Go", 0.5f, false, events)))]));
+        using var puppet = new AnimatorRig(new([new("Body", new AnimationState("Go", AnimatorRig.Clip("Go", 0.5f, false, events)))]));
         puppet.Animator.Speed = speed;
 
         puppet.Tick(1 + (int)MathF.Ceiling(35 / speed));
 
-        Assert.Equal(once, puppet.Ears.Heard);
+        Assert.Equal(once, puppet.Events.Received);
     }
 
     [Theory]
@@ -27,14 +27,14 @@ public class ClipEventTests
     [InlineData(95)]
     public void A_loop_calls_its_events_once_in_every_round(float speed)
     {
-        using var puppet = new Puppet(new([new("Body", new AnimationState("Go", Puppet.Clip("Go", 0.5f, true, events)))]));
+        using var puppet = new AnimatorRig(new([new("Body", new AnimationState("Go", AnimatorRig.Clip("Go", 0.5f, true, events)))]));
         puppet.Animator.Speed = speed;
 
         puppet.Tick(200);
 
         var rounds = (int)Math.Floor(puppet.Animator.StateTime + 1e-4);
         Assert.InRange(rounds, 5, int.MaxValue);
-        Assert.InRange(puppet.Ears.Heard.Count(heard => heard == "said end"), rounds - 1, rounds + 1);
-        Assert.Equal(Enumerable.Range(0, puppet.Ears.Heard.Count).Select(i => once[i % once.Length]), puppet.Ears.Heard);
+        Assert.InRange(puppet.Events.Received.Count(heard => heard == "said end"), rounds - 1, rounds + 1);
+        Assert.Equal(Enumerable.Range(0, puppet.Events.Received.Count).Select(i => once[i % once.Length]), puppet.Events.Received);
     }
 }

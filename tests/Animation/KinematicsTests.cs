@@ -1,17 +1,17 @@
 namespace GreyBastion.Tests;
 
-/// <summary>What bodies do in the running game that no clip knows.</summary>
+/// <summary>Procedural animation that is applied on top of the clips.</summary>
 public class KinematicsTests
 {
     [Fact]
     public void A_foot_on_a_step_stands_higher()
     {
-        using var arena = new Arena();
+        using var arena = new PlayerArena();
         arena.Wall(new(0, 0.06f, 0.4f), new(1, 0.12f, 1));
         arena.Player.Owner.Position = new(0, 0.12f, 0);
         arena.Run(1);
 
-        Assert.Equal(0.12f, Place(arena.Player, Humanoid.LeftFoot).Y - Place(arena.Player, Humanoid.RightFoot).Y, 0.02f);
+        Assert.Equal(0.12f, JointPosition(arena.Player, Humanoid.LeftFoot).Y - JointPosition(arena.Player, Humanoid.RightFoot).Y, 0.02f);
     }
 
     [Theory]
@@ -19,11 +19,11 @@ public class KinematicsTests
     [InlineData(Key.A)]
     [InlineData(Key.S)]
     [InlineData(Key.D)]
-    public void A_rifle_points_where_it_shoots_wherever_he_runs(Key way)
+    public void A_rifle_points_at_its_target_in_every_run_direction(Key direction)
     {
-        using var arena = new Arena(WeaponType.TwoHandRifle);
+        using var arena = new PlayerArena(WeaponType.TwoHandRifle);
         var rig = arena.Player.bodyNode!;
-        arena.Input.Press(way);
+        arena.Input.Press(direction);
         arena.Input.Press(Key.J);
         arena.Run(0.7f);
 
@@ -31,9 +31,9 @@ public class KinematicsTests
     }
 
     [Fact]
-    public void A_blow_too_light_to_stagger_still_pushes_the_trunk()
+    public void A_hit_too_light_to_stagger_still_pushes_the_torso()
     {
-        using var arena = new Arena();
+        using var arena = new PlayerArena();
         var enemy = arena.Dummy(new(0, 0, 1.4f));
         arena.Run(1);
         var head = enemy.animatorHandler!.Joints[Humanoid.Head].Translation.Z;
@@ -48,7 +48,7 @@ public class KinematicsTests
     [InlineData("Knock_StandUp")]
     public void A_spear_never_sinks_into_the_floor(string state)
     {
-        using var arena = new Arena(WeaponType.SpearWeapon);
+        using var arena = new PlayerArena(WeaponType.SpearWeapon);
         var spear = arena.Player.bodyNode!.weaponRight!;
         arena.Player.animatorHandler!.Play(state);
 
@@ -61,7 +61,7 @@ public class KinematicsTests
     [InlineData("is hit")]
     public void No_hand_or_foot_jumps_when_a_running_gunman(string what)
     {
-        using var arena = new Arena(WeaponType.Gun);
+        using var arena = new PlayerArena(WeaponType.Gun);
         var animator = arena.Player.animatorHandler!;
         arena.Hold(Key.A, 0.8f);
         if (what == "turns back")
@@ -75,16 +75,16 @@ public class KinematicsTests
     }
 
     [Fact]
-    public void Who_dies_on_the_ground_stays_there()
+    public void An_enemy_killed_while_knocked_down_stays_down()
     {
-        using var arena = new Arena();
+        using var arena = new PlayerArena();
         var enemy = arena.Dummy(new(0, 0, 5));
         enemy.animatorHandler!.Play("Knock_Down");
         arena.Run(0.7f);
         enemy.GoToDie();
 
-        Assert.False(arena.RunUntil(() => Place(enemy, Humanoid.Head).Y > 0.5f, 3));
+        Assert.False(arena.RunUntil(() => JointPosition(enemy, Humanoid.Head).Y > 0.5f, 3));
     }
 
-    private static Vector3 Place(DetectorHandler fighter, int joint) => fighter.Owner.ToWorld(fighter.animatorHandler!.Joints[joint].Translation);
+    private static Vector3 JointPosition(DetectorHandler fighter, int joint) => fighter.Owner.ToWorld(fighter.animatorHandler!.Joints[joint].Translation);
 }

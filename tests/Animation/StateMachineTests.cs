@@ -17,15 +17,15 @@ public class StateMachineTests
     [InlineData("off >Run =! on =Run")]
     public void A_machine_goes_where_its_conditions_lead(string story)
     {
-        using var puppet = new Puppet(new(
+        using var puppet = new AnimatorRig(new(
             [
                 new("Body",
                 [
-                    new("Idle", Puppet.Clip("Idle", 1, true)) { Transitions = [new("Run", "Run"), new("Sprint", new Condition("Speed", Test.Above, 2))] },
-                    new("Run", Puppet.Clip("Run", 1, true)) { Transitions = [new("Idle", "!Run")] },
-                    new("Sprint", Puppet.Clip("Sprint", 1, true)) { Transitions = [new("Idle", new Condition("Speed", Test.Below, 0.5f))] },
-                    new("Hurt", Puppet.Clip("Hurt", 0.2f)) { Transitions = [new("Idle") { After = 1 }] },
-                    new("Dead", Puppet.Clip("Dead", 0.2f)) { Transitions = [new("Idle", "!Dead") { After = 1 }] },
+                    new("Idle", AnimatorRig.Clip("Idle", 1, true)) { Transitions = [new("Run", "Run"), new("Sprint", new Condition("Speed", ConditionMode.Above, 2))] },
+                    new("Run", AnimatorRig.Clip("Run", 1, true)) { Transitions = [new("Idle", "!Run")] },
+                    new("Sprint", AnimatorRig.Clip("Sprint", 1, true)) { Transitions = [new("Idle", new Condition("Speed", ConditionMode.Below, 0.5f))] },
+                    new("Hurt", AnimatorRig.Clip("Hurt", 0.2f)) { Transitions = [new("Idle") { After = 1 }] },
+                    new("Dead", AnimatorRig.Clip("Dead", 0.2f)) { Transitions = [new("Idle", "!Dead") { After = 1 }] },
                 ])
                 {
                     FromAny = [new("Dead", "Dead"), new("Hurt", "Hit", "!Dead")],
@@ -61,36 +61,36 @@ public class StateMachineTests
         StateMachine machine = new(
         [
             new("Body",
-                new AnimationState("Idle", Puppet.Clip("Idle", 1, true)) { Hooks = [new(nameof(Note), ("Mark", 5))] },
-                new AnimationState("Run", Puppet.Clip("Run", 1, true)) { Hooks = [nameof(Note), "ThereIsNoSuchHook"] }),
+                new AnimationState("Idle", AnimatorRig.Clip("Idle", 1, true)) { Hooks = [new(nameof(Note), ("Mark", 5))] },
+                new AnimationState("Run", AnimatorRig.Clip("Run", 1, true)) { Hooks = [nameof(Note), "ThereIsNoSuchHook"] }),
         ]);
-        using var puppet = new Puppet(machine);
+        using var puppet = new AnimatorRig(machine);
         puppet.Tick(3);
         puppet.Animator.CrossFade("Run", 0.1f);
         puppet.Tick(2);
 
-        Assert.Equal(["enter Idle 5", "tick Idle 5", "tick Idle 5", "leave Idle 5", "enter Run 0", "tick Run 0"], puppet.Ears.Heard);
+        Assert.Equal(["enter Idle 5", "tick Idle 5", "tick Idle 5", "leave Idle 5", "enter Run 0", "tick Run 0"], puppet.Events.Received);
     }
 
     [Fact]
-    public void A_clip_carries_its_owner_and_a_fade_lets_nobody_jump()
+    public void Root_motion_moves_the_owner_and_blends_in_a_cross_fade()
     {
-        var walk = new Clip("Walk", 1, static () => new ClipFrames([new Pose(Humanoid.Count), new Pose(Humanoid.Count)], [default, new Travel(new(0, 0, 2), 90)])) { Loops = true };
-        using var puppet = new Puppet(new([new("Body", new("Walk", walk), new("Stand", Puppet.Clip("Stand", 1, true)))]));
+        var walk = new Clip("Walk", 1, static () => new ClipFrames([new Pose(Humanoid.Count), new Pose(Humanoid.Count)], [default, new RootMotion(new(0, 0, 2), 90)])) { Loops = true };
+        using var puppet = new AnimatorRig(new([new("Body", new("Walk", walk), new("Stand", AnimatorRig.Clip("Stand", 1, true)))]));
         puppet.Tick(60);
         var owner = puppet.Animator.Owner;
 
         Assert.Equal(90, owner.Heading, 0.5f);
-        Assert.Equal(2, puppet.Animator.TravelThisTick.Way.Length() * 60, 0.05f);
+        Assert.Equal(2, puppet.Animator.RootMotionThisTick.Translation.Length() * 60, 0.05f);
 
         puppet.Animator.CrossFade("Stand", 0.5f);
         puppet.Tick();
-        Assert.InRange(puppet.Animator.TravelThisTick.Way.Length() * 60, 1.5f, 2);
+        Assert.InRange(puppet.Animator.RootMotionThisTick.Translation.Length() * 60, 1.5f, 2);
         puppet.Tick(40);
-        Assert.Equal(0, puppet.Animator.TravelThisTick.Way.Length());
+        Assert.Equal(0, puppet.Animator.RootMotionThisTick.Translation.Length());
     }
 
-    /// <summary>Tells the listener of its unit what it lives through.</summary>
+    /// <summary>Records its callbacks in the rig's listener.</summary>
     internal sealed class Note : StateHook
     {
         public int Mark { get; set; }
@@ -101,6 +101,6 @@ public class StateMachineTests
 
         public override void Leave(Animator animator) => Tell(animator, "leave");
 
-        private void Tell(Animator animator, string what) => animator.Get<Puppet.Listener>()!.Heard.Add($"{what} {State.Name} {Mark}");
+        private void Tell(Animator animator, string what) => animator.Get<AnimatorRig.Listener>()!.Received.Add($"{what} {State.Name} {Mark}");
     }
 }

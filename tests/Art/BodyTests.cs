@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace GreyBastion.Tests;
 
-/// <summary>Everybody whom the tower can send has a body that holds together.</summary>
+/// <summary>Every character in the tables has a valid body mesh.</summary>
 public class BodyTests
 {
     private static readonly string[] nodes = ["WeaponNode_Right", "WeaponNode_Left", "HpBarPoint", "RightLegAdjust", "LeftLegAdjust"];
@@ -10,7 +10,7 @@ public class BodyTests
     public BodyTests() => ArtProviders.Install();
 
     [Fact]
-    public void Everybody_whom_a_table_names_has_a_body()
+    public void Every_character_in_the_tables_has_a_valid_body()
     {
         var bosses = StaticBossData.bossMap.Values.Select(static boss => boss.alternateModel > 0 ? boss.alternateModel : boss.id);
         var people = Enum.GetValues<NPCType>().Select(static person => (int)person);
@@ -24,7 +24,7 @@ public class BodyTests
     }
 
     [Fact]
-    public void Everything_that_can_be_worn_changes_how_one_looks()
+    public void Every_wearable_item_has_a_model()
     {
         var worn = StaticWeaponData.equipMap.Values.Where(static item => item.equipType is EquipmentType.Helmet or EquipmentType.Chest or EquipmentType.Legs or EquipmentType.Cloak).Select(static item => item.itemId);
 
@@ -49,7 +49,7 @@ public class BodyTests
     }
 
     [Fact]
-    public void The_thickest_legs_that_stand_closest_are_still_two()
+    public void The_thickest_and_closest_legs_do_not_merge()
     {
         var body = Figures.Of(new() { Shape = ShapeValues.Neutral.With((BodyShape.LegSeparation, 0), (BodyShape.LowerWeight, 1), (BodyShape.LowerMuscle, 1)) });
         var (mesh, knee) = (body.Shape.Rough, body.Skeleton.Rest[Humanoid.RightLeg].Y);
@@ -64,8 +64,8 @@ public class BodyTests
     {
         var times = Enumerable.Range(30001, 9).Select(static id =>
         {
-            _ = Figures.Anew(id).Shape.Rough;
-            var body = Figures.Anew(id);
+            _ = Figures.EnemyUncached(id).Shape.Rough;
+            var body = Figures.EnemyUncached(id);
             var watch = Stopwatch.StartNew();
             _ = body.Shape.Rough;
             return watch.Elapsed.TotalMilliseconds;
@@ -76,16 +76,16 @@ public class BodyTests
     }
 
     [Fact]
-    public void Whoever_draws_a_body_never_waits_for_it()
+    public void Drawing_never_waits_for_a_body_mesh()
     {
         using var letGo = new ManualResetEventSlim();
-        var body = Figures.Anew(30001).Shape;
-        var order = new MeshOrder(_ => letGo.Wait(TimeSpan.FromSeconds(20)) ? body.Rough : throw new TimeoutException(), body.Bounds.Low, body.Bounds.High);
+        var body = Figures.EnemyUncached(30001).Shape;
+        var order = new AsyncMesh(_ => letGo.Wait(TimeSpan.FromSeconds(20)) ? body.Rough : throw new TimeoutException(), body.Bounds.Low, body.Bounds.High);
 
-        Assert.Null(order.Now(level: 0));
+        Assert.Null(order.BestAvailable(level: 0));
         letGo.Set();
 
-        Assert.True(SpinWait.SpinUntil(() => order.Now(level: 0) == body.Rough, TimeSpan.FromMinutes(1)));
+        Assert.True(SpinWait.SpinUntil(() => order.BestAvailable(level: 0) == body.Rough, TimeSpan.FromMinutes(1)));
     }
 
     private static string? Fault(Figure figure)

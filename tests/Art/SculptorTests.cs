@@ -11,16 +11,16 @@ public class SculptorTests
     [Fact]
     public void Every_version_of_a_sculpture_is_closed_and_keeps_its_shape_and_its_seams()
     {
-        var clay = new Sculpture();
-        clay.Layer();
-        clay.Ball(new(skin), centre, Radius);
-        clay.Cone(new(skin, Melt: 0.002f, Detail: 2), centre, tip, Finger, Finger);
-        clay.Coat(wool, Cloth);
-        clay.Box(new(wool, Use: StrokeUse.Keep), centre + new Vector3(0, Brim + 0.5f, 0), Vector3.One, 0.001f);
+        var sculpture = new Sculpture();
+        sculpture.Layer();
+        sculpture.Ball(new(skin), centre, Radius);
+        sculpture.Cone(new(skin, Blend: 0.002f, Detail: 2), centre, tip, Finger, Finger);
+        sculpture.Coat(wool, Cloth);
+        sculpture.Box(new(wool, Mode: StrokeMode.Keep), centre + new Vector3(0, Brim + 0.5f, 0), Vector3.One, 0.001f);
 
-        var mesh = Sculptor.Carve(clay, Humanoid.Standard, new(0.03f, 2), 0, 1000, 500, 250);
+        var mesh = SculptureMesher.Build(sculpture, Humanoid.Standard, new(0.03f, 2), 0, 1000, 500, 250);
 
-        foreach (var (version, most) in ((MeshData, int)[])[(mesh, 1000), (mesh.Coarser[0], 500), (mesh.Coarser[1], 250)])
+        foreach (var (version, most) in ((MeshData, int)[])[(mesh, 1000), (mesh.Lods[0], 500), (mesh.Lods[1], 250)])
         {
             var places = version.Indices.Select(i => version.Vertices[i].Position).ToArray();
             var edges = places.Select((from, i) => (From: from, To: places[i % 3 == 2 ? i - 2 : i + 1])).ToHashSet();

@@ -1,12 +1,12 @@
 namespace GreyBastion.Tests;
 
-/// <summary>The colours of a mesh as seen from +x, without any light, on a grid that is the same for all meshes.</summary>
+/// <summary>A mesh's unlit colours as seen from +x, rasterised on a grid that is the same for all meshes.</summary>
 internal sealed class SideView
 {
-    private readonly Dictionary<(int Z, int Y), (float X, Colour Colour)> dots = [];
+    private readonly Dictionary<(int Z, int Y), (float X, Colour Colour)> pixels = [];
 
-    /// <summary>Looks at a mesh with dots of a size in metres.</summary>
-    public SideView(MeshData mesh, float dot)
+    /// <summary>Rasterises a mesh with a pixel size in metres.</summary>
+    public SideView(MeshData mesh, float pixelSize)
     {
         for (var i = 0; i < mesh.Indices.Length; i += 3)
         {
@@ -15,24 +15,24 @@ internal sealed class SideView
             // Lines from one corner to the shortest side.
             while (Vector3.Distance(b, c) > MathF.Min(Vector3.Distance(a, b), Vector3.Distance(a, c)))
                 (a, b, c) = (b, c, a);
-            var (across, along) = (1 + (int)(Vector3.Distance(b, c) * 2 / dot), 1 + (int)(MathF.Max(Vector3.Distance(a, b), Vector3.Distance(a, c)) * 2 / dot));
+            var (across, along) = (1 + (int)(Vector3.Distance(b, c) * 2 / pixelSize), 1 + (int)(MathF.Max(Vector3.Distance(a, b), Vector3.Distance(a, c)) * 2 / pixelSize));
             for (var s = 0; s <= across; s++)
                 for (var t = 0; t <= along; t++)
                 {
                     var at = Vector3.Lerp(a, Vector3.Lerp(b, c, (float)s / across), (float)t / along);
-                    var place = ((int)MathF.Floor(at.Z / dot), (int)MathF.Floor(at.Y / dot));
-                    if (!dots.TryGetValue(place, out var seen) || seen.X < at.X)
-                        dots[place] = (at.X, colour);
+                    var place = ((int)MathF.Floor(at.Z / pixelSize), (int)MathF.Floor(at.Y / pixelSize));
+                    if (!pixels.TryGetValue(place, out var seen) || seen.X < at.X)
+                        pixels[place] = (at.X, colour);
                 }
         }
     }
 
-    /// <summary>Whether every dot can be reached from every other.</summary>
+    /// <summary>Whether all covered pixels are connected.</summary>
     public bool IsOnePiece
     {
         get
         {
-            var left = dots.Keys.ToHashSet();
+            var left = pixels.Keys.ToHashSet();
             var open = new Stack<(int Z, int Y)>([left.First()]);
             while (open.TryPop(out var at))
                 if (left.Remove(at))
@@ -42,11 +42,11 @@ internal sealed class SideView
         }
     }
 
-    /// <summary>The part of all dots that only one of the two covers, or that has plainly another colour.</summary>
-    public float Unlike(SideView other)
+    /// <summary>The fraction of pixels that only one of the two covers, or whose colour clearly differs.</summary>
+    public float Difference(SideView other)
     {
-        var both = dots.Where(dot => other.dots.ContainsKey(dot.Key)).Select(dot => (One: dot.Value.Colour, Other: other.dots[dot.Key].Colour)).ToArray();
+        var both = pixels.Where(dot => other.pixels.ContainsKey(dot.Key)).Select(dot => (One: dot.Value.Colour, Other: other.pixels[dot.Key].Colour)).ToArray();
         var alike = both.Count(static pair => new Vector3(pair.One.R - pair.Other.R, pair.One.G - pair.Other.G, pair.One.B - pair.Other.B).Length() < 0.15f);
-        return 1 - (float)alike / (dots.Count + other.dots.Count - both.Length);
+        return 1 - (float)alike / (pixels.Count + other.pixels.Count - both.Length);
     }
 }

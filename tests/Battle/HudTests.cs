@@ -1,9 +1,9 @@
 namespace GreyBastion.Tests;
 
-/// <summary>The main interface makes room for pages and talks, and always comes back.</summary>
+/// <summary>The HUD hides for pages and dialogue, and always comes back.</summary>
 public sealed class HudTests : IDisposable
 {
-    private readonly Arena arena = new();
+    private readonly PlayerArena arena = new();
     private readonly Screen screen;
 
     public HudTests() => screen = new(arena.World);
@@ -31,10 +31,10 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void Escape_halts_the_battle_and_lets_it_go_on_and_nothing_hurts_meanwhile()
+    public void Escape_pauses_and_resumes_the_battle_and_keeps_invincibility()
     {
         var enemy = arena.Dummy(new(0, 0, 3));
-        enemy.Owner.Attach(new Brain());
+        enemy.Owner.Attach(new IdleController());
         Hud.SetupUI(InterfaceMode.Battle);
         // The mission is won and counts down: nothing may hurt the player any more.
         arena.Player.isInvincible = true;
@@ -44,7 +44,7 @@ public sealed class HudTests : IDisposable
         screen.Tap(Key.Escape);
         arena.Run(1);
         Assert.Contains("Paused", screen.Words);
-        Assert.False(enemy.animatorHandler!.IsEnabled || late || arena.Hand.onInput);
+        Assert.False(enemy.animatorHandler!.IsEnabled || late || arena.Controls.onInput);
         arena.Hold(Key.W, 0.5f);
         Assert.Equal(0, arena.Player.Owner.Position.Z, 0.05f);
 
@@ -57,11 +57,11 @@ public sealed class HudTests : IDisposable
         screen.Click(goOn);
         arena.Run(1);
         Assert.DoesNotContain("Paused", screen.Words);
-        Assert.True(enemy.animatorHandler.IsEnabled && late && arena.Hand.onInput && arena.Player.isInvincible && Hud.IsInControl);
+        Assert.True(enemy.animatorHandler.IsEnabled && late && arena.Controls.onInput && arena.Player.isInvincible && Hud.IsInControl);
     }
 
     [Fact]
-    public void A_question_out_of_the_blue_can_be_answered()
+    public void An_unexpected_dialog_can_be_answered()
     {
         SceneObject.Create("Prefabs/UIShare/UIMessageManager");
         Hud.SetupUI(InterfaceMode.Basement);
@@ -77,7 +77,7 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void A_talk_goes_on_with_each_press_and_gives_the_player_his_hands_back_even_when_it_fails()
+    public void Dialogue_advances_on_each_press_and_returns_control_even_after_an_exception()
     {
         var lines = new Queue<string>(["First", "Second"]);
         Hud.HideAllMainUI();
@@ -97,7 +97,7 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void Everything_that_can_be_owned_has_a_picture_of_its_own()
+    public void Every_item_has_an_icon()
     {
         var unknown = InterfaceManager.GetSpriteDirectly("Weapon_Icon/10");
         IEnumerable<GameItem> all =
@@ -121,7 +121,7 @@ public sealed class HudTests : IDisposable
         return string.Join(' ', all.Where(static part => part.Element.IsActiveInWorld && Hud.uiBattleCanvas.IsShown).Select(static part => part.Name));
     }
 
-    private sealed class Brain : Behaviour, IMind
+    private sealed class IdleController : Behaviour, IAIController
     {
         public SceneObject? Target => null;
 

@@ -14,5 +14,5 @@ public class ObjectiveTests
     [InlineData(QuestCounterType.GetHit_Less_15, 15, "Done")]
     [InlineData(QuestCounterType.GetHit_Less_15, 16, "Cross")]
     public void Challenges_are_judged_by_their_counters(QuestCounterType quest, int count, string verdict) =>
-        Assert.Equal(verdict, UIMissionObjectiveItem.Judge(quest, count).ToString());
+        Assert.Equal(verdict, UIMissionObjectiveItem.Evaluate(quest, count).ToString());
 }

@@ -1,18 +1,18 @@
 namespace GreyBastion.Tests;
 
-/// <summary>How a mission ends: in death, with a way back, or in a victory that pays once.</summary>
+/// <summary>How a mission ends: in death, with ways to revive, or in a victory that pays once.</summary>
 public sealed class ResultTests : IDisposable
 {
     private const int Mission = 100302, Card = 24001, Sword = 11105;
 
-    private readonly Arena arena = new();
+    private readonly PlayerArena arena = new();
     private readonly Screen screen;
     private readonly UserProfile profile = SaveDataManager.GetProfile();
 
     public ResultTests()
     {
         screen = new(arena.World);
-        arena.World.Add(new SceneObject("Mission") { Components = [new Task()] });
+        arena.World.Add(new SceneObject("Mission") { Components = [new EmptyMission()] });
         BattleManager.instance!.missionId = Mission;
         profile.userGem = 60;
         profile.playerEnergy = 9;
@@ -21,9 +21,9 @@ public sealed class ResultTests : IDisposable
     public void Dispose() => arena.Dispose();
 
     [Fact]
-    public void The_dead_have_fewer_ways_back_each_time()
+    public void Each_death_offers_fewer_revive_options()
     {
-        string[] ways = ["Get up now", "Catch your breath", "Try again", "Leave the mission"];
+        string[] options = ["Get up now", "Catch your breath", "Try again", "Leave the mission"];
         foreach (var left in new[] { 0, 1, 2 })
         {
             arena.Player.currentHp = 0;
@@ -31,24 +31,24 @@ public sealed class ResultTests : IDisposable
             arena.Run(1);
             Assert.DoesNotContain("You died", screen.Words);
             arena.Run(2);
-            Assert.Equal(ways[left..], screen.Words.Intersect(ways));
+            Assert.Equal(options[left..], screen.Words.Intersect(options));
             if (left < 2)
             {
                 UIDeadHandler.instance!.CloseMenu();
                 arena.Run(1);
             }
         }
-        // Another floor: all of it is forgotten.
+        // Another floor resets the death count.
         UIDeadHandler.instance!.CloseMenu();
         arena.Run(1);
         UIDeadHandler.ResetCountDead();
         BattleManager.instance!.GameOver(1);
         arena.Run(3);
-        Assert.Equal(ways, screen.Words.Intersect(ways));
+        Assert.Equal(options, screen.Words.Intersect(options));
     }
 
     [Fact]
-    public void Gems_bring_the_player_back_once_and_nothing_hurts_him_at_first()
+    public void Reviving_with_gems_charges_once_and_grants_brief_invincibility()
     {
         arena.Player.currentHp = 0;
         BattleManager.instance!.GameOver(0);
@@ -76,7 +76,7 @@ public sealed class ResultTests : IDisposable
     }
 
     [Fact]
-    public void A_victory_gives_cards_and_the_thing_held_back_once_however_often_it_is_pressed()
+    public void A_victory_gives_cards_and_the_bonus_item_once_despite_repeated_clicks()
     {
         profile.gameTracker.holdItem = StaticWeaponData.instance.CloneItem(Sword);
         var loot = new[] { Card, 8101, Card, 8101 }.Select(StaticWeaponData.instance.CloneItem).OfType<GameItem>().ToList();
@@ -88,7 +88,7 @@ public sealed class ResultTests : IDisposable
         arena.Run(3);
         Assert.Contains("×2", screen.Words);
 
-        // The reward, the cards, and then what waits for his patience; each press comes three times.
+        // The reward page, the cards, then the rewarded-ad offer; each button is clicked three times.
         for (var page = 0; page < 3; page++)
         {
             var next = screen.Button("Next");
@@ -104,7 +104,7 @@ public sealed class ResultTests : IDisposable
         Assert.True(arena.Player.collider!.IsEnabled && !arena.Player.rigidBody!.IsKinematic);
     }
 
-    private sealed class Task : BattleBase
+    private sealed class EmptyMission : BattleBase
     {
         public override QuestType questType => QuestType.Kill;
 

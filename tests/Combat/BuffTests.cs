@@ -2,13 +2,13 @@ namespace GreyBastion.Tests;
 
 public sealed class BuffTests : IDisposable
 {
-    private readonly Pit pit = new();
+    private readonly EnemyArena arena = new();
 
-    private DetectorHandler Unit => pit.Player;
+    private DetectorHandler Unit => arena.Player;
 
-    private BuffDetectorHandler Bearer => Unit.buffDetector;
+    private BuffDetectorHandler Buffs => Unit.buffDetector;
 
-    public void Dispose() => pit.Dispose();
+    public void Dispose() => arena.Dispose();
 
     public static TheoryData<BuffType> Types => [.. Enum.GetValues<BuffType>()];
 
@@ -17,9 +17,9 @@ public sealed class BuffTests : IDisposable
     public void Every_buff_ends_and_leaves_nothing_behind(BuffType type)
     {
         (Unit.baseAttack, Unit.baseDefense, Unit.currentHp) = (100, 100, 1000);
-        Bearer.AddBuff(type, 20, 1, 3, 100, Unit);
-        pit.Run(5);
-        Assert.Empty(Bearer.buffs);
+        Buffs.AddBuff(type, 20, 1, 3, 100, Unit);
+        arena.Run(5);
+        Assert.Empty(Buffs.buffs);
         Assert.Equivalent(new ExtraAbilitiesData(), Unit.buffData);
         Assert.False(Unit.isBuffInvincible);
     }
@@ -27,27 +27,27 @@ public sealed class BuffTests : IDisposable
     [Fact]
     public void A_buff_applies_each_second_as_often_as_it_was_told()
     {
-        Bearer.AddBuffByRealValue(BuffType.Burning, 1, 5, 100, 10);
+        Buffs.AddBuffByRealValue(BuffType.Burning, 1, 5, 100, 10);
         Unit.Owner.Position = Vector3.Zero;
-        pit.Run(2.5f);
+        arena.Run(2.5f);
         Assert.InRange(Unit.currentHp, 1e6f - 30, 1e6f - 20);
-        pit.Run(5);
+        arena.Run(5);
         Assert.Equal(1e6f - 50, Unit.currentHp);
     }
 
     [Fact]
-    public void There_is_one_debuff_at_a_time_beside_all_the_good()
+    public void Only_one_debuff_is_active_beside_any_number_of_buffs()
     {
         Unit.baseAttack = 100;
-        Bearer.AddBuff(BuffType.Powerup_Attack, 0, 1, 20, 100, null);
-        Bearer.AddBuffByRealValue(BuffType.Poisoned, 1, 9, 100, 1);
-        Bearer.AddBuffByRealValue(BuffType.Poisoned, 1, 9, 100, 2);
-        Bearer.AddBuff(BuffType.FreezeSpd, -50, 1, 20, 100, null);
-        pit.Run(0.1f);
-        Assert.Equal([BuffType.Powerup_Attack, BuffType.FreezeSpd], Bearer.buffs.Select(static buff => buff.buffType));
+        Buffs.AddBuff(BuffType.Powerup_Attack, 0, 1, 20, 100, null);
+        Buffs.AddBuffByRealValue(BuffType.Poisoned, 1, 9, 100, 1);
+        Buffs.AddBuffByRealValue(BuffType.Poisoned, 1, 9, 100, 2);
+        Buffs.AddBuff(BuffType.FreezeSpd, -50, 1, 20, 100, null);
+        arena.Run(0.1f);
+        Assert.Equal([BuffType.Powerup_Attack, BuffType.FreezeSpd], Buffs.buffs.Select(static buff => buff.buffType));
         Assert.Equal((115, 0.5f), (Unit.currentAttack, Unit.buffData.FreezeSpd));
-        Bearer.RemoveAllDebuff();
-        Assert.Equal((BuffType.Powerup_Attack, 1), (Assert.Single(Bearer.buffs).buffType, Unit.buffData.FreezeSpd));
+        Buffs.RemoveAllDebuff();
+        Assert.Equal((BuffType.Powerup_Attack, 1), (Assert.Single(Buffs.buffs).buffType, Unit.buffData.FreezeSpd));
     }
 
     [Fact]
@@ -55,8 +55,8 @@ public sealed class BuffTests : IDisposable
     {
         Unit.baseDefense = 1000;
         for (var i = 0; i < 3; i++)
-            Bearer.AddBuff(BuffType.ArmorBrokenDef, -10, 1, 20, 100, null);
-        pit.Run(0.1f);
+            Buffs.AddBuff(BuffType.ArmorBrokenDef, -10, 1, 20, 100, null);
+        arena.Run(0.1f);
         Assert.Equal(1000 - 271, Unit.currentDefense);
     }
 }

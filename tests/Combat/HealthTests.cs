@@ -2,44 +2,44 @@ namespace GreyBastion.Tests;
 
 public sealed class HealthTests : IDisposable
 {
-    private readonly Arena arena = new();
+    private readonly PlayerArena arena = new();
 
     public void Dispose() => arena.Dispose();
 
-    public enum Help { Regen, Share, Potion, Whole }
+    public enum HealKind { Regen, Share, Potion, Whole }
 
     [Theory]
-    [InlineData(Help.Regen, 30, 40, 70)]
-    [InlineData(Help.Regen, 90, 40, 100)]
-    [InlineData(Help.Regen, 90, 0, 0)]
-    [InlineData(Help.Share, 50, 40, 70)]
-    [InlineData(Help.Share, -50, 40, 20)]
-    [InlineData(Help.Potion, 0, 40, 75)]
-    [InlineData(Help.Whole, 0, 0, 100)]
-    public void Healing_never_fills_more_than_is_missing_and_wakes_no_dead(Help help, float value, float before, float after)
+    [InlineData(HealKind.Regen, 30, 40, 70)]
+    [InlineData(HealKind.Regen, 90, 40, 100)]
+    [InlineData(HealKind.Regen, 90, 0, 0)]
+    [InlineData(HealKind.Share, 50, 40, 70)]
+    [InlineData(HealKind.Share, -50, 40, 20)]
+    [InlineData(HealKind.Potion, 0, 40, 75)]
+    [InlineData(HealKind.Whole, 0, 0, 100)]
+    public void Healing_is_capped_at_full_health_and_does_not_revive(HealKind help, float value, float before, float after)
     {
         var player = arena.Player;
         (player.MaxHp, player.currentHp, player.currentHpPotionCarry) = (100, before, 1);
         switch (help)
         {
-            case Help.Regen:
+            case HealKind.Regen:
                 player.RegenHp(value, displayParticle: false);
                 break;
-            case Help.Share:
+            case HealKind.Share:
                 player.AddHp(value);
                 break;
-            case Help.Potion:
+            case HealKind.Potion:
                 player.DrinkPotionRPC();
                 break;
-            case Help.Whole:
+            case HealKind.Whole:
                 player.RegenAllHp(in_hasEffect: false);
                 break;
         }
-        Assert.Equal((after, help == Help.Potion ? 0 : 1), (player.currentHp, player.currentHpPotionCarry));
+        Assert.Equal((after, help == HealKind.Potion ? 0 : 1), (player.currentHp, player.currentHpPotionCarry));
     }
 
     [Fact]
-    public void Who_is_struck_down_while_drinking_keeps_the_potion()
+    public void A_knockdown_while_drinking_keeps_the_potion()
     {
         var player = arena.Player;
         (player.MaxHp, player.currentHp, player.currentHpPotionCarry) = (100, 40, 2);

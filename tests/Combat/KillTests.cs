@@ -2,20 +2,20 @@ namespace GreyBastion.Tests;
 
 public sealed class KillTests : IDisposable
 {
-    private readonly Arena arena = new();
-    private readonly Errand errand = Errand.Begin();
+    private readonly PlayerArena arena = new();
+    private readonly RecordingMission mission = RecordingMission.Begin();
 
     public void Dispose() => arena.Dispose();
 
     [Fact]
-    public void A_kill_pays_once_and_the_body_goes()
+    public void A_kill_pays_once_and_the_corpse_despawns()
     {
         var enemy = arena.Dummy(new(0, 0, 10));
         Kill(enemy, arena.Player);
-        var paid = (BattleBase.rewardExp, Coins(), errand.Reported.Count(static what => what == QuestType.Kill), BattleBase.killedEnemyInThisMission);
+        var paid = (BattleBase.rewardExp, Coins(), mission.Reported.Count(static what => what == QuestType.Kill), BattleBase.killedEnemyInThisMission);
         Assert.True(paid is { rewardExp: > 0, Item2: > 0, Item3: 1, killedEnemyInThisMission: 1 }, $"{paid}");
         Kill(enemy, arena.Player);
-        Assert.Equal(paid, (BattleBase.rewardExp, Coins(), errand.Reported.Count(static what => what == QuestType.Kill), BattleBase.killedEnemyInThisMission));
+        Assert.Equal(paid, (BattleBase.rewardExp, Coins(), mission.Reported.Count(static what => what == QuestType.Kill), BattleBase.killedEnemyInThisMission));
 
         arena.Run(9.4f);
         Assert.Contains(enemy, BattleManager.instance!.enemys);
@@ -25,28 +25,28 @@ public sealed class KillTests : IDisposable
     }
 
     [Fact]
-    public void Others_kill_for_nothing()
+    public void Kills_by_other_enemies_pay_nothing()
     {
         Kill(arena.Dummy(new(0, 0, 10)), arena.Dummy(new(0, 0, 12)));
         Assert.Equal((0, 0), (BattleBase.rewardExp, Coins()));
     }
 
     [Fact]
-    public void Lessons_notice_a_dodge_and_a_blow_turned_back()
+    public void Dodges_and_counters_are_reported_to_the_tutorial()
     {
         var enemy = arena.Dummy(new(0, 0, 1.5f));
-        arena.Hand.RollButton();
+        arena.Controls.RollButton();
         arena.Run(0.1f);
         arena.Player.GetHit(enemy, Vector3.UnitY);
-        Assert.Equal([QuestType.LearnDodge], errand.Reported);
+        Assert.Equal([QuestType.LearnDodge], mission.Reported);
         arena.Run(2);
         arena.Player.isCounterAttack = true;
         arena.Player.GetHit(enemy, Vector3.UnitY);
-        Assert.Equal([QuestType.LearnDodge, QuestType.LearnCounterAttack], errand.Reported);
+        Assert.Equal([QuestType.LearnDodge, QuestType.LearnCounterAttack], mission.Reported);
     }
 
     [Fact]
-    public void Who_rises_again_stays()
+    public void A_respawned_enemy_does_not_despawn()
     {
         var enemy = arena.Dummy(new(0, 0, 10));
         Kill(enemy, arena.Player);

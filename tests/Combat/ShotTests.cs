@@ -2,7 +2,7 @@ namespace GreyBastion.Tests;
 
 public sealed class ShotTests : IDisposable
 {
-    private readonly Arena arena = new();
+    private readonly PlayerArena arena = new();
 
     public void Dispose() => arena.Dispose();
 
@@ -29,7 +29,7 @@ public sealed class ShotTests : IDisposable
         var crate = new Crate();
         var (near, edge, far) = (arena.Dummy(new(0, 0, 9)), arena.Dummy(new(2, 0, 10)), arena.Dummy(new(0, 0, 16)));
         World.Current.Add(new SceneObject("Crate") { Tag = "BreakableItem", Position = new(-1, 0.5f, 10), Components = [new BoxCollider(), crate] });
-        var blast = AreaDetectorHandler.Make(reach: 3);
+        var blast = AreaDetectorHandler.Make(radius: 3);
         World.Current.Add(blast);
         blast.Get<AreaDetectorHandler>()!.LaunchBoom(arena.Player, new(0, 0, 10), delay: 0.5f);
         arena.Run(0.4f);

@@ -1,15 +1,17 @@
 namespace GreyBastion.Tests;
 
-[Collection(nameof(Alone))]
+[Collection(nameof(Sequential))]
 public sealed class SteadyFightTests : IDisposable
 {
-    private readonly Arena arena = new();
+    private readonly PlayerArena arena = new();
 
     public void Dispose() => arena.Dispose();
 
-    /// <summary>Blows, wounds, numbers, bars and bullets come out of pools, so that no fight ever stutters.</summary>
+    /// <summary>
+    /// Hits, wounds, damage numbers, health bars and bullets are pooled, so that garbage collection never stalls a fight.
+    /// </summary>
     [Fact]
-    public void A_steady_fight_leaves_next_to_no_garbage()
+    public void A_steady_fight_allocates_almost_nothing()
     {
         var (player, enemy) = (arena.Player, arena.Dummy(new(0, 0, 1.5f)));
         (player.MaxHp, player.currentHp) = (1e7f, 1e7f);

@@ -1,18 +1,18 @@
 namespace GreyBastion.Tests;
 
-/// <summary>What leaves the mixer, told by plain tones.</summary>
+/// <summary>Checks the mixer's output with sine tones.</summary>
 public class MixerTests
 {
     private const float Pitch = 500;
 
     private readonly World world = new();
 
-    public MixerTests() => (world.Mixer.Listener, world.Mixer.Hall) = (world.Add(new SceneObject("ears")), default);
+    public MixerTests() => (world.Mixer.Listener, world.Mixer.Reverb) = (world.Add(new SceneObject("ears")), default);
 
     [Fact]
-    public void Too_much_at_once_is_held_down_without_being_bent()
+    public void The_limiter_caps_loud_mixes_without_distortion()
     {
-        world.Add(new SceneObject { Components = [.. Enumerable.Range(0, 8).Select(_ => new Speaker { Clip = Tone(1), PlaysOnEnable = true })] });
+        world.Add(new SceneObject { Components = [.. Enumerable.Range(0, 8).Select(_ => new SoundSource { Clip = Tone(1), PlaysOnEnable = true })] });
         world.Tick();
         var (left, _) = Listen(0.5f);
 
@@ -25,7 +25,7 @@ public class MixerTests
     [Fact]
     public void A_short_sound_is_heard_whole_although_a_slow_frame_runs_past_its_end()
     {
-        world.Add(new SceneObject { Components = [new Speaker { Clip = Tone(0.06f), PlaysOnEnable = true }] });
+        world.Add(new SceneObject { Components = [new SoundSource { Clip = Tone(0.06f), PlaysOnEnable = true }] });
         for (var i = 0; i < 6; i++)
             world.Tick();
 
@@ -37,10 +37,10 @@ public class MixerTests
     [InlineData(-7.5f, 20, 0.5f, 0.4f)]
     [InlineData(7.5f, 20, 0.4f, 0.5f)]
     [InlineData(0, 35, 0, 0)]
-    public void Sides_are_those_of_the_picture_and_distances_those_of_the_player(float x, float z, float left, float right)
+    public void Panning_follows_the_camera_and_attenuation_the_player(float x, float z, float left, float right)
     {
         world.Mixer.Centre = world.Add(new SceneObject("player") { LocalPosition = new(0, 0, 10) });
-        world.Add(new SceneObject { LocalPosition = new(x, 0, z), Components = [new Speaker { Clip = Tone(1), Reach = 25, PlaysOnEnable = true }] });
+        world.Add(new SceneObject { LocalPosition = new(x, 0, z), Components = [new SoundSource { Clip = Tone(1), Range = 25, PlaysOnEnable = true }] });
         world.Tick();
         var heard = Listen(0.1f);
 

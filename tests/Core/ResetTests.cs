@@ -47,7 +47,7 @@ public sealed class ResetTests
         Assert.Equal((false, 0), (SaveDataManager.GetProfile().haveBattlePass, SaveDataManager.GetProfile().battlePassKill));
     }
 
-    /// <summary>A device a year ahead must not end a battle pass before the network has put the clock right.</summary>
+    /// <summary>A device clock that is a year ahead must not end a battle pass before the network time arrives.</summary>
     [Fact]
     public void TheLoginWaitsForTheNetworksTime()
     {
@@ -66,38 +66,38 @@ public sealed class ResetTests
         Assert.Equal(At("2024-03-05 00:00"), CorvinUtils.GetCountDownValue(VL_CountItem.LastLoginDay));
     }
 
-    /// <summary>Who turns the device's clock back doesn't get the same days again.</summary>
+    /// <summary>Turning the device's clock back does not give the same days again.</summary>
     [Fact]
-    public void ADeviceBehindTheNetworksLastWordIsNotBelieved()
+    public void ADeviceClockBehindTheLastNetworkTimeIsIgnored()
     {
         using var world = new World();
-        var told = DateTime.UtcNow.AddYears(1);
-        VL_TimeUtils.NetTime = () => Task.FromResult<DateTime?>(told);
-        HearTheNetwork(world);
+        var networkTime = DateTime.UtcNow.AddYears(1);
+        VL_TimeUtils.NetTime = () => Task.FromResult<DateTime?>(networkTime);
+        SyncWithNetwork(world);
         VL_TimeUtils.NetTime = () => Task.FromResult<DateTime?>(null);
-        HearTheNetwork(world);
+        SyncWithNetwork(world);
 
-        Assert.True(VL_TimeUtils.Now >= told);
+        Assert.True(VL_TimeUtils.Now >= networkTime);
     }
 
-    /// <summary>What the network found wrong with a device's clock stays known while the player is on his way through a tunnel.</summary>
+    /// <summary>The offset to the network time is kept while offline.</summary>
     [Fact]
-    public void ADeviceAheadStaysPutRightWithoutTheNetwork()
+    public void ADeviceClockThatIsAheadStaysCorrectedOffline()
     {
         using var world = new World();
-        var told = DateTime.UtcNow.AddYears(-1);
-        VL_TimeUtils.NetTime = () => Task.FromResult<DateTime?>(told);
-        HearTheNetwork(world);
+        var networkTime = DateTime.UtcNow.AddYears(-1);
+        VL_TimeUtils.NetTime = () => Task.FromResult<DateTime?>(networkTime);
+        SyncWithNetwork(world);
         VL_TimeUtils.NetTime = () => Task.FromResult<DateTime?>(null);
-        HearTheNetwork(world);
+        SyncWithNetwork(world);
 
-        Assert.Equal(told, VL_TimeUtils.Now, TimeSpan.FromMinutes(1));
+        Assert.Equal(networkTime, VL_TimeUtils.Now, TimeSpan.FromMinutes(1));
     }
 
-    private static void HearTheNetwork(World world)
+    private static void SyncWithNetwork(World world)
     {
         VL_TimeUtils.AdjustTime();
-        while (VL_TimeUtils.IsAsking)
+        while (VL_TimeUtils.IsSyncing)
             world.Tick();
     }
 

@@ -9,8 +9,8 @@ public class SoundNameTests
 {
     static SoundNameTests() => ArtProviders.Install();
 
-    /// <summary>Every text in the program that begins like a sound's name; those that a number completes are tried with the first.</summary>
-    public static TheoryData<string> Asked
+    /// <summary>Every string literal that starts like a sound's name; those completed by a number are tried with 1.</summary>
+    public static TheoryData<string> ReferencedNames
     {
         get
         {
@@ -22,8 +22,8 @@ public class SoundNameTests
     }
 
     [Theory]
-    [MemberData(nameof(Asked))]
-    public void Whatever_is_asked_for_by_name_can_be_heard(string name) =>
+    [MemberData(nameof(ReferencedNames))]
+    public void Every_referenced_sound_exists(string name) =>
         Assert.True(Resources.Exists<SoundClip>("Sound/" + name) || Resources.Exists<SoundClip>($"Sound/{name}1"), name);
 
     [Fact]

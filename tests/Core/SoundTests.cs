@@ -36,7 +36,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void A_sound_follows_its_fighter_comes_home_and_is_used_again()
+    public void A_sound_source_follows_its_character_and_returns_to_the_pool()
     {
         var fighter = world.Add(new SceneObject("fighter"));
         SoundHandler.instance!.PlayWeaponHit(fighter, WeaponType.SamuraiSword, 1);
@@ -56,7 +56,7 @@ public class SoundTests
     {
         var ears = world.Add(new SceneObject("ears"));
         world.Mixer.Listener = ears;
-        var speakers = Enumerable.Range(0, 50).Select(_ => new Speaker { Clip = SoundHandler.GetAudioClip("Explosion"), Reach = 25 }).ToArray();
+        var speakers = Enumerable.Range(0, 50).Select(_ => new SoundSource { Clip = SoundHandler.GetAudioClip("Explosion"), Range = 25 }).ToArray();
         Assert.NotEmpty(speakers[0].Clip!.Samples);
         var blast = world.Add(new SceneObject { Components = speakers });
         var near = Loudest();
@@ -79,8 +79,8 @@ public class SoundTests
     [Fact]
     public void With_sound_switched_off_only_music_goes_on()
     {
-        var room = world.Add(new SceneObject { Components = [new Speaker { Clip = SoundHandler.GetAudioClip("Environment/Torch"), IsLooping = true, PlaysOnEnable = true }] });
-        _ = room.Get<Speaker>()!.Clip!.Samples;
+        var room = world.Add(new SceneObject { Components = [new SoundSource { Clip = SoundHandler.GetAudioClip("Environment/Torch"), IsLooping = true, PlaysOnEnable = true }] });
+        _ = room.Get<SoundSource>()!.Clip!.Samples;
         var heard = new float[8820];
         float Loudest()
         {
@@ -99,7 +99,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void What_was_switched_off_last_time_stays_off()
+    public void Sound_settings_persist()
     {
         var next = new World();
         next.Preferences.Set(nameof(LocalSaveKey.GameSetting_BackgroundMusicValue), 1);
@@ -128,7 +128,7 @@ public class SoundTests
     [Fact]
     public void A_scene_brings_its_music_and_its_wind()
     {
-        Speaker wind = new() { Clip = SoundHandler.GetAudioClip("Explosion") }, other = new();
+        SoundSource wind = new() { Clip = SoundHandler.GetAudioClip("Explosion") }, other = new();
         var scene = world.Add(new SceneObject
         {
             Components = [new SoundGlobalRegister(), new SelfBGMChanger("BGM/scifidemo"), new SoundPlug(wind, 0.5f), wind, other, new SoundGlobalSource("WindStorm", wind), new SoundGlobalSource("WindStorm", other)],
@@ -147,12 +147,12 @@ public class SoundTests
     [InlineData("Punch=0.5", 0.5f)]
     [InlineData("Punch=loud", null)]
     [InlineData("", null)]
-    public void A_clip_says_what_sounds_and_how_loud(string value, float? volume)
+    public void A_clip_event_names_a_sound_and_its_volume(string value, float? volume)
     {
         var loader = new SoundLoader();
         var fighter = world.Add(new SceneObject { Components = [loader] });
         loader.______________PlaySoundByPath(value);
-        Assert.Equal(volume, fighter.Children.SingleOrDefault()?.Get<Speaker>()!.Volume);
+        Assert.Equal(volume, fighter.Children.SingleOrDefault()?.Get<SoundSource>()!.Volume);
     }
 
     private void Pass(float seconds)

@@ -3,7 +3,7 @@ namespace GreyBastion.Tests;
 public sealed class StartTests
 {
     [Fact]
-    public void WhoStartsForTheFirstTimeIsLedToTheOpening()
+    public void AFirstStartLoadsTheOpening()
     {
         Resources.Provide<Template>("Scenes/200001", _ => () => new SceneObject("Opening"));
         using var host = new HeadlessHost(GameStartUpManager.StartOnce);
@@ -20,7 +20,7 @@ public sealed class StartTests
     }
 
     [Fact]
-    public void WhoseSaveWasDamagedIsTold()
+    public void ADamagedSaveIsReported()
     {
         PageServices.Connect();
         using var host = new HeadlessHost(GameStartUpManager.StartOnce);

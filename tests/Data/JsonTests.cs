@@ -7,9 +7,9 @@ namespace GreyBastion.Tests;
 public sealed class JsonTests
 {
     [Fact]
-    public void APlayerComesBackAsItWasWritten()
+    public void AProfileSurvivesARoundTrip()
     {
-        var profile = FullPlayer.Create(weapons: 3);
+        var profile = EndGameProfile.Create(weapons: 3);
         var text = MyJsonConverter.ToUtf8(profile);
 
         var read = new UserProfile();
@@ -53,7 +53,7 @@ public sealed class JsonTests
     }
 
     [Fact]
-    public void OneBadValueCostsOnlyItself()
+    public void OnlyTheInvalidValuesAreDropped()
     {
         const string json = """{"userGameID":"x","userGem":5,"userCountDown":{"1":"bad","2":"20"},"userRanking":{"0":"3"},"events":[{"evid":20000},{"evid":28}]}""";
         var profile = new UserProfile();

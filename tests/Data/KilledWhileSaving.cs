@@ -25,11 +25,11 @@ public sealed class KilledWhileSaving : IDisposable
         }
     }
 
-    /// <summary>The other process: one more gem with each save, told once it is on the disk.</summary>
+    /// <summary>The child process: adds a gem with each save and prints the count once it is on disk.</summary>
     private static void Main(string[] arguments)
     {
         using var world = new World(arguments[0]);
-        SaveDataManager.SetProfile(FullPlayer.Create(weapons: 100));
+        SaveDataManager.SetProfile(EndGameProfile.Create(weapons: 100));
         for (var gems = 1; ; gems++)
         {
             SaveDataManager.GetProfile().userGem = gems;

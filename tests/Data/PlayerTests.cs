@@ -3,7 +3,7 @@ namespace GreyBastion.Tests;
 public sealed class PlayerTests
 {
     [Fact]
-    public void ANewPlayerHoldsAndWearsTheFirstThings()
+    public void ANewPlayerHasTheStartingGearEquipped()
     {
         using var world = new World();
         SaveDataManager.LoadUserProfile_Locally();
@@ -19,11 +19,11 @@ public sealed class PlayerTests
         Assert.Equal(0, SaveDataManager.GetProfile().userIntroStep);
     }
 
-    /// <summary>A changed look never costs an experienced warrior what he has learned.</summary>
+    /// <summary>Changing the appearance never resets an experienced warrior's attributes.</summary>
     [Theory]
     [InlineData(1, 9)]
     [InlineData(5, 5)]
-    public void AScholarBeginsClever(int level, int intelligence)
+    public void ANewScholarStartsWithMoreIntelligence(int level, int intelligence)
     {
         using var world = new World();
         SaveDataManager.LoadUserProfile_Locally();
@@ -34,7 +34,7 @@ public sealed class PlayerTests
     }
 
     [Fact]
-    public void ThingsGoWhereTheyBelong()
+    public void AddedItemsGoToThePurseTheStacksOrTheBag()
     {
         var profile = UserIntroManager.InitilizeNewPlayer(1);
         var warrior = profile.userWarriorMap[1];
@@ -67,7 +67,7 @@ public sealed class PlayerTests
     }
 
     [Fact]
-    public void ACounterStopsAtItsEnd()
+    public void ACounterDoesNotOverflow()
     {
         var profile = new UserProfile { overallCounter = { [CounterType.GemUsedTotal] = uint.MaxValue - 5 } };
         profile.AddCounter(CounterType.GemUsedTotal, 10);

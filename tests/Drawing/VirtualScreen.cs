@@ -3,7 +3,7 @@ using System.Diagnostics;
 
 namespace GreyBastion.Tests;
 
-/// <summary>A screen that nobody sees, with a player's hands on its keys.</summary>
+/// <summary>A virtual X display with simulated keyboard and mouse.</summary>
 internal sealed class VirtualScreen : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("screen").FullName;
@@ -21,9 +21,9 @@ internal sealed class VirtualScreen : IDisposable
     }
 
     /// <summary>Starts the game with files of its own.</summary>
-    public void Play(params string[] order)
+    public void Play(params string[] args)
     {
-        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "GreyBastion.dll"), .. order]) { RedirectStandardError = true, RedirectStandardOutput = true };
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "GreyBastion.dll"), .. args]) { RedirectStandardError = true, RedirectStandardOutput = true };
         start.Environment["DISPLAY"] = name;
         start.Environment["XDG_DATA_HOME"] = start.Environment["HOME"] = folder;
         var game = Process.Start(start)!;
@@ -34,17 +34,17 @@ internal sealed class VirtualScreen : IDisposable
         programs.Add(game);
     }
 
-    /// <summary>Works the keys and the mouse, in the words of xdotool.</summary>
+    /// <summary>Runs xdotool commands.</summary>
     public void Do(string words)
     {
         var start = new ProcessStartInfo("xdotool", words.Split(' '));
         start.Environment["DISPLAY"] = name;
-        using var hands = Process.Start(start)!;
-        hands.WaitForExit();
+        using var xdotool = Process.Start(start)!;
+        xdotool.WaitForExit();
     }
 
-    /// <summary>The brightness of every fourth dot in both directions, from 0 to 255.</summary>
-    public byte[] Look()
+    /// <summary>The brightness of every fourth pixel in both directions, from 0 to 255.</summary>
+    public byte[] Capture()
     {
         var dump = File.ReadAllBytes(Path.Combine(folder, "Xvfb_screen0"));
         int Field(int place) => BinaryPrimitives.ReadInt32BigEndian(dump.AsSpan(place * 4));

@@ -10,12 +10,12 @@ public sealed class BiteTests
     [Theory, MemberData(nameof(Endings))]
     public void However_a_bite_ends_everybody_is_free_again(string ending, bool isBitten)
     {
-        using var pit = new Pit();
-        var (zombie, friend, sleeper) = (pit.Enter<EnemyAIZombieController>(30001, new(0, 0, 1.5f)), pit.Enter<EnemyAIHumanController>(10001, new(6, 0, 0)), pit.Enter<EnemyAIHumanController>(10001, new(-6, 0, 0)));
+        using var arena = new EnemyArena();
+        var (zombie, friend, sleeper) = (arena.Spawn<EnemyAIZombieController>(30001, new(0, 0, 1.5f)), arena.Spawn<EnemyAIHumanController>(10001, new(6, 0, 0)), arena.Spawn<EnemyAIHumanController>(10001, new(-6, 0, 0)));
         (zombie.AI_ATTACK_RATE, zombie.AI_OtherACTION_RATE, zombie.AI_Bite_RATE, sleeper.onAI) = (0, 0, 1, false);
-        Assert.True(pit.RunUntil(() => pit.Player.onBite, 20));
+        Assert.True(arena.RunUntil(() => arena.Player.onBite, 20));
         Assert.False(friend.onAI);
-        var health = pit.Player.currentHp;
+        var health = arena.Player.currentHp;
 
         switch (ending)
         {
@@ -24,7 +24,7 @@ public sealed class BiteTests
                     MotionCameraHandler.instance.QTEButton();
                 break;
             case "the player's death":
-                pit.Player.currentHp = health = 0;
+                arena.Player.currentHp = health = 0;
                 break;
             case "the zombie's death":
                 zombie.StartDead();
@@ -34,13 +34,13 @@ public sealed class BiteTests
                 break;
         }
 
-        Assert.True(pit.RunUntil(() => friend.onAI, 6));
+        Assert.True(arena.RunUntil(() => friend.onAI, 6));
         Assert.False(sleeper.onAI);
-        Assert.False(pit.Player.onBite);
-        Assert.Equal(Layers.Player, pit.Player.Owner.Layer);
-        Assert.Equal(Freeze.Rotation, pit.Player.rigidBody!.Freeze);
+        Assert.False(arena.Player.onBite);
+        Assert.Equal(Layers.Player, arena.Player.Owner.Layer);
+        Assert.Equal(Freeze.Rotation, arena.Player.rigidBody!.Freeze);
         Assert.False(MotionCameraHandler.instance.onMotion);
-        Assert.Equal(isBitten, pit.Player.currentHp < health);
-        Assert.True(pit.Player.IsDead() || pit.RunUntil(() => pit.Player.Plays("Idle", "GetHit"), 2));
+        Assert.Equal(isBitten, arena.Player.currentHp < health);
+        Assert.True(arena.Player.IsDead() || arena.RunUntil(() => arena.Player.Plays("Idle", "GetHit"), 2));
     }
 }

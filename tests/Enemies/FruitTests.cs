@@ -7,19 +7,19 @@ public sealed class FruitTests
     [InlineData(2, 0)]
     public void Fruits_fall_apart_until_the_last_stage(int stage, int pieces)
     {
-        using var pit = new Pit();
+        using var arena = new EnemyArena();
         SaveDataManager.SetProfile(UserIntroManager.InitilizeNewPlayer(1));
         var mission = new Mission();
         World.Current.Add(new SceneObject("Room") { Components = [new MapGroupRef(), new BattleEnemySpawningHandler(), mission], Children = [new("Enemy_Group")] });
         var fruit = new FruitDetectorHandler { roleType = RoleType.Enemy_Normal, canGetHit_ = true, fruitType = FruitType.Melon, stageIndex = stage };
-        World.Current.Add(Fighters.Make("Melon", Figures.Enemy(30001), "Zombie", fruit));
+        World.Current.Add(FighterFactory.Make("Melon", Figures.Enemy(30001), "Zombie", fruit));
         (fruit.warrior, fruit.Owner.Position) = (new UserWarrior(), new(0, 0, 4));
         fruit.InitEnemyAbilitiesData(new() { hp = 10 }, isRefilled: true);
-        pit.Run(0.1f);
-        fruit.GetHit(pit.Player, fruit.Owner.Position, new DamageInfo(500, DamageType.Normal));
-        pit.Run(0.7f);
-        Assert.Equal((1, pieces), (mission.Kills, Pit.Battle.enemys.Count));
-        Assert.All(Pit.Battle.enemys, static piece => Assert.Equal(1, piece.Owner.LocalScale.X, 0.01f));
+        arena.Run(0.1f);
+        fruit.GetHit(arena.Player, fruit.Owner.Position, new DamageInfo(500, DamageType.Normal));
+        arena.Run(0.7f);
+        Assert.Equal((1, pieces), (mission.Kills, EnemyArena.Battle.enemys.Count));
+        Assert.All(EnemyArena.Battle.enemys, static piece => Assert.Equal(1, piece.Owner.LocalScale.X, 0.01f));
     }
 
     private sealed class Mission : BattleBase, IFruitStages

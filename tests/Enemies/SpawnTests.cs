@@ -7,23 +7,23 @@ public sealed class SpawnTests
     [Theory]
     [InlineData(QuestType.Kill, true)]
     [InlineData(QuestType.Wave, false)]
-    public void Some_of_the_dead_lie_in_wait_unless_they_hunt(QuestType quest, bool doSomeHide)
+    public void Some_zombies_lie_in_ambush_except_in_wave_missions(QuestType quest, bool doSomeHide)
     {
-        using var pit = new Pit(quest);
+        using var arena = new EnemyArena(quest);
         var spawner = Open();
-        var dead = Enumerable.Range(0, 24).Select(_ => spawner.CreateEnemy(3000046, door)!).ToArray();
-        pit.Run(1.5f);
-        Assert.Equal(doSomeHide, dead.Any(static unit => unit.Plays("Hide")));
-        Assert.Contains(dead, static unit => !unit.Plays("Hide"));
-        foreach (var unit in dead)
-            unit.Owner.Position = pit.Player.Owner.Position + new Vector3(0, 0, 5);
-        Assert.True(pit.RunUntil(() => dead.All(static unit => ((EnemyAIController)unit.Mind!).isInBattle), 8));
+        var zombies = Enumerable.Range(0, 24).Select(_ => spawner.CreateEnemy(3000046, door)!).ToArray();
+        arena.Run(1.5f);
+        Assert.Equal(doSomeHide, zombies.Any(static unit => unit.Plays("Hide")));
+        Assert.Contains(zombies, static unit => !unit.Plays("Hide"));
+        foreach (var unit in zombies)
+            unit.Owner.Position = arena.Player.Owner.Position + new Vector3(0, 0, 5);
+        Assert.True(arena.RunUntil(() => zombies.All(static unit => ((EnemyAIController)unit.Controller!).isInBattle), 8));
     }
 
     [Fact]
     public void Raiders_are_of_any_kind_and_as_strong_as_their_wave()
     {
-        using var pit = new Pit();
+        using var arena = new EnemyArena();
         var raider = Open().InvasionBasement_CreateEnemy(3, 1, 30002, door)!;
         var wave = StaticEnemyData.GetEnemyByMissionId(3001)!;
         Assert.Equal((RoleType.Enemy_Zombie, wave.level), (raider.roleType, raider.warrior!.warriorLv));

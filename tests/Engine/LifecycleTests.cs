@@ -1,11 +1,11 @@
 namespace GreyBastion.Tests;
 
-[Collection(nameof(Alone))]
+[Collection(nameof(Sequential))]
 public class LifecycleTests
 {
-    private readonly List<string> pages = [];
+    private readonly List<string> log = [];
 
-    public static TheoryData<string, Action<World, SceneObject, SceneObject>, string> Lives => new()
+    public static TheoryData<string, Action<World, SceneObject, SceneObject>, string> Lifecycles => new()
     {
         { "all are created before any is enabled", (_, _, _) => { }, "parent created, child created, parent enabled, child enabled" },
         { "the first frame comes once", (world, _, _) => Tick(world, 2), "… parent started, child started, parent frame, child frame, parent frame, child frame" },
@@ -16,15 +16,15 @@ public class LifecycleTests
     };
 
     [Theory]
-    [MemberData(nameof(Lives))]
-    public void A_life(string story, Action<World, SceneObject, SceneObject> happens, string expected)
+    [MemberData(nameof(Lifecycles))]
+    public void Callbacks_run_in_order(string story, Action<World, SceneObject, SceneObject> happens, string expected)
     {
         using var world = new World();
-        var child = new SceneObject("child") { Components = [new Diary("child", pages)] };
-        var parent = new SceneObject("parent") { Components = [new Diary("parent", pages)], Children = [child] };
+        var child = new SceneObject("child") { Components = [new CallbackRecorder("child", log)] };
+        var parent = new SceneObject("parent") { Components = [new CallbackRecorder("parent", log)], Children = [child] };
         world.Add(parent);
         happens(world, parent, child);
-        var written = string.Join(", ", pages);
+        var written = string.Join(", ", log);
         Assert.True(written == expected || expected[0] == '…' && written.EndsWith(expected[2..]), $"{story}: {written}");
     }
 
@@ -33,10 +33,10 @@ public class LifecycleTests
     {
         using var world = new World();
         var parent = world.Add(new SceneObject());
-        var component = parent.Add(new SceneObject()).Attach(new Diary("", pages));
+        var component = parent.Add(new SceneObject()).Attach(new CallbackRecorder("", log));
         parent.Destroy();
         Assert.Null(component.Alive());
-        Assert.Null(parent.GetBelow<Diary>());
+        Assert.Null(parent.GetBelow<CallbackRecorder>());
         Assert.False(Tween.Delay(parent, 1, () => { }).IsRunning);
     }
 
@@ -45,11 +45,11 @@ public class LifecycleTests
     {
         using var world = new World();
         var shy = new SceneObject();
-        shy.Attach(new Diary("shy", pages) { WhenCreated = () => shy.IsActive = false });
+        shy.Attach(new CallbackRecorder("shy", log) { WhenCreated = () => shy.IsActive = false });
         world.Add(shy);
-        Assert.Equal(["shy created"], pages);
+        Assert.Equal(["shy created"], log);
         shy.IsActive = true;
-        Assert.Equal(["shy created", "shy enabled"], pages);
+        Assert.Equal(["shy created", "shy enabled"], log);
     }
 
     [Fact]
@@ -66,18 +66,18 @@ public class LifecycleTests
     }
 
     [Fact]
-    public void One_error_stops_nobody_else()
+    public void An_exception_in_one_component_stops_no_other()
     {
         using var world = new World();
-        world.Add(new SceneObject("bad") { Components = [new Diary("bad", []) { WhenCreated = () => throw new InvalidOperationException("oops") }] });
-        world.Add(new SceneObject("good") { Components = [new Diary("good", pages)] });
+        world.Add(new SceneObject("bad") { Components = [new CallbackRecorder("bad", []) { WhenCreated = () => throw new InvalidOperationException("oops") }] });
+        world.Add(new SceneObject("good") { Components = [new CallbackRecorder("good", log)] });
         Tick(world, 1);
-        Assert.Contains("good frame", pages);
+        Assert.Contains("good frame", log);
         Assert.Contains(Debug.Lines, line => line.Contains("bad") && line.Contains("oops"));
     }
 
     [Fact]
-    public void A_thousand_games_leave_nothing_behind()
+    public void A_thousand_worlds_leak_no_memory()
     {
         var before = GC.GetTotalMemory(forceFullCollection: true);
         WeakReference? first = null;
@@ -85,7 +85,7 @@ public class LifecycleTests
         {
             using var world = new World();
             first ??= new WeakReference(world);
-            world.Add(new SceneObject { Components = [new Body(), new BoxCollider(), new Diary("", [])] });
+            world.Add(new SceneObject { Components = [new Body(), new BoxCollider(), new CallbackRecorder("", [])] });
             Tick(world, 2);
         }
         Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, long.MinValue, 5_000_000);

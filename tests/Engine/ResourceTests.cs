@@ -3,7 +3,7 @@ namespace GreyBastion.Tests;
 public sealed class ResourceTests
 {
     [Fact]
-    public void What_is_missing_gives_none_and_one_line_in_the_log()
+    public void A_missing_asset_is_null_and_logged_once()
     {
         using var world = new World();
         Resources.Provide("Pantry/", static name => name == "bread" ? "a loaf" : null);

@@ -9,7 +9,7 @@ public class TimeTests
     public void A_tween_ends_on_the_exact_value_and_then_calls()
     {
         var isDone = false;
-        Tween.Value(null, 1, 10, 0.5f, seen.Add).Along(Ease.OutQuad).Then(() => isDone = true);
+        Tween.Value(null, 1, 10, 0.5f, seen.Add).WithEase(Ease.OutQuad).Then(() => isDone = true);
         Pass(0.45f);
         Assert.False(isDone);
         Pass(0.1f);
@@ -73,7 +73,7 @@ public class TimeTests
     }
 
     [Fact]
-    public void A_length_of_nothing_can_even_go_to_and_fro_for_ever()
+    public void A_zero_length_tween_can_ping_pong_for_ever()
     {
         Tween.Value(null, 0, 1, 0, seen.Add).PingPong();
         Pass(0.1f);
@@ -97,7 +97,7 @@ public class TimeTests
     {
         var steps = new List<string>();
         var isOpen = false;
-        var owner = world.Add(new SceneObject { Components = [new Diary("", [])] });
+        var owner = world.Add(new SceneObject { Components = [new CallbackRecorder("", [])] });
         var routine = owner.Components[0].StartRoutine(Story());
         Assert.Equal(["begin"], steps);
         Pass(0.52f);

@@ -1,6 +1,6 @@
 namespace GreyBastion.Tests;
 
-/// <summary>One small shop, visited with every device.</summary>
+/// <summary>One small shop page, used with every input device.</summary>
 public sealed class DeviceTests : IDisposable
 {
     private readonly Screen screen = new();
@@ -72,10 +72,10 @@ public sealed class DeviceTests : IDisposable
     }
 
     [Fact]
-    public void What_a_dialog_covers_can_be_reached_by_nobody()
+    public void A_dialog_blocks_all_input_to_the_page_below()
     {
         screen.Tap(Key.Down);
-        screen.World.Add(new Shade { Tier = Tier.Dialog, Children = [new TextButton("Close") { Bottom = 20, Clicked = () => bought.Add("close") }] });
+        screen.World.Add(new Backdrop { Tier = Tier.Dialog, Children = [new TextButton("Close") { Bottom = 20, Clicked = () => bought.Add("close") }] });
         screen.Tap(Key.Enter);
         screen.Click(sword);
         for (var i = 0; i < 4; i++)
@@ -95,7 +95,7 @@ public sealed class DeviceTests : IDisposable
         screen.PointAt(sword);
         screen.World.Input.Press(MouseButton.Left);
         screen.Wait();
-        screen.World.Add(new Shade { Tier = Tier.Dialog });
+        screen.World.Add(new Backdrop { Tier = Tier.Dialog });
         screen.World.Input.Release(MouseButton.Left);
         screen.Wait(2 * Clock.Delta);
         Assert.Equal(["down", "up"], told);
@@ -125,7 +125,7 @@ public sealed class DeviceTests : IDisposable
     }
 
     [Fact]
-    public void Going_back_closes_an_open_choice_and_not_its_page()
+    public void Back_closes_an_open_drop_down_and_not_its_page()
     {
         var choice = screen.World.Add(new DropDown { Top = 20, Width = 200, Options = ["Power", "Rarity"] });
         screen.Click(choice);
@@ -146,7 +146,7 @@ public sealed class DeviceTests : IDisposable
     }
 
     [Fact]
-    public void Holding_repeats_and_a_key_presses_from_afar()
+    public void Holding_repeats_and_a_hotkey_presses_its_button()
     {
         (sword.Repeats, shield.Held) = (true, () => bought.Add("look at shield"));
         screen.PointAt(sword);

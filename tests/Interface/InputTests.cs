@@ -46,7 +46,7 @@ public sealed class InputTests
     }
 
     [Fact]
-    public void A_gamepad_that_is_pulled_out_lets_go_of_everything()
+    public void Disconnecting_a_gamepad_releases_all_its_inputs()
     {
         using var world = new World();
         world.Input.ConnectPad(true);

@@ -51,7 +51,7 @@ public sealed class LayoutTests
     }
 
     [Fact]
-    public void An_element_keeps_its_place_when_it_changes_hands()
+    public void An_element_keeps_its_position_when_it_is_reparented()
     {
         using var screen = new Screen();
         Element bag, slot, sword;

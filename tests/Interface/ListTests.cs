@@ -26,7 +26,7 @@ public sealed class ListTests
         list.ShowEntry(617);
         screen.Click("Sword 617");
         Assert.Equal(617, chosen);
-        screen.World.Input.Turn(-3);
+        screen.World.Input.Scroll(-3);
         screen.Wait(1);
         Assert.True(list.RowOf(617 + 7) != null);
         Assert.InRange(made, 8, 14);

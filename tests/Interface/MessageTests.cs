@@ -1,6 +1,6 @@
 namespace GreyBastion.Tests;
 
-/// <summary>Toasts, questions and the back key, as players meet them.</summary>
+/// <summary>Toasts, dialogs and the back key.</summary>
 public sealed class MessageTests : IDisposable
 {
     private readonly Screen screen = new();
@@ -23,7 +23,7 @@ public sealed class MessageTests : IDisposable
     public void Dispose() => screen.Dispose();
 
     [Fact]
-    public void A_new_toast_takes_the_place_of_the_old_and_a_boss_hides_neither()
+    public void A_new_toast_replaces_the_old_one_and_a_boss_name_shows_beside_it()
     {
         messages.StartMessage("First<VR>", 2);
         screen.Wait(1.5f);
@@ -82,13 +82,13 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
-    public void Back_is_dead_while_a_lesson_or_a_cover_holds_it()
+    public void Back_is_ignored_during_a_tutorial_or_a_loading_cover()
     {
         BackBtnScript.StaticAddExit(CloseBag);
         BackBtnScript.canExit_Tutor = false;
         screen.Tap(Key.Escape);
         BackBtnScript.canExit_Tutor = true;
-        var cover = screen.World.Add(new Shade { Tier = Tier.Cover });
+        var cover = screen.World.Add(new Backdrop { Tier = Tier.Cover });
         screen.Tap(Key.Escape);
         Assert.Empty(done);
         cover.Destroy();

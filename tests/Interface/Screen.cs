@@ -1,16 +1,16 @@
 namespace GreyBastion.Tests;
 
-/// <summary>A game without a window, seen and touched the way a player would: by what stands on buttons and labels.</summary>
+/// <summary>Drives the interface of a headless game as a player would: by the texts on buttons and labels.</summary>
 public sealed class Screen : IDisposable
 {
     public Screen(int width = 1334, int height = 750) : this(new World()) => World.Interface.Resize(width, height);
 
-    /// <summary>The screen of a game that is under way.</summary>
+    /// <summary>Wraps a world that is already running.</summary>
     public Screen(World world) => World = world;
 
     public World World { get; }
 
-    /// <summary>Everything that can be read now, from the lowest page to the topmost.</summary>
+    /// <summary>All visible texts, from the lowest page to the topmost.</summary>
     public IReadOnlyList<string> Words => [.. Shown.OfType<Label>().Select(static label => label.Shown)];
 
     private IEnumerable<Element> Shown => World.Interface.Pages.Where(static page => page.Size.X > 0).SelectMany(Below);
@@ -18,7 +18,7 @@ public sealed class Screen : IDisposable
     private static IEnumerable<Element> Below(Element element) =>
         element is { IsActive: true, IsShown: true, IsDestroyed: false, Opacity: > 0.01f } ? [element, .. element.Children.OfType<Element>().SelectMany(Below)] : [];
 
-    /// <summary>The topmost button that carries these words.</summary>
+    /// <summary>The topmost button with this text.</summary>
     public Button Button(string words) =>
         Shown.OfType<Button>().Last(button => Below(button).OfType<Label>().Any(label => label.Shown == words));
 
@@ -41,7 +41,7 @@ public sealed class Screen : IDisposable
     public void PointAt(Element element) => World.Input.MovePointer(World.Interface.ToScreen(element.Bounds.Centre));
 
     /// <summary>Drags something by so many canvas units, right and down positive.</summary>
-    public void Drag(Element element, Vector2 way)
+    public void Drag(Element element, Vector2 offset)
     {
         var from = element.Bounds.Centre;
         World.Input.MovePointer(World.Interface.ToScreen(from));
@@ -49,7 +49,7 @@ public sealed class Screen : IDisposable
         Wait(2 * Clock.Delta);
         for (var i = 1; i <= 10; i++)
         {
-            World.Input.MovePointer(World.Interface.ToScreen(from + way * i / 10));
+            World.Input.MovePointer(World.Interface.ToScreen(from + offset * i / 10));
             Wait();
         }
         World.Input.Release(MouseButton.Left);
@@ -75,7 +75,7 @@ public sealed class Screen : IDisposable
         Wait(3 * Clock.Delta);
     }
 
-    /// <summary>Pushes the gamepad's cross once: right and up positive.</summary>
+    /// <summary>Taps the D-pad once: right and up positive.</summary>
     public void Push(int right, int up)
     {
         World.Input.SetPad(Gamepad.Buttons + 6, right);

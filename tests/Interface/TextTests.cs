@@ -3,7 +3,7 @@ namespace GreyBastion.Tests;
 public sealed class TextTests
 {
     [Fact]
-    public void Marks_take_no_room_and_lines_break_between_words()
+    public void Markup_takes_no_room_and_lines_break_between_words()
     {
         using var screen = new Screen();
         Assert.Equal(Width("Costs 12 coins"), Width("Costs <color=#FFD152>12</color> coins<color=red></color><VR>"));
@@ -36,7 +36,7 @@ public sealed class TextTests
     {
         using var screen = new Screen();
         string? entered = null;
-        var name = screen.World.Add(new TextField { Width = 200, Most = 8, Accepts = static letter => letter != '#', Entered = text => entered = text });
+        var name = screen.World.Add(new TextField { Width = 200, MaxLength = 8, Accepts = static letter => letter != '#', Entered = text => entered = text });
         screen.Click(name);
         screen.Type("Ma#rr");
         screen.Tap(Key.Backspace);

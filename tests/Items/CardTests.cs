@@ -28,13 +28,13 @@ public class CardTests
     // Rounds for the gun stay the same; only the health share grows.
     [InlineData(24093, 1, 1, 5, 0, 100, 0, 0.2)]
     [InlineData(24093, 2, 10, 5, 0, 100, 0, 0.5)]
-    public void Cards_grow(int id, int star, int level, float value, float value2 = 0, int chance = 100, int time = 0, float minHp = 0)
+    public void Cards_grow(int id, int star, int level, float value, float value2 = 0, int random = 100, int time = 0, float minHp = 0)
     {
         var row = CardSkill.instance.SkillList[id];
         var skill = row.passiveSkill(star, level, row.rarity);
         Assert.Equal(value, skill.effectValue, 4);
         Assert.Equal(value2, skill.effectValue2, 4);
-        Assert.Equal((chance, time), (skill.chance, skill.time));
+        Assert.Equal((random, time), (skill.chance, skill.time));
         Assert.Equal(minHp, skill.MinHp, 4);
     }
 

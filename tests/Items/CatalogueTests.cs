@@ -31,7 +31,7 @@ public sealed class CatalogueTests : IDisposable
     };
 
     [Theory, MemberData(nameof(Lists))]
-    public void Every_rarity_has_its_things(string list, int[] sizes)
+    public void Every_rarity_has_its_items(string list, int[] sizes)
     {
         dynamic lists = typeof(StaticWeaponData).GetProperty(list)!.GetValue(Catalogue)!;
         Assert.Equal(sizes, Enumerable.Range(1, 6).Select(rarity => (int)lists[rarity].Count));
@@ -44,7 +44,7 @@ public sealed class CatalogueTests : IDisposable
     [InlineData(EffectType.AddFireDef, 14, 12006, 19032)]
     [InlineData(EffectType.AddIceDef, 15, 12014, 19025)]
     [InlineData(EffectType.AddLightDef, 13, 12012, 19028)]
-    public void Elements_lie_where_they_should(EffectType element, int count, int first, int last)
+    public void Elements_are_assigned_to_the_right_gear(EffectType element, int count, int first, int last)
     {
         var ids = Catalogue.effectTypeByEquipId.Where(entry => entry.Value == element).Select(entry => entry.Key).Order().ToList();
         Assert.Equal((count, first, last), (ids.Count, ids[0], ids[^1]));
@@ -69,14 +69,14 @@ public sealed class CatalogueTests : IDisposable
     [InlineData(29015, null)]
     [InlineData(168002, ItemType.Equipment)]
     [InlineData(170000, null)]
-    public void One_look_up_knows_all_ids(int id, ItemType? kind, params string[] log)
+    public void GetItemById_finds_every_kind_of_item(int id, ItemType? kind, params string[] log)
     {
         Assert.Equal(kind, Catalogue.GetItemById(id)?.itemType);
         Assert.Equal(log, Debug.Lines);
     }
 
     [Fact]
-    public void A_copy_is_its_owners()
+    public void Changing_a_clone_leaves_the_catalogue_unchanged()
     {
         var sword = Assert.IsType<GameWeapon>(Catalogue.CloneItem(11105));
         sword.carryNumber = 7;
@@ -95,7 +95,7 @@ public sealed class CatalogueTests : IDisposable
     [InlineData(8770, 10, 999, EffectType.None)]
     [InlineData(20126, 0, 99, EffectType.BombDamage)]
     [InlineData(24001, 0, 0, EffectType.None)]
-    public void Owned_things_find_their_fixed_values(int id, int price, int stack, EffectType effect)
+    public void Owned_items_get_their_static_values(int id, int price, int stack, EffectType effect)
     {
         var values = GameItemStaticData.Of(id);
         Assert.Equal((price, stack, effect), (values.itemPurchaseCost, values.maxCarryNumber, values.effectType));

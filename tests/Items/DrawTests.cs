@@ -27,7 +27,7 @@ public sealed class DrawTests : IDisposable
     {
         Assert.Equal(rarities, rolls.Select(roll =>
         {
-            StaticWeaponData.random = StaticRuneData.random = new Rolls(roll, 0);
+            StaticWeaponData.random = StaticRuneData.random = new ScriptedRandom(roll, 0);
             return (int)Draw(kind, isGem, isGuaranteed: false).itemRarity;
         }));
     }
@@ -39,10 +39,10 @@ public sealed class DrawTests : IDisposable
     [InlineData("rune", 2)]
     public void A_guaranteed_gem_draw_is_legendary(string kind, int rolls)
     {
-        var chance = new Rolls([.. Enumerable.Repeat(0, rolls)]);
-        StaticWeaponData.random = StaticRuneData.random = chance;
+        var random = new ScriptedRandom([.. Enumerable.Repeat(0, rolls)]);
+        StaticWeaponData.random = StaticRuneData.random = random;
         Assert.Equal(RarityType.Legendary, Draw(kind, isGem: true, isGuaranteed: true).itemRarity);
-        Assert.Equal(0, chance.Left);
+        Assert.Equal(0, random.Left);
     }
 
     [Theory]
@@ -53,7 +53,7 @@ public sealed class DrawTests : IDisposable
     [InlineData(RarityType.Heroic, 0, 5, 999, 5)]
     public void Supplies_are_about_as_rare_as_asked(RarityType asked, int low, int lowRarity, int high, int highRarity)
     {
-        StaticWeaponData.random = new Rolls(low, 0, high, 0);
+        StaticWeaponData.random = new ScriptedRandom(low, 0, high, 0);
         Assert.Equal((lowRarity, highRarity), ((int)Catalogue.DrawSupplyItem(asked).itemRarity, (int)Catalogue.DrawSupplyItem(asked).itemRarity));
     }
 
@@ -74,7 +74,7 @@ public sealed class DrawTests : IDisposable
         // Each draw: rarity, place in the pool, distance from the warrior's level.
         var rolls = Enumerable.Repeat<int[]>([699, 0, -2], 9).SelectMany(draw => draw).Concat([0, 5, 2]).ToArray();
         var pool = StaticSpecialDrawData.RateUpMap[DrawRateUpEndDate.SpecialPool].itemIdList;
-        var drawn = StaticWeaponData.DrawSpecialPool(pool, 10, new UserWarrior { warriorLv = 50 }, 1, new Rolls(rolls));
+        var drawn = StaticWeaponData.DrawSpecialPool(pool, 10, new UserWarrior { warriorLv = 50 }, 1, new ScriptedRandom(rolls));
 
         Assert.Equal(Enumerable.Repeat((11402, 43), 9).Append((11418, 47)), drawn.Select(item => (item.itemId, item.itemMainLevel)));
         Assert.All(drawn, item => Assert.Equal((int)item.itemRarity - 1, ((GameWeapon)item).addOnEffect.Count));
@@ -99,11 +99,11 @@ public sealed class DrawTests : IDisposable
     [Fact]
     public void A_seed_gives_known_numbers()
     {
-        var chance = new Chance(42);
-        Assert.Equal([668, 140, 125, 522, 168, 262], Enumerable.Range(0, 6).Select(_ => chance.Range(0, 1000)));
-        chance.Seed(42);
-        chance.Range(0, 1);
-        Assert.Equal(140, chance.Range(0, 1000));
+        var random = new SeededRandom(42);
+        Assert.Equal([668, 140, 125, 522, 168, 262], Enumerable.Range(0, 6).Select(_ => random.Range(0, 1000)));
+        random.Seed(42);
+        random.Range(0, 1);
+        Assert.Equal(140, random.Range(0, 1000));
     }
 
     [Fact]
@@ -120,12 +120,12 @@ public sealed class DrawTests : IDisposable
     [InlineData(GiftID.Rarity5Weapon, 0)]
     [InlineData(GiftID.ChungChoutGift, 0)]
     public void A_gift_that_cannot_be_unpacked_says_so(GiftID gift, int warriorLv) =>
-        Assert.False(GiftStaticData.GetThisGiftGameItems(gift, [], warriorLv, new Chance(1)));
+        Assert.False(GiftStaticData.GetThisGiftGameItems(gift, [], warriorLv, new SeededRandom(1)));
 
     private static List<GameItem> Unpack(GiftID gift, int seed)
     {
         var items = new List<GameItem>();
-        Assert.True(GiftStaticData.GetThisGiftGameItems(gift, items, 12, new Chance(seed)), $"{gift}");
+        Assert.True(GiftStaticData.GetThisGiftGameItems(gift, items, 12, new SeededRandom(seed)), $"{gift}");
         return items;
     }
 

@@ -9,26 +9,26 @@ public sealed class GearTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Fact]
-    public void A_worn_weapon_stays_plain_but_takes_its_rolls()
+    public void A_lowest_rarity_weapon_gets_no_add_ons_but_uses_its_rolls()
     {
-        var rolls = new Rolls(6, 751, 99);
+        var rolls = new ScriptedRandom(6, 751, 99);
         var pistol = New<GameWeapon>(11001, rolls);
         Assert.Equal((1, 0, 8, 0), (pistol.itemResearchLv, pistol.addOnEffect.Count, pistol.maxLevelCap, rolls.Left));
         Assert.Equal(EquipGrowth.CalculateNewAttackForWeapon(pistol), pistol.weaponAttack);
     }
 
     [Fact]
-    public void A_heroic_weapon_has_five_different_add_ons_and_one_of_them_waits()
+    public void A_heroic_weapon_has_five_different_add_ons_with_one_locked()
     {
-        // The last one may wait, the socket stays closed, the first set of effects, and a power for each that is open.
-        var pistol = New<GameWeapon>(11019, new Rolls(5, 750, 0, 24, 25, 72, 88));
+        // The rolls: the last add-on is locked, the socket stays closed, the first set of effects, and a strength for each open add-on.
+        var pistol = New<GameWeapon>(11019, new ScriptedRandom(5, 750, 0, 24, 25, 72, 88));
         Assert.Equal(0, pistol.itemResearchLv);
         Assert.Equal(5, pistol.addOnEffect.Select(addon => addon.effectType).Distinct().Count());
         Assert.Equal([1, 2, 3, 5], pistol.addOnEffect.SkipLast(1).Select(addon =>
             addon.effectType is EffectType.XPPlus or EffectType.PickCoinUp ? addon.effectValue : addon.effectValue / 8));
         Assert.Equivalent(new AddonEffectClass { effectType = EffectType.ApUp }, pistol.addOnEffect[^1]);
 
-        MissionItemGenerator.random = new Rolls(0, 99);
+        MissionItemGenerator.random = new ScriptedRandom(0, 99);
         var kept = pistol.addOnEffect.ToList();
         MissionItemGenerator.ScrubAddOn(pistol, 0b11101);
         Assert.Equal([0, 2, 3, 4], Enumerable.Range(0, 5).Where(place => pistol.addOnEffect[place] == kept[place]));
@@ -40,7 +40,7 @@ public sealed class GearTests : IDisposable
     [InlineData(168001, 1)]
     [InlineData(168002, 0)]
     public void Cloaks_and_skins_are_never_rolled(int id, int addons) =>
-        Assert.Equal(addons, New<GameEquip>(id, new Rolls(0)).addOnEffect.Count);
+        Assert.Equal(addons, New<GameEquip>(id, new ScriptedRandom(0)).addOnEffect.Count);
 
     [Theory]
     [InlineData(100701, 14, 33)]
@@ -56,7 +56,7 @@ public sealed class GearTests : IDisposable
         Assert.Equal(gold, MissionItemGenerator.GenerateGold(difficulty, floor, session));
 
     [Fact]
-    public void A_mission_gives_each_rare_thing_once_and_then_stones()
+    public void A_mission_drops_each_rare_item_once_and_then_stones()
     {
         var row = StaticMissionLoot.missionLootMap.Values.First(row => row.missionId > 100000 && row.dropLoot2 > 0);
         row.PrepareRandomDrop();
@@ -66,7 +66,7 @@ public sealed class GearTests : IDisposable
     }
 
     [Fact]
-    public void Enemies_drop_four_things_a_mission_at_most()
+    public void Enemies_drop_at_most_four_items_a_mission()
     {
         var mission = StaticMapMissionData.GetMissionById(100101)!;
         StaticMissionLoot.missionLootMap[mission.missionId].PrepareRandomDrop();
@@ -79,11 +79,11 @@ public sealed class GearTests : IDisposable
 
         for (var drop = 0; drop < 4; drop++)
             Assert.NotNull(MissionItemGenerator.GenerateGear(RoleType.Enemy_Normal, mission.missionId));
-        Assert.False(MissionItemGenerator.DetermineHasDropItem(RoleType.Enemy_MiniBoss, mission, new Rolls()));
+        Assert.False(MissionItemGenerator.DetermineHasDropItem(RoleType.Enemy_MiniBoss, mission, new ScriptedRandom()));
         MissionItemGenerator.InitCountMap();
         Assert.True(Drops(999));
 
-        bool Drops(int roll) => MissionItemGenerator.DetermineHasDropItem(RoleType.Enemy_Normal, mission, new Rolls(roll));
+        bool Drops(int roll) => MissionItemGenerator.DetermineHasDropItem(RoleType.Enemy_Normal, mission, new ScriptedRandom(roll));
     }
 
     [Theory]
@@ -92,12 +92,12 @@ public sealed class GearTests : IDisposable
     [InlineData(ZombieType.Tank, 600, 601)]
     public void Big_zombies_drop_more(ZombieType kind, int nothing, int something)
     {
-        Assert.Null(StaticRuneData.DrawZombieItem(kind, new Rolls(999)));
+        Assert.Null(StaticRuneData.DrawZombieItem(kind, new ScriptedRandom(999)));
         StaticMissionLoot.missionLootMap[1].PrepareRandomDrop();
-        Assert.Null(StaticRuneData.DrawZombieItem(kind, new Rolls(nothing)));
-        Assert.NotNull(StaticRuneData.DrawZombieItem(kind, new Rolls(something)));
+        Assert.Null(StaticRuneData.DrawZombieItem(kind, new ScriptedRandom(nothing)));
+        Assert.NotNull(StaticRuneData.DrawZombieItem(kind, new ScriptedRandom(something)));
     }
 
-    private static T New<T>(int id, IChance chance) where T : GameItem =>
-        Assert.IsType<T>(MissionItemGenerator.InitBasicAndAddOn(StaticWeaponData.instance.CloneItem(id)!, chance, isLock: true));
+    private static T New<T>(int id, IRandom random) where T : GameItem =>
+        Assert.IsType<T>(MissionItemGenerator.InitBasicAndAddOn(StaticWeaponData.instance.CloneItem(id)!, random, isLock: true));
 }

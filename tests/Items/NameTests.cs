@@ -3,7 +3,7 @@ namespace GreyBastion.Tests;
 public class NameTests
 {
     [Fact]
-    public void Everything_has_a_name_of_its_own_and_something_said_about_it()
+    public void Every_item_has_a_unique_name_and_a_description()
     {
         GameItem[] all =
         [

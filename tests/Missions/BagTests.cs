@@ -34,7 +34,7 @@ public sealed class BagTests : IDisposable
     [InlineData(3, 7)]
     [InlineData(10, 0)]
     [InlineData(12, 0)]
-    public void AStackGoesWithItsLast(int taken, int left)
+    public void AnEmptyStackIsRemoved(int taken, int left)
     {
         const int stone = 9911;
         InventoryDataManager.AddItemToInventory(stone, 10);
@@ -44,7 +44,7 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
-    public void AFullBagLeavesNothingOnTheFloor()
+    public void AFullBagSendsItemsToStorage()
     {
         warrior.warriorMaxItemSlot = -10;
         InventoryDataManager.AddItemToInventory(9911, 1);

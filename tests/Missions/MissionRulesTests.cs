@@ -58,15 +58,15 @@ public sealed class MissionRulesTests : IDisposable
     [InlineData(100305, 5, 5, 1)]
     [InlineData(100404, 4, 4, 1)]
     [InlineData(110205, 1, 1, 3)]
-    public void AFallenBossOpensTheNextFloor(int mission, int reached, int then, int inTheDark)
+    public void DefeatingABossUnlocksTheNextFloor(int mission, int reached, int then, int hardModeFloor)
     {
         (profile.userReachFloor, profile.userDarkReachFloor) = (reached, 1);
         Win(mission, score: 1);
-        Assert.Equal((then, inTheDark), (profile.userReachFloor, profile.userDarkReachFloor));
+        Assert.Equal((then, hardModeFloor), (profile.userReachFloor, profile.userDarkReachFloor));
     }
 
     [Fact]
-    public void WhatIsHeldBackComesOnlyWithTheAdvert()
+    public void TheBonusItemIsGivenOnlyAfterTheRewardedAd()
     {
         var before = warrior.warriorGearSlot.Count;
         Win(100101, score: 1, found: [12001], held: 0);

@@ -7,7 +7,7 @@ internal static class Playthrough
 {
     private const float MostSeconds = 420;
 
-    /// <param name="attempt">Another one, another run.</param>
+    /// <param name="attempt">Changes the seed.</param>
     public static Outcome Of(int missionId, int attempt = 0)
     {
         ArtProviders.Install();
@@ -15,12 +15,12 @@ internal static class Playthrough
         using var host = new HeadlessHost(() =>
         {
             PageServices.Connect();
-            Chance.Shared.Seed(missionId + attempt);
+            SeededRandom.Shared.Seed(missionId + attempt);
             GameStartUpManager.StartOnce();
-            GameStartUpManager.instance!.StartRoutine(Journey.Begin(missionId, Veteran.Before(missionId)));
+            GameStartUpManager.instance!.StartRoutine(GameLauncher.Begin(missionId, ProgressedProfile.Before(missionId)));
         });
         host.RunUntil(static () => BattleBase.instance is { onMission: true }, 30);
-        Chance.Shared.Seed(missionId + attempt);
+        SeededRandom.Shared.Seed(missionId + attempt);
         host.World.Add(new SceneObject("Bot") { Components = [new Bot()] });
         var (start, lost, hp) = (Clock.Now, 0f, BattleManager.instance!.player!.currentHp);
         host.RunUntil(() =>
@@ -37,7 +37,7 @@ internal static class Playthrough
     }
 
     /// <param name="Lost">Health lost, in full bars.</param>
-    /// <param name="Left">Enemies who still live.</param>
+    /// <param name="Left">Enemies still alive.</param>
     public sealed record Outcome(bool IsWon, float Seconds, float Lost, int Left, int[] Loot, UserProfile Profile)
     {
         public override string ToString() => $"{(IsWon ? "won" : "lost"),-5} {Seconds,5:0} s  {Lost,5:0.0} bars of health lost  {Left} enemies left  loot {string.Join(' ', Loot)}";

@@ -2,13 +2,13 @@ using GreyBastion.Desktop;
 
 namespace GreyBastion.Tests;
 
-/// <summary>Somebody sits down and plays: the game as it starts for everybody, without a window, seen and touched like through one.</summary>
+/// <summary>A headless play session: the game starts as it does for a player and is driven through its interface.</summary>
 internal sealed class Session : IDisposable
 {
     private readonly HeadlessHost host;
 
-    /// <param name="folder">Where his files are; null for somebody who leaves nothing behind.</param>
-    /// <param name="missionId">The mission that he begins with; 0 for the home base.</param>
+    /// <param name="folder">The save folder; null keeps the files in memory.</param>
+    /// <param name="missionId">The first mission; 0 for the home base.</param>
     public Session(string? folder = null, int missionId = 0)
     {
         ArtProviders.Install();
@@ -16,9 +16,9 @@ internal sealed class Session : IDisposable
         host = new HeadlessHost(() =>
         {
             PageServices.Connect();
-            Chance.Shared.Seed(1);
+            SeededRandom.Shared.Seed(1);
             GameStartUpManager.StartOnce();
-            GameStartUpManager.instance!.StartRoutine(Journey.Begin(missionId));
+            GameStartUpManager.instance!.StartRoutine(GameLauncher.Begin(missionId));
         }, folder);
         Screen = new(host.World);
         host.World.Add(new SceneObject("Bot") { SurvivesScenes = true, Components = [Bot] });
@@ -35,14 +35,14 @@ internal sealed class Session : IDisposable
 
     public void Run(float seconds) => host.Run(seconds);
 
-    /// <summary>Waits for something that has to come.</summary>
-    public void Until(Func<bool> isThere, float patience = 30, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(isThere))] string what = "") =>
-        Assert.True(host.RunUntil(isThere, patience), $"{what} never came. On the screen: {string.Join(" | ", Screen.Words)}");
+    /// <summary>Runs until a condition holds, or fails the test.</summary>
+    public void Until(Func<bool> condition, float timeout = 30, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string what = "") =>
+        Assert.True(host.RunUntil(condition, timeout), $"{what} never came. On the screen: {string.Join(" | ", Screen.Words)}");
 
-    /// <summary>Presses something as soon as it can be pressed, and once more, as impatient people do.</summary>
+    /// <summary>Waits until a button is ready and clicks it twice, as impatient players do.</summary>
     public void Press(string words)
     {
-        Until(() => Screen.Words.Contains(words) && Screen.Button(words).IsReady, what: words);
+        Until(() => Screen.Words.Contains(words) && Screen.Button(words).IsInteractable, what: words);
         Press(Screen.Button(words));
     }
 
@@ -72,7 +72,7 @@ internal sealed class Session : IDisposable
         Until(static () => BattleBase.instance is { onMission: true });
     }
 
-    /// <summary>Plays until the mission is won. Whoever dies on the way tries again.</summary>
+    /// <summary>Lets the bot play until the mission is won, restarting after each death.</summary>
     public void Win()
     {
         Bot.IsEnabled = true;
@@ -84,14 +84,14 @@ internal sealed class Session : IDisposable
         Win();
     }
 
-    /// <summary>Begins the mission anew from the screen of the dead.</summary>
+    /// <summary>Restarts the mission from the death screen.</summary>
     public void TryAgain()
     {
         Press("Try again");
         Until(static () => !MapManager.onLoading && BattleBase.instance is { onMission: true });
     }
 
-    /// <summary>Something kills him, and the screen for that opens.</summary>
+    /// <summary>Kills the player and waits for the death screen.</summary>
     public void Die()
     {
         Until(static () => InterfaceManager.instance!.IsInControl);

@@ -3,13 +3,13 @@ using Xunit.Abstractions;
 
 namespace GreyBastion.Tests;
 
-/// <summary>The tower can be climbed by a player who has come so far, and no better than others.</summary>
-[Collection(nameof(Alone))]
+/// <summary>The bot can climb the tower with a typical profile for each mission.</summary>
+[Collection(nameof(Sequential))]
 public sealed class TowerTests(ITestOutputHelper output)
 {
     private const int Floors = 100;
 
-    /// <summary>Anybody may fall once, but nobody needs to fall twice.</summary>
+    /// <summary>One death is allowed per mission.</summary>
     [Fact]
     public void EveryMissionCanBeWon()
     {

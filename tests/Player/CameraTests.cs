@@ -2,11 +2,11 @@ namespace GreyBastion.Tests;
 
 public class CameraTests
 {
-    /// <summary>A way as narrow as a door, with a bend: the camera sees the warrior all the time, and never jumps.</summary>
+    /// <summary>A door-wide corridor with a bend: the camera keeps the player in sight and never jumps.</summary>
     [Fact]
-    public void The_camera_follows_through_a_narrow_bend_without_losing_him()
+    public void The_camera_keeps_the_player_in_sight_through_a_narrow_bend()
     {
-        using var arena = new Arena();
+        using var arena = new PlayerArena();
         foreach (var (x, z, width, depth) in new[] { (-1.4f, 2f, 1f, 20f), (1.4f, 0f, 1f, 16f), (6f, 12.4f, 16f, 1f), (8.9f, 8.5f, 14f, 1f) })
             arena.Wall(new(x, 1.6f, z), new(width, 3.2f, depth));
         arena.Run(1);
@@ -31,9 +31,9 @@ public class CameraTests
     }
 
     [Fact]
-    public void Pillars_along_a_wall_that_he_runs_by_do_not_throw_the_camera_forward()
+    public void Passing_pillars_does_not_pull_the_camera_forward()
     {
-        using var arena = new Arena();
+        using var arena = new PlayerArena();
         arena.Wall(new(1.1f, 2.5f, 0), new(1, 5, 60));
         for (var z = -8; z < 28; z += 4)
             arena.World.Add(new SceneObject("Post") { LocalPosition = new(0.5f, 2.5f, z + 2), Components = [new CapsuleCollider { Radius = 0.45f, Height = 6 }] });
@@ -47,7 +47,7 @@ public class CameraTests
     [Fact]
     public void A_warrior_thrown_against_a_wall_keeps_the_camera_at_its_distance()
     {
-        using var arena = new Arena();
+        using var arena = new PlayerArena();
         arena.Wall(new(0, 1.6f, 9), new(20, 3.2f, 1));
         arena.Player.Owner.Position = new(0, 0, 7.5f);
         arena.Run(1);
@@ -60,7 +60,7 @@ public class CameraTests
     [Fact]
     public void A_lock_keeps_the_enemy_in_view_and_a_flick_goes_on_to_the_next()
     {
-        using var arena = new Arena();
+        using var arena = new PlayerArena();
         var (left, middle, right) = (arena.Dummy(new(-3, 0, 5)), arena.Dummy(new(0, 0, 3)), arena.Dummy(new(3, 0, 5)));
         var locked = EnemyTargetHandler.instance!;
         arena.Run(0.2f);
@@ -85,7 +85,7 @@ public class CameraTests
         }
     }
 
-    /// <summary>Whom the player is dealing with when he locks on.</summary>
+    /// <summary>Which enemy the lock-on picks.</summary>
     [Theory]
     [InlineData(5, 4.7f, false, 5f)]
     [InlineData(5, 4.3f, false, 4.3f)]
@@ -94,7 +94,7 @@ public class CameraTests
     [InlineData(4, 20, true, null)]
     public void The_nearest_enemy_in_sight_is_locked(float first, float second, bool hasWall, float? locked)
     {
-        using var arena = new Arena();
+        using var arena = new PlayerArena();
         arena.Dummy(new(0.5f, 0, first));
         arena.Dummy(new(-0.5f, 0, second));
         if (hasWall)

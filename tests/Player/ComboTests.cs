@@ -7,9 +7,9 @@ public class ComboTests
     [InlineData(WeaponType.TwoHandHammer, "0 1 2 0")]
     [InlineData(WeaponType.SingleHandWeapon, "0 1 2 3 0", SkillTreeType.Skill_Combo4)]
     [InlineData(WeaponType.Punch, "0 1 2 3 4 0", SkillTreeType.Skill_Combo4, SkillTreeType.Skill_Combo5)]
-    public void Whoever_keeps_pressing_strikes_the_whole_combo_and_begins_anew(WeaponType weapon, string steps, params SkillTreeType[] learned)
+    public void Repeated_presses_play_the_whole_combo_and_start_over(WeaponType weapon, string steps, params SkillTreeType[] learned)
     {
-        using var arena = new Arena(weapon, learned);
+        using var arena = new PlayerArena(weapon, learned);
         var played = new List<string>();
         for (var tick = 0; played.Count < steps.Split(' ').Length && tick < 900; tick++)
         {
@@ -23,7 +23,7 @@ public class ComboTests
         Assert.Equal(steps.Split(' ').Select(step => $"Attack_{step}_{(int)weapon}"), played);
     }
 
-    /// <summary>What is pressed while the body is busy follows as soon as it can, and no later.</summary>
+    /// <summary>Input during a move is buffered and runs as soon as it can.</summary>
     [Theory]
     [InlineData(Key.J, 0.2f, Key.J, "Attack_1_3")]
     [InlineData(Key.J, 0.1f, Key.Space, "Roll")]
@@ -32,9 +32,9 @@ public class ComboTests
     [InlineData(Key.J, 0.2f, Key.F, "Counter_Stance")]
     [InlineData(Key.Space, 0.1f, Key.J, "Attack_0_3")]
     [InlineData(Key.Space, 0.3f, Key.Space, "Roll")]
-    public void A_press_that_comes_too_early_is_kept(Key first, float later, Key second, string follows)
+    public void An_early_press_is_buffered(Key first, float later, Key second, string follows)
     {
-        using var arena = new Arena();
+        using var arena = new PlayerArena();
         arena.Tap(first);
         var begun = arena.State;
         arena.Run(later);
@@ -49,15 +49,15 @@ public class ComboTests
     [Fact]
     public void A_press_is_answered_in_the_same_tick()
     {
-        using var arena = new Arena();
+        using var arena = new PlayerArena();
         arena.Tap(Key.J);
         Assert.Equal("Attack_0_3", arena.State);
     }
 
     [Fact]
-    public void A_blow_carries_him_to_the_enemy_whom_he_means()
+    public void An_attack_homes_in_on_the_enemy_in_the_input_direction()
     {
-        using var arena = new Arena();
+        using var arena = new PlayerArena();
         var (near, aside) = (arena.Dummy(new(0.4f, 0, 1.9f)), arena.Dummy(new(-2.2f, 0, 0)));
         arena.Run(0.1f);
         foreach (var (key, struck, other) in new[] { (Key.A, aside, near), (Key.W, near, aside) })
@@ -78,12 +78,12 @@ public class ComboTests
     [InlineData(0, 1.7f, false)]
     [InlineData(180, 0.8f, false)]
     [InlineData(70, 1, true)]
-    public void An_enemy_is_struck_down_from_behind_sooner_or_later(float heading, float distance, bool canStab)
+    public void Attacks_from_behind_eventually_backstab(float heading, float distance, bool canStab)
     {
-        using var arena = new Arena(WeaponType.DaggerWeapon);
+        using var arena = new PlayerArena(WeaponType.DaggerWeapon);
         var enemy = arena.Dummy(new(0, 0, distance), heading);
         arena.Run(0.1f);
-        Assert.Equal(canStab, arena.Hand.CanBackstab(enemy));
+        Assert.Equal(canStab, arena.Controls.CanBackstab(enemy));
 
         for (var press = 0; press < 30 && arena.State != "Stab_Kill"; press++)
         {

@@ -1,6 +1,6 @@
 namespace GreyBastion.Tests;
 
-/// <summary>Keys, gamepad and thumbs lead to the same moves.</summary>
+/// <summary>Keyboard, gamepad and touch trigger the same moves.</summary>
 public class ControlTests
 {
     [Theory]
@@ -9,7 +9,7 @@ public class ControlTests
     [InlineData("thumbs")]
     public void Every_device_runs_strikes_and_rolls(string device)
     {
-        using var arena = new Arena();
+        using var arena = new PlayerArena();
         var (pad, pages) = (Gamepad.Buttons, World.Current.Interface);
         if (device == "pad")
             arena.Input.ConnectPad(true);

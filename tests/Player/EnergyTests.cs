@@ -10,7 +10,7 @@ public class EnergyTests
     [InlineData(Key.C, "SubAction", 0)]
     public void Every_move_costs_its_energy_once(Key key, string move, float cost)
     {
-        using var arena = new Arena();
+        using var arena = new PlayerArena();
         var before = arena.Player.currentFP;
 
         arena.Tap(key);
@@ -21,9 +21,9 @@ public class EnergyTests
     }
 
     [Fact]
-    public void Sprinting_costs_as_much_a_second_on_every_screen_and_ends_out_of_breath()
+    public void Sprinting_drains_stamina_at_a_fixed_rate_and_ends_when_it_runs_out()
     {
-        using var arena = new Arena();
+        using var arena = new PlayerArena();
         arena.Input.Press(Key.W);
         arena.Run(0.5f);
         arena.Tap(Key.LeftShift);
@@ -33,7 +33,7 @@ public class EnergyTests
 
         Assert.Equal(energy - arena.Player.sprintFpValue / 2 * 60, arena.Player.currentFP, 0.6f);
         Assert.True(arena.Player.Owner.Position.Z - place.Z > 7);
-        Assert.True(arena.RunUntil(() => !arena.Hand.onSprint, seconds: 5));
+        Assert.True(arena.RunUntil(() => !arena.Controls.onSprint, seconds: 5));
         Assert.True(arena.RunUntil(() => arena.Player.currentFP > 30, seconds: 5));
     }
 
@@ -42,17 +42,17 @@ public class EnergyTests
     [InlineData(0.6f, false)]
     public void A_tapped_sprint_goes_on_and_a_held_one_ends_with_the_key(float held, bool goesOn)
     {
-        using var arena = new Arena();
+        using var arena = new PlayerArena();
         arena.Input.Press(Key.W);
         arena.Hold(Key.LeftShift, held);
         arena.Run(0.1f);
-        Assert.Equal(goesOn, arena.Hand.onSprint);
+        Assert.Equal(goesOn, arena.Controls.onSprint);
     }
 
     [Fact]
-    public void A_spent_fighter_strikes_no_more_until_he_has_breath_again()
+    public void The_player_cannot_attack_until_stamina_recovers()
     {
-        using var arena = new Arena();
+        using var arena = new PlayerArena();
         arena.Player.currentFP = 0;
         arena.Tap(Key.J);
         Assert.Equal("Idle", arena.State);
@@ -66,9 +66,9 @@ public class EnergyTests
     [Theory]
     [InlineData(Key.Enter, 2)]
     [InlineData(Key.Escape, 1)]
-    public void The_first_time_the_fight_waits_until_he_has_read_why(Key key, int presses)
+    public void Running_out_of_stamina_for_the_first_time_pauses_for_a_hint(Key key, int presses)
     {
-        using var arena = new Arena();
+        using var arena = new PlayerArena();
         World.Current.Preferences.Set("noAP", 0);
         arena.Player.currentFP = 0;
         arena.Tap(Key.J);
@@ -81,13 +81,13 @@ public class EnergyTests
             arena.Run(0.2f);
         }
         Assert.False(BattleManager.instance.isPauseBattle);
-        Assert.True(arena.Hand.onInput);
+        Assert.True(arena.Controls.onInput);
     }
 
     [Fact]
     public void A_roll_protects_for_its_first_part_and_chains_after_half_a_second()
     {
-        using var arena = new Arena();
+        using var arena = new PlayerArena();
         arena.Tap(Key.Space);
         var safe = 0;
         for (var tick = 0; tick < 60; tick++)

@@ -5,7 +5,7 @@ public sealed class FrameSyncTests
     [Fact]
     public void While_frame_sync_is_on_the_stick_is_logged_and_moves_nobody()
     {
-        using var arena = new Arena();
+        using var arena = new PlayerArena();
         arena.World.Add(new SceneObject("Tools") { Components = [new FrameManager()] });
         foreach (var (keys, number) in new (Key[], int)[] { ([Key.W], 0), ([Key.D], 45), ([Key.S], 90), ([Key.A], 135), ([Key.W, Key.A], 157) })
         {

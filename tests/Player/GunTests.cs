@@ -7,8 +7,8 @@ public class GunTests
     [InlineData(WeaponType.Gun, 7, 0.6f)]
     public void A_held_trigger_empties_the_gun_at_its_pace_and_loads_it_again(WeaponType weapon, int load, float pace)
     {
-        using var arena = new Arena(weapon);
-        var ammo = arena.Hand.Ammo(weapon)!;
+        using var arena = new PlayerArena(weapon);
+        var ammo = arena.Controls.Ammo(weapon)!;
         var reserve = ammo.currentMagazineAmmo;
         Assert.Equal(load, ammo.currentAmmo);
 
@@ -22,9 +22,9 @@ public class GunTests
     }
 
     [Fact]
-    public void Another_weapon_leaves_one_in_each_hand_that_needs_one_and_strikes_for_him()
+    public void Switching_weapons_leaves_at_most_one_per_hand_owned_by_the_player()
     {
-        using var arena = new Arena(WeaponType.KatarWeapon);
+        using var arena = new PlayerArena(WeaponType.KatarWeapon);
         var body = arena.Player.bodyNode!;
         foreach (var weapon in new[] { 11101, 11551, 0, 11151 })
         {

@@ -35,10 +35,10 @@ public sealed class DamageTests : IDisposable
     [InlineData(Skill_Grenade, DamageType.Normal, 500, null, 1300)]
     public void Each_move_has_its_damage(SkillTreeType move, DamageType type, int damage, ConditionType? stealsFor, params int[] rolls)
     {
-        FormulaManagerNew.MethodRandom = new Rolls(rolls);
-        var player = new Fighter(Player, 10, Strong);
-        var hit = FormulaManager.CalculateRealDamage(player, new Fighter(Enemy_Normal, 10, Tough), move);
-        Assert.Equal((type, damage, stealsFor), (hit.type, hit.damage, player.StoleFor));
+        FormulaManagerNew.MethodRandom = new ScriptedRandom(rolls);
+        var player = new TestFighter(Player, 10, Strong);
+        var hit = FormulaManager.CalculateRealDamage(player, new TestFighter(Enemy_Normal, 10, Tough), move);
+        Assert.Equal((type, damage, stealsFor), (hit.type, hit.damage, player.LifeStealTrigger));
     }
 
     [Theory]
@@ -52,18 +52,18 @@ public sealed class DamageTests : IDisposable
     [InlineData(Enemy_Normal, Player, 10, WeaponType.Gun, 162)]
     public void Weapons_and_levels_count_by_who_fights_whom(RoleType from, RoleType to, int level, WeaponType weapon, int damage)
     {
-        FormulaManagerNew.MethodRandom = new Rolls(1300, 99);
-        var hit = FormulaManager.CalculateRealDamage(new Fighter(from, 10, Strong) { Weapon = weapon }, new Fighter(to, level, Tough), SkillTreeType.None);
+        FormulaManagerNew.MethodRandom = new ScriptedRandom(1300, 99);
+        var hit = FormulaManager.CalculateRealDamage(new TestFighter(from, 10, Strong) { Weapon = weapon }, new TestFighter(to, level, Tough), SkillTreeType.None);
         Assert.Equal(damage, hit.damage);
     }
 
     [Fact]
     public void Handgun_rage_wears_off_and_is_back_a_second_later()
     {
-        var (player, boss) = (new Fighter(Player, 10, Strong) { Weapon = WeaponType.Gun }, new Fighter(Enemy_Normal, 10, Tough));
+        var (player, boss) = (new TestFighter(Player, 10, Strong) { Weapon = WeaponType.Gun }, new TestFighter(Enemy_Normal, 10, Tough));
         int Shoot()
         {
-            FormulaManagerNew.MethodRandom = new Rolls(1300);
+            FormulaManagerNew.MethodRandom = new ScriptedRandom(1300);
             return FormulaManager.CalculateRealDamage(player, boss, RageAttack).damage;
         }
 
@@ -80,9 +80,9 @@ public sealed class DamageTests : IDisposable
     [InlineData(50, 100, 50, false)]
     public void Critical_hits_have_their_limits(int roll, float chance, float defence, bool isCritical)
     {
-        FormulaManagerNew.MethodRandom = new Rolls(1300, roll);
-        var attacker = new Fighter(Player, 10, Strong with { criticalChangeRate = chance });
-        var hit = FormulaManager.CalculateRealDamage(attacker, new Fighter(Enemy_Normal, 10, Tough with { criticalResist = defence }), SkillTreeType.None);
+        FormulaManagerNew.MethodRandom = new ScriptedRandom(1300, roll);
+        var attacker = new TestFighter(Player, 10, Strong with { criticalChangeRate = chance });
+        var hit = FormulaManager.CalculateRealDamage(attacker, new TestFighter(Enemy_Normal, 10, Tough with { criticalResist = defence }), SkillTreeType.None);
         Assert.Equal(isCritical, hit.type == DamageType.Critical);
     }
 
@@ -94,25 +94,25 @@ public sealed class DamageTests : IDisposable
     [InlineData(ElementType.GunUp, Enemy_Normal, ElementType.None, DamageType.Element_Fire, 897)]
     public void Elements_travel_with_a_hit(ElementType element, RoleType role, ElementType own, DamageType type, int damage)
     {
-        var hit = FormulaManager.CalculateElementDamage(new Fighter(Player, 10, Strong), new Fighter(role, 10, Tough) { element = own }, element);
+        var hit = FormulaManager.CalculateElementDamage(new TestFighter(Player, 10, Strong), new TestFighter(role, 10, Tough) { element = own }, element);
         Assert.Equal((type, damage), (hit.type, hit.damage));
     }
 
     [Fact]
-    public void Every_hit_does_something()
+    public void Every_hit_does_at_least_one_damage()
     {
-        FormulaManagerNew.MethodRandom = new Rolls(0, 99, 0);
-        var weak = new Fighter(Player, 1, new() { attack = 1, currentWeaponVarience = 20 });
-        Assert.Equal(1, FormulaManager.CalculateRealDamage(weak, new Fighter(Enemy_Normal), SkillTreeType.None).damage);
-        Assert.Equal(1, FormulaManager.CalculateRealDamageByValue(weak, new Fighter(Enemy_Normal, 1, Tough), 0).damage);
+        FormulaManagerNew.MethodRandom = new ScriptedRandom(0, 99, 0);
+        var weak = new TestFighter(Player, 1, new() { attack = 1, currentWeaponVarience = 20 });
+        Assert.Equal(1, FormulaManager.CalculateRealDamage(weak, new TestFighter(Enemy_Normal), SkillTreeType.None).damage);
+        Assert.Equal(1, FormulaManager.CalculateRealDamageByValue(weak, new TestFighter(Enemy_Normal, 1, Tough), 0).damage);
     }
 
     [Fact]
-    public void Hits_leave_no_garbage()
+    public void Hits_allocate_nothing()
     {
-        var (player, boss) = (new Fighter(Player, 10, Strong), new Fighter(Enemy_Boss, 10, Tough));
+        var (player, boss) = (new TestFighter(Player, 10, Strong), new TestFighter(Enemy_Boss, 10, Tough));
 
-        // The runtime takes some bytes now and then, while it compiles or collects; garbage of hits would be there in every round.
+        // The runtime allocates a little now and then while it compiles or collects; allocations of hits would show in every round.
         Assert.Equal(0, Enumerable.Range(0, 5).Min(_ =>
         {
             var before = GC.GetAllocatedBytesForCurrentThread();

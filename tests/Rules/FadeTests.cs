@@ -10,7 +10,7 @@ public sealed class FadeTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Fact]
-    public void A_page_comes_and_goes()
+    public void A_page_fades_in_and_out()
     {
         var isGone = false;
         CommonUtil.FadeInAndShow(page, 0.4f);
@@ -25,7 +25,7 @@ public sealed class FadeTests : IDisposable
     }
 
     [Fact]
-    public void A_page_called_back_while_it_goes_stays()
+    public void Fading_in_cancels_a_running_fade_out()
     {
         CommonUtil.FadeInAndShow(page, 0.4f);
         CommonUtil.FadeOutAndDisable(page, 0.4f, () => Assert.Fail("It never went."));

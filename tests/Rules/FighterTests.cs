@@ -16,9 +16,9 @@ public sealed class FighterTests : IDisposable
     [InlineData(MultiPlayMode.InvasionBasement, Enemy_Zombie, Player, true, true)]
     [InlineData(MultiPlayMode.InvasionBasement, Enemy_Zombie, Enemy_Normal, false, false)]
     [InlineData(MultiPlayMode.InvasionBasement, NPC, Player, false, false)]
-    public void Only_some_may_hurt_each_other(MultiPlayMode mode, RoleType attacker, RoleType target, bool rivals, bool friends)
+    public void Roles_and_teams_decide_who_can_hurt_whom(MultiPlayMode mode, RoleType attacker, RoleType target, bool rivals, bool friends)
     {
-        var (one, other) = (new Fighter(attacker), new Fighter(target) { teamIndex = 1 });
+        var (one, other) = (new TestFighter(attacker), new TestFighter(target) { teamIndex = 1 });
         Assert.Equal(rivals, one.IsAttachDamage(other, mode));
         other.teamIndex = 0;
         Assert.Equal(friends, one.IsAttachDamage(other, mode));
@@ -27,7 +27,7 @@ public sealed class FighterTests : IDisposable
     [Fact]
     public void A_gun_takes_from_its_reserve_what_it_lacks()
     {
-        var player = new Fighter(Player, numbers: new() { bulletAddLimit = 2 }) { Weapon = WeaponType.Gun };
+        var player = new TestFighter(Player, numbers: new() { bulletAddLimit = 2 }) { Weapon = WeaponType.Gun };
         player.RefillAllAmmo();
         Assert.Equal((7, 23, 30, 38), (player.pistalAmmo.currentAmmo, player.pistalAmmo.currentMagazineAmmo, player.rifleAmmo.currentAmmo, player.rifleAmmo.currentMagazineAmmo));
 
@@ -42,7 +42,7 @@ public sealed class FighterTests : IDisposable
     [Fact]
     public void Buffs_count_at_once()
     {
-        var player = new Fighter(Player, numbers: new() { attack = 100, fireDamage = 10, fireResist = 10, comboAtk = 0.1f });
+        var player = new TestFighter(Player, numbers: new() { attack = 100, fireDamage = 10, fireResist = 10, comboAtk = 0.1f });
         player.buffData.attack = 25;
         player.buffData.fireDamage = player.buffData.fireDef = 15;
         player.buffData.walkSpeed = 0.1f;

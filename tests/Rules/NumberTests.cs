@@ -3,7 +3,7 @@ using static GreyBastion.Domain.WeaponType;
 
 namespace GreyBastion.Tests;
 
-/// <summary>Known values of the curves and prices. A line that fails names itself.</summary>
+/// <summary>Known values of the growth curves and prices.</summary>
 public sealed class NumberTests : IDisposable
 {
     private readonly World world = new();
@@ -66,7 +66,7 @@ public sealed class NumberTests : IDisposable
         Assert.Equal(6, ResearchFormula.CostOfBuyNowGem(new() { itemRarity = Worn, itemMainLevel = 1, carryNumber = 500 }));
 
     [Fact]
-    public void Facilities_ask_for_finer_material_every_three_levels()
+    public void Facilities_need_better_material_every_three_levels()
     {
         static (int, int, int) Need(FacilityType facility, int level)
         {
@@ -97,7 +97,7 @@ public sealed class NumberTests : IDisposable
     }
 
     [Fact]
-    public void Numbers_and_waits_read_well()
+    public void Numbers_and_durations_are_formatted()
     {
         const string plain = "<color=red></color>", million = "<color=red>m</color>";
         Assert.Equal(
@@ -116,7 +116,7 @@ public sealed class NumberTests : IDisposable
     [InlineData("Ash*Fall", true, false)]
     [InlineData("Ash,Fall", true, false)]
     [InlineData("xx{0}xx", false, true)]
-    public void Names_are_looked_through(string name, bool hasSign, bool hasBadWord)
+    public void Names_are_checked_for_symbols_and_bad_words(string name, bool hasSign, bool hasBadWord)
     {
         name = string.Format(name, StaticBadWordsData.badWordsMap[0].ToUpperInvariant());
         Assert.Equal((hasSign, hasBadWord), (CommonUtil.CheckPlayerNameHaveSymbol(name), CommonUtil.CheckHasBadWords(name)));
@@ -129,7 +129,7 @@ public sealed class NumberTests : IDisposable
     [InlineData(new int[0], -1, 0)]
     public void Draws_follow_their_rates(int[] rates, int session, int expected)
     {
-        Chance.Shared.Seed(1);
+        SeededRandom.Shared.Seed(1);
         var drawn = Enumerable.Range(0, 10000).Sum(_ => FormulaManager.RandomIndexByRatesList(rates, session));
         Assert.InRange(drawn, expected - 150, expected + 150);
     }

@@ -2,12 +2,12 @@ namespace GreyBastion.Tests;
 
 public class RoomTests
 {
-    /// <summary>Real bodies walk, so that a way through a crate or through too narrow a gap is found out. The broadest is a giant's.</summary>
+    /// <summary>Uses physics bodies, so that a path through a crate or too narrow a gap fails. The widest body is a giant's.</summary>
     [Theory]
     [MemberData(nameof(Missions))]
     public void Every_room_can_be_walked_from_its_entrance_to_its_exit(int roomId)
     {
-        using var host = new HeadlessHost(() => World.Current.Add(RoomFactory.Make(RoomOrder.For(roomId, roomId))));
+        using var host = new HeadlessHost(() => World.Current.Add(RoomFactory.Make(RoomRequest.For(roomId, roomId))));
         host.Run(0.05f);
         var room = MissionRoom.instance!;
         var (map, corners) = (host.World.WalkMap, new List<Vector3>());
@@ -22,14 +22,14 @@ public class RoomTests
     }
 
     [Fact]
-    public void Rooms_hold_whom_and_what_the_challenges_of_their_missions_ask_for()
+    public void Rooms_have_enough_enemies_and_chests_for_their_challenges()
     {
         using var host = new HeadlessHost(static () => { });
         foreach (var mission in StaticMapMissionData.mapMission.Values.Where(static mission => mission.floorId < 100))
             foreach (var challenge in new[] { mission.objective2, mission.objective3 })
             {
                 var need = BattleQuestCounterManager.GetQuestNeedValue(challenge);
-                var room = new Lazy<SceneObject>(() => RoomFactory.Make(RoomOrder.For(mission.roomId, mission.missionId)));
+                var room = new Lazy<SceneObject>(() => RoomFactory.Make(RoomRequest.For(mission.roomId, mission.missionId)));
                 if ($"{challenge}".StartsWith("KillEnemy", StringComparison.Ordinal))
                     Assert.True(room.Value.AllBelow<BattleEnemySpawningPoint>().Count() >= need, $"{mission.missionId} {challenge}");
                 if ($"{challenge}".StartsWith("OpenTreasureBox", StringComparison.Ordinal))

@@ -14,7 +14,7 @@ public sealed class TrainingTests : IDisposable
         host = new HeadlessHost(static () =>
         {
             PageServices.Connect();
-            Chance.Shared.Seed(1);
+            SeededRandom.Shared.Seed(1);
             GameStartUpManager.StartOnce();
             World.Current.Scenes.Load("training");
         });
@@ -28,7 +28,7 @@ public sealed class TrainingTests : IDisposable
     private static SceneObject[] LooseCrates => [.. Battle.breakableItems.Cast<Behaviour>().Select(static crate => crate.Owner)];
 
     [Fact]
-    public void All_zombies_get_about_and_leave_the_crates_standing()
+    public void All_zombies_wander_without_pushing_the_crates()
     {
         Battle.player!.Owner.Position -= Vector3.UnitZ * 6;
         var zombies = Battle.enemys.Select(static zombie => zombie.Owner).ToArray();

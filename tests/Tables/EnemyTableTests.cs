@@ -3,7 +3,7 @@ namespace GreyBastion.Tests;
 public class EnemyTableTests
 {
     [Fact]
-    public void Every_enemy_has_its_part_in_the_fight()
+    public void Every_enemy_has_a_role()
     {
         var roles = StaticEnemyData.enemyMap.Values.CountBy(enemy => StaticEnemyData.DetermineRoleTypeByEnemyData(enemy)).ToDictionary();
 
@@ -34,7 +34,7 @@ public class EnemyTableTests
     }
 
     [Fact]
-    public void People_grow_stronger_from_mission_to_mission()
+    public void Human_enemies_grow_stronger_from_mission_to_mission()
     {
         (int First, int Last, int[] Weaker)[] climbs = [(1001, 20005, [2001, 10005]), (100101, 101505, [100701, 100805]), (110101, 111505, [110505])];
         foreach (var (first, last, weaker) in climbs)
@@ -55,14 +55,14 @@ public class EnemyTableTests
     [InlineData(100605, 30, 711, 137, 135)]
     [InlineData(110305, 30, 828, 137, 87)]
     [InlineData(111505, 90, 5929, 644, 250)]
-    public void The_people_of_a_mission_are_as_strong_as_its_row(int mission, int level, int hp, int attack, int defense)
+    public void Human_enemies_have_the_stats_of_their_missions_row(int mission, int level, int hp, int attack, int defense)
     {
         var people = StaticEnemyData.GetEnemyByMissionId(mission)!;
         Assert.Equal((level, hp, attack, defense), (people.level, people.maxHp, people.attack, people.defense));
     }
 
     [Fact]
-    public void A_spawner_always_gets_somebody()
+    public void Every_spawn_id_gives_a_valid_enemy()
     {
         foreach (var mission in new[] { 100101, 111505, 900001, 3, -1 })
         {
@@ -81,6 +81,6 @@ public class EnemyTableTests
     [InlineData(20027, 1.5f, 1.2f, 1.2f, 3.3000002f)]
     [InlineData(30002, 1f, 1f, 1f, 2.5f)]
     [InlineData(20010, 1f, 1f, 1f, 1f)]
-    public void Looks_multiply_the_strength_of_a_mini_boss(int model, float hp, float attack, float defense, float experience) =>
+    public void A_mini_boss_model_multiplies_its_stats(int model, float hp, float attack, float defense, float experience) =>
         Assert.Equal([hp, attack, defense, experience], StaticEnemyData.GetEnemyMultipler(model));
 }

@@ -13,7 +13,7 @@ public class FloorEnemyTests
     [InlineData(101, 2, 2, 10, 38, RarityType.Legendary)]
     public void A_floor_sends_its_own_kind_of_warrior(int floor, int lowRank, int highRank, int lowLevel, int highLevel, RarityType gear)
     {
-        Chance.Shared.Seed(floor);
+        SeededRandom.Shared.Seed(floor);
         for (var enemy = 0; enemy < 40; enemy++)
         {
             var warrior = StaticFloorPlanData.RandomEnemyByFloor(floor);

@@ -1,16 +1,16 @@
 namespace GreyBastion.Tests;
 
-/// <summary>What every loot row keeps to, whatever a designer puts into it.</summary>
+/// <summary>Rules that every row of the loot table must follow.</summary>
 public class LootRulesTests
 {
     private static readonly MissionLoot[] tower = [.. StaticMissionLoot.missionLootMap.Values.Where(row => row.missionId is > 100000 and < 110000)];
-    private static readonly MissionLoot[] dark = [.. StaticMissionLoot.missionLootMap.Values.Where(row => row.missionId > 110000)];
+    private static readonly MissionLoot[] hardMode = [.. StaticMissionLoot.missionLootMap.Values.Where(row => row.missionId > 110000)];
 
     [Fact]
     public void Every_mission_has_its_row()
     {
         Assert.Equal(157, StaticMissionLoot.missionLootMap.Count);
-        Assert.Equal(StaticMapMissionData.mapMission.Keys, tower.Concat(dark).Select(row => row.missionId));
+        Assert.Equal(StaticMapMissionData.mapMission.Keys, tower.Concat(hardMode).Select(row => row.missionId));
     }
 
     [Fact]
@@ -36,9 +36,9 @@ public class LootRulesTests
     }
 
     [Fact]
-    public void The_dark_gives_what_followers_and_levels_need()
+    public void Hard_mode_drops_follower_and_levelling_materials()
     {
-        Assert.All(dark, row =>
+        Assert.All(hardMode, row =>
         {
             Assert.True(row.mainLoot is (>= 2101 and <= 2108) or (>= 2402 and <= 2405) or (>= 8101 and <= 8106));
             Assert.InRange(row.dropLoot2, 8101, 8105);
@@ -47,7 +47,7 @@ public class LootRulesTests
             var twin = StaticMissionLoot.missionLootMap[row.missionId - 10000];
             Assert.Equal((twin.floorId, twin.dropCard, twin.treasureBoxItem, twin.dropLoot1Lv), (row.floorId, row.dropCard, row.treasureBoxItem, row.dropLoot1Lv));
         });
-        Assert.Equal(17, dark.Count(row => row.dropLoot1 != row.mainLoot));
+        Assert.Equal(17, hardMode.Count(row => row.dropLoot1 != row.mainLoot));
     }
 
     [Fact]

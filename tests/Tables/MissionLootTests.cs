@@ -21,7 +21,7 @@ public class MissionLootTests
     }
 
     [Fact]
-    public void Rows_say_what_they_always_said()
+    public void Sample_rows_have_their_known_values()
     {
         Assert.Equal(
             new MissionLoot(1, 11351, 3, 12001, 2, 10, 14002, 2, 10, 9091, 0, 9095, 0, 0, 0, 0, 24004, 2200) { missionId = 100101 },

@@ -3,7 +3,7 @@ namespace GreyBastion.Tests;
 public class MissionTableTests
 {
     [Fact]
-    public void Each_floor_asks_the_same_in_the_dark()
+    public void Hard_mode_mirrors_every_mission()
     {
         Assert.Equal(150, StaticMapMissionData.mapMission.Count);
         foreach (var mission in StaticMapMissionData.mapMission.Values)

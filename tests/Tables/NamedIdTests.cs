@@ -1,12 +1,12 @@
 namespace GreyBastion.Tests;
 
-/// <summary>Whatever a table names must be there.</summary>
+/// <summary>Every id that a table refers to exists.</summary>
 public class NamedIdTests
 {
     /// <summary>One follower brings a gun that nobody else can own.</summary>
     private const int FollowersOwnGun = 11801;
 
-    /// <summary>Two missions have a card in their pools that there is not.</summary>
+    /// <summary>Two missions have a card in their pools that does not exist.</summary>
     private const int CardNeverMade = 24042;
 
     [Fact]
@@ -43,7 +43,7 @@ public class NamedIdTests
         enemy => Assert.True(StaticEnemyData.enemyMap.ContainsKey(enemy.ID)));
 
     [Fact]
-    public void Every_place_and_challenge_has_its_words()
+    public void Every_area_and_challenge_has_a_text()
     {
         var missions = StaticMapMissionData.mapMission.Values;
         string[] words =

@@ -1,11 +1,11 @@
 namespace GreyBastion.Art;
 
-/// <summary>Where things are held on a human shape.</summary>
+/// <summary>Builds the attachment points of a humanoid: weapon grips, health bar and feet.</summary>
 public static class AttachNodes
 {
-    /// <summary>The usual nodes for a body's own proportions.</summary>
-    /// <param name="skeleton">Its joints.</param>
-    /// <param name="height">How tall it is, in metres.</param>
+    /// <summary>The standard attachment points for a skeleton.</summary>
+    /// <param name="skeleton">The body's skeleton.</param>
+    /// <param name="height">The body's height, in metres.</param>
     public static AttachNode[] Of(Skeleton skeleton, float height = 1.78f)
     {
         var top = height + 0.2f;
@@ -26,11 +26,11 @@ public static class AttachNodes
         var thumb = Vector3.Normalize(Vector3.UnitZ - knuckles * knuckles.Z);
         var side = Vector3.Cross(thumb, knuckles);
         var palm = side * (skeleton.Rest[hand].X > 0 ? -1 : 1);
-        var turn = Quaternion.CreateFromRotationMatrix(new(
+        var rotation = Quaternion.CreateFromRotationMatrix(new(
             side.X, side.Y, side.Z, 0,
             thumb.X, thumb.Y, thumb.Z, 0,
             knuckles.X, knuckles.Y, knuckles.Z, 0,
             0, 0, 0, 1));
-        return new(name, hand, knuckles * (Vector3.Distance(skeleton.Rest[hand], skeleton.Rest[hand + 1]) * 0.92f) + palm * 0.03f, turn);
+        return new(name, hand, knuckles * (Vector3.Distance(skeleton.Rest[hand], skeleton.Rest[hand + 1]) * 0.92f) + palm * 0.03f, rotation);
     }
 }

@@ -1,9 +1,9 @@
 namespace GreyBastion.Art;
 
-/// <summary>Who a human body belongs to and what it wears, as plain data. Equal recipes share one <see cref="Figure"/>.</summary>
+/// <summary>Describes a human body and its clothes as plain data. Equal recipes share one <see cref="Figure"/>.</summary>
 public sealed record BodyRecipe
 {
-    /// <summary>A woman's body instead of a man's.</summary>
+    /// <summary>Whether the body is female.</summary>
     public bool Female { get; init; }
 
     /// <summary>Proportions and face.</summary>
@@ -33,7 +33,7 @@ public sealed record BodyRecipe
     /// <inheritdoc cref="Skin"/>
     public Colour HairColour { get; init; } = LookColours.Hair[50];
 
-    /// <summary>Dyed or painted; none keeps what goes naturally with skin and hair.</summary>
+    /// <summary>A chosen colour; null uses the natural one for the skin and hair.</summary>
     public Colour? Eyes { get; init; }
 
     /// <inheritdoc cref="Eyes"/>
@@ -45,19 +45,19 @@ public sealed record BodyRecipe
     /// <inheritdoc cref="Eyes"/>
     public Colour? Beard { get; init; }
 
-    /// <summary>What death did to the body; none for the living.</summary>
+    /// <summary>Zombie wounds and rot; null for the living.</summary>
     internal Decay? Decay { get; init; }
 
-    /// <summary>How many times as large as people are.</summary>
+    /// <summary>Scale relative to a normal person.</summary>
     internal float Size { get; init; } = 1;
 
-    /// <summary>What makes somebody known from afar.</summary>
-    internal Regalia Regalia { get; init; }
+    /// <summary>Accessories that make an enemy recognisable at a distance.</summary>
+    internal Accessories Accessories { get; init; }
 
-    /// <summary>The colour in which his regalia shine.</summary>
-    internal Colour Aura { get; init; }
+    /// <summary>The glow colour of the accessories.</summary>
+    internal Colour GlowColour { get; init; }
 
-    /// <summary>The recipe of a saved look: shape values under 1 to 46, places in the colour tables under 47 to 52.</summary>
+    /// <summary>The recipe of a saved look: shape values under keys 1 to 46, colour table indices under 47 to 52.</summary>
     public static BodyRecipe FromLook(bool female, IReadOnlyDictionary<int, float> look)
     {
         return new()
@@ -74,7 +74,7 @@ public sealed record BodyRecipe
 
         Colour? Changed(int key) => look.GetValueOrDefault(key) < 1 ? null : Pick(LookColours.Hair, key, 0);
 
-        Colour Pick(IReadOnlyList<Colour> table, int key, int otherwise) =>
-            table[Math.Clamp((int)look.GetValueOrDefault(key, otherwise), 0, table.Count - 1)];
+        Colour Pick(IReadOnlyList<Colour> table, int key, int fallback) =>
+            table[Math.Clamp((int)look.GetValueOrDefault(key, fallback), 0, table.Count - 1)];
     }
 }

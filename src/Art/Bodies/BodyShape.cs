@@ -1,6 +1,6 @@
 namespace GreyBastion.Art;
 
-/// <summary>The shapes of a human body that a look can change, by the numbers under which looks are saved.</summary>
+/// <summary>The body and face sliders, numbered by their keys in a saved look.</summary>
 public enum BodyShape
 {
     ArmLength = 1, ArmWidth, BreastSize, CheekPosition, CheekSize, ChinPosition, ChinPronounced, ChinSize,

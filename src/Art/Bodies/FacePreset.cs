@@ -1,10 +1,10 @@
 namespace GreyBastion.Art;
 
-/// <summary>A face to begin with: how it differs from the plain one, in steps of its sliders from -1 to 1.</summary>
+/// <summary>A preset face, as slider offsets from -1 to 1.</summary>
 /// <param name="Brow">How heavy the brow is.</param>
 /// <param name="Eyes">The natural colour of the eyes.</param>
-/// <param name="Beard">What grows on it.</param>
-internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (BodyShape Shape, float By)[] Steps)
+/// <param name="Beard">The style of facial hair.</param>
+internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (BodyShape Shape, float By)[] Offsets)
 {
     private static readonly FacePreset[] men =
     [
@@ -29,10 +29,10 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
     /// <summary>The face of a head id, 201 to 206.</summary>
     public static FacePreset Of(bool female, int head) => (female ? women : men)[Math.Clamp(head - 201, 0, 5)];
 
-    /// <summary>How far it moves one value.</summary>
+    /// <summary>The preset's offset for one slider.</summary>
     public float By(BodyShape shape)
     {
-        foreach (var step in Steps)
+        foreach (var step in Offsets)
             if (step.Shape == shape)
                 return step.By;
         return 0;

@@ -3,28 +3,28 @@ namespace GreyBastion.Art;
 /// <summary>Sculpts hair: a cap that follows the skull, and locks combed over it that fall free below the ears.</summary>
 internal sealed class HairSculptor
 {
-    // Locks longer than short fall free of the head. Broad ones of stubble would lie like scales: from afar, long ones from the crown stand for them.
+    // Locks longer than Short hang free of the head. At low detail, stubble is replaced by longer locks from the crown, since wide short ones look like scales.
     private const float Short = 0.12f, Stubble = 0.04f;
     private const int FarSteps = 4;
 
-    private readonly Sculpture clay;
+    private readonly Sculpture sculpture;
     private readonly BodyRecipe recipe;
     private readonly Vector3 origin;
     private readonly float size, width;
     private readonly Surface hair;
     private readonly Brush brush;
-    private readonly Random chance;
+    private readonly Random random;
     private readonly Vector3[] rest;
-    private readonly Fitter fit;
+    private readonly GearBuilder fit;
 
-    public HairSculptor(Sculpture clay, Skeleton skeleton, BodyRecipe recipe)
+    public HairSculptor(Sculpture sculpture, Skeleton skeleton, BodyRecipe recipe)
     {
-        (this.clay, this.recipe, rest) = (clay, recipe, skeleton.Rest);
+        (this.sculpture, this.recipe, rest) = (sculpture, recipe, skeleton.Rest);
         (origin, size, width) = (skeleton.Rest[Humanoid.Head], HeadSculptor.Size(recipe), HeadSculptor.Width(recipe));
         hair = new(recipe.HairColour, 0.5f, 0, 0, Grain.Hair);
         brush = new(hair, Humanoid.Head, 0.004f, 2);
-        chance = new(recipe.Hair * 7 + (recipe.Female ? 1 : 0));
-        fit = new(clay, rest, size);
+        random = new(recipe.Hair * 7 + (recipe.Female ? 1 : 0));
+        fit = new(sculpture, rest, size);
     }
 
     public void Sculpt()
@@ -36,7 +36,7 @@ internal sealed class HairSculptor
         {
             Scalp();
             if (recipe.Female && style is 1 or 2)
-                Tail(0.11f, 0.75f);
+                Ponytail(0.11f, 0.75f);
         }
         else if (recipe.Female)
             Women(style);
@@ -72,7 +72,7 @@ internal sealed class HairSculptor
             default: // Tied up at the back.
                 Scalp();
                 Locks(210, static n => n.Y > 0.25f, static n => new(-n.X * 0.8f, 0.25f, -1), 0.1f, 0.012f, 0.005f);
-                Knot(0.2f, -0.085f, 0.026f);
+                Bun(0.2f, -0.085f, 0.026f);
                 break;
         }
     }
@@ -89,8 +89,8 @@ internal sealed class HairSculptor
             case 1: // A high tail.
                 Scalp();
                 Locks(230, static n => true, static n => new Vector3(0, 0.62f, -0.79f) - n * 0.1f, 0.1f, 0.012f, 0.005f);
-                Knot(0.19f, -0.092f, 0.019f);
-                Tail(0.185f, 1);
+                Bun(0.19f, -0.092f, 0.019f);
+                Ponytail(0.185f, 1);
                 break;
             case 2: // Long and loose, parted at the side.
                 Scalp();
@@ -109,32 +109,32 @@ internal sealed class HairSculptor
                 Locks(240, static n => true, static n => new Vector3(n.X > 0 ? 0.62f : -0.62f, 0.75f, -0.25f) - n * 0.4f, 0.08f, 0.012f, 0.005f);
                 foreach (var side in (ReadOnlySpan<float>)[1, -1])
                 {
-                    clay.Ball(brush with { Melt = 0.003f }, At(0.056f * side, 0.212f, -0.03f), 0.028f * size);
-                    clay.Ball(brush with { Melt = 0.002f }, At(0.066f * side, 0.226f, -0.034f), 0.019f * size);
+                    sculpture.Ball(brush with { Blend = 0.003f }, At(0.056f * side, 0.212f, -0.03f), 0.028f * size);
+                    sculpture.Ball(brush with { Blend = 0.002f }, At(0.066f * side, 0.226f, -0.034f), 0.019f * size);
                 }
                 break;
         }
     }
 
-    private float Jitter(float by) => ((float)chance.NextDouble() * 2 - 1) * by;
+    private float Jitter(float by) => ((float)random.NextDouble() * 2 - 1) * by;
 
     private Vector3 At(float x, float y, float z) => origin + new Vector3(x * width, y, z) * size;
 
-    // Over the skull, in a direction from its middle, metres above it.
-    private Vector3 On(Vector3 way, float lift = 0)
+    // A point on the skull in a direction from its centre, lifted by some metres.
+    private Vector3 On(Vector3 direction, float lift = 0)
     {
-        way = Vector3.Normalize(way);
-        return At(way.X * (0.0785f + lift), 0.138f + way.Y * (0.085f + lift), -0.011f + way.Z * (0.0945f + lift));
+        direction = Vector3.Normalize(direction);
+        return At(direction.X * (0.0785f + lift), 0.138f + direction.Y * (0.085f + lift), -0.011f + direction.Z * (0.0945f + lift));
     }
 
     // Where hair grows: above the brow, the ears and the nape.
     private static bool Grows(Vector3 n) => n.Y > (n.Z > 0.25f ? 0.52f - 0.1f * MathF.Abs(n.X) : n.Z > -0.15f ? 0.1f : -0.42f);
 
-    // The scalp shows the colour of what grows on it, and fades towards the face.
+    // Tints the scalp with the hair colour, fading towards the face.
     private void Scalp(float dense = 0.95f)
     {
         var colour = recipe.Skin.Mix(recipe.HairColour * (dense > 0.9f ? 0.85f : 0.55f), dense);
-        void Shade(Vector3 from, Vector3 to, float radius, float hard) => clay.Tint(colour, from, to, radius * size, 1, 1, hard, 0, Grain.Skin);
+        void Shade(Vector3 from, Vector3 to, float radius, float hard) => sculpture.Tint(colour, from, to, radius * size, 1, 1, hard, 0, Grain.Skin);
         Shade(At(0, 0.165f, -0.06f), At(0, 0.174f, -0.004f), 0.084f, 6);
         Shade(At(-0.046f, 0.135f, -0.036f), At(0.046f, 0.135f, -0.036f), 0.06f, 6);
         Shade(At(-0.02f, 0.09f, -0.07f), At(0.02f, 0.09f, -0.07f), 0.05f, 3);
@@ -143,25 +143,25 @@ internal sealed class HairSculptor
             Shade(At(0.05f * side, 0.172f, 0), At(0.072f * side, 0.13f, 0.004f), 0.033f, 4);
             Shade(At(0.074f * side, 0.13f, 0.01f), At(0.074f * side, recipe.Female ? 0.116f : 0.096f, 0.014f), 0.014f, 2);
             // Nothing grows on the ears.
-            clay.Tint(recipe.Skin.Times(new(1, 0.88f, 0.85f)), At(0.087f * side, 0.11f, -0.014f), At(0.083f * side, 0.08f, -0.008f), 0.02f * size, 1, 0.5f, 2.6f, 0, Grain.Skin);
+            sculpture.Tint(recipe.Skin.Times(new(1, 0.88f, 0.85f)), At(0.087f * side, 0.11f, -0.014f), At(0.083f * side, 0.08f, -0.008f), 0.02f * size, 1, 0.5f, 2.6f, 0, Grain.Skin);
         }
     }
 
     /// <summary>Locks that grow all over a part of the head.</summary>
-    /// <param name="count">How many would cover a whole ball.</param>
-    /// <param name="where">Which roots belong to it.</param>
-    /// <param name="comb">Where a lock with such a root is combed.</param>
+    /// <param name="count">The number of locks that would cover a full sphere.</param>
+    /// <param name="where">Selects the roots, by direction from the skull's centre.</param>
+    /// <param name="comb">The combing direction for a root.</param>
     /// <param name="length">How long they are.</param>
     /// <param name="wide">Half their width.</param>
     /// <param name="lift">How far they rise from the head.</param>
     private void Locks(int count, Func<Vector3, bool> where, Func<Vector3, Vector3> comb, float length, float wide, float lift)
     {
-        // Far away, fewer and broader ones do.
+        // Lower levels of detail use fewer, wider locks.
         for (var level = 0; level < 3; level++, (count, wide) = (count * 4 / 9, wide * 1.5f))
         {
-            if (level == 0 && clay.Thinnest > 0)
+            if (level == 0 && sculpture.MinStrokeSize > 0)
                 continue;
-            clay.Parts.Level = level;
+            sculpture.Parts.Level = level;
             if (level == 0)
                 Grow(count, where, comb, length, wide, lift, length > Short ? 9 : 6);
             else if (length > Stubble)
@@ -169,7 +169,7 @@ internal sealed class HairSculptor
             else
                 Grow(count, n => where(n) && n.Y > 0.05f, comb, length * 2, wide, lift, FarSteps);
         }
-        clay.Parts.Level = -1;
+        sculpture.Parts.Level = -1;
     }
 
     private void Grow(int count, Func<Vector3, bool> where, Func<Vector3, Vector3> comb, float length, float wide, float lift, int steps)
@@ -219,14 +219,14 @@ internal sealed class HairSculptor
             }
         }
 
-        var parts = clay.Parts;
-        (parts.Surface, parts.Joint, parts.Drape) = (hair.Tone(0.9f + chance.Next(4) * 0.06f) with { Roughness = isNear ? hair.Roughness : 0.85f }, Humanoid.Head, length > Short ? Drape.Bending : Drape.Stiff);
+        var parts = sculpture.Parts;
+        (parts.Surface, parts.Joint, parts.Skinning) = (hair.Tone(0.9f + random.Next(4) * 0.06f) with { Roughness = isNear ? hair.Roughness : 0.85f }, Humanoid.Head, length > Short ? SkinningMode.Bending : SkinningMode.Rigid);
         var rings = new Vector3[steps][];
         for (var i = 0; i < steps; i++)
         {
-            var way = Vector3.Normalize(line[Math.Min(i + 1, steps - 1)] - line[Math.Max(i - 1, 0)]);
-            var side = Vector3.Normalize(Vector3.Cross(away[i], way));
-            var up = Vector3.Cross(way, side);
+            var direction = Vector3.Normalize(line[Math.Min(i + 1, steps - 1)] - line[Math.Max(i - 1, 0)]);
+            var side = Vector3.Normalize(Vector3.Cross(away[i], direction));
+            var up = Vector3.Cross(direction, side);
             var part = i / (steps - 1f);
             var w = wide * size * (part < 0.2f ? 0.55f + part * 2.2f : 1 - MathF.Pow((part - 0.2f) / 0.8f, 2.2f) * 0.93f);
             var t = w * 0.36f;
@@ -239,45 +239,45 @@ internal sealed class HairSculptor
         if (isNear)
             parts.Loft(rings);
         else
-            Leaf(rings);
-        (parts.Crease, parts.Drape) = (crease, Drape.Stiff);
+            HairCard(rings);
+        (parts.Crease, parts.Skinning) = (crease, SkinningMode.Rigid);
     }
 
-    // A closed lock of so few corners is shaded like a pebble. An open one faces where the head does, and many of them melt into one mass.
-    private void Leaf(Vector3[][] rows)
+    // At low detail a lock is an open strip whose normals follow the skull, so that the locks shade as one mass.
+    private void HairCard(Vector3[][] rows)
     {
         var middle = At(0, 0.13f, -0.01f);
-        clay.Parts.Sheet(rows, middle);
+        sculpture.Parts.Sheet(rows, middle);
         if (rows[^1][1].Y > At(0, 0.04f, 0).Y)
             return;
         // Below the ears it is seen from both sides; the inner one must share no corner with the outer.
         var inward = Vector3.Normalize((middle - rows[^2][1]) with { Y = 0 });
-        clay.Parts.Sheet([.. rows[^2..].Select(row => new[] { row[0] + inward * 0.001f, row[2] + inward * 0.001f })], rows[^2][1] - inward);
+        sculpture.Parts.Sheet([.. rows[^2..].Select(row => new[] { row[0] + inward * 0.001f, row[2] + inward * 0.001f })], rows[^2][1] - inward);
     }
 
     private void Tuft(Vector3 root, float length, float wide, Vector3 lean)
     {
-        var way = Vector3.Normalize(Vector3.Normalize(root - At(0, 0.13f, -0.01f)) + lean);
-        fit.Tube(Humanoid.Head, hair with { Albedo = hair.Albedo * (0.9f + chance.Next(4) * 0.06f) }, [root - way * 0.006f, root + way * length * 0.4f * size, root + (way + lean * 0.2f) * length * 0.8f * size, root + (way + lean * 0.45f) * length * size], [wide, wide * 0.95f, wide * 0.5f, wide * 0.05f], 6);
+        var direction = Vector3.Normalize(Vector3.Normalize(root - At(0, 0.13f, -0.01f)) + lean);
+        fit.Tube(Humanoid.Head, hair with { Albedo = hair.Albedo * (0.9f + random.Next(4) * 0.06f) }, [root - direction * 0.006f, root + direction * length * 0.4f * size, root + (direction + lean * 0.2f) * length * 0.8f * size, root + (direction + lean * 0.45f) * length * size], [wide, wide * 0.95f, wide * 0.5f, wide * 0.05f], 6);
     }
 
-    private void Knot(float y, float z, float radius)
+    private void Bun(float y, float z, float radius)
     {
-        clay.Ball(brush with { Melt = 0.006f }, At(0, y, z), radius * size);
-        clay.Ball(brush with { Melt = 0.002f }, At(0, y + 0.012f, z - 0.012f), radius * 0.8f * size);
+        sculpture.Ball(brush with { Blend = 0.006f }, At(0, y, z), radius * size);
+        sculpture.Ball(brush with { Blend = 0.002f }, At(0, y + 0.012f, z - 0.012f), radius * 0.8f * size);
     }
 
-    private void Tail(float height, float length)
+    private void Ponytail(float height, float length)
     {
         var root = At(0, height, -0.1f);
         for (var i = 0; i < 7; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 7);
             var aside = new Vector3(0.013f * sin, 0.004f * cos, 0.01f * cos) * size;
-            var long_ = length * (1 + Jitter(0.1f));
-            fit.Tube(Humanoid.Head, hair with { Albedo = hair.Albedo * (0.88f + chance.Next(4) * 0.06f) },
-                [root + aside * 0.3f, root + aside + new Vector3(0, -0.01f, -0.035f) * size, root + aside * 1.5f + new Vector3(0, -0.09f * long_, -0.056f) * size, root + aside * 1.6f + new Vector3(0, -0.19f * long_, -0.05f) * size, root + aside + new Vector3(0, -0.29f * long_, -0.04f) * size],
-                [0.008f, 0.0125f, 0.0135f, 0.011f, 0.001f], 6, Drape.Bending);
+            var strandLength = length * (1 + Jitter(0.1f));
+            fit.Tube(Humanoid.Head, hair with { Albedo = hair.Albedo * (0.88f + random.Next(4) * 0.06f) },
+                [root + aside * 0.3f, root + aside + new Vector3(0, -0.01f, -0.035f) * size, root + aside * 1.5f + new Vector3(0, -0.09f * strandLength, -0.056f) * size, root + aside * 1.6f + new Vector3(0, -0.19f * strandLength, -0.05f) * size, root + aside + new Vector3(0, -0.29f * strandLength, -0.04f) * size],
+                [0.008f, 0.0125f, 0.0135f, 0.011f, 0.001f], 6, SkinningMode.Bending);
         }
     }
 }

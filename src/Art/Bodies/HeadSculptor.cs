@@ -1,9 +1,9 @@
 namespace GreyBastion.Art;
 
-/// <summary>Sculpts a head with its face, in the layer that is open.</summary>
+/// <summary>Sculpts a head and face, into the current layer.</summary>
 internal sealed class HeadSculptor
 {
-    private readonly Sculpture clay;
+    private readonly Sculpture sculpture;
     private readonly Vector3 origin;
     private readonly BodyRecipe recipe;
     private readonly FacePreset face;
@@ -12,28 +12,28 @@ internal sealed class HeadSculptor
     private readonly Surface skin;
     private readonly Brush flesh, fine;
 
-    public HeadSculptor(Sculpture clay, Skeleton skeleton, BodyRecipe recipe)
+    public HeadSculptor(Sculpture sculpture, Skeleton skeleton, BodyRecipe recipe)
     {
-        (this.clay, this.recipe, female) = (clay, recipe, recipe.Female);
+        (this.sculpture, this.recipe, female) = (sculpture, recipe, recipe.Female);
         face = FacePreset.Of(recipe.Female, recipe.Head);
         origin = skeleton.Rest[Humanoid.Head];
         size = Size(recipe);
         width = Width(recipe);
-        skin = FleshSculptor.Skin(recipe);
+        skin = BodySculptor.Skin(recipe);
         flesh = new(skin, Humanoid.Head, 0.03f, 2);
-        fine = flesh with { Detail = 4, Melt = 0.008f };
+        fine = flesh with { Detail = 4, Blend = 0.008f };
     }
 
-    /// <summary>How large a head is; a head grows less than its body does.</summary>
+    /// <summary>The head's scale; it grows less than the body does.</summary>
     public static float Size(BodyRecipe recipe) => (recipe.Female ? 0.955f : 1.01f) * (1 + recipe.Shape.By(BodyShape.HeadSize, 0.12f) + recipe.Shape.By(BodyShape.Height, 0.05f)) * MathF.Pow(recipe.Size, 0.72f);
 
-    /// <summary>How wide it is for its height.</summary>
+    /// <summary>The head's width relative to its height.</summary>
     public static float Width(BodyRecipe recipe) => 1 + recipe.Shape.By(BodyShape.HeadWidth, 0.13f) + FacePreset.Of(recipe.Female, recipe.Head).By(BodyShape.HeadWidth) * 0.13f;
 
-    // Places on the head, from where it sits on the neck.
+    // A point on the head, relative to the head joint.
     private Vector3 At(float x, float y, float z) => origin + new Vector3(x * width, y, z) * size;
 
-    // A slider and the chosen head together.
+    // The sum of a slider and the face preset's offset.
     private float By(BodyShape value, float amount) => recipe.Shape.By(value, amount) + face.By(value) * amount;
 
     public void Sculpt()
@@ -41,13 +41,13 @@ internal sealed class HeadSculptor
         Skull();
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
-            Socket(side);
+            EyeSocket(side);
             Eye(side);
             Ear(side);
         }
         Nose();
         if (recipe.Decay is { } decay)
-            Gape(decay);
+            ZombieMouth(decay);
         else
         {
             Mouth();
@@ -56,14 +56,14 @@ internal sealed class HeadSculptor
         Complexion();
     }
 
-    // Where blood shines through, where it is dark, and where men shave.
+    // Tints the skin: blush, shadows and beard stubble.
     private void Complexion()
     {
-        // The darker the skin, the less of it.
+        // Blush shows less on darker skin.
         var fair = Math.Clamp(recipe.Skin.G * 1.6f - 0.25f, 0, 1);
         var blood = recipe.Skin.Times(new Colour(1, 0.94f, 0.93f).Mix(new(1.02f, 0.72f, 0.66f), fair));
         var shade = recipe.Skin.Times(new(0.74f, 0.66f, 0.64f));
-        void Tint(Colour colour, Vector3 from, Vector3 to, float radius, float strength, float hard = 1) => clay.Tint(colour, from, to, radius * size, strength, -1, hard, 0, Grain.Skin);
+        void Tint(Colour colour, Vector3 from, Vector3 to, float radius, float strength, float hard = 1) => sculpture.Tint(colour, from, to, radius * size, strength, -1, hard, 0, Grain.Skin);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
             Tint(blood, At(0.036f * x, 0.066f, 0.076f), At(0.052f * x, 0.074f, 0.05f), 0.03f, 0.55f);
@@ -75,7 +75,7 @@ internal sealed class HeadSculptor
         Tint(blood, At(0, 0.004f, 0.084f), At(0, 0.008f, 0.084f), 0.016f, 0.3f);
         if (recipe.Decay is { } decay)
         {
-            Pallor(decay);
+            ZombieComplexion(decay);
             return;
         }
         if (female)
@@ -90,17 +90,17 @@ internal sealed class HeadSculptor
             Tint(beard, At(0.012f * x, 0.004f, 0.078f), At(0.054f * x, 0.036f, 0.016f), 0.029f, 1, 2);
             Tint(beard, At(0.054f * x, 0.036f, 0.016f), At(0.064f * x, 0.08f, 0.008f), 0.018f, 0.8f, 1.6f);
         }
-        // A man's lips are too thin for a rough mesh, so they are drawn on.
-        if (clay.Thinnest > 0)
+        // A man's lips are too thin for a low-detail mesh, so they are painted on.
+        if (sculpture.MinStrokeSize > 0)
             Tint(recipe.Skin.Times(new(0.6f, 0.4f, 0.38f)), At(-0.015f, 0.034f, 0.083f), At(0.015f, 0.034f, 0.083f), 0.011f, 0.9f, 1.6f);
-        Whiskers();
+        FacialHair();
     }
 
-    // Sunken eyes, hollow cheeks, blood around the mouth, and a wound that never closed.
-    private void Pallor(Decay decay)
+    // Zombie face: sunken eyes, hollow cheeks, blood around the mouth and an open wound.
+    private void ZombieComplexion(Decay decay)
     {
         var (hollow, blood) = (recipe.Skin.Times(new(0.2f, 0.13f, 0.15f)), Decay.Blood.Albedo);
-        void Tint(Colour colour, Vector3 from, Vector3 to, float radius, float strength, float hard = 1) => clay.Tint(colour, from, to, radius * size, strength, 0.5f, hard, 0, Grain.Skin);
+        void Tint(Colour colour, Vector3 from, Vector3 to, float radius, float strength, float hard = 1) => sculpture.Tint(colour, from, to, radius * size, strength, 0.5f, hard, 0, Grain.Skin);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
             Tint(hollow, At(0.024f * x, 0.1f, 0.084f), At(0.038f * x, 0.098f, 0.078f), 0.024f, 0.97f, 1.7f);
@@ -113,43 +113,43 @@ internal sealed class HeadSculptor
         var side = decay.Seed % 3 - 1;
         if (side == 0)
             return;
-        var raw = fine with { Surface = Decay.Flesh, Melt = 0.004f, Detail = 3 };
+        var raw = fine with { Surface = Decay.Flesh, Blend = 0.004f, Detail = 3 };
         var at = decay.Seed % 2 == 0 ? At(0.052f * side, 0.062f, 0.06f) : At(0.04f * side, 0.168f, 0.066f);
-        clay.Ball(raw with { Use = StrokeUse.Paint }, at, new Vector3(0.023f, 0.018f, 0.026f) * size);
-        clay.Ball(raw.Cutting, at + new Vector3(0.004f * side, 0, 0.006f) * size, new Vector3(0.016f, 0.012f, 0.017f) * size);
+        sculpture.Ball(raw with { Mode = StrokeMode.Paint }, at, new Vector3(0.023f, 0.018f, 0.026f) * size);
+        sculpture.Ball(raw.Cutting, at + new Vector3(0.004f * side, 0, 0.006f) * size, new Vector3(0.016f, 0.012f, 0.017f) * size);
         Tint(blood, at, at - new Vector3(0, 0.03f, 0), 0.034f, 0.9f);
     }
 
     private Colour BeardColour => recipe.Beard ?? recipe.HairColour * 0.85f;
 
-    private void Whiskers()
+    private void FacialHair()
     {
         if (face.Beard is Beard.None or Beard.Stubble || Headgear.HidesJaw(recipe.Helmet))
             return;
         var full = face.Beard == Beard.Full ? 1 : 0;
-        clay.Coat(new(BeardColour, 0.6f, 0, 0, Grain.Hair), (0.0035f + full * 0.004f) * size, 0.003f * size);
-        var keep = fine.On(Humanoid.Jaw) with { Use = StrokeUse.Keep, Melt = 0.008f, Detail = 2 };
+        sculpture.Coat(new(BeardColour, 0.6f, 0, 0, Grain.Hair), (0.0035f + full * 0.004f) * size, 0.003f * size);
+        var keep = fine.On(Humanoid.Jaw) with { Mode = StrokeMode.Keep, Blend = 0.008f, Detail = 2 };
         // The chin, the moustache and what joins them; then the cheeks.
-        clay.Ball(keep, At(0, 0.004f - full * 0.006f, 0.08f), new Vector3(0.024f, 0.021f, 0.026f) * size);
-        clay.Sweep(keep, Vector3.UnitY, new(At(-0.028f, 0.026f, 0.078f), 0.006f * size), new(At(-0.018f, 0.046f, 0.09f), 0.0055f * size), new(At(0, 0.0485f, 0.098f), 0.0045f * size), new(At(0.018f, 0.046f, 0.09f), 0.0055f * size), new(At(0.028f, 0.026f, 0.078f), 0.006f * size));
+        sculpture.Ball(keep, At(0, 0.004f - full * 0.006f, 0.08f), new Vector3(0.024f, 0.021f, 0.026f) * size);
+        sculpture.Sweep(keep, Vector3.UnitY, new(At(-0.028f, 0.026f, 0.078f), 0.006f * size), new(At(-0.018f, 0.046f, 0.09f), 0.0055f * size), new(At(0, 0.0485f, 0.098f), 0.0045f * size), new(At(0.018f, 0.046f, 0.09f), 0.0055f * size), new(At(0.028f, 0.026f, 0.078f), 0.006f * size));
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
-            clay.Cone(keep, At(0.028f * x, 0.028f, 0.078f), At(0.018f * x, 0.004f, 0.082f), 0.007f * size, 0.012f * size);
+            sculpture.Cone(keep, At(0.028f * x, 0.028f, 0.078f), At(0.018f * x, 0.004f, 0.082f), 0.007f * size, 0.012f * size);
             if (face.Beard == Beard.Goatee)
                 continue;
-            clay.Cone(keep, At(0.014f * x, 0.001f, 0.076f), At(0.056f * x, 0.034f, 0.018f), 0.023f * size, 0.021f * size);
-            clay.Cone(keep, At(0.056f * x, 0.034f, 0.018f), At(0.068f * x, 0.094f, 0.012f), 0.019f * size, 0.009f * size);
+            sculpture.Cone(keep, At(0.014f * x, 0.001f, 0.076f), At(0.056f * x, 0.034f, 0.018f), 0.023f * size, 0.021f * size);
+            sculpture.Cone(keep, At(0.056f * x, 0.034f, 0.018f), At(0.068f * x, 0.094f, 0.012f), 0.019f * size, 0.009f * size);
         }
-        clay.Ball(keep with { Use = StrokeUse.Cut, Melt = 0.003f }, At(0, 0.033f, 0.095f), new Vector3(0.0235f, 0.0085f, 0.02f) * size);
+        sculpture.Ball(keep with { Mode = StrokeMode.Cut, Blend = 0.003f }, At(0, 0.033f, 0.095f), new Vector3(0.0235f, 0.0085f, 0.02f) * size);
     }
 
-    private void Ball(Brush brush, Vector3 at, float x, float y, float z, Quaternion? turn = null) => clay.Ball(brush, at, new Vector3(x * width, y, z) * size, turn);
+    private void Ball(Brush brush, Vector3 at, float x, float y, float z, Quaternion? turn = null) => sculpture.Ball(brush, at, new Vector3(x * width, y, z) * size, turn);
 
     private void Skull()
     {
         var (forward, bulge) = (By(BodyShape.ForeheadPosition, 0.011f), 1 + By(BodyShape.ForeheadSize, 0.17f));
         Ball(flesh, At(0, 0.134f, -0.014f), 0.0755f, 0.086f, 0.093f);
-        Ball(flesh with { Melt = 0.04f }, At(0, 0.145f, 0.022f + forward), 0.06f * bulge, 0.05f * bulge, 0.055f);
+        Ball(flesh with { Blend = 0.04f }, At(0, 0.145f, 0.022f + forward), 0.06f * bulge, 0.05f * bulge, 0.055f);
         Ball(flesh, At(0, 0.088f, 0.026f), 0.0585f, 0.07f, 0.058f);
 
         // The jaw: a corner below each ear, and from there to the chin.
@@ -162,25 +162,25 @@ internal sealed class HeadSculptor
         // A heavy body has a heavy face; but cheeks farther out than this would float beside it.
         var (lowY, low) = (By(BodyShape.LowCheekPosition, 0.01f), MathF.Min(0.01f, By(BodyShape.LowCheekPronounced, 0.008f) + recipe.Shape.By(BodyShape.UpperWeight, 0.0065f)));
         var jaw = flesh.On(Humanoid.Jaw);
-        Ball(jaw with { Melt = 0.02f }, At(0, 0.034f - mandible / 2, 0.05f), 0.037f, 0.032f, 0.0355f);
+        Ball(jaw with { Blend = 0.02f }, At(0, 0.034f - mandible / 2, 0.05f), 0.037f, 0.032f, 0.0355f);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
-            clay.Cone(jaw with { Melt = 0.022f }, At(0.0455f * jawWidth * x, 0.046f + jawHeight - mandible / 2, 0.004f), At(0.015f * x, chinY + 0.007f, chinZ - 0.008f), 0.016f * size * (female ? 0.9f : 1), 0.0135f * size * chin);
-            clay.Cone(flesh with { Melt = 0.02f }, At(0.04f * x, 0.078f + cheekY, 0.056f), At(0.06f * x, 0.087f + cheekY, 0.016f), 0.0155f * size * cheek, 0.0135f * size * cheek);
-            clay.Cone(flesh with { Melt = 0.025f }, At(0.0555f * x, 0.09f, 0.006f), At(0.0455f * jawWidth * x, 0.05f + jawHeight, 0.008f), 0.0145f * size, 0.0155f * size);
-            Ball(flesh with { Melt = 0.02f }, At((0.034f + low) * x, 0.05f + lowY, 0.05f + low * 0.6f), 0.018f, 0.022f, 0.02f);
+            sculpture.Cone(jaw with { Blend = 0.022f }, At(0.0455f * jawWidth * x, 0.046f + jawHeight - mandible / 2, 0.004f), At(0.015f * x, chinY + 0.007f, chinZ - 0.008f), 0.016f * size * (female ? 0.9f : 1), 0.0135f * size * chin);
+            sculpture.Cone(flesh with { Blend = 0.02f }, At(0.04f * x, 0.078f + cheekY, 0.056f), At(0.06f * x, 0.087f + cheekY, 0.016f), 0.0155f * size * cheek, 0.0135f * size * cheek);
+            sculpture.Cone(flesh with { Blend = 0.025f }, At(0.0555f * x, 0.09f, 0.006f), At(0.0455f * jawWidth * x, 0.05f + jawHeight, 0.008f), 0.0145f * size, 0.0155f * size);
+            Ball(flesh with { Blend = 0.02f }, At((0.034f + low) * x, 0.05f + lowY, 0.05f + low * 0.6f), 0.018f, 0.022f, 0.02f);
         }
-        Ball(jaw with { Melt = 0.016f }, At(0, chinY + 0.002f, chinZ + 0.001f), 0.0185f * chin, 0.0135f * chin, 0.0135f * chin);
+        Ball(jaw with { Blend = 0.016f }, At(0, chinY + 0.002f, chinZ + 0.001f), 0.0185f * chin, 0.0135f * chin, 0.0135f * chin);
     }
 
-    private void Socket(int x)
+    private void EyeSocket(int x)
     {
         var heavy = face.Brow - (female ? 0.6f : 0) + (recipe.Decay == null ? 0 : 0.7f);
-        clay.Sweep(fine with { Melt = 0.015f }, Vector3.UnitZ,
+        sculpture.Sweep(fine with { Blend = 0.015f }, Vector3.UnitZ,
             new(At(0.007f * x, 0.1155f, 0.0795f + heavy * 0.002f), 0.006f * size),
             new(At(0.03f * x, 0.121f, 0.0765f + heavy * 0.0035f), (0.0068f + heavy * 0.0022f) * size),
             new(At(0.053f * x, 0.113f, 0.0565f + heavy * 0.001f), 0.0065f * size));
-        Ball(fine.Cutting with { Melt = 0.014f }, At(0.031f * x, 0.099f, 0.095f), 0.021f, 0.0125f, 0.0125f);
+        Ball(fine.Cutting with { Blend = 0.014f }, At(0.031f * x, 0.099f, 0.095f), 0.021f, 0.0125f, 0.0125f);
     }
 
     private void Eye(int x)
@@ -192,58 +192,58 @@ internal sealed class HeadSculptor
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt * x);
         var slit = new Vector3(0.0138f, female ? 0.0054f : 0.0047f, 0.013f) * size * big;
         var opening = eye + new Vector3(0.0008f * x, -0.0009f, 0.0125f) * size;
-        clay.Ball(fine with { Melt = 0.006f }, eye, radius + 0.0021f * size);
+        sculpture.Ball(fine with { Blend = 0.006f }, eye, radius + 0.0021f * size);
         // The lashes show as a dark rim over the opening.
-        var lashes = fine with { Use = StrokeUse.Paint, Surface = new(Colour.Hex(0x1A120E).Mix(recipe.Skin, female ? 0.05f : 0.22f), 0.6f) };
-        clay.Ball(lashes, opening + new Vector3(0.0006f * x, female ? 0.0017f : 0.0012f, 0) * size, slit + new Vector3(0.0012f, 0.0008f, 0.004f) * size, turn);
-        clay.Ball(fine.Cutting with { Melt = 0.002f }, opening, slit, turn);
+        var lashes = fine with { Mode = StrokeMode.Paint, Surface = new(Colour.Hex(0x1A120E).Mix(recipe.Skin, female ? 0.05f : 0.22f), 0.6f) };
+        sculpture.Ball(lashes, opening + new Vector3(0.0006f * x, female ? 0.0017f : 0.0012f, 0) * size, slit + new Vector3(0.0012f, 0.0008f, 0.004f) * size, turn);
+        sculpture.Ball(fine.Cutting with { Blend = 0.002f }, opening, slit, turn);
 
         // The fold of the lid.
-        var crease = fine with { Use = StrokeUse.Paint, Surface = new(recipe.Skin.Times(new(0.8f, 0.72f, 0.7f)), 0.6f) };
+        var crease = fine with { Mode = StrokeMode.Paint, Surface = new(recipe.Skin.Times(new(0.8f, 0.72f, 0.7f)), 0.6f) };
         var fold = new Vector3(0, slit.Y + 0.0034f * size, 0);
-        Station Fold(float across, float down, float thick) => new(opening + Vector3.Transform(new Vector3(across * x, -down, 0) * size * big + fold, turn), thick * size, 0.02f * size);
-        clay.Sweep(crease, Vector3.UnitY, Fold(-0.0125f, 0.0034f, 0.0004f), Fold(-0.006f, 0.0004f, 0.0008f), Fold(0.004f, 0, 0.0009f), Fold(0.0145f, 0.0034f, 0.0005f));
+        SweepSection Fold(float across, float down, float thick) => new(opening + Vector3.Transform(new Vector3(across * x, -down, 0) * size * big + fold, turn), thick * size, 0.02f * size);
+        sculpture.Sweep(crease, Vector3.UnitY, Fold(-0.0125f, 0.0034f, 0.0004f), Fold(-0.006f, 0.0004f, 0.0008f), Fold(0.004f, 0, 0.0009f), Fold(0.0145f, 0.0034f, 0.0005f));
 
-        var parts = clay.Parts;
+        var parts = sculpture.Parts;
         parts.Joint = Humanoid.Head;
-        parts.Place = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateRotationY(0.03f * x) * Matrix4x4.CreateTranslation(eye);
+        parts.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateRotationY(0.03f * x) * Matrix4x4.CreateTranslation(eye);
         var white = new Surface(Colour.Hex(0xD9D4CC), 0.22f);
         var iris = new Surface(recipe.Eyes ?? face.Eyes, 0.12f);
         var rim = iris with { Albedo = iris.Albedo * 0.45f };
         var pupil = new Surface(Colour.Hex(0x060606), 0.08f);
         if (recipe.Decay is { } decay)
-            // What looks out of them is no longer he.
+            // Zombie eyes glow.
             (white, iris, rim, pupil) = (new(Colour.Hex(0x8A8468), 0.3f), new(decay.Eyes, 0.3f, 0, 1.1f), new(decay.Eyes * 0.5f, 0.3f, 0, 0.2f), new(decay.Eyes.Mix(Colour.White, 0.4f), 0.3f, 0, 1.8f));
         var (i, p) = (radius * 0.5f, radius * 0.22f);
-        parts.Turn([(radius * 1.035f, 0), (radius * 1.02f, p), (Height(i * 0.86f), i * 0.86f), (Height(i), i), (Height(radius * 0.8f), radius * 0.8f), (0, radius), (-radius, 0)], 16, 1,
+        parts.Lathe([(radius * 1.035f, 0), (radius * 1.02f, p), (Height(i * 0.86f), i * 0.86f), (Height(i), i), (Height(radius * 0.8f), radius * 0.8f), (0, radius), (-radius, 0)], 16, 1,
             ring => ring switch { 0 => pupil, 1 => iris, 2 => rim, _ => white });
-        parts.Place = Matrix4x4.Identity;
+        parts.Transform = Matrix4x4.Identity;
 
         float Height(float r) => MathF.Sqrt(radius * radius - r * r);
     }
 
-    // A mouth that does not close any more, with what teeth are left.
-    private void Gape(Decay decay)
+    // A zombie's open mouth, with some teeth missing.
+    private void ZombieMouth(Decay decay)
     {
-        var inside = fine with { Surface = Decay.Blood, Melt = 0.003f };
+        var inside = fine with { Surface = Decay.Blood, Blend = 0.003f };
         // The lips are gone, and one corner is torn.
         var torn = decay.Seed % 2 == 0 ? 1 : -1;
-        Ball(inside with { Use = StrokeUse.Paint, Surface = Decay.Flesh }, At(0, 0.029f, 0.085f), 0.0275f, 0.0165f, 0.024f);
-        Ball(inside with { Use = StrokeUse.Paint, Surface = Decay.Flesh }, At(0.027f * torn, 0.033f, 0.072f), 0.017f, 0.0085f, 0.024f, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.5f * torn));
+        Ball(inside with { Mode = StrokeMode.Paint, Surface = Decay.Flesh }, At(0, 0.029f, 0.085f), 0.0275f, 0.0165f, 0.024f);
+        Ball(inside with { Mode = StrokeMode.Paint, Surface = Decay.Flesh }, At(0.027f * torn, 0.033f, 0.072f), 0.017f, 0.0085f, 0.024f, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.5f * torn));
         Ball(inside.Cutting, At(0, 0.0285f, 0.087f), 0.0235f, 0.0115f, 0.022f);
         Ball(inside.Cutting, At(0.026f * torn, 0.033f, 0.074f), 0.014f, 0.0048f, 0.02f, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.5f * torn));
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
-            Ball(flesh.Cutting with { Melt = 0.02f }, At(0.056f * x, 0.05f, 0.06f), 0.016f, 0.022f, 0.02f);
-        var chance = new Random(decay.Seed);
-        var parts = clay.Parts;
+            Ball(flesh.Cutting with { Blend = 0.02f }, At(0.056f * x, 0.05f, 0.06f), 0.016f, 0.022f, 0.02f);
+        var random = new Random(decay.Seed);
+        var parts = sculpture.Parts;
         parts.Surface = Decay.Bone;
         for (var i = 0; i < 12; i++)
         {
             var (place, low) = (i % 6 - 2.5f, i >= 6);
-            if (chance.Next(5) == 0)
+            if (random.Next(5) == 0)
                 continue;
             parts.Joint = low ? Humanoid.Jaw : Humanoid.Head;
-            var length = 0.007f + (float)chance.NextDouble() * 0.004f;
+            var length = 0.007f + (float)random.NextDouble() * 0.004f;
             parts.Box(At(place * 0.0058f, low ? 0.0175f + length / 2 : 0.0405f - length / 2, 0.0795f - place * place * 0.0009f), new Vector3(0.005f, length, 0.004f) * size, 0.001f);
         }
     }
@@ -255,11 +255,11 @@ internal sealed class HeadSculptor
         var lean = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -(0.42f + turn) * x);
         var root = At(0.0735f * x, 0.093f + up, 0.001f);
         Vector3 On(float outward, float y, float back) => root + Vector3.Transform(new Vector3(outward * x, y, -back), lean) * size * ear;
-        var lobe = fine with { Melt = 0.004f };
-        clay.Ball(lobe, On(0.001f, 0.007f, 0.014f), new Vector3(0.0062f, 0.0235f, 0.0165f) * size * ear, lean);
-        clay.Ball(lobe, On(0.001f, -0.0165f, 0.007f), new Vector3(0.0048f, 0.011f, 0.0085f) * size * ear, lean);
-        clay.Ball(lobe.Cutting with { Melt = 0.003f }, On(0.0075f, 0.0035f, 0.0115f), new Vector3(0.0058f, 0.0155f, 0.0098f) * size * ear, lean);
-        clay.Ball(lobe, On(0.0022f, 0.0015f, 0.0125f), new Vector3(0.0026f, 0.0115f, 0.0045f) * size * ear, lean);
+        var lobe = fine with { Blend = 0.004f };
+        sculpture.Ball(lobe, On(0.001f, 0.007f, 0.014f), new Vector3(0.0062f, 0.0235f, 0.0165f) * size * ear, lean);
+        sculpture.Ball(lobe, On(0.001f, -0.0165f, 0.007f), new Vector3(0.0048f, 0.011f, 0.0085f) * size * ear, lean);
+        sculpture.Ball(lobe.Cutting with { Blend = 0.003f }, On(0.0075f, 0.0035f, 0.0115f), new Vector3(0.0058f, 0.0155f, 0.0098f) * size * ear, lean);
+        sculpture.Ball(lobe, On(0.0022f, 0.0015f, 0.0125f), new Vector3(0.0026f, 0.0115f, 0.0045f) * size * ear, lean);
     }
 
     private void Nose()
@@ -271,19 +271,19 @@ internal sealed class HeadSculptor
         var tip = By(BodyShape.NoseInclination, 0.0075f) + (female ? 0.0015f : 0);
         var hump = By(BodyShape.NoseCurve, 0.0055f) + (female ? -0.001f : 0.0005f);
         var flat = By(BodyShape.NoseFlatten, 0.006f);
-        clay.Sweep(fine with { Melt = 0.011f }, Vector3.UnitX,
+        sculpture.Sweep(fine with { Blend = 0.011f }, Vector3.UnitX,
             new(At(0, 0.109f, 0.0795f - flat * 0.6f), 0.0056f * wide * size, 0.007f * size),
             Bridge(0.086f + up * 0.6f, 0.0895f, hump - flat + forward * 0.4f, 0.006f, 0.0075f),
             Bridge(0.0675f + up + tip * 0.6f, 0.0965f, forward - flat * 0.3f, 0.0078f, 0.0078f));
-        Ball(fine with { Melt = 0.006f }, At(0, 0.0645f + up + tip, 0.0975f + forward), 0.0086f * wide, 0.0078f * big, 0.0088f * big);
+        Ball(fine with { Blend = 0.006f }, At(0, 0.0645f + up + tip, 0.0975f + forward), 0.0086f * wide, 0.0078f * big, 0.0088f * big);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
-            Ball(fine with { Melt = 0.009f }, At(0.0108f * wide * x, 0.061f + up + tip * 0.3f, 0.0895f + forward * 0.5f), 0.0058f * wide, 0.006f * big, 0.0082f * big);
-            Ball(fine.Cutting with { Melt = 0.003f }, At(0.0058f * wide * x, 0.0545f + up + tip * 0.7f, 0.0925f + forward * 0.7f), 0.003f * wide, 0.0035f, 0.0042f);
+            Ball(fine with { Blend = 0.009f }, At(0.0108f * wide * x, 0.061f + up + tip * 0.3f, 0.0895f + forward * 0.5f), 0.0058f * wide, 0.006f * big, 0.0082f * big);
+            Ball(fine.Cutting with { Blend = 0.003f }, At(0.0058f * wide * x, 0.0545f + up + tip * 0.7f, 0.0925f + forward * 0.7f), 0.003f * wide, 0.0035f, 0.0042f);
         }
 
-        // One that stands far out grows deeper, or light would shine through behind it.
-        Station Bridge(float y, float z, float ahead, float across, float deep)
+        // A protruding nose is made deeper, or a gap would open behind it.
+        SweepSection Bridge(float y, float z, float ahead, float across, float deep)
         {
             var deeper = MathF.Max(0, ahead) * 0.65f;
             return new(At(0, y, z + ahead - deeper), across * wide * size, (deep + deeper) * size);
@@ -296,26 +296,26 @@ internal sealed class HeadSculptor
         var full = (female ? 1.05f : 0.78f) * (1 + By(BodyShape.LipsSize, 0.4f));
         var natural = recipe.Skin.Mix(Colour.Hex(0x8E3B36), female ? 0.5f : 0.34f);
         var colour = recipe.Mouth is { } painted ? recipe.Skin.Mix(painted, 0.75f) : natural;
-        var upper = fine with { Surface = new(colour * 0.84f, 0.42f), Melt = 0.0045f };
-        var lower = fine with { Surface = new(colour, 0.36f), Melt = 0.0045f };
-        clay.Sweep(upper, Vector3.UnitY,
+        var upper = fine with { Surface = new(colour * 0.84f, 0.42f), Blend = 0.0045f };
+        var lower = fine with { Surface = new(colour, 0.36f), Blend = 0.0045f };
+        sculpture.Sweep(upper, Vector3.UnitY,
             Lip(-0.0222f, 0.0357f, 0.0735f, 0.0026f), Lip(-0.0075f, 0.0392f, 0.0825f, 0.0036f), Lip(0, 0.0382f, 0.084f, 0.0033f), Lip(0.0075f, 0.0392f, 0.0825f, 0.0036f), Lip(0.0222f, 0.0357f, 0.0735f, 0.0026f));
-        clay.Sweep(lower.On(Humanoid.Jaw), Vector3.UnitY,
+        sculpture.Sweep(lower.On(Humanoid.Jaw), Vector3.UnitY,
             Lip(-0.0208f, 0.034f, 0.0735f, 0.0026f), Lip(-0.013f, 0.0322f, 0.0782f, 0.0035f), Lip(0, 0.0303f, 0.0815f, 0.0045f), Lip(0.013f, 0.0322f, 0.0782f, 0.0035f), Lip(0.0208f, 0.034f, 0.0735f, 0.0026f));
 
-        var between = fine with { Surface = new(colour.Times(new(0.46f, 0.36f, 0.36f)), 0.6f), Use = StrokeUse.Paint };
-        clay.Sweep(between, Vector3.UnitY, new(At(-0.0212f * wide, 0.035f, 0.077f), 0.0007f * size, 0.007f * size), new(At(-0.008f * wide, 0.0355f, 0.087f), 0.0011f * size, 0.01f * size), new(At(0, 0.0348f, 0.0885f), 0.0011f * size, 0.01f * size), new(At(0.008f * wide, 0.0355f, 0.087f), 0.0011f * size, 0.01f * size), new(At(0.0212f * wide, 0.035f, 0.077f), 0.0007f * size, 0.007f * size));
+        var between = fine with { Surface = new(colour.Times(new(0.46f, 0.36f, 0.36f)), 0.6f), Mode = StrokeMode.Paint };
+        sculpture.Sweep(between, Vector3.UnitY, new(At(-0.0212f * wide, 0.035f, 0.077f), 0.0007f * size, 0.007f * size), new(At(-0.008f * wide, 0.0355f, 0.087f), 0.0011f * size, 0.01f * size), new(At(0, 0.0348f, 0.0885f), 0.0011f * size, 0.01f * size), new(At(0.008f * wide, 0.0355f, 0.087f), 0.0011f * size, 0.01f * size), new(At(0.0212f * wide, 0.035f, 0.077f), 0.0007f * size, 0.007f * size));
 
-        Station Lip(float x, float y, float z, float radius) => new(At(x * wide, y, z + 0.0025f - MathF.Abs(x) * (wide - 1) * 0.7f), radius * 1.1f * full * size, radius * full * size);
+        SweepSection Lip(float x, float y, float z, float radius) => new(At(x * wide, y, z + 0.0025f - MathF.Abs(x) * (wide - 1) * 0.7f), radius * 1.1f * full * size, radius * full * size);
     }
 
     private void Brows()
     {
         var colour = recipe.Brows ?? (recipe.HairColour * 0.75f).Mix(Colour.Hex(0x2A1C14), 0.35f);
-        var brow = fine with { Surface = new(colour, 0.8f, 0, 0, Grain.Hair), Use = StrokeUse.Paint };
+        var brow = fine with { Surface = new(colour, 0.8f, 0, 0, Grain.Hair), Mode = StrokeMode.Paint };
         var (thick, heavy, arch) = (female ? 0.62f : 0.95f, face.Brow * 0.0012f, female ? 0.0035f : 0.0008f);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
-            clay.Sweep(brow, Vector3.UnitY,
+            sculpture.Sweep(brow, Vector3.UnitY,
                 new(At(0.0135f * x, (female ? 0.1185f : 0.1168f) - heavy, 0.086f), 0.0034f * thick * size, 0.012f * size),
                 new(At(0.031f * x, 0.1215f + arch - heavy, 0.084f), 0.0036f * thick * size, 0.012f * size),
                 new(At(0.0525f * x, 0.1155f + arch * 0.5f, 0.064f), 0.0012f * size, 0.012f * size));

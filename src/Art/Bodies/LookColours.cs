@@ -1,6 +1,6 @@
 namespace GreyBastion.Art;
 
-/// <summary>The colours that players choose from, by the numbers under which looks are saved.</summary>
+/// <summary>The colours offered in character creation, indexed as in a saved look.</summary>
 public static class LookColours
 {
     // Each family from its darkest to its lightest tone.

@@ -1,9 +1,9 @@
 namespace GreyBastion.Art;
 
-/// <summary>The joints of a body, moved to where its shape values put them.</summary>
+/// <summary>Builds the skeleton of a body from its shape values.</summary>
 internal static class Proportions
 {
-    /// <summary>How tall a body is, a man in the middle being 1.</summary>
+    /// <summary>The body's scale; 1 is an average man.</summary>
     public static float Scale(BodyRecipe recipe) => (recipe.Female ? 0.945f : 1) * (1 + recipe.Shape.By(BodyShape.Height, 0.1f)) * recipe.Size;
 
     /// <summary>The skeleton of a recipe.</summary>
@@ -26,21 +26,21 @@ internal static class Proportions
             Humanoid.RightHand or Humanoid.LeftHand => new(1 + shape.By(BodyShape.ForearmLength, 0.14f)),
             Humanoid.RightFingers or Humanoid.LeftFingers or Humanoid.RightThumb or Humanoid.LeftThumb => new((recipe.Female ? 0.93f : 1) * (1 + shape.By(BodyShape.HandsSize, 0.2f))),
             Humanoid.RightArm or Humanoid.LeftArm => new((recipe.Female ? 0.85f : 1.12f) * (1 + shape.By(BodyShape.UpperWeight, 0.05f) + shape.By(BodyShape.UpperMuscle, 0.06f)), 1, 1),
-            Humanoid.RightUpLeg or Humanoid.LeftUpLeg => new((recipe.Female ? 1.03f : 1) * Straddle(shape), 1, 1),
+            Humanoid.RightUpLeg or Humanoid.LeftUpLeg => new((recipe.Female ? 1.03f : 1) * LegSpacing(shape), 1, 1),
             Humanoid.RightLeg or Humanoid.LeftLeg or Humanoid.RightFoot or Humanoid.LeftFoot => new(1, legs, 1),
             Humanoid.RightToe or Humanoid.LeftToe => new(1, 1, 1 + shape.By(BodyShape.FeetSize, 0.2f)),
             _ => Vector3.One,
         };
     }
 
-    // Legs that touch are sculpted as one and walk as a skirt, so thick ones stand farther apart, and none come much nearer.
-    private static float Straddle(ShapeValues shape)
+    // Legs that touch would merge into one mesh, so thick legs are set farther apart.
+    private static float LegSpacing(ShapeValues shape)
     {
         var apart = shape.By(BodyShape.LegSeparation, 0.25f);
         var thick = MathF.Max(0, shape.By(BodyShape.LowerWeight, 0.15f) + shape.By(BodyShape.LowerMuscle, 0.11f));
         return 1 + MathF.Max(apart, apart * 0.3f + thick);
     }
 
-    /// <summary>A shape value as a change: 0 in the middle, up to the given amount at the ends.</summary>
+    /// <summary>A shape value as an offset: 0 in the middle, up to the given amount at the ends.</summary>
     public static float By(this ShapeValues shape, BodyShape value, float amount) => (shape[value] - 0.5f) * 2 * amount;
 }

@@ -1,6 +1,6 @@
 namespace GreyBastion.Art;
 
-/// <summary>A value from 0 to 1 for each <see cref="BodyShape"/>, 0.5 being neutral. Never changes; equal values are equal.</summary>
+/// <summary>A value from 0 to 1 for each <see cref="BodyShape"/>, 0.5 being neutral. Immutable, with value equality.</summary>
 public sealed class ShapeValues : IEquatable<ShapeValues>
 {
     private const int Count = (int)BodyShape.UpperWeight;
@@ -9,13 +9,13 @@ public sealed class ShapeValues : IEquatable<ShapeValues>
 
     private ShapeValues(float[] values) => this.values = values;
 
-    /// <summary>Everything in the middle.</summary>
+    /// <summary>All values at 0.5.</summary>
     public static ShapeValues Neutral { get; } = new([.. Enumerable.Repeat(0.5f, Count)]);
 
     /// <summary>One value.</summary>
     public float this[BodyShape shape] => values[(int)shape - 1];
 
-    /// <summary>The values of a saved look, whose keys are the numbers of <see cref="BodyShape"/>. Other keys, such as colours, are passed over.</summary>
+    /// <summary>The values of a saved look, whose keys are the numbers of <see cref="BodyShape"/>. Other keys, such as colours, are ignored.</summary>
     public static ShapeValues From(IEnumerable<KeyValuePair<int, float>> look)
     {
         var values = Neutral.values.ToArray();
@@ -37,8 +37,8 @@ public sealed class ShapeValues : IEquatable<ShapeValues>
         return new(changed);
     }
 
-    /// <summary>The same with changes that no person could have.</summary>
-    internal ShapeValues Beyond(params ReadOnlySpan<(BodyShape Shape, float Value)> changes)
+    /// <summary>A copy with some values changed, without clamping to the slider range.</summary>
+    internal ShapeValues WithUnclamped(params ReadOnlySpan<(BodyShape Shape, float Value)> changes)
     {
         var changed = values.ToArray();
         foreach (var (shape, value) in changes)

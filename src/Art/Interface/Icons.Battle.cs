@@ -2,7 +2,7 @@ namespace GreyBastion.Art;
 
 public static partial class Icons
 {
-    /// <summary>What hands do in a fight.</summary>
+    /// <summary>Combat actions.</summary>
     public static readonly Icon
         Sword = new(new(new Outline().Polygon(new(21.5f, 2.5f), new(20.6f, 7.6f), new(10.4f, 16.6f), new(7.4f, 13.6f), new(16.4f, 3.4f))), new(new Outline().Stroke(2.6f, new(4.6f, 12.2f), new(11.8f, 19.4f)).Stroke(2.8f, new(7.6f, 16.4f), new(3.4f, 20.6f)), 0.7f)),
         Hammer = new(new(new Outline().Stroke(2.8f, new(4, 20), new(13, 11)), 0.7f), new(new Outline().Polygon(new(8.6f, 6.8f), new(13.2f, 2.2f), new(21.8f, 10.8f), new(17.2f, 15.4f)))),

@@ -1,9 +1,9 @@
 namespace GreyBastion.Art;
 
-/// <summary>The small drawings that pages speak with, in a square of 24 × 24.</summary>
+/// <summary>Vector icons for the interface, each drawn in a 24 × 24 square.</summary>
 public static partial class Icons
 {
-    /// <summary>What is paid and earned.</summary>
+    /// <summary>Currencies.</summary>
     public static readonly Icon
         Coin = new(new(new Outline().Circle(12, 12, 10)), new(new Outline().Circle(12, 12, 7.6f), 0.78f), new(new Outline().Polygon(new(12, 7.4f), new(15.2f, 12), new(12, 16.6f), new(8.8f, 12)))),
         Gem = new(new(new Outline().Polygon(new(7, 3.5f), new(17, 3.5f), new(22, 9.5f), new(12, 21.5f), new(2, 9.5f)), 0.72f),
@@ -12,15 +12,15 @@ public static partial class Icons
         Ticket = new(new(new Outline().Box(2, 6, 20, 12, 2).Circle(2, 12, 2.4f, true).Circle(22, 12, 2.4f, true)), new(new Outline().Box(14.4f, 7.6f, 1.4f, 2).Box(14.4f, 11, 1.4f, 2).Box(14.4f, 14.4f, 1.4f, 2), 0.4f)),
         Soul = new(new Outline().MoveTo(12, 2).CurveTo(13, 7, 17, 10).CurveTo(20, 13, 18.5f, 17).CurveTo(16.5f, 22, 12, 22).CurveTo(7.5f, 22, 5.5f, 17).CurveTo(4, 12.5f, 8, 9.5f).CurveTo(9, 12, 10.6f, 12).CurveTo(9.4f, 6.5f, 12, 2).Close());
 
-    /// <summary>Ways to go and to act.</summary>
+    /// <summary>Navigation and actions.</summary>
     public static readonly Icon
         Left = new(new Outline().Stroke(2.6f, new(15, 5), new(8, 12), new(15, 19))),
         Right = new(new Outline().Stroke(2.6f, new(9, 5), new(16, 12), new(9, 19))),
         Up = new(new Outline().Stroke(2.6f, new(5, 15), new(12, 8), new(19, 15))),
         Down = new(new Outline().Stroke(2.6f, new(5, 9), new(12, 16), new(19, 9))),
-        Way = new(new Outline().Polygon(new(12, 2.5f), new(20, 21), new(12, 16.4f), new(4, 21))),
-        Rise = new(new Outline().Polygon(new(12, 5), new(20, 18), new(4, 18))),
-        Fall = new(new Outline().Polygon(new(12, 19), new(4, 6), new(20, 6))),
+        Waypoint = new(new Outline().Polygon(new(12, 2.5f), new(20, 21), new(12, 16.4f), new(4, 21))),
+        Increase = new(new Outline().Polygon(new(12, 5), new(20, 18), new(4, 18))),
+        Decrease = new(new Outline().Polygon(new(12, 19), new(4, 6), new(20, 6))),
         Back = new(new Outline().Stroke(2.4f, new(11, 5), new(4, 12), new(11, 19)).Stroke(2.4f, new(4.4f, 12), new(20, 12))),
         Cross = new(new Outline().Stroke(2.8f, new(5.5f, 5.5f), new(18.5f, 18.5f)).Stroke(2.8f, new(18.5f, 5.5f), new(5.5f, 18.5f))),
         Unticked = new(new Outline().Box(3.5f, 3.5f, 17, 17, 3).Box(5.6f, 5.6f, 12.8f, 12.8f, 1.4f, true)),
@@ -30,13 +30,13 @@ public static partial class Icons
         Menu = new(new Outline().Stroke(2.4f, new(4, 6), new(20, 6)).Stroke(2.4f, new(4, 12), new(20, 12)).Stroke(2.4f, new(4, 18), new(20, 18))),
         Play = new(new Outline().Polygon(new(6, 3.5f), new(20, 12), new(6, 20.5f))),
         Pause = new(new Outline().Box(5.5f, 4, 4.5f, 16, 1).Box(14, 4, 4.5f, 16, 1)),
-        Again = new(new(new Outline().Circle(12, 12.8f, 8.8f).Circle(12, 12.8f, 6.1f, true).Hole(new(12, 1), new(24, 1), new(24, 12.8f), new(12, 12.8f))), new(new Outline().Polygon(new(11.6f, 0.6f), new(18.4f, 5.6f), new(11.6f, 10.6f)))),
+        Retry = new(new(new Outline().Circle(12, 12.8f, 8.8f).Circle(12, 12.8f, 6.1f, true).Hole(new(12, 1), new(24, 1), new(24, 12.8f), new(12, 12.8f))), new(new Outline().Polygon(new(11.6f, 0.6f), new(18.4f, 5.6f), new(11.6f, 10.6f)))),
         Swap = new(new Outline().Stroke(2.2f, new(4, 8), new(19, 8)).Stroke(2.2f, new(15, 4), new(19, 8), new(15, 12)).Stroke(2.2f, new(20, 16), new(5, 16)).Stroke(2.2f, new(9, 12.4f), new(5, 16), new(9, 20)));
 
-    /// <summary>States and signs.</summary>
+    /// <summary>States and symbols.</summary>
     public static readonly Icon
         Lock = new(new(new Outline().Circle(12, 8.6f, 5.8f).Circle(12, 8.6f, 3.5f, true), 0.8f), new(new Outline().Box(4, 9.6f, 16, 12.4f, 2.2f).Circle(12, 14.6f, 1.9f, true).Box(11.1f, 15.4f, 1.8f, 3.4f, 0, true))),
-        Open = new(new(new Outline().Circle(12, 6.8f, 5.8f).Circle(12, 6.8f, 3.5f, true).Hole(new(13.4f, 7), new(20, 7), new(20, 14), new(13.4f, 14)), 0.8f), new(new Outline().Box(4, 9.6f, 16, 12.4f, 2.2f).Circle(12, 14.6f, 1.9f, true))),
+        Unlocked = new(new(new Outline().Circle(12, 6.8f, 5.8f).Circle(12, 6.8f, 3.5f, true).Hole(new(13.4f, 7), new(20, 7), new(20, 14), new(13.4f, 14)), 0.8f), new(new Outline().Box(4, 9.6f, 16, 12.4f, 2.2f).Circle(12, 14.6f, 1.9f, true))),
         Star = new(StarShape(12, 12.6f, 11, 4.7f, 5)),
         Info = new(new Outline().Circle(12, 12, 10).Circle(12, 7.2f, 1.5f, true).Box(10.7f, 10.2f, 2.6f, 7.6f, 0.6f, true)),
         Warning = new(new Outline().Polygon(new(12, 2.5f), new(23, 21.5f), new(1, 21.5f)).Box(10.8f, 9, 2.4f, 6.4f, 0.6f, true).Circle(12, 18, 1.4f, true)),
@@ -61,7 +61,7 @@ public static partial class Icons
         Map = new(new(new Outline().Polygon(new(2, 5), new(8.6f, 2.6f), new(8.6f, 19), new(2, 21.4f))), new(new Outline().Polygon(new(8.6f, 2.6f), new(15.4f, 5), new(15.4f, 21.4f), new(8.6f, 19)), 0.66f), new(new Outline().Polygon(new(15.4f, 5), new(22, 2.6f), new(22, 19), new(15.4f, 21.4f)))),
         Book = new(new(new Outline().MoveTo(12, 20.6f).CurveTo(7, 18, 2, 19.6f).LineTo(2, 4).CurveTo(7, 2.4f, 12, 5).Close()), new(new Outline().MoveTo(12, 5).CurveTo(17, 2.4f, 22, 4).LineTo(22, 19.6f).CurveTo(17, 18, 12, 20.6f).Close(), 0.74f));
 
-    /// <summary>What is worn.</summary>
+    /// <summary>Equipment slots.</summary>
     public static readonly Icon
         Helmet = new(new(new Outline().MoveTo(3, 14).CurveTo(3, 2, 12, 2).CurveTo(21, 2, 21, 14).LineTo(21, 21.5f).LineTo(15.6f, 21.5f).LineTo(14.4f, 13.6f).LineTo(9.6f, 13.6f).LineTo(8.4f, 21.5f).LineTo(3, 21.5f).Close()), new(new Outline().Box(11, 2.4f, 2, 9.6f, 1), 0.55f)),
         Chest = new(new(new Outline().MoveTo(8, 2.5f).CurveTo(12, 7, 16, 2.5f).LineTo(22.5f, 6).LineTo(20.4f, 12.4f).LineTo(18.4f, 11.6f).LineTo(18, 21.5f).LineTo(6, 21.5f).LineTo(5.6f, 11.6f).LineTo(3.6f, 12.4f).LineTo(1.5f, 6).Close()), new(new Outline().Box(11.3f, 7.4f, 1.4f, 14, 0.4f), 0.55f)),
@@ -73,7 +73,7 @@ public static partial class Icons
         Necklace = new(new(new Outline().Circle(12, 5, 10).Circle(12, 5, 8.2f, true).Hole(new(0, -6), new(24, -6), new(24, 3), new(0, 3)), 0.8f), new(new Outline().Polygon(new(12, 13), new(16, 17.4f), new(12, 22.6f), new(8, 17.4f)))),
         Glasses = new(new Outline().Box(1.6f, 8, 9, 8, 3).Box(13.4f, 8, 9, 8, 3).Box(3.6f, 10, 5, 4, 1.6f, true).Box(15.4f, 10, 5, 4, 1.6f, true).Box(10, 9.6f, 4, 1.8f));
 
-    /// <summary>All of them with their names.</summary>
+    /// <summary>All icons with their names.</summary>
     public static IEnumerable<(string Name, Icon Icon)> All =>
         typeof(Icons).GetFields().Where(static icon => icon.FieldType == typeof(Icon)).Select(static icon => (icon.Name, (Icon)icon.GetValue(null)!));
 
@@ -95,8 +95,8 @@ public static partial class Icons
         for (var i = 0; i < corners.Length; i++)
         {
             var radius = i % 4 is 1 or 2 ? 11f : 8.2f;
-            var turn = (i / 4 + (i % 4) switch { 0 => -0.3f, 1 => -0.19f, 2 => 0.19f, _ => 0.3f }) * MathF.Tau / Teeth;
-            corners[i] = new(12 + radius * MathF.Sin(turn), 12 - radius * MathF.Cos(turn));
+            var angle = (i / 4 + (i % 4) switch { 0 => -0.3f, 1 => -0.19f, 2 => 0.19f, _ => 0.3f }) * MathF.Tau / Teeth;
+            corners[i] = new(12 + radius * MathF.Sin(angle), 12 - radius * MathF.Cos(angle));
         }
         return new Outline().Polygon(corners).Circle(12, 12, 3.7f, true);
     }

@@ -1,6 +1,6 @@
 namespace GreyBastion.Art;
 
-/// <summary>An item as a card that can be pressed: its picture over the colour of its rarity, its stars and its level.</summary>
+/// <summary>A clickable item card: the picture on its rarity colour, with stars and level.</summary>
 public class ItemFrame : Button
 {
     private readonly Image picture;
@@ -16,38 +16,38 @@ public class ItemFrame : Button
         Add(mark = new Image { Left = 5, Top = 5, Width = 18, Height = 18, Tint = Style.Accent, IsActive = false });
     }
 
-    /// <summary>What it shows; none for an empty place.</summary>
+    /// <summary>The item's picture; null for an empty slot.</summary>
     public Picture? Picture { get => picture.Picture; set => picture.Picture = value; }
 
-    /// <summary>From 1 to 6; 0 for an empty place.</summary>
+    /// <summary>From 1 to 6; 0 for an empty slot.</summary>
     public int Rarity { get; set; }
 
     /// <summary>How many stars it has.</summary>
     public int Stars { get; set; }
 
-    /// <summary>What stands in its lower right corner, such as "Lv 31".</summary>
+    /// <summary>Text in the lower right corner, such as "Lv 31".</summary>
     public Text Caption { get => level.Text; set => level.Text = value; }
 
-    /// <summary>What stands in its upper right corner, such as "×12".</summary>
+    /// <summary>Text in the upper right corner, such as "×12".</summary>
     public Text Count { get => count.Text; set => count.Text = value; }
 
-    /// <summary>A sign in its upper left corner, such as a lock.</summary>
+    /// <summary>An icon in the upper left corner, such as a lock.</summary>
     public Icon? Mark { get => mark.Icon; set => (mark.Icon, mark.IsActive) = (value, value != null); }
 
-    /// <summary>Whether it is the chosen one among others.</summary>
-    public bool IsChosen { get; set; }
+    /// <summary>Whether the card is selected.</summary>
+    public bool IsSelected { get; set; }
 
     /// <inheritdoc/>
     protected override void Draw(Painter painter)
     {
         var box = new Box(0, 0, Size.X, Size.Y);
         var colour = Rarity > 0 ? Palette.Rarity[Math.Min(Rarity, Palette.Rarity.Length) - 1].Mix(Style.Dim, 0.12f) : Style.Line;
-        if (IsChosen)
+        if (IsSelected)
             painter.Shadow(box, colour.Fade(0.55f), Style.SmallCorner, 9);
         painter.Fill(box, Colour.Hex(0x141C28), Colour.Hex(0x0D131C), Style.SmallCorner);
         if (Rarity > 0)
-            painter.Fill(box, colour.Fade(IsHovered ? 0.16f : 0.05f), colour.Fade(IsHovered || IsChosen ? 0.52f : 0.36f), Style.SmallCorner);
-        painter.Border(box, IsChosen ? Colour.White : colour.Fade(Rarity == 0 ? 1 : IsHovered ? 1 : 0.8f), Style.SmallCorner, IsChosen ? 2 : 1);
+            painter.Fill(box, colour.Fade(IsHovered ? 0.16f : 0.05f), colour.Fade(IsHovered || IsSelected ? 0.52f : 0.36f), Style.SmallCorner);
+        painter.Border(box, IsSelected ? Colour.White : colour.Fade(Rarity == 0 ? 1 : IsHovered ? 1 : 0.8f), Style.SmallCorner, IsSelected ? 2 : 1);
     }
 
     /// <inheritdoc/>

@@ -1,56 +1,56 @@
 namespace GreyBastion.Art;
 
-/// <summary>Chests of missions: a copper-bound one, and the red one that wants gems.</summary>
+/// <summary>Mission chests: a copper-bound one, and the red one that costs gems.</summary>
 public static class Chests
 {
     private const float Width = 1.1f, Depth = 0.72f, Height = 0.5f, OpenAngle = 105;
 
     private static readonly Surface iron = new(Colour.Hex(0x2C2E34), 0.4f, 0.85f);
 
-    private static readonly Lazy<Mechanism>
+    private static readonly Lazy<AnimatedProp>
         copper = new(static () => Make(new(Colour.Hex(0x5A3B26), 0.75f), new(Colour.Hex(0xC4783A), 0.35f, 0.9f), new(Colour.Hex(0xFFC46A), 0.4f, 0, 2.5f))),
         red = new(static () => Make(new(Colour.Hex(0x7E1218), 0.4f, 0.3f), new(Colour.Hex(0xE0B04A), 0.3f, 1), new(Colour.Hex(0xFF4A5A), 0.3f, 0, 3.5f)));
 
-    /// <summary>The ordinary one.</summary>
-    public static Mechanism Copper => copper.Value;
+    /// <summary>The ordinary chest.</summary>
+    public static AnimatedProp Copper => copper.Value;
 
-    /// <summary>The one that is paid for.</summary>
-    public static Mechanism Red => red.Value;
+    /// <summary>The chest that costs gems.</summary>
+    public static AnimatedProp Red => red.Value;
 
-    private static Mechanism Make(Surface wood, Surface trim, Surface light) => Mechanism.Of(
+    private static AnimatedProp Make(Surface wood, Surface trim, Surface light) => AnimatedProp.Of(
         [new("Foot", -1, Vector3.Zero), new("Lid", 0, new(0, Height, -Depth / 2))],
-        [Model.Of(mason => Box(mason, wood, trim, light)), Model.Of(mason => Lid(mason, wood, trim, light))],
+        [Model.Of(builder => Box(builder, wood, trim, light)), Model.Of(builder => Lid(builder, wood, trim, light))],
         new("Close", 0.3f, static (_, _) => { }),
-        new("Open", 1.2f, static (part, pose) => pose.Turns[1] = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -OpenAngle * MathF.PI / 180 * Swing(part))));
+        new("Open", 1.2f, static (progress, pose) => pose.Rotations[1] = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -OpenAngle * MathF.PI / 180 * LidSwing(progress))));
 
     // The lock gives with a jerk, then the heavy lid swings back and settles.
-    private static float Swing(float part) => part < 0.18f ? 0.05f * MathF.Sin(part / 0.18f * MathF.PI * 3) : part < 0.7f ? Ease.InOutQuad((part - 0.18f) / 0.52f) * 1.05f : 1 + 0.05f * MathF.Cos((part - 0.7f) * 16) * (1 - part) / 0.3f;
+    private static float LidSwing(float progress) => progress < 0.18f ? 0.05f * MathF.Sin(progress / 0.18f * MathF.PI * 3) : progress < 0.7f ? Ease.InOutQuad((progress - 0.18f) / 0.52f) * 1.05f : 1 + 0.05f * MathF.Cos((progress - 0.7f) * 16) * (1 - progress) / 0.3f;
 
-    private static void Box(Mason mason, Surface wood, Surface trim, Surface light)
+    private static void Box(ModelBuilder builder, Surface wood, Surface trim, Surface light)
     {
-        mason.Against(Vector3.UnitY);
-        mason.Surface = wood;
-        mason.Box(new(0, Height / 2, Depth / 2 - 0.03f), new(Width - 0.06f, Height, 0.05f), 0.01f, Sides.Bottom);
-        mason.Box(new(0, Height / 2, 0.03f - Depth / 2), new(Width - 0.06f, Height, 0.05f), 0.01f, Sides.Bottom);
-        mason.Box(new(Width / 2 - 0.05f, Height / 2, 0), new(0.05f, Height, Depth - 0.1f), 0.01f, Sides.Bottom);
-        mason.Box(new(0.05f - Width / 2, Height / 2, 0), new(0.05f, Height, Depth - 0.1f), 0.01f, Sides.Bottom);
-        mason.Surface = light;
-        mason.Box(new(0, Height * 0.62f, 0), new(Width - 0.14f, 0.04f, Depth - 0.12f), 0, Sides.All & ~Sides.Top);
-        mason.Surface = trim;
+        builder.OccludeByPlane(Vector3.UnitY);
+        builder.Surface = wood;
+        builder.Box(new(0, Height / 2, Depth / 2 - 0.03f), new(Width - 0.06f, Height, 0.05f), 0.01f, Sides.Bottom);
+        builder.Box(new(0, Height / 2, 0.03f - Depth / 2), new(Width - 0.06f, Height, 0.05f), 0.01f, Sides.Bottom);
+        builder.Box(new(Width / 2 - 0.05f, Height / 2, 0), new(0.05f, Height, Depth - 0.1f), 0.01f, Sides.Bottom);
+        builder.Box(new(0.05f - Width / 2, Height / 2, 0), new(0.05f, Height, Depth - 0.1f), 0.01f, Sides.Bottom);
+        builder.Surface = light;
+        builder.Box(new(0, Height * 0.62f, 0), new(Width - 0.14f, 0.04f, Depth - 0.12f), 0, Sides.All & ~Sides.Top);
+        builder.Surface = trim;
         for (var x = -1; x <= 1; x += 2)
             for (var z = -1; z <= 1; z += 2)
-                mason.Box(new(x * (Width / 2 - 0.05f), Height / 2, z * (Depth / 2 - 0.05f)), new(0.13f, Height + 0.01f, 0.13f), 0.02f, Sides.Bottom);
+                builder.Box(new(x * (Width / 2 - 0.05f), Height / 2, z * (Depth / 2 - 0.05f)), new(0.13f, Height + 0.01f, 0.13f), 0.02f, Sides.Bottom);
         foreach (var y in (ReadOnlySpan<float>)[0.05f, Height - 0.04f])
         {
-            mason.Box(new(0, y, Depth / 2 - 0.02f), new(Width - 0.1f, 0.07f, 0.06f), 0.012f);
-            mason.Box(new(0, y, 0.02f - Depth / 2), new(Width - 0.1f, 0.07f, 0.06f), 0.012f);
+            builder.Box(new(0, y, Depth / 2 - 0.02f), new(Width - 0.1f, 0.07f, 0.06f), 0.012f);
+            builder.Box(new(0, y, 0.02f - Depth / 2), new(Width - 0.1f, 0.07f, 0.06f), 0.012f);
         }
-        mason.Surface = iron;
-        mason.Box(new(0, Height - 0.12f, Depth / 2 + 0.02f), new(0.18f, 0.2f, 0.05f), 0.015f);
+        builder.Surface = iron;
+        builder.Box(new(0, Height - 0.12f, Depth / 2 + 0.02f), new(0.18f, 0.2f, 0.05f), 0.015f);
     }
 
     // Built around the hinge at its back edge.
-    private static void Lid(Mason mason, Surface wood, Surface trim, Surface light)
+    private static void Lid(ModelBuilder builder, Surface wood, Surface trim, Surface light)
     {
         const int staves = 6;
         Span<Vector2> rib = stackalloc Vector2[staves + 1];
@@ -62,15 +62,15 @@ public static class Chests
         for (var i = 0; i < staves; i++)
         {
             var (a, b) = (new Vector3(0, rib[i].Y, rib[i].X), new Vector3(0, rib[i + 1].Y, rib[i + 1].X));
-            mason.Surface = wood;
-            mason.Beam(a, b, Width - 0.08f, 0.05f, 0.01f);
-            mason.Surface = trim;
+            builder.Surface = wood;
+            builder.Beam(a, b, Width - 0.08f, 0.05f, 0.01f);
+            builder.Surface = trim;
             for (var side = -1; side <= 1; side++)
-                mason.Beam(a + new Vector3(side * (Width / 2 - 0.06f), 0, 0), b + new Vector3(side * (Width / 2 - 0.06f), 0, 0), 0.12f, 0.085f, 0.015f);
+                builder.Beam(a + new Vector3(side * (Width / 2 - 0.06f), 0, 0), b + new Vector3(side * (Width / 2 - 0.06f), 0, 0), 0.12f, 0.085f, 0.015f);
         }
-        mason.Surface = trim;
-        mason.Box(new(0, 0.03f, Depth / 2), new(Width, 0.07f, Depth), 0.015f);
-        mason.Surface = light;
-        mason.Box(new(0, 0.02f, Depth + 0.02f), new(0.07f, 0.07f, 0.03f), 0.01f);
+        builder.Surface = trim;
+        builder.Box(new(0, 0.03f, Depth / 2), new(Width, 0.07f, Depth), 0.015f);
+        builder.Surface = light;
+        builder.Box(new(0, 0.02f, Depth + 0.02f), new(0.07f, 0.07f, 0.03f), 0.01f);
     }
 }

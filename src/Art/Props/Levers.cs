@@ -5,44 +5,44 @@ public static class Levers
 {
     private static readonly Surface steel = new(Colour.Hex(0x4A4E56), 0.4f, 0.8f), yellow = new(Colour.Hex(0xD0A020), 0.55f), dark = new(Colour.Hex(0x1E2024), 0.5f, 0.5f);
 
-    private static readonly Lazy<Mechanism> lever = new(static () => Mechanism.Of(
+    private static readonly Lazy<AnimatedProp> lever = new(static () => AnimatedProp.Of(
         [new("Foot", -1, Vector3.Zero), new("Handle", 0, new(0, 1.05f, 0.1f))],
         [
-            Model.Of(static mason =>
+            Model.Of(static builder =>
             {
-                mason.Against(Vector3.UnitY);
-                mason.Surface = dark;
-                mason.Box(new(0, 0.05f, 0), new(0.6f, 0.1f, 0.5f), 0.02f, Sides.Bottom);
-                mason.Surface = steel;
-                mason.Box(new(0, 0.5f, 0), new(0.3f, 0.9f, 0.26f), 0.03f);
-                mason.Surface = yellow;
-                mason.Box(new(0, 1.05f, 0), new(0.42f, 0.36f, 0.3f), 0.04f);
-                mason.Surface = dark;
-                mason.Box(new(0, 1.05f, 0.14f), new(0.08f, 0.3f, 0.06f), 0.01f);
+                builder.OccludeByPlane(Vector3.UnitY);
+                builder.Surface = dark;
+                builder.Box(new(0, 0.05f, 0), new(0.6f, 0.1f, 0.5f), 0.02f, Sides.Bottom);
+                builder.Surface = steel;
+                builder.Box(new(0, 0.5f, 0), new(0.3f, 0.9f, 0.26f), 0.03f);
+                builder.Surface = yellow;
+                builder.Box(new(0, 1.05f, 0), new(0.42f, 0.36f, 0.3f), 0.04f);
+                builder.Surface = dark;
+                builder.Box(new(0, 1.05f, 0.14f), new(0.08f, 0.3f, 0.06f), 0.01f);
             }),
-            Model.Of(static mason =>
+            Model.Of(static builder =>
             {
-                mason.Surface = steel;
-                mason.Beam(Vector3.Zero, new(0, 0.34f, 0.22f), 0.05f, 0.05f);
-                mason.Surface = new(Colour.Hex(0xB0201A), 0.35f);
-                mason.Turn(new(0, 0.33f, 0.22f), [(-0.04f, 0.02f), (0, 0.06f), (0.08f, 0.065f), (0.12f, 0.02f)], 10);
+                builder.Surface = steel;
+                builder.Beam(Vector3.Zero, new(0, 0.34f, 0.22f), 0.05f, 0.05f);
+                builder.Surface = new(Colour.Hex(0xB0201A), 0.35f);
+                builder.Lathe(new(0, 0.33f, 0.22f), [(-0.04f, 0.02f), (0, 0.06f), (0.08f, 0.065f), (0.12f, 0.02f)], 10);
             }),
         ],
         new("Close", 0.2f, static (_, _) => { }),
-        new("Open", 0.6f, static (part, pose) => pose.Turns[1] = Quaternion.CreateFromAxisAngle(Vector3.UnitX, Ease.OutQuad(part) * 1.5f))));
+        new("Open", 0.6f, static (part, pose) => pose.Rotations[1] = Quaternion.CreateFromAxisAngle(Vector3.UnitX, Ease.OutQuad(part) * 1.5f))));
 
-    private static readonly Lazy<MeshData> lamp = new(static () => Model.Of(static mason =>
+    private static readonly Lazy<MeshData> lamp = new(static () => Model.Of(static builder =>
     {
-        mason.Surface = new(Colour.White, 0.3f, 0, 5);
-        mason.Turn(Vector3.Zero, [(0, 0.06f), (0.06f, 0.06f), (0.1f, 0.03f)], 10);
-    }).Plain!), arrow = new(static () => Model.Of(static mason =>
+        builder.Surface = new(Colour.White, 0.3f, 0, 5);
+        builder.Lathe(Vector3.Zero, [(0, 0.06f), (0.06f, 0.06f), (0.1f, 0.03f)], 10);
+    }).Plain!), arrow = new(static () => Model.Of(static builder =>
     {
-        mason.Surface = new(Colour.Hex(0xFFE070), 0.4f, 0, 4);
-        mason.Turn(Vector3.Zero, [(0, 0.004f), (0.22f, 0.16f), (0.22f, 0.06f), (0.45f, 0.06f)], 4);
+        builder.Surface = new(Colour.Hex(0xFFE070), 0.4f, 0, 4);
+        builder.Lathe(Vector3.Zero, [(0, 0.004f), (0.22f, 0.16f), (0.22f, 0.06f), (0.45f, 0.06f)], 4);
     }).Plain!);
 
     /// <summary>The lever; "Open" pulls it.</summary>
-    public static Mechanism Lever => lever.Value;
+    public static AnimatedProp Lever => lever.Value;
 
     /// <summary>A small lamp, white: tint it.</summary>
     public static MeshData Lamp => lamp.Value;

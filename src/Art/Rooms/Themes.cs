@@ -1,18 +1,18 @@
 namespace GreyBastion.Art;
 
-/// <summary>The looks of all floors.</summary>
+/// <summary>The themes of all floors.</summary>
 public static class Themes
 {
-    private static readonly Theme[] all = [new Gatehouse(), new Boilers(), new Foundry(), new SwitchHalls(), new Barracks(), new ColdStores(), new BurningWards(), new FrozenDocks(), new CellBlock(), new SignalDeck(), new Refinery(), new IceLaboratory(), new Arsenal(), new MachineHalls(), new Lantern()];
+    private static readonly Theme[] all = [new GatehouseTheme(), new BoilerRoomTheme(), new FoundryTheme(), new SwitchHallsTheme(), new BarracksTheme(), new ColdStorageTheme(), new BurningWardsTheme(), new FrozenDocksTheme(), new CellBlockTheme(), new SignalDeckTheme(), new RefineryTheme(), new IceLaboratoryTheme(), new ArsenalTheme(), new MachineHallsTheme(), new LanternRoomTheme()];
 
-    /// <summary>How many floors have looks of their own.</summary>
+    /// <summary>How many floors have their own theme.</summary>
     public static int Floors => all.Length;
 
     /// <summary>The home base below the tower.</summary>
-    public static Theme Home { get; } = new Basement();
+    public static Theme Home { get; } = new BasementTheme();
 
     /// <summary>What lies outside the tower.</summary>
-    public static Theme Outside { get; } = new Wasteland();
+    public static Theme Outside { get; } = new WastelandTheme();
 
     /// <summary>The theme of a floor of the tower, from 1.</summary>
     public static Theme Of(int floor) => all[Math.Clamp(floor, 1, all.Length) - 1];

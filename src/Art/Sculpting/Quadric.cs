@@ -2,10 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GreyBastion.Art;
 
-/// <summary>
-/// Sums up squared distances to planes. It reckons from the point that it belongs to, so that
-/// harm of a hair's breadth isn't lost beside the height of a body.
-/// </summary>
+/// <summary>An error quadric: the sum of squared distances to planes. It is stored relative to its own point to keep float precision.</summary>
 internal struct Quadric
 {
     // The rows of a symmetric matrix; the last one has the slope at the point and, in W, the value there.
@@ -22,14 +19,14 @@ internal struct Quadric
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public void Add(in Quadric other) => (x, y, z, here) = (x + other.x, y + other.y, z + other.z, here + other.here);
 
-    /// <summary>The sum at the end of a way from the point; its W is 0.</summary>
+    /// <summary>The error at an offset from the point; the offset's W is 0.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public readonly float At(Vector4 way) => MathF.Abs(Vector4.Sum((Bent(way) + here) * (way + Vector4.UnitW)));
+    public readonly float At(Vector4 direction) => MathF.Abs(Vector4.Sum((Multiply(direction) + here) * (direction + Vector4.UnitW)));
 
-    /// <summary>The same planes as the point at the end of a way reckons them.</summary>
+    /// <summary>The same planes, relative to the point at an offset.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public readonly Quadric From(Vector4 way) => this with { here = (here + Bent(way) * 2) with { W = At(way) } };
+    public readonly Quadric From(Vector4 direction) => this with { here = (here + Multiply(direction) * 2) with { W = At(direction) } };
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private readonly Vector4 Bent(Vector4 way) => x * way.X + y * way.Y + z * way.Z;
+    private readonly Vector4 Multiply(Vector4 direction) => x * direction.X + y * direction.Y + z * direction.Z;
 }

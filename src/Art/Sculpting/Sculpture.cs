@@ -1,13 +1,13 @@
 namespace GreyBastion.Art;
 
 /// <summary>
-/// A soft shape made of strokes. Strokes of one layer melt together; layers, such as skin, shirt and boots, meet in a crisp seam.
-/// A coat is a layer that lies over everything before it, so clothes follow the body whatever its shape.
+/// A shape made of signed-distance strokes. Strokes of one layer blend; layers, such as skin, shirt and boots, meet in a sharp seam. A coat is a layer offset
+/// from everything before it, so clothes follow any body shape.
 /// </summary>
 public sealed class Sculpture
 {
     private readonly List<Surface> surfaces = [];
-    private Field? known;
+    private DistanceField? cachedField;
     private int chain;
 
     internal List<Stroke> Strokes { get; } = [];
@@ -16,20 +16,20 @@ public sealed class Sculpture
 
     internal IReadOnlyList<Surface> Surfaces => surfaces;
 
-    /// <summary>Strokes thinner than this are left out: a rough mesh could not show them.</summary>
-    public float Thinnest { get; init; }
+    /// <summary>Strokes thinner than this are skipped, because a low-detail mesh could not show them.</summary>
+    public float MinStrokeSize { get; init; }
 
-    /// <summary>Hard parts that go along with the shape, in the same space.</summary>
-    public Forge Parts { get; } = new();
+    /// <summary>Hard-surface parts in the same space.</summary>
+    public HardSurfaceBuilder Parts { get; } = new();
 
     /// <summary>Colours that fade into the surface: skin tone, dirt, blood.</summary>
     internal List<Tint> Tints { get; } = [];
 
-    /// <summary>Begins a layer of its own shape.</summary>
+    /// <summary>Begins a layer with its own shape.</summary>
     public void Layer() => Layers.Add(new(float.NaN, 0));
 
-    /// <summary>Begins a layer that lies over everything so far, as thick as told; only inside the strokes that <see cref="StrokeUse.Keep"/> it.</summary>
-    public void Coat(Surface surface, float thickness, float folds = 0) => Layers.Add(new(thickness, Place(surface), folds));
+    /// <summary>Begins a layer offset from everything so far by a thickness, limited to its <see cref="StrokeMode.Keep"/> strokes.</summary>
+    public void Coat(Surface surface, float thickness, float folds = 0) => Layers.Add(new(thickness, IndexOf(surface), folds));
 
     /// <summary>A bar with round ends whose radius goes from one value to another.</summary>
     public void Cone(Brush brush, Vector3 a, Vector3 b, float startRadius, float endRadius) => Add(brush, NextChain(), RoundCone(a, b, startRadius, endRadius));
@@ -37,10 +37,10 @@ public sealed class Sculpture
     /// <summary>A ball.</summary>
     public void Ball(Brush brush, Vector3 centre, float radius) => Cone(brush, centre, centre, radius, radius);
 
-    /// <summary>A ball with three radii, turned if wished.</summary>
-    public void Ball(Brush brush, Vector3 centre, Vector3 radii, Quaternion? turn = null)
+    /// <summary>An ellipsoid, optionally rotated.</summary>
+    public void Ball(Brush brush, Vector3 centre, Vector3 radii, Quaternion? rotation = null)
     {
-        var (u, v, w) = Axes(turn ?? Quaternion.Identity);
+        var (u, v, w) = Axes(rotation ?? Quaternion.Identity);
         Add(brush, NextChain(), new()
         {
             Kind = StrokeKind.Ball,
@@ -56,100 +56,100 @@ public sealed class Sculpture
     }
 
     /// <summary>A box with round edges.</summary>
-    public void Box(Brush brush, Vector3 centre, Vector3 size, float round, Quaternion? turn = null)
+    public void Box(Brush brush, Vector3 centre, Vector3 size, float round, Quaternion? rotation = null)
     {
-        var (u, v, w) = Axes(turn ?? Quaternion.Identity);
+        var (u, v, w) = Axes(rotation ?? Quaternion.Identity);
         var half = Vector3.Max(size / 2 - new Vector3(round), new(0.0005f));
         Add(brush, NextChain(), new() { Kind = StrokeKind.Box, A = centre, U = u, V = v, W = w, Ru = half.X, Rv = half.Y, Rw = half.Z, StepU = round, Bound = half.Length() + round });
     }
 
-    /// <summary>A smooth sweep through stations, round or oval.</summary>
-    /// <param name="brush">How it is made.</param>
-    /// <param name="side">Where the first radius of a station points; the second one is square to it and to the sweep.</param>
-    /// <param name="stations">Places with their two radii, from one end to the other.</param>
-    public void Sweep(Brush brush, Vector3 side, params ReadOnlySpan<Station> stations)
+    /// <summary>A smooth sweep through round or oval cross-sections.</summary>
+    /// <param name="brush">The stroke settings.</param>
+    /// <param name="side">The direction of each section's first radius; the second is perpendicular to it and to the sweep.</param>
+    /// <param name="sections">The cross-sections, from one end to the other.</param>
+    public void Sweep(Brush brush, Vector3 side, params ReadOnlySpan<SweepSection> sections)
     {
         var chain = NextChain();
-        var steps = stations.Length > 2 ? Thinnest > 0 ? 2 : 3 : 1;
-        var from = stations[0];
-        for (var i = 0; i + 1 < stations.Length; i++)
+        var steps = sections.Length > 2 ? MinStrokeSize > 0 ? 2 : 3 : 1;
+        var from = sections[0];
+        for (var i = 0; i + 1 < sections.Length; i++)
             for (var step = 1; step <= steps; step++)
             {
-                var to = Station.Between(stations[Math.Max(0, i - 1)], stations[i], stations[i + 1], stations[Math.Min(stations.Length - 1, i + 2)], (float)step / steps);
-                var joint = (stations[i].Joint, stations[i + 1].Joint) switch { ( < 0, _) => brush.Joint, var (a, b) => step * 2 <= steps || b < 0 ? a : b };
+                var to = SweepSection.Between(sections[Math.Max(0, i - 1)], sections[i], sections[i + 1], sections[Math.Min(sections.Length - 1, i + 2)], (float)step / steps);
+                var joint = (sections[i].Joint, sections[i + 1].Joint) switch { ( < 0, _) => brush.Joint, var (a, b) => step * 2 <= steps || b < 0 ? a : b };
                 Add(brush.On(joint), chain, OvalCone(from, to, side));
                 from = to;
             }
     }
 
     /// <summary>A colour that fades in around a line between two points.</summary>
-    /// <param name="colour">What it turns into.</param>
+    /// <param name="colour">The target colour.</param>
     /// <param name="a">One end of the line.</param>
     /// <param name="b">The other end.</param>
-    /// <param name="radius">How far away it ends.</param>
+    /// <param name="radius">The distance at which it has faded out.</param>
     /// <param name="strength">How much of the colour shows on the line itself.</param>
     /// <param name="roughness">How rough the surface becomes; below 0 it stays as it is.</param>
-    /// <param name="hard">1 fades all the way, more keeps its strength longer and ends sooner.</param>
+    /// <param name="hard">Falloff sharpness: 1 fades over the whole radius.</param>
     /// <param name="layer">The layer that it colours; the last one when left out.</param>
-    /// <param name="only">What it colours there; everything when left out.</param>
+    /// <param name="only">The only kind of material it colours; all when left out.</param>
     public void Tint(Colour colour, Vector3 a, Vector3 b, float radius, float strength = 1, float roughness = -1, float hard = 1, int layer = -1, Grain? only = null) =>
         Tints.Add(new(colour, a, b, radius, strength, roughness, hard, layer < 0 ? Layers.Count - 1 : layer, only));
 
-    /// <summary>Where a ray from outside meets what was sculpted so far; its end when it meets nothing.</summary>
-    public Vector3 Touch(Vector3 from, Vector3 way)
+    /// <summary>Casts a ray at the current surface; returns the ray's end if it hits nothing.</summary>
+    public Vector3 Raycast(Vector3 from, Vector3 direction)
     {
-        var (field, near) = (Known, Every());
+        var (field, near) = (CurrentField, AllStrokes());
         for (var step = 0; step < 40; step++)
         {
             var distance = field.Distances([from], near)[0];
             if (distance < 0.0005f)
                 break;
-            from += way * MathF.Min(distance, 0.1f);
+            from += direction * MathF.Min(distance, 0.1f);
         }
         return from;
     }
 
-    /// <summary>How far it is from points inside to the surface, each in its own direction; never farther than told.</summary>
-    public void Girth(ReadOnlySpan<Vector3> from, ReadOnlySpan<Vector3> ways, float most, Span<float> distances)
+    /// <summary>Measures the distance from inner points to the surface, each along its own direction, up to a maximum.</summary>
+    public void MeasureOutward(ReadOnlySpan<Vector3> from, ReadOnlySpan<Vector3> directions, float maxDistance, Span<float> distances)
     {
-        var field = Known;
+        var field = CurrentField;
         var (middle, spread) = (from[from.Length / 2], 0f);
         foreach (var point in from)
             spread = MathF.Max(spread, Vector3.Distance(point, middle));
-        var (near, count) = (Every(), 0);
+        var (near, count) = (AllStrokes(), 0);
         for (var i = 0; i < near.Length; i++)
-            if (field.Strokes[i].Clearance(middle) < spread + most + field.Strokes[i].Reach + field.Thickest)
+            if (field.Strokes[i].Clearance(middle) < spread + maxDistance + field.Strokes[i].Reach + field.TotalCoatThickness)
                 near[count++] = near[i];
 
-        // Those who have arrived leave the line.
-        Span<int> going = stackalloc int[Field.Most];
-        Span<Vector3> ends = stackalloc Vector3[Field.Most];
-        distances[..ways.Length].Fill(most * 0.25f);
-        for (var start = 0; start < ways.Length; start += Field.Most)
+        // Rays that have converged drop out.
+        Span<int> active = stackalloc int[DistanceField.MaxPoints];
+        Span<Vector3> ends = stackalloc Vector3[DistanceField.MaxPoints];
+        distances[..directions.Length].Fill(maxDistance * 0.25f);
+        for (var start = 0; start < directions.Length; start += DistanceField.MaxPoints)
         {
-            var left = Math.Min(Field.Most, ways.Length - start);
+            var left = Math.Min(DistanceField.MaxPoints, directions.Length - start);
             for (var i = 0; i < left; i++)
-                going[i] = start + i;
+                active[i] = start + i;
             for (var step = 0; step < 14 && left > 0; step++)
             {
                 for (var i = 0; i < left; i++)
-                    ends[i] = from[going[i]] + ways[going[i]] * distances[going[i]];
+                    ends[i] = from[active[i]] + directions[active[i]] * distances[active[i]];
                 var gaps = field.Distances(ends[..left], near.AsSpan(0, count));
                 left = 0;
                 for (var i = 0; i < gaps.Length; i++)
                 {
-                    distances[going[i]] = Math.Clamp(distances[going[i]] - gaps[i], 0, most);
+                    distances[active[i]] = Math.Clamp(distances[active[i]] - gaps[i], 0, maxDistance);
                     if (MathF.Abs(gaps[i]) >= 0.0002f)
-                        going[left++] = going[i];
+                        active[left++] = active[i];
                 }
             }
         }
     }
 
-    // What was sculpted so far, for those who measure it.
-    private Field Known => known is { } same && same.Strokes.Length == Strokes.Count ? same : known = new(this);
+    // The distance field of the strokes so far.
+    private DistanceField CurrentField => cachedField is { } same && same.Strokes.Length == Strokes.Count ? same : cachedField = new(this);
 
-    private ushort[] Every()
+    private ushort[] AllStrokes()
     {
         var every = new ushort[Strokes.Count];
         for (var i = 0; i < every.Length; i++)
@@ -167,18 +167,18 @@ public sealed class Sculpture
         Bound = MathF.Max(startRadius, endRadius),
     };
 
-    private static Stroke OvalCone(Station from, Station to, Vector3 side)
+    private static Stroke OvalCone(SweepSection from, SweepSection to, Vector3 side)
     {
         if (from.Across == from.Deep && to.Across == to.Deep)
-            return RoundCone(from.Place, to.Place, from.Across, to.Across);
-        var along = to.Place - from.Place;
+            return RoundCone(from.Position, to.Position, from.Across, to.Across);
+        var along = to.Position - from.Position;
         var w = along.LengthSquared() > 1e-10f ? Vector3.Normalize(along) : Vector3.UnitY;
         var u = side - w * Vector3.Dot(side, w);
         u = u.LengthSquared() > 1e-6f ? Vector3.Normalize(u) : Vector3.Normalize(Vector3.Cross(w, Vector3.UnitX + Vector3.UnitZ * 0.1f));
         return new()
         {
             Kind = StrokeKind.Oval,
-            A = from.Place,
+            A = from.Position,
             Along = along,
             U = u,
             V = Vector3.Cross(w, u),
@@ -192,28 +192,28 @@ public sealed class Sculpture
         };
     }
 
-    private static (Vector3 U, Vector3 V, Vector3 W) Axes(Quaternion turn) =>
-        (Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn), Vector3.Transform(Vector3.UnitZ, turn));
+    private static (Vector3 U, Vector3 V, Vector3 W) Axes(Quaternion rotation) =>
+        (Vector3.Transform(Vector3.UnitX, rotation), Vector3.Transform(Vector3.UnitY, rotation), Vector3.Transform(Vector3.UnitZ, rotation));
 
     private int NextChain() => ++chain;
 
     private void Add(Brush brush, int chain, Stroke stroke)
     {
-        if (stroke.Bound < Thinnest)
+        if (stroke.Bound < MinStrokeSize)
             return;
         var layer = Layers.Count - 1;
-        stroke.Use = brush.Use;
+        stroke.Mode = brush.Mode;
         stroke.Layer = layer;
         stroke.Chain = chain;
-        stroke.Surface = Place(brush.Surface);
+        stroke.Surface = IndexOf(brush.Surface);
         stroke.Joint = brush.Joint;
         stroke.Detail = brush.Detail;
-        stroke.Melt = MathF.Max(brush.Melt, 0.0005f);
+        stroke.Blend = MathF.Max(brush.Blend, 0.0005f);
         stroke.PerLength = 1 / MathF.Max(stroke.Along.LengthSquared(), 1e-9f);
         Strokes.Add(stroke);
     }
 
-    private int Place(Surface surface)
+    private int IndexOf(Surface surface)
     {
         var place = surfaces.IndexOf(surface);
         if (place >= 0)
@@ -223,7 +223,7 @@ public sealed class Sculpture
     }
 }
 
-/// <summary>A layer: its thickness when it is a coat, else not a number.</summary>
+/// <summary>A layer; its thickness is NaN unless it is a coat.</summary>
 internal readonly record struct SculptLayer(float Thickness, int Surface, float Folds = 0)
 {
     public bool IsCoat => !float.IsNaN(Thickness);

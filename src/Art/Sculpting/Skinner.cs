@@ -3,41 +3,41 @@ using System.Runtime.InteropServices;
 
 namespace GreyBastion.Art;
 
-/// <summary>Hangs the vertices of a body on its skeleton.</summary>
+/// <summary>Computes the skinning of a body's vertices.</summary>
 internal sealed class Skinner(Skeleton skeleton)
 {
-    // The weights of all joints, filled up to whole fours.
-    private const int Fours = (Humanoid.Count + 3) / 4, Row = Fours * 4;
+    // One weight per joint, padded to a multiple of four.
+    private const int VectorsPerRow = (Humanoid.Count + 3) / 4, Row = VectorsPerRow * 4;
 
-    private readonly Rig rig = new(skeleton);
+    private readonly SkinWeights rig = new(skeleton);
 
-    /// <summary>What carries the corners of the soft shape.</summary>
-    /// <param name="corners">Which they are.</param>
+    /// <summary>The skinning of the sculpted surface.</summary>
+    /// <param name="corners">One corner per vertex.</param>
     /// <param name="indices">Three corners for each triangle.</param>
-    /// <param name="places">For each point of the net, where it lies.</param>
+    /// <param name="positions">The position of each point of the net.</param>
     /// <param name="joints">For each point of the net, the joint of the stroke that it lies on.</param>
-    [MethodImpl(Hot.Loop)]
-    public Skinning[] Weigh(List<Corner> corners, ReadOnlySpan<int> indices, Vector3[] places, int[] joints)
+    [MethodImpl(HotPath.Loop)]
+    public Skinning[] Weigh(List<MeshCorner> corners, ReadOnlySpan<int> indices, Vector3[] positions, int[] joints)
     {
         // One row for each point, whatever number of corners it has.
-        var (rowOfPoint, rows, count) = (new int[places.Length], new int[corners.Count], 0);
+        var (rowOfPoint, rows, count) = (new int[positions.Length], new int[corners.Count], 0);
         var weights = new float[corners.Count * Row];
         for (var i = 0; i < rows.Length; i++)
         {
             var point = corners[i].Point;
             if (rowOfPoint[point] == 0)
             {
-                rig.Weigh(joints[point], places[point], weights.AsSpan(count * Row, Row));
+                rig.Weigh(joints[point], positions[point], weights.AsSpan(count * Row, Row));
                 rowOfPoint[point] = ++count;
             }
             rows[i] = rowOfPoint[point] - 1;
         }
 
-        // Neighbours share, so that no step remains where strokes of different joints meet.
+        // Smooths weights between neighbours, to hide steps where strokes of different joints meet.
         var shared = new float[count * Row];
         for (var round = 0; round < 3; round++)
         {
-            Share(MemoryMarshal.Cast<float, Vector4>(weights.AsSpan(0, count * Row)), MemoryMarshal.Cast<float, Vector4>(shared.AsSpan(0, count * Row)), rows, indices);
+            Smooth(MemoryMarshal.Cast<float, Vector4>(weights.AsSpan(0, count * Row)), MemoryMarshal.Cast<float, Vector4>(shared.AsSpan(0, count * Row)), rows, indices);
             (weights, shared) = (shared, weights);
         }
         var skin = new Skinning[rows.Length];
@@ -46,43 +46,43 @@ internal sealed class Skinner(Skeleton skeleton)
         return skin;
     }
 
-    /// <summary>What carries a vertex of a hard part, by the joint and <see cref="Drape"/> that its <see cref="Forge"/> gave it.</summary>
-    public Skinning Hang(int joint, Vector3 place)
+    /// <summary>The skinning of a hard-surface vertex, from the joint and <see cref="SkinningMode"/> packed by its <see cref="HardSurfaceBuilder"/>.</summary>
+    public Skinning SkinPart(int joint, Vector3 position)
     {
-        (joint, var drape) = (joint % Forge.DrapeStep, (Drape)(joint / Forge.DrapeStep));
-        if (drape == Drape.Stiff)
+        (joint, var drape) = (joint % HardSurfaceBuilder.SkinningStride, (SkinningMode)(joint / HardSurfaceBuilder.SkinningStride));
+        if (drape == SkinningMode.Rigid)
             return new((byte)joint, 0, 0, 0, Vector4.UnitX);
         Span<float> weights = stackalloc float[Humanoid.Count];
-        if (drape == Drape.Bending)
-            rig.Weigh(joint, place, weights);
+        if (drape == SkinningMode.Bending)
+            rig.Weigh(joint, position, weights);
         else
-            rig.Hang(place, weights);
+            rig.Hang(position, weights);
         return Strongest(weights);
     }
 
-    [MethodImpl(Hot.Loop)]
-    private static void Share(Span<Vector4> weights, Span<Vector4> shared, int[] rows, ReadOnlySpan<int> indices)
+    [MethodImpl(HotPath.Loop)]
+    private static void Smooth(Span<Vector4> weights, Span<Vector4> shared, int[] rows, ReadOnlySpan<int> indices)
     {
         weights.CopyTo(shared);
         for (var i = 0; i < indices.Length; i++)
         {
-            var own = shared.Slice(rows[indices[i]] * Fours, Fours);
-            var next = weights.Slice(rows[indices[i % 3 == 2 ? i - 2 : i + 1]] * Fours, Fours);
-            for (var four = 0; four < Fours; four++)
+            var own = shared.Slice(rows[indices[i]] * VectorsPerRow, VectorsPerRow);
+            var next = weights.Slice(rows[indices[i % 3 == 2 ? i - 2 : i + 1]] * VectorsPerRow, VectorsPerRow);
+            for (var four = 0; four < VectorsPerRow; four++)
                 own[four] += next[four];
         }
-        for (var row = 0; row < shared.Length; row += Fours)
+        for (var row = 0; row < shared.Length; row += VectorsPerRow)
         {
             var sum = Vector4.Zero;
-            foreach (var four in shared.Slice(row, Fours))
+            foreach (var four in shared.Slice(row, VectorsPerRow))
                 sum += four;
             var per = 1 / Vector4.Sum(sum);
-            foreach (ref var four in shared.Slice(row, Fours))
+            foreach (ref var four in shared.Slice(row, VectorsPerRow))
                 four *= per;
         }
     }
 
-    [MethodImpl(Hot.Loop)]
+    [MethodImpl(HotPath.Loop)]
     private static Skinning Strongest(ReadOnlySpan<float> weights)
     {
         Span<(float Weight, int Joint)> best = stackalloc (float, int)[4];

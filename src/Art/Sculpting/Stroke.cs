@@ -4,14 +4,14 @@ namespace GreyBastion.Art;
 
 internal enum StrokeKind : byte { Round, Oval, Ball, Box }
 
-/// <summary>One stroke as the field reads it. What the radii mean depends on its kind.</summary>
+/// <summary>One stroke of a distance field. The meaning of the radii depends on its kind.</summary>
 internal struct Stroke
 {
     public StrokeKind Kind;
-    public StrokeUse Use;
+    public StrokeMode Mode;
     public int Layer, Chain, Surface, Joint, Detail;
 
-    /// <summary>Start, way to the end, and 1 / the square of its length.</summary>
+    /// <summary>Start, vector to the end, and 1 / its squared length.</summary>
     public Vector3 A, Along;
     public float PerLength;
 
@@ -19,15 +19,15 @@ internal struct Stroke
     public Vector3 U, V, W;
     public float Ru, Rv, Rw, StepU, StepV;
 
-    public float Melt;
+    public float Blend;
 
-    /// <summary>The radius of a capsule around it, and how far beyond it changes anything.</summary>
+    /// <summary>The radius of its bounding capsule, and its range of influence beyond that.</summary>
     public float Bound, Reach;
 
-    /// <summary>Up to which distance it changes anything, as that distance reads.</summary>
-    public float Sway;
+    /// <summary>Its range of influence, in field distance.</summary>
+    public float Influence;
 
-    /// <summary>The distance to a stretched ball reads shorter than it is, by up to this factor.</summary>
+    /// <summary>The factor by which an ellipsoid's distance may be underestimated.</summary>
     public readonly float Stretch => Kind is not (StrokeKind.Oval or StrokeKind.Ball) ? 1 : Math.Clamp(MathF.Max(Ru, MathF.Max(Rv, Rw)) / MathF.Min(Ru, MathF.Min(Rv, Rw)), 1, 3);
 
     /// <summary>How far a point is from the capsule around the stroke.</summary>
@@ -38,7 +38,7 @@ internal struct Stroke
         return Vector3.Distance(from, Along * t) - Bound;
     }
 
-    /// <summary>Whether the capsule around the stroke is no farther away than told.</summary>
+    /// <summary>Whether the bounding capsule is within a distance of a point.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public readonly bool IsWithin(Vector3 point, float reach)
     {

@@ -13,14 +13,14 @@ internal sealed class SurfaceNet
     private const int Cells = 4, Corners = Cells + 1, Deepest = 4;
     private const float Diagonal = 1.7321f;
 
-    /// <summary>How far around a point other shapes can shade it.</summary>
-    public const float Shade = 0.09f;
+    /// <summary>The range of ambient occlusion, in metres.</summary>
+    public const float OcclusionRange = 0.09f;
 
     /// <summary>For each axis, the corners of a brick where an edge along it begins; one bit for each.</summary>
     private static readonly UInt128[] edges = [.. ((int[])[1, Corners, Corners * Corners]).Select(static stride =>
         Enumerable.Range(0, Corners * Corners * Corners).Where(corner => corner / stride % Corners < Cells).Aggregate(UInt128.Zero, static (bits, corner) => bits | UInt128.One << corner))];
 
-    private readonly Field field;
+    private readonly DistanceField field;
     private readonly int detail;
     private readonly List<Brick> bricks = [];
     private readonly List<ushort> lists = [];
@@ -31,7 +31,7 @@ internal sealed class SurfaceNet
     private readonly float finest;
     private readonly ushort[][] shading;
     private readonly int[] cells;
-    private readonly Vector3[] eighths = new Vector3[8];
+    private readonly Vector3[] octants = new Vector3[8];
     private ushort[] found = [];
     private int cellCount;
 
@@ -40,18 +40,18 @@ internal sealed class SurfaceNet
     /// <param name="Size">Edge length of one of its cells, counted in the finest cells; an empty brick is one large cell.</param>
     private readonly record struct Brick(int X, int Y, int Z, int Size, int Children, int Cells, int ListStart, int ListCount, bool Empty);
 
-    /// <param name="field">What to find.</param>
+    /// <param name="field">The field to mesh.</param>
     /// <param name="cell">Size of the largest triangles, in metres.</param>
     /// <param name="detail">How many times strokes may halve it.</param>
-    public SurfaceNet(Field field, float cell, int detail)
+    public SurfaceNet(DistanceField field, float cell, int detail)
     {
         (this.field, this.detail) = (field, Math.Min(detail, Deepest));
         finest = cell / (1 << this.detail);
         var (from, to) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (ref readonly var stroke in field.Strokes)
-            if (stroke.Use == StrokeUse.Add)
+            if (stroke.Mode == StrokeMode.Add)
             {
-                var room = new Vector3(stroke.Bound + field.Thickest + 0.02f);
+                var room = new Vector3(stroke.Bound + field.TotalCoatThickness + 0.02f);
                 from = Vector3.Min(from, Vector3.Min(stroke.A, stroke.A + stroke.Along) - room);
                 to = Vector3.Max(to, Vector3.Max(stroke.A, stroke.A + stroke.Along) + room);
             }
@@ -66,7 +66,7 @@ internal sealed class SurfaceNet
         (cells, points, faces) = (new int[cellCount], new(expected), new(expected));
         for (var i = 0; i < bricks.Count; i++)
             if (bricks[i] is { Children: 0, Empty: false })
-                Cross(i);
+                FindCrossings(i);
     }
 
     /// <summary>How many points the net has.</summary>
@@ -84,7 +84,7 @@ internal sealed class SurfaceNet
     /// <summary>The size of a brick's cells, in metres.</summary>
     public float CellOf(int brick) => bricks[brick].Size * finest;
 
-    /// <summary>The strokes that matter in a brick.</summary>
+    /// <summary>The strokes that affect a brick.</summary>
     public ReadOnlySpan<ushort> Near(int brick) => CollectionsMarshal.AsSpan(lists).Slice(bricks[brick].ListStart, bricks[brick].ListCount);
 
     /// <summary>The strokes that can shade something in a brick.</summary>
@@ -106,7 +106,7 @@ internal sealed class SurfaceNet
         return (uint)x < roots.X && (uint)y < roots.Y && (uint)z < roots.Z ? x + roots.X * (y + roots.Y * z) : -1;
     }
 
-    [MethodImpl(Hot.Loop)]
+    [MethodImpl(HotPath.Loop)]
     private void Divide()
     {
         var every = new ushort[field.Strokes.Length];
@@ -122,17 +122,17 @@ internal sealed class SurfaceNet
             var (x, y, z) = (i % roots.X * step, i / roots.X % roots.Y * step, i / roots.X / roots.Y * step);
             shading[i] = Reaching(low + new Vector3(x, y, z) * finest, every);
             if (shading[i].Length > 0)
-                Grow(i, x, y, z, 1 << detail, shading[i]);
+                Subdivide(i, x, y, z, 1 << detail, shading[i]);
             else
                 bricks[i] = new(x, y, z, step, 0, cellCount++, 0, 0, true);
         }
     }
 
-    [MethodImpl(Hot.Loop)]
+    [MethodImpl(HotPath.Loop)]
     private ushort[] Reaching(Vector3 corner, ushort[] every)
     {
         var half = (Cells << detail) * finest / 2;
-        var (centre, reach) = (corner + new Vector3(half), half * Diagonal + Shade + field.Thickest);
+        var (centre, reach) = (corner + new Vector3(half), half * Diagonal + OcclusionRange + field.TotalCoatThickness);
         var strokes = field.Strokes;
         var count = 0;
         foreach (var i in every)
@@ -143,14 +143,14 @@ internal sealed class SurfaceNet
         return count == 0 ? [] : found.AsSpan(0, count).ToArray();
     }
 
-    [MethodImpl(Hot.Loop)]
-    private void Grow(int place, int x, int y, int z, int size, ReadOnlySpan<ushort> candidates)
+    [MethodImpl(HotPath.Loop)]
+    private void Subdivide(int place, int x, int y, int z, int size, ReadOnlySpan<ushort> candidates)
     {
         var half = size * Cells * finest / 2;
         var centre = low + new Vector3(x, y, z) * finest + new Vector3(half);
         var around = half * Diagonal;
         var strokes = field.Strokes;
-        var slack = field.Coats(centre, around, candidates) + size * finest;
+        var slack = field.CoatThickness(centre, around, candidates) + size * finest;
         Span<ushort> near = stackalloc ushort[candidates.Length];
         var count = 0;
         foreach (var i in candidates)
@@ -159,15 +159,15 @@ internal sealed class SurfaceNet
             count += strokes[i].IsWithin(centre, strokes[i].Reach + around + slack) ? 1 : 0;
         }
 
-        var unseen = Eighths(centre, half);
-        var distances = Vector256.Create(field.Distances(eighths, near[..count]));
+        var unseen = Octants(centre, half);
+        var distances = Vector256.Create(field.Distances(octants, near[..count]));
         var empty = Vector256.GreaterThanAll(Vector256.Abs(distances), Vector256.Create(unseen + 0.002f));
 
         var wanted = 0;
         foreach (var i in near[..count])
             if (strokes[i].Detail > wanted && strokes[i].IsWithin(centre, around))
                 wanted = strokes[i].Detail;
-        near = near[..(empty ? count : field.Sift(eighths, unseen + slack, near[..count]))];
+        near = near[..(empty ? count : field.Cull(octants, unseen + slack, near[..count]))];
         var start = lists.Count;
         lists.AddRange(near);
         var level = detail - int.Log2(size);
@@ -179,26 +179,26 @@ internal sealed class SurfaceNet
                 bricks.Add(default);
             var next = size * Cells / 2;
             for (var i = 0; i < 8; i++)
-                Grow(first + i, x + (i & 1) * next, y + (i >> 1 & 1) * next, z + (i >> 2) * next, size / 2, near);
+                Subdivide(first + i, x + (i & 1) * next, y + (i >> 1 & 1) * next, z + (i >> 2) * next, size / 2, near);
             return;
         }
         bricks[place] = new(x, y, z, empty ? size * Cells : size, 0, cellCount, start, lists.Count - start, empty);
         cellCount += empty ? 1 : Cells * Cells * Cells;
     }
 
-    // Notes the middles of a cube's eighths, and tells by how much a distance anywhere in it can differ from the nearest of theirs.
-    [MethodImpl(Hot.Loop)]
-    private float Eighths(Vector3 centre, float half)
+    // Stores the centres of a cube's octants and returns how much a distance inside the cube can differ from the nearest of theirs.
+    [MethodImpl(HotPath.Loop)]
+    private float Octants(Vector3 centre, float half)
     {
-        // Distances to ovals may grow faster than the way does.
+        // Ellipsoid distances can have a gradient above 1.
         const float steepest = 1.25f;
         for (var i = 0; i < 8; i++)
-            eighths[i] = centre + new Vector3((i & 1) - 0.5f, (i >> 1 & 1) - 0.5f, (i >> 2) - 0.5f) * half;
+            octants[i] = centre + new Vector3((i & 1) - 0.5f, (i >> 1 & 1) - 0.5f, (i >> 2) - 0.5f) * half;
         return half / 2 * Diagonal * steepest;
     }
 
-    [MethodImpl(Hot.Loop)]
-    private void Cross(int place)
+    [MethodImpl(HotPath.Loop)]
+    private void FindCrossings(int place)
     {
         var brick = bricks[place];
         Span<Vector3> corners = stackalloc Vector3[Corners * Corners * Corners];
@@ -224,7 +224,7 @@ internal sealed class SurfaceNet
     }
 
     // Finds the four cells around an edge, and their bricks. False when the edge is another brick's: the finest has it, and among equals the first.
-    [MethodImpl(Hot.Loop)]
+    [MethodImpl(HotPath.Loop)]
     private bool Surround(int place, in Brick brick, int corner, int axis, Span<int> around, Span<int> owners)
     {
         // For each axis, the steps from the corner to the four cells.
@@ -268,7 +268,7 @@ internal sealed class SurfaceNet
         return all[owner].Cells + (all[owner].Empty ? 0 : (x >> shift & Cells - 1) + Cells * ((y >> shift & Cells - 1) + Cells * (z >> shift & Cells - 1)));
     }
 
-    [MethodImpl(Hot.Loop)]
+    [MethodImpl(HotPath.Loop)]
     private void Join(ReadOnlySpan<int> around, ReadOnlySpan<int> owners, Vector3 crossing, float weight, bool inward)
     {
         Span<int> corners = stackalloc int[4];

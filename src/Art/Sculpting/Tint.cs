@@ -7,7 +7,7 @@ internal readonly record struct Tint(Colour Colour, Vector3 A, Vector3 B, float 
 {
     /// <summary>How far a point is from its line.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public float Away(Vector3 point)
+    public float DistanceTo(Vector3 point)
     {
         var (from, along) = (point - A, B - A);
         return Vector3.Distance(from, along * float.ClampNative(Vector3.Dot(from, along) / (along.LengthSquared() + 1e-9f), 0, 1));

@@ -1,9 +1,9 @@
 namespace GreyBastion.Art;
 
-/// <summary>Daggers, swords and whatever else is mostly edge.</summary>
+/// <summary>Builds daggers, swords and katars.</summary>
 internal static class Blades
 {
-    public static void Dagger(Smith s)
+    public static void Dagger(WeaponBuilder s)
     {
         var size = s.Size;
         switch (s.Id)
@@ -12,15 +12,15 @@ internal static class Blades
                 s.Box(new(Colour.Hex(0xD8A020), 0.5f), new(0, 0.02f, 0), new(0.018f, 0.17f, 0.03f), 0.005f);
                 s.Box(s.Dark, new(0, 0.06f, -0.012f), new(0.022f, 0.03f, 0.012f), 0.003f);
                 s.Blade([(0.1f, 0.01f, -0.011f, 0.0016f), (0.17f, 0.01f, -0.011f, 0.0016f), (0.195f, -0.009f, -0.011f, 0.001f)], false, 0.2f);
-                s.Striking = (new(0, 0.1f, 0), new(0, 0.2f, 0));
+                s.HitSegment = (new(0, 0.1f, 0), new(0, 0.2f, 0));
                 return;
             case 11063: // Ice pick.
                 s.Handle(-0.06f, 0.06f, 0.017f, s.Wood, 1);
-                s.Turned(s.Edge, new(0, 0.06f, 0), Vector3.UnitY, [(0, 0), (0, 0.009f), (0.02f, 0.005f), (0.2f, 0.0035f), (0.25f, 0)], 8);
-                s.Striking = (new(0, 0.08f, 0), new(0, 0.3f, 0));
+                s.Lathe(s.Edge, new(0, 0.06f, 0), Vector3.UnitY, [(0, 0), (0, 0.009f), (0.02f, 0.005f), (0.2f, 0.0035f), (0.25f, 0)], 8);
+                s.HitSegment = (new(0, 0.08f, 0), new(0, 0.3f, 0));
                 return;
         }
-        var fashion = s.Id switch { 11051 => 0, 11052 => 1, 11055 => 4, 11057 => 0, 11065 or 11070 => 2, 11060 => 4, 11068 or 11069 => 3, _ => (s.Id - 11051) % 5 };
+        var style = s.Id switch { 11051 => 0, 11052 => 1, 11055 => 4, 11057 => 0, 11065 or 11070 => 2, 11060 => 4, 11068 or 11069 => 3, _ => (s.Id - 11051) % 5 };
         var length = (0.2f + s.Rarity * 0.014f + s.Pick(0, 0.03f)) * size;
         var width = s.Pick(0.016f, 0.021f) * size;
         s.Handle(-0.058f, 0.063f, 0.0145f);
@@ -28,7 +28,7 @@ internal static class Blades
             s.Guard(0.056f, 0.036f * size, s.Id);
         s.Pommel(-0.058f, 0.016f);
         const float y = 0.062f;
-        switch (fashion)
+        switch (style)
         {
             case 0: // One edge, a straight back.
                 s.Blade([(y, width * 0.8f, -width * 0.8f, 0.003f), (y + length * 0.25f, width, -width * 0.8f, 0.003f), (y + length * 0.75f, width * 0.75f, -width * 0.8f, 0.0026f), (y + length, -width * 0.7f, -width * 0.8f, 0.001f)], false);
@@ -47,12 +47,12 @@ internal static class Blades
                 Waves(s, y, length, width, 0.0036f, s.Rarity >= 4 ? 7 : 5, 0.22f);
                 break;
         }
-        if (s.Shines)
+        if (s.Glows)
             s.Inlay(y + length * 0.08f, y + length * 0.55f, 0, 0.005f, 0.0028f);
-        s.Striking = (new(0, y, 0), new(0, y + length, 0));
+        s.HitSegment = (new(0, y, 0), new(0, y + length, 0));
     }
 
-    public static void Sword(Smith s)
+    public static void Sword(WeaponBuilder s)
     {
         var size = s.Size;
         switch (s.Id)
@@ -62,41 +62,41 @@ internal static class Blades
                 return;
             case 11103: // Baton.
                 s.Handle(-0.08f, 0.09f, 0.017f, s.Dark, 1);
-                s.Turned(new(Colour.Hex(0x17181B), 0.35f), new(0, 0.09f, 0), Vector3.UnitY, [(0, 0), (0, 0.02f), (0.01f, 0.02f), (0.015f, 0.0155f), (0.5f, 0.0155f), (0.52f, 0.02f), (0.55f, 0.02f), (0.56f, 0.012f), (0.56f, 0)], 12);
-                s.Striking = (new(0, 0.15f, 0), new(0, 0.65f, 0));
+                s.Lathe(new(Colour.Hex(0x17181B), 0.35f), new(0, 0.09f, 0), Vector3.UnitY, [(0, 0), (0, 0.02f), (0.01f, 0.02f), (0.015f, 0.0155f), (0.5f, 0.0155f), (0.52f, 0.02f), (0.55f, 0.02f), (0.56f, 0.012f), (0.56f, 0)], 12);
+                s.HitSegment = (new(0, 0.15f, 0), new(0, 0.65f, 0));
                 return;
             case 11107: // Poker.
                 s.Handle(-0.08f, 0.07f, 0.014f, s.Trim, 1);
                 s.Tube(s.Dark, new(0, 0.07f, 0), new(0, 0.62f, 0), 0.009f);
                 s.Spike(s.Edge, new(0, 0.62f, 0), new(0, 0.14f, 0), 0.012f);
                 s.Spike(s.Edge, new(0, 0.6f, 0), new(0, 0.03f, 0.1f), 0.01f);
-                s.Striking = (new(0, 0.2f, 0), new(0, 0.76f, 0));
+                s.HitSegment = (new(0, 0.2f, 0), new(0, 0.76f, 0));
                 return;
             case 11113: // Cattle prod.
                 s.Handle(-0.09f, 0.1f, 0.019f, new(Colour.Hex(0xC9A21E), 0.6f), 1);
                 s.Tube(s.Dark, new(0, 0.1f, 0), new(0, 0.56f, 0), 0.013f);
-                s.Turned(s.Trim, new(0, 0.5f, 0), Vector3.UnitY, [(0, 0), (0, 0.022f), (0.06f, 0.026f), (0.07f, 0)], 10);
+                s.Lathe(s.Trim, new(0, 0.5f, 0), Vector3.UnitY, [(0, 0), (0, 0.022f), (0.06f, 0.026f), (0.07f, 0)], 10);
                 foreach (var z in (ReadOnlySpan<float>)[0.014f, -0.014f])
                     s.Spike(s.Glow, new(0, 0.57f, z), new(0, 0.09f, z * 0.6f), 0.006f);
-                s.Striking = (new(0, 0.2f, 0), new(0, 0.66f, 0));
+                s.HitSegment = (new(0, 0.2f, 0), new(0, 0.66f, 0));
                 return;
         }
-        var fashion = s.Id switch { 11102 => 0, 11104 => 1, 11105 or 11115 or 11119 => 4, 11108 or 11111 or 11118 => 5, 11120 => 0, _ => 2 + s.Id % 3 };
+        var style = s.Id switch { 11102 => 0, 11104 => 1, 11105 or 11115 or 11119 => 4, 11108 or 11111 or 11118 => 5, 11120 => 0, _ => 2 + s.Id % 3 };
         var length = (0.66f + s.Rarity * 0.018f + s.Pick(-0.02f, 0.03f)) * size;
         var width = s.Pick(0.023f, 0.029f) * size;
         s.Handle(-0.075f, 0.062f);
         s.Pommel(-0.075f);
         const float y = 0.078f;
-        if (fashion != 0)
+        if (style != 0)
             s.Guard(0.07f, 0.072f * size, s.Id + 1);
-        switch (fashion)
+        switch (style)
         {
             case 0: // Machete: widest near its tip.
                 s.Blade([(0.06f, width * 0.7f, -width * 0.8f, 0.0026f), (y + length * 0.4f, width * 1.1f, -width * 0.8f, 0.0026f), (y + length * 0.8f, width * 1.7f, -width * 0.7f, 0.0024f), (y + length * 0.93f, width * 1.3f, -width * 0.5f, 0.002f), (y + length, width * 0.1f, -width * 0.2f, 0.001f)], false, 0.25f);
                 break;
             case 1: // Saber with a knuckle bow.
                 Curved(s, y, length * 1.05f, width * 0.85f, -0.075f, 0.0034f, 8);
-                Bow(s, 0.066f, -0.085f, 0.058f);
+                KnuckleBow(s, 0.066f, -0.085f, 0.058f);
                 break;
             case 2: // Broad and straight.
                 s.Blade([(y, width * 1.05f, -width * 1.05f, 0.0045f), (y + length * 0.85f, width * 0.85f, -width * 0.85f, 0.0038f), (y + length, 0.0006f, -0.0006f, 0.001f)], true, 0.34f);
@@ -113,24 +113,24 @@ internal static class Blades
                 Waves(s, y, length * 1.04f, width * 1.15f, 0.0045f, 9, 0.2f);
                 break;
         }
-        if (s.Shines && fashion != 4)
+        if (s.Glows && style != 4)
             s.Inlay(y + length * 0.05f, y + length * 0.6f, 0, 0.007f, 0.0038f);
-        Thorns(s, y, length, width);
-        s.Striking = (new(0, y, 0), new(0, y + length, 0));
+        Barbs(s, y, length, width);
+        s.HitSegment = (new(0, y, 0), new(0, y + length, 0));
     }
 
-    public static void GreatSword(Smith s)
+    public static void GreatSword(WeaponBuilder s)
     {
         var size = s.Size;
         s.SecondGrip = new(0, -0.13f, 0);
         s.Handle(-0.2f, 0.075f, 0.0175f);
         s.Pommel(-0.2f, 0.027f);
-        var fashion = s.Id switch { 11151 => 0, 11152 => 1, 11162 => 2, 11153 or 11155 or 11157 or 11161 or 11164 => 3, 11156 or 11163 => 5, 11160 or 11168 or 11159 => 4, _ => (s.Id % 3) switch { 0 => 1, 1 => 2, _ => 5 } };
+        var style = s.Id switch { 11151 => 0, 11152 => 1, 11162 => 2, 11153 or 11155 or 11157 or 11161 or 11164 => 3, 11156 or 11163 => 5, 11160 or 11168 or 11159 => 4, _ => (s.Id % 3) switch { 0 => 1, 1 => 2, _ => 5 } };
         var length = (1.02f + s.Rarity * 0.028f) * size;
         var width = s.Pick(0.043f, 0.052f) * size;
         const float y = 0.085f;
         s.Guard(0.078f, (0.11f + s.Rarity * 0.006f) * size, s.Id + 2);
-        switch (fashion)
+        switch (style)
         {
             case 0: // Beaten out of scrap.
                 s.Blade([(y, width * 0.8f, -width * 0.8f, 0.006f), (y + length * 0.3f, width * 1.05f, -width * 0.7f, 0.006f), (y + length * 0.33f, width * 0.8f, -width * 0.75f, 0.006f), (y + length * 0.62f, width * 0.95f, -width * 0.95f, 0.0055f), (y + length * 0.66f, width * 0.9f, -width * 0.65f, 0.0055f), (y + length * 0.95f, width * 0.6f, -width * 0.75f, 0.005f), (y + length, width * 0.3f, -width * 0.5f, 0.002f)], true, 0.2f);
@@ -158,24 +158,24 @@ internal static class Blades
                 Waves(s, y, length * 1.04f, width * 1.2f, 0.007f, 9, 0.24f);
                 break;
         }
-        if (s.Shines && fashion is 1 or 2 or 4 or 5)
+        if (s.Glows && style is 1 or 2 or 4 or 5)
             s.Inlay(y + length * 0.22f, y + length * 0.75f, 0, 0.012f, 0.0065f);
-        Thorns(s, y, length, width * 1.1f);
-        s.Striking = (new(0, y, 0), new(0, y + length, 0));
+        Barbs(s, y, length, width * 1.1f);
+        s.HitSegment = (new(0, y, 0), new(0, y + length, 0));
     }
 
-    public static void Samurai(Smith s)
+    public static void Samurai(WeaponBuilder s)
     {
         var size = s.Size;
         s.SecondGrip = new(0, -0.15f, 0);
         s.Handle(-0.21f, 0.06f, 0.0165f, s.Leather with { Albedo = s.Leather.Albedo.Mix(s.Tint, s.Rarity > 2 ? 0.25f : 0.05f) });
-        s.Turned(s.Trim, new(0, -0.21f, 0), -Vector3.UnitY, [(0, 0), (0, 0.017f), (0.018f, 0.017f), (0.022f, 0.012f), (0.022f, 0)], 8, 0.8f);
-        s.Turned(s.Trim, new(0, 0.06f, 0), Vector3.UnitY, [(0, 0), (0, 0.036f + s.Pick(0, 0.008f)), (0.003f, 0.042f), (0.007f, 0.042f), (0.01f, 0.036f), (0.01f, 0)], s.Id % 3 == 0 ? 4 : s.Id % 3 == 1 ? 8 : 16, 0.85f);
+        s.Lathe(s.Trim, new(0, -0.21f, 0), -Vector3.UnitY, [(0, 0), (0, 0.017f), (0.018f, 0.017f), (0.022f, 0.012f), (0.022f, 0)], 8, 0.8f);
+        s.Lathe(s.Trim, new(0, 0.06f, 0), Vector3.UnitY, [(0, 0), (0, 0.036f + s.Pick(0, 0.008f)), (0.003f, 0.042f), (0.007f, 0.042f), (0.01f, 0.036f), (0.01f, 0)], s.Id % 3 == 0 ? 4 : s.Id % 3 == 1 ? 8 : 16, 0.85f);
         s.Box(s.Trim, new(0, 0.082f, 0), new(0.011f, 0.03f, 0.034f), 0.003f);
         var length = (0.74f + s.Rarity * 0.02f) * size;
         var (width, bend) = (s.Pick(0.0155f, 0.0175f) * size, -0.05f - s.Pick(0, 0.035f));
         Curved(s, 0.08f, length, width, bend, 0.0038f, 10);
-        if (s.Shines)
+        if (s.Glows)
             for (var i = 0; i < 3 + s.Rarity; i++)
             {
                 var t = 0.08f + i * 0.07f;
@@ -183,20 +183,20 @@ internal static class Blades
             }
         if (s.Rarity >= 5) // Tassels.
             foreach (var x in (ReadOnlySpan<float>)[0.004f, -0.006f])
-                s.Turned(s.Glow with { Glow = 0.2f }, new(x, -0.225f, 0), new(x * 4, -1, -0.25f), [(0, 0), (0, 0.003f), (0.1f, 0.004f), (0.14f, 0.008f), (0.2f, 0.002f), (0.2f, 0)], 5);
-        s.Striking = (new(0, 0.09f, 0), new(0, 0.08f + length, -0.06f));
+                s.Lathe(s.Glow with { Glow = 0.2f }, new(x, -0.225f, 0), new(x * 4, -1, -0.25f), [(0, 0), (0, 0.003f), (0.1f, 0.004f), (0.14f, 0.008f), (0.2f, 0.002f), (0.2f, 0)], 5);
+        s.HitSegment = (new(0, 0.09f, 0), new(0, 0.08f + length, -0.06f));
     }
 
-    public static WeaponModel Katars(Smith s)
+    public static WeaponModel Katars(WeaponBuilder s)
     {
         Katar(s, 1);
-        var left = new Smith(s.Id, s.Kind, s.Rarity, s.Element);
+        var left = new WeaponBuilder(s.Id, s.Kind, s.Rarity, s.Element);
         Katar(left, -1);
         return s.Finish(left.Finish());
     }
 
     // The fist holds a bar across two rails, and the blades go on from the knuckles.
-    private static void Katar(Smith s, int side)
+    private static void Katar(WeaponBuilder s, int side)
     {
         var size = s.Size;
         s.Handle(-0.048f, 0.048f, 0.013f, null, 1);
@@ -204,10 +204,10 @@ internal static class Blades
             s.Box(s.Trim, new(0, y, -0.005f), new(0.012f, 0.014f, 0.15f), 0.004f);
         s.Box(s.Trim, new(0, 0, 0.062f), new(0.028f, 0.125f, 0.022f), 0.006f);
         var length = (0.26f + s.Rarity * 0.02f) * size;
-        var fashion = s.Id switch { 11251 or 11253 or 11264 => 0, 11252 => 1, 11254 or 11263 => 2, _ => s.Id % 4 };
-        s.Forge.Place = Matrix4x4.Identity;
+        var style = s.Id switch { 11251 or 11253 or 11264 => 0, 11252 => 1, 11254 or 11263 => 2, _ => s.Id % 4 };
+        s.Parts.Transform = Matrix4x4.Identity;
         var turn = Matrix4x4.CreateRotationX(MathF.PI / 2);
-        switch (fashion)
+        switch (style)
         {
             case 0: // Three claws.
                 for (var i = -1; i <= 1; i++)
@@ -230,62 +230,62 @@ internal static class Blades
                         Ahead([(0, 0.016f, -0.016f, 0.0045f), (length * 0.5f, 0.014f + 0.012f * y, -0.014f + 0.012f * y, 0.004f), (length * 1.05f, 0.0006f - 0.006f * y, -0.0006f - 0.006f * y, 0.001f)], y * 0.034f, true);
                 break;
         }
-        if (s.Shines)
+        if (s.Glows)
             s.Box(s.Glow, new(0, 0, 0.074f), new(0.032f, 0.06f, 0.008f), 0.003f);
-        s.Striking = (new(0, 0, 0.08f), new(0, 0, 0.07f + length));
+        s.HitSegment = (new(0, 0, 0.08f), new(0, 0, 0.07f + length));
 
-        void Ahead(ReadOnlySpan<(float, float, float, float)> stations, float y, bool both)
+        void Ahead(ReadOnlySpan<(float, float, float, float)> sections, float y, bool both)
         {
-            s.Forge.Place = turn * Matrix4x4.CreateTranslation(0, y, 0.068f);
-            s.Blade(stations, both);
-            s.Forge.Place = Matrix4x4.Identity;
+            s.Parts.Transform = turn * Matrix4x4.CreateTranslation(0, y, 0.068f);
+            s.Blade(sections, both);
+            s.Parts.Transform = Matrix4x4.Identity;
         }
     }
 
-    private static void Rebar(Smith s)
+    private static void Rebar(WeaponBuilder s)
     {
         Span<(float, float)> ribs = stackalloc (float, float)[42];
         for (var i = 0; i < 40; i++)
             ribs[i + 1] = (-0.1f + i * 0.0205f, i % 2 == 0 ? 0.0098f : 0.0118f);
         (ribs[0], ribs[41]) = ((-0.1f, 0), (0.7f, 0));
-        s.Turned(s.Steel, default, Vector3.UnitY, ribs, 8);
+        s.Lathe(s.Steel, default, Vector3.UnitY, ribs, 8);
         s.Handle(-0.07f, 0.07f, 0.0155f, new(Colour.Hex(0xA39A86), 0.9f), 1);
-        s.Striking = (new(0, 0.15f, 0), new(0, 0.7f, 0));
+        s.HitSegment = (new(0, 0.15f, 0), new(0, 0.7f, 0));
     }
 
     /// <summary>A bent blade with one edge on the outer side of the bend.</summary>
-    private static void Curved(Smith s, float y, float length, float width, float bend, float thick, int steps)
+    private static void Curved(WeaponBuilder s, float y, float length, float width, float bend, float thick, int steps)
     {
-        Span<(float, float, float, float)> stations = stackalloc (float, float, float, float)[steps + 2];
+        Span<(float, float, float, float)> sections = stackalloc (float, float, float, float)[steps + 2];
         for (var i = 0; i <= steps; i++)
         {
             var t = i / (steps + 0.6f);
             var z = Sweep(t, bend);
-            stations[i] = (y + length * t, z + width * (1 - 0.2f * t), z - width * (1 - 0.2f * t), thick * (1 - 0.25f * t));
+            sections[i] = (y + length * t, z + width * (1 - 0.2f * t), z - width * (1 - 0.2f * t), thick * (1 - 0.25f * t));
         }
         var tip = Sweep(1, bend) - width * 0.7f;
-        stations[steps + 1] = (y + length, tip + 0.0005f, tip - 0.0005f, 0.0008f);
-        s.Blade(stations, false, 0.36f);
+        sections[steps + 1] = (y + length, tip + 0.0005f, tip - 0.0005f, 0.0008f);
+        s.Blade(sections, false, 0.36f);
     }
 
     private static float Sweep(float t, float bend) => bend * t * t;
 
-    private static void Waves(Smith s, float y, float length, float width, float thick, int waves, float depth)
+    private static void Waves(WeaponBuilder s, float y, float length, float width, float thick, int waves, float depth)
     {
         var steps = waves * 2;
-        Span<(float, float, float, float)> stations = stackalloc (float, float, float, float)[steps + 1];
+        Span<(float, float, float, float)> sections = stackalloc (float, float, float, float)[steps + 1];
         for (var i = 0; i < steps; i++)
         {
             var t = (float)i / steps;
             var taper = 1 - 0.45f * t;
             var wave = (i % 2 == 0 ? 1 : -1) * depth * width;
-            stations[i] = (y + length * t, width * taper + wave, -width * taper + wave, thick * taper);
+            sections[i] = (y + length * t, width * taper + wave, -width * taper + wave, thick * taper);
         }
-        stations[steps] = (y + length, 0.0006f, -0.0006f, 0.001f);
-        s.Blade(stations, true, 0.32f);
+        sections[steps] = (y + length, 0.0006f, -0.0006f, 0.001f);
+        s.Blade(sections, true, 0.32f);
     }
 
-    private static void Bow(Smith s, float top, float bottom, float reach)
+    private static void KnuckleBow(WeaponBuilder s, float top, float bottom, float reach)
     {
         var from = new Vector3(0, top, reach);
         for (var i = 1; i <= 6; i++)
@@ -297,8 +297,8 @@ internal static class Blades
         }
     }
 
-    // The most famous blades have barbs at their root.
-    private static void Thorns(Smith s, float y, float length, float width)
+    // The rarest blades have barbs at their base.
+    private static void Barbs(WeaponBuilder s, float y, float length, float width)
     {
         if (s.Rarity < 5)
             return;

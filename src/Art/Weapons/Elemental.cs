@@ -1,9 +1,9 @@
 namespace GreyBastion.Art;
 
-/// <summary>What tints weapons, armour and enemies.</summary>
+/// <summary>The element that tints a weapon, armour or enemy.</summary>
 public enum Elemental { None, Fire, Ice, Lightning }
 
-/// <summary>How elements look.</summary>
+/// <summary>The colours of elements.</summary>
 public static class ElementalColours
 {
     /// <summary>Its colour; plain white for none.</summary>

@@ -3,23 +3,23 @@ namespace GreyBastion.Art;
 /// <summary>Pistols and rifles. The grip slants down from the fist, and everything else lies above it and points along +z.</summary>
 internal static class Firearms
 {
-    // How each is built, in the order of their ids: none of one rarity are built alike unless their elements differ.
-    private const string GunFashions = "033110521522646546146", RifleFashions = "01211031234140443";
+    // The style of each gun, in id order; guns of one rarity and element never share a style.
+    private const string GunStyles = "033110521522646546146", RifleStyles = "01211031234140443";
     private const int FirstGun = 11001, FirstRifle = 11551;
 
-    public static void Gun(Smith s)
+    public static void Gun(WeaponBuilder s)
     {
         var size = s.Size;
-        var fashion = GunFashions[s.Id - FirstGun] - '0';
+        var style = GunStyles[s.Id - FirstGun] - '0';
         Grip(s, 0.03f, 0.095f);
         const float y = 0.056f;
         var body = s.Id == 11005 ? new(Colour.Hex(0x9A1C1C), 0.25f, 0.8f) : s.Steel;
-        var length = (fashion == 0 ? 0.13f : 0.2f + s.Rarity * 0.008f) * size;
-        switch (fashion)
+        var length = (style == 0 ? 0.13f : 0.2f + s.Rarity * 0.008f) * size;
+        switch (style)
         {
             case 0 or 1: // A revolver, snub or long.
                 s.Box(body, new(0, y, 0.01f), new(0.026f, 0.042f, 0.1f), 0.006f);
-                s.Turned(s.Trim, new(0, y + 0.003f, 0.012f), Vector3.UnitZ, [(0, 0), (0, 0.021f), (0.004f, 0.024f), (0.045f, 0.024f), (0.05f, 0.02f), (0.05f, 0)], 6);
+                s.Lathe(s.Trim, new(0, y + 0.003f, 0.012f), Vector3.UnitZ, [(0, 0), (0, 0.021f), (0.004f, 0.024f), (0.045f, 0.024f), (0.05f, 0.02f), (0.05f, 0)], 6);
                 s.Tube(body, new(0, y + 0.011f, 0.05f), new(0, y + 0.011f, 0.05f + length), 0.0105f);
                 s.Box(s.Element == Elemental.None ? body : s.Edge, new(0, y - 0.004f, 0.05f + length * 0.45f), new(0.012f, 0.018f, length * 0.88f), 0.003f);
                 s.Box(s.Dark, new(0, y + 0.027f, -0.045f), new(0.01f, 0.022f, 0.014f), 0.003f, Quaternion.CreateFromAxisAngle(Vector3.UnitX, -0.5f));
@@ -30,7 +30,7 @@ internal static class Firearms
                 s.Box(s.Trim, new(0, y + 0.024f, -0.042f), new(0.01f, 0.028f, 0.012f), 0.003f, Quaternion.CreateFromAxisAngle(Vector3.UnitX, -0.5f));
                 var tube = s.Id == 11007 ? new(Colour.Hex(0xD24A18), 0.5f) : body;
                 var mouth = length * 0.8f - 0.02f;
-                s.Turned(tube, new(0, y + 0.008f, 0.02f), Vector3.UnitZ, [(0, 0), (0, 0.026f), (0.03f, 0.026f), (0.034f, 0.022f), (mouth - 0.04f, 0.022f), (mouth - 0.012f, 0.031f), (mouth, 0.031f), (mouth, 0)], 12, 1, ring => ring is 1 or 5 ? s.Trim : ring == 4 ? s.Edge : tube);
+                s.Lathe(tube, new(0, y + 0.008f, 0.02f), Vector3.UnitZ, [(0, 0), (0, 0.026f), (0.03f, 0.026f), (0.034f, 0.022f), (mouth - 0.04f, 0.022f), (mouth - 0.012f, 0.031f), (mouth, 0.031f), (mouth, 0)], 12, 1, ring => ring is 1 or 5 ? s.Trim : ring == 4 ? s.Edge : tube);
                 s.Tube(s.Glow, new(0, y + 0.008f, length * 0.8f - 0.01f), new(0, y + 0.008f, length * 0.8f + 0.003f), 0.019f);
                 s.LaunchPoint = new(0, y + 0.008f, length * 0.82f);
                 break;
@@ -39,7 +39,7 @@ internal static class Firearms
                     s.Box(body, new(0, y, 0.02f), new(0.036f, 0.05f, 0.15f), 0.01f);
                     s.Tube(s.Glow, new(0, y + 0.004f, 0.08f), new(0, y + 0.004f, 0.07f + length), 0.009f);
                     for (var i = 0; i < 4; i++)
-                        s.Turned(s.Trim, new(0, y + 0.004f, 0.1f + i * length * 0.23f), Vector3.UnitZ, [(0, 0), (0, 0.018f), (0.006f, 0.022f), (0.016f, 0.022f), (0.022f, 0.018f), (0.022f, 0)], 8);
+                        s.Lathe(s.Trim, new(0, y + 0.004f, 0.1f + i * length * 0.23f), Vector3.UnitZ, [(0, 0), (0, 0.018f), (0.006f, 0.022f), (0.016f, 0.022f), (0.022f, 0.018f), (0.022f, 0)], 8);
                     s.LaunchPoint = new(0, y + 0.004f, 0.075f + length);
                     break;
                 }
@@ -50,42 +50,42 @@ internal static class Firearms
                     s.Box(s.Dark, new(0, y + 0.01f, 0.04f - length * 0.42f + i * 0.009f), new(0.0315f, 0.024f, 0.004f), 0.001f);
                 s.Tube(s.Dark, new(0, y + 0.009f, 0.03f + length / 2), new(0, y + 0.009f, 0.047f + length / 2), 0.0085f);
                 var end = 0.047f + length / 2;
-                if (fashion == 2) // With a silencer.
+                if (style == 2) // With a silencer.
                 {
                     s.Tube(s.Dark, new(0, y + 0.009f, end - 0.01f), new(0, y + 0.009f, end + 0.14f), 0.0165f, 12);
                     end += 0.14f;
                 }
-                if (fashion == 4) // And a long magazine.
+                if (style == 4) // And a long magazine.
                     s.Box(s.Dark, new(0, -0.095f, -0.028f), new(0.02f, 0.08f, 0.03f), 0.004f, Quaternion.CreateFromAxisAngle(Vector3.UnitX, 0.2f));
                 s.LaunchPoint = new(0, y + 0.009f, end + 0.005f);
                 s.Box(s.Dark, new(0, y + 0.029f, length * 0.5f + 0.025f), new(0.005f, 0.008f, 0.01f), 0.001f);
                 break;
         }
         TriggerGuard(s, 0.032f, 0.042f);
-        if (s.Shines && fashion is >= 2 and <= 4)
+        if (s.Glows && style is >= 2 and <= 4)
             foreach (var x in (ReadOnlySpan<float>)[1, -1])
                 s.Box(s.Glow, new(x * 0.0155f, y + 0.012f, 0.05f), new(0.004f, 0.006f, length * 0.45f), 0.001f);
-        if (s.Rarity >= 5 && fashion != 6)
-            s.Box(s.Trim, new(0, y - (fashion is 1 or 5 ? 0.02f : 0.03f), length * 0.42f), new(0.02f, 0.02f, 0.05f), 0.005f);
-        s.Striking = (new(0, y, 0), s.LaunchPoint!.Value);
+        if (s.Rarity >= 5 && style != 6)
+            s.Box(s.Trim, new(0, y - (style is 1 or 5 ? 0.02f : 0.03f), length * 0.42f), new(0.02f, 0.02f, 0.05f), 0.005f);
+        s.HitSegment = (new(0, y, 0), s.LaunchPoint!.Value);
     }
 
-    public static void Rifle(Smith s)
+    public static void Rifle(WeaponBuilder s)
     {
         var size = s.Size;
         s.SecondGrip = new(0, 0.012f, 0.26f);
         Grip(s, 0.035f, 0.085f);
         const float y = 0.07f;
         var (stock, length) = (s.Rarity <= 2 || s.Id is 11556 or 11557 ? s.Wood : s.Dark, (0.42f + s.Rarity * 0.02f) * size);
-        var fashion = RifleFashions[s.Id - FirstRifle] - '0';
+        var style = RifleStyles[s.Id - FirstRifle] - '0';
         // The receiver, and the stock behind it.
         s.Box(s.Steel, new(0, y, 0.04f), new(0.042f, 0.066f, 0.28f), 0.008f);
         s.Plate(stock, 0.036f, [new(-0.09f, y + 0.026f), new(-0.36f, y + 0.02f), new(-0.37f, y - 0.1f), new(-0.335f, y - 0.105f), new(-0.2f, y - 0.03f), new(-0.09f, y - 0.028f)], 0.009f);
         s.Box(s.Dark, new(0, y - 0.04f, -0.37f), new(0.034f, 0.125f, 0.014f), 0.004f);
         // What the left hand holds.
-        s.Turned(stock, new(0, y - 0.022f, 0.175f), Vector3.UnitZ, [(0, 0), (0, 0.026f), (0.012f, 0.032f), (0.17f, 0.03f), (0.185f, 0.022f), (0.185f, 0)], 8, 0.8f);
+        s.Lathe(stock, new(0, y - 0.022f, 0.175f), Vector3.UnitZ, [(0, 0), (0, 0.026f), (0.012f, 0.032f), (0.17f, 0.03f), (0.185f, 0.022f), (0.185f, 0)], 8, 0.8f);
         var end = 0.18f + length;
-        switch (fashion)
+        switch (style)
         {
             case 0: // A carbine with a curved magazine.
                 Barrel(0.0105f);
@@ -94,7 +94,7 @@ internal static class Firearms
             case 1: // Long, with a scope.
                 end += 0.14f;
                 Barrel(0.0095f);
-                s.Turned(s.Dark, new(0, y + 0.064f, -0.055f), Vector3.UnitZ, [(0, 0), (0, 0.022f), (0.05f, 0.022f), (0.07f, 0.014f), (0.17f, 0.014f), (0.2f, 0.026f), (0.25f, 0.026f), (0.25f, 0.018f), (0.24f, 0)], 12, 1, ring => ring == 7 ? s.Glow : s.Dark);
+                s.Lathe(s.Dark, new(0, y + 0.064f, -0.055f), Vector3.UnitZ, [(0, 0), (0, 0.022f), (0.05f, 0.022f), (0.07f, 0.014f), (0.17f, 0.014f), (0.2f, 0.026f), (0.25f, 0.026f), (0.25f, 0.018f), (0.24f, 0)], 12, 1, ring => ring == 7 ? s.Glow : s.Dark);
                 foreach (var z in (ReadOnlySpan<float>)[0.01f, 0.1f])
                     s.Box(s.Dark, new(0, y + 0.042f, z), new(0.014f, 0.03f, 0.02f), 0.003f);
                 s.Box(s.Dark, new(0, y - 0.045f, 0.09f), new(0.024f, 0.05f, 0.06f), 0.005f);
@@ -110,7 +110,7 @@ internal static class Firearms
                 end -= 0.05f;
                 foreach (var x in (ReadOnlySpan<float>)[0.017f, -0.017f])
                     s.Tube(s.Steel, new(x, y + 0.012f, 0.16f), new(x, y + 0.012f, end), 0.0165f, 12);
-                s.Turned(s.Trim, new(-0.035f, y - 0.08f, 0.1f), Vector3.UnitX, [(0, 0), (0, 0.056f), (0.006f, 0.062f), (0.064f, 0.062f), (0.07f, 0.056f), (0.07f, 0)], 14);
+                s.Lathe(s.Trim, new(-0.035f, y - 0.08f, 0.1f), Vector3.UnitX, [(0, 0), (0, 0.056f), (0.006f, 0.062f), (0.064f, 0.062f), (0.07f, 0.056f), (0.07f, 0)], 14);
                 break;
             default: // Rails that throw light.
                 foreach (var rail in (ReadOnlySpan<float>)[1, -1])
@@ -118,7 +118,7 @@ internal static class Firearms
                 s.Box(s.Glow, new(0, y + 0.012f, 0.16f + length * 0.48f), new(0.008f, 0.018f, length * 0.94f), 0.002f);
                 for (var i = 0; i < 4; i++)
                     s.Box(s.Trim, new(0, y + 0.012f, 0.38f + i * (length - 0.24f) / 3), new(0.034f, 0.072f, 0.018f), 0.005f);
-                s.Turned(s.Glow, new(0, y - 0.03f, 0.1f), -Vector3.UnitY, [(0, 0), (0, 0.02f), (0.09f, 0.02f), (0.09f, 0)], 8);
+                s.Lathe(s.Glow, new(0, y - 0.03f, 0.1f), -Vector3.UnitY, [(0, 0), (0, 0.02f), (0.09f, 0.02f), (0.09f, 0)], 8);
                 break;
         }
         s.LaunchPoint = new(0, y + 0.012f, end + 0.01f);
@@ -126,23 +126,23 @@ internal static class Firearms
         if (s.Rarity >= 5)
             foreach (var x in (ReadOnlySpan<float>)[1, -1])
                 s.Plate(s.Trim, 0.006f, [new(-0.08f, y - 0.02f), new(0.16f, y - 0.02f), new(0.19f, y + 0.025f), new(-0.02f, y + 0.025f)], 0.002f, x * 0.0225f);
-        if (s.Element != Elemental.None && fashion != 4)
+        if (s.Element != Elemental.None && style != 4)
             for (var i = 0; i < s.Rarity; i++)
-                s.Box(s.Glow, new(0, y + 0.012f, 0.39f + i * 0.04f), new(fashion == 3 ? 0.072f : 0.03f, fashion == 3 ? 0.039f : 0.03f, 0.016f), 0.005f);
-        if (s.Shines)
+                s.Box(s.Glow, new(0, y + 0.012f, 0.39f + i * 0.04f), new(style == 3 ? 0.072f : 0.03f, style == 3 ? 0.039f : 0.03f, 0.016f), 0.005f);
+        if (s.Glows)
             foreach (var x in (ReadOnlySpan<float>)[1, -1])
                 s.Box(s.Glow, new(x * 0.024f, y + 0.004f, 0.06f), new(0.006f, 0.007f, 0.14f), 0.001f);
-        s.Striking = (new(0, y, 0.1f), s.LaunchPoint.Value);
+        s.HitSegment = (new(0, y, 0.1f), s.LaunchPoint.Value);
 
         void Barrel(float radius)
         {
             s.Tube(s.Steel, new(0, y + 0.012f, 0.16f), new(0, y + 0.012f, end), radius);
-            s.Turned(s.Dark, new(0, y + 0.012f, end - 0.045f), Vector3.UnitZ, [(0, 0), (0, radius * 1.5f), (0.01f, radius * 1.75f), (0.045f, radius * 1.75f), (0.05f, radius * 1.3f), (0.05f, 0)], 8);
+            s.Lathe(s.Dark, new(0, y + 0.012f, end - 0.045f), Vector3.UnitZ, [(0, 0), (0, radius * 1.5f), (0.01f, radius * 1.75f), (0.045f, radius * 1.75f), (0.05f, radius * 1.3f), (0.05f, 0)], 8);
             s.Box(s.Dark, new(0, y + 0.034f, end - 0.075f), new(0.006f, 0.03f, 0.012f), 0.002f);
         }
     }
 
-    private static void Grip(Smith s, float top, float length)
+    private static void Grip(WeaponBuilder s, float top, float length)
     {
         var wrap = s.Rarity <= 2 ? s.Wood : s.Leather;
         s.Plate(wrap, 0.029f, [new(-0.022f, top + 0.012f), new(0.02f, top + 0.012f), new(0.008f, top - length * 0.5f), new(-0.002f, top - length), new(-0.045f, top - length + 0.006f), new(-0.034f, top - length * 0.5f)], 0.007f);
@@ -151,7 +151,7 @@ internal static class Firearms
                 s.Ball(s.Trim, new(x * 0.0145f, top - length * 0.45f, -0.013f), 0.006f, 6);
     }
 
-    private static void TriggerGuard(Smith s, float y, float z)
+    private static void TriggerGuard(WeaponBuilder s, float y, float z)
     {
         s.Box(s.Dark, new(0, y - 0.024f, z - 0.004f), new(0.009f, 0.005f, 0.05f), 0.001f);
         s.Box(s.Dark, new(0, y - 0.008f, z + 0.02f), new(0.009f, 0.034f, 0.005f), 0.001f);

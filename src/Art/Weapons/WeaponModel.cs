@@ -7,11 +7,11 @@ namespace GreyBastion.Art;
 /// </summary>
 public sealed record WeaponModel
 {
-    /// <summary>The item that it belongs to.</summary>
+    /// <summary>The item id.</summary>
     public required int Id { get; init; }
 
     /// <summary>How it is held and swung.</summary>
-    public required WeaponKind Kind { get; init; }
+    public required WeaponModelKind Kind { get; init; }
 
     /// <summary>Its shape, without a skeleton.</summary>
     public required MeshData Mesh { get; init; }
@@ -22,12 +22,12 @@ public sealed record WeaponModel
     /// <summary>Where shots leave it, on a gun.</summary>
     public Vector3? LaunchPoint { get; init; }
 
-    /// <summary>The two ends of what strikes, for the trail and for hits.</summary>
+    /// <summary>The two ends of the striking part, for the trail and for hits.</summary>
     public (Vector3 Low, Vector3 High) Blade { get; init; }
 
     /// <summary>The colour of its trail: its element's, else plain steel.</summary>
     public Colour Trail { get; init; } = Colour.White;
 
     /// <summary>The one for the left hand, when they come as a pair.</summary>
-    public WeaponModel? Other { get; init; }
+    public WeaponModel? OffHand { get; init; }
 }

@@ -14,18 +14,18 @@ internal static class Bench
         ["rooms"] = RoomBench.Run,
         ["motion"] = static _ => MotionBench.Run(),
         ["crowd"] = static _ => CrowdBench.Run(),
-        ["hunt"] = static _ => HuntBench.Run(),
+        ["hunt"] = static _ => PathfindingBench.Run(),
         ["start"] = static _ => StartBench.Run(),
         ["bodies"] = static _ => BodyBench.Run(),
     };
 
-    /// <summary>Runs those that were asked for, or all.</summary>
-    public static int Run(string[] order)
+    /// <summary>Runs the named benchmarks, or all of them.</summary>
+    public static int Run(string[] args)
     {
-        var options = new Options(order);
-        if (options.Words.FirstOrDefault(static word => !benches.ContainsKey(word)) is { } unknown)
+        var options = new Options(args);
+        if (options.Arguments.FirstOrDefault(static word => !benches.ContainsKey(word)) is { } unknown)
         {
-            Console.WriteLine($"There is no bench {unknown}. There are: {string.Join(", ", benches.Keys)}");
+            Console.WriteLine($"Unknown benchmark {unknown}. Available: {string.Join(", ", benches.Keys)}");
             return 2;
         }
         ArtProviders.Install();
@@ -33,7 +33,7 @@ internal static class Bench
         RoomFactory.Install();
         Console.WriteLine($"{Environment.MachineName}, {Environment.ProcessorCount} processors, {DateTime.Today:yyyy-MM-dd}");
         foreach (var (name, bench) in benches)
-            if (options.Words.Count == 0 || options.Words.Contains(name))
+            if (options.Arguments.Count == 0 || options.Arguments.Contains(name))
                 bench(options);
         return 0;
     }

@@ -3,24 +3,26 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>How long it takes to make a body, from its recipe to a mesh that can be drawn.</summary>
+/// <summary>Measures how long it takes to build a character mesh from its recipe.</summary>
 internal static class BodyBench
 {
-    private const int Rounds = 5, Floors = 15, FirstDead = 30001, DeadKinds = 14;
+    private const int Rounds = 5, Floors = 15, FirstZombieId = 30001, ZombieKinds = 14;
 
-    /// <summary>Prints the median of several runs, for the rough body that is seen first and for the fine one that follows where the graphics level shows it.</summary>
+    /// <summary>
+    /// Prints the median of several runs, for the coarse mesh that is shown first and for the detailed one of higher graphics levels.
+    /// </summary>
     public static void Run()
     {
-        using var host = new HeadlessHost(static () => Chance.Shared.Seed(1));
-        Measure("first body of a zombie (20 allowed)", Dead, static shape => shape.Rough);
-        Measure("first body of an armed enemy (20 allowed)", Armed, static shape => shape.Rough);
-        Measure("fine body of either", static () => Dead().Concat(Armed()).Where(static (_, i) => i % 3 == 0), static shape => shape.Finished);
+        using var host = new HeadlessHost(static () => SeededRandom.Shared.Seed(1));
+        Measure("first body of a zombie (20 allowed)", Zombies, static shape => shape.Rough);
+        Measure("first body of an armed enemy (20 allowed)", ArmedEnemies, static shape => shape.Rough);
+        Measure("fine body of either", static () => Zombies().Concat(ArmedEnemies()).Where(static (_, i) => i % 3 == 0), static shape => shape.Fine);
     }
 
-    private static IEnumerable<Figure> Dead() => Enumerable.Range(FirstDead, DeadKinds).Select(Figures.Anew);
+    private static IEnumerable<Figure> Zombies() => Enumerable.Range(FirstZombieId, ZombieKinds).Select(Figures.EnemyUncached);
 
-    // One of each floor, dressed as they are there.
-    private static IEnumerable<Figure> Armed() => Enumerable.Range(1, Floors).Select(static floor => Figures.Fresh(new()
+    // One enemy per floor, wearing that floor's gear.
+    private static IEnumerable<Figure> ArmedEnemies() => Enumerable.Range(1, Floors).Select(static floor => Figures.Uncached(new()
     {
         Female = floor % 2 == 0,
         Hair = MorphDataLibrary.RandomHairId(),
@@ -29,7 +31,7 @@ internal static class BodyBench
         Legs = StaticFloorPlanData.RandomEnemyEquipByFloor(floor, EquipmentType.Legs).itemId,
     }));
 
-    private static void Measure(string name, Func<IEnumerable<Figure>> figures, Func<MeshOrder, MeshData> make)
+    private static void Measure(string name, Func<IEnumerable<Figure>> figures, Func<AsyncMesh, MeshData> make)
     {
         var times = new List<double>();
         for (var round = 0; round <= Rounds; round++)

@@ -2,11 +2,11 @@ using System.Diagnostics;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>How much faster than real time a crowd of zombies fights the player, without a picture, on one core.</summary>
+/// <summary>Measures how much faster than real time a crowd of zombies fights the player, headless, on one core.</summary>
 internal static class CrowdBench
 {
     private const int Runs = 5;
-    private const float Entering = 40, WarmUp = 90, Seconds = 10;
+    private const float SpawnTimeout = 40, WarmUp = 90, Seconds = 10;
 
     /// <summary>Prints the median of several runs.</summary>
     public static void Run()
@@ -14,10 +14,10 @@ internal static class CrowdBench
         using var host = new HeadlessHost(static () =>
         {
             PageServices.Connect();
-            Chance.Shared.Seed(1);
+            SeededRandom.Shared.Seed(1);
             World.Current.Scenes.Load("crowd");
         });
-        host.RunUntil(static () => BattleManager.instance is { enemys.Count: Crowd.Size }, Entering);
+        host.RunUntil(static () => BattleManager.instance is { enemys.Count: Crowd.Size }, SpawnTimeout);
         host.Run(WarmUp);
         var runs = Enumerable.Range(0, Runs).Select(_ => Measure(host)).ToArray();
         var (rate, bytes) = (runs.Select(static run => run.Rate).Order().ElementAt(Runs / 2), runs.Select(static run => run.Bytes).Order().ElementAt(Runs / 2));
@@ -25,7 +25,7 @@ internal static class CrowdBench
             $"{BattleManager.instance!.enemys.Count} zombies and the player   {rate:0.0} times real time on one core (10 wanted), {bytes:0} bytes a tick with all that the player does"));
     }
 
-    /// <summary>Counts the work of all threads, so that other programs don't matter and helpers don't flatter.</summary>
+    /// <summary>Uses the CPU time of all threads, so that neither other programs nor worker threads distort the result.</summary>
     private static (double Rate, double Bytes) Measure(HeadlessHost host)
     {
         using var self = Process.GetCurrentProcess();

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>How many frames a second the window shows while 15 fighters fight.</summary>
+/// <summary>Measures the frame rate while 15 characters fight.</summary>
 internal static class FrameBench
 {
     private const int Runs = 5, WarmUp = 90;
@@ -14,7 +14,7 @@ internal static class FrameBench
         using var host = new WindowHost("Bench", () => World.Current.Scenes.Load("brawl"), null, 1280, 720, isSilent: true);
         if (!host.IsOpen)
             return;
-        (host.World.Stage.FrameRate, host.World.Stage.Waits) = (0, true);
+        (host.World.Stage.FrameRate, host.World.Stage.WaitsForMeshes) = (0, true);
         host.Run(240);
         for (var level = options.Number("level", 0); level <= options.Number("level", Stage.HighestLevel); level++)
         {

@@ -3,12 +3,12 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>What a crowd that runs and fights costs in each tick, and how long it takes until all clips are made.</summary>
+/// <summary>Measures the animation cost of a crowd per tick, and the time to bake all clips.</summary>
 public static class MotionBench
 {
     private const int Fighters = 30, Ticks = 3000;
 
-    /// <summary>Measures both.</summary>
+    /// <summary>Prints both measurements.</summary>
     public static void Run()
     {
         var watch = Stopwatch.StartNew();

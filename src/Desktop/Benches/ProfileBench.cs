@@ -2,19 +2,19 @@ using System.Diagnostics;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>How long it takes to keep and to load a player who owns everything.</summary>
+/// <summary>Measures saving and loading an end-game profile.</summary>
 public static class ProfileBench
 {
     private const int Weapons = 999, Rounds = 60;
 
-    /// <summary>Prints the figures.</summary>
+    /// <summary>Prints the measurements.</summary>
     public static void Run()
     {
         var folder = Directory.CreateTempSubdirectory("profile-bench").FullName;
         try
         {
             using var world = new World(folder);
-            SaveDataManager.SetProfile(FullPlayer.Create(Weapons));
+            SaveDataManager.SetProfile(EndGameProfile.Create(Weapons));
             var (firstWrite, write) = Measure(SaveDataManager.SaveNow);
             var (firstRead, read) = Measure(SaveDataManager.LoadUserProfile_Locally);
             var size = new FileInfo(Path.Combine(folder, "savedGames")).Length;

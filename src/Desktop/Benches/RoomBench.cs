@@ -3,12 +3,12 @@ using System.Numerics;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>How long a room of the tower takes to build, and how many frames a second one sees on a walk through it.</summary>
+/// <summary>Measures the build time of a tower room and the frame rate of a camera flight through it.</summary>
 internal static class RoomBench
 {
     private const int Rooms = 7, Views = 8;
 
-    /// <summary>Prints both for each floor, at the lowest graphics level unless told otherwise.</summary>
+    /// <summary>Prints both for each floor, at the lowest graphics level by default.</summary>
     public static void Run(Options options)
     {
         var level = options.Number("level", 0);
@@ -29,7 +29,7 @@ internal static class RoomBench
                 room?.Destroy();
                 host.World.Tick();
                 watch.Restart();
-                room = host.World.Add(RoomFactory.Make(RoomOrder.For(id, seed)));
+                room = host.World.Add(RoomFactory.Make(RoomRequest.For(id, seed)));
                 host.World.Tick();
                 times.Add(watch.Elapsed.TotalMilliseconds);
             }
@@ -44,7 +44,7 @@ internal static class RoomBench
     {
         var eye = host.World.Add(new SceneObject("Eye") { Components = [new Camera()] });
         var corners = room.pathNodes.Select(static node => node.Position).Prepend(room.playerStartPoint.Position).ToArray();
-        // Once to get everything ready, and once for the figure.
+        // The first round warms up, the second is measured.
         var watch = new Stopwatch();
         for (var round = 0; round < 2; round++)
         {
@@ -53,7 +53,7 @@ internal static class RoomBench
             {
                 var (from, to) = (corners[i / Views], corners[i / Views + 1]);
                 eye.Position = Vector3.Lerp(from, to, i % Views / (float)Views) + Vector3.UnitY * 2.6f;
-                eye.Rotation = Angles.Turn(10, Angles.Of(to - from), 0);
+                eye.Rotation = Angles.Rotation(10, Angles.Of(to - from), 0);
                 host.Run(1);
             }
         }

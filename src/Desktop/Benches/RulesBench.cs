@@ -2,12 +2,12 @@ using System.Diagnostics;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>How long the rules take that run on every hit and on every page.</summary>
+/// <summary>Measures the damage and stat formulas, which run on every hit and every page.</summary>
 public static class RulesBench
 {
     private const int Hits = 1_000_000, Sheets = 100_000;
 
-    /// <summary>Measures a player's sheet, then his hits against a boss.</summary>
+    /// <summary>Measures the player's stat calculation, then hits against a boss.</summary>
     public static void Run()
     {
         var warrior = GearedWarrior();
@@ -31,7 +31,7 @@ public static class RulesBench
     {
         for (var i = 0; i < times / 10; i++)
             work();
-        Thread.Sleep(200); // Lets the compiler finish its second pass.
+        Thread.Sleep(200); // Lets tiered compilation finish.
         var bytes = GC.GetAllocatedBytesForCurrentThread();
         var watch = Stopwatch.StartNew();
         for (var i = 0; i < times; i++)
@@ -40,7 +40,9 @@ public static class RulesBench
         return (time / times, (GC.GetAllocatedBytesForCurrentThread() - bytes) / times);
     }
 
-    /// <summary>A warrior at the end of the tower: a weapon, a piece in every slot, each with three add-ons and a rune, and five cards.</summary>
+    /// <summary>
+    /// A warrior at the end of the tower: a weapon, a piece in every slot, each with three add-ons and a rune, and five cards.
+    /// </summary>
     private static UserWarrior GearedWarrior()
     {
         var warrior = new UserWarrior { warriorLv = 40, warriorStrength = 60, warriorResistance = 40, warriorVigor = 50, warriorIntelligence = 20 };

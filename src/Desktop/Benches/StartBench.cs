@@ -2,12 +2,12 @@ using System.Diagnostics;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>How long it takes from the start of the program until the player sees something.</summary>
+/// <summary>Measures the time from process start to the first frame.</summary>
 internal static class StartBench
 {
     private const int Runs = 5;
 
-    /// <summary>Prints the median of several starts after a first one.</summary>
+    /// <summary>Prints the median of several starts, after one warm-up start.</summary>
     public static void Run()
     {
         var folder = Directory.CreateTempSubdirectory("start-bench").FullName;
@@ -24,7 +24,7 @@ internal static class StartBench
         }
     }
 
-    /// <summary>Seconds; not a number when the game fails to show anything.</summary>
+    /// <summary>Returns seconds, or NaN when the game draws no frame.</summary>
     private static double Start(string folder)
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!, [typeof(StartBench).Assembly.Location, "--frames", "1"]) { RedirectStandardOutput = true, RedirectStandardError = true };

@@ -3,134 +3,134 @@ using System.Numerics;
 namespace GreyBastion.Desktop;
 
 /// <summary>
-/// Plays with a gamepad, like somebody who knows the game but has no better reflexes than others: he opens chests, closes in on an
-/// enemy, strikes as long as his breath lasts, and rolls aside when he sees a blow coming, a quarter of a second late.
+/// Plays with a gamepad like an experienced player with ordinary reflexes: opens chests, closes in on an enemy, attacks while stamina
+/// lasts, and dodges incoming attacks a quarter of a second late.
 /// </summary>
 public sealed class Bot : Behaviour
 {
     private const int StickX = Gamepad.Buttons, StickY = StickX + 1, LookX = StickX + 2;
-    private const int Strike = Gamepad.Left, Strong = Gamepad.Upper, Roll = Gamepad.Lower, Potion = 4, Skill = 5;
-    private const float Reach = 2.3f, Danger = 3.2f, Blast = 7, Reaction = 0.25f, TooLate = 0.7f;
-    private const float Weak = 0.5f, Breathless = 35, Rested = 0.6f, Safe = 4, Far = 8, Nearer = 2.5f;
+    private const int Attack = Gamepad.Left, HeavyAttack = Gamepad.Upper, Roll = Gamepad.Lower, Potion = 4, Skill = 5;
+    private const float Reach = 2.3f, DangerRange = 3.2f, BlastRange = 7, ReactionTime = 0.25f, TooLate = 0.7f;
+    private const float LowHealth = 0.5f, LowStamina = 35, RestedStamina = 0.6f, SafeDistance = 4, FarDistance = 8, RetargetMargin = 2.5f;
 
     private readonly float[] wanted = new float[LookX + 1], held = new float[LookX + 1];
     private readonly Dictionary<int, double> pressedAt = [];
-    private readonly Dictionary<DetectorHandler, (Clip? Blow, double SeenAt)> blows = [];
-    private readonly List<Vector3> corners = [];
+    private readonly Dictionary<DetectorHandler, (Clip? Blow, double SeenAt)> enemyAttacks = [];
+    private readonly List<Vector3> path = [];
     private readonly List<DetectorHandler> enemies = [];
     private DetectorHandler? opponent;
     private TreasureBoxHandler? chest;
     private double searchedAt = -1;
     private bool isResting, isCutOff;
 
-    /// <summary>Where he walks, whatever else there is to do.</summary>
+    /// <summary>A position to walk to; overrides everything else.</summary>
     public Vector3? Goal { get; set; }
 
     private static BattleManager Battle => BattleManager.instance!;
 
     private static DetectorHandler Player => Battle.player!;
 
-    private static Vector3 Here => Player.Owner.Position;
+    private static Vector3 Position => Player.Owner.Position;
 
     /// <inheritdoc/>
     protected override void OnFrame()
     {
         Array.Clear(wanted);
-        if (BattleManager.instance?.player is { characterJoystickHandler: { } hand } player && !player.IsDead())
+        if (BattleManager.instance?.player is { characterJoystickHandler: { } controls } player && !player.IsDead())
         {
             if (MotionCameraHandler.current?.onMotion == true)
-                Press(Strike, 0.12f);
+                Press(Attack, 0.12f);
             else if (Battle.isPauseBattle)
                 Press(Roll, 0.3f);
             else if (Goal is { } goal)
                 GoTo(goal);
-            else if (hand.onInput)
-                Play(hand);
+            else if (controls.onInput)
+                Play(controls);
         }
-        Hold();
+        SendInput();
     }
 
     /// <inheritdoc/>
     protected override void OnDisable()
     {
         Array.Clear(wanted);
-        Hold();
+        SendInput();
     }
 
-    /// <summary>Tells the gamepad what changed in his hands.</summary>
-    private void Hold()
+    /// <summary>Sends the changed inputs to the gamepad.</summary>
+    private void SendInput()
     {
         var input = World.Current.Input;
         if (!input.Pad.IsConnected)
             input.ConnectPad(true);
-        for (var place = 0; place < wanted.Length; place++)
-            if (wanted[place] != held[place])
-                input.SetPad(place, held[place] = wanted[place]);
+        for (var index = 0; index < wanted.Length; index++)
+            if (wanted[index] != held[index])
+                input.SetPad(index, held[index] = wanted[index]);
     }
 
-    private void Play(CharacterJoystickHandler hand)
+    private void Play(CharacterJoystickHandler controls)
     {
         enemies.Clear();
         foreach (var enemy in Battle.enemys)
             if (!enemy.IsDestroyed && !enemy.IsDead())
                 enemies.Add(enemy);
         enemies.Sort(static (one, other) => Distance(one).CompareTo(Distance(other)));
-        if (opponent.Alive()?.IsDead() != false || isCutOff || enemies.Count > 0 && Distance(enemies[0]) < Safe && Distance(enemies[0]) < Distance(opponent) - Nearer)
+        if (opponent.Alive()?.IsDead() != false || isCutOff || enemies.Count > 0 && Distance(enemies[0]) < SafeDistance && Distance(enemies[0]) < Distance(opponent) - RetargetMargin)
             opponent = enemies.Find(CanReach) ?? enemies.FirstOrDefault();
         if (chest.Alive() is not { status: BoxStatus.closed })
             chest = NearestChest();
         if (opponent != null)
             Look(opponent);
-        if (enemies.Find(static enemy => enemy.Mind is EnemyAIZombieBoomerController { isBoomTime: true }) is { } bomb && Distance(bomb) < Blast)
-            Flee(Here - bomb.Owner.Position);
-        else if (Striker() is { } striker && Player.currentFP > 1)
-            Dodge(striker);
-        else if (enemies.Count > 0 && Player.HpBarValue < Weak && Player.currentHpPotionCarry > 0)
+        if (enemies.Find(static enemy => enemy.Controller is EnemyAIZombieBoomerController { isBoomTime: true }) is { } bomb && Distance(bomb) < BlastRange)
+            Flee(Position - bomb.Owner.Position);
+        else if (FindAttacker() is { } attacker && Player.currentFP > 1)
+            Dodge(attacker);
+        else if (enemies.Count > 0 && Player.HpBarValue < LowHealth && Player.currentHpPotionCarry > 0)
             Drink(enemies[0]);
-        else if (chest != null && Distance(opponent) > Far)
+        else if (chest != null && Distance(opponent) > FarDistance)
         {
             GoTo(chest.Owner.Position + chest.Owner.Forward * 0.9f);
-            // What lies before a chest has to be picked up first.
-            if (hand.currentActionMode is ActionButtonMode.OpenTreasureBox or ActionButtonMode.Pickup)
-                Press(Strike, 0.5f);
+            // Loot in front of a chest has to be picked up first.
+            if (controls.currentActionMode is ActionButtonMode.OpenTreasureBox or ActionButtonMode.Pickup)
+                Press(Attack, 0.5f);
         }
         else if (opponent != null)
-            Fight(opponent, hand);
+            Fight(opponent, controls);
     }
 
-    private void Fight(DetectorHandler enemy, CharacterJoystickHandler hand)
+    private void Fight(DetectorHandler enemy, CharacterJoystickHandler controls)
     {
-        var way = enemy.Owner.Position - Here;
-        isResting = Player.currentFP < (isResting ? Player.MaxFP * Rested : Breathless);
-        if ((isResting || enemy.Plays("CounterAttack_Stance")) && Distance(enemy) < Far)
-            Flee(Vector3.Transform(way, Angles.Turn(Distance(enemy) < Safe ? 120 : 80)));
-        else if (Distance(enemy) > Reach || !IsFree(enemy))
+        var direction = enemy.Owner.Position - Position;
+        isResting = Player.currentFP < (isResting ? Player.MaxFP * RestedStamina : LowStamina);
+        if ((isResting || enemy.Plays("CounterAttack_Stance")) && Distance(enemy) < FarDistance)
+            Flee(Vector3.Transform(direction, Angles.Rotation(Distance(enemy) < SafeDistance ? 120 : 80)));
+        else if (Distance(enemy) > Reach || !HasLineOfSight(enemy))
         {
             GoTo(enemy.Owner.Position);
-            if (hand.saveStrongAttackCount > 0 && Distance(enemy) < Safe && IsFree(enemy) && Player.Plays("Run"))
-                Press(Strong, 2);
+            if (controls.saveStrongAttackCount > 0 && Distance(enemy) < SafeDistance && HasLineOfSight(enemy) && Player.Plays("Run"))
+                Press(HeavyAttack, 2);
         }
         else
         {
-            Steer(way);
-            Press(Player.currentSkillSlot > 0 ? Skill : Strike, 0.25f);
+            Steer(direction);
+            Press(Player.currentSkillSlot > 0 ? Skill : Attack, 0.25f);
         }
     }
 
-    /// <summary>Rolls past whoever strikes, not away from him: after his blow he stands open.</summary>
-    private void Dodge(DetectorHandler striker)
+    /// <summary>Rolls past the attacker rather than away, because the attacker is open afterwards.</summary>
+    private void Dodge(DetectorHandler attacker)
     {
-        var way = Vector3.Normalize(striker.Owner.Position - Here);
-        var (right, left) = (Vector3.Transform(way, Angles.Turn(75)), Vector3.Transform(way, Angles.Turn(-75)));
-        Steer(World.Current.WalkMap.IsStraight(Here, Here + right * Reach) ? right : left);
+        var direction = Vector3.Normalize(attacker.Owner.Position - Position);
+        var (right, left) = (Vector3.Transform(direction, Angles.Rotation(75)), Vector3.Transform(direction, Angles.Rotation(-75)));
+        Steer(World.Current.WalkMap.IsStraight(Position, Position + right * Reach) ? right : left);
         Press(Roll, 1);
     }
 
-    /// <summary>Gets away first: a blow would spill it.</summary>
+    /// <summary>Retreats before drinking, because a hit would interrupt it.</summary>
     private void Drink(DetectorHandler enemy)
     {
-        Flee(Here - enemy.Owner.Position);
-        if (Distance(enemy) < Reach && Player.currentFP > Breathless)
+        Flee(Position - enemy.Owner.Position);
+        if (Distance(enemy) < Reach && Player.currentFP > LowStamina)
             Press(Roll, 1.2f);
         Press(Potion, 0.4f);
     }
@@ -139,12 +139,12 @@ public sealed class Bot : Behaviour
     {
         var (nearest, shortest) = ((TreasureBoxHandler?)null, float.MaxValue);
         foreach (var box in Battle.treasureBoxItems)
-            if (box is { IsDestroyed: false, status: BoxStatus.closed } && Vector3.Distance(box.Owner.Position, Here) is var distance && distance < shortest)
+            if (box is { IsDestroyed: false, status: BoxStatus.closed } && Vector3.Distance(box.Owner.Position, Position) is var distance && distance < shortest)
                 (nearest, shortest) = (box, distance);
         return nearest;
     }
 
-    private DetectorHandler? Striker()
+    private DetectorHandler? FindAttacker()
     {
         foreach (var enemy in enemies)
             if (IsAboutToHit(enemy))
@@ -152,23 +152,23 @@ public sealed class Bot : Behaviour
         return null;
     }
 
-    /// <summary>Whether a blow began long enough ago to be noticed, and doesn't hurt yet.</summary>
+    /// <summary>Whether the enemy's attack began long enough ago to be noticed, and has not landed yet.</summary>
     private bool IsAboutToHit(DetectorHandler enemy)
     {
-        if (enemy.Mind is not EnemyAIController { IsStriking: true } || Distance(enemy) > Danger)
+        if (enemy.Controller is not EnemyAIController { IsAttacking: true } || Distance(enemy) > DangerRange)
             return false;
-        var blow = enemy.animatorHandler!.CurrentClip;
-        if (blows.GetValueOrDefault(enemy).Blow != blow)
-            blows[enemy] = (blow, Clock.Now);
-        return Clock.Now - blows[enemy].SeenAt is > Reaction and < TooLate;
+        var clip = enemy.animatorHandler!.CurrentClip;
+        if (enemyAttacks.GetValueOrDefault(enemy).Blow != clip)
+            enemyAttacks[enemy] = (clip, Clock.Now);
+        return Clock.Now - enemyAttacks[enemy].SeenAt is > ReactionTime and < TooLate;
     }
 
-    private static float Distance(DetectorHandler? enemy) => enemy == null ? float.MaxValue : Vector3.Distance(enemy.Owner.Position, Here);
+    private static float Distance(DetectorHandler? enemy) => enemy == null ? float.MaxValue : Vector3.Distance(enemy.Owner.Position, Position);
 
-    private static bool IsFree(DetectorHandler enemy) =>
-        World.Current.Physics.Cast(Here + Vector3.UnitY, enemy.Owner.Position - Here, Distance(enemy), Layers.Room) == null;
+    private static bool HasLineOfSight(DetectorHandler enemy) =>
+        World.Current.Physics.Cast(Position + Vector3.UnitY, enemy.Owner.Position - Position, Distance(enemy), Layers.Room) == null;
 
-    private bool CanReach(DetectorHandler enemy) => World.Current.WalkMap.Find(Here, enemy.Owner.Position, corners);
+    private bool CanReach(DetectorHandler enemy) => World.Current.WalkMap.Find(Position, enemy.Owner.Position, path);
 
     private void GoTo(Vector3 goal)
     {
@@ -176,54 +176,56 @@ public sealed class Bot : Behaviour
         if (Clock.Now - searchedAt > 0.5f)
         {
             searchedAt = Clock.Now;
-            isCutOff = !map.Find(Here, map.Nearest(goal), corners);
+            isCutOff = !map.Find(Position, map.Nearest(goal), path);
         }
-        map.Pass(Here, corners);
-        Steer((corners.Count > 0 ? corners[0] : goal) - Here);
+        map.DropPassedCorners(Position, path);
+        Steer((path.Count > 0 ? path[0] : goal) - Position);
     }
 
-    /// <summary>Runs this way, or as nearly so as walls and enemies let him; of two such ways he takes the one that he already faces.</summary>
-    private void Flee(Vector3 way)
+    /// <summary>
+    /// Runs in the nearest direction that is clear of walls and enemies; of two, prefers the one the player already faces.
+    /// </summary>
+    private void Flee(Vector3 direction)
     {
-        var wish = Angles.Of(way);
-        var side = Angles.Between(wish, Player.Owner.Heading) < 0 ? -1 : 1;
+        var wantedHeading = Angles.Of(direction);
+        var side = Angles.Between(wantedHeading, Player.Owner.Heading) < 0 ? -1 : 1;
         for (var aside = 0; aside <= 180; aside += 20)
-            foreach (var heading in (ReadOnlySpan<float>)[wish + side * aside, wish - side * aside])
+            foreach (var heading in (ReadOnlySpan<float>)[wantedHeading + side * aside, wantedHeading - side * aside])
                 if (IsOpen(Angles.Direction(heading)))
                 {
                     Steer(Angles.Direction(heading));
                     return;
                 }
-        Steer(way);
+        Steer(direction);
     }
 
     private bool IsOpen(Vector3 direction)
     {
         foreach (var enemy in enemies)
-            if (Vector3.Distance(enemy.Owner.Position, Here + direction) < 0.9f)
+            if (Vector3.Distance(enemy.Owner.Position, Position + direction) < 0.9f)
                 return false;
-        return World.Current.WalkMap.IsStraight(Here, Here + direction * Reach);
+        return World.Current.WalkMap.IsStraight(Position, Position + direction * Reach);
     }
 
-    /// <summary>Holds the stick so that the warrior runs this way, whatever the camera looks at.</summary>
-    private void Steer(Vector3 way)
+    /// <summary>Sets the stick so that the player runs in a world direction, whatever the camera's heading.</summary>
+    private void Steer(Vector3 direction)
     {
-        way.Y = 0;
-        way = way.Length() > 0.01f && v3rdPersonCamera.instance is { } view ? Vector3.Transform(Vector3.Normalize(way), Angles.Turn(-view.Owner.Heading)) : Vector3.Zero;
-        (wanted[StickX], wanted[StickY]) = (way.X, way.Z);
+        direction.Y = 0;
+        direction = direction.Length() > 0.01f && v3rdPersonCamera.instance is { } view ? Vector3.Transform(Vector3.Normalize(direction), Angles.Rotation(-view.Owner.Heading)) : Vector3.Zero;
+        (wanted[StickX], wanted[StickY]) = (direction.X, direction.Z);
     }
 
-    /// <summary>Turns the camera after an enemy.</summary>
+    /// <summary>Turns the camera towards an enemy.</summary>
     private void Look(DetectorHandler enemy)
     {
-        var aside = v3rdPersonCamera.instance is { } view ? Angles.Between(view.Owner.Heading, Angles.Of(enemy.Owner.Position - Here)) : 0;
+        var aside = v3rdPersonCamera.instance is { } view ? Angles.Between(view.Owner.Heading, Angles.Of(enemy.Owner.Position - Position)) : 0;
         wanted[LookX] = MathF.Abs(aside) > 20 ? Math.Clamp(aside / 60, -1, 1) : 0;
     }
 
-    /// <summary>Taps a button, unless it was tapped just now.</summary>
-    private void Press(int button, float pause)
+    /// <summary>Taps a button, unless it is still on cooldown.</summary>
+    private void Press(int button, float cooldown)
     {
-        if (Clock.Now < pressedAt.GetValueOrDefault(button, -1) + pause)
+        if (Clock.Now < pressedAt.GetValueOrDefault(button, -1) + cooldown)
             return;
         pressedAt[button] = Clock.Now;
         wanted[button] = 1;

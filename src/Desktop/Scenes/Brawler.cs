@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>Strikes at one foe in a beat of its own, keeps at arm's length, and never dies.</summary>
-internal sealed class Brawler : Behaviour, IMind
+/// <summary>An AI controller that attacks one opponent at a fixed interval, holds its position and never dies.</summary>
+internal sealed class Brawler : Behaviour, IAIController
 {
-    private const int Pause = 70;
+    private const int AttackInterval = 70;
     private const float Reach = 1.5f;
 
     private DetectorHandler fighter = null!;
     private Vector3 home;
 
-    /// <summary>Whom it strikes at.</summary>
-    public SceneObject? Foe { get; set; }
+    /// <summary>The opponent to attack.</summary>
+    public SceneObject? Opponent { get; set; }
 
-    /// <summary>Tells its beat from the others'.</summary>
-    public int Beat { get; init; }
+    /// <summary>Offsets the attack timing from the other brawlers'.</summary>
+    public int Phase { get; init; }
 
-    public SceneObject? Target => Foe;
+    public SceneObject? Target => Opponent;
 
     public bool IsHeld => false;
 
@@ -30,14 +30,14 @@ internal sealed class Brawler : Behaviour, IMind
     protected override void OnFrame()
     {
         fighter.currentHp = fighter.MaxHp;
-        if (Foe == null)
+        if (Opponent == null)
             return;
-        var way = Foe.Position - Owner.Position;
-        Owner.Heading = Angles.Of(way);
-        // Blows carry them along; between two they step back to where they belong.
+        var direction = Opponent.Position - Owner.Position;
+        Owner.Heading = Angles.Of(direction);
+        // Attacks move the character; between attacks it returns to its start position.
         if (fighter.Plays("Idle"))
             Owner.Position += Vector3.Clamp(home - Owner.Position, new(-0.02f), new(0.02f)) with { Y = 0 };
-        if ((World.Current.Ticks + Beat * 17) % Pause == 0 && way.Length() < Reach * 2)
+        if ((World.Current.Ticks + Phase * 17) % AttackInterval == 0 && direction.Length() < Reach * 2)
             Get<Animator>()!.Fire("Attack");
     }
 }

@@ -1,18 +1,18 @@
 namespace GreyBastion.Desktop;
 
-/// <summary>Three dozen zombies against one player, and nobody dies: to look at, and to measure.</summary>
-internal class Crowd : Arena
+/// <summary>Three dozen zombies against one player, all immortal, for screenshots and benchmarks.</summary>
+internal class Crowd : WaveArena
 {
-    /// <summary>How many there are.</summary>
+    /// <summary>The number of zombies.</summary>
     public const int Size = 36;
 
-    private const float Endless = 1e9f;
+    private const float HugeHealth = 1e9f;
 
-    /// <summary>The room, with a script that plays.</summary>
+    /// <summary>Creates the room, with the bot playing.</summary>
     public static SceneObject Make() => Make(new Crowd(), new Bot());
 
     /// <inheritdoc/>
-    protected override IEnumerable<int> Enemies(int wave) => Enumerable.Range(0, Size).Select(static i => FirstDead + i % DeadKinds);
+    protected override IEnumerable<int> Enemies(int wave) => Enumerable.Range(0, Size).Select(static i => FirstZombieId + i % ZombieKinds);
 
     /// <inheritdoc/>
     protected override void OnFrame()
@@ -26,7 +26,7 @@ internal class Crowd : Arena
 
     private static void Heal(DetectorHandler? fighter)
     {
-        if (fighter is { currentHp: > 0 and < Endless })
-            fighter.MaxHp = fighter.currentHp = Endless;
+        if (fighter is { currentHp: > 0 and < HugeHealth })
+            fighter.MaxHp = fighter.currentHp = HugeHealth;
     }
 }

@@ -1,7 +1,7 @@
 namespace GreyBastion.Desktop;
 
-/// <summary>One enemy after the other, all of a kind: duel-4000010 against boomers, duel-1 against armed people.</summary>
-internal sealed class Duel(int enemy) : Arena
+/// <summary>One enemy at a time, all of one type: duel-4000010 for boomers, duel-1 for armed humans.</summary>
+internal sealed class Duel(int enemy) : WaveArena
 {
     private const float Ahead = 6;
 
@@ -9,7 +9,7 @@ internal sealed class Duel(int enemy) : Arena
     protected override IEnumerable<int> Enemies(int wave) => [enemy];
 
     /// <inheritdoc/>
-    protected override SceneObject Door()
+    protected override SceneObject PickSpawnPoint()
     {
         var player = Battle.player!.Owner;
         var door = new SceneObject("Door") { Position = World.Current.WalkMap.Nearest(player.Position + player.Forward * Ahead) };

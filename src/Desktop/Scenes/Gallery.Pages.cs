@@ -3,7 +3,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Desktop;
 
-/// <content>What whole pages are made of: presses of all kinds, groups, layers, things and a view into the world.</content>
+/// <content>The gallery's samples of press gestures, groups, layers, item frames and a camera view.</content>
 internal static partial class Gallery
 {
     private static Group Pages() => new()
@@ -31,23 +31,23 @@ internal static partial class Gallery
                 Children =
                 [
                     new TextButton("A page: the gear bag", Icons.Bag) { Clicked = static () => World.Current.Add(new GalleryBag().Page) },
-                    new TextButton("A question", Icons.Info) { Clicked = static () => UIMessageManager.instance?.MakeYesNoBox("Sell the Ember Warden?", static () => Tell("Sold")) },
-                    new TextButton("A message", Icons.Mail) { Clicked = static () => Tell("The bag is full") },
+                    new TextButton("A question", Icons.Info) { Clicked = static () => UIMessageManager.instance?.MakeYesNoBox("Sell the Ember Warden?", static () => ShowToast("Sold")) },
+                    new TextButton("A message", Icons.Mail) { Clicked = static () => ShowToast("The bag is full") },
                     new Label("Escape and the gamepad's B close what was opened last.", Style.Small) { Colour = Style.Dim },
                 ],
             }),
-            Card("Things", 1, 1, Things()),
+            Card("Things", 1, 1, ItemFrames()),
             Card("A view into the world", 2, 0, new WarriorView(600) { Bottom = 20 }, rows: 2),
         ],
     };
 
-    private static void Tell(string words) => UIMessageManager.instance?.StartMessage(words, 2);
+    private static void ShowToast(string text) => UIMessageManager.instance?.StartMessage(text, 2);
 
     private static Row Sample(string title, Row group)
     {
         group.Add(new Label(title) { Grow = 1 });
         group.Add(new Toggle { IsOn = true });
-        group.Add(new TextButton("Press") { Clicked = () => Tell(title) });
+        group.Add(new TextButton("Press") { Clicked = () => ShowToast(title) });
         return group;
     }
 
@@ -68,10 +68,10 @@ internal static partial class Gallery
             ],
         };
 
-        Action Say(string words) => () => heard.Text = words;
+        Action Say(string text) => () => heard.Text = text;
     }
 
-    private static Grid Things()
+    private static Grid ItemFrames()
     {
         var weapons = SampleWeapon.Make().DistinctBy(static weapon => weapon.Rarity).OrderBy(static weapon => weapon.Rarity).ToArray();
         return new Grid(84f, 76)
@@ -79,7 +79,7 @@ internal static partial class Gallery
             Children =
             [
                 .. weapons.Select(static weapon => new ItemFrame { Picture = weapon.Picture, Rarity = weapon.Rarity, Stars = (weapon.Rarity + 1) / 2, Caption = $"Lv {weapon.Level}" }),
-                new ItemFrame { Picture = weapons[2].Picture, Rarity = 3, IsChosen = true, Mark = Icons.Tick },
+                new ItemFrame { Picture = weapons[2].Picture, Rarity = 3, IsSelected = true, Mark = Icons.Tick },
                 new ItemFrame { Picture = weapons[3].Picture, Rarity = 4, TakesInput = false, Mark = Icons.Lock },
                 new ItemFrame { Picture = InterfaceManager.GetSpriteDirectly("Lost"), Rarity = 1, Count = "×12", Caption = "No picture" },
                 new ItemFrame(),

@@ -33,7 +33,7 @@ internal static partial class Gallery
     private static Group Controls()
     {
         var clicks = new CountingLabel { TextSize = Style.Heading, IsBold = true, Format = "{0:n0} clicks" };
-        var bar = new Bar { Fill = 0.8f, Colour = Style.Refusal };
+        var bar = new Bar { Fill = 0.8f, Colour = Style.Error };
         return new Group
         {
             Children =
@@ -44,7 +44,7 @@ internal static partial class Gallery
                     [
                         new Row { Children = [new TextButton("Upgrade") { Clicked = () => clicks.CountTo(clicks.Value + 100) }, new TextButton("Equip") { IsMain = true, Width = 156, Clicked = () => clicks.CountTo(clicks.Value + 1) }] },
                         new Row { Children = [new TextButton("Locked", Icons.Lock) { TakesInput = false }, new TextButton("Chosen") { IsOn = true }] },
-                        new Row { Children = [new TextButton("Buy", Icons.Gem) { Colour = Style.Price * 0.45f }, new TextButton("Sell all", Icons.Coin) { Colour = Style.Refusal * 0.5f }] },
+                        new Row { Children = [new TextButton("Buy", Icons.Gem) { Colour = Style.Price * 0.45f }, new TextButton("Sell all", Icons.Coin) { Colour = Style.Error * 0.5f }] },
                         new Row { Children = [new TextButton(icon: Icons.Minus) { Repeats = true, Clicked = () => clicks.Value-- }, new TextButton(icon: Icons.Plus) { Repeats = true, Clicked = () => clicks.Value++ }, clicks] },
                     ],
                 }),
@@ -65,7 +65,7 @@ internal static partial class Gallery
                     Children =
                     [
                         new TextField { Hint = "Name of your warrior" },
-                        new TextField { Text = "Marrow", Most = 12 },
+                        new TextField { Text = "Marrow", MaxLength = 12 },
                         new TextField { Text = "secret", IsPassword = true },
                         new TextField { Text = "Not now", TakesInput = false },
                     ],
@@ -86,9 +86,9 @@ internal static partial class Gallery
                     Children =
                     [
                         new Row { Children = [.. new[] { 1, 0.75f, 0.4f, 0.1f }.Select(static part => new Image(Icons.Star, Style.Price, 40) { Fill = part })] },
-                        new Row { Children = [.. new[] { 1, 0.75f, 0.4f, 0.1f }.Select(static part => new Image { IsPlain = true, Width = 40, Height = 40, Tint = Style.Accent.Fade(0.5f), Fill = part, Way = Image.FillWay.Clock })] },
-                        new Row { Children = [.. new[] { Image.FillWay.Right, Image.FillWay.Up, Image.FillWay.Left, Image.FillWay.Clock }.Select(static way => new Image { Picture = Checks, Width = 40, Height = 40, Fill = 0.7f, Way = way })] },
-                        new Row { Children = [new Image { Picture = Checks, Width = 40, Height = 40 }, new Image { Picture = Checks, Width = 40, Height = 40, IsGrey = true }, new Image { Picture = Checks, Width = 40, Height = 40, IsFlipped = true }, new Image { Picture = Checks, Width = 40, Height = 40, Turn = 20 }] },
+                        new Row { Children = [.. new[] { 1, 0.75f, 0.4f, 0.1f }.Select(static part => new Image { IsPlain = true, Width = 40, Height = 40, Tint = Style.Accent.Fade(0.5f), Fill = part, FillDirection = Image.FillMode.Radial })] },
+                        new Row { Children = [.. new[] { Image.FillMode.Right, Image.FillMode.Up, Image.FillMode.Left, Image.FillMode.Radial }.Select(static direction => new Image { Picture = Checks, Width = 40, Height = 40, Fill = 0.7f, FillDirection = direction })] },
+                        new Row { Children = [new Image { Picture = Checks, Width = 40, Height = 40 }, new Image { Picture = Checks, Width = 40, Height = 40, IsGrey = true }, new Image { Picture = Checks, Width = 40, Height = 40, IsFlipped = true }, new Image { Picture = Checks, Width = 40, Height = 40, Angle = 20 }] },
                     ],
                 }),
                 Card("Stick", 2, 1, new Row(24) { Children = [new VirtualStick(), new Label("W, A, S and D, a gamepad's left stick or a finger move it.") { Colour = Style.Dim, Grow = 1 }] }),
@@ -128,7 +128,7 @@ internal static partial class Gallery
             {
                 Children =
                 [
-                    new Label("This shrinks until it fits its room") { Height = 30, TextSize = 26, LeastSize = 10, Wraps = false },
+                    new Label("This shrinks until it fits its room") { Height = 30, TextSize = 26, MinTextSize = 10, Wraps = false },
                     new Label("Outlined for bright scenes") { Outline = 1.5f, TextSize = 20, IsBold = true },
                     new Label("LEVEL UP") { Outline = 2.5f, OutlineColour = Style.Price * 0.3f, Colour = Style.Price, TextSize = 34, IsBold = true },
                 ],
@@ -170,7 +170,7 @@ internal static partial class Gallery
                     {
                         Left = 16, Top = 16, Right = 16, Bottom = 8,
                         IsHorizontal = true,
-                        Stop = 128,
+                        SnapInterval = 128,
                         Layout = Layout.Row(),
                         Children = [.. Enumerable.Range(1, 20).Select(static i => new TextButton($"{i}") { Width = 120, Height = null, TextSize = Style.Title })],
                     },
@@ -206,7 +206,7 @@ internal static partial class Gallery
                     {
                         Left = 16, Top = 16, Right = 8, Bottom = 16,
                         Layout = Layout.Grid(96f, 88, 4),
-                        Children = [.. Icons.All.Select(static named => new Column(4, Align.Centre, Align.Centre) { Children = [new Image(named.Icon, Style.Ink, 40), new Label(named.Name, Style.Tiny) { Colour = Style.Dim, Wraps = false }] })],
+                        Children = [.. Icons.All.Select(static named => new Column(4, Align.Centre, Align.Centre) { Children = [new Image(named.Icon, Style.TextColour, 40), new Label(named.Name, Style.Tiny) { Colour = Style.Dim, Wraps = false }] })],
                     },
                 ],
             },
@@ -243,7 +243,7 @@ internal static partial class Gallery
 
     private sealed class Entry : TextButton
     {
-        public Entry() => (HasFeel, Padding) = (false, new(14, 0));
+        public Entry() => (Bounces, Padding) = (false, new(14, 0));
 
         public void Show(int place) => Text = $"Entry {place + 1} of a thousand";
     }

@@ -42,7 +42,7 @@ internal sealed partial class GalleryBag
                             Children =
                             [
                                 new Row(12) { Children = [new Label("Power", Style.Heading) { Colour = Style.Dim }, power = new CountingLabel { TextSize = 28, IsBold = true }] },
-                                change = new Row(6, across: Align.Centre) { Height = 20, Children = [changeArrow = new Image(Icons.Rise, size: 12), changeText = new Label { TextSize = Style.Small }] },
+                                change = new Row(6, across: Align.Centre) { Height = 20, Children = [changeArrow = new Image(Icons.Increase, size: 12), changeText = new Label { TextSize = Style.Small }] },
                             ],
                         },
                     ],
@@ -82,13 +82,13 @@ internal sealed partial class GalleryBag
                             Children =
                             [
                                 new Column(12) { Grow = 1, Children = [attack = new("Attack", Palette.Fire), critical = new("Critical", Style.Accent, "{0:0} %"), speed = new("Speed", Style.Gain, "{0:0.00}")] },
-                                new Column(8) { Grow = 1, Children = [Effect("Fire damage", "+38", Palette.Fire), Effect("Damage to bosses", "+12 %", Style.Ink), Effect("Energy on hit", "+4", Style.Ink), Effect("Rune: Strength III", "", Palette.Lightning)] },
+                                new Column(8) { Grow = 1, Children = [Effect("Fire damage", "+38", Palette.Fire), Effect("Damage to bosses", "+12 %", Style.TextColour), Effect("Energy on hit", "+4", Style.TextColour), Effect("Rune: Strength III", "", Palette.Lightning)] },
                             ],
                         },
                         new Row(12)
                         {
                             Left = 252, Right = 22, Bottom = 18,
-                            Children = [new TextButton("Upgrade", Icons.Rise) { Grow = 1, Clicked = Upgrade }, new TextButton("Rune", Icons.Gem) { Grow = 1 }, equip = new TextButton { Grow = 1.3f, IsMain = true, Clicked = Equip }],
+                            Children = [new TextButton("Upgrade", Icons.Increase) { Grow = 1, Clicked = Upgrade }, new TextButton("Rune", Icons.Gem) { Grow = 1 }, equip = new TextButton { Grow = 1.3f, IsMain = true, Clicked = Equip }],
                         },
                     ],
                 },
@@ -116,7 +116,7 @@ internal sealed partial class GalleryBag
             Show(slots[i], worn[i]);
     }
 
-    /// <summary>The page itself.</summary>
+    /// <summary>The page's root element.</summary>
     public Element Page { get; }
 
     private static Column Slot(string title, Icon icon)

@@ -4,8 +4,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Desktop;
 
 /// <summary>
-/// The gear bag with sample weapons: the pattern for all pages. This file holds what the page does; its tree, which also
-/// fills the fields, stands in GalleryBag.Page.cs and reads the way the page looks.
+/// A sample gear bag that serves as the pattern for pages. This file holds the behaviour; the element tree is in GalleryBag.Page.cs.
 /// </summary>
 internal sealed partial class GalleryBag : Behaviour
 {
@@ -24,14 +23,14 @@ internal sealed partial class GalleryBag : Behaviour
         ShowTab(0);
         Choose(all[1]);
         power.Value = Power;
-        Tween.Value(Page, 0, 1, Style.Open, part => Page.Opacity = part).Along(Ease.OutQuad);
-        Tween.Value(Page, 1.04f, 1, Style.Open, size => Page.Scale = size).Along(Ease.OutQuad);
+        Tween.Value(Page, 0, 1, Style.OpenTime, part => Page.Opacity = part).WithEase(Ease.OutQuad);
+        Tween.Value(Page, 1.04f, 1, Style.OpenTime, size => Page.Scale = size).WithEase(Ease.OutQuad);
     }
 
     private void ShowTab(int tab)
     {
         shown = [.. all.Where(weapon => tab == 0 || tab == 1 && !weapon.IsRanged || tab == 2 && weapon.IsRanged)];
-        Sort(sorting.Chosen);
+        Sort(sorting.Selected);
     }
 
     private void Sort(int by)
@@ -41,11 +40,11 @@ internal sealed partial class GalleryBag : Behaviour
         items.ScrollTo(0);
     }
 
-    private void ShowEntry(ItemFrame frame, int place)
+    private void ShowEntry(ItemFrame frame, int index)
     {
-        var weapon = shown[place];
+        var weapon = shown[index];
         Show(frame, weapon);
-        frame.IsChosen = weapon == chosen;
+        frame.IsSelected = weapon == chosen;
         frame.Mark = worn.Contains(weapon) ? Icons.Tick : null;
         frame.Clicked = () => Choose(weapon);
         frame.DoubleClicked = Equip;
@@ -77,7 +76,7 @@ internal sealed partial class GalleryBag : Behaviour
     private void ShowChange(int by)
     {
         change.IsShown = by != 0;
-        (changeArrow.Icon, changeArrow.Tint) = by > 0 ? (Icons.Rise, Style.Gain) : (Icons.Fall, Style.Refusal);
+        (changeArrow.Icon, changeArrow.Tint) = by > 0 ? (Icons.Increase, Style.Gain) : (Icons.Decrease, Style.Error);
         (changeText.Text, changeText.Colour) = ($"{by:+#,0;−#,0} with {chosen.Name}", changeArrow.Tint);
     }
 
@@ -91,7 +90,7 @@ internal sealed partial class GalleryBag : Behaviour
         worn[0] = chosen;
         for (var i = 0; i < slots.Length; i++)
             Show(slots[i], worn[i]);
-        Tween.Value(slots[0], 1, 1.18f, 0.35f, size => slots[0].Scale = size).Along(Ease.Punch);
+        Tween.Value(slots[0], 1, 1.18f, 0.35f, size => slots[0].Scale = size).WithEase(Ease.Punch);
         power.CountTo(Power);
         Choose(chosen);
     }
@@ -108,6 +107,6 @@ internal sealed partial class GalleryBag : Behaviour
     private void Close()
     {
         BackBtnScript.StaticRemoveExit(Close);
-        Tween.Value(Page, 1, 0, Style.Open, part => Page.Opacity = part).Then(Page.Destroy);
+        Tween.Value(Page, 1, 0, Style.OpenTime, part => Page.Opacity = part).Then(Page.Destroy);
     }
 }

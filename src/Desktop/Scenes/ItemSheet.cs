@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>Pictures of everything that can be owned, side by side: items, gear, runes, cards, skills or faces.</summary>
+/// <summary>A sheet of icons: items, gear, runes, cards, skills or portraits.</summary>
 internal static class ItemSheet
 {
     private const float Size = 78;

@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>A weapon that exists only to show how a bag looks.</summary>
+/// <summary>A made-up weapon for the sample bag.</summary>
 internal sealed record SampleWeapon(int Id, string Name, string Kind, int Rarity, string Element)
 {
     private static readonly string[] grades = ["Worn", "Plain", "Fine", "Epic", "Legendary", "Heroic"];

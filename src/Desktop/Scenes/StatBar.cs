@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>A value of an item with its bar, and what it gains or loses against the one that is worn.</summary>
+/// <summary>An item stat with its bar, and its difference to the equipped item.</summary>
 internal sealed class StatBar : Column
 {
     private readonly string format;
@@ -24,12 +24,12 @@ internal sealed class StatBar : Column
         bar = Add(new Bar { Colour = colour, Height = 5 });
     }
 
-    public void Show(float now, float worn, float most)
+    public void Show(float now, float worn, float max)
     {
         value.Text = string.Format(CultureInfo.InvariantCulture, format, now);
         var by = now - worn;
         change.Text = by == 0 ? "" : (by > 0 ? "+" : "−") + string.Format(CultureInfo.InvariantCulture, format.Replace(" %", ""), MathF.Abs(by));
-        change.Colour = by > 0 ? Style.Gain : Style.Refusal;
-        bar.Fill = now / most;
+        change.Colour = by > 0 ? Style.Gain : Style.Error;
+        bar.Fill = now / max;
     }
 }

@@ -3,10 +3,10 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>Brings the player into the training hall, and ten who can take a beating.</summary>
+/// <summary>Spawns the player and ten training dummies in the training hall.</summary>
 internal sealed class TrainingGround : Behaviour
 {
-    private const int Dummies = 10, Sorts = 4;
+    private const int Dummies = 10, Variants = 4;
 
     /// <inheritdoc/>
     protected override void OnStart() => StartRoutine(Open());
@@ -16,26 +16,26 @@ internal sealed class TrainingGround : Behaviour
         GameStartUpManager.StartOnce();
         if (!SaveDataManager.HasProfile)
             SaveDataManager.SetProfile(UserIntroManager.InitilizeNewPlayer(1));
-        Armoury.Fill(StaticHelper.GetCurrentWarrior());
+        WeaponCycler.Fill(StaticHelper.GetCurrentWarrior());
         yield return Wait.For(GameStartUpManager.instance!.StartRoutine(GameResourceStartManager.StartInitPrefab()));
-        World.Current.WalkMap.Explore(TrainingHall.Middle, Layers.Ways);
-        PlayerRoot.Enter(TrainingHall.Middle + new Vector3(0, 0, -1.5f), 0);
+        World.Current.WalkMap.Build(TrainingHall.Centre, Layers.Obstacles);
+        PlayerRoot.Enter(TrainingHall.Centre + new Vector3(0, 0, -1.5f), 0);
         InterfaceManager.instance!.SetupUI(InterfaceMode.Battle);
         var battle = BattleManager.instance!;
         battle.breakableItems.AddRange(Owner.AllBelow<LooseCrate>());
         battle.enemys.Clear();
         for (var i = 0; i < Dummies; i++)
         {
-            var place = World.Current.WalkMap.Nearest(TrainingHall.Middle + new Vector3((i % 5 - 2) * 2.6f + i / 5 * 0.4f, 0, 1.8f + i / 5 * 5f));
-            battle.enemys.Add(Dummy(i, place));
+            var position = World.Current.WalkMap.Nearest(TrainingHall.Centre + new Vector3((i % 5 - 2) * 2.6f + i / 5 * 0.4f, 0, 1.8f + i / 5 * 5f));
+            battle.enemys.Add(Dummy(i, position));
         }
     }
 
-    private static DetectorHandler Dummy(int number, Vector3 place)
+    private static DetectorHandler Dummy(int number, Vector3 position)
     {
         var fighter = new ZombieDetectorHandler { roleType = RoleType.Enemy_Zombie, teamIndex = 1, canGetHit_ = true, canKnockDown_ = true, canBackstab = true };
-        var dummy = Fighters.Make($"Dummy {number}", Resources.Load<Figure>($"Prefabs/Enemy/{30001 + number}")!, "Zombie", fighter, new Punchbag { Sort = number % Sorts });
-        (dummy.Position, dummy.Heading) = (place, Chance.Shared.Range(110, 250));
+        var dummy = FighterFactory.Make($"Dummy {number}", Resources.Load<Figure>($"Prefabs/Enemy/{30001 + number}")!, "Zombie", fighter, new TrainingDummy { Variant = number % Variants });
+        (dummy.Position, dummy.Heading) = (position, SeededRandom.Shared.Range(110, 250));
         World.Current.Add(dummy);
         fighter.InitEnemyAbilitiesData(new() { hp = 900, attack = 10, defense = 10 }, isRefilled: true);
         return fighter;

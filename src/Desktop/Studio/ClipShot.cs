@@ -3,23 +3,23 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>A body in motion as a sheet of frames, from the side above and from the front below.</summary>
+/// <summary>Draws an animation clip as a sheet of frames: side view in the top row, front view in the bottom row.</summary>
 internal static class ClipShot
 {
-    private const float Wide = 1.5f, High = 2.3f;
+    private const float CellWidth = 1.5f, CellHeight = 2.3f;
     private const int Cell = 240, Widest = 1920;
 
-    public static void Draw(string[] asked, string file, Options options)
+    public static void Draw(string[] names, string file, Options options)
     {
-        var name = asked[^1];
-        if (Resources.Load<Figure>(asked.Length > 1 ? asked[0] : "Prefabs/Enemy/10001") is not { } figure)
+        var name = names[^1];
+        if (Resources.Load<Figure>(names.Length > 1 ? names[0] : "Prefabs/Enemy/10001") is not { } figure)
         {
-            Debug.LogError($"There is no body {asked[0]}");
+            Debug.LogError($"Unknown body {names[0]}");
             return;
         }
         if (Find(name) is not { } clip)
         {
-            Debug.LogError($"There is no clip {name}. There are:");
+            Debug.LogError($"Unknown clip {name}. Available:");
             foreach (var one in Motions.Names)
                 Debug.LogError($"{one}: {string.Join(", ", Motions.Machine(one)!.Clips.Select(static c => c.Name).Order())}");
             return;
@@ -34,21 +34,21 @@ internal static class ClipShot
         var still = new StateMachine([new AnimationLayer("Body", new AnimationState("Clip", clip))]);
         for (var i = 0; i < frames * 2; i++)
         {
-            var body = Things.Of(figure, still);
-            body.LocalPosition = new((i % frames + 0.5f - frames / 2f) * Wide, i < frames ? High : 0, 0);
+            var body = PreviewObjects.Of(figure, still);
+            body.LocalPosition = new((i % frames + 0.5f - frames / 2f) * CellWidth, i < frames ? CellHeight : 0, 0);
             body.Heading = i < frames ? 90 : 180;
             host.World.Add(body);
             if (weapon != null)
-                Things.Arm(body, figure, weapon);
+                PreviewObjects.Arm(body, figure, weapon);
             var animator = body.Get<Animator>()!;
-            (animator.MovesOwner, animator.Speed) = (false, 0);
+            (animator.AppliesRootMotion, animator.Speed) = (false, 0);
             animator.Play("Clip", 0, i % frames / (float)(clip.Loops ? frames : frames - 1) * 0.999f);
         }
         const float distance = 40;
         host.World.Add(new SceneObject("Camera")
         {
-            LocalPosition = new(0, High - 0.06f, -distance),
-            Components = [new Camera { FieldOfView = MathF.Atan(High / distance) * 360 / MathF.PI, Near = 30, Far = 50, Background = TemplateShot.Backdrop }],
+            LocalPosition = new(0, CellHeight - 0.06f, -distance),
+            Components = [new Camera { FieldOfView = MathF.Atan(CellHeight / distance) * 360 / MathF.PI, Near = 30, Far = 50, Background = TemplateShot.Backdrop }],
         });
         host.Run(2);
         host.Save(file);

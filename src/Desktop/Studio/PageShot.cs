@@ -1,14 +1,14 @@
 namespace GreyBastion.Desktop;
 
-/// <summary>A page as a player sees it who owns everything, or who has just begun.</summary>
+/// <summary>Draws a page with an end-game profile or a new one.</summary>
 internal static class PageShot
 {
     public static void Draw(string[] path, string file, Options options)
     {
-        using var host = Studio.Open(options, () => SaveDataManager.SetProfile(options.Has("new") ? UserIntroManager.InitilizeNewPlayer(long.MaxValue) : FullPlayer.Create(60)), 1334, 750);
+        using var host = Studio.Open(options, () => SaveDataManager.SetProfile(options.Has("new") ? UserIntroManager.InitilizeNewPlayer(long.MaxValue) : EndGameProfile.Create(60)), 1334, 750);
         if (Resources.Load<Template>(path[0]) is not { } make)
         {
-            Debug.LogError($"There is no page {path[0]}");
+            Debug.LogError($"Unknown page {path[0]}");
             return;
         }
         host.World.Add(make());

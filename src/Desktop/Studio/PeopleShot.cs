@@ -2,31 +2,31 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>Men and then women in the builds that a player chooses from, each with another face, hair and skin.</summary>
+/// <summary>Draws men and then women in the selectable builds, each with a different face, hair and skin.</summary>
 internal static class PeopleShot
 {
     private static readonly (int Head, int Hair, int HairColour, int Skin)[] looks =
         [(203, 105, 44, 17), (205, 101, 31, 34), (206, 102, 2, 66), (201, 101, 3, 58), (202, 102, 70, 17), (205, 103, 44, 35)];
 
-    public static void Draw(string[] asked, string file, Options options)
+    public static void Draw(string[] names, string file, Options options)
     {
-        var builds = asked.Select(static word => int.TryParse(word, out var build) ? build : -1).ToArray();
+        var builds = names.Select(static word => int.TryParse(word, out var build) ? build : -1).ToArray();
         if (builds.Any(static build => build is < 0 or > 5))
         {
             Debug.LogError("The builds are 0 to 5");
             return;
         }
-        Lineup.Draw([.. new[] { GenderType.Male, GenderType.Female }.SelectMany(gender => builds.Select((build, place) => (Func<SceneObject>)(() => Stand(gender, build, place, options))))], builds.Length * 2, new(0.86f, 2.1f), file, options);
+        Lineup.Draw([.. new[] { GenderType.Male, GenderType.Female }.SelectMany(gender => builds.Select((build, position) => (Func<SceneObject>)(() => Stand(gender, build, position, options))))], builds.Length * 2, new(0.86f, 2.1f), file, options);
     }
 
-    private static SceneObject Stand(GenderType gender, int build, int place, Options options)
+    private static SceneObject Stand(GenderType gender, int build, int position, Options options)
     {
         var isWoman = gender != GenderType.Male;
-        var (head, hair, hairColour, skin) = looks[place % 3 + (isWoman ? 3 : 0)];
+        var (head, hair, hairColour, skin) = looks[position % 3 + (isWoman ? 3 : 0)];
         var look = MorphDataLibrary.BodyDNA(build, (int)gender, hairColour, skin).ToDictionary(static entry => (int)entry.Key, static entry => entry.Value);
         var plain = BodyRecipe.FromLook(isWoman, look) with { Head = head, Hair = hair };
         var figure = Figures.Of(plain with { Chest = options.Number("chest", plain.Chest), Legs = options.Number("legs", plain.Legs), Helmet = options.Number("helmet", 0) });
-        var body = Things.Of(figure, Motions.Machine("Townsfolk"));
+        var body = PreviewObjects.Of(figure, Motions.Machine("Townsfolk"));
         (body.LocalPosition, body.Heading) = (new(0, -0.96f, 0), 180 - options.Number("heading", 15));
         return body;
     }

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>What the words of a script do that somebody could do with his hands, and a little more.</summary>
+/// <summary>Runs the commands of a play script: simulated input and a few cheats.</summary>
 internal static class PlayScript
 {
-    /// <summary>The topmost element of a kind that can be seen.</summary>
-    public static T? Find<T>(World world, Func<T, bool> isMeant) where T : Element => world.Interface.Pages.SelectMany(Seen).OfType<T>().LastOrDefault(isMeant);
+    /// <summary>Finds the topmost visible element of a type that matches.</summary>
+    public static T? Find<T>(World world, Func<T, bool> matches) where T : Element => world.Interface.Pages.SelectMany(VisibleElements).OfType<T>().LastOrDefault(matches);
 
-    private static IEnumerable<Element> Seen(Element element) =>
-        element is { IsActive: true, IsShown: true, Opacity: > 0.1f } ? element.Children.OfType<Element>().SelectMany(Seen).Prepend(element) : [];
+    private static IEnumerable<Element> VisibleElements(Element element) =>
+        element is { IsActive: true, IsShown: true, Opacity: > 0.1f } ? element.Children.OfType<Element>().SelectMany(VisibleElements).Prepend(element) : [];
 
-    /// <summary>Does one thing.</summary>
+    /// <summary>Runs one command.</summary>
     public static void Do(World world, string word)
     {
         var input = world.Input;
@@ -38,13 +38,13 @@ internal static class PlayScript
         if (word.StartsWith("press:", StringComparison.Ordinal))
         {
             var words = word[6..].Replace('_', ' ');
-            if (Find<Button>(world, button => Seen(button).OfType<Label>().Any(label => label.Shown == words)) is not { } meant)
+            if (Find<Button>(world, button => VisibleElements(button).OfType<Label>().Any(label => label.Shown == words)) is not { } meant)
             {
-                Debug.LogError($"Nothing to press says {words}");
+                Debug.LogError($"No button is labelled {words}");
                 return;
             }
             var at = world.Interface.ToScreen(meant.Bounds.Centre);
-            Reach(input, "click", (int)at.X, (int)at.Y);
+            SendDeviceInput(input, "click", (int)at.X, (int)at.Y);
             return;
         }
         if (word.StartsWith("at:", StringComparison.Ordinal) && word[3..].Split(',') is [var east, var north, var heading] && BattleManager.instance?.player?.Owner is { } player)
@@ -60,7 +60,7 @@ internal static class PlayScript
         }
         if (word.Split(':', ',') is [var device, var first, var second] && int.TryParse(first, out var left) && int.TryParse(second, out var upper))
         {
-            Reach(input, device, left, upper);
+            SendDeviceInput(input, device, left, upper);
             return;
         }
         if (word == "lift")
@@ -86,7 +86,7 @@ internal static class PlayScript
             input.Release(key);
     }
 
-    private static void Reach(Input input, string device, int x, int y)
+    private static void SendDeviceInput(Input input, string device, int x, int y)
     {
         switch (device)
         {

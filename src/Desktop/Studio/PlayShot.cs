@@ -5,30 +5,30 @@ using Debug = GreyBastion.Engine.Debug;
 namespace GreyBastion.Desktop;
 
 /// <summary>
-/// A scene, a mission (by somebody with the gear that one has by then) or the game from home, played by a script, as a row of pictures. The script is a list of words: a number lets so many
-/// ticks pass, a key taps it, +W holds it, -W lets it go, look:40,0 moves the mouse, at:-7,1,270 puts the player there with his back to the
-/// camera, fight and rest let somebody else play or not, win and die end it, see:Go_on waits for words, press:Go_on presses their button,
-/// shot takes a picture, click:640,360 clicks, touch:200,500 puts a finger down or moves it, lift takes it away, pad:2,1 holds a gamepad
-/// button, pad:2,0 lets it go.
+/// Plays a scene, a mission (with a typical profile for it) or the home base by a script, and saves screenshots. Script commands: a number
+/// waits that many ticks, a key name taps the key, +W holds it, -W releases it, look:40,0 moves the mouse, at:-7,1,270 teleports the
+/// player, fight and rest switch the bot on and off, win and die end the mission, see:Resume waits for a text, press:Resume clicks its
+/// button, shot takes a screenshot, click:640,360 clicks, touch:200,500 puts a finger down or moves it, lift ends the touch, pad:2,1 holds
+/// a gamepad button, pad:2,0 releases it.
 /// </summary>
 internal static class PlayShot
 {
-    private const int Patience = 60, LongestWait = 600 * Clock.Rate;
+    private const int LoadTimeout = 60, LongestWait = 600 * Clock.Rate;
 
     public static void Draw(string[] name, string file, Options options)
     {
         var (mission, isHome) = (int.TryParse(name[0], out var id) && StaticMapMissionData.HasMission(id) ? id : 0, name[0] == "home");
         using var host = Studio.Open(options, () =>
         {
-            Chance.Shared.Seed(options.Number("seed", 1));
+            SeededRandom.Shared.Seed(options.Number("seed", 1));
             GameStartUpManager.StartOnce();
             if (mission > 0 || name[0] == "home")
-                GameStartUpManager.instance!.StartRoutine(Journey.Begin(mission, mission > 0 ? Veteran.Before(mission) : null));
+                GameStartUpManager.instance!.StartRoutine(GameLauncher.Begin(mission, mission > 0 ? ProgressedProfile.Before(mission) : null));
             else
                 World.Current.Scenes.Load(name[0]);
         });
-        var patience = Stopwatch.StartNew();
-        while (host.IsOpen && !HasBegun() && patience.Elapsed.TotalSeconds < Patience)
+        var loadTime = Stopwatch.StartNew();
+        while (host.IsOpen && !HasBegun() && loadTime.Elapsed.TotalSeconds < LoadTimeout)
             host.Run(1);
         host.World.Input.IsPointerCaptured = true;
         var (from, every, left) = (options.Number("from", 0), options.Number("every", 6), options.Number("frames", 12));
@@ -73,7 +73,7 @@ internal static class PlayShot
         }
     }
 
-    /// <summary>Lets time pass, without drawing it, until words can be read.</summary>
+    /// <summary>Ticks without drawing until a text is visible.</summary>
     private static void WaitFor(WindowHost host, string words)
     {
         for (var tick = 0; host.IsOpen && tick < LongestWait && PlayScript.Find<Label>(host.World, label => label.Shown == words) == null; tick++)

@@ -4,7 +4,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>A room of the tower: with the player's eye somewhere along its way, or from above without its ceilings.</summary>
+/// <summary>Draws a tower room from the player's camera somewhere along the main path, or from above without ceilings.</summary>
 internal static class RoomShot
 {
     private const float CameraDistance = 7, Tilt = 60, Angle = 30;
@@ -12,7 +12,7 @@ internal static class RoomShot
     public static void Draw(string[] name, string file, Options options)
     {
         SceneObject? room = null;
-        using var host = Studio.Open(options, () => room = World.Current.Add(RoomFactory.Make(RoomOrder.For(int.Parse(name[0], CultureInfo.InvariantCulture), options.Number("seed", 1)))));
+        using var host = Studio.Open(options, () => room = World.Current.Add(RoomFactory.Make(RoomRequest.For(int.Parse(name[0], CultureInfo.InvariantCulture), options.Number("seed", 1)))));
         var places = room!.Get<MissionRoom>()!;
         foreach (var (i, point) in places.spawningPoints.Index())
             Stand(point.Owner, Figures.Enemy(30001 + i % 5), "Zombie");
@@ -29,33 +29,33 @@ internal static class RoomShot
     {
         foreach (var piece in room.AllBelow<MeshRenderer>().Select(static piece => piece.Owner).Where(static piece => piece.Parent is { Name: "Ceiling" }).ToArray())
             piece.IsActive = false;
-        var (low, high) = Things.Box(room.AllBelow<MeshRenderer>().Select(static piece => piece.Owner).Where(static piece => piece.Name == "Floor"));
+        var (low, high) = PreviewObjects.Bounds(room.AllBelow<MeshRenderer>().Select(static piece => piece.Owner).Where(static piece => piece.Name == "Floor"));
         heading += high.Z - low.Z > high.X - low.X ? 90 : 0;
-        var size = Vector3.Transform(high - low, Angles.Turn(-heading));
+        var size = Vector3.Transform(high - low, Angles.Rotation(-heading));
         var distance = from > 0 ? from : MathF.Max(MathF.Abs(size.X) * screen.Y / screen.X, MathF.Abs(size.Z) * 0.95f) / 2 / MathF.Tan(Angle * MathF.PI / 360) * 1.08f;
-        var camera = new SceneObject("Above") { LocalRotation = Angles.Turn(Tilt, heading, 0), Components = [new Camera { FieldOfView = Angle, Near = distance * 0.3f, Far = distance * 3, Mood = World.Current.Stage.Mood with { FogDensity = 0 } }] };
+        var camera = new SceneObject("Above") { LocalRotation = Angles.Rotation(Tilt, heading, 0), Components = [new Camera { FieldOfView = Angle, Near = distance * 0.3f, Far = distance * 3, Mood = World.Current.Stage.Mood with { FogDensity = 0 } }] };
         camera.LocalPosition = (low + high) / 2 - camera.Forward * distance;
         World.Current.Add(camera);
     }
 
-    // From where the player starts, into one of the chambers on his way as he enters it, or before a thing of a name.
+    // Looks from the player's start, from a doorway of the main path, or at a named object.
     private static void LookAhead(MissionRoom room, Options options)
     {
         var from = room.playerStartPoint;
-        if (room.Plan.Doorways.Where(static doorway => doorway is { IsOnWay: true, LeadsOn: false }).ElementAtOrDefault(options.Number("step", 0) - 1) is { } doorway)
-            (from.Position, from.Heading) = (doorway.At + doorway.Inward * options.Number("inside", 2), doorway.Heading);
+        if (room.Plan.Doorways.Where(static doorway => doorway is { IsOnMainPath: true, LeadsToExit: false }).ElementAtOrDefault(options.Number("step", 0) - 1) is { } doorway)
+            (from.Position, from.Heading) = (doorway.Position + doorway.Inward * options.Number("inside", 2), doorway.Heading);
         if (options.Has("near") && room.Owner.AllBelow<Behaviour>().FirstOrDefault(thing => thing.Owner.Name == options.Text("near", ""))?.Owner is { } thing)
             (from.Position, from.Heading) = (thing.Position + new Vector3(-1.3f, 0, -2.2f), 0);
         Stand(from, Figures.Of(new()), "Character");
-        var camera = new SceneObject("Eye") { LocalRotation = Angles.Turn(10, from.Heading + options.Number("heading", 0), 0), Components = [new Camera { FieldOfView = 60 }] };
+        var camera = new SceneObject("Eye") { LocalRotation = Angles.Rotation(10, from.Heading + options.Number("heading", 0), 0), Components = [new Camera { FieldOfView = 60 }] };
         var head = from.Position + Vector3.UnitY * 1.4f;
-        camera.LocalPosition = head - camera.Forward * (World.Current.Physics.CastBall(head, 0.22f, -camera.Forward, CameraDistance, Layers.Room)?.Distance ?? CameraDistance);
+        camera.LocalPosition = head - camera.Forward * (World.Current.Physics.SphereCast(head, 0.22f, -camera.Forward, CameraDistance, Layers.Room)?.Distance ?? CameraDistance);
         World.Current.Add(camera);
     }
 
     private static void Stand(SceneObject at, Figure figure, string machine)
     {
-        var body = World.Current.Add(Things.Of(figure, Motions.Machine(machine)));
+        var body = World.Current.Add(PreviewObjects.Of(figure, Motions.Machine(machine)));
         (body.Position, body.Rotation) = (at.Position, at.Rotation);
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>A scene after some time: from its own camera or a player's eye, and from above.</summary>
+/// <summary>Draws a scene after some ticks: from its own camera or at eye height, and from above.</summary>
 internal static class SceneShot
 {
     private const float EyeHeight = 1.75f;
@@ -11,7 +11,7 @@ internal static class SceneShot
     {
         using var host = Studio.Open(options, () =>
         {
-            Chance.Shared.Seed(options.Number("seed", 1));
+            SeededRandom.Shared.Seed(options.Number("seed", 1));
             World.Current.Scenes.Load(name[0]);
         });
         while (host.IsOpen && host.World.Scenes.Active != name[0] && host.World.Ticks < 600)
@@ -19,8 +19,8 @@ internal static class SceneShot
         if (Camera.Main == null || options.Has("at"))
         {
             var stand = host.World.Find<MissionRoom>()?.spawningPoints.ElementAtOrDefault(options.Number("stand", 0))?.Owner;
-            var from = options.Point("at", (stand?.ToWorld(new(0, 0, -2)) ?? TrainingHall.Middle + new Vector3(0, 0, -6)) + new Vector3(0, EyeHeight, 0));
-            foreach (var thing in Brawl.Seen(from, options.Amount("heading", stand?.Heading ?? 0), options.Number("pitch", 6)))
+            var from = options.Point("at", (stand?.ToWorld(new(0, 0, -2)) ?? TrainingHall.Centre + new Vector3(0, 0, -6)) + new Vector3(0, EyeHeight, 0));
+            foreach (var thing in Brawl.WithCamera(from, options.Float("heading", stand?.Heading ?? 0), options.Number("pitch", 6)))
                 if (thing.Name == "Eye" || options.Has("brawl"))
                     host.World.Add(thing);
         }
@@ -34,12 +34,12 @@ internal static class SceneShot
 
     private static void DrawAbove(WindowHost host, string file)
     {
-        var (low, high) = Things.Box(host.World.Roots.SelectMany(static root => root.AllBelow<Renderer>()).Where(static thing => thing.IsRunning).Select(static thing => thing.Owner));
+        var (low, high) = PreviewObjects.Bounds(host.World.Roots.SelectMany(static root => root.AllBelow<Renderer>()).Where(static thing => thing.IsRunning).Select(static thing => thing.Owner));
         high.Y = MathF.Min(high.Y, 4);
         var (middle, size) = ((low + high) / 2, high - low);
         const float tilt = 62, angle = 30;
         var distance = MathF.Max(size.X / 2 * host.World.Stage.ScreenSize.Y / host.World.Stage.ScreenSize.X, size.Z / 2) / MathF.Tan(angle * MathF.PI / 360) * 1.05f;
-        var camera = new SceneObject("Above") { LocalRotation = Angles.Turn(tilt, 0, 0), Components = [new Camera { FieldOfView = angle, Depth = 101, Near = distance * 0.3f, Far = distance * 3, Mood = host.World.Stage.Mood with { FogDensity = 0 } }] };
+        var camera = new SceneObject("Above") { LocalRotation = Angles.Rotation(tilt, 0, 0), Components = [new Camera { FieldOfView = angle, Depth = 101, Near = distance * 0.3f, Far = distance * 3, Mood = host.World.Stage.Mood with { FogDensity = 0 } }] };
         camera.LocalPosition = middle - camera.Forward * distance;
         host.World.Add(camera);
         host.Run(1);

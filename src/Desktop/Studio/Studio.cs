@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>Draws anything into a picture file, without playing to it.</summary>
+/// <summary>Renders models, clips, effects, pages and scenes to image files.</summary>
 internal static class Studio
 {
     private const string Help = """
@@ -38,10 +38,10 @@ internal static class Studio
         ["room"] = RoomShot.Draw,
     };
 
-    public static int Run(string[] order)
+    public static int Run(string[] args)
     {
-        var options = new Options(order);
-        if (options.Words is not [var kind, .. { Count: > 0 } subject, var file] || !drawers.TryGetValue(kind, out var draw))
+        var options = new Options(args);
+        if (options.Arguments is not [var kind, .. { Count: > 0 } subject, var file] || !drawers.TryGetValue(kind, out var draw))
         {
             Console.WriteLine(Help);
             return 2;
@@ -55,12 +55,12 @@ internal static class Studio
         return LastDrawn(file) > before ? 0 : 1;
     }
 
-    // A series is numbered before the ending, and a picture of an earlier run proves nothing.
+    // A series is numbered before the extension; files of an earlier run must not count as success.
     private static DateTime LastDrawn(string file) => new FileInfo(file).Directory is { Exists: true } folder
         ? folder.EnumerateFiles(Path.GetFileNameWithoutExtension(file) + ".*").Select(static one => one.LastWriteTimeUtc).DefaultIfEmpty().Max()
         : default;
 
-    /// <summary>A window of the size that was asked for.</summary>
+    /// <summary>Opens a window of the requested size.</summary>
     public static WindowHost Open(Options options, Action begin, int width = 1280, int height = 720)
     {
         if (options.Text("size", "").Split('x') is [var w, var h] && int.TryParse(w, out var wide) && int.TryParse(h, out var high))
@@ -69,7 +69,7 @@ internal static class Studio
         {
             PageServices.Connect();
             World.Current.Stage.Level = options.Number("level", 3);
-            World.Current.Stage.Waits = true;
+            World.Current.Stage.WaitsForMeshes = true;
             begin();
         }, null, width, height, isSilent: true);
         if (!host.IsOpen)

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>One thing on an empty stage, from one side or from several; or some of them in a row.</summary>
+/// <summary>Draws one object on an empty stage from one or several sides, or several objects in a row.</summary>
 internal static class TemplateShot
 {
-    /// <summary>Light that flatters everything and colours nothing.</summary>
+    /// <summary>Neutral studio lighting.</summary>
     public static readonly Mood Light = new()
     {
         KeyFrom = new(-0.5f, 0.9f, -0.75f),
@@ -18,7 +18,7 @@ internal static class TemplateShot
         Rim = Colour.Hex(0x8FA9CC),
     };
 
-    /// <summary>What stands behind things.</summary>
+    /// <summary>The background colour.</summary>
     public static readonly Colour Backdrop = Colour.Hex(0x4A4F59);
 
     public static void Draw(string[] path, string file, Options options)
@@ -29,24 +29,24 @@ internal static class TemplateShot
             return;
         }
         using var host = Studio.Open(options, () => World.Current.Add(new SceneObject("Light") { Components = [new Sky { Mood = Light }] }), 1000, 1000);
-        if (Things.Make(path[0]) is not { } thing)
+        if (PreviewObjects.Make(path[0]) is not { } thing)
         {
-            Debug.LogError($"There is no template {path[0]}");
+            Debug.LogError($"Unknown template {path[0]}");
             return;
         }
         host.World.Add(thing);
         host.Run(options.Number("ticks", 2));
-        var (low, high) = Things.Box([thing]);
+        var (low, high) = PreviewObjects.Bounds([thing]);
         var middle = options.Point("at", (low + high) / 2);
-        var reach = MathF.Max(0.05f, (high - low).Length() / 2) / options.Amount("zoom", 1);
+        var reach = MathF.Max(0.05f, (high - low).Length() / 2) / options.Float("zoom", 1);
         var eye = new Camera { FieldOfView = 28, Near = 0.02f, Background = Backdrop };
         var camera = host.World.Add(new SceneObject("Camera") { Components = [eye] });
         var views = options.Number("views", 1);
         for (var i = 0; i < views; i++)
         {
             var heading = options.Number("heading", 205) + i * 360f / views;
-            camera.LocalRotation = Angles.Turn(options.Number("pitch", 10), heading, 0);
-            eye.Mood = Light with { KeyFrom = Vector3.Transform(Light.KeyFrom, Angles.Turn(heading)) };
+            camera.LocalRotation = Angles.Rotation(options.Number("pitch", 10), heading, 0);
+            eye.Mood = Light with { KeyFrom = Vector3.Transform(Light.KeyFrom, Angles.Rotation(heading)) };
             camera.Position = middle - camera.Forward * (reach / MathF.Sin(14 * MathF.PI / 180));
             host.Run(1);
             host.Save(views == 1 ? file : Path.ChangeExtension(file, $"{i}.png"));
@@ -55,9 +55,9 @@ internal static class TemplateShot
 
     private static SceneObject Stand(string path, Options options)
     {
-        var thing = Things.Make(path);
+        var thing = PreviewObjects.Make(path);
         if (thing == null)
-            Debug.LogError($"There is no template {path}");
+            Debug.LogError($"Unknown template {path}");
         thing ??= new(path);
         (thing.LocalPosition, thing.Heading) = (new(0, -1.22f, 0), -options.Number("heading", 205));
         return thing;

@@ -3,20 +3,20 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>Weapons side by side, each as large as its place allows: a row of all kinds for a rarity, or those of some ids.</summary>
+/// <summary>Draws weapons side by side, scaled to their cells: all types for a rarity, or a range of ids.</summary>
 internal static class WeaponShot
 {
     private static readonly Vector2 cell = new(0.5f, 1.4f);
-    private static readonly Art.WeaponKind[] kinds = [.. Enum.GetValues<Art.WeaponKind>().Where(static kind => kind != Art.WeaponKind.Punch)];
+    private static readonly WeaponModelKind[] kinds = [.. Enum.GetValues<WeaponModelKind>().Where(static kind => kind != WeaponModelKind.Punch)];
 
-    public static void Draw(string[] asked, string file, Options options)
+    public static void Draw(string[] names, string file, Options options)
     {
-        if (asked.FirstOrDefault(static word => !Named(word).Any()) is { } unknown)
+        if (names.FirstOrDefault(static word => !Named(word).Any()) is { } unknown)
         {
             Debug.LogError($"{unknown} is neither a rarity from 1 to 6 nor the id of a weapon");
             return;
         }
-        Lineup.Draw([.. asked.SelectMany(Named).Select(static weapon => (Func<SceneObject>)(() => Stand(weapon)))], options.Number("columns", kinds.Length), cell, file, options);
+        Lineup.Draw([.. names.SelectMany(Named).Select(static weapon => (Func<SceneObject>)(() => Stand(weapon)))], options.Number("columns", kinds.Length), cell, file, options);
     }
 
     private static IEnumerable<WeaponModel> Named(string word)
@@ -27,12 +27,12 @@ internal static class WeaponShot
             : Weapons.Ids.Where(id => id >= ends[0] && id <= ends[^1]).Select(static id => Weapons.Make(id)!);
     }
 
-    // Upright with its flat side to the eye, whether it points along the fist or out of it.
+    // Stands the weapon upright with its flat side to the camera, whichever axis is its longest.
     private static SceneObject Stand(WeaponModel weapon)
     {
         var (low, high) = weapon.Mesh.Bounds;
         var reach = high - low;
-        var turn = Angles.Turn(68) * Angles.Turn(reach.Z > reach.Y ? -90 : 0, 0, 0);
+        var turn = Angles.Rotation(68) * Angles.Rotation(reach.Z > reach.Y ? -90 : 0, 0, 0);
         var scale = MathF.Min(cell.Y / MathF.Max(reach.Y, reach.Z), cell.X / (MathF.Min(reach.Y, reach.Z) + reach.X * 0.3f)) * 0.9f;
         return new SceneObject($"{weapon.Id}")
         {

@@ -1,15 +1,15 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Makes a new player, and turns the first pages of the story.</summary>
+/// <summary>Creates a new player and advances the intro.</summary>
 public static class UserIntroManager
 {
-    /// <summary>Bag ids of the first three things.</summary>
+    /// <summary>Bag ids of the three starting items.</summary>
     private const int Weapon = 1, Chest = 2, Legs = 3;
 
-    /// <summary>What everybody starts with: a piece of rebar, a torn shirt and torn jeans, in the order of their bag ids.</summary>
-    private static readonly int[] firstThings = [11101, 14001, 19001];
+    /// <summary>The starting items, in bag id order: a piece of rebar, a torn shirt and torn jeans.</summary>
+    private static readonly int[] startingItems = [11101, 14001, 19001];
 
-    /// <summary>A new player with one warrior and nothing to lose. Whoever asks for it makes it the player of the run.</summary>
+    /// <summary>Creates a new profile with one warrior. The caller makes it the active profile.</summary>
     /// <param name="id">The player's unique id.</param>
     public static UserProfile InitilizeNewPlayer(long id)
     {
@@ -50,26 +50,28 @@ public static class UserIntroManager
             userCurrentWarrior = 1,
         };
         profile.setPlayerEnergyMax(10);
-        foreach (var itemId in firstThings)
+        foreach (var itemId in startingItems)
             profile.AddThisGameItem(StaticWeaponData.instance.CloneItem(itemId));
         FollowerHelper.CheckDefaultFollow(profile);
         return profile;
     }
 
-    /// <summary>The opening is over: the story proper begins, with the first weapon and armour in place.</summary>
-    /// <returns>False when it was over before.</returns>
+    /// <summary>Ends the intro: starts the story and equips the starting weapon and armour.</summary>
+    /// <returns>False when the intro had already ended.</returns>
     public static bool HandleUserIntro()
     {
         var profile = SaveDataManager.GetProfile();
         if (profile.userIntroStep >= 0)
             return false;
         profile.userIntroStep = 0;
-        WearFirstGear(StaticHelper.GetCurrentWarrior());
+        EquipStartingGear(StaticHelper.GetCurrentWarrior());
         SaveDataManager.SaveUserProfile_Locally();
         return true;
     }
 
-    /// <summary>Gives the player's warrior the look that was chosen for him. A beginner also gets what his type is good at.</summary>
+    /// <summary>
+    /// Applies the chosen appearance to the player's warrior. A level 1 warrior also gets the class's starting attributes.
+    /// </summary>
     public static void HandleUserCustomization(Dictionary<CharacterDNAType, float> warriorMorph, int gender, int bodyId, CharacterType characterType, int hairId, int headId)
     {
         var warrior = StaticHelper.GetCurrentWarrior();
@@ -108,11 +110,11 @@ public static class UserIntroManager
         warrior.skillCardSlot[(int)CardSlotType.UnlockedCardSlot] = 0;
         warrior.skillCardSlot[(int)CardSlotType.UnlockedCardPage] = 3;
         warrior.skillCardSlot[(int)CardSlotType.CurrentCardTeam] = 0;
-        WearFirstGear(warrior);
+        EquipStartingGear(warrior);
         return warrior;
     }
 
-    private static void WearFirstGear(UserWarrior warrior)
+    private static void EquipStartingGear(UserWarrior warrior)
     {
         warrior.warriorWeaponSlot[0] = Weapon;
         warrior.warriorEquipSlot[EquipmentType.Chest] = Chest;

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Six builds for men and six for women, from slight to heavy. What no column names is even.</summary>
+/// <summary>Six body presets for each gender, from slim to heavy. Shapes without a row use the neutral value.</summary>
 internal static class BodyPresets
 {
     public const string Male = """

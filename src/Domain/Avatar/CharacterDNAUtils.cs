@@ -1,18 +1,18 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Makes warriors whom nobody has made: enemies, and the people of the home base.</summary>
+/// <summary>Generates random warriors for enemies and for the NPCs of the base.</summary>
 public static partial class CharacterDNAUtils
 {
-    /// <summary>A new warrior with a face, a build and attributes of their own.</summary>
-    /// <param name="rarity">From 1 to 6; each step brings more points than the one before.</param>
+    /// <summary>Creates a warrior with a random face, body and attributes.</summary>
+    /// <param name="rarity">From 1 to 6; each step adds more attribute points than the previous one.</param>
     public static UserWarrior GenerateDNA(int rarity, int level)
     {
-        var chance = Chance.Shared;
-        var gender = chance.Range(0, 2);
+        var random = SeededRandom.Shared;
+        var gender = random.Range(0, 2);
         var warrior = new UserWarrior { warriorRank = rarity, warriorLv = level, gender = gender };
-        UserCustomizationHelper.AssignWarriorBasicAbility(warrior, (CharacterType)chance.Range(0, (int)CharacterType.Scholar));
+        UserCustomizationHelper.AssignWarriorBasicAbility(warrior, (CharacterType)random.Range(0, (int)CharacterType.Scholar));
         for (var points = FreePoints(rarity, level); points > 0; points--)
-            Improve(warrior, chance.Range(0, 101));
+            AddAttributePoint(warrior, random.Range(0, 101));
         warrior.warriorMorph = MorphDataLibrary.BodyDNA(gender);
         warrior.warriorEquipSlot[EquipmentType.AlternateHead] = MorphDataLibrary.RandomHeadId();
         warrior.warriorEquipSlot[EquipmentType.Hair] = MorphDataLibrary.RandomHairId();
@@ -22,7 +22,7 @@ public static partial class CharacterDNAUtils
 
     private static int FreePoints(int rarity, int level) => rarity < 1 ? 0 : level + Enumerable.Range(0, rarity - 1).Sum(step => 15 + 10 * step);
 
-    private static void Improve(UserWarrior warrior, int roll)
+    private static void AddAttributePoint(UserWarrior warrior, int roll)
     {
         switch (roll)
         {

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>How warriors can look: builds, heads, hair and colours.</summary>
+/// <summary>Appearance options for warriors: bodies, heads, hair and colours.</summary>
 public static partial class MorphDataLibrary
 {
     public const int MIN_HAIR_ID = 101;
@@ -10,46 +10,46 @@ public static partial class MorphDataLibrary
     public const int DEFAULT_SKINCOLOR = 1;
 
     private const int HairColours = 143;
-    private const int Average = 2;
-    private const float Even = 0.5f;
+    private const int DefaultPreset = 2;
+    private const float NeutralValue = 0.5f;
 
-    private static readonly Dictionary<CharacterDNAType, float>[] men = Builds(BodyPresets.Male);
-    private static readonly Dictionary<CharacterDNAType, float>[] women = Builds(BodyPresets.Female);
+    private static readonly Dictionary<CharacterDNAType, float>[] malePresets = ReadPresets(BodyPresets.Male);
+    private static readonly Dictionary<CharacterDNAType, float>[] femalePresets = ReadPresets(BodyPresets.Female);
 
-    public static int RandomHairId() => Chance.Shared.Range(MIN_HAIR_ID, MAX_HAIR_ID + 1);
+    public static int RandomHairId() => SeededRandom.Shared.Range(MIN_HAIR_ID, MAX_HAIR_ID + 1);
 
-    public static int RandomHeadId() => Chance.Shared.Range(MIN_HEAD_ID, MAX_HEAD_ID + 1);
+    public static int RandomHeadId() => SeededRandom.Shared.Range(MIN_HEAD_ID, MAX_HEAD_ID + 1);
 
-    /// <summary>A new look of a common build, with any colour of hair.</summary>
-    /// <param name="gender">0 for a man.</param>
-    public static Dictionary<CharacterDNAType, float> BodyDNA(int gender) => BodyDNA(Chance.Shared.Range(1, 4), gender);
+    /// <summary>Creates an appearance with a random mid-range body and a random hair colour.</summary>
+    /// <param name="gender">0 for male.</param>
+    public static Dictionary<CharacterDNAType, float> BodyDNA(int gender) => BodyDNA(SeededRandom.Shared.Range(1, 4), gender);
 
-    /// <summary>A new look of one of the six builds, with any colour of hair.</summary>
+    /// <summary>Creates an appearance from one of the six body presets, with a random hair colour.</summary>
     /// <inheritdoc cref="BodyDNA(int)"/>
     public static Dictionary<CharacterDNAType, float> BodyDNA(int dnaIndex, int gender) =>
-        BodyDNA(dnaIndex, gender, Chance.Shared.Range(0, HairColours), DEFAULT_SKINCOLOR);
+        BodyDNA(dnaIndex, gender, SeededRandom.Shared.Range(0, HairColours), DEFAULT_SKINCOLOR);
 
-    /// <summary>A new look of one of the six builds.</summary>
+    /// <summary>Creates an appearance from one of the six body presets.</summary>
     /// <inheritdoc cref="BodyDNA(int)"/>
     public static Dictionary<CharacterDNAType, float> BodyDNA(int dnaIndex, int gender, float hairColor, float skinColor)
     {
-        var builds = gender == 0 ? men : women;
-        var build = dnaIndex is >= 0 and < 6 && gender is (0 or 1) ? builds[dnaIndex] : builds[Average];
+        var builds = gender == 0 ? malePresets : femalePresets;
+        var build = dnaIndex is >= 0 and < 6 && gender is (0 or 1) ? builds[dnaIndex] : builds[DefaultPreset];
         return new(build) { [CharacterDNAType.Hair_Color] = hairColor, [CharacterDNAType.Skin_Color] = skinColor };
     }
 
-    /// <summary>A new look with nothing out of the ordinary.</summary>
-    internal static Dictionary<CharacterDNAType, float> EvenBuild()
+    /// <summary>Creates an appearance with every shape at its neutral value.</summary>
+    internal static Dictionary<CharacterDNAType, float> NeutralMorph()
     {
         var look = new Dictionary<CharacterDNAType, float>();
         for (var key = CharacterDNAType.Arm_Length; key <= CharacterDNAType.Beard_Color; key++)
-            look[key] = key < CharacterDNAType.Hair_Color ? Even : 0;
+            look[key] = key < CharacterDNAType.Hair_Color ? NeutralValue : 0;
         return look;
     }
 
-    private static Dictionary<CharacterDNAType, float>[] Builds(string presets)
+    private static Dictionary<CharacterDNAType, float>[] ReadPresets(string presets)
     {
-        var looks = Enumerable.Range(0, 6).Select(_ => EvenBuild()).ToArray();
+        var looks = Enumerable.Range(0, 6).Select(_ => NeutralMorph()).ToArray();
         foreach (var row in Sheet.Read(presets))
         {
             for (var build = 0; build < looks.Length; build++)

@@ -2,21 +2,21 @@ using System.Globalization;
 
 namespace GreyBastion.Domain;
 
-/// <summary>Numbers out of texts, and back.</summary>
+/// <summary>Number parsing and formatting.</summary>
 public static class CommonFunctions
 {
     private const string IdDigits = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+-";
 
-    /// <summary>The whole number that a text holds; 0 when it holds none.</summary>
+    /// <summary>Parses an integer; 0 for invalid text.</summary>
     public static int ParseIntString2Value(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : 0;
 
     /// <inheritdoc cref="ParseIntString2Value"/>
     public static long ParseLongString2Value(string? text) => long.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : 0;
 
-    /// <summary>The number that a text holds; 0 when it holds none.</summary>
+    /// <summary>Parses a float; 0 for invalid text.</summary>
     public static float ParseFloatString2Value(string? text) => float.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : 0;
 
-    /// <summary>A count in short: 999, 2K, 1.50K.</summary>
+    /// <summary>Abbreviates a count: 999, 2K, 1.50K.</summary>
     public static string NumberToStringPresentation(int number)
     {
         if (number <= 1000)
@@ -27,10 +27,10 @@ public static class CommonFunctions
     /// <summary>Numbers, each followed by a comma.</summary>
     public static string IntListToString(IEnumerable<int> numbers) => string.Concat(numbers.Select(number => $"{number},"));
 
-    /// <summary>What is left until a moment (ticks) in the time that a server's offers follow.</summary>
+    /// <summary>The server time remaining until an end time given in ticks.</summary>
     public static TimeSpan RemainingTimeWithServerTime(long endTime) => new DateTime(endTime) - ClientFunction.ServerTime;
 
-    /// <summary>The player id behind the code that players give to friends. Characters that no code has count as nothing.</summary>
+    /// <summary>Decodes a friend code into a player id. Invalid characters count as 0.</summary>
     public static long Base64GameIdToLong(string code)
     {
         var id = 0L;

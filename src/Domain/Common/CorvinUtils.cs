@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The countdown store of the player (moments and counters by <see cref="VL_CountItem"/>), and the VIP card.</summary>
+/// <summary>The player's countdown store (timestamps and counters by <see cref="VL_CountItem"/>) and VIP status.</summary>
 public static class CorvinUtils
 {
     /// <summary>The month card that makes a player VIP.</summary>
@@ -14,7 +14,7 @@ public static class CorvinUtils
     /// <inheritdoc cref="GetCountDownValue(int)"/>
     public static long GetCountDownValue(VL_CountItem key) => GetCountDownValue((int)key);
 
-    /// <summary>Keeps a value. The caller asks for the save.</summary>
+    /// <summary>Stores a value. The caller requests the save.</summary>
     public static void SetCountDownValue(int key, long value) => Store[key] = value;
 
     /// <inheritdoc cref="SetCountDownValue(int, long)"/>
@@ -23,14 +23,14 @@ public static class CorvinUtils
     /// <summary>Adds to a stored value.</summary>
     public static void AddCountDownValue(VL_CountItem key, long amount) => SetCountDownValue(key, GetCountDownValue(key) + amount);
 
-    /// <summary>Whether the player's VIP card runs.</summary>
+    /// <summary>Whether the player's VIP card is active.</summary>
     public static bool CheckVipCar() => CheckVipCar(SaveDataManager.GetProfile());
 
-    /// <summary>Whether a player's VIP card runs: 31 days from its purchase, by this device's clock.</summary>
+    /// <summary>Whether a profile's VIP card is active: 31 days from its purchase, by the device clock.</summary>
     public static bool CheckVipCar(UserProfile profile) =>
         profile.iapShop_MonthCard.Find(card => card.listID == VipCard) is { } card
         && DateTime.UtcNow < new DateTime(card.purchaseTime).AddDays(31);
 
-    /// <summary>A text in a colour given as hex digits.</summary>
+    /// <summary>Wraps a text in a colour tag; the colour is given in hex digits.</summary>
     public static string ColorTheText(string text, string colour) => $"<color=#{colour}>{text}</color>";
 }

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Short ways to values that many pages show.</summary>
+/// <summary>Shortcuts to profile values that many pages show.</summary>
 public static class GameData
 {
     /// <summary>The player's coins.</summary>
@@ -42,7 +42,7 @@ public static class GameData
         }
     }
 
-    /// <summary>The weapon in hand; bare hands are a weapon without attack.</summary>
+    /// <summary>The equipped weapon; unarmed is a weapon with no attack.</summary>
     public static GameWeapon currentWeapon
     {
         get

@@ -1,8 +1,8 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What the game calls itself.</summary>
+/// <summary>Product information.</summary>
 public static class GameInfo
 {
-    /// <summary>The name on the window and the folder of the player's files.</summary>
+    /// <summary>The window title and the name of the save folder.</summary>
     public const string Title = "Grey Bastion";
 }

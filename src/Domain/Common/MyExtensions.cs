@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace GreyBastion.Domain;
 
-/// <summary>Yes-or-no marks kept as bits of a word. A place below 0 is never marked; one past the word's end wraps around.</summary>
+/// <summary>Bit flag helpers. A negative index is never set; an index past the word's width wraps around.</summary>
 public static class MyExtensions
 {
     /// <summary>Whether a bit is set. The sign bit of a signed word never counts.</summary>

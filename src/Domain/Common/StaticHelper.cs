@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The player's one warrior.</summary>
+/// <summary>Access to the player's warrior.</summary>
 public static class StaticHelper
 {
     private const int Key = 1;

@@ -1,9 +1,9 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What the player has achieved so far.</summary>
+/// <summary>Tracks achievement progress.</summary>
 public static class Achievements
 {
-    /// <summary>Brings an achievement forward.</summary>
+    /// <summary>Adds progress to an achievement.</summary>
     public static void AddProgress(AchievementType type, int value)
     {
         var achievements = SaveDataManager.GetProfile().userAchievementMap;

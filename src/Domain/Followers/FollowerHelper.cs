@@ -5,7 +5,7 @@ public static class FollowerHelper
 {
     private const int FirstFollower = 45001, Slots = 2;
 
-    /// <summary>Gives a player the two slots and the follower that everybody has. True when something was missing.</summary>
+    /// <summary>Adds the two follower slots and the default follower to a profile. Returns true if anything was missing.</summary>
     public static bool CheckDefaultFollow(UserProfile profile)
     {
         var changed = profile.followerUsings is not { Length: Slots };
@@ -18,7 +18,7 @@ public static class FollowerHelper
         return true;
     }
 
-    /// <summary>Lets a follower join the player, in the style that he comes in.</summary>
+    /// <summary>Gives the player a follower with its default style.</summary>
     public static void CreateNewFollowerSaveData(UserProfile profile, int followerId)
     {
         var style = StaticFollowerData.followersDataMap[followerId].defaultWeapon;

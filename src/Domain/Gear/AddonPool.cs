@@ -1,9 +1,9 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The add-ons that one kind of gear can have, and how strong they get.</summary>
+/// <summary>The add-ons that one kind of gear can roll, and their strength.</summary>
 internal sealed class AddonPool
 {
-    private const int Sets = 100, EffectsInASet = 7;
+    private const int Sets = 100, EffectsPerSet = 7;
 
     private readonly IReadOnlyList<EffectType> effects;
     private readonly int strength;
@@ -11,28 +11,28 @@ internal sealed class AddonPool
 
     /// <param name="effects">What an add-on can act on.</param>
     /// <param name="strength">What a point of power is worth.</param>
-    /// <param name="chance">Draws the sets that new things choose from, so that no thing has the same effect twice.</param>
-    public AddonPool(IReadOnlyList<EffectType> effects, int strength, IChance chance)
+    /// <param name="random">Generates the effect sets that new items pick from, so that no item gets an effect twice.</param>
+    public AddonPool(IReadOnlyList<EffectType> effects, int strength, IRandom random)
     {
         this.effects = effects;
         this.strength = strength;
-        sets = [.. Enumerable.Range(0, Sets).Select(_ => Different(chance))];
+        sets = [.. Enumerable.Range(0, Sets).Select(_ => DistinctEffects(random))];
     }
 
-    /// <summary>The add-ons of a new thing. The last one may wait to be unlocked.</summary>
-    public IEnumerable<AddonEffectClass> New(int count, bool lockLast, IChance chance)
+    /// <summary>Rolls the add-ons of a new item. The last one may start locked.</summary>
+    public IEnumerable<AddonEffectClass> Roll(int count, bool lockLast, IRandom random)
     {
-        var set = sets[chance.Range(0, Sets)];
-        for (var place = 0; place < count; place++)
-            yield return lockLast && place == count - 1 ? new AddonEffectClass { effectType = set[place] } : Open(set[place], chance);
+        var set = sets[random.Range(0, Sets)];
+        for (var index = 0; index < count; index++)
+            yield return lockLast && index == count - 1 ? new AddonEffectClass { effectType = set[index] } : RollUnlocked(set[index], random);
     }
 
-    /// <summary>An add-on rolled anew: any effect, even one that the thing has already.</summary>
-    public AddonEffectClass Any(IChance chance) => Open(effects[chance.Range(0, effects.Count)], chance);
+    /// <summary>Rerolls one add-on: any effect, even one that the item already has.</summary>
+    public AddonEffectClass Reroll(IRandom random) => RollUnlocked(effects[random.Range(0, effects.Count)], random);
 
-    private AddonEffectClass Open(EffectType effect, IChance chance)
+    private AddonEffectClass RollUnlocked(EffectType effect, IRandom random)
     {
-        var power = chance.Range(0, 100) switch
+        var power = random.Range(0, 100) switch
         {
             < 25 => 1,
             < 50 => 2,
@@ -48,14 +48,14 @@ internal sealed class AddonPool
         };
     }
 
-    private EffectType[] Different(IChance chance)
+    private EffectType[] DistinctEffects(IRandom random)
     {
         var left = effects.ToList();
-        var set = new EffectType[EffectsInASet];
-        for (var place = 0; place < set.Length; place++)
+        var set = new EffectType[EffectsPerSet];
+        for (var index = 0; index < set.Length; index++)
         {
-            var pick = chance.Range(0, left.Count);
-            set[place] = left[pick];
+            var pick = random.Range(0, left.Count);
+            set[index] = left[pick];
             left.RemoveAt(pick);
         }
         return set;

@@ -3,8 +3,8 @@ using static GreyBastion.Domain.EffectType;
 namespace GreyBastion.Domain;
 
 /// <summary>
-/// Gives new weapons and gear their value, their rune socket and their add-ons, and rolls add-ons anew. The same source gives
-/// the same thing, on every machine.
+/// Rolls the stats, rune socket and add-ons of new weapons and gear, and rerolls add-ons. The same seed gives the same item on every
+/// machine.
 /// </summary>
 public static class RuneStoneHelper
 {
@@ -29,14 +29,14 @@ public static class RuneStoneHelper
     ];
 
     // One sequence fills all pools in this order: changing it changes what every stored seed gives.
-    private static readonly Chance poolChance = new(12345);
-    private static readonly AddonPool attackPool = new(randomAttack, 8, poolChance);
-    private static readonly AddonPool defensePool = new(randomDefense, 1, poolChance);
-    private static readonly AddonPool gunPool = new(randomGunEffect, 8, poolChance);
-    private static readonly AddonPool allPool = new(randomAccessorry, 4, poolChance);
+    private static readonly SeededRandom poolRandom = new(12345);
+    private static readonly AddonPool attackPool = new(randomAttack, 8, poolRandom);
+    private static readonly AddonPool defensePool = new(randomDefense, 1, poolRandom);
+    private static readonly AddonPool gunPool = new(randomGunEffect, 8, poolRandom);
+    private static readonly AddonPool allPool = new(randomAccessorry, 4, poolRandom);
 
-    /// <summary>Finishes a new piece of gear. Cloaks stay plain, and skins always add the same.</summary>
-    public static void Equip_GenerateLevelAndAddon(GameEquip equip, IChance random, bool isLocked)
+    /// <summary>Rolls a new piece of gear. Cloaks get nothing, and skins have fixed add-ons.</summary>
+    public static void Equip_GenerateLevelAndAddon(GameEquip equip, IRandom random, bool isLocked)
     {
         if (equip.equipType == EquipmentType.Cloak)
             return;
@@ -48,37 +48,37 @@ public static class RuneStoneHelper
             return;
         }
         equip.equipDef = EquipGrowth.CalculateNewDefForEquip(equip);
-        equip.itemResearchLv = Socket(random);
-        equip.addOnEffect.AddRange(PoolOf(equip).New(AddonsOf(equip), isLocked, random));
+        equip.itemResearchLv = RollSocket(random);
+        equip.addOnEffect.AddRange(PoolOf(equip).Roll(AddonCount(equip), isLocked, random));
     }
 
-    /// <summary>Finishes a new weapon. The add-on that waits to be unlocked always shows the same effect.</summary>
-    public static void Weapon_GenerateLevelAndAddon(GameWeapon weapon, IChance random, bool isLocked)
+    /// <summary>Rolls a new weapon. A locked add-on always shows the same effect.</summary>
+    public static void Weapon_GenerateLevelAndAddon(GameWeapon weapon, IRandom random, bool isLocked)
     {
         weapon.weaponAttack = EquipGrowth.CalculateNewAttackForWeapon(weapon);
-        weapon.itemResearchLv = Socket(random);
-        weapon.addOnEffect.AddRange(PoolOf(weapon).New(AddonsOf(weapon), isLocked, random));
+        weapon.itemResearchLv = RollSocket(random);
+        weapon.addOnEffect.AddRange(PoolOf(weapon).Roll(AddonCount(weapon), isLocked, random));
         if (weapon.addOnEffect is [.., { locked: true } waiting])
             waiting.effectType = ApUp;
     }
 
-    /// <summary>Rolls the add-ons of a piece of gear anew, but for those whose bit is set.</summary>
-    public static void Equip_OnlyGenerateAddon(GameEquip equip, IChance random, int lockBit)
+    /// <summary>Rerolls the add-ons of a piece of gear, except those whose bit is set.</summary>
+    public static void Equip_OnlyGenerateAddon(GameEquip equip, IRandom random, int lockBit)
     {
         if (equip.equipType is not (EquipmentType.Cloak or EquipmentType.Skin))
-            RollAnew(equip.addOnEffect, PoolOf(equip), random, lockBit);
+            Reroll(equip.addOnEffect, PoolOf(equip), random, lockBit);
     }
 
-    /// <summary>Rolls the add-ons of a weapon anew, but for those whose bit is set.</summary>
-    public static void Weapon_OnlyGenerateAddon(GameWeapon weapon, IChance random, int lockBit) =>
-        RollAnew(weapon.addOnEffect, PoolOf(weapon), random, lockBit);
+    /// <summary>Rerolls the add-ons of a weapon, except those whose bit is set.</summary>
+    public static void Weapon_OnlyGenerateAddon(GameWeapon weapon, IRandom random, int lockBit) =>
+        Reroll(weapon.addOnEffect, PoolOf(weapon), random, lockBit);
 
-    private static void RollAnew(List<AddonEffectClass> addons, AddonPool pool, IChance random, int lockBit)
+    private static void Reroll(List<AddonEffectClass> addons, AddonPool pool, IRandom random, int lockBit)
     {
-        for (var place = 0; place < addons.Count; place++)
+        for (var index = 0; index < addons.Count; index++)
         {
-            if ((lockBit & 1 << place) == 0)
-                addons[place] = pool.Any(random);
+            if ((lockBit & 1 << index) == 0)
+                addons[index] = pool.Reroll(random);
         }
     }
 
@@ -88,7 +88,7 @@ public static class RuneStoneHelper
     private static AddonPool PoolOf(GameWeapon weapon) =>
         weapon.weaponType is WeaponType.Gun or WeaponType.TwoHandRifle ? gunPool : attackPool;
 
-    private static int Socket(IChance random) => random.Range(0, 1000) > SocketOpensAbove ? 1 : 0;
+    private static int RollSocket(IRandom random) => random.Range(0, 1000) > SocketOpensAbove ? 1 : 0;
 
-    private static int AddonsOf(GameItem gear) => Math.Max(0, (int)gear.itemRarity - 1);
+    private static int AddonCount(GameItem gear) => Math.Max(0, (int)gear.itemRarity - 1);
 }

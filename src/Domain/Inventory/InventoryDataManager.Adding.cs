@@ -1,25 +1,25 @@
 namespace GreyBastion.Domain;
 
-/// <content>Putting things into the bags.</content>
+/// <content>Adding items to the bags.</content>
 public static partial class InventoryDataManager
 {
-    /// <summary>The warrior carries this many things more than he should; then gear finds no room.</summary>
-    private const int SpareRoom = 999;
+    /// <summary>How many items over capacity the bags may hold before gear is refused.</summary>
+    private const int OverflowAllowance = 999;
 
-    /// <summary>Rewards find no room for gear beyond so many things.</summary>
-    private const int RewardRoom = 998;
+    /// <summary>Reward gear is refused above this item count.</summary>
+    private const int MaxItemsForRewards = 998;
 
-    /// <summary>So many stacks above the bags' size, new things go to the storage box.</summary>
+    /// <summary>New items go to the storage box once the bags are this many stacks over capacity.</summary>
     private const int SpareStacks = 10;
 
-    private const int MostRunes = 99;
+    private const int MaxRuneStack = 99;
 
-    /// <summary>Gives the warrior some of a thing, or of money, experience or runes.</summary>
+    /// <summary>Gives the warrior a quantity of an item, a currency, experience or runes.</summary>
     /// <returns>The key in its bag; 0 for what needs no bag, -1 when there is no room.</returns>
     public static int AddItemToInventory(int itemId, int quantity)
     {
         var profile = SaveDataManager.GetProfile();
-        if (TryAddMoney(profile, itemId, quantity))
+        if (TryAddCurrency(profile, itemId, quantity))
             return 0;
         if (StaticRuneData.stoneMap.ContainsKey(itemId))
             return AddStoneToInventory(itemId, quantity)!.itemId;
@@ -32,13 +32,15 @@ public static partial class InventoryDataManager
         return 0;
     }
 
-    /// <summary>Gives a warrior, the player's own unless told otherwise, a copy of a thing. When the bags hold too many stacks, it lands in the storage box.</summary>
-    /// <param name="isPuzzle">Whether he gets pieces of the thing instead.</param>
+    /// <summary>
+    /// Gives a copy of an item to a warrior, by default the player's. It goes to the storage box when the bags hold too many stacks.
+    /// </summary>
+    /// <param name="isPuzzle">Whether to give puzzle pieces of the item instead.</param>
     /// <inheritdoc cref="AddItemToInventory(int, int)"/>
     public static int AddItemToInventory(GameItem item, int carryValue, UserWarrior? target = null, bool isPuzzle = false)
     {
         var profile = SaveDataManager.GetProfile();
-        if (TryAddMoney(profile, item.itemId, item.carryNumber))
+        if (TryAddCurrency(profile, item.itemId, item.carryNumber))
             return item.itemId;
         target ??= Warrior;
         var key = CheckIfHasOnTopSlot(item, target, out var stack, isPuzzle);
@@ -46,7 +48,7 @@ public static partial class InventoryDataManager
             return NoRoom;
         if (stack != null)
         {
-            Grow(profile, stack, carryValue, isPuzzle);
+            AddToStack(profile, stack, carryValue, isPuzzle);
             return stack.bagId;
         }
         var copy = Copy(item, carryValue, isPuzzle);
@@ -57,27 +59,27 @@ public static partial class InventoryDataManager
         return key;
     }
 
-    /// <summary>Gives the warrior pieces of a thing.</summary>
+    /// <summary>Gives the warrior puzzle pieces of an item.</summary>
     /// <inheritdoc cref="AddItemToInventory(int, int)"/>
     public static int AddPuzzleToInventory(GameItem item, int carryValue) => AddItemToInventory(item, carryValue, isPuzzle: true);
 
-    /// <summary>Pays a reward: some of a thing, or money.</summary>
-    /// <returns>What lies in the bag now; null for money and when there is no room.</returns>
+    /// <summary>Grants a reward: a quantity of an item or a currency.</summary>
+    /// <returns>The item in the bag; null for a currency and when there is no room.</returns>
     public static GameItem? AddItemToInventory(UserProfile profile, int itemId, int quantity) =>
         StaticWeaponData.instance.CloneItem(itemId) is { } item ? AddItemToInventory(profile, item, profile.userWarriorMap[1], quantity) : null;
 
-    /// <summary>Pays a reward and marks it as new to the player if it is his first of the kind.</summary>
+    /// <summary>Grants a reward, and marks it as new if the player never owned that item.</summary>
     /// <inheritdoc cref="AddItemToInventory(UserProfile, int, int)"/>
     public static GameItem? AddItemToInventory(UserProfile profile, GameItem item, UserWarrior target, int carryValue, bool isPuzzle = false)
     {
-        if (TryAddMoney(profile, item.itemId, carryValue))
+        if (TryAddCurrency(profile, item.itemId, carryValue))
             return null;
-        if (IsSingle(item.itemType) && !isPuzzle && GetWarriorTotalItemNumber(target) > RewardRoom)
+        if (IsUnstackable(item.itemType) && !isPuzzle && GetWarriorTotalItemNumber(target) > MaxItemsForRewards)
             return null;
         var key = KeyFor(item, target, out var stack, isPuzzle);
         if (stack != null)
         {
-            Grow(profile, stack, carryValue, isPuzzle);
+            AddToStack(profile, stack, carryValue, isPuzzle);
             return stack;
         }
         var copy = Copy(item, carryValue, isPuzzle);
@@ -90,11 +92,11 @@ public static partial class InventoryDataManager
         return copy;
     }
 
-    /// <summary>Takes over a thing that a reply or a rule has built whole, with level and add-ons. Stacks grow without limit here.</summary>
+    /// <summary>Adds a fully built item, with its level and add-ons, from a reply or a rule. Stacks have no limit here.</summary>
     public static void AddCompleteItemToInventory(GameItem item)
     {
         var bag = BagOf(Warrior, item.itemType);
-        if (!IsSingle(item.itemType) && bag.TryGetValue(item.itemId, out var stack))
+        if (!IsUnstackable(item.itemType) && bag.TryGetValue(item.itemId, out var stack))
         {
             stack.carryNumber += item.carryNumber;
             MarkAsNew(Warrior, item.itemId);
@@ -118,7 +120,7 @@ public static partial class InventoryDataManager
     {
         if (Warrior.warriorItemSlot.TryGetValue(stone_id, out var stack))
         {
-            stack.carryNumber = Math.Min(MostRunes, stack.carryNumber + value);
+            stack.carryNumber = Math.Min(MaxRuneStack, stack.carryNumber + value);
             return stack;
         }
         if (StaticRuneData.CloneItem(stone_id) is not { } rune)
@@ -154,25 +156,25 @@ public static partial class InventoryDataManager
     public static void AddSkillCardToInventory(int in_cardId, int in_numberOfCard, int in_numberOfPicec) =>
         AddSkillCardToInventory(Warrior, in_cardId, in_numberOfCard, in_numberOfPicec);
 
-    /// <summary>Where a thing would go.</summary>
+    /// <summary>Finds the bag key that an item would get.</summary>
     /// <param name="cachItem">The stack it would join.</param>
     /// <returns>The key in its bag; -1 when there is no room.</returns>
     public static int CheckIfHasOnTopSlot(GameItem item, UserWarrior warrior, out GameItem? cachItem, bool isPuzzle = false)
     {
         cachItem = null;
-        return IsSingle(item.itemType) && !isPuzzle && GetWarriorTotalItemNumber(warrior) >= warrior.warriorMaxItemSlot + SpareRoom
+        return IsUnstackable(item.itemType) && !isPuzzle && GetWarriorTotalItemNumber(warrior) >= warrior.warriorMaxItemSlot + OverflowAllowance
             ? NoRoom
             : KeyFor(item, warrior, out cachItem, isPuzzle);
     }
 
-    /// <summary>Puts a thing into the storage box. It is never lost: a full box takes it all the same.</summary>
+    /// <summary>Puts an item into the storage box, even a full one, so that it is never lost.</summary>
     public static void AddToStorageBox(GameItem newItem)
     {
         var box = SaveDataManager.GetProfile().userItemInBox;
         box.Add(FreeKey(box, 1), newItem);
     }
 
-    /// <summary>Puts a thing into the mail.</summary>
+    /// <summary>Puts an item into the mailbox.</summary>
     /// <returns>Its key there; -1 when the mail is full.</returns>
     public static int AddItemToMailBox(GameItem item, bool hasMessage)
     {
@@ -187,7 +189,7 @@ public static partial class InventoryDataManager
         return key;
     }
 
-    private static bool TryAddMoney(UserProfile profile, int itemId, int amount)
+    private static bool TryAddCurrency(UserProfile profile, int itemId, int amount)
     {
         switch (itemId)
         {
@@ -210,7 +212,7 @@ public static partial class InventoryDataManager
 
     private static int KeyFor(GameItem item, UserWarrior warrior, out GameItem? stack, bool isPuzzle)
     {
-        if (!isPuzzle && IsSingle(item.itemType))
+        if (!isPuzzle && IsUnstackable(item.itemType))
         {
             stack = null;
             return FreeKey(BagOf(warrior, item.itemType), warrior.lastMaxItemSlotId + 1);
@@ -226,7 +228,7 @@ public static partial class InventoryDataManager
         return from;
     }
 
-    private static void Grow(UserProfile profile, GameItem stack, int amount, bool isPuzzle) =>
+    private static void AddToStack(UserProfile profile, GameItem stack, int amount, bool isPuzzle) =>
         stack.carryNumber = Math.Min(stack.carryNumber + Math.Max(1, amount), CommonUtil.GetMaxCarryNumber(profile, stack, isPuzzle));
 
     private static GameItem Copy(GameItem item, int amount, bool isPuzzle)
@@ -238,7 +240,7 @@ public static partial class InventoryDataManager
             copy.copyFrom(item);
         if (isPuzzle)
             copy.itemType = ItemType.Puzzle;
-        if (!IsSingle(copy.itemType))
+        if (!IsUnstackable(copy.itemType))
         {
             var limit = copy.itemType == ItemType.Puzzle ? CommonUtil.CalculateRequirePuzzle(copy) : copy.maxCarryNumber;
             copy.carryNumber = Math.Min(limit, Math.Max(amount, Math.Max(1, copy.carryNumber)));
@@ -250,7 +252,7 @@ public static partial class InventoryDataManager
     {
         item.bagId = key;
         BagOf(warrior, item.itemType)[key] = item;
-        if (IsSingle(item.itemType))
+        if (IsUnstackable(item.itemType))
             warrior.lastMaxItemSlotId = key;
         MarkAsNew(warrior, key);
     }

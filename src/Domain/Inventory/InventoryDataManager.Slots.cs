@@ -1,26 +1,26 @@
 namespace GreyBastion.Domain;
 
-/// <content>What the warrior wears and holds: slots that name bag ids, 0 for an empty one.</content>
+/// <content>Equipment slots. Each holds a bag id, or 0 when empty.</content>
 public static partial class InventoryDataManager
 {
     /// <summary>Puts a weapon of the gear bag into a hand slot, or empties it.</summary>
     public static void UpdateTheWeaponSlot(int handSlotId, int itemSlotId) => Warrior.warriorWeaponSlot[handSlotId] = itemSlotId;
 
-    /// <summary>Puts on a piece of the gear bag, or takes off what is worn there.</summary>
+    /// <summary>Equips an item from the gear bag, or empties the slot.</summary>
     public static void UpdateTheEquipslot(EquipmentType equipType, int itemSlotId, bool fromMenu)
     {
         Warrior.warriorEquipSlot[equipType] = itemSlotId;
         ProfileEvents.Current.RaiseEquipmentChanged(fromMenu);
     }
 
-    /// <summary>Puts on an accessory, or takes it off.</summary>
+    /// <summary>Equips or unequips an accessory.</summary>
     public static void UpdateTheAccessorySlot(int slotId, int itemSlotId, bool fromMenu)
     {
         Warrior.warriorAccessorySlot[slotId] = itemSlotId;
         ProfileEvents.Current.RaiseEquipmentChanged(fromMenu);
     }
 
-    /// <summary>Whether a warrior wears or holds this very piece.</summary>
+    /// <summary>Whether a warrior has this exact item equipped.</summary>
     public static bool CheckIfEquip(GameItem item, UserWarrior warrior) => item.bagId > 0 && item switch
     {
         { itemType: ItemType.Weapon } => warrior.warriorWeaponSlot.ContainsValue(item.bagId),

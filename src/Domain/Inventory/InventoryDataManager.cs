@@ -1,8 +1,8 @@
 namespace GreyBastion.Domain;
 
 /// <summary>
-/// The bags of the player's warrior. Weapons, armour and accessories are single pieces under bag ids of their own; everything else stacks
-/// under its item id. The bags keep copies, never what they were given. Nothing here saves the player: the caller does when he is done.
+/// The player's inventory. Weapons, armour and accessories each have their own bag id; everything else stacks under its item id. The bags
+/// store copies. Nothing here saves: the caller requests that.
 /// </summary>
 public static partial class InventoryDataManager
 {
@@ -10,27 +10,27 @@ public static partial class InventoryDataManager
 
     private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
 
-    /// <summary>Things in all bags.</summary>
+    /// <summary>The number of entries in all bags.</summary>
     public static int GetWarriorTotalItemNumber(UserWarrior warrior) =>
         warrior.warriorItemSlot.Count + warrior.warriorGearSlot.Count + warrior.warriorAccessoryBag.Count + warrior.warriorPuzzleBag.Count;
 
-    /// <summary>Whether the warrior carries as much as his bags were made for.</summary>
+    /// <summary>Whether the bags are at capacity.</summary>
     public static bool CheckIsFull() => GetWarriorTotalItemNumber(Warrior) >= Warrior.warriorMaxItemSlot;
 
-    /// <summary>Whether so much new gear would still find room, as a reward or for gems.</summary>
-    public static bool HasRoomFor(int things) => GetWarriorTotalItemNumber(Warrior) + things <= RewardRoom + 1;
+    /// <summary>Whether this many new pieces of gear still fit, as rewards or purchases.</summary>
+    public static bool HasRoomFor(int count) => GetWarriorTotalItemNumber(Warrior) + count <= MaxItemsForRewards + 1;
 
-    /// <summary>How many of a thing the player holds, whatever its kind.</summary>
+    /// <summary>How many of an item the player owns, whatever its type.</summary>
     public static int GetNumberOfRequireItem(int targetId)
     {
         if (StaticWeaponData.instance.GetItemById(targetId) is not { } template)
             return 0;
-        return IsSingle(template.itemType)
+        return IsUnstackable(template.itemType)
             ? BagOf(Warrior, template.itemType).Values.Count(item => item.itemId == targetId)
             : Warrior.warriorItemSlot.GetValueOrDefault(targetId)?.carryNumber ?? 0;
     }
 
-    /// <summary>Takes some from a stack, and the stack away with its last.</summary>
+    /// <summary>Removes a number of items from a stack, and the stack when it runs out.</summary>
     /// <returns>The stack; null when there is none.</returns>
     public static GameItem? ConsumeItem(int targetId, int number)
     {
@@ -44,7 +44,7 @@ public static partial class InventoryDataManager
     }
 
     /// <summary>Takes a piece or a whole stack out of its bag.</summary>
-    public static void RemoveItem(GameItem item) => BagOf(Warrior, item.itemType).Remove(IsSingle(item.itemType) ? item.bagId : item.itemId);
+    public static void RemoveItem(GameItem item) => BagOf(Warrior, item.itemType).Remove(IsUnstackable(item.itemType) ? item.bagId : item.itemId);
 
     /// <summary>Fills the stack of a kind of ammunition, if the warrior has one.</summary>
     public static void FillAmmoToBag(int ammoid, int maxCarryValue)
@@ -53,7 +53,7 @@ public static partial class InventoryDataManager
             stack.carryNumber = maxCarryValue;
     }
 
-    private static bool IsSingle(ItemType kind) => kind is ItemType.Weapon or ItemType.Equipment or ItemType.Accessory;
+    private static bool IsUnstackable(ItemType kind) => kind is ItemType.Weapon or ItemType.Equipment or ItemType.Accessory;
 
     private static Dictionary<int, GameItem> BagOf(UserWarrior warrior, ItemType kind) => kind switch
     {

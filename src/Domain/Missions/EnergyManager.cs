@@ -1,24 +1,24 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The player's energy comes back by itself. Nothing ticks for that: whoever needs the number brings it up to date.</summary>
+/// <summary>Energy regeneration. Nothing ticks: code that needs the value brings it up to date first.</summary>
 public static class EnergyManager
 {
-    /// <summary>Seconds to a point of energy.</summary>
+    /// <summary>Seconds per energy point.</summary>
     public const int PLAYERENERGYRESTORESECOND = 600;
 
-    /// <summary>Adds what has come back since the last time. The begun period is not lost; energy above the maximum is kept.</summary>
+    /// <summary>Adds the energy regenerated since the last update. A partial period carries over; energy above the cap is kept.</summary>
     public static void RestoreProfileEnergy(UserProfile profile)
     {
         var now = DateTime.UtcNow.Ticks;
-        var most = profile.getPlayerEnergyMax();
-        if (profile.playerEnergy < most)
+        var cap = profile.getPlayerEnergyMax();
+        if (profile.playerEnergy < cap)
         {
-            var (points, begun) = Math.DivRem(now - profile.lastEnergyRechargeTime, PLAYERENERGYRESTORESECOND * TimeSpan.TicksPerSecond);
+            var (points, remainder) = Math.DivRem(now - profile.lastEnergyRechargeTime, PLAYERENERGYRESTORESECOND * TimeSpan.TicksPerSecond);
             if (points < 1)
                 return;
-            profile.playerEnergy = (int)Math.Min(profile.playerEnergy + points, most);
-            if (profile.playerEnergy < most)
-                now -= begun;
+            profile.playerEnergy = (int)Math.Min(profile.playerEnergy + points, cap);
+            if (profile.playerEnergy < cap)
+                now -= remainder;
         }
         profile.lastEnergyRechargeTime = now;
     }

@@ -3,7 +3,7 @@ namespace GreyBastion.Domain;
 /// <summary>The stones and runes that enemies of a floor drop.</summary>
 internal sealed record FloorDrops(int[] Materials, int[] RuneRarities)
 {
-    /// <summary>For each stone, how many of the drops it makes up; then the runes, one digit a rarity.</summary>
+    /// <summary>Each stone's drop weight, then the runes, one rarity per digit.</summary>
     private const string Rows = """
         floor  9911  9921  9912  9922  9913  9923  9914  9924  9915  9925  runes
         0      1     1     -     -     -     -     -     -     -     -     112223

@@ -1,12 +1,12 @@
 namespace GreyBastion.Domain;
 
-/// <summary>A mission to play: what it asks for, and where.</summary>
+/// <summary>A mission's objectives and location.</summary>
 public sealed record MapMission
 {
     public required int missionId { get; init; }
     public required QuestType missionType { get; init; }
 
-    /// <summary>What the main objective aims at, for the kinds that need to say it.</summary>
+    /// <summary>The main objective's target, for mission types that have one.</summary>
     public int reqTargetId { get; init; }
 
     public int reqNumber { get; init; }
@@ -23,10 +23,10 @@ public sealed record MapMission
     /// <summary>The floor of the tower; from 101 on, the same floors in the dark. Contracts lie on floor 900.</summary>
     public required int floorId { get; init; }
 
-    /// <summary>Its place on the floor, from 1.</summary>
+    /// <summary>The mission's number on its floor, from 1.</summary>
     public required int sessionId { get; init; }
 
-    /// <summary>Raises the levels of what the mission gives, beyond what its floor does.</summary>
+    /// <summary>Raises reward levels above the floor's own.</summary>
     public int suggestedLv { get; init; }
 
     /// <summary>The item that a contract pays.</summary>

@@ -1,14 +1,14 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What pages and rules ask about a mission id.</summary>
+/// <summary>Helpers for mission ids and challenges.</summary>
 public static class MapMissionHelper
 {
     private const int ChallengeTexts = 300000;
 
-    /// <summary>What a challenge asks for, in words.</summary>
+    /// <summary>The description of a challenge.</summary>
     public static string CreateQuestCounterMission(QuestCounterType counterType) => GameLanguageManager.GetStringById(ChallengeTexts + (int)counterType);
 
-    /// <summary>Whether the story still keeps a mission closed, and what it says about that.</summary>
+    /// <summary>Whether the story still locks a mission, and the message to show for it.</summary>
     public static bool CheckIfHasSpecialMark(int floorId, int sessionId, out string blockingMessage)
     {
         var text = (SaveDataManager.GetProfile().userIntroStep, floorId, sessionId) switch
@@ -21,7 +21,7 @@ public static class MapMissionHelper
         return text > 0;
     }
 
-    /// <summary>The place of a mission on its floor.</summary>
+    /// <summary>A mission's number on its floor.</summary>
     public static int ConvertMissionIdToSessionId(int missionId) =>
         (missionId - MissionIds.MISSION_INIT_VAL) % MissionIds.MISSION_FLOOR_INIT_VAL;
 

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>A mission's id says its difficulty, floor and place: 1-07-03 is 100703.</summary>
+/// <summary>A mission id encodes difficulty, floor and number: 1-07-03 is 100703.</summary>
 public static class MissionIds
 {
     public const int MISSION_INIT_VAL = 100000;

@@ -1,14 +1,14 @@
 namespace GreyBastion.Domain;
 
-/// <content>What the locked chests hold. The order of rolls lets a page show beforehand what a chest will give.</content>
+/// <content>The contents of locked chests. The fixed order of rolls lets a page preview them.</content>
 public static partial class MissionItemGenerator
 {
-    private const int DarkFloors = 100;
+    private const int DarkFloorOffset = 100;
 
     /// <summary>The gear in one locked chest, still without level and add-ons.</summary>
-    public static GameItem GenerateGearForSpecialChest(int floor, int session, IChance random)
+    public static GameItem GenerateGearForSpecialChest(int floor, int session, IRandom random)
     {
-        if (floor >= DarkFloors)
+        if (floor >= DarkFloorOffset)
             floor = session + 5 * floor - 475;
         random.Range(0, 1000);
         var rarity = (int)RandomRarityForLockChest(floor, session, random);
@@ -21,7 +21,7 @@ public static partial class MissionItemGenerator
     }
 
     /// <summary>How rare the gear in a locked chest is.</summary>
-    public static RarityType RandomRarityForLockChest(int currentFloor, int session, IChance random)
+    public static RarityType RandomRarityForLockChest(int currentFloor, int session, IRandom random)
     {
         var roll = random.Range(0, 1000);
         return currentFloor switch
@@ -38,15 +38,15 @@ public static partial class MissionItemGenerator
     /// <summary>The level of the gear in a mission's locked chests.</summary>
     public static int GenerateLvForSpecialChest(int missionId)
     {
-        var place = missionId % MissionIds.MISSION_INIT_VAL;
-        var floor = place <= 9999 ? place / 100 : (int)(1.5f * (place % 10000 / 100));
+        var index = missionId % MissionIds.MISSION_INIT_VAL;
+        var floor = index <= 9999 ? index / 100 : (int)(1.5f * (index % 10000 / 100));
         return Math.Clamp(4 * floor + 5, 1, 90);
     }
 
     /// <summary>The coins in the locked chests.</summary>
     public static int GenerateGold(int diff, int floor, int session)
     {
-        var depth = Math.Max(1, floor % DarkFloors) + (floor > DarkFloors ? 9 : 0);
+        var depth = Math.Max(1, floor % DarkFloorOffset) + (floor > DarkFloorOffset ? 9 : 0);
         return (int)((1 + 0.2f * session) * (100 * depth) * (3 * diff + 1));
     }
 
@@ -57,5 +57,5 @@ public static partial class MissionItemGenerator
     public static int GetMissionLootMaxLevel(MapMission mission) => Math.Max(1, LootLevel(mission) + 2);
 
     private static int LootLevel(MapMission mission) =>
-        ((mission.floorId - (mission.floorId < DarkFloors ? 1 : 90)) * 5 + mission.sessionId) * (3 * mission.suggestedLv + 1);
+        ((mission.floorId - (mission.floorId < DarkFloorOffset ? 1 : 90)) * 5 + mission.sessionId) * (3 * mission.suggestedLv + 1);
 }

@@ -3,23 +3,23 @@ namespace GreyBastion.Domain;
 /// <content>What killed enemies drop.</content>
 public static partial class MissionItemGenerator
 {
-    private const int DropsAMission = 4;
+    private const int MaxDropsPerMission = 4;
 
     private static readonly WorldLocal<List<GameItem>> dropped = new(() => []);
 
-    /// <summary>Forgets the drops of the last mission.</summary>
+    /// <summary>Clears the previous mission's drops.</summary>
     public static void InitCountMap() => dropped.Value = [];
 
     /// <summary>Whether a killed enemy drops something. Missions that were never won are more generous.</summary>
     /// <param name="mapMission">The mission in progress; none where enemies are met outside of missions.</param>
-    public static bool DetermineHasDropItem(RoleType enemyRole, MapMission? mapMission, IChance? chance = null)
+    public static bool DetermineHasDropItem(RoleType enemyRole, MapMission? mapMission, IRandom? random = null)
     {
-        chance ??= Chance.Shared;
+        random ??= SeededRandom.Shared;
         if (mapMission == null)
-            return chance.Range(0, 1000) + (enemyRole == RoleType.Enemy_Zombie ? 500 : 0) >= 701;
-        if (dropped.Value.Count >= DropsAMission)
+            return random.Range(0, 1000) + (enemyRole == RoleType.Enemy_Zombie ? 500 : 0) >= 701;
+        if (dropped.Value.Count >= MaxDropsPerMission)
             return false;
-        var roll = chance.Range(0, 1000);
+        var roll = random.Range(0, 1000);
         if (!SaveDataManager.GetProfile().userMissionData.ContainsKey(mapMission.missionId))
             roll += 150;
         if (enemyRole == RoleType.Enemy_MiniBoss)
@@ -27,7 +27,7 @@ public static partial class MissionItemGenerator
         return roll > Math.Min(750, 10 * (mapMission.sessionId + 5 * mapMission.floorId - 5) + 600);
     }
 
-    /// <summary>The thing that a killed enemy drops, if any.</summary>
+    /// <summary>The item that a killed enemy drops, if any.</summary>
     public static GameItem? GenerateGear(RoleType roleType, int missionId)
     {
         var drop = MissionLoot.GetRandomDropItem(roleType);

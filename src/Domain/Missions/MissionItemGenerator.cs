@@ -1,16 +1,16 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Decides what missions drop, and finishes new gear wherever it comes from.</summary>
+/// <summary>Generates mission drops, and rolls the stats of new gear from any source.</summary>
 public static partial class MissionItemGenerator
 {
-    private static readonly WorldLocal<IChance> generator = new(() => new Chance(Environment.TickCount));
+    private static readonly WorldLocal<IRandom> generator = new(() => new SeededRandom(Environment.TickCount));
 
-    /// <summary>The source for whoever brings none of his own.</summary>
-    public static IChance random { get => generator.Value; set => generator.Value = value; }
+    /// <summary>The default random source.</summary>
+    public static IRandom random { get => generator.Value; set => generator.Value = value; }
 
-    /// <summary>Gives a new weapon or piece of gear its value, add-ons and level cap. Other things stay as they are.</summary>
-    /// <param name="isLock">Whether its last add-on may wait to be unlocked; that takes a roll of its own.</param>
-    public static GameItem InitBasicAndAddOn(GameItem itemInProfile, IChance? methodRandom, bool isLock)
+    /// <summary>Rolls a new weapon's or gear's stats, add-ons and level cap. Other items are unchanged.</summary>
+    /// <param name="isLock">Whether the last add-on may start locked, which takes an extra roll.</param>
+    public static GameItem InitBasicAndAddOn(GameItem itemInProfile, IRandom? methodRandom, bool isLock)
     {
         methodRandom ??= random;
         var lockLast = isLock && methodRandom.Range(0, 10) < 6;
@@ -23,7 +23,7 @@ public static partial class MissionItemGenerator
         return itemInProfile;
     }
 
-    /// <summary>Rolls the add-ons of a weapon or piece of gear anew, but for those whose bit is set.</summary>
+    /// <summary>Rerolls the add-ons of a weapon or piece of gear, except those whose bit is set.</summary>
     public static GameItem ScrubAddOn(GameItem itemInProfile, int lockBit)
     {
         if (itemInProfile is GameEquip equip)
@@ -33,7 +33,7 @@ public static partial class MissionItemGenerator
         return itemInProfile;
     }
 
-    /// <summary>Gives a weapon or piece of gear its plain value, without any chance.</summary>
+    /// <summary>Sets a weapon's or gear's base stat, without any random roll.</summary>
     public static GameItem InitBasicValueForIntro(GameItem item)
     {
         if (item is GameEquip equip)

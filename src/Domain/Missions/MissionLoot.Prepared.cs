@@ -1,11 +1,11 @@
 namespace GreyBastion.Domain;
 
-/// <content>What the mission in progress has left to give. Everything here belongs to the mission that was prepared last.</content>
+/// <content>The remaining drops of the current mission. All state belongs to the mission that was prepared last.</content>
 public sealed partial record MissionLoot
 {
-    private const int RunesAfterMission = 100203, RunesAMission = 2, Chances = 100;
+    private const int RunesAfterMission = 100203, MaxRunesPerMission = 2, RollRange = 100;
 
-    private static readonly WorldLocal<Prepared> prepared = new(() => new Prepared());
+    private static readonly WorldLocal<DropState> prepared = new(() => new DropState());
 
     /// <summary>What the treasure boxes of the level give; none when they give coins.</summary>
     public static LootItem? treasureBoxLoot => prepared.Value.Row is { treasureBoxItem: > 0 } row ? new(row.treasureBoxItem, row.treasureBoxItemLv) : null;
@@ -16,22 +16,22 @@ public sealed partial record MissionLoot
     /// <summary>What enemies may drop while an event runs; 0 for nothing.</summary>
     public static int eventDropItemLoot => prepared.Value.Row?.eventDropItem ?? 0;
 
-    /// <summary>Makes this the loot of the mission that begins.</summary>
-    public void PrepareRandomDrop() => prepared.Value = new Prepared
+    /// <summary>Makes this the loot table of the starting mission.</summary>
+    public void PrepareRandomDrop() => prepared.Value = new DropState
     {
         Row = this,
         Floor = FloorDrops.Of(floorId),
         RareDrops = dropLoot2 > 0 ? [new(dropLoot1, dropLoot1Lv), new(dropLoot2, dropLoot2Lv)] : [new(dropLoot1, dropLoot1Lv)],
-        NextRare = Chance.Shared.Range(1999, 19999),
+        NextRare = SeededRandom.Shared.Range(1999, 19999),
     };
 
-    /// <summary>What the next enemy that drops something drops: the mission's rare things once each, stones, and a few runes.</summary>
-    public static LootItem GetRandomDropItem(RoleType roleType, IChance? chance = null)
+    /// <summary>Rolls the next enemy drop: each of the mission's rare items once, stones, and a few runes.</summary>
+    public static LootItem GetRandomDropItem(RoleType roleType, IRandom? random = null)
     {
-        chance ??= Chance.Shared;
+        random ??= SeededRandom.Shared;
         var state = prepared.Value;
         var isRare = roleType == RoleType.Enemy_Boss || state.Materials > 1
-            || (state.RaresGiven < state.RareDrops.Length && chance.Range(0, 1000) <= 500);
+            || (state.RaresGiven < state.RareDrops.Length && random.Range(0, 1000) <= 500);
         if (isRare && state.RaresGiven < state.RareDrops.Length)
         {
             state.RaresGiven++;
@@ -39,21 +39,21 @@ public sealed partial record MissionLoot
         }
 
         var hasRunes = SaveDataManager.GetProfile().userMissionData.ContainsKey(RunesAfterMission);
-        if (hasRunes && state.Runes < RunesAMission && chance.Range(0, Chances) >= (isRare ? 69 : 66))
+        if (hasRunes && state.Runes < MaxRunesPerMission && random.Range(0, RollRange) >= (isRare ? 69 : 66))
         {
             state.Runes++;
-            var rarity = (RarityType)Any(state.Floor.RuneRarities, chance);
+            var rarity = (RarityType)PickRandom(state.Floor.RuneRarities, random);
             return new(StaticRuneData.RandomStoneByRank(rarity)?.itemId ?? 0);
         }
         state.Materials++;
-        return new(Any(state.Floor.Materials, chance));
+        return new(PickRandom(state.Floor.Materials, random));
     }
 
     /// <summary>The level of all gear that a mission drops.</summary>
     public static int ReturnDropItemLevel(int missionId)
     {
-        var place = missionId % MissionIds.MISSION_INIT_VAL;
-        return place <= 9999 ? 2 * (place / 100) : 2 * (int)(1.5f * (place % 10000 / 100));
+        var index = missionId % MissionIds.MISSION_INIT_VAL;
+        return index <= 9999 ? 2 * (index / 100) : 2 * (int)(1.5f * (index % 10000 / 100));
     }
 
     /// <summary>What a zombie of the dark zone drops; none when no mission was prepared.</summary>
@@ -65,12 +65,12 @@ public sealed partial record MissionLoot
         var drop2 = new LootItem(row.dropLoot2, row.dropLoot2Lv);
         var box = new LootItem(row.other3on1Item1, row.other3on1Item1_Lv);
         LootItem[] drops = [drop1, drop2, drop1, drop2, drop1, drop2, new(row.mainLoot, row.mainLootLv), box, box, box];
-        return drops[Chance.Shared.Range(5, 100) % drops.Length];
+        return drops[SeededRandom.Shared.Range(5, 100) % drops.Length];
     }
 
-    private static int Any(int[] entries, IChance chance) => entries[chance.Range(0, entries.Length)];
+    private static int PickRandom(int[] entries, IRandom random) => entries[random.Range(0, entries.Length)];
 
-    private sealed class Prepared
+    private sealed class DropState
     {
         public MissionLoot? Row { get; init; }
 
@@ -78,7 +78,7 @@ public sealed partial record MissionLoot
 
         public LootItem[] RareDrops { get; init; } = [];
 
-        /// <summary>Rare things come in turn from a random start.</summary>
+        /// <summary>Rare items drop in order, from a random start.</summary>
         public int NextRare { get; set; }
 
         public int RaresGiven { get; set; }

@@ -13,7 +13,9 @@ public sealed partial record MissionLoot(
 {
     public int missionId { get; init; }
 
-    /// <summary>What the three boxes after a victory choose from: the floor's standard prizes, the two extra ones, the main prize and gems.</summary>
+    /// <summary>
+    /// What the three boxes after a victory choose from: the floor's standard prizes, the two extra ones, the main prize and gems.
+    /// </summary>
     public List<LootItem> ThreeBoxPrizes(IEnumerable<int> floorPrizes) =>
     [
         .. floorPrizes.Select(prize => new LootItem(prize)),

@@ -9,7 +9,7 @@ public static class MissionRules
     /// <summary>The ticket that clears a mission without a fight.</summary>
     public const int RaidTicket = 9011;
 
-    /// <summary>How many pieces a material counts for: common ones come in handfuls.</summary>
+    /// <summary>The drop quantity of a material: common ones drop several at once.</summary>
     public static int NumberOfMaterial(GameItem item) => IsMaterial(item)
         ? item.itemRarity switch
         {

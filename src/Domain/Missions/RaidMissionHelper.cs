@@ -1,9 +1,9 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What a mission pays, however it is won.</summary>
+/// <summary>Mission clear rewards, shared by fights and raids.</summary>
 public static class RaidMissionHelper
 {
-    private const float ForBoss = 0.15f;
+    private const float BossBonus = 0.15f;
 
     /// <summary>The coins and the experience for clearing a mission, beside those of its enemies.</summary>
     public static (int Coin, int Xp) GetMissionCoinAndXP(MapMission mission)
@@ -14,9 +14,9 @@ public static class RaidMissionHelper
         float xp = 15 * floor - 5 + mission.sessionId;
         if (mission.missionType == QuestType.KillBoss)
         {
-            coin += coin * ForBoss;
-            xp += xp * ForBoss;
+            coin += coin * BossBonus;
+            xp += xp * BossBonus;
         }
-        return (Whole.Nearest(coin), Whole.Nearest(xp));
+        return (Rounding.Nearest(coin), Rounding.Nearest(xp));
     }
 }

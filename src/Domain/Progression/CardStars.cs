@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Pieces of a card make stars.</summary>
+/// <summary>Converts card pieces into stars.</summary>
 public static class CardStars
 {
     /// <summary>Turns the pieces of a card into as many stars as they are worth; its rarity sets the limit.</summary>

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>A request: what is asked for. It travels as JSON by its field names.</summary>
+/// <summary>A request, serialised to JSON by field name.</summary>
 public class GameAction : AbstractContent
 {
     public ActionType actionType;

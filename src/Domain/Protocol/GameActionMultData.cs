@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>A request with up to six texts; what each says is fixed by the request.</summary>
+/// <summary>A request with up to six strings, whose meaning depends on the request code.</summary>
 public sealed class GameActionMultData : GameAction
 {
     public string data = "", data2 = "", data3 = "", data4 = "", data5 = "", data6 = "";

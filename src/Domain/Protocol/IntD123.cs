@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The common shape of small replies: what each number means is up to the request.</summary>
+/// <summary>A general-purpose small message; the meaning of each field depends on the request code.</summary>
 public sealed class IntD123
 {
     public int int1, int2, int3;

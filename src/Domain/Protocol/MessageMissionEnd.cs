@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What became of a mission, a raid, a draw or a used item. Each uses the fields that it needs.</summary>
+/// <summary>The result of a mission, raid, draw or item use. Each request uses only the fields it needs.</summary>
 public sealed class MessageMissionEnd : AbstractContent
 {
     public int missionId;

@@ -5,7 +5,7 @@ namespace GreyBastion.Domain;
 /// <summary>What combat skills cost and do at each level.</summary>
 public static class CombatItemHelper
 {
-    private const float AnyPause = 5, Boost = 1.5f, Scale = EquipGrowth.WeaponScale / EquipGrowth.SkillDamageScale;
+    private const float DefaultCooldown = 5, Boost = 1.5f, Scale = EquipGrowth.WeaponScale / EquipGrowth.SkillDamageScale;
 
     /// <summary>The skills.</summary>
     public static IReadOnlyDictionary<SkillTreeType, CombatItemDetail> combatItemMap { get; } = new Dictionary<SkillTreeType, CombatItemDetail>
@@ -40,8 +40,8 @@ public static class CombatItemHelper
         Skill_CounterAttack => Scale * 5,
         Skill_TotalShield => 0,
         Skill_AttackUp or Skill_DefUp => Boost,
-        Skill_BackStabRangeUp => Grown(skill, currentLevel),
-        _ => Grown(skill, currentLevel) * Scale,
+        Skill_BackStabRangeUp => ValueAtLevel(skill, currentLevel),
+        _ => ValueAtLevel(skill, currentLevel) * Scale,
     };
 
     /// <summary>Seconds until it can be used again.</summary>
@@ -49,10 +49,10 @@ public static class CombatItemHelper
     {
         Skill_CounterAttack or Skill_TotalShield or Skill_AttackUp or Skill_DefUp => combatItemMap[skill].basicCD + combatItemMap[skill].upPerLevel * (currentLevel - 1),
         Skill_OnePunchHero or Skill_RunAndKick => combatItemMap[skill].basicCD,
-        _ => AnyPause,
+        _ => DefaultCooldown,
     };
 
-    /// <summary>How often it can be used in a battle; -1 for as often as one likes.</summary>
+    /// <summary>Uses per battle; -1 for unlimited.</summary>
     public static int CanUseItemValue(SkillTreeType skill) => skill switch
     {
         Skill_CounterAttack or Skill_OnePunchHero or Skill_TotalShield or Skill_RunAndKick => -1,
@@ -60,5 +60,5 @@ public static class CombatItemHelper
         _ => 5,
     };
 
-    private static float Grown(SkillTreeType skill, int level) => combatItemMap[skill].basicValue + combatItemMap[skill].upPerLevel * (level - 1);
+    private static float ValueAtLevel(SkillTreeType skill, int level) => combatItemMap[skill].basicValue + combatItemMap[skill].upPerLevel * (level - 1);
 }

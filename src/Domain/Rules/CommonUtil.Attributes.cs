@@ -9,9 +9,9 @@ public static partial class CommonUtil
     public static float CalculateDEF(UserWarrior warrior) => warrior.warriorResistance * ResistanceToDef;
 
     /// <summary>Health from vigor.</summary>
-    public static float CalculateHP(float vigor) => Whole.Up(ResistanceToDef * vigor * VIGOR_TO_HP_RATIO) + 50;
+    public static float CalculateHP(float vigor) => Rounding.Up(ResistanceToDef * vigor * VIGOR_TO_HP_RATIO) + 50;
 
-    /// <summary>Brings a warrior's own fighting values in line with his attribute points.</summary>
+    /// <summary>Recomputes a warrior's base stats from the attribute points.</summary>
     public static void RefreshAllAttributeByAbility(UserWarrior warrior)
     {
         warrior.warriorAtk = CalculateATK(warrior);

@@ -1,12 +1,12 @@
 namespace GreyBastion.Domain;
 
-/// <content>How pages come and go. A fade takes the place of the one before it, whose last step then never runs.</content>
+/// <content>Page fades. A new fade cancels the previous one, whose completion callback then never runs.</content>
 public static partial class CommonUtil
 {
     /// <summary>Shows a page and fades it in.</summary>
     public static void FadeInAndShow(Element? page, float seconds) => FadeInAndShowDelay(page, seconds, 0);
 
-    /// <summary>Opens a page at once, but lets it be seen only after a delay.</summary>
+    /// <summary>Activates a page at once and fades it in after a delay.</summary>
     public static void FadeInAndShowDelay(Element? page, float seconds, float delay)
     {
         if (page.Alive() == null)
@@ -15,7 +15,7 @@ public static partial class CommonUtil
         page!.IsActive = true;
     }
 
-    /// <summary>Fades a page out, hides it, and then runs what follows. Touches go through it from the start.</summary>
+    /// <summary>Fades a page out, hides it, then runs the callback. It stops blocking input at once.</summary>
     public static void FadeOutAndDisable(Element? page, float seconds, Action? next = null)
     {
         if (page.Alive() == null)
@@ -38,7 +38,7 @@ public static partial class CommonUtil
         if (page.Alive() == null)
             return;
         FadeIn(page!, seconds, delay);
-        Drop(page!, seconds, delay, from, to);
+        ScaleIn(page!, seconds, delay, from, to);
     }
 
     /// <summary>The same for any object, which ends at its own size.</summary>
@@ -47,7 +47,7 @@ public static partial class CommonUtil
         if (target.Alive() == null)
             return;
         Tween.Cancel(target!);
-        Drop(target!, seconds, delay, from, 1);
+        ScaleIn(target!, seconds, delay, from, 1);
     }
 
     private static void FadeIn(Element page, float seconds, float delay)
@@ -58,7 +58,7 @@ public static partial class CommonUtil
         Tween.Value(page, 0, 1, seconds, opacity => page.Opacity = opacity).After(delay);
     }
 
-    private static void Drop(SceneObject target, float seconds, float delay, float from, float to)
+    private static void ScaleIn(SceneObject target, float seconds, float delay, float from, float to)
     {
         Tween.Value(target, from, to, seconds, size => target.LocalScale = new(size)).After(delay);
         Tween.Delay(target, delay + 0.1f, () => target.IsActive = true);

@@ -3,7 +3,7 @@ namespace GreyBastion.Domain;
 public static partial class CommonUtil
 {
     /// <summary>The experience that an enemy of a level is worth.</summary>
-    public static int CalEnemyExp(int level) => Whole.Up(Whole.Power(1.055f, Math.Max(1, level) - 1) * 8);
+    public static int CalEnemyExp(int level) => Rounding.Up(Rounding.Power(1.055f, Math.Max(1, level) - 1) * 8);
 
     /// <summary>The experience that a warrior needs to pass a level.</summary>
     public static int CalNextExp(int level)
@@ -17,41 +17,41 @@ public static partial class CommonUtil
             _ => 1.3f,
         };
         float enemy = CalEnemyExp(level);
-        return Whole.Up(5 * enemy + 100 + Whole.Power(level - 1, Math.Min(steepness, 0.1f * level + 1.02f)) * enemy);
+        return Rounding.Up(5 * enemy + 100 + Rounding.Power(level - 1, Math.Min(steepness, 0.1f * level + 1.02f)) * enemy);
     }
 
     /// <summary>Coins for a warrior's next level.</summary>
     public static float CostOfLevelUpWarrior(int level) => CalNextExp(level) * 10f;
 
-    /// <summary>The experience needed to pass a level in fights against players.</summary>
-    public static int CalPVPNextExp(int level) => Whole.Up(Whole.Power(1.1f, level - 1) * 100);
+    /// <summary>The experience needed to pass a PvP level.</summary>
+    public static int CalPVPNextExp(int level) => Rounding.Up(Rounding.Power(1.1f, level - 1) * 100);
 
     /// <summary>The experience that a weapon needs to pass a level.</summary>
     public static int CalNextExpForWeapon(int level, RarityType rarity)
     {
-        var worth = ConvertRarityToInt(rarity);
-        return worth * worth * level * 30 + 50;
+        var rating = ConvertRarityToInt(rarity);
+        return rating * rating * level * 30 + 50;
     }
 
     /// <summary>Coins for giving a weapon experience.</summary>
     public static float CalCostOfUpgradeWeapon(float experience) => experience * 2;
 
-    /// <summary>The experience that an item gives when another takes it in.</summary>
+    /// <summary>The experience that an item gives when it is fused into another.</summary>
     public static float FuseExp(GameItem item)
     {
         if (item.itemType is not (ItemType.Equipment or ItemType.Weapon))
             return item.itemEffect;
-        var worth = ConvertRarityToInt(item.itemRarity);
-        return Whole.Power(1.5f, worth) * 100 + (item.itemResearchLv * 1000 + item.itemMainLevel * worth * worth * 10);
+        var rating = ConvertRarityToInt(item.itemRarity);
+        return Rounding.Power(1.5f, rating) * 100 + (item.itemResearchLv * 1000 + item.itemMainLevel * rating * rating * 10);
     }
 
     /// <summary>The experience that a skill needs for its next level.</summary>
     public static float GetNextAbilityExp(GameSkill skill, int levelsAhead = 0) => (skill.skillLv + levelsAhead) * 16 * skill.skillRare;
 
-    /// <summary>How far a skill is on its way to the next level, from 0 to 1.</summary>
+    /// <summary>A skill's progress to its next level, from 0 to 1.</summary>
     public static float CalNextAcquirePercent(GameSkill skill) => Math.Min(1, skill.skillExp / Math.Max(1, GetNextAbilityExp(skill)));
 
-    /// <summary>Spends a profile's experience on as many levels as it lasts for.</summary>
+    /// <summary>Spends a profile's experience on as many levels as it covers.</summary>
     public static void LevelUpToTarget(UserProfile profile)
     {
         var warrior = profile.userWarriorMap[1];

@@ -5,7 +5,7 @@ public static partial class CommonUtil
     /// <summary>How many potions a player carries.</summary>
     public static int MapCarryMaxPotion(UserProfile profile) => LevelOf(profile, FacilityType.DrinkCap) + 2;
 
-    /// <summary>The energy that a player can hold by his rank as an explorer.</summary>
+    /// <summary>The energy cap for a player's explorer rank.</summary>
     public static int MapMaxEnergyCap(UserProfile profile) => LevelOf(profile, FacilityType.ExploreRank) * 5 + 5;
 
     /// <summary>How many rounds of one kind a player carries.</summary>
@@ -56,7 +56,7 @@ public static partial class CommonUtil
     public static int MaxLevelOfItem(int rank) => rank * 20 + 10;
 
     /// <summary>The highest rank that a floor opens.</summary>
-    public static int MaxRankByUnlockFloor(int floor) => Whole.Up(floor * 0.5f);
+    public static int MaxRankByUnlockFloor(int floor) => Rounding.Up(floor * 0.5f);
 
     /// <summary>The floor that opens a rank.</summary>
     public static int RequireFloorForRank(int rank) => rank * 2 - 1;

@@ -2,18 +2,18 @@ namespace GreyBastion.Domain;
 
 public static partial class CommonUtil
 {
-    private const int NoName = 1048;
+    private const int UnnamedPlayerText = 1048;
 
-    /// <summary>Signs that a player's name must not hold.</summary>
-    private const string ForbiddenSigns = "@#$^*()!&[]%~`\\/?|{}:;<>',";
+    /// <summary>Characters that are not allowed in a player name.</summary>
+    private const string ForbiddenCharacters = "@#$^*()!&[]%~`\\/?|{}:;<>',";
 
-    /// <summary>Whether a name holds a word that nobody should have to read.</summary>
+    /// <summary>Whether a name contains a banned word.</summary>
     public static bool CheckHasBadWords(string name) =>
         StaticBadWordsData.badWordsMap.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Whether a name holds a sign that names must not hold.</summary>
-    public static bool CheckPlayerNameHaveSymbol(string name) => name.AsSpan().ContainsAny(ForbiddenSigns);
+    /// <summary>Whether a name contains a forbidden character.</summary>
+    public static bool CheckPlayerNameHaveSymbol(string name) => name.AsSpan().ContainsAny(ForbiddenCharacters);
 
-    /// <summary>A player's name, or the one for players without.</summary>
-    public static string GetPlayerName(string? name) => string.IsNullOrWhiteSpace(name) ? GameLanguageManager.GetStringById(NoName) : name;
+    /// <summary>A player's name, or the placeholder when it is empty.</summary>
+    public static string GetPlayerName(string? name) => string.IsNullOrWhiteSpace(name) ? GameLanguageManager.GetStringById(UnnamedPlayerText) : name;
 }

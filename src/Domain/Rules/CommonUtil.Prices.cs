@@ -10,7 +10,7 @@ public static partial class CommonUtil
             price *= item.itemMainLevel * 0.12f + 1;
         if (item.itemType is ItemType.Equipment or ItemType.Weapon or ItemType.Accessory)
             price *= item.quality + 1;
-        return Whole.Nearest(price);
+        return Rounding.Nearest(price);
     }
 
     /// <summary>Coins in a gold box.</summary>

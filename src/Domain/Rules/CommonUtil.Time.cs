@@ -4,15 +4,15 @@ namespace GreyBastion.Domain;
 
 public static partial class CommonUtil
 {
-    private const int Days = 7026;
+    private const int DaysText = 7026;
 
-    /// <summary>A wait as minutes and seconds, with hours and days when there are any.</summary>
+    /// <summary>Formats a duration as minutes and seconds, with hours and days when needed.</summary>
     public static string ConvertSecToTimeString(double seconds) => GetStringFromTimeSpan(TimeSpan.FromSeconds(seconds));
 
     /// <inheritdoc cref="ConvertSecToTimeString"/>
     public static string GetStringFromTimeSpan(TimeSpan span) => span switch
     {
-        { Days: > 0 } => $"{span.Days}{GameLanguageManager.GetStringById(Days)}, {span.Hours:00}:{span.Minutes:00}:{span.Seconds:00}",
+        { Days: > 0 } => $"{span.Days}{GameLanguageManager.GetStringById(DaysText)}, {span.Hours:00}:{span.Minutes:00}:{span.Seconds:00}",
         { Hours: > 0 } => $"{span.Hours:00}:{span.Minutes:00}:{span.Seconds:00}",
         _ => $"{span.Minutes:00}:{span.Seconds:00}",
     };
@@ -29,6 +29,6 @@ public static partial class CommonUtil
     {
         var inches = centimetres * 0.393701f;
         var rest = inches % 12;
-        return string.Create(CultureInfo.InvariantCulture, $"{(inches - rest) / 12:0}'{Whole.Down(rest)}\"");
+        return string.Create(CultureInfo.InvariantCulture, $"{(inches - rest) / 12:0}'{Rounding.Down(rest)}\"");
     }
 }

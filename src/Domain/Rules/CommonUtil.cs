@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The rules that everything in the game goes by: growth, limits, prices and the words for them.</summary>
+/// <summary>Shared game rules: growth, limits, prices and their display texts.</summary>
 public static partial class CommonUtil
 {
     /// <summary>The highest level of warriors and of items.</summary>
@@ -27,6 +27,6 @@ public static partial class CommonUtil
     /// <summary>Gems for coins that are missing in a purchase.</summary>
     public static int CalculateGemForCoin(float coins) => Math.Max(1, (int)(coins / COIN_TO_GEM_Ratio));
 
-    /// <summary>Gems for not having to wait; short waits cost nothing, and none more than 1000.</summary>
+    /// <summary>The gem price of skipping a wait: free for short waits, at most 1000.</summary>
     public static int CalculateGemForTime(float seconds) => Math.Clamp((int)(seconds / TIME_TO_GEM_Ratio), 0, 1000);
 }

@@ -3,13 +3,13 @@ namespace GreyBastion.Domain;
 /// <summary>The stat sheets of enemies and followers.</summary>
 public static class EnemyFormulaManager
 {
-    private static readonly EquipmentType[] slotsThatProtect =
+    private static readonly EquipmentType[] armourSlots =
     [
         EquipmentType.Helmet, EquipmentType.Chest, EquipmentType.Legs, EquipmentType.Cloak, EquipmentType.Gloves,
         EquipmentType.Necklace, EquipmentType.Ring, EquipmentType.Shoes, EquipmentType.Glasses,
     ];
 
-    /// <summary>The sheet of a unit with given stats; a warrior adds his weapons and the defence of his gear.</summary>
+    /// <summary>The stat sheet of a unit with given stats; a warrior adds weapon attack and gear defence.</summary>
     public static WarriorInfo CalculateEnemyAbilitiesValue(ExtraAbilitiesData abilities, UserWarrior? warrior = null)
     {
         var sheet = new WarriorInfo
@@ -36,7 +36,7 @@ public static class EnemyFormulaManager
         for (var slot = 0; slot < 3; slot++)
             if (warrior.warriorWeaponSlot.TryGetValue(slot, out var bagId) && warrior.warriorGearSlot.GetValueOrDefault(bagId) is GameWeapon weapon)
                 AddWeapon(ref sheet, slot, weapon, isInHand: slot == warrior.warriorCurrentWeapon);
-        foreach (var slot in slotsThatProtect)
+        foreach (var slot in armourSlots)
             if (warrior.warriorEquipSlot.TryGetValue(slot, out var bagId) && warrior.warriorGearSlot.GetValueOrDefault(bagId) is GameEquip gear)
                 sheet.defense += (int)gear.equipDef;
         return sheet;

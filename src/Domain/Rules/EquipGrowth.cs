@@ -43,7 +43,7 @@ public static class EquipGrowth
     public static int getPotionByLevel(int level) => PotionByLevel[Math.Clamp(level, 0, PotionByLevel.Count - 1)];
 
     /// <summary>The attack from which a weapon of this kind grows.</summary>
-    public static float CalculateBaseAttackByWeaponType(WeaponType type) => WeaponKind.Of(type).Attack;
+    public static float CalculateBaseAttackByWeaponType(WeaponType type) => WeaponTypeStats.Of(type).Attack;
 
     /// <summary>The defence from which a piece for this slot grows.</summary>
     public static float CalculateBaseDefenseByEquipType(EquipmentType slot) => slot switch
@@ -65,7 +65,7 @@ public static class EquipGrowth
         RarityType.Rare => 2,
         RarityType.Superior => 2.6f,
         RarityType.Legendary => 3.4f,
-        _ => 3.4f * Whole.Power(1.2f, (int)rarity - 5),
+        _ => 3.4f * Rounding.Power(1.2f, (int)rarity - 5),
     };
 
     /// <summary>By how much each level multiplies a value.</summary>
@@ -79,7 +79,7 @@ public static class EquipGrowth
     };
 
     /// <summary>The part of a value that comes from quality alone.</summary>
-    public static int ExtraEquipmentQualityValue(int zeroQualityValue, float value) => Math.Max(0, Whole.Nearest(value) - zeroQualityValue);
+    public static int ExtraEquipmentQualityValue(int zeroQualityValue, float value) => Math.Max(0, Rounding.Nearest(value) - zeroQualityValue);
 
     /// <summary>A weapon's attack.</summary>
     public static int CalculateNewAttackForWeapon(GameWeapon weapon) => CalculateNewAttackForWeapon(weapon, weapon.quality);
@@ -88,7 +88,7 @@ public static class EquipGrowth
     public static int CalculateNewAttackForWeapon(GameWeapon weapon, int quality)
     {
         var attack = CalculateBaseAttackByWeaponType(weapon.weaponType);
-        return Grow(attack * WeaponScale, attack * 0.272f, weapon, quality);
+        return ScaleStat(attack * WeaponScale, attack * 0.272f, weapon, quality);
     }
 
     /// <summary>The attack that a weapon of the catalogue has at a level and quality.</summary>
@@ -100,7 +100,7 @@ public static class EquipGrowth
 
     /// <summary>The defence that a piece of gear would have with another quality.</summary>
     public static float CalculateNewDefForEquip(GameEquip gear, int quality) =>
-        Grow(CalculateBaseDefenseByEquipType(gear.equipType) * EquipmentScale, 0, gear, quality);
+        ScaleStat(CalculateBaseDefenseByEquipType(gear.equipType) * EquipmentScale, 0, gear, quality);
 
     /// <summary>The defence that a piece of the catalogue has at a level and quality.</summary>
     public static float CalculateNewDefForEquip(int itemId, int level, int quality) =>
@@ -108,19 +108,19 @@ public static class EquipGrowth
 
     /// <summary>The skill damage that a piece of gear has with a quality.</summary>
     public static int CalculateNewSkillDamageForEquip(GameEquip gear, int quality) =>
-        Grow(CalculateBaseDefenseByEquipType(gear.equipType) * EquipmentScale * 2 * SkillDamageScale, 0, gear, quality);
+        ScaleStat(CalculateBaseDefenseByEquipType(gear.equipType) * EquipmentScale * 2 * SkillDamageScale, 0, gear, quality);
 
     /// <summary>The skill damage that a piece of the catalogue has at a level and quality.</summary>
     public static int CalculateNewSkillDamageForEquip(int itemId, int level, int quality) =>
         CalculateNewSkillDamageForEquip((GameEquip)AtLevel(itemId, level), quality);
 
     /// <summary>A curve that reaches the base value at level 11; low levels gain at least a point each.</summary>
-    private static int Grow(float value, float extra, GameItem item, int quality)
+    private static int ScaleStat(float value, float extra, GameItem item, int quality)
     {
         var (level, perLevel) = (item.itemMainLevel, LevelMultiplyByRarity(item.itemRarity));
-        var curve = Whole.Up(value * Whole.Power(perLevel, level - 11) + extra);
-        var least = Whole.Up(value * Whole.Power(perLevel, -10)) + level - 1;
-        return Whole.Up(Math.Max(curve, least) * ItemRarityEffect(item.itemRarity) * Whole.Power(ITEM_QUALITY_EFFECT, quality));
+        var curve = Rounding.Up(value * Rounding.Power(perLevel, level - 11) + extra);
+        var minimum = Rounding.Up(value * Rounding.Power(perLevel, -10)) + level - 1;
+        return Rounding.Up(Math.Max(curve, minimum) * ItemRarityEffect(item.itemRarity) * Rounding.Power(ITEM_QUALITY_EFFECT, quality));
     }
 
     private static GameItem AtLevel(int itemId, int level)

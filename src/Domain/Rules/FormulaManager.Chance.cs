@@ -2,18 +2,21 @@ namespace GreyBastion.Domain;
 
 public static partial class FormulaManager
 {
-    /// <summary>A name that another player might have.</summary>
-    public static string GeneratePlayerName() => PersonNames.Nicknames[Chance.Shared.Range(0, PersonNames.Nicknames.Length)];
+    /// <summary>A random player nickname.</summary>
+    public static string GeneratePlayerName() => PersonNames.Nicknames[SeededRandom.Shared.Range(0, PersonNames.Nicknames.Length)];
 
-    /// <summary>A first and a last name; the same ones for the same sequence of chance.</summary>
-    public static string GenerateEnemyName(IChance? chance = null)
+    /// <summary>A random first and last name; the same seed gives the same name.</summary>
+    public static string GenerateEnemyName(IRandom? random = null)
     {
-        chance ??= Chance.Shared;
-        var first = PersonNames.First[chance.Range(0, PersonNames.First.Length)];
-        return $"{first} {PersonNames.Last[chance.Range(0, PersonNames.Last.Length)]}";
+        random ??= SeededRandom.Shared;
+        var first = PersonNames.First[random.Range(0, PersonNames.First.Length)];
+        return $"{first} {PersonNames.Last[random.Range(0, PersonNames.Last.Length)]}";
     }
 
-    /// <summary>A key drawn by weight; -1 when there is nothing to draw from. The first key is a little likelier than its weight, the last a little less.</summary>
+    /// <summary>
+    /// A key drawn by weight; -1 when there is nothing to draw from. The first key is a little likelier than its weight, the last a little
+    /// less.
+    /// </summary>
     public static int RandomIntDictionary(Dictionary<int, int> weights)
     {
         if (weights.Count == 0)
@@ -21,7 +24,7 @@ public static partial class FormulaManager
             Debug.LogError("FormulaManager - RandomIntDictionary in_list.Count = 0");
             return -1;
         }
-        var roll = Chance.Shared.Range(0, weights.Values.Sum());
+        var roll = SeededRandom.Shared.Range(0, weights.Values.Sum());
         foreach (var (key, weight) in weights)
         {
             roll -= weight;
@@ -32,17 +35,17 @@ public static partial class FormulaManager
         return -1;
     }
 
-    /// <summary>The place of an entry drawn by its rate; 0 when there is nothing to draw from.</summary>
+    /// <summary>The index of an entry picked by weight; 0 for an empty list.</summary>
     /// <param name="session">From 1 on, the rates move towards their mean: by a tenth at 1, by more than half at 2.</param>
     public static int RandomIndexByRatesList(IReadOnlyList<int> rates, int session = -1)
     {
         float total = 0;
         for (var i = 0; i < rates.Count; i++)
             total += Rate(i);
-        var roll = Chance.Shared.Range(0f, total);
-        float reached = 0;
+        var roll = SeededRandom.Shared.Range(0f, total);
+        float cumulative = 0;
         for (var i = 0; i < rates.Count; i++)
-            if ((reached += Rate(i)) >= roll)
+            if ((cumulative += Rate(i)) >= roll)
                 return i;
         return 0;
 
@@ -53,7 +56,7 @@ public static partial class FormulaManager
                 return rate;
             var mean = (float)rates.Sum() / rates.Count;
             var kept = 0.9f - 0.5f * (session - 1);
-            return Math.Max(1, Whole.Nearest(mean - (kept * (mean - rate) + rate) + rate));
+            return Math.Max(1, Rounding.Nearest(mean - (kept * (mean - rate) + rate) + rate));
         }
     }
 }

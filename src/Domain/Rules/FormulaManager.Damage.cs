@@ -2,8 +2,8 @@ namespace GreyBastion.Domain;
 
 public static partial class FormulaManager
 {
-    /// <summary>Above this roll out of 100 no hit is critical, however sharp the attacker.</summary>
-    private const int MostCriticals = 60;
+    /// <summary>The cap on critical chance, in percent.</summary>
+    private const int MaxCriticalChance = 60;
 
     /// <summary>The damage of a melee or gun hit.</summary>
     /// <param name="stabType">The move behind the hit; <see cref="SkillTreeType.None"/> for an ordinary one.</param>
@@ -14,7 +14,7 @@ public static partial class FormulaManager
             return new(0, DamageType.NoDamage);
 
         var isPlayer = attacker.roleType == RoleType.Player;
-        var damage = Spread(attacker.currentAttack, Math.Min(attacker.WeaponVarience / 100, 0.2f));
+        var damage = RandomiseDamage(attacker.currentAttack, Math.Min(attacker.WeaponVarience / 100, 0.2f));
         var defence = DefenceOf(defender, attacker);
         if (isPlayer)
         {
@@ -23,7 +23,7 @@ public static partial class FormulaManager
         }
         else
             defence *= 1.3f;
-        damage = Resist(damage, defence) * DamageByWeaponType(attacker, defender, weapon);
+        damage = ApplyDefence(damage, defence) * DamageByWeaponType(attacker, defender, weapon);
 
         var type = DamageType.Normal;
         switch (stabType)
@@ -61,7 +61,7 @@ public static partial class FormulaManager
         return new(AtLeastOne(damage), type);
     }
 
-    /// <summary>The damage of a hit on a crate or another thing that breaks.</summary>
+    /// <summary>The damage of a hit on a crate or another breakable object.</summary>
     public static DamageInfo CalculateRealDamageByObject(AbilitiesData attacker, AbilitiesData defender)
     {
         var weapon = attacker.currentWeaponType;
@@ -77,18 +77,18 @@ public static partial class FormulaManager
             if (defender.roleType == RoleType.Enemy_Zombie)
                 damage *= 10;
         }
-        damage = (int)(Spread(damage, 0.03f) / EquipGrowth.WeaponScale);
-        damage = (int)(Resist(damage, defender.warrior?.warriorDef ?? 0) * attacker.damagePower);
+        damage = (int)(RandomiseDamage(damage, 0.03f) / EquipGrowth.WeaponScale);
+        damage = (int)(ApplyDefence(damage, defender.warrior?.warriorDef ?? 0) * attacker.damagePower);
         if (!attacker.IsUsingWeaponSkill)
             return new(AtLeastOne(damage), DamageType.Normal);
         return new(AtLeastOne(damage * attacker.rageDamage / getWeaponSkillHitCount(weapon)), DamageType.Skill);
     }
 
-    /// <summary>What is left of an amount that the caller has sized: grenades, poison, turrets, kicks and the like.</summary>
+    /// <summary>The damage of a fixed amount after defence: grenades, poison, turrets, kicks and the like.</summary>
     public static DamageInfo CalculateRealDamageByValue(AbilitiesData attacker, AbilitiesData defender, int amount) =>
-        new(AtLeastOne(Resist(Spread(Math.Max(1, amount), 0.03f), DefenceOf(defender, attacker))), DamageType.Normal);
+        new(AtLeastOne(ApplyDefence(RandomiseDamage(Math.Max(1, amount), 0.03f), DefenceOf(defender, attacker))), DamageType.Normal);
 
-    /// <summary>The fire, ice or lightning that travels with a hit. With a gun card, the whole hit turns to fire.</summary>
+    /// <summary>The fire, ice or lightning damage of a hit. With a gun card, the whole hit becomes fire.</summary>
     public static DamageInfo CalculateElementDamage(AbilitiesData attacker, AbilitiesData defender, ElementType element) => element switch
     {
         ElementType.Fire => CalculateElementDamageByValue(attacker, defender, element, attacker.currentFireDamage, false),
@@ -99,7 +99,7 @@ public static partial class FormulaManager
         _ => new(0, DamageType.Normal),
     };
 
-    /// <summary>What is left of an amount of element damage. The attacker may be gone by now; his numbers still count.</summary>
+    /// <summary>Element damage after resistance. The attacker may already be destroyed; its stats still apply.</summary>
     /// <param name="isSkill">Skills ignore what the weapon in hand does to element damage.</param>
     public static DamageInfo CalculateElementDamageByValue(AbilitiesData attacker, AbilitiesData defender, ElementType element, float amount, bool isSkill)
     {
@@ -114,7 +114,7 @@ public static partial class FormulaManager
             return new(0, type);
         if (!attacker.IsDestroyed && attacker.WeaponAtk > 0)
             amount = (int)(amount / 1.5f);
-        amount = Resist(amount, defence);
+        amount = ApplyDefence(amount, defence);
         if (!isSkill)
             amount *= attacker.currentWeaponType switch
             {
@@ -122,14 +122,14 @@ public static partial class FormulaManager
                 WeaponType.Gun => 1.2f,
                 _ => 1,
             };
-        if (defender.roleType == RoleType.Enemy_Boss && Beats(element, defender.element))
+        if (defender.roleType == RoleType.Enemy_Boss && IsWeakness(element, defender.element))
             amount *= 1.6f;
         if (attacker.roleType == RoleType.Enemy_Boss)
             amount *= attacker.damagePower;
         return new(Math.Max(1, (int)amount), type);
     }
 
-    /// <summary>How a hit is felt: 1 an ordinary blow, 2 a strong move, 3 a blow without elements, 4 anything else.</summary>
+    /// <summary>The hit category: 1 a normal hit, 2 a strong move, 3 a hit without elements, 4 anything else.</summary>
     public static int getAtkType(DamageType type) => type switch
     {
         DamageType.Normal or DamageType.Critical or DamageType.NoDamage or DamageType.AntiCritical => 1,
@@ -138,23 +138,23 @@ public static partial class FormulaManager
         _ => 4,
     };
 
-    /// <summary>Whether a buff does its bearer good.</summary>
+    /// <summary>Whether a buff is beneficial.</summary>
     public static bool IsBuff(BuffType type) => type
         is >= BuffType.Healing and <= BuffType.Soul
         or >= BuffType.BloodyAtt and <= BuffType.AbideAtt
         or >= BuffType.AngerAtt and <= BuffType.Powerup_AddLightDef;
 
-    /// <summary>Whether a buff is one that fighters put on their enemies.</summary>
+    /// <summary>Whether a buff is applied to enemies.</summary>
     public static bool getBuffTagetIsItEnemy(BuffType type) => type is >= BuffType.Burning and <= BuffType.Burning_Blue;
 
-    /// <summary>The part of a defence that comes from being of a higher level than the player, up to 100 levels; lower ones lose as much.</summary>
+    /// <summary>An enemy's defence bonus for being above the player's level, up to 100 levels; negative for lower levels.</summary>
     public static float CalculateExtraDefense(int playerLevel, int enemyLevel, float defence) =>
         Math.Clamp(enemyLevel - playerLevel, -100, 100) / 100f * defence;
 
     /// <summary>Critical chance left after the defender's critical defence, both in points.</summary>
     public static float ConvertCriticalPointToPercent(float points, float defence) => points * (1 - defence * 0.01f);
 
-    /// <summary>What guns do to damage, by who fires at whom. Zombies fear them.</summary>
+    /// <summary>The gun damage factor for an attacker and defender. Zombies take much more.</summary>
     public static float DamageByWeaponType(AbilitiesData attacker, AbilitiesData defender, WeaponType weapon)
     {
         if (IsMeleeWeapon(weapon))
@@ -175,22 +175,22 @@ public static partial class FormulaManager
     private static bool RollCritical(AbilitiesData attacker, AbilitiesData defender, out float extra)
     {
         var roll = FormulaManagerNew.getNextMethodRandom(0, 100);
-        var (chance, defence) = (attacker.currentCriticalChangeRate, defender.baseCritDef);
+        var (criticalChance, defence) = (attacker.currentCriticalChangeRate, defender.baseCritDef);
         extra = attacker.currentCriticalDamageRate;
-        if (roll >= MostCriticals)
+        if (roll >= MaxCriticalChance)
             return false;
 
-        // Units without a weapon have no critical values of their own: their level stands in.
+        // Units without a weapon have no critical stats, so their level is used instead.
         var isBoss = attacker.roleType is RoleType.Enemy_MiniBoss or RoleType.Enemy_Boss;
         if (attacker.WeaponAtk <= 0)
         {
             var level = LevelOf(attacker);
-            chance = isBoss ? level : IsMeleeWeapon(attacker.currentWeaponType) ? level / 2 : level / 10;
-            extra = chance * 0.5f + 30;
+            criticalChance = isBoss ? level : IsMeleeWeapon(attacker.currentWeaponType) ? level / 2 : level / 10;
+            extra = criticalChance * 0.5f + 30;
         }
         if (defender.WeaponAtk <= 0)
             defence = LevelOf(defender) / (isBoss ? 2 : 5) + 5;
-        return roll < ConvertCriticalPointToPercent(chance, defence);
+        return roll < ConvertCriticalPointToPercent(criticalChance, defence);
     }
 
     private static float DefenceOf(AbilitiesData defender, AbilitiesData attacker)
@@ -203,15 +203,15 @@ public static partial class FormulaManager
 
     private static int LevelOf(AbilitiesData fighter) => fighter.warrior?.warriorLv ?? 0;
 
-    private static bool Beats(ElementType attack, ElementType boss) => (attack, boss)
+    private static bool IsWeakness(ElementType attack, ElementType boss) => (attack, boss)
         is (ElementType.Ice, ElementType.Fire) or (ElementType.Light, ElementType.Ice) or (ElementType.Fire, ElementType.Light);
 
-    /// <summary>A whole number that strays from the amount by at most a share of it.</summary>
-    private static float Spread(float amount, float share) =>
+    /// <summary>A random integer within a fraction of the amount.</summary>
+    private static float RandomiseDamage(float amount, float share) =>
         FormulaManagerNew.getNextMethodRandom((int)(amount - share * amount), (int)(amount + share * amount));
 
-    /// <summary>What defence leaves of a damage: half of it when they are equal.</summary>
-    private static float Resist(float damage, float defence) => damage <= 0 ? 0 : damage * damage / (damage + Math.Max(0, defence));
+    /// <summary>Damage after defence: half when the two are equal.</summary>
+    private static float ApplyDefence(float damage, float defence) => damage <= 0 ? 0 : damage * damage / (damage + Math.Max(0, defence));
 
-    private static int AtLeastOne(float damage) => Math.Max(1, Whole.Nearest(damage));
+    private static int AtLeastOne(float damage) => Math.Max(1, Rounding.Nearest(damage));
 }

@@ -6,7 +6,7 @@ public static partial class FormulaManager
     private static readonly Colour missed = Colour.Hex(0xB9C2CC), defended = Colour.Hex(0x8FB4D9);
     private static readonly Colour poison = Colour.Hex(0x8BE04E), blueFire = Colour.Hex(0x5AA0FF);
 
-    /// <summary>The colour of a number that floats up over a struck unit. What the player suffers is red, unless an element does it.</summary>
+    /// <summary>The colour of a floating damage number. Damage to the player is red unless it is elemental.</summary>
     public static Colour DamageColor(DamageType type, bool isTakenByPlayer) => type switch
     {
         DamageType.Burning or DamageType.Element_Fire => Palette.Fire,

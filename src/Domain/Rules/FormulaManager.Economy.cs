@@ -20,7 +20,7 @@ public static partial class FormulaManager
             AchievementType.ExploreOutside_FinishedCount => 3 * square,
             AchievementType.ExploreOutside_KilledZombie => 15 * square,
             AchievementType.Pvp_OneOnOne_FinishedCount or AchievementType.Pvp_Pillage_FinishedCount or AchievementType.Pvp_DeathMatch_FinishedCount
-                or AchievementType.Pvp_War_FinishedCount or AchievementType.Coop_FinishedCount => Whole.Nearest(0.6f * square),
+                or AchievementType.Pvp_War_FinishedCount or AchievementType.Coop_FinishedCount => Rounding.Nearest(0.6f * square),
             _ => 1,
         };
     }
@@ -48,13 +48,15 @@ public static partial class FormulaManager
     public static int CalGuildContributionRewardByLevel(int value, int guildLevel) => (int)(value * 1.15f * guildLevel * 0.15f + value);
 
     /// <summary>The experience that a guild needs for its next level.</summary>
-    public static int CalGuildUpgradeExp(int guildLevel) => (int)(Whole.Power(10 * guildLevel, 0.1f * guildLevel + 1.5f) + 500 * guildLevel);
+    public static int CalGuildUpgradeExp(int guildLevel) => (int)(Rounding.Power(10 * guildLevel, 0.1f * guildLevel + 1.5f) + 500 * guildLevel);
 
-    /// <summary>Coins for the way home from a floor.</summary>
+    /// <summary>The coin cost of teleporting home from a floor.</summary>
     public static int getTeleportCoinCost(int floors) => 100 * floors;
 
-    /// <summary>The same price in gems. Coins that are missing for a purchase cost more: <see cref="CommonUtil.CalculateGemForCoin"/>.</summary>
-    public static int CoinConvertToGemValue(int coins) => Whole.Up(coins / 1000f);
+    /// <summary>
+    /// The same price in gems. Coins that are missing for a purchase cost more: <see cref="CommonUtil.CalculateGemForCoin"/>.
+    /// </summary>
+    public static int CoinConvertToGemValue(int coins) => Rounding.Up(coins / 1000f);
 
     /// <summary>The rarity of an emoji, 1 to 6.</summary>
     public static int getEmojiRank(EmojiType emoji) => (int)(StaticWeaponData.instance.GetItemById(29000 + (int)emoji)?.itemRarity ?? RarityType.Worn);

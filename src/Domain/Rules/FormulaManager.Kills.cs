@@ -12,7 +12,7 @@ public static partial class FormulaManager
     {
         if (World.Current.Scenes.Active == IntroScene)
             return 1;
-        var worth = role switch
+        var multiplier = role switch
         {
             RoleType.Enemy_MiniBoss => StaticEnemyData.GetEnemyMultipler(templateId)[3],
             RoleType.Enemy_Zombie => zombie switch
@@ -26,20 +26,20 @@ public static partial class FormulaManager
             RoleType.Enemy_Boss => 2.5f,
             _ => 1,
         };
-        var experience = ForLevel(CommonUtil.CalEnemyExp(enemyLevel) * worth, enemyLevel, attackerLevel);
-        return Math.Max(1, Whole.Nearest(experience + experience * expBonus));
+        var experience = ScaleForLevelGap(CommonUtil.CalEnemyExp(enemyLevel) * multiplier, enemyLevel, attackerLevel);
+        return Math.Max(1, Rounding.Nearest(experience + experience * expBonus));
     }
 
-    /// <summary>Enemies below one's own level teach less and less.</summary>
-    internal static float ForLevel(float experience, int enemyLevel, int attackerLevel) =>
-        enemyLevel < attackerLevel ? experience / Whole.Power(1.15f, attackerLevel - enemyLevel) : experience;
+    /// <summary>Enemies below the attacker's level give less experience.</summary>
+    internal static float ScaleForLevelGap(float experience, int enemyLevel, int attackerLevel) =>
+        enemyLevel < attackerLevel ? experience / Rounding.Power(1.15f, attackerLevel - enemyLevel) : experience;
 
     /// <summary>The skill points of a kill.</summary>
     public static int CalculateSkillPointByKilledEnemy(int level, int rarity) => level + rarity * 10 + 10;
 
-    /// <summary>Whether a kill drops a thing: 25 chances in 101.</summary>
-    public static bool RandomKilledEnemyDropItemChance() => Chance.Shared.Range(0, 101) < 25;
+    /// <summary>Whether a kill drops an item: 25 chances in 101.</summary>
+    public static bool RandomKilledEnemyDropItemChance() => SeededRandom.Shared.Range(0, 101) < 25;
 
-    /// <summary>Whether an invader turns up on a floor; the higher, the likelier.</summary>
-    public static bool RandomInvaderAppearChance(int floor) => Chance.Shared.Range(0, 101) < floor + 1;
+    /// <summary>Whether an invader appears; likelier on higher floors.</summary>
+    public static bool RandomInvaderAppearChance(int floor) => SeededRandom.Shared.Range(0, 101) < floor + 1;
 }

@@ -20,8 +20,8 @@ public static partial class FormulaManager
         return (value - extra).ToString("n0", CultureInfo.InvariantCulture) + QualitySuffix(extra);
     }
 
-    /// <summary>The least and most that a weapon strikes with, and in yellow the part that its quality adds.</summary>
-    /// <param name="variance">How far damage strays, in percent.</param>
+    /// <summary>A weapon's damage range, with the quality bonus in yellow.</summary>
+    /// <param name="variance">The damage variance, in percent.</param>
     /// <inheritdoc cref="ExtraQualityText"/>
     public static string WeaponQualityText(int zeroQualityValue, float variance, float value)
     {
@@ -35,17 +35,17 @@ public static partial class FormulaManager
     /// <summary>A colour by its name; white for an unknown one.</summary>
     public static Colour getColor(ColorType type) => type switch
     {
-        ColorType.Lime => Tone(166, 254, 0),
-        ColorType.Green => Tone(0, 254, 111),
-        ColorType.Aqua => Tone(0, 201, 254),
-        ColorType.Blue => Tone(0, 122, 254),
-        ColorType.Navy => Tone(60, 0, 254),
-        ColorType.Purple => Tone(143, 0, 254),
-        ColorType.Pink => Tone(232, 0, 254),
-        ColorType.Red => Tone(254, 9, 0),
-        ColorType.Orange => Tone(254, 161, 0),
-        ColorType.Yellow => Tone(254, 224, 0),
-        ColorType.Brown => Tone(200, 90, 0, 255),
+        ColorType.Lime => Rgb(166, 254, 0),
+        ColorType.Green => Rgb(0, 254, 111),
+        ColorType.Aqua => Rgb(0, 201, 254),
+        ColorType.Blue => Rgb(0, 122, 254),
+        ColorType.Navy => Rgb(60, 0, 254),
+        ColorType.Purple => Rgb(143, 0, 254),
+        ColorType.Pink => Rgb(232, 0, 254),
+        ColorType.Red => Rgb(254, 9, 0),
+        ColorType.Orange => Rgb(254, 161, 0),
+        ColorType.Yellow => Rgb(254, 224, 0),
+        ColorType.Brown => Rgb(200, 90, 0, 255),
         _ => Colour.White,
     };
 
@@ -60,5 +60,5 @@ public static partial class FormulaManager
 
     private static string QualitySuffix(int extra) => extra < 1 ? "" : string.Create(CultureInfo.InvariantCulture, $" <color=yellow>( +{extra:n0} )</color>");
 
-    private static Colour Tone(int r, int g, int b, int a = 254) => new(r / 255f, g / 255f, b / 255f, a / 255f);
+    private static Colour Rgb(int r, int g, int b, int a = 254) => new(r / 255f, g / 255f, b / 255f, a / 255f);
 }

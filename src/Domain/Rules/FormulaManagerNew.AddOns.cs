@@ -6,8 +6,8 @@ public static partial class FormulaManagerNew
 {
     private const int RuneSocket = 1;
 
-    /// <summary>What an add-on is worth, as its owner reads it: the stored value scaled, then raised to a whole number.</summary>
-    public static int CalAddOnValue(EffectType effect, float value) => Whole.Up(effect switch
+    /// <summary>An add-on's displayed value: the stored value scaled and rounded up.</summary>
+    public static int CalAddOnValue(EffectType effect, float value) => Rounding.Up(effect switch
     {
         AttackUp or AddFireAtk or AddIceAtk or AddLightAtk => value * 0.25f,
         CounterAttackUp or BombDamage => value * 0.5f,
@@ -27,14 +27,14 @@ public static partial class FormulaManagerNew
             AddPercent(ref sheet, addOn.effectType, CalAddOnValue(addOn.effectType, addOn.effectValue));
     }
 
-    /// <summary>A rune gives a percentage of what its host gives, or a plain bonus.</summary>
+    /// <summary>A rune gives a percentage of its host item's stat, or a flat bonus.</summary>
     private static void AddRune(ref WarriorInfo sheet, Dictionary<int, GameStone> sockets, int hostValue)
     {
         if (sockets.GetValueOrDefault(RuneSocket) is { } rune)
-            AddAmount(ref sheet, rune.effectType, IsFlat(rune.effectType) ? Whole.Up(rune.itemEffect * hostValue * 0.01f) : rune.itemEffect);
+            AddAmount(ref sheet, rune.effectType, IsFlat(rune.effectType) ? Rounding.Up(rune.itemEffect * hostValue * 0.01f) : rune.itemEffect);
     }
 
-    /// <summary>Raises what the whole warrior has by a percentage; elements grow with attack and health later.</summary>
+    /// <summary>Adds a percentage bonus; elements are scaled by attack and health later.</summary>
     private static void AddPercent(ref WarriorInfo sheet, EffectType effect, float value)
     {
         switch (effect)
@@ -52,7 +52,7 @@ public static partial class FormulaManagerNew
         }
     }
 
-    /// <summary>Adds an amount as it is. Effects that are no business of the sheet change nothing.</summary>
+    /// <summary>Adds a flat bonus. Effects that the stat sheet doesn't track are ignored.</summary>
     private static void AddAmount(ref WarriorInfo sheet, EffectType effect, float value)
     {
         switch (effect)

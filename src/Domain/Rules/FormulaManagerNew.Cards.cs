@@ -4,21 +4,21 @@ namespace GreyBastion.Domain;
 
 public static partial class FormulaManagerNew
 {
-    /// <summary>Adds the active cards to a stat sheet. Those that wait for an event in battle only add to what the sheet is worth.</summary>
+    /// <summary>Adds the active cards to a stat sheet. Cards with a battle trigger only raise the power rating.</summary>
     public static void SetupCards(ref WarriorInfo sheet, UserWarrior warrior)
     {
-        for (var place = 0; place < CardTeam.Size; place++)
+        for (var slot = 0; slot < CardTeam.Size; slot++)
         {
-            if (!CardTeam.TryGetSkill(warrior, place, out var skill, out var worth))
+            if (!CardTeam.TryGetSkill(warrior, slot, out var skill, out var rating))
                 continue;
             if (skill.condition == ConditionType.None)
-                AddCard(ref sheet, skill, worth);
+                AddCard(ref sheet, skill, rating);
             else
-                sheet.CardSpecialEffect += worth;
+                sheet.CardSpecialEffect += rating;
         }
     }
 
-    private static void AddCard(ref WarriorInfo sheet, PassiveSkill skill, int worth)
+    private static void AddCard(ref WarriorInfo sheet, PassiveSkill skill, int rating)
     {
         var (x, y) = (skill.effectValue, skill.effectValue2);
         switch (skill.effectType)
@@ -27,7 +27,7 @@ public static partial class FormulaManagerNew
             case SpRestore: sheet.StartSp = (int)x; break;
             case ComboAtk: sheet.comboAtk += x; break;
             case HpUp: sheet.hpFromEquip += x; break;
-            case DefPenetration: sheet.DefPenetration += x; sheet.CardSpecialEffect += worth; break;
+            case DefPenetration: sheet.DefPenetration += x; sheet.CardSpecialEffect += rating; break;
             case CriticalChance: sheet.criticalChangeRateFromEquip += x; break;
             case CriticalDamage: sheet.criticalDamageFromEquip += x * 100; break;
             case DefUp: sheet.defFromEquip += x; break;
@@ -40,7 +40,7 @@ public static partial class FormulaManagerNew
             case DashAttackUp: sheet.sprintAttackDamage += x; break;
             case XPPlus: sheet.expBonus += x; break;
             case RageDamageUp: sheet.rageDamage += x; break;
-            case DodgeUp: sheet.dodgeChangeRate += x; sheet.CardSpecialEffect += worth; break;
+            case DodgeUp: sheet.dodgeChangeRate += x; sheet.CardSpecialEffect += rating; break;
             case BackstabAttackUp: sheet.backstabAttackDamage += x; break;
             case AddFireAtk: sheet.fireDamageFromEquip += x; break;
             case AddIceAtk: sheet.iceDamageFromEquip += x; break;
@@ -48,13 +48,13 @@ public static partial class FormulaManagerNew
             case BombDamage: sheet.skillDamage += x; break;
             case APCharge: sheet.fpSpeed += x; break;
             case AntiCritical: sheet.criticalResist += x; break;
-            case DashCostDown: sheet.sprintFpValue -= x; sheet.CardSpecialEffect += worth; break;
+            case DashCostDown: sheet.sprintFpValue -= x; sheet.CardSpecialEffect += rating; break;
             case DoubleDef: sheet.defFromEquip += x; sheet.criticalResist += y; break;
             case AddFireAtkAndDef: sheet.fireDamageFromEquip += x; sheet.fireResistFromEquip += y; break;
             case AddIceAtkAndDef: sheet.iceDamageFromEquip += x; sheet.iceResistFromEquip += y; break;
             case AddLightAtkAndDef: sheet.thunderDamageFromEquip += x; sheet.thunderResistFromEquip += y; break;
 
-            case DefPenetrationFA: sheet.DefPenetration += x; sheet.CardSpecialEffect += worth / 2; sheet.fireDamageFromEquip += y; break;
+            case DefPenetrationFA: sheet.DefPenetration += x; sheet.CardSpecialEffect += rating / 2; sheet.fireDamageFromEquip += y; break;
             case DashAttackUpFA: sheet.sprintAttackDamage += x; sheet.fireDamageFromEquip += y; break;
             case AtkFA: sheet.attackFromEquip += x; sheet.fireDamageFromEquip += y; break;
             case BackstabAttackUpIA: sheet.backstabAttackDamage += x; sheet.iceDamageFromEquip += y; break;
@@ -68,7 +68,7 @@ public static partial class FormulaManagerNew
             case BombDamageFD: sheet.skillDamage += x; sheet.fireResistFromEquip += y; break;
             case DefUpID: sheet.defFromEquip += x; sheet.iceResistFromEquip += y; break;
             case AntiCriticalID: sheet.criticalResist += x; sheet.iceResistFromEquip += y; break;
-            case DefPenetrationLD: sheet.DefPenetration += x; sheet.CardSpecialEffect += worth / 2; sheet.thunderResistFromEquip += y; break;
+            case DefPenetrationLD: sheet.DefPenetration += x; sheet.CardSpecialEffect += rating / 2; sheet.thunderResistFromEquip += y; break;
             case ApUpLD: sheet.fpFromEquip += x; sheet.thunderResistFromEquip += y; break;
             case DefUpLD or CounterAttackUpLD: sheet.thunderResistFromEquip += y; break;
         }

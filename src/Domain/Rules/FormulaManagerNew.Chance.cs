@@ -1,12 +1,12 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What a warrior, his gear, runes, skills and cards add up to, and what a mission pays.</summary>
+/// <summary>Stat formulas for a warrior's gear, runes, skills and cards, and mission reward formulas.</summary>
 public static partial class FormulaManagerNew
 {
-    private static readonly WorldLocal<IChance> methodRandom = new(() => new Chance(Chance.Shared.Range(int.MinValue, int.MaxValue)));
+    private static readonly WorldLocal<IRandom> methodRandom = new(() => new SeededRandom(SeededRandom.Shared.Range(int.MinValue, int.MaxValue)));
 
-    /// <summary>The one source of damage spreads, critical rolls and card chances. Tests put in rolls of their own.</summary>
-    public static IChance MethodRandom
+    /// <summary>The random source for damage variance, critical hits and card triggers. Tests replace it.</summary>
+    public static IRandom MethodRandom
     {
         get => methodRandom.Value;
         set => methodRandom.Value = value;

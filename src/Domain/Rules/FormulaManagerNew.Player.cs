@@ -8,13 +8,13 @@ public static partial class FormulaManagerNew
     /// <summary>The share of all health that a potion gives back; bonuses to potions add to it.</summary>
     public const float PotionHeal = 0.35f;
 
-    private static readonly EquipmentType[] slotsThatCount =
+    private static readonly EquipmentType[] statSlots =
     [
         EquipmentType.Helmet, EquipmentType.Chest, EquipmentType.Legs, EquipmentType.Gloves, EquipmentType.Necklace,
         EquipmentType.Ring, EquipmentType.Shoes, EquipmentType.Glasses, EquipmentType.Skin,
     ];
 
-    /// <summary>The stat sheet of a warrior, with the skills of the one player.</summary>
+    /// <summary>The stat sheet of a warrior, using the player's skill tree.</summary>
     /// <param name="weaponIndex">The weapon slot to fight with, or <see cref="WeaponInHand"/>.</param>
     public static WarriorInfo CalculatePlayerAbilitiesValue(UserWarrior warrior, int weaponIndex = WeaponInHand) =>
         CalculatePlayerAbilitiesValue(warrior, weaponIndex, SaveDataManager.GetProfile().userSkillTree);
@@ -46,17 +46,17 @@ public static partial class FormulaManagerNew
             AddRune(ref sheet, weapon.stone, weapon.getEquipFinalValue());
             AddSecondaryValue(ref sheet, weapon);
         }
-        foreach (var slot in slotsThatCount)
+        foreach (var slot in statSlots)
             AddEquipEffect(ref sheet, warrior, slot);
         SetupCards(ref sheet, warrior);
 
-        Arm(ref sheet, weapon);
+        ApplyWeapon(ref sheet, weapon);
         sheet.hp = (sheet.basicHp + sheet.hpFromEquip) * (sheet.hpAddOn / 100 + 1) * sheet.hpModify;
         sheet.defense = (sheet.basicDEF + sheet.defFromEquip) * (sheet.defAddOn / 100 + 1);
         sheet.fp = sheet.basicFp + sheet.fpFromEquip;
         sheet.criticalChangeRate = sheet.basicCriticalChance + sheet.criticalChangeRateFromEquip;
         sheet.criticalDamageRate = sheet.basicCriticalDamage + sheet.criticalDamageFromEquip;
-        GrowElements(ref sheet);
+        ScaleElements(ref sheet);
         sheet.fasterReloadSpeed = Math.Clamp(sheet.fasterReloadSpeed, 10, 13);
         sheet.combatItemFinalEffect = PotionHeal * sheet.hpPotionEffectBonus / 100;
         sheet.criticalResist = Math.Min(sheet.criticalResist, 100);
@@ -64,12 +64,12 @@ public static partial class FormulaManagerNew
     }
 
     /// <summary>What one use of a weapon kind costs.</summary>
-    public static int getUseWeaponEnergy(WeaponType type) => WeaponKind.Of(type).Energy;
+    public static int getUseWeaponEnergy(WeaponType type) => WeaponTypeStats.Of(type).Energy;
 
-    /// <summary>How far the damage of a weapon kind strays from the attack, in percent.</summary>
-    public static float CalValanceByWeaponType(WeaponType type) => WeaponKind.Of(type).Balance;
+    /// <summary>The damage variance of a weapon type, in percent.</summary>
+    public static float CalValanceByWeaponType(WeaponType type) => WeaponTypeStats.Of(type).DamageVariance;
 
-    private static void Arm(ref WarriorInfo sheet, GameWeapon? weapon)
+    private static void ApplyWeapon(ref WarriorInfo sheet, GameWeapon? weapon)
     {
         sheet.weaponReduceEnergy = Math.Max(4, getUseWeaponEnergy(weapon?.weaponType ?? WeaponType.Punch));
         sheet.attack = sheet.basicATK;
@@ -85,7 +85,7 @@ public static partial class FormulaManagerNew
     }
 
     /// <summary>The elements of add-ons count once more for every 75 attack and every 150 health.</summary>
-    private static void GrowElements(ref WarriorInfo sheet)
+    private static void ScaleElements(ref WarriorInfo sheet)
     {
         var strength = (int)(sheet.attack / 75 + 1);
         sheet.fireDamage = sheet.fireDamageFromEquip + sheet.fireDamageAddOn * strength;

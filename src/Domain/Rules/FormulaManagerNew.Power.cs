@@ -2,7 +2,7 @@ namespace GreyBastion.Domain;
 
 public static partial class FormulaManagerNew
 {
-    private static readonly EquipmentType[] slotsThatToughen =
+    private static readonly EquipmentType[] toughnessSlots =
     [
         EquipmentType.Helmet, EquipmentType.Chest, EquipmentType.Cloak, EquipmentType.Gloves, EquipmentType.Legs,
         EquipmentType.Necklace, EquipmentType.Ring, EquipmentType.Shoes, EquipmentType.Glasses,
@@ -23,7 +23,7 @@ public static partial class FormulaManagerNew
             + attack * (sheet.counterAttackDamage - 1 + sheet.sprintAttackDamage - 1);
 
         sheet.toughness = 0;
-        foreach (var slot in slotsThatToughen)
+        foreach (var slot in toughnessSlots)
             sheet.toughness += GetDefPowerFromEquip(warrior, slot);
         sheet.toughness += sheet.hp;
         sheet.toughness += sheet.defense;
@@ -43,7 +43,7 @@ public static partial class FormulaManagerNew
             + sheet.dodgeEffectiveTime / 100 * 50
             + sheet.fp;
         foreach (var (node, data) in skills)
-            sheet.skillPower += Whole.Power(data.level, (int)node > 100 ? 1.2f : 1.5f) * 50;
+            sheet.skillPower += Rounding.Power(data.level, (int)node > 100 ? 1.2f : 1.5f) * 50;
 
         sheet.power = sheet.damageDPS + sheet.toughness + sheet.skillPower;
     }

@@ -9,12 +9,12 @@ public static class FormulaUtils
     {
         float coins = CoinsAtLevel(level);
         if (role is RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss)
-            coins = Whole.Nearest(coins * (role == RoleType.Enemy_Boss ? 1.2f : 1.1f));
-        return Whole.Up(coins + coins * coinBonus);
+            coins = Rounding.Nearest(coins * (role == RoleType.Enemy_Boss ? 1.2f : 1.1f));
+        return Rounding.Up(coins + coins * coinBonus);
     }
 
     /// <summary>The coin curve: nothing at level 0, 48 at level 66, never more than 96.</summary>
-    internal static int CoinsAtLevel(int level) => Whole.Up(96 - 96 / (Whole.Power(level / 66f, 1.27f) + 1));
+    internal static int CoinsAtLevel(int level) => Rounding.Up(96 - 96 / (Rounding.Power(level / 66f, 1.27f) + 1));
 
     /// <summary>The coin level of treasure boxes in a mission.</summary>
     /// <param name="floor">The tower's floor, or that of an adventure.</param>
@@ -26,7 +26,7 @@ public static class FormulaUtils
     };
 
     /// <summary>The coins in a box on a floor: as many as its number, or up to two more.</summary>
-    public static int CalculateMaxAmountOfDropCoinByFloorFromBox(int floor) => Chance.Shared.Range(floor, floor + 3);
+    public static int CalculateMaxAmountOfDropCoinByFloorFromBox(int floor) => SeededRandom.Shared.Range(floor, floor + 3);
 
     /// <summary>Coins for one puzzle piece of an item.</summary>
     public static int CalOnePiecePrice(GameItem item) => item.itemRarity switch
@@ -60,7 +60,7 @@ public static class FormulaUtils
 
     /// <summary>Coins for raising an item to a rank.</summary>
     public static int CalRankUpCost(RarityType rarity, int newRank) =>
-        Whole.Nearest(CommonUtil.ConvertRarityToInt(rarity) * (newRank * 1000) * Math.Max(newRank, 1.5f) / 100);
+        Rounding.Nearest(CommonUtil.ConvertRarityToInt(rarity) * (newRank * 1000) * Math.Max(newRank, 1.5f) / 100);
 
     /// <summary>The level that an item has reached with all its experience.</summary>
     public static int CheckNewLevel(RarityType rarity, int experience)
@@ -68,23 +68,23 @@ public static class FormulaUtils
         if (experience < 80)
             return 1;
         var steps = MathF.Log10((experience - 80f) / CommonUtil.ConvertRarityToInt(rarity) / 95) / 2.1f;
-        return Math.Min(Whole.Up(Whole.Power(10, steps) + 1), DetermineMaxLevel(rarity));
+        return Math.Min(Rounding.Up(Rounding.Power(10, steps) + 1), DetermineMaxLevel(rarity));
     }
 
     /// <summary>Coins for giving an item experience.</summary>
-    public static int CalTotalCostOfUpgrade(float experience) => Whole.Nearest(experience / 10 / 100);
+    public static int CalTotalCostOfUpgrade(float experience) => Rounding.Nearest(experience / 10 / 100);
 
     /// <summary>The experience that an item needs for its next level.</summary>
     public static float DetermineNextLevelExp(int level, RarityType rarity) =>
-        level < 1 ? 0 : Whole.Power(1.4f, CommonUtil.ConvertRarityToInt(rarity) - 1) * Whole.Power(1.1f, level - 1) * (level - 1) * 95 + 80;
+        level < 1 ? 0 : Rounding.Power(1.4f, CommonUtil.ConvertRarityToInt(rarity) - 1) * Rounding.Power(1.1f, level - 1) * (level - 1) * 95 + 80;
 
-    /// <summary>The experience that an item gives when another takes it in.</summary>
+    /// <summary>The experience that an item gives when it is merged into another.</summary>
     public static int CalExpByMergeEquipment(GameItem item)
     {
-        var worth = Whole.Power(1.4f, CommonUtil.ConvertRarityToInt(item.itemRarity) - 1);
+        var rarityFactor = Rounding.Power(1.4f, CommonUtil.ConvertRarityToInt(item.itemRarity) - 1);
         return item.itemType switch
         {
-            ItemType.Equipment or ItemType.Weapon => Whole.Nearest(Whole.Power(2, worth) * 200 + worth * (item.itemMainLevel * 20 + item.itemResearchLv * 200)),
+            ItemType.Equipment or ItemType.Weapon => Rounding.Nearest(Rounding.Power(2, rarityFactor) * 200 + rarityFactor * (item.itemMainLevel * 20 + item.itemResearchLv * 200)),
             ItemType.WeaponMaterial or ItemType.EquipMaterial => item.carryNumber * item.itemEffect,
             _ => 0,
         };

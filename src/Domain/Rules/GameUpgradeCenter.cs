@@ -1,18 +1,18 @@
 namespace GreyBastion.Domain;
 
-/// <summary>How warriors grow.</summary>
+/// <summary>Warrior level-ups.</summary>
 public static class GameUpgradeCenter
 {
-    private const int EnergyBeyondLevel = 9;
+    private const int EnergyCapOffset = 9;
 
     /// <summary>Attribute points for leaving a level.</summary>
     public static int DetermineAddSoul(int level) => Math.Clamp(level / 20, 0, 3) + 2;
 
     /// <summary>
-    /// Turns experience into levels, with that of the running mission if there is one. Nothing changes, and the answer is false,
-    /// when it isn't enough for one.
+    /// Converts experience, including the current mission's, into levels. Returns false and changes nothing when there isn't enough for
+    /// one.
     /// </summary>
-    public static bool TakeLevels(UserProfile profile, UserWarrior warrior, IMissionExperience? mission)
+    public static bool ApplyLevelUps(UserProfile profile, UserWarrior warrior, IMissionExperience? mission)
     {
         var gained = mission?.CurrentGainedExp ?? 0;
         var (level, left, points) = (warrior.warriorLv, (int)(profile.userExp + gained), 0);
@@ -25,7 +25,7 @@ public static class GameUpgradeCenter
             return false;
         (warrior.warriorLv, profile.userExp) = (level, left);
         profile.userSoul += points;
-        profile.setPlayerEnergyMax(level + EnergyBeyondLevel);
+        profile.setPlayerEnergyMax(level + EnergyCapOffset);
         if (mission == null)
             return true;
         profile.gameTracker.expGain += Math.Max(0, gained);

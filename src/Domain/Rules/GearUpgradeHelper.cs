@@ -3,7 +3,7 @@ namespace GreyBastion.Domain;
 /// <summary>What a facility's next level costs.</summary>
 public static class GearUpgradeHelper
 {
-    /// <summary>The material that a facility needs for its next level; 0 when it has none. Every three levels ask for a finer one.</summary>
+    /// <summary>The material that a facility needs for its next level; 0 for none. The material tier rises every three levels.</summary>
     public static int CalculateRequireItemForFacility(UserProfile profile, FacilityType facility, out int requireNumber, out int requireCost)
     {
         var level = profile.userFacilityLevel.GetValueOrDefault(facility);
@@ -20,8 +20,8 @@ public static class GearUpgradeHelper
             requireNumber = 0;
             return 0;
         }
-        var band = Math.Clamp((level - 1) / 3, 0, 4);
-        requireNumber = 3 * level - 9 * band;
-        return material + band;
+        var tier = Math.Clamp((level - 1) / 3, 0, 4);
+        requireNumber = 3 * level - 9 * tier;
+        return material + tier;
     }
 }

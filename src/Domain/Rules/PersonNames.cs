@@ -1,9 +1,9 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Names for people that nobody plays.</summary>
+/// <summary>Names for generated characters.</summary>
 public static class PersonNames
 {
-    /// <summary>What players call themselves.</summary>
+    /// <summary>Player nicknames.</summary>
     public static readonly string[] Nicknames =
     [
         "Ashfall", "Bramble", "Cinder", "Dusk", "Ember", "Flint", "Gravel", "Hollow", "Ironjaw", "Jackdaw", "Kestrel", "Lantern", "Marrow",

@@ -4,16 +4,16 @@ namespace GreyBastion.Domain;
 public static class ResearchFormula
 {
     /// <summary>Coins for a weapon at a level.</summary>
-    public static int CostOfPurchaseWeapon(int purchaseCost, int level) => FullHundreds((level * 0.5f + 1) * purchaseCost);
+    public static int CostOfPurchaseWeapon(int purchaseCost, int level) => FloorToHundreds((level * 0.5f + 1) * purchaseCost);
 
     /// <summary>Coins for unlocking an item.</summary>
-    public static int CostOfUnlockItem(GameItem item) => FullHundreds(Of(item.itemRarity).Cost * (2 * item.itemPurchaseCost));
+    public static int CostOfUnlockItem(GameItem item) => FloorToHundreds(Of(item.itemRarity).Cost * (2 * item.itemPurchaseCost));
 
     /// <summary>Coins for an item's next level.</summary>
     public static int CostOfResearchNextMainLevel(GameItem item) => (int)(((item.itemMainLevel - 1) / 3f + 1) * CostOfUnlockItem(item));
 
     /// <summary>Seconds of one research step.</summary>
-    public static int CalculateTimeToUpgrade(GameItem item) => Whole.Nearest((item.itemMainLevel * 0.5f + 1) * Of(item.itemRarity).Seconds);
+    public static int CalculateTimeToUpgrade(GameItem item) => Rounding.Nearest((item.itemMainLevel * 0.5f + 1) * Of(item.itemRarity).Seconds);
 
     /// <summary>Seconds until an item is unlocked.</summary>
     public static int GetUnlockTime(GameItem item) => 5 * CalculateTimeToUpgrade(item);
@@ -35,7 +35,7 @@ public static class ResearchFormula
     public static bool CheckIfAvailableForUpgrade(UserProfile profile, GameItem item) =>
         item.itemMainLevel < 10 && profile.userCoin >= CostOfResearchNextMainLevel(item);
 
-    /// <summary>The rarity of the items that a research step takes in.</summary>
+    /// <summary>The rarity of the items that a research step consumes.</summary>
     public static RarityType MapLowerRarity(RarityType rarity) =>
         rarity is RarityType.Rare or RarityType.Superior or RarityType.Legendary ? rarity - 1 : RarityType.Worn;
 
@@ -69,11 +69,11 @@ public static class ResearchFormula
         _ => MaterialType.None,
     };
 
-    /// <summary>How many items of the lower rarity a research step takes in.</summary>
+    /// <summary>How many items of the lower rarity a research step consumes.</summary>
     public static int NumberOfLowerLevelRequire(RarityType rarity, int level) =>
         Math.Max(0, Of(rarity).LowerItems - (level < 4 ? 0 : level < 10 ? 1 : 2));
 
-    /// <summary>How much material a research step takes in.</summary>
+    /// <summary>How much material a research step consumes.</summary>
     public static int NumberOfMaterialRequire(RarityType rarity, int level, EffectType addOn)
     {
         var needed = rarity is >= RarityType.Worn and <= RarityType.Legendary ? (int)rarity : 0;
@@ -92,7 +92,7 @@ public static class ResearchFormula
         _ => new(1, 30, 5, 5, 0),
     };
 
-    private static int FullHundreds(float amount) => (int)(amount - amount % 100);
+    private static int FloorToHundreds(float amount) => (int)(amount - amount % 100);
 
     private readonly record struct Row(float Cost, int Seconds, int Blueprints, int Gems, int LowerItems);
 }

@@ -1,9 +1,9 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The few rules through which everybody changes a profile's money and settings, and the price of chests.</summary>
+/// <summary>Shared rules for a profile's currencies and settings, and for energy and chest prices.</summary>
 public static class ServerCommon
 {
-    /// <summary>Adds gems, or takes them away; the total never falls below 0. Who may refuse a purchase looks at the total first.</summary>
+    /// <summary>Adds or removes gems, clamping at 0. A purchase must check the balance first.</summary>
     public static void AddGem(int amount)
     {
         var profile = SaveDataManager.GetProfile();

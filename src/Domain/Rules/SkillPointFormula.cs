@@ -2,7 +2,7 @@ using static GreyBastion.Domain.EffectType;
 
 namespace GreyBastion.Domain;
 
-/// <summary>Skill with a weapon kind: how long the next level takes, and what it gives.</summary>
+/// <summary>Weapon mastery: the experience per level and the bonus of each level.</summary>
 public static class SkillPointFormula
 {
     /// <summary>The highest level of skill with a weapon kind.</summary>
@@ -40,7 +40,7 @@ public static class SkillPointFormula
     /// <summary>The experience that a skill level needs for the next.</summary>
     public static float CalNextSkillPointLevel(int level) => level * 50 + 100;
 
-    /// <summary>What the step up from a level gives; nothing at the top, and nothing for kinds without a line of gains.</summary>
+    /// <summary>The bonus for levelling up from a level; none at the cap or for weapon types without bonuses.</summary>
     public static WeaponGainEffect GetNextEffect(int level, WeaponType type)
     {
         var gains = type switch

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace GreyBastion.Domain;
 
-/// <summary>An amount that can grow large, as it floats up over a struck enemy: 1234567 reads 1.23m.</summary>
+/// <summary>A large number with a short display form for damage text: 1234567 reads 1.23m.</summary>
 public readonly record struct UnitValue(double realValue)
 {
     /// <summary>An amount of damage. It passes through single precision, so above 16,777,216 the last digits are lost.</summary>
@@ -14,7 +14,7 @@ public readonly record struct UnitValue(double realValue)
     /// <summary>The full form.</summary>
     public string FullValue => LongToFullRealMoneyValue(realValue);
 
-    /// <summary>The amount in its largest unit with two decimals, cut and never rounded up; the unit stands in red.</summary>
+    /// <summary>The amount in its largest unit, truncated to two decimals, with the unit in red.</summary>
     public static string LongToRealMoneyValue(double amount)
     {
         var whole = (long)amount;
@@ -50,13 +50,13 @@ public readonly record struct UnitValue(double realValue)
 
     public static bool operator <=(UnitValue left, UnitValue right) => left.realValue <= right.realValue;
 
-    /// <summary>A broken amount counts as the whole number below it when it is added or taken away.</summary>
+    /// <summary>A fractional amount is floored before it is added or subtracted.</summary>
     public static UnitValue operator +(UnitValue left, float right) => new(left.realValue + MathF.Floor(right));
 
     /// <inheritdoc cref="operator +(UnitValue, float)"/>
     public static UnitValue operator -(UnitValue left, float right) => new(left.realValue - MathF.Floor(right));
 
-    /// <summary>Squares the amount so many times.</summary>
+    /// <summary>Squares the amount the given number of times.</summary>
     public static UnitValue operator ^(UnitValue left, int times)
     {
         var amount = left.realValue;
@@ -65,6 +65,6 @@ public readonly record struct UnitValue(double realValue)
         return new(amount);
     }
 
-    /// <summary>Squares the amount as often as the next whole number says, then adds its fraction of the result.</summary>
-    public static UnitValue operator ^(UnitValue left, float times) => (left ^ Whole.Up(times)) * (1 + (times - MathF.Floor(times)));
+    /// <summary>Squares the amount the rounded-up number of times, then scales it by one plus the fraction.</summary>
+    public static UnitValue operator ^(UnitValue left, float times) => (left ^ Rounding.Up(times)) * (1 + (times - MathF.Floor(times)));
 }

@@ -1,12 +1,12 @@
 namespace GreyBastion.Domain;
 
 /// <summary>
-/// The computed numbers of one fighter. A value, so that a sheet can be worked out on every change without leaving garbage.
-/// Chances and the like are in percent, bonuses are fractions, and factors are 1 when they change nothing.
+/// A fighter's computed stats. It is a struct so that recomputing it allocates nothing. Chances are in percent, bonuses are fractions, and
+/// factors default to 1.
 /// </summary>
 public struct WarriorInfo()
 {
-    // What a fighter brings into battle.
+    // Final combat stats.
     public float hp, fp, attack, defense;
     public float criticalChangeRate = 5, criticalDamageRate = 30, criticalResist, dodgeChangeRate;
     public float fireDamage, iceDamage, thunderDamage, fireResist, iceResist, thunderResist;
@@ -20,7 +20,7 @@ public struct WarriorInfo()
     /// <summary>Attack of the held weapon; 0 for units that fight without one.</summary>
     public float weaponAtk;
 
-    /// <summary>How far damage strays from the attack, in percent.</summary>
+    /// <summary>The damage variance, in percent.</summary>
     public float currentWeaponVarience;
 
     /// <summary>What one use of the weapon costs.</summary>
@@ -51,7 +51,7 @@ public struct WarriorInfo()
     /// <summary>The same as a share of all health.</summary>
     public float combatItemFinalEffect;
 
-    // What a fighter carries.
+    // Carried supplies.
     public SubActionButtonMode combatItemType = SubActionButtonMode.HpPotion;
     public float hpPotionLimit = 1, bulletAddLimit, ammoPickup;
 
@@ -61,7 +61,7 @@ public struct WarriorInfo()
     /// <summary>Chance in percent that a hit staggers.</summary>
     public float hurtChance = 100;
 
-    /// <summary>How much the cards that fire in battle are worth.</summary>
+    /// <summary>The power rating of cards that trigger in battle.</summary>
     public int CardSpecialEffect;
 
     /// <summary>Levels bought in the skill trees.</summary>
@@ -70,7 +70,7 @@ public struct WarriorInfo()
     // The ratings: damage, toughness and skill make up power.
     public float damageDPS = 1, toughness = 1, skillPower = 1, power;
 
-    // What the final numbers are made of: the warrior alone, flat amounts from gear, and percentages.
+    // The components of the final stats: base values, flat gear bonuses and percentages.
     public float basicHp, basicFp, basicATK, basicDEF, basicCriticalChance, basicCriticalDamage;
     public float hpFromEquip, fpFromEquip, attackFromEquip, defFromEquip, criticalChangeRateFromEquip, criticalDamageFromEquip;
     public float fireDamageFromEquip, iceDamageFromEquip, thunderDamageFromEquip;

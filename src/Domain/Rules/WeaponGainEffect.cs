@@ -1,4 +1,4 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What one more level of skill with a weapon kind gives its owner.</summary>
+/// <summary>The bonus of one weapon mastery level.</summary>
 public readonly record struct WeaponGainEffect(EffectType effectType, int effectValue);

@@ -2,20 +2,20 @@ namespace GreyBastion.Domain;
 
 public partial class AbilitiesData
 {
-    /// <summary>Everything but players, so also things and people that nobody plays.</summary>
+    /// <summary>Whether the unit is anything but a player, including objects and NPCs.</summary>
     public bool IsGameEnemy() => roleType is not (RoleType.Player or RoleType.Pvp_Player or RoleType.Pvp_OtherPlayer);
 
     /// <summary>Bosses, and the two zombies that are as strong.</summary>
     public bool IsBossRole() => roleType is RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss
         || roleType == RoleType.Enemy_Zombie && zombieType is ZombieType.Boomer or ZombieType.Tank;
 
-    /// <summary>People and things that take no part in the fight.</summary>
+    /// <summary>Whether the unit is an NPC or an object that doesn't fight.</summary>
     public bool IsGameProtectedObject() => roleType is RoleType.NPC or RoleType.Object or RoleType.Traps or RoleType.DoorBlock;
 
-    /// <summary>How the unit looks and sounds.</summary>
+    /// <summary>The unit's gender, for looks and voice.</summary>
     public GenderType genderType => (GenderType)(warrior?.gender ?? 0);
 
-    /// <summary>Whether an attack of this unit does anything to another.</summary>
+    /// <summary>Whether this unit's attacks can damage another.</summary>
     public bool IsAttachDamage(AbilitiesData other, MultiPlayMode mode = MultiPlayMode.None) => Hostility.MayHurt(mode, this, other);
 
     /// <summary>The piece of gear that the unit's warrior wears in a slot.</summary>

@@ -2,11 +2,11 @@ namespace GreyBastion.Domain;
 
 public partial class AbilitiesData
 {
-    /// <summary>Cards that fire in battle, by what they wait for.</summary>
+    /// <summary>The cards that trigger in battle, by their condition.</summary>
     public Dictionary<ConditionType, List<PassiveSkill>> available { get; private set; } = [];
 
-    /// <summary>Works out a player's sheet from his warrior: at the start, and after every change of gear, cards, skills or level.</summary>
-    /// <param name="isRefilled">Whether to fill all pools; otherwise they stay as full as they were.</param>
+    /// <summary>Computes a player's stats from the warrior: at the start, and after every change of gear, cards, skills or level.</summary>
+    /// <param name="isRefilled">Whether to refill health, energy and rage; otherwise their percentages stay.</param>
     public void InitAbilitiesData(bool isRefilled)
     {
         if (warrior == null || IsGameEnemy() && roleType != RoleType.Pvp_AI)
@@ -14,27 +14,27 @@ public partial class AbilitiesData
         SetupCards();
         var info = FormulaManagerNew.CalculatePlayerAbilitiesValue(warrior);
         FormulaManagerNew.CalculateTotalPower(ref info, warrior);
-        var (health, energy) = (ShareOf(currentHp, MaxHp), ShareOf(currentFP, MaxFP));
-        TakeOver(info, isRefilled);
+        var (health, energy) = (FractionOf(currentHp, MaxHp), FractionOf(currentFP, MaxFP));
+        ApplyStats(info, isRefilled);
         if (!isRefilled)
             (currentHp, currentFP) = (MaxHp * health, MaxFP * energy);
         OnAbilitiesChanged(isRefilled);
     }
 
-    /// <summary>Works out an enemy's sheet from the stats that it is made with.</summary>
-    /// <param name="made">The stats.</param>
-    /// <param name="isRefilled">Whether to fill all pools; otherwise they stay as they are.</param>
-    public void InitEnemyAbilitiesData(ExtraAbilitiesData made, bool isRefilled)
+    /// <summary>Computes an enemy's stats from its base stats.</summary>
+    /// <param name="baseStats">The base stats.</param>
+    /// <param name="isRefilled">Whether to refill health, energy and rage.</param>
+    public void InitEnemyAbilitiesData(ExtraAbilitiesData baseStats, bool isRefilled)
     {
         if (!IsGameEnemy())
             return;
-        var info = EnemyFormulaManager.CalculateEnemyAbilitiesValue(made);
+        var info = EnemyFormulaManager.CalculateEnemyAbilitiesValue(baseStats);
         info.expBonus = 1;
-        TakeOver(info, isRefilled);
+        ApplyStats(info, isRefilled);
         OnAbilitiesChanged(isRefilled);
     }
 
-    /// <summary>Follows a change of gear, cards, skills or level.</summary>
+    /// <summary>Recomputes the stats after a change of gear, cards, skills or level.</summary>
     /// <param name="isEquipMenu">Whether the change was made on the page for gear.</param>
     public virtual void RefreshWeaponAndEqiupmentAbilities(bool isEquipMenu) => InitAbilitiesData(isRefilled: false);
 
@@ -53,7 +53,7 @@ public partial class AbilitiesData
         RefreshWeaponAndEqiupmentAbilities(true);
     }
 
-    /// <summary>At the start of a battle: potions are full again, and cards that work once may work again.</summary>
+    /// <summary>Refills potions and resets once-a-battle cards at the start of a battle.</summary>
     public virtual void RefillCombatItem()
     {
         currentHpPotionCarry = hpPotionLimit;
@@ -69,7 +69,7 @@ public partial class AbilitiesData
         rifleAmmo.Refill(load: 30, reserve: bulletAddLimit * 4 + 30);
     }
 
-    /// <summary>Ends a reload: a player's bullets come from the reserve, an enemy's from nowhere.</summary>
+    /// <summary>Ends a reload. A player's bullets come from the reserve; enemies have unlimited ammo.</summary>
     public virtual void GunReloading()
     {
         if (IsGameEnemy() && roleType != RoleType.Pvp_AI)
@@ -93,10 +93,10 @@ public partial class AbilitiesData
         return false;
     }
 
-    /// <summary>Runs after the sheet was worked out anew: the place to tell animator and screen.</summary>
+    /// <summary>Runs after the stats were recomputed, to update the animator and the HUD.</summary>
     protected virtual void OnAbilitiesChanged(bool isRefilled) { }
 
-    private void TakeOver(in WarriorInfo info, bool isRefilled)
+    private void ApplyStats(in WarriorInfo info, bool isRefilled)
     {
         buffData.attack = 0;
         buffData.defense = 0;
@@ -106,14 +106,14 @@ public partial class AbilitiesData
             (currentHp, currentFP, currentSp) = (MaxHp, MaxFP, StartSp);
     }
 
-    private static float ShareOf(float amount, float most) => most > 0 ? Math.Min(1, amount / most) : 1;
+    private static float FractionOf(float amount, float max) => max > 0 ? Math.Min(1, amount / max) : 1;
 
     private void SetupCards()
     {
         available.Clear();
-        for (var place = 0; place < CardTeam.Size; place++)
+        for (var position = 0; position < CardTeam.Size; position++)
         {
-            if (!CardTeam.TryGetSkill(warrior!, place, out var skill, out _) || skill.condition == ConditionType.None)
+            if (!CardTeam.TryGetSkill(warrior!, position, out var skill, out _) || skill.condition == ConditionType.None)
                 continue;
             if (!available.TryGetValue(skill.condition, out var skills))
                 available.Add(skill.condition, skills = []);

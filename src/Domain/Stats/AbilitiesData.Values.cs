@@ -20,13 +20,13 @@ public partial class AbilitiesData
     public float coinBonus => stats.coinBonus + buffData.coinBonus + VipBonus;
     public float expBonus => stats.expBonus + buffData.expBonus + VipBonus;
 
-    // Pools and how full they are.
+    // Health, energy and rage.
     public float MaxHp { get => stats.hp; set => stats.hp = value; }
     public float MaxFP => stats.fp + extraAP;
     public float MaxSp { get; set; }
     public float FpBarValue => currentFP / MaxFP;
 
-    /// <summary>Health as a share. More than all of it is cut off here, whatever put it there.</summary>
+    /// <summary>Health as a fraction of the maximum. Health above the maximum is clamped here.</summary>
     public float HpBarValue
     {
         get
@@ -40,7 +40,7 @@ public partial class AbilitiesData
         }
     }
 
-    // The computed numbers as they are.
+    // Stats that buffs don't change.
     public float baseAttack { get => stats.attack; set => stats.attack = value; }
     public float baseDefense { get => stats.defense; set => stats.defense = value; }
     public float baseCriticalChangeRate => stats.criticalChangeRate;
@@ -76,9 +76,9 @@ public partial class AbilitiesData
     public float sellItemCoinBonus => stats.sellItemCoinBonus;
     public float hpPotionEffectBonus => stats.hpPotionEffectBonus;
     public float foodEffectBonus => stats.foodEffectBonus;
-    public int hpPotionLimit => Whole.Nearest(stats.hpPotionLimit);
-    public int bulletAddLimit => Whole.Nearest(stats.bulletAddLimit);
-    public int ammoPickup => Whole.Nearest(stats.ammoPickup);
+    public int hpPotionLimit => Rounding.Nearest(stats.hpPotionLimit);
+    public int bulletAddLimit => Rounding.Nearest(stats.bulletAddLimit);
+    public int ammoPickup => Rounding.Nearest(stats.ammoPickup);
     public int StartSp => stats.StartSp;
     public int CardSpecialEffect => stats.CardSpecialEffect;
     public float power => stats.power;

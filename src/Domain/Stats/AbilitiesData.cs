@@ -1,18 +1,18 @@
 namespace GreyBastion.Domain;
 
 /// <summary>
-/// The live stat sheet of a fighter: his computed numbers, his pools, and what his buffs add. Values that buffs change are
-/// worked out on every read, so a buff counts from the moment it is there.
+/// A unit's live stats: computed values, health, energy, rage and buff bonuses. Buffed values are computed on every read, so a buff applies
+/// at once.
 /// </summary>
 public partial class AbilitiesData : Behaviour
 {
-    /// <summary>The computed numbers behind the sheet. A new fighter has next to none.</summary>
+    /// <summary>The computed stats. A new unit has almost none.</summary>
     protected WarriorInfo stats = default(WarriorInfo) with { hp = 1, combatItemType = SubActionButtonMode.HpPotion };
 
-    private float rageLeft = 100;
-    private double rageReturns;
+    private float handgunSkillPercent = 100;
+    private double handgunSkillResetTime;
 
-    // Who it is.
+    // Identity.
     public RoleType roleType;
     public ZombieType zombieType;
     public ElementType element;
@@ -28,15 +28,15 @@ public partial class AbilitiesData : Behaviour
 
     public bool canBackstab;
 
-    // Pools.
+    // Health, energy and rage.
     public float currentHp = 1;
     public float currentFP;
     public float currentSp;
 
-    /// <summary>Energy that cards add to the most there can be.</summary>
+    /// <summary>The bonus to maximum energy from cards.</summary>
     public float extraAP;
 
-    /// <summary>How many full charges of rage can be kept, and how many are.</summary>
+    /// <summary>The maximum and current number of full rage charges.</summary>
     public int maxSkillSlot = 1, currentSkillSlot;
 
     /// <summary>Potions left in this battle.</summary>
@@ -49,7 +49,7 @@ public partial class AbilitiesData : Behaviour
     /// <summary>Seconds left in which the last hit still counts.</summary>
     public float currentHitTime;
 
-    // What he fights with.
+    // Weapons.
     public List<GameWeapon> weaponList = [new(), new(), new()];
     public GunAmmo pistalAmmo = new(), rifleAmmo = new();
     public int currentWeaponId;
@@ -63,13 +63,13 @@ public partial class AbilitiesData : Behaviour
     /// <summary>What the running buffs add up to.</summary>
     public ExtraAbilitiesData buffData = new();
 
-    /// <summary>Attack that cards add in this battle, as a share.</summary>
+    /// <summary>The attack bonus from cards in this battle, as a fraction.</summary>
     public float CardAtk;
 
     /// <summary>Card triggers that work once and did so in this battle.</summary>
     public List<ConditionType> GotOnce = [];
 
-    /// <summary>More protection in a roll, won in this battle, in seconds.</summary>
+    /// <summary>Extra roll invincibility gained in this battle, in seconds.</summary>
     public float dodgeAddonTime;
 
     /// <summary>Multiplies the damage of the move under way.</summary>
@@ -85,16 +85,16 @@ public partial class AbilitiesData : Behaviour
     /// How much of a rage attack with a handgun still goes through, in percent. Each one takes a quarter away;
     /// a second after the last it is back at 100.
     /// </summary>
-    public float saveHandGunSkillDamagePercent => Clock.Now < rageReturns ? rageLeft : 100;
+    public float saveHandGunSkillDamagePercent => Clock.Now < handgunSkillResetTime ? handgunSkillPercent : 100;
 
-    /// <summary>One more handgun rage attack struck.</summary>
+    /// <summary>Reduces the damage of the next handgun rage hit.</summary>
     public void WearDownHandGunSkill()
     {
-        rageLeft = saveHandGunSkillDamagePercent * 0.75f;
-        rageReturns = Clock.Now + 1;
+        handgunSkillPercent = saveHandGunSkillDamagePercent * 0.75f;
+        handgunSkillResetTime = Clock.Now + 1;
     }
 
-    /// <summary>Heals the fighter by a share of his damage, if he holds cards for that.</summary>
+    /// <summary>Heals the unit by a fraction of the damage it dealt, if it has cards for that.</summary>
     public virtual void LifeSteal(ConditionType trigger, float damage) { }
 
     /// <summary>Sets the strength of the next move. The combo bonus makes a player's strong moves stronger.</summary>

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What one hit does. A value: thousands a minute leave no garbage.</summary>
+/// <summary>The damage of one hit. A struct, so that hits allocate nothing.</summary>
 public struct DamageInfo()
 {
     public int damage;
@@ -10,6 +10,6 @@ public struct DamageInfo()
     /// <summary>The combat skill behind the hit.</summary>
     public SkillTreeType skillType = SkillTreeType.None;
 
-    /// <summary>So much damage of a kind.</summary>
+    /// <summary>Creates damage of an amount and a type.</summary>
     public DamageInfo(int damage, DamageType type) : this() => (this.damage, this.type) = (damage, type);
 }

@@ -3,27 +3,27 @@ using System.Runtime.CompilerServices;
 
 namespace GreyBastion.Domain;
 
-/// <summary>What fire, ice and lightning add to a hit, in this order. A value: hits leave no garbage.</summary>
+/// <summary>The fire, ice and lightning damage of a hit, in this order. A struct, so that hits allocate nothing.</summary>
 public struct ElementDamages
 {
-    private Places places;
+    private Entries entries;
 
     /// <summary>How many there are.</summary>
     public int Count { get; private set; }
 
-    /// <summary>One of them.</summary>
+    /// <summary>An entry by index.</summary>
     [UnscopedRef]
-    public ref DamageInfo this[int place] => ref places[place];
+    public ref DamageInfo this[int index] => ref entries[index];
 
-    /// <summary>Adds one that hurts; one that doesn't is left out.</summary>
+    /// <summary>Adds an entry, unless its damage is zero.</summary>
     public void Add(in DamageInfo damage)
     {
         if (damage.damage > 0)
-            places[Count++] = damage;
+            entries[Count++] = damage;
     }
 
     [InlineArray(3)]
-    private struct Places
+    private struct Entries
     {
         private DamageInfo first;
     }

@@ -5,7 +5,7 @@ namespace GreyBastion.Domain;
 /// <summary>Who may hurt whom.</summary>
 public static class Hostility
 {
-    /// <summary>The player and whom he guards; and the enemies of a mission.</summary>
+    /// <summary>The team of the player and allies, and the team of a mission's enemies.</summary>
     public const int PlayerTeam = -1, EnemyTeam = 0;
 
     private static readonly int enemies = Roles(Enemy_Normal, Enemy_Invader, Enemy_Boss, Enemy_LordOfTheFloor, Enemy_Zombie, Enemy_Target, Enemy_MiniBoss);

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GreyBastion.Domain;
 
-/// <summary>All design tables. Each builds itself on first use; the start of the game sees to it that no page has to wait.</summary>
+/// <summary>All design tables. Each is built on first use; start-up builds them early so that no page has to wait.</summary>
 public static class GameTables
 {
     private static readonly Type[] all =
@@ -23,7 +23,7 @@ public static class GameTables
         typeof(MorphSkinLibraryDNA), typeof(StaticBadWordsData),
     ];
 
-    /// <summary>Builds the tables that nobody has used yet.</summary>
+    /// <summary>Builds the tables that aren't built yet.</summary>
     public static void Build()
     {
         foreach (var table in all)

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Tables whose order is part of what they say.</summary>
+/// <summary>Builds dictionaries that keep the order of their rows.</summary>
 internal static class OrderedRows
 {
     public static OrderedDictionary<TKey, TRow> ToOrdered<TRow, TKey>(this IEnumerable<TRow> rows, Func<TRow, TKey> key) where TKey : notnull =>

@@ -18,9 +18,9 @@ public sealed class SheetRow(string[] columns, string[] cells, int step)
                 return 0;
             var plus = cell.IndexOf('+');
             if (plus < 0)
-                return Whole(cell);
+                return ParseInt(cell);
             var growth = cell.AsSpan(plus + 1);
-            return Whole(cell.AsSpan(0, plus)) + step * (growth.IsEmpty ? 1 : Whole(growth));
+            return ParseInt(cell.AsSpan(0, plus)) + step * (growth.IsEmpty ? 1 : ParseInt(growth));
         }
     }
 
@@ -36,19 +36,19 @@ public sealed class SheetRow(string[] columns, string[] cells, int step)
     public float Number(string column) =>
         Text(column) is { Length: > 0 } cell ? float.Parse(cell, CultureInfo.InvariantCulture) : 0;
 
-    /// <summary>The member of an enumeration that a column names; the one of value 0 for an empty cell.</summary>
+    /// <summary>The enum value named in a column; the default for an empty cell.</summary>
     public T Named<T>(string column) where T : struct, Enum => Text(column) is { Length: > 0 } cell ? (T)Enum.Parse(typeof(T), cell) : default;
 
-    /// <summary>What a column says, word for word; nothing for an empty cell.</summary>
+    /// <summary>The raw text of a column; empty for an empty cell.</summary>
     public string Text(string column)
     {
-        var place = Array.IndexOf(columns, column);
-        if (place < 0)
+        var index = Array.IndexOf(columns, column);
+        if (index < 0)
             throw new KeyNotFoundException($"The sheet has no column {column}.");
-        return place < cells.Length && cells[place] != "-" ? cells[place] : "";
+        return index < cells.Length && cells[index] != "-" ? cells[index] : "";
     }
 
-    /// <summary>Things with their amounts, written as 7001×50,7003×1.</summary>
+    /// <summary>Items with amounts, written as 7001×50,7003×1.</summary>
     public List<RewardsItemClass> Rewards(string column) => ReadRewards(Text(column));
 
     internal static List<RewardsItemClass> ReadRewards(string text)
@@ -59,10 +59,10 @@ public sealed class SheetRow(string[] columns, string[] cells, int step)
             var reward = text.AsSpan()[range];
             var times = reward.IndexOf('×');
             if (times > 0)
-                rewards.Add(new() { ID = Whole(reward[..times]), Value = Whole(reward[(times + 1)..]) });
+                rewards.Add(new() { ID = ParseInt(reward[..times]), Value = ParseInt(reward[(times + 1)..]) });
         }
         return rewards;
     }
 
-    private static int Whole(ReadOnlySpan<char> text) => int.Parse(text, CultureInfo.InvariantCulture);
+    private static int ParseInt(ReadOnlySpan<char> text) => int.Parse(text, CultureInfo.InvariantCulture);
 }

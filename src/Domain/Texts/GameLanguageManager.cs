@@ -1,13 +1,13 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Every text that players read, by its id, in the language of this device; English where that has none.</summary>
+/// <summary>Localised texts by id, in the selected language, with English as the fallback.</summary>
 public static class GameLanguageManager
 {
     internal const string MainTable = "Main";
 
     private static readonly WorldLocal<State> state = new(() => new State());
 
-    /// <summary>Runs when all texts have changed to another language. Labels with the id of a text follow by themselves.</summary>
+    /// <summary>Raised after the language changes. Labels bound to a text id update by themselves.</summary>
     public static event Action OnRefreshLanguage
     {
         add => state.Value.Refresh += value;
@@ -15,7 +15,7 @@ public static class GameLanguageManager
     }
 
     /// <summary>The languages that have texts.</summary>
-    public static IReadOnlyList<LanguageType> Offered { get; } =
+    public static IReadOnlyList<LanguageType> AvailableLanguages { get; } =
         [.. Enum.GetValues<LanguageType>().Where(language => language >= 0 && TextTables.Has(Suffix(language))).Order()];
 
     /// <summary>A text; "&lt;Er:id&gt;" when there is none.</summary>
@@ -28,7 +28,7 @@ public static class GameLanguageManager
     public static string? Find(string table, int id) =>
         TextTables.Of(state.Value.Suffix, table).GetValueOrDefault(id) ?? TextTables.Of("EN", table).GetValueOrDefault(id);
 
-    /// <summary>Takes up the language of this device and tells everybody.</summary>
+    /// <summary>Applies the selected language and notifies listeners.</summary>
     public static void ChangeLanguage()
     {
         state.Value.Suffix = Suffix(GameData.localGameLanguage);
@@ -36,17 +36,17 @@ public static class GameLanguageManager
         state.Value.Refresh?.Invoke();
     }
 
-    /// <summary>Chooses the language of this device when none was chosen yet: the system's own, if it has texts.</summary>
+    /// <summary>Selects the system language if it is available, otherwise English.</summary>
     public static void DetectAndSetupLanguage()
     {
-        var system = SystemLanguage.Find();
-        GameData.localGameLanguage = Offered.Contains(system) ? system : LanguageType.English;
+        var system = SystemLanguage.Detect();
+        GameData.localGameLanguage = AvailableLanguages.Contains(system) ? system : LanguageType.English;
     }
 
-    /// <summary>The ending of pictures made for the language in use.</summary>
+    /// <summary>The file name suffix of images localised for the current language.</summary>
     public static string GetLanguagePostFixForInGameDisplay() => "_" + state.Value.Suffix;
 
-    /// <summary>What a language calls itself.</summary>
+    /// <summary>The native name of a language.</summary>
     public static string getLanuageName(LanguageType language) => language switch
     {
         LanguageType.English => "English",
@@ -65,16 +65,16 @@ public static class GameLanguageManager
         _ => language.ToString(),
     };
 
-    /// <summary>What kind of mission it is.</summary>
+    /// <summary>The display name of a mission type.</summary>
     public static string GetMissionTypeDesc(QuestType type) => GetStringById(10000000 + (int)type);
 
-    /// <summary>Where a session lies: a floor of the tower with its number, or an area of the dark zone.</summary>
+    /// <summary>The display name of a session: a tower floor with its number, or a dark zone area.</summary>
     public static string GetAreaNameByFloorNumber(int floorId, int sessionId)
     {
         if (floorId > 899)
             return GetStringById(StaticMapMissionData.SIDEQUEST_PREFIX + sessionId % StaticMapMissionData.SIDEQUEST_PREFIX);
         var name = GetStringById(400000 + floorId);
-        return sessionId < 1 ? name : $"{name} {Roman.Of(sessionId)}";
+        return sessionId < 1 ? name : $"{name} {RomanNumerals.Of(sessionId)}";
     }
 
     /// <summary>The name of a boss that speaks; empty for others.</summary>

@@ -1,9 +1,9 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Texts put together from an id and a number.</summary>
+/// <summary>Formatting helpers for item descriptions and remaining time.</summary>
 public static class GetTextUtils
 {
-    /// <summary>What an item is.</summary>
+    /// <summary>An item's description.</summary>
     public static string GetItemDesc(int itemId) => GameLanguageManager.GetStringById(88800000 + itemId);
 
     /// <summary>Time left in days, hours and minutes, such as "1d 2h 5m ".</summary>

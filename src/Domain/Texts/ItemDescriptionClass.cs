@@ -1,4 +1,4 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What a thing is called and what it is.</summary>
+/// <summary>An item's name and description.</summary>
 public readonly record struct ItemDescriptionClass(string name, string description);

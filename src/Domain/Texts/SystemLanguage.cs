@@ -2,15 +2,15 @@ using System.Runtime.InteropServices;
 
 namespace GreyBastion.Domain;
 
-/// <summary>The language of the system that the game runs on.</summary>
+/// <summary>Detects the operating system's language.</summary>
 internal static partial class SystemLanguage
 {
-    private const int LongestName = 85;
+    private const int MaxLocaleNameLength = 85;
 
-    /// <summary>The language, or English when the game doesn't know it.</summary>
-    public static LanguageType Find() => Of(Name());
+    /// <summary>The system language, or English when it isn't supported.</summary>
+    public static LanguageType Detect() => Of(LocaleName());
 
-    /// <summary>From a name such as "pt_BR.UTF-8" or "zh-Hant-TW".</summary>
+    /// <summary>Parses a locale name such as "pt_BR.UTF-8" or "zh-Hant-TW".</summary>
     public static LanguageType Of(string name) => name.ToLowerInvariant().Replace('_', '-') switch
     {
         ['z', 'h', ..] chinese => chinese.Contains("hant") || chinese.Contains("-tw") || chinese.Contains("-hk") ? LanguageType.ChineseTraditional : LanguageType.ChineseSimplified,
@@ -22,12 +22,12 @@ internal static partial class SystemLanguage
         _ => LanguageType.English,
     };
 
-    private static unsafe string Name()
+    private static unsafe string LocaleName()
     {
         if (!OperatingSystem.IsWindows())
             return Environment.GetEnvironmentVariable("LC_ALL") ?? Environment.GetEnvironmentVariable("LC_MESSAGES") ?? Environment.GetEnvironmentVariable("LANG") ?? "";
-        var name = stackalloc char[LongestName];
-        return new string(name, 0, Math.Max(0, GetUserDefaultLocaleName(name, LongestName) - 1));
+        var name = stackalloc char[MaxLocaleNameLength];
+        return new string(name, 0, Math.Max(0, GetUserDefaultLocaleName(name, MaxLocaleNameLength) - 1));
     }
 
     [LibraryImport("kernel32.dll")]

@@ -1,8 +1,8 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The time that offers set by a server follow.</summary>
+/// <summary>The server time that timed offers use.</summary>
 public static class ClientFunction
 {
-    /// <summary>This device's time in UTC, moved by the hours that the player's server gave.</summary>
+    /// <summary>The device's UTC time plus the server's hour offset.</summary>
     public static DateTime ServerTime => DateTime.UtcNow.AddHours(SaveDataManager.GetProfile().systemSettings.timeDelta);
 }

@@ -1,15 +1,15 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Reads the time off the replies of public web sites.</summary>
+/// <summary>Reads the current time from the Date header of public web sites.</summary>
 public static class TimeHosts
 {
     private static readonly string[] addresses = ["https://www.iana.org", "https://www.ietf.org", "https://www.w3.org"];
-    private static readonly TimeSpan patience = TimeSpan.FromMilliseconds(500);
+    private static readonly TimeSpan timeout = TimeSpan.FromMilliseconds(500);
 
     /// <summary>The first site's answer, in UTC; null when none answers.</summary>
-    public static async Task<DateTime?> Ask()
+    public static async Task<DateTime?> FetchTime()
     {
-        using var client = new HttpClient { Timeout = patience };
+        using var client = new HttpClient { Timeout = timeout };
         foreach (var address in addresses)
         {
             try
@@ -20,7 +20,7 @@ public static class TimeHosts
             }
             catch (Exception error) when (error is HttpRequestException or OperationCanceledException)
             {
-                // The next site may do better.
+                // Try the next site.
             }
         }
         return null;

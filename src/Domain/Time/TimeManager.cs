@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Times as texts.</summary>
+/// <summary>Formats durations.</summary>
 public static class TimeManager
 {
     /// <summary>Such as 02:05, or 01:02:05 from an hour on.</summary>

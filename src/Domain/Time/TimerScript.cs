@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>A countdown on a page: tells the time left once a second, and the end once.</summary>
+/// <summary>A page countdown: reports the remaining time once a second, and the end once.</summary>
 public sealed class TimerScript : Behaviour
 {
     private Action? finished;
@@ -9,16 +9,16 @@ public sealed class TimerScript : Behaviour
     private float sinceTick;
     private bool isCounting;
 
-    /// <summary>Sets the one that hears of the end.</summary>
+    /// <summary>Sets the callback for the end.</summary>
     public void SubscribeFinish(Action listener) => finished = listener;
 
-    /// <summary>Sets the one that hears the time left.</summary>
+    /// <summary>Sets the callback for the remaining time.</summary>
     public void SubscribeUpdateTimeSpan(Action<TimeSpan> listener) => ticked = listener;
 
-    /// <summary>Counts down to a trusted moment, also when it counted before.</summary>
+    /// <summary>Starts or restarts the countdown to a time on the trusted clock.</summary>
     public void StartCountDown(DateTime moment) => (end, sinceTick, isCounting) = (moment, 0, true);
 
-    /// <summary>Stops without a word.</summary>
+    /// <summary>Stops without running the end callback.</summary>
     public void StopCountDown() => isCounting = false;
 
     /// <inheritdoc/>

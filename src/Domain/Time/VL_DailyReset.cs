@@ -1,20 +1,20 @@
 namespace GreyBastion.Domain;
 
 /// <summary>
-/// What starts afresh each day, each week and each battle pass. Each keeps the midnight it last began at, so that after any
-/// absence it starts afresh once and not once for every day missed.
+/// The daily, weekly and battle pass resets. Each stores the midnight of its last run, so it runs once after any absence, not once per
+/// missed day.
 /// </summary>
 public static class VL_DailyReset
 {
     private static readonly TimeSpan day = TimeSpan.FromDays(1), week = TimeSpan.FromDays(7);
 
-    /// <summary>Starts afresh whatever is due, and saves if anything was.</summary>
+    /// <summary>Runs the resets that are due, and saves if any ran.</summary>
     public static void CheckAllReset()
     {
         var now = VL_TimeUtils.Now;
-        var isNewDay = now > Anchor(VL_CountItem.LastLoginDay) + day;
-        var isNewWeek = now > Anchor(VL_CountItem.LastWeekOpen) + week;
-        var isCampaignOver = now >= Anchor(VL_CountItem.Campaign_StartDay) + week;
+        var isNewDay = now > LastReset(VL_CountItem.LastLoginDay) + day;
+        var isNewWeek = now > LastReset(VL_CountItem.LastWeekOpen) + week;
+        var isCampaignOver = now >= LastReset(VL_CountItem.Campaign_StartDay) + week;
         if (isNewDay)
             DailyReset();
         if (isNewWeek)
@@ -32,10 +32,10 @@ public static class VL_DailyReset
         return today.AddDays(-(((int)today.DayOfWeek + 6) % 7)).Ticks;
     }
 
-    /// <summary>Begins a new day.</summary>
+    /// <summary>Runs the daily reset.</summary>
     public static void DailyReset() => CorvinUtils.SetCountDownValue(VL_CountItem.LastLoginDay, VL_TimeUtils.Now.Date.Ticks);
 
-    /// <summary>Begins a new week, and with it a new lucky walk.</summary>
+    /// <summary>Runs the weekly reset, which restarts the lucky walk.</summary>
     public static void WeeklyResetReset()
     {
         CorvinUtils.SetCountDownValue(VL_CountItem.LastWeekOpen, GetLastMondayTick());
@@ -46,7 +46,7 @@ public static class VL_DailyReset
         profile.luckyWalkDrawTimes = 0;
     }
 
-    /// <summary>Begins a new battle pass; the old one and its kills are over.</summary>
+    /// <summary>Starts a new battle pass, clearing the old one and its kills.</summary>
     public static void CampaignReset()
     {
         CorvinUtils.SetCountDownValue(VL_CountItem.Campaign_StartDay, GetLastMondayTick());
@@ -55,5 +55,5 @@ public static class VL_DailyReset
         profile.haveBattlePass = false;
     }
 
-    private static DateTime Anchor(VL_CountItem key) => new(CorvinUtils.GetCountDownValue(key));
+    private static DateTime LastReset(VL_CountItem key) => new(CorvinUtils.GetCountDownValue(key));
 }

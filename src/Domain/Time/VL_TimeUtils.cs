@@ -3,8 +3,8 @@ using System.Globalization;
 namespace GreyBastion.Domain;
 
 /// <summary>
-/// The clock that days, weeks and offers follow, in UTC. It begins with this device's time and is put right
-/// as soon as the network answers; no frame waits for that.
+/// The trusted UTC clock for daily resets and offers. It starts from the device time and is corrected when network time arrives, without
+/// blocking a frame.
 /// </summary>
 public static class VL_TimeUtils
 {
@@ -12,17 +12,17 @@ public static class VL_TimeUtils
 
     private static readonly WorldLocal<State> state = new(() => new State());
 
-    /// <summary>Asks the network for the time; null in games that know no network.</summary>
+    /// <summary>Fetches network time; null when the game runs without a network.</summary>
     public static Func<Task<DateTime?>>? NetTime
     {
         get => state.Value.NetTime;
         set => state.Value.NetTime = value;
     }
 
-    /// <summary>Whether the network's answer is still to come.</summary>
-    public static bool IsAsking => state.Value.IsAsking;
+    /// <summary>Whether a network time request is pending.</summary>
+    public static bool IsSyncing => state.Value.IsSyncing;
 
-    /// <summary>The trusted moment.</summary>
+    /// <summary>The current trusted time.</summary>
     public static DateTime Now
     {
         get
@@ -33,38 +33,38 @@ public static class VL_TimeUtils
         }
     }
 
-    /// <summary>Midnight after the trusted moment.</summary>
+    /// <summary>The next midnight.</summary>
     public static DateTime NextDailyReset => Now.Date.AddDays(1);
 
-    /// <summary>The trusted moment.</summary>
+    /// <summary>The current trusted time.</summary>
     public static DateTime GetTimeNow() => Now;
 
-    /// <summary>Puts the clock right: from this device at once, unless the network has answered before, and from the network when it answers.</summary>
+    /// <summary>Syncs the clock: at once from the device, unless network time is confirmed, and again when network time arrives.</summary>
     public static void AdjustTime()
     {
         if (!state.Value.IsConfirmed)
             Set(DeviceTime());
-        if (IsAsking || NetTime is not { } ask)
+        if (IsSyncing || NetTime is not { } ask)
             return;
-        state.Value.IsAsking = true;
+        state.Value.IsSyncing = true;
         var world = World.Current;
         _ = Task.Run(async () =>
         {
             var answer = await ask();
-            world.Post(() => Hear(answer));
+            world.Post(() => OnNetworkTime(answer));
         });
     }
 
-    /// <summary>Sets the trusted moment, from which the clock goes on with the game's time.</summary>
+    /// <summary>Sets the trusted time, which then advances with game time.</summary>
     public static void Set(DateTime moment)
     {
         state.Value.Base = moment;
         state.Value.SetAt = Clock.Now;
     }
 
-    private static void Hear(DateTime? answer)
+    private static void OnNetworkTime(DateTime? answer)
     {
-        state.Value.IsAsking = false;
+        state.Value.IsSyncing = false;
         state.Value.IsConfirmed = answer != null;
         if (answer is { } moment)
         {
@@ -75,8 +75,8 @@ public static class VL_TimeUtils
     }
 
     /// <summary>
-    /// This device's time, less what the network once found wrong with it. A device that is behind what the network
-    /// has said is wrong too; following it would hand out the same days again.
+    /// The device time minus its last measured error, never earlier than the last confirmed network time. A clock that was set back would
+    /// repeat daily rewards.
     /// </summary>
     private static DateTime DeviceTime()
     {
@@ -88,7 +88,7 @@ public static class VL_TimeUtils
     {
         public Func<Task<DateTime?>>? NetTime { get; set; }
 
-        public bool IsAsking { get; set; }
+        public bool IsSyncing { get; set; }
 
         public bool IsConfirmed { get; set; }
 

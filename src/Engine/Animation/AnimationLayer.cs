@@ -1,37 +1,40 @@
 namespace GreyBastion.Engine;
 
-/// <summary>States of which one plays at a time, on all joints or on some, over the layers before it.</summary>
-/// <param name="Name">What it is for.</param>
+/// <summary>An animation layer: plays one state at a time, on all joints or a masked set, over the layers before it.</summary>
+/// <param name="Name">The layer's name.</param>
 /// <param name="States">Its states; the first one plays at the beginning.</param>
 public sealed record AnimationLayer(string Name, params AnimationState[] States)
 {
-    private readonly Dictionary<string, int> places = Number(States);
+    private readonly Dictionary<string, int> indices = IndexByName(States);
 
     /// <summary>Transitions that may be taken from whatever state plays, before the state's own.</summary>
     public Transition[] FromAny { get; init; } = [];
 
-    /// <summary>Seconds in which the old pose melts away when a state is played at once, or a blend leaps to another clip. Its time and its travel don't wait for that.</summary>
+    /// <summary>
+    /// Seconds of pose blending when a state is played directly or a blend jumps to another clip. State time and root motion are not
+    /// delayed.
+    /// </summary>
     public float Ease { get; init; }
 
     /// <summary>The joints it moves; none given means all.</summary>
     public JointMask? Mask { get; init; }
 
-    /// <summary>How much it shows at the beginning. The first layer always shows in full.</summary>
+    /// <summary>The initial weight. The first layer always has full weight.</summary>
     public float Weight { get; init; }
 
-    /// <summary>Whether its turns are added to the pose below instead of replacing it.</summary>
-    public bool IsAdded { get; init; }
+    /// <summary>Whether its rotations are added to the pose below instead of replacing it.</summary>
+    public bool IsAdditive { get; init; }
 
-    /// <summary>Whether its clips call nothing, because they only repeat what another layer plays.</summary>
+    /// <summary>Whether its clip events are suppressed, because it mirrors another layer.</summary>
     public bool IsSilent { get; init; }
 
-    internal int Find(string state) => places.GetValueOrDefault(state, -1);
+    internal int Find(string state) => indices.GetValueOrDefault(state, -1);
 
-    private static Dictionary<string, int> Number(AnimationState[] states)
+    private static Dictionary<string, int> IndexByName(AnimationState[] states)
     {
-        var places = new Dictionary<string, int>(StringComparer.OrdinalIgnoreCase);
+        var indices = new Dictionary<string, int>(StringComparer.OrdinalIgnoreCase);
         for (var i = 0; i < states.Length; i++)
-            places.Add(states[i].Name, i);
-        return places;
+            indices.Add(states[i].Name, i);
+        return indices;
     }
 }

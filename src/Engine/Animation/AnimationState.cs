@@ -1,6 +1,6 @@
 namespace GreyBastion.Engine;
 
-/// <summary>One state of a layer: what it plays, and where it leads.</summary>
+/// <summary>One state of a layer: its motion and transitions.</summary>
 /// <param name="Name">Its name; letter case doesn't matter.</param>
 /// <param name="Motion">What it plays; nothing lets the layers below show.</param>
 public sealed record AnimationState(string Name, Motion? Motion = null)
@@ -11,9 +11,9 @@ public sealed record AnimationState(string Name, Motion? Motion = null)
     /// <summary>A parameter that its speed is multiplied by.</summary>
     public string? SpeedParameter { get; init; }
 
-    /// <summary>Its ways out, tried in order.</summary>
+    /// <summary>Its outgoing transitions, tried in order.</summary>
     public Transition[] Transitions { get; init; } = [];
 
-    /// <summary>What runs along with it.</summary>
+    /// <summary>The hooks that run while it plays.</summary>
     public Hook[] Hooks { get; init; } = [];
 }

@@ -5,38 +5,37 @@ namespace GreyBastion.Engine;
 public sealed partial class Animator
 {
     private BodyPose body;
-    private readonly List<(int Joint, SceneObject Object)> riders = [];
+    private readonly List<(int Joint, SceneObject Object)> attachments = [];
     private Matrix4x4[]? joints;
     private Matrix4x4[]? jointsBefore;
 
-    /// <summary>The joints in the object's space after this tick, for skinning and for whoever asks where a hand is.</summary>
+    /// <summary>The joint matrices in object space after this tick.</summary>
     public Matrix4x4[] Joints => joints ??= Rest();
 
     /// <summary>The joints after the tick before, to draw between ticks.</summary>
     public Matrix4x4[] JointsBefore => jointsBefore ??= Rest();
 
     /// <summary>
-    /// The object that rides on a joint, for weapons, triggers and marks to hang on. It is made on first use, below the animator's own object.
+    /// The scene object that follows a joint, for attaching weapons, triggers and effects. It is created on first use as a child of the
+    /// animator's object.
     /// </summary>
     /// <param name="joint">Its name, or a path that ends in it; null when there is no such joint.</param>
-    public SceneObject? Joint(string joint) => Skeleton.Find(joint) is >= 0 and var place ? Joint(place) : null;
+    public SceneObject? Joint(string joint) => Skeleton.Find(joint) is >= 0 and var index ? Joint(index) : null;
 
-    /// <summary>The object that rides on a joint.</summary>
+    /// <summary>The scene object that follows a joint.</summary>
     public SceneObject Joint(int joint)
     {
-        foreach (var rider in riders)
-            if (rider.Joint == joint && !rider.Object.IsDestroyed)
-                return rider.Object;
+        foreach (var attachment in attachments)
+            if (attachment.Joint == joint && !attachment.Object.IsDestroyed)
+                return attachment.Object;
         var made = new SceneObject(Skeleton.Joints[joint].Name);
-        riders.Add((joint, made));
-        Place(made, joint);
+        attachments.Add((joint, made));
+        UpdateAttachment(made, joint);
         Owner.Add(made);
         return made;
     }
 
-    /// <summary>
-    /// What moves a mesh's vertices from their rest to the present pose, between the last two ticks.
-    /// </summary>
+    /// <summary>Writes the skinning matrices, interpolated between the last two ticks.</summary>
     /// <param name="into">One matrix for each joint.</param>
     /// <param name="between">0 is the tick before, 1 the last one.</param>
     public void Skin(Span<Matrix4x4> into, float between = 1)
@@ -50,78 +49,81 @@ public sealed partial class Animator
         }
     }
 
-    private void TakePose()
+    private void EvaluatePose()
     {
         var pose = body.Pose;
         pose.Set(layers[0].Pose);
         for (var i = 1; i < layers.Length; i++)
-            if (layers[i] is { Shown: > 0.001f, Presence: > 0 } layer)
-                Lay(layer, Machine.Layers[i], pose);
+            if (layers[i] is { CurrentWeight: > 0.001f, Presence: > 0 } layer)
+                ApplyLayer(layer, Machine.Layers[i], pose);
         body.Solve();
-        Adapt();
-        PlaceRiders();
+        ApplyProcedural();
+        UpdateAttachments();
         (joints, jointsBefore) = (JointsBefore, Joints);
         for (var i = 0; i < joints.Length; i++)
         {
-            joints[i] = Matrix4x4.CreateFromQuaternion(body.Turns[i]);
-            joints[i].Translation = body.Places[i];
+            joints[i] = Matrix4x4.CreateFromQuaternion(body.Rotations[i]);
+            joints[i].Translation = body.Positions[i];
         }
     }
 
-    private static void Lay(LayerPlayer layer, AnimationLayer data, Pose below)
+    private static void ApplyLayer(LayerPlayer layer, AnimationLayer data, Pose below)
     {
-        var weight = layer.Shown * layer.Presence;
+        var weight = layer.CurrentWeight * layer.Presence;
         var mask = data.Mask == null ? default : data.Mask.Weights;
         var chest = Chest(below);
-        for (var i = 0; i < below.Turns.Length; i++)
+        for (var i = 0; i < below.Rotations.Length; i++)
         {
             var share = mask.IsEmpty ? weight : weight * mask[i];
             if (share > 0)
-                below.Turns[i] = data.IsAdded
-                    ? below.Turns[i] * Quaternion.Lerp(Quaternion.Identity, layer.Pose.Turns[i], share)
-                    : Quaternion.Lerp(below.Turns[i], layer.Pose.Turns[i], share);
+                below.Rotations[i] = data.IsAdditive
+                    ? below.Rotations[i] * Quaternion.Lerp(Quaternion.Identity, layer.Pose.Rotations[i], share)
+                    : Quaternion.Lerp(below.Rotations[i], layer.Pose.Rotations[i], share);
         }
-        if (!data.IsAdded && mask.Length > Humanoid.Spine1 && mask[Humanoid.Spine1] > 0)
-            Face(below, Quaternion.Lerp(chest, Chest(layer.Pose), weight * mask[Humanoid.Spine1]));
+        if (!data.IsAdditive && mask.Length > Humanoid.Spine1 && mask[Humanoid.Spine1] > 0)
+            AlignChest(below, Quaternion.Lerp(chest, Chest(layer.Pose), weight * mask[Humanoid.Spine1]));
         if (mask.IsEmpty || mask[0] > 0)
-            below.Shift = data.IsAdded ? below.Shift + layer.Pose.Shift * weight : Vector3.Lerp(below.Shift, layer.Pose.Shift, weight);
+            below.RootOffset = data.IsAdditive ? below.RootOffset + layer.Pose.RootOffset * weight : Vector3.Lerp(below.RootOffset, layer.Pose.RootOffset, weight);
     }
 
     /// <summary>How the chest is turned in the body's space.</summary>
     private static Quaternion Chest(Pose pose)
     {
         var turn = Quaternion.Identity;
-        for (var i = 0; i <= Humanoid.Spine1 && i < pose.Turns.Length; i++)
-            turn *= pose.Turns[i];
+        for (var i = 0; i <= Humanoid.Spine1 && i < pose.Rotations.Length; i++)
+            turn *= pose.Rotations[i];
         return turn;
     }
 
-    /// <summary>Twists the back evenly until the chest faces where its own clip has it, wherever the legs run. Who rolls or lies takes it along.</summary>
-    private static void Face(Pose pose, Quaternion chest)
+    /// <summary>
+    /// Twists the spine evenly so that the chest faces as in its own clip, whichever way the legs run. Fades out when the body is not
+    /// upright.
+    /// </summary>
+    private static void AlignChest(Pose pose, Quaternion chest)
     {
-        var upright = Math.Clamp(Vector3.Transform(Vector3.UnitY, pose.Turns[Humanoid.Hips]).Y * 4 - 2.6f, 0, 1);
+        var upright = Math.Clamp(Vector3.Transform(Vector3.UnitY, pose.Rotations[Humanoid.Hips]).Y * 4 - 2.6f, 0, 1);
         var step = Quaternion.Slerp(Quaternion.Identity, chest * Quaternion.Conjugate(Chest(pose)), upright / 3);
-        var parent = pose.Turns[Humanoid.Hips];
+        var parent = pose.Rotations[Humanoid.Hips];
         for (var i = Humanoid.LowerBack; i <= Humanoid.Spine1; i++)
         {
-            var turn = step * parent * pose.Turns[i];
-            (pose.Turns[i], parent) = (Quaternion.Conjugate(parent) * turn, turn);
+            var turn = step * parent * pose.Rotations[i];
+            (pose.Rotations[i], parent) = (Quaternion.Conjugate(parent) * turn, turn);
         }
     }
 
-    private void PlaceRiders()
+    private void UpdateAttachments()
     {
-        for (var i = riders.Count - 1; i >= 0; i--)
-            if (riders[i].Object.IsDestroyed)
-                riders.RemoveAt(i);
+        for (var i = attachments.Count - 1; i >= 0; i--)
+            if (attachments[i].Object.IsDestroyed)
+                attachments.RemoveAt(i);
             else
-                Place(riders[i].Object, riders[i].Joint);
+                UpdateAttachment(attachments[i].Object, attachments[i].Joint);
     }
 
-    private void Place(SceneObject rider, int joint)
+    private void UpdateAttachment(SceneObject attachment, int joint)
     {
-        rider.LocalPosition = body.Places[joint];
-        rider.LocalRotation = body.Turns[joint];
+        attachment.LocalPosition = body.Positions[joint];
+        attachment.LocalRotation = body.Rotations[joint];
     }
 
     private Matrix4x4[] Rest() => [.. Skeleton.Rest.Select(Matrix4x4.CreateTranslation)];

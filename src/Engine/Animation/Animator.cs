@@ -4,11 +4,11 @@ namespace GreyBastion.Engine;
 
 /// <summary>
 /// Plays a state machine on a body. Parameters and requests may come at any time; states change in the tick's animation stage.
-/// Switched off, it holds its pose.
+/// While disabled, it holds its pose.
 /// </summary>
 public sealed partial class Animator : Behaviour
 {
-    private Parameters parameters;
+    private AnimatorParameters parameters;
     private LayerPlayer[] layers;
 
     /// <summary>An animator for a body; the standard one if none is given.</summary>
@@ -16,12 +16,12 @@ public sealed partial class Animator : Behaviour
     {
         Skeleton = skeleton ?? Humanoid.Standard;
         Machine = machine;
-        parameters = new Parameters(machine);
+        parameters = new AnimatorParameters(machine);
         layers = MakeLayers();
         body ??= new BodyPose(Skeleton);
     }
 
-    /// <summary>What the unit can do. A new one begins in its first state and takes over the parameters that it shares with the old one.</summary>
+    /// <summary>The state machine. A new one starts in its first state and keeps the parameters it shares with the old one.</summary>
     public StateMachine Machine
     {
         get;
@@ -34,13 +34,13 @@ public sealed partial class Animator : Behaviour
             if (old == null)
                 return;
             var before = parameters;
-            parameters = new Parameters(value);
-            parameters.TakeOver(before, old);
+            parameters = new AnimatorParameters(value);
+            parameters.CopyFrom(before, old);
             layers = MakeLayers();
         }
     }
 
-    /// <summary>The body's joints. Another body of the same kind may take over while it moves.</summary>
+    /// <summary>The skeleton; it may be replaced by a compatible one while playing.</summary>
     public Skeleton Skeleton
     {
         get;
@@ -57,11 +57,14 @@ public sealed partial class Animator : Behaviour
     /// <summary>How fast everything plays: 1 normally, close to 0 in a hit-stop.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Whether the clips' own travel moves the object, through its <see cref="Body"/> if it has one. Who wants to do that himself switches this off and reads <see cref="TravelThisTick"/>.</summary>
-    public bool MovesOwner { get; set; } = true;
+    /// <summary>
+    /// Whether root motion moves the object, through its <see cref="Body"/> if it has one. If false, the caller can apply
+    /// <see cref="RootMotionThisTick"/> itself.
+    /// </summary>
+    public bool AppliesRootMotion { get; set; } = true;
 
-    /// <summary>The way that the clips made in this tick, seen from the object, and their turn.</summary>
-    public Travel TravelThisTick { get; private set; }
+    /// <summary>This tick's root motion, in the object's space.</summary>
+    public RootMotion RootMotionThisTick { get; private set; }
 
     /// <summary>How many layers there are.</summary>
     public int LayerCount => layers.Length;
@@ -69,13 +72,13 @@ public sealed partial class Animator : Behaviour
     /// <summary>The name of the first layer's state; empty before the first animation stage.</summary>
     public string StateName => StateNameOf(0);
 
-    /// <summary>Rounds of the first layer's state that are over: 0 at its start, 1 at its end, more when it loops.</summary>
+    /// <summary>The normalised time of the first layer's state: 0 at its start, 1 at its end, more when it loops.</summary>
     public float StateTime => StateTimeOf(0);
 
     /// <summary>Seconds into the first layer's state.</summary>
     public float StateSeconds => layers[0].Seconds;
 
-    /// <summary>The clip that leads the first layer; null while none plays.</summary>
+    /// <summary>The first layer's dominant clip; null while none plays.</summary>
     public Clip? CurrentClip => layers[0].Clip;
 
     /// <summary>Reads a parameter; an unknown one is 0.</summary>
@@ -90,20 +93,22 @@ public sealed partial class Animator : Behaviour
     /// <summary>Writes a parameter; an unknown one is ignored.</summary>
     public void Set(string name, bool value) => parameters[name] = value ? 1 : 0;
 
-    /// <summary>Sets a trigger. It stays until a transition uses it up or somebody resets it.</summary>
+    /// <summary>Sets a trigger. It stays set until a transition consumes it or it is reset.</summary>
     public void Fire(string trigger) => parameters[trigger] = 1;
 
-    /// <summary>Takes a trigger back.</summary>
+    /// <summary>Resets a trigger.</summary>
     public void Reset(string trigger) => parameters[trigger] = 0;
 
     /// <summary>Whether the machine knows a parameter.</summary>
-    public bool HasParameter(string name) => Machine.PlaceOf(name) >= 0;
+    public bool HasParameter(string name) => Machine.IndexOf(name) >= 0;
 
-    /// <summary>Begins a state in the next animation stage, at a part of it (0 its start, 1 its end). The last request wins; an unknown state is ignored.</summary>
-    public void Play(string state, int layer = 0, float part = 0) => Ask(state, layer, part, -1);
+    /// <summary>
+    /// Starts a state in the next animation stage, at a normalised time. The last request wins; an unknown state is ignored.
+    /// </summary>
+    public void Play(string state, int layer = 0, float part = 0) => RequestState(state, layer, part, -1);
 
-    /// <summary>Like <see cref="Play"/>, melting from the present pose during a fraction of the present state's length.</summary>
-    public void CrossFade(string state, float fraction, int layer = 0, float part = 0) => Ask(state, layer, part, fraction);
+    /// <summary>Like <see cref="Play"/>, blending from the current pose over a fraction of the current state's length.</summary>
+    public void CrossFade(string state, float fraction, int layer = 0, float part = 0) => RequestState(state, layer, part, fraction);
 
     /// <summary>Whether a state plays. Nothing plays while the animator is switched off.</summary>
     public bool IsPlaying(string state, int layer = 0) => IsEnabled && StateNameOf(layer).Equals(state, StringComparison.OrdinalIgnoreCase);
@@ -114,16 +119,16 @@ public sealed partial class Animator : Behaviour
     /// <summary>The name of a layer's state.</summary>
     public string StateNameOf(int layer) => layer < layers.Length ? layers[layer].State?.Name ?? "" : "";
 
-    /// <summary>Rounds of a layer's state that are over.</summary>
+    /// <summary>The normalised time of a layer's state.</summary>
     public float StateTimeOf(int layer) => layer < layers.Length ? (float)layers[layer].Time : 0;
 
     /// <summary>The length of a clip in seconds; 0 when there is none of that name.</summary>
     public float ClipLength(string clip) => Machine.Clip(clip)?.Length ?? 0;
 
-    /// <summary>How much a layer shows.</summary>
+    /// <summary>The weight of a layer.</summary>
     public float GetLayerWeight(int layer) => layer < layers.Length ? layers[layer].Weight : 0;
 
-    /// <summary>Sets how much a layer shows; one that doesn't exist is ignored.</summary>
+    /// <summary>Sets the weight of a layer; an unknown layer is ignored.</summary>
     public void SetLayerWeight(int layer, float weight)
     {
         if (layer >= 0 && layer < layers.Length)
@@ -143,31 +148,31 @@ public sealed partial class Animator : Behaviour
     internal void Step()
     {
         foreach (var layer in layers)
-            layer.Choose(parameters);
+            layer.UpdateState(parameters);
         var seconds = Clock.Delta * Speed;
         foreach (var layer in layers)
             layer.Advance(parameters, seconds);
-        Move(layers[0].Travel);
-        TakePose();
+        Move(layers[0].RootMotion);
+        EvaluatePose();
     }
 
     /// <summary>Calls the method that an event names on every component of the object that has it.</summary>
-    internal void Call(in ClipEvent told)
+    internal void RaiseEvent(in ClipEvent clipEvent)
     {
         var components = Owner.Components;
         for (var i = 0; i < components.Count; i++)
             if (!components[i].IsDestroyed)
                 try
                 {
-                    EventCaller.Call(components[i], told);
+                    ClipEventDispatcher.Call(components[i], clipEvent);
                 }
                 catch (Exception error)
                 {
-                    Debug.LogError($"{Owner.Path}, event {told.Method}: {error}");
+                    Debug.LogError($"{Owner.Path}, event {clipEvent.Method}: {error}");
                 }
     }
 
-    internal void Guard(StateHook hook, Action<StateHook, Animator> call)
+    internal void RunHook(StateHook hook, Action<StateHook, Animator> call)
     {
         try
         {
@@ -179,25 +184,25 @@ public sealed partial class Animator : Behaviour
         }
     }
 
-    private void Move(in Travel travel)
+    private void Move(in RootMotion motion)
     {
-        var hasMoved = TravelThisTick.Way != default;
-        TravelThisTick = new Travel(travel.Way * body.Size, travel.Turn);
-        if (!MovesOwner || travel == default && !hasMoved)
+        var hasMoved = RootMotionThisTick.Translation != default;
+        RootMotionThisTick = new RootMotion(motion.Translation * body.Size, motion.Turn);
+        if (!AppliesRootMotion || motion == default && !hasMoved)
             return;
-        var way = Vector3.Transform(TravelThisTick.Way, Owner.Rotation);
+        var direction = Vector3.Transform(RootMotionThisTick.Translation, Owner.Rotation);
         if (Owner.Get<Body>() is { IsRunning: true } solid)
-            solid.Walk(way);
+            solid.Walk(direction);
         else
-            Owner.Position += way;
-        if (travel.Turn != 0)
-            Owner.Heading += travel.Turn;
+            Owner.Position += direction;
+        if (motion.Turn != 0)
+            Owner.Heading += motion.Turn;
     }
 
-    private void Ask(string state, int layer, float part, float fade)
+    private void RequestState(string state, int layer, float part, float fade)
     {
         if (HasState(state, layer))
-            layers[layer].Ask(new LayerPlayer.Request(Machine.Layers[layer].Find(state), part, fade));
+            layers[layer].Queue(new LayerPlayer.Request(Machine.Layers[layer].Find(state), part, fade));
     }
 
     private LayerPlayer[] MakeLayers()

@@ -6,58 +6,58 @@ namespace GreyBastion.Engine;
 public sealed class ClipFrames
 {
     private readonly int joints;
-    private readonly Quaternion[] turns;
+    private readonly Quaternion[] rotations;
     private readonly Vector3[] shifts;
-    private readonly Travel[] travels;
+    private readonly RootMotion[] rootMotion;
 
-    /// <summary>Poses with the way travelled up to each of them.</summary>
-    public ClipFrames(IReadOnlyList<Pose> poses, IReadOnlyList<Travel>? travels = null)
+    /// <summary>Creates frames from poses and the accumulated root motion at each.</summary>
+    public ClipFrames(IReadOnlyList<Pose> poses, IReadOnlyList<RootMotion>? rootMotion = null)
     {
-        joints = poses[0].Turns.Length;
-        turns = [.. poses.SelectMany(static pose => pose.Turns)];
-        shifts = [.. poses.Select(static pose => pose.Shift)];
-        this.travels = travels == null ? new Travel[poses.Count] : [.. travels];
-        for (var i = joints; i < turns.Length; i++)
-            if (Quaternion.Dot(turns[i], turns[i - joints]) < 0)
-                turns[i] = -turns[i];
+        joints = poses[0].Rotations.Length;
+        rotations = [.. poses.SelectMany(static pose => pose.Rotations)];
+        shifts = [.. poses.Select(static pose => pose.RootOffset)];
+        this.rootMotion = rootMotion == null ? new RootMotion[poses.Count] : [.. rootMotion];
+        for (var i = joints; i < rotations.Length; i++)
+            if (Quaternion.Dot(rotations[i], rotations[i - joints]) < 0)
+                rotations[i] = -rotations[i];
     }
 
     /// <summary>How many poses there are.</summary>
     public int Count => shifts.Length;
 
-    /// <summary>The way travelled from the start to a part of the clip.</summary>
-    public Travel TravelAt(float part)
+    /// <summary>The root motion from the start to a normalised time.</summary>
+    public RootMotion RootMotionAt(float part)
     {
-        var (frame, rest) = Place(part);
-        return rest == 0 ? travels[frame] : Travel.Mix(travels[frame], travels[frame + 1], rest);
+        var (frame, rest) = FrameAt(part);
+        return rest == 0 ? rootMotion[frame] : RootMotion.Mix(rootMotion[frame], rootMotion[frame + 1], rest);
     }
 
-    /// <summary>The pose at a part of the clip.</summary>
-    public void Read(float part, Pose pose)
+    /// <summary>Samples the pose at a normalised time.</summary>
+    public void Sample(float part, Pose pose)
     {
         pose.Clear();
         Add(part, 1, pose);
-        pose.Settle();
+        pose.Normalise();
     }
 
-    /// <summary>Adds a share of the pose at a part of the clip to a sum of poses.</summary>
+    /// <summary>Adds the weighted pose at a normalised time to a sum of poses.</summary>
     internal void Add(float part, float weight, Pose sum)
     {
-        var (frame, rest) = Place(part);
+        var (frame, rest) = FrameAt(part);
         var next = rest == 0 ? frame : frame + 1;
-        var a = turns.AsSpan(frame * joints, joints);
-        var b = turns.AsSpan(next * joints, joints);
-        var into = sum.Turns.AsSpan(0, joints);
+        var a = rotations.AsSpan(frame * joints, joints);
+        var b = rotations.AsSpan(next * joints, joints);
+        var into = sum.Rotations.AsSpan(0, joints);
         var (shareA, shareB) = (weight * (1 - rest), weight * rest);
         for (var i = 0; i < into.Length; i++)
         {
-            var turn = a[i] * shareA + b[i] * shareB;
-            into[i] = Quaternion.Dot(into[i], turn) < 0 ? into[i] - turn : into[i] + turn;
+            var rotation = a[i] * shareA + b[i] * shareB;
+            into[i] = Quaternion.Dot(into[i], rotation) < 0 ? into[i] - rotation : into[i] + rotation;
         }
-        sum.Shift += shifts[frame] * shareA + shifts[next] * shareB;
+        sum.RootOffset += shifts[frame] * shareA + shifts[next] * shareB;
     }
 
-    private (int Frame, float Beyond) Place(float part)
+    private (int Frame, float Beyond) FrameAt(float part)
     {
         var place = Math.Clamp(part, 0, 1) * (shifts.Length - 1);
         var frame = (int)place;

@@ -2,43 +2,43 @@ using System.Runtime.CompilerServices;
 
 namespace GreyBastion.Engine;
 
-/// <summary>The few clips that play at one moment, and how much of each.</summary>
+/// <summary>The clips that play at one moment, with their weights.</summary>
 internal struct ClipMix
 {
-    private const int Most = 8;
+    private const int Capacity = 8;
 
-    private Buffer shares;
+    private Buffer entries;
 
     public int Count { get; private set; }
 
-    /// <summary>How long one round of the mixture takes.</summary>
+    /// <summary>The weighted mean length of the clips.</summary>
     public readonly float Length
     {
         get
         {
             var (length, weight) = (0f, 0f);
             for (var i = 0; i < Count; i++)
-                (length, weight) = (length + shares[i].Clip.Length * shares[i].Weight, weight + shares[i].Weight);
+                (length, weight) = (length + entries[i].Clip.Length * entries[i].Weight, weight + entries[i].Weight);
             return weight > 0 ? length / weight : 0;
         }
     }
 
-    /// <summary>The clip with the largest share: its events count, its name is told.</summary>
-    public readonly Clip? Leader
+    /// <summary>The clip with the largest weight; only its events fire.</summary>
+    public readonly Clip? Dominant
     {
         get
         {
             var best = -1;
             for (var i = 0; i < Count; i++)
-                if (best < 0 || shares[i].Weight > shares[best].Weight)
+                if (best < 0 || entries[i].Weight > entries[best].Weight)
                     best = i;
-            return best < 0 ? null : shares[best].Clip;
+            return best < 0 ? null : entries[best].Clip;
         }
     }
 
-    public readonly Share this[int index] => shares[index];
+    public readonly WeightedClip this[int index] => entries[index];
 
-    /// <summary>The part that a clip has in it.</summary>
+    /// <summary>The weight of a clip.</summary>
     public readonly float WeightOf(Clip? clip)
     {
         var weight = 0f;
@@ -52,24 +52,24 @@ internal struct ClipMix
         if (weight <= 0.001f)
             return;
         for (var i = 0; i < Count; i++)
-            if (ReferenceEquals(shares[i].Clip, clip))
+            if (ReferenceEquals(entries[i].Clip, clip))
             {
-                shares[i].Weight += weight;
+                entries[i].Weight += weight;
                 return;
             }
-        if (Count < Most)
-            shares[Count++] = new Share { Clip = clip, Weight = weight };
+        if (Count < Capacity)
+            entries[Count++] = new WeightedClip { Clip = clip, Weight = weight };
     }
 
-    public struct Share
+    public struct WeightedClip
     {
         public Clip Clip;
         public float Weight;
     }
 
-    [InlineArray(Most)]
+    [InlineArray(Capacity)]
     private struct Buffer
     {
-        private Share first;
+        private WeightedClip first;
     }
 }

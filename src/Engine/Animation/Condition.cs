@@ -1,7 +1,7 @@
 namespace GreyBastion.Engine;
 
 /// <summary>How a parameter is compared.</summary>
-public enum Test
+public enum ConditionMode
 {
     /// <summary>It is not 0.</summary>
     On,
@@ -23,21 +23,21 @@ public enum Test
 }
 
 /// <summary>What must hold for a transition to be taken.</summary>
-public readonly record struct Condition(string Parameter, Test Test = Test.On, float Value = 0)
+public readonly record struct Condition(string Parameter, ConditionMode Mode = ConditionMode.On, float Value = 0)
 {
     /// <summary>A bare name asks for a parameter that is on.</summary>
-    public static implicit operator Condition(string parameter) => parameter.StartsWith('!') ? new(parameter[1..], Test.Off) : new(parameter);
+    public static implicit operator Condition(string parameter) => parameter.StartsWith('!') ? new(parameter[1..], ConditionMode.Off) : new(parameter);
 
-    internal bool Holds(Parameters parameters)
+    internal bool Holds(AnimatorParameters parameters)
     {
         var value = parameters[Parameter];
-        return Test switch
+        return Mode switch
         {
-            Test.On => value != 0,
-            Test.Off => value == 0,
-            Test.Above => value > Value,
-            Test.Below => value < Value,
-            Test.Is => MathF.Round(value) == Value,
+            ConditionMode.On => value != 0,
+            ConditionMode.Off => value == 0,
+            ConditionMode.Above => value > Value,
+            ConditionMode.Below => value < Value,
+            ConditionMode.Is => MathF.Round(value) == Value,
             _ => MathF.Round(value) != Value,
         };
     }

@@ -4,17 +4,19 @@ using System.Reflection;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Names the class of a <see cref="StateHook"/> and the values of its fields. A class that doesn't exist is told once and skipped.</summary>
+/// <summary>
+/// Names the class of a <see cref="StateHook"/> and the values of its fields. An unknown class is logged once and skipped.
+/// </summary>
 public sealed record Hook(string Name, params (string Field, object Value)[] Fields)
 {
-    private static readonly ConcurrentDictionary<string, Type?> known = new();
+    private static readonly ConcurrentDictionary<string, Type?> cache = new();
 
     /// <summary>A bare name serves for a hook without values.</summary>
     public static implicit operator Hook(string name) => new(name);
 
     internal StateHook? Make()
     {
-        if (known.GetOrAdd(Name, Search) is not { } type)
+        if (cache.GetOrAdd(Name, Search) is not { } type)
             return null;
         var hook = (StateHook)Activator.CreateInstance(type)!;
         foreach (var (field, value) in Fields)

@@ -2,17 +2,19 @@ using System.Numerics;
 
 namespace GreyBastion.Engine;
 
-/// <summary>The joints that every human shape shares, in this order. It rests upright, facing +z, arms half lowered, palms forward and down.</summary>
+/// <summary>
+/// The joints that every human shape shares, in this order. It rests upright, facing +z, arms half lowered, palms forward and down.
+/// </summary>
 public static class Humanoid
 {
-    /// <summary>Places in the list of joints.</summary>
+    /// <summary>Joint indices.</summary>
     public const int Hips = 0, LowerBack = 1, Spine = 2, Spine1 = 3, Neck = 4, Head = 5, Jaw = 6,
         RightShoulder = 7, RightArm = 8, RightForeArm = 9, RightHand = 10, RightFingers = 11, RightThumb = 12,
         LeftShoulder = 13, LeftArm = 14, LeftForeArm = 15, LeftHand = 16, LeftFingers = 17, LeftThumb = 18,
         RightUpLeg = 19, RightLeg = 20, RightFoot = 21, RightToe = 22,
         LeftUpLeg = 23, LeftLeg = 24, LeftFoot = 25, LeftToe = 26, Count = 27;
 
-    /// <summary>A man of 1.78 m. Clips are made for him and fit everybody else.</summary>
+    /// <summary>A man of 1.78 m. Clips are authored for this skeleton and retargeted to others.</summary>
     public static readonly Skeleton Standard = new(
     [
         new("Hips", -1, new(0, 0.95f, 0)),

@@ -1,12 +1,12 @@
 namespace GreyBastion.Engine;
 
-/// <summary>How much each joint of a skeleton takes part in something, from 0 to 1.</summary>
+/// <summary>A weight from 0 to 1 for each joint of a skeleton.</summary>
 public sealed class JointMask(params float[] weights)
 {
     /// <summary>One weight for each joint.</summary>
     public ReadOnlySpan<float> Weights => weights;
 
-    /// <summary>Some joints with everything that hangs on them. A later entry overrules an earlier one.</summary>
+    /// <summary>A mask of some joints and their descendants. A later entry overrides an earlier one.</summary>
     public static JointMask Of(Skeleton skeleton, params (int Joint, float Weight)[] parts)
     {
         var weights = new float[skeleton.Joints.Count];

@@ -6,9 +6,9 @@ public abstract class Motion
     /// <summary>All clips that may play, in order.</summary>
     public abstract IEnumerable<Clip> Clips { get; }
 
-    /// <summary>The parameters that steer it.</summary>
+    /// <summary>The parameters it reads.</summary>
     public virtual IEnumerable<string> Parameters => [];
 
     /// <summary>Adds the clips that play now, each with its share of the given weight.</summary>
-    internal abstract void Mix(Parameters parameters, float weight, ref ClipMix mix);
+    internal abstract void Mix(AnimatorParameters parameters, float weight, ref ClipMix mix);
 }

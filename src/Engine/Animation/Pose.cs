@@ -2,33 +2,33 @@ using System.Numerics;
 
 namespace GreyBastion.Engine;
 
-/// <summary>How a body stands at one moment: each joint's turn from its rest in its parent's space, and where the root joint is moved to.</summary>
+/// <summary>A local pose: each joint's rotation from rest in its parent's space, and the root joint's offset.</summary>
 public sealed class Pose(int joints)
 {
-    /// <summary>One turn for each joint.</summary>
-    public Quaternion[] Turns { get; } = [.. Enumerable.Repeat(Quaternion.Identity, joints)];
+    /// <summary>One rotation for each joint.</summary>
+    public Quaternion[] Rotations { get; } = [.. Enumerable.Repeat(Quaternion.Identity, joints)];
 
-    /// <summary>How far the root joint left its rest, in metres.</summary>
-    public Vector3 Shift { get; set; }
+    /// <summary>The root joint's offset from rest, in metres.</summary>
+    public Vector3 RootOffset { get; set; }
 
-    /// <summary>Takes over another pose.</summary>
+    /// <summary>Copies another pose.</summary>
     public void Set(Pose other)
     {
-        other.Turns.AsSpan().CopyTo(Turns);
-        Shift = other.Shift;
+        other.Rotations.AsSpan().CopyTo(Rotations);
+        RootOffset = other.RootOffset;
     }
 
-    /// <summary>Empties it, to be a sum of shares.</summary>
+    /// <summary>Zeroes the pose, to accumulate weighted poses.</summary>
     internal void Clear()
     {
-        Array.Clear(Turns);
-        Shift = Vector3.Zero;
+        Array.Clear(Rotations);
+        RootOffset = Vector3.Zero;
     }
 
-    /// <summary>Makes the turns of a sum of shares whole again.</summary>
-    internal void Settle()
+    /// <summary>Normalises the rotations after accumulating.</summary>
+    internal void Normalise()
     {
-        foreach (ref var turn in Turns.AsSpan())
-            turn = Quaternion.Normalize(turn);
+        foreach (ref var rotation in Rotations.AsSpan())
+            rotation = Quaternion.Normalize(rotation);
     }
 }

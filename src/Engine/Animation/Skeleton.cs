@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace GreyBastion.Engine;
 
-/// <summary>A joint: its name, its parent's place in the list (-1 for the root), and where it rests from its parent.</summary>
+/// <summary>A joint: its name, its parent's index (-1 for the root), and its rest offset from the parent.</summary>
 public readonly record struct Joint(string Name, int Parent, Vector3 Offset);
 
 /// <summary>
-/// The joints of a body, parents first. At rest no joint is turned: all their axes run along the body's own.
-/// So a joint's turn is simply how far it left its rest, and bodies of other proportions differ in offsets alone.
+/// The joints of a body, parents first. At rest no joint is rotated, so a joint's rotation is its difference from rest, and bodies of other
+/// proportions differ only in offsets.
 /// </summary>
 public sealed class Skeleton(params Joint[] joints)
 {
-    private readonly Dictionary<string, int> places = joints.Select((joint, place) => (joint.Name, place)).ToDictionary(StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<string, int> indices = joints.Select((joint, place) => (joint.Name, place)).ToDictionary(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>The joints, parents first.</summary>
     public IReadOnlyList<Joint> Joints => joints;
@@ -19,8 +19,8 @@ public sealed class Skeleton(params Joint[] joints)
     /// <summary>Where each joint rests in the body's space.</summary>
     public Vector3[] Rest { get; } = RestOf(joints);
 
-    /// <summary>A joint's place in the list, by its name or by a path that ends in it; -1 when there is none.</summary>
-    public int Find(string name) => places.GetValueOrDefault(name[(name.LastIndexOf('/') + 1)..], -1);
+    /// <summary>A joint's index, by its name or a path that ends in it; -1 when there is none.</summary>
+    public int Find(string name) => indices.GetValueOrDefault(name[(name.LastIndexOf('/') + 1)..], -1);
 
     private static Vector3[] RestOf(Joint[] joints)
     {

@@ -1,8 +1,8 @@
 namespace GreyBastion.Engine;
 
 /// <summary>
-/// Runs along with a state. Each animator has its own one for each state that names it, so fields keep what belongs to that unit.
-/// A state machine names it by its class; its public fields and properties can be set there.
+/// Code that runs while a state plays. Each animator has its own instance per state, so fields hold per-unit data. A state machine names it
+/// by its class and can set its public fields and properties.
 /// </summary>
 public abstract class StateHook
 {

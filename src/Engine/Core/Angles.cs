@@ -10,14 +10,14 @@ public static class Angles
     /// <summary>The heading of a direction, from -180 to 180.</summary>
     public static float Of(Vector3 direction) => MathF.Atan2(direction.X, direction.Z) * ToDegrees;
 
-    /// <summary>The upright turn that looks along a heading.</summary>
-    public static Quaternion Turn(float heading) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, heading * ToRadians);
+    /// <summary>The rotation about the vertical axis for a heading.</summary>
+    public static Quaternion Rotation(float heading) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, heading * ToRadians);
 
-    /// <summary>The level direction of a heading.</summary>
+    /// <summary>The horizontal direction of a heading.</summary>
     public static Vector3 Direction(float heading) => new(MathF.Sin(heading * ToRadians), 0, MathF.Cos(heading * ToRadians));
 
-    /// <summary>A turn from pitch (nose down above 0), heading and roll.</summary>
-    public static Quaternion Turn(float pitch, float heading, float roll) =>
+    /// <summary>The rotation for pitch (positive is nose down), heading and roll.</summary>
+    public static Quaternion Rotation(float pitch, float heading, float roll) =>
         Quaternion.CreateFromYawPitchRoll(heading * ToRadians, pitch * ToRadians, roll * ToRadians);
 
     /// <summary>The same angle between -180 and 180.</summary>
@@ -27,7 +27,7 @@ public static class Angles
         return degrees > 180 ? degrees - 360 : degrees <= -180 ? degrees + 360 : degrees;
     }
 
-    /// <summary>The way from one heading to another along the shorter arc.</summary>
+    /// <summary>The signed angle from one heading to another along the shorter arc.</summary>
     public static float Between(float from, float to) => Wrap(to - from);
 
     /// <summary>The angle between two directions, from 0 to 180.</summary>
@@ -37,8 +37,8 @@ public static class Angles
         return length < 1e-12f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(a, b) / length, -1, 1)) * ToDegrees;
     }
 
-    /// <summary>The shortest turn from one direction to another.</summary>
-    public static Quaternion Swing(Vector3 from, Vector3 to)
+    /// <summary>The shortest rotation from one direction to another.</summary>
+    public static Quaternion FromToRotation(Vector3 from, Vector3 to)
     {
         (from, to) = (Vector3.Normalize(from), Vector3.Normalize(to));
         var dot = Vector3.Dot(from, to);
@@ -47,10 +47,10 @@ public static class Angles
             : Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), 1 + dot));
     }
 
-    /// <summary>A step from one heading towards another, at most so many degrees.</summary>
+    /// <summary>Moves a heading towards another by at most the given number of degrees.</summary>
     public static float Towards(float from, float to, float step)
     {
-        var way = Between(from, to);
-        return MathF.Abs(way) <= step ? to : from + MathF.CopySign(step, way);
+        var delta = Between(from, to);
+        return MathF.Abs(delta) <= step ? to : from + MathF.CopySign(step, delta);
     }
 }

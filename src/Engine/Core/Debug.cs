@@ -13,10 +13,10 @@ public static class Debug
     /// <summary>Whether lines also go to the console.</summary>
     public static bool ToConsole { get; set; }
 
-    /// <summary>Something worth knowing happened.</summary>
+    /// <summary>Logs information.</summary>
     public static void Log(object? message) => Write(message, Console.Out);
 
-    /// <summary>Something went wrong; the game goes on.</summary>
+    /// <summary>Logs an error; the game goes on.</summary>
     public static void LogError(object? message) => Write(message, Console.Error);
 
     private static void Write(object? message, TextWriter console)

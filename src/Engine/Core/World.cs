@@ -3,20 +3,20 @@ using System.Collections.Concurrent;
 namespace GreyBastion.Engine;
 
 /// <summary>
-/// One running game: its objects, its time and its services. All state hangs on it and goes with it, so that any number
-/// of games can run one after another, or side by side on threads of their own.
+/// One running game: its objects, time and services. It owns all state, so any number of games can run in sequence, or in parallel on their
+/// own threads.
 /// </summary>
 public sealed class World : IDisposable
 {
     [ThreadStatic] private static World? current;
 
     private readonly List<SceneObject> roots = [];
-    private readonly List<Entity> dying = [];
+    private readonly List<Entity> pendingDestroy = [];
     private readonly ConcurrentQueue<Action> posts = new();
     private Physics? physics;
     private WalkMap? walkMap;
 
-    /// <summary>A new game. It becomes the current one of this thread.</summary>
+    /// <summary>Creates a world and makes it this thread's current one.</summary>
     /// <param name="folder">Where it keeps the player's files; null keeps them in memory.</param>
     public World(string? folder = null)
     {
@@ -25,7 +25,7 @@ public sealed class World : IDisposable
         Preferences = new Preferences(Files);
     }
 
-    /// <summary>The game that runs on this thread; a bare one is made for code that needs none, such as a look into a table.</summary>
+    /// <summary>This thread's world; an empty one is created for code that needs none, such as a table lookup.</summary>
     public static World Current => current ?? new World();
 
     /// <summary>Whether a game runs on this thread. Background threads have none.</summary>
@@ -40,10 +40,10 @@ public sealed class World : IDisposable
     /// <summary>Tweens and delayed calls.</summary>
     public Tweens Tweens { get; } = new();
 
-    /// <summary>Work that spreads over ticks.</summary>
+    /// <summary>Coroutines.</summary>
     public Routines Routines { get; } = new();
 
-    /// <summary>The room that the player is in, and the way to another.</summary>
+    /// <summary>The active scene and scene loading.</summary>
     public Scenes Scenes { get; } = new();
 
     /// <summary>The player's files.</summary>
@@ -61,19 +61,19 @@ public sealed class World : IDisposable
     /// <summary>Bodies, triggers and casts.</summary>
     public Physics Physics => physics ??= new Physics();
 
-    /// <summary>Where fighters can walk.</summary>
+    /// <summary>The navigation grid.</summary>
     public WalkMap WalkMap => walkMap ??= new WalkMap();
 
-    /// <summary>Everything that can be heard.</summary>
+    /// <summary>The audio mixer.</summary>
     public Mixer Mixer { get; } = new();
 
     /// <summary>All animators.</summary>
-    public Animators Animators { get; } = new();
+    public AnimatorSystem Animators { get; } = new();
 
-    /// <summary>What can be seen.</summary>
+    /// <summary>Renderers, cameras and lights.</summary>
     public Stage Stage { get; } = new();
 
-    /// <summary>Whether somebody asked for the end of the program.</summary>
+    /// <summary>Whether quitting was requested.</summary>
     public bool IsQuitting { get; private set; }
 
     internal Dictionary<object, object> Locals { get; } = [];
@@ -97,7 +97,7 @@ public sealed class World : IDisposable
         return null;
     }
 
-    /// <summary>Hands work from any thread to the next tick of this game.</summary>
+    /// <summary>Queues work from any thread for this world's next tick.</summary>
     public void Post(Action work) => posts.Enqueue(work);
 
     /// <summary>One step of the game. The order is part of the rules.</summary>
@@ -121,22 +121,22 @@ public sealed class World : IDisposable
 
         Callbacks.Late();
         Stage.Step();
-        Mixer.Follow();
+        Mixer.UpdateVoice();
 
-        Bury();
-        Scenes.TakeOver();
+        RemoveDestroyed();
+        Scenes.ActivatePending();
     }
 
-    /// <summary>Tells all components whether the player looks at the game.</summary>
-    public void SetFocus(bool hasFocus) => TellAll(hasFocus ? static c => c.OnFocus(true) : static c => c.OnFocus(false));
+    /// <summary>Tells all components that the window gained or lost focus.</summary>
+    public void SetFocus(bool hasFocus) => Broadcast(hasFocus ? static c => c.OnFocus(true) : static c => c.OnFocus(false));
 
-    /// <summary>Asks for the end of the program. Every component may still save what it holds.</summary>
+    /// <summary>Requests the end of the program. Every component gets a chance to save.</summary>
     public void Quit()
     {
         if (IsQuitting)
             return;
         IsQuitting = true;
-        TellAll(static c => c.OnQuit());
+        Broadcast(static c => c.OnQuit());
         Preferences.Flush();
     }
 
@@ -147,28 +147,28 @@ public sealed class World : IDisposable
         Quit();
         foreach (var root in roots.ToArray())
             root.Destroy();
-        Bury();
+        RemoveDestroyed();
         physics?.Dispose();
         current = null;
     }
 
-    /// <summary>Makes it the game that static names on this thread lead to.</summary>
+    /// <summary>Makes this the current world of this thread.</summary>
     internal void MakeCurrent() => current = this;
 
     internal void AddRoot(SceneObject root) => roots.Add(root);
 
     internal void RemoveRoot(SceneObject root) => roots.Remove(root);
 
-    internal void Bury(Entity dead) => dying.Add(dead);
+    internal void RemoveDestroyed(Entity entity) => pendingDestroy.Add(entity);
 
-    private void Bury()
+    private void RemoveDestroyed()
     {
-        for (var i = 0; i < dying.Count; i++)
-            if (dying[i] is SceneObject sceneObject)
+        for (var i = 0; i < pendingDestroy.Count; i++)
+            if (pendingDestroy[i] is SceneObject sceneObject)
                 sceneObject.Leave();
-            else if (dying[i] is Behaviour { Owner.IsInWorld: true } component)
+            else if (pendingDestroy[i] is Behaviour { Owner.IsInWorld: true } component)
                 component.Owner.End(component);
-        dying.Clear();
+        pendingDestroy.Clear();
     }
 
     private void RunPosts()
@@ -184,7 +184,7 @@ public sealed class World : IDisposable
             }
     }
 
-    private void TellAll(Action<Behaviour> callback)
+    private void Broadcast(Action<Behaviour> callback)
     {
         foreach (var root in roots.ToArray())
             foreach (var component in root.AllBelow<Behaviour>())

@@ -1,8 +1,7 @@
 namespace GreyBastion.Engine;
 
 /// <summary>
-/// State behind a static name that belongs to the running game: every game that starts gets a fresh value,
-/// and nothing of one run reaches the next.
+/// Static state that belongs to the current world: each world gets a fresh value, so nothing leaks from one run to the next.
 /// </summary>
 public sealed class WorldLocal<T>(Func<T> create) where T : class
 {

@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace GreyBastion.Engine;
 
-/// <summary>
-/// An eye that looks along its object's +z. Of all that are on, the one with the highest depth fills the screen.
-/// </summary>
+/// <summary>A camera that looks along its object's +z. The enabled camera with the highest depth fills the screen.</summary>
 public sealed class Camera : Behaviour
 {
     /// <summary>The frontmost camera that draws to the screen; null when all are off.</summary>
@@ -20,71 +18,74 @@ public sealed class Camera : Behaviour
         }
     }
 
-    /// <summary>The upright angle of view in degrees.</summary>
+    /// <summary>The vertical field of view in degrees.</summary>
     public float FieldOfView { get; set; } = 60;
 
-    /// <summary>Nothing nearer is drawn.</summary>
+    /// <summary>The near clip distance.</summary>
     public float Near { get; set; } = 0.08f;
 
-    /// <summary>Nothing farther is drawn.</summary>
+    /// <summary>The far clip distance.</summary>
     public float Far { get; set; } = 120;
 
     /// <summary>The order among cameras.</summary>
     public int Depth { get; set; }
 
-    /// <summary>The layers that it sees, one bit each.</summary>
+    /// <summary>The mask of layers that it draws.</summary>
     public uint Layers { get; set; } = uint.MaxValue;
 
-    /// <summary>Where it draws to; null is the screen.</summary>
+    /// <summary>Its render target; null is the screen.</summary>
     public Picture? Target { get; set; }
 
-    /// <summary>What is seen where nothing is; null takes the room's air.</summary>
+    /// <summary>The clear colour; null uses the fog colour.</summary>
     public Colour? Background { get; set; }
 
-    /// <summary>Light of its own in place of the room's: for figures on pages.</summary>
+    /// <summary>Lighting that replaces the room's, for models shown on pages.</summary>
     public Mood? Mood { get; set; }
 
-    internal Moving Pose;
+    internal InterpolatedPose Pose;
 
-    internal Pupil Pupil;
+    internal AutoExposure AutoExposure;
 
     /// <summary>Width divided by height.</summary>
     internal float Aspect => Target is { } target ? target.Width / (float)target.Height : Size.X / Size.Y;
 
     private Vector2 Size => Target is { } target ? new(target.Width, target.Height) : World.Current.Stage.ScreenSize;
 
-    /// <summary>Where a point of the world appears: x and y in pixels from the top left, z the metres in front of the camera, below 0 when it lies behind.</summary>
+    /// <summary>
+    /// Where a point of the world appears: x and y in pixels from the top left, z the metres in front of the camera, below 0 when it lies
+    /// behind.
+    /// </summary>
     public Vector3 ToScreen(Vector3 point)
     {
-        var seen = Vector3.Transform(point, View(Owner.WorldMatrix));
-        var reach = MathF.Tan(FieldOfView * MathF.PI / 360) * MathF.Max(1e-4f, MathF.Abs(seen.Z));
-        return new((seen.X / (reach * Aspect) + 1) / 2 * Size.X, (1 - seen.Y / reach) / 2 * Size.Y, seen.Z);
+        var viewPosition = Vector3.Transform(point, View(Owner.WorldMatrix));
+        var reach = MathF.Tan(FieldOfView * MathF.PI / 360) * MathF.Max(1e-4f, MathF.Abs(viewPosition.Z));
+        return new((viewPosition.X / (reach * Aspect) + 1) / 2 * Size.X, (1 - viewPosition.Y / reach) / 2 * Size.Y, viewPosition.Z);
     }
 
-    /// <summary>The point of the world that lies at a place of the screen, so many metres in front of the camera.</summary>
+    /// <summary>The world position at a screen position and a distance in front of the camera.</summary>
     public Vector3 ToWorld(Vector2 screen, float distance)
     {
         var reach = MathF.Tan(FieldOfView * MathF.PI / 360) * distance;
         return Vector3.Transform(new Vector3((screen.X / Size.X * 2 - 1) * reach * Aspect, (1 - screen.Y / Size.Y * 2) * reach, distance), Matrix4x4.CreateFromQuaternion(Owner.Rotation)) + Owner.Position;
     }
 
-    /// <summary>The direction into the world at a place of the screen.</summary>
+    /// <summary>The world direction of the ray through a screen position.</summary>
     public Vector3 DirectionThrough(Vector2 screen) => Vector3.Normalize(ToWorld(screen, 1) - Owner.Position);
 
-    /// <summary>Whether a ball in the world touches its view.</summary>
-    public bool Sees(Vector3 centre, float radius = 0) => new Frustum(View(Owner.WorldMatrix), FieldOfView, Aspect, Near, Far).Touches(centre, radius);
+    /// <summary>Whether a sphere intersects the view frustum.</summary>
+    public bool Sees(Vector3 centre, float radius = 0) => new Frustum(View(Owner.WorldMatrix), FieldOfView, Aspect, Near, Far).Intersects(centre, radius);
 
     /// <inheritdoc/>
     protected internal override void OnEnable()
     {
-        Pose.Forget();
+        Pose.Reset();
         World.Current.Stage.Cameras.Add(this);
     }
 
     /// <inheritdoc/>
     protected internal override void OnDisable() => World.Current.Stage.Cameras.Remove(this);
 
-    /// <summary>From the world to the camera's own space, whatever its object's size.</summary>
+    /// <summary>The view matrix of a pose, ignoring its scale.</summary>
     internal static Matrix4x4 View(Matrix4x4 pose)
     {
         var forward = Vector3.Normalize(new(pose.M31, pose.M32, pose.M33));

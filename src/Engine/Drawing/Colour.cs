@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace GreyBastion.Engine;
 
-/// <summary>A colour as players see it (gamma-encoded), each part from 0 to 1.</summary>
+/// <summary>A gamma-encoded colour with channels from 0 to 1.</summary>
 public readonly record struct Colour(float R, float G, float B, float A = 1)
 {
     /// <summary>Plain white and plain black.</summary>
@@ -12,7 +12,7 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
     /// <summary>From a number such as 0x49D6FF.</summary>
     public static Colour Hex(int rgb, float alpha = 1) => new(((rgb >> 16) & 255) / 255f, ((rgb >> 8) & 255) / 255f, (rgb & 255) / 255f, alpha);
 
-    /// <summary>From text such as "#49D6FF" or "49D6FF80"; white when it is none.</summary>
+    /// <summary>Parses text such as "#49D6FF" or "49D6FF80"; white when invalid.</summary>
     public static Colour Parse(ReadOnlySpan<char> text)
     {
         text = text.TrimStart('#');
@@ -21,17 +21,17 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
         return text.Length == 6 ? Hex((int)value) : Hex((int)(value >> 8), (value & 255) / 255f);
     }
 
-    /// <summary>The same colour, more or less see-through.</summary>
+    /// <summary>The colour with its alpha multiplied.</summary>
     public Colour Fade(float alpha) => this with { A = A * alpha };
 
-    /// <summary>A step of <paramref name="t"/> towards another colour.</summary>
+    /// <summary>Interpolates linearly towards another colour.</summary>
     public Colour Mix(Colour other, float t) => new(R + (other.R - R) * t, G + (other.G - G) * t, B + (other.B - B) * t, A + (other.A - A) * t);
 
-    /// <summary>Both colours over each other, as through two panes of tinted glass.</summary>
+    /// <summary>Multiplies two colours channel by channel.</summary>
     public Colour Times(Colour other) => new(R * other.R, G * other.G, B * other.B, A * other.A);
 
-    /// <summary>The light that it stands for.</summary>
-    public Vector3 ToLight() => new(MathF.Pow(MathF.Max(0, R), 2.2f), MathF.Pow(MathF.Max(0, G), 2.2f), MathF.Pow(MathF.Max(0, B), 2.2f));
+    /// <summary>Converts to linear RGB.</summary>
+    public Vector3 ToLinear() => new(MathF.Pow(MathF.Max(0, R), 2.2f), MathF.Pow(MathF.Max(0, G), 2.2f), MathF.Pow(MathF.Max(0, B), 2.2f));
 
     /// <summary>Brighter above 1, darker below; the alpha stays.</summary>
     public static Colour operator *(Colour colour, float by) => colour with { R = colour.R * by, G = colour.G * by, B = colour.B * by };

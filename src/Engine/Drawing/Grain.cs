@@ -1,12 +1,12 @@
 namespace GreyBastion.Engine;
 
-/// <summary>What a surface is like close up, as the shaders know it by number.</summary>
+/// <summary>The kinds of surface detail; the shaders use the same numbers.</summary>
 public enum Grain : byte
 {
     /// <summary>Stained and rubbed, as most hard things are.</summary>
     Worn,
 
-    /// <summary>Pores, a little blood under the surface, and light that creeps around edges.</summary>
+    /// <summary>Pores, blotches and subsurface scattering.</summary>
     Skin,
 
     /// <summary>Woven, with small creases and a soft sheen.</summary>

@@ -1,19 +1,19 @@
 namespace GreyBastion.Engine;
 
-/// <summary>Shows a stiff thing: a weapon, a crate, a piece of a room.</summary>
+/// <summary>Draws a rigid mesh: a weapon, a crate, a piece of a room.</summary>
 public sealed class MeshRenderer : Renderer
 {
     /// <summary>
-    /// Whether it never moves or changes once shown: pieces of a room. Such pieces are melted into few large ones,
-    /// which costs far less, and take on the room's dirt.
+    /// Whether it never moves or changes once shown. Static meshes are merged into a few batches, which is much cheaper, and get the room's
+    /// weathering.
     /// </summary>
     public bool IsStatic { get; init; }
 
-    /// <summary>What time did to it; counts for static pieces.</summary>
+    /// <summary>Its dirt and wear; only used when static.</summary>
     public Weathering Weathering { get; init; } = Weathering.Indoors;
 
-    /// <summary>Whether it is thin around its own axes, as a blade is. It is then never drawn thinner than a dot, where it would fall apart.</summary>
-    public bool IsSlender { get; init; }
+    /// <summary>Whether it is thin, like a blade. It is then drawn at least one pixel wide, so it does not break up.</summary>
+    public bool IsThin { get; init; }
 
     internal StaticCell? Cell { get; set; }
 

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace GreyBastion.Engine;
 
-/// <summary>A component that shows a mesh where its object stands. Its values are plain data; without a window nobody draws them.</summary>
+/// <summary>A component that draws a mesh at its object. Its values are plain data and also exist without a window.</summary>
 public abstract class Renderer : Behaviour
 {
-    private MeshOrder? order;
+    private AsyncMesh? asyncMesh;
     private MeshData? mesh;
 
     /// <summary>The mesh; null shows nothing.</summary>
@@ -13,49 +13,49 @@ public abstract class Renderer : Behaviour
     {
         get
         {
-            // Until the new one is there, the old one stays.
-            if (order != null && World.Current.Stage is var stage && (stage.Waits ? order.Finished : order.Now(stage.Level)) is { } made)
+            // The old mesh stays until the new one is built.
+            if (asyncMesh != null && World.Current.Stage is var stage && (stage.WaitsForMeshes ? asyncMesh.Fine : asyncMesh.BestAvailable(stage.Level)) is { } made)
                 mesh = made;
             return mesh;
         }
-        set => (mesh, order) = (value, null);
+        set => (mesh, asyncMesh) = (value, null);
     }
 
-    /// <summary>A mesh that is still being made: it shows as soon as it is ready.</summary>
-    public MeshOrder? Order { get => order; set => order = value; }
+    /// <summary>A mesh that is still being built; it is shown as soon as it is ready.</summary>
+    public AsyncMesh? AsyncMesh { get => asyncMesh; set => asyncMesh = value; }
 
     /// <summary>Multiplies the mesh's own colours.</summary>
     public Colour Tint { get; set; } = Colour.White;
 
-    /// <summary>1 is solid, 0 can't be seen: for bodies that fade near the camera.</summary>
+    /// <summary>From 0 (invisible) to 1 (opaque), for bodies that fade near the camera.</summary>
     public float Opacity { get; set; } = 1;
 
-    /// <summary>Light that comes from the thing itself, added all over it.</summary>
+    /// <summary>The emissive colour, added to the whole mesh.</summary>
     public Colour Emission { get; set; } = Colour.Black;
 
-    /// <summary>The colour of the bright edge that lifts it from the background; black leaves it to the room's mood.</summary>
+    /// <summary>The rim light's colour; black uses the room's.</summary>
     public Colour Rim { get; set; } = Colour.Black;
 
-    /// <summary>How far the bright edge reaches in: 0 is a thin line, 1 covers everything.</summary>
+    /// <summary>The rim light's width: 0 is a thin line, 1 covers everything.</summary>
     public float RimWidth { get; set; } = 0.35f;
 
-    /// <summary>How many times a second the bright edge swells; 0 keeps it steady.</summary>
+    /// <summary>The rim light's pulses per second; 0 keeps it steady.</summary>
     public float Pulse { get; set; }
 
-    /// <summary>Multiplies the glow of what glows on the mesh: eyes, lamps, hot edges.</summary>
+    /// <summary>Multiplies the mesh's emissive parts: eyes, lamps, hot edges.</summary>
     public float Glow { get; set; } = 1;
 
-    /// <summary>Whether it throws a shadow.</summary>
+    /// <summary>Whether it casts a shadow.</summary>
     public bool CastsShadow { get; set; } = true;
 
-    /// <summary>Whether the main camera has it in its view, walls left aside.</summary>
+    /// <summary>Whether it is in the main camera's frustum, ignoring occlusion.</summary>
     public bool IsInView => IsRunning && Bounds is var (low, high) && Camera.Main is { } camera && camera.Sees(Owner.ToWorld((low + high) / 2), Radius);
 
-    internal (Vector3 Low, Vector3 High)? Bounds => order?.Bounds ?? mesh?.Bounds;
+    internal (Vector3 Low, Vector3 High)? Bounds => asyncMesh?.Bounds ?? mesh?.Bounds;
 
     internal float Radius => Bounds is var (low, high) ? (high - low).Length() / 2 * LargestScale : 0;
 
-    internal Moving Pose;
+    internal InterpolatedPose Pose;
 
     private float LargestScale
     {
@@ -108,7 +108,7 @@ public abstract class Renderer : Behaviour
     /// <inheritdoc/>
     protected internal override void OnEnable()
     {
-        Pose.Forget();
+        Pose.Reset();
         World.Current.Stage.Renderers.Add(this);
     }
 

@@ -2,37 +2,37 @@ using Raylib_cs;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Draws what cameras see. There is one for each window, and it lives on the window's thread.</summary>
+/// <summary>Renders cameras. Each window has one, used only on the window's thread.</summary>
 internal sealed class SceneRenderer : IDisposable
 {
     private const int KeptFrames = 8;
 
-    private readonly GpuKit kit = new();
+    private readonly GpuResources gpu = new();
     private readonly List<SceneTargets> targets = [];
     private readonly Lighting lighting;
     private readonly WorldPass world;
-    private readonly AirPass air;
+    private readonly AtmospherePass atmosphere;
     private readonly QuadPass quads;
-    private readonly FinishPass finish;
+    private readonly PostProcessPass postProcess;
     private ShadowPass? shadows;
     private long frame;
-    private int highest = Stage.HighestLevel;
+    private int maxLevel = Stage.HighestLevel;
 
     public SceneRenderer()
     {
-        lighting = new(kit);
-        (world, air, quads, finish) = (new(kit, lighting), new(kit, lighting), new(kit, lighting), new(kit, lighting));
+        lighting = new(gpu);
+        (world, atmosphere, quads, postProcess) = (new(gpu, lighting), new(gpu, lighting), new(gpu, lighting), new(gpu, lighting));
     }
 
-    /// <summary>The pictures that the card holds; the interface draws them too.</summary>
-    public GpuPictures Pictures => kit.Pictures;
+    /// <summary>The texture cache, shared with the UI.</summary>
+    public GpuTextureCache Pictures => gpu.Pictures;
 
-    /// <summary>Ends a frame: what was not used for long is given back.</summary>
-    public void Turn()
+    /// <summary>Ends a frame and frees resources that were not used for long.</summary>
+    public void EndFrame()
     {
         frame++;
-        kit.Meshes.Turn();
-        kit.Pictures.Turn();
+        gpu.Meshes.EndFrame();
+        gpu.Pictures.EndFrame();
         for (var i = targets.Count - 1; i >= 0; i--)
             if (frame - targets[i].LastUse > KeptFrames)
             {
@@ -42,31 +42,31 @@ internal sealed class SceneRenderer : IDisposable
     }
 
     /// <summary>Draws what one camera sees, to the screen or into its picture.</summary>
-    /// <param name="stage">What there is to see.</param>
-    /// <param name="camera">The eye.</param>
-    /// <param name="part">How far the moment lies between the last two ticks.</param>
-    /// <param name="now">The moment in seconds.</param>
+    /// <param name="stage">The scene to draw.</param>
+    /// <param name="camera">The camera.</param>
+    /// <param name="fraction">The interpolation fraction between the last two ticks.</param>
+    /// <param name="now">The time in seconds.</param>
     /// <param name="level">The graphics level.</param>
-    public void Draw(Stage stage, Camera camera, float part, double now, int level)
+    public void Draw(Stage stage, Camera camera, float fraction, double now, int level)
     {
-        while (highest >= 0)
+        while (maxLevel >= 0)
             try
             {
-                Draw(new(stage, camera, part, now, Math.Min(level, highest)));
+                Draw(new(stage, camera, fraction, now, Math.Min(level, maxLevel)));
                 return;
             }
             catch (GpuException error)
             {
-                highest = Math.Min(level, highest) - 1;
-                Debug.LogError($"Graphics level {highest + 1} doesn't work here: {error.Message}. {(highest >= 0 ? $"Level {highest} takes its place." : "Only pages can be seen.")}");
+                maxLevel = Math.Min(level, maxLevel) - 1;
+                Debug.LogError($"Graphics level {maxLevel + 1} is not supported: {error.Message}. {(maxLevel >= 0 ? $"Falling back to level {maxLevel}." : "Only the UI is drawn.")}");
             }
         Rlgl.DisableFramebuffer();
         Rlgl.ClearScreenBuffers();
     }
 
-    private void Draw(in View view)
+    private void Draw(in RenderView view)
     {
-        var set = TargetsFor(view);
+        var sceneTargets = TargetsFor(view);
         lighting.Begin(view);
 
         Rlgl.DrawRenderBatchActive();
@@ -74,13 +74,13 @@ internal sealed class SceneRenderer : IDisposable
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         var shadow = view.Level >= 2 ? ShadowsFor(view) : null;
-        world.Draw(view, set, shadow);
+        world.Draw(view, sceneTargets, shadow);
         Rlgl.DisableDepthMask();
-        if (set.Through != null)
-            air.Draw(view, set, shadow);
-        quads.Draw(view, set);
+        if (sceneTargets.Composite != null)
+            atmosphere.Draw(view, sceneTargets, shadow);
+        quads.Draw(view, sceneTargets);
         Rlgl.DisableDepthTest();
-        finish.Draw(view, set);
+        postProcess.Draw(view, sceneTargets);
 
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetBlendMode(BlendMode.Alpha);
@@ -92,32 +92,32 @@ internal sealed class SceneRenderer : IDisposable
 
     public void Dispose()
     {
-        foreach (var set in targets)
-            set.Dispose();
+        foreach (var sceneTargets in targets)
+            sceneTargets.Dispose();
         shadows?.Dispose();
         quads.Dispose();
-        kit.Dispose();
+        gpu.Dispose();
     }
 
-    private ShadowPass ShadowsFor(in View view)
+    private ShadowPass ShadowsFor(in RenderView view)
     {
         if (shadows?.Level != view.Level)
         {
             shadows?.Dispose();
-            shadows = new(kit, view.Level);
+            shadows = new(gpu, view.Level);
         }
         shadows!.Draw(view);
         return shadows;
     }
 
-    private SceneTargets TargetsFor(in View view)
+    private SceneTargets TargetsFor(in RenderView view)
     {
         var (width, height) = ((int)view.Size.X, (int)view.Size.Y);
-        foreach (var set in targets)
-            if (set.Width == width && set.Height == height && set.Level == view.Level)
+        foreach (var sceneTargets in targets)
+            if (sceneTargets.Width == width && sceneTargets.Height == height && sceneTargets.Level == view.Level)
             {
-                set.LastUse = frame;
-                return set;
+                sceneTargets.LastUse = frame;
+                return sceneTargets;
             }
         targets.Add(new(width, height, view.Level) { LastUse = frame });
         return targets[^1];

@@ -2,24 +2,24 @@ using System.Numerics;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Shows a mesh that hangs on the joints of a skeleton: a body, its clothes, its cloak.</summary>
+/// <summary>Draws a skinned mesh: a body with its clothes and cloak.</summary>
 public sealed class SkinnedRenderer : Renderer
 {
-    /// <summary>The most joints that a mesh may hang on.</summary>
-    public const int MostJoints = 64;
+    /// <summary>The most joints that a skinned mesh may have.</summary>
+    public const int MaxJoints = 64;
 
-    private readonly Vector4[] rows = new Vector4[MostJoints * 3];
+    private readonly Vector4[] rows = new Vector4[MaxJoints * 3];
     private (long Tick, float Part) rowsFor = (-1, 0);
 
-    /// <summary>Who moves the joints. Left out, it is the animator of this object or of one above; without any, the body rests.</summary>
+    /// <summary>The animator that drives the joints; by default the nearest one above. Without one the mesh is in its rest pose.</summary>
     public Animator? Animator
     {
         get => field ??= Owner.GetAbove<Animator>();
         set;
     }
 
-    /// <summary>Where a corner of the mesh is in the world now.</summary>
-    internal Vector3 PointOn(int vertex)
+    /// <summary>The current world position of a vertex.</summary>
+    internal Vector3 VertexPosition(int vertex)
     {
         var point = Mesh!.Vertices[vertex].Position;
         if (Mesh.Skin is { } skin && Animator is { } animator)
@@ -27,17 +27,17 @@ public sealed class SkinnedRenderer : Renderer
         return Vector3.Transform(point, Owner.WorldMatrix);
     }
 
-    /// <summary>Three rows for each joint, as the shader wants them, for a moment between the last two ticks.</summary>
-    internal ReadOnlySpan<Vector4> RowsAt(float part)
+    /// <summary>The skinning matrices as three rows per joint, interpolated between the last two ticks.</summary>
+    internal ReadOnlySpan<Vector4> SkinningRows(float fraction)
     {
         var animator = Animator;
-        if ((World.Current.Ticks, part) != rowsFor)
+        if ((World.Current.Ticks, fraction) != rowsFor)
         {
-            rowsFor = (World.Current.Ticks, part);
-            Span<Matrix4x4> joints = stackalloc Matrix4x4[MostJoints];
+            rowsFor = (World.Current.Ticks, fraction);
+            Span<Matrix4x4> joints = stackalloc Matrix4x4[MaxJoints];
             joints.Fill(Matrix4x4.Identity);
-            animator?.Skin(joints, part);
-            for (var i = 0; i < MostJoints; i++)
+            animator?.Skin(joints, fraction);
+            for (var i = 0; i < MaxJoints; i++)
             {
                 ref readonly var joint = ref joints[i];
                 rows[i * 3] = new(joint.M11, joint.M21, joint.M31, joint.M41);
@@ -45,6 +45,6 @@ public sealed class SkinnedRenderer : Renderer
                 rows[i * 3 + 2] = new(joint.M13, joint.M23, joint.M33, joint.M43);
             }
         }
-        return rows.AsSpan(0, (animator?.Skeleton.Joints.Count ?? MostJoints) * 3);
+        return rows.AsSpan(0, (animator?.Skeleton.Joints.Count ?? MaxJoints) * 3);
     }
 }

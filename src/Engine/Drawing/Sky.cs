@@ -1,9 +1,9 @@
 namespace GreyBastion.Engine;
 
-/// <summary>Gives the room its mood while it is there; the latest one counts.</summary>
+/// <summary>Sets the room's lighting while enabled; the last one enabled wins.</summary>
 public sealed class Sky : Behaviour
 {
-    /// <summary>The mood.</summary>
+    /// <summary>The room's lighting.</summary>
     public Mood Mood { get; set; } = Mood.Plain;
 
     /// <inheritdoc/>

@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Everything of the running game that can be seen. It is kept up without a window too, where nobody draws it.</summary>
+/// <summary>Everything visible in a world. It is also kept up to date without a window.</summary>
 public sealed class Stage
 {
     /// <summary>The graphics levels go from 0 to this.</summary>
     public const int HighestLevel = 4;
 
-    private const int MostStains = 160;
-    private const float ShakeReach = 15;
+    private const int MaxDecals = 160;
+    private const float ShakeRange = 15;
 
-    private readonly List<Shake> shakes = [];
-    private int stainsLeft;
+    private readonly List<CameraShake> shakes = [];
+    private int decalCount;
 
-    /// <summary>The graphics level: 0 runs on a processor alone, 4 uses all that a graphics card has.</summary>
+    /// <summary>The graphics level, from 0 (for software rendering) to 4.</summary>
     public int Level { get; set => field = Math.Clamp(value, 0, HighestLevel); } = 2;
 
-    /// <summary>The most frames that are drawn in a second; 0 draws as many as it can.</summary>
+    /// <summary>The frame rate limit; 0 is unlimited.</summary>
     public int FrameRate { get; set; } = 60;
 
     /// <summary>How long the last frame took, from its beginning to that of the next.</summary>
@@ -26,19 +26,19 @@ public sealed class Stage
     /// <summary>The size of the screen in pixels.</summary>
     public Vector2 ScreenSize { get; internal set; } = new(1334, 750);
 
-    /// <summary>Whether there is a graphics card. Without one only the lowest level is quick enough to play.</summary>
-    public bool HasCard { get; internal set; } = true;
+    /// <summary>Whether there is a GPU. Without one only the lowest level is fast enough.</summary>
+    public bool HasGpu { get; internal set; } = true;
 
-    /// <summary>Whether somebody draws: decoration that no rule reads may be left out otherwise.</summary>
+    /// <summary>Whether the world is rendered; purely visual work may be skipped otherwise.</summary>
     public bool IsDrawn { get; internal set; }
 
-    /// <summary>Whether drawing waits for meshes that are still being made: for pictures in which nobody may be missing.</summary>
-    public bool Waits { get; set; }
+    /// <summary>Whether drawing waits for meshes that are still being built, for screenshots.</summary>
+    public bool WaitsForMeshes { get; set; }
 
-    /// <summary>How the room feels now.</summary>
+    /// <summary>The room's current lighting.</summary>
     public Mood Mood => Skies.Count > 0 ? Skies[^1].Mood : Mood.Plain;
 
-    /// <summary>The layers of what stains and landing particles lie on.</summary>
+    /// <summary>The layers on which decals and particles land.</summary>
     public uint FloorLayers { get; set; } = 1;
 
     internal List<Renderer> Renderers { get; } = [];
@@ -57,17 +57,17 @@ public sealed class Stage
 
     internal List<Beam> Beams { get; } = [];
 
-    internal List<Board> Boards { get; } = [];
+    internal List<Billboard> Billboards { get; } = [];
 
     internal List<FloatingText> Texts { get; } = [];
 
     internal List<FloatingBar> Bars { get; } = [];
 
-    internal List<Stain> Stains { get; } = [];
+    internal List<PlacedDecal> Decals { get; } = [];
 
-    /// <summary>Shakes all cameras. Only what is drawn moves; where the cameras stand does not.</summary>
-    /// <param name="strength">0.1 is a blow, 1 an explosion next to the camera.</param>
-    /// <param name="roughness">How often a second it changes its way.</param>
+    /// <summary>Shakes the view of all cameras without moving their objects.</summary>
+    /// <param name="strength">0.1 is a hit, 1 an explosion next to the camera.</param>
+    /// <param name="roughness">The frequency in changes per second.</param>
     /// <param name="fadeIn">Seconds until it is at its strongest.</param>
     /// <param name="fadeOut">Seconds from there to its end.</param>
     public void Shake(float strength, float roughness = 12, float fadeIn = 0.02f, float fadeOut = 0.35f)
@@ -76,25 +76,25 @@ public sealed class Stage
         shakes.Add(new(Clock.Now, strength, roughness, fadeIn, fadeOut));
     }
 
-    /// <summary>Shakes the cameras the more, the nearer the main one stands.</summary>
+    /// <summary>Shakes the cameras, more strongly the nearer the main one is to a point.</summary>
     public void ShakeNear(Vector3 point, float strength)
     {
-        if (Camera.Main is { } camera && Vector3.Distance(camera.Owner.Position, point) is < ShakeReach and var distance)
-            Shake(strength * (1 - distance / ShakeReach));
+        if (Camera.Main is { } camera && Vector3.Distance(camera.Owner.Position, point) is < ShakeRange and var distance)
+            Shake(strength * (1 - distance / ShakeRange));
     }
 
-    /// <summary>Leaves a stain on a surface; the oldest ones make room.</summary>
-    public void Leave(Mark mark, Vector3 point, Vector3 normal)
+    /// <summary>Adds a decal to a surface, removing the oldest when there are too many.</summary>
+    public void AddDecal(DecalData decal, Vector3 point, Vector3 normal)
     {
         if (!IsDrawn)
             return;
-        if (Stains.Count >= MostStains)
-            Stains.RemoveAt(0);
-        var place = stainsLeft++;
-        Stains.Add(new(mark, point, normal, mark.Size.At(Noise.Of(place)), Noise.Of(place + 5000) * MathF.Tau, Clock.Now));
+        if (Decals.Count >= MaxDecals)
+            Decals.RemoveAt(0);
+        var seed = decalCount++;
+        Decals.Add(new(decal, point, normal, decal.Size.At(Noise.Hash(seed)), Noise.Hash(seed + 5000) * MathF.Tau, Clock.Now));
     }
 
-    /// <summary>How far the cameras are shaken at a moment: sideways, upwards, and rolled.</summary>
+    /// <summary>The total shake at a time: sideways, upwards and roll.</summary>
     private Vector3 ShakeAt(double now)
     {
         var sum = Vector3.Zero;
@@ -103,16 +103,16 @@ public sealed class Stage
         return sum;
     }
 
-    /// <summary>From where a camera looks at a moment between the last two ticks, shaken as it is.</summary>
-    internal Matrix4x4 PoseOf(Camera camera, float part, double now)
+    /// <summary>A camera's interpolated pose, including the shake.</summary>
+    internal Matrix4x4 PoseOf(Camera camera, float fraction, double now)
     {
-        var pose = camera.Pose.At(part);
+        var pose = camera.Pose.At(fraction);
         return camera.Target == null && ShakeAt(now) is var shake && shake != Vector3.Zero
             ? Matrix4x4.CreateFromYawPitchRoll(shake.X * 0.06f, shake.Y * 0.06f, shake.Z * 0.05f) * Matrix4x4.CreateTranslation(shake.X * 0.15f, shake.Y * 0.15f, 0) * pose
             : pose;
     }
 
-    /// <summary>Lets time pass for all that moves by itself.</summary>
+    /// <summary>Advances effects and trails by one tick.</summary>
     internal void Step()
     {
         foreach (var effect in Effects)
@@ -121,18 +121,18 @@ public sealed class Stage
             trail.Step();
     }
 
-    /// <summary>Takes in where everything is at the end of a tick.</summary>
-    internal void Keep()
+    /// <summary>Records all poses at the end of a tick, for interpolation.</summary>
+    internal void RecordPoses()
     {
         foreach (var renderer in Renderers)
-            renderer.Pose.Keep(renderer.Owner.WorldMatrix);
+            renderer.Pose.Record(renderer.Owner.WorldMatrix);
         foreach (var camera in Cameras)
-            camera.Pose.Keep(camera.Owner.WorldMatrix);
-        foreach (var board in Boards)
-            board.Pose.Keep(board.Owner.WorldMatrix);
+            camera.Pose.Record(camera.Owner.WorldMatrix);
+        foreach (var billboard in Billboards)
+            billboard.Pose.Record(billboard.Owner.WorldMatrix);
         foreach (var text in Texts)
-            text.Pose.Keep(text.Owner.WorldMatrix);
+            text.Pose.Record(text.Owner.WorldMatrix);
         foreach (var bar in Bars)
-            bar.Pose.Keep(bar.Owner.WorldMatrix);
+            bar.Pose.Record(bar.Owner.WorldMatrix);
     }
 }

@@ -3,12 +3,11 @@ using System.Numerics;
 namespace GreyBastion.Engine;
 
 /// <summary>
-/// All pieces that never move, by the part of the room they are in. Each part is melted into few meshes when it is first drawn
-/// and whenever pieces come or go.
+/// Static meshes grouped into grid cells. Each cell is merged into a few meshes when first drawn and whenever its contents change.
 /// </summary>
 internal sealed class StaticBatches
 {
-    private const float Width = 8;
+    private const float CellSize = 8;
 
     private readonly Dictionary<(int X, int Z, int Layer), StaticCell> cells = [];
 
@@ -16,15 +15,15 @@ internal sealed class StaticBatches
 
     public Dictionary<(int X, int Z, int Layer), StaticCell>.ValueCollection Cells => cells.Values;
 
-    /// <summary>The cells from near to far, so that what lies behind a wall costs next to nothing.</summary>
-    public List<StaticCell> FromNear(Vector3 eye, int level)
+    /// <summary>The cells sorted front to back, so hidden pixels are rejected early.</summary>
+    public List<StaticCell> FrontToBack(Vector3 eye, int level)
     {
         ordered.Clear();
         foreach (var cell in cells.Values)
         {
-            // Only a melted cell knows where it is.
-            cell.Melt(level);
-            cell.Distance = Vector3.Max(Vector3.Abs(cell.Middle - eye) - cell.Reach, Vector3.Zero).LengthSquared();
+            // A cell's bounds are only known once it is merged.
+            cell.GetMerged(level);
+            cell.Distance = Vector3.Max(Vector3.Abs(cell.Centre - eye) - cell.HalfSize, Vector3.Zero).LengthSquared();
             ordered.Add(cell);
         }
         ordered.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
@@ -48,7 +47,7 @@ internal sealed class StaticBatches
 
     private static (int X, int Z, int Layer) KeyOf(MeshRenderer piece)
     {
-        var middle = piece.Mesh is { } mesh ? piece.Owner.ToWorld((mesh.Bounds.Low + mesh.Bounds.High) / 2) : piece.Owner.Position;
-        return ((int)MathF.Floor(middle.X / Width), (int)MathF.Floor(middle.Z / Width), piece.Owner.Layer);
+        var centre = piece.Mesh is { } mesh ? piece.Owner.ToWorld((mesh.Bounds.Low + mesh.Bounds.High) / 2) : piece.Owner.Position;
+        return ((int)MathF.Floor(centre.X / CellSize), (int)MathF.Floor(centre.Z / CellSize), piece.Owner.Layer);
     }
 }

@@ -3,23 +3,23 @@ using System.Runtime.InteropServices;
 
 namespace GreyBastion.Engine;
 
-/// <summary>The unmoving pieces of one part of a room, melted together.</summary>
+/// <summary>The merged static meshes of one grid cell.</summary>
 internal sealed class StaticCell(int layer)
 {
     private readonly List<MeshRenderer> pieces = [];
-    private readonly List<(GpuMesh Mesh, int Casting)> melted = [];
+    private readonly List<(GpuMesh Mesh, int Casting)> merged = [];
     private bool isStale;
     private int builtFor = -1;
 
     public uint Layers { get; } = 1u << layer;
 
-    /// <summary>The middle of the box around all pieces.</summary>
-    public Vector3 Middle { get; private set; }
+    /// <summary>The centre of the cell's bounds.</summary>
+    public Vector3 Centre { get; private set; }
 
-    /// <summary>Half the size of that box.</summary>
-    public Vector3 Reach { get; private set; }
+    /// <summary>The half extents of the cell's bounds.</summary>
+    public Vector3 HalfSize { get; private set; }
 
-    /// <summary>How far it was from the eye when somebody last put the cells in order, squared.</summary>
+    /// <summary>Its squared distance from the camera at the last sort.</summary>
     public float Distance { get; set; }
 
     public void Add(MeshRenderer piece)
@@ -30,20 +30,20 @@ internal sealed class StaticCell(int layer)
 
     public void Remove(MeshRenderer piece) => isStale |= pieces.Remove(piece);
 
-    /// <summary>The meshes to draw, and how many indices of each belong to pieces that throw shadows.</summary>
-    public List<(GpuMesh Mesh, int Casting)> Melt(int level)
+    /// <summary>The merged meshes, each with the number of indices that cast shadows.</summary>
+    public List<(GpuMesh Mesh, int Casting)> GetMerged(int level)
     {
         if (isStale || builtFor != level)
             Build(level);
-        return melted;
+        return merged;
     }
 
-    /// <summary>Gives its meshes back to the graphics card.</summary>
+    /// <summary>Frees its GPU meshes.</summary>
     public void Free()
     {
-        foreach (var (mesh, _) in melted)
+        foreach (var (mesh, _) in merged)
             mesh.Dispose();
-        melted.Clear();
+        merged.Clear();
         isStale = true;
     }
 
@@ -59,9 +59,9 @@ internal sealed class StaticCell(int layer)
         {
             if (piece.Mesh == null)
                 continue;
-            var mesh = Detail.PickPiece(piece.Mesh, level);
-            if (vertices.Count + mesh.Vertices.Length > MeshData.MostVertices)
-                Finish();
+            var mesh = LodSelector.PickStatic(piece.Mesh, level);
+            if (vertices.Count + mesh.Vertices.Length > MeshData.MaxVertices)
+                Flush();
             var first = vertices.Count;
             var pose = piece.Owner.WorldMatrix;
             var tint = new Vector4(piece.Tint.R, piece.Tint.G, piece.Tint.B, 1);
@@ -76,16 +76,16 @@ internal sealed class StaticCell(int layer)
             foreach (var index in mesh.Indices)
                 indices.Add((ushort)(index + first));
         }
-        Finish();
-        (Middle, Reach) = ((low + high) / 2, (high - low) / 2);
+        Flush();
+        (Centre, HalfSize) = ((low + high) / 2, (high - low) / 2);
 
-        void Finish()
+        void Flush()
         {
             if (vertices.Count == 0)
                 return;
             var casters = casting.Count;
             casting.AddRange(others);
-            melted.Add((new GpuMesh(CollectionsMarshal.AsSpan(vertices), CollectionsMarshal.AsSpan(casting)), casters));
+            merged.Add((new GpuMesh(CollectionsMarshal.AsSpan(vertices), CollectionsMarshal.AsSpan(casting)), casters));
             vertices.Clear();
             casting.Clear();
             others.Clear();

@@ -4,7 +4,7 @@ namespace GreyBastion.Engine;
 public sealed class HeadlessHost : IDisposable
 {
     /// <summary>Starts a game.</summary>
-    /// <param name="begin">Puts the first things into the world.</param>
+    /// <param name="begin">Adds the first objects to the world.</param>
     /// <param name="folder">Where it keeps the player's files; null keeps them in memory.</param>
     public HeadlessHost(Action begin, string? folder = null)
     {
@@ -15,10 +15,10 @@ public sealed class HeadlessHost : IDisposable
     /// <summary>The running game.</summary>
     public World World { get; }
 
-    /// <summary>Lets so much game time pass.</summary>
+    /// <summary>Runs for the given game time.</summary>
     public void Run(float seconds) => RunUntil(static () => false, seconds);
 
-    /// <summary>Lets time pass until something holds; false when it did not within so much game time.</summary>
+    /// <summary>Runs until a condition holds; false when it does not within the given game time.</summary>
     public bool RunUntil(Func<bool> isDone, float seconds)
     {
         for (var left = (int)MathF.Round(seconds * Clock.Rate); left > 0 && !World.IsQuitting; left--)

@@ -2,43 +2,43 @@ using Raylib_cs;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Runs a game in a window: fixed ticks, and pictures of the moments between them.</summary>
+/// <summary>Runs a game in a window, with fixed ticks and interpolated frames.</summary>
 public sealed class WindowHost : IDisposable
 {
-    private const int MostTicksAtOnce = 6;
+    private const int MaxTicksPerFrame = 6;
 
     private readonly SceneRenderer? renderer;
-    private readonly PortraitPainter? portraits;
+    private readonly PortraitRenderer? portraits;
     private readonly InterfaceRenderer? pages;
     private readonly SoundDevice? sound;
-    private readonly WindowWatch watch;
+    private readonly WindowState watch;
     private readonly WindowInput? input;
     private double lag;
     private double lastTime;
 
     /// <summary>Opens the window and starts a game in it.</summary>
-    /// <param name="title">What stands above the window.</param>
-    /// <param name="begin">Puts the first things into the world.</param>
+    /// <param name="title">The window's title.</param>
+    /// <param name="begin">Adds the first objects to the world.</param>
     /// <param name="folder">Where the game keeps the player's files; null keeps them in memory.</param>
-    /// <param name="width">The window's size at first.</param>
-    /// <param name="height">The window's size at first.</param>
-    /// <param name="isSilent">Whether it leaves the loudspeakers alone.</param>
+    /// <param name="width">The initial width.</param>
+    /// <param name="height">The initial height.</param>
+    /// <param name="isSilent">Whether to run without an audio device.</param>
     public WindowHost(string title, Action begin, string? folder = null, int width = 1334, int height = 750, bool isSilent = false)
     {
         World = new World(folder);
         watch = new(World);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
-        // Raylib drops a picture where it was started whenever F12 is pressed; it can't be told not to.
+        // Raylib always writes a screenshot to its start directory when F12 is pressed.
         var startedIn = Environment.CurrentDirectory;
         Environment.CurrentDirectory = Path.GetTempPath();
-        // Without a screen it crashes rather than say so.
+        // Raylib crashes when there is no display.
         if (!Xlib.LacksScreen)
             Raylib.InitWindow(width, height, title);
         Environment.CurrentDirectory = startedIn;
         if (!Raylib.IsWindowReady())
         {
-            Debug.LogError("There is no screen to open a window on");
+            Debug.LogError("No display is available to open a window on");
             World.Quit();
             return;
         }
@@ -47,10 +47,10 @@ public sealed class WindowHost : IDisposable
             Raylib.SetWindowSize(Math.Min(width, widest), Math.Min(height, highest));
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 400);
-        var card = GpuCard.Name;
-        (World.Stage.IsDrawn, World.Stage.HasCard) = (true, !GpuCard.IsProcessor(card));
-        if (!World.Stage.HasCard)
-            Debug.Log($"There is no graphics card ({card}); the lowest graphics level is the one to play with.");
+        var card = GpuInfo.Name;
+        (World.Stage.IsDrawn, World.Stage.HasGpu) = (true, !GpuInfo.IsSoftwareRenderer(card));
+        if (!World.Stage.HasGpu)
+            Debug.Log($"No graphics card found ({card}); use the lowest graphics level.");
         World.Stage.ScreenSize = new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         sound = isSilent ? null : new(World.Mixer);
         renderer = new();
@@ -69,10 +69,10 @@ public sealed class WindowHost : IDisposable
     /// <summary>Frames drawn so far.</summary>
     public long Frames { get; private set; }
 
-    /// <summary>Whether the window is open and nobody asked for the end.</summary>
+    /// <summary>Whether the window is open and quitting was not requested.</summary>
     public bool IsOpen => renderer != null && !World.IsQuitting;
 
-    /// <summary>Whether pictures of things are still to be drawn for a page.</summary>
+    /// <summary>Whether item icons are still being rendered.</summary>
     public bool IsPainting => portraits is { IsBusy: true };
 
     /// <summary>Runs until the player or the game closes the window.</summary>
@@ -87,23 +87,23 @@ public sealed class WindowHost : IDisposable
     {
         var time = Raylib.GetTime();
         World.Stage.FrameSeconds = (float)Math.Max(1e-4, time - lastTime);
-        lag = Math.Min(lag + time - lastTime, MostTicksAtOnce * Clock.Delta);
+        lag = Math.Min(lag + time - lastTime, MaxTicksPerFrame * Clock.Delta);
         lastTime = time;
-        Watch();
+        PollWindow();
         for (; lag >= Clock.Delta && IsOpen; lag -= Clock.Delta)
             Tick();
         if (!IsOpen)
             return;
-        if (WindowWatch.IsHidden)
-            Rest();
+        if (WindowState.IsHidden)
+            Idle();
         else
             Draw((float)(lag / Clock.Delta));
     }
 
-    /// <summary>Lets so many ticks pass at once and draws the last: for pictures that must not depend on the machine.</summary>
+    /// <summary>Runs a fixed number of ticks and draws once, for screenshots that must not depend on the machine's speed.</summary>
     public void Run(int ticks)
     {
-        Watch();
+        PollWindow();
         for (; ticks > 0 && IsOpen; ticks--)
             Tick();
         if (IsOpen)
@@ -136,43 +136,43 @@ public sealed class WindowHost : IDisposable
         if (Camera.Main is { } eye)
             World.Mixer.Listener = eye.Owner;
         World.Tick();
-        World.Stage.Keep();
+        World.Stage.RecordPoses();
     }
 
-    /// <summary>Nobody sees the window, so it only listens.</summary>
-    private static void Rest()
+    /// <summary>Only polls events while the window is hidden.</summary>
+    private static void Idle()
     {
         Raylib.PollInputEvents();
         Thread.Sleep(15);
     }
 
-    private void Watch()
+    private void PollWindow()
     {
         if (!IsOpen)
             return;
         watch.Step();
         input!.Poll(World.Input);
         if (input.IsFullScreenSwitched)
-            watch.SwitchFullScreen();
+            watch.ToggleFullScreen();
     }
 
-    private void Draw(float part)
+    private void Draw(float blend)
     {
         var stage = World.Stage;
-        var now = Clock.Now - Clock.Delta * (1 - part);
+        var now = Clock.Now - Clock.Delta * (1 - blend);
         foreach (var camera in stage.Cameras)
             if (camera.Target != null)
-                renderer!.Draw(stage, camera, part, now, Math.Max(1, stage.Level));
+                renderer!.Draw(stage, camera, blend, now, Math.Max(1, stage.Level));
         portraits!.Step();
         Raylib.BeginDrawing();
         var main = Camera.Main;
         if (main != null)
-            renderer!.Draw(stage, main, part, now, stage.Level);
+            renderer!.Draw(stage, main, blend, now, stage.Level);
         else
             Raylib.ClearBackground(Color.Black);
-        pages!.Draw(World.Interface, main == null ? default : new(stage, main, part, now));
+        pages!.Draw(World.Interface, main == null ? default : new(stage, main, blend, now));
         Raylib.EndDrawing();
-        renderer!.Turn();
+        renderer!.EndFrame();
         Frames++;
     }
 }

@@ -9,10 +9,10 @@ public sealed class Gamepad
     /// <summary>Number of buttons and of axes.</summary>
     public const int Buttons = 20, Axes = 8;
 
-    /// <summary>The first of the two axes that are the cross; triggers, unlike it, rest at -1.</summary>
-    internal const int FirstOfCross = Buttons + 6;
+    /// <summary>The first of the two D-pad axes.</summary>
+    internal const int FirstDPadAxis = Buttons + 6;
 
-    /// <summary>The left, lower, right and upper button of the face.</summary>
+    /// <summary>The left, lower, right and upper face button.</summary>
     public const int Left = 0, Lower = 1, Right = 2, Upper = 3;
 
     private readonly float[] values = new float[Buttons + Axes];
@@ -20,7 +20,7 @@ public sealed class Gamepad
     private (float Deep, float Fine, float Seconds) rumble;
     private double rumblesUntil;
 
-    internal Gamepad() => Rest();
+    internal Gamepad() => Reset();
 
     /// <summary>All names: first the buttons, then the axes.</summary>
     public static IReadOnlyList<string> Names { get; } =
@@ -29,9 +29,9 @@ public sealed class Gamepad
         "Ctrl_X_Axis", "Ctrl_Y_Axis", "Ctrl_3rd_Axis", "Ctrl_4th_Axis", "Ctrl_5th_Axis", "Ctrl_6th_Axis", "Ctrl_7th_Axis", "Ctrl_8th_Axis",
     ];
 
-    private static readonly Dictionary<string, int> places = Names.Select(static (name, place) => (name, place)).ToDictionary();
+    private static readonly Dictionary<string, int> indices = Names.Select(static (name, position) => (name, position)).ToDictionary();
 
-    /// <summary>Whether one is there.</summary>
+    /// <summary>Whether a gamepad is connected.</summary>
     public bool IsConnected { get; internal set; }
 
     /// <summary>The left stick.</summary>
@@ -40,10 +40,10 @@ public sealed class Gamepad
     /// <summary>The right stick.</summary>
     public System.Numerics.Vector2 RightStick => new(values[Buttons + 2], values[Buttons + 5]);
 
-    /// <summary>The cross: -1, 0 or 1 each way.</summary>
-    public System.Numerics.Vector2 Cross => new(values[FirstOfCross], values[FirstOfCross + 1]);
+    /// <summary>The D-pad: -1, 0 or 1 on each axis.</summary>
+    public System.Numerics.Vector2 DPad => new(values[FirstDPadAxis], values[FirstDPadAxis + 1]);
 
-    /// <summary>Shakes it in the player's hands. A weaker shake doesn't cut a stronger one short.</summary>
+    /// <summary>Starts a rumble. A weaker one does not interrupt a stronger one.</summary>
     /// <param name="deep">The heavy motor, from 0 to 1.</param>
     /// <param name="fine">The light motor, from 0 to 1.</param>
     /// <param name="seconds">How long.</param>
@@ -53,11 +53,11 @@ public sealed class Gamepad
             (rumble, rumblesUntil) = ((deep, fine, seconds), Clock.Now + seconds);
     }
 
-    /// <summary>Whether it shakes.</summary>
+    /// <summary>Whether it is rumbling.</summary>
     public bool IsRumbling => Clock.Now < rumblesUntil;
 
     /// <summary>What an input reads now; an unknown name reads 0.</summary>
-    public float this[string name] => places.TryGetValue(name, out var place) ? values[place] : 0;
+    public float this[string name] => indices.TryGetValue(name, out var position) ? values[position] : 0;
 
     /// <summary>Whether a button is held.</summary>
     public bool IsDown(int button) => values[button] > 0.5f;
@@ -68,13 +68,13 @@ public sealed class Gamepad
     /// <summary>Whether a button was let go in this tick.</summary>
     public bool WasReleased(int button) => !IsDown(button) && wasDown[button];
 
-    internal float this[int place]
+    internal float this[int index]
     {
-        get => values[place];
-        set => values[place] = value;
+        get => values[index];
+        set => values[index] = value;
     }
 
-    /// <summary>A shake that the device has not been told of yet.</summary>
+    /// <summary>Takes the rumble that was not yet sent to the device.</summary>
     internal (float Deep, float Fine, float Seconds)? TakeRumble()
     {
         var due = rumble.Seconds > 0 ? rumble : default((float, float, float)?);
@@ -82,14 +82,14 @@ public sealed class Gamepad
         return due;
     }
 
-    /// <summary>Reads as if nobody touched it.</summary>
-    internal void Rest()
+    /// <summary>Resets all inputs to idle.</summary>
+    internal void Reset()
     {
         Array.Clear(values);
         values[Buttons + 3] = values[Buttons + 4] = -1;
     }
 
-    internal void Keep()
+    internal void StorePrevious()
     {
         for (var i = 0; i < values.Length; i++)
             wasDown[i] = values[i] > 0.5f;

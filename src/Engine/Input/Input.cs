@@ -4,14 +4,14 @@ using System.Text;
 namespace GreyBastion.Engine;
 
 /// <summary>
-/// What the player does with keys, mouse, touch and gamepad, read once a tick. The window tells it, or a test, or a bot:
-/// all through the same calls. Nothing is lost between ticks: what was pressed and let go at once reads as held for one tick.
+/// Keyboard, mouse, touch and gamepad state, updated once a tick. The window, tests and the bot all feed it through the same calls. Nothing
+/// is lost between ticks: a press and release within one tick reads as held for one tick.
 /// </summary>
 public sealed class Input
 {
     private const int KeyCodes = 512, MouseButtons = 3;
 
-    private readonly Queue<InputEvent> waiting = new();
+    private readonly Queue<InputEvent> events = new();
     private readonly bool[] keys = new bool[KeyCodes], keyChanged = new bool[KeyCodes];
     private readonly bool[] buttons = new bool[MouseButtons], buttonChanged = new bool[MouseButtons];
     private readonly List<Touch> touches = [];
@@ -21,7 +21,7 @@ public sealed class Input
     /// <summary>Where the mouse points, in pixels from the top left.</summary>
     public Vector2 Pointer { get; private set; }
 
-    /// <summary>How far the captured mouse slid in this tick, in pixels, right and down positive.</summary>
+    /// <summary>How far the captured mouse moved in this tick, in pixels, right and down positive.</summary>
     public Vector2 PointerMove { get; private set; }
 
     /// <summary>Notches of the wheel in this tick, away from the player positive.</summary>
@@ -39,13 +39,13 @@ public sealed class Input
     /// <summary>The keys that went down in this tick, in order; a held key that repeats comes again.</summary>
     public IReadOnlyList<Key> PressedKeys => pressedKeys;
 
-    /// <summary>Whether the mouse steers the camera: its arrow is hidden, stays within the window and reaches no page.</summary>
+    /// <summary>Whether the mouse controls the camera: the cursor is hidden, locked to the window and ignored by pages.</summary>
     public bool IsPointerCaptured
     {
         get;
         set
         {
-            // The click that led back into the game is over; it neither strikes nor uses what is near.
+            // The click that closed a page must not also attack or interact.
             if (value && !field)
             {
                 Array.Clear(buttons);
@@ -61,7 +61,7 @@ public sealed class Input
     /// <summary>Whether the player last used the gamepad rather than anything else.</summary>
     public bool UsesPad { get; private set; }
 
-    /// <summary>Text that other programs share; the window leads it to the system's own.</summary>
+    /// <summary>The clipboard; in a window, the system's.</summary>
     public string Clipboard
     {
         get => ReadClipboard?.Invoke() ?? field;
@@ -95,10 +95,10 @@ public sealed class Input
     public bool WasReleased(MouseButton button) => !buttons[(int)button] && buttonChanged[(int)button];
 
     /// <summary>A key goes down, or repeats while held.</summary>
-    public void Press(Key key) => waiting.Enqueue(new(InputEventKind.KeyDown, (int)key));
+    public void Press(Key key) => events.Enqueue(new(InputEventKind.KeyDown, (int)key));
 
     /// <summary>A key is let go.</summary>
-    public void Release(Key key) => waiting.Enqueue(new(InputEventKind.KeyUp, (int)key));
+    public void Release(Key key) => events.Enqueue(new(InputEventKind.KeyUp, (int)key));
 
     /// <summary>A key is pressed and let go.</summary>
     public void Tap(Key key)
@@ -111,43 +111,43 @@ public sealed class Input
     public void Type(string text)
     {
         foreach (var rune in text.EnumerateRunes())
-            waiting.Enqueue(new(InputEventKind.Character, rune.Value));
+            events.Enqueue(new(InputEventKind.Character, rune.Value));
     }
 
     /// <summary>The mouse points somewhere else, in pixels from the top left.</summary>
-    public void MovePointer(Vector2 to) => waiting.Enqueue(new(InputEventKind.PointerMove, 0, to));
+    public void MovePointer(Vector2 to) => events.Enqueue(new(InputEventKind.PointerMove, 0, to));
 
-    /// <summary>The arrow shows again at some place, without the player's doing.</summary>
-    internal void PlacePointer(Vector2 at) => waiting.Enqueue(new(InputEventKind.PointerPlace, 0, at));
+    /// <summary>Moves the cursor without counting as player input.</summary>
+    internal void PlacePointer(Vector2 at) => events.Enqueue(new(InputEventKind.PointerPlace, 0, at));
 
-    /// <summary>The mouse slides on the table while its arrow is captured.</summary>
-    public void SlidePointer(Vector2 by) => waiting.Enqueue(new(InputEventKind.PointerSlide, 0, by));
+    /// <summary>The captured mouse moves.</summary>
+    public void SlidePointer(Vector2 by) => events.Enqueue(new(InputEventKind.PointerSlide, 0, by));
 
     /// <summary>A mouse button goes down.</summary>
-    public void Press(MouseButton button) => waiting.Enqueue(new(InputEventKind.ButtonDown, (int)button));
+    public void Press(MouseButton button) => events.Enqueue(new(InputEventKind.ButtonDown, (int)button));
 
     /// <summary>A mouse button is let go.</summary>
-    public void Release(MouseButton button) => waiting.Enqueue(new(InputEventKind.ButtonUp, (int)button));
+    public void Release(MouseButton button) => events.Enqueue(new(InputEventKind.ButtonUp, (int)button));
 
     /// <summary>The wheel turns, away from the player positive.</summary>
-    public void Turn(float notches) => waiting.Enqueue(new(InputEventKind.Wheel, 0, new(notches)));
+    public void Scroll(float notches) => events.Enqueue(new(InputEventKind.Wheel, 0, new(notches)));
 
     /// <summary>A finger comes down.</summary>
-    public void TouchDown(int id, Vector2 at) => waiting.Enqueue(new(InputEventKind.TouchDown, id, at));
+    public void TouchDown(int id, Vector2 at) => events.Enqueue(new(InputEventKind.TouchDown, id, at));
 
     /// <summary>A finger slides.</summary>
-    public void TouchMove(int id, Vector2 to) => waiting.Enqueue(new(InputEventKind.TouchMove, id, to));
+    public void TouchMove(int id, Vector2 to) => events.Enqueue(new(InputEventKind.TouchMove, id, to));
 
     /// <summary>A finger is lifted.</summary>
-    public void TouchUp(int id) => waiting.Enqueue(new(InputEventKind.TouchUp, id));
+    public void TouchUp(int id) => events.Enqueue(new(InputEventKind.TouchUp, id));
 
-    /// <summary>A gamepad comes or goes.</summary>
-    public void ConnectPad(bool isThere) => waiting.Enqueue(new(InputEventKind.PadConnected, isThere ? 1 : 0));
+    /// <summary>A gamepad is connected or disconnected.</summary>
+    public void ConnectPad(bool isConnected) => events.Enqueue(new(InputEventKind.PadConnected, isConnected ? 1 : 0));
 
-    /// <summary>An input of the gamepad reads something else.</summary>
-    public void SetPad(int place, float value) => waiting.Enqueue(new(InputEventKind.PadValue, place, new(value)));
+    /// <summary>A gamepad button or axis changes its value.</summary>
+    public void SetPad(int index, float value) => events.Enqueue(new(InputEventKind.PadValue, index, new(value)));
 
-    /// <summary>Lets go of everything, as when the player turns to another window.</summary>
+    /// <summary>Releases everything, as when the window loses focus.</summary>
     public void ReleaseAll()
     {
         for (var key = 0; key < KeyCodes; key++)
@@ -168,100 +168,100 @@ public sealed class Input
         typed.Clear();
         PointerMove = default;
         Wheel = 0;
-        Pad.Keep();
+        Pad.StorePrevious();
         padChanged = 0;
         wasPointerUsed = wasFingerMoved = false;
-        while (waiting.TryPeek(out var next) && Take(next))
-            waiting.Dequeue();
+        while (events.TryPeek(out var next) && TryApply(next))
+            events.Dequeue();
     }
 
     private int padChanged;
     private bool wasPointerUsed, wasFingerMoved;
 
-    /// <summary>Takes an event in; false when it must wait for the next tick, so that nobody misses the one before it.</summary>
-    private bool Take(InputEvent told)
+    /// <summary>Applies an event; false when it must wait for the next tick so that the previous one is not missed.</summary>
+    private bool TryApply(InputEvent inputEvent)
     {
-        switch (told.Kind)
+        switch (inputEvent.Kind)
         {
             case InputEventKind.KeyDown:
-                if (keyChanged[told.Code] && !keys[told.Code])
+                if (keyChanged[inputEvent.Code] && !keys[inputEvent.Code])
                     return false;
-                keyChanged[told.Code] |= !keys[told.Code];
-                keys[told.Code] = true;
-                pressedKeys.Add((Key)told.Code);
+                keyChanged[inputEvent.Code] |= !keys[inputEvent.Code];
+                keys[inputEvent.Code] = true;
+                pressedKeys.Add((Key)inputEvent.Code);
                 (UsesKeys, UsesPad) = (true, false);
                 return true;
             case InputEventKind.KeyUp:
-                if (keyChanged[told.Code] && keys[told.Code])
+                if (keyChanged[inputEvent.Code] && keys[inputEvent.Code])
                     return false;
-                keyChanged[told.Code] |= keys[told.Code];
-                keys[told.Code] = false;
+                keyChanged[inputEvent.Code] |= keys[inputEvent.Code];
+                keys[inputEvent.Code] = false;
                 return true;
             case InputEventKind.Character:
                 if (pressedKeys.Exists(static key => key is >= Key.Escape and <= Key.End))
                     return false;
-                typed.Append(new Rune(told.Code).ToString());
+                typed.Append(new Rune(inputEvent.Code).ToString());
                 return true;
             case InputEventKind.PointerMove:
             case InputEventKind.PointerPlace:
                 if (wasPointerUsed)
                     return false;
-                UsesKeys &= told.Kind == InputEventKind.PointerPlace || Vector2.DistanceSquared(Pointer, told.Value) < 4;
-                Pointer = told.Value;
+                UsesKeys &= inputEvent.Kind == InputEventKind.PointerPlace || Vector2.DistanceSquared(Pointer, inputEvent.Value) < 4;
+                Pointer = inputEvent.Value;
                 return true;
             case InputEventKind.PointerSlide:
-                PointerMove += told.Value;
+                PointerMove += inputEvent.Value;
                 return true;
             case InputEventKind.ButtonDown:
             case InputEventKind.ButtonUp:
-                if (buttonChanged[told.Code])
+                if (buttonChanged[inputEvent.Code])
                     return false;
-                buttonChanged[told.Code] = buttons[told.Code] != (told.Kind == InputEventKind.ButtonDown);
-                buttons[told.Code] = told.Kind == InputEventKind.ButtonDown;
+                buttonChanged[inputEvent.Code] = buttons[inputEvent.Code] != (inputEvent.Kind == InputEventKind.ButtonDown);
+                buttons[inputEvent.Code] = inputEvent.Kind == InputEventKind.ButtonDown;
                 wasPointerUsed = true;
                 UsesKeys = UsesPad = false;
                 return true;
             case InputEventKind.Wheel:
-                Wheel += told.Value.X;
+                Wheel += inputEvent.Value.X;
                 return true;
             case InputEventKind.TouchDown:
             case InputEventKind.TouchMove:
             case InputEventKind.TouchUp:
-                return TakeTouch(told);
+                return TryApplyTouch(inputEvent);
             case InputEventKind.PadConnected:
-                Pad.IsConnected = told.Code != 0;
+                Pad.IsConnected = inputEvent.Code != 0;
                 if (!Pad.IsConnected)
                 {
-                    Pad.Rest();
+                    Pad.Reset();
                     UsesPad = false;
                 }
                 return true;
             default:
-                var bit = 1 << told.Code;
-                if (told.Code < Gamepad.Buttons && (padChanged & bit) != 0)
+                var bit = 1 << inputEvent.Code;
+                if (inputEvent.Code < Gamepad.Buttons && (padChanged & bit) != 0)
                     return false;
                 padChanged |= bit;
-                Pad[told.Code] = told.Value.X;
-                var isMeant = told.Code < Gamepad.Buttons || MathF.Abs(told.Value.X) is > 0.5f and var far && (far < 1 || told.Code >= Gamepad.FirstOfCross);
-                (UsesKeys, UsesPad) = (UsesKeys | isMeant, UsesPad | isMeant);
+                Pad[inputEvent.Code] = inputEvent.Value.X;
+                var isDeliberate = inputEvent.Code < Gamepad.Buttons || MathF.Abs(inputEvent.Value.X) is > 0.5f and var far && (far < 1 || inputEvent.Code >= Gamepad.FirstDPadAxis);
+                (UsesKeys, UsesPad) = (UsesKeys | isDeliberate, UsesPad | isDeliberate);
                 return true;
         }
     }
 
-    private bool TakeTouch(InputEvent told)
+    private bool TryApplyTouch(InputEvent inputEvent)
     {
-        if (wasPointerUsed || wasFingerMoved && told.Kind == InputEventKind.TouchUp)
+        if (wasPointerUsed || wasFingerMoved && inputEvent.Kind == InputEventKind.TouchUp)
             return false;
-        var place = touches.Count - 1;
-        while (place >= 0 && touches[place].Id != told.Code)
-            place--;
-        if (told.Kind == InputEventKind.TouchUp && place >= 0)
-            touches.RemoveAt(place);
-        else if (told.Kind == InputEventKind.TouchMove && place >= 0)
-            touches[place] = new(told.Code, told.Value);
-        else if (told.Kind == InputEventKind.TouchDown && place < 0)
-            touches.Add(new(told.Code, told.Value));
-        wasPointerUsed = told.Kind != InputEventKind.TouchMove;
+        var index = touches.Count - 1;
+        while (index >= 0 && touches[index].Id != inputEvent.Code)
+            index--;
+        if (inputEvent.Kind == InputEventKind.TouchUp && index >= 0)
+            touches.RemoveAt(index);
+        else if (inputEvent.Kind == InputEventKind.TouchMove && index >= 0)
+            touches[index] = new(inputEvent.Code, inputEvent.Value);
+        else if (inputEvent.Kind == InputEventKind.TouchDown && index < 0)
+            touches.Add(new(inputEvent.Code, inputEvent.Value));
+        wasPointerUsed = inputEvent.Kind != InputEventKind.TouchMove;
         wasFingerMoved |= !wasPointerUsed;
         UsesKeys = UsesPad = false;
         return true;

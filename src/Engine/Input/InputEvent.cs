@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace GreyBastion.Engine;
 
-/// <summary>One thing that a device told.</summary>
+/// <summary>One event from an input device.</summary>
 internal readonly record struct InputEvent(InputEventKind Kind, int Code, Vector2 Value = default);
 
-/// <summary>What sort of thing it was.</summary>
+/// <summary>The type of an input event.</summary>
 internal enum InputEventKind : byte
 {
     KeyDown,

@@ -1,6 +1,6 @@
 namespace GreyBastion.Engine;
 
-/// <summary>The keys of a keyboard, by the place that they have on a US one.</summary>
+/// <summary>Keyboard keys, by their position in the US layout.</summary>
 public enum Key
 {
     None = 0,

@@ -2,12 +2,12 @@ using Raylib_cs;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Tells a game what the player does in its window.</summary>
+/// <summary>Feeds the window's input events to the game.</summary>
 internal sealed class WindowInput(string title) : IDisposable
 {
     private const int Pad = 0, FirstTrigger = 3;
 
-    /// <summary>The window's name for each of a gamepad's buttons.</summary>
+    /// <summary>Raylib's id for each gamepad button.</summary>
     private static readonly GamepadButton[] padButtons =
     [
         GamepadButton.RightFaceLeft, GamepadButton.RightFaceDown, GamepadButton.RightFaceRight, GamepadButton.RightFaceUp,
@@ -30,7 +30,7 @@ internal sealed class WindowInput(string title) : IDisposable
         input.WriteClipboard = static text => Raylib.SetClipboardText(text);
     }
 
-    /// <summary>Hands on everything that happened since the last frame.</summary>
+    /// <summary>Forwards all events since the last frame.</summary>
     public void Poll(Input input)
     {
         PollKeys(input);
@@ -67,7 +67,7 @@ internal sealed class WindowInput(string title) : IDisposable
         else
             held.Add(key);
         input.Press(key);
-        // Letters wait in a line of their own; each goes back beside its key, so that none overtakes Backspace or Tab.
+        // Characters have their own queue; pairing each with its key keeps them in order with Backspace and Tab.
         if (key is < Key.Escape or >= Key.Keypad0 and <= Key.KeypadAdd)
             TypeNext(input);
     }
@@ -82,35 +82,35 @@ internal sealed class WindowInput(string title) : IDisposable
 
     private void PollPad(Input input)
     {
-        bool isThere = Raylib.IsGamepadAvailable(Pad);
-        if (hasPad != isThere)
+        bool isConnected = Raylib.IsGamepadAvailable(Pad);
+        if (hasPad != isConnected)
         {
-            hasPad = isThere;
-            input.ConnectPad(isThere);
+            hasPad = isConnected;
+            input.ConnectPad(isConnected);
             Array.Clear(pad);
-            Debug.Log(isThere ? $"There is a gamepad: {Raylib.GetGamepadName_(Pad)}" : "There is no gamepad; one can be plugged in at any time.");
+            Debug.Log(isConnected ? $"Gamepad connected: {Raylib.GetGamepadName_(Pad)}" : "No gamepad connected.");
         }
-        if (input.Pad.TakeRumble() is var (deep, fine, seconds) && isThere)
+        if (input.Pad.TakeRumble() is var (deep, fine, seconds) && isConnected)
             Raylib.SetGamepadVibration(Pad, deep, fine, seconds);
-        if (!isThere)
+        if (!isConnected)
             return;
         for (var i = 0; i < padButtons.Length; i++)
-            Tell(i, Raylib.IsGamepadButtonDown(Pad, padButtons[i]) ? 1 : 0);
-        Tell(Gamepad.Buttons, Raylib.GetGamepadAxisMovement(Pad, GamepadAxis.LeftX));
-        Tell(Gamepad.Buttons + 1, -Raylib.GetGamepadAxisMovement(Pad, GamepadAxis.LeftY));
-        Tell(Gamepad.Buttons + 2, Raylib.GetGamepadAxisMovement(Pad, GamepadAxis.RightX));
-        Tell(Gamepad.Buttons + FirstTrigger, Raylib.GetGamepadAxisMovement(Pad, GamepadAxis.LeftTrigger));
-        Tell(Gamepad.Buttons + FirstTrigger + 1, Raylib.GetGamepadAxisMovement(Pad, GamepadAxis.RightTrigger));
-        Tell(Gamepad.Buttons + 5, -Raylib.GetGamepadAxisMovement(Pad, GamepadAxis.RightY));
-        Tell(Gamepad.Buttons + 6, Cross(GamepadButton.LeftFaceRight, GamepadButton.LeftFaceLeft));
-        Tell(Gamepad.Buttons + 7, Cross(GamepadButton.LeftFaceUp, GamepadButton.LeftFaceDown));
+            Send(i, Raylib.IsGamepadButtonDown(Pad, padButtons[i]) ? 1 : 0);
+        Send(Gamepad.Buttons, Raylib.GetGamepadAxisMovement(Pad, GamepadAxis.LeftX));
+        Send(Gamepad.Buttons + 1, -Raylib.GetGamepadAxisMovement(Pad, GamepadAxis.LeftY));
+        Send(Gamepad.Buttons + 2, Raylib.GetGamepadAxisMovement(Pad, GamepadAxis.RightX));
+        Send(Gamepad.Buttons + FirstTrigger, Raylib.GetGamepadAxisMovement(Pad, GamepadAxis.LeftTrigger));
+        Send(Gamepad.Buttons + FirstTrigger + 1, Raylib.GetGamepadAxisMovement(Pad, GamepadAxis.RightTrigger));
+        Send(Gamepad.Buttons + 5, -Raylib.GetGamepadAxisMovement(Pad, GamepadAxis.RightY));
+        Send(Gamepad.Buttons + 6, DPadAxis(GamepadButton.LeftFaceRight, GamepadButton.LeftFaceLeft));
+        Send(Gamepad.Buttons + 7, DPadAxis(GamepadButton.LeftFaceUp, GamepadButton.LeftFaceDown));
 
-        void Tell(int place, float value)
+        void Send(int index, float value)
         {
-            if (pad[place] != value)
-                input.SetPad(place, pad[place] = value);
+            if (pad[index] != value)
+                input.SetPad(index, pad[index] = value);
         }
 
-        static int Cross(GamepadButton more, GamepadButton less) => (Raylib.IsGamepadButtonDown(Pad, more) ? 1 : 0) - (Raylib.IsGamepadButtonDown(Pad, less) ? 1 : 0);
+        static int DPadAxis(GamepadButton more, GamepadButton less) => (Raylib.IsGamepadButtonDown(Pad, more) ? 1 : 0) - (Raylib.IsGamepadButtonDown(Pad, less) ? 1 : 0);
     }
 }

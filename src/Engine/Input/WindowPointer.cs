@@ -4,15 +4,15 @@ using Raylib_cs;
 namespace GreyBastion.Engine;
 
 /// <summary>
-/// Tells a game of mouse and fingers in its window. On X11 it hears each click and each finger; elsewhere it has
-/// what Raylib saw at the end of each frame, where the first finger acts as the mouse.
+/// Feeds the window's mouse and touch input to the game. On X11 it gets every click and touch; elsewhere it polls Raylib once a frame,
+/// where the first touch acts as the mouse.
 /// </summary>
 internal sealed class WindowPointer : IDisposable
 {
-    private const int CaughtFinger = 0, Settling = 2;
+    private const int CaughtFinger = 0, SettleFrames = 2;
 
     private readonly X11Mouse? mouse;
-    private readonly X11Fingers? fingers;
+    private readonly X11Touch? fingers;
     private Vector2 pointer = new(float.NaN);
     private (Vector2 Place, int Width, int Height) window;
     private int framesToSettle;
@@ -21,19 +21,19 @@ internal sealed class WindowPointer : IDisposable
     public WindowPointer(string title)
     {
         mouse = X11Mouse.Listen(title);
-        fingers = mouse == null ? null : X11Fingers.Listen(mouse.Window);
+        fingers = mouse == null ? null : X11Touch.Listen(mouse.Window);
     }
 
     private bool UsesFingers => fingers is { AreUsed: true };
 
     private static Vector2 Pixels => new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) / new Vector2(Math.Max(1, Raylib.GetScreenWidth()), Math.Max(1, Raylib.GetScreenHeight()));
 
-    /// <summary>Hands on everything that happened since the last frame.</summary>
+    /// <summary>Forwards all events since the last frame.</summary>
     public void Poll(Input input)
     {
         fingers?.Poll(input);
-        while (mouse != null && mouse.TryTake(out var stroke))
-            Tell(input, stroke);
+        while (mouse != null && mouse.TryTake(out var mouseEvent))
+            Tell(input, mouseEvent);
         if (!UsesFingers)
             PollMotion(input);
         if (mouse == null)
@@ -44,30 +44,30 @@ internal sealed class WindowPointer : IDisposable
     /// <inheritdoc/>
     public void Dispose() => fingers?.Dispose();
 
-    private void Tell(Input input, X11Mouse.Stroke stroke)
+    private void Tell(Input input, X11Mouse.ButtonEvent mouseEvent)
     {
-        if (UsesFingers && stroke.IsDown)
+        if (UsesFingers && mouseEvent.IsDown)
         {
-            // The captured mouse caught this finger before it could be let go of; that leaves a tap.
-            input.TouchDown(CaughtFinger, stroke.At);
+            // The mouse was still captured when this touch began, so it arrives as a click and becomes a tap.
+            input.TouchDown(CaughtFinger, mouseEvent.At);
             input.TouchUp(CaughtFinger);
             return;
         }
         if (!UsesFingers)
-            PointAt(input, stroke.At);
-        MouseButton? pressed = stroke.Part switch
+            PointAt(input, mouseEvent.At);
+        MouseButton? pressed = mouseEvent.Part switch
         {
             X11Mouse.Part.Left => MouseButton.Left,
             X11Mouse.Part.Right => MouseButton.Right,
             X11Mouse.Part.Middle => MouseButton.Middle,
             _ => null,
         };
-        if (pressed is { } down && stroke.IsDown)
+        if (pressed is { } down && mouseEvent.IsDown)
             input.Press(down);
         else if (pressed is { } up)
             input.Release(up);
-        else if (stroke is { IsDown: true, Part: X11Mouse.Part.WheelAway or X11Mouse.Part.WheelBack })
-            input.Turn(stroke.Part == X11Mouse.Part.WheelAway ? 1 : -1);
+        else if (mouseEvent is { IsDown: true, Part: X11Mouse.Part.WheelAway or X11Mouse.Part.WheelBack })
+            input.Scroll(mouseEvent.Part == X11Mouse.Part.WheelAway ? 1 : -1);
     }
 
     private void PollMotion(Input input)
@@ -75,10 +75,10 @@ internal sealed class WindowPointer : IDisposable
         PointAt(input, Raylib.GetMousePosition() * Pixels);
         if (!isCaptured)
             return;
-        // The arrow jumps when it is captured and when the window moves under it; that must not turn the camera.
+        // The cursor jumps when it is captured or the window moves; that must not turn the camera.
         var now = (Raylib.GetWindowPosition(), Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         if (window != now || !Raylib.IsWindowFocused())
-            (window, framesToSettle) = (now, Settling);
+            (window, framesToSettle) = (now, SettleFrames);
         if (framesToSettle > 0)
             framesToSettle--;
         else if (Raylib.GetMouseDelta() is var slide && slide != Vector2.Zero)
@@ -101,14 +101,14 @@ internal sealed class WindowPointer : IDisposable
                 input.Release(button);
         }
         if (Raylib.GetMouseWheelMove() is var notches && notches != 0)
-            input.Turn(notches);
+            input.Scroll(notches);
     }
 
     private void Capture(Input input, bool isWanted)
     {
         if (isCaptured == isWanted)
             return;
-        (isCaptured, framesToSettle) = (isWanted, Settling);
+        (isCaptured, framesToSettle) = (isWanted, SettleFrames);
         if (isCaptured)
             Raylib.DisableCursor();
         else

@@ -4,52 +4,52 @@ namespace GreyBastion.Engine;
 
 public partial class Element
 {
-    /// <summary>Whether presses reach it; otherwise they go on to what it lies in.</summary>
+    /// <summary>Whether it receives pointer events; otherwise they bubble up to its parent.</summary>
     protected internal virtual bool TakesPointer => false;
 
-    /// <summary>Whether it follows a pressed pointer itself from the first move, so that no list around it scrolls.</summary>
+    /// <summary>Whether it handles drags itself, so that no enclosing list scrolls.</summary>
     protected internal virtual bool KeepsDrags => false;
 
-    /// <summary>Whether keys and gamepad can choose it.</summary>
+    /// <summary>Whether keyboard and gamepad can focus it.</summary>
     protected internal virtual bool TakesFocus => false;
 
-    /// <summary>Whether the keys chose it and it shows that.</summary>
+    /// <summary>Whether it has the focus and should draw the focus ring.</summary>
     protected bool IsFocused => World.Current.Interface is var all && ReferenceEquals(all.Focused, this) && all.ShowsFocus;
 
     /// <summary>The pointer went down on it, at a point of the canvas.</summary>
     protected internal virtual void PointerDown(Vector2 at) { }
 
-    /// <summary>The pointer that went down on it moved, wherever it is now; right and down positive.</summary>
+    /// <summary>The pressed pointer moved; right and down are positive.</summary>
     protected internal virtual void PointerMoved(Vector2 at, Vector2 by) { }
 
-    /// <summary>The pointer that went down on it was let go, wherever that was.</summary>
+    /// <summary>The pressed pointer was released, inside or outside.</summary>
     protected internal virtual void PointerUp(Vector2 at, bool isInside) { }
 
-    /// <summary>Somebody else took the pointer over.</summary>
+    /// <summary>Another element captured the pointer.</summary>
     protected internal virtual void PointerLost() { }
 
     /// <summary>The mouse came over it or left.</summary>
     protected internal virtual void Hover(bool isOver) { }
 
-    /// <summary>The wheel turned over it; true when it made use of that.</summary>
+    /// <summary>The mouse wheel turned over it; returns true when handled.</summary>
     protected internal virtual bool Wheel(float notches) => false;
 
-    /// <summary>Whether it wants to follow a movement that began on something in it; right and down positive.</summary>
-    protected internal virtual bool TakesDrag(Vector2 way) => false;
+    /// <summary>Whether it captures a drag that began on a descendant; right and down are positive.</summary>
+    protected internal virtual bool TakesDrag(Vector2 direction) => false;
 
-    /// <summary>A key went down or repeats while it has the focus; true when it made use of it.</summary>
+    /// <summary>A key was pressed or repeated while it has the focus; returns true when handled.</summary>
     protected internal virtual bool KeyPressed(Key key) => false;
 
     /// <summary>Characters were typed while it has the focus.</summary>
     protected internal virtual void Typed(ReadOnlySpan<char> text) { }
 
-    /// <summary>It was chosen, or something else was.</summary>
+    /// <summary>It gained or lost the focus.</summary>
     protected internal virtual void FocusChanged(bool hasFocus) { }
 
-    /// <summary>Moves what it holds until a child of it can be seen.</summary>
+    /// <summary>Scrolls a descendant into view.</summary>
     protected internal virtual void Reveal(Element child) { }
 
-    /// <summary>The topmost solid element here or below at a point of the canvas.</summary>
+    /// <summary>The topmost solid element of this subtree at a canvas position.</summary>
     internal Element? Hit(Vector2 canvas)
     {
         if (!IsActive || !IsShown || !BlocksTouches || IsDestroyed)

@@ -3,15 +3,15 @@ using System.Numerics;
 namespace GreyBastion.Engine;
 
 /// <summary>
-/// A rectangle of a page. It is written the way it lies: distances from its parent's edges, a size, or neither, when the
-/// parent's layout or its own content decides. One without an element above it is the root of a page and fills the window.
+/// A rectangle of the interface, positioned by distances from its parent's edges, by a size, or by the parent's layout. An element without
+/// a parent element is the root of a page and fills the window.
 /// </summary>
 public abstract partial class Element : SceneObject
 {
-    /// <summary>The layer of its page. Counts for roots.</summary>
+    /// <summary>The interface layer of its page. Applies to roots only.</summary>
     public Tier Tier { get; init; } = Tier.Page;
 
-    /// <summary>Its place among the pages of one layer, higher ones in front; equal ones as they came. Counts for roots.</summary>
+    /// <summary>The sort order among the pages of one layer, higher in front. Applies to roots only.</summary>
     public int Order
     {
         get;
@@ -23,57 +23,57 @@ public abstract partial class Element : SceneObject
         }
     }
 
-    /// <summary>How solid it is with everything in it, from 0 to 1.</summary>
+    /// <summary>The opacity of it and its children, from 0 to 1.</summary>
     public float Opacity { get; set; } = 1;
 
-    /// <summary>Whether it and everything in it answers to the player; off, it looks it.</summary>
+    /// <summary>Whether it and its children react to input; when off it looks disabled.</summary>
     public bool TakesInput { get; set; } = true;
 
-    /// <summary>Whether touches land on it and everything in it; off, they go through to what lies behind.</summary>
+    /// <summary>Whether the pointer can hit it and its children; when off, clicks pass through.</summary>
     public bool BlocksTouches { get; set; } = true;
 
-    /// <summary>Whether it can be seen and touched. Unlike an inactive object, a hidden one keeps its place and goes on working.</summary>
+    /// <summary>Whether it is visible. Unlike an inactive element, a hidden one keeps its place in the layout and keeps updating.</summary>
     public bool IsShown { get; set; } = true;
 
-    /// <summary>Whether its own area holds touches back from what lies behind it.</summary>
+    /// <summary>Whether its own rectangle blocks the pointer.</summary>
     public bool IsSolid { get; set; }
 
-    /// <summary>Whether nothing of its children shows beyond its edges.</summary>
+    /// <summary>Whether its children are clipped to its rectangle.</summary>
     public bool Clips { get; set; }
 
-    /// <summary>Its size on top of what its layout gives it; it grows around its pivot.</summary>
+    /// <summary>Its scale around the pivot, applied after layout.</summary>
     public float Scale
     {
         get => LocalScale.X;
         set => LocalScale = new(value, value, 1);
     }
 
-    /// <summary>Its turn around its pivot in degrees, against the clock.</summary>
-    public float Turn
+    /// <summary>Its rotation around the pivot in degrees, anticlockwise.</summary>
+    public float Angle
     {
-        get => turn;
+        get => angle;
         set
         {
-            turn = value;
+            angle = value;
             LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, value * MathF.PI / 180);
         }
     }
 
-    /// <summary>How far it stands from where its layout puts it: right and up, in canvas units.</summary>
+    /// <summary>Its offset from the layout position: right and up, in canvas units.</summary>
     public Vector2 Offset
     {
         get => new(LocalPosition.X, LocalPosition.Y);
         set => LocalPosition = new(value, LocalPosition.Z);
     }
 
-    /// <summary>The element that it lies in.</summary>
+    /// <summary>The parent element.</summary>
     public Element? Container => Parent as Element;
 
     /// <summary>Whether it is a page of its own.</summary>
     public bool IsRoot => Parent is not Element;
 
-    /// <summary>Whether the player sees it and it answers.</summary>
-    public bool IsReady
+    /// <summary>Whether it is visible and reacts to input.</summary>
+    public bool IsInteractable
     {
         get
         {
@@ -85,12 +85,12 @@ public abstract partial class Element : SceneObject
     }
 
     /// <inheritdoc/>
-    protected override SceneObject? Frame => Parent as Element;
+    protected override SceneObject? TransformParent => Parent as Element;
 
-    private float turn;
+    private float angle;
 
-    /// <summary>How solid it looks right now.</summary>
-    protected virtual float Solidity => Opacity;
+    /// <summary>The opacity that it is drawn with.</summary>
+    protected virtual float DrawOpacity => Opacity;
 
     /// <summary>Draws it before its children. Coordinates count from its top left corner.</summary>
     protected virtual void Draw(Painter painter) { }
@@ -98,10 +98,10 @@ public abstract partial class Element : SceneObject
     /// <summary>Draws over its children.</summary>
     protected virtual void DrawOver(Painter painter) { }
 
-    /// <summary>Runs every tick after <see cref="Animate"/>, until it answers false.</summary>
+    /// <summary>Runs every tick after <see cref="Animate"/>, until it returns false.</summary>
     protected internal virtual bool Step() => false;
 
-    /// <summary>Has <see cref="Step"/> run every tick from now on, for what moves by itself.</summary>
+    /// <summary>Starts calling <see cref="Step"/> every tick.</summary>
     protected void Animate()
     {
         if (IsAnimated || !IsActiveInWorld)
@@ -128,7 +128,7 @@ public abstract partial class Element : SceneObject
 
     internal void Paint(Painter painter, float opacity)
     {
-        opacity *= Solidity;
+        opacity *= DrawOpacity;
         if (!IsActive || !IsShown || IsDestroyed || opacity <= 0.002f)
             return;
         painter.Enter(this, opacity);

@@ -4,29 +4,29 @@ namespace GreyBastion.Engine;
 
 public sealed partial class Interface
 {
-    private const float StickReach = 0.6f, FirstRepeat = 0.4f, NextRepeat = 0.12f;
+    private const float StickThreshold = 0.6f, FirstRepeat = 0.4f, NextRepeat = 0.12f;
 
     private readonly List<(Element Element, float Score)> candidates = [];
     private readonly List<Button> shortcuts = [];
-    private Vector2 heldWay;
+    private Vector2 heldDirection;
     private double repeatsAt;
     private Element? pressedByKey;
 
-    /// <summary>What keys and gamepad act on; null when nothing is chosen.</summary>
-    public Element? Focused { get => field is { IsReady: true } ? field : null; private set; }
+    /// <summary>The element that keyboard and gamepad act on; null for none.</summary>
+    public Element? Focused { get => field is { IsInteractable: true } ? field : null; private set; }
 
-    /// <summary>Whether the player writes into a text field, so that keys mean letters.</summary>
+    /// <summary>Whether a text field has the focus.</summary>
     public bool IsTyping => Focused is TextField;
 
     /// <summary>Whether Escape or the gamepad's right face button asks to go back in this tick, and no element used it.</summary>
     public bool IsBackPressed { get; internal set; }
 
-    /// <summary>Whether the left stick chooses among buttons; off while it moves a pointer of its own.</summary>
-    public bool ChoosesByStick { get; set; } = true;
+    /// <summary>Whether the left stick moves the focus; off while it moves a pointer.</summary>
+    public bool StickMovesFocus { get; set; } = true;
 
     internal bool ShowsFocus => World.Current.Input.UsesKeys || IsTyping;
 
-    /// <summary>Chooses an element, or none.</summary>
+    /// <summary>Moves the focus to an element, or clears it.</summary>
     public void Focus(Element? element)
     {
         var old = Focused;
@@ -39,9 +39,9 @@ public sealed partial class Interface
             above.Reveal(element!);
     }
 
-    internal void SetShortcut(Button button, bool isThere)
+    internal void SetShortcut(Button button, bool isActive)
     {
-        if (isThere)
+        if (isActive)
             shortcuts.Add(button);
         else
             shortcuts.Remove(button);
@@ -52,7 +52,7 @@ public sealed partial class Interface
         for (var i = shortcuts.Count - 1; i >= 0 && i < shortcuts.Count; i--)
         {
             var button = shortcuts[i];
-            if (input.WasPressed(button.Key) && !IsTyping && button.IsReady && CanReach(button))
+            if (input.WasPressed(button.Key) && !IsTyping && button.IsInteractable && CanReach(button))
                 Guard(button, () => button.PointerDown(button.Bounds.Centre));
             else if (input.WasReleased(button.Key) && button.IsDown)
                 Guard(button, () => button.PointerUp(button.Bounds.Centre, true));
@@ -65,30 +65,30 @@ public sealed partial class Interface
         IsBackPressed = input.Pad.WasPressed(Gamepad.Right);
         var isAsked = input.PressedKeys.Count > 0 || input.Typed.Length > 0 || input.Pad.WasPressed(Gamepad.Lower);
         if (isAsked)
-            LeaveCovered();
+            DropCoveredFocus();
         if (shortcuts.Count > 0)
             ReadShortcuts(input);
         if (input.Typed.Length > 0 && Focused is { } writer)
             writer.Typed(input.Typed.ToString());
         for (var i = 0; i < input.PressedKeys.Count; i++)
             if (Focused?.KeyPressed(input.PressedKeys[i]) != true)
-                Use(input.PressedKeys[i], input);
-        if (StickWay(input) is var way && way != Vector2.Zero)
-            Choose(way);
+                HandleKey(input.PressedKeys[i], input);
+        if (PadDirection(input) is var direction && direction != Vector2.Zero)
+            MoveFocus(direction);
         if (input.Pad.WasPressed(Gamepad.Lower))
             PressFocus();
         if (pressedByKey != null && !input.Pad.IsDown(Gamepad.Lower) && !input.IsDown(Key.Enter) && !input.IsDown(Key.KeypadEnter) && !input.IsDown(Key.Space))
             ReleaseFocus();
     }
 
-    /// <summary>What was chosen before a page came over it is chosen no more.</summary>
-    private void LeaveCovered()
+    /// <summary>Clears the focus when another page covers the focused element.</summary>
+    private void DropCoveredFocus()
     {
         if (Focused is { } focused && !CanReach(focused))
             Focus(null);
     }
 
-    private void Use(Key key, Input input)
+    private void HandleKey(Key key, Input input)
     {
         switch (key)
         {
@@ -96,19 +96,19 @@ public sealed partial class Interface
                 IsBackPressed |= input.WasPressed(key);
                 break;
             case Key.Tab:
-                ChooseNext(input.IsDown(Key.LeftShift) || input.IsDown(Key.RightShift) ? -1 : 1);
+                FocusNext(input.IsDown(Key.LeftShift) || input.IsDown(Key.RightShift) ? -1 : 1);
                 break;
             case Key.Left:
-                Choose(new(-1, 0));
+                MoveFocus(new(-1, 0));
                 break;
             case Key.Right:
-                Choose(new(1, 0));
+                MoveFocus(new(1, 0));
                 break;
             case Key.Up:
-                Choose(new(0, -1));
+                MoveFocus(new(0, -1));
                 break;
             case Key.Down:
-                Choose(new(0, 1));
+                MoveFocus(new(0, 1));
                 break;
             case Key.Enter or Key.KeypadEnter or Key.Space when input.WasPressed(key):
                 PressFocus();
@@ -124,7 +124,7 @@ public sealed partial class Interface
             PressMiddle(focused);
         }
         else if (Focused == null)
-            Choose(Vector2.Zero);
+            MoveFocus(Vector2.Zero);
     }
 
     private void ReleaseFocus()
@@ -134,32 +134,32 @@ public sealed partial class Interface
         pressedByKey = null;
     }
 
-    // Apart from its caller, which runs at every roll in a fight and would leave the closure as garbage.
+    // A method of its own, so that its caller, which runs on every dodge roll, allocates no closure.
     private static void PressMiddle(Element element) => Guard(element, () => element.PointerDown(element.Bounds.Centre));
 
-    /// <summary>The direction of cross and stick when it is new, and again and again while it is held.</summary>
-    private Vector2 StickWay(Input input)
+    /// <summary>The direction of the d-pad or stick, with key repeat while it is held.</summary>
+    private Vector2 PadDirection(Input input)
     {
-        var stick = input.Pad.Cross is var cross && cross != Vector2.Zero ? cross : ChoosesByStick ? input.Pad.LeftStick : Vector2.Zero;
-        var way = stick.Length() < StickReach ? Vector2.Zero
+        var stick = input.Pad.DPad is var cross && cross != Vector2.Zero ? cross : StickMovesFocus ? input.Pad.LeftStick : Vector2.Zero;
+        var direction = stick.Length() < StickThreshold ? Vector2.Zero
             : MathF.Abs(stick.X) > MathF.Abs(stick.Y) ? new Vector2(MathF.Sign(stick.X), 0) : new(0, -MathF.Sign(stick.Y));
-        if (way == heldWay && (way == Vector2.Zero || Clock.Now < repeatsAt))
+        if (direction == heldDirection && (direction == Vector2.Zero || Clock.Now < repeatsAt))
             return Vector2.Zero;
-        repeatsAt = Clock.Now + (way == heldWay ? NextRepeat : FirstRepeat);
-        heldWay = way;
-        LeaveCovered();
-        if (way != Vector2.Zero && Focused?.KeyPressed(way.X < 0 ? Key.Left : way.X > 0 ? Key.Right : way.Y < 0 ? Key.Up : Key.Down) == true)
+        repeatsAt = Clock.Now + (direction == heldDirection ? NextRepeat : FirstRepeat);
+        heldDirection = direction;
+        DropCoveredFocus();
+        if (direction != Vector2.Zero && Focused?.KeyPressed(direction.X < 0 ? Key.Left : direction.X > 0 ? Key.Right : direction.Y < 0 ? Key.Up : Key.Down) == true)
             return Vector2.Zero;
-        return way;
+        return direction;
     }
 
-    /// <summary>Moves the choice to the nearest element that way; without one, it begins with the button that matters most.</summary>
-    private void Choose(Vector2 way)
+    /// <summary>Moves the focus to the nearest element in a direction; without a focus, to the primary button.</summary>
+    private void MoveFocus(Vector2 direction)
     {
         candidates.Clear();
         foreach (var page in pages)
             if (page.Tier > Tier.Hud)
-                Collect(page, way);
+                Collect(page, direction);
         candidates.Sort(static (a, b) => a.Score.CompareTo(b.Score));
         foreach (var (element, _) in candidates)
             if (CanReach(element))
@@ -169,8 +169,8 @@ public sealed partial class Interface
             }
     }
 
-    /// <summary>Moves the choice on in the order in which the page was written.</summary>
-    private void ChooseNext(int step)
+    /// <summary>Moves the focus in tab order.</summary>
+    private void FocusNext(int step)
     {
         candidates.Clear();
         foreach (var page in pages)
@@ -180,8 +180,8 @@ public sealed partial class Interface
         var start = candidates.FindIndex(candidate => ReferenceEquals(candidate.Element, focused));
         for (var i = 1; i <= candidates.Count; i++)
         {
-            var place = start < 0 ? (step > 0 ? i - 1 : candidates.Count - i) : start + i * step;
-            var element = candidates[(place % candidates.Count + candidates.Count) % candidates.Count].Element;
+            var index = start < 0 ? (step > 0 ? i - 1 : candidates.Count - i) : start + i * step;
+            var element = candidates[(index % candidates.Count + candidates.Count) % candidates.Count].Element;
             if (!CanReach(element))
                 continue;
             Focus(element);
@@ -189,30 +189,30 @@ public sealed partial class Interface
         }
     }
 
-    private void Collect(Element from, Vector2? way)
+    private void Collect(Element from, Vector2? direction)
     {
         if (!from.IsActive || !from.IsShown || !from.TakesInput || !from.BlocksTouches || from.IsDestroyed)
             return;
-        if (from.TakesFocus && (way == null ? 0 : Rate(from, way.Value)) is var score && !float.IsNaN(score))
+        if (from.TakesFocus && (direction == null ? 0 : FocusCost(from, direction.Value)) is var score && !float.IsNaN(score))
             candidates.Add((from, score));
         foreach (var child in from.ChildList)
             if (child is Element element)
-                Collect(element, way);
+                Collect(element, direction);
     }
 
-    /// <summary>The lower, the sooner the choice goes there; not a number for what doesn't lie that way.</summary>
-    private float Rate(Element element, Vector2 way)
+    /// <summary>The cost of moving the focus to an element; NaN when it doesn't lie in that direction.</summary>
+    private float FocusCost(Element element, Vector2 direction)
     {
         var to = element.Bounds;
-        if (Focused is not { } from || way == Vector2.Zero)
+        if (Focused is not { } from || direction == Vector2.Zero)
             return (element as Button)?.IsMain == true ? -1 : to.Top * 3 + to.Left;
         var gap = to.Centre - from.Bounds.Centre;
-        var along = Vector2.Dot(gap, way);
-        var across = MathF.Abs(gap.X * way.Y) + MathF.Abs(gap.Y * way.X);
+        var along = Vector2.Dot(gap, direction);
+        var across = MathF.Abs(gap.X * direction.Y) + MathF.Abs(gap.Y * direction.X);
         return along < 4 || ReferenceEquals(element, from) ? float.NaN : along + across * 2.5f;
     }
 
-    /// <summary>Keys reach what a pointer can reach, and what only needs to be scrolled to.</summary>
+    /// <summary>The focus can reach what the pointer can hit, and what is only scrolled out of view.</summary>
     private bool CanReach(Element element)
     {
         var centre = element.Bounds.Centre;

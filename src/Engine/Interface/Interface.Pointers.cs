@@ -4,22 +4,22 @@ namespace GreyBastion.Engine;
 
 public sealed partial class Interface
 {
-    private readonly List<Hand> hands = [new(Hand.Mouse)];
+    private readonly List<PointerState> pointers = [new(PointerState.Mouse)];
 
-    /// <summary>Whether the mouse points at something of the interface, so that the world behind must not answer.</summary>
-    public bool IsPointerOver => hands[0].Over != null;
+    /// <summary>Whether the mouse is over the interface, so that the world must ignore it.</summary>
+    public bool IsPointerOver => pointers[0].Over != null;
 
     /// <summary>The topmost solid element at a point of the canvas; null where the world shows.</summary>
     public Element? At(Vector2 canvas)
     {
-        Settle();
+        UpdateLayout();
         for (var i = pages.Count - 1; i >= 0; i--)
             if (pages[i].Hit(canvas) is { } hit)
                 return hit;
         return null;
     }
 
-    /// <summary>The element that a press at a point of the canvas would reach, answering or not.</summary>
+    /// <summary>The element that a press at a canvas position would go to, whether enabled or not.</summary>
     public Element? PressedBy(Vector2 canvas) => Listener(At(canvas));
 
     private static Element? Listener(Element? from)
@@ -33,17 +33,17 @@ public sealed partial class Interface
     {
         var input = World.Current.Input;
         if (input.IsPointerCaptured)
-            hands[0].Leave();
+            pointers[0].Leave();
         else // A button still held from the fight presses nothing on the page that interrupts it.
-            Follow(hands[0], FromScreen(input.Pointer), hands[0].IsDown ? input.IsDown(MouseButton.Left) : input.WasPressed(MouseButton.Left), input.Wheel);
+            UpdatePointer(pointers[0], FromScreen(input.Pointer), pointers[0].IsDown ? input.IsDown(MouseButton.Left) : input.WasPressed(MouseButton.Left), input.Wheel);
         foreach (var touch in input.Touches)
-            Follow(HandOf(touch.Id), FromScreen(touch.Position), true, 0);
-        for (var i = hands.Count - 1; i > 0; i--)
-            if (!IsTouching(input, hands[i].Id))
+            UpdatePointer(PointerOf(touch.Id), FromScreen(touch.Position), true, 0);
+        for (var i = pointers.Count - 1; i > 0; i--)
+            if (!IsTouching(input, pointers[i].Id))
             {
-                Follow(hands[i], hands[i].Position, false, 0);
-                hands[i].Leave();
-                hands.RemoveAt(i);
+                UpdatePointer(pointers[i], pointers[i].Position, false, 0);
+                pointers[i].Leave();
+                pointers.RemoveAt(i);
             }
     }
 
@@ -55,79 +55,81 @@ public sealed partial class Interface
         return false;
     }
 
-    private Hand HandOf(int id)
+    private PointerState PointerOf(int id)
     {
-        foreach (var hand in hands)
-            if (hand.Id == id)
-                return hand;
-        hands.Add(new(id));
-        return hands[^1];
+        foreach (var pointer in pointers)
+            if (pointer.Id == id)
+                return pointer;
+        pointers.Add(new(id));
+        return pointers[^1];
     }
 
-    private void Follow(Hand hand, Vector2 position, bool isDown, float wheel)
+    private void UpdatePointer(PointerState pointer, Vector2 position, bool isDown, float wheel)
     {
         var over = At(position);
-        var move = position - hand.Position;
-        hand.Position = position;
-        hand.PointAt(over, Listener(over));
-        if (hand.IsDown && move != Vector2.Zero)
-            Drag(hand, move);
-        if (isDown && !hand.IsDown)
-            Grasp(hand);
-        else if (!isDown && hand.IsDown)
-            LetGo(hand);
-        hand.IsDown = isDown;
+        var move = position - pointer.Position;
+        pointer.Position = position;
+        pointer.PointAt(over, Listener(over));
+        if (pointer.IsDown && move != Vector2.Zero)
+            Drag(pointer, move);
+        if (isDown && !pointer.IsDown)
+            Press(pointer);
+        else if (!isDown && pointer.IsDown)
+            Release(pointer);
+        pointer.IsDown = isDown;
         if (wheel != 0)
-            for (var element = over; element != null && !(element.IsReady && element.Wheel(wheel)); element = element.Container) { }
+            for (var element = over; element != null && !(element.IsInteractable && element.Wheel(wheel)); element = element.Container) { }
     }
 
-    private void Grasp(Hand hand)
+    private void Press(PointerState pointer)
     {
-        var target = hand.Target;
+        var target = pointer.Target;
         if (Focused != target)
             Focus(null);
-        hand.DownAt = hand.Position;
-        hand.Dragger = null;
-        hand.Pressed = target is { IsReady: true } ? target : null;
-        if (hand.Pressed is not { } pressed)
+        pointer.DownAt = pointer.Position;
+        pointer.Dragger = null;
+        pointer.Pressed = target is { IsInteractable: true } ? target : null;
+        if (pointer.Pressed is not { } pressed)
             return;
         if (pressed.TakesFocus)
             Focus(pressed);
-        Guard(pressed, () => pressed.PointerDown(hand.Position));
+        Guard(pressed, () => pressed.PointerDown(pointer.Position));
     }
 
-    /// <summary>The first clear movement decides who follows: a list that scrolls that way, or what was pressed.</summary>
-    private static void Drag(Hand hand, Vector2 move)
+    /// <summary>
+    /// The first clear movement decides who gets the drag: a list that scrolls in that direction, or the pressed element.
+    /// </summary>
+    private static void Drag(PointerState pointer, Vector2 move)
     {
-        const float Still = 6;
-        if (hand.Pressed.Alive() is not { } pressed)
+        const float DragThreshold = 6;
+        if (pointer.Pressed.Alive() is not { } pressed)
             return;
-        var way = hand.Position - hand.DownAt;
-        if (hand.Dragger == null && way.Length() > Still)
+        var direction = pointer.Position - pointer.DownAt;
+        if (pointer.Dragger == null && direction.Length() > DragThreshold)
         {
-            hand.Dragger = pressed;
+            pointer.Dragger = pressed;
             for (var above = pressed.KeepsDrags ? null : pressed.Container; above != null; above = above.Container)
-                if (above.TakesDrag(way))
+                if (above.TakesDrag(direction))
                 {
-                    hand.Dragger = above;
+                    pointer.Dragger = above;
                     pressed.PointerLost();
-                    hand.Pressed = above;
-                    above.PointerDown(hand.DownAt);
+                    pointer.Pressed = above;
+                    above.PointerDown(pointer.DownAt);
                     break;
                 }
-            move = way;
+            move = direction;
         }
-        if (hand.Dragger.Alive() is { } dragger)
-            Guard(dragger, () => dragger.PointerMoved(hand.Position, move));
+        if (pointer.Dragger.Alive() is { } dragger)
+            Guard(dragger, () => dragger.PointerMoved(pointer.Position, move));
         else if (pressed.KeepsDrags)
-            Guard(pressed, () => pressed.PointerMoved(hand.Position, move));
+            Guard(pressed, () => pressed.PointerMoved(pointer.Position, move));
     }
 
-    private static void LetGo(Hand hand)
+    private static void Release(PointerState pointer)
     {
-        if (hand.Pressed.Alive() is { } pressed)
-            Guard(pressed, () => pressed.PointerUp(hand.Position, ReferenceEquals(hand.Target, pressed)));
-        hand.Pressed = hand.Dragger = null;
+        if (pointer.Pressed.Alive() is { } pressed)
+            Guard(pressed, () => pressed.PointerUp(pointer.Position, ReferenceEquals(pointer.Target, pressed)));
+        pointer.Pressed = pointer.Dragger = null;
     }
 
     private static void Guard(Element element, Action work)
@@ -143,7 +145,7 @@ public sealed partial class Interface
     }
 
     /// <summary>The mouse, or one finger.</summary>
-    private sealed class Hand(int id)
+    private sealed class PointerState(int id)
     {
         public const int Mouse = -1;
 

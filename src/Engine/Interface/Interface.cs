@@ -20,7 +20,7 @@ public sealed partial class Interface
     /// <summary>Pixels in a canvas unit.</summary>
     public float Scale { get; private set; } = 1;
 
-    /// <summary>Parts of the screen that nothing important may lie in, in pixels: rounded corners, notches.</summary>
+    /// <summary>The screen's unsafe margins in pixels, such as rounded corners and notches.</summary>
     public Edges SafeMargins
     {
         get;
@@ -31,7 +31,7 @@ public sealed partial class Interface
         }
     }
 
-    /// <summary>Answers the text of an id in the player's language.</summary>
+    /// <summary>Looks up a text id in the player's language.</summary>
     public Func<int, string> TextOf { get; set; } = static id => $"<Er:{id}>";
 
     /// <summary>Plays a sound of <see cref="Style"/> by its name.</summary>
@@ -42,7 +42,7 @@ public sealed partial class Interface
 
     internal bool IsStale { get; set; }
 
-    /// <summary>Fits all pages to a screen of so many pixels.</summary>
+    /// <summary>Fits all pages to a screen size in pixels.</summary>
     public void Resize(int width, int height)
     {
         if (width <= 0 || height <= 0)
@@ -61,7 +61,7 @@ public sealed partial class Interface
     /// <summary>A point of the canvas on the screen.</summary>
     public Vector2 ToScreen(Vector2 canvas) => canvas * Scale;
 
-    /// <summary>Has all labels read their texts again, as when the player chose another language.</summary>
+    /// <summary>Makes all labels look up their texts again, for example after a language change.</summary>
     public void RefreshTexts()
     {
         foreach (var root in World.Current.Roots)
@@ -79,7 +79,7 @@ public sealed partial class Interface
 
     internal void Animate(Element element) => animated.Add(element);
 
-    /// <summary>Orders the pages; equal ones stay as they came.</summary>
+    /// <summary>Sorts the pages by layer and order; the sort is stable.</summary>
     internal void Sort()
     {
         for (var i = 1; i < pages.Count; i++)
@@ -89,13 +89,13 @@ public sealed partial class Interface
         static long Rank(Element page) => ((long)page.Tier << 32) + page.Order;
     }
 
-    internal void Settle()
+    internal void UpdateLayout()
     {
         for (var round = 0; IsStale && round < 8; round++)
         {
             IsStale = false;
             for (var i = 0; i < pages.Count; i++)
-                pages[i].PlaceFreely(Size);
+                pages[i].PlaceAnchored(Size);
         }
     }
 

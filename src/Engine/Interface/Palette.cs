@@ -1,6 +1,6 @@
 namespace GreyBastion.Engine;
 
-/// <summary>The colours that mean something wherever they appear.</summary>
+/// <summary>Colours with a fixed meaning throughout the game.</summary>
 public static class Palette
 {
     /// <summary>Rarity 1 to 6: grey, green, blue, violet, gold, red.</summary>
@@ -13,6 +13,6 @@ public static class Palette
     /// <summary>Fire, ice and lightning.</summary>
     public static readonly Colour Fire = Colour.Hex(0xFF8A2B), Ice = Colour.Hex(0xA8E4FF), Lightning = Colour.Hex(0xB070FF);
 
-    /// <summary>The one accent of the interface, prices, gains and refusals.</summary>
-    public static readonly Colour Accent = Style.Accent, Price = Style.Price, Gain = Style.Gain, Refusal = Style.Refusal;
+    /// <summary>The interface colours for accents, prices, gains and errors.</summary>
+    public static readonly Colour Accent = Style.Accent, Price = Style.Price, Gain = Style.Gain, Error = Style.Error;
 }

@@ -1,14 +1,14 @@
 namespace GreyBastion.Engine;
 
-/// <summary>A component of a scene object. Override what it takes part in; the rest costs nothing.</summary>
+/// <summary>A component of a scene object. Callbacks that are not overridden cost nothing.</summary>
 public abstract class Behaviour : Entity
 {
     private bool isEnabled = true;
 
-    /// <summary>The object it lives on. Set before any callback runs.</summary>
+    /// <summary>The object it is attached to. Set before any callback runs.</summary>
     public SceneObject Owner { get; internal set; } = null!;
 
-    /// <summary>Its own switch, apart from the object's.</summary>
+    /// <summary>Enables the component, independently of its object.</summary>
     public bool IsEnabled
     {
         get => isEnabled;
@@ -21,7 +21,7 @@ public abstract class Behaviour : Entity
         }
     }
 
-    /// <summary>Whether it takes part right now: alive, switched on, and on an active object of the world.</summary>
+    /// <summary>Whether it gets callbacks: not destroyed, enabled, and on an active object in the world.</summary>
     public bool IsRunning { get; internal set; }
 
     internal bool WasCreated { get; set; }
@@ -37,13 +37,13 @@ public abstract class Behaviour : Entity
     /// <summary>Ends all routines that this component started.</summary>
     public void StopRoutines() => World.Current.Routines.StopAll(this);
 
-    /// <summary>Takes only this component away; the object stays.</summary>
+    /// <summary>Destroys only this component; the object stays.</summary>
     public void Destroy() => Owner.Remove(this);
 
     /// <summary>Runs once, inside the call that brings the object into the world, or when it first becomes active.</summary>
     protected internal virtual void OnCreate() { }
 
-    /// <summary>Runs each time it begins to take part.</summary>
+    /// <summary>Runs each time it becomes enabled and active.</summary>
     protected internal virtual void OnEnable() { }
 
     /// <summary>Runs once, before its first frame.</summary>
@@ -61,7 +61,7 @@ public abstract class Behaviour : Entity
     /// <summary>Runs every tick, after animation.</summary>
     protected internal virtual void OnLate() { }
 
-    /// <summary>Another collider came into a trigger of this object, or a trigger of another object took this one in.</summary>
+    /// <summary>Another collider entered a trigger of this object, or this object entered another's trigger.</summary>
     protected internal virtual void OnTriggerEnter(Collider own, Collider other) { }
 
     /// <summary>Another collider left. Not told when either was switched off, deactivated or destroyed.</summary>
@@ -70,15 +70,15 @@ public abstract class Behaviour : Entity
     /// <summary>A solid body touched this one.</summary>
     protected internal virtual void OnContactEnter(Contact contact) { }
 
-    /// <summary>Runs each time it ceases to take part, also before its end.</summary>
+    /// <summary>Runs each time it becomes disabled or inactive, and before it is destroyed.</summary>
     protected internal virtual void OnDisable() { }
 
-    /// <summary>The player turned to the game, or away from it.</summary>
+    /// <summary>The window gained or lost focus.</summary>
     protected internal virtual void OnFocus(bool hasFocus) { }
 
     /// <summary>The game is about to end; nothing was torn down yet.</summary>
     protected internal virtual void OnQuit() { }
 
-    /// <summary>Runs once at its end, if it was ever created.</summary>
+    /// <summary>Runs once when it is destroyed, if it was ever created.</summary>
     protected internal virtual void OnDestroy() { }
 }

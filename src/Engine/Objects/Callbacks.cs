@@ -3,19 +3,19 @@ using System.Reflection;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Knows which components take part in which step of the tick, and runs them so that one's error stops no other.</summary>
+/// <summary>Tracks which components use which phase of the tick, and runs them so that an exception in one stops no other.</summary>
 internal sealed class Callbacks
 {
-    private static readonly ConcurrentDictionary<Type, Part> parts = new();
+    private static readonly ConcurrentDictionary<Type, Phase> phases = new();
 
-    private readonly Roster frame = new(static c => c.OnFrame());
-    private readonly Roster fixedStep = new(static c => c.OnFixedStep());
-    private readonly Roster follow = new(static c => c.OnFollow());
-    private readonly Roster late = new(static c => c.OnLate());
+    private readonly CallbackList frame = new(static c => c.OnFrame());
+    private readonly CallbackList fixedStep = new(static c => c.OnFixedStep());
+    private readonly CallbackList follow = new(static c => c.OnFollow());
+    private readonly CallbackList late = new(static c => c.OnLate());
     private readonly List<Behaviour> starting = [];
 
     [Flags]
-    private enum Part
+    private enum Phase
     {
         None = 0,
         Frame = 1,
@@ -40,14 +40,14 @@ internal sealed class Callbacks
     public static void Enable(Behaviour component)
     {
         component.IsRunning = true;
-        component.Owner.World!.Callbacks.Enlist(component);
+        component.Owner.World!.Callbacks.Register(component);
         Guard(component, static c => c.OnEnable());
     }
 
     public static void Disable(Behaviour component)
     {
         component.IsRunning = false;
-        World.Current.Callbacks.Strike(component);
+        World.Current.Callbacks.Unregister(component);
         World.Current.Routines.StopAll(component);
         Guard(component, static c => c.OnDisable());
     }
@@ -70,44 +70,44 @@ internal sealed class Callbacks
         frame.Run();
     }
 
-    private static Part PartsOf(Type type) => parts.GetOrAdd(type, static type =>
+    private static Phase PhasesOf(Type type) => phases.GetOrAdd(type, static type =>
     {
-        Part If(string name, Part part) =>
-            type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, [])!.DeclaringType == typeof(Behaviour) ? Part.None : part;
-        return If(nameof(Behaviour.OnFrame), Part.Frame) | If(nameof(Behaviour.OnFixedStep), Part.FixedStep)
-            | If(nameof(Behaviour.OnFollow), Part.Follow) | If(nameof(Behaviour.OnLate), Part.Late);
+        Phase If(string name, Phase part) =>
+            type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, [])!.DeclaringType == typeof(Behaviour) ? Phase.None : part;
+        return If(nameof(Behaviour.OnFrame), Phase.Frame) | If(nameof(Behaviour.OnFixedStep), Phase.FixedStep)
+            | If(nameof(Behaviour.OnFollow), Phase.Follow) | If(nameof(Behaviour.OnLate), Phase.Late);
     });
 
-    private void Enlist(Behaviour component)
+    private void Register(Behaviour component)
     {
         if (!component.HasStarted)
             starting.Add(component);
-        var part = PartsOf(component.GetType());
-        if ((part & Part.Frame) != 0)
+        var part = PhasesOf(component.GetType());
+        if ((part & Phase.Frame) != 0)
             frame.Add(component);
-        if ((part & Part.FixedStep) != 0)
+        if ((part & Phase.FixedStep) != 0)
             fixedStep.Add(component);
-        if ((part & Part.Follow) != 0)
+        if ((part & Phase.Follow) != 0)
             follow.Add(component);
-        if ((part & Part.Late) != 0)
+        if ((part & Phase.Late) != 0)
             late.Add(component);
     }
 
-    private void Strike(Behaviour component)
+    private void Unregister(Behaviour component)
     {
-        var part = PartsOf(component.GetType());
-        if ((part & Part.Frame) != 0)
+        var part = PhasesOf(component.GetType());
+        if ((part & Phase.Frame) != 0)
             frame.Remove(component);
-        if ((part & Part.FixedStep) != 0)
+        if ((part & Phase.FixedStep) != 0)
             fixedStep.Remove(component);
-        if ((part & Part.Follow) != 0)
+        if ((part & Phase.Follow) != 0)
             follow.Remove(component);
-        if ((part & Part.Late) != 0)
+        if ((part & Phase.Late) != 0)
             late.Remove(component);
     }
 
-    /// <summary>Components in the order in which they began to take part; who joins during a run waits for the next.</summary>
-    private sealed class Roster(Action<Behaviour> callback)
+    /// <summary>Components in the order in which they were enabled; one added during a run waits for the next run.</summary>
+    private sealed class CallbackList(Action<Behaviour> callback)
     {
         private readonly List<Behaviour?> members = [];
         private bool hasGaps;
@@ -116,10 +116,10 @@ internal sealed class Callbacks
 
         public void Remove(Behaviour component)
         {
-            var place = members.IndexOf(component);
-            if (place < 0)
+            var index = members.IndexOf(component);
+            if (index < 0)
                 return;
-            members[place] = null;
+            members[index] = null;
             hasGaps = true;
         }
 

@@ -3,14 +3,14 @@ namespace GreyBastion.Engine;
 /// <summary>Something that can be destroyed while others still hold it.</summary>
 public abstract class Entity
 {
-    /// <summary>True from the moment somebody asked for its end, although it leaves the world only when the tick is over.</summary>
+    /// <summary>True as soon as it is destroyed, although it leaves the world only at the end of the tick.</summary>
     public bool IsDestroyed { get; internal set; }
 }
 
-/// <summary>The one way to hold on to what may be gone.</summary>
+/// <summary>Helpers for references to entities that may be destroyed.</summary>
 public static class EntityExtensions
 {
-    /// <summary>The thing itself, or null once it was destroyed.</summary>
+    /// <summary>The entity, or null once it is destroyed.</summary>
     public static T? Alive<T>(this T? entity) where T : Entity => entity is { IsDestroyed: false } ? entity : null;
 
     /// <summary>Drops everything destroyed from a list, in place.</summary>

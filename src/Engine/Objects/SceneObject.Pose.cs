@@ -9,64 +9,64 @@ public partial class SceneObject
     private Vector3 localScale = Vector3.One;
     private Matrix4x4 worldMatrix = Matrix4x4.Identity;
     private Quaternion worldRotation = Quaternion.Identity;
-    private bool isStale = true;
+    private bool isDirty = true;
 
-    /// <summary>Its place in its parent's space, in metres.</summary>
+    /// <summary>The position in the parent's space, in metres.</summary>
     public Vector3 LocalPosition
     {
         get => localPosition;
         set
         {
             localPosition = value;
-            Moved();
+            MarkDirty();
         }
     }
 
-    /// <summary>Its turn in its parent's space.</summary>
+    /// <summary>The rotation in the parent's space.</summary>
     public Quaternion LocalRotation
     {
         get => localRotation;
         set
         {
             localRotation = value;
-            Moved();
+            MarkDirty();
         }
     }
 
-    /// <summary>Its size in its parent's space.</summary>
+    /// <summary>The scale in the parent's space.</summary>
     public Vector3 LocalScale
     {
         get => localScale;
         set
         {
             localScale = value;
-            Moved();
+            MarkDirty();
         }
     }
 
-    /// <summary>Its place in the world.</summary>
+    /// <summary>The position in world space.</summary>
     public Vector3 Position
     {
         get => WorldMatrix.Translation;
-        set => LocalPosition = (Frame?.ToLocal(value) ?? value) - Origin;
+        set => LocalPosition = (TransformParent?.ToLocal(value) ?? value) - Origin;
     }
 
-    /// <summary>Its turn in the world.</summary>
+    /// <summary>The rotation in world space.</summary>
     public Quaternion Rotation
     {
         get
         {
-            Resolve();
+            UpdateWorldTransform();
             return worldRotation;
         }
-        set => LocalRotation = Frame == null ? value : Quaternion.Normalize(Quaternion.Inverse(Frame.Rotation) * value);
+        set => LocalRotation = TransformParent == null ? value : Quaternion.Normalize(Quaternion.Inverse(TransformParent.Rotation) * value);
     }
 
-    /// <summary>Where it looks, in degrees: 0 faces +z, and it grows towards +x. Setting it keeps the object upright.</summary>
+    /// <summary>The yaw in degrees: 0 faces +z, 90 faces +x. Setting it makes the object upright.</summary>
     public float Heading
     {
         get => Angles.Of(Forward);
-        set => Rotation = Angles.Turn(value);
+        set => Rotation = Angles.Rotation(value);
     }
 
     /// <summary>Its own +z in the world.</summary>
@@ -78,58 +78,58 @@ public partial class SceneObject
     /// <summary>Its own +y in the world.</summary>
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
 
-    /// <summary>From its own space to the world's.</summary>
+    /// <summary>The local-to-world matrix.</summary>
     public Matrix4x4 WorldMatrix
     {
         get
         {
-            Resolve();
+            UpdateWorldTransform();
             return worldMatrix;
         }
     }
 
-    /// <summary>Grows with every change of its pose, so that others can tell whether it moved.</summary>
+    /// <summary>Increases whenever the transform changes.</summary>
     public int PoseVersion { get; private set; }
 
-    /// <summary>A point of its own space in the world.</summary>
+    /// <summary>Transforms a point from local to world space.</summary>
     public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, WorldMatrix);
 
-    /// <summary>A point of the world in its own space.</summary>
+    /// <summary>Transforms a point from world to local space.</summary>
     public Vector3 ToLocal(Vector3 world) => Matrix4x4.Invert(WorldMatrix, out var inverse) ? Vector3.Transform(world, inverse) : world;
 
     /// <summary>Turns it, upright, to look at a point; a point straight above or below changes nothing.</summary>
     public void LookAt(Vector3 point)
     {
-        var way = point - Position;
-        if (way.X * way.X + way.Z * way.Z > 1e-8f)
-            Heading = Angles.Of(way);
+        var direction = point - Position;
+        if (direction.X * direction.X + direction.Z * direction.Z > 1e-8f)
+            Heading = Angles.Of(direction);
     }
 
-    /// <summary>The object in whose space it is placed.</summary>
-    protected virtual SceneObject? Frame => Parent;
+    /// <summary>The object whose space the local transform is relative to.</summary>
+    protected virtual SceneObject? TransformParent => Parent;
 
-    /// <summary>The point of that space from which its local position counts.</summary>
+    /// <summary>The point in that space that the local position is relative to.</summary>
     protected virtual Vector3 Origin => Vector3.Zero;
 
-    /// <summary>Has its pose worked out anew when somebody next asks for it.</summary>
-    protected void Moved()
+    /// <summary>Marks the world transform for recalculation.</summary>
+    protected void MarkDirty()
     {
         PoseVersion++;
-        if (isStale)
+        if (isDirty)
             return;
-        isStale = true;
+        isDirty = true;
         foreach (var child in children)
-            child.Moved();
+            child.MarkDirty();
     }
 
-    private void Resolve()
+    private void UpdateWorldTransform()
     {
-        if (!isStale)
+        if (!isDirty)
             return;
-        isStale = false;
+        isDirty = false;
         worldMatrix = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation) * Matrix4x4.CreateTranslation(localPosition + Origin);
         worldRotation = localRotation;
-        if (Frame is not { } frame)
+        if (TransformParent is not { } frame)
             return;
         worldMatrix *= frame.WorldMatrix;
         worldRotation = Quaternion.Normalize(frame.worldRotation * localRotation);

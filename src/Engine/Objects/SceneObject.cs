@@ -1,8 +1,8 @@
 namespace GreyBastion.Engine;
 
 /// <summary>
-/// An object of the world: a place in space, children, and components that make it do something.
-/// It is put together first and enters the world as a whole, through <see cref="World.Add"/> or a parent that is there.
+/// An object in the world: a transform, children and components. It is assembled first and enters the world as a whole, through
+/// <see cref="World.Add"/> or a parent that is in the world.
 /// </summary>
 public partial class SceneObject : Entity
 {
@@ -13,16 +13,16 @@ public partial class SceneObject : Entity
     /// <summary>An object with a name by which others may look it up.</summary>
     public SceneObject(string name = "") => Name = name;
 
-    /// <summary>What it is called; not unique.</summary>
+    /// <summary>The name; not unique.</summary>
     public string Name { get; set; }
 
-    /// <summary>What sort of thing it is for triggers and casts, such as "Player".</summary>
+    /// <summary>The tag for triggers and casts, such as "Player".</summary>
     public string Tag { get; set; } = "";
 
     /// <summary>Its physics and drawing layer, 0 to 31.</summary>
     public int Layer { get; set; }
 
-    /// <summary>The object it belongs to; null for a root.</summary>
+    /// <summary>The parent; null for a root.</summary>
     public SceneObject? Parent { get; private set; }
 
     /// <summary>Its children in order. They may be given when it is put together.</summary>
@@ -32,7 +32,7 @@ public partial class SceneObject : Entity
         init => Array.ForEach([.. value], child => Add(child));
     }
 
-    /// <summary>The same for loops that run often: going through the interface leaves garbage.</summary>
+    /// <summary>The children as a list, for hot loops: enumerating the interface allocates.</summary>
     internal List<SceneObject> ChildList => children;
 
     /// <summary>Its components in order. They may be given when it is put together.</summary>
@@ -42,7 +42,7 @@ public partial class SceneObject : Entity
         init => Array.ForEach([.. value], component => Attach(component));
     }
 
-    /// <summary>Its own switch; whether it really is active depends on its parents too.</summary>
+    /// <summary>The object's own active flag; it is really active only if its parents are too.</summary>
     public bool IsActive
     {
         get => isActive;
@@ -71,7 +71,7 @@ public partial class SceneObject : Entity
     /// <summary>Whether it has entered the world.</summary>
     public bool IsInWorld => World != null;
 
-    /// <summary>Whether it stays when another scene takes over. Counts for roots.</summary>
+    /// <summary>Whether it survives scene changes. Only applies to roots.</summary>
     public bool SurvivesScenes { get; set; }
 
     /// <summary>The names from the root down to it.</summary>
@@ -92,7 +92,7 @@ public partial class SceneObject : Entity
         return made;
     }
 
-    /// <summary>Takes a child in; its place stays the same in this object's own space.</summary>
+    /// <summary>Adds a child, keeping its local transform.</summary>
     public T Add<T>(T child) where T : SceneObject
     {
         child.SetParent(this);
@@ -127,13 +127,13 @@ public partial class SceneObject : Entity
         MoveInto(parent == null ? world : parent.World);
         if (parent == null)
             world?.AddRoot(this);
-        Moved();
+        MarkDirty();
         if (keepWorldPose)
             (Position, Rotation) = (position, rotation);
         Refresh();
     }
 
-    /// <summary>Draws and lays out after (or before) its brothers.</summary>
+    /// <summary>Changes its position among its siblings, and so its drawing and layout order.</summary>
     public void MoveToIndex(int index)
     {
         if (Parent == null)
@@ -196,28 +196,28 @@ public partial class SceneObject : Entity
             child.SetLayerBelow(layer);
     }
 
-    /// <summary>Ends it and everything below. It reads as absent at once and leaves when the tick is over.</summary>
+    /// <summary>Destroys it and its descendants. It reads as destroyed at once and is removed at the end of the tick.</summary>
     public void Destroy()
     {
         if (IsDestroyed)
             return;
         MarkDestroyed();
         if (World != null)
-            World.Bury(this);
+            World.RemoveDestroyed(this);
         else
             Parent?.children.Remove(this);
     }
 
-    /// <summary>Ends it after so many seconds of game time.</summary>
+    /// <summary>Destroys it after a delay in game time.</summary>
     public void Destroy(float seconds) => Tween.Delay(this, seconds, Destroy);
 
     /// <inheritdoc/>
     public override string ToString() => Path;
 
-    /// <summary>Told when children came, went or changed places.</summary>
+    /// <summary>Called when children were added, removed or reordered.</summary>
     protected virtual void ChildrenChanged() { }
 
-    /// <summary>Told when it became active in the world, or ceased to be.</summary>
+    /// <summary>Called when it becomes active or inactive in the world.</summary>
     protected virtual void ActiveChanged() { }
 
     internal void Remove(Behaviour component)
@@ -225,7 +225,7 @@ public partial class SceneObject : Entity
         if (component.IsDestroyed)
             return;
         component.IsDestroyed = true;
-        World?.Bury(component);
+        World?.RemoveDestroyed(component);
     }
 
     internal void EnterWorld(World world)
@@ -234,7 +234,7 @@ public partial class SceneObject : Entity
         Refresh();
     }
 
-    /// <summary>Everything below leaves the world for good: the last callbacks run, children first to last.</summary>
+    /// <summary>Removes it and its descendants from the world and runs their last callbacks, children first to last.</summary>
     internal void Leave()
     {
         Parent?.children.Remove(this);
@@ -307,13 +307,13 @@ public partial class SceneObject : Entity
         World = null;
     }
 
-    /// <summary>Brings the real state in line with the switches: first everybody is created, then everybody is enabled.</summary>
+    /// <summary>Applies the active flags: first all components are created, then all are enabled.</summary>
     private void Refresh()
     {
         if (World == null && !IsActiveInWorld)
             return;
         Create(Parent?.IsActiveInWorld ?? true);
-        Switch();
+        RefreshEnabled();
     }
 
     private void Create(bool isParentActive)
@@ -330,11 +330,11 @@ public partial class SceneObject : Entity
             children[i].Create(IsActiveInWorld);
     }
 
-    private void Switch()
+    private void RefreshEnabled()
     {
         for (var i = 0; i < components.Count; i++)
             RefreshComponent(components[i]);
         for (var i = 0; i < children.Count; i++)
-            children[i].Switch();
+            children[i].RefreshEnabled();
     }
 }

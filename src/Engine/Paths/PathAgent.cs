@@ -3,12 +3,12 @@ using System.Numerics;
 namespace GreyBastion.Engine;
 
 /// <summary>
-/// Finds its way to something and turns its object along it, around walls and other agents. Its legs are the animation's
-/// business: it only moves the object by itself when it is given a speed.
+/// Finds a path to a goal and steers its object along it, around walls and other agents. Root motion moves the object, unless the agent is
+/// given a speed.
 /// </summary>
 public class PathAgent : Behaviour
 {
-    private const float ElbowRoom = 1.1f, Touch = 0.9f;
+    private const float AvoidanceRadius = 1.1f, BlockedDistance = 0.9f;
 
     private static readonly WorldLocal<List<PathAgent>> agents = new(() => []);
 
@@ -18,45 +18,47 @@ public class PathAgent : Behaviour
     private Action<bool>? onFound;
     private CapsuleCollider? shape;
 
-    /// <summary>What it follows by itself; null for nothing.</summary>
+    /// <summary>The object that it follows; null for none.</summary>
     public SceneObject? Destination { get => field.Alive(); set; }
 
-    /// <summary>How near is near enough, in metres.</summary>
+    /// <summary>The distance at which it has arrived, in metres.</summary>
     public float StopDistance { get; set; } = 0.6f;
 
-    /// <summary>How fast it turns, in degrees a second; 0 keeps it as it stands.</summary>
+    /// <summary>Its turn speed in degrees a second; 0 keeps its heading.</summary>
     public float TurnSpeed { get; set; } = 480;
 
-    /// <summary>Metres a second that it moves by itself; at 0 the animation carries it.</summary>
+    /// <summary>Its speed in metres a second; at 0 root motion moves it.</summary>
     public float Speed { get; set; }
 
-    /// <summary>Seconds between two looks for a way.</summary>
+    /// <summary>Seconds between two path searches.</summary>
     public float SearchInterval { get; set; } = 0.5f;
 
-    /// <summary>Whether it walks on its own in every tick. Off, somebody calls <see cref="Advance"/>.</summary>
+    /// <summary>Whether it advances every tick by itself. If not, the owner calls <see cref="Advance"/>.</summary>
     public bool IsAutomatic { get; set; } = true;
 
     /// <summary>Whether the goal is near enough.</summary>
     public bool HasArrived { get; private set; } = true;
 
-    /// <summary>Whether the way leads all the way to the goal.</summary>
+    /// <summary>Whether the path reaches the goal.</summary>
     public bool CanArrive { get; private set; } = true;
 
-    /// <summary>Whether it has come as near as one gets, as before a shut gate. It waits there, facing the goal, until a way opens.</summary>
-    public bool IsCutOff => !HasArrived && !CanArrive && corners.Count == 1 && Level(corners[0] - Owner.Position).Length() < ElbowRoom;
+    /// <summary>
+    /// Whether it is at the end of a partial path, as before a closed gate. It waits there, facing the goal, until a path opens.
+    /// </summary>
+    public bool IsCutOff => !HasArrived && !CanArrive && corners.Count == 1 && Flatten(corners[0] - Owner.Position).Length() < AvoidanceRadius;
 
-    /// <summary>Whether another agent stands right in its way.</summary>
+    /// <summary>Whether another agent blocks it.</summary>
     public bool IsBlocked { get; private set; }
 
     /// <summary>The point it heads for now.</summary>
     public Vector3 NextCorner => corners.Count > 0 ? corners[0] : Owner.Position;
 
-    /// <summary>Seconds since it last looked for a way.</summary>
+    /// <summary>Seconds since the last path search.</summary>
     public double SecondsSinceSearch => Clock.Now - searchedAt;
 
-    private float Radius => (shape ??= Get<CapsuleCollider>())?.Radius ?? WalkMap.Ordinary;
+    private float Radius => (shape ??= Get<CapsuleCollider>())?.Radius ?? WalkMap.DefaultRadius;
 
-    /// <summary>Goes to a point instead of following something; tells whether there is a way on the next tick.</summary>
+    /// <summary>Goes to a point. The callback is told on the next tick whether there is a path.</summary>
     public void GoTo(Vector3 point, Action<bool>? found = null)
     {
         Destination = null;
@@ -66,15 +68,15 @@ public class PathAgent : Behaviour
         searchedAt = double.NegativeInfinity;
     }
 
-    /// <summary>Forgets where it was going.</summary>
-    public void Halt()
+    /// <summary>Clears its goal.</summary>
+    public void Stop()
     {
         Destination = null;
         corners.Clear();
         HasArrived = true;
     }
 
-    /// <summary>One step of the way: looks for it when it is time, turns, and moves if it has a speed.</summary>
+    /// <summary>Runs one tick: searches for a path when due, turns, and moves if it has a speed.</summary>
     public void Advance()
     {
         if (Destination is { } target)
@@ -84,34 +86,34 @@ public class PathAgent : Behaviour
         }
         if (HasArrived)
             return;
-        var here = Owner.Position;
-        if (Level(goal - here).Length() <= StopDistance)
+        var position = Owner.Position;
+        if (Flatten(goal - position).Length() <= StopDistance)
         {
             HasArrived = true;
             corners.Clear();
-            Tell(true);
+            NotifyFound(true);
             return;
         }
         if (SecondsSinceSearch >= SearchInterval)
-            Search(here);
-        World.Current.WalkMap.Pass(here, corners, Radius);
-        var way = Level((IsCutOff ? goal : NextCorner) - here);
-        if (way.LengthSquared() < 1e-6f)
+            Search(position);
+        World.Current.WalkMap.DropPassedCorners(position, corners, Radius);
+        var direction = Flatten((IsCutOff ? goal : NextCorner) - position);
+        if (direction.LengthSquared() < 1e-6f)
             return;
-        way = Vector3.Normalize(way) + MakeRoom(here);
-        Owner.Heading = Angles.Towards(Owner.Heading, Angles.Of(way), TurnSpeed * Clock.Delta);
+        direction = Vector3.Normalize(direction) + Avoidance(position);
+        Owner.Heading = Angles.Towards(Owner.Heading, Angles.Of(direction), TurnSpeed * Clock.Delta);
         if (Speed > 0)
             Move(IsCutOff ? Vector3.Zero : Owner.Forward * Speed * Clock.Delta);
     }
 
-    /// <summary>The way out of a throng: away from all agents who are nearer than that, the longer the nearer they are.</summary>
-    protected Vector3 WayOut(float room)
+    /// <summary>The separation vector: away from all agents within the radius, stronger the nearer they are.</summary>
+    protected Vector3 Separation(float radius)
     {
-        var (here, way) = (Owner.Position, Vector3.Zero);
+        var (position, direction) = (Owner.Position, Vector3.Zero);
         foreach (var other in agents.Value)
-            if (Level(here - other.Owner.Position) is var apart && apart.Length() is var distance && distance < room && distance > 1e-3f)
-                way += apart / distance * (1 - distance / room);
-        return way;
+            if (Flatten(position - other.Owner.Position) is var apart && apart.Length() is var distance && distance < radius && distance > 1e-3f)
+                direction += apart / distance * (1 - distance / radius);
+        return direction;
     }
 
     /// <inheritdoc/>
@@ -127,7 +129,7 @@ public class PathAgent : Behaviour
             Advance();
     }
 
-    private static Vector3 Level(Vector3 way) => way with { Y = 0 };
+    private static Vector3 Flatten(Vector3 direction) => direction with { Y = 0 };
 
     private void Move(Vector3 step)
     {
@@ -137,11 +139,11 @@ public class PathAgent : Behaviour
             Owner.Position += step;
     }
 
-    private void Search(Vector3 here)
+    private void Search(Vector3 position)
     {
         searchedAt = Clock.Now;
         var map = World.Current.WalkMap;
-        if (map.IsStraight(here, goal, Radius))
+        if (map.IsStraight(position, goal, Radius))
         {
             corners.Clear();
             corners.Add(goal);
@@ -149,34 +151,34 @@ public class PathAgent : Behaviour
         }
         else
         {
-            CanArrive = map.Find(here, goal, corners, Radius);
+            CanArrive = map.Find(position, goal, corners, Radius);
         }
-        Tell(CanArrive);
+        NotifyFound(CanArrive);
     }
 
-    private void Tell(bool isFound)
+    private void NotifyFound(bool isFound)
     {
-        var told = onFound;
+        var callback = onFound;
         onFound = null;
-        told?.Invoke(isFound);
+        callback?.Invoke(isFound);
     }
 
-    /// <summary>Leans away from agents close by, and a little to the right, so that two who meet don't block each other.</summary>
-    private Vector3 MakeRoom(Vector3 here)
+    /// <summary>Steers away from nearby agents, and a little to the right, so that two who meet don't block each other.</summary>
+    private Vector3 Avoidance(Vector3 position)
     {
-        var lean = Vector3.Zero;
+        var steering = Vector3.Zero;
         IsBlocked = false;
         foreach (var other in agents.Value)
         {
             if (ReferenceEquals(other, this))
                 continue;
-            var apart = Level(here - other.Owner.Position);
+            var apart = Flatten(position - other.Owner.Position);
             var distance = apart.Length();
-            if (distance is > ElbowRoom or < 1e-3f || Vector3.Dot(apart, Owner.Forward) > 0.2f)
+            if (distance is > AvoidanceRadius or < 1e-3f || Vector3.Dot(apart, Owner.Forward) > 0.2f)
                 continue;
-            IsBlocked |= distance < Touch && Vector3.Dot(apart, Owner.Forward) < -0.8f * distance;
-            lean += (apart / distance + Owner.Right * 0.4f) * (1 - distance / ElbowRoom);
+            IsBlocked |= distance < BlockedDistance && Vector3.Dot(apart, Owner.Forward) < -0.8f * distance;
+            steering += (apart / distance + Owner.Right * 0.4f) * (1 - distance / AvoidanceRadius);
         }
-        return lean;
+        return steering;
     }
 }

@@ -6,7 +6,7 @@ using Jitter2.LinearMath;
 
 namespace GreyBastion.Engine;
 
-/// <summary>What a body may not do by itself.</summary>
+/// <summary>Constraints on a body's motion.</summary>
 public enum Freeze
 {
     /// <summary>It moves and tumbles freely.</summary>
@@ -19,11 +19,11 @@ public enum Freeze
     All,
 }
 
-/// <summary>Makes an object a solid thing with weight, out of all solid colliders on and below it.</summary>
+/// <summary>A rigid body, made of all solid colliders on and below its object.</summary>
 public sealed class Body : Behaviour
 {
     private readonly List<Collider> colliders = [];
-    private Vector3 middle;
+    private Vector3 centre;
     private int knownPose = -1;
     private bool isKinematic, usesGravity = true;
     private Freeze freeze;
@@ -43,7 +43,7 @@ public sealed class Body : Behaviour
         }
     } = 1;
 
-    /// <summary>How much it grips what it touches.</summary>
+    /// <summary>Its friction coefficient.</summary>
     public float Friction { get; init; } = 0.5f;
 
     /// <summary>Whether only the game moves it, and nothing pushes it.</summary>
@@ -60,7 +60,7 @@ public sealed class Body : Behaviour
         set => Apply(usesGravity = value);
     }
 
-    /// <summary>What it may not do by itself.</summary>
+    /// <summary>Its motion constraints.</summary>
     public Freeze Freeze
     {
         get => freeze;
@@ -85,7 +85,7 @@ public sealed class Body : Behaviour
         }
     }
 
-    /// <summary>How it tumbles: along the axis that it turns about, in degrees a second.</summary>
+    /// <summary>Its angular velocity: along the axis, in degrees a second.</summary>
     public Vector3 Spin
     {
         get => (Rigid?.AngularVelocity.ToNumerics() ?? default) * float.RadiansToDegrees(1);
@@ -100,52 +100,52 @@ public sealed class Body : Behaviour
 
     internal ReadOnlySpan<Collider> Colliders => CollectionsMarshal.AsSpan(colliders);
 
-    internal bool IsOutdated { get; set; } = true;
+    internal bool IsDirty { get; set; } = true;
 
-    /// <summary>Walks: takes it so far along the floor in the coming tick; what is in the way stops it, and it keeps falling.</summary>
-    public void Walk(Vector3 way) => Velocity = new Vector3(way.X * Clock.Rate, Velocity.Y, way.Z * Clock.Rate);
+    /// <summary>Moves it horizontally by an offset in the next tick; obstacles stop it, and gravity still applies.</summary>
+    public void Walk(Vector3 offset) => Velocity = new Vector3(offset.X * Clock.Rate, Velocity.Y, offset.Z * Clock.Rate);
 
-    /// <summary>Pushes it once, in newton seconds.</summary>
-    public void Push(Vector3 impulse) => Velocity += impulse / Mass;
+    /// <summary>Applies an impulse, in newton seconds.</summary>
+    public void SyncToSimulation(Vector3 impulse) => Velocity += impulse / Mass;
 
-    internal void Take(Collider collider)
+    internal void AddCollider(Collider collider)
     {
         colliders.Add(collider);
         collider.Body = this;
-        IsOutdated = true;
+        IsDirty = true;
     }
 
-    internal void Drop(Collider collider)
+    internal void RemoveCollider(Collider collider)
     {
         colliders.Remove(collider);
         collider.Body = null;
-        IsOutdated = true;
+        IsDirty = true;
     }
 
-    /// <summary>Hands what the game did to the library: new shapes, a new place.</summary>
-    internal void Push(Physics physics)
+    /// <summary>Copies changed shapes and the pose to the physics library.</summary>
+    internal void SyncToSimulation(Physics physics)
     {
-        if (IsOutdated)
+        if (IsDirty)
             Build(physics);
         if (Rigid == null || knownPose == Owner.PoseVersion)
             return;
-        var place = Owner.ToWorld(middle).ToJitter();
-        if (Vector3.DistanceSquared(place.ToNumerics(), Rigid.Position.ToNumerics()) > 1e-10f)
-            Rigid.Position = place;
+        var position = Owner.ToWorld(centre).ToJitter();
+        if (Vector3.DistanceSquared(position.ToNumerics(), Rigid.Position.ToNumerics()) > 1e-10f)
+            Rigid.Position = position;
         Rigid.Orientation = Owner.Rotation.ToJitter();
         Rigid.SetActivationState(true);
         knownPose = Owner.PoseVersion;
     }
 
-    /// <summary>Moves the object to where the library took it.</summary>
-    internal void Pull()
+    /// <summary>Copies the simulated pose back to the object.</summary>
+    internal void SyncFromSimulation()
     {
         if (Rigid is not { MotionType: MotionType.Dynamic, IsActive: true })
             return;
-        var turn = Rigid.Orientation.ToNumerics();
+        var rotation = Rigid.Orientation.ToNumerics();
         if (freeze == Freeze.Nothing)
-            Owner.Rotation = turn;
-        var step = Rigid.Position.ToNumerics() - Owner.ToWorld(middle);
+            Owner.Rotation = rotation;
+        var step = Rigid.Position.ToNumerics() - Owner.ToWorld(centre);
         if (step.LengthSquared() > 1e-12f)
             Owner.Position += step;
         knownPose = Owner.PoseVersion;
@@ -161,18 +161,18 @@ public sealed class Body : Behaviour
     {
         startVelocity = Velocity;
         foreach (var collider in colliders.ToArray())
-            Drop(collider);
+            RemoveCollider(collider);
         if (Rigid != null)
-            physics.Forget(Rigid);
+            physics.RemoveRigidBody(Rigid);
         Rigid = null;
     }
 
     private void Build(Physics physics)
     {
-        IsOutdated = false;
+        IsDirty = false;
         var velocity = Velocity;
         if (Rigid != null)
-            physics.Forget(Rigid);
+            physics.RemoveRigidBody(Rigid);
         Rigid = null;
         if (colliders.Count == 0)
             return;
@@ -180,28 +180,28 @@ public sealed class Body : Behaviour
         var high = new Vector3(float.MinValue);
         foreach (var collider in colliders)
         {
-            collider.Resolve();
+            collider.UpdatePose();
             var (from, to) = collider.Bounds;
             (low, high) = (Vector3.Min(low, from), Vector3.Max(high, to));
         }
-        middle = Owner.ToLocal((low + high) / 2);
-        var turnBack = Quaternion.Inverse(Owner.Rotation);
-        var place = Owner.ToWorld(middle);
-        Rigid = physics.Library.CreateRigidBody();
+        centre = Owner.ToLocal((low + high) / 2);
+        var inverseRotation = Quaternion.Inverse(Owner.Rotation);
+        var position = Owner.ToWorld(centre);
+        Rigid = physics.Simulation.CreateRigidBody();
         Rigid.Tag = colliders[0];
-        Rigid.BeginCollide += physics.Touched;
+        Rigid.BeginCollide += physics.OnCollision;
         Rigid.Friction = Friction;
-        Rigid.Position = place.ToJitter();
+        Rigid.Position = position.ToJitter();
         Rigid.Orientation = Owner.Rotation.ToJitter();
         foreach (var collider in colliders)
         {
-            var offset = Vector3.Transform(collider.Place.ToNumerics() - place, turnBack);
-            var turn = Quaternion.Normalize(turnBack * collider.Turn.ToNumerics());
+            var offset = Vector3.Transform(collider.Position.ToNumerics() - position, inverseRotation);
+            var rotation = Quaternion.Normalize(inverseRotation * collider.Rotation.ToNumerics());
             var shape = collider.MakeShape(collider.Scale);
-            var placed = offset.LengthSquared() < 1e-8f && MathF.Abs(turn.W) > 0.99999f
+            var placed = offset.LengthSquared() < 1e-8f && MathF.Abs(rotation.W) > 0.99999f
                 ? shape
-                : new TransformedShape(shape, offset.ToJitter(), JMatrix.CreateFromQuaternion(turn.ToJitter()));
-            physics.Know(placed, collider);
+                : new TransformedShape(shape, offset.ToJitter(), JMatrix.CreateFromQuaternion(rotation.ToJitter()));
+            physics.RegisterShape(placed, collider);
             Rigid.AddShape(placed, MassInertiaUpdateMode.Preserve);
         }
         Rigid.SetMassInertia(Mass);

@@ -6,8 +6,8 @@ using Jitter2.LinearMath;
 namespace GreyBastion.Engine;
 
 /// <summary>
-/// A shape that others can meet: solid, or a trigger that only reports. Solid ones below a <see cref="Body"/> move with it;
-/// the others are part of the level, and still follow their object when it is moved.
+/// A collision shape, solid or a trigger. Solid ones below a <see cref="Body"/> move with it; the others are static, and still follow their
+/// object when it is moved.
 /// </summary>
 public abstract class Collider : Behaviour
 {
@@ -15,70 +15,70 @@ public abstract class Collider : Behaviour
 
     private int shapePose = -1;
 
-    /// <summary>The shape's middle in the object's space.</summary>
+    /// <summary>The shape's centre in the object's space.</summary>
     public Vector3 Centre { get; init; }
 
-    /// <summary>Whether it only reports what comes in and goes out.</summary>
+    /// <summary>Whether it only reports overlaps.</summary>
     public bool IsTrigger { get; init; }
 
-    /// <summary>Whether its whole way between two ticks counts, not only where it stands: for blades and bullets.</summary>
+    /// <summary>Whether overlaps are tested along its whole path between two ticks: for blades and bullets.</summary>
     public bool IsSwept { get; init; }
 
     /// <summary>The body that carries it; null for parts of the level.</summary>
     public Body? Body { get; internal set; }
 
-    /// <summary>The box around it in the world.</summary>
+    /// <summary>Its bounding box in the world.</summary>
     public (Vector3 Low, Vector3 High) Bounds
     {
         get
         {
-            Resolve();
-            return Span.AsVectors();
+            UpdatePose();
+            return WorldBox.AsVectors();
         }
     }
 
-    /// <summary>How far its object and those above stretch it.</summary>
+    /// <summary>Its object's world scale.</summary>
     internal Vector3 Scale { get; private set; } = Vector3.One;
 
-    /// <summary>Its number in the order of entry; decides who of two triggers judges the pair.</summary>
+    /// <summary>The order in which it was added; decides which of two triggers tests the pair.</summary>
     internal int Serial { get; set; }
 
-    /// <summary>Colliders that it met as a trigger, or whose trigger it is in.</summary>
-    internal List<Collider> Met { get; } = new(8);
+    /// <summary>The colliders that it overlaps, where either is a trigger.</summary>
+    internal List<Collider> Overlapping { get; } = new(8);
 
     internal RigidBodyShape? Shape { get; private set; }
 
-    internal JBoundingBox Span { get; private set; }
+    internal JBoundingBox WorldBox { get; private set; }
 
-    /// <summary>Where the walk map believes it to be; null while it knows nothing of it.</summary>
-    internal JBoundingBox? MappedSpan { get; set; }
+    /// <summary>Its bounds as last reported to the walk map; null before the first report.</summary>
+    internal JBoundingBox? ReportedBox { get; set; }
 
-    internal JVector Place { get; private set; }
+    internal JVector Position { get; private set; }
 
-    internal JQuaternion Turn { get; private set; } = JQuaternion.Identity;
+    internal JQuaternion Rotation { get; private set; } = JQuaternion.Identity;
 
-    internal JVector LastPlace { get; set; }
+    internal JVector LastPosition { get; set; }
 
-    internal JQuaternion LastTurn { get; set; }
+    internal JQuaternion LastRotation { get; set; }
 
-    /// <summary>The point of this shape that is nearest to a place in the world; the place itself when it lies inside.</summary>
+    /// <summary>The point of this shape nearest to a point in the world; that point itself when it lies inside.</summary>
     public Vector3 ClosestPoint(Vector3 point)
     {
-        Resolve();
-        var isApart = NarrowPhase.Distance(Shape!, dot, Turn, JQuaternion.Identity, Place, point.ToJitter(), out var own, out _, out _, out _);
+        UpdatePose();
+        var isApart = NarrowPhase.Distance(Shape!, dot, Rotation, JQuaternion.Identity, Position, point.ToJitter(), out var own, out _, out _, out _);
         return isApart ? own.ToNumerics() : point;
     }
 
-    /// <summary>Whether two shapes share any space right now.</summary>
+    /// <summary>Whether two shapes overlap right now.</summary>
     public bool Overlaps(Collider other)
     {
-        Resolve();
-        other.Resolve();
-        return NarrowPhase.Overlap(Shape!, other.Shape!, Turn, other.Turn, Place, other.Place);
+        UpdatePose();
+        other.UpdatePose();
+        return NarrowPhase.Overlap(Shape!, other.Shape!, Rotation, other.Rotation, Position, other.Position);
     }
 
-    /// <summary>Brings shape and bounds in line with the object's pose.</summary>
-    internal bool Resolve()
+    /// <summary>Updates shape and bounds from the object's pose; true when it changed.</summary>
+    internal bool UpdatePose()
     {
         if (shapePose == Owner.PoseVersion && Shape != null)
             return false;
@@ -94,23 +94,23 @@ public abstract class Collider : Behaviour
             Scale = Vector3.Max(now, new Vector3(0.001f));
             Shape = MakeShape(Scale);
         }
-        Place = Vector3.Transform(Centre, matrix).ToJitter();
-        Turn = Owner.Rotation.ToJitter();
+        Position = Vector3.Transform(Centre, matrix).ToJitter();
+        Rotation = Owner.Rotation.ToJitter();
         if (isFirst)
-            (LastPlace, LastTurn) = (Place, Turn);
-        Shape.CalculateBoundingBox(Turn, Place, out var box);
-        Span = box;
+            (LastPosition, LastRotation) = (Position, Rotation);
+        Shape.CalculateBoundingBox(Rotation, Position, out var box);
+        WorldBox = box;
         return true;
     }
 
-    /// <summary>The shape about its own middle, for an object of the given scale.</summary>
+    /// <summary>Creates the shape, centred on the origin, for an object of the given scale.</summary>
     internal abstract RigidBodyShape MakeShape(Vector3 scale);
 
     /// <inheritdoc/>
     protected internal override void OnEnable()
     {
-        Resolve();
-        (LastPlace, LastTurn) = (Place, Turn);
+        UpdatePose();
+        (LastPosition, LastRotation) = (Position, Rotation);
         World.Current.Physics.Add(this);
     }
 

@@ -6,25 +6,25 @@ using Jitter2.LinearMath;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Bodies, triggers and casts of the running game. One thread, so that every run of the same game is the same.</summary>
+/// <summary>Bodies, triggers and casts of the running game. Single-threaded, so that it is deterministic.</summary>
 public sealed class Physics : IBroadPhaseFilter, IDisposable
 {
     /// <summary>Stronger than the real one, so that jumps and falls feel heavy.</summary>
     public static readonly Vector3 DefaultGravity = new(0, -50, 0);
 
-    /// <summary>How far the corners of a loose thing move, in metres, before ways are led round it anew.</summary>
-    private const float NoticedMove = 0.2f;
+    /// <summary>How far a dynamic collider moves, in metres, before the walk map is updated.</summary>
+    private const float WalkMapTolerance = 0.2f;
 
     private readonly List<Body> bodies = [];
-    private readonly List<Collider> level = [];
+    private readonly List<Collider> statics = [];
     private readonly List<Collider> triggers = [];
     private readonly List<Collider> all = [];
-    private readonly List<Collider> homeless = [];
+    private readonly List<Collider> unassigned = [];
     private readonly Dictionary<RigidBodyShape, Collider> owners = [];
-    private readonly Dictionary<Collider, RigidBody> levelBodies = [];
-    private readonly List<News> news = [];
+    private readonly Dictionary<Collider, RigidBody> staticBodies = [];
+    private readonly List<PhysicsEvent> events = [];
     private readonly List<IDynamicTreeProxy> nearby = [];
-    private readonly CapsuleShape pole = new(0.001f);
+    private readonly CapsuleShape probe = new(0.001f);
     private readonly uint[] ignored = new uint[32];
     private readonly DynamicTree.RayCastFilterPre rayFilter;
     private readonly DynamicTree.SweepCastFilterPre sweepFilter;
@@ -34,21 +34,21 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
 
     internal Physics()
     {
-        Library = new Jitter2.World { Gravity = DefaultGravity.ToJitter(), AllowDeactivation = true, SubstepCount = 1, SolveMode = Jitter2.SolveMode.Deterministic, BroadPhaseFilter = this };
-        rayFilter = Counts;
-        sweepFilter = Counts;
+        Simulation = new Jitter2.World { Gravity = DefaultGravity.ToJitter(), AllowDeactivation = true, SubstepCount = 1, SolveMode = Jitter2.SolveMode.Deterministic, BroadPhaseFilter = this };
+        rayFilter = PassesFilter;
+        sweepFilter = PassesFilter;
     }
 
-    /// <summary>What pulls all bodies, in metres per second squared.</summary>
+    /// <summary>Gravity, in metres per second squared.</summary>
     public Vector3 Gravity
     {
-        get => Library.Gravity.ToNumerics();
-        set => Library.Gravity = value.ToJitter();
+        get => Simulation.Gravity.ToNumerics();
+        set => Simulation.Gravity = value.ToJitter();
     }
 
-    internal Jitter2.World Library { get; }
+    internal Jitter2.World Simulation { get; }
 
-    /// <summary>Lets things on two layers pass through each other, or meet again.</summary>
+    /// <summary>Turns collisions between two layers off or on.</summary>
     public void IgnoreLayers(int a, int b, bool isIgnored = true)
     {
         var (forA, forB) = (1u << b, 1u << a);
@@ -56,7 +56,7 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
         ignored[b] = isIgnored ? ignored[b] | forB : ignored[b] & ~forB;
     }
 
-    /// <summary>The first solid thing along a ray. Triggers are never met.</summary>
+    /// <summary>The first solid collider along a ray. Triggers are ignored.</summary>
     /// <param name="from">Where it starts.</param>
     /// <param name="direction">Where it goes; of any length.</param>
     /// <param name="distance">How far it reaches, in metres.</param>
@@ -65,35 +65,35 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
     public Hit? Cast(Vector3 from, Vector3 direction, float distance, uint layers = uint.MaxValue, SceneObject? except = null)
     {
         (castLayers, castExcept) = (layers, except);
-        var way = Vector3.Normalize(direction);
-        return Library.DynamicTree.RayCast(from.ToJitter(), way.ToJitter(), distance, rayFilter, null, out var met, out var normal, out var reach)
-            ? new Hit(owners[(RigidBodyShape)met!], from + way * reach, normal.ToNumerics(), reach)
+        var unit = Vector3.Normalize(direction);
+        return Simulation.DynamicTree.RayCast(from.ToJitter(), unit.ToJitter(), distance, rayFilter, null, out var hit, out var normal, out var length)
+            ? new Hit(owners[(RigidBodyShape)hit!], from + unit * length, normal.ToNumerics(), length)
             : null;
     }
 
-    /// <summary>The first solid thing that a ball would touch on its way.</summary>
-    public Hit? CastBall(Vector3 from, float radius, Vector3 direction, float distance, uint layers = uint.MaxValue, SceneObject? except = null)
+    /// <summary>The first solid collider that a moving sphere would touch.</summary>
+    public Hit? SphereCast(Vector3 from, float radius, Vector3 direction, float distance, uint layers = uint.MaxValue, SceneObject? except = null)
     {
         (castLayers, castExcept) = (layers, except);
-        var way = Vector3.Normalize(direction);
-        return Library.DynamicTree.SweepCastSphere(radius, from.ToJitter(), way.ToJitter(), distance, sweepFilter, null,
-            out var met, out _, out var point, out var normal, out var reach)
-            ? new Hit(owners[(RigidBodyShape)met!], point.ToNumerics(), normal.ToNumerics(), reach)
+        var unit = Vector3.Normalize(direction);
+        return Simulation.DynamicTree.SweepCastSphere(radius, from.ToJitter(), unit.ToJitter(), distance, sweepFilter, null,
+            out var hit, out _, out var point, out var normal, out var length)
+            ? new Hit(owners[(RigidBodyShape)hit!], point.ToNumerics(), normal.ToNumerics(), length)
             : null;
     }
 
-    /// <summary>All colliders, triggers included, that come within a ball.</summary>
-    public void Near(Vector3 centre, float radius, List<Collider> found, uint layers = uint.MaxValue)
+    /// <summary>All colliders, triggers included, that overlap a sphere.</summary>
+    public void OverlapSphere(Vector3 centre, float radius, List<Collider> found, uint layers = uint.MaxValue)
     {
         found.Clear();
         var ball = new SphereShape(radius);
         foreach (var collider in all)
         {
-            collider.Resolve();
+            collider.UpdatePose();
             var (low, high) = collider.Bounds;
             if ((layers >> collider.Owner.Layer & 1) != 0
                 && Vector3.DistanceSquared(Vector3.Clamp(centre, low, high), centre) <= radius * radius
-                && NarrowPhase.Overlap(collider.Shape!, ball, collider.Turn, JQuaternion.Identity, collider.Place, centre.ToJitter()))
+                && NarrowPhase.Overlap(collider.Shape!, ball, collider.Rotation, JQuaternion.Identity, collider.Position, centre.ToJitter()))
                 found.Add(collider);
         }
     }
@@ -104,42 +104,45 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
         || !AreIgnored(one, other);
 
     /// <inheritdoc/>
-    public void Dispose() => Library.Dispose();
+    public void Dispose() => Simulation.Dispose();
 
     internal void Step()
     {
-        Settle();
+        AssignColliders();
         foreach (var body in bodies)
-            body.Push(this);
-        Library.Step(Clock.Delta, false);
+            body.SyncToSimulation(this);
+        Simulation.Step(Clock.Delta, false);
         foreach (var body in bodies)
-            body.Pull();
-        FindMeetings();
+            body.SyncFromSimulation();
+        FindOverlaps();
         foreach (var body in bodies)
             foreach (var collider in body.Colliders)
-                if (collider.MappedSpan is not { } known || (known.Min - collider.Span.Min).Length() + (known.Max - collider.Span.Max).Length() > NoticedMove)
-                    TellWalkers(collider, collider.Span);
-        Report();
+                if (collider.ReportedBox is not { } known || (known.Min - collider.WorldBox.Min).Length() + (known.Max - collider.WorldBox.Max).Length() > WalkMapTolerance)
+                    UpdateWalkMap(collider, collider.WorldBox);
+        DispatchEvents();
     }
 
-    /// <summary>How far the next solid thing stands from an upright line, up to some distance. What lies below or above the line doesn't count.</summary>
-    internal float RoomAround(Vector3 foot, float height, float most, uint layers)
+    /// <summary>
+    /// The distance from a vertical segment to the nearest solid collider, up to a maximum. What lies below or above the segment doesn't
+    /// count.
+    /// </summary>
+    internal float Clearance(Vector3 foot, float height, float maximum, uint layers)
     {
         const float Steep = 0.7f;
-        (castLayers, castExcept, pole.Length) = (layers, null, height);
+        (castLayers, castExcept, probe.Length) = (layers, null, height);
         nearby.Clear();
-        Library.DynamicTree.Query(nearby, new JBoundingBox((foot - new Vector3(most, 0, most)).ToJitter(), (foot + new Vector3(most, height, most)).ToJitter()));
+        Simulation.DynamicTree.Query(nearby, new JBoundingBox((foot - new Vector3(maximum, 0, maximum)).ToJitter(), (foot + new Vector3(maximum, height, maximum)).ToJitter()));
         var middle = (foot + Vector3.UnitY * (height / 2)).ToJitter();
         foreach (var proxy in nearby)
         {
-            if (!Counts(proxy) || proxy is not RigidBodyShape { RigidBody: var rigid } shape)
+            if (!PassesFilter(proxy) || proxy is not RigidBodyShape { RigidBody: var rigid } shape)
                 continue;
-            if (!NarrowPhase.Distance(shape, pole, rigid.Orientation, JQuaternion.Identity, rigid.Position, middle, out _, out _, out var normal, out var distance))
+            if (!NarrowPhase.Distance(shape, probe, rigid.Orientation, JQuaternion.Identity, rigid.Position, middle, out _, out _, out var normal, out var distance))
                 return 0;
             if (MathF.Abs(normal.Y) < Steep)
-                most = MathF.Min(most, distance);
+                maximum = MathF.Min(maximum, distance);
         }
-        return most;
+        return maximum;
     }
 
     internal void Add(Collider collider)
@@ -148,37 +151,37 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
         all.Add(collider);
         if (collider.IsTrigger)
             triggers.Add(collider);
-        homeless.Add(collider);
+        unassigned.Add(collider);
     }
 
     internal void Remove(Collider collider)
     {
         all.Remove(collider);
         triggers.Remove(collider);
-        homeless.Remove(collider);
+        unassigned.Remove(collider);
         if (!collider.IsTrigger)
-            collider.Body?.Drop(collider);
+            collider.Body?.RemoveCollider(collider);
         collider.Body = null;
-        TellWalkers(collider, null);
-        if (levelBodies.Remove(collider, out var rigid))
+        UpdateWalkMap(collider, null);
+        if (staticBodies.Remove(collider, out var rigid))
         {
-            level.Remove(collider);
-            Forget(rigid);
+            statics.Remove(collider);
+            RemoveRigidBody(rigid);
         }
-        foreach (var other in collider.Met)
-            other.Met.Remove(collider);
-        collider.Met.Clear();
+        foreach (var other in collider.Overlapping)
+            other.Overlapping.Remove(collider);
+        collider.Overlapping.Clear();
     }
 
     internal void Add(Body body)
     {
         bodies.Add(body);
         foreach (var collider in body.Owner.AllBelow<Collider>())
-            if (collider.IsRunning && !collider.IsTrigger && levelBodies.Remove(collider, out var rigid))
+            if (collider.IsRunning && !collider.IsTrigger && staticBodies.Remove(collider, out var rigid))
             {
-                level.Remove(collider);
-                Forget(rigid);
-                homeless.Add(collider);
+                statics.Remove(collider);
+                RemoveRigidBody(rigid);
+                unassigned.Add(collider);
             }
     }
 
@@ -187,59 +190,59 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
         bodies.Remove(body);
         foreach (var collider in body.Owner.AllBelow<Collider>())
             if (ReferenceEquals(collider.Body, body) && collider.IsRunning)
-                homeless.Add(collider);
+                unassigned.Add(collider);
         body.Release(this);
     }
 
-    /// <summary>Two solid bodies met; whoever is told hears it after the step.</summary>
-    internal void Touched(Arbiter arbiter)
+    /// <summary>Queues the contact of two bodies, to be reported after the step.</summary>
+    internal void OnCollision(Arbiter arbiter)
     {
         arbiter.Handle.Data.Friction = MathF.Sqrt(arbiter.Body1.Friction * arbiter.Body2.Friction);
         if (arbiter.Body1.Tag is not Collider one || arbiter.Body2.Tag is not Collider other)
             return;
         var touch = arbiter.Handle.Data.Contact0;
         var point = arbiter.Body1.Position + touch.RelativePosition1;
-        Note(new(one, other, point.ToNumerics(), touch.Normal.ToNumerics()));
-        Note(new(other, one, point.ToNumerics(), touch.Normal.ToNumerics()));
+        QueueContact(new(one, other, point.ToNumerics(), touch.Normal.ToNumerics()));
+        QueueContact(new(other, one, point.ToNumerics(), touch.Normal.ToNumerics()));
     }
 
-    internal void Know(RigidBodyShape shape, Collider collider) => owners[shape] = collider;
+    internal void RegisterShape(RigidBodyShape shape, Collider collider) => owners[shape] = collider;
 
-    internal void Forget(RigidBody rigid)
+    internal void RemoveRigidBody(RigidBody rigid)
     {
         foreach (var shape in rigid.Shapes)
             owners.Remove(shape);
-        Library.Remove(rigid);
+        Simulation.Remove(rigid);
     }
 
-    private static Body? BodyAbove(SceneObject? place)
+    private static Body? BodyAbove(SceneObject? node)
     {
-        for (; place != null; place = place.Parent)
-            if (place.Get<Body>() is { IsRunning: true } body)
+        for (; node != null; node = node.Parent)
+            if (node.Get<Body>() is { IsRunning: true } body)
                 return body;
         return null;
     }
 
-    /// <summary>Tells the object of a collider, and the object of the body that carries it.</summary>
-    private static void Tell(in News news)
+    /// <summary>Sends an event to the collider's object, and to the object of its body.</summary>
+    private static void Dispatch(in PhysicsEvent item)
     {
-        Tell(news.Own.Owner, news);
-        if (news.Own.Body.Alive()?.Owner is { } carrier && !ReferenceEquals(carrier, news.Own.Owner))
-            Tell(carrier, news);
+        Dispatch(item.Own.Owner, item);
+        if (item.Own.Body.Alive()?.Owner is { } carrier && !ReferenceEquals(carrier, item.Own.Owner))
+            Dispatch(carrier, item);
     }
 
-    private static void Tell(SceneObject target, in News news)
+    private static void Dispatch(SceneObject target, in PhysicsEvent item)
     {
         for (var i = 0; i < target.Components.Count; i++)
             if (target.Components[i] is { IsRunning: true, IsDestroyed: false } component)
                 try
                 {
-                    if (news.Contact is { } contact)
+                    if (item.Contact is { } contact)
                         component.OnContactEnter(contact);
-                    else if (news.IsEnter)
-                        component.OnTriggerEnter(news.Own, news.Other);
+                    else if (item.IsEnter)
+                        component.OnTriggerEnter(item.Own, item.Other);
                     else
-                        component.OnTriggerExit(news.Own, news.Other);
+                        component.OnTriggerExit(item.Own, item.Other);
                 }
                 catch (Exception error)
                 {
@@ -247,20 +250,20 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
                 }
     }
 
-    private void Note(in Contact contact)
+    private void QueueContact(in Contact contact)
     {
         if (contact.Own.Body == null)
             return;
-        foreach (var item in news)
+        foreach (var item in events)
             if (item.Contact != null && ReferenceEquals(item.Own, contact.Own) && ReferenceEquals(item.Other, contact.Other))
                 return;
-        news.Add(new News(contact.Own, contact.Other, true, contact));
+        events.Add(new PhysicsEvent(contact.Own, contact.Other, true, contact));
     }
 
-    /// <summary>Gives every new collider to its body, or to the level.</summary>
-    private void Settle()
+    /// <summary>Assigns every new collider to its body, or makes it static.</summary>
+    private void AssignColliders()
     {
-        foreach (var collider in homeless)
+        foreach (var collider in unassigned)
         {
             if (!collider.IsRunning)
                 continue;
@@ -272,52 +275,52 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
             }
             if (body != null)
             {
-                body.Take(collider);
+                body.AddCollider(collider);
                 continue;
             }
-            collider.Resolve();
-            level.Add(collider);
-            levelBodies[collider] = MakeLevelBody(collider);
-            TellWalkers(collider, collider.Span);
+            collider.UpdatePose();
+            statics.Add(collider);
+            staticBodies[collider] = MakeStaticBody(collider);
+            UpdateWalkMap(collider, collider.WorldBox);
         }
-        homeless.Clear();
-        foreach (var collider in level)
+        unassigned.Clear();
+        foreach (var collider in statics)
         {
-            if (!collider.Resolve())
+            if (!collider.UpdatePose())
                 continue;
-            var rigid = levelBodies[collider];
-            rigid.Position = collider.Place;
-            rigid.Orientation = collider.Turn;
-            TellWalkers(collider, collider.Span);
+            var rigid = staticBodies[collider];
+            rigid.Position = collider.Position;
+            rigid.Orientation = collider.Rotation;
+            UpdateWalkMap(collider, collider.WorldBox);
         }
     }
 
-    /// <summary>Tells the walk map where something solid was, and where it is now, if anywhere.</summary>
-    private static void TellWalkers(Collider collider, JBoundingBox? span)
+    /// <summary>Invalidates the walk map at a collider's old and new bounds.</summary>
+    private static void UpdateWalkMap(Collider collider, JBoundingBox? bounds)
     {
-        Tell(collider.MappedSpan);
-        Tell(collider.MappedSpan = span);
+        Invalidate(collider.ReportedBox);
+        Invalidate(collider.ReportedBox = bounds);
 
-        void Tell(JBoundingBox? box)
+        void Invalidate(JBoundingBox? box)
         {
             if (box?.AsVectors() is var (low, high))
-                World.Current.WalkMap.Changed(collider.Owner.Layer, low, high);
+                World.Current.WalkMap.Invalidate(collider.Owner.Layer, low, high);
         }
     }
 
-    private RigidBody MakeLevelBody(Collider collider)
+    private RigidBody MakeStaticBody(Collider collider)
     {
-        var rigid = Library.CreateRigidBody();
+        var rigid = Simulation.CreateRigidBody();
         rigid.Tag = collider;
-        Know(collider.Shape!, collider);
+        RegisterShape(collider.Shape!, collider);
         rigid.AddShape(collider.Shape!, MassInertiaUpdateMode.Preserve);
         rigid.MotionType = MotionType.Static;
-        rigid.Position = collider.Place;
-        rigid.Orientation = collider.Turn;
+        rigid.Position = collider.Position;
+        rigid.Orientation = collider.Rotation;
         return rigid;
     }
 
-    private bool Counts(IDynamicTreeProxy proxy)
+    private bool PassesFilter(IDynamicTreeProxy proxy)
     {
         if (proxy is not RigidBodyShape shape || !owners.TryGetValue(shape, out var collider) || (castLayers >> collider.Owner.Layer & 1) == 0)
             return false;
@@ -329,80 +332,80 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
 
     private bool AreIgnored(Collider a, Collider b) => (ignored[a.Owner.Layer] >> b.Owner.Layer & 1) != 0;
 
-    private void FindMeetings()
+    private void FindOverlaps()
     {
         foreach (var collider in all)
-            collider.Resolve();
+            collider.UpdatePose();
         foreach (var trigger in triggers)
         {
-            var span = trigger.IsSwept ? SweptSpan(trigger) : trigger.Span;
+            var bounds = trigger.IsSwept ? SweptBounds(trigger) : trigger.WorldBox;
             foreach (var other in all)
             {
-                if (ReferenceEquals(other, trigger) || trigger.Body != null && ReferenceEquals(trigger.Body, other.Body) || !IsJudge(trigger, other) || AreIgnored(trigger, other))
+                if (ReferenceEquals(other, trigger) || trigger.Body != null && ReferenceEquals(trigger.Body, other.Body) || !TestsPair(trigger, other) || AreIgnored(trigger, other))
                     continue;
-                var has = trigger.Met.Contains(other);
-                var meets = !JBoundingBox.Disjoint(span, other.Span) && (trigger.IsSwept ? MeetsOnItsWay(trigger, other) : trigger.Overlaps(other));
-                if (meets == has)
+                var didOverlap = trigger.Overlapping.Contains(other);
+                var overlaps = !JBoundingBox.Disjoint(bounds, other.WorldBox) && (trigger.IsSwept ? SweepOverlaps(trigger, other) : trigger.Overlaps(other));
+                if (overlaps == didOverlap)
                     continue;
-                if (meets)
+                if (overlaps)
                 {
-                    trigger.Met.Add(other);
-                    other.Met.Add(trigger);
+                    trigger.Overlapping.Add(other);
+                    other.Overlapping.Add(trigger);
                 }
                 else
                 {
-                    trigger.Met.Remove(other);
-                    other.Met.Remove(trigger);
+                    trigger.Overlapping.Remove(other);
+                    other.Overlapping.Remove(trigger);
                 }
-                news.Add(new News(trigger, other, meets));
+                events.Add(new PhysicsEvent(trigger, other, overlaps));
             }
         }
         foreach (var trigger in triggers)
-            (trigger.LastPlace, trigger.LastTurn) = (trigger.Place, trigger.Turn);
+            (trigger.LastPosition, trigger.LastRotation) = (trigger.Position, trigger.Rotation);
     }
 
-    /// <summary>Of two triggers only one looks at the pair: the swept one, else the older.</summary>
-    private static bool IsJudge(Collider trigger, Collider other) =>
+    /// <summary>Of two triggers only one tests the pair: the swept one, else the older.</summary>
+    private static bool TestsPair(Collider trigger, Collider other) =>
         !other.IsTrigger || (trigger.IsSwept == other.IsSwept ? trigger.Serial < other.Serial : trigger.IsSwept);
 
-    private static JBoundingBox SweptSpan(Collider trigger)
+    private static JBoundingBox SweptBounds(Collider trigger)
     {
-        trigger.Shape!.CalculateBoundingBox(trigger.LastTurn, trigger.LastPlace, out var before);
-        return new JBoundingBox(JVector.Min(before.Min, trigger.Span.Min), JVector.Max(before.Max, trigger.Span.Max));
+        trigger.Shape!.CalculateBoundingBox(trigger.LastRotation, trigger.LastPosition, out var before);
+        return new JBoundingBox(JVector.Min(before.Min, trigger.WorldBox.Min), JVector.Max(before.Max, trigger.WorldBox.Max));
     }
 
     /// <summary>Follows a fast shape from where it was to where it is, in steps no longer than half its thickness.</summary>
-    private static bool MeetsOnItsWay(Collider trigger, Collider other)
+    private static bool SweepOverlaps(Collider trigger, Collider other)
     {
-        var size = trigger.Span.Max - trigger.Span.Min;
+        var size = trigger.WorldBox.Max - trigger.WorldBox.Min;
         var thickness = MathF.Max(0.05f, MathF.Min(size.X, MathF.Min(size.Y, size.Z)));
-        var (from, to) = (trigger.LastTurn.ToNumerics(), trigger.Turn.ToNumerics());
+        var (from, to) = (trigger.LastRotation.ToNumerics(), trigger.Rotation.ToNumerics());
         var reach = size.Length() / 2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(from, to)), 0, 1)) * 2;
-        var steps = Math.Clamp((int)MathF.Ceiling(((trigger.Place - trigger.LastPlace).Length() + reach) / (thickness / 2)), 1, 24);
+        var steps = Math.Clamp((int)MathF.Ceiling(((trigger.Position - trigger.LastPosition).Length() + reach) / (thickness / 2)), 1, 24);
         for (var i = 1; i <= steps; i++)
         {
             var t = i / (float)steps;
-            var place = trigger.LastPlace + t * (trigger.Place - trigger.LastPlace);
-            var turn = Quaternion.Slerp(from, to, t).ToJitter();
-            if (NarrowPhase.Overlap(trigger.Shape!, other.Shape!, turn, other.Turn, place, other.Place))
+            var position = trigger.LastPosition + t * (trigger.Position - trigger.LastPosition);
+            var rotation = Quaternion.Slerp(from, to, t).ToJitter();
+            if (NarrowPhase.Overlap(trigger.Shape!, other.Shape!, rotation, other.Rotation, position, other.Position))
                 return true;
         }
         return false;
     }
 
-    private void Report()
+    private void DispatchEvents()
     {
-        for (var i = 0; i < news.Count; i++)
+        for (var i = 0; i < events.Count; i++)
         {
-            var item = news[i];
+            var item = events[i];
             if (!item.Own.IsRunning || !item.Other.IsRunning)
                 continue;
-            Tell(item);
+            Dispatch(item);
             if (item.Contact == null)
-                Tell(item with { Own = item.Other, Other = item.Own });
+                Dispatch(item with { Own = item.Other, Other = item.Own });
         }
-        news.Clear();
+        events.Clear();
     }
 
-    private readonly record struct News(Collider Own, Collider Other, bool IsEnter, Contact? Contact = null);
+    private readonly record struct PhysicsEvent(Collider Own, Collider Other, bool IsEnter, Contact? Contact = null);
 }

@@ -24,20 +24,20 @@ public sealed class Preferences(UserFiles files)
     /// <summary>A text, or the fallback when the key is not there.</summary>
     public string GetText(string key, string fallback = "") => Values.GetValueOrDefault(key, fallback);
 
-    /// <summary>Keeps a whole number.</summary>
+    /// <summary>Stores a whole number.</summary>
     public void Set(string key, int value) => Set(key, value.ToString());
 
-    /// <summary>Keeps a number.</summary>
+    /// <summary>Stores a number.</summary>
     public void Set(string key, float value) => Set(key, value.ToString("R"));
 
-    /// <summary>Keeps a text.</summary>
+    /// <summary>Stores a text.</summary>
     public void Set(string key, string value)
     {
         Values[key] = value;
         isChanged = true;
     }
 
-    /// <summary>Forgets a key.</summary>
+    /// <summary>Removes a key.</summary>
     public void Delete(string key) => isChanged |= Values.Remove(key);
 
     /// <summary>Writes what changed. It also happens when the game ends.</summary>

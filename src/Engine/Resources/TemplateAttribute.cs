@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Makes what a static method puts together known as the template of a path.</summary>
+/// <summary>Registers a static method as the template for a path.</summary>
 /// <param name="path">Such as "Prefabs/UIShare/UIMessageManager".</param>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 public sealed class TemplateAttribute(string path) : Attribute
@@ -10,7 +10,7 @@ public sealed class TemplateAttribute(string path) : Attribute
     /// <summary>Where it can be loaded from.</summary>
     public string Path => path;
 
-    /// <summary>Makes all such methods of a library known. They take nothing and give a scene object.</summary>
+    /// <summary>Registers all such methods of an assembly. They take no arguments and return a scene object.</summary>
     public static void ProvideAll(Assembly library)
     {
         foreach (var type in library.GetTypes())

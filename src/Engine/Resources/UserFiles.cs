@@ -7,7 +7,7 @@ public sealed class UserFiles(string? folder)
 {
     private readonly Dictionary<string, byte[]> memory = [];
 
-    /// <summary>Where they lie; null when they are kept in memory only.</summary>
+    /// <summary>The folder; null when the files are kept in memory only.</summary>
     public string? Folder => folder;
 
     /// <summary>The usual folder for this user on this system.</summary>
@@ -15,7 +15,7 @@ public sealed class UserFiles(string? folder)
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), title);
 
     /// <summary>Whether there is such a file.</summary>
-    public bool Exists(string name) => folder == null ? memory.ContainsKey(name) : File.Exists(At(name));
+    public bool Exists(string name) => folder == null ? memory.ContainsKey(name) : File.Exists(PathOf(name));
 
     /// <summary>A file's content; null when it can't be read.</summary>
     public byte[]? Read(string name)
@@ -24,7 +24,7 @@ public sealed class UserFiles(string? folder)
             return memory.GetValueOrDefault(name);
         try
         {
-            return File.Exists(At(name)) ? File.ReadAllBytes(At(name)) : null;
+            return File.Exists(PathOf(name)) ? File.ReadAllBytes(PathOf(name)) : null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -33,7 +33,9 @@ public sealed class UserFiles(string? folder)
         }
     }
 
-    /// <summary>Writes a file whole or not at all; the one before is kept under the name of <paramref name="backup"/>. False when it failed.</summary>
+    /// <summary>
+    /// Writes a file whole or not at all; the one before is kept under the name of <paramref name="backup"/>. False when it failed.
+    /// </summary>
     public bool Write(string name, byte[] content, string? backup = null)
     {
         if (folder == null)
@@ -45,17 +47,17 @@ public sealed class UserFiles(string? folder)
         }
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(At(name))!);
-            var fresh = At(name) + ".new";
+            Directory.CreateDirectory(Path.GetDirectoryName(PathOf(name))!);
+            var fresh = PathOf(name) + ".new";
             using (var file = new FileStream(fresh, ForThisUserOnly()))
             {
                 file.Write(content);
                 file.Flush(flushToDisk: true);
             }
-            if (backup != null && File.Exists(At(name)))
-                File.Replace(fresh, At(name), At(backup));
+            if (backup != null && File.Exists(PathOf(name)))
+                File.Replace(fresh, PathOf(name), PathOf(backup));
             else
-                File.Move(fresh, At(name), overwrite: true);
+                File.Move(fresh, PathOf(name), overwrite: true);
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -71,7 +73,7 @@ public sealed class UserFiles(string? folder)
     /// <summary>Writes a text file whole or not at all.</summary>
     public bool WriteText(string name, string text) => Write(name, Encoding.UTF8.GetBytes(text));
 
-    /// <summary>Gives a file another name, in place of what had it. False when there is none or it can't be moved.</summary>
+    /// <summary>Renames a file, replacing any of the new name. False when there is none or it can't be moved.</summary>
     public bool Rename(string name, string newName)
     {
         if (folder == null)
@@ -83,7 +85,7 @@ public sealed class UserFiles(string? folder)
         }
         try
         {
-            File.Move(At(name), At(newName), overwrite: true);
+            File.Move(PathOf(name), PathOf(newName), overwrite: true);
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -97,8 +99,8 @@ public sealed class UserFiles(string? folder)
     public void Delete(string name)
     {
         memory.Remove(name);
-        if (folder != null && File.Exists(At(name)))
-            File.Delete(At(name));
+        if (folder != null && File.Exists(PathOf(name)))
+            File.Delete(PathOf(name));
     }
 
     private static FileStreamOptions ForThisUserOnly()
@@ -109,5 +111,5 @@ public sealed class UserFiles(string? folder)
         return options;
     }
 
-    private string At(string name) => Path.Combine(folder!, name);
+    private string PathOf(string name) => Path.Combine(folder!, name);
 }

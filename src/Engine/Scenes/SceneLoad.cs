@@ -1,6 +1,6 @@
 namespace GreyBastion.Engine;
 
-/// <summary>A scene on its way.</summary>
+/// <summary>A scene that is being loaded.</summary>
 public sealed class SceneLoad(string name)
 {
     private Task? preparation;
@@ -8,16 +8,16 @@ public sealed class SceneLoad(string name)
     /// <summary>The scene's name.</summary>
     public string Name => name;
 
-    /// <summary>Whether it may take over as soon as it is ready.</summary>
+    /// <summary>Whether it may be activated as soon as it is ready.</summary>
     public bool IsAllowed { get; set; }
 
-    /// <summary>From 0 to 0.9 while its meshes are made, 1 once it has taken over.</summary>
+    /// <summary>From 0 to 0.9 while its meshes are built, 1 once it is active.</summary>
     public float Progress => IsDone ? 1 : IsReady ? 0.9f : 0.45f;
 
-    /// <summary>Whether it took over.</summary>
+    /// <summary>Whether it was activated.</summary>
     public bool IsDone { get; private set; }
 
-    /// <summary>Whether it never will.</summary>
+    /// <summary>Whether loading failed.</summary>
     public bool HasFailed { get; private set; }
 
     internal bool IsReady => preparation is { IsCompleted: true };
@@ -31,5 +31,5 @@ public sealed class SceneLoad(string name)
     internal void Fail() => HasFailed = true;
 }
 
-/// <summary>Work that is done ahead of a scene, on another thread: meshes and other things that are only made to be seen. Without a window it is left out.</summary>
+/// <summary>Background work before a scene starts, such as building meshes. Skipped when headless.</summary>
 public delegate void ScenePreparation();

@@ -1,6 +1,6 @@
 namespace GreyBastion.Engine;
 
-/// <summary>The scene that is active, and the way to another. A scene is a template under "Scenes/".</summary>
+/// <summary>Tracks the active scene and loads others. A scene is a template under "Scenes/".</summary>
 public sealed class Scenes
 {
     private SceneLoad? pending;
@@ -8,12 +8,12 @@ public sealed class Scenes
     /// <summary>The active scene's name; empty before the first.</summary>
     public string Active { get; private set; } = "";
 
-    /// <summary>Runs when a scene has taken over, after all its objects were created.</summary>
+    /// <summary>Raised when a scene was activated, after all its objects were created.</summary>
     public event Action<string>? Changed;
 
     /// <summary>
-    /// Loads a scene in the background; it takes over at the end of a tick, when it is ready and allowed to.
-    /// An unknown name is logged and leaves the old scene running.
+    /// Loads a scene in the background; it is activated at the end of a tick, when it is ready and allowed. An unknown name is logged and
+    /// leaves the old scene running.
     /// </summary>
     public SceneLoad Load(string name, bool isAllowed = true)
     {
@@ -29,7 +29,7 @@ public sealed class Scenes
         return load;
     }
 
-    internal void TakeOver()
+    internal void ActivatePending()
     {
         if (pending is not { IsReady: true, IsAllowed: true } load)
             return;

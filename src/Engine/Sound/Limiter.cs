@@ -1,38 +1,38 @@
 namespace GreyBastion.Engine;
 
-/// <summary>Holds loud moments down as a whole, so that many blows at once stay clean. It hears everything a millisecond early, and is down before a peak is there.</summary>
+/// <summary>A look-ahead limiter (one millisecond) that keeps many simultaneous hits from clipping.</summary>
 internal sealed class Limiter
 {
-    private const int Ahead = SoundClip.Rate / 1000, Hold = SoundClip.Rate / 80;
+    private const int LookAhead = SoundClip.Rate / 1000, Hold = SoundClip.Rate / 80;
 
-    /// <summary>The rest is room for the peaks that lie between two samples.</summary>
+    /// <summary>Leaves headroom for peaks between samples.</summary>
     private const float Ceiling = 0.8f;
 
-    private const float Recovery = 1.00015f, Close = 1.02f;
+    private const float Recovery = 1.00015f, HoldMargin = 1.02f;
 
-    private readonly (float Left, float Right)[] waiting = new (float, float)[Ahead];
-    private float gain = 1, aim = 1, fall;
-    private int at, held;
+    private readonly (float Left, float Right)[] delayLine = new (float, float)[LookAhead];
+    private float gain = 1, target = 1, attackStep;
+    private int position, held;
 
-    /// <summary>Changes the next samples in place, left and right in turn.</summary>
-    public void Press(Span<float> output)
+    /// <summary>Limits a block of interleaved stereo samples in place.</summary>
+    public void Process(Span<float> output)
     {
         for (var i = 0; i < output.Length; i += 2)
         {
             var allowed = Ceiling / MathF.Max(MathF.Max(MathF.Abs(output[i]), MathF.Abs(output[i + 1])), 0.01f);
-            if (allowed < aim)
-                (aim, fall) = (allowed, MathF.Max(fall, (gain - allowed) / Ahead));
-            if (allowed < aim * Close)
+            if (allowed < target)
+                (target, attackStep) = (allowed, MathF.Max(attackStep, (gain - allowed) / LookAhead));
+            if (allowed < target * HoldMargin)
                 held = Hold;
             else if (held > 0)
                 held--;
             else
-                (aim, fall) = (MathF.Min(1, aim * Recovery), 0);
-            gain = MathF.Max(aim, gain - fall);
+                (target, attackStep) = (MathF.Min(1, target * Recovery), 0);
+            gain = MathF.Max(target, gain - attackStep);
 
-            var (left, right) = waiting[at];
-            waiting[at] = (output[i], output[i + 1]);
-            at = (at + 1) % Ahead;
+            var (left, right) = delayLine[position];
+            delayLine[position] = (output[i], output[i + 1]);
+            position = (position + 1) % LookAhead;
             (output[i], output[i + 1]) = (left * gain, right * gain);
         }
     }

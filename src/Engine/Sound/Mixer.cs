@@ -1,100 +1,104 @@
 namespace GreyBastion.Engine;
 
-/// <summary>Adds up what all speakers play. The game tells it once a tick who is heard how loud; the device takes the samples on its own thread.</summary>
+/// <summary>
+/// Mixes all playing sound sources. The game updates the gains once per tick; the audio device pulls samples on its own thread.
+/// </summary>
 public sealed class Mixer
 {
-    private const int MostVoices = 40, MostAlike = 4, Leaving = 24, Block = 256;
-    private const float Latest = 0.2f;
+    private const int MaxVoices = 40, MaxVoicesPerClip = 4, FadingVoices = 24, BlockSize = 256;
+    private const float MaxStartDelay = 0.2f;
 
-    private readonly Voice[] voices = new Voice[MostVoices + Leaving];
+    private readonly MixerVoice[] voices = new MixerVoice[MaxVoices + FadingVoices];
     private readonly Lock gate = new();
-    private readonly float[] music = new float[Block * 2], hall = new float[Block];
-    private readonly Echo echo = new();
+    private readonly float[] music = new float[BlockSize * 2], reverbSend = new float[BlockSize];
+    private readonly ReverbProcessor reverb = new();
     private readonly Limiter limiter = new();
     private float musicGain = 1;
 
-    /// <summary>Who hears; usually the camera.</summary>
+    /// <summary>The listener, usually the camera.</summary>
     public SceneObject? Listener { get => field.Alive(); set; }
 
-    /// <summary>Whom the camera follows. What is near him is near, however far the camera stands back.</summary>
+    /// <summary>
+    /// The object that the camera follows. Distance is also measured from it, so a far camera doesn't mute nearby sounds.
+    /// </summary>
     public SceneObject? Centre { get => field.Alive(); set; }
 
-    /// <summary>How loud everything is, from 0 to 1.</summary>
+    /// <summary>The master volume, from 0 to 1.</summary>
     public float Volume { get; set; } = 0.8f;
 
-    /// <summary>Whether anything but music is heard.</summary>
+    /// <summary>Whether sound effects are audible.</summary>
     public bool HasEffects { get; set; } = true;
 
-    /// <summary>Where everything sounds that has a place.</summary>
-    public Hall Hall { get; set; } = new(0.8f, 0.12f, 0.5f);
+    /// <summary>The reverb applied to positional sounds.</summary>
+    public ReverbSettings Reverb { get; set; } = new(0.8f, 0.12f, 0.5f);
 
-    /// <summary>Whether a device takes the samples. Without one, nothing is made that only ears need.</summary>
-    public bool IsHeard { get; internal set; }
+    /// <summary>Whether an audio device pulls samples. Without one, no clips are synthesised.</summary>
+    public bool HasDevice { get; internal set; }
 
-    internal List<Speaker> Speakers { get; } = [];
+    internal List<SoundSource> Sources { get; } = [];
 
-    /// <summary>Brings the voices in line with the speakers; voices without one come to their end.</summary>
-    public void Follow()
+    /// <summary>Syncs the voices with the sound sources; a voice whose source has stopped ends.</summary>
+    public void UpdateVoice()
     {
         lock (gate)
         {
             for (var i = 0; i < voices.Length; i++)
-                if (voices[i].Speaker is { } speaker && (!speaker.IsPlaying || speaker.Starts != voices[i].Start))
+                if (voices[i].Source is { } source && (!source.IsPlaying || source.PlayCount != voices[i].PlayCount))
                     voices[i].End();
-            foreach (var speaker in Speakers)
-                if (speaker.IsPlaying)
-                    Follow(speaker);
+            foreach (var source in Sources)
+                if (source.IsPlaying)
+                    UpdateVoice(source);
         }
     }
 
-    /// <summary>The next samples, left and right in turn.</summary>
+    /// <summary>Fills a buffer with the next interleaved stereo samples.</summary>
     public void Mix(Span<float> output)
     {
         lock (gate)
-            for (; output.Length > 0; output = output[Math.Min(output.Length, Block * 2)..])
-                MixBlock(output[..Math.Min(output.Length, Block * 2)]);
+            for (; output.Length > 0; output = output[Math.Min(output.Length, BlockSize * 2)..])
+                MixBlock(output[..Math.Min(output.Length, BlockSize * 2)]);
     }
 
-    private void Follow(Speaker speaker)
+    private void UpdateVoice(SoundSource source)
     {
-        if (!speaker.Clip!.IsReady)
+        if (!source.Clip!.IsReady)
         {
-            if (IsHeard)
-                speaker.Clip.Prepare();
+            if (HasDevice)
+                source.Clip.Prepare();
             return;
         }
-        var heard = HasEffects || speaker.IsMusic ? speaker.HeardFrom(Listener, Centre) : default;
-        var place = Find(speaker);
-        if (place < 0)
+        var gain = HasEffects || source.IsMusic ? source.GainAt(Listener, Centre) : default;
+        var index = Find(source);
+        if (index < 0)
         {
-            // What couldn't begin in time stays silent, and what had to make room doesn't begin anew.
-            if (heard.Loudness < 0.002f || !speaker.IsLooping && (speaker.Taken == speaker.Starts || speaker.Age > Latest) || (place = FindFree(speaker, heard.Loudness)) < 0)
+            // A sound that couldn't start in time stays silent, and one whose voice was stolen doesn't restart.
+            if (gain.Loudness < 0.002f || !source.IsLooping && (source.MixedPlayCount == source.PlayCount || source.Age > MaxStartDelay) || (index = FindFree(source, gain.Loudness)) < 0)
                 return;
-            voices[place] = Voice.Of(speaker, heard);
-            speaker.Taken = speaker.Starts;
+            voices[index] = MixerVoice.Of(source, gain);
+            source.MixedPlayCount = source.PlayCount;
         }
-        (voices[place].To, voices[place].ToHeat, voices[place].Pitch) = (heard, speaker.Heat, speaker.Pitch);
+        (voices[index].TargetGain, voices[index].TargetIntensity, voices[index].Pitch) = (gain, source.Intensity, source.Pitch);
     }
 
     private void MixBlock(Span<float> output)
     {
         var music = this.music.AsSpan(0, output.Length);
-        var hall = this.hall.AsSpan(0, output.Length / 2);
+        var reverbSend = this.reverbSend.AsSpan(0, output.Length / 2);
         output.Clear();
         music.Clear();
-        hall.Clear();
+        reverbSend.Clear();
         for (var i = 0; i < voices.Length; i++)
             if (!voices[i].IsFree)
-                voices[i].Add(voices[i].Lanes == 1 ? output : music, hall);
-        echo.Add(hall, output, Hall);
+                voices[i].Add(voices[i].Channels == 1 ? output : music, reverbSend);
+        reverb.Add(reverbSend, output, Reverb);
 
-        // Music steps back while the fight is loud, quickly, and comes forward again slowly.
-        var aim = 1 - 0.45f * MathF.Min(1, Peak(output));
-        var next = musicGain + (aim - musicGain) * (aim < musicGain ? 0.12f : 0.006f);
+        // Duck the music quickly while effects are loud, and bring it back slowly.
+        var target = 1 - 0.45f * MathF.Min(1, Peak(output));
+        var next = musicGain + (target - musicGain) * (target < musicGain ? 0.12f : 0.006f);
         for (var i = 0; i < output.Length; i++)
             output[i] = (output[i] + music[i] * (musicGain + (next - musicGain) * i / output.Length)) * Volume;
         musicGain = next;
-        limiter.Press(output);
+        limiter.Process(output);
     }
 
     private static float Peak(ReadOnlySpan<float> samples)
@@ -105,42 +109,42 @@ public sealed class Mixer
         return peak;
     }
 
-    private int Find(Speaker speaker)
+    private int Find(SoundSource source)
     {
         for (var i = 0; i < voices.Length; i++)
-            if (ReferenceEquals(voices[i].Speaker, speaker))
+            if (ReferenceEquals(voices[i].Source, source))
                 return i;
         return -1;
     }
 
-    /// <summary>A free voice. When too many sound, of all or of the same sound, the quietest has to leave for it; only what has a place does.</summary>
-    private int FindFree(Speaker speaker, float loudness)
+    /// <summary>Finds a free voice. Over the total or per-clip limit, the quietest positional voice is stolen.</summary>
+    private int FindFree(SoundSource source, float loudness)
     {
-        var (free, busy, alike) = (-1, 0, 0);
-        var (quietest, least, twin, leastTwin) = (-1, loudness, -1, loudness);
+        var (free, busy, sameClip) = (-1, 0, 0);
+        var (quietest, least, quietestSame, leastSame) = (-1, loudness, -1, loudness);
         for (var i = 0; i < voices.Length; i++)
         {
             ref var voice = ref voices[i];
             if (voice.IsFree)
                 free = i;
-            if (voice.Speaker == null)
+            if (voice.Source == null)
                 continue;
             busy++;
-            var its = voice.To.Loudness;
-            if (voice.HasPlace && its < least)
-                (quietest, least) = (i, its);
-            if (speaker.Reach <= 0 || !ReferenceEquals(voice.Samples, speaker.Clip!.Samples))
+            var voiceLoudness = voice.TargetGain.Loudness;
+            if (voice.IsPositional && voiceLoudness < least)
+                (quietest, least) = (i, voiceLoudness);
+            if (source.Range <= 0 || !ReferenceEquals(voice.Samples, source.Clip!.Samples))
                 continue;
-            alike++;
-            if (its <= leastTwin)
-                (twin, leastTwin) = (i, its);
+            sameClip++;
+            if (voiceLoudness <= leastSame)
+                (quietestSame, leastSame) = (i, voiceLoudness);
         }
-        if (alike < MostAlike && busy < MostVoices)
+        if (sameClip < MaxVoicesPerClip && busy < MaxVoices)
             return free;
-        var leaves = alike < MostAlike ? quietest : twin;
-        if (leaves < 0 || free < 0)
-            return leaves;
-        voices[leaves].Leave();
+        var stolen = sameClip < MaxVoicesPerClip ? quietest : quietestSame;
+        if (stolen < 0 || free < 0)
+            return stolen;
+        voices[stolen].FadeOut();
         return free;
     }
 }

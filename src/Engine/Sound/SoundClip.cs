@@ -1,45 +1,45 @@
 namespace GreyBastion.Engine;
 
-/// <summary>A sound as art makes it: made on first use, shared and never changed.</summary>
+/// <summary>A sound that is synthesised on first use, then shared and never changed.</summary>
 /// <param name="name">The last part of its path.</param>
-/// <param name="make">Makes its samples, those of all lanes in turn.</param>
-/// <param name="lanes">1 for a sound that has a place, 2 for left and right, 4 for left and right and what joins them as it heats up.</param>
-public sealed class SoundClip(string name, Func<short[]> make, int lanes = 1)
+/// <param name="make">Synthesises the interleaved samples.</param>
+/// <param name="channels">1 for a positional sound, 2 for stereo, 4 for stereo plus a stereo combat layer.</param>
+public sealed class SoundClip(string name, Func<short[]> make, int channels = 1)
 {
-    /// <summary>Samples in a second: what most devices play, so that nothing has to be converted.</summary>
+    /// <summary>The sample rate; most devices play it natively, so nothing is resampled.</summary>
     public const int Rate = 48_000;
 
     private Lazy<short[]> samples = new(make);
-    private int isAsked;
+    private int isRequested;
 
     /// <summary>The last part of its path.</summary>
     public string Name => name;
 
-    /// <summary>How many samples belong to one moment.</summary>
-    public int Lanes => lanes;
+    /// <summary>The number of channels.</summary>
+    public int Channels => channels;
 
-    /// <summary>The samples. Whoever is in a hurry asks <see cref="IsReady"/> first.</summary>
+    /// <summary>The samples. This blocks while they are synthesised; check <see cref="IsReady"/> to avoid that.</summary>
     public short[] Samples => samples.Value;
 
-    /// <summary>Its length in seconds; one second as long as nobody made it, so that the game never waits for a sound.</summary>
-    public float Length => IsReady ? Samples.Length / lanes / (float)Rate : 1;
+    /// <summary>The length in seconds; 1 until the clip is synthesised, so that the game never waits for a sound.</summary>
+    public float Length => IsReady ? Samples.Length / channels / (float)Rate : 1;
 
-    /// <summary>Whether it is made already.</summary>
+    /// <summary>Whether the samples have been synthesised.</summary>
     public bool IsReady => samples.IsValueCreated;
 
-    /// <summary>Has it made on another thread.</summary>
+    /// <summary>Starts synthesising on a worker thread.</summary>
     public void Prepare()
     {
-        if (!IsReady && Interlocked.Exchange(ref isAsked, 1) == 0)
+        if (!IsReady && Interlocked.Exchange(ref isRequested, 1) == 0)
             Task.Run(() => samples.Value);
     }
 
-    /// <summary>Gives its memory back. Whoever plays it now goes on; the next one has it made anew.</summary>
-    public void Forget()
+    /// <summary>Frees the samples. Voices that are playing continue; the next use synthesises them again.</summary>
+    public void Unload()
     {
         if (!IsReady)
             return;
         samples = new(make);
-        isAsked = 0;
+        isRequested = 0;
     }
 }

@@ -4,11 +4,11 @@ using Raylib_cs;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Sends what a mixer plays to the loudspeakers. Where there is no device, it says so in the log and stays silent.</summary>
+/// <summary>Sends a mixer's output to the audio device. Without a device it logs a message and stays silent.</summary>
 public sealed unsafe class SoundDevice : IDisposable
 {
-    /// <summary>What Raylib leaves of each side of a stream that stands in the middle.</summary>
-    private const float Middle = 0.6875f;
+    /// <summary>The gain that Raylib's pan law applies to each side of a centred stream.</summary>
+    private const float CentrePanGain = 0.6875f;
 
     private static Mixer? playing;
 
@@ -22,15 +22,15 @@ public sealed unsafe class SoundDevice : IDisposable
         isReady = Raylib.IsAudioDeviceReady();
         if (!isReady)
         {
-            Debug.Log("There is no sound device; the game goes on in silence.");
+            Debug.Log("No audio device found; sound is off.");
             return;
         }
         playing = mixer;
-        mixer.IsHeard = true;
+        mixer.HasDevice = true;
         Raylib.SetAudioStreamBufferSizeDefault(512);
         stream = Raylib.LoadAudioStream(SoundClip.Rate, 32, 2);
         Raylib.SetAudioStreamCallback(stream, &Fill);
-        Raylib.SetAudioStreamVolume(stream, 1 / Middle);
+        Raylib.SetAudioStreamVolume(stream, 1 / CentrePanGain);
         Raylib.PlayAudioStream(stream);
     }
 

@@ -1,6 +1,6 @@
 namespace GreyBastion.Engine;
 
-/// <summary>Work that spreads over many ticks and ends with its owner.</summary>
+/// <summary>A coroutine that runs over many ticks and ends with its owner.</summary>
 public sealed class Routine
 {
     private readonly IEnumerator<Wait> steps;
@@ -18,7 +18,7 @@ public sealed class Routine
 
     internal Entity Owner { get; }
 
-    /// <summary>Ends it where it stands.</summary>
+    /// <summary>Stops it.</summary>
     public void Stop() => IsOver = true;
 
     /// <summary>Goes on as far as it can without waiting for another tick.</summary>

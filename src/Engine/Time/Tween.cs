@@ -3,8 +3,8 @@ using System.Numerics;
 namespace GreyBastion.Engine;
 
 /// <summary>
-/// A value on its way, or a call that waits. It belongs to an object or to none, runs on while its owner is inactive,
-/// and ends in silence when the owner does.
+/// A handle to an animated value or a delayed call. It keeps running while its owner is inactive, and is cancelled when the owner is
+/// destroyed.
 /// </summary>
 public readonly record struct Tween(int Index, int Serial)
 {
@@ -15,32 +15,32 @@ public readonly record struct Tween(int Index, int Serial)
     {
         get
         {
-            All.Find(this, out var isThere);
-            return isThere;
+            All.Find(this, out var exists);
+            return exists;
         }
     }
 
-    /// <summary>Leads a number from one value to another; the last step is the exact end value.</summary>
+    /// <summary>Animates a number from one value to another; the last step is the exact end value.</summary>
     public static Tween Value(Entity? owner, float from, float to, float seconds, Action<float> step) => All.Add(owner, from, to, seconds, step);
 
-    /// <summary>Leads a number on from what it is when the tween begins.</summary>
+    /// <summary>Animates a number from the value it has when the tween begins.</summary>
     public static Tween To(Entity? owner, Func<float> read, float to, float seconds, Action<float> write)
     {
         var start = 0f;
         return All.Add(owner, 0, 1, seconds, t => write(t == 1 ? to : start + (to - start) * t)).Begin(() => start = read());
     }
 
-    /// <summary>Leads a point on from where it is when the tween begins.</summary>
+    /// <summary>Animates a vector from the value it has when the tween begins.</summary>
     public static Tween To(Entity? owner, Func<Vector3> read, Vector3 to, float seconds, Action<Vector3> write)
     {
         var start = Vector3.Zero;
         return All.Add(owner, 0, 1, seconds, t => write(t == 1 ? to : start + (to - start) * t)).Begin(() => start = read());
     }
 
-    /// <summary>Moves an object to a place in the world.</summary>
+    /// <summary>Moves an object to a world position.</summary>
     public static Tween Move(SceneObject target, Vector3 to, float seconds) => To(target, () => target.Position, to, seconds, v => target.Position = v);
 
-    /// <summary>Moves an object to a place in its parent's space.</summary>
+    /// <summary>Moves an object to a local position.</summary>
     public static Tween MoveLocal(SceneObject target, Vector3 to, float seconds) => To(target, () => target.LocalPosition, to, seconds, v => target.LocalPosition = v);
 
     /// <summary>Grows or shrinks an object.</summary>
@@ -65,24 +65,24 @@ public readonly record struct Tween(int Index, int Serial)
     public Tween After(float seconds) => Set(seconds, static (ref Tweens.Slot slot, float value) => slot.Delay = value);
 
     /// <summary>Follows a curve of <see cref="Engine.Ease"/>.</summary>
-    public Tween Along(Func<float, float> curve) => Set(curve, static (ref Tweens.Slot slot, Func<float, float> value) => slot.Curve = value);
+    public Tween WithEase(Func<float, float> curve) => Set(curve, static (ref Tweens.Slot slot, Func<float, float> value) => slot.Curve = value);
 
     /// <summary>Runs once when it is over, never when it was cancelled.</summary>
     public Tween Then(Action done) => Set(done, static (ref Tweens.Slot slot, Action value) => slot.Done += value);
 
-    /// <summary>Starts over so many times in all, or for ever.</summary>
+    /// <summary>Plays it the given number of times in all, or for ever.</summary>
     public Tween Repeat(int rounds = -1) => Set(rounds, static (ref Tweens.Slot slot, int value) => slot.Rounds = value);
 
-    /// <summary>Goes there and back, so many ways in all, or for ever.</summary>
-    public Tween PingPong(int ways = -1) => Set(ways, static (ref Tweens.Slot slot, int value) => (slot.Rounds, slot.IsPingPong) = (value, true));
+    /// <summary>Plays it forwards and backwards, the given number of passes in all, or for ever.</summary>
+    public Tween PingPong(int passes = -1) => Set(passes, static (ref Tweens.Slot slot, int value) => (slot.Rounds, slot.IsPingPong) = (value, true));
 
     private Tween Begin(Action begin) => Set(begin, static (ref Tweens.Slot slot, Action value) => slot.Begin = value);
 
-    /// <summary>Changes its slot. The change is a static function, so that no tween costs more memory than its own callbacks.</summary>
+    /// <summary>Changes the tween's slot through a static function, which avoids allocating a closure.</summary>
     private Tween Set<T>(T value, Change<T> change)
     {
-        ref var slot = ref All.Find(this, out var isThere);
-        if (isThere)
+        ref var slot = ref All.Find(this, out var exists);
+        if (exists)
             change(ref slot, value);
         return this;
     }

@@ -3,7 +3,9 @@ namespace GreyBastion.Engine;
 /// <summary>All tweens and delayed calls of the running game, in a pool of slots.</summary>
 public sealed class Tweens
 {
-    /// <summary>Slots ready from the start. Required tweens make the pool grow; optional effects ask <see cref="HasFreeSlot"/> first.</summary>
+    /// <summary>
+    /// Slots ready from the start. Required tweens make the pool grow; optional effects ask <see cref="HasFreeSlot"/> first.
+    /// </summary>
     public const int Slots = 1200;
 
     private readonly Stack<int> free = new(Enumerable.Range(0, Slots).Reverse());
@@ -36,10 +38,10 @@ public sealed class Tweens
         return false;
     }
 
-    /// <summary>Freezes all that exist now; what is made later runs.</summary>
+    /// <summary>Pauses all existing tweens; those created later run.</summary>
     public void PauseAll() => SetPaused(true);
 
-    /// <summary>Lets all frozen ones go on.</summary>
+    /// <summary>Resumes all paused tweens.</summary>
     public void ResumeAll() => SetPaused(false);
 
     internal Tween Add(Entity? owner, float from, float to, float seconds, Action<float>? step)
@@ -64,21 +66,21 @@ public sealed class Tweens
             Step = step,
             Curve = Ease.Linear,
             Rounds = 1,
-            BornAt = World.Current.Ticks,
+            CreatedTick = World.Current.Ticks,
         };
         return new Tween(index, lastSerial);
     }
 
-    internal ref Slot Find(Tween tween, out bool isThere)
+    internal ref Slot Find(Tween tween, out bool exists)
     {
-        isThere = tween.Serial != 0 && slots[tween.Index].Serial == tween.Serial;
+        exists = tween.Serial != 0 && slots[tween.Index].Serial == tween.Serial;
         return ref slots[tween.Index];
     }
 
     internal void Cancel(Tween tween)
     {
-        Find(tween, out var isThere);
-        if (isThere)
+        Find(tween, out var exists);
+        if (exists)
             Free(tween.Index);
     }
 
@@ -87,7 +89,7 @@ public sealed class Tweens
         var count = slots.Length;
         var now = World.Current.Ticks;
         for (var i = 0; used > 0 && i < count; i++)
-            if (slots[i].Serial != 0 && !slots[i].IsPaused && slots[i].BornAt < now)
+            if (slots[i].Serial != 0 && !slots[i].IsPaused && slots[i].CreatedTick < now)
                 Advance(i);
     }
 
@@ -169,7 +171,7 @@ public sealed class Tweens
         public Entity? Owner;
         public float From, To, Length, Elapsed, Delay;
         public int Rounds;
-        public long BornAt;
+        public long CreatedTick;
         public bool IsPingPong, IsReturning, IsPaused, HasBegun;
         public Func<float, float>? Curve;
         public Action? Begin, Done;

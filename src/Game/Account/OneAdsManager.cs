@@ -1,15 +1,12 @@
 namespace GreyBastion.Game;
 
-/// <summary>
-/// Rewards for a player's patience. Where phones show him a film, this machine lets him catch his breath: a few quiet seconds,
-/// and the reward is his. He may turn away and get nothing.
-/// </summary>
-public sealed class OneAdsManager : Shade
+/// <summary>Rewarded ads. This platform has no ad network, so a short pause stands in for the video. Leaving early pays nothing.</summary>
+public sealed class OneAdsManager : Backdrop
 {
     private const int FirstTip = 1401, Tips = 15;
     private const float Wait = 8, Fade = 0.4f;
 
-    private static readonly Sole<OneAdsManager> sole = new();
+    private static readonly Singleton<OneAdsManager> instance = new();
 
     private readonly Action success;
     private readonly Action? failure;
@@ -24,21 +21,21 @@ public sealed class OneAdsManager : Shade
             Width = 620,
             Children =
             [
-                new Label(HudWords.CatchBreath, Style.Small) { Colour = Style.Dim },
-                new Label(FirstTip + Chance.Shared.Range(0, Tips), 24) { Align = Align.Centre, LineSpacing = 1.25f },
+                new Label(HudTexts.ReviveWithAd, Style.Small) { Colour = Style.Dim },
+                new Label(FirstTip + SeededRandom.Shared.Range(0, Tips), 24) { Align = Align.Centre, LineSpacing = 1.25f },
                 bar = new Bar { Width = 320, Height = 4 },
-                new TextButton(HudWords.NeverMind) { Clicked = TurnAway },
+                new TextButton(HudTexts.Cancel) { Clicked = Skip },
             ],
         });
     }
 
-    /// <summary>Asks for the player's patience. Exactly one of both is called, unless somebody is being asked already.</summary>
+    /// <summary>Plays a rewarded ad. Exactly one callback runs, unless an ad is already playing.</summary>
     public static void PlayAds(Action success, Action? failure = null)
     {
-        if (sole.Value != null)
+        if (instance.Value != null)
             return;
-        var pause = sole.Value = World.Current.Add(new OneAdsManager(success, failure));
-        BackBtnScript.StaticAddExit(pause.TurnAway);
+        var pause = instance.Value = World.Current.Add(new OneAdsManager(success, failure));
+        BackBtnScript.StaticAddExit(pause.Skip);
         CommonUtil.FadeInAndShow(pause, Fade);
         Tween.Value(pause.bar, 0, 1, Wait, part => pause.bar.Fill = part).Then(pause.Reward);
     }
@@ -49,7 +46,7 @@ public sealed class OneAdsManager : Shade
         success();
     }
 
-    private void TurnAway()
+    private void Skip()
     {
         if (!BlocksTouches)
             return;
@@ -60,8 +57,8 @@ public sealed class OneAdsManager : Shade
     private void Close()
     {
         Tween.Cancel(bar);
-        BackBtnScript.StaticRemoveExit(TurnAway);
-        sole.Value = null;
+        BackBtnScript.StaticRemoveExit(Skip);
+        instance.Value = null;
         CommonUtil.DestroyAfter_FadeOutAndDisable(this, this, Fade);
     }
 }

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>What a unit that nobody plays is doing. The numbers are stored and sent.</summary>
+/// <summary>What an AI-controlled unit is doing. The numbers are stored and sent.</summary>
 public enum AIStatus
 {
     Idle = 0,

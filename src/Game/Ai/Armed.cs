@@ -1,9 +1,9 @@
 namespace GreyBastion.Game;
 
-/// <summary>Gives a fighter a weapon that belongs to him and not to the floor.</summary>
+/// <summary>Gives an enemy a fixed weapon instead of a random one of the floor.</summary>
 public sealed class Armed : Behaviour
 {
-    /// <summary>The item in his hands.</summary>
+    /// <summary>The item id of the weapon.</summary>
     public int weaponId;
 
     /// <inheritdoc/>

@@ -1,58 +1,58 @@
 namespace GreyBastion.Game;
 
 /// <summary>
-/// Lets a crowd attack in turns, so that it is dangerous but fair. Ordinary enemies wait for theirs; zombies, bosses and
-/// whoever fights somebody else than the player's side never wait.
+/// Makes ordinary enemies attack in turns, so that a crowd is dangerous but fair. Zombies, bosses and enemies whose target is not on the
+/// player's side never wait.
 /// </summary>
 public sealed class AttackTurns
 {
     private const int ShortestTurn = 3, LongestTurn = 5;
 
-    private readonly List<EnemyAIController> holders = [], waiting = [];
+    private readonly List<EnemyAIController> attackers = [], waiting = [];
 
-    /// <summary>How many may have their turn at once.</summary>
-    public int Most { get; set; } = 1;
+    /// <summary>How many enemies may attack at once.</summary>
+    public int MaxAttackers { get; set; } = 1;
 
-    /// <summary>Whose turn it is.</summary>
-    public IReadOnlyList<EnemyAIController> Holders => holders;
+    /// <summary>The enemies whose turn it is.</summary>
+    public IReadOnlyList<EnemyAIController> Attackers => attackers;
 
     /// <summary>Ends turns and gives new ones. Call it every tick while a fight goes on.</summary>
-    public void Share(List<DetectorHandler> enemies, DetectorHandler? player)
+    public void Update(List<DetectorHandler> enemies, DetectorHandler? player)
     {
         waiting.Clear();
 
-        // Whoever loses his turn in the middle of a blow finishes it, and giants strike when they like; the next turn begins after that.
+        // An attack in progress is finished even after the turn ends, and mini-bosses attack at any time. The next turn waits for both.
         var finishing = 0;
         foreach (var enemy in enemies)
-            if (enemy is { IsDestroyed: false, Mind: EnemyAIController mind } && !holders.Contains(mind))
+            if (enemy is { IsDestroyed: false, Controller: EnemyAIController controller } && !attackers.Contains(controller))
             {
-                var waits = Waits(enemy, mind, player);
-                finishing += mind.IsStriking && (waits || enemy.roleType == RoleType.Enemy_MiniBoss) ? 1 : 0;
+                var waits = Waits(enemy, controller, player);
+                finishing += controller.IsAttacking && (waits || enemy.roleType == RoleType.Enemy_MiniBoss) ? 1 : 0;
                 if (waits)
-                    waiting.Add(mind);
+                    waiting.Add(controller);
                 else
-                    mind.isAllowAttack = true;
+                    controller.isAllowAttack = true;
             }
-        for (var i = holders.Count - 1; i >= 0; i--)
-            if (IsOver(holders[i]))
+        for (var i = attackers.Count - 1; i >= 0; i--)
+            if (IsOver(attackers[i]))
             {
-                finishing += holders[i] is { IsDestroyed: false, IsStriking: true } ? 1 : 0;
-                holders.RemoveAt(i);
+                finishing += attackers[i] is { IsDestroyed: false, IsAttacking: true } ? 1 : 0;
+                attackers.RemoveAt(i);
             }
-        for (var free = Most - holders.Count - finishing; free > 0 && waiting.Count > 0; free--)
+        for (var free = MaxAttackers - attackers.Count - finishing; free > 0 && waiting.Count > 0; free--)
         {
-            var place = Chance.Shared.Range(0, waiting.Count);
-            waiting[place].isAllowAttack = true;
-            waiting[place].allowAttackTime = Clock.Now + Chance.Shared.Range(ShortestTurn, LongestTurn + 1);
-            holders.Add(waiting[place]);
-            waiting.RemoveAt(place);
+            var index = SeededRandom.Shared.Range(0, waiting.Count);
+            waiting[index].isAllowAttack = true;
+            waiting[index].allowAttackTime = Clock.Now + SeededRandom.Shared.Range(ShortestTurn, LongestTurn + 1);
+            attackers.Add(waiting[index]);
+            waiting.RemoveAt(index);
         }
-        foreach (var mind in waiting)
-            mind.isAllowAttack = false;
+        foreach (var controller in waiting)
+            controller.isAllowAttack = false;
     }
 
-    private static bool Waits(DetectorHandler enemy, EnemyAIController mind, DetectorHandler? player) =>
-        enemy.roleType == RoleType.Enemy_Normal && mind.targetDetector is { } target && (target == player || target.roleType is RoleType.Object or RoleType.NPC);
+    private static bool Waits(DetectorHandler enemy, EnemyAIController controller, DetectorHandler? player) =>
+        enemy.roleType == RoleType.Enemy_Normal && controller.targetDetector is { } target && (target == player || target.roleType is RoleType.Object or RoleType.NPC);
 
     private static bool IsOver(EnemyAIController holder) =>
         holder.IsDestroyed || holder.detectorHandler.IsDead() || holder.allowAttackTime > 0 && Clock.Now >= holder.allowAttackTime;

@@ -1,9 +1,9 @@
 namespace GreyBastion.Game;
 
-/// <content>What sets each kind of enemy apart from the others of its template.</content>
+/// <content>The setup that differs by the role of an enemy.</content>
 public sealed partial class BattleEnemySpawningHandler
 {
-    private const int DeadLooks = 4, OneLiesDownOf = 3;
+    private const int ZombieTypes = 4, HidingOneIn = 3;
 
     private static void Prepare(DetectorHandler unit, int template)
     {
@@ -12,18 +12,18 @@ public sealed partial class BattleEnemySpawningHandler
             case RoleType.Enemy_Normal:
                 Arm(unit);
                 break;
-            case RoleType.Enemy_Zombie when unit.Mind is EnemyAIZombieController mind && unit.zombieType is ZombieType.None or ZombieType.Dog && !BattleManager.IsChasingMissionMode && BattleManager.IsPlayedAlone:
-                mind.zombieType = Chance.Shared.Range(0, DeadLooks);
-                mind.setHide(Chance.Shared.Range(0, OneLiesDownOf) == 0);
+            case RoleType.Enemy_Zombie when unit.Controller is EnemyAIZombieController controller && unit.zombieType is ZombieType.None or ZombieType.Dog && !BattleManager.IsChasingMissionMode && BattleManager.IsPlayedAlone:
+                controller.zombieType = SeededRandom.Shared.Range(0, ZombieTypes);
+                controller.setHide(SeededRandom.Shared.Range(0, HidingOneIn) == 0);
                 break;
             case RoleType.Enemy_Boss:
                 unit.warrior!.warriorName = GameLanguageManager.GetStringById(template);
                 if (BattleManager.questType == QuestType.AdventureBoss)
-                    TakeGreatBar(unit);
+                    AssignBossBar(unit);
                 break;
             case RoleType.NPC:
                 unit.warrior!.warriorName = GameLanguageManager.GetNPCBossName(template);
-                TakeGreatBar(unit);
+                AssignBossBar(unit);
                 break;
         }
     }
@@ -33,12 +33,12 @@ public sealed partial class BattleEnemySpawningHandler
         unit.weaponList[0] = (GameWeapon)unit.warrior!.warriorGearSlot[unit.warrior.warriorWeaponSlot[0]];
         unit.bodyNode!.RefreshAllEquipemntVisual();
         unit.bodyNode.ChangeWeaponVisual(unit.weaponList[0].itemId);
-        if (unit.Mind is EnemyAIHumanController mind && MapManager.currentGameExit?.floorNumber is > 0 and var floor)
-            (mind.AI_DRINKPOTION_RATE, mind.AI_THROWITEM_RATE) = (floor * 0.25f, floor * 0.5f);
+        if (unit.Controller is EnemyAIHumanController controller && MapManager.currentGameExit?.floorNumber is > 0 and var floor)
+            (controller.AI_DRINKPOTION_RATE, controller.AI_THROWITEM_RATE) = (floor * 0.25f, floor * 0.5f);
     }
 
-    /// <summary>The first of the great bars is his, and the others are free.</summary>
-    private static void TakeGreatBar(DetectorHandler unit)
+    /// <summary>Gives the unit the first boss health bar and hides the others.</summary>
+    private static void AssignBossBar(DetectorHandler unit)
     {
         foreach (var bar in InterfaceManager.instance?.bossHpBars ?? [])
         {

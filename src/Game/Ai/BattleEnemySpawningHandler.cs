@@ -1,47 +1,47 @@
 namespace GreyBastion.Game;
 
-/// <summary>Brings the enemies of a mission into its room.</summary>
+/// <summary>Spawns the enemies of a mission.</summary>
 public sealed partial class BattleEnemySpawningHandler : Behaviour
 {
-    private const float Pause = 0.1f;
-    private const int MostGunmen = 3, Usual = -1, LevelOfRaid = 1000;
+    private const float SpawnInterval = 0.1f;
+    private const int MaxGunmen = 3, DefaultEnemy = -1, LevelOfRaid = 1000;
     private const string EnemyGroup = "Enemy_Group";
 
-    private static readonly Sole<BattleEnemySpawningHandler> sole = new();
+    private static readonly Singleton<BattleEnemySpawningHandler> singleton = new();
 
-    /// <summary>The one of the present room; null where no mission is played.</summary>
-    public static BattleEnemySpawningHandler? instance => sole.Value;
+    /// <summary>The spawner of the current room; null outside missions.</summary>
+    public static BattleEnemySpawningHandler? instance => singleton.Value;
 
-    /// <summary>Where the first enemies stand.</summary>
+    /// <summary>The spawn points of the first enemies.</summary>
     public IReadOnlyList<BattleEnemySpawningPoint> spawningPoints => MissionRoom.instance?.spawningPoints ?? [];
 
-    /// <summary>Who carries a gun in this room.</summary>
-    public Armoury Arms { get; } = new();
+    /// <summary>Picks the weapons of this room's enemies.</summary>
+    public EnemyWeaponPicker WeaponPicker { get; } = new();
 
-    /// <summary>Puts an enemy on every point of the room, one after the other.</summary>
+    /// <summary>Spawns an enemy on every spawn point, one after the other.</summary>
     public IEnumerator<Wait> InitEnemy(bool in_onAI = true)
     {
-        Arms.ResetGunManLimit(Math.Min(MostGunmen, BattleManager.instance!.missionFloorNumber));
+        WeaponPicker.ResetGunManLimit(Math.Min(MaxGunmen, BattleManager.instance!.missionFloorNumber));
         BattleManager.instance!.enemys.Clear();
         foreach (var point in spawningPoints)
         {
-            if (CreateEnemy(point.hasSpecialEnemy ? point.EnemyAt(BattleManager.instance.missionDifficulty) : Usual, point.Owner, in_onAI) is { } unit)
+            if (CreateEnemy(point.hasSpecialEnemy ? point.EnemyAt(BattleManager.instance.missionDifficulty) : DefaultEnemy, point.Owner, in_onAI) is { } unit)
             {
                 point.SetEnemy(unit);
-                ((EnemyAIController)unit.Mind!).enemyType = point.enemyType;
+                ((EnemyAIController)unit.Controller!).enemyType = point.enemyType;
             }
-            yield return Wait.Seconds(Pause);
+            yield return Wait.Seconds(SpawnInterval);
         }
     }
 
-    /// <summary>Brings one enemy in, with sheet, weapon and name.</summary>
-    /// <param name="in_id">Who he is; an id without a row is one of the mission's usual people.</param>
-    /// <param name="in_location">Where he stands, and looks.</param>
-    /// <param name="in_onAI">Whether he thinks at once.</param>
-    /// <param name="in_foundTarget">Whom he knows of from the start.</param>
-    /// <param name="in_isActiveEnemy">Whether he is there at once; otherwise he waits, unseen.</param>
-    /// <param name="in_detectorList">Whose crowd he joins: the battle's, unless told otherwise.</param>
-    /// <returns>He; none, with a line in the log, when his kind can't be made.</returns>
+    /// <summary>Spawns one enemy with its stats, weapon and name.</summary>
+    /// <param name="in_id">The enemy id. An id without a row spawns one of the mission's default enemies.</param>
+    /// <param name="in_location">The spawn position and rotation.</param>
+    /// <param name="in_onAI">Whether the AI starts enabled.</param>
+    /// <param name="in_foundTarget">The initial target.</param>
+    /// <param name="in_isActiveEnemy">Whether the object starts active.</param>
+    /// <param name="in_detectorList">The list that the enemy is added to; the battle's by default.</param>
+    /// <returns>The enemy, or null with a logged error if its template doesn't exist.</returns>
     public DetectorHandler? CreateEnemy(
         int in_id, SceneObject in_location, bool in_onAI = true, DetectorHandler? in_foundTarget = null, bool in_isActiveEnemy = true, List<DetectorHandler>? in_detectorList = null)
     {
@@ -49,8 +49,8 @@ public sealed partial class BattleEnemySpawningHandler : Behaviour
         return CreateEnemy(row, in_location, in_onAI, in_foundTarget, in_isActiveEnemy, in_detectorList);
     }
 
-    /// <summary>Brings somebody in who raids the home base: of any template, and as strong as his wave.</summary>
-    /// <returns>He; none when there is no such wave.</returns>
+    /// <summary>Spawns an enemy of a basement invasion: any template, with the stats of its wave.</summary>
+    /// <returns>The enemy, or null if there is no such wave.</returns>
     public DetectorHandler? InvasionBasement_CreateEnemy(
         int in_Level, int in_Wave, int in_id, SceneObject in_location, bool in_onAI = true, DetectorHandler? in_foundTarget = null, bool in_isActiveEnemy = true, List<DetectorHandler>? in_detectorList = null)
     {
@@ -73,26 +73,26 @@ public sealed partial class BattleEnemySpawningHandler : Behaviour
         MapGroupRef.instance!.Owner.Child(EnemyGroup)!.Add(owner);
 
         var unit = owner.Get<DetectorHandler>()!;
-        var (warrior, sheet) = EnemyRecords.GenerateEnemyWarriorData(row, unit.roleType, Arms);
+        var (warrior, stats) = EnemyGenerator.GenerateEnemyWarriorData(row, unit.roleType, WeaponPicker);
         unit.teamIndex = Hostility.EnemyTeam;
         unit.warrior = warrior;
         Prepare(unit, row.prefabId);
-        unit.InitEnemyAbilitiesData(sheet, isRefilled: true);
+        unit.InitEnemyAbilitiesData(stats, isRefilled: true);
         unit.RefillAllAmmo();
         owner.Name = $"Enemy: {row.prefabId} Lv: {warrior.warriorLv}";
 
-        var mind = (EnemyAIController)unit.Mind!;
-        mind.enemyType = EnemyType.Active;
-        mind.spawnPosition = owner.Position;
-        mind.onAI = in_onAI || unit.roleType == RoleType.Enemy_Boss;
+        var controller = (EnemyAIController)unit.Controller!;
+        controller.enemyType = EnemyType.Active;
+        controller.spawnPosition = owner.Position;
+        controller.onAI = in_onAI || unit.roleType == RoleType.Enemy_Boss;
         if (in_foundTarget != null)
-            mind.FoundedTarget(in_foundTarget);
-        mind.isReady = true;
+            controller.FoundedTarget(in_foundTarget);
+        controller.isReady = true;
         owner.IsActive = in_isActiveEnemy;
         (in_detectorList ?? BattleManager.instance!.enemys).Add(unit);
         return unit;
     }
 
     /// <inheritdoc/>
-    protected override void OnCreate() => sole.Value = this;
+    protected override void OnCreate() => singleton.Value = this;
 }

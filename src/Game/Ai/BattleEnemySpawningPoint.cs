@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>A place of a mission's room where one enemy stands at first.</summary>
+/// <summary>A spawn point for one of the first enemies of a mission.</summary>
 public sealed class BattleEnemySpawningPoint : Behaviour
 {
     private DetectorHandler? _enemy;
@@ -18,10 +18,10 @@ public sealed class BattleEnemySpawningPoint : Behaviour
 
     public int veryHardEnemyId { get; set; } = -1;
 
-    /// <summary>Who was last brought in here.</summary>
+    /// <summary>The enemy that last spawned here.</summary>
     public DetectorHandler? enemy => _enemy.Alive();
 
-    /// <summary>Whom it names for a difficulty from 0 to 3; -1 for one of the mission's usual people.</summary>
+    /// <summary>The enemy id for a difficulty from 0 to 3; -1 for one of the mission's default enemies.</summary>
     public int EnemyAt(int difficulty) => difficulty switch { 0 => easyEnemyId, 1 => normalEnemyId, 2 => hardEnemyId, 3 => veryHardEnemyId, _ => -1 };
 
     public void SetEnemy(DetectorHandler unit) => _enemy = unit;

@@ -1,11 +1,11 @@
 namespace GreyBastion.Game;
 
-/// <summary>Has a fighter strike with his bare hands.</summary>
+/// <summary>Gives a unit hit boxes on its bare hands.</summary>
 public sealed class Claws : Behaviour
 {
-    /// <summary>How much room each hand takes, from its middle to all sides.</summary>
+    /// <summary>The radius of each hit box.</summary>
     public float size = 0.17f;
 
     /// <inheritdoc/>
-    protected override void OnCreate() => Get<BodyNode>()!.GrowClaws(size);
+    protected override void OnCreate() => Get<BodyNode>()!.EquipClaws(size);
 }

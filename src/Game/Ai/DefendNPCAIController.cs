@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>Somebody whom the player defends. He stands his ground, and nothing moves him.</summary>
+/// <summary>The AI of an NPC whom the player defends. The NPC stands still and can't be pushed.</summary>
 public sealed class DefendNPCAIController : EnemyAIController
 {
     /// <inheritdoc/>

@@ -1,126 +1,128 @@
 namespace GreyBastion.Game;
 
-/// <summary>How it gets about. The clips carry it; this says where it turns, which of them play, and how fast.</summary>
+/// <summary>Movement. Root motion moves the unit; this code sets its heading, its clip and the playback speed.</summary>
 public abstract partial class EnemyAIController
 {
-    private const float FarthestWander = 5, StepsOnTheSpot = -1, ShiftOfGait = 0.12f, FarToTurn = 25;
-    private const float OwnSpace = 1.4f, MostDrift = 1.1f, ShuffleFrom = 0.4f;
+    private const float WanderRadius = 5, TurningGait = -1, GaitBlendRate = 0.12f, SteppingTurnAngle = 25;
+    private const float SeparationRadius = 1.4f, MaxSeparationSpeed = 1.1f, ShuffleSpeed = 0.4f;
 
     private float speedLimit, gait;
-    private double walkedOffAt;
+    private double walkStartTime;
 
-    /// <summary>Whether its feet obey it, and not a blow or a fall.</summary>
+    /// <summary>Whether the unit can steer: it is not attacking, hit or falling.</summary>
     protected virtual bool CanSteer => animatorHandler.IsPlaying("Run") || animatorHandler.IsPlaying("Idle");
 
-    /// <summary>Seconds that its blow needs until it hurts; 0 when no blow is on its way.</summary>
-    private float WindUp => IsStriking && animatorHandler.CurrentClip is { Events: [var first, ..] } clip && animatorHandler.StateTime < first.At ? first.At * clip.Length : 0;
+    /// <summary>The length of the current attack's wind-up in seconds; 0 outside a wind-up.</summary>
+    private float WindUp => IsAttacking && animatorHandler.CurrentClip is { Events: [var first, ..] } clip && animatorHandler.StateTime < first.At ? first.At * clip.Length : 0;
 
-    /// <summary>Stands where it is.</summary>
+    /// <summary>Stops moving.</summary>
     protected void StopMove() => animatorHandler.Set("Run", false);
 
     /// <summary>Runs at its target.</summary>
-    protected void RunToTarget(float pace = 1) => RunTo(targetDetector?.Owner, pace);
+    protected void RunToTarget(float speedScale = 1) => RunTo(targetDetector?.Owner, speedScale);
 
-    /// <summary>Runs to something, as fast as usual or a multiple of that.</summary>
-    protected void RunTo(SceneObject? goal, float pace = 1)
+    /// <summary>Runs to an object, at a multiple of the run speed.</summary>
+    protected void RunTo(SceneObject? goal, float speedScale = 1)
     {
         Destination = goal;
         ResetAnimatorValue();
-        Go(runSpeed * pace, 1);
+        Move(runSpeed * speedScale, 1);
     }
 
-    /// <summary>Chooses a place near home to stroll to.</summary>
+    /// <summary>Picks a random destination near the spawn point.</summary>
     protected void BeginWalk()
     {
-        walkedOffAt = Clock.Now;
+        walkStartTime = Clock.Now;
         if (Destination == null)
             GoTo(RandRunPosition());
     }
 
-    /// <summary>Strolls on; false when it is there, or has walked for so many seconds.</summary>
+    /// <summary>Keeps walking. Returns false on arrival or after the given time.</summary>
     protected bool Walk(float seconds)
     {
-        if (HasArrived || Clock.Now >= walkedOffAt + seconds)
+        if (HasArrived || Clock.Now >= walkStartTime + seconds)
             return false;
         ResetAnimatorValue();
-        Go(walkSpeed, 0);
+        Move(walkSpeed, 0);
         return true;
     }
 
-    /// <summary>Goes home; false when it is there.</summary>
-    protected bool WalkHome(float near)
+    /// <summary>Walks to the spawn point. Returns false on arrival.</summary>
+    protected bool WalkHome(float range)
     {
-        if (Vector3.Distance(Owner.Position, spawnPosition) <= near)
+        if (Vector3.Distance(Owner.Position, spawnPosition) <= range)
             return false;
         if (SecondsSinceSearch > SearchInterval)
             GoTo(spawnPosition);
         ResetAnimatorValue();
-        Go(walkSpeed, 0);
+        Move(walkSpeed, 0);
         return true;
     }
 
-    /// <summary>Turns a part of the way to its target; if that is far, its feet step round with it.</summary>
-    protected void TurnToTarget(float part, bool isOnFoot = false)
+    /// <summary>Turns a fraction of the angle to the target, with a stepping animation for large turns.</summary>
+    protected void TurnToTarget(float fraction, bool isOnFoot = false)
     {
-        var way = Angles.Between(Owner.Heading, TargetHeading);
-        Owner.Heading += way * part;
-        if (isOnFoot && MathF.Abs(way) > FarToTurn)
-            Go(0, StepsOnTheSpot);
+        var angle = Angles.Between(Owner.Heading, TargetHeading);
+        Owner.Heading += angle * fraction;
+        if (isOnFoot && MathF.Abs(angle) > SteppingTurnAngle)
+            Move(0, TurningGait);
     }
 
     /// <summary>
-    /// Degrees between where it looks and where its target is. Headings count from 0 to 360 and nobody compares them across north:
-    /// there only the exact direction will do.
+    /// The angle to the target in degrees. Headings run from 0 to 360 and the difference doesn't wrap, so across north only an exact match
+    /// counts.
     /// </summary>
     protected float DegreesOffTarget
     {
         get
         {
             var (own, wanted) = (Owner.Heading, TargetHeading);
-            return MathF.Abs(Angles.Between(own, wanted)) < 0.1f ? 0 : MathF.Abs(Full(own) - Full(wanted));
+            return MathF.Abs(Angles.Between(own, wanted)) < 0.1f ? 0 : MathF.Abs(To360(own) - To360(wanted));
         }
     }
 
-    /// <summary>A heading from 0 to 360.</summary>
-    protected static float Full(float heading) => heading < 0 ? heading + 360 : heading;
+    /// <summary>Wraps a heading to the range from 0 to 360.</summary>
+    protected static float To360(float heading) => heading < 0 ? heading + 360 : heading;
 
-    /// <summary>A place near home, and not right here.</summary>
+    /// <summary>A random position near the spawn point, away from the current one.</summary>
     private Vector3 RandRunPosition()
     {
         const int Tries = 100;
-        var place = spawnPosition + Offset();
-        var found = place;
+        var position = spawnPosition + Offset();
+        var found = position;
         for (var i = 0; i < Tries; i++)
         {
-            place += Offset();
-            found = World.Current.WalkMap.Nearest(place);
-            if (Vector3.Distance(found, Owner.Position) >= FarthestWander)
+            position += Offset();
+            found = World.Current.WalkMap.Nearest(position);
+            if (Vector3.Distance(found, Owner.Position) >= WanderRadius)
                 break;
         }
         return found;
 
-        static Vector3 Offset() => new(Chance.Shared.Range(-FarthestWander, FarthestWander), 0, Chance.Shared.Range(-FarthestWander, FarthestWander));
+        static Vector3 Offset() => new(SeededRandom.Shared.Range(-WanderRadius, WanderRadius), 0, SeededRandom.Shared.Range(-WanderRadius, WanderRadius));
     }
 
-    private void Go(float speed, float withGait)
+    private void Move(float speed, float withGait)
     {
         (speedLimit, gait) = (speed, withGait);
-        animatorHandler.Set("Run", withGait == StepsOnTheSpot || !IsCutOff);
+        animatorHandler.Set("Run", withGait == TurningGait || !IsCutOff);
     }
 
-    /// <summary>Shuffles away from those who stand too close, unless it is busy.</summary>
-    private void KeepApart()
+    /// <summary>Drifts away from units that are too close, unless busy.</summary>
+    private void Separate()
     {
-        var way = status != AIStatus.Hold && (CanSteer || animatorHandler.IsPlaying("MoveAround")) ? WayOut(OwnSpace) : Vector3.Zero;
-        detectorHandler.walker!.Drift = way.Length() > MostDrift ? Vector3.Normalize(way) * MostDrift : way;
-        if (way.Length() > ShuffleFrom && status == AIStatus.ThinkingAction && animatorHandler.IsPlaying("Idle"))
-            Go(0, StepsOnTheSpot);
+        var separation = status != AIStatus.Hold && (CanSteer || animatorHandler.IsPlaying("MoveAround")) ? Separation(SeparationRadius) : Vector3.Zero;
+        detectorHandler.motor!.Drift = separation.Length() > MaxSeparationSpeed ? Vector3.Normalize(separation) * MaxSeparationSpeed : separation;
+        if (separation.Length() > ShuffleSpeed && status == AIStatus.ThinkingAction && animatorHandler.IsPlaying("Idle"))
+            Move(0, TurningGait);
     }
 
-    /// <summary>Turns it along its way, and in the beginning of a blow after its target; then the blow goes where it goes.</summary>
+    /// <summary>
+    /// Steers along the path, and tracks the target during a wind-up. After the wind-up the attack is not aimed any more.
+    /// </summary>
     private void Steer()
     {
-        KeepApart();
+        Separate();
         var windUp = WindUp;
         if (CanSteer)
             Advance();
@@ -129,8 +131,8 @@ public abstract partial class EnemyAIController
         animatorHandler.Set("AttackSpeed", detectorHandler.attackSpeed * (windUp > 0 ? MathF.Min(1, windUp / windUpTime) : 1));
         if (!animatorHandler.IsPlaying("Run"))
             return;
-        animatorHandler.Set("RunSpeed", animatorHandler.GetFloat("RunSpeed") + (gait - animatorHandler.GetFloat("RunSpeed")) * ShiftOfGait);
-        var pace = animatorHandler.CurrentClip?.Pace ?? 0;
-        animatorHandler.Set("RunMultiplier", detectorHandler.runSpeed * (pace > 0 ? Math.Clamp(speedLimit / pace, 0.6f, 1.6f) : 1));
+        animatorHandler.Set("RunSpeed", animatorHandler.GetFloat("RunSpeed") + (gait - animatorHandler.GetFloat("RunSpeed")) * GaitBlendRate);
+        var speedScale = animatorHandler.CurrentClip?.Speed ?? 0;
+        animatorHandler.Set("RunMultiplier", detectorHandler.runSpeed * (speedScale > 0 ? Math.Clamp(speedLimit / speedScale, 0.6f, 1.6f) : 1));
     }
 }

@@ -1,53 +1,53 @@
 namespace GreyBastion.Game;
 
 /// <summary>
-/// The mind of a fighter that nobody plays. It goes from one status to the next and pulls the triggers of his animator;
-/// his clips do the walking and the hurting. Each kind of enemy thinks in its own way.
+/// The base of enemy AI: a state machine that sets the animator's triggers. Clips do the moving and the hitting; each kind of enemy makes
+/// its own decisions.
 /// </summary>
-public abstract partial class EnemyAIController : PathAgent, IMind
+public abstract partial class EnemyAIController : PathAgent, IAIController
 {
-    private const float AfterDefeat = 5;
+    private const float VictoryPause = 5;
 
-    private double fallsBackAt = -1;
+    private double idleResetTime = -1;
 
-    // What makes it the enemy that it is: its template's file says it. Floors and lessons change the rates.
+    // Set by the unit file. Floors and tutorials change the rates.
 
-    /// <summary>Metres a second, and how fast it turns in degrees a second.</summary>
+    /// <summary>Speeds in metres a second, and the turn speed in degrees a second.</summary>
     public float walkSpeed, runSpeed, turnSpeed = 360;
 
-    /// <summary>How far it follows its target round while it winds up for a blow, in degrees a second.</summary>
+    /// <summary>How fast the unit tracks its target during a wind-up, in degrees a second.</summary>
     public float aimSpeed = 90;
 
-    /// <summary>Seconds at least for which a blow shows itself before it hurts.</summary>
+    /// <summary>The shortest wind-up of an attack in seconds.</summary>
     public float windUpTime = 0.45f;
 
-    /// <summary>From how near it strikes, and from how near it shoots.</summary>
+    /// <summary>The melee range and the shooting range.</summary>
     public float stopDistance = 4, stopDistanceGun = 8;
 
-    /// <summary>How far it sees.</summary>
+    /// <summary>The sight range.</summary>
     public float detectClosestRange = 10;
 
-    /// <summary>How long it stands about at most.</summary>
+    /// <summary>The longest idle pause.</summary>
     public float idleMaxTime = 1;
 
-    /// <summary>How often it chooses what, as weights.</summary>
+    /// <summary>The weights of its actions.</summary>
     public float AI_ATTACK_RATE = 100, AI_SKILL_RATE = 5, AI_COUNTATTACK_RATE = 10, AI_ROLL_RATE = 10, AI_OtherACTION_RATE = 15, AI_THROWITEM_RATE, AI_DRINKPOTION_RATE;
 
-    // How it is doing.
+    // Runtime state.
 
-    /// <summary>Whether it thinks. Off, the unit finishes what it does and then stands.</summary>
+    /// <summary>Whether the AI is on. When off, the unit finishes its action and idles.</summary>
     public bool onAI;
 
-    /// <summary>Whether it stays in whatever it plays while it doesn't think.</summary>
+    /// <summary>Whether the unit keeps its animation while the AI is off.</summary>
     public bool onIgnoreReset;
 
-    /// <summary>Whether somebody else decides what it plays.</summary>
+    /// <summary>Whether other code controls the animation.</summary>
     public bool isOverrideAnimation;
 
-    /// <summary>Whether it is fully made and in its place.</summary>
+    /// <summary>Whether spawning is complete.</summary>
     public bool isReady;
 
-    /// <summary>Whether somebody strikes it down, or knocked it down.</summary>
+    /// <summary>Whether the unit is being finished off or is knocked down.</summary>
     public bool lockHold;
 
     /// <summary>Whether it is its turn to attack.</summary>
@@ -56,15 +56,15 @@ public abstract partial class EnemyAIController : PathAgent, IMind
     /// <summary>When that turn ends.</summary>
     public double allowAttackTime = -1;
 
-    /// <summary>When it comes back after its death; below 0 it doesn't.</summary>
+    /// <summary>The respawn time; negative for none.</summary>
     public double respwaningTime = -1;
 
     public EnemyType enemyType;
 
-    /// <summary>Where it belongs.</summary>
+    /// <summary>The spawn position.</summary>
     public Vector3 spawnPosition;
 
-    /// <summary>What it is doing.</summary>
+    /// <summary>The current state.</summary>
     public AIStatus status
     {
         get;
@@ -77,36 +77,36 @@ public abstract partial class EnemyAIController : PathAgent, IMind
         }
     }
 
-    /// <summary>What it did before.</summary>
+    /// <summary>The previous state.</summary>
     protected AIStatus _preStatus { get; private set; }
 
-    /// <summary>Which of its moves it makes.</summary>
+    /// <summary>The index of the chosen move.</summary>
     public int _selectedAttackIndex { get; protected set; }
 
     /// <summary>Whether the clip of its last action is over.</summary>
     protected bool _backToIdle { get; set; } = true;
 
-    /// <summary>Seconds for which it still stands about.</summary>
+    /// <summary>The remaining idle time in seconds.</summary>
     protected float _idleTime { get; set; }
 
     public DetectorHandler detectorHandler => field ??= Get<DetectorHandler>()!;
 
     public Animator animatorHandler => field ??= Get<Animator>()!;
 
-    /// <summary>Whether it has somebody to fight.</summary>
+    /// <summary>Whether the unit has a target.</summary>
     public bool isInBattle => targetDetector != null && Destination != null;
 
-    /// <summary>Whether a blow or shot of its own is under way.</summary>
-    public virtual bool IsStriking => detectorHandler.isAttack;
+    /// <summary>Whether an attack or shot is in progress.</summary>
+    public virtual bool IsAttacking => detectorHandler.isAttack;
 
     /// <inheritdoc/>
-    SceneObject? IMind.Target => Destination;
+    SceneObject? IAIController.Target => Destination;
 
     /// <inheritdoc/>
-    bool IMind.IsHeld => status == AIStatus.Hold;
+    bool IAIController.IsHeld => status == AIStatus.Hold;
 
     /// <inheritdoc/>
-    void IMind.Hold()
+    void IAIController.Hold()
     {
         lockHold = true;
         status = AIStatus.Hold;
@@ -124,7 +124,7 @@ public abstract partial class EnemyAIController : PathAgent, IMind
             v3rdPersonCamera.instance?.ShakeCamera(strength);
     }
 
-    /// <summary>Goes on to the next thought; without a living target it has none.</summary>
+    /// <summary>Moves on to choosing the next action, or idles if the target is dead.</summary>
     public void NextAction()
     {
         if (targetDetector?.IsDead() == true)
@@ -137,7 +137,7 @@ public abstract partial class EnemyAIController : PathAgent, IMind
             status = AIStatus.ThinkingAction;
     }
 
-    /// <summary>Stops whatever it does, and stands for a while.</summary>
+    /// <summary>Stops the current action and idles for a while.</summary>
     public virtual void ResetToIdle()
     {
         if (!Owner.IsActiveInWorld || animatorHandler.GetBool("Working") || IsBeingStabbed)
@@ -149,13 +149,13 @@ public abstract partial class EnemyAIController : PathAgent, IMind
         _idleTime = RandIdleTime();
         if (detectorHandler.rigidBody is { } body)
             body.Velocity = Vector3.Zero;
-        // The dying have a clip of their own to play.
+        // Don't interrupt the death clip.
         if (!isOverrideAnimation && !detectorHandler.IsDead() && !animatorHandler.IsPlaying("Idle"))
-            PlaySoftly("Idle");
+            CrossFadeTo("Idle");
         ResetAnimatorValue();
     }
 
-    /// <summary>It dies.</summary>
+    /// <summary>Stops the AI when the unit dies.</summary>
     public void StartDead()
     {
         IsEnabled = false;
@@ -163,13 +163,13 @@ public abstract partial class EnemyAIController : PathAgent, IMind
         BattleManager.instance?.RefreshOnBattle();
     }
 
-    /// <summary>Strikes back at somebody whose blow it turned away.</summary>
+    /// <summary>Counter-attacks after a parry.</summary>
     public virtual void CounterAttack(DetectorHandler target) { }
 
-    /// <summary>One thought, every tick.</summary>
+    /// <summary>Updates the AI, every tick.</summary>
     protected abstract void AI();
 
-    /// <summary>Forgets every way to move and to act that the animator was asked for.</summary>
+    /// <summary>Clears the animator's movement and action requests.</summary>
     protected void ResetAnimatorValue()
     {
         foreach (var parameter in (ReadOnlySpan<string>)(detectorHandler.roleType switch
@@ -183,15 +183,15 @@ public abstract partial class EnemyAIController : PathAgent, IMind
             animatorHandler.Set(parameter, false);
     }
 
-    /// <summary>Begins a state so that the present pose melts into it.</summary>
-    protected void PlaySoftly(string state)
+    /// <summary>Cross-fades to a state.</summary>
+    protected void CrossFadeTo(string state)
     {
         const float Seconds = 0.2f;
         animatorHandler.CrossFade(state, Seconds / MathF.Max(Seconds, animatorHandler.CurrentClip?.Length ?? 1));
     }
 
-    /// <summary>How long it stands about.</summary>
-    protected float RandIdleTime() => Chance.Shared.Range(0.5f, idleMaxTime + 0.5f);
+    /// <summary>A random idle time.</summary>
+    protected float RandIdleTime() => SeededRandom.Shared.Range(0.5f, idleMaxTime + 0.5f);
 
     /// <inheritdoc/>
     protected override void OnStart()
@@ -205,7 +205,7 @@ public abstract partial class EnemyAIController : PathAgent, IMind
     protected override void OnDisable()
     {
         base.OnDisable();
-        detectorHandler.walker?.Drift = Vector3.Zero;
+        detectorHandler.motor?.Drift = Vector3.Zero;
         ResetToIdle();
     }
 
@@ -216,10 +216,10 @@ public abstract partial class EnemyAIController : PathAgent, IMind
         if (onAI)
         {
             AI();
-            fallsBackAt = -1;
+            idleResetTime = -1;
         }
         else
-            FallBack();
+            IdleWhenDisabled();
     }
 
     /// <inheritdoc/>
@@ -231,20 +231,20 @@ public abstract partial class EnemyAIController : PathAgent, IMind
 
     private bool IsBeingStabbed => detectorHandler.roleType != RoleType.Enemy_Boss && animatorHandler.GetBool("OnStab");
 
-    /// <summary>A unit that doesn't think comes back to rest; those who just beat the player take their time.</summary>
-    private void FallBack()
+    /// <summary>Returns a unit whose AI is off to idle, after a pause if the player has just died.</summary>
+    private void IdleWhenDisabled()
     {
         if (detectorHandler.IsDead() || animatorHandler.IsPlaying("Idle"))
             return;
-        if (fallsBackAt <= 0)
+        if (idleResetTime <= 0)
         {
             var hasWon = BattleManager.questType != null && BattleManager.instance is { player.currentHp: <= 0 };
-            fallsBackAt = hasWon && !animatorHandler.IsPlaying("Run") ? Clock.Now + AfterDefeat : Clock.Now;
+            idleResetTime = hasWon && !animatorHandler.IsPlaying("Run") ? Clock.Now + VictoryPause : Clock.Now;
             return;
         }
-        if (Clock.Now < fallsBackAt)
+        if (Clock.Now < idleResetTime)
             return;
-        fallsBackAt = -1;
+        idleResetTime = -1;
         if (!onIgnoreReset)
             ResetToIdle();
     }

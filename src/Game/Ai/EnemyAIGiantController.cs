@@ -1,39 +1,39 @@
 namespace GreyBastion.Game;
 
-/// <summary>A mind with a body that knows several blows, shots and other moves, each as strong as its file says.</summary>
+/// <summary>The AI of a large enemy with several attacks, shots and actions, whose powers come from its unit file.</summary>
 public abstract class EnemyAIGiantController : EnemyAITurningController
 {
     private const float ChargeSpeed = 1.5f;
 
     private bool onDirectionMove;
 
-    /// <summary>How many blows, shots and other moves it has.</summary>
+    /// <summary>The number of attacks, shots and other actions.</summary>
     public int maxAttackIndex = 1, maxShootingIndex, maxActionIndex;
 
-    /// <summary>How strong each of them is; 1 if nothing is said.</summary>
+    /// <summary>The damage multiplier of each; 1 by default.</summary>
     public List<float> attackPowers = [], shootingPowers = [];
 
-    /// <summary>Whether the move that was chosen has begun.</summary>
+    /// <summary>Whether the chosen move has started.</summary>
     protected bool isDone { get; set; } = true;
 
-    /// <summary>How strong the move under way is.</summary>
+    /// <summary>The damage multiplier of the current move.</summary>
     protected float Power => (status == AIStatus.Shooting ? shootingPowers : attackPowers).ElementAtOrDefault(_selectedAttackIndex) is > 0 and var power ? power : 1;
 
     /// <inheritdoc/>
     protected override bool CanSteer => onDirectionMove || base.CanSteer;
 
-    /// <summary>Called by the clips of charges: from here on he runs his target down.</summary>
+    /// <summary>Clip event: starts a charge at the target.</summary>
     public void DirectionMove()
     {
         onDirectionMove = true;
         RunToTarget(ChargeSpeed);
     }
 
-    /// <summary>Called by the clips of charges: he stops.</summary>
+    /// <summary>Clip event: ends the charge.</summary>
     public void StopDirectionMove()
     {
         onDirectionMove = false;
-        Halt();
+        Stop();
         StopMove();
     }
 
@@ -48,7 +48,7 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
     /// <summary>Chooses one of the moves of a kind.</summary>
     protected void Choose(AIStatus kind)
     {
-        _selectedAttackIndex = Chance.Shared.Range(0, kind switch { AIStatus.Attack => maxAttackIndex, AIStatus.Shooting => maxShootingIndex, _ => maxActionIndex });
+        _selectedAttackIndex = SeededRandom.Shared.Range(0, kind switch { AIStatus.Attack => maxAttackIndex, AIStatus.Shooting => maxShootingIndex, _ => maxActionIndex });
         isDone = false;
         status = kind;
     }

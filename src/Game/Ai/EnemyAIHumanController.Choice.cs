@@ -1,10 +1,10 @@
 namespace GreyBastion.Game;
 
-/// <summary>Whom he goes for, and what he does next.</summary>
+/// <summary>Target selection and decisions.</summary>
 public sealed partial class EnemyAIHumanController
 {
-    private const float NearestThrow = 4, FarthestThrow = 12, SafeToDrink = 4, NearEnoughToDodge = 8;
-    private const float FarFromHome = 15, OutOfSight = 20, Forgetting = 3;
+    private const float MinThrowRange = 4, MaxThrowRange = 12, MinDrinkDistance = 4, DodgeRange = 8;
+    private const float LeashRange = 15, LoseTargetRange = 20, AggroCooldown = 3;
 
     private void FindTarget()
     {
@@ -30,32 +30,32 @@ public sealed partial class EnemyAIHumanController
                     FoundedTarget(nearest);
                 break;
             default:
-                Watch(battle);
+                ScanForTarget(battle);
                 break;
         }
     }
 
-    /// <summary>Gives up whoever runs too far, and for a while doesn't look for anybody new.</summary>
-    private void Watch(BattleManager battle)
+    /// <summary>Drops a target that runs too far, then looks for no new one for a while.</summary>
+    private void ScanForTarget(BattleManager battle)
     {
         if (Destination != null && targetDetector != null && BattleManager.IsAdventureMode && detectorHandler.roleType is RoleType.Enemy_Normal or RoleType.Enemy_Target && battle.player is { } player && !player.IsDead())
         {
             var (fromHome, fromPlayer) = (Vector3.Distance(Owner.Position, spawnPosition), Vector3.Distance(Owner.Position, player.Owner.Position));
-            if (fromHome > FarFromHome && fromPlayer > FarFromHome || fromPlayer > OutOfSight)
+            if (fromHome > LeashRange && fromPlayer > LeashRange || fromPlayer > LoseTargetRange)
             {
                 LoseTarget();
                 status = AIStatus.BackToSpawnPoint;
-                forgetful = Forgetting;
+                aggroCooldown = AggroCooldown;
                 battle.RefreshOnBattle();
             }
         }
-        if (status != AIStatus.BackToSpawnPoint || forgetful <= 0)
+        if (status != AIStatus.BackToSpawnPoint || aggroCooldown <= 0)
             LookToDetectPlayer();
-        if (forgetful > 0)
-            forgetful -= Clock.Delta;
+        if (aggroCooldown > 0)
+            aggroCooldown -= Clock.Delta;
     }
 
-    /// <summary>Chooses what to do next, once he has his hands free.</summary>
+    /// <summary>Chooses the next action once the current one is over.</summary>
     private void Think()
     {
         animatorHandler.Set("Run", false);
@@ -68,13 +68,13 @@ public sealed partial class EnemyAIHumanController
         if (!canThink)
             return;
         canThink = false;
-        if (isSpent)
+        if (isExhausted)
         {
-            isSpent = false;
-            PlaySoftly("NoEnergy");
+            isExhausted = false;
+            CrossFadeTo("NoEnergy");
             return;
         }
-        var choice = RandomAIByActionRate(isAllowAttack && !wasNormalAttack, Chance.Shared);
+        var choice = RandomAIByActionRate(isAllowAttack && !wasNormalAttack, SeededRandom.Shared);
         wasNormalAttack = false;
         switch (choice)
         {
@@ -86,13 +86,13 @@ public sealed partial class EnemyAIHumanController
                 status = AIStatus.Attack;
                 break;
             case AIStatus.Attack:
-                animatorHandler.Set("RandomValue", Chance.Shared.Range(0, 6));
+                animatorHandler.Set("RandomValue", SeededRandom.Shared.Range(0, 6));
                 Begin(AIStatus.Shooting);
                 break;
             case AIStatus.Roll:
-                (hasBegun, isSpent) = (false, true);
-                dodgesAgainAt = Clock.Now + dodgePause;
-                RollHeading = TargetHeading + Chance.Shared.Range(0, 4) switch { 0 => 90, 1 => -90, 2 => 180, _ => 135 };
+                (hasBegun, isExhausted) = (false, true);
+                nextDodgeTime = Clock.Now + dodgePause;
+                RollHeading = TargetHeading + SeededRandom.Shared.Range(0, 4) switch { 0 => 90, 1 => -90, 2 => 180, _ => 135 };
                 status = AIStatus.Roll;
                 break;
             case AIStatus.Skill:
@@ -101,40 +101,40 @@ public sealed partial class EnemyAIHumanController
                 break;
             case AIStatus.OtherAction:
                 StopMove();
-                status = Chance.Shared.Range(0, 2) == 1 ? AIStatus.MoveAround : AIStatus.OtherAction;
+                status = SeededRandom.Shared.Range(0, 2) == 1 ? AIStatus.MoveAround : AIStatus.OtherAction;
                 break;
             case AIStatus.CountAttack:
                 status = AIStatus.CountAttack;
                 break;
-            case AIStatus.ThrowItem when TargetDistance is >= NearestThrow and <= FarthestThrow:
+            case AIStatus.ThrowItem when TargetDistance is >= MinThrowRange and <= MaxThrowRange:
                 animatorHandler.Set("SubActionType", (int)detectorHandler.CombatItemType);
                 Begin(AIStatus.ThrowItem);
                 break;
-            case AIStatus.DrinkPotion when TargetDistance >= SafeToDrink:
+            case AIStatus.DrinkPotion when TargetDistance >= MinDrinkDistance:
                 animatorHandler.Set("SubActionType", (int)SubActionButtonMode.HpPotion);
                 Begin(AIStatus.DrinkPotion);
                 break;
         }
     }
 
-    /// <summary>What he might do next: blows only when it is his turn, and after a blow more readily another.</summary>
-    public AIStatus RandomAIByActionRate(bool hasAttack, IChance chance)
+    /// <summary>Picks the next action. Attacks need the unit's turn, and are likelier right after an attack.</summary>
+    public AIStatus RandomAIByActionRate(bool hasAttack, IRandom random)
     {
         var isMelee = detectorHandler.IsMeleeWeapon();
         var health = detectorHandler.currentHp / detectorHandler.MaxHp;
         var attacks = hasAttack && AI_ATTACK_RATE > 0;
-        return new ActionDraw()
-            .Offer(AIStatus.Attack, AI_ATTACK_RATE + (attacks && _preStatus == AIStatus.Attack && chance.Range(0, 101) <= 60 ? 200 : 0), attacks)
-            .Offer(AIStatus.Skill, AI_SKILL_RATE + 0.5f * attackCount, AI_SKILL_RATE > 0 && hasAttack && attackCount > SkillAfter)
-            .Offer(AIStatus.CountAttack, AI_COUNTATTACK_RATE, hasAttack && isMelee)
-            .Offer(AIStatus.Roll, AI_ROLL_RATE, Destination != null && TargetDistance <= NearEnoughToDodge && Clock.Now >= dodgesAgainAt)
-            .Offer(AIStatus.OtherAction, AI_OtherACTION_RATE)
-            .Offer(AIStatus.DrinkPotion, Math.Clamp(AI_DRINKPOTION_RATE * (2 - health), 0, 20), health <= 0.5f)
-            .Offer(AIStatus.ThrowItem, AI_THROWITEM_RATE, hasAttack && LaunchSkillController.CanThrow(ItemOf(detectorHandler.CombatItemType)))
-            .Pick(chance);
+        return new WeightedActions()
+            .With(AIStatus.Attack, AI_ATTACK_RATE + (attacks && _preStatus == AIStatus.Attack && random.Range(0, 101) <= 60 ? 200 : 0), attacks)
+            .With(AIStatus.Skill, AI_SKILL_RATE + 0.5f * attackCount, AI_SKILL_RATE > 0 && hasAttack && attackCount > SkillAfter)
+            .With(AIStatus.CountAttack, AI_COUNTATTACK_RATE, hasAttack && isMelee)
+            .With(AIStatus.Roll, AI_ROLL_RATE, Destination != null && TargetDistance <= DodgeRange && Clock.Now >= nextDodgeTime)
+            .With(AIStatus.OtherAction, AI_OtherACTION_RATE)
+            .With(AIStatus.DrinkPotion, Math.Clamp(AI_DRINKPOTION_RATE * (2 - health), 0, 20), health <= 0.5f)
+            .With(AIStatus.ThrowItem, AI_THROWITEM_RATE, hasAttack && LaunchSkillController.CanThrow(ItemOf(detectorHandler.CombatItemType)))
+            .Pick(random);
     }
 
-    /// <summary>The combat skill behind an item on the button.</summary>
+    /// <summary>The combat skill of a combat item.</summary>
     private static SkillTreeType ItemOf(SubActionButtonMode item) =>
         item == SubActionButtonMode.Turret ? SkillTreeType.Skill_TankTurrent : SkillTreeType.Skill_Grenade + (item - SubActionButtonMode.Grenade);
 

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>The blows that end it: from behind, and in answer to one that he turned away.</summary>
+/// <summary>Backstabs and counter-attacks.</summary>
 public sealed partial class EnemyAIHumanController
 {
     private const float BehindBack = 0.5f, BackstabReach = 0.6f, BackstabAngle = 35, FrozenTime = 0.3f;
@@ -9,18 +9,18 @@ public sealed partial class EnemyAIHumanController
     public override void CounterAttack(DetectorHandler target)
     {
         target.animatorHandler?.Set("CounterAttackType", 1);
-        Finish(target, "CounterAttack", "CounterAttack_Dying");
+        PlayFinisher(target, "CounterAttack", "CounterAttack_Dying");
     }
 
-    /// <summary>Whether he stands in somebody's back, who can be struck down.</summary>
+    /// <summary>Whether the unit stands behind a target that can be backstabbed.</summary>
     public bool CanBackstab(DetectorHandler target)
     {
-        var place = target.Owner;
+        var victim = target.Owner;
         return !target.IsGameProtectedObject() && !detectorHandler.Plays("Attack_0", "Attack_1", "Attack_2", "Attack_3")
             && FormulaManager.IsMeleeWeapon((WeaponType)animatorHandler.GetFloat("WeaponType"))
             && target is { isInvincible: false, isBuffInvincible: false, canBackstab: true } && !target.IsInvincibleAnimation()
-            && Vector3.Distance(place.Position - place.Forward * BehindBack, Owner.Position) <= BackstabReach
-            && MathF.Abs(Full(Owner.Heading) - Full(place.Heading)) <= BackstabAngle;
+            && Vector3.Distance(victim.Position - victim.Forward * BehindBack, Owner.Position) <= BackstabReach
+            && MathF.Abs(To360(Owner.Heading) - To360(victim.Heading)) <= BackstabAngle;
     }
 
     private void BackstabKill(DetectorHandler target)
@@ -28,11 +28,11 @@ public sealed partial class EnemyAIHumanController
         detectorHandler.savedLookatTarget = target.Owner;
         target.animatorHandler?.Set("OnStab", true);
         target.animatorHandler?.Set("BackstabType", (int)animatorHandler.GetFloat("WeaponType"));
-        Finish(target, "Stab_Kill", "Backstab_Dying");
+        PlayFinisher(target, "Stab_Kill", "Backstab_Dying");
     }
 
-    /// <summary>Both play their part of one clip, rooted for a moment so that they stay together.</summary>
-    private void Finish(DetectorHandler target, string own, string theirs)
+    /// <summary>Plays a paired finisher clip on both units, frozen briefly so that they stay aligned.</summary>
+    private void PlayFinisher(DetectorHandler target, string own, string theirs)
     {
         foreach (var unit in (ReadOnlySpan<DetectorHandler>)[target, detectorHandler])
         {
@@ -49,14 +49,12 @@ public sealed partial class EnemyAIHumanController
         status = AIStatus.Hold;
     }
 
-    /// <summary>
-    /// Waits for the other's blow, if he faces him within reach; most of the time he thinks better of it.
-    /// </summary>
-    private void TakeStance()
+    /// <summary>Takes the counter stance, with a small chance, when facing the target within reach.</summary>
+    private void TryCounterStance()
     {
         var target = targetDetector!;
-        var isFaced = MathF.Abs(MathF.Abs(Full(Owner.Heading) - Full(target.Owner.Heading)) - 180) <= 90;
-        if (!target.IsGameProtectedObject() && TargetDistance <= getAttackStopDistance() && isFaced && Chance.Shared.Range(0, 101) <= 15 && detectorHandler.IsMeleeWeapon())
+        var isFaced = MathF.Abs(MathF.Abs(To360(Owner.Heading) - To360(target.Owner.Heading)) - 180) <= 90;
+        if (!target.IsGameProtectedObject() && TargetDistance <= getAttackStopDistance() && isFaced && SeededRandom.Shared.Range(0, 101) <= 15 && detectorHandler.IsMeleeWeapon())
             animatorHandler.Set("CounterAttack", true);
         else
             NextAction();

@@ -1,35 +1,35 @@
 namespace GreyBastion.Game;
 
 /// <summary>
-/// An armed human: strolls about, notices, closes in, strikes in combos when it is his turn, and circles, dodges, throws and
-/// drinks until it is.
+/// The AI of an armed human: wanders, chases, attacks in combos on its turn, and otherwise strafes, dodges, throws items and drinks
+/// potions.
 /// </summary>
 public sealed partial class EnemyAIHumanController : EnemyAIController
 {
     private const int LongestCombo = 3, SkillAfter = 5;
-    private const float StrollTime = 1.5f, ClosingIn = 0.9f, Falling = -15;
+    private const float WanderTime = 1.5f, ChaseRangeScale = 0.9f, FallingSpeed = -15;
 
-    private double circlesUntil, dodgesAgainAt;
-    private float forgetful;
+    private double strafeEndTime, nextDodgeTime;
+    private float aggroCooldown;
     private bool canThink, hasBegun, isDone = true, wasNormalAttack;
     private int attackCount;
 
-    /// <summary>Whether a dodge or a whole combo took his breath: he stands open until he has it back.</summary>
-    private bool isSpent;
+    /// <summary>Whether a dodge or a full combo exhausted the unit, which leaves it open for a moment.</summary>
+    private bool isExhausted;
 
-    /// <summary>Seconds at least from one dodge to the next.</summary>
+    /// <summary>The dodge cooldown in seconds.</summary>
     public float dodgePause = 6;
 
     /// <summary>The step of the combo that began last.</summary>
     public int comboAttackIndex { get; set; } = -1;
 
-    /// <summary>Where he rolls to.</summary>
+    /// <summary>The heading of the roll.</summary>
     public float RollHeading { get; private set; }
 
     /// <inheritdoc/>
-    public override bool IsStriking => detectorHandler.Plays("Attack_0", "Attack_1", "Attack_2", "Attack_3", "Attack_4", "Skill", "Gun", "Rifle");
+    public override bool IsAttacking => detectorHandler.Plays("Attack_0", "Attack_1", "Attack_2", "Attack_3", "Attack_4", "Skill", "Gun", "Rifle");
 
-    /// <summary>One more blow began.</summary>
+    /// <summary>Counts one more attack.</summary>
     public void AddAttackCount() => attackCount++;
 
     /// <inheritdoc/>
@@ -40,7 +40,7 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
         if (status != AIStatus.Hold)
             FindTarget();
         Act();
-        animatorHandler.Set("Falling", detectorHandler.rigidBody?.Velocity.Y <= Falling);
+        animatorHandler.Set("Falling", detectorHandler.rigidBody?.Velocity.Y <= FallingSpeed);
     }
 
     private void Act()
@@ -48,10 +48,10 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
         switch (status)
         {
             case AIStatus.Idle:
-                StandAbout();
+                Idle();
                 break;
             case AIStatus.Walk:
-                if (!Walk(StrollTime))
+                if (!Walk(WanderTime))
                     NextAction();
                 break;
             case AIStatus.SmartAction:
@@ -77,11 +77,11 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
                 ResetToIdle();
                 break;
             case AIStatus.Chase:
-                if (!CloseIn(ClosingIn * getAttackStopDistance()))
+                if (!CloseIn(ChaseRangeScale * getAttackStopDistance()))
                     NextAction();
                 break;
             case AIStatus.Attack:
-                Strike();
+                Attack();
                 break;
             case AIStatus.Skill:
                 if (CloseIn(getAttackStopDistance()))
@@ -93,7 +93,7 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
                 Shoot();
                 break;
             case AIStatus.CountAttack:
-                TakeStance();
+                TryCounterStance();
                 break;
             case AIStatus.ThrowItem:
                 UseItem();
@@ -102,7 +102,7 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
                 Roll();
                 break;
             case AIStatus.MoveAround:
-                Circle();
+                Strafe();
                 break;
             case AIStatus.OtherAction:
                 Taunt();
@@ -110,7 +110,7 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
         }
     }
 
-    private void StandAbout()
+    private void Idle()
     {
         if (_idleTime > 0)
         {
@@ -129,9 +129,9 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
     }
 
     /// <summary>Runs at the target until it is near; false once it is.</summary>
-    private bool CloseIn(float near)
+    private bool CloseIn(float range)
     {
-        if (TargetDistance <= near)
+        if (TargetDistance <= range)
         {
             StopMove();
             return false;
@@ -142,8 +142,8 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
         return true;
     }
 
-    /// <summary>Blow after blow, as long as it is his turn and the combo lasts.</summary>
-    private void Strike()
+    /// <summary>Continues the combo while it is the unit's turn.</summary>
+    private void Attack()
     {
         if (!isAllowAttack)
         {
@@ -162,7 +162,7 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
         else if (comboAttackIndex > LongestCombo)
         {
             wasNormalAttack = false;
-            isSpent = true;
+            isExhausted = true;
             NextAction();
         }
         else
@@ -195,7 +195,7 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
             NextAction();
     }
 
-    /// <summary>Throws or drinks; the clip says when that is over.</summary>
+    /// <summary>Throws an item or drinks a potion, until the clip ends.</summary>
     private void UseItem()
     {
         if (!isDone)
@@ -224,21 +224,21 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
             NextAction();
     }
 
-    /// <summary>Goes round the target for a moment, from far away nearer and from nearby back.</summary>
-    private void Circle()
+    /// <summary>Strafes around the target briefly, closing in from far and backing off from near.</summary>
+    private void Strafe()
     {
         const float Far = 7, Near = 4;
         animatorHandler.Set("Run", false);
         TurnToTarget(0.5f);
-        if (circlesUntil == 0)
+        if (strafeEndTime == 0)
         {
-            animatorHandler.Set("RandomValue", TargetDistance >= Far ? 3 : TargetDistance <= Near ? 2 : Chance.Shared.Range(0, 2));
+            animatorHandler.Set("RandomValue", TargetDistance >= Far ? 3 : TargetDistance <= Near ? 2 : SeededRandom.Shared.Range(0, 2));
             animatorHandler.Set("MoveAround", true);
-            circlesUntil = Clock.Now + Chance.Shared.Range(0.5f, 1.5f);
+            strafeEndTime = Clock.Now + SeededRandom.Shared.Range(0.5f, 1.5f);
         }
-        else if (Clock.Now > circlesUntil)
+        else if (Clock.Now > strafeEndTime)
         {
-            circlesUntil = 0;
+            strafeEndTime = 0;
             animatorHandler.Set("MoveAround", false);
             NextAction();
         }

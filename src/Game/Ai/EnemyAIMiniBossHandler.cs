@@ -1,25 +1,24 @@
 namespace GreyBastion.Game;
 
 /// <summary>
-/// A strong enemy with moves of his own. He never waits for his turn, and some of his blows are charges that only a wall or a
-/// good hit ends.
+/// The AI of a mini-boss. It never waits for a turn, and some of its attacks are charges that only a wall or a stagger ends.
 /// </summary>
 public sealed class EnemyAIMiniBossHandler : EnemyAIGiantController
 {
-    private const float StrollTime = 1.5f;
+    private const float WanderTime = 1.5f;
 
     /// <inheritdoc/>
-    protected override bool IsLedByOthers => BattleManager.CurrentGameMode != MultiPlayMode.None || BattleManager.instance?.isPauseBattle == true;
+    protected override bool IsTargetAssignedByMode => BattleManager.CurrentGameMode != MultiPlayMode.None || BattleManager.instance?.isPauseBattle == true;
 
     /// <inheritdoc/>
     protected override float FacingAngle => 3;
 
-    /// <summary>What he might do next.</summary>
-    public AIStatus RandomAIByActionRate(bool hasAttack, IChance chance) => new ActionDraw()
-        .Offer(AIStatus.Attack, AI_ATTACK_RATE, hasAttack && maxAttackIndex > 0)
-        .Offer(AIStatus.Shooting, AI_ATTACK_RATE, hasAttack && maxShootingIndex > 0)
-        .Offer(AIStatus.OtherAction, AI_OtherACTION_RATE)
-        .Pick(chance);
+    /// <summary>Picks the next action.</summary>
+    public AIStatus RandomAIByActionRate(bool hasAttack, IRandom random) => new WeightedActions()
+        .With(AIStatus.Attack, AI_ATTACK_RATE, hasAttack && maxAttackIndex > 0)
+        .With(AIStatus.Shooting, AI_ATTACK_RATE, hasAttack && maxShootingIndex > 0)
+        .With(AIStatus.OtherAction, AI_OtherACTION_RATE)
+        .Pick(random);
 
     /// <inheritdoc/>
     protected override void AI()
@@ -31,10 +30,10 @@ public sealed class EnemyAIMiniBossHandler : EnemyAIGiantController
         switch (status)
         {
             case AIStatus.Idle when enemyType != EnemyType.Passive || _idleTime > 0:
-                StandAbout();
+                Idle();
                 break;
             case AIStatus.Walk:
-                if (!Walk(StrollTime))
+                if (!Walk(WanderTime))
                     NextAction();
                 break;
             case AIStatus.Hold:
@@ -53,14 +52,14 @@ public sealed class EnemyAIMiniBossHandler : EnemyAIGiantController
                 Think();
                 break;
             case AIStatus.Attack:
-                Make("Attack", maxAttackIndex);
+                Perform("Attack", maxAttackIndex);
                 break;
             case AIStatus.Shooting:
-                Make("Shooting", maxShootingIndex);
+                Perform("Shooting", maxShootingIndex);
                 break;
             case AIStatus.OtherAction:
                 TurnToTarget(0.5f);
-                Make("Action", maxActionIndex);
+                Perform("Action", maxActionIndex);
                 break;
         }
     }
@@ -69,7 +68,7 @@ public sealed class EnemyAIMiniBossHandler : EnemyAIGiantController
     {
         if (!IsFacing())
             return;
-        var choice = RandomAIByActionRate(BattleManager.CurrentGameMode != MultiPlayMode.Coop_Mission || isAllowAttack, Chance.Shared);
+        var choice = RandomAIByActionRate(BattleManager.CurrentGameMode != MultiPlayMode.Coop_Mission || isAllowAttack, SeededRandom.Shared);
         ResetAnimatorValue();
         if (choice == AIStatus.Idle)
             ResetToIdle();
@@ -77,8 +76,8 @@ public sealed class EnemyAIMiniBossHandler : EnemyAIGiantController
             Choose(choice);
     }
 
-    /// <summary>Begins the chosen move and waits until it is over; then he thinks anew, or closes in first.</summary>
-    private void Make(string trigger, int count)
+    /// <summary>Starts the chosen move and waits for its end, then decides again or chases first.</summary>
+    private void Perform(string trigger, int count)
     {
         if (_selectedAttackIndex >= count)
             ResetToIdle();
@@ -90,6 +89,6 @@ public sealed class EnemyAIMiniBossHandler : EnemyAIGiantController
         else if (!isDone)
             BeginMove(trigger);
         else if (animatorHandler.IsPlaying("Idle"))
-            status = Chance.Shared.Range(0, 2) == 1 ? AIStatus.ThinkingAction : AIStatus.Chase;
+            status = SeededRandom.Shared.Range(0, 2) == 1 ? AIStatus.ThinkingAction : AIStatus.Chase;
     }
 }

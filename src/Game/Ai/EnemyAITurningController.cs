@@ -1,76 +1,76 @@
 namespace GreyBastion.Game;
 
-/// <summary>A mind that turns to its prey before it does anything: zombies of all kinds.</summary>
+/// <summary>The AI of enemies that turn to face their target before they act, such as zombies.</summary>
 public abstract class EnemyAITurningController : EnemyAIController
 {
-    private const float ExtraReach = 0.5f, NearToNpc = 3, Patience = 4;
+    private const float ExtraReach = 0.5f, NearToNpc = 3, TurnTimeout = 4;
 
     private bool isTurning, canThink;
-    private double turnsUntil;
+    private double turnDeadline;
 
-    /// <summary>Whether it turns bit by bit, or at once.</summary>
+    /// <summary>Whether the unit turns gradually rather than at once.</summary>
     public bool needSmoothRotate = true;
 
-    /// <summary>The part of the way that it turns in a tick.</summary>
+    /// <summary>The fraction of the angle turned each tick.</summary>
     public float smoothRotateSpeed = 0.1f;
 
     /// <inheritdoc/>
-    public override bool IsStriking => detectorHandler.Plays("Attack", "Shooting", "Zombie_BiteAttack");
+    public override bool IsAttacking => detectorHandler.Plays("Attack", "Shooting", "Zombie_BiteAttack");
 
-    /// <summary>How many degrees off still count as facing its prey.</summary>
+    /// <summary>The angle within which the unit counts as facing its target.</summary>
     protected virtual float FacingAngle => 10;
 
-    /// <summary>The modes in which it has no eyes of its own.</summary>
-    protected abstract bool IsLedByOthers { get; }
+    /// <summary>Whether the game mode assigns the target.</summary>
+    protected abstract bool IsTargetAssignedByMode { get; }
 
-    /// <summary>Whether the raid on the home base sends it at whoever is nearest.</summary>
+    /// <summary>Whether the unit attacks the nearest target in a basement invasion.</summary>
     protected virtual bool HuntsInBasement => true;
 
-    /// <summary>Looks for prey when no mission tells it whom to hunt.</summary>
-    protected virtual void Watch() => LookToDetectPlayer();
+    /// <summary>Looks for a target when the mission assigns none.</summary>
+    protected virtual void ScanForTarget() => LookToDetectPlayer();
 
-    /// <summary>Looks for prey, as the mode of play wants it.</summary>
+    /// <summary>Finds a target according to the game mode.</summary>
     protected void FindTarget()
     {
-        if (IsLedByOthers || BattleManager.instance is not { } battle)
+        if (IsTargetAssignedByMode || BattleManager.instance is not { } battle)
             return;
         if (HuntsInBasement && BattleManager.CurrentGameMode == MultiPlayMode.InvasionBasement)
             FoundedTarget(FindNearest(isEscort: false));
         else if (!BattleManager.IsChasingMissionMode)
-            Watch();
-        else if (FindNearest(isEscort: true) is { } prey)
+            ScanForTarget();
+        else if (FindNearest(isEscort: true) is { } target)
         {
-            // The player draws the dead away from whom he escorts only by staying close to him.
-            var isTorn = BattleManager.questType == QuestType.ProtectNpc && !prey.IsGameProtectedObject() && battle.escorted is { } npc && !npc.IsDead()
-                && Vector3.Distance(prey.Owner.Position, npc.Owner.Position) >= NearToNpc;
-            if (!isTorn || battle.escorted != targetDetector)
-                FoundedTarget(isTorn ? battle.escorted : prey);
+            // The player draws zombies away from the escorted NPC only by staying close to the NPC.
+            var prefersNpc = BattleManager.questType == QuestType.ProtectNpc && !target.IsGameProtectedObject() && battle.escorted is { } npc && !npc.IsDead()
+                && Vector3.Distance(target.Owner.Position, npc.Owner.Position) >= NearToNpc;
+            if (!prefersNpc || battle.escorted != targetDetector)
+                FoundedTarget(prefersNpc ? battle.escorted : target);
         }
     }
 
-    /// <summary>Goes on with a turn that has begun.</summary>
+    /// <summary>Continues a turn in progress.</summary>
     protected void KeepTurning()
     {
         if (isTurning && !lockHold && needSmoothRotate && targetDetector != null)
             TurnToTarget(MathF.Max(0.001f, smoothRotateSpeed), isOnFoot: true);
     }
 
-    /// <summary>Turns to the prey; true in the tick in which it may choose what to do.</summary>
+    /// <summary>Turns to the target. Returns true in the tick in which the unit may choose an action.</summary>
     protected bool IsFacing()
     {
         if (animatorHandler.IsPlaying("Idle") || animatorHandler.IsPlaying("Run"))
         {
             if (needSmoothRotate)
             {
-                if (turnsUntil <= 0)
-                    turnsUntil = Clock.Now + Patience + Chance.Shared.Range(1, 3.5f);
+                if (turnDeadline <= 0)
+                    turnDeadline = Clock.Now + TurnTimeout + SeededRandom.Shared.Range(1, 3.5f);
                 isTurning = true;
             }
             else
                 TurnToTarget(1);
-            if (!needSmoothRotate || DegreesOffTarget <= FacingAngle || Clock.Now > turnsUntil)
+            if (!needSmoothRotate || DegreesOffTarget <= FacingAngle || Clock.Now > turnDeadline)
             {
-                (isTurning, turnsUntil) = (false, 0);
+                (isTurning, turnDeadline) = (false, 0);
                 canThink = true;
             }
         }
@@ -80,8 +80,8 @@ public abstract class EnemyAITurningController : EnemyAIController
         return true;
     }
 
-    /// <summary>Stands for a while, then strolls or hunts.</summary>
-    protected void StandAbout()
+    /// <summary>Idles for a while, then wanders or chases.</summary>
+    protected void Idle()
     {
         if (_idleTime > 0)
         {
@@ -94,18 +94,18 @@ public abstract class EnemyAITurningController : EnemyAIController
         _idleTime = RandIdleTime();
     }
 
-    /// <summary>Runs at the prey until it is near; false once it is.</summary>
-    protected bool CloseIn(float near, string trigger, float extra = ExtraReach)
+    /// <summary>Runs at the target. Returns false once in range.</summary>
+    protected bool CloseIn(float range, string trigger, float extra = ExtraReach)
     {
-        if (TargetDistance <= near + extra)
+        if (TargetDistance <= range + extra)
             return false;
         animatorHandler.Reset(trigger);
         RunToTarget();
         return true;
     }
 
-    /// <summary>Plays one of its other moves, facing the prey.</summary>
-    protected void ShowOff()
+    /// <summary>Plays a taunt while facing the target.</summary>
+    protected void Taunt()
     {
         TurnToTarget(0.5f);
         var hasBegun = animatorHandler.IsPlaying("OtherAction");
@@ -117,11 +117,11 @@ public abstract class EnemyAITurningController : EnemyAIController
         NextAction();
     }
 
-    /// <summary>Hurts somebody in a way that nobody can avoid.</summary>
+    /// <summary>Deals unavoidable damage.</summary>
     protected static void Hurt(DetectorHandler target, DetectorHandler? attacker, float damage) =>
-        target.GetHit(attacker, target.Owner.Position + Vector3.UnitY, new DamageInfo(Whole.Nearest(damage), DamageType.Normal), mustGetHit: true);
+        target.GetHit(attacker, target.Owner.Position + Vector3.UnitY, new DamageInfo(Rounding.Nearest(damage), DamageType.Normal), mustGetHit: true);
 
-    /// <summary>Lies or stands as others left it, until they are done and it is on its feet.</summary>
+    /// <summary>Waits until a finisher or knock-down is over.</summary>
     protected void WaitForRelease()
     {
         if (!lockHold && animatorHandler.IsPlaying("Idle"))

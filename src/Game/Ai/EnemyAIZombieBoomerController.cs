@@ -1,20 +1,20 @@
 namespace GreyBastion.Game;
 
-/// <summary>A swollen zombie that runs at people and bursts.</summary>
+/// <summary>The AI of the boomer zombie, which runs at its target and explodes.</summary>
 public sealed class EnemyAIZombieBoomerController : EnemyAITurningController
 {
-    private const float StrollTime = 1.5f;
+    private const float WanderTime = 1.5f;
 
-    /// <summary>Whether it is about to burst; nothing stops that but its death.</summary>
+    /// <summary>Whether the unit is about to explode. Only its death stops that.</summary>
     public bool isBoomTime { get; private set; }
 
     /// <inheritdoc/>
-    protected override bool IsLedByOthers => BattleManager.CurrentGameMode == MultiPlayMode.Coop_Mission;
+    protected override bool IsTargetAssignedByMode => BattleManager.CurrentGameMode == MultiPlayMode.Coop_Mission;
 
     /// <inheritdoc/>
     protected override bool HuntsInBasement => false;
 
-    /// <summary>Called by the clip of its last moments: it kills itself, and the blast follows from that.</summary>
+    /// <summary>Clip event: the boomer kills itself, which causes the explosion.</summary>
     public void BoomerSelfDestruct() =>
         Hurt(detectorHandler, null, detectorHandler.MaxHp * 2);
 
@@ -28,10 +28,10 @@ public sealed class EnemyAIZombieBoomerController : EnemyAITurningController
         switch (status)
         {
             case AIStatus.Idle:
-                StandAbout();
+                Idle();
                 break;
             case AIStatus.Walk:
-                if (!Walk(StrollTime))
+                if (!Walk(WanderTime))
                     NextAction();
                 break;
             case AIStatus.Hold:
@@ -66,7 +66,7 @@ public sealed class EnemyAIZombieBoomerController : EnemyAITurningController
 
     private void Swell()
     {
-        Halt();
+        Stop();
         StopMove();
         if (!isBoomTime || !animatorHandler.IsPlaying("Attack"))
             animatorHandler.Fire("Attack");

@@ -1,22 +1,22 @@
 namespace GreyBastion.Game;
 
-/// <summary>A leap at the throat.</summary>
+/// <summary>The bite attack.</summary>
 public sealed partial class EnemyAIZombieController
 {
-    private const float Warning = 0.6f, LeapOver = 1.1f, BiteAngle = 5, BiteReach = 1, Damage = 3.5f;
+    private const float BiteWindUp = 0.6f, LeapDuration = 1.1f, BiteAngle = 5, BiteReach = 1, BitePower = 3.5f;
 
-    private double leapsSince = -1;
-    private Grab? grab;
+    private double leapStartTime = -1;
+    private ZombieGrab? grab;
 
-    /// <summary>Lets go of whom it holds. If he did not get free by himself, it bites first.</summary>
+    /// <summary>Ends the grab. A victim who did not escape takes the bite's damage.</summary>
     public void ResetBite()
     {
         if (grab is not { } ended)
             return;
         LetGo();
         NextAction();
-        if (ended is { HasEscaped: false, Prey: { } prey })
-            Hurt(prey, detectorHandler, detectorHandler.currentAttack * Damage);
+        if (ended is { HasEscaped: false, Victim: { } target })
+            Hurt(target, detectorHandler, detectorHandler.currentAttack * BitePower);
     }
 
     /// <inheritdoc/>
@@ -41,11 +41,11 @@ public sealed partial class EnemyAIZombieController
             if (animatorHandler.IsPlaying("Idle"))
                 ResetBite();
         }
-        else if (leapsSince < 0)
+        else if (leapStartTime < 0)
             Leap();
-        else if (Clock.Now >= leapsSince + Warning && CanGrab(targetDetector!))
-            grab = new Grab((ZombieDetectorHandler)detectorHandler, targetDetector!);
-        else if (Clock.Now >= leapsSince + LeapOver)
+        else if (Clock.Now >= leapStartTime + BiteWindUp && CanGrab(targetDetector!))
+            grab = new ZombieGrab((ZombieDetectorHandler)detectorHandler, targetDetector!);
+        else if (Clock.Now >= leapStartTime + LeapDuration)
             NextAction();
     }
 
@@ -58,15 +58,15 @@ public sealed partial class EnemyAIZombieController
             NextAction();
             return;
         }
-        leapsSince = Clock.Now;
+        leapStartTime = Clock.Now;
         TurnToTarget(1);
-        PlaySoftly("Zombie_BiteAttack");
+        CrossFadeTo("Zombie_BiteAttack");
     }
 
-    /// <summary>Only the player can be held, and only when he stands, runs, strikes or shoots right in front of the teeth.</summary>
-    public bool CanGrab(DetectorHandler prey) =>
-        prey is { IsPlayer: true, onBite: false, isInvincible: false, isBuffInvincible: false, isRollInvincible: false }
-        && !prey.IsBiteAnimation() && !prey.IsInvincibleAnimation()
-        && Vector3.Distance(prey.Owner.Position, Owner.Position) <= BiteReach && Angles.Between(Owner.Forward, prey.Owner.Position - Owner.Position) <= BiteAngle
-        && (prey.IsAttackAnimation() || prey.Plays("Idle", "Run", "Gun", "Rifle", "NoEnergy"));
+    /// <summary>Only the player can be grabbed, and only while idle, running, attacking or shooting right in front of the zombie.</summary>
+    public bool CanGrab(DetectorHandler target) =>
+        target is { IsPlayer: true, onBite: false, isInvincible: false, isBuffInvincible: false, isRollInvincible: false }
+        && !target.IsBiteAnimation() && !target.IsInvincibleAnimation()
+        && Vector3.Distance(target.Owner.Position, Owner.Position) <= BiteReach && Angles.Between(Owner.Forward, target.Owner.Position - Owner.Position) <= BiteAngle
+        && (target.IsAttackAnimation() || target.Plays("Idle", "Run", "Gun", "Rifle", "NoEnergy"));
 }

@@ -1,15 +1,15 @@
 namespace GreyBastion.Game;
 
-/// <summary>Playing dead until somebody comes close.</summary>
+/// <summary>Playing dead until the player comes close.</summary>
 public sealed partial class EnemyAIZombieController
 {
     private bool isHiding, isAwake, hasLainDown;
 
-    /// <summary>Has it lie down among the dead, or not.</summary>
+    /// <summary>Sets whether the zombie starts out playing dead.</summary>
     public void setHide(bool hides) => isHiding = hides;
 
     /// <inheritdoc/>
-    protected override void Watch()
+    protected override void ScanForTarget()
     {
         if (!isHiding)
             LookToDetectPlayer();

@@ -1,13 +1,13 @@
 namespace GreyBastion.Game;
 
-/// <summary>What it tears out of the floor and throws.</summary>
+/// <summary>The stone throw.</summary>
 public sealed partial class EnemyAIZombieController
 {
-    private const float BlindThrow = 5, BeyondTarget = 2, FlightTime = 1;
+    private const float DefaultThrowDistance = 5, BeyondTarget = 2, FlightTime = 1;
 
     private FarDetectorHandler? _miniStone { get => field.Alive(); set; }
 
-    /// <summary>Called by the throwing clip: it has a stone in its hand.</summary>
+    /// <summary>Clip event: puts a stone in the zombie's hand.</summary>
     public void CreateMiniStone()
     {
         if (detectorHandler.bodyNode?.Joint("LeftHand") is not { } hand || PSEffectManager.CreatePSEffect("MIniStone", hand.Position) is not { } stone)
@@ -17,12 +17,12 @@ public sealed partial class EnemyAIZombieController
         _miniStone = stone.Get<FarDetectorHandler>();
     }
 
-    /// <summary>Called by the throwing clip: it lets go of it.</summary>
+    /// <summary>Clip event: throws the stone.</summary>
     public void ThrowMiniStone()
     {
         if (_miniStone is not { } stone)
             return;
-        var aim = Destination?.Position ?? Owner.Position + Owner.Forward * BlindThrow;
+        var aim = Destination?.Position ?? Owner.Position + Owner.Forward * DefaultThrowDistance;
         stone.Owner.SetParent(null, keepWorldPose: true);
         stone.LanchThrowItem(detectorHandler, FlightTime, aim + Vector3.Normalize(aim - Owner.Position) * BeyondTarget);
         _miniStone = null;

@@ -1,23 +1,23 @@
 namespace GreyBastion.Game;
 
-/// <summary>A common zombie: plays dead, smells people, circles them, strikes, screams, throws what lies about, and bites.</summary>
+/// <summary>The AI of a common zombie: plays dead, chases, strafes, attacks, screams, throws stones and bites.</summary>
 public sealed partial class EnemyAIZombieController : EnemyAITurningController
 {
-    private const float StrollTime = 3.5f, Reachable = 1.8f, Crowded = 5;
-    private const int ShotOfHundred = 91;
+    private const float WanderTime = 3.5f, Reachable = 1.8f, Crowded = 5;
+    private const int ThrowRollThreshold = 91;
 
-    private double circlesUntil;
+    private double strafeEndTime;
 
-    /// <summary>How often it goes for the throat, as a weight.</summary>
+    /// <summary>The weight of the bite attack.</summary>
     public float AI_Bite_RATE;
 
     /// <summary>Whether it keeps its distance and throws.</summary>
     public bool isThrowItemZombie;
 
-    /// <summary>The blows that it knows, of those that zombies have: 0 swipes, 1 slams, 2 lunges, 3 goes wild.</summary>
+    /// <summary>The attacks it uses: 0 swipe, 1 slam, 2 lunge, 3 frenzy.</summary>
     public List<int> attackTypes = [0, 1];
 
-    /// <summary>Which sort of dead it is, from 0 to 3: how it holds itself and how it goes.</summary>
+    /// <summary>The posture and gait, from 0 to 3.</summary>
     public int zombieType
     {
         get;
@@ -29,7 +29,7 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
     }
 
     /// <inheritdoc/>
-    protected override bool IsLedByOthers => BattleManager.CurrentGameMode is MultiPlayMode.Coop_Mission or MultiPlayMode.Pvp_AttackDefence;
+    protected override bool IsTargetAssignedByMode => BattleManager.CurrentGameMode is MultiPlayMode.Coop_Mission or MultiPlayMode.Pvp_AttackDefence;
 
     /// <inheritdoc/>
     public override float getAttackStopDistance() => isThrowItemZombie ? stopDistanceGun : stopDistance;
@@ -62,10 +62,10 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
         switch (status)
         {
             case AIStatus.Idle:
-                StandAbout();
+                Idle();
                 break;
             case AIStatus.Walk:
-                if (!Walk(StrollTime))
+                if (!Walk(WanderTime))
                     ResetToIdle();
                 break;
             case AIStatus.Hold:
@@ -91,24 +91,24 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
                 NextAction();
                 break;
             case AIStatus.Attack:
-                Strike("Attack", stopDistance);
+                Attack("Attack", stopDistance);
                 break;
             case AIStatus.Shooting:
-                Strike("Shooting", stopDistanceGun);
+                Attack("Shooting", stopDistanceGun);
                 break;
             case AIStatus.ThinkingAction:
                 Think();
                 break;
             case AIStatus.MoveAround:
-                Circle();
+                Strafe();
                 break;
             case AIStatus.OtherAction:
-                ShowOff();
+                Taunt();
                 break;
         }
     }
 
-    private void Strike(string trigger, float reach)
+    private void Attack(string trigger, float reach)
     {
         if (CloseIn(reach, trigger))
             return;
@@ -122,7 +122,7 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
     {
         if (!IsFacing())
             return;
-        var choice = RandomAIByActionRate(isAllowAttack, Chance.Shared);
+        var choice = RandomAIByActionRate(isAllowAttack, SeededRandom.Shared);
         ResetAnimatorValue();
         switch (choice)
         {
@@ -130,43 +130,43 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
                 ResetToIdle();
                 break;
             case AIStatus.Attack:
-                status = Chance.Shared.Range(0, 100) >= ShotOfHundred ? AIStatus.Shooting : AIStatus.Attack;
+                status = SeededRandom.Shared.Range(0, 100) >= ThrowRollThreshold ? AIStatus.Shooting : AIStatus.Attack;
                 break;
-            case AIStatus.OtherAction when Chance.Shared.Range(0, 3) == 0:
-                _selectedAttackIndex = Chance.Shared.Range(0, 2);
+            case AIStatus.OtherAction when SeededRandom.Shared.Range(0, 3) == 0:
+                _selectedAttackIndex = SeededRandom.Shared.Range(0, 2);
                 status = AIStatus.OtherAction;
                 break;
             case AIStatus.OtherAction:
                 status = AIStatus.MoveAround;
                 break;
             case AIStatus.Attack_Bite:
-                leapsSince = -1;
+                leapStartTime = -1;
                 status = AIStatus.Attack_Bite;
                 break;
         }
     }
 
-    /// <summary>What it might do next.</summary>
-    public AIStatus RandomAIByActionRate(bool hasAttack, IChance chance) => new ActionDraw()
-        .Offer(AIStatus.Attack, AI_ATTACK_RATE, hasAttack)
-        .Offer(AIStatus.OtherAction, AI_OtherACTION_RATE)
-        .Offer(AIStatus.Attack_Bite, AI_Bite_RATE, hasAttack)
-        .Pick(chance);
+    /// <summary>Picks the next action.</summary>
+    public AIStatus RandomAIByActionRate(bool hasAttack, IRandom random) => new WeightedActions()
+        .With(AIStatus.Attack, AI_ATTACK_RATE, hasAttack)
+        .With(AIStatus.OtherAction, AI_OtherACTION_RATE)
+        .With(AIStatus.Attack_Bite, AI_Bite_RATE, hasAttack)
+        .Pick(random);
 
-    /// <summary>Goes round the prey for a while, from far away nearer and from nearby back.</summary>
-    private void Circle()
+    /// <summary>Strafes around the target for a while, closing in from far and backing off from near.</summary>
+    private void Strafe()
     {
         const float Far = 7, Near = 4;
         TurnToTarget(0.5f);
-        if (circlesUntil == 0)
+        if (strafeEndTime == 0)
         {
-            animatorHandler.Set("RandomValue", TargetDistance >= Far ? 3 : TargetDistance <= Near ? 2 : Chance.Shared.Range(0, 2));
+            animatorHandler.Set("RandomValue", TargetDistance >= Far ? 3 : TargetDistance <= Near ? 2 : SeededRandom.Shared.Range(0, 2));
             animatorHandler.Set("MoveAround", true);
-            circlesUntil = Clock.Now + Chance.Shared.Range(1.5f, 3.5f);
+            strafeEndTime = Clock.Now + SeededRandom.Shared.Range(1.5f, 3.5f);
         }
-        else if (Clock.Now > circlesUntil)
+        else if (Clock.Now > strafeEndTime)
         {
-            circlesUntil = 0;
+            strafeEndTime = 0;
             animatorHandler.Set("MoveAround", false);
             NextAction();
         }

@@ -1,12 +1,12 @@
 namespace GreyBastion.Game;
 
-/// <summary>A dead giant: it strikes what is near and throws at what is not.</summary>
+/// <summary>The AI of the tank zombie: melee attacks and thrown rocks.</summary>
 public sealed class EnemyAIZombieTankController : EnemyAIGiantController
 {
-    private const float StrollTime = 1.5f, StrikeShare = 0.3f;
+    private const float WanderTime = 1.5f, MeleeWeight = 0.3f;
 
     /// <inheritdoc/>
-    protected override bool IsLedByOthers => BattleManager.CurrentGameMode == MultiPlayMode.Coop_Mission;
+    protected override bool IsTargetAssignedByMode => BattleManager.CurrentGameMode == MultiPlayMode.Coop_Mission;
 
     /// <inheritdoc/>
     protected override void AI()
@@ -18,10 +18,10 @@ public sealed class EnemyAIZombieTankController : EnemyAIGiantController
         switch (status)
         {
             case AIStatus.Idle:
-                StandAbout();
+                Idle();
                 break;
             case AIStatus.Walk:
-                if (!Walk(StrollTime))
+                if (!Walk(WanderTime))
                     ResetToIdle();
                 break;
             case AIStatus.Hold:
@@ -38,7 +38,7 @@ public sealed class EnemyAIZombieTankController : EnemyAIGiantController
                 NextAction();
                 break;
             case AIStatus.Attack:
-                Strike();
+                Attack();
                 break;
             case AIStatus.Shooting:
                 Shoot();
@@ -47,7 +47,7 @@ public sealed class EnemyAIZombieTankController : EnemyAIGiantController
                 Think();
                 break;
             case AIStatus.OtherAction:
-                ShowOff();
+                Taunt();
                 break;
         }
     }
@@ -56,7 +56,7 @@ public sealed class EnemyAIZombieTankController : EnemyAIGiantController
     {
         if (!IsFacing())
             return;
-        var choice = RandomAIByActionRate(isAllowAttack, Chance.Shared);
+        var choice = RandomAIByActionRate(isAllowAttack, SeededRandom.Shared);
         ResetAnimatorValue();
         if (choice == AIStatus.Idle)
         {
@@ -66,14 +66,14 @@ public sealed class EnemyAIZombieTankController : EnemyAIGiantController
         Choose(choice);
     }
 
-    /// <summary>What it might do next; whoever can shoot does so three times as often as he strikes.</summary>
-    public AIStatus RandomAIByActionRate(bool hasAttack, IChance chance) => new ActionDraw()
-        .Offer(AIStatus.Attack, StrikeShare * AI_ATTACK_RATE, hasAttack && maxAttackIndex > 0)
-        .Offer(AIStatus.Shooting, AI_ATTACK_RATE, hasAttack && maxShootingIndex > 0)
-        .Offer(AIStatus.OtherAction, AI_OtherACTION_RATE)
-        .Pick(chance);
+    /// <summary>Picks the next action. Ranged attacks are about three times as likely as melee.</summary>
+    public AIStatus RandomAIByActionRate(bool hasAttack, IRandom random) => new WeightedActions()
+        .With(AIStatus.Attack, MeleeWeight * AI_ATTACK_RATE, hasAttack && maxAttackIndex > 0)
+        .With(AIStatus.Shooting, AI_ATTACK_RATE, hasAttack && maxShootingIndex > 0)
+        .With(AIStatus.OtherAction, AI_OtherACTION_RATE)
+        .Pick(random);
 
-    private void Strike()
+    private void Attack()
     {
         if (isDone || animatorHandler.IsPlaying("Attack") || _selectedAttackIndex >= maxAttackIndex)
         {

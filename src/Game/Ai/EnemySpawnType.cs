@@ -1,10 +1,10 @@
 namespace GreyBastion.Game;
 
-/// <summary>Who may bring enemies in at a point of the floor.</summary>
+/// <summary>What may spawn enemies at a spawn point.</summary>
 public enum EnemySpawnType
 {
     Default = 0,
 
-    /// <summary>Only who asks for this very point.</summary>
+    /// <summary>Only code that asks for this point.</summary>
     SpawnOnCall = 1,
 }

@@ -1,19 +1,19 @@
 namespace GreyBastion.Game;
 
-/// <summary>A place of a floor where enemies come in when something calls them.</summary>
+/// <summary>A spawn point that is used on demand.</summary>
 public sealed class EnemySpawningPoint : Behaviour
 {
     public EnemyType enemyType { get; set; } = EnemyType.Active;
 
     public EnemySpawnType spawnType { get; set; }
 
-    /// <summary>Whether the floor already filled it.</summary>
+    /// <summary>Whether the floor has already spawned enemies here.</summary>
     public bool hasSpawned { get; set; }
 
-    /// <summary>Everybody who came in here.</summary>
+    /// <summary>The enemies that spawned here.</summary>
     public List<DetectorHandler> enemys { get; } = [];
 
-    /// <summary>Whether nobody who came in here is left.</summary>
+    /// <summary>Whether all enemies that spawned here are dead.</summary>
     public bool IsKilledAllEnemy() => enemys.TrueForAll(static unit => unit.IsDestroyed || unit.IsDead());
 
     public int CountEnemy() => enemys.Count;

@@ -1,14 +1,14 @@
 namespace GreyBastion.Game;
 
-/// <summary>What an enemy does when he has stood long enough.</summary>
+/// <summary>What an enemy does after its idle time.</summary>
 public enum EnemyType
 {
-    /// <summary>He stays where he is.</summary>
+    /// <summary>Stays in place.</summary>
     Passive = 0,
 
-    /// <summary>He looks around, or goes on with the fight.</summary>
+    /// <summary>Wanders, or goes on fighting.</summary>
     Active = 1,
 
-    /// <summary>The same; rooms use it for guards.</summary>
+    /// <summary>The same as Active; used for guards.</summary>
     Stay = 2,
 }

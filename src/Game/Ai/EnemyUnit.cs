@@ -7,15 +7,15 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>
-/// What makes an enemy, read from the file of his template: a few words about him, the state machine that he plays, and for each
-/// of his components the values in which he differs. "like 30001" takes over whatever another file says, and goes on from there.
+/// An enemy template, read from its unit file: a description, the name of its state machine, and the values of its components. "like 30001"
+/// inherits everything from another file.
 /// </summary>
 public sealed class EnemyUnit
 {
     private const string Folder = "Units/";
 
-    private static readonly Assembly library = typeof(EnemyUnit).Assembly;
-    private static readonly ConcurrentDictionary<int, Lazy<EnemyUnit?>> known = new();
+    private static readonly Assembly assembly = typeof(EnemyUnit).Assembly;
+    private static readonly ConcurrentDictionary<int, Lazy<EnemyUnit?>> cache = new();
 
     private readonly OrderedDictionary<Type, Dictionary<MemberInfo, object>> components = [];
     private readonly int id;
@@ -29,12 +29,12 @@ public sealed class EnemyUnit
         {
             var words = line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
             if (words is ["like", var other])
-                TakeOver(Of(int.Parse(other, CultureInfo.InvariantCulture)) ?? throw new FormatException($"{id}: there is no unit {other}"));
+                Inherit(Of(int.Parse(other, CultureInfo.InvariantCulture)) ?? throw new FormatException($"{id}: there is no unit {other}"));
             else if (words is ["machine", var name])
                 Machine = name;
             else if (words is [var type] && !char.IsWhiteSpace(line[0]))
             {
-                component = library.GetType($"{typeof(EnemyUnit).Namespace}.{type}") ?? throw new FormatException($"{id}: there is no component {type}");
+                component = assembly.GetType($"{typeof(EnemyUnit).Namespace}.{type}") ?? throw new FormatException($"{id}: there is no component {type}");
                 components.TryAdd(component, []);
                 values = components[component];
             }
@@ -44,24 +44,24 @@ public sealed class EnemyUnit
     }
 
     /// <summary>The ids of all templates that have a file.</summary>
-    public static IEnumerable<int> All => library.GetManifestResourceNames()
+    public static IEnumerable<int> All => assembly.GetManifestResourceNames()
         .Where(static name => name.StartsWith(Folder, StringComparison.Ordinal)).Select(static name => int.Parse(name.AsSpan(Folder.Length), CultureInfo.InvariantCulture)).Order();
 
-    /// <summary>The state machine that he plays.</summary>
+    /// <summary>The name of the animation state machine.</summary>
     public string Machine { get; private set; } = "";
 
     /// <summary>The unit of a template; null when it has no file.</summary>
-    public static EnemyUnit? Of(int template) => known.GetOrAdd(template, static template => new(() =>
+    public static EnemyUnit? Of(int template) => cache.GetOrAdd(template, static template => new(() =>
     {
-        using var file = library.GetManifestResourceStream(Folder + template);
+        using var file = assembly.GetManifestResourceStream(Folder + template);
         return file == null ? null : new EnemyUnit(template, new StreamReader(file).ReadToEnd());
     })).Value;
 
-    /// <summary>Makes all units known as templates, by their ids. One that has no file is like the first of its family.</summary>
+    /// <summary>Registers all units as templates by id. An id without a file uses the first unit of its role.</summary>
     public static void Provide() => Resources.Provide("Prefabs/Enemy/", static name => int.TryParse(name, out var id) ? () => (Of(id) ?? Of(FamilyOf(id))!).Make() : (Template?)null);
 
-    /// <summary>What is his own, with all values set but without a body.</summary>
-    public List<Behaviour> Parts() => [.. components.Select(static part =>
+    /// <summary>Creates the unit's own components with their values set.</summary>
+    public List<Behaviour> CreateComponents() => [.. components.Select(static part =>
     {
         var made = (Behaviour)Activator.CreateInstance(part.Key)!;
         foreach (var (member, value) in part.Value)
@@ -72,15 +72,15 @@ public sealed class EnemyUnit
         return made;
     })];
 
-    /// <summary>Puts one together, ready to enter the world.</summary>
+    /// <summary>Builds the scene object of the enemy.</summary>
     public SceneObject Make()
     {
-        var parts = Parts();
+        var parts = CreateComponents();
         var fighter = parts.OfType<DetectorHandler>().Single();
         parts.Remove(fighter);
         fighter.id = id;
         fighter.roleType = StaticEnemyData.DetermineRoleTypeByEnemyData(new EnemyData { prefabId = id }, BattleManager.CurrentGameMode);
-        return Fighters.Make($"{id}", Resources.Load<Figure>($"Prefabs/Enemy/{id}")!, Machine, fighter, [.. parts]);
+        return FighterFactory.Make($"{id}", Resources.Load<Figure>($"Prefabs/Enemy/{id}")!, Machine, fighter, [.. parts]);
     }
 
     private static int FamilyOf(int id) => StaticEnemyData.DetermineRoleTypeByEnemyData(new EnemyData { prefabId = id }) switch
@@ -115,7 +115,7 @@ public sealed class EnemyUnit
         return type.IsEnum ? Enum.Parse(type, words[0]) : Convert.ChangeType(words[0], type, CultureInfo.InvariantCulture);
     }
 
-    private void TakeOver(EnemyUnit other)
+    private void Inherit(EnemyUnit other)
     {
         Machine = other.Machine;
         foreach (var (component, values) in other.components)

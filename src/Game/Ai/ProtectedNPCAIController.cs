@@ -1,13 +1,13 @@
 namespace GreyBastion.Game;
 
-/// <summary>Somebody whom the player leads through a room. He walks his way whatever happens, and neither waits nor fights.</summary>
+/// <summary>The AI of an escorted NPC, who follows a path without waiting or fighting.</summary>
 public sealed class ProtectedNPCAIController : EnemyAIController
 {
     private const float Near = 1;
 
     private int node;
 
-    /// <summary>The places on his way, and the way out behind them.</summary>
+    /// <summary>The waypoints, and the exit after them.</summary>
     public List<SceneObject> npcPaths { get; } = [];
 
     /// <inheritdoc cref="npcPaths"/>
@@ -15,7 +15,7 @@ public sealed class ProtectedNPCAIController : EnemyAIController
 
     private SceneObject? Goal { get => field.Alive(); set; }
 
-    /// <summary>Sends him straight to a place, or along his way when there is none.</summary>
+    /// <summary>Sends the NPC to a location, or along the path if it is null.</summary>
     public void SetMoveLocation(SceneObject? location) => (Goal, node) = (location, 0);
 
     /// <inheritdoc/>
@@ -43,7 +43,7 @@ public sealed class ProtectedNPCAIController : EnemyAIController
             node++;
         else
         {
-            Halt();
+            Stop();
             StopMove();
         }
     }

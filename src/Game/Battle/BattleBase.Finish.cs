@@ -1,36 +1,36 @@
 namespace GreyBastion.Game;
 
-/// <content>The end of a mission: a countdown leads out, and the player may leave sooner.</content>
+/// <content>The end of a mission: the exit countdown, which the player can skip.</content>
 public abstract partial class BattleBase
 {
-    private const int LiftLeaves = 1333, CountFrom = 12;
+    private const int CountdownText = 1333, CountFrom = 12;
     private const float CountTime = 13;
 
     private Action? _finishedMissionAction;
 
-    /// <summary>Sets what leads out of the finished mission.</summary>
+    /// <summary>Sets what happens when the player leaves the finished mission.</summary>
     public void AssignFinishAction(Action leave) => _finishedMissionAction = leave;
 
-    /// <summary>Counts down until the way out is taken by itself.</summary>
+    /// <summary>Starts the countdown to the automatic exit.</summary>
     public void CountDown10SecondToExit()
     {
         var (speech, shown) = (UISpeechManager.instance, CountFrom);
         speech?.ShowExitButton(_finishedMissionAction != null);
         InterfaceManager.instance?.ShowStatus(false);
-        speech?.EnterTopInstruction(Left(shown));
+        speech?.EnterTopInstruction(Countdown(shown));
         Tween.Value(Owner, CountFrom, 0, CountTime, left =>
         {
             var whole = (int)MathF.Round(left);
             if (whole == shown || whole == 0)
                 return;
             shown = whole;
-            speech?.EnterInstructionDirect(Left(whole));
+            speech?.EnterInstructionDirect(Countdown(whole));
         }).Then(Leave);
 
-        static string Left(int seconds) => GameLanguageManager.GetStringById(LiftLeaves).Replace("<VALUE>", $"{seconds}", StringComparison.Ordinal);
+        static string Countdown(int seconds) => GameLanguageManager.GetStringById(CountdownText).Replace("<VALUE>", $"{seconds}", StringComparison.Ordinal);
     }
 
-    /// <summary>The player takes the way out.</summary>
+    /// <summary>Leaves the finished mission at once.</summary>
     public void ExitMissionButton()
     {
         if (_finishedMissionAction == null)

@@ -1,42 +1,45 @@
 namespace GreyBastion.Game;
 
-/// <content>The road of a mission: the room is made ready, the player steps in, it starts, and each tick somebody asks whether it is won.</content>
+/// <content>The life cycle of a mission: set-up, start, and the victory check of every tick.</content>
 public abstract partial class BattleBase
 {
     private readonly AttackTurns turns = new();
 
-    /// <summary>How far the mission is: kills, chests, steps.</summary>
+    /// <summary>The mission's progress: kills, chests, steps.</summary>
     protected int progressValue { get; set; }
 
-    /// <summary>Where everything is.</summary>
+    /// <summary>The mission's room.</summary>
     protected static MissionRoom Room => MissionRoom.instance!;
 
     /// <summary>The battle that the mission is part of.</summary>
     protected static BattleManager Battle => BattleManager.instance!;
 
-    /// <summary>Enemies that live.</summary>
+    /// <summary>The enemies that are alive.</summary>
     protected static IEnumerable<DetectorHandler> LivingEnemies => Battle.enemys.Where(static enemy => !enemy.IsDestroyed && !enemy.IsDead() && enemy.teamIndex != Battle.player?.teamIndex);
 
-    /// <summary>Makes the room ready; <see cref="hasInit"/> says that it is. A room that lacks what the mission is about never gets ready: it would be won at once.</summary>
+    /// <summary>
+    /// Sets the mission up and then sets <see cref="hasInit"/>. It stays false in a room that lacks the objective, which would be won at
+    /// once.
+    /// </summary>
     public abstract IEnumerator<Wait> InitMission();
 
-    /// <summary>The player is in the room, and still can't move.</summary>
+    /// <summary>Runs once the player is in the room, before input is enabled.</summary>
     public virtual void AwakeMission() => InitPlayer();
 
-    /// <summary>The player can move: it begins.</summary>
+    /// <summary>Starts the mission.</summary>
     public void StartMission()
     {
         if (onMission || !hasInit)
             return;
         BattleQuestCounterManager.instance.Clear();
         UIMissionObjectiveInGame.instance?.FillAllObjective();
-        turns.Most = FormulaManager.getLimitedNumberOfEnemyAttackByFloor(Battle.missionFloorNumber) + (questType == QuestType.ProtectNpc ? 1 : 0);
+        turns.MaxAttackers = FormulaManager.getLimitedNumberOfEnemyAttackByFloor(Battle.missionFloorNumber) + (questType == QuestType.ProtectNpc ? 1 : 0);
         onMission = true;
         OnMissionStart();
         RefreshInstruction();
     }
 
-    /// <summary>Puts the player where the room begins.</summary>
+    /// <summary>Puts the player at the room's start point.</summary>
     public void InitPlayer()
     {
         if (Battle.player is not { } player)
@@ -49,17 +52,17 @@ public abstract partial class BattleBase
         v3rdPersonCamera.instance?.LookAtPlayerBehind();
     }
 
-    /// <summary>What the player reads at the top about his task.</summary>
+    /// <summary>Updates the objective line at the top of the screen.</summary>
     public virtual void RefreshInstruction()
     {
     }
 
-    /// <summary>What a kind of mission does besides when it begins.</summary>
+    /// <summary>Runs when the mission starts.</summary>
     protected virtual void OnMissionStart()
     {
     }
 
-    /// <summary>Whether it is won, asked every tick while it runs.</summary>
+    /// <summary>Checks for victory; runs every tick of the mission.</summary>
     protected abstract void CheckMissionResult();
 
     /// <inheritdoc/>
@@ -69,11 +72,11 @@ public abstract partial class BattleBase
             return;
         CheckMissionResult();
         if (questType is not (QuestType.Adventure or QuestType.AdventureBoss))
-            turns.Share(Battle.enemys, Battle.player);
+            turns.Update(Battle.enemys, Battle.player);
     }
 
-    /// <summary>Tells the player his task, and points at what it is about.</summary>
-    protected static void Instruct(string text, SceneObject? target = null)
+    /// <summary>Shows the objective line, with an arrow to the target if there is one.</summary>
+    protected static void ShowObjective(string text, SceneObject? target = null)
     {
         if (target != null)
             UISpeechManager.instance?.EnterTopInstruction(text, target);

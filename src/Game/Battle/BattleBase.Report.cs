@@ -1,25 +1,25 @@
 namespace GreyBastion.Game;
 
-/// <content>A mission is won: the player hears it, and the rules pay for it, once.</content>
+/// <content>Victory: the announcement and the rewards.</content>
 public abstract partial class BattleBase
 {
-    private const int Cleared = 7058;
+    private const int ClearedText = 7058;
 
-    /// <summary>The mission is won. Whatever finds that out later changes nothing.</summary>
+    /// <summary>Wins the mission. Further calls do nothing.</summary>
     protected void FinishedMission()
     {
         if (isFinishedMission)
             return;
         isFinishedMission = true;
         onMission = false;
-        BattleQuestCounterManager.instance.Halt();
+        BattleQuestCounterManager.instance.PauseTimer();
         UISpeechManager.instance?.ClearLastTopInstruction();
         if (questType != QuestType.KillBoss)
         {
             SoundHandler.Play("QTE_Success");
             Tween.Delay(Owner, 0.5f, () =>
             {
-                UISpeechManager.instance?.ShowSharpNotice(GameLanguageManager.GetStringById(Cleared), 1);
+                UISpeechManager.instance?.ShowSharpNotice(GameLanguageManager.GetStringById(ClearedText), 1);
                 SoundHandler.Play("Male_MissionCompleted");
             });
         }

@@ -1,58 +1,58 @@
 namespace GreyBastion.Game;
 
-/// <summary>The mission of a room: what it asks of the player, and what he has won in it. Each kind of mission has its own.</summary>
+/// <summary>The base of all mission modes: the objective, and the rewards collected so far.</summary>
 public abstract partial class BattleBase : Behaviour, IMissionExperience
 {
-    private static readonly Sole<BattleBase> sole = new();
-    private static readonly WorldLocal<MissionWinnings> won = new(static () => new MissionWinnings());
+    private static readonly Singleton<BattleBase> singleton = new();
+    private static readonly WorldLocal<CollectedRewards> rewards = new(static () => new CollectedRewards());
 
     /// <summary>The mission of the present room; null where there is none.</summary>
-    public static BattleBase? instance => sole.Value;
+    public static BattleBase? instance => singleton.Value;
 
     /// <summary>Coins picked up in the mission.</summary>
-    public static int rewardGold { get => won.Value.Gold; set => won.Value.Gold = value; }
+    public static int rewardGold { get => rewards.Value.Gold; set => rewards.Value.Gold = value; }
 
     /// <summary>All experience of the mission.</summary>
-    public static int rewardExp { get => won.Value.Experience; set => won.Value.Experience = value; }
+    public static int rewardExp { get => rewards.Value.Experience; set => rewards.Value.Experience = value; }
 
-    /// <summary>Things picked up in the mission, in order: their ids, and beside them their levels.</summary>
-    public static List<int> rewardItems => won.Value.Items;
+    /// <summary>The items picked up in the mission, in order: their ids, and beside them their levels.</summary>
+    public static List<int> rewardItems => rewards.Value.Items;
 
     /// <inheritdoc cref="rewardItems"/>
-    public static List<int> rewardItemLevels => won.Value.Levels;
+    public static List<int> rewardItemLevels => rewards.Value.Levels;
 
-    public static int killedEnemyInThisMission { get => won.Value.Kills; set => won.Value.Kills = value; }
+    public static int killedEnemyInThisMission { get => rewards.Value.Kills; set => rewards.Value.Kills = value; }
 
-    public static int killedBossInThisMission { get => won.Value.BossKills; set => won.Value.BossKills = value; }
+    public static int killedBossInThisMission { get => rewards.Value.BossKills; set => rewards.Value.BossKills = value; }
 
-    /// <summary>What it is about.</summary>
+    /// <summary>The mission's type.</summary>
     public abstract QuestType questType { get; }
 
-    /// <summary>Whether the room is ready for it.</summary>
+    /// <summary>Whether set-up has finished.</summary>
     public bool hasInit { get; protected set; }
 
-    /// <summary>Whether the player is at it: not before it starts, nor after it has ended.</summary>
+    /// <summary>Whether the mission is running.</summary>
     public bool onMission { get; protected set; }
 
-    /// <summary>Whether it is won; only the way out is left.</summary>
+    /// <summary>Whether the mission is won.</summary>
     public bool isFinishedMission { get; protected set; }
 
     /// <summary>Experience of the mission that no new level has used up yet.</summary>
     public int CurrentGainedExp { get; set; }
 
-    /// <summary>Whether the one thing was dropped that an advert unlocks.</summary>
+    /// <summary>Whether the item that a rewarded ad unlocks has dropped.</summary>
     public bool droppedMissionAdc { get; set; }
 
-    /// <summary>Its place among the things picked up; -1 for none.</summary>
+    /// <summary>That item's index in the reward list; -1 for none.</summary>
     public int missionAdsRewardIndex { get; set; } = -1;
 
-    /// <summary>Something happened in the room; a mission cares for what is of its own kind.</summary>
+    /// <summary>Reports progress; a mode ignores types other than its own.</summary>
     public abstract void RefreshMissionProgress(QuestType in_type, int in_value);
 
-    /// <summary>Lets the mission go on, or halts it.</summary>
+    /// <summary>Resumes or suspends the mission.</summary>
     public void SetOnMission(bool isOn) => onMission = isOn;
 
-    /// <summary>Experience was won; it may lift the warrior to a new level.</summary>
+    /// <summary>Adds experience, which may level the player up.</summary>
     public void AddRewardExp(int deltaEXP)
     {
         rewardExp += deltaEXP;
@@ -60,14 +60,14 @@ public abstract partial class BattleBase : Behaviour, IMissionExperience
         InterfaceManager.instance?.RefreshExpBar(needUpgrade: true);
     }
 
-    /// <summary>Whoever gives up keeps nothing of what he learnt.</summary>
+    /// <summary>Discards the mission's experience when the player gives up.</summary>
     public void ClearXP() => CurrentGainedExp = rewardExp = 0;
 
-    /// <summary>Takes over the room. The maps of one run through the dark zone share what was won.</summary>
+    /// <summary>Becomes the current mission. The maps of one dark zone run share their rewards.</summary>
     protected override void OnCreate()
     {
-        sole.Value = this;
+        singleton.Value = this;
         if (!MapManager.IsDarkZoneScene)
-            won.Value = new MissionWinnings();
+            rewards.Value = new CollectedRewards();
     }
 }

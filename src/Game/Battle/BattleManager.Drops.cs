@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <content>The loot of a fight, lying on the floor.</content>
+/// <content>Loot drops.</content>
 public sealed partial class BattleManager
 {
     private const int EventMission = 100205, UnlockOdds = 3, UnlockLevels = 10;
@@ -10,35 +10,35 @@ public sealed partial class BattleManager
     /// <summary>Whether kills drop anything: only in missions that are played alone, and not in the arena.</summary>
     public static bool IsDropItemMissionMode => CurrentGameMode == MultiPlayMode.None && BattleBase.instance is { questType: not QuestType.Arena };
 
-    /// <summary>Things that lie about.</summary>
+    /// <summary>The items that lie on the floor.</summary>
     public List<DropItemHandler> dropItems { get; } = [];
 
     /// <summary>Scatters coins that share an amount, each worth at least one.</summary>
     public void DropCoin(float in_coin, Vector3 in_position, float in_dropAreaRange, int in_numberOfCoins)
     {
         for (var left = in_numberOfCoins; left > 0; left--)
-            Lay(new CollectItemHandler { type = CollectItemType.Coin, coin = Math.Max(1, Whole.Nearest(in_coin / in_numberOfCoins)) }, "CollectItem_Coin", in_position, new(in_dropAreaRange, 0, in_dropAreaRange));
+            DropCollectible(new CollectItemHandler { type = CollectItemType.Coin, coin = Math.Max(1, Rounding.Nearest(in_coin / in_numberOfCoins)) }, "CollectItem_Coin", in_position, new(in_dropAreaRange, 0, in_dropAreaRange));
     }
 
-    /// <summary>Lays one thing down exactly where it shall lie.</summary>
-    /// <param name="isIntro">Whether it is part of the opening.</param>
+    /// <summary>Drops one item at an exact position.</summary>
+    /// <param name="isIntro">Whether it is part of the intro.</param>
     public DropItemHandler DropItem(GameItem in_item, Vector3 in_position, bool isIntro = false)
     {
         var drop = new DropItemHandler { gameItem = in_item, isIntroDropItem = isIntro };
-        var thing = new SceneObject($"DropItem_{in_item.itemType}") { Tag = "DropItem", Layer = Layers.IgnoreRaycast, LocalPosition = in_position, Components = [drop] };
-        AddToRoom(thing);
+        var dropObject = new SceneObject($"DropItem_{in_item.itemType}") { Tag = "DropItem", Layer = Layers.IgnoreRaycast, LocalPosition = in_position, Components = [drop] };
+        AddToRoom(dropObject);
         dropItems.Add(drop);
         return drop;
     }
 
-    /// <summary>Rolls what a killed enemy leaves, and lays it down.</summary>
+    /// <summary>Rolls and drops a killed enemy's loot.</summary>
     public void DropItem(Vector3 position, RoleType role, ZombieType zombieType)
     {
         if (World.Current.Scenes.Active == IntroScene)
             return;
         if (LootOf(role, zombieType) is { itemId: > 0 } item)
         {
-            var isLocked = item.itemType is ItemType.Equipment or ItemType.Weapon && BattleBase.instance is { droppedMissionAdc: false } && Chance.Shared.Range(0, UnlockOdds) == 0;
+            var isLocked = item.itemType is ItemType.Equipment or ItemType.Weapon && BattleBase.instance is { droppedMissionAdc: false } && SeededRandom.Shared.Range(0, UnlockOdds) == 0;
             if (isLocked)
             {
                 item.itemMainLevel += UnlockLevels;
@@ -55,29 +55,29 @@ public sealed partial class BattleManager
         DropEventItem(position);
     }
 
-    /// <summary>Lays pistol bullets down.</summary>
-    /// <param name="in_firstTimeCanPick">Whether the first touch takes them already.</param>
+    /// <summary>Drops pistol ammo.</summary>
+    /// <param name="in_firstTimeCanPick">Whether the first touch picks it up.</param>
     public void DropGunBullets(int in_itemId, Vector3 in_position, Vector3 in_range, int in_count, bool in_firstTimeCanPick) =>
         DropBullets("CollectItem_GunBullet", in_itemId, in_position, in_range, in_count, in_firstTimeCanPick);
 
-    /// <summary>Lays rifle bullets down.</summary>
+    /// <summary>Drops rifle ammo.</summary>
     /// <inheritdoc cref="DropGunBullets"/>
     public void DropRifleBullets(int in_itemId, Vector3 in_position, Vector3 in_range, int in_count, bool in_firstTimeCanPick) =>
         DropBullets("CollectItem_RifleBullet", in_itemId, in_position, in_range, in_count, in_firstTimeCanPick);
 
-    private static void AddToRoom(SceneObject thing)
+    private static void AddToRoom(SceneObject item)
     {
         if (MapGroupRef.instance?.Owner is { } room)
-            room.Add(thing);
+            room.Add(item);
         else
-            World.Current.Add(thing);
+            World.Current.Add(item);
     }
 
-    private static void Lay(CollectItemHandler item, string name, Vector3 position, Vector3 range)
+    private static void DropCollectible(CollectItemHandler item, string name, Vector3 position, Vector3 range)
     {
-        var chance = Chance.Shared;
-        var place = position + new Vector3(chance.Range(-range.X, range.X), range.Y, chance.Range(-range.Z, range.Z));
-        AddToRoom(new SceneObject(name) { Layer = Layers.IgnoreRaycast, LocalPosition = place, Components = [item] });
+        var random = SeededRandom.Shared;
+        var scattered = position + new Vector3(random.Range(-range.X, range.X), range.Y, random.Range(-range.Z, range.Z));
+        AddToRoom(new SceneObject(name) { Layer = Layers.IgnoreRaycast, LocalPosition = scattered, Components = [item] });
     }
 
     private void DropBullets(string name, int itemId, Vector3 position, Vector3 range, int count, bool firstTimeCanPick)
@@ -85,7 +85,7 @@ public sealed partial class BattleManager
         if (StaticWeaponData.instance.CloneItem(itemId) is not { } item)
             return;
         item.carryNumber = Math.Max(1, count) + (player?.ammoPickup ?? 0);
-        Lay(new CollectItemHandler { type = CollectItemType.Item, item = item, firstTimeCanPick = firstTimeCanPick }, name, position, range);
+        DropCollectible(new CollectItemHandler { type = CollectItemType.Item, item = item, firstTimeCanPick = firstTimeCanPick }, name, position, range);
     }
 
     private GameItem? LootOf(RoleType role, ZombieType zombieType) => (missionAreaType, role) switch
@@ -100,9 +100,9 @@ public sealed partial class BattleManager
     private void DropEventItem(Vector3 position)
     {
         if (MapGroupRef.instance is not { eventDroping: true } || MissionLoot.eventDropItemLoot == 0 || !SaveDataManager.GetProfile().userMissionData.ContainsKey(EventMission)
-            || Chance.Shared.Range(0, Math.Max(0, 7 - missionFloorNumber / 3)) != 0 || StaticWeaponData.instance.CloneItem(MissionLoot.eventDropItemLoot) is not { } item)
+            || SeededRandom.Shared.Range(0, Math.Max(0, 7 - missionFloorNumber / 3)) != 0 || StaticWeaponData.instance.CloneItem(MissionLoot.eventDropItemLoot) is not { } item)
             return;
         item.carryNumber = 1;
-        DropItem(item, position + new Vector3(Chance.Shared.Range(-EventRange, EventRange), 0, Chance.Shared.Range(-EventRange, EventRange)));
+        DropItem(item, position + new Vector3(SeededRandom.Shared.Range(-EventRange, EventRange), 0, SeededRandom.Shared.Range(-EventRange, EventRange)));
     }
 }

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <content>The mission that is played, and what its end means.</content>
+/// <content>Starting a mission, and the data of the current one.</content>
 public sealed partial class BattleManager
 {
     /// <summary>On which map the mission was chosen.</summary>
@@ -9,7 +9,7 @@ public sealed partial class BattleManager
     /// <summary>The mission; 0 between missions.</summary>
     public int missionId { get; set; }
 
-    /// <summary>How hard it is; its id says so.</summary>
+    /// <summary>Its difficulty, derived from its id.</summary>
     public int missionDifficulty => missionId / MissionIds.MISSION_INIT_VAL;
 
     /// <summary>Its record; null between missions.</summary>
@@ -18,7 +18,7 @@ public sealed partial class BattleManager
     /// <summary>The floor of the tower that it is on.</summary>
     public int missionFloorNumber { get; set; } = 1;
 
-    /// <summary>Its place on the floor.</summary>
+    /// <summary>Its number on the floor.</summary>
     public int missionSessionId { get; set; }
 
     public int missionRoomId { get; set; }
@@ -26,18 +26,18 @@ public sealed partial class BattleManager
     /// <summary>The floor of the dark zone that the player has reached in this run.</summary>
     public int adventureCurrentFloor { get; set; } = 1;
 
-    /// <summary>Begins a mission for its energy. Who has too little of it hears so, and stays where he is; so does who asks for one that can't be played yet.</summary>
+    /// <summary>Starts a mission, or shows why it can't be started.</summary>
     public static bool TryStartMission(MapMission mission)
     {
-        const int tooTired = 7957, notYet = 7951;
+        const int noEnergyText = 7957, notYet = 7951;
         if (MapManager.onLoading)
             return false;
         var profile = SaveDataManager.GetProfile();
         EnergyManager.RestoreProfileEnergy(profile);
-        var isPlayed = Modes.IsPlayed(mission.missionType);
+        var isPlayed = MissionModes.IsPlayed(mission.missionType);
         if (!isPlayed || profile.playerEnergy < ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId))
         {
-            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(isPlayed ? tooTired : notYet), 2);
+            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(isPlayed ? noEnergyText : notYet), 2);
             SoundHandler.instance?.PlayWrong();
             return false;
         }
@@ -46,7 +46,7 @@ public sealed partial class BattleManager
         return true;
     }
 
-    /// <summary>Makes a mission the one that is played, and goes to its room.</summary>
+    /// <summary>Makes a mission the current one and loads its room.</summary>
     private void EnterMission(MapMission mission)
     {
         missionAreaType = mission.missionId > StaticMapMissionData.SIDEQUEST_PREFIX ? MissionAreaType.ContractMission : MissionAreaType.MainMission;
@@ -60,6 +60,6 @@ public sealed partial class BattleManager
         MapManager.TeleportFloor(mission.roomId);
     }
 
-    /// <summary>The player is at home: no mission is played.</summary>
+    /// <summary>Clears the current mission.</summary>
     public void ResetMissionData() => missionId = missionFloorNumber = missionSessionId = missionRoomId = 0;
 }

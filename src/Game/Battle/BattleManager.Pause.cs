@@ -1,37 +1,37 @@
 namespace GreyBastion.Game;
 
-/// <content>Holding a battle while a page covers it. The clock runs on, so that the page can move.</content>
+/// <content>Pausing the battle while a page covers it. The clock keeps running, so that the page can animate.</content>
 public sealed partial class BattleManager
 {
     private bool wasInvincible;
 
-    /// <summary>Whether the battle stands still.</summary>
+    /// <summary>Whether the battle is paused.</summary>
     public bool isPauseBattle { get; private set; }
 
-    /// <summary>Fighters who stand still with it.</summary>
-    private IEnumerable<DetectorHandler> Held => enemys.Concat(protectedObjects).Where(static unit => !unit.IsDestroyed && unit.Mind != null);
+    /// <summary>The units that a pause freezes.</summary>
+    private IEnumerable<DetectorHandler> PausableUnits => enemys.Concat(protectedObjects).Where(static unit => !unit.IsDestroyed && unit.Controller != null);
 
-    /// <summary>Freezes everybody but the player, whom nobody can hurt meanwhile. Others' games don't wait.</summary>
-    /// <param name="withTweens">Whether whatever is on its way stops too; what begins later runs.</param>
+    /// <summary>Freezes all units but the player, who is invincible meanwhile. Does nothing in multiplayer.</summary>
+    /// <param name="withTweens">Whether running tweens pause too; tweens started later still run.</param>
     public void PauseBattle(bool withTweens)
     {
         if (!IsPlayedAlone || isPauseBattle)
             return;
         isPauseBattle = true;
         onBattle = false;
-        BattleQuestCounterManager.instance.Halt();
+        BattleQuestCounterManager.instance.PauseTimer();
         SetFrozen(true);
         if (withTweens)
             World.Current.Tweens.PauseAll();
-        if (player is not { } own)
+        if (player is not { } hero)
             return;
-        wasInvincible = own.isInvincible;
-        own.isInvincible = true;
-        if (own.characterJoystickHandler is { } hand)
-            hand.onInput = false;
+        wasInvincible = hero.isInvincible;
+        hero.isInvincible = true;
+        if (hero.characterJoystickHandler is { } controls)
+            controls.onInput = false;
     }
 
-    /// <summary>Lets the battle go on from where it stood.</summary>
+    /// <summary>Resumes the battle.</summary>
     public void ResumeBattle()
     {
         if (!isPauseBattle)
@@ -39,19 +39,19 @@ public sealed partial class BattleManager
         isPauseBattle = false;
         onBattle = true;
         if (BattleBase.instance is not { isFinishedMission: true })
-            BattleQuestCounterManager.instance.GoOn();
+            BattleQuestCounterManager.instance.ResumeTimer();
         SetFrozen(false);
         World.Current.Tweens.ResumeAll();
-        if (player is not { } own)
+        if (player is not { } hero)
             return;
-        own.isInvincible = wasInvincible;
-        if (own.characterJoystickHandler is { } hand)
-            hand.onInput = true;
+        hero.isInvincible = wasInvincible;
+        if (hero.characterJoystickHandler is { } controls)
+            controls.onInput = true;
     }
 
     private void SetFrozen(bool isFrozen)
     {
-        foreach (var unit in Held)
+        foreach (var unit in PausableUnits)
         {
             if (unit.animatorHandler is { } animator)
                 animator.IsEnabled = !isFrozen;

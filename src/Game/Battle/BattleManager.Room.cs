@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <content>What stands in the present room.</content>
+/// <content>The objects of the current room.</content>
 public sealed partial class BattleManager
 {
     /// <summary>The chests that can be opened.</summary>

@@ -1,15 +1,15 @@
 namespace GreyBastion.Game;
 
-/// <summary>Who fights whom right now, and in which mode.</summary>
+/// <summary>The units of the current battle, and its game mode.</summary>
 public sealed partial class BattleManager : Behaviour
 {
-    private const float Near = 4;
+    private const float NearEnemyDistance = 4;
 
-    private static readonly Sole<BattleManager> sole = new();
+    private static readonly Singleton<BattleManager> singleton = new();
     private static readonly WorldLocal<Settings> settings = new(static () => new Settings());
 
     /// <summary>The running battle; null before the first.</summary>
-    public static BattleManager? instance => sole.Value;
+    public static BattleManager? instance => singleton.Value;
 
     /// <summary>The mode that is played.</summary>
     public static MultiPlayMode CurrentGameMode
@@ -18,19 +18,19 @@ public sealed partial class BattleManager : Behaviour
         set => settings.Value.Mode = value;
     }
 
-    /// <summary>Whether nobody else's game has to agree.</summary>
+    /// <summary>Whether the game mode is single-player.</summary>
     public static bool IsPlayedAlone => CurrentGameMode is MultiPlayMode.None or MultiPlayMode.InvasionBasement or MultiPlayMode.ZombieKing;
 
-    /// <summary>Whether the player is in his basement, where nothing costs energy.</summary>
+    /// <summary>Whether the player is in the basement, where nothing costs energy.</summary>
     public static bool IsAtHome => MapManager.Scene == MapManager.Basement;
 
     /// <summary>Whether the running mission only teaches a move; moves cost nothing then.</summary>
     public static bool IsLesson => questType is QuestType.LearnDodge or QuestType.LearnCounterAttack or QuestType.LearnBackStab;
 
-    /// <summary>Whether enemies give up whoever runs far away.</summary>
+    /// <summary>Whether enemies stop chasing a player who runs far away.</summary>
     public static bool IsAdventureMode => questType is QuestType.Kill or QuestType.TreasureBox or QuestType.TargetEnemy or QuestType.DestroyItem or QuestType.Adventure;
 
-    /// <summary>Whether enemies come for the player's side from wherever they are.</summary>
+    /// <summary>Whether enemies chase the player's side from any distance.</summary>
     public static bool IsChasingMissionMode =>
         questType is QuestType.Wave or QuestType.DefendNpc or QuestType.ProtectNpc or QuestType.DestroyItemByWave or QuestType.DefendItem or QuestType.LearnDodge or QuestType.LearnCounterAttack;
 
@@ -41,29 +41,29 @@ public sealed partial class BattleManager : Behaviour
         set => settings.Value.HidesHelmet = value;
     }
 
-    /// <summary>The fighter in the player's hand.</summary>
+    /// <summary>The local player's fighter.</summary>
     public DetectorHandler? player { get => field.Alive(); set; }
 
     public List<DetectorHandler> enemys { get; } = [];
 
     public List<DetectorHandler> protectedObjects { get; } = [];
 
-    /// <summary>The player and then all whom he guards, as far as they still exist.</summary>
+    /// <summary>The player and all protected units that still exist.</summary>
     public IEnumerable<DetectorHandler> PlayerSide => protectedObjects.Prepend(player).OfType<DetectorHandler>().Where(static unit => !unit.IsDestroyed);
 
-    /// <summary>Whom the player leads through the room, in a mission about that.</summary>
+    /// <summary>The NPC of an escort mission.</summary>
     public DetectorHandler? escorted { get => field.Alive(); set; }
 
-    /// <summary>Bites that the player got out of since one went through.</summary>
+    /// <summary>Bites that the player has escaped since the last one that hit.</summary>
     public int adventuredQTECount { get; set; }
 
-    /// <summary>Crates and the like that are whole; each leaves the list when it breaks.</summary>
+    /// <summary>The breakable objects that are intact.</summary>
     public List<IBreakable> breakableItems { get; } = [];
 
     /// <summary>Whether an enemy has seen the player.</summary>
     public bool onBattle { get; set; }
 
-    /// <summary>What the mission of the present room is about; null where there is none.</summary>
+    /// <summary>The current mission's type; null where there is none.</summary>
     public static QuestType? questType => BattleBase.instance?.questType;
 
     /// <summary>Whether a living enemy is within reach of the player.</summary>
@@ -72,7 +72,7 @@ public sealed partial class BattleManager : Behaviour
         get
         {
             foreach (var enemy in enemys)
-                if (player is { } own && !enemy.IsDestroyed && !enemy.IsDead() && Vector3.Distance(enemy.Owner.Position, own.Owner.Position) <= Near)
+                if (player is { } hero && !enemy.IsDestroyed && !enemy.IsDead() && Vector3.Distance(enemy.Owner.Position, hero.Owner.Position) <= NearEnemyDistance)
                     return true;
             return false;
         }
@@ -82,7 +82,7 @@ public sealed partial class BattleManager : Behaviour
     public static SceneObject Make() => new("BattleManager") { Components = [new BattleManager()] };
 
     /// <inheritdoc/>
-    protected override void OnCreate() => sole.Value = this;
+    protected override void OnCreate() => singleton.Value = this;
 
     private sealed class Settings
     {

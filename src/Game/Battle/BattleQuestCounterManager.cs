@@ -5,45 +5,45 @@ namespace GreyBastion.Game;
 /// <summary>Counts what the challenges of a mission ask for.</summary>
 public sealed class BattleQuestCounterManager
 {
-    private static readonly WorldLocal<BattleQuestCounterManager> held = new(static () => new BattleQuestCounterManager());
+    private static readonly WorldLocal<BattleQuestCounterManager> current = new(static () => new BattleQuestCounterManager());
 
     private readonly Dictionary<QuestCounterType, int> counters = [];
     private double startedAt = Clock.Now;
-    private double? haltedAt;
+    private double? pausedAt;
 
     /// <summary>The counters of the running game.</summary>
-    public static BattleQuestCounterManager instance => held.Value;
+    public static BattleQuestCounterManager instance => current.Value;
 
     /// <summary>The hardest hit of the mission.</summary>
     public int highestDamage { get; private set; }
 
-    /// <summary>Whole seconds since the mission began, without those in which it stood still.</summary>
-    public int SecondsPlayed => (int)((haltedAt ?? Clock.Now) - startedAt);
+    /// <summary>Whole seconds since the mission began, without pauses.</summary>
+    public int SecondsPlayed => (int)((pausedAt ?? Clock.Now) - startedAt);
 
-    /// <summary>A mission begins: its clock starts, and everybody is healthy.</summary>
+    /// <summary>Resets the counters and starts the timer.</summary>
     public void Clear()
     {
-        (highestDamage, startedAt, haltedAt) = (0, Clock.Now, null);
+        (highestDamage, startedAt, pausedAt) = (0, Clock.Now, null);
         counters.Clear();
     }
 
-    /// <summary>Stops its clock: the battle stands still, or is won.</summary>
-    public void Halt() => haltedAt ??= Clock.Now;
+    /// <summary>Pauses the timer.</summary>
+    public void PauseTimer() => pausedAt ??= Clock.Now;
 
-    /// <summary>Lets its clock run on.</summary>
-    public void GoOn()
+    /// <summary>Resumes the timer.</summary>
+    public void ResumeTimer()
     {
-        startedAt += Clock.Now - (haltedAt ?? Clock.Now);
-        haltedAt = null;
+        startedAt += Clock.Now - (pausedAt ?? Clock.Now);
+        pausedAt = null;
     }
 
-    /// <summary>Counts on.</summary>
+    /// <summary>Adds to a counter.</summary>
     public void AddCounter(QuestCounterType in_type, int in_value) => counters[in_type] = GetResultCounter(in_type) + in_value;
 
-    /// <summary>Sets what stands on a counter.</summary>
+    /// <summary>Sets a counter.</summary>
     public void SetCounter(QuestCounterType in_type, int in_value) => counters[in_type] = in_value;
 
-    /// <summary>What stands on a counter. Those for time run by themselves; those for health begin at 100 percent.</summary>
+    /// <summary>A counter's value. Time counters run by themselves; health counters start at 100 percent.</summary>
     public int GetResultCounter(QuestCounterType typeValue) =>
         IsTimeLimit(typeValue) ? SecondsPlayed : counters.GetValueOrDefault(typeValue, IsHealth(typeValue) ? 100 : 0);
 
@@ -96,6 +96,6 @@ public sealed class BattleQuestCounterManager
     public static bool IsTimeLimit(QuestCounterType quest) =>
         quest is (>= TimeAttack_5Min and <= TimeAttack_15Min) or (>= TimeAttack_2Min and <= TimeAttack_4Min);
 
-    /// <summary>Whether a challenge is about how healthy somebody still is.</summary>
+    /// <summary>Whether a challenge is about remaining health.</summary>
     public static bool IsHealth(QuestCounterType quest) => quest is HP_Greater_30 or HP_Greater_50 or NPCHP_Greater_30 or NPCHP_Greater_50;
 }

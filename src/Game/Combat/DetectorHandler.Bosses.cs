@@ -1,9 +1,9 @@
 namespace GreyBastion.Game;
 
-/// <summary>What the clips of bosses call.</summary>
+/// <summary>The clip events of bosses.</summary>
 public partial class DetectorHandler
 {
-    /// <summary>Whether he turns after his target in the middle of a move.</summary>
+    /// <summary>Whether the boss tracks its target during the current move.</summary>
     public bool SuperLookAt { get; private set; }
 
     public void ZZZZZZZZZZZZZZSuperLookAtTrue() => SuperLookAt = true;

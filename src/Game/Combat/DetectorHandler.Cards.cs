@@ -1,16 +1,16 @@
 namespace GreyBastion.Game;
 
-/// <summary>What the cards of his team do in battle, each at the moment it waits for.</summary>
+/// <summary>The battle effects of the unit's cards, by trigger.</summary>
 public partial class DetectorHandler
 {
-    private const int Sure = 99;
+    private const int CertainChance = 99;
 
-    /// <summary>Something happened that concerns only himself.</summary>
+    /// <summary>Runs the cards of a trigger that affect only this unit.</summary>
     public void RunCards(ConditionType trigger)
     {
         foreach (var card in CardsFor(trigger))
         {
-            if (!Fires(card))
+            if (!RollsTrigger(card))
                 continue;
             var whole = (int)card.effectValue;
             switch (card.effectType)
@@ -19,7 +19,7 @@ public partial class DetectorHandler
                     RegenFp(card.effectValue);
                     break;
                 case SkillEffectType.SpRestore when currentSp < card.effectValue:
-                    Say($"+ {Whole.Up(card.effectValue - currentSp)}", Style.Price);
+                    ShowText($"+ {Rounding.Up(card.effectValue - currentSp)}", Style.Price);
                     currentSp = card.effectValue;
                     break;
                 case SkillEffectType.GetItem:
@@ -39,27 +39,27 @@ public partial class DetectorHandler
                     break;
                 case SkillEffectType.SpUp:
                 case SkillEffectType.SpUpOnce when IsFirst(trigger):
-                    Say($"+ {whole}", Style.Price);
+                    ShowText($"+ {whole}", Style.Price);
                     AddPlayerSPButton(whole);
                     break;
             }
         }
     }
 
-    /// <summary>He struck somebody, who may lose his breath over it.</summary>
+    /// <summary>Runs the cards that drain the energy of a target that was hit.</summary>
     public void RunCardsOn(ConditionType trigger, DetectorHandler target)
     {
         foreach (var card in CardsFor(trigger))
-            if (Fires(card) && card.effectType == SkillEffectType.FpDeduct)
+            if (RollsTrigger(card) && card.effectType == SkillEffectType.FpDeduct)
                 target.AddFp(-card.effectValue);
     }
 
-    /// <summary>He was struck, and his armour may burn whoever did it.</summary>
+    /// <summary>Runs the cards that burn an attacker.</summary>
     public void RunCardsAgainst(ConditionType trigger, DetectorHandler attacker)
     {
         foreach (var card in CardsFor(trigger))
         {
-            if (!Fires(card) || card.effectType != SkillEffectType.ReactiveArmor)
+            if (!RollsTrigger(card) || card.effectType != SkillEffectType.ReactiveArmor)
                 continue;
             var fire = default(ElementDamages);
             fire.Add(FormulaManager.CalculateElementDamageByValue(this, attacker, ElementType.Fire, card.effectValue, true));
@@ -67,12 +67,12 @@ public partial class DetectorHandler
         }
     }
 
-    /// <summary>His health changed: cards wait for the moment at which it falls below their mark.</summary>
+    /// <summary>Runs the cards that trigger when health falls below their threshold.</summary>
     public void RunCards(ConditionType trigger, float oldHealth, float newHealth)
     {
         foreach (var card in CardsFor(trigger))
         {
-            if (!Fires(card) || newHealth > card.MinHp)
+            if (!RollsTrigger(card) || newHealth > card.MinHp)
                 continue;
             if (card.effectType == SkillEffectType.Ammo)
             {
@@ -99,11 +99,11 @@ public partial class DetectorHandler
         }
     }
 
-    /// <summary>A card makes a blow of his stronger.</summary>
+    /// <summary>Runs the cards that raise the damage of a hit.</summary>
     public void RunCards(ConditionType trigger, ref int damage)
     {
         foreach (var card in CardsFor(trigger))
-            if (Fires(card))
+            if (RollsTrigger(card))
                 damage = (int)((card.effectValue + 1) * damage);
     }
 
@@ -115,12 +115,12 @@ public partial class DetectorHandler
                 PlayerRegenHP(damage *= card.effectValue, displayParticle: false);
     }
 
-    private static bool Fires(in PassiveSkill card) => card.chance > Sure || card.chance >= FormulaManagerNew.getNextMethodRandom(0, 100);
+    private static bool RollsTrigger(in PassiveSkill card) => card.chance > CertainChance || card.chance >= FormulaManagerNew.getNextMethodRandom(0, 100);
 
     private ReadOnlySpan<PassiveSkill> CardsFor(ConditionType trigger) =>
         available.TryGetValue(trigger, out var cards) ? System.Runtime.InteropServices.CollectionsMarshal.AsSpan(cards) : default;
 
-    /// <summary>Some cards work once a battle, and only the first of those that wait for the same moment.</summary>
+    /// <summary>Whether a once-a-battle trigger is used for the first time. Only the first card of that trigger works.</summary>
     private bool IsFirst(ConditionType trigger)
     {
         if (GotOnce.Contains(trigger))

@@ -1,11 +1,11 @@
 namespace GreyBastion.Game;
 
-/// <summary>Blows that clips of pairs deal: from behind, turned back, and the wave that a counter sends out.</summary>
+/// <summary>Damage of backstabs and counter-attacks, and the counter's shock wave.</summary>
 public partial class DetectorHandler
 {
     private const float WaveReach = 4, WaveDelay = 0.3f;
 
-    /// <summary>Holds his body in its place for a moment.</summary>
+    /// <summary>Freezes the body in place for a time.</summary>
     public void FreezeFor(float seconds)
     {
         if (rigidBody is not { } body)
@@ -14,13 +14,13 @@ public partial class DetectorHandler
         Tween.Delay(Owner, seconds, () => body.Freeze = Freeze.Rotation);
     }
 
-    /// <summary>The blow from behind goes in.</summary>
-    public void BackStabDamage() => TakeFromPartner(SkillTreeType.Backstab);
+    /// <summary>Clip event: takes the damage of a backstab.</summary>
+    public void BackStabDamage() => TakeFinisherDamage(SkillTreeType.Backstab);
 
-    /// <summary>His own blow comes back to him.</summary>
-    public void CounterAttackDamage() => TakeFromPartner(SkillTreeType.Skill_CounterAttack);
+    /// <summary>Clip event: takes the damage of a counter-attack.</summary>
+    public void CounterAttackDamage() => TakeFinisherDamage(SkillTreeType.Skill_CounterAttack);
 
-    /// <summary>Turning a blow back sends out a wave that throws enemies off balance and breaks things near by.</summary>
+    /// <summary>Sends out the counter's shock wave, which staggers enemies and breaks objects nearby.</summary>
     public void StartCounterAttack()
     {
         PSEffectManager.PSEffect("CounterAttack_AirExplosion", Owner.Position + Vector3.UnitY);
@@ -30,40 +30,40 @@ public partial class DetectorHandler
                 return;
             if (!IsGameProtectedObject() && !Plays("Skill"))
                 foreach (var enemy in battle.enemys)
-                    if (IsSwayedBy(enemy))
-                        enemy.Sway(this);
+                    if (CanWaveStagger(enemy))
+                        enemy.StaggerFrom(this);
             foreach (var item in battle.breakableItems.ToArray())
                 if (item is Behaviour { IsDestroyed: false } thing && !item.isBroken && Vector3.Distance(thing.Owner.Position, Owner.Position) <= WaveReach)
                     item.BreakItem(0);
         });
     }
 
-    private bool IsSwayedBy(DetectorHandler enemy) =>
+    private bool CanWaveStagger(DetectorHandler enemy) =>
         !enemy.IsDestroyed && !enemy.IsDead() && enemy.teamIndex != teamIndex && enemy.roleType != RoleType.Enemy_Boss && Vector3.Distance(enemy.Owner.Position, Owner.Position) <= WaveReach
         && !enemy.IsInvincibleAnimation() && !enemy.isRollInvincible && !enemy.Plays("CounterAttack");
 
-    private void Sway(DetectorHandler from)
+    private void StaggerFrom(DetectorHandler from)
     {
         if (animatorHandler is not { } animator)
             return;
-        var place = Vector3.Transform(from.Owner.Position - Owner.Position, Quaternion.Inverse(Owner.Rotation));
+        var offset = Vector3.Transform(from.Owner.Position - Owner.Position, Quaternion.Inverse(Owner.Rotation));
         DeadToResetAnimator();
-        animator.Set("Axis_HitHorizontal", -place.X);
-        animator.Set("Axis_HitVertical", place.Z);
+        animator.Set("Axis_HitHorizontal", -offset.X);
+        animator.Set("Axis_HitVertical", offset.Z);
         animator.Set("GetHit", true);
         animator.Set("GetHitType", 2);
         animator.Play("GetHit");
         animator.Play("GetHit", 3, 1);
     }
 
-    private void TakeFromPartner(SkillTreeType blow)
+    private void TakeFinisherDamage(SkillTreeType skill)
     {
         if (savedAttacker is not { } attacker)
             return;
-        var place = Owner.Position + Vector3.UnitY * 1.5f;
-        GetHit(attacker, place, new DamageInfo { skillType = blow }, mustGetHit: true);
-        PSEffectManager.BloodEffect(attacker.currentWeaponType, place, isDead: true);
-        SoundHandler.Play3DSound(Owner, "Attack/Blood" + SoundHandler.OneOf(4), 0.6f);
+        var position = Owner.Position + Vector3.UnitY * 1.5f;
+        GetHit(attacker, position, new DamageInfo { skillType = skill }, mustGetHit: true);
+        PSEffectManager.BloodEffect(attacker.currentWeaponType, position, isDead: true);
+        SoundHandler.Play3DSound(Owner, "Attack/Blood" + SoundHandler.RandomVariant(4), 0.6f);
         if (attacker.IsPlayer)
             v3rdPersonCamera.instance?.ShakeCamera(0.25f);
     }

@@ -1,9 +1,9 @@
 namespace GreyBastion.Game;
 
-/// <summary>Dying, and what is left of the body.</summary>
+/// <summary>Death and corpses.</summary>
 public partial class DetectorHandler
 {
-    private const float BodyRests = 0.5f, BarGoes = 1, BodySinks = 3.5f, SinkTime = 6, Standstill = 0.01f;
+    private const float ColliderOffDelay = 0.5f, HideBarDelay = 1, SinkDelay = 3.5f, SinkTime = 6, HitStopSpeed = 0.01f;
 
     private static readonly string[] humanRequests = ["Attack", "Run", "Roll", "GetHit", "Walk", "Defense", "Skill", "Falling"], playerRequests =
     [
@@ -11,7 +11,7 @@ public partial class DetectorHandler
         "Attack", "SprintAttack", "HeavyAttack", "Reloading", "SubAction", "CombatSkill",
     ];
 
-    /// <summary>What each kind may have been asked to do.</summary>
+    /// <summary>The animator parameters to clear, by role.</summary>
     private static readonly Dictionary<RoleType, string[]> requests = new()
     {
         [RoleType.Player] = playerRequests,
@@ -24,22 +24,22 @@ public partial class DetectorHandler
         [RoleType.Enemy_Zombie] = ["Attack", "Run", "OtherAction"],
     };
 
-    /// <summary>Hardly moves for a moment, as long as a weapon's weight lasts.</summary>
-    public void Trigger_SlowMotion(WeaponType weapon) => StandStill(Impact.StopOf(weapon));
+    /// <summary>Starts a hit stop whose length depends on the weapon.</summary>
+    public void Trigger_SlowMotion(WeaponType weapon) => HitStop(HitFeedback.HitStopOf(weapon));
 
-    /// <summary>Hardly moves for a moment.</summary>
-    internal void StandStill(float seconds)
+    /// <summary>Starts a hit stop: the animation almost freezes for a moment.</summary>
+    internal void HitStop(float seconds)
     {
         if (animatorHandler is not { } animator || slowMotionBuff >= seconds)
             return;
         slowMotionBuff = seconds;
-        animator.Speed = Standstill;
+        animator.Speed = HitStopSpeed;
     }
 
-    /// <summary>A zombie's own way to die; others have none.</summary>
+    /// <summary>The extra death handling of zombies.</summary>
     public virtual void ZombieDead(DetectorHandler? attacker) { }
 
-    /// <summary>Dies as part of a story, without anybody's blow.</summary>
+    /// <summary>Dies in a scripted scene, without an attacker.</summary>
     public virtual void GoToDie()
     {
         _isDead = true;
@@ -48,7 +48,7 @@ public partial class DetectorHandler
         hpBar?.RefreshHpBar(HpBarValue);
     }
 
-    /// <summary>Takes the player's life at once, as when his air is gone.</summary>
+    /// <summary>Kills the player at once, as when the air runs out.</summary>
     public void DirectlySetPlayerToDead()
     {
         if (!IsPlayer || _isDead)
@@ -63,12 +63,12 @@ public partial class DetectorHandler
         SoundHandler.instance?.PlayDeadByGender(Owner, warrior?.gender ?? 0);
     }
 
-    /// <summary>Kills an enemy for the player whatever his strength, as when he falls out of the level.</summary>
+    /// <summary>Kills an enemy at once and credits the player, as when it falls out of the level.</summary>
     public void DirectlyDestoryEnemy() =>
-        DoGetHit(BattleManager.instance?.player, Owner.Position + Vector3.UnitY, new DamageInfo(Whole.Nearest(MaxHp * 2), DamageType.Normal), default);
+        DoGetHit(BattleManager.instance?.player, Owner.Position + Vector3.UnitY, new DamageInfo(Rounding.Nearest(MaxHp * 2), DamageType.Normal), default);
 
     /// <summary>A corpse lies for a while, then sinks into the floor and is gone.</summary>
-    public void DeadToDestoryEnemy() => Tween.Delay(Owner, BodySinks, () =>
+    public void DeadToDestoryEnemy() => Tween.Delay(Owner, SinkDelay, () =>
     {
         FormulaManager.SetLayer(Owner, Layers.Default);
         Tween.Move(Owner, Owner.Position - Vector3.UnitY, SinkTime).Then(() =>
@@ -78,18 +78,18 @@ public partial class DetectorHandler
         });
     });
 
-    /// <summary>The body stops being in the way, and its bar goes.</summary>
-    internal void LieDown()
+    /// <summary>Disables the corpse's collider and hides its health bar, after a delay.</summary>
+    internal void BecomeCorpse()
     {
-        Tween.Delay(Owner, BodyRests, () => SetSolid(false));
+        Tween.Delay(Owner, ColliderOffDelay, () => SetSolid(false));
         if (roleType != RoleType.Enemy_Zombie)
-            Tween.Delay(Owner, BarGoes, DelayDisable);
+            Tween.Delay(Owner, HideBarDelay, DelayDisable);
     }
 
-    /// <summary>Takes the bar of somebody dead away.</summary>
+    /// <summary>Hides the health bar.</summary>
     public void DelayDisable() => (bossHpBar ?? hpBar)?.DisableHpBar();
 
-    /// <summary>Forgets whatever the animator was asked to do.</summary>
+    /// <summary>Clears all pending animator requests.</summary>
     public virtual void DeadToResetAnimator()
     {
         DisableAllWeaponTrails();
@@ -103,15 +103,15 @@ public partial class DetectorHandler
             return;
         animator.SetLayerWeight(1, 0);
         animator.SetLayerWeight(2, 0);
-        if (characterJoystickHandler is { } hand)
-            hand.onSkill = false;
+        if (characterJoystickHandler is { } input)
+            input.onSkill = false;
     }
 
     private void Die(DetectorHandler? attacker, in DamageInfo record)
     {
         _isDead = true;
         ZombieDead(attacker);
-        StaticGetHitHelper.SetupDead(this, attacker, isThrown: Impact.Fell(attacker, this));
+        StaticGetHitHelper.SetupDead(this, attacker, isThrown: HitFeedback.OnKill(attacker, this));
         if (!IsGameEnemy() || roleType == RoleType.Pvp_AI)
         {
             _isDead = StaticGetHitHelper.SetupPlayerDead(this);

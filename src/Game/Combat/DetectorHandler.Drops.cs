@@ -1,11 +1,11 @@
 namespace GreyBastion.Game;
 
-/// <summary>What a kill is worth.</summary>
+/// <summary>Kill rewards.</summary>
 public partial class DetectorHandler
 {
-    private const int Souls = 3;
+    private const int ExperienceOrbs = 3;
 
-    /// <summary>Pays for his death: experience, coins and things. Only the player's kills pay, and those that nobody made.</summary>
+    /// <summary>Drops experience, coins and items. Only kills by the player or without an attacker are rewarded.</summary>
     public void DropItem(DetectorHandler? attacker)
     {
         var battle = BattleManager.instance;
@@ -30,20 +30,20 @@ public partial class DetectorHandler
         if (experience <= 0)
             return;
         mission.AddRewardExp(experience);
-        for (var soul = 0; soul < Souls; soul++)
+        for (var soul = 0; soul < ExperienceOrbs; soul++)
             RewardItemController.Send(Owner.Position, GameValueType.Experience, soul == 0 ? experience : 0, soul == 0 ? 0.9f : 1);
     }
 
-    /// <summary>The great ones shower coins.</summary>
+    /// <summary>Drops coins; bosses drop many more.</summary>
     private void DropCoins(BattleManager battle, int worth)
     {
-        var chance = Chance.Shared;
+        var random = SeededRandom.Shared;
         var (coins, pieces, range) = roleType switch
         {
-            RoleType.Enemy_Boss or RoleType.Enemy_LordOfTheFloor => (worth * chance.Range(19f, 21f), chance.Range(18, 21), 5),
+            RoleType.Enemy_Boss or RoleType.Enemy_LordOfTheFloor => (worth * random.Range(19f, 21f), random.Range(18, 21), 5),
             RoleType.Enemy_Zombie => (worth, 1, 1),
-            RoleType.Enemy_MiniBoss => (worth * chance.Range(2, 3.5f), chance.Range(5, 10), 3),
-            _ => (worth * chance.Range(1f, 2f), chance.Range(1, 3), 1f),
+            RoleType.Enemy_MiniBoss => (worth * random.Range(2, 3.5f), random.Range(5, 10), 3),
+            _ => (worth * random.Range(1f, 2f), random.Range(1, 3), 1f),
         };
         battle.DropCoin(coins, Owner.Position, range, pieces);
     }

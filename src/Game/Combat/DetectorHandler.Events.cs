@@ -1,9 +1,9 @@
 namespace GreyBastion.Game;
 
-/// <summary>What clips call at their moments.</summary>
+/// <summary>Clip events.</summary>
 public partial class DetectorHandler
 {
-    private const int LastEmoji = 43, UsualEmoji = 36;
+    private const int LastEmoji = 43, DefaultEmoji = 36;
 
     public void JumpSmoke() => PSEffectManager.PSEffect("Jump_Smoke", Owner.Position);
 
@@ -16,7 +16,7 @@ public partial class DetectorHandler
     public void DyingSoundByGender()
     {
         if (warrior?.gender is 0 or 1)
-            SoundHandler.Play($"Dying_{(warrior.gender == 0 ? "Male" : "Female")}_{SoundHandler.OneOf(2)}");
+            SoundHandler.Play($"Dying_{(warrior.gender == 0 ? "Male" : "Female")}_{SoundHandler.RandomVariant(2)}");
     }
 
     public void __ShakeCameraElastic(float strength)
@@ -25,7 +25,7 @@ public partial class DetectorHandler
             v3rdPersonCamera.instance?.ShakeCamera(strength);
     }
 
-    public void __PlaySparkParticle() => AtTip("Blood_HitHeavyWeapon");
+    public void __PlaySparkParticle() => PlayAtWeaponTip("Blood_HitHeavyWeapon");
 
     public void __PlaySparkParticleLowPoint()
     {
@@ -33,29 +33,29 @@ public partial class DetectorHandler
             PSEffectManager.PSEffectWithPositionOnly("Blood_HitHeavyWeapon", weapon.Owner.ToWorld(weapon.Blade.Low), weapon.Owner.Rotation);
     }
 
-    public void __PlaySmallWeaponSparkParticle() => AtTip("Blood_HitSmallWeapon");
+    public void __PlaySmallWeaponSparkParticle() => PlayAtWeaponTip("Blood_HitSmallWeapon");
 
-    public void __PlayWeaponSmokeParticle() => AtTip("Blood_MiddleWeapon");
+    public void __PlayWeaponSmokeParticle() => PlayAtWeaponTip("Blood_MiddleWeapon");
 
-    public void __PlayParticleEmitter(string path) => AtTip(path);
+    public void __PlayParticleEmitter(string path) => PlayAtWeaponTip(path);
 
     public void PlayerCreatePSEffect(string name) => PSEffectManager.PSEffect(name, Owner.Position, Owner);
 
-    public void __PlayParticleEmitterWithDetector(string path) => AtTip(path);
+    public void __PlayParticleEmitterWithDetector(string path) => PlayAtWeaponTip(path);
 
-    /// <summary>The barrel that he carries stands on the floor from here on.</summary>
-    public void SetBarrel() => bodyNode?.SetDown();
+    /// <summary>Puts the carried barrel on the floor.</summary>
+    public void SetBarrel() => bodyNode?.PlaceProp();
 
     /// <summary>Shows one of the 43 emotes; another number shows a wave.</summary>
     public void PlayEmoji(int type)
     {
         Tween.Cancel(Owner);
         animatorHandler?.Set("Emoji", true);
-        animatorHandler?.Set("EmojiType", type is >= 1 and <= LastEmoji ? type : UsualEmoji);
+        animatorHandler?.Set("EmojiType", type is >= 1 and <= LastEmoji ? type : DefaultEmoji);
         Tween.Delay(Owner, 0.2f, () => animatorHandler?.Set("Emoji", false));
     }
 
-    private void AtTip(string effect)
+    private void PlayAtWeaponTip(string effect)
     {
         if (bodyNode?.weaponRight is { } weapon)
             PSEffectManager.PSEffectWithPositionOnly(effect, weapon.Tip, weapon.Owner.Rotation);

@@ -1,9 +1,9 @@
 namespace GreyBastion.Game;
 
-/// <summary>Shots: the clip says when, the aim says where.</summary>
+/// <summary>Gunfire.</summary>
 public partial class DetectorHandler
 {
-    private const float _bulletSpeed = 50, EnemyBulletSpeed = 26, AimReach = 100, Blindly = 10;
+    private const float _bulletSpeed = 50, EnemyBulletSpeed = 26, AimReach = 100, DefaultAimDistance = 10;
 
     /// <summary>One shot; 0 is the right hand.</summary>
     public void GunShootingBullet(int hand)
@@ -19,28 +19,28 @@ public partial class DetectorHandler
             ShootAsEnemy(gun, ammo);
     }
 
-    /// <summary>Takes the gun of the right hand into the left one too.</summary>
+    /// <summary>Puts a copy of the right hand's gun in the left hand.</summary>
     public void CopyRightHandWeaponToLeftHand() => bodyNode?.CopyToLeftHand();
 
-    /// <summary>Lets go of what the left hand holds.</summary>
+    /// <summary>Empties the left hand.</summary>
     public void DestroyLeftHandWeapon() => bodyNode?.EmptyLeftHand();
 
-    /// <summary>Follows what the player aims at: an enemy under the cross is aimed at in his middle.</summary>
+    /// <summary>Updates the player's aim point. An enemy under the crosshair is aimed at its centre.</summary>
     private void ShootingRayCast()
     {
         if (!IsPlayer || bodyNode is not { } body || v3rdPersonCamera.instance is not { cameraMode: CameraMode.Shooting, lockCamera: false } view)
             return;
-        var (eye, way) = (view.myCamera.Owner.Position, view.myCamera.Owner.Forward);
-        var hit = World.Current.Physics.Cast(eye, way, AimReach, Layers.Sight, Owner);
-        var enemy = hit == null ? null : DetectorNode.TargetBehind(hit.Value.Collider)?.Get<DetectorHandler>();
+        var (eye, direction) = (view.myCamera.Owner.Position, view.myCamera.Owner.Forward);
+        var hit = World.Current.Physics.Cast(eye, direction, AimReach, Layers.Sight, Owner);
+        var enemy = hit == null ? null : DetectorNode.TargetOf(hit.Value.Collider)?.Get<DetectorHandler>();
         IsAimingAtEnemy = enemy != null && enemy.teamIndex != teamIndex && !enemy.IsDead();
         if (IsAimingAtEnemy && enemy!.collider is { } shape)
             body.shootPt = (shape.Bounds.Low + shape.Bounds.High) / 2;
         else
-            body.shootPt = hit?.Point ?? eye + way * AimReach;
+            body.shootPt = hit?.Point ?? eye + direction * AimReach;
     }
 
-    /// <summary>Whether the player's cross lies on an enemy.</summary>
+    /// <summary>Whether the crosshair is on an enemy.</summary>
     public bool IsAimingAtEnemy { get; private set; }
 
     private void ShootAsEnemy(WeaponHandler gun, GunAmmo ammo)
@@ -48,7 +48,7 @@ public partial class DetectorHandler
         ammo.currentAmmo--;
         if (ammo.currentAmmo < 1 && (ammo.currentMagazineAmmo > 0 || roleType != RoleType.Pvp_AI))
             animatorHandler?.Set("Reloading", true);
-        Fire(gun.launchPoint!, Mind?.Target is { } target ? target.Position + new Vector3(0, 1.2f, 0) : Owner.Position + Owner.Forward * Blindly, EnemyBulletSpeed);
+        Fire(gun.launchPoint!, Controller?.Target is { } target ? target.Position + new Vector3(0, 1.2f, 0) : Owner.Position + Owner.Forward * DefaultAimDistance, EnemyBulletSpeed);
     }
 
     private void ShootAsPlayer(WeaponHandler gun, GunAmmo ammo, bool isRifle)
@@ -56,12 +56,12 @@ public partial class DetectorHandler
         var isRaging = Plays("Skill");
         if (ammo.currentAmmo < 1 && !isRaging || gun.launchPoint is not { } muzzle)
             return;
-        var ahead = new Vector3(Owner.Forward.X, 0, Owner.Forward.Z) * Blindly;
+        var ahead = new Vector3(Owner.Forward.X, 0, Owner.Forward.Z) * DefaultAimDistance;
         var aim = v3rdPersonCamera.instance is not { lockCamera: true } ? bodyNode!.shootPt
             : EnemyTargetHandler.instance?.target is { } target ? target.Owner.Position + Vector3.UnitY
             : Owner.Position with { Y = muzzle.Position.Y } + ahead;
         if (isRaging && !isRifle)
-            aim = muzzle.Position + new Vector3(muzzle.Forward.X, 0, muzzle.Forward.Z) * Blindly;
+            aim = muzzle.Position + new Vector3(muzzle.Forward.X, 0, muzzle.Forward.Z) * DefaultAimDistance;
         Fire(muzzle, aim, _bulletSpeed);
         if (!isRaging && !BattleManager.IsAtHome)
             ammo.currentAmmo--;

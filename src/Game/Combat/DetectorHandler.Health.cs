@@ -1,12 +1,12 @@
 namespace GreyBastion.Game;
 
-/// <summary>Health, breath and rage that come and go outside of blows, and the numbers that show it.</summary>
+/// <summary>Changes to health, energy and rage outside hits, and their floating numbers.</summary>
 public partial class DetectorHandler
 {
-    private const float Kill = 10;
+    private const float RageForKill = 10;
     private const int TextSize = 36;
 
-    /// <summary>Fills his health, even if he is dead: revivals do so.</summary>
+    /// <summary>Restores full health, even when dead, as revivals need.</summary>
     public void RegenAllHp(bool in_hasEffect)
     {
         var healed = (int)MathF.Max(0, MaxHp - currentHp);
@@ -15,10 +15,10 @@ public partial class DetectorHandler
             return;
         PSEffectManager.PSEffect("Healing", Owner.Position, Owner);
         if (healed >= 1)
-            Say($"+ {healed}", PSEffectManager.baseHealHpColor);
+            ShowText($"+ {healed}", PSEffectManager.baseHealHpColor);
     }
 
-    /// <summary>Heals him, at most up to his full health; less than nothing hurts him. The number is what was given, not what helped.</summary>
+    /// <summary>Heals up to full health; a negative value hurts. The floating number shows the full value.</summary>
     public void RegenHp(float in_value, bool displayParticle)
     {
         if (IsDead())
@@ -28,67 +28,67 @@ public partial class DetectorHandler
         hpBar?.RefreshHpBar(HpBarValue);
         if (displayParticle)
             PSEffectManager.PSEffect("Healing", Owner.Position, Owner);
-        SayChange(amount, in_value, PSEffectManager.BurningDamageColor);
+        ShowChange(amount, in_value, PSEffectManager.BurningDamageColor);
     }
 
-    /// <summary>Heals him, by a potion or a card.</summary>
+    /// <summary>Heals from a potion or a card.</summary>
     public virtual void PlayerRegenHP(float addHp, bool displayParticle) => RegenHp(addHp, displayParticle);
 
-    /// <summary>Heals a percentage of what is missing, or takes one of what is there.</summary>
+    /// <summary>Heals a percentage of the missing health, or removes a percentage of the current health.</summary>
     public void AddHp(float in_value)
     {
         if (IsDead())
             return;
-        var amount = ShareOf(in_value, currentHp, MaxHp);
+        var amount = PercentChange(in_value, currentHp, MaxHp);
         currentHp += amount;
         hpBar?.RefreshHpBar(HpBarValue);
-        SayChange(amount, amount, PSEffectManager.PoisonedDamageColor);
+        ShowChange(amount, amount, PSEffectManager.PoisonedDamageColor);
     }
 
     /// <summary>Leaves the player badly hurt, but alive.</summary>
     public void LockBloodAt1() => currentHp = 50.5f;
 
-    /// <summary>Gives him breath, at most up to all of it.</summary>
+    /// <summary>Restores energy up to the maximum.</summary>
     public void RegenFp(float in_value)
     {
         var amount = Math.Min(in_value, MaxFP - currentFP);
         currentFP += amount;
         if (amount >= 1)
-            Say($"+ {(int)amount}", PSEffectManager.BurningBlueDamageColor);
+            ShowText($"+ {(int)amount}", PSEffectManager.BurningBlueDamageColor);
     }
 
-    /// <summary>Gives a percentage of the breath that is missing, or takes one of what is there.</summary>
+    /// <summary>Restores a percentage of the missing energy, or removes a percentage of the current energy.</summary>
     public void AddFp(float in_value)
     {
-        var amount = ShareOf(in_value, currentFP, MaxFP);
+        var amount = PercentChange(in_value, currentFP, MaxFP);
         currentFP += amount;
         if (amount is >= 1 or < 0)
-            PSEffectManager.TextEffect($"{(amount > 0 ? "+ " : "")}{Whole.Down(amount)}", amount > 0 ? PSEffectManager.missDamageColor : PSEffectManager.BurningBlueDamageColor, Owner.Position + new Vector3(0, 1.5f, 0), 20);
+            PSEffectManager.TextEffect($"{(amount > 0 ? "+ " : "")}{Rounding.Down(amount)}", amount > 0 ? PSEffectManager.missDamageColor : PSEffectManager.BurningBlueDamageColor, Owner.Position + new Vector3(0, 1.5f, 0), 20);
     }
 
-    /// <summary>Rage for a blow given or taken, until there is enough for the great skill. Kills offer 10, and that counts for nothing.</summary>
+    /// <summary>Adds rage for a hit dealt or taken, up to a full charge. The 10 that kills pass in is ignored.</summary>
     public void AddPlayerSP(float in_value)
     {
-        if (in_value != Kill && currentSkillSlot < maxSkillSlot)
+        if (in_value != RageForKill && currentSkillSlot < maxSkillSlot)
             currentSp = MathF.Min(MaxSp, currentSp + in_value * spSpeed);
     }
 
     /// <summary>Rage from a card.</summary>
     public void AddPlayerSPButton(int sp) => currentSp += sp;
 
-    /// <summary>A new room: rage begins anew.</summary>
+    /// <summary>Resets rage for a new room.</summary>
     public void ResetPlayerSP() => (currentSkillSlot, currentSp) = (0, StartSp);
 
-    /// <summary>Shows a little later how much rage a potion's card gave.</summary>
-    public void ShowSpUp(int value) => Tween.Delay(Owner, 0.3f, () => Say($"+ {value}", Style.Price));
+    /// <summary>Shows the rage gained from a potion card, after a short delay.</summary>
+    public void ShowSpUp(int value) => Tween.Delay(Owner, 0.3f, () => ShowText($"+ {value}", Style.Price));
 
-    private static float ShareOf(float percent, float amount, float most) => percent > 0 ? percent * (most - amount) / 100 : percent * amount / 100;
+    private static float PercentChange(float percent, float amount, float max) => percent > 0 ? percent * (max - amount) / 100 : percent * amount / 100;
 
-    private void SayChange(float amount, float shown, Colour pain)
+    private void ShowChange(float amount, float shown, Colour lossColour)
     {
         if (amount != 0)
-            Say(amount > 0 ? $"+ {(int)MathF.Abs(shown)}" : $"{(int)MathF.Abs(shown)}", amount > 0 ? PSEffectManager.baseHealHpColor : pain);
+            ShowText(amount > 0 ? $"+ {(int)MathF.Abs(shown)}" : $"{(int)MathF.Abs(shown)}", amount > 0 ? PSEffectManager.baseHealHpColor : lossColour);
     }
 
-    private void Say(string text, Colour colour) => PSEffectManager.TextEffect(text, colour, Owner.Position + Vector3.UnitY, TextSize);
+    private void ShowText(string text, Colour colour) => PSEffectManager.TextEffect(text, colour, Owner.Position + Vector3.UnitY, TextSize);
 }

@@ -2,14 +2,14 @@ using System.Runtime.InteropServices;
 
 namespace GreyBastion.Game;
 
-/// <summary>The road of a hit, from whoever strikes to what it does.</summary>
+/// <summary>The hit pipeline, from contact to damage.</summary>
 public partial class DetectorHandler
 {
     private const float ShieldAngle = 45, OpenShieldAngle = 50, FallOff = 0.75f, FallOffTime = 0.5f, RageForHit = 8;
 
-    private double sameTypeReturns;
+    private double sameTypeResetTime;
 
-    /// <summary>Something of his met something: a blade, a boot, a bullet.</summary>
+    /// <summary>Handles a contact of this unit's weapon, kick or bullet.</summary>
     public void DamageAttach(in DetectData hit)
     {
         if (hit.target.Alive() is not { } thing)
@@ -17,7 +17,7 @@ public partial class DetectorHandler
         if (thing.Get<DetectorHandler>() is { } target)
         {
             if (IsAttachDamage(target, BattleManager.CurrentGameMode))
-                Strike(target, hit);
+                DeliverHit(target, hit);
         }
         else if (thing.Get<IBreakable>() is { } item)
             item.BreakItem(warrior?.warriorAtk ?? 0);
@@ -29,17 +29,17 @@ public partial class DetectorHandler
         }
     }
 
-    /// <summary>A blast met all these at once.</summary>
+    /// <summary>Handles all contacts of a blast.</summary>
     public void DamageAttach(List<DetectData> hits)
     {
         foreach (ref readonly var hit in CollectionsMarshal.AsSpan(hits))
             DamageAttach(hit);
     }
 
-    /// <summary>Strikes somebody in any case: nothing that he does lets him miss it.</summary>
+    /// <summary>Deals a hit that can't be evaded.</summary>
     public void BackstabAttack(DetectorHandler target) => target.GetHit(this, target.Owner.Position + Vector3.UnitY * 1.5f, null, mustGetHit: true);
 
-    /// <summary>Hurts everybody near a point, friends too, as an explosion of his own does.</summary>
+    /// <summary>Damages every unit near a point, allies included.</summary>
     public void ExplosionDamage(Vector3 centre, float reach)
     {
         if (BattleManager.instance is not { } battle)
@@ -57,11 +57,11 @@ public partial class DetectorHandler
         }
     }
 
-    /// <summary>Something strikes him: a fighter, or nobody when it is a trap, a poison or a fall.</summary>
-    /// <param name="attacker">Who strikes.</param>
-    /// <param name="hitPosition">Where.</param>
-    /// <param name="given">What the sender already decided about the damage.</param>
-    /// <param name="mustGetHit">Whether he can't miss it. He may still dodge.</param>
+    /// <summary>Takes a hit from a unit, or without an attacker from a trap, a poison or a fall.</summary>
+    /// <param name="attacker">The attacker.</param>
+    /// <param name="hitPosition">The point of contact.</param>
+    /// <param name="given">The damage, if the sender has already decided it.</param>
+    /// <param name="mustGetHit">Whether invincibility is ignored. The dodge chance still applies.</param>
     public virtual void GetHit(DetectorHandler? attacker, Vector3 hitPosition, DamageInfo? given = null, bool mustGetHit = false)
     {
         var record = given ?? new DamageInfo();
@@ -79,7 +79,7 @@ public partial class DetectorHandler
         CalGetHit(attacker, hitPosition, record);
     }
 
-    /// <summary>Works out what a hit costs him, or how he escapes it.</summary>
+    /// <summary>Computes the damage of a hit, or its block or miss.</summary>
     public virtual void CalGetHit(DetectorHandler? attacker, Vector3 hitPosition, DamageInfo given)
     {
         var (record, elements) = (given, default(ElementDamages));
@@ -112,7 +112,7 @@ public partial class DetectorHandler
         static int Half(int damage) => (damage + 1) / 2;
     }
 
-    /// <summary>A hit hurts him: health, numbers, wounds, cards, and at the end of it his death.</summary>
+    /// <summary>Applies damage: health, numbers, effects, cards and death.</summary>
     public virtual void DoGetHit(DetectorHandler? attacker, Vector3 hitPosition, DamageInfo record, ElementDamages elements)
     {
         var wasDead = _isDead;
@@ -135,26 +135,26 @@ public partial class DetectorHandler
                 StaticGetHitHelper.GetHitAndKnockDownAnimation(this, attacker, record);
             StaticGetHitHelper.RefreshPlayerUIHpBarAndAddSP(this, attacker);
             if (attacker != null)
-                Impact.Land(attacker, this, record);
+                HitFeedback.OnHit(attacker, this, record);
         }
         else if (!wasDead)
             Die(attacker, record);
     }
 
-    /// <summary>Runs after every hit that hurt him: for fighters that do something of their own then.</summary>
+    /// <summary>Runs after every damaging hit, for subclasses that react to it.</summary>
     protected virtual void GetHitReaction(DetectorHandler? attacker) { }
 
     /// <summary>What repeated blasts and burns still do, in percent: each one within half a second does a quarter less.</summary>
     private float WearDownSameType()
     {
-        var left = Clock.Now < sameTypeReturns ? saveSameTypeDamagePercent : 100;
+        var left = Clock.Now < sameTypeResetTime ? saveSameTypeDamagePercent : 100;
         saveSameTypeDamagePercent = left * FallOff;
-        sameTypeReturns = Clock.Now + FallOffTime;
+        sameTypeResetTime = Clock.Now + FallOffTime;
         return left;
     }
 
-    /// <summary>Hands a hit on to its target, marked by how it came about.</summary>
-    private void Strike(DetectorHandler target, in DetectData hit)
+    /// <summary>Passes a hit on to its target, tagged with its kind.</summary>
+    private void DeliverHit(DetectorHandler target, in DetectData hit)
     {
         if (hit.damageInfo?.type != DamageType.Follower && (Plays("CombatSkill") || StaticGetHitHelper.isPlayingFastAttack(this)))
             target.GetHit(this, hit.hitPosition, new DamageInfo { skillType = (SkillTreeType)animatorHandler!.GetFloat("CombatSkillType") });
@@ -164,7 +164,7 @@ public partial class DetectorHandler
             target.GetHit(this, hit.hitPosition, hit.isGunFire ? new DamageInfo { skillType = SkillTreeType.isGunFire } : null);
     }
 
-    /// <summary>A shield in the way turns the hit into a block; otherwise the move behind it counts.</summary>
+    /// <summary>Marks the hit as blocked by a shield, or as a rage or sprint attack.</summary>
     private void Classify(DetectorHandler attacker, Vector3 hitPosition, ref DamageInfo record)
     {
         if (shieldPoint is { } shield)
@@ -188,7 +188,7 @@ public partial class DetectorHandler
             record.skillType = SkillTreeType.SprintAttack;
     }
 
-    /// <summary>The move that landed wakes the cards of both.</summary>
+    /// <summary>Triggers the cards of the attacker and the target.</summary>
     private void FireCards(DetectorHandler attacker, in DamageInfo record)
     {
         switch (record.type)
@@ -217,17 +217,17 @@ public partial class DetectorHandler
         PSEffectManager.DamageText(GameLanguageManager.GetStringById(7915), DamageType.Block, hitPosition, isTakenByPlayer: true, toCheckDist: true);
         if (shieldPoint is { } shield)
             PSEffectManager.PSEffect("Blood_HitHeavyWeapon", shield.Position);
-        SoundHandler.Play3DSound(Owner, "IvoSound/Block_" + SoundHandler.OneOf(3), 1);
+        SoundHandler.Play3DSound(Owner, "IvoSound/Block_" + SoundHandler.RandomVariant(3), 1);
     }
 
-    /// <summary>The shield of light takes it, for energy. A strong blow of a boss shakes whoever stands behind it.</summary>
+    /// <summary>Absorbs a hit with the energy shield at the cost of energy. A boss's heavy attack staggers the holder.</summary>
     private void BlockWithShield(DetectorHandler? attacker, Vector3 hitPosition, int damage)
     {
         currentFP -= MaxFP * damage * 0.2f * EquipGrowth.SkillDamageScale / MathF.Max(1, skillDamage);
         ShowBlock(hitPosition);
         __PlaySparkParticle();
         attacker?.__PlaySparkParticle();
-        if (attacker is not { roleType: RoleType.Enemy_Boss, Mind.AttackPower: >= 1.2f })
+        if (attacker is not { roleType: RoleType.Enemy_Boss, Controller.AttackPower: >= 1.2f })
             return;
         animatorHandler?.Play("Counter_BossBreak");
         v3rdPersonCamera.instance?.ShakeCamera(0.25f);

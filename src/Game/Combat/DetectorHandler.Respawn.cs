@@ -1,13 +1,13 @@
 namespace GreyBastion.Game;
 
-/// <summary>Coming back to life.</summary>
+/// <summary>Respawning.</summary>
 public partial class DetectorHandler
 {
-    /// <summary>Brings somebody of the player's side back, at least with a spark of life. Whoever calls it heals him.</summary>
-    /// <param name="changeSP">Whether his rage begins anew too.</param>
+    /// <summary>Revives a unit of the player's side with at least 1 health. The caller heals it.</summary>
+    /// <param name="changeSP">Whether to reset rage too.</param>
     public virtual void RespawnCharacter(bool changeSP)
     {
-        Wake();
+        ClearDeath();
         currentHp = MathF.Max(1, currentHp);
         if (roleType is RoleType.Player or RoleType.Pvp_Player or RoleType.Pvp_AI)
             Tween.Delay(Owner, 0.1f, () =>
@@ -21,7 +21,7 @@ public partial class DetectorHandler
             });
     }
 
-    /// <summary>Brings an enemy back, whole, and maybe already after somebody.</summary>
+    /// <summary>Respawns an enemy with full health and an optional target.</summary>
     public virtual void RespawnEnemy(DetectorHandler? foundTarget)
     {
         Tween.Cancel(Owner);
@@ -30,7 +30,7 @@ public partial class DetectorHandler
         SetSolid(true);
         if (rigidBody is { } body)
             body.UsesGravity = true;
-        Wake();
+        ClearDeath();
         animatorHandler?.Play("Idle");
         if (hpBar is { } bar)
         {
@@ -38,13 +38,13 @@ public partial class DetectorHandler
             bar.SetName(this);
             bar.RefreshHpBar(HpBarValue);
         }
-        if (Mind is Behaviour mind)
-            mind.IsEnabled = true;
+        if (Controller is Behaviour controller)
+            controller.IsEnabled = true;
         if (foundTarget != null)
-            Mind?.FoundedTarget(foundTarget);
+            Controller?.FoundedTarget(foundTarget);
     }
 
-    private void Wake()
+    private void ClearDeath()
     {
         _isDead = false;
         foreach (var parameter in (ReadOnlySpan<string>)["OnStab", "Dead", "GetHit"])

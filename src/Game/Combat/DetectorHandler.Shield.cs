@@ -1,19 +1,19 @@
 namespace GreyBastion.Game;
 
-/// <summary>The shield of light that costs energy for as long as it stands.</summary>
+/// <summary>The energy shield, which drains energy while it is up.</summary>
 public partial class DetectorHandler
 {
     private const string Shield = "IsTotalShield";
     private const int ShieldLayer = 6;
 
-    /// <summary>Lets the shield go, in the modes that are played alone.</summary>
+    /// <summary>Closes the shield in single-player modes.</summary>
     public void CloseShield()
     {
         if (BattleManager.IsPlayedAlone)
             CloseShieldRPC();
     }
 
-    /// <summary>Lets the shield go.</summary>
+    /// <summary>Closes the shield.</summary>
     public virtual void CloseShieldRPC()
     {
         if (animatorHandler is not { } animator || !animator.GetBool(Shield))
@@ -32,7 +32,7 @@ public partial class DetectorHandler
         (Math.Clamp(energy, 0.1f, 0.4f) - 0.1f) * 3.3f,
         (Math.Clamp(energy, 0.7f, 1) - 0.7f) * 3.3f);
 
-    private void StepShield()
+    private void UpdateShield()
     {
         if (animatorHandler?.GetBool(Shield) != true)
             return;

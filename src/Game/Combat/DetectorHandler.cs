@@ -1,8 +1,8 @@
 namespace GreyBastion.Game;
 
 /// <summary>
-/// What makes an object a fighter: its sheet, its hits and its wounds. Clips and state hooks steer it by name.
-/// Kinds of fighters override what they do differently.
+/// The combat component of a unit: its stats, hits and damage. Clip events and state hooks call it by name; subclasses override what
+/// differs.
 /// </summary>
 public partial class DetectorHandler : AbilitiesData
 {
@@ -12,28 +12,28 @@ public partial class DetectorHandler : AbilitiesData
     /// <summary>The fighter's rig.</summary>
     public BodyNode? bodyNode => field ??= Get<BodyNode>();
 
-    /// <summary>What others run into.</summary>
+    /// <summary>The unit's collider.</summary>
     public Collider? collider => field ??= Get<Collider>();
 
-    /// <summary>The fighter's weight.</summary>
+    /// <summary>The unit's physics body.</summary>
     public Body? rigidBody => field ??= Get<Body>();
 
-    /// <summary>What takes him along with his clips, and with blows.</summary>
-    public Walker? walker => field ??= Get<Walker>();
+    /// <summary>Applies root motion and knockback.</summary>
+    public CharacterMotor? motor => field ??= Get<CharacterMotor>();
 
-    /// <summary>The player's hand on him; nobody else has one.</summary>
+    /// <summary>The player's input handler; null for other units.</summary>
     public CharacterJoystickHandler? characterJoystickHandler => field ??= Get<CharacterJoystickHandler>();
 
-    /// <summary>The buffs and debuffs that work on him.</summary>
+    /// <summary>The unit's buffs and debuffs.</summary>
     public BuffDetectorHandler buffDetector => field ??= Get<BuffDetectorHandler>() ?? Owner.Attach(new BuffDetectorHandler());
 
-    /// <summary>What leads him when nobody plays him.</summary>
-    public IMind? Mind => field ??= Get<IMind>();
+    /// <summary>The AI controller; null for players.</summary>
+    public IAIController? Controller => field ??= Get<IAIController>();
 
-    /// <summary>Whether somebody else decides over his body.</summary>
-    public bool IsHeld => Mind?.IsHeld == true;
+    /// <summary>Whether the unit is held in a finisher or a knock-down.</summary>
+    public bool IsHeld => Controller?.IsHeld == true;
 
-    // What he is doing.
+    // Current action.
     public bool isAttack;
     public bool isRolling;
     public bool isShooting;
@@ -47,77 +47,77 @@ public partial class DetectorHandler : AbilitiesData
     /// <summary>The moment from which the next roll may begin.</summary>
     public double _nextCanClickRollTime;
 
-    // What can happen to him.
+    // Vulnerability.
     public bool isInvincible;
     public bool isBuffInvincible;
     public bool isRollInvincible;
     public bool canGetHit_;
     public bool canKnockDown_;
 
-    /// <summary>A blow that comes now is turned back.</summary>
+    /// <summary>Whether an incoming attack is parried now.</summary>
     public bool isCounterAttack;
 
-    // What the next press may do.
+    // What input may start next.
     public bool CanNextRun = true;
     public bool CanNextAttack = true;
     public bool CanNextRoll = true;
 
-    /// <summary>Seconds left in which he hardly moves: the weight of a blow.</summary>
+    /// <summary>The remaining hit stop in seconds.</summary>
     public float slowMotionBuff;
 
     /// <summary>Percent that is left of repeated hits of the same kind.</summary>
     public float saveSameTypeDamagePercent = 100;
 
-    /// <summary>How much of the next blow he throws back, in percent.</summary>
+    /// <summary>The percentage of the next hit that is reflected.</summary>
     public int toRoar;
 
-    /// <summary>Every other blow from behind wakes the attacker's cards.</summary>
+    /// <summary>Toggles on each backstab; every second one triggers the attacker's cards.</summary>
     public bool BackStabing { get; private set; }
 
     protected bool _isDead;
 
-    /// <summary>Whoever struck him last.</summary>
+    /// <summary>The last attacker.</summary>
     public DetectorHandler? lastAttacker { get => field.Alive(); set; }
 
-    /// <summary>Whoever is about to finish him off.</summary>
+    /// <summary>The attacker of the running finisher.</summary>
     public DetectorHandler? savedAttacker { get => field.Alive(); set; }
 
-    /// <summary>The great bar that was given to him, if he is a boss.</summary>
+    /// <summary>The boss health bar assigned to the unit.</summary>
     public BossHpBarHandler? bossHpBar { get => field.Alive(); set; }
 
-    /// <summary>The bar that shows his health, made when it is first needed. The player's is part of the screen.</summary>
+    /// <summary>The unit's health bar, created on first use. The player's is part of the HUD.</summary>
     public HpBarHandler? hpBar
     {
         get
         {
             field = field.Alive();
-            if (bossHpBar is { } great && field != great)
+            if (bossHpBar is { } bossBar && field != bossBar)
             {
-                if (field == null && great.owner != null)
+                if (field == null && bossBar.owner != null)
                     bossHpBar = null;
                 else
                 {
-                    great.InitBar(this);
-                    return field = great;
+                    bossBar.InitBar(this);
+                    return field = bossBar;
                 }
             }
             return IsPlayer ? null : field ??= PSEffectManager.CreateHpbar(this);
         }
     }
 
-    /// <summary>What he turns to while he strikes somebody down.</summary>
+    /// <summary>The victim that the unit faces during a finisher.</summary>
     public SceneObject? savedLookatTarget { get => field.Alive(); set; }
 
-    /// <summary>The front of a shield that he carries.</summary>
+    /// <summary>The front of a carried shield.</summary>
     public SceneObject? shieldPoint { get => field.Alive(); set; }
 
-    /// <summary>What shows that he is ready to turn a blow back.</summary>
+    /// <summary>The effect shown in the counter stance.</summary>
     public SceneObject? counterReadyParticle { get => field.Alive(); set; }
 
-    /// <summary>Whether he is the one that the player plays.</summary>
+    /// <summary>Whether this is the local player.</summary>
     public bool IsPlayer => BattleManager.instance?.player == this;
 
-    /// <summary>Whether he is dead.</summary>
+    /// <summary>Whether the unit is dead.</summary>
     public virtual bool IsDead() => _isDead || currentHp <= 0;
 
     /// <inheritdoc/>
@@ -129,7 +129,7 @@ public partial class DetectorHandler : AbilitiesData
     /// <inheritdoc/>
     public override bool IsUsingWeaponSkill => Plays("Skill");
 
-    /// <summary>The element that he does most damage with; of equal ones fire comes before ice, and ice before lightning.</summary>
+    /// <summary>The element with the highest damage. Ties go to fire, then ice, then lightning.</summary>
     public ElementType getWeaponElement()
     {
         var (best, element) = (0f, ElementType.None);
@@ -139,13 +139,13 @@ public partial class DetectorHandler : AbilitiesData
         return element;
     }
 
-    /// <summary>Whether he holds something to strike with.</summary>
+    /// <summary>Whether the unit holds a melee weapon.</summary>
     public bool IsMeleeWeapon() => bodyNode?.weaponRight is { } weapon && FormulaManager.IsMeleeWeapon(weapon.weaponType);
 
-    /// <summary>Takes his body out of his own hands, while somebody strikes him down.</summary>
-    public void Hold() => Mind?.Hold();
+    /// <summary>Suspends the AI during a finisher or a knock-down.</summary>
+    public void Hold() => Controller?.Hold();
 
-    /// <summary>Makes the fighter the one that the player's warrior fights as, rested and full.</summary>
+    /// <summary>Loads the player's current warrior with full health and energy.</summary>
     public void PrepareAbilityDataAndInterface()
     {
         if (roleType != RoleType.Player)
@@ -193,12 +193,12 @@ public partial class DetectorHandler : AbilitiesData
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        WearOff();
+        DecayStagger();
         if (slowMotionBuff > 0 && (slowMotionBuff -= Clock.Delta) <= 0 && animatorHandler is { } animator)
             animator.Speed = 1;
         if (roleType is not (RoleType.Player or RoleType.Pvp_Player))
             return;
-        StepShield();
+        UpdateShield();
         currentSkillSlot = currentSp >= MaxSp ? 1 : 0;
         animatorHandler?.Set("Energy", currentFP);
         animatorHandler?.Set("AttackCombo", ComboLength());
@@ -208,7 +208,7 @@ public partial class DetectorHandler : AbilitiesData
     protected override void OnLate() => ShootingRayCast();
 
     /// <summary>A hit counts for a second; then stagger and knock-down build-up fade.</summary>
-    private void WearOff()
+    private void DecayStagger()
     {
         if (currentHitTime > 0)
             currentHitTime -= Clock.Delta;

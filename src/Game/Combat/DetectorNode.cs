@@ -1,14 +1,13 @@
 namespace GreyBastion.Game;
 
 /// <summary>
-/// The part of a weapon, boot or fist that hurts. It lies on the object of a trigger and is closed until a clip opens it;
-/// while it is open it tells its owner of everything that it meets, each thing once.
+/// The hit box of a weapon, foot or fist. It is off until a clip enables it, and then reports each object it touches to its owner once.
 /// </summary>
 public sealed class DetectorNode : Behaviour
 {
     private readonly List<SceneObject> targets = [];
 
-    /// <summary>The fighter who strikes with it.</summary>
+    /// <summary>The unit that owns the hit box.</summary>
     public DetectorHandler? detectorHandler { get => field.Alive(); set; }
 
     /// <summary>Whether a target counts again each time it comes in.</summary>
@@ -17,10 +16,10 @@ public sealed class DetectorNode : Behaviour
     /// <summary>The trigger that it listens to.</summary>
     public Collider? myCollider => field ??= Get<Collider>();
 
-    /// <summary>Whether it hurts now.</summary>
+    /// <summary>Whether the hit box is enabled.</summary>
     public bool IsOpen => myCollider?.IsEnabled == true;
 
-    /// <summary>Begins a new hit: everything may be met again, also what is inside already.</summary>
+    /// <summary>Starts a new hit: everything can be hit again, including what already overlaps.</summary>
     public void EnableDetector() => Switch(true);
 
     /// <summary>Ends the hit.</summary>
@@ -29,7 +28,7 @@ public sealed class DetectorNode : Behaviour
     /// <summary>Ends the hit; clips of bites call it by this name.</summary>
     public void CodeToDisableDetector() => Switch(false);
 
-    /// <summary>Whether this hit has met something.</summary>
+    /// <summary>Whether this hit has already touched an object.</summary>
     public bool HasTarget(SceneObject target) => targets.Contains(target);
 
     /// <inheritdoc/>
@@ -38,14 +37,14 @@ public sealed class DetectorNode : Behaviour
     /// <inheritdoc/>
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
-        if (own != myCollider || detectorHandler is not { } owner || TargetBehind(other) is not { } target || target == owner.Owner || !isMultipleSameTarget && HasTarget(target))
+        if (own != myCollider || detectorHandler is not { } owner || TargetOf(other) is not { } target || target == owner.Owner || !isMultipleSameTarget && HasTarget(target))
             return;
         owner.DamageAttach(new DetectData(target, other.ClosestPoint(Owner.Position)));
         targets.Add(target);
     }
 
-    /// <summary>Whom a collider stands for: a fighter's solid parts are the fighter, his blades and reach are nobody.</summary>
-    internal static SceneObject? TargetBehind(Collider other) =>
+    /// <summary>The object that a collider belongs to: the unit for its solid colliders, null for its triggers.</summary>
+    internal static SceneObject? TargetOf(Collider other) =>
         other.Body.Alive() is not { } body || other.Owner.Get<DetectorHandler>() != null ? other.Owner : other.IsTrigger ? null : body.Owner;
 
     private void Switch(bool isOpen)

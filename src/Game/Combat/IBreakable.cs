@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>A thing of a room that any blow breaks: a crate, a barrel. It is a component of an object tagged "BreakableItem".</summary>
+/// <summary>A prop that any hit breaks, such as a crate or a barrel. Its object is tagged "BreakableItem".</summary>
 public interface IBreakable
 {
     /// <summary>Whether it is broken already.</summary>

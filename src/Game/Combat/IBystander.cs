@@ -1,8 +1,8 @@
 namespace GreyBastion.Game;
 
-/// <summary>Somebody who takes no part in fights and only complains when he is struck. He is tagged "NPC".</summary>
+/// <summary>A non-combatant who only complains when hit. Its object is tagged "NPC".</summary>
 public interface IBystander
 {
-    /// <summary>Somebody struck him.</summary>
+    /// <summary>Called when the bystander is hit.</summary>
     void OnHurt();
 }

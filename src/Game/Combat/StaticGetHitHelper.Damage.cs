@@ -8,7 +8,7 @@ public static partial class StaticGetHitHelper
     public static bool isSkill(SkillTreeType skill) => skill
         is >= Skill_CounterAttack and <= Skill_OilTank or >= Skill_TankTurrent and <= Skill_RunAndKick or Skill_LaserBeam;
 
-    /// <summary>Works out what a hit does: the blow itself, and the fire, ice and lightning that travel with it.</summary>
+    /// <summary>Computes a hit's physical damage and its fire, ice and lightning damage.</summary>
     /// <param name="given">What its sender decided: a skill, an amount, or nothing.</param>
     public static void CalculateDamage(out DamageInfo record, out ElementDamages elements, DetectorHandler target, DetectorHandler? attacker, DamageInfo given)
     {
@@ -72,8 +72,8 @@ public static partial class StaticGetHitHelper
         {
             Skill_OilTank when attacker == target => Math.Max(1, record.damage / 4),
             Skill_TankTurrent => Math.Max(1, (int)(record.damage * 0.65f)),
-            Skill_RunAndKick => Math.Max(1, Whole.Nearest(record.damage / 1.5f)),
-            _ => Whole.Nearest(record.damage * share),
+            Skill_RunAndKick => Math.Max(1, Rounding.Nearest(record.damage / 1.5f)),
+            _ => Rounding.Nearest(record.damage * share),
         };
         (record.type, record.skillType) = (type, skill);
         attacker.LifeSteal(ConditionType.SkillAttack, record.damage);

@@ -3,32 +3,32 @@ namespace GreyBastion.Game;
 public static partial class StaticGetHitHelper
 {
     private const string IntroScene = "200001";
-    private const float Thrown = 2;
+    private const float ThrownDeathClip = 2;
 
-    /// <summary>What every death begins with: the way he falls, and the end of all that ran on him.</summary>
-    /// <param name="isThrown">Whether the last blow took him off his feet.</param>
+    /// <summary>Starts any death: picks the death clip and removes buffs and attachments.</summary>
+    /// <param name="isThrown">Whether the killing hit threw the body.</param>
     public static void SetupDead(DetectorHandler target, DetectorHandler? attacker, bool isThrown)
     {
         if (target.animatorHandler is { } animator)
         {
-            animator.Set("RandomValue", isThrown ? Thrown : Chance.Shared.Range(0f, 1.1f));
+            animator.Set("RandomValue", isThrown ? ThrownDeathClip : SeededRandom.Shared.Range(0f, 1.1f));
             if (attacker?.animatorHandler != null)
             {
                 animator.Set("GetHitType", DetectorHandler.GetHitType(attacker.currentWeaponType));
-                animator.Set("RandomGetHit", Chance.Shared.Range(0, 3));
+                animator.Set("RandomGetHit", SeededRandom.Shared.Range(0, 3));
             }
         }
         target.Get<BuffDetectorHandler>()?.RemoveAllBuff();
-        foreach (var thing in target.bodyNode?.deadToDisableObjects ?? [])
-            if (!thing.IsDestroyed)
-                thing.IsActive = false;
+        foreach (var hitObject in target.bodyNode?.deadToDisableObjects ?? [])
+            if (!hitObject.IsDestroyed)
+                hitObject.IsActive = false;
     }
 
-    /// <summary>An enemy dies: the mission counts him, and his body goes the way of his kind.</summary>
+    /// <summary>Handles an enemy's death: mission progress, counters and the corpse.</summary>
     public static void SetupEnemyDead(DetectorHandler target)
     {
         target.hpBar?.RefreshHpBar(target.HpBarValue);
-        target.Mind?.StartDead();
+        target.Controller?.StartDead();
         target.animatorHandler?.Set("GetHit", true);
         target.animatorHandler?.Set("Dead", true);
         BattleManager.instance?.NotifyEnemyDead(target);
@@ -38,14 +38,14 @@ public static partial class StaticGetHitHelper
             mission?.RefreshMissionProgress(quest, 1);
         if (target.roleType == RoleType.Enemy_Boss && EndBoss(mission))
             return;
-        Fall(target);
-        target.LieDown();
+        HandleCorpse(target);
+        target.BecomeCorpse();
         foreach (var counter in (ReadOnlySpan<QuestCounterType>)[QuestCounterType.KillEnemy_1, QuestCounterType.KillEnemy_3, QuestCounterType.KillEnemy_5, QuestCounterType.KillEnemy_7])
             BattleQuestCounterManager.instance.AddCounter(counter, 1);
     }
 
-    /// <summary>Somebody of the player's side dies. In the opening the player is only hurt badly.</summary>
-    /// <returns>Whether he is really dead.</returns>
+    /// <summary>Handles a death on the player's side. In the intro the player is only badly hurt.</summary>
+    /// <returns>Whether the unit really died.</returns>
     public static bool SetupPlayerDead(DetectorHandler target)
     {
         var battle = BattleManager.instance;
@@ -78,13 +78,13 @@ public static partial class StaticGetHitHelper
         return true;
     }
 
-    /// <summary>A boss's death belongs to his room. Whether somebody took it over entirely.</summary>
+    /// <summary>Counts a boss's death. Returns true if an override handled the death instead.</summary>
     private static bool EndBoss(BattleBase? mission)
     {
-        if (BattleManager.instance is { OnBossDeadOverride: { } instead } battle)
+        if (BattleManager.instance is { OnBossDeadOverride: { } callback } battle)
         {
             battle.OnBossDeadOverride = null;
-            instead();
+            callback();
             return true;
         }
         if (mission != null)
@@ -92,26 +92,26 @@ public static partial class StaticGetHitHelper
         return false;
     }
 
-    private static void Fall(DetectorHandler target)
+    private static void HandleCorpse(DetectorHandler target)
     {
         switch (target.roleType)
         {
             case RoleType.Enemy_Normal:
-                Bleed(target, 0.3f);
+                PlayBloodSound(target, 0.3f);
                 target.DeadToDestoryEnemy();
                 SoundHandler.Play3DSound(target.Owner, "enemy_drop_coin_1", 1);
                 SoundHandler.instance?.PlayDeadByGender(target.Owner, target.warrior?.gender ?? 0);
                 BattleBase.killedEnemyInThisMission++;
                 break;
             case RoleType.Enemy_Invader or RoleType.Enemy_Target:
-                Bleed(target, 0.6f);
+                PlayBloodSound(target, 0.6f);
                 target.DeadToDestoryEnemy();
                 break;
             case RoleType.Enemy_LordOfTheFloor:
-                Bleed(target, 0.6f);
+                PlayBloodSound(target, 0.6f);
                 break;
             case RoleType.Enemy_Zombie:
-                Bleed(target, 0.3f);
+                PlayBloodSound(target, 0.3f);
                 BattleBase.killedEnemyInThisMission++;
                 if (target.zombieType == ZombieType.Tank)
                     BattleQuestCounterManager.instance.AddCounter(QuestCounterType.Kill_Tank_1, 1);
@@ -125,5 +125,5 @@ public static partial class StaticGetHitHelper
         }
     }
 
-    private static void Bleed(DetectorHandler target, float volume) => SoundHandler.Play3DSound(target.Owner, "Attack/Blood" + SoundHandler.OneOf(4), volume);
+    private static void PlayBloodSound(DetectorHandler target, float volume) => SoundHandler.Play3DSound(target.Owner, "Attack/Blood" + SoundHandler.RandomVariant(4), volume);
 }

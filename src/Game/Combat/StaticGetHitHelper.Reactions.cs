@@ -2,15 +2,15 @@ namespace GreyBastion.Game;
 
 public static partial class StaticGetHitHelper
 {
-    private const float Guarded = 1.2f, HeavyFall = 1.2f, Never = 9999;
+    private const float StaggerImmunityTime = 1.2f, KnockDownPower = 1.2f, Never = 9999;
 
-    private static readonly WorldLocal<Guard> guard = new(static () => new Guard());
+    private static readonly WorldLocal<StaggerImmunity> staggerImmunity = new(static () => new StaggerImmunity());
 
-    /// <summary>Whether a blow can take him out of what he does: not out of his great skill, nor out of a charge.</summary>
+    /// <summary>Whether the target can be interrupted: not during its rage skill or a charge.</summary>
     public static bool CheckCanGetHitAndKnockDown(DetectorHandler target) =>
         !target.Plays("Pvp_Skill", "Skill") && !(IsUsingCombatSkill(target) && CombatSkillOf(target) is SkillTreeType.Skill_OnePunchHero or SkillTreeType.Skill_RunAndKick);
 
-    /// <summary>How the body takes it: every hit adds to what throws it off balance or to the ground, until it is too much.</summary>
+    /// <summary>Builds up stagger and knock-down with each hit, and plays the reaction once a limit is passed.</summary>
     public static void GetHitAndKnockDownAnimation(DetectorHandler target, DetectorHandler? attacker, in DamageInfo record)
     {
         if (attacker.Alive() == null || attacker == null || target.animatorHandler is not { } animator || !CheckCanGetHitAndKnockDown(target))
@@ -22,12 +22,12 @@ public static partial class StaticGetHitHelper
         SoundHandler.instance?.PlayWeaponHit(target.Owner, weapon, 0.6f);
         target.maxKnockDownValue = isRaging ? FormulaManager.getWeaponSkillKnockDownCount(weapon) : Never;
         target.currentKnockDownValue++;
-        target.currentGetHitValue += Unbalance(target, attacker, record.type) * FormulaManager.getWeaponKnockValue(weapon);
-        var place = Vector3.Transform(attacker.Owner.Position - target.Owner.Position, Quaternion.Inverse(target.Owner.Rotation));
-        animator.Set("Axis_HitHorizontal", -place.X);
-        animator.Set("Axis_HitVertical", place.Z);
+        target.currentGetHitValue += StaggerScale(target, attacker, record.type) * FormulaManager.getWeaponKnockValue(weapon);
+        var position = Vector3.Transform(attacker.Owner.Position - target.Owner.Position, Quaternion.Inverse(target.Owner.Rotation));
+        animator.Set("Axis_HitHorizontal", -position.X);
+        animator.Set("Axis_HitVertical", position.Z);
         animator.Set("GetHitType", DetectorHandler.GetHitType(weapon));
-        WeighSpecialMoves(target, attacker, record.type);
+        ApplySpecialKnockDown(target, attacker, record.type);
         target.currentHitTime = 1;
         if (isRaging && attacker.roleType == RoleType.Player)
             World.Current.Stage.Shake(0.35f);
@@ -38,7 +38,7 @@ public static partial class StaticGetHitHelper
         {
             if (!target.canGetHit_)
                 return;
-            Throw(target, animator);
+            KnockBack(target, animator);
             ShakeForPlayer(target);
         }
         else if (falls && target.IsGameEnemy())
@@ -50,16 +50,16 @@ public static partial class StaticGetHitHelper
             (target.currentGetHitValue, target.currentKnockDownValue) = (0, 0);
             ShakeForPlayer(target);
         }
-        else if (!isSteady && target.currentGetHitValue >= target.maxGetHitValue && target.canGetHit_ && Clock.Now > guard.Value.Until)
+        else if (!isSteady && target.currentGetHitValue >= target.maxGetHitValue && target.canGetHit_ && Clock.Now > staggerImmunity.Value.Until)
         {
             Stagger(target, animator);
             target.currentGetHitValue = 0;
-            GuardAfter(target);
+            StartStaggerImmunity(target);
         }
     }
 
-    /// <summary>How much of a weapon's weight throws a unit off balance.</summary>
-    private static float Unbalance(DetectorHandler target, DetectorHandler attacker, DamageType type)
+    /// <summary>The multiplier of a weapon's stagger value.</summary>
+    private static float StaggerScale(DetectorHandler target, DetectorHandler attacker, DamageType type)
     {
         var isMelee = FormulaManager.IsMeleeWeapon(attacker.currentWeaponType);
         if (BattleManager.CurrentGameMode == MultiPlayMode.ZombieKing)
@@ -78,14 +78,14 @@ public static partial class StaticGetHitHelper
         };
     }
 
-    /// <summary>Bosses and great zombies throw people down by the strength of the move alone, and so do blasts, great punches and kicks.</summary>
-    private static void WeighSpecialMoves(DetectorHandler target, DetectorHandler attacker, DamageType type)
+    /// <summary>Bosses and special zombies knock down by the move's power alone, as do blasts, heavy punches and kicks.</summary>
+    private static void ApplySpecialKnockDown(DetectorHandler target, DetectorHandler attacker, DamageType type)
     {
         var isZombieKing = BattleManager.CurrentGameMode == MultiPlayMode.ZombieKing;
         if (isZombieKing && attacker is { roleType: RoleType.Enemy_Zombie, zombieType: ZombieType.Tank })
-            (target.maxKnockDownValue, target.currentKnockDownValue) = (HeavyFall, HeavyFall);
+            (target.maxKnockDownValue, target.currentKnockDownValue) = (KnockDownPower, KnockDownPower);
         if (attacker.roleType is RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss || attacker.roleType == RoleType.Enemy_Zombie && attacker.zombieType != ZombieType.None && !isZombieKing)
-            (target.maxKnockDownValue, target.currentKnockDownValue) = (HeavyFall, attacker.damagePower);
+            (target.maxKnockDownValue, target.currentKnockDownValue) = (KnockDownPower, attacker.damagePower);
         if (type == DamageType.ThrowItem)
             (target.maxKnockDownValue, target.currentKnockDownValue) = (1, 1);
         else if (IsUsingCombatSkill(attacker))
@@ -121,21 +121,21 @@ public static partial class StaticGetHitHelper
         target.Owner.LookAt(attacker.Owner.Position);
     }
 
-    /// <summary>A shotgun throws back whoever can be moved at all.</summary>
-    private static void Throw(DetectorHandler target, Animator animator)
+    /// <summary>Plays the knockback of a shotgun hit.</summary>
+    private static void KnockBack(DetectorHandler target, Animator animator)
     {
         target.DeadToResetAnimator();
         animator.Set("GetHit", true);
         animator.CrossFade("BigGetHit", 0.2f);
         target.currentGetHitValue = 0;
         Tween.Delay(target.Owner, 1, () => animator.Set("GetHit", false));
-        GuardAfter(target);
+        StartStaggerImmunity(target);
     }
 
-    private static void GuardAfter(DetectorHandler target)
+    private static void StartStaggerImmunity(DetectorHandler target)
     {
         if (!target.IsGameEnemy())
-            guard.Value.Until = Clock.Now + Guarded;
+            staggerImmunity.Value.Until = Clock.Now + StaggerImmunityTime;
     }
 
     private static void ShakeForPlayer(DetectorHandler target)
@@ -144,8 +144,8 @@ public static partial class StaticGetHitHelper
             World.Current.Stage.Shake(0.4f);
     }
 
-    /// <summary>After a player was thrown off balance, nobody is for a while.</summary>
-    private sealed class Guard
+    /// <summary>After a player is staggered, nobody can be staggered for a while.</summary>
+    private sealed class StaggerImmunity
     {
         public double Until;
     }

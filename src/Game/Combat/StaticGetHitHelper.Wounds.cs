@@ -4,11 +4,11 @@ public static partial class StaticGetHitHelper
 {
     private const float RageForWound = 2;
 
-    /// <summary>Takes the hit from his health: first a part may be thrown back at whoever struck, then cards of both have their say.</summary>
+    /// <summary>Subtracts a hit from the target's health, after damage reflection and the cards of both units.</summary>
     public static void ReducePlayerHP(DetectorHandler target, DetectorHandler? attacker, ref DamageInfo record, ref ElementDamages elements)
     {
         if (attacker != null && target.toRoar > 0)
-            Roar(target, attacker, ref record);
+            ReflectDamage(target, attacker, ref record);
         var before = target.currentHp / target.MaxHp;
         if (attacker != null && before < attacker.currentHp / attacker.MaxHp)
         {
@@ -34,21 +34,21 @@ public static partial class StaticGetHitHelper
         target.RunCards(ConditionType.LowHpSelf, before, target.currentHp / target.MaxHp);
     }
 
-    /// <summary>Nobody dies in the opening.</summary>
+    /// <summary>Keeps the player alive in the intro.</summary>
     public static void IntroLockPlayerHP(DetectorHandler target)
     {
         if (target.roleType == RoleType.Player && BattleBase.instance is { questType: QuestType.Intro })
             target.currentHp = MathF.Max(1, target.currentHp);
     }
 
-    /// <summary>Shows the hit: blood, sparks and numbers. A corpse bleeds, but only strong blows still count on it.</summary>
-    /// <param name="wasDead">Whether he was dead before.</param>
+    /// <summary>Shows a hit's blood, sparks and numbers. On a corpse only strong attacks show numbers.</summary>
+    /// <param name="wasDead">Whether the target was already dead.</param>
     public static void GetHitTextAndPSEffect(DetectorHandler target, DetectorHandler? attacker, in DamageInfo record, in ElementDamages elements, Vector3 hitPosition, bool wasDead)
     {
         if (BattleManager.CurrentGameMode != MultiPlayMode.None)
             target.hpBar?.RefreshHpBar(target.HpBarValue);
         else if (target.IsGameEnemy() && attacker != null)
-            target.Mind?.FoundedTarget(attacker);
+            target.Controller?.FoundedTarget(attacker);
         var kind = FormulaManager.getAtkType(record.type);
         if (attacker != null)
         {
@@ -70,7 +70,7 @@ public static partial class StaticGetHitHelper
         target.bodyNode?.HitReaction(hitPosition, !isFollower ? attacker.currentWeaponType : record.followerAttackType != 0 ? WeaponType.TwoHandSword : WeaponType.TwoHandRifle, isFollower);
     }
 
-    /// <summary>Shows his health over his head, and gives him a little rage for the pain.</summary>
+    /// <summary>Updates the target's health bar and gives it a little rage.</summary>
     public static void RefreshPlayerUIHpBarAndAddSP(DetectorHandler target, DetectorHandler? attacker)
     {
         if (target.IsGameEnemy())
@@ -79,7 +79,7 @@ public static partial class StaticGetHitHelper
             target.AddPlayerSP(RageForWound);
     }
 
-    private static void Roar(DetectorHandler target, DetectorHandler attacker, ref DamageInfo record)
+    private static void ReflectDamage(DetectorHandler target, DetectorHandler attacker, ref DamageInfo record)
     {
         var share = target.toRoar * 0.01f;
         var thrownBack = new DamageInfo((int)(record.damage * share), DamageType.Normal);

@@ -2,35 +2,35 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>A weapon in somebody's hand.</summary>
+/// <summary>A weapon held by a unit.</summary>
 public sealed class WeaponHandler : Behaviour
 {
-    /// <summary>The item that it is.</summary>
+    /// <summary>The weapon's item id.</summary>
     public int weaponId { get; init; }
 
     public WeaponType weaponType { get; init; }
 
     public WeaponHandType weaponHandType { get; init; }
 
-    /// <summary>Where shots leave it.</summary>
+    /// <summary>The muzzle.</summary>
     public SceneObject? launchPoint { get; init; }
 
     /// <summary>The other one of a pair.</summary>
     public WeaponHandler? otherWeapon { get => field.Alive(); set; }
 
-    /// <summary>What belongs to it but hangs elsewhere, such as a scabbard.</summary>
+    /// <summary>A part attached elsewhere, such as a scabbard.</summary>
     public SceneObject? otherParts { get => field.Alive(); set; }
 
-    /// <summary>What its blade draws into the air.</summary>
+    /// <summary>The weapon's trail.</summary>
     public Trail? weaponTrail => field ??= Get<Trail>();
 
-    /// <summary>The part that hurts.</summary>
+    /// <summary>The weapon's hit box.</summary>
     public DetectorNode? detectorNode => field ??= Get<DetectorNode>();
 
-    /// <summary>The two ends of what strikes, in the weapon's space.</summary>
+    /// <summary>The two ends of the blade, in the weapon's space.</summary>
     public (Vector3 Low, Vector3 High) Blade { get; init; }
 
-    /// <summary>Where the far end of what strikes is.</summary>
+    /// <summary>The blade's tip in world space.</summary>
     public Vector3 Tip => Owner.ToWorld(Blade.High);
 
     /// <summary>Colours the trail by an element; without one it stays plain steel.</summary>
@@ -46,7 +46,7 @@ public sealed class WeaponHandler : Behaviour
             };
     }
 
-    /// <summary>What strikes on a hand that holds nothing.</summary>
+    /// <summary>The hit box of a bare hand.</summary>
     public static WeaponHandler MakeClaw(float size)
     {
         var claw = new WeaponHandler { weaponType = WeaponType.Punch, Blade = (Vector3.Zero, new(0, 0, size)) };
@@ -57,8 +57,8 @@ public sealed class WeaponHandler : Behaviour
     /// <summary>A weapon made from its model, ready to be put into a hand; null when the model shows nothing.</summary>
     public static WeaponHandler Make(WeaponModel model)
     {
-        var other = model.Other == null ? null : Make(model.Other);
-        // What strikes is generous: the haft below a head counts too, and a near miss is a hit.
+        var other = model.OffHand == null ? null : Make(model.OffHand);
+        // The hit box is generous: it includes the haft, and a near miss hits.
         var low = model.Blade.Low * 0.5f;
         var thickness = MathF.Max(0.22f, Vector3.Distance(low, model.Blade.High) * 0.2f);
         var hand = new SceneObject("Weapon") { Tag = "Weapon" };
@@ -71,7 +71,7 @@ public sealed class WeaponHandler : Behaviour
             otherWeapon = other,
             Blade = model.Blade,
         };
-        hand.Attach(new MeshRenderer { Mesh = model.Mesh, IsSlender = true });
+        hand.Attach(new MeshRenderer { Mesh = model.Mesh, IsThin = true });
         hand.Attach(new Trail { Hilt = Vector3.Lerp(model.Blade.Low, model.Blade.High, 0.35f), Tip = model.Blade.High, Colour = model.Trail });
         hand.Attach(new BoxCollider
         {

@@ -5,7 +5,7 @@ public sealed class AnimatorHandler : Behaviour
 {
     private Animator? _ani;
 
-    /// <summary>The parameters that the animator had when this component started, each with its place. Other names are ignored.</summary>
+    /// <summary>The animator's parameter names and indices, read when this component starts. Other names are ignored.</summary>
     public Dictionary<string, int> AnimatorID { get; } = [];
 
     /// <summary>The animator of the same object.</summary>
@@ -14,20 +14,20 @@ public sealed class AnimatorHandler : Behaviour
     /// <inheritdoc cref="animator"/>
     public Animator getAnimator() => animator;
 
-    /// <summary>Lets it play, or holds its pose.</summary>
+    /// <summary>Enables the animator, or freezes its pose.</summary>
     public void Enable(bool in_bool) => animator.IsEnabled = in_bool;
 
-    /// <summary>Holds the pose.</summary>
+    /// <summary>Freezes the pose.</summary>
     public void Stop() => Enable(false);
 
-    /// <summary>Sets how fast everything plays.</summary>
+    /// <summary>Sets the playback speed.</summary>
     public void SetSpeed(float in_speed) => animator.Speed = in_speed;
 
-    /// <summary>How fast everything plays.</summary>
+    /// <summary>The playback speed.</summary>
     public float Speed() => animator.Speed;
 
-    /// <summary>Plays a state of the whole body.</summary>
-    /// <param name="in_speed">Where in the state it begins: 0 is its start, 1 its end.</param>
+    /// <summary>Plays a state on the base layer.</summary>
+    /// <param name="in_speed">The normalised start time, from 0 to 1.</param>
     public void Play(string in_name, float in_speed = 0) => Play(in_name, 0, in_speed);
 
     /// <summary>Plays a state of a layer; nothing happens when there is no such layer.</summary>
@@ -39,10 +39,10 @@ public sealed class AnimatorHandler : Behaviour
         animator.Play(in_name, in_layer, in_speed);
     }
 
-    /// <summary>Melts into a state, over a part of the present state's length.</summary>
+    /// <summary>Cross-fades to a state, over a fraction of the current state's length.</summary>
     public void CrossFade(string in_name, float in_transitionSpeed = 1) => Fade(in_name, 0, in_transitionSpeed, 1);
 
-    /// <summary>Melts into a state of a layer and sets how fast everything plays.</summary>
+    /// <summary>Cross-fades to a state on a layer and sets the playback speed.</summary>
     public void CrossFade(string in_name, int in_layer, float in_speed) => Fade(in_name, in_layer, 0.2f, in_speed);
 
     /// <summary>Whether there is a clip of that name.</summary>
@@ -51,13 +51,13 @@ public sealed class AnimatorHandler : Behaviour
     /// <summary>The length of a clip in seconds; 0 when there is none.</summary>
     public float Length(string in_name) => animator.ClipLength(in_name);
 
-    /// <summary>Whether the whole body plays a state; nothing plays while the animator is off.</summary>
+    /// <summary>Whether the base layer plays a state; always false while the animator is disabled.</summary>
     public bool IsPlaying(string in_name) => animator.IsPlaying(in_name);
 
-    /// <summary>Seconds into the present clip.</summary>
+    /// <summary>Seconds into the current clip.</summary>
     public float AnimationTime() => animator.CurrentClip is { } clip ? animator.StateTime * clip.Length : 0;
 
-    /// <summary>The name of the present clip; empty when none plays.</summary>
+    /// <summary>The name of the current clip; empty when none plays.</summary>
     public string AnimationName() => animator.CurrentClip?.Name ?? "";
 
     /// <summary>Reads a parameter.</summary>
@@ -69,27 +69,27 @@ public sealed class AnimatorHandler : Behaviour
     /// <inheritdoc cref="GetBoolAnimationParameter"/>
     public int GetIntAnimationParameter(string paramName) => (int)GetFloatAnimationParameter(paramName);
 
-    /// <summary>Whether a parameter is known, of whatever kind.</summary>
+    /// <summary>Whether a parameter of any type has this name.</summary>
     public bool HasFloatAnimationParameter(string paramName) => AnimatorID.ContainsKey(paramName);
 
-    /// <summary>Writes a switch, also while the animator is off.</summary>
+    /// <summary>Sets a bool parameter, even while the animator is disabled.</summary>
     public void SetAnimatorParameter(string paramName, bool value)
     {
         if (HasFloatAnimationParameter(paramName))
             animator.Set(paramName, value);
     }
 
-    /// <summary>Writes a number, unless the animator is off.</summary>
+    /// <summary>Sets a float parameter, unless the animator is disabled.</summary>
     public void SetAnimatorParameter(string paramName, float value)
     {
         if (HasFloatAnimationParameter(paramName) && animator.IsEnabled)
             animator.Set(paramName, value);
     }
 
-    /// <summary>Takes a trigger back; it never fires one.</summary>
+    /// <summary>Resets a trigger; it never fires one.</summary>
     public void SetAnimatorParameter(string paramName) => SetAnimatorParameter(paramName, 0f);
 
-    /// <summary>Learns the animator's parameters.</summary>
+    /// <summary>Reads the animator's parameter names.</summary>
     public void SetAnimatorID()
     {
         var names = animator.Machine.ParameterNames;
@@ -100,10 +100,10 @@ public sealed class AnimatorHandler : Behaviour
     /// <inheritdoc/>
     protected override void OnStart() => SetAnimatorID();
 
-    private void Fade(string state, int layer, float part, float speed)
+    private void Fade(string state, int layer, float fraction, float speed)
     {
         SetSpeed(speed);
         Enable(true);
-        animator.CrossFade(state, part, layer);
+        animator.CrossFade(state, fraction, layer);
     }
 }

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace GreyBastion.Game;
 
-/// <summary>Pins its object to a place in its parent's space, whatever moved it.</summary>
+/// <summary>Pins its object to a fixed local position every frame.</summary>
 public sealed class FixedLocalPosition : Behaviour
 {
-    /// <summary>The place.</summary>
+    /// <summary>The local position to hold.</summary>
     public Vector3 localPosition;
 
     /// <inheritdoc/>

@@ -1,33 +1,33 @@
 namespace GreyBastion.Game;
 
-/// <summary>Loads the objects that stay through all scenes, one a tick, so that the first page can show how far it is.</summary>
+/// <summary>Loads the objects that persist across scenes, one per tick, so that the loading page can show progress.</summary>
 public static class GameResourceStartManager
 {
-    /// <summary>Their templates below "DontDestroy/", in order. Names without a template are passed over.</summary>
+    /// <summary>Their templates under "DontDestroy/", in load order. Names without a template are skipped.</summary>
     private static readonly string[] listOfPrefab = ["MessageManager", "BattleManager", "InterfaceManager", "Player"];
 
-    private static readonly WorldLocal<Holder> holder = new(() => new Holder());
+    private static readonly WorldLocal<State> state = new(() => new State());
 
-    /// <summary>The object they lie below; others may put there what has to outlive a scene.</summary>
-    public static SceneObject Kept =>
-        holder.Value.Root.Alive() ?? (holder.Value.Root = World.Current.Add(new SceneObject("ShareDontDestroyUIManager") { SurvivesScenes = true }));
+    /// <summary>The parent of all persistent objects; anything that must outlive a scene may be added to it.</summary>
+    public static SceneObject PersistentRoot =>
+        state.Value.Root.Alive() ?? (state.Value.Root = World.Current.Add(new SceneObject("ShareDontDestroyUIManager") { SurvivesScenes = true }));
 
-    /// <summary>Loads those that aren't there yet.</summary>
-    /// <param name="progress">Hears how far it is, from 0 to 1.</param>
+    /// <summary>Loads the persistent objects that are still missing.</summary>
+    /// <param name="progress">Receives the progress, from 0 to 1.</param>
     public static IEnumerator<Wait> StartInitPrefab(Action<float>? progress = null)
     {
         for (var i = 0; i < listOfPrefab.Length; i++)
         {
             progress?.Invoke(i / (float)listOfPrefab.Length);
-            if (holder.Value.Loaded.GetValueOrDefault(listOfPrefab[i]).Alive() == null
-                && SceneObject.Create("DontDestroy/" + listOfPrefab[i], Kept) is { } loaded)
-                holder.Value.Loaded[listOfPrefab[i]] = loaded;
+            if (state.Value.Loaded.GetValueOrDefault(listOfPrefab[i]).Alive() == null
+                && SceneObject.Create("DontDestroy/" + listOfPrefab[i], PersistentRoot) is { } loaded)
+                state.Value.Loaded[listOfPrefab[i]] = loaded;
             yield return Wait.Tick;
         }
         progress?.Invoke(1);
     }
 
-    private sealed class Holder
+    private sealed class State
     {
         public SceneObject? Root { get; set; }
 

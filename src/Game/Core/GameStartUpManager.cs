@@ -1,79 +1,78 @@
 namespace GreyBastion.Game;
 
 /// <summary>
-/// Starts the services that every page uses, once for each run, and keeps watch over the player's days and file:
-/// a turn to the game or away from it begins what is due, and leaving the game saves.
+/// Starts the shared services once per run. Runs due daily resets when the window gains or loses focus, and saves on quit.
 /// </summary>
 public sealed class GameStartUpManager : Behaviour
 {
-    /// <summary>The network gets this long to put the clock right before the player's days are looked at.</summary>
-    private const float ClockPatience = 1.5f;
+    /// <summary>Seconds to wait for network time before the daily resets are checked.</summary>
+    private const float TimeSyncTimeout = 1.5f;
 
-    private const int SaveWasDamaged = 80091, GoOn = 80113, Leave = 80092;
+    private const int SaveDamagedText = 80091, ContinueText = 80113, QuitText = 80092;
 
     private const string IntroScene = "200001", HubScene = "BaseUIPage";
 
     private static readonly WorldLocal<State> state = new(() => new State());
 
-    /// <summary>The one of this run, once the first scene has opened.</summary>
+    /// <summary>The instance, available once the first scene has opened.</summary>
     public static GameStartUpManager? instance
     {
         get => state.Value.Instance.Alive();
         private set => state.Value.Instance = value;
     }
 
-    /// <summary>Whether the next turn to the game or away from it counts; cleared to let exactly one pass.</summary>
+    /// <summary>Whether the next focus change is handled; clear it to ignore exactly one.</summary>
     public static bool NeedPause
     {
         get => state.Value.NeedPause;
         set => state.Value.NeedPause = value;
     }
 
-    /// <summary>While a mission runs, leaving the game doesn't save.</summary>
+    /// <summary>Set during a mission, so that quitting doesn't save.</summary>
     public static bool Global_Save_Lock_Use_Carefully
     {
         get => state.Value.IsSaveLocked;
         set => state.Value.IsSaveLocked = value;
     }
 
-    /// <summary>Brings this into the world, unless the player came back to the first scene.</summary>
+    /// <summary>Creates the instance unless it already exists.</summary>
     public static void StartOnce()
     {
         if (instance == null)
             World.Current.Add(new SceneObject("StartUp") { SurvivesScenes = true, Components = [new GameStartUpManager()] });
     }
 
-    /// <summary>Loads the player of this device, or begins a new one, and brings the days up to date.</summary>
+    /// <summary>Loads the saved profile or creates a new one, then runs due daily resets.</summary>
     public static IEnumerator<Wait> LogIn()
     {
-        yield return UntilClockIsRight();
+        yield return WaitForTimeSync();
         SaveDataManager.LoadUserProfile_Locally();
-        BeginWhatIsDue();
+        RunDueResets();
         if (SaveDataManager.TakeDamageNotice())
-            instance!.StartRoutine(TellOfDamage());
+            instance!.StartRoutine(ShowDamagedSaveDialog());
     }
 
-    /// <summary>Completes the countdown store. Moments of it that lie in the future are wrong, and would hold back what they begin.</summary>
+    /// <summary>Adds missing countdown keys and clamps timestamps that lie in the future, which would block their resets.</summary>
     public static void ProfileChecker()
     {
         foreach (var key in Enum.GetValues<VL_CountItem>())
             SaveDataManager.GetProfile().userCountDown.TryAdd((int)key, 0);
 
         var now = VL_TimeUtils.Now;
-        PullBack(VL_CountItem.LastWeekOpen, VL_DailyReset.GetLastMondayTick());
-        PullBack(VL_CountItem.LastLoginDay, now.Date.Ticks);
-        PullBack(VL_CountItem.Offline_LastTakeTime, now.Ticks);
-        PullBack(VL_CountItem.Campaign_StartDay, VL_DailyReset.GetLastMondayTick());
+        ClampFuture(VL_CountItem.LastWeekOpen, VL_DailyReset.GetLastMondayTick());
+        ClampFuture(VL_CountItem.LastLoginDay, now.Date.Ticks);
+        ClampFuture(VL_CountItem.Offline_LastTakeTime, now.Ticks);
+        ClampFuture(VL_CountItem.Campaign_StartDay, VL_DailyReset.GetLastMondayTick());
 
-        void PullBack(VL_CountItem key, long latest)
+        void ClampFuture(VL_CountItem key, long latest)
         {
             if (CorvinUtils.GetCountDownValue(key) > now.Ticks)
                 CorvinUtils.SetCountDownValue(key, latest);
         }
     }
 
-    /// <summary>Loads what stays through all scenes, then the opening or, for those who have played it, the base.</summary>
-    /// <param name="progress">Hears how far it is, from 0 to 1.</param>
+    /// <summary>Loads the persistent objects, then the intro scene or, once that was played, the base.</summary>
+    /// <param name="progress">Receives the progress, from 0 to 1.</param>
     public static IEnumerator<Wait> EnterGame(Action<float>? progress = null)
     {
         yield return Wait.For(instance!.StartRoutine(GameResourceStartManager.StartInitPrefab(progress)));
@@ -103,7 +102,7 @@ public sealed class GameStartUpManager : Behaviour
         }
         VL_TimeUtils.AdjustTime();
         if (SaveDataManager.HasProfile)
-            StartRoutine(ComeBack());
+            StartRoutine(ResumeAfterFocusChange());
     }
 
     /// <inheritdoc/>
@@ -113,30 +112,30 @@ public sealed class GameStartUpManager : Behaviour
             SaveDataManager.SaveNow();
     }
 
-    private static IEnumerator<Wait> ComeBack()
+    private static IEnumerator<Wait> ResumeAfterFocusChange()
     {
-        yield return UntilClockIsRight();
-        BeginWhatIsDue();
+        yield return WaitForTimeSync();
+        RunDueResets();
     }
 
-    /// <summary>Whoever would rather bring back a copy of his own can leave before he plays on.</summary>
-    private static IEnumerator<Wait> TellOfDamage()
+    /// <summary>Reports the damaged save and offers to quit, so that the player can restore a backup first.</summary>
+    private static IEnumerator<Wait> ShowDamagedSaveDialog()
     {
         yield return Wait.Until(() => UIMessageManager.instance != null);
         UIMessageManager.instance!.MakeYesNoBox(
-            GameLanguageManager.GetStringById(SaveWasDamaged), "", GameLanguageManager.GetStringById(GoOn), GameLanguageManager.GetStringById(Leave), null, World.Current.Quit);
+            GameLanguageManager.GetStringById(SaveDamagedText), "", GameLanguageManager.GetStringById(ContinueText), GameLanguageManager.GetStringById(QuitText), null, World.Current.Quit);
     }
 
-    private static void BeginWhatIsDue()
+    private static void RunDueResets()
     {
         VL_DailyReset.CheckAllReset();
         ProfileChecker();
     }
 
-    private static Wait UntilClockIsRight()
+    private static Wait WaitForTimeSync()
     {
-        var patience = Clock.Now + ClockPatience;
-        return Wait.Until(() => !VL_TimeUtils.IsAsking || Clock.Now >= patience);
+        var deadline = Clock.Now + TimeSyncTimeout;
+        return Wait.Until(() => !VL_TimeUtils.IsSyncing || Clock.Now >= deadline);
     }
 
     private sealed class State

@@ -1,15 +1,15 @@
 namespace GreyBastion.Game;
 
-/// <summary>Moves a layer's weight towards a value, once, when its state begins.</summary>
+/// <summary>Moves an animator layer's weight towards a target once, when the state is entered.</summary>
 public sealed class SuperSetLayerWeight : StateHook
 {
-    /// <summary>Which layer.</summary>
+    /// <summary>The layer index.</summary>
     public int layerNumber;
 
-    /// <summary>The weight that is wanted.</summary>
+    /// <summary>The target weight.</summary>
     public float targetWeight;
 
-    /// <summary>How much of the way it goes, from 0 to 1.</summary>
+    /// <summary>The interpolation factor, from 0 to 1.</summary>
     public float _lerpSpeed = 1;
 
     /// <inheritdoc/>

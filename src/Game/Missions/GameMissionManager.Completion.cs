@@ -1,19 +1,19 @@
 namespace GreyBastion.Game;
 
-/// <content>What a victory pays.</content>
+/// <content>Mission rewards.</content>
 public static partial class GameMissionManager
 {
-    /// <summary>No mission has more enemies whose coins could have been picked up.</summary>
-    private const int MostEnemies = 78;
+    /// <summary>An upper bound on a mission's enemy count, used to validate the reported coins.</summary>
+    private const int MaxEnemies = 78;
 
-    private const int DarkFloors = 100, MostGems = 30, AdvertLevels = 10, AdvertCap = 15;
+    private const int DarkFloorOffset = 100, MaxGemReward = 30, AdBonusLevels = 10, AdBonusLevelCap = 15;
 
-    /// <summary>Takes in the report of a mission that was won. One with impossible coins is refused, and answered so.</summary>
+    /// <summary>Settles a won mission. A report with an impossible coin total is rejected.</summary>
     public static void HandleMissionComplete(GameActionMultData gameAction)
     {
-        var missionId = Numbers(gameAction.data)[0];
-        var found = Numbers(gameAction.data3);
-        var (gained, counts) = (Numbers(gameAction.data4), Numbers(gameAction.data5));
+        var missionId = ParseNumbers(gameAction.data)[0];
+        var found = ParseNumbers(gameAction.data3);
+        var (gained, counts) = (ParseNumbers(gameAction.data4), ParseNumbers(gameAction.data5));
         var (coin, xp, held) = (Math.Max(0, gained[0]), Math.Max(0, gained[1]), gained[3]);
         var profile = SaveDataManager.GetProfile();
         var mission = StaticMapMissionData.GetMissionById(missionId)!;
@@ -22,7 +22,7 @@ public static partial class GameMissionManager
         tracker.missionStatus = 1;
         tracker.totalDie = tracker.preDrawItem = 0;
         var reply = new MessageMissionEnd { missionId = missionId, battleTimes = ++BattlesOf(profile, missionId).battleTimes };
-        if (!IsPossible(coin, mission, profile))
+        if (!IsCoinTotalPlausible(coin, mission, profile))
         {
             reply.status = "REJECTED";
             MessageMissionHandler.EndMission(reply, accepted: false);
@@ -33,8 +33,8 @@ public static partial class GameMissionManager
         reply.status = "OK";
         reply.addCoin = coin + missionCoin;
         reply.addExp = xp + missionXp;
-        for (var place = 0; place < found.Length; place++)
-            if (PayLoot(profile, found[place], missionId, isHeld: place == held) is { } won)
+        for (var index = 0; index < found.Length; index++)
+            if (GrantLoot(profile, found[index], missionId, isHeld: index == held) is { } won)
                 reply.loot.Add(won);
 
         var old = profile.userMissionData.GetValueOrDefault(missionId);
@@ -42,17 +42,17 @@ public static partial class GameMissionManager
         if (score == MissionRules.ThreeStars && old < MissionRules.ThreeStars && StaticFloorLootData.threeStarRewardMap.TryGetValue(missionId, out var reward))
         {
             if (reward < 0)
-                ServerCommon.AddGem(Math.Min(MostGems, -reward));
+                ServerCommon.AddGem(Math.Min(MaxGemReward, -reward));
             else
                 InventoryDataManager.AddItemToInventory(profile, reward, 1);
             reply.threeStarReward = $"{reward}#0";
         }
         profile.userMissionData[missionId] = reply.score = score;
-        TeachCards(profile.userWarriorMap[1], 4 * ServerCommon.EnergyCostOfMission(QuestType.Collect, mission.floorId));
+        AddCardExperience(profile.userWarriorMap[1], 4 * ServerCommon.EnergyCostOfMission(QuestType.Collect, mission.floorId));
         ServerCommon.AddCoin(reply.addCoin);
         profile.userExp += reply.addExp;
         reply.reachFloor = OpenNextFloor(profile, mission);
-        Count(profile, counts[0], counts[1], counts[2]);
+        UpdateCounters(profile, counts[0], counts[1], counts[2]);
         SaveDataManager.SaveUserProfile_Locally();
         MessageMissionHandler.EndMission(reply, accepted: true);
     }
@@ -70,7 +70,7 @@ public static partial class GameMissionManager
         return Math.Max(in_oldScore, score);
     }
 
-    /// <summary>Gives the player the item that was held back until he had watched an advert.</summary>
+    /// <summary>Grants the item that was withheld until the player watched a rewarded ad.</summary>
     /// <returns>The item; null when none was held.</returns>
     public static GameItem? HandGetMissionAdsHoldItem()
     {
@@ -82,17 +82,17 @@ public static partial class GameMissionManager
         return item;
     }
 
-    private static bool IsPossible(int coin, MapMission mission, UserProfile profile)
+    private static bool IsCoinTotalPlausible(int coin, MapMission mission, UserProfile profile)
     {
-        var estimate = (int)(Math.Max(1, 1 + CommonUtil.PlayerCoinsBonus(profile)) * MostEnemies * FormulaManagerNew.CalculateDropCoinByMissionEnemy(mission));
+        var estimate = (int)(Math.Max(1, 1 + CommonUtil.PlayerCoinsBonus(profile)) * MaxEnemies * FormulaManagerNew.CalculateDropCoinByMissionEnemy(mission));
         if (coin > estimate)
             Debug.LogError($"[HACK COIN {(coin > 2 * estimate ? "REJ" : "LIKE")}]: Estimate Coin: {coin} vs {estimate} - Mission:{mission.missionId}");
         return coin <= 2 * estimate;
     }
 
-    /// <summary>Puts something that was found into the bag. Cards wait until the player has seen them.</summary>
-    /// <returns>What the player gets to see, with the number that he found.</returns>
-    private static GameItem? PayLoot(UserProfile profile, int itemId, int missionId, bool isHeld)
+    /// <summary>Puts a loot item into the bag. Cards are granted later, when they are shown.</summary>
+    /// <returns>The item to display, with the quantity found.</returns>
+    private static GameItem? GrantLoot(UserProfile profile, int itemId, int missionId, bool isHeld)
     {
         if (StaticWeaponData.instance.CloneItem(itemId) is not { } item)
         {
@@ -103,9 +103,9 @@ public static partial class GameMissionManager
             return item;
         if (isHeld && IsGear(item))
         {
-            Finish(item, missionId);
-            item.setMaxLevelCap(item.itemMainLevel + AdvertCap);
-            item.setItemMainLevel(item.itemMainLevel + AdvertLevels);
+            RollGear(item, missionId);
+            item.setMaxLevelCap(item.itemMainLevel + AdBonusLevelCap);
+            item.setItemMainLevel(item.itemMainLevel + AdBonusLevels);
             item.SetBackStaticContent();
             profile.gameTracker.holdItem = item;
             return item;
@@ -114,13 +114,13 @@ public static partial class GameMissionManager
         var owned = InventoryDataManager.AddItemToInventory(profile, item, profile.userWarriorMap[1], item.carryNumber);
         if (owned == null || !IsGear(owned))
             return item;
-        Finish(owned, missionId);
+        RollGear(owned, missionId);
         if (random.Range(0, 100) > 70)
             owned.itemResearchLv = 1;
         return owned;
     }
 
-    private static void TeachCards(UserWarrior warrior, int experience)
+    private static void AddCardExperience(UserWarrior warrior, int experience)
     {
         foreach (var card in CardTeam.Of(warrior).Where(card => card.level < StaticCardData.CARD_MAXLEVEL))
         {
@@ -130,17 +130,17 @@ public static partial class GameMissionManager
         }
     }
 
-    /// <summary>A fallen boss opens the next floor.</summary>
+    /// <summary>Killing a boss unlocks the next floor.</summary>
     private static int OpenNextFloor(UserProfile profile, MapMission mission)
     {
-        var isDark = mission.floorId >= DarkFloors;
+        var isDark = mission.floorId >= DarkFloorOffset;
         ref var reached = ref isDark ? ref profile.userDarkReachFloor : ref profile.userReachFloor;
         if (mission.missionType == QuestType.KillBoss)
-            reached = Math.Max(reached, (isDark ? mission.floorId - DarkFloors : mission.floorId) + 1);
+            reached = Math.Max(reached, (isDark ? mission.floorId - DarkFloorOffset : mission.floorId) + 1);
         return reached;
     }
 
-    private static void Count(UserProfile profile, int kills, int bosses, int boxes)
+    private static void UpdateCounters(UserProfile profile, int kills, int bosses, int boxes)
     {
         Achievements.AddProgress(AchievementType.NormalMission_KilledEnemy, kills);
         Achievements.AddProgress(AchievementType.NormalMission_KilledBoss, bosses);

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <content>The three boxes after a victory, and the locked chests in the level. Both can be shown beforehand: the mission's seed decides.</content>
+/// <content>The three victory boxes and the level's locked chests. The mission's seed decides both, so they can be previewed.</content>
 public static partial class GameMissionManager
 {
     private const int Boxes = 3, NextBoxPrice = 10, FirstPrize = 11351;
@@ -8,13 +8,13 @@ public static partial class GameMissionManager
     /// <summary>The chest that the first mission gives away.</summary>
     private static readonly (int Item, int Level)[] freeChest = [(11102, 1), (14007, 6), (19006, 6)];
 
-    /// <summary>What a further box costs now, in gems. Whoever has fewer gives what he has.</summary>
+    /// <summary>The gem price of another box, capped at the player's balance.</summary>
     public static int PriceOfNextBox => Math.Min(NextBoxPrice, (int)SaveDataManager.GetProfile().userGem);
 
     /// <summary>Opens one of the three boxes. The first is free and never the one with the gems.</summary>
     public static void HandleMissionDraw3on1_Server(GameActionWithData gameAction)
     {
-        var request = Numbers((string?)gameAction.data);
+        var request = ParseNumbers((string?)gameAction.data);
         var (missionId, seed, box) = (request[0], request[1], request[2]);
         var profile = SaveDataManager.GetProfile();
         var tracker = profile.gameTracker;
@@ -27,18 +27,18 @@ public static partial class GameMissionManager
             return;
         if (tracker.lastDrawCount++ > 0)
             ServerCommon.AddGem(-NextBoxPrice);
-        else if (PrizeIn(box).itemId == StaticWeaponData.GEM_ITEMID)
+        else if (PrizeInBox(box).itemId == StaticWeaponData.GEM_ITEMID)
             box = box % Boxes + 1;
         while (tracker.drawItem.Contains(box))
             box = (box + 1) % Boxes + 1;
         tracker.drawItem.Add(box);
 
         var isScripted = profile.userIntroStep == FirstMissionStep && tracker.lastDrawCount == 1;
-        var prize = StaticWeaponData.instance.CloneItem(isScripted ? FirstPrize : PrizeIn(box).itemId)!;
+        var prize = StaticWeaponData.instance.CloneItem(isScripted ? FirstPrize : PrizeInBox(box).itemId)!;
         var owned = InventoryDataManager.AddItemToInventory(profile, prize, profile.userWarriorMap[1], NumberInBox(prize));
         var gear = owned != null && IsGear(owned) ? owned : null;
         if (gear != null)
-            Finish(gear, missionId);
+            RollGear(gear, missionId);
         SaveDataManager.SaveUserProfile_Locally();
         MessageMissionHandler.Handle3on1DrawResult(new()
         {
@@ -47,10 +47,10 @@ public static partial class GameMissionManager
             addGem = (int)profile.userGem,
         });
 
-        LootItem PrizeIn(int place) => StaticMissionLoot.Draw3on1(place - 1, missionId, seed);
+        LootItem PrizeInBox(int index) => StaticMissionLoot.Draw3on1(index - 1, missionId, seed);
     }
 
-    /// <summary>How many pieces of a thing lie in a box.</summary>
+    /// <summary>The quantity of an item in a victory box.</summary>
     public static int NumberInBox(GameItem item) => item.itemId == StaticWeaponData.GEM_ITEMID ? 5
         : !MissionRules.IsMaterial(item) ? 1
         : item.itemRarity switch
@@ -60,11 +60,11 @@ public static partial class GameMissionManager
             _ => 1,
         };
 
-    /// <summary>What lies in the locked chests of the running mission; empty when it has none.</summary>
+    /// <summary>The contents of the current mission's locked chests; empty when it has none.</summary>
     public static List<GameItem> SpecialChestItems(bool isFree)
     {
         var tracker = SaveDataManager.GetProfile().gameTracker;
-        var chance = new Chance(tracker.lastSeed);
+        var random = new SeededRandom(tracker.lastSeed);
         var items = new List<GameItem>();
         if (isFree)
             items.AddRange(freeChest.Select(gear => Gear(StaticWeaponData.instance.CloneItem(gear.Item)!, gear.Level)));
@@ -72,7 +72,7 @@ public static partial class GameMissionManager
         {
             for (var i = 0; i < tracker.preDrawItem; i++)
             {
-                var gear = MissionItemGenerator.GenerateGearForSpecialChest(mission.floorId, mission.sessionId, chance);
+                var gear = MissionItemGenerator.GenerateGearForSpecialChest(mission.floorId, mission.sessionId, random);
                 items.Add(Gear(gear, MissionItemGenerator.GenerateLvForSpecialChest(mission.missionId)));
             }
         }
@@ -81,7 +81,7 @@ public static partial class GameMissionManager
         GameItem Gear(GameItem gear, int level)
         {
             gear.setItemMainLevel(level);
-            return MissionItemGenerator.InitBasicAndAddOn(gear, chance, isLock: false);
+            return MissionItemGenerator.InitBasicAndAddOn(gear, random, isLock: false);
         }
     }
 
@@ -92,7 +92,7 @@ public static partial class GameMissionManager
         return profile.gameTracker.lastMissionId == MissionIds.MakeMissionId(1, 1, 1) && profile.GetOverallCounter(CounterType.OpenRedChest) == 0;
     }
 
-    /// <summary>Sells the player what lies in the locked chests, once a mission. Without the gems for it, or room in the bag, nothing happens.</summary>
+    /// <summary>Sells the locked chests' contents, once per mission. Does nothing without enough gems or bag space.</summary>
     public static void HandleUnlockChestInMission(GameActionMultData gameAction)
     {
         var profile = SaveDataManager.GetProfile();
@@ -122,11 +122,11 @@ public static partial class GameMissionManager
         SaveDataManager.SaveUserProfile_Locally();
     }
 
-    /// <summary>Nobody pays for what his bag can't hold; he is told so.</summary>
-    private static bool HasRoom(int things)
+    /// <summary>Checks bag space before a purchase and shows a message when it is full.</summary>
+    private static bool HasRoom(int count)
     {
         const int full = 7342;
-        var hasRoom = InventoryDataManager.HasRoomFor(things);
+        var hasRoom = InventoryDataManager.HasRoomFor(count);
         if (!hasRoom)
             UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(full), 2);
         return hasRoom;

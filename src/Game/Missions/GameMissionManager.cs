@@ -1,15 +1,15 @@
 namespace GreyBastion.Game;
 
 /// <summary>
-/// The mission rules: what a start costs, and what a victory pays. They answer through the handlers of <see cref="MessageMissionHandler"/>.
-/// The player's tracker carries one mission from its start to its last prize, so that nothing is lost in between.
+/// The mission rules: the cost of starting and the rewards for winning. They reply through <see cref="MessageMissionHandler"/>. The
+/// profile's tracker stores a mission from its start to its last prize, so that a restart loses nothing.
 /// </summary>
 public static partial class GameMissionManager
 {
     /// <summary>The first mission always has the same prizes.</summary>
     private const int FirstMissionStep = 1, FirstMissionSeed = 11199;
 
-    private static IChance random => MissionItemGenerator.random;
+    private static IRandom random => MissionItemGenerator.random;
 
     /// <summary>How often a mission was fought.</summary>
     public static MissionBattleTimes BattlesOf(UserProfile profile, int missionId)
@@ -19,10 +19,10 @@ public static partial class GameMissionManager
         return battles;
     }
 
-    /// <summary>Begins a mission: takes its energy and decides what it will give. An unknown mission gets no answer.</summary>
+    /// <summary>Starts a mission: charges its energy and rolls its seed. An unknown mission gets no reply.</summary>
     public static void HandleMissionRequest(GameActionWithData gameAction)
     {
-        var values = Numbers((string?)gameAction.data);
+        var values = ParseNumbers((string?)gameAction.data);
         if (StaticMapMissionData.GetMissionById(values[0]) is not { } mission)
             return;
         var profile = SaveDataManager.GetProfile();
@@ -57,10 +57,10 @@ public static partial class GameMissionManager
 
     private static bool IsGear(GameItem item) => item.itemType is ItemType.Weapon or ItemType.Equipment;
 
-    private static int[] Numbers(string? text) => string.IsNullOrEmpty(text) ? [] : Array.ConvertAll(text.Split('#'), int.Parse);
+    private static int[] ParseNumbers(string? text) => string.IsNullOrEmpty(text) ? [] : Array.ConvertAll(text.Split('#'), int.Parse);
 
-    /// <summary>Gives a piece of gear the level of its mission, with value and add-ons.</summary>
-    private static void Finish(GameItem gear, int missionId)
+    /// <summary>Sets a piece of gear to its mission's level and rolls its stats and add-ons.</summary>
+    private static void RollGear(GameItem gear, int missionId)
     {
         gear.setItemMainLevel(MissionLoot.ReturnDropItemLevel(missionId));
         MissionItemGenerator.InitBasicAndAddOn(gear, random, isLock: true);

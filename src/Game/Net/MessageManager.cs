@@ -2,7 +2,7 @@ using GreyBastion.LocalServer;
 
 namespace GreyBastion.Game;
 
-/// <summary>The one way out for requests that the game server answers. The answer comes on a later tick.</summary>
+/// <summary>Sends requests to the game server. The reply arrives on a later tick.</summary>
 public static class MessageManager
 {
     private static readonly Dictionary<ActionType, Action<MessageMissionEnd>> replies = new()

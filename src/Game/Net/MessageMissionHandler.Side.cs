@@ -2,18 +2,18 @@ using System.Globalization;
 
 namespace GreyBastion.Game;
 
-/// <content>What else a mission asks for: raids, chests, the three boxes and standing up again.</content>
+/// <content>Raids, locked chests, victory boxes and revives.</content>
 public static partial class MessageMissionHandler
 {
     public static Action<RaidResult>? onRaidReplyHandler { get => state.Value.Raid; set => state.Value.Raid = value; }
 
-    /// <summary>Called with what lay in the locked chests.</summary>
+    /// <summary>Called with the contents of the locked chests.</summary>
     public static Action<List<GameItem>>? onUnlockChest { get => state.Value.Chest; set => state.Value.Chest = value; }
 
     /// <summary>Called with a prize and the box that was really opened.</summary>
     public static Action<GameItem?, int>? onMissionDrawHandler { get => state.Value.Draw; set => state.Value.Draw = value; }
 
-    /// <summary>Called when the player may stand up.</summary>
+    /// <summary>Called when the player may revive.</summary>
     public static Action? onReviveOK { get => state.Value.Revive; set => state.Value.Revive = value; }
 
     /// <summary>Asks to clear a mission, won before, for a ticket.</summary>
@@ -44,7 +44,7 @@ public static partial class MessageMissionHandler
         Take(ref state.Value.Raid)?.Invoke(new(reply.loot, reply.cardLong, reply.addCoin, reply.addExp, reply.warriorLv > level));
     }
 
-    /// <summary>Buys what lies in the locked chests of the running mission.</summary>
+    /// <summary>Buys the contents of the current mission's locked chests.</summary>
     public static void SendUnlockChest(bool isFree) => GameMissionManager.HandleUnlockChestInMission(new GameActionMultData
     {
         actionType = ActionType.RequestUnlockChestInMission,
@@ -72,7 +72,7 @@ public static partial class MessageMissionHandler
         Take(ref state.Value.Draw)?.Invoke(item, Number(values[1]));
     }
 
-    /// <summary>Pays for standing up again. The screen that asks has looked whether the gems suffice.</summary>
+    /// <summary>Pays for a revive. The calling page has checked the gem balance.</summary>
     /// <param name="numberOfDie">Deaths in this mission.</param>
     public static void SendReviveInMissionRequest(int numberOfDie)
     {
@@ -84,5 +84,5 @@ public static partial class MessageMissionHandler
     }
 }
 
-/// <summary>What a raid gave.</summary>
+/// <summary>The rewards of a raid.</summary>
 public sealed record RaidResult(List<GameItem> Loot, List<int> Cards, int Coin, int Xp, bool IsLevelUp);

@@ -3,17 +3,16 @@ using System.Globalization;
 namespace GreyBastion.Game;
 
 /// <summary>
-/// Asks the mission rules for a start, a result or a prize, and takes their answers to the player and to the page that asked.
-/// A page leaves its callback here before it asks; it is called once.
+/// Sends mission requests and applies their replies to the profile. A page sets its callback here before sending; the callback runs once.
 /// </summary>
 public static partial class MessageMissionHandler
 {
     private static readonly WorldLocal<State> state = new(() => new State());
 
-    /// <summary>Decides what the running mission gives.</summary>
+    /// <summary>The seed of the current mission's rewards.</summary>
     public static int randomSeedForMission { get => state.Value.Seed; set => state.Value.Seed = value; }
 
-    /// <summary>How many pieces of gear lie in the locked chests of the running mission.</summary>
+    /// <summary>The number of items in the current mission's locked chests.</summary>
     public static int randomNumberOfSpecialChest { get => state.Value.Chests; set => state.Value.Chests = value; }
 
     /// <summary>Called when a mission may begin.</summary>
@@ -64,14 +63,14 @@ public static partial class MessageMissionHandler
             data5 = Join(tally.Kills, tally.Bosses, tally.Boxes),
         });
 
-    /// <summary>Hands the result of a mission to whoever waits for it.</summary>
+    /// <summary>Passes a mission's result to the waiting callback.</summary>
     internal static void EndMission(MessageMissionEnd reply, bool accepted) => Take(ref state.Value.End)?.Invoke(reply, accepted);
 
     private static string Join(params int[] values) => string.Join('#', values);
 
     private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
-    /// <summary>A callback that is called must be able to ask again at once.</summary>
+    /// <summary>Clears a callback before it runs, so that it can send the next request at once.</summary>
     private static T? Take<T>(ref T? callback) where T : Delegate
     {
         var taken = callback;
@@ -81,7 +80,7 @@ public static partial class MessageMissionHandler
 
     private sealed class State
     {
-        public int Seed = Chance.Shared.Range(10000, 99999);
+        public int Seed = SeededRandom.Shared.Range(10000, 99999);
         public int Chests;
         public Action<MissionStart>? Start;
         public Action<MessageMissionEnd, bool>? End;

@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>What the fighter holds and carries.</summary>
+/// <summary>The weapons and props in the fighter's hands.</summary>
 public sealed partial class BodyNode
 {
     private const float FistSize = 0.22f;
@@ -10,16 +10,16 @@ public sealed partial class BodyNode
     private readonly List<WeaponHandler> weapons = [];
     private SceneObject? shield, sphere, prop;
 
-    /// <summary>The weapons in his hands.</summary>
+    /// <summary>The weapon in each hand.</summary>
     public WeaponHandler? weaponRight { get => field.Alive(); private set; }
 
     /// <inheritdoc cref="weaponRight"/>
     public WeaponHandler? weaponLeft { get => field.Alive(); private set; }
 
-    /// <summary>Further parts that strike, of bodies that have more than two hands.</summary>
+    /// <summary>Additional striking parts, for bodies with more than two hands.</summary>
     public List<WeaponHandler> otherWeapons { get; } = [];
 
-    /// <summary>Everything that he strikes with.</summary>
+    /// <summary>All of the fighter's weapons.</summary>
     public List<WeaponHandler> Weapons
     {
         get
@@ -35,13 +35,13 @@ public sealed partial class BodyNode
         }
     }
 
-    /// <summary>The id of the last weapon that he took.</summary>
+    /// <summary>The id of the last equipped weapon.</summary>
     public int lastWeaponId { get; private set; }
 
-    /// <summary>The bottle, hidden until he drinks.</summary>
-    public SceneObject? hpPotion => field ??= weaponNodeLeft?.Add(new SceneObject("HpPoint") { IsActive = false, Components = [new MeshRenderer { Mesh = Props.Potion }] });
+    /// <summary>The potion bottle, hidden until the fighter drinks.</summary>
+    public SceneObject? hpPotion => field ??= weaponNodeLeft?.Add(new SceneObject("HpPoint") { IsActive = false, Components = [new MeshRenderer { Mesh = HandProps.Potion }] });
 
-    /// <summary>What breaks crates while he rolls through them.</summary>
+    /// <summary>The trigger that breaks crates during a roll.</summary>
     public SceneObject breakableCollider => sphere ??= Owner.Add(new SceneObject("BreakableCollider")
     {
         IsActive = false,
@@ -50,7 +50,7 @@ public sealed partial class BodyNode
         Components = [new SphereCollider { IsTrigger = true, Centre = new(0, 0.7f, 0), Radius = 0.5f }],
     });
 
-    /// <summary>Takes another weapon in hand: the model of an item, a plain one when it has none, or nothing but his fists.</summary>
+    /// <summary>Equips a weapon's model, a default model when it has none, or bare fists.</summary>
     public void ChangeWeaponVisual(int weaponId)
     {
         lastWeaponId = weaponId;
@@ -64,46 +64,46 @@ public sealed partial class BodyNode
             fighter.currentWeaponId = weaponId;
         if (weaponId < 1)
         {
-            GrowClaws(FistSize);
-            Grip(null);
-            Tell(weaponRight!);
+            EquipClaws(FistSize);
+            SetGrip(null);
+            SetWeaponParameters(weaponRight!);
             return;
         }
         var model = Resources.Load<WeaponModel>($"Prefabs/Weapon/{weaponId}") ?? Resources.Load<WeaponModel>("Prefabs/Weapon/0")!;
         var weapon = WeaponHandler.Make(model);
-        weaponRight = Hold(weapon, weaponNodeRight);
+        weaponRight = Attach(weapon, weaponNodeRight);
         if (weapon.otherWeapon is { } other)
-            weaponLeft = Hold(other, weaponNodeLeft);
+            weaponLeft = Attach(other, weaponNodeLeft);
         if (weapon.otherParts is { } scabbard)
             Joint("Hips")?.Add(scabbard);
-        Grip(model);
-        Tell(weapon);
+        SetGrip(model);
+        SetWeaponParameters(weapon);
     }
 
-    /// <summary>Strikes with his hands as they are.</summary>
-    /// <param name="size">How much room they take, from the middle to all sides.</param>
-    public void GrowClaws(float size)
+    /// <summary>Gives both bare hands a hitbox.</summary>
+    /// <param name="size">The hitbox's radius.</param>
+    public void EquipClaws(float size)
     {
-        weaponRight = Hold(WeaponHandler.MakeClaw(size), weaponNodeRight);
-        weaponLeft = Hold(WeaponHandler.MakeClaw(size), weaponNodeLeft);
+        weaponRight = Attach(WeaponHandler.MakeClaw(size), weaponNodeRight);
+        weaponLeft = Attach(WeaponHandler.MakeClaw(size), weaponNodeLeft);
     }
 
-    /// <summary>Takes a second one of what the right hand holds into the left.</summary>
+    /// <summary>Puts a copy of the right hand's weapon into the left hand.</summary>
     public void CopyToLeftHand()
     {
         EmptyLeftHand();
         if (weaponRight != null && Resources.Load<WeaponModel>($"Prefabs/Weapon/{lastWeaponId}") is { } model)
-            weaponLeft = Hold(WeaponHandler.Make(model), weaponNodeLeft);
+            weaponLeft = Attach(WeaponHandler.Make(model), weaponNodeLeft);
     }
 
-    /// <summary>Lets go of what the left hand holds.</summary>
+    /// <summary>Removes the left hand's weapon.</summary>
     public void EmptyLeftHand()
     {
         weaponLeft?.Owner.Destroy();
         weaponLeft = null;
     }
 
-    /// <summary>Colours his weapons by the element that he does most damage with.</summary>
+    /// <summary>Colours the weapons by the fighter's strongest element.</summary>
     public void RefreshWeaponElement()
     {
         if (Fighter?.getWeaponElement() is { } element)
@@ -111,38 +111,38 @@ public sealed partial class BodyNode
                 weapon.RefreshVisualEffect(element);
     }
 
-    /// <summary>Shows what he holds.</summary>
-    public void EnableWeapon() => Show(true);
+    /// <summary>Shows the weapons.</summary>
+    public void EnableWeapon() => SetWeaponsVisible(true);
 
-    /// <summary>Hides what he holds, while he needs his hands for something else.</summary>
-    public void DisableWeapon() => Show(false);
+    /// <summary>Hides the weapons while the hands are needed for something else.</summary>
+    public void DisableWeapon() => SetWeaponsVisible(false);
 
-    /// <summary>Takes a prop in hand for a moment, instead of what he holds.</summary>
-    public void TakeUp(SceneObject prop, SceneObject? hand)
+    /// <summary>Puts a temporary prop into a hand.</summary>
+    public void HoldProp(SceneObject prop, SceneObject? controller)
     {
-        PutAway();
+        RemoveProp();
         this.prop = prop;
-        hand?.Add(prop);
+        controller?.Add(prop);
     }
 
-    /// <summary>Sets the prop down in front of him, where it stays.</summary>
-    public void SetDown()
+    /// <summary>Places the prop on the floor in front of the fighter.</summary>
+    public void PlaceProp()
     {
-        if (prop is not { } left)
+        if (prop is not { } placed)
             return;
         prop = null;
-        left.SetParent(MapGroupRef.instance?.Owner);
-        (left.Position, left.Rotation) = (Owner.Position + Owner.Forward, Quaternion.Identity);
+        placed.SetParent(MapGroupRef.instance?.Owner);
+        (placed.Position, placed.Rotation) = (Owner.Position + Owner.Forward, Quaternion.Identity);
     }
 
-    /// <summary>Lets the prop of a moment go.</summary>
-    public void PutAway()
+    /// <summary>Destroys the held prop.</summary>
+    public void RemoveProp()
     {
         prop?.Destroy();
         prop = null;
     }
 
-    /// <summary>Shows the shield of light in a colour, or lets it go.</summary>
+    /// <summary>Shows the energy shield in a colour, or removes it for null.</summary>
     public void ShowShield(Colour? colour)
     {
         if (colour is not { } light)
@@ -151,30 +151,30 @@ public sealed partial class BodyNode
             shield = null;
             return;
         }
-        shield ??= Owner.Add(new SceneObject("Shield") { LocalPosition = new(0, 1.1f, 0.55f), Components = [new MeshRenderer { Mesh = Props.Shield }, new Lamp { Reach = 3 }] });
+        shield ??= Owner.Add(new SceneObject("Shield") { LocalPosition = new(0, 1.1f, 0.55f), Components = [new MeshRenderer { Mesh = HandProps.Shield }, new Lamp { Range = 3 }] });
         shield.Get<MeshRenderer>()!.Tint = light;
         shield.Get<Lamp>()!.Colour = light;
         if (Fighter is { } fighter)
             fighter.shieldPoint = shield;
     }
 
-    private WeaponHandler Hold(WeaponHandler weapon, SceneObject? hand)
+    private WeaponHandler Attach(WeaponHandler weapon, SceneObject? controller)
     {
         if (weapon.detectorNode is { } node)
             node.detectorHandler = Fighter;
-        hand?.Add(weapon.Owner);
+        controller?.Add(weapon.Owner);
         weapon.Owner.SetLayerBelow(Layers.Weapon);
         weapon.RefreshVisualEffect(Fighter?.getWeaponElement() ?? ElementType.None);
         return weapon;
     }
 
-    private void Tell(WeaponHandler weapon)
+    private void SetWeaponParameters(WeaponHandler weapon)
     {
         Animator?.Set("WeaponType", (int)weapon.weaponType);
         Animator?.Set("RunType", FormulaManager.getRunType(weapon.weaponType));
     }
 
-    private void Show(bool isShown)
+    private void SetWeaponsVisible(bool isShown)
     {
         foreach (var weapon in (ReadOnlySpan<WeaponHandler?>)[weaponRight, weaponLeft])
             if (weapon != null)

@@ -2,21 +2,21 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>A fighter's rig: the body that is seen, the places where things hang on it, and what is in its hands.</summary>
+/// <summary>A fighter's rig: the visible body, its attachment points and its weapons.</summary>
 public sealed partial class BodyNode(Figure figure) : Behaviour
 {
-    /// <summary>Skins with a body of their own; all others turn their wearer into the Butcher.</summary>
-    private static readonly HashSet<int> wholeSkins = [168001, 168002, 168004];
+    /// <summary>Skins with their own model; all others use the Butcher's.</summary>
+    private static readonly HashSet<int> skinsWithModel = [168001, 168002, 168004];
 
     private const int Butcher = 2400601;
 
     private readonly Dictionary<string, SceneObject> nodes = [];
     private readonly SkinnedRenderer skin = new();
 
-    /// <summary>What is seen of the body itself.</summary>
+    /// <summary>The body's renderer.</summary>
     public SkinnedRenderer skinBody => skin;
 
-    /// <summary>The body's shape. Another one may take over at any time.</summary>
+    /// <summary>The body's model, which can be replaced at any time.</summary>
     public Figure Figure
     {
         get;
@@ -24,11 +24,11 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
         {
             field = value;
             if (skin.Owner != null)
-                Take(value);
+                ApplyFigure(value);
         }
     } = figure;
 
-    // Where things hang.
+    // Attachment points.
     public SceneObject? lockPoint => Joint("Spine");
     public SceneObject? HeadPoint => Joint("Head");
     public SceneObject? hpBarPoint => Node("HpBarPoint");
@@ -37,16 +37,16 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
     public SceneObject? LegNodeRight => Node("RightLegAdjust");
     public SceneObject? LegNodeLeft => Node("LeftLegAdjust");
 
-    /// <summary>What hurts at the boots, and at the fist of one great punch.</summary>
-    public DetectorNode? LegDetector => field ??= Blow("Leg", 0.26f);
+    /// <summary>The hitboxes of kicks and of the one-punch skill.</summary>
+    public DetectorNode? LegDetector => field ??= CreateHitbox("Leg", 0.26f);
 
     /// <inheritdoc cref="LegDetector"/>
-    public DetectorNode? OnePunchDetector => field ??= Blow("OnePunch", 0.4f);
+    public DetectorNode? OnePunchDetector => field ??= CreateHitbox("OnePunch", 0.4f);
 
     /// <summary>Where a gun aims now.</summary>
     public Vector3 shootPt { get; set; }
 
-    /// <summary>How large effects are on this body.</summary>
+    /// <summary>The scale of effects on this body.</summary>
     public Vector3 particleSize { get; set; } = Vector3.One;
 
     /// <summary>What disappears when the fighter dies.</summary>
@@ -59,17 +59,17 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
     /// <summary>A joint by its name.</summary>
     public SceneObject? Joint(string name) => Animator?.Joint(name);
 
-    /// <summary>Puts the fighter and everything on him on a layer.</summary>
+    /// <summary>Puts the fighter and all attachments on a layer.</summary>
     public void SetLayer(int layer) => Owner.SetLayerBelow(layer);
 
-    /// <summary>Shows what the warrior wears, with his own build and face.</summary>
+    /// <summary>Rebuilds the model from the warrior's equipment, build and face.</summary>
     public void RefreshAllEquipemntVisual()
     {
         if (Fighter is not { warrior: { } warrior } fighter)
             return;
         if (fighter.Worn(EquipmentType.Skin) is { } skin)
         {
-            Figure = Resources.Load<Figure>($"Prefabs/Enemy/{(wholeSkins.Contains(skin.itemId) ? skin.itemId : Butcher)}")!;
+            Figure = Resources.Load<Figure>($"Prefabs/Enemy/{(skinsWithModel.Contains(skin.itemId) ? skin.itemId : Butcher)}")!;
             return;
         }
         int Worn(EquipmentType slot, int otherwise) => fighter.Worn(slot)?.itemId ?? otherwise;
@@ -89,12 +89,12 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
     protected override void OnCreate()
     {
         Owner.Attach(skin);
-        Take(Figure);
+        ApplyFigure(Figure);
     }
 
-    private void Take(Figure shape)
+    private void ApplyFigure(Figure shape)
     {
-        skin.Order = shape.Shape;
+        skin.AsyncMesh = shape.Shape;
         if (Animator is not { } animator)
             return;
         animator.Skeleton = shape.Skeleton;
@@ -108,16 +108,16 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
             return known;
         if (Animator is not { } animator)
             return null;
-        var place = Figure.Node(name);
-        var made = new SceneObject(name) { Layer = Owner.Layer };
-        Place(made, place);
-        animator.Joint(place.Joint).Add(made);
-        return nodes[name] = made;
+        var attachment = Figure.Node(name);
+        var created = new SceneObject(name) { Layer = Owner.Layer };
+        Place(created, attachment);
+        animator.Joint(attachment.Joint).Add(created);
+        return nodes[name] = created;
     }
 
-    private static void Place(SceneObject node, in AttachNode place) => (node.LocalPosition, node.LocalRotation) = (place.Position, place.Turn);
+    private static void Place(SceneObject node, in AttachNode attachment) => (node.LocalPosition, node.LocalRotation) = (attachment.Position, attachment.Rotation);
 
-    private DetectorNode? Blow(string name, float radius)
+    private DetectorNode? CreateHitbox(string name, float radius)
     {
         if (Fighter is not { } fighter)
             return null;

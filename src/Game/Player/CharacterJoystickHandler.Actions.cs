@@ -1,27 +1,27 @@
 namespace GreyBastion.Game;
 
-/// <summary>Rolling, sprinting, turning blows back, the great skill, and drinking.</summary>
+/// <summary>Rolling, sprinting, countering, the weapon skill and potions.</summary>
 public sealed partial class CharacterJoystickHandler
 {
-    private const float SprintStart = 5, DrinkTime = 0.8f, DrinkPause = 3, SecondThought = 0.3f;
+    private const float SprintStartCost = 5, DrinkTime = 0.8f, PotionCooldownTime = 3, RollBufferTime = 0.3f;
 
-    private Tween rollEnds, sprinting;
+    private Tween rollTimeout, sprintBlend;
     private bool hasRollDirection;
-    private double drinksAgainAt;
+    private double nextPotionTime;
 
-    /// <summary>Whether a great skill was begun and has not ended.</summary>
+    /// <summary>Whether the weapon skill is in progress.</summary>
     public bool onSkill { get; set; }
 
-    /// <summary>Whether he has no breath, or no hand, for sprinting.</summary>
+    /// <summary>Whether sprinting is blocked, by exhaustion or another action.</summary>
     public bool onLockSprintButton { get; set; }
 
-    /// <summary>Where the body looks all through a roll.</summary>
+    /// <summary>The heading during a roll.</summary>
     public float rollRotation { get; private set; }
 
-    /// <summary>How much of the pause between two potions is left, from 1 to 0.</summary>
-    public float PotionPause => (float)Math.Clamp((drinksAgainAt - Clock.Now) / DrinkPause, 0, 1);
+    /// <summary>The remaining potion cooldown, from 1 to 0.</summary>
+    public float PotionCooldown => (float)Math.Clamp((nextPotionTime - Clock.Now) / PotionCooldownTime, 0, 1);
 
-    /// <summary>Whether he sprints.</summary>
+    /// <summary>Whether the player is sprinting.</summary>
     public bool onSprint
     {
         get;
@@ -31,47 +31,47 @@ public sealed partial class CharacterJoystickHandler
                 return;
             field = value;
             if (value)
-                fighter.currentFP -= SprintStart;
-            sprinting.Cancel();
-            sprinting = Tween.Value(Owner, animator.GetFloat("OnSprint"), value ? 1 : 0, 0.3f, part => animator.Set("OnSprint", part));
+                fighter.currentFP -= SprintStartCost;
+            sprintBlend.Cancel();
+            sprintBlend = Tween.Value(Owner, animator.GetFloat("OnSprint"), value ? 1 : 0, 0.3f, part => animator.Set("OnSprint", part));
         }
     }
 
-    /// <summary>The roll button. Out of a blow or another roll it begins as soon as they let him go.</summary>
+    /// <summary>The roll button. During an attack or another roll, the roll starts as soon as it can.</summary>
     public void RollButton()
     {
-        if (!onInput || !canClickRoll || !HasEnergy() || fighter.Plays("Knock_StandUp") || fighter.isRolling && Clock.Now < fighter._nextCanClickRollTime - SecondThought)
+        if (!onInput || !canClickRoll || !HasEnergy() || fighter.Plays("Knock_StandUp") || fighter.isRolling && Clock.Now < fighter._nextCanClickRollTime - RollBufferTime)
             return;
         hasRollDirection = GetInput() != Vector3.Zero;
         fighter.onClickedRoll = true;
         animator.Set("Roll", true);
-        rollEnds.Cancel();
-        rollEnds = Tween.Delay(Owner, fighter.Plays("Roll") ? 0.4f : 0.8f, () =>
+        rollTimeout.Cancel();
+        rollTimeout = Tween.Delay(Owner, fighter.Plays("Roll") ? 0.4f : 0.8f, () =>
         {
             fighter.onClickedRoll = false;
             animator.Set("Roll", false);
         });
-        Ask(RollOutOf);
+        DoOrBuffer(TryCancelIntoRoll);
     }
 
-    /// <summary>A roll begins: it goes where the stick points, or ahead.</summary>
+    /// <summary>Stores the heading of a starting roll: the stick's direction, or forward.</summary>
     public void SaveRollRotation()
     {
-        rollRotation = hasRollDirection && RotateWithView() is var way && way != Vector3.Zero ? Angles.Of(way) : Owner.Heading;
+        rollRotation = hasRollDirection && RotateWithView() is var direction && direction != Vector3.Zero ? Angles.Of(direction) : Owner.Heading;
         var push = GetInput();
         animator.Set("Axis_SavedHorizontal", push.X);
         animator.Set("Axis_SavedVertical", push.Z);
     }
 
-    /// <summary>The sprint button: on, and off again.</summary>
+    /// <summary>Toggles sprinting.</summary>
     public void SprintButton()
     {
         if (HasEnergy() && !onLockSprintButton && !fighter.Plays("NoEnergy"))
             onSprint = !onSprint;
     }
 
-    /// <summary>The button that turns blows back.</summary>
-    public void CounterAttackButton() => Ask(() =>
+    /// <summary>The counter button.</summary>
+    public void CounterAttackButton() => DoOrBuffer(() =>
     {
         if (!HasEnergy() || fighter.IsDead())
             return true;
@@ -82,7 +82,7 @@ public sealed partial class CharacterJoystickHandler
         return fighter.isAttack = true;
     });
 
-    /// <summary>Turns a blow back on whoever struck it; the clips of both do the rest.</summary>
+    /// <summary>Counters an attacker; the paired clips do the rest.</summary>
     public void CounterAttack(DetectorHandler? attacker)
     {
         if (attacker == null)
@@ -105,11 +105,11 @@ public sealed partial class CharacterJoystickHandler
         attacker.Owner.LookAt(Owner.Position);
         PSEffectManager.PSEffect("CounterAttack_Success", Owner.Position);
         UIImageTextEffect.StartEffect(ImageTextEffectType.CounterAttack);
-        View?.ShakeCamera(0.05f);
+        PlayerCamera?.ShakeCamera(0.05f);
     }
 
-    /// <summary>The button of the weapon's great skill, once rage has filled up.</summary>
-    public void SkillButton() => Ask(() =>
+    /// <summary>The weapon skill button, usable once rage is full.</summary>
+    public void SkillButton() => DoOrBuffer(() =>
     {
         if (!HasEnergy() || fighter.IsDead() || fighter.currentSkillSlot < 1 || onSkill)
             return true;
@@ -127,20 +127,20 @@ public sealed partial class CharacterJoystickHandler
         return true;
     });
 
-    /// <summary>The button of the potion.</summary>
-    public void SubActionButton() => Ask(() =>
+    /// <summary>The potion button.</summary>
+    public void SubActionButton() => DoOrBuffer(() =>
     {
         if (fighter.currentHpPotionCarry <= 0)
             return true;
-        if (Clock.Now < drinksAgainAt || fighter.IsDead())
+        if (Clock.Now < nextPotionTime || fighter.IsDead())
         {
-            InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(7417), Style.Refusal);
+            InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(7417), Style.Error);
             return true;
         }
         if (!fighter.Plays("Idle", "Run"))
             return false;
         animator.Set("SubActionType", (int)SubActionButtonMode.HpPotion);
-        drinksAgainAt = Clock.Now + DrinkTime + DrinkPause;
+        nextPotionTime = Clock.Now + DrinkTime + PotionCooldownTime;
         DrinkPotion();
         return true;
     });
@@ -152,8 +152,8 @@ public sealed partial class CharacterJoystickHandler
             fighter.DoDrinkPotion();
     }
 
-    /// <summary>Out of a blow or a roll he can only melt into the next roll; standing and running lead there by themselves.</summary>
-    private bool RollOutOf()
+    /// <summary>Cancels an attack or a roll into a roll; from idle and run the state machine starts the roll itself.</summary>
+    private bool TryCancelIntoRoll()
     {
         var isRolling = fighter.Plays("Roll");
         if (!isRolling && !fighter.isSprintAttack && !fighter.IsAttackAnimation())
@@ -161,11 +161,11 @@ public sealed partial class CharacterJoystickHandler
         if (Clock.Now < fighter._nextCanClickRollTime || !isRolling && !fighter.CanNextRoll)
             return false;
         hasRollDirection = GetInput() != Vector3.Zero;
-        animator.CrossFade("Roll", ComboPace.Of(fighter.currentWeaponType).IntoRoll);
+        animator.CrossFade("Roll", ComboTiming.Of(fighter.currentWeaponType).IntoRoll);
         return fighter.isRolling = true;
     }
 
-    /// <summary>Sprinting costs energy for every sixtieth of a second, but not at home.</summary>
+    /// <summary>Drains energy while sprinting, except in the basement.</summary>
     private void CheckOnSprint()
     {
         if (!onSprint || !HasEnergy())

@@ -1,26 +1,26 @@
 namespace GreyBastion.Game;
 
-/// <summary>Blows: the combo, the charged one out of a sprint, the heavy one.</summary>
+/// <summary>Attacks: the combo, the sprint attack and the heavy attack.</summary>
 public sealed partial class CharacterJoystickHandler
 {
     private const int maxStrongattackCount = 3;
-    private const float ChargeTime = 3, HoldTime = 0.2f, RepeatTime = 0.1f, OutOfRoll = 0.7f;
+    private const float ChargeTime = 3, HoldTime = 0.2f, RepeatTime = 0.1f, RollCancelTime = 0.7f;
 
     private double pressedAt = -1, repeatsAt, comboPausedUntil;
     private bool isPressed;
     private float loadStrongTime;
 
-    /// <summary>The step of the combo that was begun last; -1 when none runs.</summary>
+    /// <summary>The last started step of the combo; -1 outside a combo.</summary>
     public int _comboCounter { get; set; } = -1;
 
-    /// <summary>Sprint attacks take turns between two forms.</summary>
+    /// <summary>Alternates between the two sprint attacks.</summary>
     public int _StrongcomboCounter { get; set; }
 
-    /// <summary>Sprint attacks that are charged.</summary>
+    /// <summary>The number of charged sprint attacks.</summary>
     public int saveStrongAttackCount { get; set; }
 
-    /// <summary>How far the next charge has come.</summary>
-    public float StrongAttackLoad => loadStrongTime / ChargeTime;
+    /// <summary>The progress of the next charge, from 0 to 1.</summary>
+    public float ChargeProgress => loadStrongTime / ChargeTime;
 
     /// <summary>Whether the button of the sprint attack is held.</summary>
     public bool isHoldSprintAttack { get; set; }
@@ -28,7 +28,7 @@ public sealed partial class CharacterJoystickHandler
     /// <summary>The weapon in hand.</summary>
     public GameWeapon Weapon => fighter.weaponList[InterfaceManager.selectedWeaponIndex];
 
-    /// <summary>The attack button goes down.</summary>
+    /// <summary>Handles pressing the attack button.</summary>
     public void AttackButtonDown()
     {
         if (!onInput || !HasEnergy() || currentActionMode != ActionButtonMode.Attack)
@@ -38,7 +38,7 @@ public sealed partial class CharacterJoystickHandler
         Attack(false);
     }
 
-    /// <summary>The attack button comes up: near things and people this is what uses them.</summary>
+    /// <summary>Handles releasing the attack button, which uses a nearby object or NPC if there is one.</summary>
     public void AttackButtonUp()
     {
         if (!onInput)
@@ -46,20 +46,20 @@ public sealed partial class CharacterJoystickHandler
         isPressed = false;
         pressedAt = -1;
         if (HasEnergy() && currentActionMode != ActionButtonMode.Attack)
-            UseWhatIsNear();
+            UseContextAction();
     }
 
     /// <summary>One press of attack, from whatever button.</summary>
-    /// <param name="isRepeated">Whether it only repeats because the button is held; then it isn't kept for later.</param>
+    /// <param name="isRepeated">Whether it is an auto-repeat of a held button, which is not buffered.</param>
     public void Attack(bool isRepeated)
     {
         if (isRepeated)
-            Strike();
+            TryAttack();
         else
-            Ask(Strike);
+            DoOrBuffer(TryAttack);
     }
 
-    /// <summary>A blow out of the run, for one charge.</summary>
+    /// <summary>Performs a sprint attack, which costs one charge.</summary>
     public void DoSprintAttack()
     {
         if (saveStrongAttackCount < 0 || !HasEnergy())
@@ -67,30 +67,30 @@ public sealed partial class CharacterJoystickHandler
         onSprint = false;
         fighter.isAttack = fighter.isSprintAttack = true;
         fighter.CanNextRoll = fighter.CanNextAttack = false;
-        BareLayers();
+        ClearUpperLayers();
         animator.Set("SprintAttack", true);
         Tween.Delay(Owner, 0.5f, () => animator.Set("SprintAttack", false));
         fighter.CloseShield();
     }
 
     /// <summary>The button of the sprint attack.</summary>
-    public void SprintAttackButton() => Ask(RushOut);
+    public void SprintAttackButton() => DoOrBuffer(TrySprintAttack);
 
-    /// <summary>The button of the heavy blow, which may also end a combo. It works with the last breath too.</summary>
-    public void HeavyAttackDown() => Ask(() =>
+    /// <summary>The heavy attack button, which can also finish a combo. It needs no energy.</summary>
+    public void HeavyAttackDown() => DoOrBuffer(() =>
     {
         if (!FormulaManager.IsMeleeWeapon(Weapon.weaponType))
             return true;
         if (!fighter.Plays("Idle", "Run") && !(fighter.isAttack && fighter.CanNextAttack))
             return false;
         if (fighter.isAttack)
-            animator.CrossFade("HeavyAttack", ComboPace.Of(Weapon.weaponType).Between);
+            animator.CrossFade("HeavyAttack", ComboTiming.Of(Weapon.weaponType).Between);
         fighter.isAttack = true;
         animator.Set("HeavyAttack", true);
         return true;
     });
 
-    /// <summary>One button for all that is stronger than a blow: out of the run a charged one, else the heavy one.</summary>
+    /// <summary>The strong attack button: a sprint attack while running with a charge, otherwise the heavy attack.</summary>
     public void StrongButton()
     {
         if (saveStrongAttackCount > 0 && animator.GetBool("Run") && fighter.Plays("Run"))
@@ -102,8 +102,8 @@ public sealed partial class CharacterJoystickHandler
             HeavyAttackDown();
     }
 
-    /// <summary>Takes the weapon of another slot in hand.</summary>
-    public void ChooseWeapon(int slot) => Ask(() =>
+    /// <summary>Switches to the weapon in another slot.</summary>
+    public void ChooseWeapon(int slot) => DoOrBuffer(() =>
     {
         if (fighter.warrior is not { } warrior || slot == warrior.warriorCurrentWeapon)
             return true;
@@ -118,16 +118,16 @@ public sealed partial class CharacterJoystickHandler
         return true;
     });
 
-    /// <summary>Forgets the combo.</summary>
+    /// <summary>Resets the combo.</summary>
     public void ResetAttackCombo()
     {
         foreach (var parameter in (ReadOnlySpan<string>)["SprintAttack", "GunAttack", "RifleAttack", "HeavyAttack", "StrongAttackCombo"])
             animator.Set(parameter, 0);
-        ForgetCombo();
+        ResetComboCounters();
         fighter.isAttack = false;
     }
 
-    /// <summary>Forgets the combo and the great skill.</summary>
+    /// <summary>Resets the combo and the weapon skill.</summary>
     public void ResetAttack()
     {
         ResetAttackCombo();
@@ -135,29 +135,29 @@ public sealed partial class CharacterJoystickHandler
         pressedAt = -1;
     }
 
-    /// <summary>Lets go of the attack button.</summary>
+    /// <summary>Releases the attack button.</summary>
     public void ResetAttackInput()
     {
         isPressed = false;
         pressedAt = -1;
     }
 
-    /// <summary>Takes all charges of the sprint attack.</summary>
+    /// <summary>Clears all sprint attack charges.</summary>
     public void ResetStrongAttack() => (saveStrongAttackCount, loadStrongTime) = (0, 0);
 
-    /// <summary>Begins a combo anew, out of standing or running.</summary>
-    internal void ForgetCombo() => (_comboCounter, _StrongcomboCounter, isHoldSprintAttack) = (-1, 0, false);
+    /// <summary>Resets the combo counters.</summary>
+    internal void ResetComboCounters() => (_comboCounter, _StrongcomboCounter, isHoldSprintAttack) = (-1, 0, false);
 
     private static string StateOf(int step, WeaponType weapon) => $"Attack_{step}_{(int)weapon}";
 
-    /// <summary>Three blows for everybody, and one more for each that was learned.</summary>
-    private static int ComboLength => !Knows(SkillTreeType.Skill_Combo4, 1) ? 3 : Knows(SkillTreeType.Skill_Combo5, 1) ? 5 : 4;
+    /// <summary>Three attacks, plus one for each learned combo skill.</summary>
+    private static int ComboLength => !HasSkill(SkillTreeType.Skill_Combo4, 1) ? 3 : HasSkill(SkillTreeType.Skill_Combo5, 1) ? 5 : 4;
 
-    private static bool Knows(SkillTreeType skill, int level = 0) =>
+    private static bool HasSkill(SkillTreeType skill, int level = 0) =>
         SaveDataManager.HasProfile && SaveDataManager.GetProfile().userSkillTree.TryGetValue(skill, out var node) && node.level >= level;
 
-    /// <summary>Strikes or shoots, whatever is due next; false while the body is busy.</summary>
-    private bool Strike()
+    /// <summary>Performs the next melee attack or shot; false while the player is busy.</summary>
+    private bool TryAttack()
     {
         if (!HasEnergy())
             return true;
@@ -178,7 +178,7 @@ public sealed partial class CharacterJoystickHandler
             _comboCounter = -1;
             return Shoot(weapon);
         }
-        if (fighter.isRolling && animator.StateTime < OutOfRoll || !fighter.CanNextAttack && !fighter.isRolling
+        if (fighter.isRolling && animator.StateTime < RollCancelTime || !fighter.CanNextAttack && !fighter.isRolling
             || fighter.Plays(StateOf(4, weapon)) || Clock.Now < comboPausedUntil || fighter.IsInvincibleAnimation())
             return false;
         if (!fighter.isAttack && fighter.Plays("Idle", "Run") && TryBackstab())
@@ -186,36 +186,36 @@ public sealed partial class CharacterJoystickHandler
         if (saveStrongAttackCount >= 0 && animator.GetFloat("OnSprint") == 1 && animator.GetFloat("RunSpeed") >= 1 && animator.GetBool("Run"))
             DoSprintAttack();
         else
-            StrikeNext(weapon);
+            NextComboStep(weapon);
         return true;
     }
 
-    private void StrikeNext(WeaponType weapon)
+    private void NextComboStep(WeaponType weapon)
     {
         fighter.SetNextAttackFalse();
         animator.Set("Attack", true);
-        var pace = ComboPace.Of(weapon);
+        var timing = ComboTiming.Of(weapon);
         if (fighter.isAttack && (_comboCounter >= 0 && fighter.Plays(StateOf(_comboCounter, weapon)) || fighter.Plays("SprintAttack", "SprintAttack_1", "SprintAttack_2")))
         {
             _comboCounter = _comboCounter + 1 < ComboLength ? _comboCounter + 1 : 0;
-            if (_comboCounter == 2 && !Knows(SkillTreeType.Skill_Combo4))
-                comboPausedUntil = Clock.Now + pace.PauseAfterThird;
-            else if (_comboCounter == 3 && !Knows(SkillTreeType.Skill_Combo5))
-                comboPausedUntil = Clock.Now + pace.PauseAfterFourth;
-            animator.CrossFade(StateOf(_comboCounter, weapon), pace.Between);
+            if (_comboCounter == 2 && !HasSkill(SkillTreeType.Skill_Combo4))
+                comboPausedUntil = Clock.Now + timing.PauseAfterThird;
+            else if (_comboCounter == 3 && !HasSkill(SkillTreeType.Skill_Combo5))
+                comboPausedUntil = Clock.Now + timing.PauseAfterFourth;
+            animator.CrossFade(StateOf(_comboCounter, weapon), timing.Between);
         }
         else
         {
-            BareLayers();
+            ClearUpperLayers();
             if (!fighter.Plays("Idle", "Run"))
-                animator.CrossFade(StateOf(0, weapon), pace.IntoFirst);
+                animator.CrossFade(StateOf(0, weapon), timing.IntoFirst);
             _comboCounter = 0;
         }
         fighter.isAttack = true;
         fighter.CloseShield();
     }
 
-    private bool RushOut()
+    private bool TrySprintAttack()
     {
         if (!fighter.CanNextAttack || saveStrongAttackCount < 1 || !fighter.Plays("Idle", "Run"))
             return false;
@@ -223,8 +223,8 @@ public sealed partial class CharacterJoystickHandler
         return true;
     }
 
-    /// <summary>Layers over the body would hide a blow.</summary>
-    private void BareLayers()
+    /// <summary>Clears the upper animation layers, which would hide an attack.</summary>
+    private void ClearUpperLayers()
     {
         animator.SetLayerWeight(1, 0);
         animator.SetLayerWeight(2, 0);
@@ -242,7 +242,7 @@ public sealed partial class CharacterJoystickHandler
     {
         if (!isHoldSprintAttack || Clock.Now <= repeatsAt)
             return;
-        RushOut();
+        TrySprintAttack();
         repeatsAt = Clock.Now + RepeatTime;
     }
 

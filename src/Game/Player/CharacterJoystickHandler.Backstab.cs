@@ -1,23 +1,23 @@
 namespace GreyBastion.Game;
 
-/// <summary>The blow from behind that ends it.</summary>
+/// <summary>The backstab.</summary>
 public sealed partial class CharacterJoystickHandler
 {
-    private const float BACKSTAB_DISTANCE = 1.05f, BACKSTAB_ENEMY_ANGLE = 90, FrozenTime = 0.3f;
+    private const float BACKSTAB_DISTANCE = 1.05f, BACKSTAB_ENEMY_ANGLE = 90, FreezeTime = 0.3f;
 
-    /// <summary>Strikes somebody down from behind; the clips of both do the rest.</summary>
+    /// <summary>Backstabs a target; the paired clips do the rest.</summary>
     public void BackstabKill(DetectorHandler? target)
     {
         if (target == null)
             return;
         fighter.savedLookatTarget = target.Owner;
-        fighter.FreezeFor(FrozenTime);
+        fighter.FreezeFor(FreezeTime);
         fighter.DeadToResetAnimator();
         animator.Play("Stab_Kill");
         if (target.IsGameEnemy())
         {
             BattleBase.instance?.RefreshMissionProgress(QuestType.LearnBackStab, 1);
-            target.FreezeFor(FrozenTime);
+            target.FreezeFor(FreezeTime);
             target.DeadToResetAnimator();
             target.Hold();
             target.animatorHandler?.Set("OnStab", true);
@@ -32,26 +32,26 @@ public sealed partial class CharacterJoystickHandler
         PSEffectManager.PSEffect("Backstab_Success", Owner.Position);
     }
 
-    /// <summary>Whether he could strike somebody down from behind now: unaware, and with his back within reach.</summary>
-    public bool CanBackstab(DetectorHandler target) => !fighter.isAttack && IsOpenTo(target) && !target.IsAttackAnimation() && !target.Plays("Skill") && IsBehind(target);
+    /// <summary>Whether the player could backstab a target now: it is vulnerable and its back is in reach.</summary>
+    public bool CanBackstab(DetectorHandler target) => !fighter.isAttack && IsVulnerable(target) && !target.IsAttackAnimation() && !target.Plays("Skill") && IsBehind(target);
 
     private bool IsBehind(DetectorHandler target) => BackDistance(target) <= BACKSTAB_DISTANCE && Angles.Between(-target.Owner.Forward, Owner.Position - target.Owner.Position) <= BACKSTAB_ENEMY_ANGLE;
 
     private float BackDistance(DetectorHandler target) => Vector3.Distance(target.Owner.Position - target.Owner.Forward * 0.5f, Owner.Position);
 
-    private static bool IsOpenTo(DetectorHandler target) =>
+    private static bool IsVulnerable(DetectorHandler target) =>
         !target.IsDestroyed && target.Owner.IsActiveInWorld && !target.IsDead() && target.canBackstab && target.animatorHandler?.GetBool("PreDead") != true
         && !target.IsInvincibleAnimation() && !target.isInvincible && !target.isBuffInvincible && !target.isRollInvincible && (target.IsGameEnemy() ? !target.IsHeld : !target.isDefending);
 
-    /// <summary>Two presses in ten find the gap in an enemy's armour, in the lesson each one does. Other players never notice.</summary>
+    /// <summary>A backstab triggers on two presses in ten against enemies, and always in the tutorial or against other players.</summary>
     private bool TryBackstab()
     {
         var isLesson = BattleManager.questType == QuestType.LearnBackStab;
         foreach (var enemy in BattleManager.instance?.enemys ?? [])
         {
-            if (!IsOpenTo(enemy))
+            if (!IsVulnerable(enemy))
                 continue;
-            if ((isLesson || !enemy.IsGameEnemy() || Chance.Shared.Range(0, 10) <= 1) && IsBehind(enemy))
+            if ((isLesson || !enemy.IsGameEnemy() || SeededRandom.Shared.Range(0, 10) <= 1) && IsBehind(enemy))
             {
                 BackstabKill(enemy);
                 ResetAttackCombo();

@@ -1,18 +1,18 @@
 namespace GreyBastion.Game;
 
-/// <summary>What the attack button does besides attacking: whatever stands near offers itself.</summary>
+/// <summary>The attack button's context action, set by nearby objects and NPCs.</summary>
 public sealed partial class CharacterJoystickHandler
 {
-    private Action? offered;
+    private Action? contextAction;
 
     /// <summary>What the attack button would do now.</summary>
     public ActionButtonMode currentActionMode { get; private set; }
 
-    /// <summary>Something in reach offers itself; the next press uses it.</summary>
-    public void Offer(ActionButtonMode mode, Action use) => (currentActionMode, offered) = (mode, use);
+    /// <summary>Sets the action that the next press performs.</summary>
+    public void SetContextAction(ActionButtonMode mode, Action use) => (currentActionMode, contextAction) = (mode, use);
 
-    /// <summary>Whatever offered itself is out of reach or gone.</summary>
-    public void TakeBack() => (currentActionMode, offered) = (ActionButtonMode.Attack, null);
+    /// <summary>Makes the button attack again.</summary>
+    public void ClearContextAction() => (currentActionMode, contextAction) = (ActionButtonMode.Attack, null);
 
-    private void UseWhatIsNear() => offered?.Invoke();
+    private void UseContextAction() => contextAction?.Invoke();
 }

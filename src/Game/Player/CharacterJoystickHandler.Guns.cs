@@ -1,16 +1,16 @@
 namespace GreyBastion.Game;
 
-/// <summary>Guns: the press begins a shot, the clip fires it.</summary>
+/// <summary>Guns: a press starts the shot's clip, whose event fires the bullet.</summary>
 public sealed partial class CharacterJoystickHandler
 {
     private const int ShootingLayer = 4;
-    private const float RiflePause = 0.15f, PistolPause = 0.6f, StanceTime = 0.75f;
+    private const float RifleCooldown = 0.15f, PistolCooldown = 0.6f, StanceTime = 0.75f;
 
-    private Tween lowering;
-    private double firesAgainAt;
+    private Tween lowerGunTimer;
+    private double nextShotTime;
 
-    /// <summary>Fills the gun from the reserve, if there is room and something left.</summary>
-    public void ReloadButton() => Ask(() =>
+    /// <summary>Reloads from the reserve, if the magazine has room and ammo is left.</summary>
+    public void ReloadButton() => DoOrBuffer(() =>
     {
         if (Ammo(Weapon.weaponType) is not { currentMagazineAmmo: > 0 } ammo || ammo.currentAmmo >= ammo.maxAmmoCap)
             return true;
@@ -19,7 +19,7 @@ public sealed partial class CharacterJoystickHandler
         return isFree;
     });
 
-    /// <summary>The bullets of a gun; null for anything else.</summary>
+    /// <summary>A gun's ammo; null for other weapons.</summary>
     public GunAmmo? Ammo(WeaponType weapon) => weapon switch
     {
         WeaponType.Gun => fighter.pistalAmmo,
@@ -27,13 +27,13 @@ public sealed partial class CharacterJoystickHandler
         _ => null,
     };
 
-    /// <summary>Fires, or loads; false while the gun needs a moment.</summary>
+    /// <summary>Fires or reloads; false during the gun's cooldown.</summary>
     private bool Shoot(WeaponType weapon)
     {
         var (ammo, isRifle) = (Ammo(weapon)!, weapon == WeaponType.TwoHandRifle);
         fighter.isShooting = true;
-        lowering.Cancel();
-        lowering = Tween.Delay(Owner, StanceTime, () =>
+        lowerGunTimer.Cancel();
+        lowerGunTimer = Tween.Delay(Owner, StanceTime, () =>
         {
             fighter.isShooting = false;
             animator.Set("RifleAttack", false);
@@ -42,25 +42,25 @@ public sealed partial class CharacterJoystickHandler
         fighter.CloseShield();
         if (ammo.currentAmmo < 1)
         {
-            ReloadOrClick(ammo, isRifle);
+            ReloadOrDryFire(ammo, isRifle);
             return true;
         }
-        if (Clock.Now <= firesAgainAt)
+        if (Clock.Now <= nextShotTime)
             return false;
-        firesAgainAt = Clock.Now + (isRifle ? RiflePause : PistolPause);
+        nextShotTime = Clock.Now + (isRifle ? RifleCooldown : PistolCooldown);
         animator.Play(isRifle ? "Rifle" : "Gun", ShootingLayer);
         if (!fighter.Plays("Run"))
             animator.Set(isRifle ? "RifleAttack" : "GunAttack", true);
         return true;
     }
 
-    private void ReloadOrClick(GunAmmo ammo, bool isRifle)
+    private void ReloadOrDryFire(GunAmmo ammo, bool isRifle)
     {
         animator.Set(isRifle ? "RifleAttack" : "GunAttack", false);
         animator.Set("Reloading", ammo.currentMagazineAmmo > 0);
         if (ammo.currentMagazineAmmo > 0)
             return;
-        InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(27057), Style.Refusal);
+        InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(27057), Style.Error);
         SoundHandler.Play3DSound(Owner, "Gun/Rifle_NoAmmo", isRifle ? 0.2f : 0.1f);
     }
 }

@@ -1,26 +1,26 @@
 namespace GreyBastion.Game;
 
-/// <summary>Presses that come too early: the last one is kept for a moment and done as soon as the body is free.</summary>
+/// <summary>The input buffer: the last press that came too early is retried for a moment.</summary>
 public sealed partial class CharacterJoystickHandler
 {
-    private const float Patience = 0.5f, RollPatience = 0.8f;
+    private const float BufferTime = 0.5f, BufferTimeWhileRolling = 0.8f;
 
-    private Func<bool>? wish;
-    private double wishEnds;
+    private Func<bool>? bufferedAction;
+    private double bufferExpires;
 
-    /// <summary>Does something now, or keeps it for later when it can't be done yet.</summary>
-    /// <param name="attempt">Answers whether it was done, or never will be.</param>
-    private void Ask(Func<bool> attempt)
+    /// <summary>Performs an action now, or buffers it when the player is busy.</summary>
+    /// <param name="attempt">Returns true when the action was performed or should be dropped.</param>
+    private void DoOrBuffer(Func<bool> attempt)
     {
         if (!onInput)
             return;
-        wish = attempt() ? null : attempt;
-        wishEnds = Clock.Now + (fighter.isRolling ? RollPatience : Patience);
+        bufferedAction = attempt() ? null : attempt;
+        bufferExpires = Clock.Now + (fighter.isRolling ? BufferTimeWhileRolling : BufferTime);
     }
 
-    private void TryAgain()
+    private void RetryBuffered()
     {
-        if (wish is { } attempt && (!onInput || Clock.Now > wishEnds || attempt()))
-            wish = null;
+        if (bufferedAction is { } attempt && (!onInput || Clock.Now > bufferExpires || attempt()))
+            bufferedAction = null;
     }
 }

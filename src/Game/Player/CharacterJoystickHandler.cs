@@ -1,51 +1,49 @@
 namespace GreyBastion.Game;
 
-/// <summary>
-/// The player's hand on his warrior. It turns stick and buttons into what the animator plays; where that leads is up to the clips.
-/// </summary>
+/// <summary>Turns input into the warrior's movement and attacks by setting animator parameters.</summary>
 public sealed partial class CharacterJoystickHandler : Behaviour
 {
-    private const float LeastPush = 0.05f, Rooted = 0.5f;
+    private const float DeadZone = 0.05f, MovementLockTime = 0.5f;
 
-    private static readonly Sole<CharacterJoystickHandler> sole = new();
+    private static readonly Singleton<CharacterJoystickHandler> singleton = new();
 
     private DetectorHandler fighter = null!;
     private Animator animator = null!;
     private bool hasWarned;
-    private double plantedUntil;
+    private double movementLockedUntil;
 
     /// <summary>The one controller of the running game.</summary>
-    public static CharacterJoystickHandler? instance => sole.Value;
+    public static CharacterJoystickHandler? instance => singleton.Value;
 
-    /// <summary>Whether the player's buttons do anything: scenes, pages and pauses switch it.</summary>
+    /// <summary>Whether input is accepted; cut-scenes, pages and pauses turn it off.</summary>
     public bool onInput { get; set; } = true;
 
-    /// <summary>Whether he is in the middle of something that his legs must finish.</summary>
-    public bool cannotSetRoll => Clock.Now < plantedUntil;
+    /// <summary>Whether movement is locked by an action that just started.</summary>
+    public bool cannotSetRoll => Clock.Now < movementLockedUntil;
 
-    /// <summary>Whether a roll would be taken by the body now.</summary>
+    /// <summary>Whether the player can roll now.</summary>
     public bool canClickRoll { get; set; } = true;
 
-    /// <summary>The moment of the last warning that the energy is gone.</summary>
+    /// <summary>The time of the last out-of-energy warning.</summary>
     public double regenEnergyTime { get; private set; } = -1;
 
     private VirtualStick? Stick => InterfaceManager.instance?.moveJoystick;
 
-    private static v3rdPersonCamera? View => v3rdPersonCamera.instance;
+    private static v3rdPersonCamera? PlayerCamera => v3rdPersonCamera.instance;
 
     /// <summary>Where the stick is pushed: x to the right, z forward, at most 1 long.</summary>
     public Vector3 GetInput() => Stick is { } stick ? new(stick.Value.X, 0, stick.Value.Y) : Vector3.Zero;
 
-    /// <summary>What he follows instead of the stick while frame sync is on.</summary>
+    /// <summary>The input that replaces the stick while frame sync is on.</summary>
     public Vector3 FrameVector { get; set; }
 
-    /// <summary>Where he shall go in the world, as the camera looks at it.</summary>
-    public Vector3 RotateWithView() => Vector3.Transform(FrameManager.byFrame ? FrameVector : GetInput(), Angles.Turn(View?.Heading ?? 0));
+    /// <summary>The movement direction in world space, relative to the camera.</summary>
+    public Vector3 RotateWithView() => Vector3.Transform(FrameManager.byFrame ? FrameVector : GetInput(), Angles.Rotation(PlayerCamera?.Heading ?? 0));
 
-    /// <summary>For half a second his feet belong to what he just began, not to the stick.</summary>
-    public void Plant() => plantedUntil = Clock.Now + Rooted;
+    /// <summary>Ignores the stick for half a second.</summary>
+    public void LockMovement() => movementLockedUntil = Clock.Now + MovementLockTime;
 
-    /// <summary>Lets go of every button, as when the game loses its window.</summary>
+    /// <summary>Releases all buttons, as when the window loses focus.</summary>
     public void ResetJoystick()
     {
         foreach (var trigger in (ReadOnlySpan<string>)["Pickup", "OpenTreasure", "PowerUp"])
@@ -58,7 +56,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
     /// <inheritdoc/>
     protected override void OnCreate()
     {
-        sole.Value ??= this;
+        singleton.Value ??= this;
         fighter = Get<DetectorHandler>()!;
         animator = Get<Animator>()!;
     }
@@ -74,24 +72,24 @@ public sealed partial class CharacterJoystickHandler : Behaviour
     protected override void OnFrame()
     {
         ChargeSprintAttack();
-        var way = RotateWithView();
+        var direction = RotateWithView();
         if (onSprint && MathF.Floor(fighter.currentFP) < 1)
             OnNoEnergy();
-        animator.Set("Run", way.Length() >= LeastPush && Stick is { IsDragged: true });
-        if (onInput && View is { IsSeeing: true })
+        animator.Set("Run", direction.Length() >= DeadZone && Stick is { IsDragged: true });
+        if (onInput && PlayerCamera is { IsActiveCamera: true })
         {
-            if (way != Vector3.Zero)
-                MoveFunction(way);
+            if (direction != Vector3.Zero)
+                MoveFunction(direction);
             else
                 Stand();
-            TryAgain();
+            RetryBuffered();
             HoldAttack();
         }
         else
             ResetJoystick();
         animator.Set("GetHit", false);
         HoldSprintAttack();
-        Gaze();
+        UpdateLookAndAim();
     }
 
     /// <summary>Whether the energy allows another action; warns when it does not.</summary>
@@ -107,7 +105,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
     }
 
     /// <summary>Runs, turns, and pays for sprinting.</summary>
-    private void MoveFunction(Vector3 way)
+    private void MoveFunction(Vector3 direction)
     {
         if (fighter.onClickedRoll || fighter.isSprintAttack || cannotSetRoll || fighter.Plays("CombatSkill"))
             return;
@@ -120,19 +118,19 @@ public sealed partial class CharacterJoystickHandler : Behaviour
         if (fighter.isRolling || !fighter.CanNextRun || !fighter.CanNextAttack || !fighter.CanNextRoll)
             return;
         var (right, forward) = ToSquare(GetInput());
-        animator.Set("Axis_Horizontal", Near(animator.GetFloat("Axis_Horizontal"), right, 10 * Clock.Delta));
-        animator.Set("Axis_Vertical", Near(animator.GetFloat("Axis_Vertical"), forward, 10 * Clock.Delta));
-        Rotation(way);
+        animator.Set("Axis_Horizontal", Approach(animator.GetFloat("Axis_Horizontal"), right, 10 * Clock.Delta));
+        animator.Set("Axis_Vertical", Approach(animator.GetFloat("Axis_Vertical"), forward, 10 * Clock.Delta));
+        Rotation(direction);
     }
 
     private void Stand()
     {
-        var isShooting = View!.cameraMode == CameraMode.Shooting;
+        var isShooting = PlayerCamera!.cameraMode == CameraMode.Shooting;
         foreach (var axis in (ReadOnlySpan<string>)["Axis_Horizontal", "Axis_Vertical"])
-            animator.Set(axis, Near(animator.GetFloat(axis), 0, 0.15f));
+            animator.Set(axis, Approach(animator.GetFloat(axis), 0, 0.15f));
         if (isShooting && !fighter.Plays("Roll"))
-            TurnTo(View.Heading);
-        else if (View.lockCamera && EnemyTargetHandler.instance?.target is { } enemy && fighter.Plays("Idle"))
+            TurnTo(PlayerCamera.Heading);
+        else if (PlayerCamera.lockCamera && EnemyTargetHandler.instance?.target is { } enemy && fighter.Plays("Idle"))
             TurnTo(Angles.Of(enemy.Owner.Position - Owner.Position));
     }
 
@@ -140,29 +138,29 @@ public sealed partial class CharacterJoystickHandler : Behaviour
         !fighter.IsDead() && !fighter.isSprintAttack && !animator.GetBool("SubAction") && !fighter.isRolling && !fighter.IsAttackAnimation()
         && (!fighter.combatCannotMove && fighter.Plays("CombatSkill") || fighter.Plays("SubAction", "Reloading", "Idle", "Gun", "Run", "Rifle", "Emoji", "NoEnergy"));
 
-    private void Rotation(Vector3 way)
+    private void Rotation(Vector3 direction)
     {
         if (fighter.combatCannotMove)
             return;
         onLockSprintButton = fighter.Plays("NoEnergy", "SubAction", "Reloading");
         if (onLockSprintButton)
-            animator.Set("RunSpeed", Math.Clamp(MathF.Abs(way.X) + 2 * MathF.Abs(way.Z), 0, 0.3f));
+            animator.Set("RunSpeed", Math.Clamp(MathF.Abs(direction.X) + 2 * MathF.Abs(direction.Z), 0, 0.3f));
         if (animator.GetBool("Roll") || fighter.Plays("Roll"))
             return;
-        if (View!.cameraMode == CameraMode.Shooting)
-            TurnTo(View.Heading);
-        else if (View.lockCamera || !fighter.isAttack)
-            TurnTo(Angles.Of(way));
+        if (PlayerCamera!.cameraMode == CameraMode.Shooting)
+            TurnTo(PlayerCamera.Heading);
+        else if (PlayerCamera.lockCamera || !fighter.isAttack)
+            TurnTo(Angles.Of(direction));
     }
 
-    /// <summary>Brings the body round in a few ticks: at once for the player, but not for the eye.</summary>
+    /// <summary>Turns to a heading over a few ticks, which feels instant and looks smooth.</summary>
     private void TurnTo(float heading)
     {
         var gap = Angles.Between(Owner.Heading, heading);
         Owner.Heading += MathF.Abs(gap) < 1 ? gap : gap * 0.3f;
     }
 
-    /// <summary>The energy is gone: one warning until there is some again, and no more sprinting.</summary>
+    /// <summary>Warns once that the energy is gone and stops sprinting.</summary>
     private void OnNoEnergy()
     {
         if (fighter.currentFP > 0)
@@ -177,27 +175,27 @@ public sealed partial class CharacterJoystickHandler : Behaviour
         ExplainEnergy();
     }
 
-    /// <summary>The first time the fight stops for a word about it, and goes on however the lesson ends.</summary>
+    /// <summary>The first time, pauses the fight for a hint about energy; the fight resumes however the hint is closed.</summary>
     private static void ExplainEnergy()
     {
-        const string Known = "noAP";
+        const string SeenKey = "noAP";
         var settings = World.Current.Preferences;
-        if (settings.GetInt(Known) != 0 || !BattleManager.IsPlayedAlone || InterfaceManager.instance is not { IsInControl: true } hud || BattleManager.instance is not { isPauseBattle: false } battle)
+        if (settings.GetInt(SeenKey) != 0 || !BattleManager.IsPlayedAlone || InterfaceManager.instance is not { IsInControl: true } hud || BattleManager.instance is not { isPauseBattle: false } battle)
             return;
-        settings.Set(Known, 1);
+        settings.Set(SeenKey, 1);
         battle.PauseBattle(withTweens: false);
         TutorialArrow2DPrefab.CreateTutorialArrow(TutorialArrow.Left, hud.hpFpBarGroup, GameLanguageManager.GetStringById(220038), null, TutorialButton.Mid, isBlack: true, closed: battle.ResumeBattle);
     }
 
-    private static float Near(float from, float to, float part) => from + (to - from) * MathF.Min(1, part);
+    private static float Approach(float from, float to, float fraction) => from + (to - from) * MathF.Min(1, fraction);
 
-    /// <summary>Pushes a direction along its diagonal to the border of the unit square, as the clips of the shooting stance want it.</summary>
+    /// <summary>Moves a direction diagonally to the border of the unit square, as the strafe blend expects.</summary>
     private static (float Right, float Forward) ToSquare(Vector3 push)
     {
         var (x, z) = (push.X, push.Z);
         if (x == 0 || z == 0)
             return (MathF.Sign(x), MathF.Sign(z));
-        var room = MathF.Min(1 - MathF.Abs(x), 1 - MathF.Abs(z));
-        return (x + MathF.Sign(x) * room, z + MathF.Sign(z) * room);
+        var margin = MathF.Min(1 - MathF.Abs(x), 1 - MathF.Abs(z));
+        return (x + MathF.Sign(x) * margin, z + MathF.Sign(z) * margin);
     }
 }

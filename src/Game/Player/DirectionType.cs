@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>Ways to go or to look.</summary>
+/// <summary>Directions to move or look in.</summary>
 public enum DirectionType
 {
     None = -1,
@@ -13,6 +13,6 @@ public enum DirectionType
     Left,
     Right,
 
-    /// <summary>Wherever there is something.</summary>
+    /// <summary>Whichever side has a candidate.</summary>
     Must,
 }

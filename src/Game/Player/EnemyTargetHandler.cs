@@ -1,40 +1,40 @@
 namespace GreyBastion.Game;
 
 /// <summary>
-/// Knows whom the player is dealing with. With the camera locked it keeps one enemy until he is lost; otherwise it takes
-/// the nearest one, to help the player aim.
+/// Picks the player's target. With the camera locked it keeps one enemy until that is lost; otherwise it picks the nearest one for aim
+/// assist.
 /// </summary>
 public sealed class EnemyTargetHandler : Behaviour
 {
-    private const float Step = 0.5f, HeightRange = 2, LockRange = 10, BossRange = 300, AssistRange = 5, Eyes = 1;
+    private const float Hysteresis = 0.5f, HeightRange = 2, LockRange = 10, BossRange = 300, AssistRange = 5, EyeHeight = 1;
 
-    private static readonly Sole<EnemyTargetHandler> sole = new();
+    private static readonly Singleton<EnemyTargetHandler> singleton = new();
 
-    private static readonly HashSet<string> seeThrough = ["Enemy", "Player", "Weapon", "OtherPlayer"];
+    private static readonly HashSet<string> nonBlockingTags = ["Enemy", "Player", "Weapon", "OtherPlayer"];
 
     private readonly List<DetectorHandler> candidates = [], left = [], right = [];
 
-    public static EnemyTargetHandler? instance => sole.Value;
+    public static EnemyTargetHandler? instance => singleton.Value;
 
-    /// <summary>The enemy that the player is dealing with.</summary>
+    /// <summary>The targeted enemy.</summary>
     public DetectorHandler? target { get => field.Alive(); private set; }
 
-    /// <summary>Whether it helps the player aim without a lock; a setting of this device.</summary>
+    /// <summary>Whether aim assist is on; a local setting.</summary>
     public bool onAimAssist { get; set; } = true;
 
-    /// <summary>1 while the camera is locked on somebody.</summary>
+    /// <summary>1 while the camera is locked on a target.</summary>
     public float OnLockedTargetFloat { get; private set; }
 
-    /// <summary>Whether the fight reaches as far as the eye: against bosses.</summary>
+    /// <summary>Whether this is a boss fight, where the lock has no range limit.</summary>
     public bool IsBossFight { get; set; }
 
-    /// <summary>The moment at which this target was chosen, for marks that close in on him.</summary>
+    /// <summary>The time at which the target was chosen, for the lock mark's animation.</summary>
     public double ChosenAt { get; private set; }
 
-    /// <summary>Whether the player is told that he could strike his target down from behind; lessons about other moves don't mention it.</summary>
+    /// <summary>Whether to show the backstab hint; it is hidden in tutorials about other moves.</summary>
     public bool OnBackStabKill => target is { } enemy && BattleManager.questType is not (null or QuestType.LearnDodge or QuestType.LearnCounterAttack) && Player?.characterJoystickHandler?.CanBackstab(enemy) == true;
 
-    /// <summary>Where the mark of the target belongs in the world.</summary>
+    /// <summary>The world position of the lock mark.</summary>
     public Vector3? AimPoint => target is not { } enemy ? null
         : enemy.bodyNode?.lockPoint?.Position ?? enemy.Owner.Position + Vector3.UnitY * ((enemy.collider?.Bounds.High.Y - enemy.collider?.Bounds.Low.Y) / 2 ?? 1);
 
@@ -58,25 +58,25 @@ public sealed class EnemyTargetHandler : Behaviour
         }
     }
 
-    /// <summary>The lock button: on, and off again.</summary>
+    /// <summary>Toggles the lock.</summary>
     public void TargetButton() => v3rdPersonCamera.instance?.LockCamera(!IsLocked);
 
-    /// <summary>Forgets the target.</summary>
-    public void LetGo() => target = null;
+    /// <summary>Clears the target.</summary>
+    public void ClearTarget() => target = null;
 
-    /// <summary>The enemy close by who stands where the player points.</summary>
-    public DetectorHandler? Toward(Vector3 way)
+    /// <summary>The nearby enemy closest to a direction.</summary>
+    public DetectorHandler? FindInDirection(Vector3 direction)
     {
         const float Close = 3.5f, Cone = 50;
-        var (best, least) = ((DetectorHandler?)null, Cone);
+        var (best, smallestAngle) = ((DetectorHandler?)null, Cone);
         foreach (var unit in Candidates)
-            if (Player is { } player && Distance(player, unit) < Close && CanFight(player, unit) && Angles.Between(way, unit.Owner.Position - player.Owner.Position) is var aside && aside < least)
-                (best, least) = (unit, aside);
+            if (Player is { } player && Distance(player, unit) < Close && CanTarget(player, unit) && Angles.Between(direction, unit.Owner.Position - player.Owner.Position) is var angle && angle < smallestAngle)
+                (best, smallestAngle) = (unit, angle);
         return best;
     }
 
-    /// <summary>Goes on to the next enemy on screen: to a side, or to whatever side has one.</summary>
-    public void ChangeLockTarget(DirectionType way = DirectionType.Must)
+    /// <summary>Switches to the next enemy on screen, on one side or on whichever side has one.</summary>
+    public void ChangeLockTarget(DirectionType direction = DirectionType.Must)
     {
         if (!IsLocked || target is not { } old || Player is not { } player || v3rdPersonCamera.instance?.myCamera is not { } camera)
             return;
@@ -84,11 +84,11 @@ public sealed class EnemyTargetHandler : Behaviour
         right.Clear();
         var middle = ScreenX(old);
         foreach (var unit in Candidates)
-            if (unit != old && CanFight(player, unit) && Distance(player, unit) < Range)
+            if (unit != old && CanTarget(player, unit) && Distance(player, unit) < Range)
                 (ScreenX(unit) < middle ? left : right).Add(unit);
         left.Sort((a, b) => ScreenX(b).CompareTo(ScreenX(a)));
         right.Sort((a, b) => ScreenX(a).CompareTo(ScreenX(b)));
-        var next = way switch
+        var next = direction switch
         {
             DirectionType.Left => left.FirstOrDefault(),
             DirectionType.Right => right.FirstOrDefault(),
@@ -98,13 +98,13 @@ public sealed class EnemyTargetHandler : Behaviour
         if (next != null)
             Choose(next);
 
-        float ScreenX(DetectorHandler unit) => camera.ToScreen(unit.Owner.Position) is var seen && seen.Z > 0 ? seen.X : MathF.CopySign(1e6f, seen.X);
+        float ScreenX(DetectorHandler unit) => camera.ToScreen(unit.Owner.Position) is var screen && screen.Z > 0 ? screen.X : MathF.CopySign(1e6f, screen.X);
     }
 
     /// <inheritdoc/>
     protected override void OnCreate()
     {
-        sole.Value = this;
+        singleton.Value = this;
         onAimAssist = World.Current.Preferences.GetInt(nameof(LocalSaveKey.GameSetting_AimAssist)) == 0;
     }
 
@@ -128,38 +128,38 @@ public sealed class EnemyTargetHandler : Behaviour
 
     private static bool IsInView(DetectorHandler unit) => unit.bodyNode is not { } body || body.skinBody.IsInView;
 
-    private static bool CanFight(DetectorHandler player, DetectorHandler unit) =>
+    private static bool CanTarget(DetectorHandler player, DetectorHandler unit) =>
         unit.Owner.IsActiveInWorld && !unit.IsDead() && unit.teamIndex != player.teamIndex && player.IsAttachDamage(unit, BattleManager.CurrentGameMode)
         && IsInView(unit) && HeightBetween(player, unit) < HeightRange;
 
-    /// <summary>What stands between two fighters, if anything does.</summary>
-    private static SceneObject? Between(DetectorHandler player, DetectorHandler unit)
+    /// <summary>The first object on the line between two fighters, if any.</summary>
+    private static SceneObject? FirstHitBetween(DetectorHandler player, DetectorHandler unit)
     {
-        var (from, to) = (player.Owner.Position + Vector3.UnitY * Eyes, unit.Owner.Position + Vector3.UnitY * Eyes);
+        var (from, to) = (player.Owner.Position + Vector3.UnitY * EyeHeight, unit.Owner.Position + Vector3.UnitY * EyeHeight);
         return World.Current.Physics.Cast(from, to - from, Vector3.Distance(from, to), Layers.Sight, player.Owner)?.Object;
     }
 
-    /// <summary>A wall hides an enemy, but never a boss; one whom the camera doesn't show stays locked for now.</summary>
+    /// <summary>A wall breaks the lock, except on a boss or on an enemy that is off screen.</summary>
     private bool KeepsTarget(DetectorHandler player, DetectorHandler old)
     {
-        if (!old.Owner.IsActiveInWorld || old.IsDead() || HeightBetween(player, old) >= HeightRange || Distance(player, old) > Range + Step)
+        if (!old.Owner.IsActiveInWorld || old.IsDead() || HeightBetween(player, old) >= HeightRange || Distance(player, old) > Range + Hysteresis)
             return false;
-        return !IsLocked || old.roleType == RoleType.Enemy_Boss || !IsInView(old) || Between(player, old) is not { } thing || IsFighter(thing) || thing.Tag == "ProtectedObject";
+        return !IsLocked || old.roleType == RoleType.Enemy_Boss || !IsInView(old) || FirstHitBetween(player, old) is not { } hit || IsFighter(hit) || hit.Tag == "ProtectedObject";
     }
 
-    private static bool IsFighter(SceneObject thing) => thing.GetAbove<DetectorHandler>() != null || seeThrough.Contains(thing.Tag);
+    private static bool IsFighter(SceneObject hit) => hit.GetAbove<DetectorHandler>() != null || nonBlockingTags.Contains(hit.Tag);
 
     private void Search(DetectorHandler player)
     {
-        var (best, bound) = ((DetectorHandler?)null, Range + Step);
+        var (best, bound) = ((DetectorHandler?)null, Range + Hysteresis);
         foreach (var unit in Candidates)
-            if (CanFight(player, unit) && Distance(player, unit) is var distance && distance < bound - Step)
+            if (CanTarget(player, unit) && Distance(player, unit) is var distance && distance < bound - Hysteresis)
                 (best, bound) = (unit, distance);
         if (best == null || best == target)
             return;
-        if (Between(player, best) is not { } thing)
+        if (FirstHitBetween(player, best) is not { } hit)
             return;
-        if (IsFighter(thing) || thing.Tag == "ProtectedObject" && player.IsMeleeWeapon())
+        if (IsFighter(hit) || hit.Tag == "ProtectedObject" && player.IsMeleeWeapon())
             Choose(best);
         else if (target?.roleType != RoleType.Enemy_Boss)
             Drop(player);
@@ -171,7 +171,7 @@ public sealed class EnemyTargetHandler : Behaviour
         ChosenAt = Clock.Now;
     }
 
-    /// <summary>In the middle of a roll the player still means the same enemy.</summary>
+    /// <summary>Clears the target, except during a roll.</summary>
     private void Drop(DetectorHandler player)
     {
         if (!player.isRolling || !player.Plays("Roll"))

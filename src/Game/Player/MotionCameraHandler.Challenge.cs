@@ -1,9 +1,9 @@
 namespace GreyBastion.Game;
 
-/// <summary>The tap challenge: fast fingers against teeth.</summary>
+/// <summary>The quick-time event: tapping fast to escape a zombie's grab.</summary>
 public sealed partial class MotionCameraHandler
 {
-    private const float Weakening = 0.5f, Pulse = 0.05f, SuccessShown = 0.3f;
+    private const float DecayInterval = 0.5f, Pulse = 0.05f, SuccessDisplayTime = 0.3f;
 
     private static readonly Key[] keys = [Key.Space, Key.E, Key.F, Key.J, Key.Enter];
 
@@ -12,28 +12,28 @@ public sealed partial class MotionCameraHandler
     private bool onQTE;
     private Action? qteAction;
 
-    // The parts of its page.
+    // The UI elements.
     public required Element uiMotionQTE { get; init; }
     public required Button qteButtonGroup { get; init; }
     public required Bar qtePowerBar { get; init; }
     public required Element uiSuccess { get; init; }
     public required Element uiFail { get; init; }
 
-    /// <summary>Taps that are needed; those who got away again and again are held harder.</summary>
+    /// <summary>The taps needed; it grows with each escape in a row.</summary>
     public int Goal => _maxQTEValue;
 
-    /// <summary>Gives the player so many seconds to get free.</summary>
+    /// <summary>Starts the event with a time limit in seconds.</summary>
     public void StartMotionQTE(float seconds, Action? freed)
     {
-        (onQTE, qteAction, _currentQTEValue, _qteReduceTime) = (true, freed, 0, Clock.Now + Weakening);
-        _maxQTEValue = Chance.Shared.Range(5, 8) * Math.Max(1, BattleManager.instance?.adventuredQTECount ?? 0);
+        (onQTE, qteAction, _currentQTEValue, _qteReduceTime) = (true, freed, 0, Clock.Now + DecayInterval);
+        _maxQTEValue = SeededRandom.Shared.Range(5, 8) * Math.Max(1, BattleManager.instance?.adventuredQTECount ?? 0);
         qtePowerBar.Fill = 0;
         uiMotionQTE.IsActive = true;
         qteButtonGroup.Scale = 1;
         Tween.Value(qteButtonGroup, 1, 1.2f, Pulse, scale => qteButtonGroup.Scale = scale).PingPong();
         Tween.Delay(Owner, seconds, () =>
         {
-            HideChallenge();
+            HideQte();
             if (onQTE)
                 QTEFailEffect();
             onQTE = false;
@@ -46,7 +46,7 @@ public sealed partial class MotionCameraHandler
         if (!onQTE)
             return;
         SoundHandler.Play("QTE_Click", 0.3f);
-        _qteReduceTime = Clock.Now + Weakening;
+        _qteReduceTime = Clock.Now + DecayInterval;
         qtePowerBar.Fill = ++_currentQTEValue / (float)_maxQTEValue;
         if (_currentQTEValue < _maxQTEValue)
             return;
@@ -54,10 +54,10 @@ public sealed partial class MotionCameraHandler
         qteAction?.Invoke();
         Tween.Cancel(qteButtonGroup);
         SuccessEffect();
-        Tween.Delay(uiMotionQTE, SuccessShown, HideChallenge);
+        Tween.Delay(uiMotionQTE, SuccessDisplayTime, HideQte);
     }
 
-    private void StepChallenge()
+    private void UpdateQte()
     {
         if (!onQTE)
             return;
@@ -66,7 +66,7 @@ public sealed partial class MotionCameraHandler
             QTEButton();
         if (!onQTE || Clock.Now < _qteReduceTime)
             return;
-        _qteReduceTime = Clock.Now + Weakening;
+        _qteReduceTime = Clock.Now + DecayInterval;
         _currentQTEValue = Math.Max(0, _currentQTEValue - 1);
         qtePowerBar.Fill = _currentQTEValue / (float)_maxQTEValue;
     }
@@ -77,8 +77,8 @@ public sealed partial class MotionCameraHandler
         SoundHandler.Play("QTE_Success");
         Tween.Cancel(uiSuccess);
         (uiSuccess.IsActive, uiSuccess.Scale, uiSuccess.Opacity) = (true, 1, 1);
-        Tween.Value(uiSuccess, 1, 10, 0.5f, scale => uiSuccess.Scale = scale).Along(Ease.OutQuad).Then(() => uiSuccess.IsActive = false);
-        Tween.Value(uiSuccess, 1, 0, 0.25f, opacity => uiSuccess.Opacity = opacity).After(0.25f).Along(Ease.OutQuad);
+        Tween.Value(uiSuccess, 1, 10, 0.5f, scale => uiSuccess.Scale = scale).WithEase(Ease.OutQuad).Then(() => uiSuccess.IsActive = false);
+        Tween.Value(uiSuccess, 1, 0, 0.25f, opacity => uiSuccess.Opacity = opacity).After(0.25f).WithEase(Ease.OutQuad);
     }
 
     private void QTEFailEffect()
@@ -87,10 +87,10 @@ public sealed partial class MotionCameraHandler
         SoundHandler.Play("QTE_Fail");
         Tween.Cancel(uiFail);
         (uiFail.IsActive, uiFail.Opacity) = (true, 0);
-        Tween.Value(uiFail, 0, 1, 0.3f, opacity => uiFail.Opacity = opacity).Along(Ease.InOutQuad).PingPong(2).Then(() => uiFail.IsActive = false);
+        Tween.Value(uiFail, 0, 1, 0.3f, opacity => uiFail.Opacity = opacity).WithEase(Ease.InOutQuad).PingPong(2).Then(() => uiFail.IsActive = false);
     }
 
-    private void HideChallenge()
+    private void HideQte()
     {
         Tween.Cancel(qteButtonGroup);
         Tween.Cancel(uiMotionQTE);

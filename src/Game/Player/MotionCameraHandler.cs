@@ -1,28 +1,28 @@
 namespace GreyBastion.Game;
 
 /// <summary>
-/// A second eye for short scenes: it starts where the player's camera is and glides to a point of its own, while the player's
-/// hands are tied. When he is held by a zombie it also carries his only way out.
+/// A second camera for short shots: it starts at the player's camera and glides to a target while input is off. It also runs the quick-time
+/// event of a zombie's grab.
 /// </summary>
 public sealed partial class MotionCameraHandler : Behaviour
 {
-    private const float CloseUp = 60;
+    private const float CloseUpFieldOfView = 60;
 
-    private static readonly Sole<MotionCameraHandler> sole = new();
+    private static readonly Singleton<MotionCameraHandler> singleton = new();
 
-    private Vector3 offset, seen;
+    private Vector3 offset, focus;
     private float speed;
 
-    /// <summary>The one that there is, if it was ever needed.</summary>
-    public static MotionCameraHandler? current => sole.Value;
+    /// <summary>The instance, or null if it was never needed.</summary>
+    public static MotionCameraHandler? current => singleton.Value;
 
-    /// <summary>The one that there is; the first call makes it.</summary>
+    /// <summary>The instance, created on first use.</summary>
     public static MotionCameraHandler instance => current ?? SceneObject.Create("Prefabs/UIShare/MotionCamera")!.Get<MotionCameraHandler>()!;
 
     /// <summary>Its own camera.</summary>
     public Camera myCamera => field ??= Get<Camera>()!;
 
-    /// <summary>Whether it shows the game now.</summary>
+    /// <summary>Whether a shot is running.</summary>
     public bool onMotion { get; private set; }
 
     private SceneObject? target { get => field.Alive(); set; }
@@ -32,22 +32,22 @@ public sealed partial class MotionCameraHandler : Behaviour
     /// <summary>Begins a shot; while one runs nothing happens.</summary>
     /// <param name="to">What it glides to.</param>
     /// <param name="lookAt">What it looks at.</param>
-    /// <param name="aside">How far beside its goal it stays.</param>
-    /// <param name="part">The part of the way that it goes in a tick.</param>
-    public void EnableMotion(SceneObject to, SceneObject lookAt, Vector3 aside, float part)
+    /// <param name="targetOffset">The offset from the target.</param>
+    /// <param name="followRate">The fraction of the distance covered per tick.</param>
+    public void EnableMotion(SceneObject to, SceneObject lookAt, Vector3 targetOffset, float followRate)
     {
         if (onMotion)
             return;
-        myCamera.FieldOfView = CloseUp;
-        Begin(to, lookAt, aside, part);
+        myCamera.FieldOfView = CloseUpFieldOfView;
+        Begin(to, lookAt, targetOffset, followRate);
     }
 
     /// <summary>Begins a shot that ends by itself.</summary>
-    public void EnableMotionAndTimeToClose(SceneObject to, SceneObject lookAt, Vector3 aside, float part, float seconds, Action? done = null)
+    public void EnableMotionAndTimeToClose(SceneObject to, SceneObject lookAt, Vector3 targetOffset, float followRate, float seconds, Action? done = null)
     {
         if (onMotion)
             return;
-        Begin(to, lookAt, aside, part);
+        Begin(to, lookAt, targetOffset, followRate);
         Tween.Delay(Owner, seconds, () =>
         {
             DisableMotion();
@@ -55,19 +55,19 @@ public sealed partial class MotionCameraHandler : Behaviour
         });
     }
 
-    /// <summary>Ends the shot and gives the player his eyes and hands back.</summary>
+    /// <summary>Ends the shot and restores the player's camera, input and HUD.</summary>
     public void DisableMotion()
     {
         if (!onMotion)
             return;
         (onMotion, onQTE, target) = (false, false, null);
-        HandOver(false);
-        HideChallenge();
+        SetActive(false);
+        HideQte();
         Tween.Cancel(Owner);
     }
 
     /// <inheritdoc/>
-    protected override void OnCreate() => sole.Value = this;
+    protected override void OnCreate() => singleton.Value = this;
 
     /// <inheritdoc/>
     protected override void OnFrame()
@@ -75,22 +75,22 @@ public sealed partial class MotionCameraHandler : Behaviour
         if (onMotion && target is { } to && lookAtPoint is { } lookAt)
         {
             Owner.Position = Vector3.Lerp(Owner.Position, to.Position + offset, speed);
-            seen = Vector3.Lerp(seen, lookAt.Position, speed);
-            Owner.Rotation = FormulaManager.getLookAtTargetRotationNonFixedY(seen, Owner.Position);
+            focus = Vector3.Lerp(focus, lookAt.Position, speed);
+            Owner.Rotation = FormulaManager.getLookAtTargetRotationNonFixedY(focus, Owner.Position);
         }
-        StepChallenge();
+        UpdateQte();
     }
 
-    private void Begin(SceneObject to, SceneObject lookAt, Vector3 aside, float part)
+    private void Begin(SceneObject to, SceneObject lookAt, Vector3 targetOffset, float followRate)
     {
-        (target, lookAtPoint, offset, speed, seen) = (to, lookAt, aside, Math.Clamp(part, 0, 1), to.Position);
-        if (v3rdPersonCamera.instance?.Owner is { } eye)
-            (Owner.Position, Owner.Rotation) = (eye.Position, eye.Rotation);
+        (target, lookAtPoint, offset, speed, focus) = (to, lookAt, targetOffset, Math.Clamp(followRate, 0, 1), to.Position);
+        if (v3rdPersonCamera.instance?.Owner is { } playerCamera)
+            (Owner.Position, Owner.Rotation) = (playerCamera.Position, playerCamera.Rotation);
         onMotion = true;
-        HandOver(true);
+        SetActive(true);
     }
 
-    private void HandOver(bool isOn)
+    private void SetActive(bool isOn)
     {
         myCamera.IsEnabled = isOn;
         v3rdPersonCamera.instance?.SetMainCameraEnabled(!isOn);

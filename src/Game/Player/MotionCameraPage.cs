@@ -8,15 +8,15 @@ internal static class MotionCameraPage
     [Template("Prefabs/UIShare/MotionCamera")]
     public static SceneObject Make()
     {
-        Element challenge, success, fail;
+        Element qte, success, fail;
         Button button;
         Bar power;
-        var made = new SceneObject("singleton : MotionCameraHandler")
+        var root = new SceneObject("singleton : MotionCameraHandler")
         {
             SurvivesScenes = true,
             Children =
             [
-                challenge = new Group
+                qte = new Group
                 {
                     Tier = Tier.Dialog,
                     IsActive = false,
@@ -32,7 +32,7 @@ internal static class MotionCameraPage
                                     Width = 120, Height = 120,
                                     Children =
                                     [
-                                        new Panel { Left = 0, Top = 0, Right = 0, Bottom = 0, Corner = 60, Colour = Style.Refusal.Fade(0.85f), LowerColour = Style.Refusal * 0.5f, Line = Colour.White, Shadow = 20 },
+                                        new Panel { Left = 0, Top = 0, Right = 0, Bottom = 0, Corner = 60, Colour = Style.Error.Fade(0.85f), LowerColour = Style.Error * 0.5f, Line = Colour.White, Shadow = 20 },
                                         new Label("TAP", Style.Title) { Left = 0, Top = 0, Right = 0, Bottom = 0, Align = Align.Centre, IsBold = true, Outline = 1.5f },
                                     ],
                                 },
@@ -41,21 +41,21 @@ internal static class MotionCameraPage
                         },
                     ],
                 },
-                success = Word("FREE", Style.Gain),
-                fail = Word("BITTEN", Style.Refusal),
+                success = Banner("FREE", Style.Gain),
+                fail = Banner("BITTEN", Style.Error),
             ],
             Components = [new Camera { IsEnabled = false, Depth = 10 }],
         };
-        var handler = made.Attach(new MotionCameraHandler { uiMotionQTE = challenge, qteButtonGroup = button, qtePowerBar = power, uiSuccess = success, uiFail = fail });
+        var handler = root.Attach(new MotionCameraHandler { uiMotionQTE = qte, qteButtonGroup = button, qtePowerBar = power, uiSuccess = success, uiFail = fail });
         button.Pressed = handler.QTEButton;
-        return made;
+        return root;
     }
 
-    private static Group Word(string word, Colour colour) => new()
+    private static Group Banner(string text, Colour colour) => new()
     {
         Tier = Tier.Toast,
         BlocksTouches = false,
         IsActive = false,
-        Children = [new Label(word, 56) { Left = 0, Top = 0, Right = 0, Bottom = 0, Align = Align.Centre, IsBold = true, Colour = colour, Outline = 2.5f }],
+        Children = [new Label(text, 56) { Left = 0, Top = 0, Right = 0, Bottom = 0, Align = Align.Centre, IsBold = true, Colour = colour, Outline = 2.5f }],
     };
 }

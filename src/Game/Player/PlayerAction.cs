@@ -1,11 +1,11 @@
 namespace GreyBastion.Game;
 
-/// <summary>What a player can press, whatever he holds in his hands.</summary>
+/// <summary>The player's actions, independent of the input device.</summary>
 public enum PlayerAction
 {
     Attack,
 
-    /// <summary>A heavy blow; out of the run a charged one.</summary>
+    /// <summary>A heavy attack, or a sprint attack while running.</summary>
     Strong,
 
     Roll,
@@ -15,7 +15,7 @@ public enum PlayerAction
     Skill,
     Reload,
 
-    /// <summary>Uses what stands near and offers itself.</summary>
+    /// <summary>Uses a nearby object or NPC.</summary>
     Use,
 
     Lock,

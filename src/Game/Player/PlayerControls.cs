@@ -1,13 +1,11 @@
 namespace GreyBastion.Game;
 
-/// <summary>
-/// Keys, mouse, gamepad and thumbs: all lead to the same presses. The mouse turns the camera while no page is open.
-/// </summary>
+/// <summary>Maps keyboard, mouse, gamepad and touch to player actions. The mouse turns the camera while no page is open.</summary>
 public sealed class PlayerControls : Behaviour
 {
-    private const float MouseYaw = 4, MousePitch = 2, StickSpeed = 100, StillStick = 0.15f, FlickRest = 0.2f, Flick = 30, Tap = 0.35f;
+    private const float MouseYaw = 4, MousePitch = 2, StickSpeed = 100, StickDeadZone = 0.15f, FlickResetTime = 0.2f, FlickDistance = 30, MaxTapTime = 0.35f;
 
-    private static readonly Sole<PlayerControls> sole = new();
+    private static readonly Singleton<PlayerControls> singleton = new();
 
     private static readonly (PlayerAction Action, Key Key, MouseButton? Mouse, int Pad, string KeyName, string PadName)[] bindings =
     [
@@ -27,14 +25,14 @@ public sealed class PlayerControls : Behaviour
         (PlayerAction.ThirdWeapon, Key.D3, null, -1, "3", "→"),
     ];
 
-    private CharacterJoystickHandler hand = null!;
-    private Vector2 looked, oldCross;
+    private CharacterJoystickHandler controller = null!;
+    private Vector2 lookDelta, previousDpad;
     private double lookedAt, sprintPressedAt;
     private bool hasSwitched;
 
-    public static PlayerControls? instance => sole.Value;
+    public static PlayerControls? instance => singleton.Value;
 
-    /// <summary>What a press is called on the device that the player holds.</summary>
+    /// <summary>The name of an action's button on the current input device.</summary>
     public static string NameOf(PlayerAction action)
     {
         foreach (var binding in bindings)
@@ -43,39 +41,39 @@ public sealed class PlayerControls : Behaviour
         return "";
     }
 
-    /// <summary>A button goes down.</summary>
+    /// <summary>Handles a button press.</summary>
     public void Press(PlayerAction action)
     {
         InterfaceManager.instance?.Used(action);
         switch (action)
         {
-            case PlayerAction.Attack when hand.currentActionMode == ActionButtonMode.Attack:
-                hand.AttackButtonDown();
+            case PlayerAction.Attack when controller.currentActionMode == ActionButtonMode.Attack:
+                controller.AttackButtonDown();
                 break;
             case PlayerAction.Strong:
-                hand.StrongButton();
+                controller.StrongButton();
                 break;
             case PlayerAction.Roll:
-                hand.RollButton();
+                controller.RollButton();
                 break;
             case PlayerAction.Sprint:
                 sprintPressedAt = Clock.Now;
-                hand.SprintButton();
+                controller.SprintButton();
                 break;
             case PlayerAction.Counter:
-                hand.CounterAttackButton();
+                controller.CounterAttackButton();
                 break;
             case PlayerAction.Potion:
-                hand.SubActionButton();
+                controller.SubActionButton();
                 break;
             case PlayerAction.Skill:
-                hand.SkillButton();
+                controller.SkillButton();
                 break;
             case PlayerAction.Reload:
-                hand.ReloadButton();
+                controller.ReloadButton();
                 break;
             case PlayerAction.Use:
-                hand.AttackButtonUp();
+                controller.AttackButtonUp();
                 break;
             case PlayerAction.Lock:
                 EnemyTargetHandler.instance?.TargetButton();
@@ -84,46 +82,46 @@ public sealed class PlayerControls : Behaviour
                 EnemyTargetHandler.instance?.ChangeLockTarget();
                 break;
             case >= PlayerAction.FirstWeapon:
-                hand.ChooseWeapon(action - PlayerAction.FirstWeapon);
+                controller.ChooseWeapon(action - PlayerAction.FirstWeapon);
                 break;
         }
     }
 
-    /// <summary>A button comes up. A tapped sprint goes on, a held one ends.</summary>
+    /// <summary>Handles a button release. A tapped sprint continues, a held one ends.</summary>
     public void Release(PlayerAction action)
     {
         if (action == PlayerAction.Attack)
-            hand.AttackButtonUp();
+            controller.AttackButtonUp();
         else if (action == PlayerAction.Strong)
-            hand.isHoldSprintAttack = false;
-        else if (action == PlayerAction.Sprint && hand.onSprint && Clock.Now - sprintPressedAt > Tap)
-            hand.SprintButton();
+            controller.isHoldSprintAttack = false;
+        else if (action == PlayerAction.Sprint && controller.onSprint && Clock.Now - sprintPressedAt > MaxTapTime)
+            controller.SprintButton();
     }
 
-    /// <summary>Mouse or finger moves by so many pixels: it turns the camera, or flicks a lock on to the next enemy.</summary>
+    /// <summary>Turns the camera by a pointer movement in pixels, or flicks the lock to the next enemy.</summary>
     public void Look(Vector2 by)
     {
-        if (!hand.onInput || v3rdPersonCamera.instance is not { } view || by == Vector2.Zero)
+        if (!controller.onInput || v3rdPersonCamera.instance is not { } view || by == Vector2.Zero)
             return;
-        if (Clock.Now - lookedAt > FlickRest)
+        if (Clock.Now - lookedAt > FlickResetTime)
             EndLook();
         lookedAt = Clock.Now;
-        looked += by;
+        lookDelta += by;
         view.RotateCamera(by.X * view.rotateSpeed * MouseYaw * Clock.Delta, -by.Y * view.rotateSpeed * MousePitch * Clock.Delta);
-        if (hasSwitched || MathF.Abs(looked.X) < Flick)
+        if (hasSwitched || MathF.Abs(lookDelta.X) < FlickDistance)
             return;
         hasSwitched = true;
-        EnemyTargetHandler.instance?.ChangeLockTarget(looked.X > 0 ? DirectionType.Right : DirectionType.Left);
+        EnemyTargetHandler.instance?.ChangeLockTarget(lookDelta.X > 0 ? DirectionType.Right : DirectionType.Left);
     }
 
-    /// <summary>The finger is lifted, or the mouse lies still: the next flick counts anew.</summary>
-    public void EndLook() => (looked, hasSwitched) = (Vector2.Zero, false);
+    /// <summary>Ends a look gesture, so the next flick can switch targets again.</summary>
+    public void EndLook() => (lookDelta, hasSwitched) = (Vector2.Zero, false);
 
     /// <inheritdoc/>
     protected override void OnCreate()
     {
-        sole.Value = this;
-        hand = Get<CharacterJoystickHandler>()!;
+        singleton.Value = this;
+        controller = Get<CharacterJoystickHandler>()!;
     }
 
     /// <inheritdoc/>
@@ -154,22 +152,22 @@ public sealed class PlayerControls : Behaviour
         if (input.IsPointerCaptured)
             Look(input.PointerMove);
         LookWithStick(input.Pad.RightStick);
-        ChooseWithCross(input.Pad.Cross);
+        ChooseWithDpad(input.Pad.DPad);
     }
 
-    private void ChooseWithCross(Vector2 cross)
+    private void ChooseWithDpad(Vector2 dpad)
     {
-        if (cross != oldCross && cross.Length() > StillStick && cross.Y >= 0)
-            Press(cross.Y > 0.5f ? PlayerAction.SecondWeapon : cross.X < 0 ? PlayerAction.FirstWeapon : PlayerAction.ThirdWeapon);
-        oldCross = cross;
+        if (dpad != previousDpad && dpad.Length() > StickDeadZone && dpad.Y >= 0)
+            Press(dpad.Y > 0.5f ? PlayerAction.SecondWeapon : dpad.X < 0 ? PlayerAction.FirstWeapon : PlayerAction.ThirdWeapon);
+        previousDpad = dpad;
     }
 
     private void LookWithStick(Vector2 stick)
     {
-        if (stick.Length() < StillStick || v3rdPersonCamera.instance is not { } view || !hand.onInput)
+        if (stick.Length() < StickDeadZone || v3rdPersonCamera.instance is not { } view || !controller.onInput)
             return;
         view.RotateCamera(stick.X * StickSpeed * Clock.Delta * view.rotateSpeed, stick.Y * StickSpeed * Clock.Delta * view.rotateSpeed * 0.6f);
-        if (Clock.Now - lookedAt > FlickRest)
+        if (Clock.Now - lookedAt > FlickResetTime)
             EndLook();
         lookedAt = Clock.Now;
         if (hasSwitched || MathF.Abs(stick.X) < 0.6f)

@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>The player's fighter and his camera. They are made once and go through all scenes with him.</summary>
+/// <summary>The player's fighter and camera, created once and kept across scenes.</summary>
 public static class PlayerRoot
 {
     [Template("DontDestroy/Player")]
@@ -14,16 +14,16 @@ public static class PlayerRoot
             IsActive = false,
             Children =
             [
-                Fighters.Make("Player", Figures.Of(new()), "Character", fighter, new CharacterJoystickHandler(), new PlayerControls()),
+                FighterFactory.Make("Player", Figures.Of(new()), "Character", fighter, new CharacterJoystickHandler(), new PlayerControls()),
                 new SceneObject("MainCamera") { Components = [new Camera { FieldOfView = 40 }, new v3rdPersonCamera(), new EnemyTargetHandler()] },
             ],
         };
     }
 
-    /// <summary>Puts the warrior into the scene that was just built: as he is kept in the profile, rested, with full hands, seen from behind.</summary>
+    /// <summary>Spawns the warrior in the new scene, with the profile's equipment and full supplies, and puts the camera behind.</summary>
     public static DetectorHandler Enter(Vector3 position, float heading)
     {
-        var root = GameResourceStartManager.Kept.Child("PlayerRoot") ?? SceneObject.Create("DontDestroy/Player", GameResourceStartManager.Kept)!;
+        var root = GameResourceStartManager.PersistentRoot.Child("PlayerRoot") ?? SceneObject.Create("DontDestroy/Player", GameResourceStartManager.PersistentRoot)!;
         var player = root.GetBelow<DetectorHandler>()!;
         (player.Owner.Position, player.Owner.Heading) = (position, heading);
         root.IsActive = true;

@@ -11,8 +11,8 @@ internal sealed class EffectPool(string name)
 
     public IReadOnlyList<PooledEffect> Effects => effects;
 
-    /// <summary>The first that waits, or a new one; null when so many play already, or when nothing has that name.</summary>
-    public PooledEffect? Take(Vector3 position, int most)
+    /// <summary>A free effect or a new one; null when the limit is reached or the name is unknown.</summary>
+    public PooledEffect? Take(Vector3 position, int limit)
     {
         PooledEffect? found = null;
         var playing = 0;
@@ -25,11 +25,11 @@ internal sealed class EffectPool(string name)
                 found = effects[i];
         if (found == null)
         {
-            if (playing >= most || Make() is not { } made)
+            if (playing >= limit || Make() is not { } made)
                 return null;
             effects.Add(found = made);
         }
-        found.Wait(position);
+        found.Reset(position);
         return found;
     }
 
@@ -43,13 +43,13 @@ internal sealed class EffectPool(string name)
 
     private PooledEffect? Make()
     {
-        var thing = template?.Invoke() ?? (data == null ? null : new SceneObject { Components = [new ParticleEffect { Data = data }] });
-        if (thing == null)
+        var instance = template?.Invoke() ?? (data == null ? null : new SceneObject { Components = [new ParticleEffect { Data = data }] });
+        if (instance == null)
             return null;
-        thing.Name = name;
-        thing.IsActive = false;
-        var effect = thing.Attach(new PooledEffect());
-        World.Current.Add(thing);
+        instance.Name = name;
+        instance.IsActive = false;
+        var effect = instance.Attach(new PooledEffect());
+        World.Current.Add(instance);
         return effect;
     }
 }

@@ -1,16 +1,16 @@
 namespace GreyBastion.Game;
 
-/// <summary>The root of a room: everything that came with it hangs below, and goes with it.</summary>
+/// <summary>The root object of a room; everything below it is destroyed with it.</summary>
 public sealed class MapGroupRef : Behaviour
 {
-    private static readonly Sole<MapGroupRef> sole = new();
+    private static readonly Singleton<MapGroupRef> singleton = new();
 
     /// <summary>The room that the player is in; null while there is none.</summary>
-    public static MapGroupRef? instance => sole.Value;
+    public static MapGroupRef? instance => singleton.Value;
 
-    /// <summary>Whether enemies here may drop the thing of a running event.</summary>
+    /// <summary>Whether enemies here may drop the item of a running event.</summary>
     public bool eventDroping { get; set; }
 
     /// <inheritdoc/>
-    protected override void OnCreate() => sole.Value = this;
+    protected override void OnCreate() => singleton.Value = this;
 }

@@ -1,12 +1,12 @@
 namespace GreyBastion.Game;
 
-/// <content>Making a new room playable: the player, his mission, then the light.</content>
+/// <content>Setting up a loaded room: the player, the mission, then the fade-in.</content>
 public static partial class MapManager
 {
-    /// <summary>However long something takes that the room waits for, after this many seconds it goes on without.</summary>
-    private const float Patience = 10;
+    /// <summary>The most seconds that set-up waits for any step.</summary>
+    private const float SetupTimeout = 10;
 
-    private const int MostChests = 4;
+    private const int MaxChests = 4;
 
     /// <summary>The music of the mission's floor.</summary>
     public static void PlayFloorMusic()
@@ -24,31 +24,31 @@ public static partial class MapManager
         var player = PlayerRoot.Enter(room.playerStartPoint.Position, room.playerStartPoint.Heading);
         player.characterJoystickHandler!.onInput = false;
         player.isInvincible = false;
-        Stage(0.65f, 1600);
+        ShowProgress(0.65f, 1600);
         yield return Wait.Tick;
 
         ChooseChests(battle);
-        Stage(0.85f, 1603);
+        ShowProgress(0.85f, 1603);
         yield return Wait.Tick;
 
-        var mission = Modes.For(room);
+        var mission = MissionModes.For(room);
         room.Owner.Attach(new BattleEnemySpawningHandler());
         room.Owner.Attach(mission);
         var preparation = battle.StartRoutine(mission.InitMission());
-        var limit = Clock.Now + Patience;
+        var limit = Clock.Now + SetupTimeout;
         yield return Wait.Until(() => preparation.IsOver || Clock.Now > limit);
         if (!mission.hasInit)
         {
-            Debug.LogError($"The mission of room {room.Order.RoomId} can't begin");
+            Debug.LogError($"The mission of room {room.Request.RoomId} can't begin");
             Tween.Delay(battle.Owner, 0.1f, static () => TeleportFloor(Basement));
             yield break;
         }
         yield return Wait.Until(() => battle.enemys.TrueForAll(static enemy => enemy.IsDestroyed || enemy.MaxHp > 1) || Clock.Now > limit);
-        Stage(1, 1606);
+        ShowProgress(1, 1606);
         yield return Wait.Seconds(0.3f);
 
         mission.AwakeMission();
-        yield return UntilSeen();
+        yield return HideLoadingScreen();
         EnableInterface(InterfaceMode.Battle);
         player.characterJoystickHandler.onInput = true;
         battle.RefreshOnBattle();
@@ -71,20 +71,20 @@ public static partial class MapManager
         var player = PlayerRoot.Enter(room.playerStartPoint.Position, room.playerStartPoint.Heading);
         player.isInvincible = false;
         var lift = room.exitPoint.Add(MissionLift.Make());
-        Stage(1, 1606);
+        ShowProgress(1, 1606);
         yield return Wait.Seconds(0.3f);
 
-        yield return UntilSeen();
+        yield return HideLoadingScreen();
         EnableInterface(InterfaceMode.Basement);
-        lift.Get<MissionLift>()!.Invite();
+        lift.Get<MissionLift>()!.ShowObjective();
         player.characterJoystickHandler!.onInput = true;
         BattleQuestCounterManager.instance.Clear();
     }
 
-    private static void Stage(float progress, int text) => UILoadingManager.instance?.RefreshLoadingFloorProgress(progress, GameLanguageManager.GetStringById(text));
+    private static void ShowProgress(float progress, int text) => UILoadingManager.instance?.RefreshLoadingFloorProgress(progress, GameLanguageManager.GetStringById(text));
 
-    /// <summary>Nothing begins before the player can see it.</summary>
-    private static Wait UntilSeen()
+    /// <summary>Hides the loading screen and waits until it is gone.</summary>
+    private static Wait HideLoadingScreen()
     {
         UILoadingManager.instance?.DisableLoadingFloor();
         return Wait.Until(static () => UILoadingManager.instance is not { IsCovering: true });
@@ -100,15 +100,15 @@ public static partial class MapManager
         hud.SetupUI(mode);
     }
 
-    /// <summary>A room has places for more chests than it shows.</summary>
+    /// <summary>A room has more chest positions than it uses.</summary>
     private static void ChooseChests(BattleManager battle)
     {
         var boxes = battle.treasureBoxItems.ToList();
-        for (var id = 0; id < MostChests && boxes.Count > 0; id++)
+        for (var id = 0; id < MaxChests && boxes.Count > 0; id++)
         {
-            var place = Chance.Shared.Range(0, boxes.Count);
-            boxes[place].boxId = id;
-            boxes.RemoveAt(place);
+            var index = SeededRandom.Shared.Range(0, boxes.Count);
+            boxes[index].boxId = id;
+            boxes.RemoveAt(index);
         }
         foreach (var left in boxes)
         {

@@ -3,35 +3,35 @@ namespace GreyBastion.Game;
 /// <content>Going from room to room.</content>
 public static partial class MapManager
 {
-    private static readonly WorldLocal<Journey> journey = new(static () => new Journey());
+    private static readonly WorldLocal<TravelState> travel = new(static () => new TravelState());
 
-    /// <summary>Whether a room is on its way. Until it is there nothing else begins.</summary>
-    public static bool onLoading => journey.Value.IsUnderWay;
+    /// <summary>Whether a room is loading. Nothing else starts meanwhile.</summary>
+    public static bool onLoading => travel.Value.IsLoading;
 
-    /// <summary>The room that the player is in or on his way to.</summary>
-    public static GameExit? currentGameExit => journey.Value.Here;
+    /// <summary>The room that the player is in, or that is loading.</summary>
+    public static GameExit? currentGameExit => travel.Value.Room;
 
-    /// <summary>Takes the player to a room. While he is on his way to one, others are refused.</summary>
+    /// <summary>Takes the player to a room. Ignored while another room is loading.</summary>
     public static void TeleportFloor(int roomId)
     {
-        var trip = journey.Value;
-        if (trip.IsUnderWay)
+        var trip = travel.Value;
+        if (trip.IsLoading)
             return;
-        trip.IsUnderWay = true;
-        trip.Here = StaticFloorPlanData.getGameExitByRoomId(roomId);
+        trip.IsLoading = true;
+        trip.Room = StaticFloorPlanData.getGameExitByRoomId(roomId);
         if (roomId == Basement)
             BattleManager.CurrentGameMode = MultiPlayMode.None;
         BattleManager.instance!.StartRoutine(Travel(trip));
     }
 
-    private static IEnumerator<Wait> Travel(Journey trip)
+    private static IEnumerator<Wait> Travel(TravelState trip)
     {
         var battle = BattleManager.instance!;
         LeaveRoom(battle);
         UILoadingManager.instance?.EnableLoadingFloor();
         yield return Wait.Seconds(0.3f);
 
-        var load = World.Current.Scenes.Load($"{trip.Here!.roomId}");
+        var load = World.Current.Scenes.Load($"{trip.Room!.roomId}");
         while (!load.IsDone && !load.HasFailed)
         {
             UILoadingManager.instance?.RefreshLoadingFloorProgress(load.Progress / 2);
@@ -39,19 +39,19 @@ public static partial class MapManager
         }
         if (load.HasFailed)
         {
-            trip.IsUnderWay = false;
+            trip.IsLoading = false;
             UILoadingManager.instance?.DisableLoadingFloor();
-            if (trip.Here.roomId != Basement)
+            if (trip.Room.roomId != Basement)
                 TeleportFloor(Basement);
             yield break;
         }
-        BattleMusic.Floor = Math.Max(0, trip.Here.floorNumber);
-        yield return Wait.For(battle.StartRoutine(trip.Here.roomId == Basement ? BuildBasement(battle) : BuildFloor(battle)));
+        BattleMusic.Floor = Math.Max(0, trip.Room.floorNumber);
+        yield return Wait.For(battle.StartRoutine(trip.Room.roomId == Basement ? BuildBasement(battle) : BuildFloor(battle)));
 
-        trip.IsUnderWay = false;
+        trip.IsLoading = false;
     }
 
-    /// <summary>What belongs to the old room ends with it.</summary>
+    /// <summary>Clears the state of the old room.</summary>
     private static void LeaveRoom(BattleManager battle)
     {
         battle.player?.CloseShield();
@@ -66,15 +66,15 @@ public static partial class MapManager
         battle.protectedObjects.Clear();
         battle.breakableItems.Clear();
         battle.treasureBoxItems.Clear();
-        if (battle.player?.characterJoystickHandler is not { } hand)
+        if (battle.player?.characterJoystickHandler is not { } controls)
             return;
-        hand.onInput = hand.onSprint = false;
-        hand.TakeBack();
+        controls.onInput = controls.onSprint = false;
+        controls.ClearContextAction();
     }
 
-    private sealed class Journey
+    private sealed class TravelState
     {
-        public bool IsUnderWay;
-        public GameExit? Here;
+        public bool IsLoading;
+        public GameExit? Room;
     }
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace GreyBastion.Game;
 
-/// <summary>Which room the player is in, and the way to others.</summary>
+/// <summary>The current room, and travel between rooms.</summary>
 public static partial class MapManager
 {
     /// <summary>The home base.</summary>

@@ -1,29 +1,29 @@
 namespace GreyBastion.Game;
 
-/// <content>Numbers over struck units, words that float, and bars over heads.</content>
+/// <content>Damage numbers, floating texts and health bars.</content>
 public static partial class PSEffectManager
 {
-    private const int KnownNumbers = 1 << 14;
-    private const float SameTarget = 2, Scatter = 0.05f, Lane = 64;
+    private const int CachedNumbers = 1 << 14;
+    private const float SameTargetRadius = 2, Scatter = 0.05f, LaneWidth = 64;
 
-    /// <summary>Colours of healing, pain and breath.</summary>
+    /// <summary>The colours of healing, damage over time and misses.</summary>
     public static readonly Colour baseHealHpColor = Style.Gain, BurningDamageColor = Colour.Hex(0xFF8A2B), PoisonedDamageColor = Colour.Hex(0x8BE04E),
         BurningBlueDamageColor = Colour.Hex(0x5AA0FF), missDamageColor = Colour.Hex(0xB9C2CC);
 
-    private static readonly WorldLocal<List<FloatingWords>> texts = new(static () => []);
-    private static readonly WorldLocal<List<RisingWords>> notices = new(static () => []);
+    private static readonly WorldLocal<List<WorldPopupText>> texts = new(static () => []);
+    private static readonly WorldLocal<List<ScreenPopupText>> notices = new(static () => []);
     private static readonly WorldLocal<List<HpBarHandler>> hpBars = new(static () => []);
 
-    // The same small numbers come up all the time in a fight; each is written once.
-    private static readonly string?[] numbers = new string?[KnownNumbers], criticals = new string?[KnownNumbers];
+    // The same small numbers come up all the time in a fight, so their strings are cached.
+    private static readonly string?[] numbers = new string?[CachedNumbers], criticals = new string?[CachedNumbers];
 
     /// <summary>The number of a hit.</summary>
     /// <inheritdoc cref="DamageText(string, DamageType, Vector3, bool, bool, bool, float)"/>
     public static void DamageText(int damage, DamageType type, Vector3 position, bool isTakenByPlayer, bool toCheckDist = false, bool isGunFire = false, float delay = 0) =>
-        DamageText(type == DamageType.Critical ? Written(damage, criticals, "!") : Written(damage, numbers, ""), type, position, isTakenByPlayer, toCheckDist, isGunFire, delay);
+        DamageText(type == DamageType.Critical ? Format(damage, criticals, "!") : Format(damage, numbers, ""), type, position, isTakenByPlayer, toCheckDist, isGunFire, delay);
 
-    /// <summary>What a hit did, over whom it hit.</summary>
-    /// <param name="isTakenByPlayer">Whether it colours as the player's pain.</param>
+    /// <summary>Shows a damage text over the target.</summary>
+    /// <param name="isTakenByPlayer">Whether it has the colour of damage to the player.</param>
     /// <param name="toCheckDist">Whether it is left out far from the player.</param>
     /// <param name="isGunFire">Bullets are many; their numbers are smaller.</param>
     /// <param name="delay">Seconds before it shows.</param>
@@ -31,7 +31,7 @@ public static partial class PSEffectManager
     {
         if (!World.Current.Tweens.HasFreeSlot || toCheckDist && isOutOfDistance(position))
             return;
-        var (size, leap) = type switch
+        var (size, popScale) = type switch
         {
             DamageType.Critical => (40, 2),
             DamageType.Skill => (50, 3),
@@ -40,37 +40,37 @@ public static partial class PSEffectManager
             DamageType.Element_Fire or DamageType.Element_Ice or DamageType.Element_Light => (isGunFire ? 18 : 32, 2),
             _ => (isGunFire ? 21 : 32, 1.3f),
         };
-        var place = position + new Vector3(Chance.Shared.Range(-Scatter, Scatter), 0.5f, Chance.Shared.Range(-Scatter, Scatter));
-        // One beside the other, so that quick blows stay readable.
-        var aside = ((FloatingNear(position) + 1) % 3 - 1) * Lane;
-        Words().Show(text, FormulaManager.DamageColor(type, isTakenByPlayer), place, size, leap, 138, 0.85f, delay, aside);
+        var place = position + new Vector3(SeededRandom.Shared.Range(-Scatter, Scatter), 0.5f, SeededRandom.Shared.Range(-Scatter, Scatter));
+        // Side by side, so that quick hits stay readable.
+        var aside = ((FloatingNear(position) + 1) % 3 - 1) * LaneWidth;
+        TakeWorldText().Show(text, FormulaManager.DamageColor(type, isTakenByPlayer), place, size, popScale, 138, 0.85f, delay, aside);
     }
 
-    /// <summary>Words that float up in the world.</summary>
-    public static void TextEffect(string text, Colour colour, Vector3 position, int size) => Words().Show(text, colour, position, size, 1.2f, 260, 1.2f);
+    /// <summary>Shows a text that floats up in the world.</summary>
+    public static void TextEffect(string text, Colour colour, Vector3 position, int size) => TakeWorldText().Show(text, colour, position, size, 1.2f, 260, 1.2f);
 
-    /// <summary>Words that rise over a page, from a point of the canvas.</summary>
-    public static void TextEffect2D(string text, Colour colour, Vector2 point) => Notice().Show(text, colour, point, 30, 46, 1.2f, 0.2f);
+    /// <summary>Shows a text that rises over a page, from a point of the canvas.</summary>
+    public static void TextEffect2D(string text, Colour colour, Vector2 point) => TakeScreenText().Show(text, colour, point, 30, 46, 1.2f, 0.2f);
 
-    /// <summary>News in the world.</summary>
+    /// <summary>Shows a notice in the world.</summary>
     /// <param name="addTime">Seconds more for which it stays.</param>
-    /// <param name="needPunch">Whether it leaps out.</param>
+    /// <param name="needPunch">Whether it pops.</param>
     public static void TextNotice(string text, Colour colour, Vector3 position, float addTime = 0, bool needPunch = false) =>
-        Words().Show(text, colour, position, needPunch ? 32 : 25, needPunch ? 2 : 1, 80, 1.5f + addTime);
+        TakeWorldText().Show(text, colour, position, needPunch ? 32 : 25, needPunch ? 2 : 1, 80, 1.5f + addTime);
 
-    /// <summary>News on the screen, at a point of the canvas.</summary>
+    /// <summary>Shows a notice at a point of the canvas.</summary>
     /// <inheritdoc cref="TextNotice(string, Colour, Vector3, float, bool)"/>
     public static void TextNotice(string text, Colour colour, Vector2 point, float addTime = 0, bool needPunch = false) =>
-        Notice().Show(text, colour, point, needPunch ? 32 : 25, 40, 1.5f + addTime, 0.5f + addTime);
+        TakeScreenText().Show(text, colour, point, needPunch ? 32 : 25, 40, 1.5f + addTime, 0.5f + addTime);
 
-    /// <summary>A coin flies from the world to the player's purse.</summary>
-    public static void UICoinEffect(Vector3 position, Element purse)
+    /// <summary>Flies a coin from the world to the coin counter.</summary>
+    public static void UICoinEffect(Vector3 position, Element counter)
     {
         if (Camera.Main?.ToScreen(position + new Vector3(0, 0.5f, 0)) is not { Z: > 0 } seen)
             return;
         var all = World.Current.Interface;
-        var (from, to) = (all.FromScreen(new(seen.X, seen.Y)), purse.Bounds);
-        Notice().Fly(from, new(to.Left + to.Width / 2, to.Top + to.Height / 2), 0.3f);
+        var (from, to) = (all.FromScreen(new(seen.X, seen.Y)), counter.Bounds);
+        TakeScreenText().Fly(from, new(to.Left + to.Width / 2, to.Top + to.Height / 2), 0.3f);
     }
 
     /// <summary>A bar for a unit's head.</summary>
@@ -87,32 +87,32 @@ public static partial class PSEffectManager
     {
         var count = 0;
         foreach (var words in texts.Value)
-            if (words.Owner.IsActive && ((words.Owner.Position - position) with { Y = 0 }).Length() < SameTarget)
+            if (words.Owner.IsActive && ((words.Owner.Position - position) with { Y = 0 }).Length() < SameTargetRadius)
                 count++;
         return count;
     }
 
-    private static string Written(int number, string?[] known, string mark) =>
-        (uint)number < KnownNumbers ? known[number] ??= new UnitValue(number).value + mark : new UnitValue(number).value + mark;
+    private static string Format(int number, string?[] cache, string suffix) =>
+        (uint)number < CachedNumbers ? cache[number] ??= new UnitValue(number).value + suffix : new UnitValue(number).value + suffix;
 
-    private static FloatingWords Words()
+    private static WorldPopupText TakeWorldText()
     {
         var all = texts.Value;
         foreach (var words in all)
             if (!words.Owner.IsActive)
                 return words;
-        var made = new FloatingWords();
+        var made = new WorldPopupText();
         World.Current.Add(new SceneObject("Text_Damage") { IsActive = false, Components = [made, new FloatingText { KeepsSize = true }] });
         all.Add(made);
         return made;
     }
 
-    private static RisingWords Notice()
+    private static ScreenPopupText TakeScreenText()
     {
         foreach (var words in notices.Value)
             if (!words.IsActive)
                 return words;
-        var made = new RisingWords();
+        var made = new ScreenPopupText();
         World.Current.Add(new Group { Name = "Text_Notice", Tier = Tier.Toast, BlocksTouches = false, Children = [made] });
         notices.Value.Add(made);
         return made;

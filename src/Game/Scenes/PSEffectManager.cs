@@ -1,12 +1,9 @@
 namespace GreyBastion.Game;
 
-/// <summary>
-/// Plays effects by their names, out of pools: a few of each name at once, the more the better the graphics. What nobody
-/// could see isn't shown.
-/// </summary>
+/// <summary>Plays pooled effects by name. The number of each at once grows with the graphics level, and distant ones are skipped.</summary>
 public static partial class PSEffectManager
 {
-    private const float Reach = 15, Seconds = 3;
+    private const float VisibleRange = 15, Seconds = 3;
 
     private static readonly WorldLocal<Dictionary<string, EffectPool>> pools = new(static () => new(StringComparer.OrdinalIgnoreCase));
 
@@ -14,7 +11,7 @@ public static partial class PSEffectManager
     public static IEnumerable<PooledEffect> psEffects => pools.Value.Values.SelectMany(static pool => pool.Effects);
 
     /// <summary>Plays an effect at a point, unless that is too far away for anybody to see.</summary>
-    /// <param name="parent">What it moves along with.</param>
+    /// <param name="parent">The object that it follows.</param>
     public static void PSEffect(string name, Vector3 position, SceneObject? parent = null, float size = 1, float seconds = Seconds)
     {
         if (!isOutOfDistance(position))
@@ -30,14 +27,16 @@ public static partial class PSEffectManager
         effect.Play(seconds);
     }
 
-    /// <summary>An effect that waits at a point until it is made active; inactive again, it goes back into the pool. Null for an unknown name.</summary>
+    /// <summary>
+    /// An inactive effect at a point, for the caller to activate; deactivating returns it to the pool. Null for an unknown name.
+    /// </summary>
     public static SceneObject? CreatePSEffect(string name, Vector3 position) => Take(name, position, isLimited: false)?.Owner;
 
     /// <summary>Whether something happens too far from the player to be shown. Height doesn't count.</summary>
     public static bool isOutOfDistance(Vector3 position) =>
-        v3rdPersonCamera.instance?.target?.Position is { } seen && MathF.Abs(position.X - seen.X) + MathF.Abs(position.Z - seen.Z) > Reach;
+        v3rdPersonCamera.instance?.target?.Position is { } seen && MathF.Abs(position.X - seen.X) + MathF.Abs(position.Z - seen.Z) > VisibleRange;
 
-    /// <summary>Ends and forgets everything: a new room begins.</summary>
+    /// <summary>Destroys all effects, for a new room.</summary>
     public static void ClearAllPSEffect()
     {
         foreach (var pool in pools.Value.Values)
@@ -55,7 +54,7 @@ public static partial class PSEffectManager
             PSEffect(SparksOf(weapon), position, seconds: 1);
     }
 
-    /// <summary>What flies out of a wound: blood of the living, oil and sparks of machines, and sparks of everybody for players who don't want to see blood.</summary>
+    /// <summary>Plays blood for flesh and sparks for machines; always sparks when blood is turned off.</summary>
     /// <param name="isDead">Whether it was the last blow.</param>
     /// <param name="targetType">0 for flesh, 1 for machines, above that nothing.</param>
     public static void BloodEffect(WeaponType weapon, Vector3 position, bool isDead = false, int targetType = 0)
@@ -94,7 +93,7 @@ public static partial class PSEffectManager
         _ => isDead ? "Blood_Robot_Spark" : Any("Blood_Robot_Spark_Medium_1", "Blood_Robot_Spark_Medium_2", "Blood_Robot_Spark_Medium_3"),
     };
 
-    private static string Any(params ReadOnlySpan<string> names) => names[Chance.Shared.Range(0, names.Length)];
+    private static string Any(params ReadOnlySpan<string> names) => names[SeededRandom.Shared.Range(0, names.Length)];
 
     private static PooledEffect? Take(string name, Vector3 position, bool isLimited = true)
     {

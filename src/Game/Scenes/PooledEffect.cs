@@ -1,16 +1,16 @@
 namespace GreyBastion.Game;
 
-/// <summary>An effect of a pool: it plays for a while and then waits, inactive, to be used again.</summary>
+/// <summary>A pooled effect: it plays for a while, then deactivates for reuse.</summary>
 public sealed class PooledEffect : Behaviour
 {
-    private float left = float.PositiveInfinity;
+    private float timeLeft = float.PositiveInfinity;
     private ParticleEffect? particles;
 
-    /// <summary>Plays from its beginning for so many seconds, or until there is nothing left to see.</summary>
-    /// <param name="parent">What it moves along with.</param>
+    /// <summary>Plays from the start for some seconds, or until its particles are gone.</summary>
+    /// <param name="parent">The object that it follows.</param>
     public void Play(float seconds, SceneObject? parent = null, float size = 1)
     {
-        left = seconds;
+        timeLeft = seconds;
         particles ??= Get<ParticleEffect>();
         Owner.LocalScale = new(size);
         if (parent != null)
@@ -18,10 +18,10 @@ public sealed class PooledEffect : Behaviour
         Owner.IsActive = true;
     }
 
-    /// <summary>Comes out of the pool, to a point, ready to be made active.</summary>
-    internal void Wait(Vector3 position)
+    /// <summary>Resets it at a position, ready to be activated.</summary>
+    internal void Reset(Vector3 position)
     {
-        left = float.PositiveInfinity;
+        timeLeft = float.PositiveInfinity;
         Owner.SetParent(null);
         Owner.LocalScale = Vector3.One;
         Owner.Position = position;
@@ -33,7 +33,7 @@ public sealed class PooledEffect : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (float.IsPositiveInfinity(left) || BattleManager.instance?.isPauseBattle == true || (left -= Clock.Delta) > 0 && particles?.IsOver != true)
+        if (float.IsPositiveInfinity(timeLeft) || BattleManager.instance?.isPauseBattle == true || (timeLeft -= Clock.Delta) > 0 && particles?.IsOver != true)
             return;
         Owner.IsActive = false;
         Owner.SetParent(null);

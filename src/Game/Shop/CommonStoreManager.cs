@@ -1,9 +1,9 @@
 namespace GreyBastion.Game;
 
-/// <summary>Resolves what stores sell on this device.</summary>
+/// <summary>Store purchases that are resolved on the device.</summary>
 public static partial class CommonStoreManager
 {
-    /// <summary>Buys coins with gems. Whoever asks has made sure that there are enough gems.</summary>
+    /// <summary>Buys coins with gems. The caller has checked the gem balance.</summary>
     public static void HandleBuyCoinsWithGem(IntD123 order)
     {
         ServerCommon.AddCoin(order.int1);

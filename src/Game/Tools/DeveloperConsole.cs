@@ -3,29 +3,29 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>
-/// A page for developers that F8 opens and closes: any room, any mission, its end, money and things. It exists only where
-/// somebody asked for the tools; whoever just plays never meets it.
+/// The developer page, toggled with F8: jump to any room or mission, win it, add money and items. It exists only when developer tools are
+/// enabled.
 /// </summary>
 public sealed class DeveloperConsole : Behaviour
 {
-    private const Key Opener = Key.F8;
+    private const Key ToggleKey = Key.F8;
     private const int FirstMission = 100101;
 
     private readonly NewTester tester = new();
-    private readonly ForTestingAddItemManager things = new();
+    private readonly ForTestingAddItemManager items = new();
     private readonly Tool_BasementEditor editor = new();
     private readonly TextField room, mission, item;
-    private readonly Label answer;
-    private readonly Shade page;
+    private readonly Label status;
+    private readonly Backdrop page;
     private Action? resume;
 
-    public DeveloperConsole() => page = new Shade
+    public DeveloperConsole() => page = new Backdrop
     {
         Name = "Developer",
         Tier = Tier.Dialog,
         Order = 20,
         IsActive = false,
-        Components = [tester, things, editor],
+        Components = [tester, items, editor],
         Children =
         [
             new Panel
@@ -36,12 +36,12 @@ public sealed class DeveloperConsole : Behaviour
                     new Label("Developer") { TextSize = Style.Title, IsBold = true },
                     Line(mission = Number(FirstMission), "Start mission", Icons.Play, StartMission),
                     Line(room = Number(editor.floorRoomId), "Jump to room", Icons.Right, JumpTo),
-                    Line(item = Number(0), "Add this item", Icons.Bag, () => Answer(AddItem)),
+                    Line(item = Number(0), "Add this item", Icons.Bag, () => RunAndReport(AddItem)),
                     Line(Command("Win now", Icons.Trophy, () => CloseAnd(tester.OnClickWinNow)), Command("Show victory", Icons.Star, () => CloseAnd(ShowVictory))),
-                    Line(Command("Coins and gems", Icons.Coin, () => Answer(tester.OnClickAddGem)), Command("Pass three floors", Icons.Tower, () => Answer(editor.ShowSave))),
-                    Line(Command("Random weapon", Icons.Plus, () => Answer(things.DropWeaponButton)), Command("Random gear", Icons.Chest, () => Answer(AddGear))),
-                    Line(Command("Drop a blueprint", Icons.Fall, () => CloseAnd(things.DropBlueprintButton)), Command("Remove all equipment", Icons.Cross, () => Answer(Tool_BasementEditor.RemoveAllEquipment))),
-                    answer = new Label { Height = 22, Colour = Style.Gain, Wraps = false },
+                    Line(Command("Coins and gems", Icons.Coin, () => RunAndReport(tester.OnClickAddGem)), Command("Pass three floors", Icons.Tower, () => RunAndReport(editor.ShowSave))),
+                    Line(Command("Random weapon", Icons.Plus, () => RunAndReport(items.DropWeaponButton)), Command("Random gear", Icons.Chest, () => RunAndReport(AddGear))),
+                    Line(Command("Drop a blueprint", Icons.Decrease, () => CloseAnd(items.DropBlueprintButton)), Command("Remove all equipment", Icons.Cross, () => RunAndReport(Tool_BasementEditor.RemoveAllEquipment))),
+                    status = new Label { Height = 22, Colour = Style.Gain, Wraps = false },
                 ],
             },
         ],
@@ -53,7 +53,7 @@ public sealed class DeveloperConsole : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (!World.Current.Input.WasPressed(Opener))
+        if (!World.Current.Input.WasPressed(ToggleKey))
             return;
         if (page.IsActive)
             Close();
@@ -63,9 +63,9 @@ public sealed class DeveloperConsole : Behaviour
 
     private void Open()
     {
-        // Where another page has the game in its hands already, that one gives it back.
-        resume = InterfaceManager.instance is { IsInControl: true } hud ? hud.Hold() : null;
-        answer.Text = "";
+        // If another page has already paused the game, that page resumes it.
+        resume = InterfaceManager.instance is { IsInControl: true } hud ? hud.PauseForPage() : null;
+        status.Text = "";
         page.IsActive = true;
         BackBtnScript.StaticAddExit(Close);
     }
@@ -78,19 +78,19 @@ public sealed class DeveloperConsole : Behaviour
         resume = null;
     }
 
-    /// <summary>For what happens in the game, and is there to be seen.</summary>
+    /// <summary>Closes the page first, for commands whose result is seen in the game.</summary>
     private void CloseAnd(Action command)
     {
         Close();
         command();
     }
 
-    /// <summary>For what only changes the player's things.</summary>
-    private void Answer(Action command)
+    /// <summary>Runs a command that changes the inventory, and shows the new totals.</summary>
+    private void RunAndReport(Action command)
     {
         command();
         var profile = SaveDataManager.GetProfile();
-        answer.Text = $"{profile.userCoin:n0} coins, {profile.userGem:n0} gems, {InventoryDataManager.GetWarriorTotalItemNumber(StaticHelper.GetCurrentWarrior())} things in the bag";
+        status.Text = $"{profile.userCoin:n0} coins, {profile.userGem:n0} gems, {InventoryDataManager.GetWarriorTotalItemNumber(StaticHelper.GetCurrentWarrior())} things in the bag";
         BattleManager.instance?.player?.RefreshWeaponAndEqiupmentAbilities(false);
         SaveDataManager.SaveUserProfile_Locally();
     }
@@ -100,7 +100,7 @@ public sealed class DeveloperConsole : Behaviour
         if (StaticMapMissionData.GetMissionById(Read(mission)) is { } wanted)
             CloseAnd(() => BattleManager.TryStartMission(wanted));
         else
-            answer.Text = "There is no such mission";
+            status.Text = "There is no such mission";
     }
 
     private void JumpTo()
@@ -109,20 +109,20 @@ public sealed class DeveloperConsole : Behaviour
         if (Resources.Exists<Template>($"Scenes/{editor.floorRoomId}"))
             CloseAnd(editor.JumpTo);
         else
-            answer.Text = "There is no such room";
+            status.Text = "There is no such room";
     }
 
     private void AddItem()
     {
-        things.itemId = Read(item);
-        if (StaticWeaponData.instance.GetItemById(things.itemId) != null)
-            things.DropEquipmentButton();
+        items.itemId = Read(item);
+        if (StaticWeaponData.instance.GetItemById(items.itemId) != null)
+            items.DropEquipmentButton();
     }
 
     private void AddGear()
     {
-        things.itemId = 0;
-        things.DropEquipmentButton();
+        items.itemId = 0;
+        items.DropEquipmentButton();
     }
 
     private static void ShowVictory()
@@ -134,7 +134,7 @@ public sealed class DeveloperConsole : Behaviour
 
     private static int Read(TextField field) => CommonFunctions.ParseIntString2Value(field.Text);
 
-    private static TextField Number(int first) => new() { Grow = 1, Text = $"{first}", Most = 7, Accepts = char.IsAsciiDigit };
+    private static TextField Number(int initial) => new() { Grow = 1, Text = $"{initial}", MaxLength = 7, Accepts = char.IsAsciiDigit };
 
     private static TextButton Command(string name, Icon icon, Action run) => new(name, icon) { Grow = 1, Clicked = run };
 
@@ -144,5 +144,5 @@ public sealed class DeveloperConsole : Behaviour
         return Line(field, Command(name, icon, run));
     }
 
-    private static Row Line(params Element[] both) => new(12) { Children = [.. both] };
+    private static Row Line(params Element[] children) => new(12) { Children = [.. children] };
 }

@@ -1,25 +1,25 @@
 namespace GreyBastion.Game;
 
-/// <summary>Things at the press of a button, for developers.</summary>
+/// <summary>Developer commands that add items.</summary>
 public sealed class ForTestingAddItemManager : Behaviour
 {
     private const int Floors = 20, BlueprintFloor = 2, Blueprints = 100000;
 
     private static readonly EquipmentType[] worn = [EquipmentType.Helmet, EquipmentType.Chest, EquipmentType.Legs];
 
-    /// <summary>What <see cref="DropEquipmentButton"/> gives; below 1 it is left to chance.</summary>
+    /// <summary>The item that <see cref="DropEquipmentButton"/> adds; below 1 it is random.</summary>
     public int itemId { get; set; }
 
-    private static int AnyFloor => Chance.Shared.Range(1, Floors + 1);
+    private static int RandomFloor => SeededRandom.Shared.Range(1, Floors + 1);
 
-    /// <summary>A weapon for the bag.</summary>
-    public void DropWeaponButton() => InventoryDataManager.AddItemToInventory(StaticFloorPlanData.RandomEnemyWeaponByFloor(AnyFloor).itemId, 1);
+    /// <summary>Adds a random weapon to the bag.</summary>
+    public void DropWeaponButton() => InventoryDataManager.AddItemToInventory(StaticFloorPlanData.RandomEnemyWeaponByFloor(RandomFloor).itemId, 1);
 
-    /// <summary>Something to wear for the bag.</summary>
+    /// <summary>Adds a piece of gear to the bag.</summary>
     public void DropEquipmentButton() =>
-        InventoryDataManager.AddItemToInventory(itemId > 0 ? itemId : StaticFloorPlanData.RandomEnemyEquipByFloor(AnyFloor, worn[Chance.Shared.Range(0, worn.Length)]).itemId, 1);
+        InventoryDataManager.AddItemToInventory(itemId > 0 ? itemId : StaticFloorPlanData.RandomEnemyEquipByFloor(RandomFloor, worn[SeededRandom.Shared.Range(0, worn.Length)]).itemId, 1);
 
-    /// <summary>A blueprint at the player's feet.</summary>
+    /// <summary>Drops a blueprint at the player's feet.</summary>
     public void DropBlueprintButton()
     {
         if (BattleManager.instance is not { player: { } player } battle)

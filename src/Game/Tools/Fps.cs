@@ -1,26 +1,26 @@
 namespace GreyBastion.Game;
 
-/// <summary>Shows how many frames are drawn in a second, at the upper right.</summary>
+/// <summary>Shows the frame rate at the upper right.</summary>
 public sealed class Fps : Behaviour
 {
-    private const float FromRight = 135, FromTop = 50, Wide = 100, High = 25;
+    private const float FromRight = 135, FromTop = 50, Width = 100, Height = 25;
 
-    private readonly Label shown = new() { Wraps = false };
+    private readonly Label display = new() { Wraps = false };
 
     public int fontSize { get; init; } = 15;
 
     public Colour textColor { get; init; } = Colour.White;
 
-    /// <summary>What it says.</summary>
+    /// <summary>The displayed text.</summary>
     public string label { get; private set; } = "";
 
-    /// <summary>Frames in a second, as last measured.</summary>
+    /// <summary>The last measured frames per second.</summary>
     public float count { get; private set; }
 
     /// <inheritdoc/>
     protected override void OnStart()
     {
-        Owner.Add(new Group { Name = "Fps", Tier = Tier.Cover, BlocksTouches = false, Children = [shown] });
+        Owner.Add(new Group { Name = "Fps", Tier = Tier.Cover, BlocksTouches = false, Children = [display] });
         StartRoutine(Measure());
     }
 
@@ -41,11 +41,11 @@ public sealed class Fps : Behaviour
         }
     }
 
-    /// <summary>Its place is given in pixels of the screen, whatever the size of pages.</summary>
+    /// <summary>The position is in screen pixels, independent of the interface scale.</summary>
     private void Show()
     {
         var pixel = 1 / World.Current.Interface.Scale;
-        (shown.Right, shown.Top, shown.Width, shown.Height) = ((FromRight - Wide) * pixel, FromTop * pixel, Wide * pixel, High * pixel);
-        (shown.TextSize, shown.Colour, shown.Text) = (fontSize * pixel, textColor, label);
+        (display.Right, display.Top, display.Width, display.Height) = ((FromRight - Width) * pixel, FromTop * pixel, Width * pixel, Height * pixel);
+        (display.TextSize, display.Colour, display.Text) = (fontSize * pixel, textColor, label);
     }
 }

@@ -8,7 +8,7 @@ public sealed class FrameManager : Behaviour
 {
     private const int StepsBetween = 9, Idle = 135, Right = 45;
 
-    private static readonly WorldLocal<Switch> sync = new(static () => new());
+    private static readonly WorldLocal<SyncState> sync = new(static () => new());
 
     private int lastDirectionNumber;
 
@@ -32,7 +32,7 @@ public sealed class FrameManager : Behaviour
         return (int)((push.Z < 0 ? heading + 180 : heading < 0 ? heading + 360 : heading) * 0.5f);
     }
 
-    /// <summary>Logs a direction that is not the last one.</summary>
+    /// <summary>Logs a direction when it differs from the last one.</summary>
     public void SendStandardMessage(FrameMessageType _messageType, int directionnumber)
     {
         if (directionnumber == lastDirectionNumber)
@@ -66,7 +66,7 @@ public sealed class FrameManager : Behaviour
         SendStandardMessage(FrameMessageType.MOVE, RotateWithView());
     }
 
-    private sealed class Switch
+    private sealed class SyncState
     {
         public bool IsOn { get; set; }
     }

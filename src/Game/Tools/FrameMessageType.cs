@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>What frame sync can tell others.</summary>
+/// <summary>The kinds of frame sync message.</summary>
 public enum FrameMessageType
 {
     MOVE = 1,

@@ -1,19 +1,19 @@
 namespace GreyBastion.Game;
 
-/// <summary>Wins and money at the press of a button, for developers. It also looks whether every thing has a name.</summary>
+/// <summary>Developer commands to win and add money. It also checks that every item has a name.</summary>
 public sealed class NewTester : Behaviour
 {
-    private const int DeadlyBlow = 99999999, Coins = 10000, Gems = 1000;
+    private const int LethalDamage = 99999999, Coins = 10000, Gems = 1000;
 
-    /// <summary>Kills whoever fights against the player.</summary>
+    /// <summary>Kills all enemies.</summary>
     public void OnClickWinNow()
     {
         foreach (var enemy in BattleManager.instance?.enemys.ToArray() ?? [])
             if (!enemy.IsDestroyed && !enemy.IsDead())
-                enemy.DoGetHit(BattleManager.instance!.player, Vector3.One, new DamageInfo { damage = DeadlyBlow }, default);
+                enemy.DoGetHit(BattleManager.instance!.player, Vector3.One, new DamageInfo { damage = LethalDamage }, default);
     }
 
-    /// <summary>Makes the player rich.</summary>
+    /// <summary>Adds coins and gems.</summary>
     public void OnClickAddGem()
     {
         ServerCommon.AddCoin(Coins);

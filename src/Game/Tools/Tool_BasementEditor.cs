@@ -1,13 +1,13 @@
 namespace GreyBastion.Game;
 
-/// <summary>Takes developers to places in the game that others have to earn.</summary>
+/// <summary>Developer commands that skip progress.</summary>
 public sealed class Tool_BasementEditor : Behaviour
 {
     private const int Passed = 2, Floors = 3, Sessions = 5;
 
     private static readonly int[] contracts = [900001, 900002, 900003];
 
-    /// <summary>How far in the story <see cref="ShowSave"/> puts the player.</summary>
+    /// <summary>The intro step that <see cref="ShowSave"/> sets.</summary>
     public int introStep { get; set; } = 11;
 
     /// <summary>The room that <see cref="JumpTo"/> leads to.</summary>
@@ -16,10 +16,10 @@ public sealed class Tool_BasementEditor : Behaviour
     /// <summary>Adds a mission to those that the player has passed, unless it is there.</summary>
     public static void AddMission(int mid) => SaveDataManager.GetProfile().userMissionData.TryAdd(mid, Passed);
 
-    /// <summary>Takes a mission from those that the player has passed.</summary>
+    /// <summary>Removes a mission from those that the player has passed.</summary>
     public static void RemoveMission(int mid) => SaveDataManager.GetProfile().userMissionData.Remove(mid);
 
-    /// <summary>The warrior puts everything down that he carries and wears.</summary>
+    /// <summary>Unequips all of the warrior's weapons, gear and accessories.</summary>
     public static void RemoveAllEquipment()
     {
         if (!StaticHelper.HasWarrior)
@@ -36,7 +36,7 @@ public sealed class Tool_BasementEditor : Behaviour
     /// <summary>Goes to a room.</summary>
     public void JumpTo() => MapManager.TeleportFloor(floorRoomId);
 
-    /// <summary>Makes the player one who has passed the first floors.</summary>
+    /// <summary>Marks the first floors as passed.</summary>
     public void ShowSave()
     {
         SaveDataManager.GetProfile().userIntroStep = introStep;

@@ -9,42 +9,42 @@ public sealed class BackBtnScript : Behaviour
 {
     private const int QuitQuestion = 44013;
 
-    private static readonly Sole<BackBtnScript> one = new();
-    private static readonly WorldLocal<Rules> rules = new(static () => new Rules());
+    private static readonly Singleton<BackBtnScript> singleton = new();
+    private static readonly WorldLocal<Flags> flags = new(static () => new Flags());
 
-    /// <summary>Scenes in which the back key is dead.</summary>
-    private static readonly string[] deadScenes = ["000001", "300101", "300102", "300103", "300105"];
+    /// <summary>Scenes in which the back key is disabled.</summary>
+    private static readonly string[] disabledScenes = ["000001", "300101", "300102", "300103", "300105"];
 
-    /// <summary>The live one; null in scenes without it.</summary>
+    /// <summary>The current instance; null in scenes without one.</summary>
     public static BackBtnScript? instance
     {
-        get => one.Value;
-        private set => one.Value = value;
+        get => singleton.Value;
+        private set => singleton.Value = value;
     }
 
     /// <summary>What can be closed, the newest last.</summary>
     public List<Action> exitList { get; } = [];
 
-    /// <summary>Whether the key works, as far as pages decide.</summary>
+    /// <summary>Whether pages allow the back key.</summary>
     public bool canExit { get; private set; } = true;
 
-    /// <summary>Whether the key works, as far as lessons decide.</summary>
+    /// <summary>Whether tutorials allow the back key.</summary>
     public static bool canExit_Tutor
     {
-        get => rules.Value.IsAllowedByLesson;
-        set => rules.Value.IsAllowedByLesson = value;
+        get => flags.Value.IsAllowedByTutorial;
+        set => flags.Value.IsAllowedByTutorial = value;
     }
 
-    /// <summary>The live one; null in scenes without it.</summary>
+    /// <summary>The current instance; null in scenes without one.</summary>
     public static BackBtnScript? GetInstance() => instance;
 
     /// <summary>Adds a close action, unless it is there already.</summary>
     public static void StaticAddExit(Action close) => instance?.AddExit(close);
 
-    /// <summary>Takes a close action off.</summary>
+    /// <summary>Removes a close action.</summary>
     public static void StaticRemoveExit(Action close) => instance?.RemoveExit(close);
 
-    /// <summary>Writes the lessons' switch.</summary>
+    /// <summary>Sets whether tutorials allow the back key.</summary>
     public static void SetCanExit_Tutor(bool isAllowed) => canExit_Tutor = isAllowed;
 
     /// <summary>Adds a close action, unless it is there already.</summary>
@@ -54,22 +54,22 @@ public sealed class BackBtnScript : Behaviour
             exitList.Add(close);
     }
 
-    /// <summary>Takes a close action off.</summary>
+    /// <summary>Removes a close action.</summary>
     public void RemoveExit(Action close) => exitList.Remove(close);
 
-    /// <summary>Writes the pages' switch.</summary>
+    /// <summary>Sets whether pages allow the back key.</summary>
     public void SetCanExit(bool isAllowed) => canExit = isAllowed;
 
-    /// <summary>Reads the pages' switch.</summary>
+    /// <summary>Whether pages allow the back key.</summary>
     public bool CheckCanExit() => canExit;
 
-    /// <summary>Whether pages and lessons both allow it.</summary>
+    /// <summary>Whether pages and tutorials both allow the back key.</summary>
     public bool CheckExitFinal() => canExit && canExit_Tutor;
 
-    /// <summary>Does what the key does.</summary>
+    /// <summary>Runs the newest close action; with none, opens the pause menu or offers to quit.</summary>
     public void pressBack()
     {
-        if (deadScenes.Contains(World.Current.Scenes.Active) || !CheckExitFinal() || IsCovered())
+        if (disabledScenes.Contains(World.Current.Scenes.Active) || !CheckExitFinal() || IsCovered())
             return;
         exitList.RemoveAll(static close => close.Target is Entity { IsDestroyed: true });
         if (exitList.Count == 0)
@@ -91,11 +91,11 @@ public sealed class BackBtnScript : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (World.Current.Interface.IsBackPressed && !IsBlow)
+        if (World.Current.Interface.IsBackPressed && !IsCombatButton)
             pressBack();
     }
 
-    /// <summary>Whether a cover holds all touches back, such as the one over a purchase.</summary>
+    /// <summary>Whether a blocking overlay is shown, such as the one during a purchase.</summary>
     private static bool IsCovered()
     {
         var pages = World.Current.Interface;
@@ -105,8 +105,8 @@ public sealed class BackBtnScript : Behaviour
         return top?.Tier == Tier.Cover;
     }
 
-    /// <summary>In a fight the gamepad's button belongs to the warrior.</summary>
-    private static bool IsBlow => World.Current.Input.UsesPad && InterfaceManager.instance is { IsInControl: true };
+    /// <summary>In combat the gamepad's back button is a combat action.</summary>
+    private static bool IsCombatButton => World.Current.Input.UsesPad && InterfaceManager.instance is { IsInControl: true };
 
     private void OfferToQuit()
     {
@@ -119,8 +119,8 @@ public sealed class BackBtnScript : Behaviour
             UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(QuitQuestion), "", exitTheGame);
     }
 
-    private sealed class Rules
+    private sealed class Flags
     {
-        public bool IsAllowedByLesson { get; set; } = true;
+        public bool IsAllowedByTutorial { get; set; } = true;
     }
 }

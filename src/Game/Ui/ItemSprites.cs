@@ -1,10 +1,10 @@
 using System.Globalization;
 using GreyBastion.Art;
-using static GreyBastion.Art.Trinket;
+using static GreyBastion.Art.ItemShape;
 
 namespace GreyBastion.Game;
 
-/// <summary>Gives every thing that can be owned a picture, by what it is, how good it is, and what it does.</summary>
+/// <summary>Provides a picture for every item, based on its type, rarity and effect.</summary>
 public static class ItemSprites
 {
     private const string Path = "Sprites/";
@@ -13,32 +13,32 @@ public static class ItemSprites
     private static readonly Colour
         fire = Palette.Fire, ice = Palette.Ice, lightning = Palette.Lightning, blood = Colour.Hex(0xE5473C), leaf = Colour.Hex(0x6FCB5A), sea = Colour.Hex(0x3FA9E0), sand = Colour.Hex(0xC79A5E);
 
-    /// <summary>Makes them known below "Sprites/".</summary>
+    /// <summary>Registers the sprite providers below "Sprites/".</summary>
     public static void Provide()
     {
         foreach (var folder in (ReadOnlySpan<string>)["Item_Icon/", "Accessory/", "GearCard/", "Rune_Icon/"])
-            Named(folder, static name => Number(name) is { } id ? OfSign(id) ?? (ItemOf(id) is { } item ? Make(item) : null) : null);
-        Named("Equipment_Icon/", static name => Number(name) is { } id && ItemOf(id) is { } item ? (item is GameEquip { equipType: EquipmentType.Skin } ? ItemPictures.OfPerson(id) : ItemPictures.OfGear(id) ?? Make(item)) : null);
-        Named("Emoji/", static name => Number(name) is { } id && ItemOf(id + Emotes) is { } item ? Make(item) : null);
+            Register(folder, static name => Number(name) is { } id ? OfSpecialId(id) ?? (ItemOf(id) is { } item ? Make(item) : null) : null);
+        Register("Equipment_Icon/", static name => Number(name) is { } id && ItemOf(id) is { } item ? (item is GameEquip { equipType: EquipmentType.Skin } ? ItemPictures.OfPerson(id) : ItemPictures.OfGear(id) ?? Make(item)) : null);
+        Register("Emoji/", static name => Number(name) is { } id && ItemOf(id + Emotes) is { } item ? Make(item) : null);
         foreach (var folder in (ReadOnlySpan<string>)["Npc_Icon/", "BossIcon/", "Follower/Follower_"])
-            Named(folder, static name => Number(name) is > 0 and var person ? ItemPictures.OfFace(person) : null);
+            Register(folder, static name => Number(name) is > 0 and var person ? ItemPictures.OfFace(person) : null);
         // By number from the first weapon skill, or by number or name of them all.
-        Named("Skill_Icon/skill", static name => Number(name) is { } place ? Make((SkillTreeType)(place + 100)) : Enum.TryParse<SkillTreeType>(name.TrimStart('_'), true, out var skill) ? Make(skill) : null);
-        Named("GameValueIcon/", static name => name.ToLowerInvariant() switch
+        Register("Skill_Icon/skill", static name => Number(name) is { } place ? Make((SkillTreeType)(place + 100)) : Enum.TryParse<SkillTreeType>(name.TrimStart('_'), true, out var skill) ? Make(skill) : null);
+        Register("GameValueIcon/", static name => name.ToLowerInvariant() switch
         {
             "gold" => ItemPictures.Of(Coins, 5, Palette.Price, 0),
             "gem" => ItemPictures.Of(Gem, 5, Style.Accent, 0),
             "gear" => ItemPictures.Of(Tools, 3, Style.Accent, 1),
             _ => null,
         });
-        Named("Buff_Icon/", static name => Enum.TryParse<BuffType>(name, true, out var buff) ? ItemPictures.Of(Medal, FormulaManager.IsBuff(buff) ? 5 : 1, ColourOf(buff), (int)buff) : null);
-        Named("Weapon_Icon/10", static name => name.Length == 0 ? ItemPictures.Of(Trinket.Box, 1, Colour.Hex(0x8A93A3), 2) : null);
+        Register("Buff_Icon/", static name => Enum.TryParse<BuffType>(name, true, out var buff) ? ItemPictures.Of(Medal, FormulaManager.IsBuff(buff) ? 5 : 1, ColourOf(buff), (int)buff) : null);
+        Register("Weapon_Icon/10", static name => name.Length == 0 ? ItemPictures.Of(ItemShape.Box, 1, Colour.Hex(0x8A93A3), 2) : null);
     }
 
-    private static void Named(string folder, Func<string, Picture?> make) => Resources.Provide(Path + folder, make);
+    private static void Register(string folder, Func<string, Picture?> make) => Resources.Provide(Path + folder, make);
 
-    /// <summary>Signs that stand for no item: the potion at each of its levels, and a notice.</summary>
-    private static Picture? OfSign(int id) => id switch
+    /// <summary>Icons that belong to no item: the potion at each level, and a notice.</summary>
+    private static Picture? OfSpecialId(int id) => id switch
     {
         >= 1001 and <= 1010 => ItemPictures.Of(Flask, 1, blood.Mix(Palette.Price, (id - 1001) * 0.08f), 0),
         9999 => ItemPictures.Of(Medal, 5, Style.Accent, 0),
@@ -62,8 +62,8 @@ public static class ItemSprites
         return ItemPictures.Of(kind, 3, colour, form);
     }
 
-    /// <summary>What a skill looks like: what one throws, or a medal with a sign.</summary>
-    private static (Trinket Kind, Colour Colour, int Form) Look(SkillTreeType skill) => skill switch
+    /// <summary>The model of a skill's icon: the thrown item, or a medal with a symbol.</summary>
+    private static (ItemShape Kind, Colour Colour, int Form) Look(SkillTreeType skill) => skill switch
     {
         SkillTreeType.Skill_Grenade => (Bomb, leaf, 7702),
         SkillTreeType.Skill_Molotov => (Flask, fire, 1),
@@ -85,8 +85,8 @@ public static class ItemSprites
         _ => (Medal, AnyColour((int)skill), (int)skill),
     };
 
-    /// <summary>What a thing looks like; without a colour it has that of its rarity.</summary>
-    private static (Trinket Kind, Colour? Colour, int Form) Look(GameItem item) => item.itemType switch
+    /// <summary>The model of an item's icon; without a colour it takes that of its rarity.</summary>
+    private static (ItemShape Kind, Colour? Colour, int Form) Look(GameItem item) => item.itemType switch
     {
         ItemType.Coin or ItemType.LootCoin => (Coins, Palette.Price, 0),
         ItemType.GameGem => (Gem, Style.Accent, 0),
@@ -95,11 +95,11 @@ public static class ItemSprites
         ItemType.Potion => (Flask, blood, 0),
         ItemType.Egg => (Flask, AnyColour(item.itemId), 1),
         ItemType.PotionEnhancer => (Flask, leaf, 1),
-        ItemType.GoldBox => (item.itemId % 10 == 1 ? Pouch : Trinket.Box, item.itemId % 10 == 1 ? sand : Palette.Price, 0),
-        ItemType.SupplyBox => (Trinket.Box, null, 0),
-        ItemType.BoxOfWeapon => (Trinket.Box, null, 6),
-        ItemType.BoxOfArmor => (Trinket.Box, null, 4),
-        ItemType.BoxOfAccessory => (Trinket.Box, null, 7),
+        ItemType.GoldBox => (item.itemId % 10 == 1 ? Pouch : ItemShape.Box, item.itemId % 10 == 1 ? sand : Palette.Price, 0),
+        ItemType.SupplyBox => (ItemShape.Box, null, 0),
+        ItemType.BoxOfWeapon => (ItemShape.Box, null, 6),
+        ItemType.BoxOfArmor => (ItemShape.Box, null, 4),
+        ItemType.BoxOfAccessory => (ItemShape.Box, null, 7),
         ItemType.ExpBox or ItemType.UpgradeFollower => (Book, null, item.itemType == ItemType.ExpBox ? 0 : 10),
         ItemType.WeaponMaterial => (Stone, null, 6),
         ItemType.EquipMaterial => item.itemId < 9000 ? (item.itemId is 8201 or 8203 ? Cloth : Plates, item.itemId is 8201 or 8203 ? sand : null, 0) : (Stone, null, 4),
@@ -116,12 +116,12 @@ public static class ItemSprites
         ItemType.GunAmmo or ItemType.ExtraHandgunAmmo => (Rounds, Palette.Price, 0),
         ItemType.RifleAmmo or ItemType.ExtraRifleAmmo => (Rounds, Palette.Price, 1),
         ItemType.ExtraBackpack or ItemType.ExtraPotion => (Pouch, item.itemType == ItemType.ExtraPotion ? blood : leaf, 0),
-        ItemType.EnergyBar => (Trinket.Bar, Palette.Price, 0),
+        ItemType.EnergyBar => (ItemShape.Bar, Palette.Price, 0),
         ItemType.InstantReturn => (Canister, blood, 0),
         ItemType.SubActionBomb => item.itemId is 7701 or 7704 ? (Flask, item.itemId == 7701 ? blood : leaf, 1) : (Bomb, BombColour(item.itemId), item.itemId),
         ItemType.RaidCommand or ItemType.PVPTicket or ItemType.CoopTicket or ItemType.PVPShopRefreshTicket or ItemType.CardTicket => (Ticket, AnyColour(item.itemId), item.itemId),
-        ItemType.Food => Dish(item.itemId),
-        ItemType.Commodity or ItemType.FollowerGift => Memory(item.itemId),
+        ItemType.Food => FoodLook(item.itemId),
+        ItemType.Commodity or ItemType.FollowerGift => GiftLook(item.itemId),
         ItemType.Material => item.itemId switch
         {
             7803 => (Canister, blood, 0),
@@ -133,8 +133,8 @@ public static class ItemSprites
         },
         ItemType.Equipment when item is GameEquip equip => equip.equipType switch
         {
-            EquipmentType.Gloves => (Glove, Worn(item.itemId, 0xB0483C, 0xE0B83A, 0xC89A62, 0xE6E1D6, 0x3A3430, 0x2F8C93, 0x4B6E95, 0x6B7350, 0x2B2F3A), item.itemId % 1000),
-            EquipmentType.Shoes => (Shoes, Worn(item.itemId, 0x3FA9C0, 0xC9C2B4, 0xB07A45, 0xC94B3C, 0x6E7B4A, 0x4A443C, 0x33302E, 0x40546C, 0x30294A), item.itemId % 1000 - 1),
+            EquipmentType.Gloves => (Glove, PickColour(item.itemId, 0xB0483C, 0xE0B83A, 0xC89A62, 0xE6E1D6, 0x3A3430, 0x2F8C93, 0x4B6E95, 0x6B7350, 0x2B2F3A), item.itemId % 1000),
+            EquipmentType.Shoes => (Shoes, PickColour(item.itemId, 0x3FA9C0, 0xC9C2B4, 0xB07A45, 0xC94B3C, 0x6E7B4A, 0x4A443C, 0x33302E, 0x40546C, 0x30294A), item.itemId % 1000 - 1),
             EquipmentType.Glasses => (Glasses, AnyColour(item.itemId).Mix(Colour.Black, 0.45f), item.itemId),
             EquipmentType.Ring => (Ring, AnyColour(item.itemId), item.itemId),
             _ => (Necklace, AnyColour(item.itemId), item.itemId),
@@ -143,7 +143,7 @@ public static class ItemSprites
         _ => (Medal, AnyColour(item.itemId), item.itemId),
     };
 
-    private static (Trinket, Colour?, int) Dish(int id) => id switch
+    private static (ItemShape, Colour?, int) FoodLook(int id) => id switch
     {
         8301 or 8307 or 8308 => (Bread, Colour.Hex(0xC88A48), 0),
         8302 or 8309 or 8313 or 8321 => (Meat, id == 8313 ? Colour.Hex(0xF08A6A) : Colour.Hex(0xA9532F), 0),
@@ -153,12 +153,12 @@ public static class ItemSprites
         _ => (Tin, AnyColour(id), 0),
     };
 
-    private static (Trinket, Colour?, int) Memory(int id) => id switch
+    private static (ItemShape, Colour?, int) GiftLook(int id) => id switch
     {
-        2102 or 8402 => (Trinket.Clock, null, 0),
+        2102 or 8402 => (ItemShape.Clock, null, 0),
         2101 or 8404 or 8406 or 8411 => (Radio, AnyColour(id) * 0.8f, 0),
         2104 or 2108 or 8409 or 8418 => (Toy, AnyColour(id), 0),
-        2105 or 2107 => (Trinket.Bar, AnyColour(id), 0),
+        2105 or 2107 => (ItemShape.Bar, AnyColour(id), 0),
         2103 or 8414 => (Cards, null, id),
         2106 or 8407 or 8410 or 8420 => (Book, AnyColour(id), id),
         8416 or 8417 => (Gem, null, 0),
@@ -166,7 +166,7 @@ public static class ItemSprites
         _ => (Vase, AnyColour(id), 0),
     };
 
-    private static Colour Worn(int id, params ReadOnlySpan<int> colours) => Colour.Hex(colours[(id % 1000 + colours.Length - 1) % colours.Length]);
+    private static Colour PickColour(int id, params ReadOnlySpan<int> colours) => Colour.Hex(colours[(id % 1000 + colours.Length - 1) % colours.Length]);
 
     private static Colour BombColour(int id) => id switch
     {
@@ -195,6 +195,6 @@ public static class ItemSprites
         _ => AnyColour((int)buff),
     };
 
-    /// <summary>Always the same colour for a number, and seldom the same for its neighbours.</summary>
+    /// <summary>A stable colour for a number, usually different from that of its neighbours.</summary>
     private static Colour AnyColour(int number) => ((ReadOnlySpan<Colour>)[Style.Accent, blood, Palette.Price, leaf, lightning, fire, ice, sand])[number * 5 % 8];
 }

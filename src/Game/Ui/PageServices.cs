@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>Connects the interface with the game's texts and sounds, and makes all pages known by their paths.</summary>
+/// <summary>Connects the interface to the game's texts and sounds, and registers all templates.</summary>
 public static class PageServices
 {
     private static readonly Lazy<bool> templates = new(static () =>

@@ -1,11 +1,11 @@
 namespace GreyBastion.Game;
 
-/// <summary>A small sign that something takes longer than it should. Short waits go by without it.</summary>
+/// <summary>A small spinner that appears only when a wait gets long.</summary>
 public sealed class QP_LoadingLite : Group
 {
     private const float FadeIn = 0.4f, FadeOut = 0.2f;
 
-    private static readonly Sole<QP_LoadingLite> sole = new();
+    private static readonly Singleton<QP_LoadingLite> singleton = new();
 
     private QP_LoadingLite()
     {
@@ -13,15 +13,15 @@ public sealed class QP_LoadingLite : Group
         Add(new Spinner { Right = Style.Margin, Bottom = Style.Margin });
     }
 
-    /// <summary>Shows it after a while, and for so long at most.</summary>
+    /// <summary>Shows the spinner after a delay, for a limited time.</summary>
     public static void ShowLoading(float delayCancel, float showAfter)
     {
-        var sign = sole.Value ??= World.Current.Add(new QP_LoadingLite { SurvivesScenes = true });
-        CommonUtil.FadeInAndShowDelay(sign, FadeIn, showAfter);
-        sign.BlocksTouches = false;
-        Tween.Delay(sign, showAfter + delayCancel, () => CommonUtil.FadeOutAndDisable(sign, FadeIn));
+        var spinner = singleton.Value ??= World.Current.Add(new QP_LoadingLite { SurvivesScenes = true });
+        CommonUtil.FadeInAndShowDelay(spinner, FadeIn, showAfter);
+        spinner.BlocksTouches = false;
+        Tween.Delay(spinner, showAfter + delayCancel, () => CommonUtil.FadeOutAndDisable(spinner, FadeIn));
     }
 
-    /// <summary>The wait is over.</summary>
-    public static void StopLoading() => CommonUtil.FadeOutAndDisable(sole.Value, FadeOut);
+    /// <summary>Hides the spinner.</summary>
+    public static void StopLoading() => CommonUtil.FadeOutAndDisable(singleton.Value, FadeOut);
 }

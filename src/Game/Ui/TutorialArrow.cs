@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>Where the arrow of a lesson points; its words stand at the other end.</summary>
+/// <summary>The direction of a tutorial arrow; the text is placed at its tail.</summary>
 public enum TutorialArrow
 {
     Up,

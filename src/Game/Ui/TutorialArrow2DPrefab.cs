@@ -2,18 +2,18 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>Points at one thing on the screen, says a sentence about it, and waits until the player has done something.</summary>
+/// <summary>A tutorial step: points at an element, shows a sentence and waits for the player.</summary>
 public sealed class TutorialArrow2DPrefab : Behaviour
 {
-    private const int GoOn = 4217;
-    private const float Wide = 320, Apart = 58, Around = 8;
+    private const int Continue = 4217;
+    private const float PanelWidth = 320, ArrowGap = 58, HolePadding = 8;
 
-    private static readonly Sole<TutorialArrow2DPrefab> sole = new();
+    private static readonly Singleton<TutorialArrow2DPrefab> singleton = new();
 
     private readonly Element target;
     private readonly TutorialArrow arrow;
     private readonly Button hole = new() { Sound = null, ShowsFocus = false };
-    private readonly Panel words;
+    private readonly Panel panel;
     private readonly Image pointer;
     private readonly Action? closed;
     private bool wasCaptured;
@@ -23,11 +23,11 @@ public sealed class TutorialArrow2DPrefab : Behaviour
         (this.arrow, this.target, this.closed) = (arrow, target, closed);
         hole.TakesInput = click == TutorialButton.Hole;
         hole.Clicked = Do;
-        words = new Panel { Width = Wide, Padding = 18, Layout = Layout.Column(12), Shadow = 24, Line = Style.Accent.Fade(0.6f), Children = [new Label(text) { Align = Align.Centre }] };
+        panel = new Panel { Width = PanelWidth, Padding = 18, Layout = Layout.Column(12), Shadow = 24, Line = Style.Accent.Fade(0.6f), Children = [new Label(text) { Align = Align.Centre }] };
         if (click == TutorialButton.Mid)
-            words.Add(new TextButton(GoOn) { IsMain = true, Clicked = Do });
+            panel.Add(new TextButton(Continue) { IsMain = true, Clicked = Do });
         pointer = new Image(arrow switch { TutorialArrow.Up => Icons.Up, TutorialArrow.Down => Icons.Down, TutorialArrow.Left => Icons.Left, _ => Icons.Right }, Style.Accent, 40);
-        Page = new Veil(hole) { Name = "Lesson", Tier = Tier.Tutorial, Colour = isBlack ? Style.Shade : Colour.Clear, Clicked = click == TutorialButton.Black ? Do : null, Components = [this], Children = [hole, words, pointer] };
+        Page = new Cutout(hole) { Name = "Lesson", Tier = Tier.Tutorial, Colour = isBlack ? Style.Backdrop : Colour.Clear, Clicked = click == TutorialButton.Black ? Do : null, Components = [this], Children = [hole, panel, pointer] };
 
         void Do()
         {
@@ -36,38 +36,38 @@ public sealed class TutorialArrow2DPrefab : Behaviour
         }
     }
 
-    private Veil Page { get; }
+    private Cutout Page { get; }
 
-    /// <summary>Opens a lesson; the one before is closed.</summary>
+    /// <summary>Opens a tutorial step, closing the previous one.</summary>
     /// <param name="arrow">Where the arrow points.</param>
     /// <param name="target">What it points at.</param>
     /// <param name="text">What it says.</param>
     /// <param name="action">Runs when the player does what is asked.</param>
-    /// <param name="click">What he has to press.</param>
+    /// <param name="click">What the player has to press.</param>
     /// <param name="isBlack">Whether everything else is darkened.</param>
-    /// <param name="closed">Runs once when the lesson is over, however it ends.</param>
+    /// <param name="closed">Runs once when the step ends, for whatever reason.</param>
     public static void CreateTutorialArrow(TutorialArrow arrow, Element target, string text, Action? action, TutorialButton click, bool isBlack, Action? closed = null)
     {
         ClosePage();
         World.Current.Add(new TutorialArrow2DPrefab(arrow, target, text, action, click, isBlack, closed).Page);
     }
 
-    /// <summary>Closes the lesson that is open.</summary>
-    public static void ClosePage() => sole.Value?.Page.Destroy();
+    /// <summary>Closes the open tutorial step.</summary>
+    public static void ClosePage() => singleton.Value?.Page.Destroy();
 
     /// <inheritdoc/>
     protected override void OnCreate()
     {
-        sole.Value = this;
+        singleton.Value = this;
         var input = World.Current.Input;
         (wasCaptured, input.IsPointerCaptured) = (input.IsPointerCaptured, false);
         BackBtnScript.StaticAddExit(ClosePage);
-        Tween.Value(Page, 0, 1, Style.Open, opacity => Page.Opacity = opacity);
-        Place();
+        Tween.Value(Page, 0, 1, Style.OpenTime, opacity => Page.Opacity = opacity);
+        FollowTarget();
     }
 
     /// <inheritdoc/>
-    protected override void OnLate() => Place();
+    protected override void OnLate() => FollowTarget();
 
     /// <inheritdoc/>
     protected override void OnDestroy()
@@ -77,32 +77,32 @@ public sealed class TutorialArrow2DPrefab : Behaviour
         closed?.Invoke();
     }
 
-    /// <summary>Follows the thing, which may move.</summary>
-    private void Place()
+    /// <summary>Follows the target, which may move.</summary>
+    private void FollowTarget()
     {
         if (target.IsDestroyed)
             return;
         var (at, canvas) = (target.Bounds, World.Current.Interface.Size);
-        (hole.Left, hole.Top, hole.Width, hole.Height) = (at.Left - Around, at.Top - Around, at.Width + 2 * Around, at.Height + 2 * Around);
-        var (middle, size) = (at.Centre, words.Size);
+        (hole.Left, hole.Top, hole.Width, hole.Height) = (at.Left - HolePadding, at.Top - HolePadding, at.Width + 2 * HolePadding, at.Height + 2 * HolePadding);
+        var (middle, size) = (at.Centre, panel.Size);
         var away = arrow switch { TutorialArrow.Up => new Vector2(0, 1), TutorialArrow.Down => new(0, -1), TutorialArrow.Left => new(1, 0), _ => new(-1, 0) };
-        var edge = middle + away * (new Vector2(at.Width, at.Height) / 2 + new Vector2(Around));
-        var place = edge + away * (new Vector2(Apart) + size / 2) - size / 2;
-        (words.Left, words.Top) = (Math.Clamp(place.X, Style.Gap, canvas.X - size.X - Style.Gap), Math.Clamp(place.Y, Style.Gap, canvas.Y - size.Y - Style.Gap));
-        var tip = edge + away * (Apart / 2 + 6 * MathF.Sin((float)Clock.Now * 6)) - new Vector2(20);
+        var edge = middle + away * (new Vector2(at.Width, at.Height) / 2 + new Vector2(HolePadding));
+        var position = edge + away * (new Vector2(ArrowGap) + size / 2) - size / 2;
+        (panel.Left, panel.Top) = (Math.Clamp(position.X, Style.Gap, canvas.X - size.X - Style.Gap), Math.Clamp(position.Y, Style.Gap, canvas.Y - size.Y - Style.Gap));
+        var tip = edge + away * (ArrowGap / 2 + 6 * MathF.Sin((float)Clock.Now * 6)) - new Vector2(20);
         (pointer.Left, pointer.Top) = (tip.X, tip.Y);
     }
 
     /// <summary>Covers all but the hole.</summary>
-    private sealed class Veil(Element hole) : Shade
+    private sealed class Cutout(Element hole) : Backdrop
     {
         protected override void Draw(Painter painter)
         {
-            var (at, wide, high) = (hole.Bounds, Size.X, Size.Y);
-            painter.Fill(new(0, 0, wide, at.Top), Colour);
-            painter.Fill(new(0, at.Bottom, wide, high - at.Bottom), Colour);
+            var (at, width, height) = (hole.Bounds, Size.X, Size.Y);
+            painter.Fill(new(0, 0, width, at.Top), Colour);
+            painter.Fill(new(0, at.Bottom, width, height - at.Bottom), Colour);
             painter.Fill(new(0, at.Top, at.Left, at.Height), Colour);
-            painter.Fill(new(at.Right, at.Top, wide - at.Right, at.Height), Colour);
+            painter.Fill(new(at.Right, at.Top, width - at.Right, at.Height), Colour);
             painter.Border(at, Style.Accent.Fade(0.6f + 0.4f * MathF.Sin((float)Clock.Now * 6)), Style.SmallCorner, 2);
         }
     }

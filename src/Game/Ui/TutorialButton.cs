@@ -1,17 +1,17 @@
 namespace GreyBastion.Game;
 
-/// <summary>What has to be pressed to go on in a lesson.</summary>
+/// <summary>What the player has to press to finish a tutorial step.</summary>
 public enum TutorialButton
 {
-    /// <summary>The very thing that the arrow points at.</summary>
+    /// <summary>The element that the arrow points at.</summary>
     Hole,
 
-    /// <summary>Anything at all.</summary>
+    /// <summary>Anywhere on the screen.</summary>
     Black,
 
-    /// <summary>A button below the words.</summary>
+    /// <summary>A button below the text.</summary>
     Mid,
 
-    /// <summary>Nothing: whoever opened the lesson closes it.</summary>
+    /// <summary>Nothing: the caller closes the step.</summary>
     None,
 }

@@ -1,15 +1,15 @@
 namespace GreyBastion.Game;
 
-/// <summary>Something that takes the player a while: a bar fills, with a sound, and then it is done. He may be kept from it.</summary>
+/// <summary>A progress bar with a sound for a timed action, such as defusing a bomb. It can be interrupted.</summary>
 public sealed class UILoadingAction : Panel
 {
     private const string Sound = "Environment/defusebomb";
 
-    private static readonly Sole<UILoadingAction> sole = new();
+    private static readonly Singleton<UILoadingAction> singleton = new();
 
     private readonly Label actionText = new() { IsBold = true, Align = Align.Centre };
     private readonly Bar loadingBar = new() { Height = 6 };
-    private Speaker? audioSrc;
+    private SoundSource? audioSrc;
 
     public UILoadingAction()
     {
@@ -18,10 +18,10 @@ public sealed class UILoadingAction : Panel
         Add(loadingBar);
     }
 
-    /// <summary>The one of the running game.</summary>
-    public static UILoadingAction instance => sole.Value ??= World.Current.Add(new UILoadingAction());
+    /// <summary>The instance of the running game.</summary>
+    public static UILoadingAction instance => singleton.Value ??= World.Current.Add(new UILoadingAction());
 
-    /// <summary>Begins something, in place of what was under way.</summary>
+    /// <summary>Starts an action, cancelling the current one.</summary>
     public void StartAction(Action done, string name, float seconds)
     {
         CancalAction();
@@ -35,7 +35,7 @@ public sealed class UILoadingAction : Panel
         });
     }
 
-    /// <summary>Gives it up.</summary>
+    /// <summary>Cancels the current action.</summary>
     public void CancalAction()
     {
         Tween.Cancel(this);

@@ -1,22 +1,22 @@
 namespace GreyBastion.Game;
 
-/// <content>What it looks like.</content>
+/// <content>The element tree.</content>
 public sealed partial class UILoadingManager
 {
     private readonly Element floorGroup, liftLoadingGroup;
-    private readonly Shade loadingMiniGroup;
+    private readonly Backdrop loadingMiniGroup;
     private readonly Label tipLabel, progressLabel, loadingText;
     private readonly Bar loadingBar;
-    private readonly SceneObject whole;
+    private readonly SceneObject root;
 
     public UILoadingManager()
     {
-        whole = new SceneObject("Loading")
+        root = new SceneObject("Loading")
         {
             Components = [this],
             Children =
             [
-                floorGroup = new Shade
+                floorGroup = new Backdrop
                 {
                     Tier = Tier.Cover,
                     Colour = Colour.Hex(0x06090E),
@@ -37,7 +37,7 @@ public sealed partial class UILoadingManager
                         },
                     ],
                 },
-                loadingMiniGroup = new Shade
+                loadingMiniGroup = new Backdrop
                 {
                     Tier = Tier.Cover,
                     Order = 1,
@@ -48,6 +48,6 @@ public sealed partial class UILoadingManager
         };
     }
 
-    /// <summary>All of it, ready to be added to what outlives every scene.</summary>
-    public static SceneObject Make() => new UILoadingManager().whole;
+    /// <summary>Builds the overlays, to be added to the persistent root.</summary>
+    public static SceneObject Make() => new UILoadingManager().root;
 }

@@ -2,27 +2,27 @@ using System.Globalization;
 
 namespace GreyBastion.Game;
 
-/// <summary>Covers the screen while the game waits: for a floor, for an answer, or for the line to come back.</summary>
+/// <summary>The loading overlays: for a floor, for a server reply, and for reconnecting.</summary>
 public sealed partial class UILoadingManager : Behaviour
 {
-    private const int FirstTip = 1401, Tips = 15, NobodyAnswered = 50057, OneMoment = 201617, TryingAgain = 201592, Checking = 201593, IsBack = 201591;
-    private const float Fade = 0.3f, Linger = 0.7f, Run = 0.5f, Patience = 20;
+    private const int FirstTip = 1401, Tips = 15, NoResponse = 50057, OneMoment = 201617, TryingAgain = 201592, Checking = 201593, Reconnected = 201591;
+    private const float Fade = 0.3f, Linger = 0.7f, ProgressTime = 0.5f, Timeout = 20;
 
-    private static readonly Sole<UILoadingManager> sole = new();
+    private static readonly Singleton<UILoadingManager> singleton = new();
 
-    private Tween running, waiting;
+    private Tween progressTween, timeoutTween;
 
-    /// <summary>The one of the running game.</summary>
-    public static UILoadingManager? instance => sole.Value;
+    /// <summary>The instance of the running game.</summary>
+    public static UILoadingManager? instance => singleton.Value;
 
-    /// <summary>Whether the next floor comes without a ride in the lift; it has a tip to read instead.</summary>
+    /// <summary>Whether the next floor's loading screen shows a tip instead of the lift.</summary>
     public bool isSkipLiftAnimation { get; set; }
 
-    /// <summary>Whether the way to a floor still hides it.</summary>
+    /// <summary>Whether the floor loading screen is shown.</summary>
     public bool IsCovering => floorGroup is { IsActive: true, BlocksTouches: true };
 
-    /// <summary>Whether the player has to wait, and can do nothing else.</summary>
-    public bool IsHolding => IsCovering || loadingMiniGroup is { IsActive: true, BlocksTouches: true };
+    /// <summary>Whether any loading overlay blocks the input.</summary>
+    public bool IsBlocking => IsCovering || loadingMiniGroup is { IsActive: true, BlocksTouches: true };
 
     /// <summary>Covers the screen until a floor is ready.</summary>
     public void EnableLoadingFloor()
@@ -30,7 +30,7 @@ public sealed partial class UILoadingManager : Behaviour
         ResetAllLoadingBar();
         liftLoadingGroup.IsActive = !isSkipLiftAnimation;
         tipLabel.IsActive = isSkipLiftAnimation;
-        tipLabel.Text = FirstTip + Chance.Shared.Range(0, Tips);
+        tipLabel.Text = FirstTip + SeededRandom.Shared.Range(0, Tips);
         CommonUtil.FadeInAndShow(floorGroup, Fade);
     }
 
@@ -41,11 +41,11 @@ public sealed partial class UILoadingManager : Behaviour
         Tween.Delay(floorGroup, Linger, () => CommonUtil.FadeOutAndDisable(floorGroup, Fade));
     }
 
-    /// <summary>Tells how far a floor is, from 0 to 1, and what is being done.</summary>
+    /// <summary>Shows the loading progress, from 0 to 1, and the current step.</summary>
     public void RefreshLoadingFloorProgress(float progress, string text = "")
     {
-        running.Cancel();
-        running = Tween.Value(loadingBar, loadingBar.Fill, progress, Run, part =>
+        progressTween.Cancel();
+        progressTween = Tween.Value(loadingBar, loadingBar.Fill, progress, ProgressTime, part =>
         {
             loadingBar.Fill = part;
             progressLabel.Text = string.Create(CultureInfo.InvariantCulture, $"{text}... {part * 100:0.0}%");
@@ -55,48 +55,48 @@ public sealed partial class UILoadingManager : Behaviour
     /// <summary>Empties the bar.</summary>
     public void ResetAllLoadingBar()
     {
-        running.Cancel();
+        progressTween.Cancel();
         (loadingBar.Fill, progressLabel.Text) = (0, "");
     }
 
-    /// <summary>Holds the player back until a question is answered; after a while it gives up and says so.</summary>
-    /// <param name="allBlack">Whether nothing shows through.</param>
+    /// <summary>Blocks the input until a reply arrives; shows a message on timeout.</summary>
+    /// <param name="allBlack">Whether the overlay is opaque.</param>
     public void EnableLoadingMini(bool allBlack)
     {
         Cover(OneMoment, allBlack);
-        waiting = Tween.Delay(loadingMiniGroup, Patience, () =>
+        timeoutTween = Tween.Delay(loadingMiniGroup, Timeout, () =>
         {
             DisableLoadingMini();
-            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(NobodyAnswered), 2);
+            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(NoResponse), 2);
         });
     }
 
-    /// <summary>The answer is there.</summary>
+    /// <summary>Hides the overlay after the reply arrived.</summary>
     public void DisableLoadingMini()
     {
-        waiting.Cancel();
+        timeoutTween.Cancel();
         CommonUtil.FadeOutAndDisable(loadingMiniGroup, Fade);
     }
 
-    /// <summary>Holds the player back while the line is down.</summary>
-    /// <param name="allBlack">Whether nothing shows through.</param>
-    /// <param name="isValidating">Whether the line is back, and only the player is being looked at.</param>
+    /// <summary>Blocks the input while reconnecting.</summary>
+    /// <param name="allBlack">Whether the overlay is opaque.</param>
+    /// <param name="isValidating">Whether the connection is back and the login is being validated.</param>
     public void EnableLoadingReconnection(bool allBlack, bool isValidating) => Cover(isValidating ? Checking : TryingAgain, allBlack);
 
-    /// <summary>Ends that.</summary>
+    /// <summary>Hides the reconnection overlay.</summary>
     public void DisableLoadingReconnection(bool isSuccess)
     {
         if (isSuccess)
-            loadingText.Text = IsBack;
+            loadingText.Text = Reconnected;
         CommonUtil.FadeOutAndDisable(loadingMiniGroup, 0.1f);
     }
 
     /// <inheritdoc/>
-    protected override void OnCreate() => sole.Value = this;
+    protected override void OnCreate() => singleton.Value = this;
 
     private void Cover(int text, bool allBlack)
     {
-        waiting.Cancel();
+        timeoutTween.Cancel();
         loadingText.Text = text;
         loadingMiniGroup.Colour = Colour.Black.Fade(allBlack ? 1 : 200 / 255f);
         CommonUtil.FadeInAndShow(loadingMiniGroup, Fade);

@@ -1,15 +1,15 @@
 namespace GreyBastion.Game;
 
 /// <summary>
-/// The messages that every scene can show: the toast, the name of a boss, a word on an upgrade, the box that asks yes or no,
-/// and the panel that tells which currency is short.
+/// The messages that every scene can show: the toast, the boss name, the upgrade message, the yes/no dialog, and the dialog for missing
+/// currency.
 /// </summary>
 public sealed class UIMessageManager : Behaviour
 {
     private const int Title = 201738, Yes = 163, No = 164, TooFewGems = 201561, CoinsBought = 7108, Coins = 1001;
     private const float FadeIn = 0.3f, FadePanel = 0.4f, BossNameTime = 4, UpgradeTime = 2;
 
-    private static readonly Sole<UIMessageManager> one = new();
+    private static readonly Singleton<UIMessageManager> singleton = new();
 
     public required Label messageText, bossNameLabel, upgradeText, missing_GemValue, missing_PvpCashValue, buyCoins_CoinsValue, buyCoins_GemValue;
     public required Element messageGroup, bossNameGroup, upgradeGroup, MissingGroup, gem_Group, pvpCash_Group, buyCoins_Group, YesNo_Group;
@@ -23,14 +23,14 @@ public sealed class UIMessageManager : Behaviour
     private int buyCoin;
     private Action? _yesAction;
 
-    /// <summary>The live one; null in scenes without it.</summary>
+    /// <summary>The current instance; null in scenes without one.</summary>
     public static UIMessageManager? instance
     {
-        get => one.Value;
-        private set => one.Value = value;
+        get => singleton.Value;
+        private set => singleton.Value = value;
     }
 
-    /// <summary>The page that sent the player here; it makes room when he goes on to the gem shop.</summary>
+    /// <summary>The page that opened the dialog; it is hidden while the gem shop is open.</summary>
     public SceneObject? previousResumeObject
     {
         get => field.Alive();
@@ -58,7 +58,7 @@ public sealed class UIMessageManager : Behaviour
         Tween.Delay(bossNameGroup, BossNameTime, () => CommonUtil.FadeOutAndDisable(bossNameGroup, FadeIn));
     }
 
-    /// <summary>Shows a word on an upgrade.</summary>
+    /// <summary>Shows an upgrade message.</summary>
     public void UpgradeMessage(string text)
     {
         upgradeGroup.IsActive = false;
@@ -91,7 +91,7 @@ public sealed class UIMessageManager : Behaviour
     {
         buyCoin = coins;
         var price = CommonUtil.CalculateGemForCoin(coins);
-        buyCoins_GemValue.Colour = SaveDataManager.GetProfile().userGem < price ? Style.Refusal : Style.Ink;
+        buyCoins_GemValue.Colour = SaveDataManager.GetProfile().userGem < price ? Style.Error : Style.TextColour;
         TextInputHelper.InputText(buyCoins_CoinsValue, $"{coins:n0}");
         TextInputHelper.InputText(buyCoins_GemValue, $"{price:n0}");
         OpenMissing(buyCoins_Group, then, previousResumeObject);
@@ -106,7 +106,7 @@ public sealed class UIMessageManager : Behaviour
             CommonStoreManager.HandleBuyCoinsWithGem(new() { int1 = buyCoin });
     }
 
-    /// <summary>Takes a purchase of coins in, and lets the player go on with what he wanted.</summary>
+    /// <summary>Applies a coin purchase and resumes the action that needed the coins.</summary>
     public void SuccessfulBuyCoinWithGem(IntD123 totals, int coins)
     {
         var profile = SaveDataManager.GetProfile();
@@ -116,7 +116,7 @@ public sealed class UIMessageManager : Behaviour
         SoundHandler.instance?.PlaySuccessGain();
     }
 
-    /// <summary>Runs what waited for the money and closes the panel.</summary>
+    /// <summary>Closes the dialog and runs the action that was waiting for the currency.</summary>
     public void WaitBuyCoinActionAndDoOtherAction()
     {
         var then = _yesAction;
@@ -136,7 +136,7 @@ public sealed class UIMessageManager : Behaviour
             page.IsActive = false;
     }
 
-    /// <summary>Closes the panel for good.</summary>
+    /// <summary>Closes the dialog and forgets the calling page.</summary>
     public void CancelButton()
     {
         ExitOnly();
@@ -179,7 +179,7 @@ public sealed class UIMessageManager : Behaviour
     /// <inheritdoc/>
     protected override void OnCreate() => instance = this;
 
-    /// <summary>The box goes at once, so that no answer is given twice; an answer that asks the next question keeps it open.</summary>
+    /// <summary>The dialog closes first, so that it can't be answered twice and the answer may open the next question.</summary>
     private void Answer(Action? answer)
     {
         if (!YesNo_Group.IsActive || !YesNo_Group.BlocksTouches)

@@ -2,12 +2,12 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>What the messages of <see cref="UIMessageManager"/> look like.</summary>
+/// <summary>The element tree of <see cref="UIMessageManager"/>.</summary>
 internal static class UIMessagePage
 {
     private const int Missing = 3708, Gems = 1002, Buy = 7023, No = 164;
 
-    /// <summary>The messages, and the key that closes what opened last.</summary>
+    /// <summary>Builds the messages together with the back key handler.</summary>
     [Template("DontDestroy/MessageManager")]
     public static SceneObject MakeWithBackKey() => new("Messages") { Components = [new BackBtnScript()], Children = [Make(), UILoadingManager.Make()] };
 
@@ -48,8 +48,8 @@ internal static class UIMessagePage
                             Top = 130,
                             Children =
                             [
-                                boss = new Label { TextSize = 40, IsBold = true, Colour = Colour.Hex(0xFFE3DE), Outline = 2, OutlineColour = Style.Refusal * 0.4f },
-                                new Image { IsPlain = true, Width = 360, Height = 2, Tint = Style.Refusal },
+                                boss = new Label { TextSize = 40, IsBold = true, Colour = Colour.Hex(0xFFE3DE), Outline = 2, OutlineColour = Style.Error * 0.4f },
+                                new Image { IsPlain = true, Width = 360, Height = 2, Tint = Style.Error },
                             ],
                         },
                     ],
@@ -61,7 +61,7 @@ internal static class UIMessagePage
                     IsActive = false,
                     Children = [upgrade = new Label { TextSize = 36, IsBold = true, Colour = Style.Price, Outline = 2, Align = Align.Centre, Offset = new(0, 90) }],
                 },
-                missing = new Shade
+                missing = new Backdrop
                 {
                     Tier = Tier.Dialog,
                     IsActive = false,
@@ -88,7 +88,7 @@ internal static class UIMessagePage
                         },
                     ],
                 },
-                box = new Shade
+                box = new Backdrop
                 {
                     Tier = Tier.Dialog,
                     Order = 10,
@@ -133,7 +133,7 @@ internal static class UIMessagePage
         return made;
     }
 
-    /// <summary>An amount that the player hasn't got.</summary>
+    /// <summary>A row that shows a missing amount.</summary>
     private static Column Amount(Icon icon, Colour colour, Label value)
     {
         (value.TextSize, value.IsBold) = (Style.Title, true);

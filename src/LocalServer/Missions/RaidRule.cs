@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace GreyBastion.LocalServer;
 
-/// <summary>A raid gives what the mission would have given to a player who knows it by heart.</summary>
+/// <summary>A raid pays about what playing the mission would.</summary>
 internal static class RaidRule
 {
-    private const int Drops = 3, KillsWorth = 8, CardChance = 25;
+    private const int Drops = 3, AssumedKills = 8, CardChance = 25;
 
     public static MessageMissionEnd Answer(GameAction request)
     {
@@ -20,8 +20,8 @@ internal static class RaidRule
             return new() { status = "REFUSED" };
 
         var (coin, xp) = RaidMissionHelper.GetMissionCoinAndXP(mission);
-        coin += KillsWorth * FormulaManagerNew.CalculateDropCoinByMissionEnemy(mission);
-        xp += KillsWorth * FormulaManagerNew.CalculateExperienceByKilledEnemy(id, profile);
+        coin += AssumedKills * FormulaManagerNew.CalculateDropCoinByMissionEnemy(mission);
+        xp += AssumedKills * FormulaManagerNew.CalculateExperienceByKilledEnemy(id, profile);
         return new()
         {
             status = "OK",
@@ -35,17 +35,17 @@ internal static class RaidRule
             threeStarReward = profile.lastEnergyRechargeTime.ToString(CultureInfo.InvariantCulture),
             battleTimes = battles + 1,
             loot = [.. Loot(row, id)],
-            cardLong = row.dropCard > 0 && Chance.Shared.Range(0, 100) < CardChance ? [row.dropCard] : [],
+            cardLong = row.dropCard > 0 && SeededRandom.Shared.Range(0, 100) < CardChance ? [row.dropCard] : [],
         };
     }
 
     private static IEnumerable<GameItem> Loot(MissionLoot row, int missionId)
     {
         int[] pool = [row.mainLoot, row.dropLoot1, row.dropLoot2, row.other3on1Item1, row.other3on1Item2];
-        var things = pool.Where(id => StaticWeaponData.instance.GetItemById(id) != null).ToArray();
+        var itemIds = pool.Where(id => StaticWeaponData.instance.GetItemById(id) != null).ToArray();
         for (var i = 0; i < Drops; i++)
         {
-            var item = StaticWeaponData.instance.CloneItem(things[Chance.Shared.Range(0, things.Length)])!;
+            var item = StaticWeaponData.instance.CloneItem(itemIds[SeededRandom.Shared.Range(0, itemIds.Length)])!;
             item.setItemMainLevel(MissionLoot.ReturnDropItemLevel(missionId));
             item.carryNumber = MissionRules.NumberOfMaterial(item);
             yield return MissionItemGenerator.InitBasicAndAddOn(item, null, isLock: true);

@@ -1,9 +1,9 @@
 namespace GreyBastion.Art;
 
-/// <summary>What hangs from the shoulders.</summary>
+/// <summary>Builds cloaks and capes, by item id.</summary>
 internal static class Cloaks
 {
-    private static readonly Dictionary<int, Action<Tailor, Trim>> all = new()
+    private static readonly Dictionary<int, Action<ClothingBuilder, Trim>> all = new()
     {
         [15001] = static (t, trim) => Cape(t, trim, Fabric.Cloth(0x4E5A3E), 0.75f),
         [15002] = static (t, trim) => { Cape(t, trim, Fabric.Leather(0x5A4028, 0.8f), 0.72f, 0.05f); Fur(t, 0x7A6248); },
@@ -27,37 +27,37 @@ internal static class Cloaks
 
     public static bool Has(int id) => all.ContainsKey(id);
 
-    public static void Put(Tailor tailor, int id) => all[id](tailor, GearBlock.Cloaks.Trim(id));
+    public static void Build(ClothingBuilder tailor, int id) => all[id](tailor, GearRange.Cloaks.Trim(id));
 
-    private static float Top(Tailor t) => t.Rest(Humanoid.Neck).Y + 0.03f * t.Scale;
+    private static float Top(ClothingBuilder t) => t.Rest(Humanoid.Neck).Y + 0.03f * t.Scale;
 
-    private static float End(Tailor t, float length) => Top(t) - (Top(t) - 0.1f * t.Scale) * MathF.Min(length, 1);
+    private static float End(ClothingBuilder t, float length) => Top(t) - (Top(t) - 0.1f * t.Scale) * MathF.Min(length, 1);
 
-    private static void Cape(Tailor t, Trim trim, Surface cloth, float length, float ragged = 0)
+    private static void Cape(ClothingBuilder t, Trim trim, Surface cloth, float length, float ragged = 0)
     {
-        t.Fit.Drapery(cloth, Top(t), End(t, length), (180, 98), 0.1f, 0.022f, ragged, (19, 9), 0.185f);
+        t.Fit.HangingCloth(cloth, Top(t), End(t, length), (180, 98), 0.1f, 0.022f, ragged, (19, 9), 0.185f);
         t.Collar(cloth.Tone(0.8f), 0.074f * t.NeckWidth, 0.016f);
-        foreach (var side in Tailor.Sides)
-            t.Fit.Turned(Humanoid.Spine1, t.Front(t.Trunk.At(0.9f).Y, 0.075f * side * t.Scale), Vector3.UnitZ, trim.Metal, [(0, 0), (0, 0.019f), (0.008f, 0.017f), (0.012f, 0.008f), (0.012f, 0)], 12);
+        foreach (var side in ClothingBuilder.Sides)
+            t.Fit.Lathe(Humanoid.Spine1, t.Front(t.Torso.At(0.9f).Y, 0.075f * side * t.Scale), Vector3.UnitZ, trim.Metal, [(0, 0), (0, 0.019f), (0.008f, 0.017f), (0.012f, 0.008f), (0.012f, 0)], 12);
         t.Fit.Ribbon(Humanoid.Spine1, trim.Metal, [At(-0.07f, 0.9f), At(-0.035f, 0.872f), At(0, 0.862f), At(0.035f, 0.872f), At(0.07f, 0.9f)], 0.01f, 0.007f, Vector3.UnitY);
 
-        Vector3 At(float x, float part) => t.Front(t.Trunk.At(part).Y, x * t.Scale);
+        Vector3 At(float x, float part) => t.Front(t.Torso.At(part).Y, x * t.Scale);
     }
 
-    private static void Shoulders(Tailor t, Surface cloth, Trim trim)
+    private static void Shoulders(ClothingBuilder t, Surface cloth, Trim trim)
     {
-        t.Fit.Drapery(cloth.Tone(0.85f), Top(t) + 0.01f, Top(t) - 0.2f * t.Scale, (180, 125), 0.045f, 0.012f, 0, (19, 4), 0.2f);
+        t.Fit.HangingCloth(cloth.Tone(0.85f), Top(t) + 0.01f, Top(t) - 0.2f * t.Scale, (180, 125), 0.045f, 0.012f, 0, (19, 4), 0.2f);
         t.Collar(trim.Light, 0.09f * t.NeckWidth, 0.006f);
     }
 
-    private static void Fur(Tailor t, int colour, float lower = 0, float thick = 1)
+    private static void Fur(ClothingBuilder t, int colour, float lower = 0, float thick = 1)
     {
         var fur = new Surface(Colour.Hex(colour), 0.95f, 0, 0, Grain.Hair);
         t.Collar(fur, (0.088f + lower) * t.NeckWidth, 0.028f * thick);
         t.Collar(fur.Tone(0.9f), (0.108f + lower) * t.NeckWidth, 0.022f * thick);
     }
 
-    private static void Feathers(Tailor t)
+    private static void Feathers(ClothingBuilder t)
     {
         var feather = new Surface(Colour.Hex(0x1C1C26), 0.35f, 0, 0, Grain.Hair);
         for (var i = 0; i < 22; i++)
@@ -68,32 +68,32 @@ internal static class Cloaks
         }
     }
 
-    private static void Emblem(Tailor t, Surface surface)
+    private static void Emblem(ClothingBuilder t, Surface surface)
     {
         // A tower on the back.
         foreach (var (y, wide, high) in (ReadOnlySpan<(float, float, float)>)[(0.62f, 0.05f, 0.2f), (0.8f, 0.09f, 0.035f), (0.44f, 0.09f, 0.03f)])
         {
-            var at = t.Front(t.Trunk.At(y).Y, 0, true);
+            var at = t.Front(t.Torso.At(y).Y, 0, true);
             t.Fit.Box(Humanoid.Spine, at - new Vector3(0, 0, 0.052f) * t.Scale, new(wide, high, 0.02f), surface, null, 0.003f);
         }
     }
 
-    private static void Stars(Tailor t, Trim trim)
+    private static void Stars(ClothingBuilder t, Trim trim)
     {
-        var chance = new Random(5);
+        var random = new Random(5);
         for (var i = 0; i < 16; i++)
-            t.Fit.Box(Humanoid.Spine, t.Front(t.Trunk.At(0.1f + (float)chance.NextDouble() * 0.75f).Y, ((float)chance.NextDouble() - 0.5f) * 0.26f * t.Scale, true) - new Vector3(0, 0, 0.04f) * t.Scale, new(0.007f, 0.007f, 0.03f), trim.Light, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.78f), 0.001f);
+            t.Fit.Box(Humanoid.Spine, t.Front(t.Torso.At(0.1f + (float)random.NextDouble() * 0.75f).Y, ((float)random.NextDouble() - 0.5f) * 0.26f * t.Scale, true) - new Vector3(0, 0, 0.04f) * t.Scale, new(0.007f, 0.007f, 0.03f), trim.Light, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.78f), 0.001f);
     }
 
-    private static void Dots(Tailor t)
+    private static void Dots(ClothingBuilder t)
     {
         for (var i = 0; i < 9; i++)
-            t.Fit.Turned(Humanoid.Spine, t.Front(t.Trunk.At(0.15f + i / 3 * 0.27f).Y, (i % 3 - 1) * 0.09f * t.Scale, true), -Vector3.UnitZ, Fabric.Rubber(i % 2 == 0 ? 0xE08A7A : 0xE8D890), [(0, 0), (0, 0.022f), (0.054f, 0.022f), (0.055f, 0)], 10);
+            t.Fit.Lathe(Humanoid.Spine, t.Front(t.Torso.At(0.15f + i / 3 * 0.27f).Y, (i % 3 - 1) * 0.09f * t.Scale, true), -Vector3.UnitZ, Fabric.Rubber(i % 2 == 0 ? 0xE08A7A : 0xE8D890), [(0, 0), (0, 0.022f), (0.054f, 0.022f), (0.055f, 0)], 10);
     }
 
-    private static void Poncho(Tailor t, Surface cloth, float length, float ragged = 0)
+    private static void Poncho(ClothingBuilder t, Surface cloth, float length, float ragged = 0)
     {
-        t.Fit.Drapery(cloth, Top(t) + 0.03f * t.Scale, End(t, length), (180, 178), 0.1f, 0.02f, ragged, (27, 7), 0.22f);
+        t.Fit.HangingCloth(cloth, Top(t) + 0.03f * t.Scale, End(t, length), (180, 178), 0.1f, 0.02f, ragged, (27, 7), 0.22f);
         t.Collar(cloth.Tone(0.85f), 0.07f * t.NeckWidth, 0.014f);
     }
 }

@@ -1,6 +1,6 @@
 namespace GreyBastion.Art;
 
-/// <summary>What clothes and armour are made of.</summary>
+/// <summary>Materials for clothes and armour.</summary>
 internal static class Fabric
 {
     public static Surface Cloth(int colour) => new(Colour.Hex(colour), 0.88f, 0, 0, Grain.Cloth);
@@ -18,6 +18,6 @@ internal static class Fabric
 
     public static Surface Light(Colour colour, float strength = 1) => new(colour, 0.3f, 0, strength);
 
-    /// <summary>The same stuff in a darker or brighter tone.</summary>
+    /// <summary>The same material, darker or brighter.</summary>
     public static Surface Tone(this Surface surface, float by) => surface with { Albedo = surface.Albedo * by };
 }

@@ -1,11 +1,11 @@
 namespace GreyBastion.Art;
 
-/// <summary>What covers the legs, with the shoes that go with it.</summary>
+/// <summary>Builds trousers, leg armour and matching shoes, by item id.</summary>
 internal static class Legwear
 {
     private static readonly Surface black = Fabric.Rubber(0x17171A), brown = Fabric.Leather(0x4A2E1C), dark = Fabric.Leather(0x221E1E), steel = Fabric.Steel();
 
-    private static readonly Dictionary<int, Action<Tailor, Trim>> all = new()
+    private static readonly Dictionary<int, Action<ClothingBuilder, Trim>> all = new()
     {
         [3] = static (t, _) => Plain(t, Fabric.Cloth(0x36404F), brown, 0.4f),
         [6] = static (t, _) => Plain(t, Fabric.Cloth(0x2B2E34), Fabric.Cloth(0x3C4046), 0),
@@ -15,7 +15,7 @@ internal static class Legwear
             t.Trousers(Fabric.Cloth(0x8A2A24), 0.012f, 0.72f, 0.006f, Fabric.Cloth(0xD8B040));
             Footwear.Boots(t, dark, black, 0.5f);
             t.Belt(Fabric.Cloth(0xD8B040), trim.Metal, 0, 0.08f);
-            t.Fit.Turned(Humanoid.Hips, t.Front(t.Waist, 0), Vector3.UnitZ, trim.Metal, [(0, 0), (0, 0.055f), (0.016f, 0.05f), (0.02f, 0.02f), (0.02f, 0)], 16);
+            t.Fit.Lathe(Humanoid.Hips, t.Front(t.Waist, 0), Vector3.UnitZ, trim.Metal, [(0, 0), (0, 0.055f), (0.016f, 0.05f), (0.02f, 0.02f), (0.02f, 0)], 16);
         },
         [19001] = static (t, _) => Plain(t, Fabric.Cloth(0x4A6180), Fabric.Cloth(0x6A3A34), 0, torn: 7),
         [19002] = static (t, _) =>
@@ -25,7 +25,7 @@ internal static class Legwear
             t.BeltLater(brown, steel);
         },
         [19003] = static (t, _) => Plain(t, Fabric.Cloth(0x8CA0BC), Fabric.Cloth(0x9A8A7A), 0, belt: false, wide: 0.014f),
-        [19004] = static (t, _) => Work(t, 0x6E5A3C, brown),
+        [19004] = static (t, _) => WorkTrousers(t, 0x6E5A3C, brown),
         [19005] = static (t, trim) => { Plain(t, Fabric.Cloth(0x24303C), dark, 0.45f, belt: false, wide: 0.004f); Stripes(t, trim.Light); },
         [19006] = static (t, _) => Cargo(t, Fabric.Cloth(0x5C6044), brown),
         [19007] = static (t, _) => Plain(t, Fabric.Cloth(0x2C3E5C), brown, 0.3f, cuffs: 0x5C7090),
@@ -34,7 +34,7 @@ internal static class Legwear
         [19010] = static (t, trim) => { Plain(t, Fabric.Leather(0x1C1A1C, 0.4f), dark, 0.62f, wide: 0.006f); Pads(t, Fabric.Paint(0x2A2A2E), trim.Metal); },
         [19011] = static (t, trim) => Greaves(t, trim, 0x2C3A48, Fabric.Paint(0xA8BCCB, 0.3f)),
         [19012] = static (t, _) => Quilted(t, Fabric.Cloth(0x4C5046)),
-        [19013] = static (t, _) => Work(t, 0x5E6A6E, Fabric.Leather(0x5A4632)),
+        [19013] = static (t, _) => WorkTrousers(t, 0x5E6A6E, Fabric.Leather(0x5A4632)),
         [19014] = static (t, trim) => { Plain(t, Fabric.Cloth(0xA08A4E), dark, 0.45f, wide: 0.014f); Stripes(t, trim.Light); },
         [19015] = static (t, trim) => { Cargo(t, Fabric.Cloth(0x2E3230), dark); Pads(t, Fabric.Paint(0x1E2124), trim.Metal); },
         [19016] = static (t, trim) => Greaves(t, trim, 0x2E3440, trim.Plate, full: true),
@@ -42,14 +42,14 @@ internal static class Legwear
         [19018] = static (t, trim) => Greaves(t, trim, 0x26384C, trim.Plate with { Albedo = Colour.Hex(0xA9C4D8) }, full: true),
         [19019] = static (t, trim) => Greaves(t, trim, 0x2A2630, Fabric.Rubber(0x3C3648)),
         [19020] = static (t, trim) => { Plain(t, Fabric.Rubber(0x4E5A34), Fabric.Rubber(0x3E482A), 0.9f, wide: 0.014f); Stripes(t, trim.Light, 0.01f); },
-        [19021] = static (t, trim) => { Plain(t, Fabric.Cloth(0x2C2A2A), dark, 0.4f, wide: 0.015f); Hoops(t, Fabric.Light(Colour.Hex(0xE8E040), 0.25f), trim.Light); },
+        [19021] = static (t, trim) => { Plain(t, Fabric.Cloth(0x2C2A2A), dark, 0.4f, wide: 0.015f); ReflectiveBands(t, Fabric.Light(Colour.Hex(0xE8E040), 0.25f), trim.Light); },
         [19022] = static (t, _) => Plain(t, Fabric.Cloth(0x9DB8AE), Fabric.Cloth(0xC9C9C0), 0, belt: false, wide: 0.013f),
         [19023] = static (t, _) => { Plain(t, Fabric.Cloth(0x28406A), Fabric.Cloth(0xD8D8D8), 0, belt: false, wide: 0.011f); Stripes(t, Fabric.Cloth(0xE8E8E8), 0.016f); },
-        [19024] = static (t, trim) => Exo(t, trim),
+        [19024] = static (t, trim) => Exosuit(t, trim),
         [19025] = static (t, trim) => { Quilted(t, Fabric.Cloth(0x3C5A78)); Stripes(t, trim.Light); },
         [19026] = static (t, trim) => { Cargo(t, Fabric.Cloth(0x15171C), dark); Stripes(t, trim.Light, 0.006f); },
         [19027] = static (t, trim) => Greaves(t, trim, 0x241E34, trim.Plate with { Albedo = Colour.Hex(0x8A80B4) }, full: true),
-        [19028] = static (t, trim) => { Work(t, 0x3A4A5E, Fabric.Rubber(0x2A2C30)); Hoops(t, trim.Light, trim.Light); },
+        [19028] = static (t, trim) => { WorkTrousers(t, 0x3A4A5E, Fabric.Rubber(0x2A2C30)); ReflectiveBands(t, trim.Light, trim.Light); },
         [19029] = static (t, trim) => { Plain(t, Fabric.Cloth(0x34363C), dark, 0.45f); Pads(t, Fabric.Leather(0x26262A), trim.Metal, thighs: true); },
         [19030] = static (t, trim) => Greaves(t, trim, 0x4A1620, trim.Metal with { Albedo = Colour.Hex(0xC8943A) }, full: true),
         [19031] = static (t, trim) => Greaves(t, trim, 0x141418, Fabric.Paint(0x1C1C22, 0.2f), full: true),
@@ -59,9 +59,9 @@ internal static class Legwear
 
     public static bool Has(int id) => all.ContainsKey(id);
 
-    public static void Dress(Tailor tailor, int id) => all[id](tailor, tailor.Trim(GearBlock.Legs, id));
+    public static void Build(ClothingBuilder tailor, int id) => all[id](tailor, tailor.Trim(GearRange.Legs, id));
 
-    private static void Plain(Tailor t, Surface cloth, Surface shoes, float boots, int torn = 0, bool belt = true, float wide = 0.009f, int cuffs = 0)
+    private static void Plain(ClothingBuilder t, Surface cloth, Surface shoes, float boots, int torn = 0, bool belt = true, float wide = 0.009f, int cuffs = 0)
     {
         t.BootTop = boots;
         t.Trousers(cloth, wide, 2, 0.006f, cuffs == 0 ? null : Fabric.Cloth(cuffs));
@@ -72,44 +72,44 @@ internal static class Legwear
         if (belt)
             t.BeltLater(brown, steel);
         else
-            t.Fit.Band(t.Trunk with { Joint = Humanoid.Hips }, 0.16f, 0.036f, 0.006f, cloth.Tone(0.85f));
+            t.Fit.Band(t.Torso with { Joint = Humanoid.Hips }, 0.16f, 0.036f, 0.006f, cloth.Tone(0.85f));
     }
 
-    private static void Work(Tailor t, int colour, Surface boots)
+    private static void WorkTrousers(ClothingBuilder t, int colour, Surface boots)
     {
         Plain(t, Fabric.Cloth(colour), boots, 0.34f, wide: 0.012f);
-        foreach (var side in Tailor.Sides)
-            t.Fit.Plate(t.Fit.Limb(Tailor.On(side, Humanoid.RightUpLeg), side), (0, 42), (0.72f, 1.08f), 0.004f, Fabric.Cloth(colour).Tone(0.72f), null, (5, 5), null, Drape.Bending);
+        foreach (var side in ClothingBuilder.Sides)
+            t.Fit.Plate(t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side), (0, 42), (0.72f, 1.08f), 0.004f, Fabric.Cloth(colour).Tone(0.72f), null, (5, 5), null, SkinningMode.Bending);
     }
 
-    private static void Cargo(Tailor t, Surface cloth, Surface boots)
+    private static void Cargo(ClothingBuilder t, Surface cloth, Surface boots)
     {
         Plain(t, cloth, boots, 0.42f, wide: 0.013f);
-        foreach (var side in Tailor.Sides)
+        foreach (var side in ClothingBuilder.Sides)
         {
-            var thigh = t.Fit.Limb(Tailor.On(side, Humanoid.RightUpLeg), side);
+            var thigh = t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side);
             t.Fit.Plate(thigh, (88, 32), (0.42f, 0.72f), 0.016f, cloth.Tone(0.88f), null, (5, 4));
             t.Fit.Plate(thigh, (88, 35), (0.38f, 0.5f), 0.021f, cloth.Tone(0.75f), null, (5, 3));
         }
     }
 
-    private static void Quilted(Tailor t, Surface cloth)
+    private static void Quilted(ClothingBuilder t, Surface cloth)
     {
         Plain(t, cloth, dark, 0.45f, wide: 0.016f);
-        foreach (var side in Tailor.Sides)
+        foreach (var side in ClothingBuilder.Sides)
             for (var i = 0; i < 6; i++)
-                t.Fit.Band(t.Fit.Limb(Tailor.On(side, i < 4 ? Humanoid.RightUpLeg : Humanoid.RightLeg), side, 0.14f), i < 4 ? 0.3f + i * 0.19f : 0.1f + (i - 4) * 0.2f, 0.052f, 0.008f, cloth.Tone(i % 2 == 0 ? 1 : 0.9f), default, 14);
+                t.Fit.Band(t.Fit.Limb(ClothingBuilder.On(side, i < 4 ? Humanoid.RightUpLeg : Humanoid.RightLeg), side, 0.14f), i < 4 ? 0.3f + i * 0.19f : 0.1f + (i - 4) * 0.2f, 0.052f, 0.008f, cloth.Tone(i % 2 == 0 ? 1 : 0.9f), default, 14);
     }
 
-    private static void Exo(Tailor t, Trim trim)
+    private static void Exosuit(ClothingBuilder t, Trim trim)
     {
         var (suit, plate) = (Fabric.Rubber(0x141518), Fabric.Paint(0x24262C, 0.25f));
         t.BootTop = 0.8f;
         t.Trousers(suit, 0.004f, 2, 0);
         Footwear.Boots(t, suit.Tone(1.3f), black, 0.8f, plate, plate);
-        foreach (var side in Tailor.Sides)
+        foreach (var side in ClothingBuilder.Sides)
         {
-            var (thigh, shin) = (t.Fit.Limb(Tailor.On(side, Humanoid.RightUpLeg), side), t.Fit.Limb(Tailor.On(side, Humanoid.RightLeg), side));
+            var (thigh, shin) = (t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side), t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side));
             t.Fit.Plate(thigh, (40, 62), (0.24f, 0.78f), 0.012f, plate, static (u, v) => new(u * (1 - v * 0.25f), v, 0), null, trim.Metal);
             t.Fit.Plate(shin, (0, 48), (0.14f, 0.82f), 0.012f, plate, static (u, v) => new(u * (1 - v * 0.3f), v, 0), null, trim.Metal);
             Knee(t, side, plate, trim.Metal);
@@ -119,14 +119,14 @@ internal static class Legwear
         t.BeltLater(plate, trim.Light, 0.012f, 0.05f);
     }
 
-    private static void Greaves(Tailor t, Trim trim, int under, Surface plate, bool full = false)
+    private static void Greaves(ClothingBuilder t, Trim trim, int under, Surface plate, bool full = false)
     {
         t.BootTop = 0.5f;
         t.Trousers(Fabric.Cloth(under), 0.008f);
         Footwear.Boots(t, dark, black, 0.5f, null, plate);
-        foreach (var side in Tailor.Sides)
+        foreach (var side in ClothingBuilder.Sides)
         {
-            var (thigh, shin) = (t.Fit.Limb(Tailor.On(side, Humanoid.RightUpLeg), side), t.Fit.Limb(Tailor.On(side, Humanoid.RightLeg), side));
+            var (thigh, shin) = (t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side), t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side));
             t.Fit.Plate(shin, (0, full ? 82 : 58), (0.1f, 0.86f), 0.011f, plate, static (u, v) => new(u * (1 - v * 0.18f), v + (1 - v) * u * u * 0.12f, 0.012f * (1 - u * u) * (1 - v * 0.6f)), null, trim.Metal);
             t.Fit.Plate(shin, (0, 7), (0.2f, 0.74f), 0.024f, trim.Light, null, (3, 4));
             Knee(t, side, plate, trim.Metal);
@@ -142,45 +142,45 @@ internal static class Legwear
         t.BeltLater(dark, trim.Metal, 0.012f, 0.05f);
     }
 
-    private static void Knee(Tailor t, int side, Surface plate, Surface rim)
+    private static void Knee(ClothingBuilder t, int side, Surface plate, Surface rim)
     {
         var knee = t.Leg(side, 1);
-        t.Fit.Dome(Tailor.On(side, Humanoid.RightLeg), knee + new Vector3(0, 0.004f, 0.012f) * t.Scale, new(0.05f * side, 0.1f, 1), new Vector3(0.058f, 0.064f, 0.066f) * t.KneeRoom, 68, plate, rim, 0.006f, Vector3.UnitY);
+        t.Fit.Dome(ClothingBuilder.On(side, Humanoid.RightLeg), knee + new Vector3(0, 0.004f, 0.012f) * t.Scale, new(0.05f * side, 0.1f, 1), new Vector3(0.058f, 0.064f, 0.066f) * t.KneeScale, 68, plate, rim, 0.006f, Vector3.UnitY);
     }
 
-    private static void Pads(Tailor t, Surface pad, Surface rim, bool thighs = false)
+    private static void Pads(ClothingBuilder t, Surface pad, Surface rim, bool thighs = false)
     {
-        foreach (var side in Tailor.Sides)
+        foreach (var side in ClothingBuilder.Sides)
         {
             Knee(t, side, pad, rim);
             if (thighs)
-                t.Fit.Plate(t.Fit.Limb(Tailor.On(side, Humanoid.RightUpLeg), side), (30, 52), (0.28f, 0.74f), 0.01f, pad, null, null, rim);
+                t.Fit.Plate(t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side), (30, 52), (0.28f, 0.74f), 0.01f, pad, null, null, rim);
         }
     }
 
-    private static void Pockets(Tailor t, Surface cloth)
+    private static void Pockets(ClothingBuilder t, Surface cloth)
     {
-        foreach (var side in Tailor.Sides)
+        foreach (var side in ClothingBuilder.Sides)
         {
-            var hip = t.Trunk with { Joint = Tailor.On(side, Humanoid.RightUpLeg), Side = side };
-            t.Fit.Plate(hip, (152, 13), (-0.12f, 0.04f), 0.004f, cloth, null, (4, 4), null, Drape.Bending);
+            var hip = t.Torso with { Joint = ClothingBuilder.On(side, Humanoid.RightUpLeg), Side = side };
+            t.Fit.Plate(hip, (152, 13), (-0.12f, 0.04f), 0.004f, cloth, null, (4, 4), null, SkinningMode.Bending);
         }
     }
 
-    private static void Stripes(Tailor t, Surface surface, float wide = 0.008f)
+    private static void Stripes(ClothingBuilder t, Surface surface, float wide = 0.008f)
     {
-        foreach (var side in Tailor.Sides)
+        foreach (var side in ClothingBuilder.Sides)
         {
-            t.Fit.Plate(t.Fit.Limb(Tailor.On(side, Humanoid.RightUpLeg), side), (90, wide * 550), (0.1f, 0.98f), 0.003f, surface, null, (3, 8), null, Drape.Bending);
-            t.Fit.Plate(t.Fit.Limb(Tailor.On(side, Humanoid.RightLeg), side), (90, wide * 750), (0, 0.98f - MathF.Max(t.BootTop, 0.05f)), 0.003f, surface, null, (3, 6), null, Drape.Bending);
+            t.Fit.Plate(t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side), (90, wide * 550), (0.1f, 0.98f), 0.003f, surface, null, (3, 8), null, SkinningMode.Bending);
+            t.Fit.Plate(t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side), (90, wide * 750), (0, 0.98f - MathF.Max(t.BootTop, 0.05f)), 0.003f, surface, null, (3, 6), null, SkinningMode.Bending);
         }
     }
 
-    private static void Hoops(Tailor t, Surface reflecting, Surface light)
+    private static void ReflectiveBands(ClothingBuilder t, Surface reflecting, Surface light)
     {
-        foreach (var side in Tailor.Sides)
+        foreach (var side in ClothingBuilder.Sides)
         {
-            var shin = t.Fit.Limb(Tailor.On(side, Humanoid.RightLeg), side, 0.14f);
+            var shin = t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side, 0.14f);
             t.Fit.Band(shin, 0.22f, 0.05f, 0.003f, reflecting, default, 14);
             t.Fit.Band(shin, 0.22f, 0.016f, 0.005f, light, default, 14);
         }

@@ -1,6 +1,6 @@
 namespace GreyBastion.Art;
 
-/// <summary>How a worn piece shows what it is worth and what it is good against.</summary>
+/// <summary>The materials by which a wearable shows its rarity and element.</summary>
 internal readonly record struct Trim(int Rarity, Elemental Element)
 {
     /// <summary>Buckles, studs and edges: rust, iron, blued steel, dark steel, gold.</summary>
@@ -27,7 +27,7 @@ internal readonly record struct Trim(int Rarity, Elemental Element)
     /// <summary>Its element's colour, else that of its rarity.</summary>
     public Colour Colour => Element == Elemental.None ? Palette.Rarity[Rarity - 1].Mix(Colour.White, 0.15f) : Element.Light();
 
-    /// <summary>Lines of light: the element's always, a plain one's only when it is famous.</summary>
+    /// <summary>Glowing lines: always for elemental items, otherwise only from rarity 4.</summary>
     public Surface Light => Element == Elemental.None && Rarity < 4 ? Metal : Fabric.Light(Colour * 0.9f, Element == Elemental.None ? 0.4f : 0.35f + Rarity * 0.13f);
 
     /// <summary>Painted or dyed parts in the element's colour, or a plain tone.</summary>

@@ -1,6 +1,6 @@
 namespace GreyBastion.Art;
 
-/// <summary>What people wear, by wardrobe id.</summary>
+/// <summary>Dresses a body, by item id.</summary>
 public static class Wardrobe
 {
     private const int PlainTop = 2, PlainLegs = 3;
@@ -11,18 +11,18 @@ public static class Wardrobe
     /// <summary>Whether shoes hide the feet.</summary>
     internal static bool CoversFeet(BodyRecipe recipe) => recipe.Legs != 0;
 
-    internal static void Dress(Tailor tailor, BodyRecipe recipe)
+    internal static void Dress(ClothingBuilder tailor, BodyRecipe recipe)
     {
         if (recipe.Legs == 0)
             tailor.Trousers(Fabric.Cloth(0x3A3E46), 0.004f, 0.3f, 0.002f);
         else
-            Legwear.Dress(tailor, Legwear.Has(recipe.Legs) ? recipe.Legs : PlainLegs);
+            Legwear.Build(tailor, Legwear.Has(recipe.Legs) ? recipe.Legs : PlainLegs);
         if (recipe.Chest != 0)
-            Tops.Dress(tailor, Tops.Has(recipe.Chest) ? recipe.Chest : PlainTop);
+            Tops.Build(tailor, Tops.Has(recipe.Chest) ? recipe.Chest : PlainTop);
         else if (recipe.Female)
-            tailor.Coat(Fabric.Cloth(0x3A3E46), 0.004f, 0, Humanoid.Spine1, keep => tailor.Clay.Box(keep, tailor.From(Humanoid.Spine1, 0, 0.02f, 0), new Vector3(0.34f, 0.11f, 0.5f) * tailor.Scale, 0.004f));
+            tailor.Coat(Fabric.Cloth(0x3A3E46), 0.004f, 0, Humanoid.Spine1, keep => tailor.Sculpture.Box(keep, tailor.From(Humanoid.Spine1, 0, 0.02f, 0), new Vector3(0.34f, 0.11f, 0.5f) * tailor.Scale, 0.004f));
         tailor.Finish();
         if (Cloaks.Has(recipe.Cloak))
-            Cloaks.Put(tailor, recipe.Cloak);
+            Cloaks.Build(tailor, recipe.Cloak);
     }
 }

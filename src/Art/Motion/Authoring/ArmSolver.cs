@@ -1,18 +1,18 @@
 namespace GreyBastion.Art;
 
 /// <summary>
-/// Finds an arm for every frame at once. Each frame offers many ways to bring the hand to its place: elbows higher or lower, the handle rolled in the palm.
-/// The cheapest way through all frames is taken, where cost is what a body minds: twisted wrists, elbows in the ribs, a blade that cuts with its flat, and haste.
+/// Arm IK for a whole clip at once. Each frame has many candidate solutions (elbow swivel and grip roll), and dynamic programming picks the cheapest sequence.
+/// The cost penalises twisted wrists, elbows inside the torso, a blade that leads with its flat, and fast changes.
 /// </summary>
-internal sealed class ArmSolver(int side, Held held, float blade = 0.8f, (Vector3 Fist, Quaternion Turn)[]? other = null, Held otherHeld = Held.Nothing)
+internal sealed class ArmSolver(int side, HeldItem held, float blade = 0.8f, (Vector3 Fist, Quaternion Turn)[]? other = null, HeldItem otherHeld = HeldItem.Nothing)
 {
     private const int Elbows = 13, Rolls = 18;
-    private const float Nearest = 0.24f, Thickness = 0.045f, BeforeChest = 0.24f, MostBend = 70, ElbowStep = 14, RollStep = 360f / Rolls;
+    private const float MinShoulderDistance = 0.24f, Thickness = 0.045f, ChestClearance = 0.24f, MaxWristBend = 70, ElbowStep = 14, RollStep = 360f / Rolls;
 
     private static readonly Skeleton skeleton = Humanoid.Standard;
 
-    private readonly Vector3 ahead = Vector3.Normalize(new(0.25f * side, -0.45f, 0.85f));
-    private readonly Vector3 hanging = Square(new(0.45f * side, -0.8f, -0.45f), Vector3.Normalize(new(0.25f * side, -0.45f, 0.85f)));
+    private readonly Vector3 forwardReach = Vector3.Normalize(new(0.25f * side, -0.45f, 0.85f));
+    private readonly Vector3 defaultPole = Perpendicular(new(0.45f * side, -0.8f, -0.45f), Vector3.Normalize(new(0.25f * side, -0.45f, 0.85f)));
     private readonly int shoulder = side > 0 ? Humanoid.RightShoulder : Humanoid.LeftShoulder;
     private readonly Vector3 upperRest = skeleton.Joints[Humanoid.RightForeArm].Offset * new Vector3(side, 1, 1);
     private readonly Vector3 lowerRest = skeleton.Joints[Humanoid.RightHand].Offset * new Vector3(side, 1, 1);
@@ -20,76 +20,76 @@ internal sealed class ArmSolver(int side, Held held, float blade = 0.8f, (Vector
     private readonly Vector3 lowerAxis = Vector3.Normalize(skeleton.Joints[Humanoid.RightHand].Offset * new Vector3(side, 1, 1));
     private readonly AttachNode node = AttachNodes.Of(skeleton).First(n => n.Joint == (side > 0 ? Humanoid.RightHand : Humanoid.LeftHand));
 
-    /// <summary>Writes the arm into each body and returns where the fist was and how its weapon was turned.</summary>
+    /// <summary>Writes the arm into each pose and returns the fist's position and the weapon's rotation per frame.</summary>
     public (Vector3 Fist, Quaternion Turn)[] Solve(Stance[] stances, BodyPose[] bodies, bool loops)
     {
-        var frames = stances.Select((stance, i) => Ask(stance, bodies[i], i)).ToArray();
+        var frames = stances.Select((stance, i) => BuildTarget(stance, bodies[i], i)).ToArray();
         for (var i = 0; i < frames.Length; i++)
-            frames[i].Sweep = Sweep(frames, i, loops);
-        Transport(frames, loops);
-        // Every other frame is enough to choose from; what lies between follows.
+            frames[i].TipVelocity = TipVelocity(frames, i, loops);
+        TransportNormals(frames, loops);
+        // Solves every other frame and interpolates the rest.
         var sparse = frames.Length > 8 && frames.Length % 2 == 1;
-        var (elbows, rolls) = Choose(sparse ? [.. frames.Where(static (_, i) => i % 2 == 0)] : frames, loops);
+        var (elbows, rolls) = FindCheapestPath(sparse ? [.. frames.Where(static (_, i) => i % 2 == 0)] : frames, loops);
         if (sparse)
-            (elbows, rolls) = (Spread(elbows), Spread(rolls));
+            (elbows, rolls) = (Upsample(elbows), Upsample(rolls));
         var result = new (Vector3, Quaternion)[frames.Length];
         for (var i = 0; i < frames.Length; i++)
-            result[i] = Write(frames[i], bodies[i], elbows[i], rolls[i], stances[i]);
+            result[i] = ApplyToPose(frames[i], bodies[i], elbows[i], rolls[i], stances[i]);
         return result;
     }
 
-    private Reach Ask(in Stance stance, BodyPose body, int index)
+    private ArmTarget BuildTarget(in Stance stance, BodyPose body, int index)
     {
         var (hand, aim) = side > 0 ? (stance.RightHand, stance.RightBlade) : (stance.LeftHand, stance.LeftBlade);
-        var tipped = stance.Tipped;
-        var chest = body.Turns[Humanoid.Spine1];
-        var middle = body.Places[Humanoid.Spine1] + Vector3.Transform(new(0, 0.135f, 0), chest);
-        var reach = new Reach
+        var tilt = stance.Tilt;
+        var chest = body.Rotations[Humanoid.Spine1];
+        var middle = body.Positions[Humanoid.Spine1] + Vector3.Transform(new(0, 0.135f, 0), chest);
+        var reach = new ArmTarget
         {
             Chest = chest,
-            Middle = body.Places[Humanoid.Spine1],
-            Wrist = middle + Vector3.Transform(Angles.Direction(hand.Round) * hand.Out + new Vector3(0, hand.Up, 0), tipped),
-            Aim = Vector3.Transform(Direction(aim), tipped),
-            Up = Vector3.Transform(Vector3.UnitY, tipped),
+            ChestCentre = body.Positions[Humanoid.Spine1],
+            Wrist = middle + Vector3.Transform(Angles.Direction(hand.Yaw) * hand.Out + new Vector3(0, hand.Up, 0), tilt),
+            Aim = Vector3.Transform(Direction(aim), tilt),
+            Up = Vector3.Transform(Vector3.UnitY, tilt),
             Lift = hand.Elbow,
             Palm = hand.Palm * side,
-            Firm = held == Held.Nothing ? 0 : 1,
+            GripWeight = held == HeldItem.Nothing ? 0 : 1,
             Held = held,
         };
-        if (stance.Rests >= 0)
+        if (stance.GroundSnap >= 0)
             reach.Wrist.Y = MathF.Max(reach.Wrist.Y, Thickness);
         if (side > 0)
         {
-            // The other hand has to get to the handle in front of the chest, not through it.
+            // Keeps the handle in front of the chest, so the second hand does not reach through the torso.
             var front = Vector3.Transform(Vector3.UnitZ, chest);
-            reach.Wrist += front * MathF.Max(0, BeforeChest - Vector3.Dot(reach.Wrist + reach.Aim * stance.GripAt - middle, front)) * stance.Grip * Arc.Down(hand.Up, 0, 0.25f);
+            reach.Wrist += front * MathF.Max(0, ChestClearance - Vector3.Dot(reach.Wrist + reach.Aim * stance.GripOffset - middle, front)) * stance.Grip * SmoothStep.Down(hand.Up, 0, 0.25f);
         }
-        if (held == Held.Blade)
+        if (held == HeldItem.Blade)
             reach.Aim = AboveGround(reach.Wrist.Y, reach.Aim);
         if (side < 0 && stance.Grip > 0.001f && other != null)
         {
             var (fist, turn) = other[index];
-            reach.Aim = Vector3.Transform(otherHeld == Held.Barrel ? Vector3.UnitZ : Vector3.UnitY, turn);
-            reach.Fist = fist + reach.Aim * stance.GripAt;
-            reach.Firm = stance.Grip;
-            reach.Held = Held.Blade;
-            reach.IsSecond = true;
+            reach.Aim = Vector3.Transform(otherHeld == HeldItem.Barrel ? Vector3.UnitZ : Vector3.UnitY, turn);
+            reach.Fist = fist + reach.Aim * stance.GripOffset;
+            reach.GripWeight = stance.Grip;
+            reach.Held = HeldItem.Blade;
+            reach.IsSecondHand = true;
         }
-        // The collar bone gives way to an arm that reaches up or far ahead.
-        var away = Vector3.Transform((reach.IsSecond ? Vector3.Lerp(reach.Wrist, reach.Fist, reach.Firm) : reach.Wrist) - body.Places[shoulder + 1], Quaternion.Conjugate(chest));
+        // The collar bone follows an arm that reaches up or far forward.
+        var away = Vector3.Transform((reach.IsSecondHand ? Vector3.Lerp(reach.Wrist, reach.Fist, reach.GripWeight) : reach.Wrist) - body.Positions[shoulder + 1], Quaternion.Conjugate(chest));
         var lift = Math.Clamp(away.Y * 45, -6, 24);
         var ahead = Math.Clamp((away.Z - 0.15f) * 55, -12, 20) + Math.Clamp(-away.X * side * 40, 0, 12);
-        var collar = chest * Angles.Turn(0, -ahead * side, lift * side);
-        body.SetTurn(shoulder, collar);
-        body.Turns[shoulder] = collar;
-        reach.Shoulder = body.Places[shoulder] + Vector3.Transform(skeleton.Joints[shoulder + 1].Offset, collar);
-        // No hand passes through its own shoulder: it goes round in front.
-        var near = MathF.Max(0, Square(Nearest) - Vector3.DistanceSquared(reach.Wrist, reach.Shoulder));
+        var collar = chest * Angles.Rotation(0, -ahead * side, lift * side);
+        body.SetRotation(shoulder, collar);
+        body.Rotations[shoulder] = collar;
+        reach.Shoulder = body.Positions[shoulder] + Vector3.Transform(skeleton.Joints[shoulder + 1].Offset, collar);
+        // Pushes the wrist forward when it would pass through the shoulder.
+        var near = MathF.Max(0, Perpendicular(MinShoulderDistance) - Vector3.DistanceSquared(reach.Wrist, reach.Shoulder));
         reach.Wrist += Vector3.Transform(Vector3.UnitZ, chest) * MathF.Sqrt(near);
         return reach;
     }
 
-    /// <summary>A blade that would sink into the ground slides along it.</summary>
+    /// <summary>Tilts a blade up so that it stays above the ground.</summary>
     private Vector3 AboveGround(float hand, Vector3 aim)
     {
         const float Clearance = 0.05f;
@@ -100,14 +100,14 @@ internal sealed class ArmSolver(int side, Held held, float blade = 0.8f, (Vector
         return Vector3.Normalize(flat) * MathF.Sqrt(1 - least * least) + new Vector3(0, least, 0);
     }
 
-    private static Vector3 Direction(in Aim aim)
+    private static Vector3 Direction(in AimAngles aim)
     {
         var (sin, cos) = MathF.SinCos(aim.Up * MathF.PI / 180);
-        return Angles.Direction(aim.Round) * cos + new Vector3(0, sin, 0);
+        return Angles.Direction(aim.Yaw) * cos + new Vector3(0, sin, 0);
     }
 
-    /// <summary>Where the tip of the blade goes next, and how fast.</summary>
-    private static Vector3 Sweep(Reach[] frames, int i, bool loops)
+    /// <summary>The velocity of the blade's tip at a frame.</summary>
+    private static Vector3 TipVelocity(ArmTarget[] frames, int i, bool loops)
     {
         var (before, after) = (i - 1, i + 1);
         if (loops)
@@ -117,29 +117,29 @@ internal sealed class ArmSolver(int side, Held held, float blade = 0.8f, (Vector
     }
 
     /// <summary>
-    /// Gives each frame a direction square to its aim from which rolls are counted. It is carried along from frame to frame,
-    /// so that the same roll always means the same grip, wherever the blade points.
+    /// Gives each frame a reference direction perpendicular to its aim, from which rolls are measured. Parallel transport from frame to frame makes the same
+    /// roll mean the same grip, wherever the blade points.
     /// </summary>
-    private static void Transport(Reach[] frames, bool loops)
+    private static void TransportNormals(ArmTarget[] frames, bool loops)
     {
         var first = frames[0].Aim;
         var across = MathF.Abs(first.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitZ;
-        frames[0].Square = Vector3.Normalize(across - first * Vector3.Dot(across, first));
+        frames[0].Normal = Vector3.Normalize(across - first * Vector3.Dot(across, first));
         for (var i = 1; i < frames.Length; i++)
-            frames[i].Square = Vector3.Transform(frames[i - 1].Square, Angles.Swing(frames[i - 1].Aim, frames[i].Aim));
+            frames[i].Normal = Vector3.Transform(frames[i - 1].Normal, Angles.FromToRotation(frames[i - 1].Aim, frames[i].Aim));
         if (!loops || frames.Length < 2)
             return;
-        // Once round, the direction may have turned a little; that is spread over the loop.
-        var gap = MathF.Atan2(Vector3.Dot(Vector3.Cross(frames[^1].Square, frames[0].Square), first), Vector3.Dot(frames[^1].Square, frames[0].Square));
+        // Spreads the rotation left over after one cycle across the loop.
+        var gap = MathF.Atan2(Vector3.Dot(Vector3.Cross(frames[^1].Normal, frames[0].Normal), first), Vector3.Dot(frames[^1].Normal, frames[0].Normal));
         for (var i = 1; i < frames.Length; i++)
-            frames[i].Square = Vector3.Transform(frames[i].Square, Quaternion.CreateFromAxisAngle(frames[i].Aim, gap * i / (frames.Length - 1)));
+            frames[i].Normal = Vector3.Transform(frames[i].Normal, Quaternion.CreateFromAxisAngle(frames[i].Aim, gap * i / (frames.Length - 1)));
     }
 
-    private (float[] Elbows, float[] Rolls) Choose(Reach[] frames, bool loops)
+    private (float[] Elbows, float[] Rolls) FindCheapestPath(ArmTarget[] frames, bool loops)
     {
-        var rolls = Array.Exists(frames, static f => f.Firm > 0) ? Rolls : 1;
+        var rolls = Array.Exists(frames, static f => f.GripWeight > 0) ? Rolls : 1;
         var width = Elbows * rolls;
-        // A loop is walked twice, and the second round counts: by then the way has closed.
+        // A loop is solved twice and the second pass is used, so that its ends match.
         var count = loops && frames.Length > 1 ? frames.Length * 2 : frames.Length;
         var cost = new float[width];
         var next = new float[width];
@@ -160,154 +160,154 @@ internal sealed class ArmSolver(int side, Held held, float blade = 0.8f, (Vector
                             for (var dr = rolls > 1 ? -2 : 0; dr <= (rolls > 1 ? 2 : 0); dr++)
                                 if (e + de is >= 0 and < Elbows)
                                 {
-                                    var place = (e + de) * rolls + (r + dr + rolls) % rolls;
-                                    var sum = cost[place] + 0.35f * (de * de + dr * dr);
+                                    var position = (e + de) * rolls + (r + dr + rolls) % rolls;
+                                    var sum = cost[position] + 0.35f * (de * de + dr * dr);
                                     if (sum < best)
-                                        (best, bestFrom) = (sum, place);
+                                        (best, bestFrom) = (sum, position);
                                 }
                     next[e * rolls + r] = best + here[e * rolls + r];
                     back[e * rolls + r] = (short)bestFrom;
                 }
             (cost, next) = (next, cost);
         }
-        var (elbowWay, rollWay) = (new float[count], new float[count]);
+        var (elbowPath, rollPath) = (new float[count], new float[count]);
         var at = Array.IndexOf(cost, cost.Min());
         for (var i = count - 1; i >= 0; i--)
         {
-            (elbowWay[i], rollWay[i]) = ((at / rolls - Elbows / 2) * ElbowStep, at % rolls * RollStep);
+            (elbowPath[i], rollPath[i]) = ((at / rolls - Elbows / 2) * ElbowStep, at % rolls * RollStep);
             if (i < count - 1)
-                rollWay[i] = rollWay[i + 1] + Angles.Between(rollWay[i + 1], rollWay[i]);
+                rollPath[i] = rollPath[i + 1] + Angles.Between(rollPath[i + 1], rollPath[i]);
             at = from[i][at];
         }
-        Soften(elbowWay);
-        Soften(rollWay);
+        Smooth(elbowPath);
+        Smooth(rollPath);
         if (count == frames.Length)
-            return (elbowWay, rollWay);
-        // The seam is closed by spreading what is left of the gap over the round.
-        return (Close(elbowWay, frames.Length), Close(rollWay, frames.Length));
+            return (elbowPath, rollPath);
+        // Closes the loop by spreading the remaining gap over the cycle.
+        return (CloseLoop(elbowPath, frames.Length), CloseLoop(rollPath, frames.Length));
     }
 
-    private static float[] Spread(float[] way)
+    private static float[] Upsample(float[] path)
     {
-        var spread = new float[way.Length * 2 - 1];
+        var spread = new float[path.Length * 2 - 1];
         for (var i = 0; i < spread.Length; i++)
-            spread[i] = (way[i / 2] + way[(i + 1) / 2]) / 2;
+            spread[i] = (path[i / 2] + path[(i + 1) / 2]) / 2;
         return spread;
     }
 
-    private static float[] Close(float[] way, int length)
+    private static float[] CloseLoop(float[] path, int length)
     {
         var start = length / 2;
-        var round = new float[length];
+        var cycle = new float[length];
         for (var i = 0; i < length; i++)
-            round[(start + i) % length] = way[start + i];
-        var gap = Angles.Wrap(round[length - 1] - round[0]);
+            cycle[(start + i) % length] = path[start + i];
+        var gap = Angles.Wrap(cycle[length - 1] - cycle[0]);
         for (var i = 0; i < length; i++)
-            round[i] -= gap * (i / (length - 1f) - 0.5f) * MathF.Pow(MathF.Abs(2 * i / (length - 1f) - 1), 3);
-        return round;
+            cycle[i] -= gap * (i / (length - 1f) - 0.5f) * MathF.Pow(MathF.Abs(2 * i / (length - 1f) - 1), 3);
+        return cycle;
     }
 
-    private static void Soften(float[] way)
+    private static void Smooth(float[] path)
     {
         for (var pass = 0; pass < 4; pass++)
         {
-            var before = way[0];
-            for (var i = 1; i < way.Length - 1; i++)
-                (before, way[i]) = (way[i], (before + 2 * way[i] + way[i + 1]) / 4);
+            var before = path[0];
+            for (var i = 1; i < path.Length - 1; i++)
+                (before, path[i]) = (path[i], (before + 2 * path[i] + path[i + 1]) / 4);
         }
     }
 
-    private float[] Costs(in Reach reach, int rolls)
+    private float[] Costs(in ArmTarget reach, int rolls)
     {
         Span<Quaternion> hands = stackalloc Quaternion[rolls];
         for (var r = 0; r < rolls; r++)
-            hands[r] = reach.Firm > 0 ? HandTurn(reach, r * RollStep) : Quaternion.Identity;
+            hands[r] = reach.GripWeight > 0 ? HandRotation(reach, r * RollStep) : Quaternion.Identity;
         var costs = new float[Elbows * rolls];
         for (var e = 0; e < Elbows; e++)
         {
             var elbow = (e - Elbows / 2) * ElbowStep;
-            var arm = Bend(reach, elbow, hands[0]);
-            var inTheWay = InTheWay(reach, arm.Elbow, arm.Wrist);
+            var arm = SolveTwoBone(reach, elbow, hands[0]);
+            var collision = CollisionCost(reach, arm.Elbow, arm.Wrist);
             for (var r = 0; r < rolls; r++)
             {
-                // A second hand's wrist lies elsewhere for each roll; the first one's doesn't.
-                if (reach.IsSecond && r > 0)
+                // The second hand's wrist position depends on the roll; the first hand's does not.
+                if (reach.IsSecondHand && r > 0)
                 {
-                    arm = Bend(reach, elbow, hands[r]);
-                    inTheWay = InTheWay(reach, arm.Elbow, arm.Wrist);
+                    arm = SolveTwoBone(reach, elbow, hands[r]);
+                    collision = CollisionCost(reach, arm.Elbow, arm.Wrist);
                 }
-                costs[e * rolls + r] = Square((elbow - reach.Lift) / 55) + inTheWay + (reach.Firm > 0 ? Strain(reach, arm.Elbow, arm.Wrist, arm.Lower, hands[r]) : 0);
+                costs[e * rolls + r] = Perpendicular((elbow - reach.Lift) / 55) + collision + (reach.GripWeight > 0 ? WristCost(reach, arm.Elbow, arm.Wrist, arm.Lower, hands[r]) : 0);
             }
         }
         return costs;
     }
 
-    /// <summary>What the wrist minds, and how badly the edge leads.</summary>
-    private float Strain(in Reach reach, Vector3 elbow, Vector3 at, Quaternion forearm, Quaternion hand)
+    /// <summary>The cost of the wrist's twist and bend, and of an edge that does not lead the swing.</summary>
+    private float WristCost(in ArmTarget reach, Vector3 elbow, Vector3 at, Quaternion forearm, Quaternion hand)
     {
-        var (twist, wrist) = Split(forearm, hand);
+        var (twist, wrist) = SplitTwistSwing(forearm, hand);
         var aim = Vector3.Transform(Vector3.UnitZ, hand);
         var flex = wrist.Z * side;
         var lean = MathF.Asin(Math.Clamp(Vector3.Dot(aim, Vector3.Normalize(at - elbow)), -1, 1)) * 180 / MathF.PI;
-        var cost = (Square(twist / 70) + Over(MathF.Abs(twist), 80) + Square(flex / 45) + Over(MathF.Abs(flex), 55) + Square((lean - 12) / 55) + Over(MathF.Abs(lean - 12), 50) + Over(wrist.Length(), 72)) * reach.Firm;
+        var cost = (Perpendicular(twist / 70) + Excess(MathF.Abs(twist), 80) + Perpendicular(flex / 45) + Excess(MathF.Abs(flex), 55) + Perpendicular((lean - 12) / 55) + Excess(MathF.Abs(lean - 12), 50) + Excess(wrist.Length(), 72)) * reach.GripWeight;
         var knuckles = Vector3.Transform(lowerAxis, hand);
-        if (reach.Held == Held.Barrel)
+        if (reach.Held == HeldItem.Barrel)
             cost += 1.5f * (1 - Vector3.Dot(aim, reach.Up));
-        else if (!reach.IsSecond)
-            cost += Math.Clamp(reach.Sweep.Length() / 12 - 0.1f, 0, 0.8f) * (1 - Vector3.Dot(knuckles, reach.Sweep / MathF.Max(0.01f, reach.Sweep.Length())));
+        else if (!reach.IsSecondHand)
+            cost += Math.Clamp(reach.TipVelocity.Length() / 12 - 0.1f, 0, 0.8f) * (1 - Vector3.Dot(knuckles, reach.TipVelocity / MathF.Max(0.01f, reach.TipVelocity.Length())));
         return cost;
     }
 
-    private static Vector3 Square(Vector3 direction, Vector3 to) => Vector3.Normalize(direction - to * Vector3.Dot(direction, to));
+    private static Vector3 Perpendicular(Vector3 direction, Vector3 to) => Vector3.Normalize(direction - to * Vector3.Dot(direction, to));
 
-    private static float Square(float x) => x * x;
+    private static float Perpendicular(float x) => x * x;
 
-    private static float Over(float x, float limit) => x > limit ? Square((x - limit) / 12) : 0;
+    private static float Excess(float x, float limit) => x > limit ? Perpendicular((x - limit) / 12) : 0;
 
-    /// <summary>How much a forearm minds the trunk, and its elbow the ground.</summary>
-    private static float InTheWay(in Reach reach, Vector3 elbow, Vector3 wrist) =>
-        Ribs(reach, elbow, 0.03f) + Ribs(reach, (elbow + wrist) / 2, 0.02f) + Ribs(reach, wrist, 0.02f) + (wrist.Y > 0 ? 40 * MathF.Max(0, Thickness - elbow.Y) : 0);
+    /// <summary>The cost of a forearm inside the torso or an elbow below the ground.</summary>
+    private static float CollisionCost(in ArmTarget reach, Vector3 elbow, Vector3 wrist) =>
+        TorsoCost(reach, elbow, 0.03f) + TorsoCost(reach, (elbow + wrist) / 2, 0.02f) + TorsoCost(reach, wrist, 0.02f) + (wrist.Y > 0 ? 40 * MathF.Max(0, Thickness - elbow.Y) : 0);
 
-    private static float Ribs(in Reach reach, Vector3 place, float around)
+    private static float TorsoCost(in ArmTarget reach, Vector3 position, float margin)
     {
-        var from = Vector3.Transform(place - reach.Middle, Quaternion.Conjugate(reach.Chest));
+        var from = Vector3.Transform(position - reach.ChestCentre, Quaternion.Conjugate(reach.Chest));
         if (from.Y > 0.12f)
             return 0;
-        var depth = 1 - MathF.Sqrt(Square(from.X / (0.165f + around)) + Square((from.Z - 0.01f) / (0.115f + around)));
+        var depth = 1 - MathF.Sqrt(Perpendicular(from.X / (0.165f + margin)) + Perpendicular((from.Z - 0.01f) / (0.115f + margin)));
         return depth > 0 ? 14 * depth + 1 : 0;
     }
 
-    /// <summary>How a hand holds its weapon for one roll of the handle in the palm: its turn in the body's space.</summary>
-    private Quaternion HandTurn(in Reach reach, float roll)
+    /// <summary>The hand's rotation in body space for one roll of the handle in the palm.</summary>
+    private Quaternion HandRotation(in ArmTarget reach, float roll)
     {
-        var square = Vector3.Transform(reach.Square, Quaternion.CreateFromAxisAngle(reach.Aim, roll * MathF.PI / 180));
-        return reach.Held == Held.Barrel
-            ? StanceSolver.Between(lowerAxis, Vector3.UnitZ, reach.Aim, square)
-            : StanceSolver.Between(Vector3.UnitZ, lowerAxis, reach.Aim, square);
+        var square = Vector3.Transform(reach.Normal, Quaternion.CreateFromAxisAngle(reach.Aim, roll * MathF.PI / 180));
+        return reach.Held == HeldItem.Barrel
+            ? StanceSolver.RotationBetween(lowerAxis, Vector3.UnitZ, reach.Aim, square)
+            : StanceSolver.RotationBetween(Vector3.UnitZ, lowerAxis, reach.Aim, square);
     }
 
-    private (Vector3 Elbow, Vector3 Wrist, Quaternion Upper, Quaternion Lower) Bend(in Reach reach, float elbow, Quaternion hand)
+    private (Vector3 Elbow, Vector3 Wrist, Quaternion Upper, Quaternion Lower) SolveTwoBone(in ArmTarget reach, float elbow, Quaternion hand)
     {
         var wrist = reach.Wrist;
-        if (reach.IsSecond)
-            wrist = Vector3.Lerp(wrist, reach.Fist - Vector3.Transform(node.Position, hand), reach.Firm);
+        if (reach.IsSecondHand)
+            wrist = Vector3.Lerp(wrist, reach.Fist - Vector3.Transform(node.Position, hand), reach.GripWeight);
         var (upper, lower) = (upperRest.Length(), lowerRest.Length());
-        var way = wrist - reach.Shoulder;
-        var length = Math.Clamp(way.Length(), 0.12f, (upper + lower) * 0.998f);
-        way = Vector3.Normalize(way);
-        wrist = reach.Shoulder + way * length;
-        // With the hand ahead the elbow hangs down; from there it is carried along to wherever the hand goes.
-        var own = Vector3.Transform(way, Quaternion.Conjugate(reach.Chest));
-        var pole = Vector3.Transform(Vector3.Transform(hanging, Angles.Swing(ahead, own)), reach.Chest);
-        pole = Vector3.Transform(pole, Quaternion.CreateFromAxisAngle(way, elbow * side * MathF.PI / 180));
+        var direction = wrist - reach.Shoulder;
+        var length = Math.Clamp(direction.Length(), 0.12f, (upper + lower) * 0.998f);
+        direction = Vector3.Normalize(direction);
+        wrist = reach.Shoulder + direction * length;
+        // The elbow points down when the hand is in front, and that pole is rotated along with the hand's direction.
+        var own = Vector3.Transform(direction, Quaternion.Conjugate(reach.Chest));
+        var pole = Vector3.Transform(Vector3.Transform(defaultPole, Angles.FromToRotation(forwardReach, own)), reach.Chest);
+        pole = Vector3.Transform(pole, Quaternion.CreateFromAxisAngle(direction, elbow * side * MathF.PI / 180));
         var along = (upper * upper - lower * lower + length * length) / (2 * length);
-        var place = reach.Shoulder + way * along + pole * MathF.Sqrt(MathF.Max(0, upper * upper - along * along));
-        var hinge = Vector3.Cross(way, pole);
-        return (place, wrist, StanceSolver.Between(upperRest, hingeRest, place - reach.Shoulder, hinge), StanceSolver.Between(lowerRest, hingeRest, wrist - place, hinge));
+        var position = reach.Shoulder + direction * along + pole * MathF.Sqrt(MathF.Max(0, upper * upper - along * along));
+        var hinge = Vector3.Cross(direction, pole);
+        return (position, wrist, StanceSolver.RotationBetween(upperRest, hingeRest, position - reach.Shoulder, hinge), StanceSolver.RotationBetween(lowerRest, hingeRest, wrist - position, hinge));
     }
 
-    /// <summary>Parts the turn between forearm and hand into the forearm's twist and the wrist's bend, in degrees.</summary>
-    private (float Twist, Vector3 Wrist) Split(Quaternion forearm, Quaternion hand)
+    /// <summary>Splits the rotation between forearm and hand into forearm twist and wrist bend, in degrees.</summary>
+    private (float Twist, Vector3 Wrist) SplitTwistSwing(Quaternion forearm, Quaternion hand)
     {
         var turn = Quaternion.Conjugate(forearm) * hand;
         if (turn.W < 0)
@@ -321,39 +321,39 @@ internal sealed class ArmSolver(int side, Held held, float blade = 0.8f, (Vector
         return (Angles.Wrap(twist * 180 / MathF.PI), new Vector3(bend.X, bend.Y, bend.Z) * scale * (180 / MathF.PI));
     }
 
-    private (Vector3 Fist, Quaternion Turn) Write(in Reach reach, BodyPose body, float elbow, float roll, in Stance stance)
+    private (Vector3 Fist, Quaternion Turn) ApplyToPose(in ArmTarget reach, BodyPose body, float elbow, float roll, in Stance stance)
     {
-        var arm = Bend(reach, elbow, HandTurn(reach, roll));
+        var arm = SolveTwoBone(reach, elbow, HandRotation(reach, roll));
         var loose = arm.Lower * Quaternion.CreateFromAxisAngle(lowerAxis, reach.Palm * MathF.PI / 180);
-        var hand = reach.Firm <= 0 ? loose : reach.Firm >= 1 ? HandTurn(reach, roll) : Quaternion.Slerp(loose, HandTurn(reach, roll), reach.Firm);
-        var (twist, wrist) = Split(arm.Lower, hand);
-        // A second hand rather loosens its grip than breaks its wrist.
-        if (reach.IsSecond && wrist.Length() > MostBend)
-            hand *= Quaternion.CreateFromAxisAngle(Vector3.Normalize(wrist), (MostBend - wrist.Length()) * MathF.PI / 180);
+        var hand = reach.GripWeight <= 0 ? loose : reach.GripWeight >= 1 ? HandRotation(reach, roll) : Quaternion.Slerp(loose, HandRotation(reach, roll), reach.GripWeight);
+        var (twist, wrist) = SplitTwistSwing(arm.Lower, hand);
+        // The second hand loosens its grip instead of over-bending the wrist.
+        if (reach.IsSecondHand && wrist.Length() > MaxWristBend)
+            hand *= Quaternion.CreateFromAxisAngle(Vector3.Normalize(wrist), (MaxWristBend - wrist.Length()) * MathF.PI / 180);
         var lower = arm.Lower * Quaternion.CreateFromAxisAngle(lowerAxis, twist * 0.5f * MathF.PI / 180);
         Span<(int Joint, Quaternion Turn)> turns = [(shoulder + 1, arm.Upper), (shoulder + 2, lower), (shoulder + 3, hand)];
         foreach (var (joint, turn) in turns)
         {
-            body.SetTurn(joint, turn);
-            body.Turns[joint] = turn;
+            body.SetRotation(joint, turn);
+            body.Rotations[joint] = turn;
         }
-        var closed = MathF.Max(stance.Fingers, reach.Firm);
-        body.Pose.Turns[shoulder + 4] = Angles.Turn(0, 0, -95 * closed * side);
-        body.Pose.Turns[shoulder + 5] = Angles.Turn(0, 0, -35 * closed * side);
+        var closed = MathF.Max(stance.Fingers, reach.GripWeight);
+        body.Pose.Rotations[shoulder + 4] = Angles.Rotation(0, 0, -95 * closed * side);
+        body.Pose.Rotations[shoulder + 5] = Angles.Rotation(0, 0, -35 * closed * side);
         body.Solve();
-        return (body.Places[shoulder + 3] + Vector3.Transform(node.Position, hand), hand * node.Turn);
+        return (body.Positions[shoulder + 3] + Vector3.Transform(node.Position, hand), hand * node.Rotation);
     }
 
-    /// <summary>What an arm must do in one frame.</summary>
-    private struct Reach
+    /// <summary>The IK target of one arm in one frame.</summary>
+    private struct ArmTarget
     {
-        public Vector3 Shoulder, Wrist, Fist, Aim, Square, Up, Sweep;
+        public Vector3 Shoulder, Wrist, Fist, Aim, Normal, Up, TipVelocity;
         public Quaternion Chest;
-        public float Lift, Palm, Firm;
-        public Held Held;
-        public bool IsSecond;
+        public float Lift, Palm, GripWeight;
+        public HeldItem Held;
+        public bool IsSecondHand;
 
-        /// <summary>The middle of the chest.</summary>
-        public Vector3 Middle;
+        /// <summary>The centre of the chest.</summary>
+        public Vector3 ChestCentre;
     }
 }

@@ -5,9 +5,8 @@ using System.Runtime.InteropServices;
 namespace GreyBastion.Art;
 
 /// <summary>
-/// How somebody stands at one moment, in the words of somebody who teaches it: where the feet are, how the weight lies, what hips and chest do,
-/// where the hands are and where the blades point. All angles are seen from the way the body faces: 0 is ahead, and they grow to the right.
-/// Joints are solved from it. It holds nothing but numbers, so any two stances can be mixed.
+/// A body pose as an animator describes it: foot positions, weight shift, hip and chest angles, hand positions and blade directions. Angles are relative to the
+/// body's facing: 0 is forward, positive is right. Joints are solved from it. All fields are floats, so any two stances can be blended.
 /// </summary>
 [StructLayout(LayoutKind.Sequential)]
 public record struct Stance
@@ -15,7 +14,7 @@ public record struct Stance
     /// <summary>Upright, feet below the hips, arms hanging.</summary>
     public static readonly Stance Standing = new()
     {
-        Weight = new(0, -0.01f, 0),
+        HipOffset = new(0, -0.01f, 0),
         RightFoot = new(0.11f, 0, 9),
         LeftFoot = new(-0.11f, 0, -9),
         RightHand = new(68, -0.5f, 0.27f),
@@ -25,17 +24,17 @@ public record struct Stance
         Fingers = 0.35f,
     };
 
-    /// <summary>How far the hips left their place above the origin: right, up and forward, in metres.</summary>
-    public Vector3 Weight;
+    /// <summary>The hips' offset from their rest position: right, up and forward, in metres.</summary>
+    public Vector3 HipOffset;
 
-    /// <summary>How the hips are turned.</summary>
-    public Trunk Hips;
+    /// <summary>The rotation of the hips.</summary>
+    public BodyAngles Hips;
 
-    /// <summary>How the chest is turned; the back bends between the two.</summary>
-    public Trunk Chest;
+    /// <summary>The rotation of the chest; the spine bends between hips and chest.</summary>
+    public BodyAngles Chest;
 
-    /// <summary>Where the face looks. It stays ahead whatever the chest does.</summary>
-    public Trunk Head;
+    /// <summary>The rotation of the head, independent of the chest.</summary>
+    public BodyAngles Head;
 
     /// <summary>Where each foot is.</summary>
     public Foot RightFoot, LeftFoot;
@@ -44,22 +43,22 @@ public record struct Stance
     public Hand RightHand, LeftHand;
 
     /// <summary>Where the blade, or the barrel, in each hand points.</summary>
-    public Aim RightBlade, LeftBlade;
+    public AimAngles RightBlade, LeftBlade;
 
-    /// <summary>How much the left hand holds on to the right one's weapon, from 0 to 1.</summary>
+    /// <summary>How firmly the left hand grips the right hand's weapon, from 0 to 1.</summary>
     public float Grip;
 
     /// <summary>How far up from the right hand the left one grips, in metres; below it when negative.</summary>
-    public float GripAt;
+    public float GripOffset;
 
-    /// <summary>How far the whole figure is tipped over its hips: forward, and to the right.</summary>
+    /// <summary>The whole body's rotation about the hips: forward, and to the right.</summary>
     public float Pitch, Roll;
 
-    /// <summary>The direction that is "forward" for tipping over; a whole turn of the figure carries it along.</summary>
-    public float Around;
+    /// <summary>The heading that pitch and roll are relative to; it follows a spin of the whole body.</summary>
+    public float Yaw;
 
-    /// <summary>How much the body lies on the ground with whatever is lowest, from 0 to 1. It never sinks into it, unless this is below 0.</summary>
-    public float Rests;
+    /// <summary>How strongly the body's lowest point is pulled to the ground, from 0 to 1. Below 0 the body may sink into the ground.</summary>
+    public float GroundSnap;
 
     /// <summary>How far an empty hand's fingers are closed, from 0 to 1.</summary>
     public float Fingers;
@@ -67,49 +66,49 @@ public record struct Stance
     /// <summary>How far the mouth is open, from 0 to 1.</summary>
     public float Mouth;
 
-    /// <summary>How far the body has travelled: right and forward, in metres.</summary>
+    /// <summary>The root motion so far: right and forward, in metres.</summary>
     public Vector2 Travel;
 
-    /// <summary>The turn by which the whole figure is tipped.</summary>
-    public readonly Quaternion Tipped => Angles.Turn(Around) * Angles.Turn(Pitch, 0, -Roll) * Angles.Turn(-Around);
+    /// <summary>The whole body's rotation from pitch and roll.</summary>
+    public readonly Quaternion Tilt => Angles.Rotation(Yaw) * Angles.Rotation(Pitch, 0, -Roll) * Angles.Rotation(-Yaw);
 
-    /// <summary>Its numbers, in order.</summary>
+    /// <summary>All fields as floats, in order.</summary>
     [UnscopedRef]
-    public Span<float> Numbers => MemoryMarshal.CreateSpan(ref Unsafe.As<Stance, float>(ref this), Unsafe.SizeOf<Stance>() / sizeof(float));
+    public Span<float> Values => MemoryMarshal.CreateSpan(ref Unsafe.As<Stance, float>(ref this), Unsafe.SizeOf<Stance>() / sizeof(float));
 
-    /// <summary>The same stance after so many steps: everything moves on.</summary>
+    /// <summary>The same stance moved along the ground.</summary>
     public readonly Stance Moved(float forward, float right = 0) => this with
     {
-        Weight = Weight + new Vector3(right, 0, forward),
+        HipOffset = HipOffset + new Vector3(right, 0, forward),
         RightFoot = RightFoot with { X = RightFoot.X + right, Z = RightFoot.Z + forward },
         LeftFoot = LeftFoot with { X = LeftFoot.X + right, Z = LeftFoot.Z + forward },
         Travel = Travel + new Vector2(right, forward),
     };
 
-    /// <summary>The whole figure turned to the right about the place where it began.</summary>
-    public readonly Stance Spun(float degrees)
+    /// <summary>The same stance rotated to the right about the origin.</summary>
+    public readonly Stance Rotated(float degrees)
     {
-        var turn = Angles.Turn(degrees);
+        var turn = Angles.Rotation(degrees);
         return this with
         {
-            Weight = Vector3.Transform(Weight, turn),
-            Around = Around + degrees,
+            HipOffset = Vector3.Transform(HipOffset, turn),
+            Yaw = Yaw + degrees,
             Hips = Hips with { Turn = Hips.Turn + degrees },
             Chest = Chest with { Turn = Chest.Turn + degrees },
             Head = Head with { Turn = Head.Turn + degrees },
-            RightFoot = RightFoot.Spun(degrees),
-            LeftFoot = LeftFoot.Spun(degrees),
-            RightHand = RightHand with { Round = RightHand.Round + degrees },
-            LeftHand = LeftHand with { Round = LeftHand.Round + degrees },
-            RightBlade = RightBlade with { Round = RightBlade.Round + degrees },
-            LeftBlade = LeftBlade with { Round = LeftBlade.Round + degrees },
+            RightFoot = RightFoot.Rotated(degrees),
+            LeftFoot = LeftFoot.Rotated(degrees),
+            RightHand = RightHand with { Yaw = RightHand.Yaw + degrees },
+            LeftHand = LeftHand with { Yaw = LeftHand.Yaw + degrees },
+            RightBlade = RightBlade with { Yaw = RightBlade.Yaw + degrees },
+            LeftBlade = LeftBlade with { Yaw = LeftBlade.Yaw + degrees },
         };
     }
 
     /// <summary>Left and right exchanged.</summary>
     public readonly Stance Mirrored => this with
     {
-        Weight = Weight with { X = -Weight.X },
+        HipOffset = HipOffset with { X = -HipOffset.X },
         Hips = Hips.Mirrored,
         Chest = Chest.Mirrored,
         Head = Head.Mirrored,
@@ -120,26 +119,26 @@ public record struct Stance
         RightBlade = LeftBlade.Mirrored,
         LeftBlade = RightBlade.Mirrored,
         Roll = -Roll,
-        Around = -Around,
+        Yaw = -Yaw,
         Travel = new(-Travel.X, Travel.Y),
     };
 
-    /// <summary>A part of the way from one stance to another.</summary>
-    public static Stance Mix(Stance a, Stance b, float towardsB)
+    /// <summary>Interpolates linearly between two stances.</summary>
+    public static Stance Lerp(Stance a, Stance b, float amount)
     {
-        var from = a.Numbers;
-        var to = b.Numbers;
+        var from = a.Values;
+        var to = b.Values;
         for (var i = 0; i < from.Length; i++)
-            from[i] += (to[i] - from[i]) * towardsB;
+            from[i] += (to[i] - from[i]) * amount;
         return a;
     }
 }
 
-/// <summary>A part of the trunk: turned to the right, leaning forward, leaning to the right, in degrees.</summary>
-public record struct Trunk(float Turn, float Lean = 0, float Side = 0)
+/// <summary>The rotation of hips, chest or head in degrees: turned right, leaning forward, leaning right.</summary>
+public record struct BodyAngles(float Turn, float Lean = 0, float Side = 0)
 {
     /// <summary>Left and right exchanged.</summary>
-    public readonly Trunk Mirrored => new(-Turn, Lean, -Side);
+    public readonly BodyAngles Mirrored => new(-Turn, Lean, -Side);
 }
 
 /// <summary>A foot on the ground, or above it.</summary>
@@ -148,39 +147,39 @@ public record struct Trunk(float Turn, float Lean = 0, float Side = 0)
 /// <param name="Turn">Where the toes point.</param>
 /// <param name="Up">How high the ball of the foot is above the ground.</param>
 /// <param name="Heel">Degrees that the heel is raised over the toes; below 0 the toes are raised over the heel.</param>
-/// <param name="Tuck">From 0, on the ground, to 1, carried along by the hips however they are tipped.</param>
+/// <param name="Tuck">From 0 (placed on the ground) to 1 (following the tilted hips).</param>
 public record struct Foot(float X, float Z, float Turn = 0, float Up = 0, float Heel = 0, float Tuck = 0)
 {
     /// <summary>Left and right exchanged.</summary>
     public readonly Foot Mirrored => this with { X = -X, Turn = -Turn };
 
-    /// <summary>Turned about the origin.</summary>
-    public readonly Foot Spun(float degrees)
+    /// <summary>The foot rotated about the origin.</summary>
+    public readonly Foot Rotated(float degrees)
     {
-        var place = Vector3.Transform(new(X, 0, Z), Angles.Turn(degrees));
-        return this with { X = place.X, Z = place.Z, Turn = Turn + degrees };
+        var position = Vector3.Transform(new(X, 0, Z), Angles.Rotation(degrees));
+        return this with { X = position.X, Z = position.Z, Turn = Turn + degrees };
     }
 }
 
-/// <summary>A wrist, seen from the middle between the shoulders.</summary>
-/// <param name="Round">The direction in which it lies.</param>
+/// <summary>A wrist position relative to the point between the shoulders.</summary>
+/// <param name="Yaw">The horizontal direction in degrees.</param>
 /// <param name="Up">Metres above the shoulders.</param>
-/// <param name="Out">Metres away from the body's middle line.</param>
+/// <param name="Out">Metres from the body's vertical axis.</param>
 /// <param name="Elbow">Degrees that the elbow is lifted outward from where it would hang.</param>
 /// <param name="Palm">Degrees that an empty hand is turned palm down from having its thumb up.</param>
-public record struct Hand(float Round, float Up, float Out, float Elbow = 0, float Palm = 0)
+public record struct Hand(float Yaw, float Up, float Out, float Elbow = 0, float Palm = 0)
 {
-    /// <summary>A wrist by its place to the right, above and ahead of the middle between the shoulders.</summary>
+    /// <summary>A wrist from its offset to the right, up and forward of the point between the shoulders.</summary>
     public static Hand At(float right, float up, float ahead, float elbow = 0, float palm = 0) =>
         new(MathF.Atan2(right, ahead) * 180 / MathF.PI, up, MathF.Sqrt(right * right + ahead * ahead), elbow, palm);
 
     /// <summary>Left and right exchanged.</summary>
-    public readonly Hand Mirrored => this with { Round = -Round };
+    public readonly Hand Mirrored => this with { Yaw = -Yaw };
 }
 
-/// <summary>A direction: round to the right, and up from the horizon; beyond 90 it leans back over the head.</summary>
-public record struct Aim(float Round, float Up)
+/// <summary>A direction in degrees: yaw to the right and elevation; beyond 90 it points back over the head.</summary>
+public record struct AimAngles(float Yaw, float Up)
 {
     /// <summary>Left and right exchanged.</summary>
-    public readonly Aim Mirrored => new(-Round, Up);
+    public readonly AimAngles Mirrored => new(-Yaw, Up);
 }

@@ -1,12 +1,12 @@
 namespace GreyBastion.Art;
 
-/// <summary>Finds the joints for stances: legs that reach the ground, a back that bends evenly, arms that bring each hand where it belongs.</summary>
+/// <summary>Solves joint rotations from stances: leg IK, an evenly bent spine and arm IK.</summary>
 /// <param name="right">What the right hand holds.</param>
 /// <param name="left">What the left hand holds.</param>
-/// <param name="blade">How long it is, so that it stays above the ground.</param>
-public sealed class StanceSolver(Held right, Held left, float blade = 0.8f)
+/// <param name="blade">The blade's length, used to keep it above the ground.</param>
+public sealed class StanceSolver(HeldItem right, HeldItem left, float blade = 0.8f)
 {
-    private const float MostHeel = 50, MostMouth = 26, Lifted = 0.005f;
+    private const float MaxHeelAngle = 50, MaxJawAngle = 26, AirborneHeight = 0.005f;
 
     private static readonly Skeleton skeleton = Humanoid.Standard;
     private static readonly float thigh = skeleton.Joints[Humanoid.RightLeg].Offset.Length();
@@ -15,26 +15,26 @@ public sealed class StanceSolver(Held right, Held left, float blade = 0.8f)
     private static readonly Vector3 ball = skeleton.Rest[Humanoid.RightToe] with { X = 0 };
     private static readonly Vector3 heel = new(0, 0, ankle.Z - 0.05f);
 
-    /// <summary>The poses of a flow of stances. Arms are solved over the whole flow, so that no elbow or wrist ever jumps.</summary>
+    /// <summary>The poses for a sequence of stances. Arms are solved over the whole sequence, so elbows and wrists never pop.</summary>
     public Pose[] Solve(Stance[] stances, bool loops)
     {
-        var sinking = Smooth(Array.ConvertAll(stances, static stance => Legs(Back(stance), stance)), loops);
-        var bodies = stances.Select((stance, i) => Trunk(stance with { Weight = stance.Weight - new Vector3(0, sinking[i], 0) })).ToArray();
+        var sinking = Smooth(Array.ConvertAll(stances, static stance => SolveLegs(SolveSpine(stance), stance)), loops);
+        var bodies = stances.Select((stance, i) => SolveBody(stance with { HipOffset = stance.HipOffset - new Vector3(0, sinking[i], 0) })).ToArray();
         var hands = new ArmSolver(1, right, blade).Solve(stances, bodies, loops);
         new ArmSolver(-1, left, blade, hands, right).Solve(stances, bodies, loops);
         return Array.ConvertAll(bodies, static body => body.Pose);
     }
 
-    /// <summary>The pose of one stance by itself.</summary>
+    /// <summary>The pose of a single stance.</summary>
     public Pose Solve(Stance stance) => Solve([stance], false)[0];
 
-    /// <summary>Turns a body in its own words: a lean and a side lean stay what they are, however far it is twisted.</summary>
-    internal static Quaternion Turn(in Trunk trunk) => Angles.Turn(trunk.Lean, 0, -trunk.Side) * Angles.Turn(trunk.Turn);
+    /// <summary>Converts body angles to a rotation in which the leans are independent of the twist.</summary>
+    internal static Quaternion ToRotation(in BodyAngles trunk) => Angles.Rotation(trunk.Lean, 0, -trunk.Side) * Angles.Rotation(trunk.Turn);
 
-    /// <summary>The turn that brings a pair of directions, the second roughly square to the first, from one place to another.</summary>
-    internal static Quaternion Between(Vector3 along, Vector3 side, Vector3 newAlong, Vector3 newSide) => Frame(newAlong, newSide) * Quaternion.Conjugate(Frame(along, side));
+    /// <summary>The rotation that maps one pair of roughly perpendicular directions onto another.</summary>
+    internal static Quaternion RotationBetween(Vector3 along, Vector3 side, Vector3 newAlong, Vector3 newSide) => Basis(newAlong, newSide) * Quaternion.Conjugate(Basis(along, side));
 
-    private static Quaternion Frame(Vector3 along, Vector3 side)
+    private static Quaternion Basis(Vector3 along, Vector3 side)
     {
         along = Vector3.Normalize(along);
         side = Vector3.Normalize(side - along * Vector3.Dot(side, along));
@@ -42,23 +42,23 @@ public sealed class StanceSolver(Held right, Held left, float blade = 0.8f)
         return Quaternion.CreateFromRotationMatrix(new(along.X, along.Y, along.Z, 0, side.X, side.Y, side.Z, 0, third.X, third.Y, third.Z, 0, 0, 0, 0, 1));
     }
 
-    /// <summary>Hips that have to sink for a long step begin early and come up late: never less than is needed, and never with a jolt.</summary>
+    /// <summary>Smooths how far the hips sink for long steps, never going below what each frame needs.</summary>
     private static float[] Smooth(float[] needed, bool loops)
     {
         const int Frames = 5;
-        var round = needed.Length - 1;
+        var lastFrame = needed.Length - 1;
         var near = Enumerable.Range(-Frames, 2 * Frames + 1).ToArray();
         var deepest = needed.Select((_, i) => near.Max(by => needed[Frame(i + by)])).ToArray();
         return [.. deepest.Select((_, i) => near.Sum(by => deepest[Frame(i + by)] * (Frames + 1 - Math.Abs(by))) / ((Frames + 1) * (Frames + 1)))];
 
-        int Frame(int i) => loops && round > 0 ? (i % round + round) % round : Math.Clamp(i, 0, round);
+        int Frame(int i) => loops && lastFrame > 0 ? (i % lastFrame + lastFrame) % lastFrame : Math.Clamp(i, 0, lastFrame);
     }
 
-    private static BodyPose Back(in Stance stance)
+    private static BodyPose SolveSpine(in Stance stance)
     {
         var body = new BodyPose(skeleton);
-        var tipped = stance.Tipped;
-        var (hips, chest, head) = (tipped * Turn(stance.Hips), tipped * Turn(stance.Chest), tipped * Turn(stance.Head));
+        var tilt = stance.Tilt;
+        var (hips, chest, head) = (tilt * ToRotation(stance.Hips), tilt * ToRotation(stance.Chest), tilt * ToRotation(stance.Head));
         Span<(int Joint, Quaternion Turn)> turns =
         [
             (Humanoid.Hips, hips),
@@ -68,108 +68,108 @@ public sealed class StanceSolver(Held right, Held left, float blade = 0.8f)
             (Humanoid.Neck, Quaternion.Slerp(chest, head, 0.45f)),
             (Humanoid.Head, head),
         ];
-        body.Pose.Shift = stance.Weight;
-        body.Pose.Turns[Humanoid.Jaw] = Angles.Turn(MostMouth * stance.Mouth, 0, 0);
+        body.Pose.RootOffset = stance.HipOffset;
+        body.Pose.Rotations[Humanoid.Jaw] = Angles.Rotation(MaxJawAngle * stance.Mouth, 0, 0);
         foreach (var (joint, turn) in turns)
         {
-            body.SetTurn(joint, turn);
-            body.Turns[joint] = turn;
+            body.SetRotation(joint, turn);
+            body.Rotations[joint] = turn;
         }
         body.Solve();
         return body;
     }
 
-    private static BodyPose Trunk(in Stance stance)
+    private static BodyPose SolveBody(in Stance stance)
     {
-        var body = Back(stance);
-        Legs(body, stance);
-        var above = stance.Rests < 0 ? 0 : Lowest(body, stance);
-        if (above < 0 || stance.Rests > 0.01f)
+        var body = SolveSpine(stance);
+        SolveLegs(body, stance);
+        var above = stance.GroundSnap < 0 ? 0 : LowestPoint(body, stance);
+        if (above < 0 || stance.GroundSnap > 0.01f)
         {
-            body.Pose.Shift -= new Vector3(0, above < 0 ? above : above * stance.Rests, 0);
+            body.Pose.RootOffset -= new Vector3(0, above < 0 ? above : above * stance.GroundSnap, 0);
             body.Solve();
-            Legs(body, stance);
+            SolveLegs(body, stance);
         }
         return body;
     }
 
-    /// <summary>Brings both feet to their places, lowering the hips as far as the legs that they stand on are short; tells how far that was.</summary>
-    private static float Legs(BodyPose body, in Stance stance)
+    /// <summary>Places both feet, lowering the hips until the supporting legs reach; returns the distance lowered.</summary>
+    private static float SolveLegs(BodyPose body, in Stance stance)
     {
-        var (tipped, height) = (stance.Tipped, body.Pose.Shift.Y);
+        var (tilt, height) = (stance.Tilt, body.Pose.RootOffset.Y);
         for (var tries = 0; tries < 6; tries++)
         {
-            var missing = MathF.Max(Leg(body, stance.RightFoot, 1, tipped), Leg(body, stance.LeftFoot, -1, tipped));
+            var missing = MathF.Max(SolveLeg(body, stance.RightFoot, 1, tilt), SolveLeg(body, stance.LeftFoot, -1, tilt));
             if (missing < 0.001f)
                 break;
-            body.Pose.Shift -= new Vector3(0, missing * 1.1f, 0);
+            body.Pose.RootOffset -= new Vector3(0, missing * 1.1f, 0);
             body.Solve();
         }
         body.Solve();
-        return height - body.Pose.Shift.Y;
+        return height - body.Pose.RootOffset.Y;
     }
 
-    /// <summary>How high the lowest part of the trunk, or of legs that it carries along, is above the ground.</summary>
-    private static float Lowest(BodyPose body, in Stance stance)
+    /// <summary>The height above the ground of the lowest point of the torso and of tucked legs.</summary>
+    private static float LowestPoint(BodyPose body, in Stance stance)
     {
         var lowest = float.MaxValue;
         foreach (var (joint, thickness) in (ReadOnlySpan<(int, float)>)[(Humanoid.Hips, 0.125f), (Humanoid.Spine, 0.12f), (Humanoid.Spine1, 0.13f), (Humanoid.RightArm, 0.075f), (Humanoid.LeftArm, 0.075f)])
-            lowest = MathF.Min(lowest, body.Places[joint].Y - thickness);
-        lowest = MathF.Min(lowest, (body.Places[Humanoid.Head] + Vector3.Transform(new(0, 0.09f, 0.02f), body.Turns[Humanoid.Head])).Y - 0.11f);
+            lowest = MathF.Min(lowest, body.Positions[joint].Y - thickness);
+        lowest = MathF.Min(lowest, (body.Positions[Humanoid.Head] + Vector3.Transform(new(0, 0.09f, 0.02f), body.Rotations[Humanoid.Head])).Y - 0.11f);
         if (stance.RightFoot.Tuck > 0.5f)
-            lowest = MathF.Min(lowest, MathF.Min(body.Places[Humanoid.RightLeg].Y - 0.065f, body.Places[Humanoid.RightFoot].Y - 0.07f));
+            lowest = MathF.Min(lowest, MathF.Min(body.Positions[Humanoid.RightLeg].Y - 0.065f, body.Positions[Humanoid.RightFoot].Y - 0.07f));
         if (stance.LeftFoot.Tuck > 0.5f)
-            lowest = MathF.Min(lowest, MathF.Min(body.Places[Humanoid.LeftLeg].Y - 0.065f, body.Places[Humanoid.LeftFoot].Y - 0.07f));
+            lowest = MathF.Min(lowest, MathF.Min(body.Positions[Humanoid.LeftLeg].Y - 0.065f, body.Positions[Humanoid.LeftFoot].Y - 0.07f));
         return lowest;
     }
 
-    /// <summary>Bends a leg so that the foot comes to its place, raising the heel when the leg is too short; tells how much is still missing.</summary>
-    private static float Leg(BodyPose body, in Foot foot, int side, Quaternion tipped)
+    /// <summary>Leg IK that raises the heel when the leg is too short; returns the remaining distance to the target.</summary>
+    private static float SolveLeg(BodyPose body, in Foot foot, int side, Quaternion tilt)
     {
         var (upLeg, leg, ankleJoint, toe) = side > 0
             ? (Humanoid.RightUpLeg, Humanoid.RightLeg, Humanoid.RightFoot, Humanoid.RightToe)
             : (Humanoid.LeftUpLeg, Humanoid.LeftLeg, Humanoid.LeftFoot, Humanoid.LeftToe);
-        var hip = body.Places[upLeg];
-        var most = (thigh + shin) * 0.997f;
+        var hip = body.Positions[upLeg];
+        var maxLength = (thigh + shin) * 0.997f;
         var raised = foot.Heel;
-        var (place, turn) = Sole(body, foot, raised, tipped);
-        // Only a foot that is left behind gains by it; one that reaches ahead lands on its heel.
-        var mostHeel = MostHeel * Arc.Down(Vector3.Dot(place - hip, Angles.Direction(foot.Turn)), 0.05f, 0.4f);
-        while (Vector3.Distance(hip, place) > most && raised < mostHeel && foot.Tuck < 0.5f && raised >= 0)
-            (place, turn) = Sole(body, foot, raised += 3, tipped);
-        var missing = Vector3.Distance(hip, place) - most;
-        var way = place - hip;
-        var length = MathF.Min(way.Length(), most);
-        way = Vector3.Normalize(way);
-        var hips = body.Turns[Humanoid.Hips];
-        var knee = Vector3.Transform(Vector3.Transform(new(0.16f * side, 0, 1), Angles.Swing(-Vector3.UnitY, Vector3.Transform(way, Quaternion.Conjugate(hips)))), hips);
+        var (position, turn) = AnkleTarget(body, foot, raised, tilt);
+        // Only a trailing foot raises its heel; a leading foot lands on it.
+        var maxHeel = MaxHeelAngle * SmoothStep.Down(Vector3.Dot(position - hip, Angles.Direction(foot.Turn)), 0.05f, 0.4f);
+        while (Vector3.Distance(hip, position) > maxLength && raised < maxHeel && foot.Tuck < 0.5f && raised >= 0)
+            (position, turn) = AnkleTarget(body, foot, raised += 3, tilt);
+        var missing = Vector3.Distance(hip, position) - maxLength;
+        var direction = position - hip;
+        var length = MathF.Min(direction.Length(), maxLength);
+        direction = Vector3.Normalize(direction);
+        var hips = body.Rotations[Humanoid.Hips];
+        var knee = Vector3.Transform(Vector3.Transform(new(0.16f * side, 0, 1), Angles.FromToRotation(-Vector3.UnitY, Vector3.Transform(direction, Quaternion.Conjugate(hips)))), hips);
         var toes = Vector3.Transform(Vector3.UnitZ, turn);
-        knee += (toes - way * Vector3.Dot(toes, way)) * 0.8f;
-        knee = Vector3.Normalize(knee - way * Vector3.Dot(knee, way));
+        knee += (toes - direction * Vector3.Dot(toes, direction)) * 0.8f;
+        knee = Vector3.Normalize(knee - direction * Vector3.Dot(knee, direction));
         var along = (thigh * thigh - shin * shin + length * length) / (2 * length);
         var bend = MathF.Sqrt(MathF.Max(0, thigh * thigh - along * along));
         if (foot.Up > -0.05f)
-            knee = AboveGround(hip + way * along, way, knee, bend, Vector3.Transform(Vector3.UnitX * side, hips));
-        var kneePlace = hip + way * along + knee * bend;
-        var hinge = Vector3.Cross(way, knee);
-        Aim(body, upLeg, skeleton.Joints[leg].Offset, kneePlace - hip, hinge);
-        Aim(body, leg, skeleton.Joints[ankleJoint].Offset, hip + way * length - kneePlace, hinge);
-        body.Turns[ankleJoint] = turn;
-        body.Pose.Turns[ankleJoint] = Quaternion.Conjugate(body.Turns[leg]) * turn;
+            knee = AboveGround(hip + direction * along, direction, knee, bend, Vector3.Transform(Vector3.UnitX * side, hips));
+        var kneePosition = hip + direction * along + knee * bend;
+        var hinge = Vector3.Cross(direction, knee);
+        AimJoint(body, upLeg, skeleton.Joints[leg].Offset, kneePosition - hip, hinge);
+        AimJoint(body, leg, skeleton.Joints[ankleJoint].Offset, hip + direction * length - kneePosition, hinge);
+        body.Rotations[ankleJoint] = turn;
+        body.Pose.Rotations[ankleJoint] = Quaternion.Conjugate(body.Rotations[leg]) * turn;
         var grounded = 1 - Math.Clamp(foot.Up / 0.08f, 0, 1);
-        body.Pose.Turns[toe] = Angles.Turn(-Math.Clamp(raised, 0, 60) * grounded * (1 - foot.Tuck), 0, 0);
-        // A foot in the air pulls nobody down: it hangs where the leg ends.
-        return foot.Tuck < 0.5f && foot.Up < Lifted ? missing : 0;
+        body.Pose.Rotations[toe] = Angles.Rotation(-Math.Clamp(raised, 0, 60) * grounded * (1 - foot.Tuck), 0, 0);
+        // An airborne foot does not lower the hips.
+        return foot.Tuck < 0.5f && foot.Up < AirborneHeight ? missing : 0;
     }
 
-    /// <summary>Turns a knee that would sink into the ground up and outward, as far as it must go.</summary>
-    private static Vector3 AboveGround(Vector3 middle, Vector3 way, Vector3 knee, float bend, Vector3 outward)
+    /// <summary>Rotates a knee up and outward just enough to stay above the ground.</summary>
+    private static Vector3 AboveGround(Vector3 middle, Vector3 direction, Vector3 knee, float bend, Vector3 outward)
     {
         const float Thickness = 0.06f;
         if (middle.Y + knee.Y * bend >= Thickness)
             return knee;
         var up = Vector3.UnitY + outward * 0.7f;
-        up = Vector3.Normalize(up - way * Vector3.Dot(up, way));
+        up = Vector3.Normalize(up - direction * Vector3.Dot(up, direction));
         var (low, high) = (0f, 1f);
         for (var i = 0; i < 8; i++)
         {
@@ -180,21 +180,21 @@ public sealed class StanceSolver(Held right, Held left, float blade = 0.8f)
         return Vector3.Normalize(Vector3.Lerp(knee, up, high));
     }
 
-    private static void Aim(BodyPose body, int joint, Vector3 rest, Vector3 way, Vector3 hinge)
+    private static void AimJoint(BodyPose body, int joint, Vector3 rest, Vector3 direction, Vector3 hinge)
     {
-        var turn = Between(rest, -Vector3.UnitX, way, hinge);
-        body.SetTurn(joint, turn);
-        body.Turns[joint] = turn;
+        var turn = RotationBetween(rest, -Vector3.UnitX, direction, hinge);
+        body.SetRotation(joint, turn);
+        body.Rotations[joint] = turn;
     }
 
-    private static (Vector3 Ankle, Quaternion Turn) Sole(BodyPose body, in Foot foot, float raised, Quaternion tipped)
+    private static (Vector3 Ankle, Quaternion Turn) AnkleTarget(BodyPose body, in Foot foot, float raised, Quaternion tilt)
     {
-        var turn = Angles.Turn(0, foot.Turn, 0) * Angles.Turn(raised, 0, 0);
+        var turn = Angles.Rotation(0, foot.Turn, 0) * Angles.Rotation(raised, 0, 0);
         var pivot = raised >= 0 ? ball : heel;
-        var place = new Vector3(foot.X, foot.Up, foot.Z) + Vector3.Transform(pivot, Angles.Turn(foot.Turn)) + Vector3.Transform(ankle - pivot, turn);
+        var position = new Vector3(foot.X, foot.Up, foot.Z) + Vector3.Transform(pivot, Angles.Rotation(foot.Turn)) + Vector3.Transform(ankle - pivot, turn);
         if (foot.Tuck <= 0)
-            return (place, turn);
-        var carried = body.Places[0] + Vector3.Transform(place - skeleton.Rest[0], tipped);
-        return (Vector3.Lerp(place, carried, foot.Tuck), Quaternion.Slerp(turn, tipped * turn, foot.Tuck));
+            return (position, turn);
+        var carried = body.Positions[0] + Vector3.Transform(position - skeleton.Rest[0], tilt);
+        return (Vector3.Lerp(position, carried, foot.Tuck), Quaternion.Slerp(turn, tilt * turn, foot.Tuck));
     }
 }

@@ -1,17 +1,14 @@
 namespace GreyBastion.Art;
 
-/// <summary>
-/// How something moves that weighs more than three men, in flesh or in steel. It needs long to begin, and longer to stop:
-/// that is the player's chance.
-/// </summary>
-/// <param name="Name">What its clips' names begin with.</param>
-/// <param name="Stance">How it stands.</param>
+/// <summary>The animation style of a large enemy or robot. Its long wind-ups and recoveries are the player's openings.</summary>
+/// <param name="Name">The prefix of its clip names.</param>
+/// <param name="Stance">Its idle stance.</param>
 internal sealed record Giant(string Name, Stance Stance)
 {
-    /// <summary>Dead flesh grown too large: it hangs forward over its own fists.</summary>
+    /// <summary>The tank zombie, hunched over its fists.</summary>
     public static readonly Giant Tank = new("Tank", Stance.Standing with
     {
-        Weight = new(0, -0.12f, 0),
+        HipOffset = new(0, -0.12f, 0),
         Hips = new(0, 10),
         Chest = new(4, 32, 5),
         Head = new(0, 2, -8),
@@ -22,10 +19,10 @@ internal sealed record Giant(string Name, Stance Stance)
         Fingers = 0.7f,
     });
 
-    /// <summary>Alive, scarred, and sure of itself.</summary>
+    /// <summary>A large human brawler.</summary>
     public static readonly Giant Brute = new("Brute", Stance.Standing with
     {
-        Weight = new(0, -0.09f, 0),
+        HipOffset = new(0, -0.09f, 0),
         Hips = new(16, 4),
         Chest = new(20, 12),
         Head = new(0, 2),
@@ -35,12 +32,12 @@ internal sealed record Giant(string Name, Stance Stance)
         LeftHand = Hand.At(-0.26f, -0.22f, 0.36f, 30, 40),
         Fingers = 0.9f,
     })
-    { Pace = 0.9f, Walk = 1.5f, Run = 4 };
+    { DurationScale = 0.9f, WalkSpeed = 1.5f, RunSpeed = 4 };
 
-    /// <summary>Motors have no muscles to warm up: they go, and stand still, and go.</summary>
+    /// <summary>A robot, which moves in stiff, abrupt steps.</summary>
     public static readonly Giant Robot = new("Robot", Stance.Standing with
     {
-        Weight = new(0, -0.07f, 0),
+        HipOffset = new(0, -0.07f, 0),
         Hips = new(0, 0),
         Chest = new(0, 4),
         Head = new(0, 2),
@@ -50,92 +47,92 @@ internal sealed record Giant(string Name, Stance Stance)
         LeftHand = Hand.At(-0.33f, -0.28f, 0.24f, 40, 20),
         Fingers = 0.8f,
     })
-    { IsMachine = true, Pace = 0.9f, Walk = 1.2f, Run = 3.4f };
+    { IsMachine = true, DurationScale = 0.9f, WalkSpeed = 1.2f, RunSpeed = 3.4f };
 
-    /// <summary>A human among giants: quick, upright, and with a blade in the right hand.</summary>
-    public static readonly Giant Champion = new("Champion", Styles.Sword.Guard) { Right = Held.Blade, Pace = 0.8f, Walk = 1.7f, Run = 4.4f };
+    /// <summary>A human-sized boss with a blade in the right hand.</summary>
+    public static readonly Giant Champion = new("Champion", FightingStyles.Sword.Guard) { Right = HeldItem.Blade, DurationScale = 0.8f, WalkSpeed = 1.7f, RunSpeed = 4.4f };
 
     /// <summary>What the right hand holds.</summary>
-    public Held Right { get; init; }
+    public HeldItem Right { get; init; }
 
-    /// <summary>How much longer than usual its blows take.</summary>
-    public float Pace { get; init; } = 1;
+    /// <summary>Multiplies the length of its attack clips.</summary>
+    public float DurationScale { get; init; } = 1;
 
-    /// <summary>Metres a second, slow and fast.</summary>
-    public float Walk { get; init; } = 1.1f;
+    /// <summary>Walking and running speed in metres a second.</summary>
+    public float WalkSpeed { get; init; } = 1.1f;
 
-    /// <inheritdoc cref="Walk"/>
-    public float Run { get; init; } = 3.6f;
+    /// <inheritdoc cref="WalkSpeed"/>
+    public float RunSpeed { get; init; } = 3.6f;
 
-    /// <summary>Whether motors move it: between two stances it goes quickly, stops hard, and trembles.</summary>
+    /// <summary>Whether it moves like a robot: fast between poses, with hard stops and a tremble.</summary>
     public bool IsMachine { get; init; }
 
-    /// <summary>What it walks on.</summary>
-    public Soles Soles => IsMachine ? Soles.Steel : Right == Held.Nothing ? Soles.Giant : Soles.Boots;
+    /// <summary>Selects its footstep sounds.</summary>
+    public FootstepKind Soles => IsMachine ? FootstepKind.Steel : Right == HeldItem.Nothing ? FootstepKind.Giant : FootstepKind.Boots;
 
-    /// <summary>Waiting: a mountain that breathes, or hums.</summary>
-    public Clip Idle() => Idles.Breathe($"{Name}_Idle", Stance, Right, depth: IsMachine ? 0.35f : 2.2f, length: IsMachine ? 3 : 4.4f);
+    /// <summary>The idle clip.</summary>
+    public Clip Idle() => IdleClips.Breathe($"{Name}_Idle", Stance, Right, depth: IsMachine ? 0.35f : 2.2f, length: IsMachine ? 3 : 4.4f);
 
-    /// <summary>Each step sets the ground shaking.</summary>
-    public Clip Stride() => Going(Walk, 1.25f, 0.64f).Clip($"{Name}_Walk");
+    /// <summary>The walk and run clips.</summary>
+    public Clip Walk() => MakeGait(WalkSpeed, 1.25f, 0.64f).Clip($"{Name}_Walk");
 
-    /// <inheritdoc cref="Stride"/>
-    public Clip Charge() => Going(Run, 0.78f, 0.42f).Clip($"{Name}_Run");
+    /// <inheritdoc cref="Walk"/>
+    public Clip Run() => MakeGait(RunSpeed, 0.78f, 0.42f).Clip($"{Name}_Run");
 
-    /// <summary>Round on the spot.</summary>
-    public Clip Trample() => Going(0, 1.1f, 0.64f).Clip($"{Name}_Turn");
+    /// <summary>Turns on the spot.</summary>
+    public Clip Turn() => MakeGait(0, 1.1f, 0.64f).Clip($"{Name}_Turn");
 
-    /// <summary>Round its prey, sideways or back.</summary>
-    public Clip Circle(int way, float direction) => (Going(Walk, 1.2f, 0.64f) with { Direction = direction, Lean = Stance.Chest.Lean * 0.7f }).Clip($"{Name}_Around_{way}");
+    /// <summary>Strafes around its target, sideways or backwards.</summary>
+    public Clip Circle(int index, float direction) => (MakeGait(WalkSpeed, 1.2f, 0.64f) with { Direction = direction, Lean = Stance.Chest.Lean * 0.7f }).Clip($"{Name}_Around_{index}");
 
-    /// <summary>Key stances with their moments as parts of the whole, made into a clip.</summary>
-    public Clip Write(string name, float length, ClipEvent[] events, params (float At, Stance Stance)[] keys) => Write(name, length, events, null, keys);
+    /// <summary>Builds a clip from key poses whose times are normalised from 0 to 1.</summary>
+    public Clip MakeClip(string name, float length, ClipEvent[] events, params (float At, Stance Stance)[] keys) => MakeClip(name, length, events, null, keys);
 
-    /// <summary>The same with a stretch in which the legs run.</summary>
-    public Clip Write(string name, float length, ClipEvent[] events, Legs? legs, params (float At, Stance Stance)[] keys)
+    /// <summary>Builds a clip with a section in which the legs run.</summary>
+    public Clip MakeClip(string name, float length, ClipEvent[] events, LegCycle? legs, params (float At, Stance Stance)[] keys)
     {
-        length *= Pace;
-        return new Choreography($"{Name}_{name}", length)
+        length *= DurationScale;
+        return new KeyframedClip($"{Name}_{name}", length)
         {
             Right = Right,
             Events = events,
             HipsLead = IsMachine ? 0 : 0.04f,
-            IsJerky = IsMachine && legs == null,
-            Legs = legs is { } going ? going with { From = going.From * length, To = going.To * length } : null,
+            IsRobotic = IsMachine && legs == null,
+            LegCycle = legs is { } going ? going with { From = going.From * length, To = going.To * length } : null,
             Keys = [.. keys.Select(key => (key.At * length, key.Stance))],
         };
     }
 
-    private Gait Going(float speed, float round, float ground) => new()
+    private Gait MakeGait(float speed, float round, float ground) => new()
     {
         Speed = speed,
-        Round = round,
-        Ground = ground,
+        CycleTime = round,
+        ContactFraction = ground,
         Lift = speed > 2 ? 0.16f : 0.09f,
         Kick = speed > 2 ? 60 : 34,
         Width = Stance.RightFoot.X - 0.03f,
-        Crouch = -Stance.Weight.Y,
+        Crouch = -Stance.HipOffset.Y,
         Bob = IsMachine ? 0.022f : 0.035f,
         Sway = IsMachine ? 0.03f : 0.06f,
         Lean = Stance.Chest.Lean + (speed > 2 ? 12 : 3),
         Twist = IsMachine ? 5 : 13,
         Arms = 0,
         Right = Right,
-        Soles = Soles,
-        Carry = Swing,
+        Footsteps = Soles,
+        Modifier = SwingArms,
     };
 
-    /// <summary>The arms are so heavy that they follow the shoulders late.</summary>
-    private Stance Swing(float part, Stance stance)
+    /// <summary>Swings the heavy arms, which lag behind the shoulders.</summary>
+    private Stance SwingArms(float progress, Stance stance)
     {
-        var swing = MathF.Cos(MathF.Tau * part - (IsMachine ? 0 : 0.6f));
+        var swing = MathF.Cos(MathF.Tau * progress - (IsMachine ? 0 : 0.6f));
         var wide = IsMachine ? 0.5f : 1;
         return stance with
         {
-            Chest = stance.Chest with { Side = stance.Chest.Side + 5 * wide * MathF.Sin(MathF.Tau * (part - 0.1f)) },
+            Chest = stance.Chest with { Side = stance.Chest.Side + 5 * wide * MathF.Sin(MathF.Tau * (progress - 0.1f)) },
             Head = Stance.Head with { Lean = Stance.Head.Lean + 3 },
-            RightHand = Stance.RightHand with { Round = Stance.RightHand.Round + 14 * swing * wide, Up = Stance.RightHand.Up - 0.03f * swing },
-            LeftHand = Stance.LeftHand with { Round = Stance.LeftHand.Round + 14 * swing * wide, Up = Stance.LeftHand.Up + 0.03f * swing },
+            RightHand = Stance.RightHand with { Yaw = Stance.RightHand.Yaw + 14 * swing * wide, Up = Stance.RightHand.Up - 0.03f * swing },
+            LeftHand = Stance.LeftHand with { Yaw = Stance.LeftHand.Yaw + 14 * swing * wide, Up = Stance.LeftHand.Up + 0.03f * swing },
             Fingers = Stance.Fingers,
         };
     }

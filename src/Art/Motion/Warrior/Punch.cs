@@ -1,36 +1,36 @@
 namespace GreyBastion.Art;
 
-/// <summary>A blow with a fist, or with a blade that sits on one: straight, round from the side, or up from below.</summary>
+/// <summary>A punch with a fist or a katar: straight, hook or uppercut.</summary>
 /// <param name="IsLeft">Which hand strikes.</param>
-internal sealed record Punch(bool IsLeft) : IBlow
+internal sealed record Punch(bool IsLeft) : IAttackMove
 {
-    /// <summary>How far it comes round from the side, from 0 to 1.</summary>
+    /// <summary>How much of a hook it is, from 0 to 1.</summary>
     public float Hook { get; init; }
 
-    /// <summary>How far it rises from below, from 0 to 1.</summary>
+    /// <summary>How much of an uppercut it is, from 0 to 1.</summary>
     public float Rise { get; init; }
 
-    /// <inheritdoc cref="Cut.Power"/>
+    /// <inheritdoc cref="Slash.Power"/>
     public float Power { get; init; } = 1;
 
-    /// <inheritdoc cref="Cut.Step"/>
+    /// <inheritdoc cref="Slash.Step"/>
     public float Step { get; init; } = 0.2f;
 
-    /// <inheritdoc cref="Cut.Leap"/>
+    /// <inheritdoc cref="Slash.Leap"/>
     public float Leap { get; init; }
 
     /// <inheritdoc/>
-    public ClipEvent[] Calls(FightingStyle style) =>
+    public ClipEvent[] Events(FightingStyle style) =>
         [new(0.26f, "PlayWeaponSound", (int)style.Kind), new(0.3f, IsLeft ? "EnableLeftWeaponDetection" : "EnableRightWeaponDetection"), new(0.5f, "DisableWeaponDetection")];
 
     /// <inheritdoc/>
-    public (List<(float At, Stance Stance)> Keys, Stance End) Write(FightingStyle style, Stance from, float length)
+    public (List<(float At, Stance Stance)> Keys, Stance End) BuildKeys(FightingStyle style, Stance from, float length)
     {
         var guard = style.Guard;
-        var feet = Feet.Ahead(from, Step, IsLeft ? false : Power > 1.2f);
+        var feet = Footwork.StepForward(from, Step, IsLeft ? false : Power > 1.2f);
         var draw = guard with
         {
-            Weight = new(0.04f, guard.Weight.Y - 0.05f - 0.12f * Rise, -0.08f),
+            HipOffset = new(0.04f, guard.HipOffset.Y - 0.05f - 0.12f * Rise, -0.08f),
             Hips = new(32 * Power, 6),
             Chest = new(50 * Power, 10 + 12 * Rise, 9 + 10 * Rise),
             RightHand = Hand.At(0.24f + 0.12f * Hook, -0.16f - 0.28f * Rise + 0.06f * Hook, 0.08f, 10 + 45 * Hook, 30),
@@ -40,7 +40,7 @@ internal sealed record Punch(bool IsLeft) : IBlow
         };
         var hit = draw with
         {
-            Weight = new(-0.04f, guard.Weight.Y - 0.1f + 0.12f * Rise, Step + 0.07f),
+            HipOffset = new(-0.04f, guard.HipOffset.Y - 0.1f + 0.12f * Rise, Step + 0.07f),
             Hips = new(-18 * Power, 13 - 14 * Rise),
             Chest = new(-44 * Power, 20 - 26 * Rise, -8 - 6 * Hook),
             RightHand = Rise > 0.5f ? Hand.At(0.02f, 0.1f, 0.42f, 0, -60) : Hand.At(0.02f - 0.06f * Hook, -0.02f, 0.58f - 0.12f * Hook, 15 + 50 * Hook, 80),
@@ -50,18 +50,18 @@ internal sealed record Punch(bool IsLeft) : IBlow
         };
         var through = hit with
         {
-            Weight = hit.Weight + new Vector3(0, -0.012f, 0.02f),
+            HipOffset = hit.HipOffset + new Vector3(0, -0.012f, 0.02f),
             Chest = hit.Chest with { Turn = hit.Chest.Turn - 10 - 8 * Hook, Lean = hit.Chest.Lean + 3 },
-            RightHand = hit.RightHand with { Round = hit.RightHand.Round - 8 - 30 * Hook, Out = hit.RightHand.Out - 0.02f, Up = hit.RightHand.Up + 0.08f * Rise },
-            RightBlade = hit.RightBlade with { Round = hit.RightBlade.Round - 30 * Hook },
+            RightHand = hit.RightHand with { Yaw = hit.RightHand.Yaw - 8 - 30 * Hook, Out = hit.RightHand.Out - 0.02f, Up = hit.RightHand.Up + 0.08f * Rise },
+            RightBlade = hit.RightBlade with { Yaw = hit.RightBlade.Yaw - 30 * Hook },
         };
-        var back = Stance.Mix(through, guard.Moved(Step), 0.55f);
+        var back = Stance.Lerp(through, guard.Moved(Step), 0.55f);
         if (IsLeft)
             (draw, hit, through, back) = (draw.Mirrored, hit.Mirrored, through.Mirrored, back.Mirrored);
         draw = draw with { RightFoot = from.RightFoot, LeftFoot = from.LeftFoot, Travel = default };
         (hit, through, back) = (Stand(hit), Stand(through), Stand(back));
-        var flight = Stance.Mix(draw, hit, 0.35f).Moved(Step * 0.2f);
-        flight = flight with { Weight = flight.Weight + new Vector3(0, Leap, 0), RightFoot = flight.RightFoot with { Up = Leap * 0.8f, Heel = 50 }, LeftFoot = flight.LeftFoot with { Up = Leap * 1.2f, Heel = 15 } };
+        var flight = Stance.Lerp(draw, hit, 0.35f).Moved(Step * 0.2f);
+        flight = flight with { HipOffset = flight.HipOffset + new Vector3(0, Leap, 0), RightFoot = flight.RightFoot with { Up = Leap * 0.8f, Heel = 50 }, LeftFoot = flight.LeftFoot with { Up = Leap * 1.2f, Heel = 15 } };
         return (
         [
             (0, from),

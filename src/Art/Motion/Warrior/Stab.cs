@@ -1,61 +1,61 @@
 namespace GreyBastion.Art;
 
-/// <summary>A thrust: the point leads along a line, and the whole body stands behind it.</summary>
-internal sealed record Stab : IBlow
+/// <summary>A straight thrust with the body's weight behind it.</summary>
+internal sealed record Stab : IAttackMove
 {
-    /// <summary>Where the point goes.</summary>
-    public Aim Through { get; init; } = new(-2, -2);
+    /// <summary>The blade's direction at the hit.</summary>
+    public AimAngles HitAim { get; init; } = new(-2, -2);
 
-    /// <inheritdoc cref="Cut.Power"/>
+    /// <inheritdoc cref="Slash.Power"/>
     public float Power { get; init; } = 1;
 
-    /// <inheritdoc cref="Cut.Step"/>
+    /// <inheritdoc cref="Slash.Step"/>
     public float Step { get; init; } = 0.5f;
 
-    /// <inheritdoc cref="Cut.RightLeads"/>
+    /// <inheritdoc cref="Slash.RightLeads"/>
     public bool RightLeads { get; init; }
 
-    /// <inheritdoc cref="Cut.Level"/>
-    public float Level { get; init; } = -0.12f;
+    /// <inheritdoc cref="Slash.Height"/>
+    public float Height { get; init; } = -0.12f;
 
     /// <inheritdoc/>
-    public (List<(float At, Stance Stance)> Keys, Stance End) Write(FightingStyle style, Stance from, float length)
+    public (List<(float At, Stance Stance)> Keys, Stance End) BuildKeys(FightingStyle style, Stance from, float length)
     {
         var guard = style.Guard;
         var isTwoHanded = guard.Grip > 0.5f;
-        // A shaft that the left hand leads runs past the right hip, and the left shoulder stays ahead.
-        var isShaft = isTwoHanded && guard.GripAt > 0;
-        var feet = Feet.Ahead(from, Step, RightLeads);
+        // A shaft held with the left hand in front passes the right hip, and the left shoulder stays forward.
+        var isShaft = isTwoHanded && guard.GripOffset > 0;
+        var feet = Footwork.StepForward(from, Step, RightLeads);
         var draw = guard with
         {
-            Weight = new(0.03f, guard.Weight.Y - 0.07f, -0.12f),
+            HipOffset = new(0.03f, guard.HipOffset.Y - 0.07f, -0.12f),
             Hips = new(34, 2),
             Chest = new(isTwoHanded ? 52 : 64, 6, 8),
             Head = new(0, 4),
             RightFoot = from.RightFoot,
             LeftFoot = from.LeftFoot,
             RightHand = isTwoHanded ? Hand.At(0.26f, -0.26f, -0.02f, 10) : Hand.At(0.32f, -0.2f, 0.02f, 20),
-            RightBlade = new(Through.Round - 4, Through.Up + 5),
+            RightBlade = new(HitAim.Yaw - 4, HitAim.Up + 5),
             LeftHand = isTwoHanded ? guard.LeftHand : Hand.At(-0.1f, -0.12f, 0.42f, 0, 30),
         };
         var hit = draw with
         {
-            Weight = new(-0.02f, guard.Weight.Y - 0.14f - 0.04f * Power, Step + 0.1f),
+            HipOffset = new(-0.02f, guard.HipOffset.Y - 0.14f - 0.04f * Power, Step + 0.1f),
             Hips = new(isShaft ? 12 : -10, 16),
             Chest = new(isShaft ? 22 : isTwoHanded ? -16 : -42, 22),
             RightFoot = feet.Right,
             LeftFoot = feet.Left,
-            RightHand = isShaft ? Hand.At(0.19f, Level - 0.08f, 0.36f) : new(isTwoHanded ? 6 : 2, Level, isTwoHanded ? 0.42f : 0.6f),
-            RightBlade = isShaft ? Through with { Round = Through.Round - 6 } : Through,
+            RightHand = isShaft ? Hand.At(0.19f, Height - 0.08f, 0.36f) : new(isTwoHanded ? 6 : 2, Height, isTwoHanded ? 0.42f : 0.6f),
+            RightBlade = isShaft ? HitAim with { Yaw = HitAim.Yaw - 6 } : HitAim,
             Mouth = 0.35f * Power,
-            GripAt = style.SlidesTo,
+            GripOffset = style.HitGripOffset,
             LeftHand = isTwoHanded ? guard.LeftHand : Hand.At(-0.4f, -0.22f, -0.06f, 0, 60),
             Travel = new(0, Step),
         };
-        var press = hit with { Weight = hit.Weight + new Vector3(0, -0.015f, 0.025f), Chest = hit.Chest with { Lean = 26 } };
+        var press = hit with { HipOffset = hit.HipOffset + new Vector3(0, -0.015f, 0.025f), Chest = hit.Chest with { Lean = 26 } };
         var rest = hit with
         {
-            Weight = new(0, guard.Weight.Y - 0.04f, Step),
+            HipOffset = new(0, guard.HipOffset.Y - 0.04f, Step),
             Hips = new(isShaft ? 22 : 6, 6),
             Chest = new(isShaft ? 30 : isTwoHanded ? 8 : -8, 9),
             RightHand = isTwoHanded ? Hand.At(isShaft ? 0.22f : 0.16f, -0.26f, 0.2f) : Hand.At(0.14f, -0.22f, 0.38f),
@@ -64,7 +64,7 @@ internal sealed record Stab : IBlow
         [
             (0, from),
             (length * 0.22f, draw),
-            (length * 0.28f, draw with { Weight = draw.Weight - new Vector3(0, 0.01f, 0.015f) }),
+            (length * 0.28f, draw with { HipOffset = draw.HipOffset - new Vector3(0, 0.01f, 0.015f) }),
             (length * 0.38f, hit),
             (length * 0.48f, press),
             (length * 0.66f, rest),

@@ -1,13 +1,13 @@
 namespace GreyBastion.Art;
 
-/// <summary>A finished thing or piece of a room: what is plain, and what is laid in courses or plates whose joints show.</summary>
+/// <summary>A finished prop or room piece: its plain mesh, and its mesh of bricks or plates with visible joints.</summary>
 public sealed record Model(MeshData? Plain, MeshData? Jointed)
 {
-    /// <summary>Builds one, in peace, on any thread.</summary>
-    public static Model Of(Action<Mason> build, bool isBackdrop = false)
+    /// <summary>Builds a model. Safe on any thread.</summary>
+    public static Model Of(Action<ModelBuilder> build, bool isBackdrop = false)
     {
-        var mason = new Mason { IsBackdrop = isBackdrop };
-        build(mason);
-        return mason.Finish();
+        var builder = new ModelBuilder { IsBackdrop = isBackdrop };
+        build(builder);
+        return builder.Finish();
     }
 }

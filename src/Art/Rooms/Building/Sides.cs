@@ -1,6 +1,6 @@
 namespace GreyBastion.Art;
 
-/// <summary>The six sides of a block, so that those that nobody can ever see are left out.</summary>
+/// <summary>The six sides of a box, so that hidden ones can be left out.</summary>
 [Flags]
 public enum Sides
 {
@@ -12,7 +12,7 @@ public enum Sides
     Front = 16,
     Back = 32,
 
-    /// <summary>What leans on a wall and stands on the floor hides these.</summary>
+    /// <summary>The sides that are hidden when a box stands against a wall.</summary>
     Hidden = Bottom | Back,
     All = 63,
 }

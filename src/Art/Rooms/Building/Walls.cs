@@ -1,85 +1,85 @@
 namespace GreyBastion.Art;
 
-/// <summary>Ways to build walls that several floors share. All stand at the wall's foot, with the room towards +z.</summary>
+/// <summary>Wall parts that several themes share. The origin is the wall's foot, with the room towards +z.</summary>
 internal static class Walls
 {
     private const float Thickness = 0.3f, Face = 0.05f;
 
     /// <summary>The plain face of a wall from one height to another.</summary>
-    public static void Plain(Mason mason, float width, float from, float to, Surface surface, float ahead = 0)
+    public static void Plain(ModelBuilder builder, float width, float from, float to, Surface surface, float ahead = 0)
     {
-        mason.Surface = surface;
-        mason.Box(new(0, (from + to) / 2, Face + ahead - Thickness / 2), new(width, to - from, Thickness), 0, Sides.All & ~Sides.Front);
+        builder.Surface = surface;
+        builder.Box(new(0, (from + to) / 2, Face + ahead - Thickness / 2), new(width, to - from, Thickness), 0, Sides.All & ~Sides.Front);
     }
 
     /// <summary>A band that stands out, with an edge above and below: a foot, a rail, a cornice.</summary>
-    public static void Band(Mason mason, float width, float at, float height, float depth, Surface surface, float bevel = 0.04f)
+    public static void Band(ModelBuilder builder, float width, float at, float height, float depth, Surface surface, float bevel = 0.04f)
     {
-        mason.Surface = surface;
-        mason.Box(new(0, at + height / 2, Face + depth / 2 - 0.05f), new(width, height, depth + 0.1f), bevel, Sides.Back | Sides.Left | Sides.Right | (at <= 0 ? Sides.Bottom : Sides.None));
+        builder.Surface = surface;
+        builder.Box(new(0, at + height / 2, Face + depth / 2 - 0.05f), new(width, height, depth + 0.1f), bevel, Sides.Back | Sides.Left | Sides.Right | (at <= 0 ? Sides.Bottom : Sides.None));
     }
 
     /// <summary>Sheets of metal in a frame, two to a bay.</summary>
-    public static void Panels(Mason mason, float width, float from, float to, Surface sheet, Surface frame, int across = 2)
+    public static void Panels(ModelBuilder builder, float width, float from, float to, Surface sheet, Surface frame, int across = 2)
     {
-        Plain(mason, width, from, to, frame);
-        mason.Surface = sheet;
+        Plain(builder, width, from, to, frame);
+        builder.Surface = sheet;
         var each = width / across;
         for (var i = 0; i < across; i++)
-            mason.Box(new((i + 0.5f) * each - width / 2, (from + to) / 2, Face), new(each - 0.16f, to - from - 0.16f, 0.1f), 0.035f, Sides.Back);
+            builder.Box(new((i + 0.5f) * each - width / 2, (from + to) / 2, Face), new(each - 0.16f, to - from - 0.16f, 0.1f), 0.035f, Sides.Back);
     }
 
     /// <summary>Ribs of folded sheet, upright, as on containers and sheds.</summary>
-    public static void Ribs(Mason mason, float width, float from, float to, Surface surface, float spacing = 0.4f)
+    public static void Ribs(ModelBuilder builder, float width, float from, float to, Surface surface, float spacing = 0.4f)
     {
-        Plain(mason, width, from, to, surface with { Albedo = surface.Albedo * 0.8f });
-        mason.Surface = surface;
+        Plain(builder, width, from, to, surface with { Albedo = surface.Albedo * 0.8f });
+        builder.Surface = surface;
         var count = Math.Max(1, (int)MathF.Round(width / spacing));
-        mason.Finer(1, () =>
+        builder.Detail(1, () =>
         {
             for (var i = 0; i < count; i++)
-                mason.Box(new((i + 0.5f) * width / count - width / 2, (from + to) / 2, Face), new(spacing * 0.5f, to - from, 0.12f), 0.03f, Sides.Back | Sides.Top | Sides.Bottom);
+                builder.Box(new((i + 0.5f) * width / count - width / 2, (from + to) / 2, Face), new(spacing * 0.5f, to - from, 0.12f), 0.03f, Sides.Back | Sides.Top | Sides.Bottom);
         });
     }
 
     /// <summary>The wall above an opening, and the frame around it: two posts and a beam.</summary>
-    public static void Gate(Mason mason, float width, float opening, float height, Surface wall, Surface frame, float post = 0.45f, float depth = 0.7f)
+    public static void Gate(ModelBuilder builder, float width, float opening, float height, Surface wall, Surface frame, float post = 0.45f, float depth = 0.7f)
     {
         if (height > opening + 0.1f)
-            Plain(mason, width, opening, height, wall);
-        mason.Surface = frame;
+            Plain(builder, width, opening, height, wall);
+        builder.Surface = frame;
         for (var side = -1; side <= 1; side += 2)
-            mason.Box(new(side * (width / 2 - post / 2 + 0.1f), opening / 2, 0), new(post, opening, depth), 0.05f, Sides.Bottom);
-        mason.Box(new(0, opening + 0.1f, 0), new(width + 0.3f, 0.45f, depth + 0.06f), 0.05f);
+            builder.Box(new(side * (width / 2 - post / 2 + 0.1f), opening / 2, 0), new(post, opening, depth), 0.05f, Sides.Bottom);
+        builder.Box(new(0, opening + 0.1f, 0), new(width + 0.3f, 0.45f, depth + 0.06f), 0.05f);
     }
 
     /// <summary>A ceiling slab with its underside at y = 0.</summary>
-    public static void Slab(Mason mason, float width, float depth, Surface surface)
+    public static void Slab(ModelBuilder builder, float width, float depth, Surface surface)
     {
-        mason.Surface = surface;
-        mason.Box(new(0, 0.1f, 0), new(width, 0.2f, depth), 0, Sides.All & ~Sides.Bottom);
+        builder.Surface = surface;
+        builder.Box(new(0, 0.1f, 0), new(width, 0.2f, depth), 0, Sides.All & ~Sides.Bottom);
     }
 
     /// <summary>A pipe along the wall, held by clamps, with a flange now and then.</summary>
-    public static void Pipe(Mason mason, float width, float at, float radius, Surface surface, Surface clamp, float ahead = 0.12f)
+    public static void Pipe(ModelBuilder builder, float width, float at, float radius, Surface surface, Surface clamp, float ahead = 0.12f)
     {
-        mason.Surface = surface;
+        builder.Surface = surface;
         var z = Face + ahead + radius;
-        mason.Pipe([new(-width / 2, at, z), new(width / 2, at, z)], radius, 9, isClosed: true);
-        mason.Surface = clamp;
-        mason.Finer(1, () => mason.At(Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateTranslation(width * 0.27f, at, z), () => mason.Turn(Vector3.Zero, [(-0.04f, radius * 1.35f), (0.04f, radius * 1.35f)], 9)));
-        mason.Finer(1, () => mason.Box(new(-width * 0.2f, at, z - radius / 2 - ahead / 2), new(0.06f, radius * 2.3f, radius + ahead), 0.01f, Sides.Back));
+        builder.Pipe([new(-width / 2, at, z), new(width / 2, at, z)], radius, 9, isClosed: true);
+        builder.Surface = clamp;
+        builder.Detail(1, () => builder.At(Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateTranslation(width * 0.27f, at, z), () => builder.Lathe(Vector3.Zero, [(-0.04f, radius * 1.35f), (0.04f, radius * 1.35f)], 9)));
+        builder.Detail(1, () => builder.Box(new(-width * 0.2f, at, z - radius / 2 - ahead / 2), new(0.06f, radius * 2.3f, radius + ahead), 0.01f, Sides.Back));
     }
 
     /// <summary>A fluorescent tube in its holder, along x.</summary>
-    public static void Tube(Mason mason, Vector3 at, float length, Surface holder, Colour colour)
+    public static void Tube(ModelBuilder builder, Vector3 at, float length, Surface holder, Colour colour)
     {
-        mason.Surface = holder;
-        mason.Box(at + new Vector3(0, 0.05f, 0), new(length + 0.1f, 0.06f, 0.16f), 0.015f);
-        mason.Surface = Light(colour);
-        mason.Box(at, new(length, 0.06f, 0.07f), 0.02f);
+        builder.Surface = holder;
+        builder.Box(at + new Vector3(0, 0.05f, 0), new(length + 0.1f, 0.06f, 0.16f), 0.015f);
+        builder.Surface = Light(colour);
+        builder.Box(at, new(length, 0.06f, 0.07f), 0.02f);
     }
 
-    /// <summary>What shines by itself.</summary>
+    /// <summary>An emissive surface.</summary>
     public static Surface Light(Colour colour, float glow = 5) => new(colour.Mix(Colour.White, 0.3f), 0.4f, 0, glow);
 }

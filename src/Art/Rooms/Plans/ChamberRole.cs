@@ -3,24 +3,24 @@ namespace GreyBastion.Art;
 /// <summary>What a chamber is for; it decides its size, its furniture and its light.</summary>
 public enum ChamberRole
 {
-    /// <summary>A short way through a wall.</summary>
+    /// <summary>A short opening through a wall.</summary>
     Passage,
 
-    /// <summary>A long narrow way.</summary>
+    /// <summary>A long narrow chamber.</summary>
     Corridor,
 
-    /// <summary>Where the player comes in; nothing waits here.</summary>
+    /// <summary>Where the player starts; no enemies spawn here.</summary>
     Entrance,
 
     /// <summary>Room enough for a fight, with cover.</summary>
     Hall,
 
-    /// <summary>A wide place for waves or a boss.</summary>
+    /// <summary>A wide chamber for waves or a boss.</summary>
     Arena,
 
-    /// <summary>Off the way: something to find.</summary>
-    Nook,
+    /// <summary>A side room with loot.</summary>
+    SideRoom,
 
-    /// <summary>The end of the way.</summary>
+    /// <summary>The end of the main path.</summary>
     Exit,
 }

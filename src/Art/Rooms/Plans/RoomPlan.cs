@@ -1,6 +1,6 @@
 namespace GreyBastion.Art;
 
-/// <summary>The ground plan of a room: chambers on a grid of tiles, with solid rock between them.</summary>
+/// <summary>The floor plan of a room: chambers on a grid of tiles, with solid rock between them.</summary>
 public sealed class RoomPlan
 {
     /// <summary>The side of a tile in metres.</summary>
@@ -10,7 +10,7 @@ public sealed class RoomPlan
     public const int Side = 76;
 
     private const int Rock = -1;
-    private static readonly (int X, int Z, float Heading)[] ways = [(1, 0, 90), (-1, 0, -90), (0, 1, 0), (0, -1, 180)];
+    private static readonly (int X, int Z, float Heading)[] directions = [(1, 0, 90), (-1, 0, -90), (0, 1, 0), (0, -1, 180)];
 
     private readonly int[] owners = new int[Side * Side];
     private readonly List<Chamber> chambers = [];
@@ -18,7 +18,7 @@ public sealed class RoomPlan
 
     public RoomPlan() => Array.Fill(owners, Rock);
 
-    /// <summary>All chambers, passages included, in the order in which they were dug.</summary>
+    /// <summary>All chambers, passages included, in the order in which they were added.</summary>
     public IReadOnlyList<Chamber> Chambers => chambers;
 
     /// <summary>Where passages open into chambers.</summary>
@@ -30,7 +30,7 @@ public sealed class RoomPlan
     /// <summary>The chamber below a point of the floor; null in the rock.</summary>
     public Chamber? At(Vector3 point) => At((int)MathF.Floor(point.X / Tile), (int)MathF.Floor(point.Z / Tile));
 
-    /// <summary>Whether nothing was dug in a rectangle of tiles, nor within so many tiles around it.</summary>
+    /// <summary>Whether a rectangle of tiles and a margin around it are still solid rock.</summary>
     public bool IsFree(int x, int z, int width, int depth, int margin)
     {
         if (x - margin < 1 || z - margin < 1 || x + width + margin >= Side || z + depth + margin >= Side)
@@ -42,10 +42,10 @@ public sealed class RoomPlan
         return true;
     }
 
-    /// <summary>Digs a chamber.</summary>
-    public Chamber Dig(ChamberRole role, int x, int z, int width, int depth, float height, bool isOnWay)
+    /// <summary>Adds a chamber.</summary>
+    public Chamber AddChamber(ChamberRole role, int x, int z, int width, int depth, float height, bool isOnMainPath)
     {
-        var chamber = new Chamber(chambers.Count, role, x, z, width, depth, height) { IsOnWay = isOnWay };
+        var chamber = new Chamber(chambers.Count, role, x, z, width, depth, height) { IsOnMainPath = isOnMainPath };
         chambers.Add(chamber);
         for (var i = x; i < x + width; i++)
             for (var j = z; j < z + depth; j++)
@@ -53,12 +53,12 @@ public sealed class RoomPlan
         return chamber;
     }
 
-    /// <summary>Opens a passage, which was dug already, into the chamber that it touches.</summary>
-    public Doorway Open(Chamber passage, Chamber into)
+    /// <summary>Adds the doorway between an existing passage and the chamber that it touches.</summary>
+    public Doorway Connect(Chamber passage, Chamber into)
     {
-        foreach (var (x, z, heading) in ways)
+        foreach (var (x, z, heading) in directions)
         {
-            // The side of the passage that looks this way lies on the chamber's outline.
+            // The side of the passage that faces this direction lies on the chamber's outline.
             var (fromX, fromZ) = (x > 0 ? passage.X + passage.Width : passage.X, z > 0 ? passage.Z + passage.Depth : passage.Z);
             var (width, depth) = (x == 0 ? passage.Width : 0, z == 0 ? passage.Depth : 0);
             if (At(x < 0 ? fromX - 1 : fromX, z < 0 ? fromZ - 1 : fromZ) != into)
@@ -71,13 +71,13 @@ public sealed class RoomPlan
         throw new InvalidOperationException("The passage doesn't touch the chamber");
     }
 
-    /// <summary>All walls, as long as they go straight on in the same chamber.</summary>
+    /// <summary>All straight wall segments, chamber by chamber.</summary>
     public IEnumerable<WallRun> Walls()
     {
         foreach (var chamber in chambers)
         {
-            var cut = chamber.Cut;
-            foreach (var (x, z, _) in ways)
+            var cut = chamber.CornerCut;
+            foreach (var (x, z, _) in directions)
             {
                 var length = x == 0 ? chamber.Width : chamber.Depth;
                 var start = -1;
@@ -94,7 +94,7 @@ public sealed class RoomPlan
                 }
             }
             if (cut > 0)
-                foreach (var run in Slants(chamber))
+                foreach (var run in DiagonalWalls(chamber))
                     yield return run;
         }
     }
@@ -102,7 +102,7 @@ public sealed class RoomPlan
     /// <summary>Where pillars stand, each with a wall that it belongs to: at both ends of every bay, but not in passages.</summary>
     public IEnumerable<(Vector3 At, WallRun Run)> Pillars(float bayWidth) => Walls()
         .Where(static run => run.Chamber.Role != ChamberRole.Passage)
-        .SelectMany(run => run.Bays(bayWidth).Select(bay => bay.Middle - run.Along * (bay.Width / 2)).Append(run.To).Select(at => (At: at, Run: run)))
+        .SelectMany(run => run.Bays(bayWidth).Select(bay => bay.Centre - run.Along * (bay.Width / 2)).Append(run.To).Select(at => (At: at, Run: run)))
         .DistinctBy(static pillar => ((int)MathF.Round(pillar.At.X * 4), (int)MathF.Round(pillar.At.Z * 4)));
 
     private static WallRun Run(Chamber chamber, int x, int z, int from, int to)
@@ -114,9 +114,9 @@ public sealed class RoomPlan
         Vector3 Corner(int i) => new Vector3(x == 0 ? chamber.X + i : x > 0 ? chamber.X + chamber.Width : chamber.X, 0, z == 0 ? chamber.Z + i : z > 0 ? chamber.Z + chamber.Depth : chamber.Z) * Tile;
     }
 
-    private static IEnumerable<WallRun> Slants(Chamber chamber)
+    private static IEnumerable<WallRun> DiagonalWalls(Chamber chamber)
     {
-        var (middle, half, cut) = (chamber.Middle, chamber.Size / 2, chamber.Cut * Tile);
+        var (middle, half, cut) = (chamber.Centre, chamber.Size / 2, chamber.CornerCut * Tile);
         yield return new(new(middle.X + half.X - cut, 0, middle.Z + half.Y), new(middle.X + half.X, 0, middle.Z + half.Y - cut), chamber);
         yield return new(new(middle.X + half.X, 0, middle.Z - half.Y + cut), new(middle.X + half.X - cut, 0, middle.Z - half.Y), chamber);
         yield return new(new(middle.X - half.X + cut, 0, middle.Z - half.Y), new(middle.X - half.X, 0, middle.Z - half.Y + cut), chamber);

@@ -17,10 +17,10 @@ public readonly record struct WallRun(Vector3 From, Vector3 To, Chamber Chamber)
     /// <summary>Into the chamber.</summary>
     public Vector3 Inward => new(Along.Z, 0, -Along.X);
 
-    /// <summary>What its pillars divide it into, from left to right, when a bay wants to be so wide.</summary>
-    public IEnumerable<WallBay> Bays(float wanted)
+    /// <summary>Its bays from left to right, each close to the preferred width.</summary>
+    public IEnumerable<WallBay> Bays(float preferredWidth)
     {
-        var count = Math.Max(1, (int)MathF.Round(Length / wanted));
+        var count = Math.Max(1, (int)MathF.Round(Length / preferredWidth));
         var lamps = Chamber.Role == ChamberRole.Passage || Length < ShortestWithLamp ? 0 : Math.Min(count, (int)MathF.Ceiling(Length / BetweenLamps));
         for (var (i, lamp) = (0, 0); i < count; i++)
         {

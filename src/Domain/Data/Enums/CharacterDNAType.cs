@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The look values of a body, a face and their colours.</summary>
+/// <summary>Appearance values: body and face shapes, and colours.</summary>
 public enum CharacterDNAType
 {
     Undefined = 0,

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What is taken by walking into it.</summary>
+/// <summary>Pickups that are collected on touch.</summary>
 public enum CollectItemType
 {
     Healing = 0,

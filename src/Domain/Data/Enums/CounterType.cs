@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What is counted each day and for life.</summary>
+/// <summary>Daily and lifetime counters.</summary>
 public enum CounterType
 {
     Undefined = 0,

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Events, with the marks between which each kind lies.</summary>
+/// <summary>Event ids, with markers that delimit the range of each kind.</summary>
 public enum EventId
 {
     Undefined = 0,

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Gift packs, in bands that tell fixed contents from drawn ones.</summary>
+/// <summary>Gift packs, in id ranges that separate fixed contents from random ones.</summary>
 public enum GiftID
 {
     StartOfDeterminedGifts = 0,

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Modes of play beside the story missions.</summary>
+/// <summary>Game modes other than story missions.</summary>
 public enum MultiPlayMode
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What a mission counts and challenges the player to.</summary>
+/// <summary>Mission counters and star challenges.</summary>
 public enum QuestCounterType
 {
     None = -1,

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>How rare a thing is, from grey to red.</summary>
+/// <summary>Item rarity, from grey to red.</summary>
 public enum RarityType
 {
     Worn = 1,

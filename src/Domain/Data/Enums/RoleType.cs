@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Who a fighter is in a battle.</summary>
+/// <summary>A unit's role in battle.</summary>
 public enum RoleType
 {
     Player = 0,

@@ -9,7 +9,7 @@ public sealed class EventDayContent
     public List<EventGoal> evg = [];
 }
 
-/// <summary>One goal: count so many of this, get points and gifts.</summary>
+/// <summary>One goal: a count to reach, and the points and gifts it pays.</summary>
 public sealed class EventGoal
 {
     public int egid;

@@ -5,14 +5,14 @@ public class MailingGift
 {
     public int id;
 
-    /// <summary>From when on it can be claimed, in ticks (UTC).</summary>
+    /// <summary>When it becomes claimable, in UTC ticks.</summary>
     public long ab;
 
     public GiftID gid;
     public GiftType t;
 }
 
-/// <summary>A gift from a friend, with the friend's name and words.</summary>
+/// <summary>A gift from a friend, with the friend's name and message.</summary>
 public sealed class MailingFriendGift : MailingGift
 {
     public string n = "";

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>An event the player takes part in. Its id tells the kind.</summary>
+/// <summary>An event that the player takes part in. The id determines its kind.</summary>
 public class MyEvent
 {
     public EventId evid;

@@ -1,11 +1,11 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Armour and other things to wear.</summary>
+/// <summary>Armour and other wearable gear.</summary>
 public sealed class GameEquip : GameItem
 {
     public EquipmentType equipType;
 
-    /// <summary>Defence at the present level and stars.</summary>
+    /// <summary>Defence at the current level and stars.</summary>
     public float equipDef;
 
     /// <summary>An extra look of the piece; 0 for none.</summary>
@@ -19,7 +19,7 @@ public sealed class GameEquip : GameItem
     /// <summary>Skill damage of necklaces and rings.</summary>
     public int equipSkillDamage;
 
-    /// <summary>The defence, cut to a whole number.</summary>
+    /// <summary>The defence, truncated to an integer.</summary>
     /// <inheritdoc cref="GameItem.getEquipFinalValue"/>
     public int getEquipDef(bool zeroQuality = false) => (int)(zeroQuality ? EquipGrowth.CalculateNewDefForEquip(itemId, itemMainLevel, 0) : equipDef);
 
@@ -33,15 +33,15 @@ public sealed class GameEquip : GameItem
     public override int getEquipFinalValue(bool zeroQuality = false)
     {
         var defence = getEquipDef(zeroQuality);
-        return effectType == EffectType.HpUp ? Whole.Nearest(CommonUtil.DEF_TO_HP_RATIO * defence) : defence;
+        return effectType == EffectType.HpUp ? Rounding.Nearest(CommonUtil.DEF_TO_HP_RATIO * defence) : defence;
     }
 
     /// <inheritdoc/>
     public override int getEquipSecondaryValue(bool zeroQuality = false) => StaticWeaponData.instance.effectTypeByEquipId.GetValueOrDefault(itemId) switch
     {
         EffectType.AddFireDef or EffectType.AddIceDef or EffectType.AddLightDef => getEquipDef(zeroQuality),
-        EffectType.ApUp => Whole.Up(getEquipDef(zeroQuality) * CommonUtil.StaminaToAP_ForPoint * 0.2f / 3),
-        EffectType.BombDamage or EffectType.CritDef => Whole.Up(getEquipDef(zeroQuality) * 0.4f / 3),
+        EffectType.ApUp => Rounding.Up(getEquipDef(zeroQuality) * CommonUtil.StaminaToAP_ForPoint * 0.2f / 3),
+        EffectType.BombDamage or EffectType.CritDef => Rounding.Up(getEquipDef(zeroQuality) * 0.4f / 3),
         _ => 0,
     };
 

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>One thing the player owns, finds, buys or is shown. Weapons are always <see cref="GameWeapon"/>, armour always <see cref="GameEquip"/>.</summary>
+/// <summary>An item. Weapons are always <see cref="GameWeapon"/> and armour is always <see cref="GameEquip"/>.</summary>
 public class GameItem : AbstractContent
 {
     /// <summary>Key in the gear or accessory bag.</summary>
@@ -10,7 +10,7 @@ public class GameItem : AbstractContent
     public ItemType itemType;
     public MaterialType materialType;
 
-    /// <summary>Changed by rules through <see cref="setItemMainLevel"/>, which keeps it possible.</summary>
+    /// <summary>The item level. Set it through <see cref="setItemMainLevel"/>, which clamps it.</summary>
     public int itemMainLevel;
 
     /// <summary>From 1 on, the rune socket of gear is open.</summary>
@@ -37,7 +37,7 @@ public class GameItem : AbstractContent
     public bool isLocked;
     [KeptByCopies] public bool isNewItem;
 
-    /// <summary>An empty record of the class that a kind calls for.</summary>
+    /// <summary>Creates an empty item of the class that matches an item type.</summary>
     public static GameItem OfKind(ItemType kind) => kind switch
     {
         ItemType.Equipment => new GameEquip(),
@@ -51,10 +51,10 @@ public class GameItem : AbstractContent
     /// <summary>Sets the level, between 1 and the highest a warrior can reach.</summary>
     public void setItemMainLevel(int value) => itemMainLevel = Math.Clamp(value, 1, CommonUtil.MaxLevelWarrior);
 
-    /// <summary>Sets the level the item may reach now, at most that of a warrior.</summary>
+    /// <summary>Sets the item's level cap, at most the warrior level cap.</summary>
     public void setMaxLevelCap(int value) => maxLevelCap = Math.Min(value, CommonUtil.MaxLevelWarrior);
 
-    /// <summary>The main value of gear: attack, defence or health. Other things have none.</summary>
+    /// <summary>The main stat of gear: attack, defence or health. 0 for other items.</summary>
     /// <param name="zeroQuality">Whether to ask for the value the same item would have without stars.</param>
     public virtual int getEquipFinalValue(bool zeroQuality = false) => 0;
 
@@ -63,19 +63,19 @@ public class GameItem : AbstractContent
     public virtual int getEquipSecondaryValue(bool zeroQuality = false) => 0;
 
     /// <summary>
-    /// Takes up again what the tables fix for this item, and works out what follows from its level and stars.
-    /// To be called after loading and after every change to either. Cards have nothing of the kind.
+    /// Reloads the item's table values and recomputes its stats from level and stars. Call it after loading and after either changes. Does
+    /// nothing for cards.
     /// </summary>
     public virtual void SetBackStaticContent()
     {
         if (itemType == ItemType.Card)
             return;
-        var fixedValues = GameItemStaticData.Of(itemId);
-        itemRarity = fixedValues.itemRarity;
-        itemPurchaseCost = fixedValues.itemPurchaseCost;
-        itemEffect = fixedValues.itemEffect;
-        effectType = fixedValues.effectType;
-        maxCarryNumber = fixedValues.maxCarryNumber;
+        var tableValues = GameItemStaticData.Of(itemId);
+        itemRarity = tableValues.itemRarity;
+        itemPurchaseCost = tableValues.itemPurchaseCost;
+        itemEffect = tableValues.itemEffect;
+        effectType = tableValues.effectType;
+        maxCarryNumber = tableValues.maxCarryNumber;
     }
 
     /// <inheritdoc/>

@@ -6,7 +6,7 @@ public sealed class GameStone : GameItem
     public Dictionary<EffectType, float> addOnEffect = [];
     [KeptByCopies] public StoneType stoneType;
 
-    /// <summary>Takes over another rune, or the item that a rune in a saved bag is.</summary>
+    /// <summary>Copies another rune, or the plain item that a saved bag stores a rune as.</summary>
     public override void copyFrom(AbstractContent? source)
     {
         if (source is GameItem and not GameStone)

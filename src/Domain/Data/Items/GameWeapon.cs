@@ -5,7 +5,7 @@ public sealed class GameWeapon : GameItem
 {
     public WeaponType weaponType;
 
-    /// <summary>Attack at the present level and stars.</summary>
+    /// <summary>Attack at the current level and stars.</summary>
     public int weaponAttack;
 
     /// <summary>Runes by socket; gear has socket 1.</summary>
@@ -18,11 +18,11 @@ public sealed class GameWeapon : GameItem
     public override int getEquipFinalValue(bool zeroQuality = false) =>
         zeroQuality ? EquipGrowth.CalculateNewAttackForWeapon(itemId, itemMainLevel, 0) : weaponAttack;
 
-    /// <summary>Half the attack, once more in the weapon's element.</summary>
+    /// <summary>The elemental attack: half the weapon's attack.</summary>
     /// <inheritdoc cref="GameItem.getEquipFinalValue"/>
     public override int getEquipSecondaryValue(bool zeroQuality = false) => StaticWeaponData.instance.effectTypeByEquipId.GetValueOrDefault(itemId) switch
     {
-        EffectType.AddFireAtk or EffectType.AddIceAtk or EffectType.AddLightAtk => Whole.Up(getEquipFinalValue(zeroQuality) * 0.5f),
+        EffectType.AddFireAtk or EffectType.AddIceAtk or EffectType.AddLightAtk => Rounding.Up(getEquipFinalValue(zeroQuality) * 0.5f),
         _ => 0,
     };
 

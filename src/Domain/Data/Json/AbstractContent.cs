@@ -4,8 +4,8 @@ namespace GreyBastion.Domain;
 public abstract class AbstractContent
 {
     /// <summary>
-    /// Takes over another record of the same class; anything else changes nothing. Collections gain the other's entries,
-    /// records inside them being duplicated; single records and plain ones are shared.
+    /// Copies a record of the same class and ignores anything else. Collections gain the source's entries, with the records in them cloned;
+    /// other values are shared.
     /// </summary>
     public virtual void copyFrom(AbstractContent? source)
     {

@@ -1,5 +1,5 @@
 namespace GreyBastion.Domain;
 
-/// <summary>A field that a copy doesn't take over: the target keeps its own.</summary>
+/// <summary>Marks a field that copying skips: the target keeps its own value.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class KeptByCopiesAttribute : Attribute;

@@ -5,8 +5,8 @@ using System.Text.Json.Nodes;
 namespace GreyBastion.Domain;
 
 /// <summary>
-/// Turns records into JSON objects whose keys are their field names, and back. The save, the requests and the replies share this form:
-/// floats, longs and unsigned numbers travel as text, enumerations as numbers, also where they are keys.
+/// Serialises records to JSON objects keyed by field name, and back. Saves, requests and replies share this format: floats, longs and
+/// unsigned numbers are written as strings, enums as numbers, also as keys.
 /// </summary>
 public static class MyJsonConverter
 {
@@ -23,8 +23,8 @@ public static class MyJsonConverter
     public static JsonNode? ClassToJson(object? value) => JsonNode.Parse(ToUtf8(value).Span);
 
     /// <summary>
-    /// Fills a record from the keys that name its fields; the others keep their values. A value that can't be read is an error,
-    /// unless <paramref name="skipped"/> takes note of it: then only that value is left out.
+    /// Fills a record's fields from matching keys; other fields keep their values. An unreadable value throws, unless
+    /// <paramref name="skipped"/> is given: then it is reported there and skipped.
     /// </summary>
     public static void JsonToClass(object record, JsonElement json, Action<string>? skipped = null) => new RecordReader(skipped).Fill(record, json);
 

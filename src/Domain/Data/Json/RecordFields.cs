@@ -8,9 +8,9 @@ namespace GreyBastion.Domain;
 /// <summary>The fields of one record class, in the order in which they are written: its own first, then those it inherits.</summary>
 internal sealed class RecordFields
 {
-    private static readonly ConcurrentDictionary<Type, RecordFields> known = new();
+    private static readonly ConcurrentDictionary<Type, RecordFields> cache = new();
 
-    private readonly Dictionary<string, int> places;
+    private readonly Dictionary<string, int> indexByName;
 
     private RecordFields(Type type)
     {
@@ -20,24 +20,26 @@ internal sealed class RecordFields
             all.AddRange(level.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
                 .Where(field => level == type || !field.IsPrivate)
                 .OrderBy(field => field.MetadataToken)
-                .Select(field => new RecordField(field, ValueShape.Of(field.FieldType), JsonEncodedText.Encode(field.Name), field.IsDefined(typeof(KeptByCopiesAttribute)))));
+                .Select(field => new RecordField(field, JsonTypeLayout.Of(field.FieldType), JsonEncodedText.Encode(field.Name), field.IsDefined(typeof(KeptByCopiesAttribute)))));
         }
         All = [.. all];
-        places = all.Select((field, place) => (field.Info.Name, place)).ToDictionary();
+        indexByName = all.Select((field, index) => (field.Info.Name, index)).ToDictionary();
     }
 
-    /// <summary>Every field that travels.</summary>
+    /// <summary>Every serialised field.</summary>
     public RecordField[] All { get; }
 
-    /// <summary>The fields of a class, looked up once.</summary>
-    public static RecordFields Of(Type type) => known.GetOrAdd(type, static type => new RecordFields(type));
+    /// <summary>The cached fields of a class.</summary>
+    public static RecordFields Of(Type type) => cache.GetOrAdd(type, static type => new RecordFields(type));
 
-    /// <summary>The place of the field that a JSON key names; -1 when it names none. Keys mostly come in order, so the next place is tried first.</summary>
+    /// <summary>
+    /// The index of the field that a JSON key names, or -1. Keys usually come in order, so the next index is tried first.
+    /// </summary>
     public int Find(JsonProperty key, int next)
     {
         if (next < All.Length && key.NameEquals(All[next].Name.EncodedUtf8Bytes))
             return next;
-        return places.GetValueOrDefault(key.Name, -1);
+        return indexByName.GetValueOrDefault(key.Name, -1);
     }
 
     /// <summary>Copies the fields of this class; see <see cref="AbstractContent.copyFrom"/>.</summary>
@@ -80,5 +82,5 @@ internal sealed class RecordFields
     }
 }
 
-/// <summary>One field and the key under which it travels.</summary>
-internal sealed record RecordField(FieldInfo Info, ValueShape Shape, JsonEncodedText Name, bool IsKeptByCopies);
+/// <summary>One field and its JSON key.</summary>
+internal sealed record RecordField(FieldInfo Info, JsonTypeLayout Shape, JsonEncodedText Name, bool IsKeptByCopies);

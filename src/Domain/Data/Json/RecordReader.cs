@@ -16,13 +16,13 @@ internal sealed class RecordReader(Action<string>? skipped)
         var next = 0;
         foreach (var item in json.EnumerateObject())
         {
-            var place = fields.Find(item, next);
-            if (place < 0)
+            var index = fields.Find(item, next);
+            if (index < 0)
                 continue;
-            next = place + 1;
+            next = index + 1;
             if (item.Value.ValueKind == JsonValueKind.Null)
                 continue;
-            var field = fields.All[place];
+            var field = fields.All[index];
             try
             {
                 field.Info.SetValue(record, Read(field.Shape, item.Value));
@@ -33,26 +33,26 @@ internal sealed class RecordReader(Action<string>? skipped)
         }
     }
 
-    private object? Read(ValueShape shape, JsonElement json)
+    private object? Read(JsonTypeLayout shape, JsonElement json)
     {
         switch (shape.Kind)
         {
             case ValueKind.Int:
-                return Whole(json);
-            case ValueKind.Member:
-                return Enum.ToObject(shape.Type, Whole(json));
+                return ReadInt(json);
+            case ValueKind.Enum:
+                return Enum.ToObject(shape.Type, ReadInt(json));
             case ValueKind.Float:
-                return (float)Number(json);
+                return (float)ReadDouble(json);
             case ValueKind.Double:
-                return Number(json);
-            case ValueKind.Flag:
-                return Flag(json);
-            case ValueKind.Text:
-                return Text(json);
+                return ReadDouble(json);
+            case ValueKind.Bool:
+                return ReadBool(json);
+            case ValueKind.String:
+                return ReadString(json);
             case ValueKind.Long:
-                return long.Parse(Text(json) ?? "", CultureInfo.InvariantCulture);
-            case ValueKind.Unsigned:
-                return uint.Parse(Text(json) ?? "", CultureInfo.InvariantCulture);
+                return long.Parse(ReadString(json) ?? "", CultureInfo.InvariantCulture);
+            case ValueKind.UInt:
+                return uint.Parse(ReadString(json) ?? "", CultureInfo.InvariantCulture);
             case ValueKind.Node:
                 return JsonNode.Parse(json.GetRawText());
             case ValueKind.Array:
@@ -62,14 +62,14 @@ internal sealed class RecordReader(Action<string>? skipped)
             case ValueKind.Map:
                 return ReadMap(shape, json);
             default:
-                var record = RecordKinds.Create(shape.Type, json);
+                var record = RecordFactory.Create(shape.Type, json);
                 if (record != null)
                     Fill(record, json);
                 return record;
         }
     }
 
-    private Array ReadArray(ValueShape element, JsonElement json)
+    private Array ReadArray(JsonTypeLayout element, JsonElement json)
     {
         var items = json.ValueKind == JsonValueKind.Array ? json.GetArrayLength() : throw new FormatException("a list was expected");
         var array = Array.CreateInstance(element.Type, items);
@@ -81,7 +81,7 @@ internal sealed class RecordReader(Action<string>? skipped)
         return array;
     }
 
-    private IList ReadList(ValueShape shape, JsonElement json)
+    private IList ReadList(JsonTypeLayout shape, JsonElement json)
     {
         var list = (IList)Activator.CreateInstance(shape.Type)!;
         if (json.ValueKind != JsonValueKind.Array)
@@ -100,7 +100,7 @@ internal sealed class RecordReader(Action<string>? skipped)
         return list;
     }
 
-    private IDictionary ReadMap(ValueShape shape, JsonElement json)
+    private IDictionary ReadMap(JsonTypeLayout shape, JsonElement json)
     {
         var map = (IDictionary)Activator.CreateInstance(shape.Type)!;
         if (json.ValueKind != JsonValueKind.Object)
@@ -110,7 +110,7 @@ internal sealed class RecordReader(Action<string>? skipped)
             try
             {
                 if (Read(shape.Element!, item.Value) is { } value)
-                    map.Add(Key(shape.KeyType!, item.Name), value);
+                    map.Add(ParseKey(shape.KeyType!, item.Name), value);
             }
             catch (Exception error) when (Skip(item.Name, error))
             {
@@ -119,14 +119,14 @@ internal sealed class RecordReader(Action<string>? skipped)
         return map;
     }
 
-    /// <summary>Notes a value that can't be read; without anybody to take the note, the error goes on.</summary>
+    /// <summary>Reports an unreadable value; without a listener the exception propagates.</summary>
     private bool Skip(string name, Exception error)
     {
         skipped?.Invoke($"{name}: {error.Message}");
         return skipped != null;
     }
 
-    private static object Key(Type type, string text)
+    private static object ParseKey(Type type, string text)
     {
         if (type == typeof(string))
             return text;
@@ -136,26 +136,26 @@ internal sealed class RecordReader(Action<string>? skipped)
         return type.IsEnum ? Enum.ToObject(type, number) : number;
     }
 
-    private static string? Text(JsonElement json) => json.ValueKind switch
+    private static string? ReadString(JsonElement json) => json.ValueKind switch
     {
         JsonValueKind.Null or JsonValueKind.Undefined => null,
         JsonValueKind.String => json.GetString(),
         _ => json.GetRawText(),
     };
 
-    public static int Whole(JsonElement json) => json.ValueKind == JsonValueKind.Number && json.TryGetInt32(out var number) ? number : (int)Number(json);
+    public static int ReadInt(JsonElement json) => json.ValueKind == JsonValueKind.Number && json.TryGetInt32(out var number) ? number : (int)ReadDouble(json);
 
-    private static double Number(JsonElement json)
+    private static double ReadDouble(JsonElement json)
     {
         if (json.ValueKind == JsonValueKind.Number)
             return json.GetDouble();
-        return double.TryParse(Text(json), NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : 0;
+        return double.TryParse(ReadString(json), NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : 0;
     }
 
-    private static bool Flag(JsonElement json) => json.ValueKind switch
+    private static bool ReadBool(JsonElement json) => json.ValueKind switch
     {
         JsonValueKind.True => true,
         JsonValueKind.False => false,
-        _ => Text(json) is { Length: > 0 } text && !text.Equals("false", StringComparison.OrdinalIgnoreCase),
+        _ => ReadString(json) is { Length: > 0 } text && !text.Equals("false", StringComparison.OrdinalIgnoreCase),
     };
 }

@@ -8,7 +8,7 @@ namespace GreyBastion.Domain;
 /// <summary>Writes records as JSON.</summary>
 internal static class RecordWriter
 {
-    private const int LongestNumber = 32;
+    private const int MaxNumberLength = 32;
 
     public static void Write(Utf8JsonWriter writer, object? value)
     {
@@ -84,7 +84,7 @@ internal static class RecordWriter
 
     private static void WriteAsText(Utf8JsonWriter writer, IUtf8SpanFormattable number)
     {
-        Span<byte> text = stackalloc byte[LongestNumber];
+        Span<byte> text = stackalloc byte[MaxNumberLength];
         number.TryFormat(text, out var length, default, CultureInfo.InvariantCulture);
         writer.WriteStringValue(text[..length]);
     }

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The ids of friends and of those who asked.</summary>
+/// <summary>The ids of friends and of pending friend requests.</summary>
 public sealed class Friend : AbstractContent
 {
     public List<long> friendList = [];

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The warrior's place in a guild.</summary>
+/// <summary>The warrior's guild membership.</summary>
 public sealed class ProfileGuildData : AbstractContent
 {
     public long guid;
@@ -12,7 +12,7 @@ public sealed class ProfileGuildData : AbstractContent
     public long nextJoinTime;
 }
 
-/// <summary>What a member gave to the guild.</summary>
+/// <summary>A member's guild contributions.</summary>
 public sealed class GuildSaveMemberClass
 {
     public int dailyContribution;

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Lifetime totals of fights against other players.</summary>
+/// <summary>Lifetime PvP totals.</summary>
 public sealed class PVP_TotalRecordClass : AbstractContent
 {
     public int TotalDisconnect;

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Settings that a server gives.</summary>
+/// <summary>Settings supplied by the server.</summary>
 public sealed class SystemSettings
 {
     /// <summary>Hours from UTC to the server's time.</summary>

@@ -2,7 +2,7 @@ namespace GreyBastion.Domain;
 
 public sealed partial class UserProfile
 {
-    /// <summary>The most energy that comes back by itself: half as much again while the VIP card runs.</summary>
+    /// <summary>The energy regeneration cap; 50% higher while the VIP card is active.</summary>
     public int getPlayerEnergyMax() => CorvinUtils.CheckVipCar(this) ? (int)(playerEnergyMax * 1.5f) : playerEnergyMax;
 
     /// <summary>Sets the stored energy cap.</summary>
@@ -17,9 +17,9 @@ public sealed partial class UserProfile
     /// <summary>Adds PvP points; the total may go below 0 and above the limit.</summary>
     public void AddPvpCash(int amount) => userPvpPoint += amount;
 
-    /// <summary>The most PvP points that a fight pays out to.</summary>
+    /// <summary>The PvP point total above which matches pay no more.</summary>
     public int getPvpCashLimit() => pvpTotalRecord.PvpLevel * 500 + 9500 + AddPvpPointLimit;
 
-    /// <summary>Until when adverts are skipped.</summary>
+    /// <summary>When the ad skip ends.</summary>
     public DateTime getSkippedAdDateTime() => new(SkippedAdTime);
 }

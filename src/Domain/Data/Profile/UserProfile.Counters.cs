@@ -2,7 +2,7 @@ namespace GreyBastion.Domain;
 
 public sealed partial class UserProfile
 {
-    /// <summary>Counts something for today and for life; purchases count for life only.</summary>
+    /// <summary>Adds to the daily and lifetime counters; purchases only have a lifetime counter.</summary>
     public void AddCounter(CounterType type, int amount)
     {
         switch (type)
@@ -21,19 +21,19 @@ public sealed partial class UserProfile
         }
     }
 
-    /// <summary>Counts something for today.</summary>
+    /// <summary>Adds to a daily counter.</summary>
     public void DailyCounterAdd(CounterType type, int amount) => Add(dailyCounter, type, amount);
 
-    /// <summary>Counts something for life.</summary>
+    /// <summary>Adds to a lifetime counter.</summary>
     public void OverallCounterAdd(CounterType type, int amount) => Add(overallCounter, type, amount);
 
     /// <summary>Today's count.</summary>
     public uint GetDailyCounter(CounterType type) => dailyCounter.GetValueOrDefault(type);
 
-    /// <summary>The count of the whole life.</summary>
+    /// <summary>The lifetime count.</summary>
     public uint GetOverallCounter(CounterType type) => overallCounter.GetValueOrDefault(type);
 
-    /// <summary>Counters only grow, and stop at the highest number they can hold.</summary>
+    /// <summary>Counters only grow, and saturate instead of overflowing.</summary>
     private static void Add(Dictionary<CounterType, uint> counters, CounterType type, int amount) =>
         counters[type] = (uint)Math.Min(uint.MaxValue, counters.GetValueOrDefault(type) + (long)Math.Max(0, amount));
 }

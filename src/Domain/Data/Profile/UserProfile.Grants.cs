@@ -3,8 +3,8 @@ namespace GreyBastion.Domain;
 public sealed partial class UserProfile
 {
     /// <summary>
-    /// Gives the warrior one item as it is. Gear always finds room; a stack that is there grows up to what may be carried, by one at least.
-    /// Coins and gems are added as they come. False for no item.
+    /// Adds an item to the warrior's bags without copying it. Gear always fits; an existing stack grows by at least one, up to its limit.
+    /// Coins and gems go to the balance. False for null.
     /// </summary>
     public bool AddThisGameItem(GameItem? item)
     {

@@ -1,6 +1,8 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The one player. Everybody changes it in place and then asks for a save; the order and names of the fields are those of the saved file.</summary>
+/// <summary>
+/// The player's saved state. Callers change it in place, then request a save. Field names and order are those of the save file.
+/// </summary>
 public sealed partial class UserProfile : AbstractContent
 {
     public long userGameID;
@@ -11,10 +13,10 @@ public sealed partial class UserProfile : AbstractContent
     public int userRetentionDays;
     public string userDisplayName = "";
 
-    /// <summary>Settings and one-time marks by their id: unlocked features, finished lessons, daily marks.</summary>
+    /// <summary>Settings and one-time flags by id: unlocked features, finished tutorials, daily flags.</summary>
     public Dictionary<int, int> userSettingMap = [];
 
-    /// <summary>How far the story went; below 0 while the opening plays.</summary>
+    /// <summary>The story step; negative during the intro.</summary>
     public int userIntroStep;
 
     public int userLv;
@@ -79,10 +81,10 @@ public sealed partial class UserProfile : AbstractContent
     public List<int> userChallengedFloor = [];
     public Dictionary<AchievementType, UserAchievement> userAchievementMap = [];
 
-    /// <summary>How far each keeper has introduced the shop.</summary>
+    /// <summary>The progress of each shopkeeper's introduction.</summary>
     public Dictionary<NPCType, int> userShopIntro = [];
 
-    /// <summary>The countdown store: moments and counters by <see cref="VL_CountItem"/>.</summary>
+    /// <summary>The countdown store: timestamps and counters by <see cref="VL_CountItem"/>.</summary>
     public Dictionary<int, long> userCountDown = [];
 
     public Dictionary<BattleResult, int> userBattleResult = [];
@@ -108,12 +110,12 @@ public sealed partial class UserProfile : AbstractContent
 
     public Dictionary<int, int> SaveCoopDifficult = [];
 
-    /// <summary>When the last point of energy came back.</summary>
+    /// <summary>When the last energy point regenerated.</summary>
     public long lastEnergyRechargeTime;
 
     public int userRifleAmmoLimit;
 
-    /// <summary>The currency of fights against players.</summary>
+    /// <summary>The PvP currency.</summary>
     private int userPvpPoint;
 
     public Country userCountry;
@@ -163,7 +165,7 @@ public sealed partial class UserProfile : AbstractContent
     public Dictionary<long, FriendSayHiClass> youSayHiList = [];
     public Dictionary<long, FriendSayHiClass> sayHiToYouList = [];
 
-    /// <summary>Step of the short lesson that the upgrade and decompose pages follow.</summary>
+    /// <summary>The step of the short tutorial on the upgrade and decompose pages.</summary>
     public int simpleIntro;
 
     public List<int> iapShop_LimitPurchase = [];
@@ -184,7 +186,7 @@ public sealed partial class UserProfile : AbstractContent
     /// <summary>Today's counters.</summary>
     public Dictionary<CounterType, uint> dailyCounter = [];
 
-    /// <summary>Counters of the whole life.</summary>
+    /// <summary>Lifetime counters.</summary>
     public Dictionary<CounterType, uint> overallCounter = [];
 
     public int lastServerDate;
@@ -208,7 +210,7 @@ public sealed partial class UserProfile : AbstractContent
     public int invasionLevel = 1;
     public int defencedInv;
 
-    /// <summary>Bag ids of things the player locked.</summary>
+    /// <summary>Bag ids of locked items.</summary>
     public List<int> lockedItem = [];
 
     public long SkippedAdTime;

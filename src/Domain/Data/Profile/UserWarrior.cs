@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>One fighter: level, attributes, looks, gear, bags and cards. The player has one; enemies and other players are built in the same form.</summary>
+/// <summary>A fighter's level, attributes, appearance, gear, bags and cards. Used for the player, enemies and other players.</summary>
 public sealed class UserWarrior : AbstractContent
 {
     public int warriorId;
@@ -97,10 +97,10 @@ public sealed class UserWarrior : AbstractContent
     /// <summary>Skill buttons 0 to 2 to the skill on each.</summary>
     public Dictionary<int, int> combatSlot = [];
 
-    /// <summary>Bag ids of things still marked as new.</summary>
+    /// <summary>Bag ids of items still marked as new.</summary>
     [KeptByCopies] public List<int> holdIsNewItem = [];
 
-    /// <summary>Brings everything in the bags, and the runes in it, in line with the tables of this version.</summary>
+    /// <summary>Reloads the table values of every item in the bags and of their runes.</summary>
     public void SetBackStaticContent()
     {
         foreach (var bag in new[] { warriorGearSlot, warriorAccessoryBag, warriorItemSlot, warriorPuzzleBag })

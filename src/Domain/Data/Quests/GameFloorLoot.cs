@@ -6,7 +6,7 @@ public sealed class GameFloorLoot : AbstractContent
     public Dictionary<int, GameLoot> boxMap = [];
 }
 
-/// <summary>One chest and what lies in it.</summary>
+/// <summary>One chest and its contents.</summary>
 public sealed class GameLoot : AbstractContent
 {
     public int boxId;

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>How far one story was told.</summary>
+/// <summary>The progress of one story.</summary>
 public sealed class GameStoryProgress : AbstractContent
 {
     public int gameStoryStep;

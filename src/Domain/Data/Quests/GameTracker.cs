@@ -19,6 +19,8 @@ public sealed class GameTracker : AbstractContent
     public int preDrawItem;
     [KeptByCopies] public int totalDie;
 
-    /// <summary>Held back until the player has watched an advert. Saved files bring "none" back as an empty item: ask for an id above 0.</summary>
+    /// <summary>
+    /// The item withheld until the player watches a rewarded ad. A loaded save turns null into an empty item, so check for an id above 0.
+    /// </summary>
     [KeptByCopies] public GameItem? holdItem = new();
 }

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>How far one achievement is.</summary>
+/// <summary>The progress of one achievement.</summary>
 public sealed class UserAchievement : AbstractContent
 {
     /// <summary>The level whose reward comes next.</summary>

@@ -3,51 +3,49 @@ using System.Text.Json;
 namespace GreyBastion.Domain;
 
 /// <summary>
-/// Holds the one player and keeps it on this device. Whoever changes the player asks for a save;
-/// it is written one second after the last request, and at once when the game ends.
+/// Holds the player's profile and saves it to disk. A save is written one second after the last request, and at once on quit.
 /// </summary>
 public sealed class SaveDataManager : Behaviour
 {
     private const string FileName = "savedGames", BackupName = "savedGames.old";
-    private const double Quiet = 1;
+    private const double SaveDelay = 1;
 
     private static readonly WorldLocal<State> state = new(() => new State(World.Current.Files));
 
-    private static State Now => state.Value;
+    private static State Current => state.Value;
 
     /// <summary>Whether a player was loaded, created or received.</summary>
-    public static bool HasProfile => Now.Profile != null;
+    public static bool HasProfile => Current.Profile != null;
 
-    /// <summary>The player. There is one from the login on.</summary>
-    public static UserProfile GetProfile() => Now.Profile ?? throw new InvalidOperationException("No player was loaded");
+    /// <summary>The profile, available from login on.</summary>
+    public static UserProfile GetProfile() => Current.Profile ?? throw new InvalidOperationException("No player was loaded");
 
-    /// <summary>Makes this the player of the run, without saving.</summary>
-    public static void SetProfile(UserProfile profile) => Now.Profile = profile;
+    /// <summary>Makes a profile the active one, without saving.</summary>
+    public static void SetProfile(UserProfile profile) => Current.Profile = profile;
 
-    /// <summary>Asks for a save. Further requests within a second put it off.</summary>
+    /// <summary>Requests a save. Another request within a second postpones it.</summary>
     public static void SaveUserProfile_Locally()
     {
-        if (Now.Writer.Alive() == null)
-            World.Current.Add(new SceneObject("Saving") { SurvivesScenes = true }).Attach(Now.Writer = new SaveDataManager());
-        Now.DueAt = Clock.Now + Quiet;
+        if (Current.Writer.Alive() == null)
+            World.Current.Add(new SceneObject("Saving") { SurvivesScenes = true }).Attach(Current.Writer = new SaveDataManager());
+        Current.DueAt = Clock.Now + SaveDelay;
     }
 
-    /// <summary>Writes the player now and waits until it is on the disk.</summary>
+    /// <summary>Saves now and waits until the file is on disk.</summary>
     public static void SaveNow()
     {
         Write();
-        Now.Writing.Wait();
+        Current.Writing.Wait();
     }
 
     /// <summary>
-    /// Loads the player from this device. A file that can't be read is set aside and the last good copy is tried;
-    /// without either a new player begins.
+    /// Loads the profile. An unreadable file is renamed and the backup is tried; without either, a new profile is created.
     /// </summary>
     public static void LoadUserProfile_Locally()
     {
-        Now.Writing.Wait();
-        Now.Profile = Read(FileName) ?? Read(BackupName);
-        if (Now.Profile == null)
+        Current.Writing.Wait();
+        Current.Profile = Read(FileName) ?? Read(BackupName);
+        if (Current.Profile == null)
         {
             SetProfile(UserIntroManager.InitilizeNewPlayer(DateTime.Now.Ticks));
             SaveUserProfile_Locally();
@@ -56,19 +54,19 @@ public sealed class SaveDataManager : Behaviour
             warrior.SetBackStaticContent();
     }
 
-    /// <summary>Whether the last load found a damaged file; asked once, so that the player is told once.</summary>
+    /// <summary>Whether the last load found a damaged file. Reading it clears the flag, so the player is told once.</summary>
     public static bool TakeDamageNotice()
     {
-        var wasDamaged = Now.WasDamaged;
-        Now.WasDamaged = false;
+        var wasDamaged = Current.WasDamaged;
+        Current.WasDamaged = false;
         return wasDamaged;
     }
 
-    /// <summary>Deletes the player from this device; the one in memory stays.</summary>
+    /// <summary>Deletes the save files; the profile in memory stays.</summary>
     public static void DelProfile()
     {
-        Now.Writing.Wait();
-        Now.DueAt = null;
+        Current.Writing.Wait();
+        Current.DueAt = null;
         World.Current.Files.Delete(FileName);
         World.Current.Files.Delete(BackupName);
     }
@@ -76,27 +74,27 @@ public sealed class SaveDataManager : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (Clock.Now >= Now.DueAt)
+        if (Clock.Now >= Current.DueAt)
             Write();
     }
 
     /// <inheritdoc/>
     protected override void OnQuit()
     {
-        if (Now.DueAt != null)
+        if (Current.DueAt != null)
             Write();
-        Now.Writing.Wait();
+        Current.Writing.Wait();
     }
 
     private static void Write()
     {
-        var now = Now;
-        now.DueAt = null;
+        var current = Current;
+        current.DueAt = null;
         var content = MyJsonConverter.ToUtf8(GetProfile());
         if (World.Current.Files.Folder == null)
-            now.Files.Save(FileName, content, BackupName);
+            current.Files.Save(FileName, content, BackupName);
         else
-            now.Writing = now.Writing.ContinueWith(_ => now.Files.Save(FileName, content, BackupName), TaskScheduler.Default);
+            current.Writing = current.Writing.ContinueWith(_ => current.Files.Save(FileName, content, BackupName), TaskScheduler.Default);
     }
 
     private static UserProfile? Read(string name)
@@ -105,7 +103,7 @@ public sealed class SaveDataManager : Behaviour
             return null;
         try
         {
-            if (Now.Files.Load(name) is { } content)
+            if (Current.Files.Load(name) is { } content)
             {
                 var profile = new UserProfile();
                 MyJsonConverter.JsonToClass(profile, content, problem => Debug.LogError($"{name}, left out {problem}"));
@@ -117,13 +115,13 @@ public sealed class SaveDataManager : Behaviour
             Debug.LogError($"{name}: {error.Message}");
         }
         World.Current.Files.Rename(name, $"{name}.damaged-{DateTime.Now:yyyy-MM-dd-HHmmss}");
-        Now.WasDamaged = true;
+        Current.WasDamaged = true;
         return null;
     }
 
     private sealed class State(UserFiles files)
     {
-        public SecretFiles Files { get; } = new(files);
+        public EncryptedFiles Files { get; } = new(files);
 
         public UserProfile? Profile { get; set; }
 

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace GreyBastion.Domain;
 
-/// <summary>What belongs to this device and not to the player: the language, and which keepers have introduced themselves. Saved at once.</summary>
+/// <summary>Per-device data: the language and the shopkeeper introductions. Every change is saved at once.</summary>
 public static class UserBasicDataHelper
 {
     private const string FileName = "UserBasic_Data";
@@ -14,14 +14,16 @@ public static class UserBasicDataHelper
     /// <summary>The chosen language; <see cref="LanguageType.NoSetting"/> before the first choice.</summary>
     public static LanguageType GetUserLangauage() => (LanguageType)Data.language;
 
-    /// <summary>Keeps a language.</summary>
+    /// <summary>Stores the language.</summary>
     public static void SetUserLanguage(LanguageType value)
     {
         Data.language = (int)value;
         Save();
     }
 
-    /// <summary>How far a character's introduction had gone before; it is now at least at <paramref name="updateProgress"/>.</summary>
+    /// <summary>
+    /// Raises an NPC's introduction progress to at least <paramref name="updateProgress"/> and returns the previous value.
+    /// </summary>
     public static int CheckIntroProgress(NPCType character, int updateProgress)
     {
         var before = Data.introShop.GetValueOrDefault((int)character);
@@ -54,7 +56,7 @@ public static class UserBasicDataHelper
 
     private sealed class State(UserFiles files)
     {
-        public SecretFiles Files { get; } = new(files);
+        public EncryptedFiles Files { get; } = new(files);
 
         public UserBasicData? Data { get; set; }
     }

@@ -18,9 +18,9 @@ public sealed class BossData
     public int iceResist;
     public int thunderResist;
 
-    /// <summary>When above 0, the boss wears the model of this id instead of its own.</summary>
+    /// <summary>When above 0, the boss uses the model with this id instead of its own.</summary>
     public int alternateModel;
 
-    /// <summary>A record of its own, for whoever strengthens one boss.</summary>
+    /// <summary>A copy that the caller may change.</summary>
     public BossData Clone() => (BossData)MemberwiseClone();
 }

@@ -1,8 +1,8 @@
 namespace GreyBastion.Domain;
 
 /// <summary>
-/// The bosses: 2400000 + 100 × floor + 1 is the lord of a floor, and the same from 3400000 on at their hardest.
-/// Attack is written before the global cut; a model is named where a boss borrows another's looks.
+/// The bosses. 2400000 + 100 × floor + 1 is a floor's boss, and the same from 3400000 on its hardest version. Attack is before the global
+/// reduction; a model is given where a boss uses another's.
 /// </summary>
 internal static class BossRows
 {

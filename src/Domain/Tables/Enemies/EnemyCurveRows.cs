@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>How strong the people of a place are, as hit points/attack/defence. Attack is written before the global cut.</summary>
+/// <summary>The stats of normal enemies by mission, as hit points/attack/defence. Attack is before the global reduction.</summary>
 internal static class EnemyCurveRows
 {
     /// <summary>Floors of the tower, mission by mission.</summary>
@@ -23,7 +23,7 @@ internal static class EnemyCurveRows
         15     3316/693/201   3435/712/204   3558/731/206   3686/751/208   3818/771/210
         """;
 
-    /// <summary>The same floors in the dark, where the climb begins again fifteen levels higher.</summary>
+    /// <summary>The dark floors, which start fifteen levels higher.</summary>
     public const string Dark = """
         floor  1              2              3              4              5
         1      312/113/35     334/118/39     357/124/42     383/130/46     409/136/50

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Stats and gear of one kind of enemy, or of the people met in one mission. A gear id of -1 leaves the slot empty.</summary>
+/// <summary>Stats and gear of one enemy type, or of a mission's normal enemies. A gear id of -1 leaves the slot empty.</summary>
 public sealed class EnemyData
 {
     public int id;
@@ -22,6 +22,6 @@ public sealed class EnemyData
     public int iceResist;
     public int thunderResist;
 
-    /// <summary>A record of its own, for whoever dresses or strengthens one enemy.</summary>
+    /// <summary>A copy that the caller may change.</summary>
     public EnemyData Clone() => (EnemyData)MemberwiseClone();
 }

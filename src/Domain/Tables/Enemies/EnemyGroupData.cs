@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The enemies that one floor spawns; the rate at an index weighs the enemy at the same index.</summary>
+/// <summary>The enemies that one floor spawns, each weighted by the rate at the same index.</summary>
 public sealed class EnemyGroupData
 {
     public int floorId;

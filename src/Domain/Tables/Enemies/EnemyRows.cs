@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The enemies that rooms, scripted scenes and co-op waves call by id. Attack is written before the global cut.</summary>
+/// <summary>The enemies that rooms, scripted scenes and co-op waves spawn by id. Attack is before the global reduction.</summary>
 internal static class EnemyRows
 {
     public const string Sheet = """

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>How far the looks of a mini-boss or zombie stand above, or below, the people of the mission it appears in.</summary>
+/// <summary>Stat multipliers of each mini-boss or zombie model, relative to the mission's normal enemies.</summary>
 internal static class MiniBossRows
 {
     public const string Sheet = """

@@ -8,12 +8,12 @@ public static class StaticBossData
     private static readonly WorldLocal<OrderedDictionary<int, BossData>> byId =
         new(() => rows.ToOrdered(row => row.id, row => row.Clone()));
 
-    /// <summary>The bosses by id. The intro strengthens its own for the rest of the run.</summary>
+    /// <summary>The bosses by id. The intro changes its boss's stats for the rest of the run.</summary>
     public static IReadOnlyDictionary<int, BossData> bossMap => byId.Value;
 
     public static BossData? GetBossById(int bossId) => bossMap.GetValueOrDefault(bossId);
 
-    /// <summary>The lord of a floor; none, with a line in the log, for a floor without one.</summary>
+    /// <summary>The boss of a floor; null, with a logged error, for a floor without one.</summary>
     public static BossData? GetMainMissionBossByFloor(int floorId)
     {
         var bossId = floorId * 100 + 2400001;
@@ -29,7 +29,7 @@ public static class StaticBossData
         level = row["level"],
         element = row.Named<ElementType>("element"),
         hp = row["hp"],
-        attack = StaticEnemyData.AfterCut(row["attack"]),
+        attack = StaticEnemyData.ReduceAttack(row["attack"]),
         defense = row["defence"],
         fireDamage = row["fire"],
         iceDamage = row["ice"],

@@ -1,27 +1,27 @@
 namespace GreyBastion.Domain;
 
-/// <content>Whom a spawner gets for an id, and as what it fights.</content>
+/// <content>Which enemy a spawner gets for an id, and in which role.</content>
 public static partial class StaticEnemyData
 {
     /// <summary>
-    /// The enemy of an id, and never none: its own row, else one of the people of the running mission, else a beginner's enemy.
-    /// Of the 120 enemies that the floors name only the first has a row; the third of each floor is a mini-boss.
+    /// The enemy for an id, never null: its own row, else the running mission's normal enemy, else a beginner's enemy. Of the 120 floor
+    /// enemies only the first has a row; the third of each floor is a mini-boss.
     /// </summary>
     public static EnemyData GetEnemyForSpawn(int enemyId, int missionId)
     {
         if (enemyMap.TryGetValue(enemyId, out var enemy))
             return enemy;
-        var person = GetEnemyByMissionId(missionId) ?? byMission.Value[-1];
+        var normal = GetEnemyByMissionId(missionId) ?? byMission.Value[-1];
         if (StaticFloorEnemyGroupData.floorEnemyGroupMap.Values.FirstOrDefault(floor => floor.enemyIds[2] == enemyId) is not { } group)
-            return person;
+            return normal;
 
-        var giant = person.Clone();
-        giant.id = enemyId;
-        giant.prefabId = 20001 + group.floorId % 9;
-        return giant;
+        var miniBoss = normal.Clone();
+        miniBoss.id = enemyId;
+        miniBoss.prefabId = 20001 + group.floorId % 9;
+        return miniBoss;
     }
 
-    /// <summary>As what an enemy fights; its looks decide.</summary>
+    /// <summary>An enemy's role, derived from its model id.</summary>
     /// <param name="mode">The mode of play; in co-op missions the strong characters fight as bosses.</param>
     public static RoleType DetermineRoleTypeByEnemyData(EnemyData enemyData, MultiPlayMode mode = MultiPlayMode.None) => enemyData.prefabId switch
     {

@@ -1,8 +1,7 @@
 namespace GreyBastion.Domain;
 
 /// <summary>
-/// The enemies of the game: by id, by the mission in which they are met, and by the looks of their mini-bosses. Look-ups hand out
-/// the running game's own rows; whoever dresses or strengthens one enemy takes a copy.
+/// The enemies by id and by mission, and the mini-boss multipliers. Look-ups return the shared rows; clone one before changing it.
 /// </summary>
 public static partial class StaticEnemyData
 {
@@ -10,12 +9,12 @@ public static partial class StaticEnemyData
 
     private static readonly EnemyData[] enemies = [.. Sheet.Read(EnemyRows.Sheet).Select(Enemy)];
 
-    private static readonly EnemyData[] people =
+    private static readonly EnemyData[] missionEnemies =
     [
-        .. People(EnemyCurveRows.Invasion, 0, 1000, 1),
-        new() { id = -1, prefabId = Human, level = 1, maxHp = 500, attack = AfterCut(45), defense = 7 },
-        .. People(EnemyCurveRows.Tower, 100000, 100, 1),
-        .. People(EnemyCurveRows.Dark, 110000, 100, 16),
+        .. MissionEnemies(EnemyCurveRows.Invasion, 0, 1000, 1),
+        new() { id = -1, prefabId = Human, level = 1, maxHp = 500, attack = ReduceAttack(45), defense = 7 },
+        .. MissionEnemies(EnemyCurveRows.Tower, 100000, 100, 1),
+        .. MissionEnemies(EnemyCurveRows.Dark, 110000, 100, 16),
     ];
 
     private static readonly Dictionary<int, float[]> miniBosses = Sheet.Read(MiniBossRows.Sheet)
@@ -24,21 +23,21 @@ public static partial class StaticEnemyData
     private static readonly float[] defaultMiniBoss = [1, 1, 1, 1];
 
     private static readonly WorldLocal<OrderedDictionary<int, EnemyData>> byId = new(() => enemies.ToOrdered(row => row.id, row => row.Clone()));
-    private static readonly WorldLocal<OrderedDictionary<int, EnemyData>> byMission = new(() => people.ToOrdered(row => row.id, row => row.Clone()));
+    private static readonly WorldLocal<OrderedDictionary<int, EnemyData>> byMission = new(() => missionEnemies.ToOrdered(row => row.id, row => row.Clone()));
 
     /// <summary>The enemies that have a row of their own.</summary>
     public static IReadOnlyDictionary<int, EnemyData> enemyMap => byId.Value;
 
     /// <summary>
-    /// The people met in a mission, or in a raid on the home base (level × 1000 + wave); those of mission -1 stand in where no mission runs.
+    /// The normal enemy of a mission or of a base raid (level × 1000 + wave); mission -1 is the fallback outside missions.
     /// </summary>
     public static EnemyData? GetEnemyByMissionId(int missionId) => byMission.Value.GetValueOrDefault(missionId);
 
-    /// <summary>What the looks of a mini-boss or zombie multiply: hit points, attack, defence, and the experience for its death.</summary>
+    /// <summary>The multipliers of a mini-boss or zombie model: hit points, attack, defence and experience.</summary>
     public static float[] GetEnemyMultipler(int miniBossId) => miniBosses.GetValueOrDefault(miniBossId, defaultMiniBoss);
 
-    /// <summary>Enemies hit with 60 % of the attack that the rows give them.</summary>
-    internal static int AfterCut(int attack) => (int)MathF.Round(attack * 0.6f);
+    /// <summary>Enemies deal 60 % of the attack in the tables.</summary>
+    internal static int ReduceAttack(int attack) => (int)MathF.Round(attack * 0.6f);
 
     private static EnemyData Enemy(SheetRow row) => new()
     {
@@ -50,7 +49,7 @@ public static partial class StaticEnemyData
         chestId = -1,
         legsId = -1,
         maxHp = row["hp"],
-        attack = AfterCut(row["attack"]),
+        attack = ReduceAttack(row["attack"]),
         defense = row["defence"],
         criticalChange = row["critical"],
         fireDamage = row["fire"],
@@ -61,22 +60,22 @@ public static partial class StaticEnemyData
         thunderResist = row["lightResist"],
     };
 
-    /// <summary>A sheet of places, five to a line, each one level above the one before.</summary>
-    private static IEnumerable<EnemyData> People(string sheet, int firstKey, int keysPerLine, int level)
+    /// <summary>Reads a sheet with five missions per line, each one level above the last.</summary>
+    private static IEnumerable<EnemyData> MissionEnemies(string sheet, int firstKey, int keysPerLine, int level)
     {
         foreach (var row in Sheet.Read(sheet))
         {
-            for (var place = 1; place <= 5; place++)
+            for (var mission = 1; mission <= 5; mission++)
             {
-                if (row.Text($"{place}").Split('/') is not [var hp, var attack, var defence])
+                if (row.Text($"{mission}").Split('/') is not [var hp, var attack, var defence])
                     continue;
                 yield return new()
                 {
-                    id = firstKey + keysPerLine * row.Key + place,
+                    id = firstKey + keysPerLine * row.Key + mission,
                     prefabId = Human,
                     level = level++,
                     maxHp = int.Parse(hp),
-                    attack = AfterCut(int.Parse(attack)),
+                    attack = ReduceAttack(int.Parse(attack)),
                     defense = int.Parse(defence),
                 };
             }

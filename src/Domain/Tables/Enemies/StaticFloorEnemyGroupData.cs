@@ -9,22 +9,22 @@ public static class StaticFloorEnemyGroupData
     public static IReadOnlyDictionary<int, EnemyGroupData> floorEnemyGroupMap { get; } =
         Enumerable.Range(0, 2 * Floors).Select(Group).ToOrdered(group => group.floorId);
 
-    /// <summary>An enemy for one spawning point of a floor. Floors without a group have none: their points count as cleared.</summary>
-    /// <param name="missionId">The mission in progress, whose people stand in for enemies without stats of their own.</param>
+    /// <summary>A random enemy for a floor's spawn point; null for a floor without a group, whose points count as cleared.</summary>
+    /// <param name="missionId">The running mission, whose normal enemy replaces enemies without their own stats.</param>
     public static EnemyData? DrawEnemy(int floorId, int missionId) =>
         floorEnemyGroupMap.GetValueOrDefault(floorId) is { } group
             ? StaticEnemyData.GetEnemyForSpawn(group.enemyIds[FormulaManager.RandomIndexByRatesList(group.spawningRates)], missionId)
             : null;
 
     /// <summary>On the dark floors, mini-bosses become more frequent from floor to floor.</summary>
-    private static EnemyGroupData Group(int place)
+    private static EnemyGroupData Group(int index)
     {
-        var isDark = place >= Floors;
-        var floor = isDark ? DarkFloors + place - Floors + 1 : place + 1;
+        var isDark = index >= Floors;
+        var floor = isDark ? DarkFloors + index - Floors + 1 : index + 1;
         return new()
         {
             floorId = floor,
-            enemyIds = [.. Enumerable.Range(FirstEnemy + Kinds * place, Kinds)],
+            enemyIds = [.. Enumerable.Range(FirstEnemy + Kinds * index, Kinds)],
             spawningRates = [80, 40, isDark ? floor - 80 : 20],
         };
     }

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The kinds of accessory: the first of five ids, what it acts on, and by how much from Worn to Legendary.</summary>
+/// <summary>The accessory types: the first of five ids, the stat it raises, and the amounts from Worn to Legendary.</summary>
 internal static class AccessoryRows
 {
     public const string Sheet = """

@@ -11,9 +11,9 @@ public sealed class CardSkill
         {
             skills.Add(row.Key, new PreSkill(
                 row.Named<RarityType>("rarity"), row.Named<ConditionType>("when"), row.Named<SkillEffectType>("effect"),
-                Growth.Read(row.Text("value")), Growth.Read(row.Text("value2")),
-                Growth.Read(row.Text("health")), Growth.Read(row.Text("time")),
-                row.Text("chance") is { Length: > 0 } chance ? Growth.Read(chance) : new(100, 100),
+                SkillRange.Read(row.Text("value")), SkillRange.Read(row.Text("value2")),
+                SkillRange.Read(row.Text("health")), SkillRange.Read(row.Text("time")),
+                row.Text("chance") is { Length: > 0 } chance ? SkillRange.Read(chance) : new(100, 100),
                 row.Text("value").EndsWith('%'), row.Text("value2").EndsWith('%')));
             Names.Add(row.Key, row.Text("name"));
         }
@@ -24,6 +24,6 @@ public sealed class CardSkill
     /// <summary>Skills by card id, in the order of the collection.</summary>
     public IReadOnlyDictionary<int, PreSkill> SkillList => skills;
 
-    /// <summary>What the cards are called, in English.</summary>
+    /// <summary>The cards' English names.</summary>
     internal Dictionary<int, string> Names { get; } = [];
 }

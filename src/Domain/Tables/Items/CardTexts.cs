@@ -2,12 +2,12 @@ using static GreyBastion.Domain.SkillEffectType;
 
 namespace GreyBastion.Domain;
 
-/// <summary>What cards say about their skills. Pages fill in the numbers.</summary>
+/// <summary>The descriptions of card skills. Pages fill in the numbers.</summary>
 internal static class CardTexts
 {
     public static string Describe(PreSkill skill)
     {
-        var chance = skill.chance == new Growth(100, 100) ? "" : " Chance: <CHANCE>%.";
+        var chance = skill.chance == new SkillRange(100, 100) ? "" : " Chance: <CHANCE>%.";
         return $"{When(skill.conditionType)}{Effect(skill)}.{chance}";
     }
 

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>How a roll becomes a rarity: the lowest one, and one more for each threshold that the roll reaches.</summary>
+/// <summary>Maps a roll to a rarity: the lowest rarity, plus one for each threshold that the roll reaches.</summary>
 internal readonly record struct RarityBands(int Lowest, params int[] Thresholds)
 {
     public int Rarity(int roll) => Lowest + Thresholds.Count(threshold => roll >= threshold);
@@ -29,7 +29,7 @@ internal static class DrawOdds
 
     public const int ZombieDropsFrom = 951;
 
-    /// <summary>What a supply draw gives for each rarity that it is asked for.</summary>
+    /// <summary>The odds of a supply draw for each requested rarity.</summary>
     public static RarityBands Supply(RarityType asked) => asked switch
     {
         RarityType.Uncommon => new(1, 811, 950),

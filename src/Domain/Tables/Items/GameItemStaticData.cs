@@ -1,10 +1,10 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What the tables fix for every thing of one id. Owned things take these values again when a profile is loaded.</summary>
+/// <summary>The table values shared by all items of one id. Owned items are reset to them when a profile is loaded.</summary>
 public sealed record GameItemStaticClass(
     RarityType itemRarity, int itemPurchaseCost, int itemEffect, EffectType effectType, int maxCarryNumber);
 
-/// <summary>The fixed values of everything that can be owned but cards.</summary>
+/// <summary>The fixed values of every item except cards.</summary>
 public static class GameItemStaticData
 {
     private const int PricePerRarity = 100, RunesInAStack = 99;

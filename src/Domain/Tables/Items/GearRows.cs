@@ -1,6 +1,8 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Everything to wear. Draws pick by position: new pieces go to the end of their slot. The look picks a variant of the piece's model.</summary>
+/// <summary>
+/// All wearable gear. Draws pick by position, so add new pieces at the end of their slot. The look selects a model variant.
+/// </summary>
 internal static class GearRows
 {
     public const string Sheet = """

@@ -1,10 +1,10 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What every gift holds but those that are drawn.</summary>
+/// <summary>The contents of all gifts except random ones.</summary>
 internal static class GiftPackRows
 {
-    /// <summary>Gifts of one thing. Several amounts belong to gifts that follow one another.</summary>
-    public const string Things = """
+    /// <summary>Gifts of one item. Several amounts stand for gifts with consecutive ids.</summary>
+    public const string Items = """
         gift                    item  amounts
 
         Coin500                 7001  500,1000,3000,5000,10000,30000,50000,100000,300000,500000
@@ -80,7 +80,7 @@ internal static class GiftPackRows
         DailyTrainingPack_EBR5  9099  1
         """;
 
-    /// <summary>Gifts of gifts.</summary>
+    /// <summary>Gifts that contain other gifts.</summary>
     public const string Gifts = """
         gift                    holds
 

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The picture of a gift, by path, and the amount written beside it.</summary>
+/// <summary>A gift's icon path and the amount shown beside it.</summary>
 public readonly record struct GiftSpriteAndQuantity(string sprite, string quantity);
 
 /// <summary>The gifts that mails, calendars and events hand out.</summary>
@@ -13,7 +13,7 @@ public static class GiftStaticData
 
     static GiftStaticData()
     {
-        foreach (var row in Sheet.Read(GiftPackRows.Things))
+        foreach (var row in Sheet.Read(GiftPackRows.Items))
         {
             var gift = (int)row.Named<GiftID>("gift");
             foreach (var amount in row.Text("amounts").Split(','))
@@ -23,10 +23,10 @@ public static class GiftStaticData
             giftPackDictionary.Add((int)row.Named<GiftID>("gift"), new(0, 0, [.. row.Text("holds").Split(',').Select(Enum.Parse<GiftID>)]));
     }
 
-    /// <summary>The ids of all gifts that hold something.</summary>
+    /// <summary>The ids of all gifts with fixed contents.</summary>
     public static IEnumerable<GiftID> Gifts => giftPackDictionary.Keys.Select(gift => (GiftID)gift);
 
-    /// <summary>What a gift holds. Gifts that are drawn hold nothing but themselves.</summary>
+    /// <summary>A gift's contents. A random gift contains only itself.</summary>
     public static PackData? GetGiftById(GiftID giftId)
     {
         if (giftPackDictionary.TryGetValue((int)giftId, out var pack))
@@ -38,12 +38,12 @@ public static class GiftStaticData
     }
 
     /// <summary>
-    /// Unpacks a gift: its own thing first, then what it holds, in order. Only drawn gifts roll, so that the same seed gives the
-    /// same things. False when something can't be had; the list is then worth nothing, and the gift stays with its owner.
+    /// Unpacks a gift: its own item first, then nested gifts in order. Only random gifts roll, so the same seed gives the same items.
+    /// Returns false when an item is unavailable; the caller must then discard the list and keep the gift.
     /// </summary>
-    public static bool GetThisGiftGameItems(GiftID giftID, List<GameItem> resultingGiftItems, int warriorLv, IChance? random)
+    public static bool GetThisGiftGameItems(GiftID giftID, List<GameItem> resultingGiftItems, int warriorLv, IRandom? random)
     {
-        if (Drawn(giftID) is { } kind)
+        if (RandomGiftRange(giftID) is { } kind)
             return Draw(kind, resultingGiftItems, warriorLv, random);
         if (GetGiftById(giftID) is not { } pack || pack.more.Contains(giftID))
             return false;
@@ -56,7 +56,7 @@ public static class GiftStaticData
         return pack.more.All(gift => GetThisGiftGameItems(gift, resultingGiftItems, warriorLv, random));
     }
 
-    /// <summary>The picture and the amount that lists show; several gifts in one, and gifts yet to be drawn, show a riddle.</summary>
+    /// <summary>The icon and amount for lists; combined and random gifts show a question mark.</summary>
     public static GiftSpriteAndQuantity? GetThisGiftIdSpriteAndNumber(GiftID giftId) => GetGiftById(giftId) switch
     {
         null => null,
@@ -64,7 +64,7 @@ public static class GiftStaticData
         var pack => new(iconFolder + UndeterminedItemIconName, CommonFunctions.NumberToStringPresentation(Math.Max(1, pack.quantity))),
     };
 
-    /// <summary>The name and description of a gift: those of the thing it holds, or its own.</summary>
+    /// <summary>A gift's name and description: those of its item, or its own.</summary>
     public static ItemDescriptionClass GetThisGiftDescription(GiftID gid)
     {
         if (GetGiftById(gid) is { itemId: > 0 } pack && StaticWeaponData.instance.GetItemById(pack.itemId) is { } item)
@@ -75,15 +75,15 @@ public static class GiftStaticData
             : new(GameLanguageManager.Find(NameTable, 0) ?? "", GameLanguageManager.Find(DescriptionTable, 0) ?? "");
     }
 
-    /// <summary>The title over the parts of a gift.</summary>
+    /// <summary>The title of a combined gift.</summary>
     public static string GetCombinedGiftName(GiftID giftID) =>
         GameLanguageManager.Find(NameTable, (int)giftID) ?? GameLanguageManager.Find(NameTable, 0) ?? "";
 
     /// <summary>Whether a gift is shown as a list of its parts.</summary>
     public static bool IsCombinedGift(GiftID giftID) => (int)giftID is (>= 20001 and <= 49997) or >= 70002;
 
-    /// <summary>What a drawn gift can turn into; none for other gifts.</summary>
-    private static (ItemType Type, int LowestRarity, int HighestRarity)? Drawn(GiftID gift) => gift switch
+    /// <summary>What a random gift can give; null for other gifts.</summary>
+    private static (ItemType Type, int LowestRarity, int HighestRarity)? RandomGiftRange(GiftID gift) => gift switch
     {
         GiftID.Rarity1To3Weapon => (ItemType.Weapon, 1, 3),
         GiftID.Rarity3To5Weapon => (ItemType.Weapon, 3, 5),
@@ -96,7 +96,7 @@ public static class GiftStaticData
         _ => null,
     };
 
-    private static bool Draw((ItemType Type, int LowestRarity, int HighestRarity) kind, List<GameItem> items, int warriorLv, IChance? random)
+    private static bool Draw((ItemType Type, int LowestRarity, int HighestRarity) kind, List<GameItem> items, int warriorLv, IRandom? random)
     {
         if (random == null || warriorLv < 1)
         {

@@ -1,14 +1,14 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What things are called and what is said about them, in English: names come from the rows, descriptions from what a thing is.</summary>
+/// <summary>The English names and descriptions of items: names come from the tables, descriptions from the item's type.</summary>
 public static class ItemNames
 {
-    /// <summary>What only some weapons have: a line of their own.</summary>
+    /// <summary>The table of flavour texts that some weapons have.</summary>
     private const string LoreTable = "ItemLore";
 
     private const int SkinName = 7000000, SkinLine = 2000000, CardSkillText = 24500, FirstCard = 24000;
 
-    /// <summary>The places where pages look for descriptions: each adds the item's id to one of these.</summary>
+    /// <summary>The base text ids of descriptions; pages add the item's id to one of them.</summary>
     private static readonly int[] descriptions = [100000, 700000, 88800000];
 
     private static readonly Dictionary<int, string> names =
@@ -31,10 +31,10 @@ public static class ItemNames
         return null;
     }
 
-    /// <summary>A thing's name.</summary>
+    /// <summary>An item's name.</summary>
     public static string Name(GameItem item) => names.GetValueOrDefault(item.itemId, "");
 
-    /// <summary>A sentence or two about a thing, with what it does.</summary>
+    /// <summary>An item's description, including its effect.</summary>
     public static string Describe(GameItem item) => item switch
     {
         GameWeapon weapon => $"{GameLanguageManager.Find(LoreTable, item.itemId) ?? About(weapon.weaponType)}{Element(item.itemId)}",

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Materials, food, goods to sell, elixirs, ammunition and boxes. Random supplies are drawn by position among these rows.</summary>
+/// <summary>Materials, food, goods to sell, elixirs, ammunition and boxes. Random supplies are picked by row position.</summary>
 internal static class MaterialRows
 {
     public const string Sheet = """

@@ -1,4 +1,4 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What a gift holds: an amount of one thing, and other gifts.</summary>
+/// <summary>A gift's contents: an amount of one item, and other gifts.</summary>
 public sealed record PackData(int itemId, int quantity, params GiftID[] more);

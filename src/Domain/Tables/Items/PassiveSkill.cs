@@ -5,7 +5,7 @@ public struct PassiveSkill()
 {
     public ConditionType condition;
 
-    /// <summary>A share of full health.</summary>
+    /// <summary>A fraction of full health.</summary>
     public float MinHp;
 
     /// <summary>In percent.</summary>
@@ -13,10 +13,10 @@ public struct PassiveSkill()
 
     public SkillEffectType effectType;
 
-    /// <summary>A share when <see cref="isPercent"/> is set.</summary>
+    /// <summary>A fraction when <see cref="isPercent"/> is set.</summary>
     public float effectValue;
 
-    /// <summary>A share when <see cref="isPercent2"/> is set.</summary>
+    /// <summary>A fraction when <see cref="isPercent2"/> is set.</summary>
     public float effectValue2;
 
     public int time;

@@ -1,14 +1,14 @@
 namespace GreyBastion.Domain;
 
 /// <summary>
-/// The skill of a card from its first star and level to its last. Health share and chance are in percent; so are the values
-/// of the effect where it says so.
+/// A card's skill over all its stars and levels. Health threshold and chance are in percent, and so are effect values that are flagged as
+/// percent.
 /// </summary>
 public sealed record PreSkill(
-    RarityType rarity, ConditionType conditionType, SkillEffectType skillEffectType, Growth effect1, Growth effect2,
-    Growth MinHp, Growth time, Growth chance, bool isPercent1, bool isPercent2)
+    RarityType rarity, ConditionType conditionType, SkillEffectType skillEffectType, SkillRange effect1, SkillRange effect2,
+    SkillRange MinHp, SkillRange time, SkillRange chance, bool isPercent1, bool isPercent2)
 {
-    private const int LevelsAStar = 5, LastLevel = 9;
+    private const int LevelsPerStar = 5, LastLevel = 9;
 
     /// <summary>The skill of a card that has reached a star and a level. A card's top star is one above its rarity.</summary>
     public PassiveSkill passiveSkill(int star, int lv, RarityType rarity)
@@ -22,7 +22,7 @@ public sealed record PreSkill(
         var effectIsFlat = effect1.IsFlat && effect2.IsFlat;
         var (step, steps) = starsGrowElsewhere && !effectIsFlat
             ? (levels, LastLevel)
-            : (levels + LevelsAStar * raised, LastLevel + LevelsAStar * stars);
+            : (levels + LevelsPerStar * raised, LastLevel + LevelsPerStar * stars);
 
         return new PassiveSkill
         {
@@ -31,7 +31,7 @@ public sealed record PreSkill(
             time = time.Whole(raised, stars),
             chance = chance.Whole(raised, stars),
             MinHp = (effectIsFlat ? MinHp.At(step, steps) : MinHp.Whole(raised, stars)) * 0.01f,
-            effectValue = LiftToFifty(effect1.At(step, steps)) * (isPercent1 ? 0.01f : 1),
+            effectValue = RoundUpToFifty(effect1.At(step, steps)) * (isPercent1 ? 0.01f : 1),
             effectValue2 = effect2.At(step, steps) * (isPercent2 ? 0.01f : 1),
             isPercent = isPercent1,
             isPercent2 = isPercent2,
@@ -39,5 +39,5 @@ public sealed record PreSkill(
     }
 
     /// <summary>A value just below a multiple of 50 counts as that multiple.</summary>
-    private static float LiftToFifty(float value) => value % 50 > 48 ? value + 50 - value % 50 : value;
+    private static float RoundUpToFifty(float value) => value % 50 > 48 ? value + 50 - value % 50 : value;
 }

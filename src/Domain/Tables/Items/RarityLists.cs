@@ -18,10 +18,10 @@ public sealed class RarityLists<T> where T : GameItem
     internal void Add(T template) => lists[(int)template.itemRarity - 1].Add(template);
 
     /// <summary>
-    /// One template of a rarity, with a single roll. Where a rarity has none, the nearest lower one that has some steps in:
-    /// there is no heroic armor, but there are heroic armor boxes.
+    /// Picks one template of a rarity with a single roll. An empty rarity falls back to the nearest lower one: there are heroic armor boxes
+    /// but no heroic armor.
     /// </summary>
-    public T Pick(int rarity, IChance chance)
+    public T Pick(int rarity, IRandom random)
     {
         var upTo = lists.AsSpan(0, Math.Clamp(rarity, 1, 6));
         var entries = upTo[^1];
@@ -29,6 +29,6 @@ public sealed class RarityLists<T> where T : GameItem
             entries = upTo[below];
         if (entries.Count == 0)
             entries = lists.First(list => list.Count > 0);
-        return entries[chance.Range(0, entries.Count)];
+        return entries[random.Range(0, entries.Count)];
     }
 }

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The kinds of rune: the first of five ids, which gear it fits, what it acts on, and by how much more with each rarity.</summary>
+/// <summary>The rune types: the first of five ids, the gear it fits, the stat it raises, and the increase per rarity.</summary>
 internal static class RuneRows
 {
     public const string Sheet = """

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What a pack of the in-game shop is paid with.</summary>
+/// <summary>The currency of a shop pack.</summary>
 public enum CurrencyType
 {
     gem = 1,
@@ -12,13 +12,13 @@ public enum CurrencyType
 /// <summary>A pack of the in-game shop.</summary>
 public record ShopInformation(int productPrice, CurrencyType currencyType, int itemID, int itemQuantity, string name, string description = "")
 {
-    /// <summary>What the pack is called.</summary>
+    /// <summary>The pack's name.</summary>
     public virtual string productContent => name;
 
     public virtual string itemDescription => description;
 }
 
-/// <summary>A free gift of the shop, called by its amount in the language in use.</summary>
+/// <summary>A free shop pack, named after its amount in the current language.</summary>
 internal sealed record BonusPack(int itemID, int itemQuantity, int word) : ShopInformation(0, CurrencyType.free, itemID, itemQuantity, "")
 {
     private const int Free = 3700;

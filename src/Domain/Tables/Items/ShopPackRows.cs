@@ -1,9 +1,9 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The packs of the in-game shop. Their ids tell the shop what kind of pack they are.</summary>
+/// <summary>The packs of the in-game shop. The id range gives the kind of pack.</summary>
 internal static class ShopPackRows
 {
-    /// <summary>Single packs, called by a name and, after a bar, described.</summary>
+    /// <summary>Single packs: the name and, after a bar, the description.</summary>
     public const string Packs = """
         id      price  currency  item   amount  name
 
@@ -89,7 +89,7 @@ internal static class ShopPackRows
         460010  300    gem       11551  3       Samurai Sword | 5 pieces puzzles of the equipment
         """;
 
-    /// <summary>Runes from level 1 to 5: the first rune, the values said to come with each level, the name and, after a bar, what they raise.</summary>
+    /// <summary>Runes from level 1 to 5: the first rune, the value shown for each level, the name and, after a bar, the stat.</summary>
     public const string Runes = """
         first  values         name
 

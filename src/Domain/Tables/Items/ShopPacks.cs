@@ -11,7 +11,7 @@ public static class ShopPacks
     {
         foreach (var row in Sheet.Read(ShopPackRows.Packs))
         {
-            var (name, description) = Halves(row.Text("name"));
+            var (name, description) = SplitAtBar(row.Text("name"));
             packs.Add(row.Key, new(row["price"], row.Named<CurrencyType>("currency"), row["item"], row["amount"], name, description));
         }
         for (var step = 1; step <= 5; step++)
@@ -23,7 +23,7 @@ public static class ShopPacks
         foreach (var row in Sheet.Read(ShopPackRows.Runes))
             AddRunes(++kind, row);
 
-        // The rows that keep to no rule.
+        // Exceptions to the pattern.
         packs[320003] = packs[320003] with { productPrice = 1000 };
         packs[350005] = packs[350005] with { description = "Bleed Attack Chance +10" };
         packs[350011] = packs[350011] with { description = "Lightning Defense 20" };
@@ -33,12 +33,12 @@ public static class ShopPacks
 
     public static IReadOnlyCollection<ShopInformation> All => packs.Values;
 
-    /// <summary>A pack by its id; none for an unknown one.</summary>
+    /// <summary>A pack by id; null for an unknown id.</summary>
     public static ShopInformation? GetTargetShopInfo(int packIndex) => packs.GetValueOrDefault(packIndex);
 
     private static void AddRunes(int kind, SheetRow row)
     {
-        var (name, gain) = Halves(row.Text("name"));
+        var (name, gain) = SplitAtBar(row.Text("name"));
         var values = row.Text("values").Split(',');
         for (var level = 1; level <= values.Length; level++)
         {
@@ -55,5 +55,5 @@ public static class ShopPacks
         }
     }
 
-    private static (string, string) Halves(string cell) => cell.Split(" | ") is [var name, var rest] ? (name, rest) : (cell, "");
+    private static (string, string) SplitAtBar(string cell) => cell.Split(" | ") is [var name, var rest] ? (name, rest) : (cell, "");
 }

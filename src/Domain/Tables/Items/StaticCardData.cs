@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The cards as things that can be owned.</summary>
+/// <summary>The cards as items.</summary>
 public static class StaticCardData
 {
     /// <summary>The highest level of a card.</summary>
@@ -36,7 +36,7 @@ public static class StaticCardData
 
     public static bool HasCardById(int cardId) => cardMap.ContainsKey(cardId);
 
-    /// <summary>A card's template, which nobody may change; none, with a line in the log, for an unknown id.</summary>
+    /// <summary>A card's shared template, which must not be changed; null, with a logged error, for an unknown id.</summary>
     public static GameItem? GetCardById(int cardId)
     {
         if (cardMap.TryGetValue(cardId, out var card))

@@ -37,6 +37,6 @@ public static class StaticCardPoolData
             pools.Add(rank, [(rank - 1) / 3, rank / 3, (rank + 1) / 3]);
     }
 
-    /// <summary>The pool of a mission; none for other ids. Ids 1 to 16 hold three small numbers that rise in turn.</summary>
+    /// <summary>A mission's card pool; null for other ids. Ids 1 to 16 hold three small rising numbers.</summary>
     public static IReadOnlyList<int>? GetCardPoolByMission(int missionId) => pools.GetValueOrDefault(missionId);
 }

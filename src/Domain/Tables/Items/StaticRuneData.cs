@@ -3,10 +3,10 @@ namespace GreyBastion.Domain;
 /// <summary>The runes that fit into the sockets of gear.</summary>
 public static class StaticRuneData
 {
-    /// <summary>The rarest rune there is; there are no heroic ones.</summary>
+    /// <summary>The highest rune rarity; there are no heroic runes.</summary>
     private const int Rarities = 5;
 
-    private static readonly WorldLocal<IChance> generator = new(() => new Chance(Chance.Shared.Range(100, 30000)));
+    private static readonly WorldLocal<IRandom> generator = new(() => new SeededRandom(SeededRandom.Shared.Range(100, 30000)));
 
     private static readonly Dictionary<int, GameStone> stones = [];
     private static readonly RarityLists<GameStone> byRarity = new();
@@ -24,7 +24,7 @@ public static class StaticRuneData
                     itemRarity = (RarityType)rarity,
                     stoneType = kind.Named<StoneType>("fits"),
                     effectType = kind.Named<EffectType>("acts"),
-                    itemEffect = Growth.Read(kind.Text("step")).From * rarity,
+                    itemEffect = SkillRange.Read(kind.Text("step")).From * rarity,
                 };
                 stones.Add(stone.itemId, stone);
                 Names.Add(stone.itemId, $"{kind.Text("name")} Lv.{rarity}");
@@ -33,15 +33,15 @@ public static class StaticRuneData
         }
     }
 
-    /// <summary>What the runes are called, in English.</summary>
+    /// <summary>The runes' English names.</summary>
     internal static Dictionary<int, string> Names { get; } = [];
 
-    /// <summary>The source of the store's rune draws.</summary>
-    public static IChance random { get => generator.Value; set => generator.Value = value; }
+    /// <summary>The random source of the store's rune draws.</summary>
+    public static IRandom random { get => generator.Value; set => generator.Value = value; }
 
     public static IReadOnlyDictionary<int, GameStone> stoneMap => stones;
 
-    /// <summary>A rune's template, which nobody may change; none, with a line in the log, for an unknown id.</summary>
+    /// <summary>A rune's shared template, which must not be changed; null, with a logged error, for an unknown id.</summary>
     public static GameStone? GetStone(int sid)
     {
         if (stones.TryGetValue(sid, out var stone))
@@ -60,16 +60,16 @@ public static class StaticRuneData
         return stone;
     }
 
-    /// <summary>Any rune of a rarity; none for heroic ones.</summary>
+    /// <summary>A random rune of a rarity; null for heroic.</summary>
     public static GameStone? RandomStoneByRank(RarityType rarity)
     {
         if (byRarity[(int)rarity].Count > 0)
-            return byRarity.Pick((int)rarity, Chance.Shared);
+            return byRarity.Pick((int)rarity, SeededRandom.Shared);
         Debug.LogError($"No Rarity: {rarity}");
         return null;
     }
 
-    /// <summary>The weapon store's rune draw. Its roll is taken even when the guarantee makes it idle.</summary>
+    /// <summary>The weapon store's rune draw. It rolls even when the guarantee overrides the result.</summary>
     public static GameStone DrawStone(bool isGem, bool isSRank)
     {
         var rarity = (isGem ? DrawOdds.GemRune : DrawOdds.CoinRune).Rarity(random.Range(0, 1000));
@@ -77,7 +77,7 @@ public static class StaticRuneData
     }
 
     /// <summary>What a killed zombie drops in the dark zone: mostly nothing.</summary>
-    public static GameItem? DrawZombieItem(ZombieType zombieType, IChance? chance = null)
+    public static GameItem? DrawZombieItem(ZombieType zombieType, IRandom? source = null)
     {
         var bonus = zombieType switch
         {
@@ -85,7 +85,7 @@ public static class StaticRuneData
             ZombieType.Tank => 350,
             _ => 0,
         };
-        if ((chance ?? Chance.Shared).Range(0, 1000) + bonus < DrawOdds.ZombieDropsFrom)
+        if ((source ?? SeededRandom.Shared).Range(0, 1000) + bonus < DrawOdds.ZombieDropsFrom)
             return null;
         return MissionLoot.GetDarkZoneDropItem() is { itemId: > 0 } drop ? StaticWeaponData.instance.GetItemById(drop.itemId) : null;
     }

@@ -1,9 +1,9 @@
 namespace GreyBastion.Domain;
 
-/// <summary>One thing that the secret shop can offer: at most so many, each for coins or, where gems is above 0, for gems.</summary>
+/// <summary>One offer of the secret shop: its maximum quantity and its price in coins or, when above 0, in gems.</summary>
 public sealed record SecretShopItemClass(int itemId, int maxValue, int ReqLv, int needCash, int needGem);
 
-/// <summary>What the secret shop can offer. Its seeded choice goes by the order of the rows.</summary>
+/// <summary>The secret shop's possible offers. Its seeded choice depends on the row order.</summary>
 public static class StaticSecretShopData
 {
     private const string Rows = """

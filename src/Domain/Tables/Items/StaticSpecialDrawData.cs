@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace GreyBastion.Domain;
 
-/// <summary>What ends on a date of its own.</summary>
+/// <summary>The timed offers, each with its own end date.</summary>
 public enum DrawRateUpEndDate
 {
     SpecialPool = 0,
@@ -12,12 +12,12 @@ public enum DrawRateUpEndDate
     EventDrop = 101,
 }
 
-/// <summary>A time of better draws: until when, the factor that players are shown, and what can be drawn.</summary>
+/// <summary>A rate-up period: its end, the factor shown to players, and the items that can be drawn.</summary>
 public sealed record RateUpClass(DateTime endDate, int rateUpScale, params int[] itemIdList);
 
 /// <summary>
-/// Until when special draws and event drops last. Other dates can be named in a file beside the player's own: on each line a
-/// name from <see cref="DrawRateUpEndDate"/>, "#" and a date such as 2030-12-31.
+/// The end dates of special draws and event drops. A file in the save folder can override them: on each line a name from
+/// <see cref="DrawRateUpEndDate"/>, "#" and a date such as 2030-12-31.
 /// </summary>
 public static class StaticSpecialDrawData
 {
@@ -35,8 +35,8 @@ public static class StaticSpecialDrawData
 
     public static IReadOnlyDictionary<DrawRateUpEndDate, RateUpClass> RateUpMap => rateUps.Value;
 
-    /// <summary>The date that the file names, else the usual one.</summary>
-    private static DateTime EndOf(DrawRateUpEndDate key, DateTime usual)
+    /// <summary>The date from the file, or the default.</summary>
+    private static DateTime EndOf(DrawRateUpEndDate key, DateTime fallback)
     {
         foreach (var line in (World.Current.Files.ReadText(DatesFile) ?? "").Split('\n'))
         {
@@ -44,6 +44,6 @@ public static class StaticSpecialDrawData
                 && DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date))
                 return date;
         }
-        return usual;
+        return fallback;
     }
 }

@@ -1,15 +1,15 @@
 namespace GreyBastion.Domain;
 
 /// <content>
-/// Random picks of one template: the store's draws, boxes, fusing, supplies and the gear of enemies. The number and order
-/// of rolls are part of each draw.
+/// Random picks of one template: the store's draws, boxes, fusing, supplies and the gear of enemies. The number and order of rolls are part
+/// of each draw.
 /// </content>
 public sealed partial class StaticWeaponData
 {
-    private static readonly WorldLocal<IChance> generator = new(() => new Chance(Chance.Shared.Range(100, 12000)));
+    private static readonly WorldLocal<IRandom> generator = new(() => new SeededRandom(SeededRandom.Shared.Range(100, 12000)));
 
-    /// <summary>The source of the store's draws, boxes, fusing and supplies.</summary>
-    public static IChance random { get => generator.Value; set => generator.Value = value; }
+    /// <summary>The random source of the store's draws, boxes, fusing and supplies.</summary>
+    public static IRandom random { get => generator.Value; set => generator.Value = value; }
 
     public GameWeapon DrawWeaponByRank(int rarityId) => weaponByRank.Pick(rarityId, random);
 
@@ -20,13 +20,13 @@ public sealed partial class StaticWeaponData
     public GameEquip DrawNickAndRingByRank(int rarityId) => nicklaceAndRingByRank.Pick(rarityId, random);
 
     /// <summary>A weapon for an enemy.</summary>
-    public GameWeapon RandomWeapon(int rarityType) => weaponByRank.Pick(rarityType, Chance.Shared);
+    public GameWeapon RandomWeapon(int rarityType) => weaponByRank.Pick(rarityType, SeededRandom.Shared);
 
     /// <summary>A weapon for an enemy that can't shoot.</summary>
-    public GameWeapon RandomMeleeWeapon(int rarityType) => meleeWeaponOnlyByRank.Pick(rarityType, Chance.Shared);
+    public GameWeapon RandomMeleeWeapon(int rarityType) => meleeWeaponOnlyByRank.Pick(rarityType, SeededRandom.Shared);
 
     /// <summary>A piece of gear for an enemy.</summary>
-    public GameEquip RandomEquipment(EquipmentType et, int rarityType) => EquipOf(et).Pick(rarityType, Chance.Shared);
+    public GameEquip RandomEquipment(EquipmentType et, int rarityType) => EquipOf(et).Pick(rarityType, SeededRandom.Shared);
 
     /// <summary>The store's weapon draw. The first coin draws of the intro always give something uncommon.</summary>
     public GameWeapon DrawWeapon(bool isGem, int introStep, bool isLegendaryGuarantee, bool isIntroDraw, int rateUpScale)
@@ -39,7 +39,7 @@ public sealed partial class StaticWeaponData
         return DrawWeaponByRank((isGem ? DrawOdds.GemWeapon : DrawOdds.CoinWeapon).Rarity(roll));
     }
 
-    /// <summary>The store's gear draw. Even without a rate-up its rolls are raised by 129: the odds are meant so.</summary>
+    /// <summary>The store's gear draw. Even without a rate-up its rolls are raised by 129, which is intended.</summary>
     public GameEquip DrawEquip(bool isGem, bool isLegendaryGuarantee, bool isDailyDraw, int rateUpScale)
     {
         if (isGem && isLegendaryGuarantee)
@@ -57,7 +57,7 @@ public sealed partial class StaticWeaponData
         return accessoryByRank.Pick(odds.Rarity(random.Range(0, 1000)), random);
     }
 
-    /// <summary>A material that raises weapons or armor, of about the rarity asked for.</summary>
+    /// <summary>An upgrade material for weapons or armor, of about the requested rarity.</summary>
     public GameItem DrawSupplyItem(RarityType rarity) =>
         randomSupply.Pick(DrawOdds.Supply(rarity).Rarity(random.Range(0, 1000)), random);
 }

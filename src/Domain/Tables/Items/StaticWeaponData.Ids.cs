@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <content>Ids that rules call by name.</content>
+/// <content>Named item ids.</content>
 public sealed partial class StaticWeaponData
 {
     public const int COIN_ITEMID = 7001, EXP_ITEMID = 7002, GEM_ITEMID = 7003, PVPPOINT_ITEMID = 7004;
@@ -11,9 +11,9 @@ public sealed partial class StaticWeaponData
 
     public const int HP_ELIXIR = 9002, STR_ELIXIR = 9003, STA_ELIXIR = 9004, RES_ELIXIR = 9005, ACC_ELIXIR = 9006, LUC_ELIXIR = 9007;
 
-    /// <summary>The first of five, one a rarity.</summary>
+    /// <summary>The first of five, one per rarity.</summary>
     public const int EXPBOOK_RARITY1 = 9095;
 
-    /// <summary>The first of six, one a rarity.</summary>
+    /// <summary>The first of six, one per rarity.</summary>
     public const int WEAPONSTONE_RARITY1 = 9911, ARMORSTONE_RARITY1 = 9921;
 }

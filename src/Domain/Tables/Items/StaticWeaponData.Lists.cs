@@ -40,7 +40,7 @@ public sealed partial class StaticWeaponData
 
     public RarityLists<GameItem> accessoryByRank { get; } = new();
 
-    /// <summary>What the supply draw gives: the materials that raise weapons and armor.</summary>
+    /// <summary>The pool of the supply draw: upgrade materials for weapons and armor.</summary>
     public RarityLists<GameItem> randomSupply { get; } = new();
 
     /// <summary>The gear of one slot, or all gear for a slot that has no list.</summary>

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <content>Draws that make finished things, with level, stars and add-ons.</content>
+/// <content>Draws that create complete items, with level, stars and add-ons.</content>
 public sealed partial class StaticWeaponData
 {
     /// <summary>The slots of random gear. The order is part of every seeded draw.</summary>
@@ -16,9 +16,9 @@ public sealed partial class StaticWeaponData
     /// The store's draw from a pool of chosen weapons, for a warrior of about their level. Ten draws without a legendary or
     /// heroic one among the first nine end with a legendary one.
     /// </summary>
-    public static List<GameItem> DrawSpecialPool(IEnumerable<int> poolIDList, int count, UserWarrior _warrior, int rateUpScale, IChance? chance = null)
+    public static List<GameItem> DrawSpecialPool(IEnumerable<int> poolIDList, int count, UserWarrior _warrior, int rateUpScale, IRandom? chance = null)
     {
-        chance ??= Chance.Shared;
+        chance ??= SeededRandom.Shared;
         var pool = new RarityLists<GameItem>(poolIDList.Select(instance.GetItemById).OfType<GameItem>());
         var drawn = new List<GameItem>();
         for (var draw = 0; draw < count; draw++)
@@ -34,12 +34,12 @@ public sealed partial class StaticWeaponData
     }
 
     /// <summary>
-    /// The thing that a gift turns into. Every roll comes from the gift's own source, in a fixed order, so that a stored seed
-    /// gives the same thing again; what the caller has settled takes no roll.
+    /// Creates the item of a random gift. All rolls come from the gift's random source in a fixed order, so a stored seed gives the same
+    /// item again; values that the caller fixes take no roll.
     /// </summary>
-    /// <param name="itemId">A settled thing, or a negative number to draw one.</param>
+    /// <param name="itemId">A fixed item, or a negative number to draw one.</param>
     public GameItem? DrawGameItemWithRandom(
-        IChance? random, int warriorLv, int lowerRarity, int highestRarity, ItemType type, EquipmentType equipmentType, int itemId, int stackableQuantity)
+        IRandom? random, int warriorLv, int lowerRarity, int highestRarity, ItemType type, EquipmentType equipmentType, int itemId, int stackableQuantity)
     {
         GameItem? template;
         if (itemId >= 0)
@@ -71,11 +71,11 @@ public sealed partial class StaticWeaponData
         return MissionItemGenerator.InitBasicAndAddOn(gear, random, isLock: true);
     }
 
-    /// <summary>A stack of a settled thing; gear can't be had this way.</summary>
+    /// <summary>A stack of a fixed item; not for gear.</summary>
     public GameItem? GetThisAllDeterminedGameItem(int itemId, int quantity) =>
         DrawGameItemWithRandom(null, 1, 1, 1, ItemType.NotDefined, EquipmentType.NotDefined, itemId, quantity);
 
-    private GameItem? DrawTemplate(IChance random, int lowerRarity, int highestRarity, ItemType type, EquipmentType slot)
+    private GameItem? DrawTemplate(IRandom random, int lowerRarity, int highestRarity, ItemType type, EquipmentType slot)
     {
         if (type == ItemType.NotDefined)
             type = randomKinds[random.Range(0, randomKinds.Length)];

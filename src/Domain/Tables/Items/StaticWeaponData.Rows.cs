@@ -3,7 +3,7 @@ namespace GreyBastion.Domain;
 /// <content>How rows become templates, and which lists each of them joins.</content>
 public sealed partial class StaticWeaponData
 {
-    /// <summary>What everything in the catalogue is called, in English.</summary>
+    /// <summary>The English names of all items in the catalogue.</summary>
     internal Dictionary<int, string> Names { get; } = [];
 
     private void AddItem(SheetRow row)
@@ -26,7 +26,7 @@ public sealed partial class StaticWeaponData
 
     private void AddAccessories(SheetRow kind)
     {
-        string[] makes = ["Chipped", "Polished", "Silver", "Golden", "Radiant"];
+        string[] prefixes = ["Chipped", "Polished", "Silver", "Golden", "Radiant"];
         var amounts = kind.Text("amounts").Split(',');
         for (var step = 0; step < amounts.Length; step++)
         {
@@ -39,7 +39,7 @@ public sealed partial class StaticWeaponData
                 effectType = kind.Named<EffectType>("acts"),
             };
             accessories.Add(accessory.itemId, accessory);
-            Names.Add(accessory.itemId, $"{makes[step]} {kind.Text("name")}");
+            Names.Add(accessory.itemId, $"{prefixes[step]} {kind.Text("name")}");
             accessoryByRank.Add(accessory);
         }
     }
@@ -92,13 +92,13 @@ public sealed partial class StaticWeaponData
         (slot is EquipmentType.Necklace or EquipmentType.Ring ? nicklaceAndRingByRank : equipExAccessoryByRank).Add(piece);
     }
 
-    /// <summary>Fire, ice and lightning follow one another, for attack as for defence.</summary>
+    /// <summary>Fire, ice and lightning are consecutive values, for attack and for defence.</summary>
     private void AddElement(SheetRow row, EffectType ofFire)
     {
         if (row.Named<ElementType>("element") is > 0 and var element)
             elements.Add(row.Key, ofFire + (element - ElementType.Fire));
     }
 
-    /// <summary>Odd pieces raise health, even ones defence; the jeans that everybody starts in are the exception.</summary>
+    /// <summary>Odd ids raise health and even ids defence, except the starting jeans.</summary>
     private static bool GivesHealth(int gearId) => gearId % 2 == 1 && gearId != 19001;
 }

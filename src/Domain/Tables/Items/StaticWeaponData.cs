@@ -1,8 +1,8 @@
 namespace GreyBastion.Domain;
 
 /// <summary>
-/// The catalogue of everything that can be owned. Look-ups hand out the one template of an id, which nobody may change:
-/// whoever needs a thing of his own, to own it or only to show an amount, takes a copy.
+/// The catalogue of all items. Look-ups return the shared template of an id, which must not be changed: copy it to own it or to set an
+/// amount.
 /// </summary>
 public sealed partial class StaticWeaponData
 {
@@ -28,17 +28,17 @@ public sealed partial class StaticWeaponData
             AddItem(row);
     }
 
-    /// <summary>Everything that stacks, emotes included, but no accessories, runes and cards.</summary>
+    /// <summary>All stackable items, emotes included, without accessories, runes and cards.</summary>
     public static IReadOnlyDictionary<int, GameItem> itemMap => items;
 
     public static IReadOnlyDictionary<int, GameItem> accessoryMap => accessories;
 
     public static IReadOnlyDictionary<int, GameWeapon> weaponMap => weapons;
 
-    /// <summary>Everything to wear, whole-body skins included.</summary>
+    /// <summary>All wearable gear, whole-body skins included.</summary>
     public static IReadOnlyDictionary<int, GameEquip> equipMap => gear;
 
-    /// <summary>The template of any id, runes and cards included; none, with a line in the log, for an id that should exist.</summary>
+    /// <summary>The template of any id, runes and cards included; null, with a logged error, for a missing id that should exist.</summary>
     public GameItem? GetItemById(int itemId)
     {
         var (found, expected) = itemId switch
@@ -57,10 +57,12 @@ public sealed partial class StaticWeaponData
         return found;
     }
 
-    /// <summary>A new thing of an id, of the class that its kind calls for. Runes come out as plain items: use <see cref="StaticRuneData.CloneItem"/> for a real one.</summary>
+    /// <summary>
+    /// A new item of the right class for an id. Runes come out as plain items: use <see cref="StaticRuneData.CloneItem"/> for those.
+    /// </summary>
     public GameItem? CloneItem(int itemId) => GetItemById(itemId) is { } template ? Copy(template) : null;
 
-    /// <summary>A new thing like one of the catalogue.</summary>
+    /// <summary>A new copy of a template.</summary>
     internal static GameItem Copy(GameItem template)
     {
         var copy = GameItem.OfKind(template.itemType);

@@ -1,6 +1,9 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Emotes, currencies, portraits, combat items, tickets, boosters and extensions. An emote's id is 29000 and the number of its <see cref="EmojiType"/>.</summary>
+/// <summary>
+/// Emotes, currencies, portraits, combat items, tickets, boosters and extensions. An emote's id is 29000 and the number of its
+/// <see cref="EmojiType"/>.
+/// </summary>
 internal static class SupplyRows
 {
     public const string Sheet = """

@@ -1,9 +1,9 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What the floors of the tower are known for, mission by mission.</summary>
+/// <summary>The featured loot of each mission.</summary>
 internal static class FloorLootRows
 {
-    /// <summary>The rare find of each mission. The floors above the fifteenth, not yet open, repeat those ten below.</summary>
+    /// <summary>The rare drop of each mission. Floors above 15, not yet open, repeat the floor ten below.</summary>
     public const string Rare = """
         floor  1      2      3      4      5
         1      11351  12003  14002  12002  14005
@@ -43,7 +43,7 @@ internal static class FloorLootRows
         20     9002   -5     9002   -5     9003   -5     9004   -10
         """;
 
-    /// <summary>What the three boxes of a floor are stocked from; the floors from 101 on are those in the dark.</summary>
+    /// <summary>The pool of a floor's three reward boxes; floors from 101 on are the dark floors.</summary>
     public const string Boxes = """
         floor     first  second  third  fourth  fifth
         1..2      9091   9095    9911   9921    9092

@@ -6,7 +6,9 @@ namespace GreyBastion.Domain;
 /// </summary>
 internal static class MissionLootRows
 {
-    /// <summary>The tower: the level of its gear, the main prize, what enemies drop, what joins the three boxes, what chests hold, and the card.</summary>
+    /// <summary>
+    /// The tower: the level of its gear, the main prize, what enemies drop, what joins the three boxes, what chests hold, and the card.
+    /// </summary>
     public const string Tower = """
         mission  level  main      drop1  drop2    box1   box2   chest      card
         100101   2      11351     12001  14002    9091   9095   -          24004
@@ -100,7 +102,7 @@ internal static class MissionLootRows
         101505   54     11406@25  11414  8105     9924   9094   -          24107
         """;
 
-    /// <summary>The same floors in the dark. Levels, chests and cards are those of the tower; an empty first drop is the main prize.</summary>
+    /// <summary>The dark floors. Levels, chests and cards are the tower's; an empty first drop means the main prize.</summary>
     public const string Dark = """
         mission  main   drop1  drop2    box1   box2
         110101   8102   -      8101@2   2104   9911

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What each mission of the tower asks for. The dark floors ask for the same.</summary>
+/// <summary>The objectives of each tower mission. The dark floors use the same.</summary>
 internal static class MissionRows
 {
     public const string Tower = """

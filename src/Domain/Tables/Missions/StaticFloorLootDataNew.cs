@@ -1,24 +1,24 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What floors are known for: their rare finds, their prizes, and the areas of the dark zone.</summary>
+/// <summary>The floors' rare drops and prizes, and the dark-zone areas.</summary>
 public static class StaticFloorLootDataNew
 {
     private const int Floors = 20;
 
-    /// <summary>The rare find of each mission, the dark floors included.</summary>
-    public static IReadOnlyDictionary<int, int> rareLootMap { get; } = RareFinds();
+    /// <summary>The rare drop of each mission, dark floors included.</summary>
+    public static IReadOnlyDictionary<int, int> rareLootMap { get; } = RareDrops();
 
-    /// <summary>What the three boxes of a floor are stocked from.</summary>
+    /// <summary>The pool of each floor's three reward boxes.</summary>
     public static IReadOnlyDictionary<int, int[]> normal3on1LootMap { get; } = Sheet.Read(FloorLootRows.Boxes)
         .ToOrdered(row => row.Key, row => new[] { row["first"], row["second"], row["third"], row["fourth"], row["fifth"] });
 
-    /// <summary>What a page promises for three stars is what the victory pays.</summary>
+    /// <summary>The three-star reward shown on pages, which is the one that is paid.</summary>
     public static IReadOnlyDictionary<int, int> threeStarReward => StaticFloorLootData.threeStarRewardMap;
 
     /// <summary>The areas of the dark zone.</summary>
     public static IReadOnlyDictionary<int, DarkZoneLoot> darkZoneLoot { get; } = Enumerable.Range(1, 8).ToOrdered(area => area, DarkZone);
 
-    /// <summary>The missions in which an item can be won, those known for it first.</summary>
+    /// <summary>The missions that can give an item, those that feature it first.</summary>
     public static IEnumerable<int> GetListOfMissionForTarget(int itemId) => rareLootMap
         .Where(find => find.Value == itemId)
         .Select(find => find.Key)
@@ -26,22 +26,22 @@ public static class StaticFloorLootDataNew
         .Distinct()
         .Where(mission => StaticMissionLoot.Gives(mission, itemId));
 
-    private static OrderedDictionary<int, int> RareFinds()
+    private static OrderedDictionary<int, int> RareDrops()
     {
         var rows = Sheet.Read(FloorLootRows.Rare).ToDictionary(row => row.Key);
-        var finds = new OrderedDictionary<int, int>();
+        var drops = new OrderedDictionary<int, int>();
         foreach (var floorsAbove in new[] { 0, 100 })
         {
             for (var floor = 1; floor <= Floors; floor++)
             {
-                for (var place = 1; place <= 5; place++)
-                    finds.Add(MissionIds.MakeMissionId(1, floor + floorsAbove, place), rows[floor > 15 ? floor - 10 : floor][$"{place}"]);
+                for (var session = 1; session <= 5; session++)
+                    drops.Add(MissionIds.MakeMissionId(1, floor + floorsAbove, session), rows[floor > 15 ? floor - 10 : floor][$"{session}"]);
             }
         }
-        return finds;
+        return drops;
     }
 
-    /// <summary>Areas come in fours, and ask for the death of a boomer and of a tank in turn.</summary>
+    /// <summary>Areas come in groups of four, and alternately ask to kill a boomer and a tank.</summary>
     private static DarkZoneLoot DarkZone(int area)
     {
         var giant = area % 2 == 1 ? QuestCounterType.Kill_Boomer_1 : QuestCounterType.Kill_Tank_1;

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <content>Whom a floor sends against the player: the higher, the better trained and dressed.</content>
+/// <content>The enemies of each floor: higher floors have higher levels and better gear.</content>
 public static partial class StaticFloorPlanData
 {
     private const int Floors = 90;
@@ -24,15 +24,15 @@ public static partial class StaticFloorPlanData
     private static readonly SheetRow[] training = [.. Sheet.Read(Training)];
 
     /// <summary>
-    /// A new warrior of a floor, armed and dressed; the dark floors send those of ten floors higher. In a room without a floor
-    /// it is a beginner.
+    /// A new armed and dressed enemy warrior for a floor; dark floors use the enemies of ten floors higher. A room without a floor gets a
+    /// beginner.
     /// </summary>
     public static UserWarrior RandomEnemyByFloor(int floor)
     {
         floor %= Floors;
         var band = training.First(row => floor <= row["floor"]);
-        var rank = Chance.Shared.Range(band["rank"], band["toRank"] + 1);
-        var level = Chance.Shared.Range(band["level"], (int)(band.Number("perFloor") * floor) + 1);
+        var rank = SeededRandom.Shared.Range(band["rank"], band["toRank"] + 1);
+        var level = SeededRandom.Shared.Range(band["level"], (int)(band.Number("perFloor") * floor) + 1);
         var warrior = CharacterDNAUtils.GenerateDNA(rank, level);
         Train(warrior, level - 1);
 
@@ -50,13 +50,13 @@ public static partial class StaticFloorPlanData
         }
     }
 
-    /// <summary>A new weapon of the kind that is carried on a floor.</summary>
+    /// <summary>A new random enemy weapon for a floor.</summary>
     public static GameWeapon RandomEnemyWeaponByFloor(int floor) =>
-        (GameWeapon)StaticWeaponData.Copy(StaticWeaponData.instance.enemyWeaponByRank.Pick(RarityOn(floor), Chance.Shared));
+        (GameWeapon)StaticWeaponData.Copy(StaticWeaponData.instance.enemyWeaponByRank.Pick(RarityOn(floor), SeededRandom.Shared));
 
-    /// <summary>A new piece of gear of the kind that is worn on a floor.</summary>
+    /// <summary>A new random piece of enemy gear for a floor.</summary>
     public static GameEquip RandomEnemyEquipByFloor(int floor, EquipmentType equipType) =>
-        (GameEquip)StaticWeaponData.Copy(StaticWeaponData.instance.EquipOf(equipType).Pick(RarityOn(floor), Chance.Shared));
+        (GameEquip)StaticWeaponData.Copy(StaticWeaponData.instance.EquipOf(equipType).Pick(RarityOn(floor), SeededRandom.Shared));
 
     private static int RarityOn(int floor) => floor switch
     {
@@ -66,7 +66,7 @@ public static partial class StaticFloorPlanData
         _ => (int)RarityType.Legendary,
     };
 
-    /// <summary>Further levels, each of which improves one attribute in turn. Enemies die faster and hit more softly than players of their level.</summary>
+    /// <summary>Adds levels, each raising one attribute in turn. Enemies have less health and attack than players of their level.</summary>
     private static void Train(UserWarrior warrior, int levels)
     {
         for (var gained = 1; gained <= levels; gained++)

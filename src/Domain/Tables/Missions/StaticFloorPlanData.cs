@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The rooms of the game, and the floors they lie on. A room's id is also the name of its scene.</summary>
+/// <summary>The rooms and their floors. A room's id is also the name of its scene.</summary>
 public static partial class StaticFloorPlanData
 {
     /// <summary>The intro level, where a new player starts.</summary>
@@ -26,7 +26,7 @@ public static partial class StaticFloorPlanData
     private const int TowerEnd = 500000;
 
     /// <summary>The room of a mission.</summary>
-    public static int RoomOf(int floor, int place) => Tower + 100 * floor + place;
+    public static int RoomOf(int floor, int session) => Tower + 100 * floor + session;
 
     /// <summary>The floor of a room; -1 for a room outside the tower.</summary>
     public static int getFloorNumbeByRoomId(int roomId) => roomId is > Tower and < TowerEnd ? (roomId - Tower) / 100 : -1;

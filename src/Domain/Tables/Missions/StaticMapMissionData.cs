@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Every mission there is: the tower's, the same floors in the dark, and the contracts of the home base.</summary>
+/// <summary>All missions: the tower, the dark floors and the home base's contracts.</summary>
 public static class StaticMapMissionData
 {
     /// <summary>Contract n has the id 900000 + n.</summary>
@@ -43,28 +43,28 @@ public static class StaticMapMissionData
         {
             var kind = row.Named<QuestType>("kind");
             var floor = MissionIds.ConvertToFloorIdByMissionId(row["mission"]) + floorsAbove;
-            var place = MapMissionHelper.ConvertMissionIdToSessionId(row["mission"]);
+            var session = MapMissionHelper.ConvertMissionIdToSessionId(row["mission"]);
             yield return new()
             {
-                missionId = MissionIds.MakeMissionId(1, floor, place),
+                missionId = MissionIds.MakeMissionId(1, floor, session),
                 missionType = kind,
                 objective2 = row.Named<QuestCounterType>("challenge"),
                 objective3 = row.Named<QuestCounterType>("another"),
-                roomId = StaticFloorPlanData.RoomOf(floor, place),
+                roomId = StaticFloorPlanData.RoomOf(floor, session),
                 floorId = floor,
-                sessionId = place,
+                sessionId = session,
                 battleTimes = kind == QuestType.KillBoss ? 5 : 10,
             };
         }
     }
 
-    private static IEnumerable<MapMission> Contracts(params QuestType[] kinds) => kinds.Select((kind, place) => new MapMission
+    private static IEnumerable<MapMission> Contracts(params QuestType[] kinds) => kinds.Select((kind, index) => new MapMission
     {
-        missionId = SIDEQUEST_PREFIX + place + 1,
+        missionId = SIDEQUEST_PREFIX + index + 1,
         missionType = kind,
-        roomId = SIDEQUEST_PREFIX + place + 1,
+        roomId = SIDEQUEST_PREFIX + index + 1,
         floorId = ContractFloor,
-        sessionId = SIDEQUEST_PREFIX + place + 1,
+        sessionId = SIDEQUEST_PREFIX + index + 1,
         contractReward = 8506,
     });
 }

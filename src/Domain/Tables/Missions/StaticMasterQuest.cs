@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The quests of several steps, and who is offered them.</summary>
+/// <summary>The multi-step quests and their unlock conditions.</summary>
 public static class StaticMasterQuest
 {
     private const int OfferedFromIntroStep = 12;
@@ -32,10 +32,10 @@ public static class StaticMasterQuest
     {
         if (profile.masterQuestMap.ContainsKey(id) || GetMasterQuest(id) is not { } quest)
             return;
-        var own = new GameMasterQuest();
-        own.copyFrom(quest);
-        own.isNewQuest = true;
-        profile.masterQuestMap.Add(id, own);
+        var copy = new GameMasterQuest();
+        copy.copyFrom(quest);
+        copy.isNewQuest = true;
+        profile.masterQuestMap.Add(id, copy);
     }
 
     /// <summary>Gives a player every quest that is due and not yet done.</summary>
@@ -76,7 +76,7 @@ public static class StaticMasterQuest
         return quest;
     }
 
-    /// <summary>A step that is done in the home base, unless it says otherwise.</summary>
+    /// <summary>A quest step, in the home base by default.</summary>
     private static GameQuest Step(QuestType kind, int target, int count = 1, int room = StaticFloorPlanData.basementRoomId) => new()
     {
         questType = kind,

@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace GreyBastion.Domain;
 
-/// <summary>What every mission and every area of the dark zone can give, and which of it lies in the three boxes after a victory.</summary>
+/// <summary>The loot of every mission and dark-zone area, and the contents of the three reward boxes after a victory.</summary>
 public static class StaticMissionLoot
 {
     private const int EventItem = 2200;
     private const int FirstGear = 11001;
 
-    /// <summary>The six orders in which three prizes can lie in the boxes.</summary>
+    /// <summary>The six orders of three prizes in the boxes.</summary>
     private static readonly int[][] boxOrders = [[0, 1, 2], [1, 0, 2], [0, 2, 1], [1, 2, 0], [2, 0, 1], [2, 1, 0]];
 
     /// <summary>What each floor adds to the three boxes of all its missions.</summary>
@@ -18,14 +18,14 @@ public static class StaticMissionLoot
     /// <summary>The loot rows by mission id; those of the dark zone by area.</summary>
     public static IReadOnlyDictionary<int, MissionLoot> missionLootMap { get; } = Rows();
 
-    /// <summary>Makes a mission that begins give its own loot. One without a row leaves things as they are.</summary>
+    /// <summary>Selects the loot of a mission that is starting. A mission without a row changes nothing.</summary>
     public static void PrepareMissionLoot(int confirmedMissionId) => missionLootMap.GetValueOrDefault(confirmedMissionId)?.PrepareRandomDrop();
 
-    /// <summary>The main prize and the two drops that a mission's page promises; the last may be nothing.</summary>
+    /// <summary>The main prize and two drops shown on a mission's page; the last may be empty.</summary>
     public static List<LootItem> GetPossibleLootForView(int missionId)
     {
         var row = missionLootMap[missionId];
-        return AsPaid(missionId, new(row.mainLoot), new(row.dropLoot1), new(row.dropLoot2));
+        return AtMissionLevel(missionId, new(row.mainLoot), new(row.dropLoot1), new(row.dropLoot2));
     }
 
     /// <summary>Whether a mission's enemies, chests or boxes can give an item.</summary>
@@ -33,21 +33,21 @@ public static class StaticMissionLoot
         missionLootMap.TryGetValue(missionId, out var row)
         && (row.dropLoot1 == itemId || row.dropLoot2 == itemId || row.treasureBoxItem == itemId || Boxes(row).Any(prize => prize.itemId == itemId));
 
-    /// <summary>The three prizes that a run's seed puts into play, in the order in which they are shown before a box is opened.</summary>
+    /// <summary>The three prizes for a run's seed, in the order shown before a box is opened.</summary>
     public static List<LootItem> Get3on1ForView(int missionId, int seedNumber)
     {
         var prizes = Boxes(missionLootMap[missionId]);
         var draw = seedNumber % (3 * prizes.Count);
         var step = draw / prizes.Count + 1;
-        return AsPaid(missionId, Enumerable.Range(0, 3).Select(place => prizes[(draw + place * step) % prizes.Count]));
+        return AtMissionLevel(missionId, Enumerable.Range(0, 3).Select(index => prizes[(draw + index * step) % prizes.Count]));
     }
 
     /// <summary>The prize in one of the three boxes, counted from 0.</summary>
     public static LootItem Draw3on1(int numberOfBox, int missionId, int seedNumber) =>
         Get3on1ForView(missionId, seedNumber)[boxOrders[seedNumber % boxOrders.Length][numberOfBox]];
 
-    /// <summary>Gear is paid at the level of its mission, whatever its row says.</summary>
-    private static List<LootItem> AsPaid(int missionId, params IEnumerable<LootItem> prizes) =>
+    /// <summary>Gear is given at its mission's level, whatever its row says.</summary>
+    private static List<LootItem> AtMissionLevel(int missionId, params IEnumerable<LootItem> prizes) =>
         [.. prizes.Select(prize => prize.itemId >= FirstGear ? prize with { level = MissionLoot.ReturnDropItemLevel(missionId) } : prize)];
 
     private static List<LootItem> Boxes(MissionLoot row) => row.ThreeBoxPrizes(floorRandom3on1Loot[row.floorId]);
@@ -120,10 +120,10 @@ public static class StaticMissionLoot
         };
     }
 
-    /// <summary>One cell of the sheets. Only gear has the usual level; a cell that is empty has no chance either.</summary>
+    /// <summary>One loot cell. Only gear gets the default level; an empty cell has no drop chance.</summary>
     private readonly record struct Prize(int Item, int Level, int Chance)
     {
-        public static Prize Read(string cell, int usualLevel, int usualChance = 0)
+        public static Prize Read(string cell, int defaultLevel, int defaultChance = 0)
         {
             if (cell.Length == 0)
                 return default;
@@ -132,8 +132,8 @@ public static class StaticMissionLoot
             var item = Number(level[0]);
             return new(
                 item,
-                level.Length > 1 ? Number(level[1]) : item >= FirstGear ? usualLevel : 0,
-                chance.Length > 1 ? Number(chance[1]) : usualChance);
+                level.Length > 1 ? Number(level[1]) : item >= FirstGear ? defaultLevel : 0,
+                chance.Length > 1 ? Number(chance[1]) : defaultChance);
         }
 
         private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);

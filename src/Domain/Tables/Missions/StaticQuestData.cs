@@ -1,11 +1,11 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The quests that the story sets, and the lessons of the info centre. Each look-up makes a new one, for the player to keep.</summary>
+/// <summary>The story quests and the info centre's lessons. Each look-up creates a new instance.</summary>
 public static class StaticQuestData
 {
     private const int BoxOfArmor = 8506;
 
-    /// <summary>A quest of the story; none, with a line in the log, for an id that has none. Then the player keeps the present quest.</summary>
+    /// <summary>A story quest; null, with a logged error, for an unknown id, in which case the player keeps the current quest.</summary>
     public static GameQuest? GetQuestById(int id)
     {
         var quest = id switch
@@ -20,7 +20,7 @@ public static class StaticQuestData
         return quest;
     }
 
-    /// <summary>A lesson of the info centre; none, with a line in the log, for any other contract.</summary>
+    /// <summary>A lesson of the info centre; null, with a logged error, for any other contract.</summary>
     public static GameQuest? GetContractMissionById(int id)
     {
         if (StaticMapMissionData.GetMissionById(id) is { missionType: QuestType.LearnDodge or QuestType.LearnCounterAttack or QuestType.LearnBackStab } lesson)
@@ -40,12 +40,12 @@ public static class StaticQuestData
         return null;
     }
 
-    private static GameQuest Story(int id, QuestType kind, int floor, int place) => new()
+    private static GameQuest Story(int id, QuestType kind, int floor, int session) => new()
     {
         questId = id,
         questType = kind,
         questPriority = QuestPriority.MainQuest,
         suggestedLv = 1,
-        targetRoomId = StaticFloorPlanData.RoomOf(floor, place),
+        targetRoomId = StaticFloorPlanData.RoomOf(floor, session),
     };
 }

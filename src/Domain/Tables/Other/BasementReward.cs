@@ -7,7 +7,7 @@ public sealed record BasementReward(
     BasementHunterTaskType taskType2, int task2Value,
     ItemType rewardType, int rewardValue);
 
-/// <summary>What a hunter can be asked for.</summary>
+/// <summary>The kinds of hunter task.</summary>
 public enum BasementHunterTaskType
 {
     HunterLv = 1,

@@ -18,7 +18,7 @@ public enum LevelGrade
     SR = 5,
 }
 
-/// <summary>Who holds the map of a co-op mission.</summary>
+/// <summary>The enemy faction of a co-op mission.</summary>
 public enum CoopMissionMap
 {
     Fruit = 0,

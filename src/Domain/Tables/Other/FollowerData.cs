@@ -1,12 +1,12 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What a follower is like: a row of the table, and in a copy also what became of it.</summary>
+/// <summary>A follower's stats: a table row or, as a copy, an owned follower's state.</summary>
 public sealed class FollowerData
 {
     /// <summary>0 for a gunner, else a fighter.</summary>
     public int AttackType;
 
-    /// <summary>The gems that win the follower over.</summary>
+    /// <summary>The unlock price in gems.</summary>
     public int unlockValue;
 
     public int baseAttack;
@@ -14,7 +14,7 @@ public sealed class FollowerData
     /// <summary>The effect of the follower's skill; 0 when it has none.</summary>
     public int baseValue;
 
-    /// <summary>The power of the level by which the attack grows.</summary>
+    /// <summary>The exponent by which attack grows with level.</summary>
     public float upgradeAttackScaler;
 
     /// <summary>The same for the skill's effect.</summary>
@@ -22,10 +22,10 @@ public sealed class FollowerData
 
     public int careerType;
 
-    /// <summary>The style that the follower comes in.</summary>
+    /// <summary>The follower's default style.</summary>
     public int defaultWeapon;
 
-    /// <summary>Skills and habits.</summary>
+    /// <summary>Skills and behaviours.</summary>
     public IReadOnlyList<FollowerStatus> followerStatuses = [];
 
     public int level = 1;
@@ -34,6 +34,6 @@ public sealed class FollowerData
     public int finalAttack;
     public int finalValue;
 
-    /// <summary>A record of its own, for a follower that levels up.</summary>
+    /// <summary>A copy for a follower that levels up.</summary>
     public FollowerData Clone() => (FollowerData)MemberwiseClone();
 }

@@ -1,6 +1,8 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What inviting friends pays: packs 1001 on for each friend, 2001 on for twice as much after a broadcast, and one more.</summary>
+/// <summary>
+/// The rewards for inviting friends: packs from 1001 for each friend, from 2001 doubled after a broadcast, and pack 3001.
+/// </summary>
 public static class FriendInvitationRewardPack
 {
     private const int Gems = 7003;
@@ -16,5 +18,5 @@ public static class FriendInvitationRewardPack
     private static FriendInvitationRewardContent Pack(int id, int gems) => new(id, Gems, gems);
 }
 
-/// <summary>So many of one item.</summary>
+/// <summary>An amount of one item.</summary>
 public sealed record FriendInvitationRewardContent(int packID, int itemID, int itemQuantity);

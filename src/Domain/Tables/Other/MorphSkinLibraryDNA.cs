@@ -18,10 +18,10 @@ public static class MorphSkinLibraryDNA
             new Dictionary<EffectType, int> { [EffectType.PickCoinUp] = 50 }),
     };
 
-    /// <summary>An even build, but for what is given, with the skins' own colours.</summary>
+    /// <summary>A default body with the given overrides and the skins' colours.</summary>
     private static Dictionary<CharacterDNAType, float> Look(Dictionary<CharacterDNAType, float> build)
     {
-        var look = MorphDataLibrary.EvenBuild();
+        var look = MorphDataLibrary.NeutralMorph();
         foreach (var (shape, value) in build)
             look[shape] = value;
         look[CharacterDNAType.Hair_Color] = 50;

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Numbers that the game and its server agree on.</summary>
+/// <summary>Constants shared by the game and its server.</summary>
 public static class ServerStaticData
 {
     public const int RankTopLimitNumber = 500;
@@ -34,7 +34,7 @@ public static class ServerStaticData
         5, 4, 3, 3, 2, 1, 4, 5, 3, 4,
     ];
 
-    /// <summary>The most players in one team.</summary>
+    /// <summary>The maximum number of players in a team.</summary>
     public static int PVPModeTeamPlayerMaxNumber(MultiPlayMode mode) => mode switch
     {
         MultiPlayMode.Pvp_OneOnOne or MultiPlayMode.Pvp_DeathMatch => 1,

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What no player may be called.</summary>
+/// <summary>Words that player names must not contain.</summary>
 public static class StaticBadWordsData
 {
     /// <summary>A name that contains one of these, in whatever letter case, is refused.</summary>

@@ -1,9 +1,9 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The holidays of the year, and what each of their days gives. All days begin at midnight UTC.</summary>
+/// <summary>The holiday events and their daily gifts. Days begin at midnight UTC.</summary>
 public static class StaticEventWeekData
 {
-    /// <summary>A new account has its own event for so many whole days.</summary>
+    /// <summary>The length of the new-player event in whole days.</summary>
     private const int NewcomerDays = 14;
 
     private static readonly EventWeek[] weeks = [.. Sheet.Read(EventWeekRows.Sheet).Select(Week).OrderBy(week => (int)week.Event)];
@@ -11,11 +11,11 @@ public static class StaticEventWeekData
     /// <summary>The two gifts of each day of an event, the first day first; nothing where there is no event.</summary>
     public static IReadOnlyList<IReadOnlyList<RewardsItemClass>> EventWeekReward(EventWeekType eventWeek) => Find(eventWeek)?.Days ?? [];
 
-    /// <summary>The event that runs for the player now.</summary>
+    /// <summary>The player's current event.</summary>
     public static EventWeekType GetCurrentEventWeek() =>
         GetCurrentEventWeek(VL_TimeUtils.Now, new DateTime(SaveDataManager.GetProfile().userCreateAccountTime));
 
-    /// <summary>The event that runs for a player: that of newcomers for young accounts, and whenever there is no holiday.</summary>
+    /// <summary>A player's event: the new-player event for young accounts and whenever there is no holiday.</summary>
     /// <param name="created">When the account was made.</param>
     public static EventWeekType GetCurrentEventWeek(DateTime now, DateTime created)
     {
@@ -24,15 +24,15 @@ public static class StaticEventWeekData
         return Array.Find(weeks, week => week.IsHoliday && week.Start(now) <= now && now <= week.End(now).AddDays(1))?.Event ?? EventWeekType.NewHandDay;
     }
 
-    /// <summary>The first day of a holiday; the moment itself for anything else.</summary>
-    /// <param name="now">The moment whose year counts, when it isn't the present.</param>
+    /// <summary>The first day of a holiday; the given time for any other event.</summary>
+    /// <param name="now">The time that selects the year; the present by default.</param>
     public static DateTime GetEventWeekStartDate(EventWeekType eventWeek, DateTime? now = null)
     {
         var moment = now ?? VL_TimeUtils.Now;
         return Find(eventWeek) is { IsHoliday: true } holiday ? holiday.Start(moment) : moment;
     }
 
-    /// <summary>The last day of a holiday; the moment itself for anything else.</summary>
+    /// <summary>The last day of a holiday; the given time for any other event.</summary>
     /// <inheritdoc cref="GetEventWeekStartDate"/>
     public static DateTime GetEventWeekEndDate(EventWeekType eventWeek, DateTime? now = null)
     {
@@ -54,7 +54,9 @@ public static class StaticEventWeekData
         _ => SheetRow.ReadRewards(gifts.Replace('+', ',')),
     };
 
-    /// <summary>An event and its gifts. A holiday lies between two days, written as 12-23; one that ends before it begins runs into the next year.</summary>
+    /// <summary>
+    /// An event and its gifts. A holiday lies between two days, written as 12-23; one that ends before it begins runs into the next year.
+    /// </summary>
     private sealed record EventWeek(EventWeekType Event, string First, string Last, IReadOnlyList<IReadOnlyList<RewardsItemClass>> Days)
     {
         public bool IsHoliday => First.Length > 0;

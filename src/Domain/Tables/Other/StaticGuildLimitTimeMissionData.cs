@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The zombie kings that a guild can call out for an hour.</summary>
+/// <summary>The guild's one-hour zombie king missions.</summary>
 public static class StaticGuildLimitTimeMissionData
 {
     private const int OneHour = 3600;

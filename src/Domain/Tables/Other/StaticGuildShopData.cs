@@ -47,10 +47,10 @@ public static class StaticGuildShopData
         8510  17     1      100000
         """;
 
-    /// <summary>The wares by item id, in the order of the shelf.</summary>
+    /// <summary>The shop's items by id, in display order.</summary>
     public static IReadOnlyDictionary<int, GuildShopItemClass> shopItem { get; } = Sheet.Read(Items)
         .ToOrdered(row => row.Key, row => new GuildShopItemClass(row.Key, row["level"], row.Number("store"), row["cost"]));
 }
 
-/// <summary>A ware, the guild level that unlocks it, how many are in store, and its price.</summary>
+/// <summary>A shop item, the guild level that unlocks it, its stock and its price.</summary>
 public sealed record GuildShopItemClass(int itemId, int needGuildLv, float baseStore, int cost);

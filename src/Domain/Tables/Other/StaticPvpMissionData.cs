@@ -5,7 +5,7 @@ public static class StaticPvpMissionData
 {
     private const int LastMission = 26;
 
-    /// <summary>What a task asks for beside its level; the thirteen repeat once.</summary>
+    /// <summary>Each task's goals beside its level; the thirteen entries repeat once.</summary>
     private static readonly PvpTarget[][] extraTargets =
     [
         [new(PvpMissionType.KillPlayer, 2), new(PvpMissionType.OneVsOneBattleTime, 2)],
@@ -36,5 +36,5 @@ public static class StaticPvpMissionData
 /// <summary>One task: its targets and its rewards.</summary>
 public sealed record PvpMissionClass(IReadOnlyList<PvpTarget> missionRequirement, IReadOnlyList<RewardsItemClass> reward);
 
-/// <summary>So many of one thing.</summary>
+/// <summary>A goal and its required count.</summary>
 public sealed record PvpTarget(PvpMissionType Kind, int Count);

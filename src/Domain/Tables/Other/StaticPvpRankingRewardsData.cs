@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What a season among other players pays, by the band reached.</summary>
+/// <summary>The PvP season rewards by rank band.</summary>
 public static class StaticPvpRankingRewardsData
 {
     private const string Bands = """

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What victories over other players pay.</summary>
+/// <summary>The rewards for PvP victories.</summary>
 public static class StaticPvpRewardsData
 {
     private const string Steps = """
@@ -10,10 +10,10 @@ public static class StaticPvpRewardsData
         3          7004×300,9100×1,8704×3
         """;
 
-    /// <summary>The steps on the way; all modes pay alike.</summary>
+    /// <summary>The reward tiers; all modes pay the same.</summary>
     public static IReadOnlyList<RewardDetail> WinReward { get; } =
         [.. Sheet.Read(Steps).Select(row => new RewardDetail(row["victories"], row.Rewards("rewards")))];
 }
 
-/// <summary>A step on the way of victories, and what it pays.</summary>
+/// <summary>A number of victories and its reward.</summary>
 public sealed record RewardDetail(int GainRequirement, IReadOnlyList<RewardsItemClass> Reward);

@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What the first nine of a ranking get.</summary>
+/// <summary>The rewards of a ranking's top nine.</summary>
 public static class StaticRankingRewardData
 {
     /// <summary>The rewards by place, the winner's first.</summary>

@@ -1,16 +1,16 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What the shops of the home base are worth at each level, and what it takes to get there.</summary>
+/// <summary>The effects and upgrade costs of the home base's shops at each level.</summary>
 public static class StaticUpgradeBasementData
 {
     public const int HighestLevel = 100;
 
     private const int Coins = 7001;
 
-    /// <summary>Sewing gear, from worn to superior: the level after which it is asked for, and how much more of it each level.</summary>
+    /// <summary>Sewing gear, from worn to superior: the item, the level after which it is needed, and the increase per level.</summary>
     private static readonly int[][] materials = [[8006, 6, 5], [8007, 12, 4], [8008, 18, 3], [8009, 24, 2]];
 
-    /// <summary>The last four levels ask for more than that.</summary>
+    /// <summary>The higher costs of the last four levels.</summary>
     private static readonly int[][] lastMaterials = [[450, 340, 240, 146], [460, 350, 250, 148], [470, 370, 270, 150], [500, 400, 300, 200]];
 
     /// <summary>A level of a shop, from 1 to 100.</summary>
@@ -27,7 +27,7 @@ public static class StaticUpgradeBasementData
             needItem: needed);
     }
 
-    /// <summary>One of the two effects of a player's shop, in percent. A shop that the player never raised is at level 1.</summary>
+    /// <summary>One of the two effects of a player's shop, in percent. A shop that was never upgraded is level 1.</summary>
     public static float getEffect(BasementShopEnum shop, int effect_1Or2, UserProfile profile)
     {
         profile.basementLevel.TryAdd(shop, 1);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace GreyBastion.Engine;
 
-/// <summary>A line of light between two points of the world: a laser, a lightning, the path of a throw.</summary>
+/// <summary>A glowing line between two world positions: a laser, lightning, a throw's path.</summary>
 public sealed class Beam : Behaviour
 {
     /// <summary>Where it begins.</summary>
@@ -17,7 +17,7 @@ public sealed class Beam : Behaviour
     /// <summary>Metres across.</summary>
     public float Width { get; set; } = 0.05f;
 
-    /// <summary>How far it strays from the straight line, in metres: 0 for a laser.</summary>
+    /// <summary>Its random deviation from a straight line in metres; 0 for a laser.</summary>
     public float Jitter { get; set; }
 
     /// <inheritdoc/>

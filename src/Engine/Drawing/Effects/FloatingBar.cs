@@ -1,25 +1,25 @@
 namespace GreyBastion.Engine;
 
-/// <summary>A bar over a head: how much life is left, and what a blow just took.</summary>
+/// <summary>A health bar above a head that also shows the damage just taken.</summary>
 public sealed class FloatingBar : Behaviour
 {
     /// <summary>From 0 to 1.</summary>
     public float Fill { get; set; } = 1;
 
-    /// <summary>The paler part that follows the fill a little later.</summary>
+    /// <summary>The pale trailing fill that shows recent damage.</summary>
     public float LateFill { get; set; } = 1;
 
     /// <summary>The fill's colour.</summary>
     public Colour Colour { get; set; } = Colour.Hex(0xE8392F);
 
-    /// <summary>Words above it, such as the level; empty for none.</summary>
+    /// <summary>The text above it, such as the level; empty for none.</summary>
     public string Label { get; set; } = "";
 
-    /// <summary>The colour of those words.</summary>
-    public Colour LabelColour { get; set; } = Style.Ink;
+    /// <summary>The label's colour.</summary>
+    public Colour LabelColour { get; set; } = Style.TextColour;
 
-    /// <summary>A small sign beside it, such as a running buff.</summary>
-    public Picture? Sign { get; set; }
+    /// <summary>A small icon beside it, such as an active buff.</summary>
+    public Picture? Icon { get; set; }
 
     /// <summary>Metres across.</summary>
     public float Width { get; set; } = 0.9f;
@@ -27,12 +27,12 @@ public sealed class FloatingBar : Behaviour
     /// <summary>From 0 to 1.</summary>
     public float Opacity { get; set; } = 1;
 
-    internal Moving Pose;
+    internal InterpolatedPose Pose;
 
     /// <inheritdoc/>
     protected internal override void OnEnable()
     {
-        Pose.Forget();
+        Pose.Reset();
         World.Current.Stage.Bars.Add(this);
     }
 

@@ -1,32 +1,34 @@
 namespace GreyBastion.Engine;
 
-/// <summary>Words in the world that always face the camera: a damage number, a name, a find. They lie over the scene and below all pages.</summary>
+/// <summary>
+/// Camera-facing text in the world: a damage number, a name, a loot label. It is drawn over the scene and under all pages.
+/// </summary>
 public sealed class FloatingText : Behaviour
 {
-    /// <summary>What it says; marks for colour and size count.</summary>
+    /// <summary>The text, which may contain colour and size markup.</summary>
     public string Text { get; set; } = "";
 
     /// <summary>Its colour.</summary>
     public Colour Colour { get; set; } = Colour.White;
 
-    /// <summary>The size of its letters, times its object's: in metres, or in units of the canvas when it keeps its size.</summary>
+    /// <summary>The font size, scaled by its object: in metres, or in canvas units when it keeps its screen size.</summary>
     public float Size { get; set; } = 0.25f;
 
     /// <summary>Whether it keeps its size on the screen however far it is.</summary>
     public bool KeepsSize { get; set; }
 
-    /// <summary>How far above its place it is drawn, in units of the canvas.</summary>
-    public float Lift { get; set; }
+    /// <summary>The upward offset in canvas units.</summary>
+    public float OffsetUp { get; set; }
 
-    /// <summary>How far to the right of its place it is drawn, in units of the canvas.</summary>
-    public float Aside { get; set; }
+    /// <summary>The offset to the right in canvas units.</summary>
+    public float OffsetRight { get; set; }
 
-    internal Moving Pose;
+    internal InterpolatedPose Pose;
 
     /// <inheritdoc/>
     protected internal override void OnEnable()
     {
-        Pose.Forget();
+        Pose.Reset();
         World.Current.Stage.Texts.Add(this);
     }
 

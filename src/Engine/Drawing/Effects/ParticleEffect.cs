@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Plays an effect where its object is. It begins anew whenever its object becomes active.</summary>
+/// <summary>Plays an effect at its object. It restarts whenever the object becomes active.</summary>
 public sealed class ParticleEffect : Behaviour
 {
-    private const float FloorReach = 3;
+    private const float FloorRayLength = 3;
 
-    private readonly ParticleCloud cloud = new();
+    private readonly ParticleBuffer buffer = new();
     private float longestLife;
     private float floor;
 
@@ -27,17 +27,17 @@ public sealed class ParticleEffect : Behaviour
     /// <summary>Multiplies all its colours.</summary>
     public Colour Tint { get; set; } = Colour.White;
 
-    /// <summary>Whether it begins by itself.</summary>
+    /// <summary>Whether it plays when enabled.</summary>
     public bool PlaysOnEnable { get; init; } = true;
 
-    /// <summary>Whether it stands still, with all its particles.</summary>
+    /// <summary>Whether it is frozen, with all its particles.</summary>
     public bool IsPaused { get; set; }
 
-    /// <summary>A body or a weapon that its particles are born on, all over the surface; null is the effect's own place.</summary>
+    /// <summary>A mesh on whose surface the particles spawn; null spawns them at the effect.</summary>
     public Renderer? Body { get; set; }
 
-    /// <summary>Whether its sources still flow.</summary>
-    public bool IsFlowing => Started && Time < End;
+    /// <summary>Whether it still emits.</summary>
+    public bool IsEmitting => Started && Time < End;
 
     /// <summary>Whether the last particle is gone.</summary>
     public bool IsOver => !Started || Time >= End + longestLife;
@@ -48,7 +48,7 @@ public sealed class ParticleEffect : Behaviour
 
     internal float End { get; private set; }
 
-    internal ReadOnlySpan<Particle> Particles => Started ? cloud.Particles : [];
+    internal ReadOnlySpan<Particle> Particles => Started ? buffer.Particles : [];
 
     /// <summary>Starts it from its beginning.</summary>
     public void Play()
@@ -57,19 +57,19 @@ public sealed class ParticleEffect : Behaviour
         (Started, Time, End) = (true, 0, Data.Length > 0 ? Data.Length : float.PositiveInfinity);
         if (!stage.IsDrawn)
             return;
-        cloud.Begin(Data);
-        var below = World.Current.Physics.Cast(Owner.Position + new Vector3(0, 0.1f, 0), -Vector3.UnitY, FloorReach, stage.FloorLayers);
-        floor = below?.Point.Y ?? Owner.Position.Y - FloorReach;
-        if (Data.Mark is { } mark && below is { } hit)
-            stage.Leave(mark, hit.Point, hit.Normal);
+        buffer.Reset(Data);
+        var below = World.Current.Physics.Cast(Owner.Position + new Vector3(0, 0.1f, 0), -Vector3.UnitY, FloorRayLength, stage.FloorLayers);
+        floor = below?.Point.Y ?? Owner.Position.Y - FloorRayLength;
+        if (Data.Decal is { } mark && below is { } hit)
+            stage.AddDecal(mark, hit.Point, hit.Normal);
         if (Data.Shake > 0)
             stage.ShakeNear(Owner.Position, Data.Shake);
     }
 
-    /// <summary>Lets nothing more out; what is there lives on.</summary>
+    /// <summary>Stops emitting; existing particles live on.</summary>
     public void Stop() => End = MathF.Min(End, Time);
 
-    /// <summary>Takes everything away at once.</summary>
+    /// <summary>Removes all particles at once.</summary>
     public void Clear() => Started = false;
 
     /// <inheritdoc/>
@@ -94,6 +94,6 @@ public sealed class ParticleEffect : Behaviour
         var before = Time;
         Time += Clock.Delta;
         if (World.Current.Stage.IsDrawn && before < End)
-            cloud.Flow(Data, before, Time, End, Owner.WorldMatrix, floor, Body);
+            buffer.Emit(Data, before, Time, End, Owner.WorldMatrix, floor, Body);
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace GreyBastion.Engine;
 
-/// <summary>The bright sheet that a blade leaves behind. It spans from the hilt to the tip, both given in the object's own space.</summary>
+/// <summary>A weapon trail that spans from hilt to tip, both in the object's local space.</summary>
 public sealed class Trail : Behaviour
 {
     /// <summary>Where the edge begins.</summary>
@@ -17,12 +17,12 @@ public sealed class Trail : Behaviour
     /// <summary>Seconds until its tail is gone.</summary>
     public float Seconds { get; set; } = 0.16f;
 
-    /// <summary>Whether the blade draws now; what was drawn fades by itself.</summary>
+    /// <summary>Whether it emits now; existing segments fade by themselves.</summary>
     public bool IsDrawing { get; set; }
 
     internal List<(float Time, Vector3 Hilt, Vector3 Tip)> Path { get; } = new(32);
 
-    /// <summary>Takes the whole trail away at once.</summary>
+    /// <summary>Removes the whole trail at once.</summary>
     public void Clear() => Path.Clear();
 
     /// <inheritdoc/>
@@ -35,7 +35,7 @@ public sealed class Trail : Behaviour
         Path.Clear();
     }
 
-    /// <summary>The time of the last tick, as the path knows it.</summary>
+    /// <summary>The time of the last tick, in the path's time base.</summary>
     internal static float Now => Clock.Ticks % 1_000_000 * Clock.Delta;
 
     internal void Step()

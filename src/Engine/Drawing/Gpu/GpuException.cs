@@ -1,4 +1,4 @@
 namespace GreyBastion.Engine;
 
-/// <summary>This machine can't draw something in this way; a lower graphics level may still work.</summary>
+/// <summary>The GPU does not support a feature; a lower graphics level may still work.</summary>
 internal sealed class GpuException(string message) : Exception(message);

@@ -9,7 +9,7 @@ internal sealed unsafe class GpuMesh : IDisposable
 {
     private const int Float = 0x1406, Byte = 0x1401, Short = 0x1402;
 
-    private readonly uint array, corners, joints, elements;
+    private readonly uint array, vertexBuffer, joints, elements;
 
     public GpuMesh(ReadOnlySpan<GpuVertex> vertices, ReadOnlySpan<ushort> indices, ReadOnlySpan<GpuSkin> skin = default)
     {
@@ -17,7 +17,7 @@ internal sealed unsafe class GpuMesh : IDisposable
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
         fixed (GpuVertex* first = vertices)
-            corners = Rlgl.LoadVertexBuffer(first, vertices.Length * sizeof(GpuVertex), false);
+            vertexBuffer = Rlgl.LoadVertexBuffer(first, vertices.Length * sizeof(GpuVertex), false);
         var stride = sizeof(GpuVertex);
         Attribute(0, 3, Float, false, stride, 0);
         Attribute(1, 4, Short, true, stride, 12);
@@ -42,7 +42,7 @@ internal sealed unsafe class GpuMesh : IDisposable
     /// <summary>The last frame that drew it.</summary>
     public long LastUse { get; set; }
 
-    /// <summary>Turns a mesh as art makes it into what the card reads.</summary>
+    /// <summary>Uploads mesh data.</summary>
     public static GpuMesh From(MeshData mesh)
     {
         var vertices = new GpuVertex[mesh.Vertices.Length];
@@ -67,24 +67,26 @@ internal sealed unsafe class GpuMesh : IDisposable
     public void Dispose()
     {
         Rlgl.UnloadVertexArray(array);
-        Rlgl.UnloadVertexBuffer(corners);
+        Rlgl.UnloadVertexBuffer(vertexBuffer);
         Rlgl.UnloadVertexBuffer(elements);
         if (joints != 0)
             Rlgl.UnloadVertexBuffer(joints);
     }
 
-    private static void Attribute(uint place, int parts, int type, bool isNormalized, int stride, int offset)
+    private static void Attribute(uint location, int components, int type, bool isNormalized, int stride, int offset)
     {
-        Rlgl.SetVertexAttribute(place, parts, type, isNormalized, stride, offset);
-        Rlgl.EnableVertexAttribute(place);
+        Rlgl.SetVertexAttribute(location, components, type, isNormalized, stride, offset);
+        Rlgl.EnableVertexAttribute(location);
     }
 }
 
-/// <summary>A corner as the shaders read it. Colours are stored as square roots of light, which is quick to undo and fine in the dark.</summary>
+/// <summary>
+/// A vertex in the shaders' layout. Colours are stored as square roots of linear values, which is cheap to decode and precise in the dark.
+/// </summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 internal readonly struct GpuVertex
 {
-    public const float MostGlow = 8;
+    public const float MaxGlow = 8;
 
     private readonly Vector3 position;
     private readonly short normalX, normalY, normalZ, occlusion;
@@ -98,26 +100,26 @@ internal readonly struct GpuVertex
         normalZ = (short)(vertex.Normal.Z * 32767);
         occlusion = (short)(Math.Clamp(vertex.Occlusion, 0, 1) * 32767);
         var (albedo, roughness, metal, glow, grain) = vertex.Surface;
-        colour = Pack(Root(albedo.R * tint.X), Root(albedo.G * tint.Y), Root(albedo.B * tint.Z), MathF.Sqrt(glow / MostGlow));
+        colour = Pack(EncodeChannel(albedo.R * tint.X), EncodeChannel(albedo.G * tint.Y), EncodeChannel(albedo.B * tint.Z), MathF.Sqrt(glow / MaxGlow));
         surface = Pack(roughness, metal, (byte)grain / 255f, weather.IsPlanked ? 1 : 0);
         weathering = Pack(weather.Dirt, weather.Wear, weather.Wet, weather.Joints / 4);
     }
 
-    /// <summary>The light that a colour stands for, as its square root.</summary>
-    private static float Root(float value) => MathF.Pow(Math.Clamp(value, 0, 1), 1.1f);
+    /// <summary>Converts a gamma-encoded channel to the square root of its linear value.</summary>
+    private static float EncodeChannel(float value) => MathF.Pow(Math.Clamp(value, 0, 1), 1.1f);
 
     private static uint Pack(float a, float b, float c, float d) =>
         (uint)(Math.Clamp(a, 0, 1) * 255 + 0.5f) | (uint)(Math.Clamp(b, 0, 1) * 255 + 0.5f) << 8
         | (uint)(Math.Clamp(c, 0, 1) * 255 + 0.5f) << 16 | (uint)(Math.Clamp(d, 0, 1) * 255 + 0.5f) << 24;
 }
 
-/// <summary>The joints of a corner as the shaders read them. Its rounded weights add up exactly: else the corner would stray from its neighbours.</summary>
+/// <summary>A vertex's joints in the shaders' layout. The rounded weights sum exactly, or the mesh would crack.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 internal readonly struct GpuSkin(Skinning skin)
 {
     private readonly byte a = skin.A, b = skin.B, c = skin.C, d = skin.D;
-    private readonly byte weightA = (byte)(255 - Part(skin.Weights.Y) - Part(skin.Weights.Z) - Part(skin.Weights.W));
-    private readonly byte weightB = Part(skin.Weights.Y), weightC = Part(skin.Weights.Z), weightD = Part(skin.Weights.W);
+    private readonly byte weightA = (byte)(255 - Quantize(skin.Weights.Y) - Quantize(skin.Weights.Z) - Quantize(skin.Weights.W));
+    private readonly byte weightB = Quantize(skin.Weights.Y), weightC = Quantize(skin.Weights.Z), weightD = Quantize(skin.Weights.W);
 
-    private static byte Part(float weight) => (byte)(Math.Clamp(weight, 0, 1) * 255 + 0.5f);
+    private static byte Quantize(float weight) => (byte)(Math.Clamp(weight, 0, 1) * 255 + 0.5f);
 }

@@ -5,51 +5,51 @@ using Raylib_cs;
 
 namespace GreyBastion.Engine;
 
-/// <summary>A shader program, put together from the files in Shaders/ and a few switches.</summary>
+/// <summary>A shader program built from the files in Shaders/ and a list of defines.</summary>
 internal sealed unsafe class GpuProgram : IDisposable
 {
     private readonly uint id;
-    private readonly Dictionary<string, int> places = [];
+    private readonly Dictionary<string, int> locations = [];
 
-    /// <summary>Compiles one; a missing vertex part means that it covers the whole target.</summary>
-    public GpuProgram(string? vertex, string fragment, params ReadOnlySpan<string> switches)
+    /// <summary>Compiles a program; without a vertex shader it is a full-screen pass.</summary>
+    public GpuProgram(string? vertex, string fragment, params ReadOnlySpan<string> defines)
     {
         var head = new StringBuilder("#version 330\n");
-        foreach (var one in switches)
-            head.Append("#define ").Append(one).Append('\n');
+        foreach (var define in defines)
+            head.Append("#define ").Append(define).Append('\n');
         id = Load(head + Read(vertex ?? "cover.vert"), head + Read(fragment));
         if (id == 0 || id == Rlgl.GetShaderIdDefault())
             throw new GpuException($"{fragment} can't be compiled");
     }
 
-    /// <summary>Makes it the one that draws.</summary>
+    /// <summary>Binds the program.</summary>
     public void Use() => Rlgl.EnableShader(id);
 
-    public void Set(string name, float value) => Rlgl.SetUniform(Place(name), &value, (int)ShaderUniformDataType.Float, 1);
+    public void Set(string name, float value) => Rlgl.SetUniform(Location(name), &value, (int)ShaderUniformDataType.Float, 1);
 
-    public void Set(string name, int value) => Rlgl.SetUniform(Place(name), &value, (int)ShaderUniformDataType.Int, 1);
+    public void Set(string name, int value) => Rlgl.SetUniform(Location(name), &value, (int)ShaderUniformDataType.Int, 1);
 
-    public void Set(string name, Vector2 value) => Rlgl.SetUniform(Place(name), &value, (int)ShaderUniformDataType.Vec2, 1);
+    public void Set(string name, Vector2 value) => Rlgl.SetUniform(Location(name), &value, (int)ShaderUniformDataType.Vec2, 1);
 
-    public void Set(string name, Vector3 value) => Rlgl.SetUniform(Place(name), &value, (int)ShaderUniformDataType.Vec3, 1);
+    public void Set(string name, Vector3 value) => Rlgl.SetUniform(Location(name), &value, (int)ShaderUniformDataType.Vec3, 1);
 
-    public void Set(string name, Vector4 value) => Rlgl.SetUniform(Place(name), &value, (int)ShaderUniformDataType.Vec4, 1);
+    public void Set(string name, Vector4 value) => Rlgl.SetUniform(Location(name), &value, (int)ShaderUniformDataType.Vec4, 1);
 
     public void Set(string name, ReadOnlySpan<Vector4> values)
     {
         if (values.Length > 0)
             fixed (Vector4* first = values)
-                Rlgl.SetUniform(Place(name), first, (int)ShaderUniformDataType.Vec4, values.Length);
+                Rlgl.SetUniform(Location(name), first, (int)ShaderUniformDataType.Vec4, values.Length);
     }
 
-    /// <summary>Hands over a matrix as the four rows that the shader multiplies a point with.</summary>
+    /// <summary>Sets a matrix uniform as four row vectors.</summary>
     public void Set(string name, in Matrix4x4 matrix)
     {
         var columns = Matrix4x4.Transpose(matrix);
-        Rlgl.SetUniform(Place(name), &columns, (int)ShaderUniformDataType.Vec4, 4);
+        Rlgl.SetUniform(Location(name), &columns, (int)ShaderUniformDataType.Vec4, 4);
     }
 
-    /// <summary>Lets it read a texture through one of the slots above those that raylib uses itself.</summary>
+    /// <summary>Binds a texture to a slot above those that raylib uses.</summary>
     public void SetTexture(string name, int slot, uint texture)
     {
         Rlgl.ActiveTextureSlot(slot);
@@ -59,12 +59,12 @@ internal sealed unsafe class GpuProgram : IDisposable
 
     public void Dispose() => Rlgl.UnloadShaderProgram(id);
 
-    private int Place(string name)
+    private int Location(string name)
     {
-        if (places.TryGetValue(name, out var place))
-            return place;
+        if (locations.TryGetValue(name, out var location))
+            return location;
         fixed (byte* text = Encoding.UTF8.GetBytes(name + '\0'))
-            return places[name] = Rlgl.GetLocationUniform(id, (sbyte*)text);
+            return locations[name] = Rlgl.GetLocationUniform(id, (sbyte*)text);
     }
 
     private static uint Load(string vertex, string fragment)

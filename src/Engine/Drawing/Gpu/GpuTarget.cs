@@ -3,36 +3,36 @@ using Raylib_cs;
 
 namespace GreyBastion.Engine;
 
-/// <summary>A picture in the graphics card's memory that can be drawn into.</summary>
+/// <summary>A render target.</summary>
 internal sealed unsafe class GpuTarget : IDisposable
 {
-    private readonly uint frame;
+    private readonly uint framebuffer;
     private readonly bool ownsColour;
 
-    /// <summary>A target of its own.</summary>
+    /// <summary>Creates a target with its own textures.</summary>
     /// <param name="width">In pixels.</param>
     /// <param name="height">In pixels.</param>
-    /// <param name="colour">How its colours are kept; null keeps only depths.</param>
-    /// <param name="hasDepth">Whether it knows how far everything is.</param>
-    /// <param name="hasMore">Whether shaders write four more small values beside the colour.</param>
-    public GpuTarget(int width, int height, PixelFormat? colour, bool hasDepth = false, bool hasMore = false)
+    /// <param name="colour">The colour format; null for a depth-only target.</param>
+    /// <param name="hasDepth">Whether it has a depth buffer.</param>
+    /// <param name="hasExtra">Whether it has a second colour attachment.</param>
+    public GpuTarget(int width, int height, PixelFormat? colour, bool hasDepth = false, bool hasExtra = false)
     {
         (Width, Height) = (Math.Max(1, width), Math.Max(1, height));
-        frame = Rlgl.LoadFramebuffer();
-        Rlgl.EnableFramebuffer(frame);
+        framebuffer = Rlgl.LoadFramebuffer();
+        Rlgl.EnableFramebuffer(framebuffer);
         if (colour is { } format)
         {
             ownsColour = true;
             Colour = Rlgl.LoadTexture(null, Width, Height, format, 1);
-            Smooth(Colour);
+            SetBilinear(Colour);
             Attach(Colour, FramebufferAttachType.ColorChannel0);
         }
-        if (hasMore)
+        if (hasExtra)
         {
-            More = Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
-            Clamp(More);
-            Attach(More, FramebufferAttachType.ColorChannel1);
-            Rlgl.EnableFramebuffer(frame);
+            Extra = Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
+            Clamp(Extra);
+            Attach(Extra, FramebufferAttachType.ColorChannel1);
+            Rlgl.EnableFramebuffer(framebuffer);
             Rlgl.ActiveDrawBuffers(2);
         }
         if (hasDepth)
@@ -42,16 +42,16 @@ internal sealed unsafe class GpuTarget : IDisposable
             Attach(Depth, FramebufferAttachType.Depth);
         }
         Rlgl.DisableFramebuffer();
-        if (!Rlgl.FramebufferComplete(frame))
+        if (!Rlgl.FramebufferComplete(framebuffer))
             throw new GpuException($"a target of {Width} x {Height} can't be drawn into");
     }
 
-    /// <summary>A way to draw into a texture that is there already.</summary>
+    /// <summary>Creates a target that draws into an existing texture.</summary>
     public GpuTarget(int width, int height, uint texture)
     {
         (Width, Height, Colour) = (width, height, texture);
-        frame = Rlgl.LoadFramebuffer();
-        Rlgl.EnableFramebuffer(frame);
+        framebuffer = Rlgl.LoadFramebuffer();
+        Rlgl.EnableFramebuffer(framebuffer);
         Attach(texture, FramebufferAttachType.ColorChannel0);
         Rlgl.DisableFramebuffer();
     }
@@ -64,13 +64,13 @@ internal sealed unsafe class GpuTarget : IDisposable
 
     public uint Depth { get; }
 
-    /// <summary>What shaders write beside the colour.</summary>
-    public uint More { get; }
+    /// <summary>The second colour attachment.</summary>
+    public uint Extra { get; }
 
-    /// <summary>The size of one dot, as a part of the whole.</summary>
-    public Vector2 Step => new(1f / Width, 1f / Height);
+    /// <summary>The size of one texel in UV units.</summary>
+    public Vector2 TexelSize => new(1f / Width, 1f / Height);
 
-    /// <summary>Makes it one colour, and everything drawn from now on goes here.</summary>
+    /// <summary>Binds the target and clears it to a colour.</summary>
     public void Clear(Vector4 colour)
     {
         Use();
@@ -78,24 +78,24 @@ internal sealed unsafe class GpuTarget : IDisposable
         Rlgl.ClearScreenBuffers();
     }
 
-    /// <summary>Everything drawn from now on goes here.</summary>
+    /// <summary>Binds the target.</summary>
     public void Use()
     {
-        Rlgl.EnableFramebuffer(frame);
+        Rlgl.EnableFramebuffer(framebuffer);
         Rlgl.Viewport(0, 0, Width, Height);
     }
 
     /// <summary>Frees it; the framebuffer takes its depth texture along.</summary>
     public void Dispose()
     {
-        Rlgl.UnloadFramebuffer(frame);
+        Rlgl.UnloadFramebuffer(framebuffer);
         if (ownsColour)
             Rlgl.UnloadTexture(Colour);
-        if (More != 0)
-            Rlgl.UnloadTexture(More);
+        if (Extra != 0)
+            Rlgl.UnloadTexture(Extra);
     }
 
-    internal static void Smooth(uint texture)
+    internal static void SetBilinear(uint texture)
     {
         const int minFilter = 0x2801, magFilter = 0x2800, linear = 0x2601;
         Rlgl.TextureParameters(texture, minFilter, linear);
@@ -110,7 +110,7 @@ internal sealed unsafe class GpuTarget : IDisposable
         Rlgl.TextureParameters(texture, wrapT, clampToEdge);
     }
 
-    private void Attach(uint texture, FramebufferAttachType to) => Rlgl.FramebufferAttach(frame, texture, to, FramebufferAttachTextureType.Texture2D, 0);
+    private void Attach(uint texture, FramebufferAttachType to) => Rlgl.FramebufferAttach(framebuffer, texture, to, FramebufferAttachTextureType.Texture2D, 0);
 
     private static byte Byte(float value) => (byte)(Math.Clamp(value, 0, 1) * 255 + 0.5f);
 }

@@ -2,12 +2,12 @@ using Raylib_cs;
 
 namespace GreyBastion.Engine;
 
-/// <summary>The one texture from which all surfaces take their dirt, streaks and fine relief. It repeats without a seam.</summary>
+/// <summary>The tiling detail texture for the dirt, streaks and bumps of all surfaces.</summary>
 internal static unsafe class GrainTexture
 {
     private const int Size = 256;
 
-    /// <summary>Red holds clouds, green streaks, blue and alpha the slopes of a fine relief.</summary>
+    /// <summary>Generates the pixels: red is cloud noise, green streaks, blue and alpha the bump slopes.</summary>
     public static byte[] Make()
     {
         var heights = new float[Size * Size];
@@ -17,8 +17,8 @@ internal static unsafe class GrainTexture
             for (var x = 0; x < Size; x++)
             {
                 var (u, v) = (x / (float)Size, y / (float)Size);
-                heights[y * Size + x] = Noise.Clouds(u * 16, v * 16, 16, 4, 40) * 0.7f + Noise.Clouds(u * 64, v * 64, 64, 2, 50) * 0.3f;
-                pixels[(y * Size + x) * 4] = Byte((Noise.Clouds(u * 5, v * 5, 5, 6, 10) - 0.5f) * 1.9f + 0.5f);
+                heights[y * Size + x] = Noise.Fractal(u * 16, v * 16, 16, 4, 40) * 0.7f + Noise.Fractal(u * 64, v * 64, 64, 2, 50) * 0.3f;
+                pixels[(y * Size + x) * 4] = Byte((Noise.Fractal(u * 5, v * 5, 5, 6, 10) - 0.5f) * 1.9f + 0.5f);
                 pixels[(y * Size + x) * 4 + 1] = Byte((Streaks(u, v) - 0.5f) * 1.7f + 0.5f);
             }
         });
@@ -34,22 +34,22 @@ internal static unsafe class GrainTexture
         return pixels;
     }
 
-    /// <summary>Sends it to the graphics card.</summary>
+    /// <summary>Uploads the texture.</summary>
     public static uint Load(byte[] pixels)
     {
-        const int minFilter = 0x2801, magFilter = 0x2800, linear = 0x2601, linearBetweenSizes = 0x2703;
+        const int minFilter = 0x2801, magFilter = 0x2800, linear = 0x2601, trilinear = 0x2703;
         uint texture;
         fixed (byte* first = pixels)
             texture = Rlgl.LoadTexture(first, Size, Size, PixelFormat.UncompressedR8G8B8A8, 1);
-        int sizes;
-        Rlgl.GenTextureMipmaps(texture, Size, Size, PixelFormat.UncompressedR8G8B8A8, &sizes);
-        Rlgl.TextureParameters(texture, minFilter, linearBetweenSizes);
+        int mipCount;
+        Rlgl.GenTextureMipmaps(texture, Size, Size, PixelFormat.UncompressedR8G8B8A8, &mipCount);
+        Rlgl.TextureParameters(texture, minFilter, trilinear);
         Rlgl.TextureParameters(texture, magFilter, linear);
         return texture;
     }
 
-    /// <summary>Lines that run along v: hills that are far longer than wide.</summary>
-    private static float Streaks(float u, float v) => Noise.Hills(u * 32, v * 4, 32, 20) * 0.6f + Noise.Hills(u * 64, v * 8, 64, 21) * 0.4f;
+    /// <summary>Noise stretched along v.</summary>
+    private static float Streaks(float u, float v) => Noise.Value(u * 32, v * 4, 32, 20) * 0.6f + Noise.Value(u * 64, v * 8, 64, 21) * 0.4f;
 
     private static byte Byte(float value) => (byte)(Math.Clamp(value, 0, 1) * 255 + 0.5f);
 }

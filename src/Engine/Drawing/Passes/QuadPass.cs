@@ -3,37 +3,37 @@ using Raylib_cs;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Draws everything flat and see-through over the solid scene.</summary>
-internal sealed class QuadPass(GpuKit kit, Lighting lighting) : IDisposable
+/// <summary>Draws all transparent quads over the opaque scene.</summary>
+internal sealed class QuadPass(GpuResources gpu, Lighting lighting) : IDisposable
 {
-    private readonly GpuQuads quads = new();
-    private readonly Picture sheet = ParticleSheet.Make();
+    private readonly QuadBatch quads = new();
+    private readonly Picture sheet = ParticleAtlas.Make();
 
-    private QuadPainter Painter => field ??= new(quads, lighting.Lamps);
+    private QuadBuilder Builder => field ??= new(quads, lighting.Lamps);
 
-    public void Draw(in View view, SceneTargets set)
+    public void Draw(in RenderView view, SceneTargets targets)
     {
-        Painter.Collect(view);
-        // Loading a picture empties the slot in use, so it comes before all slots are filled.
-        var shapes = kit.Pictures.Get(sheet);
-        // Another way to blend lets go of the program in use, so it comes first.
+        Builder.Collect(view);
+        // Uploading a texture unbinds the active slot, so it comes before the slots are bound.
+        var shapes = gpu.Pictures.Get(sheet);
+        // Changing the blend mode unbinds the program, so it comes first.
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.EnableColorBlend();
-        var program = kit.Use("quads", view.Level);
+        var program = gpu.Use("quads", view.Level);
         lighting.Send(program, view);
-        if (set.Through != null)
+        if (targets.Composite != null)
         {
             Rlgl.DisableDepthTest();
-            program.SetTexture("depths", Slots.Depth, set.Scene.Depth);
-            program.Set("lens", new Vector4(view.Camera.Near, view.Camera.Far, set.Scene.Step.X, set.Scene.Step.Y));
+            program.SetTexture("depths", TextureSlots.Depth, targets.Scene.Depth);
+            program.Set("lens", new Vector4(view.Camera.Near, view.Camera.Far, targets.Scene.TexelSize.X, targets.Scene.TexelSize.Y));
         }
-        program.SetTexture("sheet", Slots.Sheet, shapes);
+        program.SetTexture("sheet", TextureSlots.Sheet, shapes);
         quads.Draw();
-        foreach (var board in view.Stage.Boards)
-            if (board.Picture is { IsReady: true } picture && view.Sees(board))
+        foreach (var billboard in view.Stage.Billboards)
+            if (billboard.Picture is { IsReady: true } picture && view.Sees(billboard))
             {
-                Painter.Add(board, picture, view.Part);
-                program.SetTexture("sheet", Slots.Sheet, kit.Pictures.Get(picture));
+                Builder.Add(billboard, picture, view.TickFraction);
+                program.SetTexture("sheet", TextureSlots.Sheet, gpu.Pictures.Get(picture));
                 quads.Draw();
             }
         Rlgl.DisableColorBlend();

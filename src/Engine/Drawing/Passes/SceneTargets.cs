@@ -2,31 +2,31 @@ using Raylib_cs;
 
 namespace GreyBastion.Engine;
 
-/// <summary>The pictures between the scene and the screen, for one size and graphics level.</summary>
+/// <summary>The intermediate render targets for one size and graphics level.</summary>
 internal sealed class SceneTargets : IDisposable
 {
-    private const PixelFormat Light = PixelFormat.UncompressedR16G16B16A16, Plain = PixelFormat.UncompressedR8G8B8A8;
+    private const PixelFormat Hdr = PixelFormat.UncompressedR16G16B16A16, Ldr = PixelFormat.UncompressedR8G8B8A8;
 
     public SceneTargets(int width, int height, int level)
     {
         (Width, Height, Level) = (width, height, level);
         var scale = level switch { 0 => 0.55f, 1 => 0.8f, 4 => 1.5f, _ => 1 };
         var (w, h) = ((int)(width * scale), (int)(height * scale));
-        Scene = new(w, h, level == 0 ? Plain : Light, hasDepth: true, hasMore: level >= 3);
+        Scene = new(w, h, level == 0 ? Ldr : Hdr, hasDepth: true, hasExtra: level >= 3);
         if (level == 0)
             return;
         for (var (x, y) = (w / 2, h / 2); Blooms.Count == 0 || Blooms.Count < 6 && Math.Min(x, y) > 6; x /= 2, y /= 2)
-            Blooms.Add(new(x, y, Light));
-        Finished = new(w, h, Plain);
+            Blooms.Add(new(x, y, Hdr));
+        ToneMapped = new(w, h, Ldr);
         if (level < 2)
             return;
-        Through = new(w, h, Light);
-        Air = new(w / 4, h / 4, Light);
+        Composite = new(w, h, Hdr);
+        Fog = new(w / 4, h / 4, Hdr);
         if (level < 3)
             return;
-        Corners = new(w / 2, h / 2, Plain);
-        Mirrored = new(w / 2, h / 2, Light);
-        Softened = new(w / 2, h / 2, Light);
+        Occlusion = new(w / 2, h / 2, Ldr);
+        Reflections = new(w / 2, h / 2, Hdr);
+        BlurredReflections = new(w / 2, h / 2, Hdr);
     }
 
     public int Width { get; }
@@ -35,27 +35,27 @@ internal sealed class SceneTargets : IDisposable
 
     public int Level { get; }
 
-    /// <summary>What the things themselves send to the eye.</summary>
+    /// <summary>The lit opaque scene.</summary>
     public GpuTarget Scene { get; }
 
-    /// <summary>The same seen through the air, with what shines in it.</summary>
-    public GpuTarget? Through { get; }
+    /// <summary>The scene with fog and transparent quads.</summary>
+    public GpuTarget? Composite { get; }
 
-    public GpuTarget? Air { get; }
+    public GpuTarget? Fog { get; }
 
-    public GpuTarget? Corners { get; }
+    public GpuTarget? Occlusion { get; }
 
-    /// <summary>What wet and polished floors mirror.</summary>
-    public GpuTarget? Mirrored { get; }
+    /// <summary>The reflections on wet and polished floors.</summary>
+    public GpuTarget? Reflections { get; }
 
-    /// <summary>The same, less sharply.</summary>
-    public GpuTarget? Softened { get; }
+    /// <summary>The blurred reflections.</summary>
+    public GpuTarget? BlurredReflections { get; }
 
-    /// <summary>What shines over its edges, each half as large as the one before.</summary>
+    /// <summary>The bloom chain, each half as large as the one before.</summary>
     public List<GpuTarget> Blooms { get; } = [];
 
-    /// <summary>The picture as it will be shown, but for its edges.</summary>
-    public GpuTarget? Finished { get; }
+    /// <summary>The tone-mapped picture before anti-aliasing.</summary>
+    public GpuTarget? ToneMapped { get; }
 
     /// <summary>The last frame that used them.</summary>
     public long LastUse { get; set; }
@@ -63,12 +63,12 @@ internal sealed class SceneTargets : IDisposable
     public void Dispose()
     {
         Scene.Dispose();
-        Through?.Dispose();
-        Air?.Dispose();
-        Corners?.Dispose();
-        Mirrored?.Dispose();
-        Softened?.Dispose();
-        Finished?.Dispose();
+        Composite?.Dispose();
+        Fog?.Dispose();
+        Occlusion?.Dispose();
+        Reflections?.Dispose();
+        BlurredReflections?.Dispose();
+        ToneMapped?.Dispose();
         foreach (var bloom in Blooms)
             bloom.Dispose();
     }

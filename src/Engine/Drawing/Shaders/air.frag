@@ -1,6 +1,6 @@
 #include light.glsl
 
-// What the air between the eye and the things adds and takes: a soft shine around each lamp, and shafts of the strong light.
+// Fog with in-scattering: a soft glow around each lamp, and shafts of the key light.
 in vec2 place;
 
 uniform sampler2D depths;
@@ -27,13 +27,13 @@ void main()
     vec3 light = air.rgb * hidden;
     for (int i = 0; i < lampCount; i++)
     {
-        // The light that a lamp scatters towards the eye along the whole ray, in one step.
+        // The closed-form integral of a lamp's scattered light along the ray.
         vec3 to = eye - lamps[i * 2].xyz;
         float b = dot(ray, to), c = dot(to, to);
         float aside = inversesqrt(max(c - b * b, 0.0) + 0.06);
         float scattered = aside * (atan((far + b) * aside) - atan(b * aside));
         float window = clamp(1.0 - sqrt(max(c - b * b, 0.0)) * lamps[i * 2].w * 1.2, 0.0, 1.0);
-        // An eye right beside a lamp would see nothing but its shine.
+        // Fades the glow of a lamp right beside the camera, which would fill the view.
         light += lamps[i * 2 + 1].rgb * scattered * window * window * 0.16 * air.a * clamp(c * 0.16, 0.0, 1.0);
     }
 #if LEVEL >= 4

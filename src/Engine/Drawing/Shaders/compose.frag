@@ -1,4 +1,4 @@
-// The scene seen through the air, with the corners where little light gets in darkened, and what floors mirror.
+// Combines the scene with ambient occlusion, floor reflections and fog.
 in vec2 place;
 
 uniform sampler2D scene;
@@ -6,13 +6,13 @@ uniform sampler2D airLight;
 #if LEVEL >= 3
 uniform sampler2D corners;
 uniform sampler2D mirrored;
-uniform vec2 step_; // one dot of those two
+uniform vec2 step_; // the texel size of those two
 #endif
 
 out vec4 drawn;
 
 #if LEVEL >= 3
-// They were taken with a grain that four neighbours together smooth out.
+// Averages four neighbours to remove the sampling noise.
 vec4 calm(sampler2D from)
 {
     return 0.25 * (texture(from, place + step_ * vec2(-0.75, -0.25)) + texture(from, place + step_ * vec2(0.25, -0.75)) + texture(from, place + step_ * vec2(0.75, 0.25)) + texture(from, place + step_ * vec2(-0.25, 0.75)));

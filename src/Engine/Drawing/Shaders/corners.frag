@@ -1,4 +1,4 @@
-// How much of the open sky each spot sees, guessed from the depths around it.
+// Screen-space ambient occlusion.
 in vec2 place;
 
 uniform sampler2D depths;

@@ -1,4 +1,4 @@
-// Brings a small finished picture to the size of the screen without making it mushy.
+// Upscales the picture to the screen with sharpened bilinear filtering.
 in vec2 place;
 
 uniform sampler2D scene;

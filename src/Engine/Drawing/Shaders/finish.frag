@@ -1,6 +1,6 @@
 #include light.glsl
 
-// From light to the finished picture: bloom, exposure, the filmic curve, a little vignette and grain.
+// Bloom, exposure, tone mapping, colour grading, vignette and film grain.
 in vec2 place;
 
 uniform sampler2D scene;

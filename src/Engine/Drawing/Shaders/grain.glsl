@@ -1,17 +1,17 @@
-// What bodies and things are like close up, by the kind of their surface: see Grain.
+// Close-up surface detail of characters and props, by kind: see Grain.
 const int SKIN = 1, CLOTH = 2, LEATHER = 3, HAIR = 4, STEEL = 5;
 
 #if LEVEL >= 2
-vec3 sides; // how much each side of a thing's own space is faced
+vec3 sides; // the triplanar blend weights in object space
 mat3x2 places;
 
-// The grain texture laid on from three sides.
+// Samples the detail texture triplanarly.
 vec4 laid(float size)
 {
     return texture(grain, places[0] * size) * sides.x + texture(grain, places[1] * size) * sides.y + texture(grain, places[2] * size) * sides.z;
 }
 
-// The height of a relief changes along the screen; this is how it turns the surface.
+// Bump mapping from screen-space derivatives: returns the offset of the normal.
 vec3 relief(vec3 facing, float size, float depth)
 {
     vec2 along = vec2(0);
@@ -36,7 +36,7 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     sides /= sides.x + sides.y + sides.z + 1e-6;
     places = mat3x2(rest.zy, rest.xz, rest.xy);
     vec4 wide = laid(2.1);
-    // What is smaller than a pixel would only flicker.
+    // Fades out detail smaller than a pixel, which would flicker.
     float pixel = length(dFdx(rest)) + length(dFdy(rest));
     float near = clamp(1.6 - pixel * 700.0, 0.0, 1.0);
     if (kind == SKIN)

@@ -1,15 +1,15 @@
-// What every lit surface shares: the room's light, its lamps, and its air.
+// What all lit shaders share: key and ambient light, lamps and fog.
 uniform vec3 eye;
 uniform vec3 keyFrom;
 uniform vec3 keyLight;
 uniform vec3 skyLight;
 uniform vec3 groundLight;
-uniform vec4 air; // colour, thickness
-uniform vec4 lamps[24]; // place and 1 / reach, then light
+uniform vec4 air; // fog colour, density
+uniform vec4 lamps[24]; // position and 1 / range, then colour
 uniform int lampCount;
 uniform float exposure;
 
-// A direction without length stays one: graphics cards make no number of it, and the bloom would spread that over the picture.
+// A safe normalize: a zero vector would give NaN, which bloom would spread over the picture.
 vec3 unit(vec3 way)
 {
     return way * inversesqrt(dot(way, way) + 1e-12);
@@ -21,14 +21,14 @@ float hides(float far)
     return 1.0 - exp(-thick * thick);
 }
 
-// How much of a lamp arrives after so many metres; nothing at the end of its reach.
+// A lamp's attenuation, reaching 0 at its range.
 float arrives(float squared, float oneByReach)
 {
     float window = clamp(1.0 - squared * oneByReach * oneByReach, 0.0, 1.0);
     return window * window / (0.8 + 0.5 * squared);
 }
 
-// The filmic curve from light to what a screen shows.
+// Filmic tone mapping and gamma encoding.
 vec3 develop(vec3 light)
 {
     light = clamp(light * (2.51 * light + 0.03) / (light * (2.43 * light + 0.59) + 0.14), 0.0, 1.0);

@@ -1,4 +1,4 @@
-// What wet and polished floors mirror, as far as it can be seen elsewhere in the picture.
+// Screen-space reflections on wet and polished floors.
 in vec2 place;
 
 uniform sampler2D scene;

@@ -13,7 +13,7 @@ uniform vec4 lens; // near, far, and one by the target's size
 
 out vec4 drawn;
 
-// The colour comes multiplied by its alpha; light without alpha adds to what is there.
+// The colour is premultiplied; with alpha 0 it is additive.
 void main()
 {
     vec4 texel = texture(sheet, place);
@@ -31,7 +31,7 @@ void main()
     float hidden = hides(far);
     result.rgb = mix(result.rgb, air.rgb * result.a, hidden);
 #if LEVEL == 0
-    // The picture below is finished already: what hides it is developed too, what shines is added gently.
+    // The target is already tone-mapped, so blended and additive colours are approximately tone-mapped here.
     vec3 light = result.rgb * exposure;
     result.rgb = sqrt(clamp(light * result.a, 0.0, 1.0)) + (1.0 - exp(-1.8 * light)) * (1.0 - result.a);
 #endif

@@ -1,4 +1,4 @@
-// Halves a picture softly; the first time only what is bright stays.
+// Bloom downsampling; the first step keeps only what is above the threshold.
 in vec2 place;
 
 uniform sampler2D source;

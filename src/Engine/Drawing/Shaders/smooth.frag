@@ -1,4 +1,4 @@
-// Softens the steps along edges in the finished picture.
+// Post-process anti-aliasing along luminance edges.
 in vec2 place;
 
 uniform sampler2D scene;

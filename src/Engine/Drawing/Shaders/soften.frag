@@ -1,4 +1,4 @@
-// Floors are never quite flat: what they mirror is drawn out downwards, and the grain of the search goes.
+// Blurs the reflections, mostly vertically, for rough floors and to remove the ray march's noise.
 in vec2 place;
 
 uniform sampler2D mirrored;

@@ -1,4 +1,4 @@
-// Doubles a picture softly; drawn over the next larger one, it adds up to a wide shine.
+// Bloom upsampling, added to the next larger target.
 in vec2 place;
 
 uniform sampler2D source;

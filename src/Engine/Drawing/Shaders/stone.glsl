@@ -1,4 +1,4 @@
-// What time did to the pieces of a room: dirt, streaks, worn edges, joints between stones, and water on the floor.
+// Weathering of room geometry: dirt, streaks, worn edges, tile joints and puddles.
 void weather(inout vec3 facing, inout vec3 albedo, inout float rough, inout float open, float glowing, float far)
 {
     vec3 axis = abs(facing);

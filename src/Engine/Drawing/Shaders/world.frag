@@ -13,7 +13,7 @@ flat in float grainKind;
 
 uniform vec4 tint;
 uniform vec3 emission;
-uniform vec4 rim; // colour, and how far it reaches in; below 0 it is the room's own light from above and behind
+uniform vec4 rim; // colour and width; a negative width selects the room's rim light from above and behind
 uniform float glow;
 uniform sampler2D grain; // clouds, streaks, and the slope of a fine relief
 #if LEVEL >= 2
@@ -24,7 +24,7 @@ uniform float shadowStep;
 
 layout(location = 0) out vec4 drawn;
 #if LEVEL >= 3
-layout(location = 1) out vec4 polish; // how much it mirrors, how roughly, and the slopes of a floor
+layout(location = 1) out vec4 polish; // reflectivity, roughness and the floor's slopes
 #endif
 
 #ifdef ROOM
@@ -51,7 +51,7 @@ float lit(vec3 point, vec3 facing)
     return sum / float(taps);
 }
 
-// Light from one direction on a surface that may be anything between cloth and steel.
+// The diffuse and GGX specular response to light from one direction.
 vec3 shine(vec3 facing, vec3 view, vec3 from, vec3 albedo, vec3 mirror, float rough)
 {
     float straight = max(dot(facing, from), 0.0);
@@ -80,8 +80,8 @@ void main()
 #endif
 
 #ifdef FADED
-    // Bodies near the camera are thinned out by a fine grid, so that nothing needs sorting.
-    // Not earlier: the grain is read by comparing neighbouring dots, which all have to be there.
+    // Fades by dithering, so nothing needs sorting.
+    // The discard comes after the detail lookups, whose derivatives need all neighbouring pixels.
     if (fract(dot(floor(gl_FragCoord.xy), vec2(0.754877669, 0.569840296))) >= tint.a)
         discard;
 #endif
@@ -90,7 +90,7 @@ void main()
     float straight = max(dot(facing, keyFrom), 0.0);
     float before = max(dot(facing, view), 0.0);
 #ifndef ROOM
-    // A little light from the eye lets fighters be read in the dark.
+    // A weak light from the camera keeps characters readable in the dark.
     light += albedo * (skyLight * 0.35 + 0.035) * (before * open);
 #endif
 
@@ -99,14 +99,14 @@ void main()
     float sun = straight > 0.0 ? lit(at, facing) : 0.0;
     light += shine(facing, view, keyFrom, matt, mirror, rough) * keyLight * sun;
 #ifndef ROOM
-    // Light creeps a little way around what is alive, and comes out red.
+    // Subsurface scattering: light wraps around skin and turns red.
     float creeps = max((dot(facing, keyFrom) + 0.4) / 1.4, 0.0);
     light += soft * matt * keyLight * vec3(0.55, 0.16, 0.09) * max(creeps - straight, 0.0) * open;
 #endif
     vec3 reflected = reflect(-view, facing);
     float grazing = pow(1.0 - min(before, 1.0), 5.0);
     vec3 around = mix(groundLight * 0.5, skyLight * 1.7, smoothstep(-0.35, 0.75, reflected.y));
-    // Rooms have bright and dark walls, and a bright spot overhead: polished steel lives from that.
+    // A fake environment with bright and dark walls and a highlight, for polished metal.
     around *= 0.8 + 0.5 * sin(reflected.x * 4.7 + 1.0) * sin(reflected.z * 3.9 + reflected.y * 2.0);
     around += keyLight * sun * 0.3 * pow(max(dot(reflected, keyFrom), 0.0), mix(24.0, 2.0, rough));
     for (int i = 0; i < lampCount; i++)
@@ -151,7 +151,7 @@ void main()
     drawn = vec4(light, 1.0);
 #endif
 #if LEVEL >= 3
-    // Only floors mirror what stands on them: that is where it is missed.
+    // Only floors get screen-space reflections.
     polish = vec4(normal.y > 0.9 ? (0.05 + 0.95 * grazing) * pow(max(1.0 - rough, 0.0), 1.2) * open * 1.2 : 0.0, rough, facing.xz * 0.5 + 0.5);
 #endif
 }

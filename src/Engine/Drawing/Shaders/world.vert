@@ -7,7 +7,7 @@ layout(location = 4) in vec4 weathering;
 uniform vec4 toWorld[4];
 uniform vec4 toClip[4];
 #ifdef THING
-uniform float swell; // metres by which a slender thing grows to each side
+uniform float swell; // metres by which a thin mesh is widened on each side
 #endif
 
 out vec3 at;
@@ -18,7 +18,7 @@ out vec3 made; // roughness, metal, occlusion
 out vec4 weathered;
 #else
 out vec3 rest;
-flat out float grainKind; // one for a whole triangle, so that neighbouring dots take the same branch
+flat out float grainKind; // constant per triangle, so neighbouring pixels take the same branch
 #endif
 
 #ifdef BODY

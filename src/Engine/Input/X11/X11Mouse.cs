@@ -6,8 +6,8 @@ using Raylib_cs;
 namespace GreyBastion.Engine;
 
 /// <summary>
-/// Overhears buttons and wheel on their way to Raylib. That keeps only their last state of each frame, and so forgets
-/// a click that is over before the next one; the callbacks of its window library are not exported.
+/// Intercepts mouse button and wheel events before Raylib, which keeps only the last state of each frame and so loses short clicks. The
+/// callbacks of its window library are not exported.
 /// </summary>
 internal sealed unsafe class X11Mouse
 {
@@ -16,40 +16,40 @@ internal sealed unsafe class X11Mouse
     private static X11Mouse? listening;
     private static delegate* unmanaged<nint, Xlib.Event*, void*, int> unpack;
 
-    private readonly ConcurrentQueue<Stroke> heard = new();
+    private readonly ConcurrentQueue<ButtonEvent> events = new();
 
-    /// <summary>The system's number for the game's window.</summary>
+    /// <summary>The X11 id of the game's window.</summary>
     public nuint Window { get; private set; }
 
     /// <summary>Begins to listen to the window that was just opened; null on another window system.</summary>
     public static X11Mouse? Listen(string title)
     {
-        if (!Xlib.IsThere || Xlib.glXGetCurrentDisplay() is var display && display == 0)
+        if (!Xlib.IsAvailable || Xlib.glXGetCurrentDisplay() is var display && display == 0)
             return null;
         listening = new();
         foreach (var type in (ReadOnlySpan<int>)[ButtonPress, ButtonRelease, PropertyNotify])
-            unpack = Xlib.XESetWireToEvent(display, type, &Overhear);
-        // Raylib doesn't tell the window's number, but the news of a new title does.
+            unpack = Xlib.XESetWireToEvent(display, type, &Intercept);
+        // Raylib doesn't expose the window's id, but the event for a title change carries it.
         Raylib.SetWindowTitle(title);
         Xlib.XSync(display, 0);
         return listening;
     }
 
-    /// <summary>The oldest of what was heard.</summary>
-    public bool TryTake(out Stroke stroke) => heard.TryDequeue(out stroke);
+    /// <summary>Takes the oldest event.</summary>
+    public bool TryTake(out ButtonEvent mouseEvent) => events.TryDequeue(out mouseEvent);
 
     [UnmanagedCallersOnly]
-    private static int Overhear(nint display, Xlib.Event* told, void* packed)
+    private static int Intercept(nint display, Xlib.Event* xEvent, void* packed)
     {
-        var answer = unpack(display, told, packed);
-        if (told->Type is ButtonPress or ButtonRelease)
-            listening!.heard.Enqueue(new((Part)told->Button, told->Type == ButtonPress, new(told->X, told->Y)));
-        else if (told->Property == TitleProperty)
-            listening!.Window = told->Window;
+        var answer = unpack(display, xEvent, packed);
+        if (xEvent->Type is ButtonPress or ButtonRelease)
+            listening!.events.Enqueue(new((Part)xEvent->Button, xEvent->Type == ButtonPress, new(xEvent->X, xEvent->Y)));
+        else if (xEvent->Property == TitleProperty)
+            listening!.Window = xEvent->Window;
         return answer;
     }
 
-    /// <summary>The parts of a mouse by the system's numbers; each notch of the wheel is a click.</summary>
+    /// <summary>X11 mouse button numbers; each notch of the wheel is a click.</summary>
     public enum Part
     {
         Left = 1,
@@ -59,6 +59,6 @@ internal sealed unsafe class X11Mouse
         WheelBack,
     }
 
-    /// <summary>A part went down or came up while the arrow was at a pixel of the window.</summary>
-    public readonly record struct Stroke(Part Part, bool IsDown, Vector2 At);
+    /// <summary>A button went down or up at a pixel of the window.</summary>
+    public readonly record struct ButtonEvent(Part Part, bool IsDown, Vector2 At);
 }

@@ -7,18 +7,21 @@ internal static unsafe partial class Xlib
 {
     private const string Core = "libX11.so.6", Devices = "libXi.so.6", Drawing = "libGL.so.1";
 
-    private static nint line;
+    private static nint connection;
 
-    /// <summary>Whether this system has them at all.</summary>
-    public static bool IsThere { get; } = OperatingSystem.IsLinux() && Environment.Is64BitProcess && Array.TrueForAll([Core, Devices, Drawing], static name => NativeLibrary.TryLoad(name, out _));
+    /// <summary>Whether the libraries are available.</summary>
+    public static bool IsAvailable { get; } = OperatingSystem.IsLinux() && Environment.Is64BitProcess && Array.TrueForAll([Core, Devices, Drawing], static name => NativeLibrary.TryLoad(name, out _));
 
-    /// <summary>Whether the system needs an X screen for a window, and none answers. The line stays open, since a virtual screen starts anew when its last visitor leaves.</summary>
-    public static bool LacksScreen => IsThere && (line != 0 ? line : line = XOpenDisplay(0)) == 0;
+    /// <summary>
+    /// Whether a window needs an X display and none answers. The connection stays open, because a virtual display resets when its last
+    /// client leaves.
+    /// </summary>
+    public static bool LacksScreen => IsAvailable && (connection != 0 ? connection : connection = XOpenDisplay(0)) == 0;
 
     [LibraryImport(Drawing)]
     public static partial nint glXGetCurrentDisplay();
 
-    /// <summary>Replaces what unpacks all events of one type as they arrive, and answers what did it before.</summary>
+    /// <summary>Replaces the decoder for one event type and returns the previous one.</summary>
     [LibraryImport(Core)]
     public static partial delegate* unmanaged<nint, Event*, void*, int> XESetWireToEvent(nint display, int type, delegate* unmanaged<nint, Event*, void*, int> unpack);
 
@@ -66,7 +69,7 @@ internal static unsafe partial class Xlib
         [FieldOffset(84)] public int Button;
     }
 
-    /// <summary>What a finger did.</summary>
+    /// <summary>A touch event.</summary>
     [StructLayout(LayoutKind.Explicit)]
     public struct DeviceEvent
     {
@@ -75,6 +78,6 @@ internal static unsafe partial class Xlib
         [FieldOffset(112)] public double Y;
     }
 
-    /// <summary>The events of a device that somebody wants to hear of, one bit each.</summary>
+    /// <summary>The selected events of a device, one bit each.</summary>
     public readonly record struct EventMask(int Device, int Length, nint Bits);
 }

@@ -1,9 +1,6 @@
 namespace GreyBastion.Engine;
 
-/// <summary>
-/// A small drawing of flat shapes, sharp at any size. It is drawn in a square of 24 × 24; each shape has a shade of the one
-/// colour that the icon gets where it is shown.
-/// </summary>
+/// <summary>A vector icon of flat shapes in a 24 × 24 square. Each shape is a shade of the tint that the icon is drawn with.</summary>
 public sealed class Icon(params Icon.Shape[] shapes)
 {
     /// <summary>The side of the square that icons are drawn in.</summary>
@@ -14,6 +11,6 @@ public sealed class Icon(params Icon.Shape[] shapes)
 
     internal IReadOnlyList<Shape> Shapes => shapes;
 
-    /// <summary>One shape, from black at 0 to the full colour at 1, and from see-through to solid.</summary>
-    public readonly record struct Shape(Outline Outline, float Shade = 1, float Solidity = 1);
+    /// <summary>One shape. Shade runs from black at 0 to the full tint at 1.</summary>
+    public readonly record struct Shape(Outline Outline, float Shade = 1, float Opacity = 1);
 }

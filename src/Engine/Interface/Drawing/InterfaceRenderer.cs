@@ -3,10 +3,10 @@ using Raylib_cs;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Brings what a painter made onto the screen: one sheet, one buffer, and a call for each change of picture.</summary>
+/// <summary>Renders a painter's output: one atlas, one vertex buffer, and one draw call per texture change.</summary>
 internal sealed unsafe class InterfaceRenderer : IDisposable
 {
-    private const int MostRectangles = 16_383, Float = 0x1406, Byte = 0x1401, One = 1, WithoutSource = 0x0303, Add = 0x8006;
+    private const int MaxQuads = 16_383, Float = 0x1406, Byte = 0x1401, One = 1, OneMinusSourceAlpha = 0x0303, Add = 0x8006;
 
     private const string VertexCode = """
         #version 330
@@ -44,67 +44,67 @@ internal sealed unsafe class InterfaceRenderer : IDisposable
 
     private readonly Func<Picture, uint> textureOf;
     private readonly Shader shader;
-    private readonly int sizePlace, kindPlace;
-    private readonly uint array, buffer, sheet;
+    private readonly int sizeLocation, kindLocation;
+    private readonly uint array, buffer, atlasTexture;
 
     /// <param name="textureOf">The texture that holds a picture; 0 when it can't be shown yet.</param>
     public InterfaceRenderer(Func<Picture, uint> textureOf)
     {
         this.textureOf = textureOf;
         shader = Raylib.LoadShaderFromMemory(VertexCode, FragmentCode);
-        sizePlace = Raylib.GetShaderLocation(shader, "size");
-        kindPlace = Raylib.GetShaderLocation(shader, "kind");
+        sizeLocation = Raylib.GetShaderLocation(shader, "size");
+        kindLocation = Raylib.GetShaderLocation(shader, "kind");
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
-        buffer = Rlgl.LoadVertexBuffer(null, MostRectangles * 4 * sizeof(Painter.Corner), true);
+        buffer = Rlgl.LoadVertexBuffer(null, MaxQuads * 4 * sizeof(Painter.QuadVertex), true);
         Attribute("vertexPosition", 2, Float, false, 0);
         Attribute("vertexTexCoord", 2, Float, false, 8);
         Attribute("vertexColor", 4, Byte, true, 16);
-        var indices = new ushort[MostRectangles * 6];
-        for (var i = 0; i < MostRectangles; i++)
+        var indices = new ushort[MaxQuads * 6];
+        for (var i = 0; i < MaxQuads; i++)
             ((ReadOnlySpan<ushort>)[(ushort)(i * 4), (ushort)(i * 4 + 1), (ushort)(i * 4 + 2), (ushort)(i * 4), (ushort)(i * 4 + 2), (ushort)(i * 4 + 3)]).CopyTo(indices.AsSpan(i * 6));
         fixed (ushort* first = indices)
             Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
         fixed (byte* pixels = new byte[Atlas.Side * Atlas.Side * 2])
-            sheet = Rlgl.LoadTexture(pixels, Atlas.Side, Atlas.Side, PixelFormat.UncompressedGrayAlpha, 1);
-        Rlgl.TextureParameters(sheet, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(sheet, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+            atlasTexture = Rlgl.LoadTexture(pixels, Atlas.Side, Atlas.Side, PixelFormat.UncompressedGrayAlpha, 1);
+        Rlgl.TextureParameters(atlasTexture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(atlasTexture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
     }
 
-    /// <summary>What the pages are painted with; others may use it for words and marks of their own.</summary>
+    /// <summary>The painter of all pages; other code may use it for its own text and markers.</summary>
     public Painter Painter { get; } = new();
 
-    /// <summary>Draws all pages over what is on the screen, and below them what floats in the world.</summary>
-    public void Draw(Interface all, in Overheads below)
+    /// <summary>Draws the world overlays and then all pages on top of the frame.</summary>
+    public void Draw(Interface all, in FloatingOverlay below)
     {
         Painter.Paint(all, below);
         Flush(all.Size * all.Scale);
     }
 
-    /// <summary>Draws what the painter holds onto a surface of so many pixels.</summary>
+    /// <summary>Draws the painter's batches to a target of the given size in pixels.</summary>
     public void Flush(Vector2 size)
     {
         Rlgl.DrawRenderBatchActive();
         Rlgl.Viewport(0, 0, (int)size.X, (int)size.Y);
-        SendSheet();
+        UploadAtlas();
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
-        Rlgl.SetBlendFactors(One, WithoutSource, Add);
+        Rlgl.SetBlendFactors(One, OneMinusSourceAlpha, Add);
         Rlgl.SetBlendMode(BlendMode.Custom);
         Rlgl.EnableShader(shader.Id);
-        Rlgl.SetUniform(sizePlace, &size, (int)ShaderUniformDataType.Vec2, 1);
+        Rlgl.SetUniform(sizeLocation, &size, (int)ShaderUniformDataType.Vec2, 1);
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableVertexArray(array);
         var (from, to) = (0, 0);
-        foreach (var run in Painter.Runs)
+        foreach (var run in Painter.Batches)
             for (var start = run.Start; start < run.End;)
             {
                 if (start >= to)
                 {
-                    (from, to) = (start, Math.Min(Painter.Corners.Length, start + MostRectangles * 4));
-                    fixed (Painter.Corner* first = Painter.Corners[from..to])
-                        Rlgl.UpdateVertexBuffer(buffer, first, (to - from) * sizeof(Painter.Corner), 0);
+                    (from, to) = (start, Math.Min(Painter.Vertices.Length, start + MaxQuads * 4));
+                    fixed (Painter.QuadVertex* first = Painter.Vertices[from..to])
+                        Rlgl.UpdateVertexBuffer(buffer, first, (to - from) * sizeof(Painter.QuadVertex), 0);
                 }
                 var end = Math.Min(run.End, to);
                 Draw(run, start - from, end - start);
@@ -121,38 +121,38 @@ internal sealed unsafe class InterfaceRenderer : IDisposable
     {
         Rlgl.UnloadVertexArray(array);
         Rlgl.UnloadVertexBuffer(buffer);
-        Rlgl.UnloadTexture(sheet);
+        Rlgl.UnloadTexture(atlasTexture);
         Raylib.UnloadShader(shader);
     }
 
-    private void Draw(Painter.Run run, int start, int length)
+    private void Draw(Painter.Batch run, int start, int length)
     {
-        var texture = run.Picture == null ? sheet : textureOf(run.Picture);
+        var texture = run.Picture == null ? atlasTexture : textureOf(run.Picture);
         if (texture == 0)
             return;
         var isDrawnByCamera = run.Picture is { Pixels: null, Sheet: null };
         var kind = new Vector2(isDrawnByCamera ? 1 : 0, run.IsGrey ? 1 : 0);
-        Rlgl.SetUniform(kindPlace, &kind, (int)ShaderUniformDataType.Vec2, 1);
+        Rlgl.SetUniform(kindLocation, &kind, (int)ShaderUniformDataType.Vec2, 1);
         Rlgl.EnableTexture(texture);
         Rlgl.DrawVertexArrayElements(start / 4 * 6, length / 4 * 6, null);
     }
 
-    private void SendSheet()
+    private void UploadAtlas()
     {
-        var (from, to) = Painter.Atlas.Changed;
+        var (from, to) = Painter.Atlas.DirtyRows;
         if (from == to)
             return;
         fixed (byte* first = &Painter.Atlas.Pixels[from * Atlas.Side * 2])
-            Rlgl.UpdateTexture(sheet, 0, from, Atlas.Side, to - from, PixelFormat.UncompressedGrayAlpha, first);
-        Painter.Atlas.Changed = (0, 0);
+            Rlgl.UpdateTexture(atlasTexture, 0, from, Atlas.Side, to - from, PixelFormat.UncompressedGrayAlpha, first);
+        Painter.Atlas.DirtyRows = (0, 0);
     }
 
     private void Attribute(string name, int parts, int type, bool isNormalized, int offset)
     {
-        var place = Raylib.GetShaderLocationAttrib(shader, name);
-        if (place < 0)
+        var location = Raylib.GetShaderLocationAttrib(shader, name);
+        if (location < 0)
             return;
-        Rlgl.SetVertexAttribute((uint)place, parts, type, isNormalized, sizeof(Painter.Corner), offset);
-        Rlgl.EnableVertexAttribute((uint)place);
+        Rlgl.SetVertexAttribute((uint)location, parts, type, isNormalized, sizeof(Painter.QuadVertex), offset);
+        Rlgl.EnableVertexAttribute((uint)location);
     }
 }

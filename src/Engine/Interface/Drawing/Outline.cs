@@ -3,8 +3,8 @@ using System.Numerics;
 namespace GreyBastion.Engine;
 
 /// <summary>
-/// The edge of a flat shape, made of straight lines and curves, x right and y down. Letters and icons are such shapes.
-/// A contour that runs the other way round cuts a hole.
+/// A vector path of lines and quadratic curves, x right and y down, used for glyphs and icons. A contour with the opposite winding cuts a
+/// hole.
 /// </summary>
 public sealed class Outline
 {
@@ -19,7 +19,7 @@ public sealed class Outline
         return this;
     }
 
-    /// <summary>Draws a straight line on.</summary>
+    /// <summary>Adds a straight line.</summary>
     public Outline LineTo(float x, float y)
     {
         var to = new Vector2(x, y);
@@ -28,16 +28,16 @@ public sealed class Outline
         return this;
     }
 
-    /// <summary>Draws a curve on, bent towards a point.</summary>
-    public Outline CurveTo(float bendX, float bendY, float x, float y)
+    /// <summary>Adds a quadratic curve with the given control point.</summary>
+    public Outline CurveTo(float controlX, float controlY, float x, float y)
     {
         var to = new Vector2(x, y);
-        segments.Add(new(pen, new(bendX, bendY), to, true));
+        segments.Add(new(pen, new(controlX, controlY), to, true));
         pen = to;
         return this;
     }
 
-    /// <summary>Leads the contour back to its start.</summary>
+    /// <summary>Closes the current contour.</summary>
     public Outline Close()
     {
         if (pen != start)
@@ -45,11 +45,11 @@ public sealed class Outline
         return this;
     }
 
-    /// <summary>Adds a contour through corners.</summary>
-    public Outline Polygon(params ReadOnlySpan<Vector2> corners) => Through(corners, AreaOf(corners) < 0);
+    /// <summary>Adds a polygon.</summary>
+    public Outline Polygon(params ReadOnlySpan<Vector2> corners) => AddContour(corners, AreaOf(corners) < 0);
 
     /// <summary>Cuts a hole with these corners.</summary>
-    public Outline Hole(params ReadOnlySpan<Vector2> corners) => Through(corners, AreaOf(corners) > 0);
+    public Outline Hole(params ReadOnlySpan<Vector2> corners) => AddContour(corners, AreaOf(corners) > 0);
 
     /// <summary>Adds an ellipse, or the hole of one.</summary>
     public Outline Ellipse(Vector2 centre, float width, float height, bool isHole = false)
@@ -106,13 +106,13 @@ public sealed class Outline
         }
     }
 
-    /// <summary>The same shape in another place and size.</summary>
-    public Outline Placed(Matrix3x2 by)
+    /// <summary>A transformed copy.</summary>
+    public Outline Transformed(Matrix3x2 transform)
     {
-        var placed = new Outline();
+        var result = new Outline();
         foreach (var segment in segments)
-            placed.segments.Add(new(Vector2.Transform(segment.From, by), Vector2.Transform(segment.Bend, by), Vector2.Transform(segment.To, by), segment.IsCurve));
-        return placed;
+            result.segments.Add(new(Vector2.Transform(segment.From, transform), Vector2.Transform(segment.Control, transform), Vector2.Transform(segment.To, transform), segment.IsCurve));
+        return result;
     }
 
     /// <summary>Adds all contours of another shape.</summary>
@@ -124,7 +124,7 @@ public sealed class Outline
         return this;
     }
 
-    private Outline Through(ReadOnlySpan<Vector2> corners, bool isReversed)
+    private Outline AddContour(ReadOnlySpan<Vector2> corners, bool isReversed)
     {
         MoveTo(corners[0].X, corners[0].Y);
         for (var i = 1; i < corners.Length; i++)
@@ -135,7 +135,7 @@ public sealed class Outline
         return Close();
     }
 
-    /// <summary>Twice the area within corners; above 0 when they run with the clock.</summary>
+    /// <summary>Twice the signed area of a polygon; positive when it winds clockwise.</summary>
     private static float AreaOf(ReadOnlySpan<Vector2> corners)
     {
         var area = 0f;
@@ -156,17 +156,17 @@ public sealed class Outline
         }
     }
 
-    /// <summary>The box around it.</summary>
-    internal (Vector2 Low, Vector2 High) Reach()
+    /// <summary>The bounding box.</summary>
+    internal (Vector2 Low, Vector2 High) Bounds()
     {
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var segment in Segments)
         {
-            low = Vector2.Min(low, Vector2.Min(segment.From, segment.Bend));
-            high = Vector2.Max(high, Vector2.Max(segment.From, segment.Bend));
+            low = Vector2.Min(low, Vector2.Min(segment.From, segment.Control));
+            high = Vector2.Max(high, Vector2.Max(segment.From, segment.Control));
         }
         return (low, high);
     }
 
-    internal readonly record struct Segment(Vector2 From, Vector2 Bend, Vector2 To, bool IsCurve);
+    internal readonly record struct Segment(Vector2 From, Vector2 Control, Vector2 To, bool IsCurve);
 }

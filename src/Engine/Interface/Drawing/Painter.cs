@@ -3,92 +3,92 @@ using System.Numerics;
 namespace GreyBastion.Engine;
 
 /// <summary>
-/// Turns pages into triangles for one sheet, in as few runs as possible. Elements draw in their own units from their top left;
-/// what stands still lands on whole pixels, so that edges and letters are sharp.
+/// Turns pages into batched quads. Elements draw in their own units from their top left; untransformed ones snap to whole pixels, so that
+/// edges and text are sharp.
 /// </summary>
 public sealed class Painter
 {
-    private readonly List<Run> runs = [];
-    private Corner[] corners = new Corner[4096];
+    private readonly List<Batch> batches = [];
+    private QuadVertex[] vertices = new QuadVertex[4096];
     private int count;
     private float scale = 1;
     private Vector2 canvas;
-    private Matrix3x2 place = Matrix3x2.Identity;
-    private bool isStill = true;
+    private Matrix3x2 transform = Matrix3x2.Identity;
+    private bool isAxisAligned = true;
     private float opacity = 1;
 
     internal Atlas Atlas { get; } = new();
 
-    /// <summary>The triangles' corners, four to a rectangle.</summary>
-    internal ReadOnlySpan<Corner> Corners => corners.AsSpan(0, count);
+    /// <summary>The vertices, four to a quad.</summary>
+    internal ReadOnlySpan<QuadVertex> Vertices => vertices.AsSpan(0, count);
 
-    /// <summary>Rectangles in a row that show the same picture; null is the painter's own sheet.</summary>
-    internal List<Run> Runs => runs;
+    /// <summary>Consecutive quads that use the same picture; null stands for the atlas.</summary>
+    internal List<Batch> Batches => batches;
 
-    /// <summary>Pixels outside of which nothing is drawn.</summary>
+    /// <summary>The clip rectangle in pixels.</summary>
     internal Box Clip { get; set; }
 
     internal bool IsClippedAway => Clip.Width <= 0 || Clip.Height <= 0;
 
-    /// <summary>Draws all pages of an interface, over what floats in the world.</summary>
-    internal void Paint(Interface all, in Overheads below = default)
+    /// <summary>Draws the world overlays and then all pages.</summary>
+    internal void Paint(Interface all, in FloatingOverlay below = default)
     {
         var generation = -1;
         for (var tries = 0; tries < 2 && generation != Atlas.Generation; tries++)
         {
             generation = Atlas.Generation;
             Begin(all.Size * all.Scale, all.Scale);
-            all.Settle();
+            all.UpdateLayout();
             below.Paint(this, all.Scale);
             for (var i = 0; i < all.Pages.Count; i++)
                 all.Pages[i].Paint(this, 1);
         }
     }
 
-    /// <summary>Begins anew, for a surface of so many pixels.</summary>
+    /// <summary>Starts a new frame for a target of the given size.</summary>
     internal void Begin(Vector2 pixels, float pixelsPerUnit)
     {
         if (scale != pixelsPerUnit)
             Atlas.Clear();
         (scale, canvas, count) = (pixelsPerUnit, pixels, 0);
-        runs.Clear();
+        batches.Clear();
         Clip = new(0, 0, pixels.X, pixels.Y);
-        (place, isStill, opacity) = (Matrix3x2.Identity, true, 1);
+        (transform, isAxisAligned, opacity) = (Matrix3x2.Identity, true, 1);
     }
 
-    /// <summary>From now on, coordinates are those of an element.</summary>
+    /// <summary>Switches to an element's local coordinates.</summary>
     internal void Enter(Element element, float newOpacity)
     {
         opacity = newOpacity;
         var matrix = element.WorldMatrix;
         var from = -element.Pivot * element.Size * scale;
-        place = new(matrix.M11, -matrix.M12, -matrix.M21, matrix.M22, 0, 0);
-        var origin = canvas / 2 + new Vector2(matrix.M41, -matrix.M42) * scale + Vector2.Transform(from, place);
-        (place.M31, place.M32) = (origin.X, origin.Y);
-        isStill = MathF.Abs(place.M11 - 1) < 1e-4f && MathF.Abs(place.M22 - 1) < 1e-4f && MathF.Abs(place.M12) < 1e-4f;
+        transform = new(matrix.M11, -matrix.M12, -matrix.M21, matrix.M22, 0, 0);
+        var origin = canvas / 2 + new Vector2(matrix.M41, -matrix.M42) * scale + Vector2.Transform(from, transform);
+        (transform.M31, transform.M32) = (origin.X, origin.Y);
+        isAxisAligned = MathF.Abs(transform.M11 - 1) < 1e-4f && MathF.Abs(transform.M22 - 1) < 1e-4f && MathF.Abs(transform.M12) < 1e-4f;
     }
 
-    /// <summary>From now on, coordinates count from a pixel of the surface, in units that are larger or smaller than usual.</summary>
+    /// <summary>Switches to coordinates with the given pixel origin and scale.</summary>
     internal void Enter(Vector2 origin, float size, float newOpacity)
     {
         opacity = newOpacity;
-        place = new(size, 0, 0, size, origin.X, origin.Y);
-        isStill = false;
+        transform = new(size, 0, 0, size, origin.X, origin.Y);
+        isAxisAligned = false;
     }
 
-    /// <summary>Draws nothing beyond a part of the element any more.</summary>
+    /// <summary>Narrows the clip rectangle to a box in the element's coordinates.</summary>
     internal void ClipTo(Box box)
     {
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var point in (ReadOnlySpan<Vector2>)[new(box.Left, box.Top), new(box.Right, box.Bottom), new(box.Left, box.Bottom), new(box.Right, box.Top)])
         {
-            var at = Vector2.Transform(point * scale, place);
+            var at = Vector2.Transform(point * scale, transform);
             (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
         }
-        Clip = Clip.Within(new(MathF.Round(low.X), MathF.Round(low.Y), MathF.Round(high.X) - MathF.Round(low.X), MathF.Round(high.Y) - MathF.Round(low.Y)));
+        Clip = Clip.Intersect(new(MathF.Round(low.X), MathF.Round(low.Y), MathF.Round(high.X) - MathF.Round(low.X), MathF.Round(high.Y) - MathF.Round(low.Y)));
     }
 
-    /// <summary>A rectangle with round corners, from one colour at its top to another at its bottom.</summary>
+    /// <summary>Fills a rounded rectangle, with an optional vertical gradient.</summary>
     public void Fill(Box box, Colour top, Colour? bottom = null, float corner = 0)
     {
         var (left, upper, right, lower) = Snap(box);
@@ -101,13 +101,13 @@ public sealed class Painter
             return;
         }
         var (inner, outer) = (At(upper + radius), At(lower - radius));
-        Round(Atlas.Corner(radius, 0), left, upper, right, lower, radius, top, inner, outer, end);
+        DrawCorners(Atlas.Corner(radius, 0), left, upper, right, lower, radius, top, inner, outer, end);
         Solid(left + radius, upper, right - radius, upper + radius, top, inner);
         Solid(left, upper + radius, right, lower - radius, inner, outer);
         Solid(left + radius, lower - radius, right - radius, lower, outer, end);
     }
 
-    /// <summary>A rectangle from one colour at its left to another at its right.</summary>
+    /// <summary>Fills a rectangle with a horizontal gradient.</summary>
     public void FillAcross(Box box, Colour from, Colour to)
     {
         var (left, upper, right, lower) = Snap(box);
@@ -115,14 +115,14 @@ public sealed class Painter
         Rectangle(null, false, left, upper, right, lower, Middle(part), Middle(part), a, b, b, a);
     }
 
-    /// <summary>The edge of a rectangle with round corners.</summary>
+    /// <summary>Draws the border of a rounded rectangle.</summary>
     public void Border(Box box, Colour colour, float corner = 0, float width = 1)
     {
         var (left, upper, right, lower) = Snap(box);
         var line = MathF.Max(1, MathF.Round(width * scale));
         var radius = (int)MathF.Min(MathF.Round(corner * scale), MathF.Min(right - left, lower - upper) / 2);
         if (radius > line)
-            Round(Atlas.Corner(radius, (int)line), left, upper, right, lower, radius, colour, colour, colour, colour);
+            DrawCorners(Atlas.Corner(radius, (int)line), left, upper, right, lower, radius, colour, colour, colour, colour);
         else
             radius = 0;
         Solid(left + radius, upper, right - radius, upper + line, colour, colour);
@@ -140,7 +140,7 @@ public sealed class Painter
         var radius = (int)MathF.Min(MathF.Max(soft, MathF.Round(corner * scale)), MathF.Min(right - left, lower - upper) / 2);
         var side = radius + soft;
         var part = Atlas.Corner(radius, 0, soft);
-        Round(part, left - soft, upper - soft, right + soft, lower + soft, side, colour, colour, colour, colour);
+        DrawCorners(part, left - soft, upper - soft, right + soft, lower + soft, side, colour, colour, colour, colour);
         var (outside, inside) = (new Vector2(part.Left + part.Width - 0.5f, part.Top), new Vector2(part.Left + part.Width - 0.5f, part.Top + part.Height - 0.5f));
         var packed = Pack(colour);
         Rectangle(null, false, left + radius, upper - soft, right - radius, upper + radius, outside, inside, packed, packed, packed, packed);
@@ -151,10 +151,12 @@ public sealed class Painter
         Solid(left + radius, upper + radius, right - radius, lower - radius, colour, colour);
     }
 
-    /// <summary>An icon in the middle of a rectangle, as large as fits, or the part of it between two points in fractions of its size.</summary>
+    /// <summary>
+    /// An icon in the middle of a rectangle, as large as fits, or the part of it between two points in fractions of its size.
+    /// </summary>
     public void Icon(Icon icon, Box box, Colour colour, Vector2? from = null, Vector2? to = null)
     {
-        var (area, part) = Place(icon, box);
+        var (area, part) = FitIcon(icon, box);
         var (start, end, packed) = (from ?? Vector2.Zero, to ?? Vector2.One, Pack(colour));
         var (low, high) = (new Vector2(area.Left, area.Top) + start * area.Width, new Vector2(area.Left, area.Top) + end * area.Width);
         var corner = new Vector2(part.Left, part.Top);
@@ -168,25 +170,25 @@ public sealed class Painter
             return;
         var (left, upper, right, lower) = Snap(box);
         var packed = Pack(tint);
-        Rectangle(WholeOf(picture), isGrey, left, upper, right, lower, OnSheet(picture, from ?? Vector2.Zero), OnSheet(picture, to ?? Vector2.One), packed, packed, packed, packed);
+        Rectangle(RootPicture(picture), isGrey, left, upper, right, lower, OnSheet(picture, from ?? Vector2.Zero), OnSheet(picture, to ?? Vector2.One), packed, packed, packed, packed);
     }
 
-    /// <summary>A sector of a picture: so much of a turn, with the clock from the top.</summary>
+    /// <summary>Draws a radial fill of a picture, clockwise from the top.</summary>
     public void Sector(Picture picture, Box box, Colour tint, float part, bool isGrey = false)
     {
         if (picture.IsReady)
-            Sector(Snap(box), tint, part, WholeOf(picture), isGrey, OnSheet(picture, Vector2.Zero), OnSheet(picture, Vector2.One));
+            Sector(Snap(box), tint, part, RootPicture(picture), isGrey, OnSheet(picture, Vector2.Zero), OnSheet(picture, Vector2.One));
     }
 
-    /// <summary>A sector of an icon.</summary>
+    /// <summary>Draws a radial fill of an icon.</summary>
     public void Sector(Icon icon, Box box, Colour tint, float part)
     {
-        var (area, drawn) = Place(icon, box);
+        var (area, drawn) = FitIcon(icon, box);
         var corner = new Vector2(drawn.Left, drawn.Top);
         Sector((area.Left, area.Top, area.Right, area.Bottom), tint, part, null, false, corner / Atlas.Side, (corner + new Vector2(drawn.Width)) / Atlas.Side);
     }
 
-    /// <summary>A sector of a plain rectangle.</summary>
+    /// <summary>Draws a radial fill of a plain rectangle.</summary>
     public void Sector(Box box, Colour tint, float part) =>
         Sector(Snap(box), tint, part, null, false, Middle(Atlas.Solid) / Atlas.Side, Middle(Atlas.Solid) / Atlas.Side);
 
@@ -203,17 +205,17 @@ public sealed class Painter
             at = next;
         }
 
-        Corner At(Vector2 way) => new(centre + way * half, from + (way + Vector2.One) / 2 * (to - from), packed);
+        QuadVertex At(Vector2 direction) => new(centre + direction * half, from + (direction + Vector2.One) / 2 * (to - from), packed);
 
         static Vector2 Edge(float turn)
         {
-            var way = new Vector2(MathF.Sin(turn * MathF.Tau), -MathF.Cos(turn * MathF.Tau));
-            return way / MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Y));
+            var direction = new Vector2(MathF.Sin(turn * MathF.Tau), -MathF.Cos(turn * MathF.Tau));
+            return direction / MathF.Max(MathF.Abs(direction.X), MathF.Abs(direction.Y));
         }
     }
 
-    /// <summary>The square of pixels that an icon takes within a rectangle, and its drawing.</summary>
-    private (Box Area, Atlas.Part Part) Place(Icon icon, Box box)
+    /// <summary>The pixel square that an icon takes within a rectangle, and its atlas region.</summary>
+    private (Box Area, Atlas.Region Part) FitIcon(Icon icon, Box box)
     {
         var side = Math.Clamp((int)MathF.Round(MathF.Min(box.Width, box.Height) * scale), 1, 512);
         var (left, upper, right, lower) = Snap(box);
@@ -223,7 +225,7 @@ public sealed class Painter
     /// <summary>A straight stroke between two points.</summary>
     public void Stroke(Vector2 from, Vector2 to, Colour colour, float width = 1)
     {
-        var (a, b) = (Work(from), Work(to));
+        var (a, b) = (ToPixels(from), ToPixels(to));
         var side = Vector2.Normalize(new(a.Y - b.Y, b.X - a.X)) * width * scale / 2;
         var (at, packed) = (Middle(Atlas.Solid) / Atlas.Side, Pack(colour));
         Quad(null, false, new(a - side, at, packed), new(b - side, at, packed), new(b + side, at, packed), new(a + side, at, packed));
@@ -232,29 +234,29 @@ public sealed class Painter
     /// <summary>Writes one line or several, as wide as they are.</summary>
     public void Write(string text, Vector2 at, float size, Colour colour, bool isBold = false, Align align = Align.Start, float outline = 0)
     {
-        loose.Lay(text, size, isBold, float.PositiveInfinity);
-        Write(loose, new(at.X - (align == Align.Start ? 0 : align == Align.Centre ? loose.Size.X / 2 : loose.Size.X), at.Y, loose.Size.X, loose.Size.Y), colour, align, outline, Colour.Black.Fade(0.8f * colour.A));
+        scratchText.LayOut(text, size, isBold, float.PositiveInfinity);
+        Write(scratchText, new(at.X - (align == Align.Start ? 0 : align == Align.Centre ? scratchText.Size.X / 2 : scratchText.Size.X), at.Y, scratchText.Size.X, scratchText.Size.Y), colour, align, outline, Colour.Black.Fade(0.8f * colour.A));
     }
 
-    private readonly TextBlock loose = new();
+    private readonly TextBlock scratchText = new();
 
     /// <summary>Writes a text that was laid out before.</summary>
     internal void Write(TextBlock text, Box box, Colour colour, Align align = Align.Start, float outline = 0, Colour outlineColour = default)
     {
         if (outline > 0)
-            Letters(text, box, outlineColour, align, Math.Max(2, (int)MathF.Round(outline * scale * 4)), true);
-        Letters(text, box, colour, align, 0, false);
+            DrawGlyphs(text, box, outlineColour, align, Math.Max(2, (int)MathF.Round(outline * scale * 4)), true);
+        DrawGlyphs(text, box, colour, align, 0, false);
     }
 
-    private void Letters(TextBlock text, Box box, Colour colour, Align align, int outline, bool isOneColour)
+    private void DrawGlyphs(TextBlock text, Box box, Colour colour, Align align, int outline, bool isOneColour)
     {
         var own = Pack(colour);
         foreach (var line in text.Lines)
         {
             var indent = align == Align.Start ? 0 : align == Align.Centre ? (box.Width - line.Length) / 2 : box.Width - line.Length;
-            var start = Work(new(box.Left + indent, box.Top + line.Baseline));
+            var start = ToPixels(new(box.Left + indent, box.Top + line.Baseline));
             start.Y = MathF.Round(start.Y);
-            if (isStill && (start.Y < Clip.Top - 100 || start.Y > Clip.Bottom + 100))
+            if (isAxisAligned && (start.Y < Clip.Top - 100 || start.Y > Clip.Bottom + 100))
                 continue;
             for (var i = line.Start; i < line.End; i++)
             {
@@ -263,7 +265,7 @@ public sealed class Painter
                     continue;
                 var pen = start.X + letter.X * scale;
                 var whole = MathF.Floor(pen + 0.125f);
-                var part = Atlas.Letter(letter.Font, letter.Glyph, (int)MathF.Round(letter.Size * scale * 4), (int)((pen + 0.125f - whole) * 4), outline);
+                var part = Atlas.Glyph(letter.Font, letter.Glyph, (int)MathF.Round(letter.Size * scale * 4), (int)((pen + 0.125f - whole) * 4), outline);
                 if (part.Width == 0)
                     continue;
                 var packed = isOneColour || letter.Colour is not { } special ? own : Pack(special);
@@ -273,14 +275,14 @@ public sealed class Painter
         }
     }
 
-    private static Picture WholeOf(Picture picture)
+    private static Picture RootPicture(Picture picture)
     {
         while (picture.Sheet is { } sheet)
             picture = sheet;
         return picture;
     }
 
-    /// <summary>A point of a picture, in fractions, on the sheet that it is a part of.</summary>
+    /// <summary>Converts a picture's texture coordinates to those of its sprite sheet.</summary>
     private static Vector2 OnSheet(Picture picture, Vector2 point)
     {
         for (; picture.Sheet is { } sheet; picture = sheet)
@@ -288,18 +290,18 @@ public sealed class Painter
         return point;
     }
 
-    private static Vector2 Middle(Atlas.Part part) => new(part.Left + part.Width / 2f, part.Top + part.Height / 2f);
+    private static Vector2 Middle(Atlas.Region part) => new(part.Left + part.Width / 2f, part.Top + part.Height / 2f);
 
-    /// <summary>A point in the pixels that drawing works in: the screen's for what stands still, else the element's own.</summary>
-    private Vector2 Work(Vector2 point) => isStill ? point * scale + place.Translation : point * scale;
+    /// <summary>Converts a point to pixels: screen pixels for axis-aligned elements, otherwise local ones.</summary>
+    private Vector2 ToPixels(Vector2 point) => isAxisAligned ? point * scale + transform.Translation : point * scale;
 
     private (float Left, float Top, float Right, float Bottom) Snap(Box box)
     {
-        var (low, high) = (Work(new(box.Left, box.Top)), Work(new(box.Right, box.Bottom)));
+        var (low, high) = (ToPixels(new(box.Left, box.Top)), ToPixels(new(box.Right, box.Bottom)));
         return (MathF.Round(low.X), MathF.Round(low.Y), MathF.Round(high.X), MathF.Round(high.Y));
     }
 
-    /// <summary>A colour with the opacity of everything around, ready for the graphics card.</summary>
+    /// <summary>Packs a colour as RGBA8, multiplied by the current opacity.</summary>
     private uint Pack(Colour colour) =>
         Byte(colour.R) | Byte(colour.G) << 8 | Byte(colour.B) << 16 | Byte(colour.A * opacity) << 24;
 
@@ -313,8 +315,8 @@ public sealed class Painter
         Rectangle(null, false, left, top, right, bottom, middle, middle, a, a, b, b);
     }
 
-    /// <summary>The four round corners of a rectangle, all from the drawing of the upper left one.</summary>
-    private void Round(Atlas.Part part, float left, float top, float right, float bottom, float side, Colour upper, Colour upperInner, Colour lowerInner, Colour lower)
+    /// <summary>Draws the four rounded corners of a rectangle by mirroring the upper left one.</summary>
+    private void DrawCorners(Atlas.Region part, float left, float top, float right, float bottom, float side, Colour upper, Colour upperInner, Colour lowerInner, Colour lower)
     {
         var (outside, inside) = (new Vector2(part.Left, part.Top), new Vector2(part.Left + part.Width, part.Top + part.Height));
         var (a, b, c, d) = (Pack(upper), Pack(upperInner), Pack(lowerInner), Pack(lower));
@@ -324,12 +326,12 @@ public sealed class Painter
         Rectangle(null, false, right - side, bottom - side, right, bottom, inside, outside, c, c, d, d);
     }
 
-    /// <summary>An upright rectangle; for the own sheet the points on it are in pixels, for a picture in fractions.</summary>
+    /// <summary>Adds an axis-aligned quad. Texture coordinates are in pixels for the atlas and normalised for a picture.</summary>
     private void Rectangle(Picture? picture, bool isGrey, float left, float top, float right, float bottom, Vector2 from, Vector2 to, uint a, uint b, uint c, uint d)
     {
         if (picture == null)
             (from, to) = (from / Atlas.Side, to / Atlas.Side);
-        if (!isStill)
+        if (!isAxisAligned)
         {
             Quad(picture, isGrey, new(new(left, top), from, a), new(new(right, top), new(to.X, from.Y), b), new(new(right, bottom), to, c), new(new(left, bottom), new(from.X, to.Y), d));
             return;
@@ -342,22 +344,22 @@ public sealed class Painter
             return;
         }
         Reserve(picture, isGrey);
-        corners[count++] = new(new(left, top), from, a);
-        corners[count++] = new(new(right, top), new(to.X, from.Y), b);
-        corners[count++] = new(new(right, bottom), to, c);
-        corners[count++] = new(new(left, bottom), new(from.X, to.Y), d);
+        vertices[count++] = new(new(left, top), from, a);
+        vertices[count++] = new(new(right, top), new(to.X, from.Y), b);
+        vertices[count++] = new(new(right, bottom), to, c);
+        vertices[count++] = new(new(left, bottom), new(from.X, to.Y), d);
     }
 
-    /// <summary>Any four-sided shape, cut off where nothing may be drawn.</summary>
-    private void Quad(Picture? picture, bool isGrey, Corner a, Corner b, Corner c, Corner d)
+    /// <summary>Adds any quad, clipped to the clip rectangle.</summary>
+    private void Quad(Picture? picture, bool isGrey, QuadVertex a, QuadVertex b, QuadVertex c, QuadVertex d)
     {
-        Span<Corner> shape = stackalloc Corner[12];
-        Span<Corner> cut = stackalloc Corner[12];
+        Span<QuadVertex> shape = stackalloc QuadVertex[12];
+        Span<QuadVertex> cut = stackalloc QuadVertex[12];
         (shape[0], shape[1], shape[2], shape[3]) = (a, b, c, d);
         var length = 4;
-        if (!isStill)
+        if (!isAxisAligned)
             for (var i = 0; i < 4; i++)
-                shape[i] = shape[i] with { Position = Vector2.Transform(shape[i].Position, place) };
+                shape[i] = shape[i] with { Position = Vector2.Transform(shape[i].Position, transform) };
         for (var edge = 0; edge < 4 && length > 0; edge++)
         {
             var kept = 0;
@@ -368,7 +370,7 @@ public sealed class Painter
                 if (near >= 0)
                     cut[kept++] = from;
                 if (near >= 0 != far >= 0)
-                    cut[kept++] = Corner.Between(from, to, near / (near - far));
+                    cut[kept++] = QuadVertex.Lerp(from, to, near / (near - far));
             }
             cut[..kept].CopyTo(shape);
             length = kept;
@@ -376,14 +378,14 @@ public sealed class Painter
         for (var i = 1; i + 1 < length; i += 2)
         {
             Reserve(picture, isGrey);
-            corners[count++] = shape[0];
-            corners[count++] = shape[i];
-            corners[count++] = shape[i + 1];
-            corners[count++] = shape[Math.Min(i + 2, length - 1)];
+            vertices[count++] = shape[0];
+            vertices[count++] = shape[i];
+            vertices[count++] = shape[i + 1];
+            vertices[count++] = shape[Math.Min(i + 2, length - 1)];
         }
     }
 
-    /// <summary>How far a point lies within one of the four edges of what may be drawn.</summary>
+    /// <summary>The signed distance of a point from one edge of the clip rectangle; positive inside.</summary>
     private float Inside(Vector2 point, int edge) => edge switch
     {
         0 => point.X - Clip.Left,
@@ -394,18 +396,18 @@ public sealed class Painter
 
     private void Reserve(Picture? picture, bool isGrey)
     {
-        if (count + 4 > corners.Length)
-            Array.Resize(ref corners, corners.Length * 2);
-        if (runs.Count > 0 && ReferenceEquals(runs[^1].Picture, picture) && runs[^1].IsGrey == isGrey)
-            runs[^1] = runs[^1] with { End = count + 4 };
+        if (count + 4 > vertices.Length)
+            Array.Resize(ref vertices, vertices.Length * 2);
+        if (batches.Count > 0 && ReferenceEquals(batches[^1].Picture, picture) && batches[^1].IsGrey == isGrey)
+            batches[^1] = batches[^1] with { End = count + 4 };
         else
-            runs.Add(new(picture, isGrey, count, count + 4));
+            batches.Add(new(picture, isGrey, count, count + 4));
     }
 
-    /// <summary>A corner of a rectangle: its pixel, the point of the picture there, and its colour.</summary>
-    internal readonly record struct Corner(Vector2 Position, Vector2 Source, uint Colour)
+    /// <summary>A vertex: pixel position, texture coordinates and colour.</summary>
+    internal readonly record struct QuadVertex(Vector2 Position, Vector2 Source, uint Colour)
     {
-        public static Corner Between(Corner a, Corner b, float t)
+        public static QuadVertex Lerp(QuadVertex a, QuadVertex b, float t)
         {
             var colour = 0u;
             for (var shift = 0; shift < 32; shift += 8)
@@ -417,6 +419,6 @@ public sealed class Painter
         }
     }
 
-    /// <summary>Corners in a row that are drawn together.</summary>
-    internal readonly record struct Run(Picture? Picture, bool IsGrey, int Start, int End);
+    /// <summary>A range of vertices that is drawn in one call.</summary>
+    internal readonly record struct Batch(Picture? Picture, bool IsGrey, int Start, int End);
 }

@@ -1,14 +1,14 @@
 namespace GreyBastion.Engine;
 
-/// <summary>Shows how much of something there is. What was just lost stays pale for a moment and then follows.</summary>
+/// <summary>A progress bar. A loss leaves a pale trail that catches up after a moment.</summary>
 public class Bar : Element
 {
-    private const float Wait = 0.45f, Speed = 0.9f;
+    private const float TrailDelay = 0.45f, TrailSpeed = 0.9f;
 
-    private float late = -1;
+    private float trail = -1;
     private double lostAt;
 
-    /// <summary>An empty bar of the usual height.</summary>
+    /// <summary>An empty bar of the default height.</summary>
     public Bar() => Height = 8;
 
     /// <summary>From 0 to 1.</summary>
@@ -20,22 +20,22 @@ public class Bar : Element
             value = Math.Clamp(value, 0, 1);
             if (value == field)
                 return;
-            if (late < 0 || late <= field)
-                (late, lostAt) = (field, Clock.Now);
-            late = MathF.Max(late, value);
+            if (trail < 0 || trail <= field)
+                (trail, lostAt) = (field, Clock.Now);
+            trail = MathF.Max(trail, value);
             field = value;
             Animate();
         }
     }
 
-    /// <summary>The colour of what is there.</summary>
+    /// <summary>The colour of the filled part.</summary>
     public Colour Colour { get; set; } = Style.Accent;
 
-    /// <summary>The colour of what was just lost.</summary>
-    public Colour LostColour { get; set; } = Colour.White.Fade(0.65f);
+    /// <summary>The colour of the trail.</summary>
+    public Colour TrailColour { get; set; } = Colour.White.Fade(0.65f);
 
-    /// <summary>The colour of what is missing.</summary>
-    public Colour GroundColour { get; set; } = Colour.White.Fade(0.1f);
+    /// <summary>The colour of the empty part.</summary>
+    public Colour BackgroundColour { get; set; } = Colour.White.Fade(0.1f);
 
     /// <summary>A second value beyond the first, such as what an upgrade would bring.</summary>
     public float Preview { get; set; }
@@ -43,20 +43,20 @@ public class Bar : Element
     /// <inheritdoc/>
     protected internal override bool Step()
     {
-        if (Clock.Now - lostAt > Wait)
-            late = MathF.Max(Fill, late - Speed * Clock.Delta);
-        return late > Fill;
+        if (Clock.Now - lostAt > TrailDelay)
+            trail = MathF.Max(Fill, trail - TrailSpeed * Clock.Delta);
+        return trail > Fill;
     }
 
     /// <inheritdoc/>
     protected override void Draw(Painter painter)
     {
         var round = Size.Y / 2;
-        painter.Fill(new(0, 0, Size.X, Size.Y), GroundColour, null, round);
+        painter.Fill(new(0, 0, Size.X, Size.Y), BackgroundColour, null, round);
         if (Preview > Fill)
             Part(Preview, Style.Gain.Fade(0.75f), Style.Gain.Fade(0.55f));
-        if (late > Fill)
-            Part(late, LostColour, LostColour);
+        if (trail > Fill)
+            Part(trail, TrailColour, TrailColour);
         if (Fill > 0)
             Part(Fill, Colour, Colour * 0.78f);
 

@@ -2,61 +2,61 @@ using System.Numerics;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Anything that can be pressed, by pointer, finger, key or gamepad alike. It has no look but that of its children.</summary>
+/// <summary>A control that can be pressed by mouse, touch, keyboard or gamepad. It draws nothing but its children.</summary>
 public class Button : Element
 {
     private const float HoldTime = 0.3f, RepeatAfter = 0.6f, RepeatEvery = 0.1f, DoubleClickTime = 0.35f;
 
     private double downAt, nextRepeat, lastClick = double.NegativeInfinity;
     private bool isHeld, wasUsed, isDragging;
-    private float feel = 1, restScale = 1;
+    private float pressScale = 1, restScale = 1;
 
     /// <summary>A button without a look.</summary>
     public Button() => IsSolid = true;
 
-    /// <summary>Pressed and let go over it; while held again and again when it <see cref="Repeats"/>.</summary>
+    /// <summary>Raised on a click, and repeatedly while held when it <see cref="Repeats"/>.</summary>
     public Action? Clicked { get; set; }
 
-    /// <summary>Clicked twice in a row; the first click was told as one.</summary>
+    /// <summary>Raised on the second of two quick clicks, after <see cref="Clicked"/>.</summary>
     public Action? DoubleClicked { get; set; }
 
-    /// <summary>Went down.</summary>
+    /// <summary>Raised when it is pressed down.</summary>
     public Action? Pressed { get; set; }
 
-    /// <summary>Was let go, wherever the pointer is by then.</summary>
+    /// <summary>Raised when it is released, wherever the pointer is.</summary>
     public Action? Released { get; set; }
 
-    /// <summary>Was held for a moment; it is no click any more then.</summary>
+    /// <summary>Raised on a long press, which then doesn't count as a click.</summary>
     public Action? Held { get; set; }
 
-    /// <summary>Began to be dragged.</summary>
+    /// <summary>Raised when a drag begins.</summary>
     public Action? DragStarted { get; set; }
 
-    /// <summary>Was dragged so far, right and up positive.</summary>
+    /// <summary>Raised with the movement of a drag, right and up positive.</summary>
     public Action<Vector2>? Dragged { get; set; }
 
-    /// <summary>Was let go after a drag, at a point of the canvas.</summary>
+    /// <summary>Raised with the canvas position where a drag ends.</summary>
     public Action<Vector2>? Dropped { get; set; }
 
     /// <summary>Whether it clicks again and again while it is held.</summary>
     public bool Repeats { get; set; }
 
-    /// <summary>Whether it is the one that matters on its page: keys choose it first.</summary>
+    /// <summary>Whether it is the page's primary button, which gets the focus first.</summary>
     public bool IsMain { get; set; }
 
-    /// <summary>Whether keys and gamepad can choose it.</summary>
-    public bool CanBeChosen { get; set; } = true;
+    /// <summary>Whether keyboard and gamepad can focus it.</summary>
+    public bool IsFocusable { get; set; } = true;
 
-    /// <summary>Whether it shows that keys have chosen it; one that fills the screen need not.</summary>
+    /// <summary>Whether it draws the focus ring; a full-screen button need not.</summary>
     public bool ShowsFocus { get; init; } = true;
 
-    /// <summary>Whether it shrinks under the finger and bounces when clicked.</summary>
-    public bool HasFeel { get; set; } = true;
+    /// <summary>Whether it shrinks while pressed and bounces when clicked.</summary>
+    public bool Bounces { get; set; } = true;
 
     /// <summary>The sound of a click; null for none.</summary>
     public string? Sound { get; set; } = Style.SelectSound;
 
-    /// <summary>A key that presses it wherever the pointer is, as long as nothing covers it.</summary>
+    /// <summary>A keyboard shortcut that presses it while nothing covers it.</summary>
     public Key Key { get; set; }
 
     /// <summary>Whether it is held down.</summary>
@@ -69,15 +69,15 @@ public class Button : Element
     protected internal override bool TakesPointer => true;
 
     /// <inheritdoc/>
-    protected internal override bool TakesFocus => CanBeChosen;
+    protected internal override bool TakesFocus => IsFocusable;
 
     /// <inheritdoc/>
-    protected override float Solidity => TakesInput ? Opacity : Opacity * 0.4f;
+    protected override float DrawOpacity => TakesInput ? Opacity : Opacity * 0.4f;
 
-    /// <summary>Clicks it as the player would, if it answers.</summary>
+    /// <summary>Clicks it as the player would, if it is interactable.</summary>
     public void Click()
     {
-        if (!IsReady)
+        if (!IsInteractable)
             return;
         if (Sound != null)
             World.Current.Interface.PlaySound?.Invoke(Sound);
@@ -88,7 +88,7 @@ public class Button : Element
         lastClick = Clock.Now;
     }
 
-    /// <summary>What a kind of button does by itself when clicked, before others hear of it.</summary>
+    /// <summary>A subclass' own reaction to a click; runs before <see cref="Clicked"/>.</summary>
     protected virtual void OnClick() { }
 
     /// <inheritdoc/>
@@ -96,7 +96,7 @@ public class Button : Element
     {
         (isHeld, wasUsed, isDragging, downAt) = (true, false, false, Clock.Now);
         nextRepeat = downAt + RepeatAfter;
-        if (feel == 1)
+        if (pressScale == 1)
             restScale = Scale;
         Animate();
         Pressed?.Invoke();
@@ -126,7 +126,7 @@ public class Button : Element
             Dropped?.Invoke(at);
         else if (isInside && !wasUsed)
         {
-            feel = HasFeel ? 1.06f : 1;
+            pressScale = Bounces ? 1.06f : 1;
             Click();
         }
     }
@@ -148,11 +148,11 @@ public class Button : Element
     {
         if (isHeld && !isDragging)
             Hold();
-        if (!HasFeel)
+        if (!Bounces)
             return isHeld;
-        feel = isHeld ? MathF.Max(0.95f, feel - 0.02f) : feel > 1 ? MathF.Max(1, feel - 0.01f) : MathF.Min(1, feel + 0.02f);
-        Scale = restScale * feel;
-        return isHeld || feel != 1;
+        pressScale = isHeld ? MathF.Max(0.95f, pressScale - 0.02f) : pressScale > 1 ? MathF.Max(1, pressScale - 0.01f) : MathF.Min(1, pressScale + 0.02f);
+        Scale = restScale * pressScale;
+        return isHeld || pressScale != 1;
     }
 
     /// <inheritdoc/>

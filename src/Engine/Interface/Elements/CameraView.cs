@@ -1,9 +1,9 @@
 namespace GreyBastion.Engine;
 
-/// <summary>Shows what a camera sees within a page: the warrior in the bag, a weapon on its own.</summary>
+/// <summary>Shows a camera's view inside a page, such as the warrior in the bag.</summary>
 public class CameraView : Element
 {
-    /// <summary>The camera; it draws into this element from now on.</summary>
+    /// <summary>The camera, which renders into this element.</summary>
     public Camera? Camera { get; set; }
 
     /// <inheritdoc/>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace GreyBastion.Engine;
 
-/// <summary>A number that runs to its new value instead of jumping there.</summary>
+/// <summary>A label whose number counts towards a new value instead of jumping.</summary>
 public class CountingLabel : Label
 {
     private double from;
@@ -23,10 +23,10 @@ public class CountingLabel : Label
         }
     } = "{0:n0}";
 
-    /// <summary>The seconds that it takes.</summary>
+    /// <summary>The duration of a count.</summary>
     public float Seconds { get; set; } = 0.8f;
 
-    /// <summary>The value that it shows or runs to. Setting it jumps there.</summary>
+    /// <summary>The target value. Setting it skips the count.</summary>
     public double Value
     {
         get;
@@ -37,24 +37,24 @@ public class CountingLabel : Label
         }
     }
 
-    /// <summary>Runs to a value.</summary>
+    /// <summary>Counts towards a value.</summary>
     public void CountTo(double value)
     {
-        var shown = Now;
+        var shown = Current;
         Value = value;
         (from, startedAt, ticks) = (shown, Clock.Ticks, (int)(Seconds * Clock.Rate));
-        Write(Now);
+        Write(Current);
         Animate();
     }
 
-    private double Now => ticks == 0 ? Value : from + (Value - from) * Math.Min(1, (Clock.Ticks - startedAt) / (double)ticks);
+    private double Current => ticks == 0 ? Value : from + (Value - from) * Math.Min(1, (Clock.Ticks - startedAt) / (double)ticks);
 
     /// <inheritdoc/>
     protected internal override bool Step()
     {
         if (Clock.Ticks - startedAt >= ticks)
             ticks = 0;
-        Write(ticks == 0 ? Value : Math.Truncate(Now));
+        Write(ticks == 0 ? Value : Math.Truncate(Current));
         return ticks > 0;
     }
 

@@ -1,34 +1,34 @@
 namespace GreyBastion.Engine;
 
-/// <summary>One choice out of several; the others show when it is pressed.</summary>
+/// <summary>A drop-down list for choosing one of several options.</summary>
 public class DropDown : Button
 {
-    private const float Entry = 36, MostShown = 8;
+    private const float EntryHeight = 36, MaxVisible = 8;
 
     private readonly Label label;
     private Element? list;
-    private System.Numerics.Vector2 openedOn;
+    private System.Numerics.Vector2 canvasSizeWhenOpened;
 
-    /// <summary>A choice without options yet.</summary>
+    /// <summary>A drop-down without options.</summary>
     public DropDown()
     {
-        (HasFeel, Height) = (false, Style.ButtonHeight);
+        (Bounces, Height) = (false, Style.ButtonHeight);
         label = Add(new Label { Left = 14, Right = 34, Top = 0, Bottom = 0, Wraps = false });
     }
 
-    /// <summary>What can be chosen.</summary>
+    /// <summary>The options.</summary>
     public IReadOnlyList<Text> Options
     {
         get;
         set
         {
             field = value;
-            ShowChosen();
+            ShowSelected();
         }
     } = [];
 
-    /// <summary>The place of the chosen one, from 0.</summary>
-    public int Chosen
+    /// <summary>The index of the selected option.</summary>
+    public int Selected
     {
         get;
         set
@@ -36,15 +36,15 @@ public class DropDown : Button
             if (field == value)
                 return;
             field = value;
-            ShowChosen();
+            ShowSelected();
             Changed?.Invoke(value);
         }
     }
 
-    /// <summary>Told when another one was chosen.</summary>
+    /// <summary>Raised when the selection changes.</summary>
     public Action<int>? Changed { get; set; }
 
-    /// <summary>Whether its options show.</summary>
+    /// <summary>Whether the list is open.</summary>
     public bool IsOpen => list.Alive() != null;
 
     /// <inheritdoc/>
@@ -60,7 +60,7 @@ public class DropDown : Button
     protected internal override bool Step()
     {
         var pages = World.Current.Interface;
-        if (IsOpen && (pages.IsBackPressed || pages.Size != openedOn))
+        if (IsOpen && (pages.IsBackPressed || pages.Size != canvasSizeWhenOpened))
         {
             pages.IsBackPressed = false;
             Close();
@@ -82,28 +82,28 @@ public class DropDown : Button
         var box = new Box(0, 0, Size.X, Size.Y);
         painter.Fill(box, Style.Sunk, null, Style.SmallCorner);
         painter.Border(box, IsOpen ? Style.Accent : Style.Line.Fade(IsHovered ? 2 : 1.2f), Style.SmallCorner);
-        var (x, y, way) = (Size.X - 20, Size.Y / 2, IsOpen ? -1 : 1);
-        painter.Stroke(new(x - 5, y - 2.5f * way), new(x, y + 2.5f * way), Style.Dim, 2);
-        painter.Stroke(new(x, y + 2.5f * way), new(x + 5, y - 2.5f * way), Style.Dim, 2);
+        var (x, y, direction) = (Size.X - 20, Size.Y / 2, IsOpen ? -1 : 1);
+        painter.Stroke(new(x - 5, y - 2.5f * direction), new(x, y + 2.5f * direction), Style.Dim, 2);
+        painter.Stroke(new(x, y + 2.5f * direction), new(x + 5, y - 2.5f * direction), Style.Dim, 2);
     }
 
-    private void ShowChosen() => label.Text = Chosen >= 0 && Chosen < Options.Count ? Options[Chosen] : "";
+    private void ShowSelected() => label.Text = Selected >= 0 && Selected < Options.Count ? Options[Selected] : "";
 
     private void Open()
     {
         var own = Bounds;
-        var canvas = openedOn = World.Current.Interface.Size;
-        var height = MathF.Min(Options.Count, MostShown) * Entry + 8;
+        var canvas = canvasSizeWhenOpened = World.Current.Interface.Size;
+        var height = MathF.Min(Options.Count, MaxVisible) * EntryHeight + 8;
         var page = this as Element;
         while (page.Container is { } above)
             page = above;
         var entries = new ScrollView { Left = 4, Right = 4, Top = 4, Bottom = 4, Layout = Layout.Column(0) };
         for (var i = 0; i < Options.Count; i++)
         {
-            var place = i;
-            entries.Add(new Choice(Options[i], place == Chosen) { Clicked = () => Choose(place) });
+            var index = i;
+            entries.Add(new OptionButton(Options[i], index == Selected) { Clicked = () => Select(index) });
         }
-        list = new Shade
+        list = new Backdrop
         {
             Name = Name + " options",
             Tier = page.Tier,
@@ -126,14 +126,14 @@ public class DropDown : Button
         };
         World.Current.Add(list);
         Animate();
-        if (World.Current.Input.UsesKeys && Chosen >= 0 && Chosen < Options.Count)
-            World.Current.Interface.Focus((Element)entries.Children[Chosen]);
+        if (World.Current.Input.UsesKeys && Selected >= 0 && Selected < Options.Count)
+            World.Current.Interface.Focus((Element)entries.Children[Selected]);
     }
 
-    private void Choose(int place)
+    private void Select(int index)
     {
         Close();
-        Chosen = place;
+        Selected = index;
     }
 
     private void Close()
@@ -145,19 +145,19 @@ public class DropDown : Button
             World.Current.Interface.Focus(this);
     }
 
-    private sealed class Choice : Button
+    private sealed class OptionButton : Button
     {
-        private readonly bool isChosen;
+        private readonly bool isSelected;
 
-        public Choice(Text text, bool isChosen)
+        public OptionButton(Text text, bool isSelected)
         {
-            (this.isChosen, HasFeel, Height) = (isChosen, false, Entry);
-            Add(new Label(text) { Left = 10, Right = 10, Top = 0, Bottom = 0, Wraps = false, Colour = isChosen ? Style.Accent : Style.Ink });
+            (this.isSelected, Bounces, Height) = (isSelected, false, EntryHeight);
+            Add(new Label(text) { Left = 10, Right = 10, Top = 0, Bottom = 0, Wraps = false, Colour = isSelected ? Style.Accent : Style.TextColour });
         }
 
         protected override void Draw(Painter painter)
         {
-            if (IsHovered || isChosen)
+            if (IsHovered || isSelected)
                 painter.Fill(new(0, 1, Size.X, Size.Y - 2), Colour.White.Fade(IsHovered ? 0.09f : 0.04f), null, 5);
         }
     }

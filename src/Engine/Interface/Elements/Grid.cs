@@ -3,7 +3,7 @@ namespace GreyBastion.Engine;
 /// <summary>Its children in rows of cells.</summary>
 public class Grid : Element
 {
-    /// <summary>So many cells a row, which share its width.</summary>
+    /// <summary>A fixed number of columns that share the width.</summary>
     public Grid(int columns, float spacing = Style.Space) => Layout = Layout.Grid(columns, spacing);
 
     /// <summary>Cells of one size, as many a row as fit.</summary>

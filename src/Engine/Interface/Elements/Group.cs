@@ -1,4 +1,4 @@
 namespace GreyBastion.Engine;
 
-/// <summary>Holds others together, so that they lie, fade and answer as one.</summary>
+/// <summary>Groups elements so that they move, fade and take input together.</summary>
 public class Group : Element;

@@ -5,56 +5,56 @@ namespace GreyBastion.Engine;
 /// <summary>A picture or an icon.</summary>
 public class Image : Element
 {
-    /// <summary>How a part of it is shown.</summary>
-    public enum FillWay
+    /// <summary>The direction of a partial fill.</summary>
+    public enum FillMode
     {
         Right,
         Left,
         Up,
         Down,
 
-        /// <summary>With the clock, from the top.</summary>
-        Clock,
+        /// <summary>Clockwise from the top.</summary>
+        Radial,
     }
 
     /// <summary>An empty one.</summary>
     public Image() { }
 
     /// <summary>An icon of a colour.</summary>
-    public Image(Icon icon, Colour? tint = null, float size = Icon.Side) => (Icon, Tint, Width, Height) = (icon, tint ?? Style.Ink, size, size);
+    public Image(Icon icon, Colour? tint = null, float size = Icon.Side) => (Icon, Tint, Width, Height) = (icon, tint ?? Style.TextColour, size, size);
 
     /// <summary>The picture that it shows.</summary>
-    public Picture? Picture { get; set => Show(ref field, value); }
+    public Picture? Picture { get; set => SetContent(ref field, value); }
 
     /// <summary>The icon that it shows when it has no picture.</summary>
-    public Icon? Icon { get; set => Show(ref field, value); }
+    public Icon? Icon { get; set => SetContent(ref field, value); }
 
-    /// <summary>Whether it is a plain rectangle of its tint as long as it has neither.</summary>
+    /// <summary>Whether it draws a plain rectangle in its tint when it has neither picture nor icon.</summary>
     public bool IsPlain { get; init; }
 
-    /// <summary>The colour that its own are multiplied with.</summary>
+    /// <summary>The colour that it is multiplied with.</summary>
     public Colour Tint { get; set; } = Colour.White;
 
     /// <summary>How much of it shows, from 0 to 1.</summary>
     public float Fill { get; set; } = 1;
 
-    /// <summary>From where to where it fills.</summary>
-    public FillWay Way { get; set; }
+    /// <summary>The direction of the fill.</summary>
+    public FillMode FillDirection { get; set; }
 
-    /// <summary>Whether it has lost its colours, as what can't be used yet.</summary>
+    /// <summary>Whether it is drawn in greyscale, as for locked content.</summary>
     public bool IsGrey { get; set; }
 
-    /// <summary>Whether left and right are exchanged.</summary>
+    /// <summary>Whether it is mirrored horizontally.</summary>
     public bool IsFlipped { get; set; }
 
-    /// <summary>Whether it keeps its shape within its rectangle; otherwise it fills it.</summary>
-    public bool KeepsShape { get; set; } = true;
+    /// <summary>Whether it keeps its aspect ratio; otherwise it stretches.</summary>
+    public bool KeepsAspect { get; set; } = true;
 
     /// <inheritdoc/>
     protected internal override bool HasContent => Picture != null || Icon != null;
 
     /// <inheritdoc/>
-    protected override Vector2 Measure(float room) => Picture is { } picture ? new(picture.Width, picture.Height) : new(Icon.Side);
+    protected override Vector2 Measure(float available) => Picture is { } picture ? new(picture.Width, picture.Height) : new(Icon.Side);
 
     /// <inheritdoc/>
     protected override void Draw(Painter painter)
@@ -62,7 +62,7 @@ public class Image : Element
         var box = new Box(0, 0, Size.X, Size.Y);
         if (Picture is { } picture)
         {
-            if (KeepsShape && picture.Width * Size.Y != picture.Height * Size.X)
+            if (KeepsAspect && picture.Width * Size.Y != picture.Height * Size.X)
             {
                 var scale = MathF.Min(Size.X / picture.Width, Size.Y / picture.Height);
                 box = new((Size.X - picture.Width * scale) / 2, (Size.Y - picture.Height * scale) / 2, picture.Width * scale, picture.Height * scale);
@@ -76,7 +76,7 @@ public class Image : Element
     private void DrawPart(Painter painter, Picture? picture, Box box)
     {
         var tint = IsGrey && picture == null ? Style.Faint.Fade(Tint.A) : Tint;
-        if (Way == FillWay.Clock && Fill < 1)
+        if (FillDirection == FillMode.Radial && Fill < 1)
         {
             if (picture != null)
                 painter.Sector(picture, box, tint, Fill, IsGrey);
@@ -87,11 +87,11 @@ public class Image : Element
             return;
         }
         var fill = Math.Clamp(Fill, 0, 1);
-        var (from, to) = Way switch
+        var (from, to) = FillDirection switch
         {
-            FillWay.Right => (Vector2.Zero, new Vector2(fill, 1)),
-            FillWay.Left => (new(1 - fill, 0), Vector2.One),
-            FillWay.Up => (new(0, 1 - fill), Vector2.One),
+            FillMode.Right => (Vector2.Zero, new Vector2(fill, 1)),
+            FillMode.Left => (new(1 - fill, 0), Vector2.One),
+            FillMode.Up => (new(0, 1 - fill), Vector2.One),
             _ => (Vector2.Zero, new(1, fill)),
         };
         var part = new Box(box.Left + box.Width * from.X, box.Top + box.Height * from.Y, box.Width * (to.X - from.X), box.Height * (to.Y - from.Y));
@@ -105,11 +105,11 @@ public class Image : Element
             painter.Picture(picture, part, tint, IsGrey, from, to);
     }
 
-    private void Show<T>(ref T held, T value)
+    private void SetContent<T>(ref T current, T value)
     {
-        if (ReferenceEquals(held, value))
+        if (ReferenceEquals(current, value))
             return;
-        held = value;
+        current = value;
         if (Width == null || Height == null)
             Relayout();
     }

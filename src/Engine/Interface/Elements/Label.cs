@@ -3,20 +3,20 @@ using System.Runtime.CompilerServices;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Words. They may carry marks: colour=#RRGGBB or a name, size=n and b, each in angle brackets and closed again.</summary>
+/// <summary>Text, with optional rich-text tags in angle brackets: color=#RRGGBB or a name, size=n and b.</summary>
 public class Label : Element
 {
     private readonly TextBlock block = new();
     private string shown = "";
     private float laidWidth = -1, laidSize;
 
-    /// <summary>A label that says nothing yet.</summary>
+    /// <summary>An empty label.</summary>
     public Label() { }
 
-    /// <summary>A label that says something.</summary>
+    /// <summary>A label with a text.</summary>
     public Label(Text text, float size = Style.Body) => (Text, TextSize) = (text, size);
 
-    /// <summary>What it says: words, or the id of a text in the player's language.</summary>
+    /// <summary>A literal string, or the id of a localised text.</summary>
     public Text Text
     {
         get;
@@ -29,43 +29,43 @@ public class Label : Element
         }
     } = "";
 
-    /// <summary>The size of its letters.</summary>
-    public float TextSize { get; set => Say(ref field, value); } = Style.Body;
+    /// <summary>The font size.</summary>
+    public float TextSize { get; set => SetStyle(ref field, value); } = Style.Body;
 
-    /// <summary>The colour of letters without a mark of their own.</summary>
-    public Colour Colour { get; set; } = Style.Ink;
+    /// <summary>The colour of text outside colour tags.</summary>
+    public Colour Colour { get; set; } = Style.TextColour;
 
-    /// <summary>Whether it is written in the heavier weight.</summary>
-    public bool IsBold { get; set => Say(ref field, value); }
+    /// <summary>Whether the text is bold.</summary>
+    public bool IsBold { get; set => SetStyle(ref field, value); }
 
-    /// <summary>Where its lines lie from left to right.</summary>
+    /// <summary>The horizontal alignment.</summary>
     public Align Align { get; set; }
 
-    /// <summary>Where its lines lie from top to bottom.</summary>
-    public Align AlignDown { get; set; } = Align.Centre;
+    /// <summary>The vertical alignment.</summary>
+    public Align VerticalAlign { get; set; } = Align.Centre;
 
-    /// <summary>Whether long lines break; otherwise they run on.</summary>
-    public bool Wraps { get; set => Say(ref field, value); } = true;
+    /// <summary>Whether long lines wrap.</summary>
+    public bool Wraps { get; set => SetStyle(ref field, value); } = true;
 
-    /// <summary>The size down to which letters may shrink until all fits; 0 keeps them as they are.</summary>
-    public float LeastSize { get; set => Say(ref field, value); }
+    /// <summary>The font size down to which the text shrinks to fit; 0 turns shrinking off.</summary>
+    public float MinTextSize { get; set => SetStyle(ref field, value); }
 
-    /// <summary>Distance of the lines, 1 being the usual one.</summary>
-    public float LineSpacing { get; set => Say(ref field, value); } = 1;
+    /// <summary>The line spacing, 1 being the default.</summary>
+    public float LineSpacing { get; set => SetStyle(ref field, value); } = 1;
 
-    /// <summary>The width of the dark edge around its letters; 0 for none.</summary>
+    /// <summary>The width of the text outline; 0 for none.</summary>
     public float Outline { get; set; }
 
-    /// <summary>The colour of that edge.</summary>
+    /// <summary>The colour of the outline.</summary>
     public Colour OutlineColour { get; set; } = Colour.Black.Fade(0.8f);
 
-    /// <summary>The words that players see, with their marks.</summary>
+    /// <summary>The displayed string, including its tags.</summary>
     public string Shown => shown;
 
     /// <inheritdoc/>
     protected internal override bool HasContent => true;
 
-    /// <summary>Says what may change at any tick; as long as it doesn't, that costs no memory.</summary>
+    /// <summary>Sets a text that may change every tick; allocates nothing while it stays the same.</summary>
     public void Write(ref DefaultInterpolatedStringHandler text)
     {
         if (!text.Text.SequenceEqual(shown))
@@ -73,7 +73,7 @@ public class Label : Element
         text.Clear();
     }
 
-    /// <summary>Reads the text of its id again.</summary>
+    /// <summary>Looks up the localised text again.</summary>
     internal void Refresh()
     {
         var words = Text.ToString();
@@ -85,9 +85,9 @@ public class Label : Element
     }
 
     /// <inheritdoc/>
-    protected override Vector2 Measure(float room)
+    protected override Vector2 Measure(float available)
     {
-        Lay(room, float.PositiveInfinity);
+        LayOutText(available, float.PositiveInfinity);
         return new(MathF.Ceiling(block.Size.X * 4) / 4, block.Size.Y);
     }
 
@@ -96,29 +96,29 @@ public class Label : Element
     {
         if (shown.Length == 0)
             return;
-        Lay(Size.X, Size.Y);
-        var down = AlignDown == Align.Start ? 0 : AlignDown == Align.Centre ? (Size.Y - block.Size.Y) / 2 : Size.Y - block.Size.Y;
+        LayOutText(Size.X, Size.Y);
+        var down = VerticalAlign == Align.Start ? 0 : VerticalAlign == Align.Centre ? (Size.Y - block.Size.Y) / 2 : Size.Y - block.Size.Y;
         painter.Write(block, new(0, down, Size.X, block.Size.Y), Colour, Align, Outline, OutlineColour);
     }
 
-    private void Lay(float width, float height)
+    private void LayOutText(float width, float height)
     {
-        var room = Wraps ? width + 0.5f : float.PositiveInfinity;
-        if (laidWidth >= 0 && laidSize == TextSize && (room == laidWidth || !block.IsBroken && room >= block.Size.X) && LeastSize == 0)
+        var available = Wraps ? width + 0.5f : float.PositiveInfinity;
+        if (laidWidth >= 0 && laidSize == TextSize && (available == laidWidth || !block.IsWrapped && available >= block.Size.X) && MinTextSize == 0)
             return;
-        if (laidWidth == room && LeastSize > 0)
+        if (laidWidth == available && MinTextSize > 0)
             return;
-        (laidWidth, laidSize) = (room, TextSize);
-        block.Lay(shown, laidSize, IsBold, room, true, LineSpacing);
-        while (LeastSize > 0 && laidSize > LeastSize && (block.Size.X > width + 0.5f || block.Size.Y > height + 0.5f))
-            block.Lay(shown, laidSize = MathF.Max(LeastSize, laidSize - 1), IsBold, room, true, LineSpacing);
+        (laidWidth, laidSize) = (available, TextSize);
+        block.LayOut(shown, laidSize, IsBold, available, true, LineSpacing);
+        while (MinTextSize > 0 && laidSize > MinTextSize && (block.Size.X > width + 0.5f || block.Size.Y > height + 0.5f))
+            block.LayOut(shown, laidSize = MathF.Max(MinTextSize, laidSize - 1), IsBold, available, true, LineSpacing);
     }
 
-    private void Say<T>(ref T held, T value)
+    private void SetStyle<T>(ref T current, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(held, value))
+        if (EqualityComparer<T>.Default.Equals(current, value))
             return;
-        held = value;
+        current = value;
         laidWidth = -1;
         Relayout();
     }

@@ -1,9 +1,6 @@
 namespace GreyBastion.Engine;
 
-/// <summary>
-/// A long list that only has as many rows, or cells in rows, as can be seen; they are used again as it moves.
-/// A thousand entries cost as much as ten.
-/// </summary>
+/// <summary>A virtualised list or grid: only the visible rows exist, and they are recycled while it scrolls.</summary>
 public class ListView<TRow> : ScrollView where TRow : Element
 {
     private readonly List<(TRow Row, int Place)> rows = [];
@@ -12,7 +9,7 @@ public class ListView<TRow> : ScrollView where TRow : Element
     /// <summary>Makes an empty row.</summary>
     public required Func<TRow> Make { get; init; }
 
-    /// <summary>Has a row show the entry of a place.</summary>
+    /// <summary>Fills a row with the entry at an index.</summary>
     public required Action<TRow, int> Show { get; init; }
 
     /// <summary>The height of a row.</summary>
@@ -21,10 +18,10 @@ public class ListView<TRow> : ScrollView where TRow : Element
     /// <summary>Cells side by side in a row.</summary>
     public int Columns { get; set; } = 1;
 
-    /// <summary>Room between rows and between cells.</summary>
+    /// <summary>Space between rows and between cells.</summary>
     public float Spacing { get; set; } = Style.Space;
 
-    /// <summary>The number of entries. Setting it has all that can be seen show their entries again.</summary>
+    /// <summary>The number of entries. Setting it refreshes the visible rows.</summary>
     public int Count
     {
         get;
@@ -37,7 +34,7 @@ public class ListView<TRow> : ScrollView where TRow : Element
 
     private float Pitch => RowHeight + Spacing;
 
-    /// <summary>Has all that can be seen show their entries again.</summary>
+    /// <summary>Refreshes the visible rows.</summary>
     public void Refresh()
     {
         isStale = true;
@@ -45,20 +42,20 @@ public class ListView<TRow> : ScrollView where TRow : Element
     }
 
     /// <summary>The row that shows an entry now; null when it can't be seen.</summary>
-    public TRow? RowOf(int place)
+    public TRow? RowOf(int index)
     {
         _ = Size;
         foreach (var (row, shown) in rows)
-            if (shown == place)
+            if (shown == index)
                 return row;
         return null;
     }
 
-    /// <summary>Moves until an entry can be seen.</summary>
-    public void ShowEntry(int place)
+    /// <summary>Scrolls an entry into view.</summary>
+    public void ShowEntry(int index)
     {
         _ = Size;
-        var top = place / Columns * Pitch;
+        var top = index / Columns * Pitch;
         if (top < Distance || top + RowHeight > Distance + Size.Y)
             Distance = top - (Size.Y - RowHeight) / 2;
     }
@@ -67,31 +64,31 @@ public class ListView<TRow> : ScrollView where TRow : Element
     protected override void ArrangeChildren()
     {
         Length = Padding.Height + (Count + Columns - 1) / Columns * Pitch - (Count > 0 ? Spacing : 0);
-        KeepWithin();
+        ClampDistance();
         Fill();
     }
 
     /// <inheritdoc/>
     protected override void OnScrolled() => Fill();
 
-    /// <summary>Gives the rows that left the view to entries that came into it.</summary>
+    /// <summary>Recycles the rows that left the view for the entries that entered it.</summary>
     private void Fill()
     {
         var first = Math.Max(0, (int)((Distance - Padding.Top) / Pitch) - 1) * Columns;
         var end = Math.Min(Count, ((int)((Distance + Size.Y - Padding.Top) / Pitch) + 2) * Columns);
-        for (var place = first; place < end; place++)
+        for (var index = first; index < end; index++)
         {
-            var slot = Slot(place, first, end, out var isNew);
+            var slot = Slot(index, first, end, out var isNew);
             var row = rows[slot].Row;
             if (isNew || isStale)
             {
-                rows[slot] = (row, place);
+                rows[slot] = (row, index);
                 row.IsActive = true;
-                Show(row, place);
+                Show(row, index);
             }
-            var room = Size.X - Padding.Width - (HasBar ? 12 : 0);
-            var width = (room - Spacing * (Columns - 1)) / Columns;
-            row.Arrange(new(Padding.Left + place % Columns * (width + Spacing), Padding.Top + place / Columns * Pitch), new(width, RowHeight));
+            var available = Size.X - Padding.Width - (HasBar ? 12 : 0);
+            var width = (available - Spacing * (Columns - 1)) / Columns;
+            row.Arrange(new(Padding.Left + index % Columns * (width + Spacing), Padding.Top + index / Columns * Pitch), new(width, RowHeight));
         }
         for (var i = 0; i < rows.Count; i++)
             if (rows[i].Place < first || rows[i].Place >= end)
@@ -102,11 +99,11 @@ public class ListView<TRow> : ScrollView where TRow : Element
         isStale = false;
     }
 
-    private int Slot(int place, int first, int end, out bool isNew)
+    private int Slot(int index, int first, int end, out bool isNew)
     {
         var free = -1;
         for (var i = 0; i < rows.Count; i++)
-            if (rows[i].Place == place)
+            if (rows[i].Place == index)
             {
                 isNew = false;
                 return i;

@@ -1,6 +1,6 @@
 namespace GreyBastion.Engine;
 
-/// <summary>A sheet of dark glass with a thin light border. Touches don't go through it.</summary>
+/// <summary>A dark translucent panel with a thin border. It blocks the pointer.</summary>
 public class Panel : Element
 {
     /// <summary>A plain panel.</summary>
@@ -9,16 +9,16 @@ public class Panel : Element
     /// <summary>Its colour at the top.</summary>
     public Colour Colour { get; set; } = Style.Glass;
 
-    /// <summary>Its colour at the bottom, when it is another one.</summary>
+    /// <summary>Its colour at the bottom, for a gradient.</summary>
     public Colour? LowerColour { get; set; }
 
-    /// <summary>The colour of its border; see-through for none.</summary>
+    /// <summary>The border colour; transparent for none.</summary>
     public Colour Line { get; set; } = Style.Line;
 
     /// <summary>The width of its border.</summary>
     public float LineWidth { get; set; } = 1;
 
-    /// <summary>How round its corners are.</summary>
+    /// <summary>The corner radius.</summary>
     public float Corner { get; set; } = Style.Corner;
 
     /// <summary>How far its shadow reaches; 0 for none.</summary>

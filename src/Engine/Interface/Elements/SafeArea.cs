@@ -1,6 +1,6 @@
 namespace GreyBastion.Engine;
 
-/// <summary>Fills what it lies in, but keeps clear of the parts of the screen that a notch or a round corner hides.</summary>
+/// <summary>Fills its parent except for the screen's unsafe margins, such as a notch.</summary>
 public class SafeArea : Element
 {
     /// <inheritdoc/>
@@ -12,6 +12,6 @@ public class SafeArea : Element
         var inner = new Box(0, 0, Size.X, Size.Y).Inset(Padding);
         foreach (var child in ChildList)
             if (child is Element { IsActive: true } element)
-                element.PlaceFreely(new(inner.Left, inner.Top), new(inner.Width, inner.Height));
+                element.PlaceAnchored(new(inner.Left, inner.Top), new(inner.Width, inner.Height));
     }
 }

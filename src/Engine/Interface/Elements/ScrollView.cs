@@ -3,18 +3,17 @@ using System.Numerics;
 namespace GreyBastion.Engine;
 
 /// <summary>
-/// Shows a part of what it holds. A finger, the wheel, its bar or the focus moves it; it rolls on after a push
-/// and comes back softly from beyond its ends.
+/// A scrollable area, moved by dragging, the wheel, its scroll bar or the focus. It has inertia and springs back at its ends.
 /// </summary>
 public class ScrollView : Element
 {
-    private const float BarRoom = 12, Notch = 90, Friction = 0.94f, Least = 0.05f, Fastest = 70;
+    private const float BarWidth = 12, WheelStep = 90, Friction = 0.94f, MinSpeed = 0.05f, MaxSpeed = 70;
 
     private float scrolled, speed, target = float.NaN;
     private bool isHeld, isBarHeld, isHovered;
     private long movedAt;
 
-    /// <summary>A list from top to bottom.</summary>
+    /// <summary>A vertical scroll view.</summary>
     public ScrollView()
     {
         (IsSolid, Clips) = (true, true);
@@ -24,31 +23,31 @@ public class ScrollView : Element
     /// <summary>Whether it moves sideways instead of up and down.</summary>
     public bool IsHorizontal { get; init; }
 
-    /// <summary>Distance of stops, such as the width of a card, at which it comes to rest; 0 for anywhere.</summary>
-    public float Stop { get; set; }
+    /// <summary>The snap interval, such as the width of a card; 0 for no snapping.</summary>
+    public float SnapInterval { get; set; }
 
     /// <summary>Whether it shows its bar when there is more than fits.</summary>
     public bool HasBar { get; set; } = true;
 
-    /// <summary>Told when the player begins to move it.</summary>
+    /// <summary>Raised when the player starts dragging.</summary>
     public Action? DragStarted { get; set; }
 
-    /// <summary>Told after each movement.</summary>
+    /// <summary>Raised after each scroll movement.</summary>
     public Action? Scrolled { get; set; }
 
-    /// <summary>How far it is moved, from 0 at its start to 1 at its end.</summary>
+    /// <summary>The scroll position, from 0 at the start to 1 at the end.</summary>
     public float Progress
     {
-        get => Most > 0 ? Math.Clamp(scrolled / Most, 0, 1) : 0;
+        get => MaxDistance > 0 ? Math.Clamp(scrolled / MaxDistance, 0, 1) : 0;
         set
         {
             _ = Size;
             (speed, target) = (0, float.NaN);
-            MoveTo(value * Most);
+            MoveTo(value * MaxDistance);
         }
     }
 
-    /// <summary>How far it is moved, in canvas units.</summary>
+    /// <summary>The scroll position in canvas units.</summary>
     public float Distance
     {
         get => scrolled;
@@ -56,7 +55,7 @@ public class ScrollView : Element
         {
             _ = Size;
             (speed, target) = (0, float.NaN);
-            MoveTo(Math.Clamp(value, 0, Most));
+            MoveTo(Math.Clamp(value, 0, MaxDistance));
         }
     }
 
@@ -66,17 +65,17 @@ public class ScrollView : Element
     /// <inheritdoc/>
     protected internal override bool TakesPointer => true;
 
-    /// <summary>The length of all that it holds.</summary>
+    /// <summary>The length of the content.</summary>
     protected float Length { get; set; }
 
-    private float View => IsHorizontal ? Size.X : Size.Y;
+    private float ViewLength => IsHorizontal ? Size.X : Size.Y;
 
-    private float Most => MathF.Max(0, Length - View);
+    private float MaxDistance => MathF.Max(0, Length - ViewLength);
 
-    /// <summary>Rolls to a distance.</summary>
+    /// <summary>Scrolls smoothly to a distance.</summary>
     public void ScrollTo(float distance)
     {
-        (target, speed) = (Math.Clamp(distance, 0, Most), 0);
+        (target, speed) = (Math.Clamp(distance, 0, MaxDistance), 0);
         Animate();
     }
 
@@ -92,13 +91,13 @@ public class ScrollView : Element
     }
 
     /// <inheritdoc/>
-    protected internal override bool TakesDrag(Vector2 way) => Most > 0 && (IsHorizontal ? MathF.Abs(way.X) >= MathF.Abs(way.Y) : MathF.Abs(way.Y) >= MathF.Abs(way.X));
+    protected internal override bool TakesDrag(Vector2 direction) => MaxDistance > 0 && (IsHorizontal ? MathF.Abs(direction.X) >= MathF.Abs(direction.Y) : MathF.Abs(direction.Y) >= MathF.Abs(direction.X));
 
     /// <inheritdoc/>
     protected internal override void PointerDown(Vector2 at)
     {
         var local = FromCanvas(at);
-        isBarHeld = Most > 0 && HasBar && (IsHorizontal ? Size.Y - local.Y : Size.X - local.X) < BarRoom;
+        isBarHeld = MaxDistance > 0 && HasBar && (IsHorizontal ? Size.Y - local.Y : Size.X - local.X) < BarWidth;
         (isHeld, speed, target) = (true, 0, float.NaN);
         DragStarted?.Invoke();
     }
@@ -109,12 +108,12 @@ public class ScrollView : Element
         var along = IsHorizontal ? by.X : by.Y;
         if (isBarHeld)
         {
-            MoveTo(Math.Clamp(scrolled + along * Length / View, 0, Most));
+            MoveTo(Math.Clamp(scrolled + along * Length / ViewLength, 0, MaxDistance));
             return;
         }
-        var isBeyond = scrolled < 0 || scrolled > Most;
+        var isBeyond = scrolled < 0 || scrolled > MaxDistance;
         MoveTo(scrolled - along * (isBeyond ? 0.4f : 1));
-        speed = Math.Clamp(speed * 0.4f - along * 0.6f, -Fastest, Fastest);
+        speed = Math.Clamp(speed * 0.4f - along * 0.6f, -MaxSpeed, MaxSpeed);
         movedAt = Clock.Ticks;
     }
 
@@ -123,8 +122,8 @@ public class ScrollView : Element
     {
         if (isBarHeld || Clock.Ticks - movedAt > 4)
             speed = 0;
-        if (Stop > 0)
-            ScrollTo(MathF.Round((scrolled + speed * 12) / Stop) * Stop);
+        if (SnapInterval > 0)
+            ScrollTo(MathF.Round((scrolled + speed * 12) / SnapInterval) * SnapInterval);
         (isHeld, isBarHeld) = (false, false);
         Animate();
     }
@@ -138,9 +137,9 @@ public class ScrollView : Element
     /// <inheritdoc/>
     protected internal override bool Wheel(float notches)
     {
-        if (Most <= 0)
+        if (MaxDistance <= 0)
             return false;
-        ScrollTo((float.IsNaN(target) ? scrolled : target) - notches * (Stop > 0 ? Stop : Notch));
+        ScrollTo((float.IsNaN(target) ? scrolled : target) - notches * (SnapInterval > 0 ? SnapInterval : WheelStep));
         return true;
     }
 
@@ -156,7 +155,7 @@ public class ScrollView : Element
                 target = float.NaN;
             return !float.IsNaN(target);
         }
-        var end = Math.Clamp(scrolled, 0, Most);
+        var end = Math.Clamp(scrolled, 0, MaxDistance);
         if (scrolled != end)
         {
             speed *= 0.7f;
@@ -164,7 +163,7 @@ public class ScrollView : Element
             return true;
         }
         speed *= Friction;
-        if (MathF.Abs(speed) < Least)
+        if (MathF.Abs(speed) < MinSpeed)
             return false;
         MoveTo(scrolled + speed);
         return true;
@@ -173,30 +172,30 @@ public class ScrollView : Element
     /// <inheritdoc/>
     protected override void ArrangeChildren()
     {
-        var room = HasBar && !IsHorizontal ? Size.X - BarRoom : Size.X;
-        var content = Layout!.Measure(this, IsHorizontal ? float.PositiveInfinity : room);
+        var available = HasBar && !IsHorizontal ? Size.X - BarWidth : Size.X;
+        var content = Layout!.Measure(this, IsHorizontal ? float.PositiveInfinity : available);
         Length = IsHorizontal ? content.X : content.Y;
-        Layout.Arrange(this, IsHorizontal ? new(MathF.Max(Length, Size.X), HasBar && Length > Size.X ? Size.Y - BarRoom : Size.Y) : new(room, MathF.Max(Length, Size.Y)));
-        KeepWithin();
+        Layout.Arrange(this, IsHorizontal ? new(MathF.Max(Length, Size.X), HasBar && Length > Size.X ? Size.Y - BarWidth : Size.Y) : new(available, MathF.Max(Length, Size.Y)));
+        ClampDistance();
     }
 
-    /// <summary>Comes back when what it holds became shorter.</summary>
-    protected void KeepWithin()
+    /// <summary>Clamps the scroll position after the content became shorter.</summary>
+    protected void ClampDistance()
     {
-        if (!isHeld && scrolled > Most)
-            MoveTo(Most);
+        if (!isHeld && scrolled > MaxDistance)
+            MoveTo(MaxDistance);
     }
 
-    /// <summary>What a kind of view does when it has moved.</summary>
+    /// <summary>Called after the scroll position changed.</summary>
     protected virtual void OnScrolled() { }
 
     /// <inheritdoc/>
     protected override void DrawOver(Painter painter)
     {
-        if (Most <= 0 || !HasBar)
+        if (MaxDistance <= 0 || !HasBar)
             return;
-        var length = MathF.Max(28, View * View / Length);
-        var at = Math.Clamp(scrolled / Most, 0, 1) * (View - length);
+        var length = MathF.Max(28, ViewLength * ViewLength / Length);
+        var at = Math.Clamp(scrolled / MaxDistance, 0, 1) * (ViewLength - length);
         var bar = IsHorizontal ? new Box(at, Size.Y - 5, length, 4) : new Box(Size.X - 5, at, 4, length);
         painter.Fill(IsHorizontal ? new(0, Size.Y - 5, Size.X, 4) : new(Size.X - 5, 0, 4, Size.Y), Colour.White.Fade(0.05f), null, 2);
         painter.Fill(bar, isBarHeld ? Style.Accent : Style.Line.Fade(isHovered ? 2.2f : 1.5f), null, 2);
@@ -207,7 +206,7 @@ public class ScrollView : Element
         if (distance == scrolled)
             return;
         scrolled = distance;
-        Slide = IsHorizontal ? new(-distance, 0) : new(0, -distance);
+        ContentOffset = IsHorizontal ? new(-distance, 0) : new(0, -distance);
         OnScrolled();
         Scrolled?.Invoke();
     }

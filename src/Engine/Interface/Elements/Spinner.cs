@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Turns as long as something takes.</summary>
+/// <summary>A spinning loading indicator.</summary>
 public class Spinner : Element
 {
     private const int Pieces = 40;
@@ -10,7 +10,7 @@ public class Spinner : Element
 
     private static readonly Icon ring = new([.. Enumerable.Range(0, Pieces - 6).Select(Piece)]);
 
-    /// <summary>One of the usual size.</summary>
+    /// <summary>A spinner of the default size.</summary>
     public Spinner() => (Width, Height) = (36, 36);
 
     /// <summary>Its colour.</summary>
@@ -19,7 +19,7 @@ public class Spinner : Element
     /// <inheritdoc/>
     protected internal override bool Step()
     {
-        Turn -= DegreesPerTick;
+        Angle -= DegreesPerTick;
         return true;
     }
 
@@ -33,10 +33,10 @@ public class Spinner : Element
     /// <inheritdoc/>
     protected override void Draw(Painter painter) => painter.Icon(ring, new(0, 0, Size.X, Size.Y), Colour);
 
-    /// <summary>A piece of the ring; the later, the more solid.</summary>
-    private static Icon.Shape Piece(int place)
+    /// <summary>One segment of the ring; later segments are more opaque.</summary>
+    private static Icon.Shape Piece(int index)
     {
         Vector2 At(int along, float radius) => new(12 + radius * MathF.Sin(along * MathF.Tau / Pieces), 12 - radius * MathF.Cos(along * MathF.Tau / Pieces));
-        return new(new Outline().Polygon(At(place, 8.6f), At(place, 11.4f), At(place + 1, 11.4f), At(place + 1, 8.6f)), 1, MathF.Pow((place + 1f) / (Pieces - 6), 1.5f));
+        return new(new Outline().Polygon(At(index, 8.6f), At(index, 11.4f), At(index + 1, 11.4f), At(index + 1, 8.6f)), 1, MathF.Pow((index + 1f) / (Pieces - 6), 1.5f));
     }
 }

@@ -2,26 +2,26 @@ using System.Numerics;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Pages or lists side by side, one of them chosen; a line below slides to it.</summary>
+/// <summary>A row of tabs with an underline that slides to the selected one.</summary>
 public class TabBar : Element
 {
     private float left, width;
 
-    /// <summary>Tabs without a gap of their own.</summary>
+    /// <summary>A tab for each text.</summary>
     public TabBar(params ReadOnlySpan<Text> tabs)
     {
         Layout = Layout.Row(28, Align.Start, Align.Centre);
         Height = 40;
         foreach (var tab in tabs)
         {
-            var place = Children.Count;
-            Add(new Tab(tab) { Clicked = () => Chosen = place });
+            var index = Children.Count;
+            Add(new Tab(tab) { Clicked = () => Selected = index });
         }
-        Mark();
+        HighlightSelected();
     }
 
-    /// <summary>The place of the chosen one, from 0.</summary>
-    public int Chosen
+    /// <summary>The index of the selected tab.</summary>
+    public int Selected
     {
         get;
         set
@@ -29,17 +29,17 @@ public class TabBar : Element
             if (field == value || value < 0 || value >= Children.Count)
                 return;
             field = value;
-            Mark();
+            HighlightSelected();
             Animate();
             Changed?.Invoke(value);
         }
     }
 
-    /// <summary>Told when another one was chosen.</summary>
+    /// <summary>Raised when another tab is selected.</summary>
     public Action<int>? Changed { get; set; }
 
     /// <summary>The button of a tab.</summary>
-    public Button this[int place] => (Button)Children[place];
+    public Button this[int index] => (Button)Children[index];
 
     /// <inheritdoc/>
     protected internal override bool Step()
@@ -60,28 +60,28 @@ public class TabBar : Element
         painter.Fill(new(left, Size.Y - 3, width, 3), Style.Accent, null, 1.5f);
     }
 
-    private Vector2 Target => Children[Chosen] is Element tab ? new(FromCanvas(tab.ToCanvas(default)).X, tab.Size.X) : default;
+    private Vector2 Target => Children[Selected] is Element tab ? new(FromCanvas(tab.ToCanvas(default)).X, tab.Size.X) : default;
 
-    private void Mark()
+    private void HighlightSelected()
     {
         for (var i = 0; i < Children.Count; i++)
-            (Children[i] as Tab)?.Mark(i == Chosen);
+            (Children[i] as Tab)?.SetSelected(i == Selected);
     }
 
     private sealed class Tab : Button
     {
         private readonly Label label;
-        private bool isChosen;
+        private bool isSelected;
 
         public Tab(Text text)
         {
-            (HasFeel, Sound, Height) = (false, Style.TabSound, 40);
+            (Bounces, Sound, Height) = (false, Style.TabSound, 40);
             Layout = Layout.Row(0, Align.Centre, Align.Centre);
             label = Add(new Label(text) { Wraps = false, IsBold = true });
         }
 
-        public void Mark(bool isOn) => isChosen = isOn;
+        public void SetSelected(bool isOn) => isSelected = isOn;
 
-        protected override void Draw(Painter painter) => label.Colour = isChosen ? Style.Ink : IsHovered ? Style.Ink.Fade(0.8f) : Style.Dim;
+        protected override void Draw(Painter painter) => label.Colour = isSelected ? Style.TextColour : IsHovered ? Style.TextColour.Fade(0.8f) : Style.Dim;
     }
 }

@@ -1,11 +1,11 @@
 namespace GreyBastion.Engine;
 
-/// <summary>The usual button: words, an icon or both on a raised plate. More children stand beside them.</summary>
+/// <summary>The standard button: a text, an icon or both on a raised plate. Further children are placed beside them.</summary>
 public class TextButton : Button
 {
     private readonly Image image;
 
-    /// <summary>A button that says something.</summary>
+    /// <summary>A button with a text and an optional icon.</summary>
     public TextButton(Text text = default, Icon? icon = null)
     {
         Layout = Layout.Row(Style.Space, Align.Centre, Align.Centre);
@@ -16,32 +16,32 @@ public class TextButton : Button
         Text = text;
     }
 
-    /// <summary>The label that says it; an empty one takes no room.</summary>
+    /// <summary>The button's label; an empty one takes no space.</summary>
     public Label Label { get; }
 
-    /// <summary>What it says.</summary>
+    /// <summary>The button's text.</summary>
     public Text Text { get => Label.Text; set => Label.Text = value; }
 
-    /// <summary>The size of its letters.</summary>
+    /// <summary>The font size.</summary>
     public float TextSize { get => Label.TextSize; set => Label.TextSize = value; }
 
-    /// <summary>The icon before its words.</summary>
+    /// <summary>The icon before the text.</summary>
     public Icon? Icon
     {
         get => image.Icon;
         set => (image.Icon, image.IsActive) = (value, value != null);
     }
 
-    /// <summary>The colour of words and icon.</summary>
-    public Colour Ink { get; set; } = Style.Ink;
+    /// <summary>The colour of text and icon.</summary>
+    public Colour TextColour { get; set; } = Style.TextColour;
 
-    /// <summary>The colour of its plate; unset, the accent for the main button of a page and a quiet one for others.</summary>
+    /// <summary>The background colour; by default the accent for a primary button and a neutral one for others.</summary>
     public Colour? Colour { get; set; }
 
-    /// <summary>How round its corners are.</summary>
+    /// <summary>The corner radius.</summary>
     public float Corner { get; set; } = Style.SmallCorner;
 
-    /// <summary>Whether it shows that it is chosen among others.</summary>
+    /// <summary>Whether it is drawn as selected.</summary>
     public bool IsOn { get; set; }
 
     /// <inheritdoc/>
@@ -51,8 +51,8 @@ public class TextButton : Button
         var plate = Colour ?? (IsMain ? Style.Accent * 0.56f : Style.Raised);
         if (IsOn)
             plate = plate.Mix(Style.Accent, 0.3f);
-        var light = IsDown ? 0.82f : IsHovered && IsReady ? 1.22f : 1;
-        Label.Colour = image.Tint = IsMain && Ink == Style.Ink ? Engine.Colour.White : Ink;
+        var light = IsDown ? 0.82f : IsHovered && IsInteractable ? 1.22f : 1;
+        Label.Colour = image.Tint = IsMain && TextColour == Style.TextColour ? Engine.Colour.White : TextColour;
         painter.Fill(box, plate * light * 1.18f, plate * light * 0.86f, Corner);
         painter.Border(box, IsMain || IsOn ? Style.Accent : Style.Line.Fade(IsHovered ? 1.9f : 1.2f), Corner);
     }

@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace GreyBastion.Engine;
 
-/// <summary>A line that the player writes.</summary>
+/// <summary>A single-line text input.</summary>
 public class TextField : Element
 {
     private readonly TextBlock block = new();
     private string laid = "";
-    private float slid;
+    private float scrollOffset;
     private int anchor, caret;
     private bool isHovered;
     private double movedAt, lastPress;
 
-    /// <summary>An empty line.</summary>
+    /// <summary>An empty field.</summary>
     public TextField() => (IsSolid, Height) = (true, Style.ButtonHeight);
 
-    /// <summary>What is written.</summary>
+    /// <summary>The current text.</summary>
     public string Text
     {
         get;
@@ -31,32 +31,32 @@ public class TextField : Element
         }
     } = "";
 
-    /// <summary>What stands there as long as nothing is written.</summary>
+    /// <summary>The placeholder that is shown while the field is empty.</summary>
     public Text Hint { get; set; } = "";
 
     /// <summary>Whether only dots are shown.</summary>
     public bool IsPassword { get; set; }
 
-    /// <summary>The greatest number of characters; 0 for any.</summary>
-    public int Most { get; set; }
+    /// <summary>The maximum number of characters; 0 for no limit.</summary>
+    public int MaxLength { get; set; }
 
     /// <summary>Which characters may be written; null for all.</summary>
     public Func<char, bool>? Accepts { get; set; }
 
-    /// <summary>The size of its letters.</summary>
+    /// <summary>The font size.</summary>
     public float TextSize { get; init; } = Style.Body;
 
-    /// <summary>Told each new text.</summary>
+    /// <summary>Raised with each new text.</summary>
     public Action<string>? Changed { get; set; }
 
-    /// <summary>Told when the player begins to write.</summary>
-    public Action? Begun { get; set; }
+    /// <summary>Raised when the field gets the focus.</summary>
+    public Action? EditStarted { get; set; }
 
-    /// <summary>Told the text when the player presses Enter.</summary>
+    /// <summary>Raised with the text when the player presses Enter.</summary>
     public Action<string>? Entered { get; set; }
 
-    /// <summary>The part of the text that is marked.</summary>
-    public string Marked => Text[Math.Min(anchor, caret)..Math.Max(anchor, caret)];
+    /// <summary>The selected text.</summary>
+    public string Selection => Text[Math.Min(anchor, caret)..Math.Max(anchor, caret)];
 
     /// <inheritdoc/>
     protected internal override bool TakesPointer => true;
@@ -68,28 +68,28 @@ public class TextField : Element
     protected internal override bool TakesFocus => true;
 
     /// <inheritdoc/>
-    protected override float Solidity => TakesInput ? Opacity : Opacity * 0.4f;
+    protected override float DrawOpacity => TakesInput ? Opacity : Opacity * 0.4f;
 
     private static bool IsShiftDown => World.Current.Input is var input && (input.IsDown(Key.LeftShift) || input.IsDown(Key.RightShift));
 
     private static bool IsControlDown => World.Current.Input is var input
         && (input.IsDown(Key.LeftControl) || input.IsDown(Key.RightControl) || input.IsDown(Key.LeftSuper) || input.IsDown(Key.RightSuper));
 
-    /// <summary>Marks everything, so that the next letter replaces it.</summary>
-    public void MarkAll() => (anchor, caret) = (0, Text.Length);
+    /// <summary>Selects all text.</summary>
+    public void SelectAll() => (anchor, caret) = (0, Text.Length);
 
     /// <inheritdoc/>
     protected internal override void PointerDown(Vector2 at)
     {
         if (Clock.Now - lastPress < 0.35)
-            MarkAll();
+            SelectAll();
         else
-            MoveTo(PlaceAt(at), IsShiftDown);
+            MoveTo(IndexAt(at), IsShiftDown);
         lastPress = Clock.Now;
     }
 
     /// <inheritdoc/>
-    protected internal override void PointerMoved(Vector2 at, Vector2 by) => MoveTo(PlaceAt(at), true);
+    protected internal override void PointerMoved(Vector2 at, Vector2 by) => MoveTo(IndexAt(at), true);
 
     /// <inheritdoc/>
     protected internal override void Hover(bool isOver) => isHovered = isOver;
@@ -102,8 +102,8 @@ public class TextField : Element
             anchor = caret;
         else
         {
-            MarkAll();
-            Begun?.Invoke();
+            SelectAll();
+            EditStarted?.Invoke();
         }
     }
 
@@ -130,21 +130,21 @@ public class TextField : Element
                 MoveTo(Math.Max(anchor, caret), false);
                 break;
             case Key.Left or Key.Right:
-                MoveTo(Beside(key == Key.Left ? -1 : 1), IsShiftDown);
+                MoveTo(NextCaretIndex(key == Key.Left ? -1 : 1), IsShiftDown);
                 break;
             case Key.Home or Key.End:
                 MoveTo(key == Key.Home ? 0 : Text.Length, IsShiftDown);
                 break;
             case Key.Backspace or Key.Delete:
                 if (anchor == caret)
-                    anchor = Beside(key == Key.Backspace ? -1 : 1);
+                    anchor = NextCaretIndex(key == Key.Backspace ? -1 : 1);
                 Replace("");
                 break;
             case Key.A when IsControlDown:
-                MarkAll();
+                SelectAll();
                 break;
             case Key.C or Key.X when IsControlDown && !IsPassword && anchor != caret:
-                World.Current.Input.Clipboard = Marked;
+                World.Current.Input.Clipboard = Selection;
                 if (key == Key.X)
                     Replace("");
                 break;
@@ -162,25 +162,25 @@ public class TextField : Element
         var box = new Box(0, 0, Size.X, Size.Y);
         painter.Fill(box, Style.Sunk, null, Style.SmallCorner);
         painter.Border(box, isWriting ? Style.Accent : Style.Line.Fade(isHovered ? 2 : 1.2f), Style.SmallCorner, isWriting ? 1.5f : 1);
-        Lay();
+        LayOutText();
         var caretAt = XOf(caret);
-        var room = Size.X - 24;
-        slid = Math.Clamp(slid, caretAt - room, caretAt);
-        slid = Math.Clamp(slid, 0, MathF.Max(0, block.Size.X - room + 2));
+        var available = Size.X - 24;
+        scrollOffset = Math.Clamp(scrollOffset, caretAt - available, caretAt);
+        scrollOffset = Math.Clamp(scrollOffset, 0, MathF.Max(0, block.Size.X - available + 2));
         var clip = painter.Clip;
-        painter.ClipTo(new(11, 0, room + 2, Size.Y));
+        painter.ClipTo(new(11, 0, available + 2, Size.Y));
         var top = (Size.Y - TextSize * TextBlock.LineHeight) / 2;
         if (isWriting && anchor != caret)
         {
             var (from, to) = (XOf(Math.Min(anchor, caret)), XOf(Math.Max(anchor, caret)));
-            painter.Fill(new(12 + from - slid, top - 1, to - from, TextSize * TextBlock.LineHeight + 2), Style.Accent.Fade(0.32f));
+            painter.Fill(new(12 + from - scrollOffset, top - 1, to - from, TextSize * TextBlock.LineHeight + 2), Style.Accent.Fade(0.32f));
         }
         if (Text.Length == 0)
             painter.Write(Hint, new(12, top), TextSize, Style.Faint);
         else
-            painter.Write(block, new(12 - slid, top, block.Size.X, block.Size.Y), Style.Ink);
+            painter.Write(block, new(12 - scrollOffset, top, block.Size.X, block.Size.Y), Style.TextColour);
         if (isWriting && (Clock.Now - movedAt) % 1.06 < 0.53)
-            painter.Fill(new(12 + caretAt - slid, top, 1.5f, TextSize * TextBlock.LineHeight), Style.Accent);
+            painter.Fill(new(12 + caretAt - scrollOffset, top, 1.5f, TextSize * TextBlock.LineHeight), Style.Accent);
         painter.Clip = clip;
     }
 
@@ -188,60 +188,60 @@ public class TextField : Element
     {
         var (from, to) = (Math.Min(anchor, caret), Math.Max(anchor, caret));
         var fits = new string([.. with.Where(letter => !char.IsControl(letter) && Accepts?.Invoke(letter) != false)]);
-        if (Most > 0 && Text.Length - (to - from) + fits.Length > Most)
-            fits = Limit(fits, Math.Max(0, Most - Text.Length + to - from));
+        if (MaxLength > 0 && Text.Length - (to - from) + fits.Length > MaxLength)
+            fits = Limit(fits, Math.Max(0, MaxLength - Text.Length + to - from));
         var text = Text[..from] + fits + Text[to..];
         anchor = caret = from + fits.Length;
         movedAt = Clock.Now;
         Text = text;
     }
 
-    private string Limit(string text) => Most > 0 ? Limit(text, Most) : text;
+    private string Limit(string text) => MaxLength > 0 ? Limit(text, MaxLength) : text;
 
-    /// <summary>Cuts a text, but never through a character that takes two places.</summary>
+    /// <summary>Truncates a text without splitting a surrogate pair.</summary>
     private static string Limit(string text, int most) =>
         text.Length <= most ? text : text[..(most > 0 && char.IsHighSurrogate(text[most - 1]) ? most - 1 : most)];
 
-    private void MoveTo(int place, bool marks)
+    private void MoveTo(int index, bool extendsSelection)
     {
-        (caret, movedAt) = (place, Clock.Now);
-        if (!marks)
-            anchor = place;
+        (caret, movedAt) = (index, Clock.Now);
+        if (!extendsSelection)
+            anchor = index;
     }
 
-    /// <summary>The place one character on, or one word with Control.</summary>
-    private int Beside(int way)
+    /// <summary>The caret index one character further, or one word with Control.</summary>
+    private int NextCaretIndex(int direction)
     {
-        var place = caret;
+        var index = caret;
         do
-            place += way;
-        while (place > 0 && place < Text.Length && (char.IsLowSurrogate(Text[place]) || IsControlDown && (char.IsWhiteSpace(Text[place]) || !char.IsWhiteSpace(Text[place - 1]))));
-        return Math.Clamp(place, 0, Text.Length);
+            index += direction;
+        while (index > 0 && index < Text.Length && (char.IsLowSurrogate(Text[index]) || IsControlDown && (char.IsWhiteSpace(Text[index]) || !char.IsWhiteSpace(Text[index - 1]))));
+        return Math.Clamp(index, 0, Text.Length);
     }
 
-    private int PlaceAt(Vector2 canvas)
+    private int IndexAt(Vector2 canvas)
     {
-        Lay();
-        var x = FromCanvas(canvas).X - 12 + slid;
+        LayOutText();
+        var x = FromCanvas(canvas).X - 12 + scrollOffset;
         foreach (var letter in block.Letters)
             if (x < letter.X + letter.Advance / 2)
                 return letter.Index;
         return Text.Length;
     }
 
-    private float XOf(int place)
+    private float XOf(int index)
     {
         foreach (var letter in block.Letters)
-            if (letter.Index >= place)
+            if (letter.Index >= index)
                 return letter.X;
         return block.Letters.Count == 0 ? 0 : block.Letters[^1].X + block.Letters[^1].Advance;
     }
 
-    private void Lay()
+    private void LayOutText()
     {
         if (ReferenceEquals(laid, Text))
             return;
         laid = Text;
-        block.Lay(IsPassword ? new string('•', Text.Length) : Text, TextSize, false, float.PositiveInfinity, hasTags: false);
+        block.LayOut(IsPassword ? new string('•', Text.Length) : Text, TextSize, false, float.PositiveInfinity, hasTags: false);
     }
 }

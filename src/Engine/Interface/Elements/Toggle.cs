@@ -1,9 +1,9 @@
 namespace GreyBastion.Engine;
 
-/// <summary>A switch, with words beside it if it has any.</summary>
+/// <summary>An on/off switch with an optional label.</summary>
 public class Toggle : Button
 {
-    private const float Track = 42, High = 24;
+    private const float TrackWidth = 42, TrackHeight = 24;
 
     private readonly Label label;
     private float shown = -1;
@@ -11,14 +11,14 @@ public class Toggle : Button
     /// <summary>A switch that is off.</summary>
     public Toggle(Text text = default)
     {
-        HasFeel = false;
+        Bounces = false;
         Height = 32;
         Layout = Layout.Row(0, Align.Start, Align.Centre);
-        Padding = new(Track + 12, 0, 4, 0);
+        Padding = new(TrackWidth + 12, 0, 4, 0);
         label = Add(new Label(text));
     }
 
-    /// <summary>What it says.</summary>
+    /// <summary>The label's text.</summary>
     public Text Text { get => label.Text; set => label.Text = value; }
 
     /// <summary>Whether it is on.</summary>
@@ -35,7 +35,7 @@ public class Toggle : Button
         }
     }
 
-    /// <summary>Told when it was switched.</summary>
+    /// <summary>Raised when it is switched.</summary>
     public Action<bool>? Changed { get; set; }
 
     /// <inheritdoc/>
@@ -53,10 +53,10 @@ public class Toggle : Button
     protected override void Draw(Painter painter)
     {
         var part = shown < 0 ? (IsOn ? 1 : 0) : Ease.InOutQuad(shown);
-        var track = new Box(0, (Size.Y - High) / 2, Track, High);
-        painter.Fill(track, Style.Sunk.Mix(Style.Accent * 0.6f, part), null, High / 2);
-        painter.Border(track, Style.Line.Mix(Style.Accent, part), High / 2);
-        var knob = new Box(track.Left + 3 + part * (Track - High), track.Top + 3, High - 6, High - 6);
-        painter.Fill(knob, Style.Dim.Mix(Colour.White, MathF.Max(part, IsHovered ? 0.5f : 0)), null, High / 2);
+        var track = new Box(0, (Size.Y - TrackHeight) / 2, TrackWidth, TrackHeight);
+        painter.Fill(track, Style.Sunk.Mix(Style.Accent * 0.6f, part), null, TrackHeight / 2);
+        painter.Border(track, Style.Line.Mix(Style.Accent, part), TrackHeight / 2);
+        var knob = new Box(track.Left + 3 + part * (TrackWidth - TrackHeight), track.Top + 3, TrackHeight - 6, TrackHeight - 6);
+        painter.Fill(knob, Style.Dim.Mix(Colour.White, MathF.Max(part, IsHovered ? 0.5f : 0)), null, TrackHeight / 2);
     }
 }

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace GreyBastion.Engine;
 
-/// <summary>A stick on the screen. A finger drags it; the keys W, A, S and D and a gamepad's left stick move it as if dragged.</summary>
+/// <summary>An on-screen joystick for touch; W, A, S, D and the gamepad's left stick also move it.</summary>
 public class VirtualStick : Element
 {
     private Vector2 grip;
     private bool isHeld;
 
-    /// <summary>A stick of the usual size.</summary>
+    /// <summary>A stick of the default size.</summary>
     public VirtualStick() => (IsSolid, Width, Height) = (true, 150, 150);
 
     /// <summary>Where it is pushed: right and up positive, at most 1 long.</summary>
     public Vector2 Value { get; private set; }
 
-    /// <summary>Whether somebody holds it, with whatever device.</summary>
+    /// <summary>Whether any device is moving it.</summary>
     public bool IsDragged { get; private set; }
 
     /// <summary>Whether keys and gamepad move it.</summary>
@@ -26,7 +26,7 @@ public class VirtualStick : Element
     /// <inheritdoc/>
     protected internal override bool KeepsDrags => true;
 
-    private float Reach => Size.X * 0.36f;
+    private float Radius => Size.X * 0.36f;
 
     /// <inheritdoc/>
     protected internal override void PointerDown(Vector2 at)
@@ -38,8 +38,8 @@ public class VirtualStick : Element
     /// <inheritdoc/>
     protected internal override void PointerMoved(Vector2 at, Vector2 by)
     {
-        var way = (FromCanvas(at) - Size / 2) / Reach;
-        grip = new Vector2(way.X, -way.Y) / MathF.Max(1, way.Length());
+        var direction = (FromCanvas(at) - Size / 2) / Radius;
+        grip = new Vector2(direction.X, -direction.Y) / MathF.Max(1, direction.Length());
     }
 
     /// <inheritdoc/>
@@ -51,7 +51,7 @@ public class VirtualStick : Element
     /// <inheritdoc/>
     protected internal override bool Step()
     {
-        Value = isHeld ? grip : FollowsKeys && IsReady && !World.Current.Interface.IsTyping ? Keys() : Vector2.Zero;
+        Value = isHeld ? grip : FollowsKeys && IsInteractable && !World.Current.Interface.IsTyping ? Keys() : Vector2.Zero;
         IsDragged = isHeld || Value != Vector2.Zero;
         return true;
     }
@@ -71,19 +71,19 @@ public class VirtualStick : Element
         painter.Fill(plate, Style.Glass.Fade(0.35f), null, Size.X / 2);
         painter.Border(plate, Style.Line.Fade(IsDragged ? 2 : 1), Size.X / 2, 1.5f);
         var side = Size.X * 0.4f;
-        var at = Size / 2 + new Vector2(Value.X, -Value.Y) * Reach - new Vector2(side / 2);
+        var at = Size / 2 + new Vector2(Value.X, -Value.Y) * Radius - new Vector2(side / 2);
         painter.Fill(new(at.X, at.Y, side, side), Colour.White.Fade(IsDragged ? 0.5f : 0.28f), Colour.White.Fade(IsDragged ? 0.34f : 0.16f), side / 2);
         painter.Border(new(at.X, at.Y, side, side), IsDragged ? Style.Accent : Style.Line, side / 2, 1.5f);
     }
 
     private static Vector2 Keys()
     {
-        const float Still = 0.15f;
+        const float DeadZone = 0.15f;
         var input = World.Current.Input;
-        var way = new Vector2(Of(Key.D) - Of(Key.A), Of(Key.W) - Of(Key.S));
-        if (way == Vector2.Zero && input.Pad.LeftStick is var stick && stick.Length() > Still)
-            way = stick;
-        return way / MathF.Max(1, way.Length());
+        var direction = new Vector2(Of(Key.D) - Of(Key.A), Of(Key.W) - Of(Key.S));
+        if (direction == Vector2.Zero && input.Pad.LeftStick is var stick && stick.Length() > DeadZone)
+            direction = stick;
+        return direction / MathF.Max(1, direction.Length());
 
         int Of(Key key) => input.IsDown(key) ? 1 : 0;
     }

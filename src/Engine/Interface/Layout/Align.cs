@@ -1,6 +1,6 @@
 namespace GreyBastion.Engine;
 
-/// <summary>Where something lies within more room than it needs.</summary>
+/// <summary>Alignment within spare space.</summary>
 public enum Align
 {
     /// <summary>At the left, or at the top.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace GreyBastion.Engine;
 
-/// <summary>An upright rectangle, measured from the top left.</summary>
+/// <summary>An axis-aligned rectangle, measured from the top left.</summary>
 public readonly record struct Box(float Left, float Top, float Width, float Height)
 {
     /// <summary>Its right edge.</summary>
@@ -17,8 +17,8 @@ public readonly record struct Box(float Left, float Top, float Width, float Heig
     /// <summary>Whether a point lies in it.</summary>
     public bool Contains(Vector2 point) => point.X >= Left && point.X < Right && point.Y >= Top && point.Y < Bottom;
 
-    /// <summary>What it shares with another one; empty when nothing.</summary>
-    public Box Within(Box other)
+    /// <summary>The intersection with another box; empty when there is none.</summary>
+    public Box Intersect(Box other)
     {
         var (left, top) = (MathF.Max(Left, other.Left), MathF.Max(Top, other.Top));
         return new(left, top, MathF.Max(0, MathF.Min(Right, other.Right) - left), MathF.Max(0, MathF.Min(Bottom, other.Bottom) - top));

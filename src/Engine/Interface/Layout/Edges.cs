@@ -3,8 +3,8 @@ namespace GreyBastion.Engine;
 /// <summary>Distances from the four edges of a rectangle.</summary>
 public readonly record struct Edges(float Left, float Top, float Right, float Bottom)
 {
-    /// <summary>The same left and right, and the same above and below.</summary>
-    public Edges(float sides, float ends) : this(sides, ends, sides, ends) { }
+    /// <summary>The same on the left and right, and the same at the top and bottom.</summary>
+    public Edges(float horizontal, float vertical) : this(horizontal, vertical, horizontal, vertical) { }
 
     /// <summary>Both sides together.</summary>
     public float Width => Left + Right;

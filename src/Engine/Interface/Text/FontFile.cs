@@ -4,13 +4,13 @@ using System.Text;
 
 namespace GreyBastion.Engine;
 
-/// <summary>A TrueType font: which shape each character has, how wide it is, and which pairs stand closer. Never changes once read.</summary>
+/// <summary>An immutable TrueType font: glyph outlines, advances and kerning.</summary>
 internal sealed class FontFile
 {
     private readonly byte[] data;
     private readonly Dictionary<string, int> tables = [];
     private readonly int wideMetrics, longOffsets, characterMap, glyphCount;
-    private readonly PairTable pairs;
+    private readonly KerningTable kerning;
 
     /// <summary>Reads a font; fails with <see cref="InvalidDataException"/> when it has no TrueType outlines.</summary>
     public FontFile(byte[] data)
@@ -27,13 +27,13 @@ internal sealed class FontFile
         glyphCount = Short(tables["maxp"] + 4);
         CapHeight = tables.TryGetValue("OS/2", out var metrics) && Short(metrics) >= 2 ? Signed(metrics + 88) / (float)Units : 0.7f;
         characterMap = FindCharacterMap();
-        pairs = new(data, tables.GetValueOrDefault("GPOS"));
+        kerning = new(data, tables.GetValueOrDefault("GPOS"));
     }
 
-    /// <summary>Font units in the height of the letters.</summary>
+    /// <summary>Font units per em.</summary>
     public int Units { get; }
 
-    /// <summary>The height of capitals in parts of the size.</summary>
+    /// <summary>The height of capitals as a fraction of the font size.</summary>
     public float CapHeight { get; }
 
     /// <summary>The glyph of a character; 0 when the font has none.</summary>
@@ -77,11 +77,11 @@ internal sealed class FontFile
         return 0;
     }
 
-    /// <summary>How far the pen moves on after a glyph, in parts of the size.</summary>
+    /// <summary>A glyph's advance as a fraction of the font size.</summary>
     public float Advance(int glyph) => Short(tables["hmtx"] + Math.Min(glyph, wideMetrics - 1) * 4) / (float)Units;
 
-    /// <summary>How much closer two glyphs stand than they would alone, in parts of the size.</summary>
-    public float Pair(int left, int right) => pairs.Between(left, right) / (float)Units;
+    /// <summary>The kerning of two glyphs as a fraction of the font size.</summary>
+    public float Kerning(int left, int right) => kerning.Between(left, right) / (float)Units;
 
     /// <summary>A glyph's shape in font units, with the pen at 0, 0; empty for a space.</summary>
     public Outline Shape(int glyph)
@@ -91,7 +91,7 @@ internal sealed class FontFile
         return outline;
     }
 
-    private void Draw(int glyph, Outline into, Matrix3x2 place, int depth)
+    private void Draw(int glyph, Outline into, Matrix3x2 transform, int depth)
     {
         if (glyph >= glyphCount || depth > 6)
             return;
@@ -102,13 +102,13 @@ internal sealed class FontFile
             return;
         var at = tables["glyf"] + from;
         if (Signed(at) < 0)
-            DrawParts(at + 10, into, place, depth);
+            DrawComposite(at + 10, into, transform, depth);
         else
-            DrawContours(at, Signed(at), into, place);
+            DrawContours(at, Signed(at), into, transform);
     }
 
     /// <summary>A glyph made of others, such as a letter and its accent.</summary>
-    private void DrawParts(int at, Outline into, Matrix3x2 place, int depth)
+    private void DrawComposite(int at, Outline into, Matrix3x2 transform, int depth)
     {
         int flags;
         do
@@ -125,12 +125,12 @@ internal sealed class FontFile
                 own = Matrix3x2.CreateScale(Fraction(ref at), Fraction(ref at));
             else if ((flags & 0x80) != 0)
                 own = new(Fraction(ref at), Fraction(ref at), Fraction(ref at), Fraction(ref at), 0, 0);
-            Draw(part, into, own * Matrix3x2.CreateTranslation(x, y) * place, depth + 1);
+            Draw(part, into, own * Matrix3x2.CreateTranslation(x, y) * transform, depth + 1);
         }
         while ((flags & 0x20) != 0);
     }
 
-    private void DrawContours(int at, int contours, Outline into, Matrix3x2 place)
+    private void DrawContours(int at, int contours, Outline into, Matrix3x2 transform)
     {
         var ends = at + 10;
         var count = Short(ends + (contours - 1) * 2) + 1;
@@ -180,7 +180,7 @@ internal sealed class FontFile
 
             bool IsOn(int i) => (flags[from + i % length] & 1) != 0;
 
-            Vector2 At(int i) => Vector2.Transform(new(xs[from + i % length], ys[from + i % length]), place);
+            Vector2 At(int i) => Vector2.Transform(new(xs[from + i % length], ys[from + i % length]), transform);
         }
     }
 
@@ -202,7 +202,7 @@ internal sealed class FontFile
         return values;
     }
 
-    /// <summary>The widest table for Unicode characters.</summary>
+    /// <summary>Finds the most complete Unicode character map.</summary>
     private int FindCharacterMap()
     {
         var (map, best) = (tables["cmap"], 0);

@@ -13,34 +13,34 @@ internal static class Fonts
         Environment.GetFolderPath(Environment.SpecialFolder.Fonts),
     ];
 
-    private static readonly Lazy<(FontFile? Regular, FontFile? Bold)> own = new(ReadOwn);
-    private static readonly Lazy<string[]> others = new(FindOthers);
-    private static readonly ConcurrentDictionary<string, FontFile?> read = new();
-    private static readonly ConcurrentDictionary<int, FontFile?> found = new();
+    private static readonly Lazy<(FontFile? Regular, FontFile? Bold)> builtIn = new(ReadBuiltIn);
+    private static readonly Lazy<string[]> systemFonts = new(FindSystemFonts);
+    private static readonly ConcurrentDictionary<string, FontFile?> loaded = new();
+    private static readonly ConcurrentDictionary<int, FontFile?> fallbacks = new();
 
-    /// <summary>The font that writes most characters; null when there is none at all, and pages go without words.</summary>
-    public static FontFile? Regular => own.Value.Regular;
+    /// <summary>The main font; null when no font could be loaded and text isn't drawn.</summary>
+    public static FontFile? Regular => builtIn.Value.Regular;
 
-    /// <summary>The same for headings and figures.</summary>
-    public static FontFile? Bold => own.Value.Bold;
+    /// <summary>The bold weight of the main font.</summary>
+    public static FontFile? Bold => builtIn.Value.Bold;
 
     /// <summary>The font that has a character; the game's own when none has it.</summary>
     public static FontFile? For(int character, bool isBold)
     {
         var font = isBold ? Bold : Regular;
-        return character < 0x250 || font?.GlyphOf(character) != 0 ? font : found.GetOrAdd(character, Search) ?? font;
+        return character < 0x250 || font?.GlyphOf(character) != 0 ? font : fallbacks.GetOrAdd(character, Search) ?? font;
     }
 
     private static FontFile? Search(int character)
     {
-        foreach (var path in others.Value)
-            if (read.GetOrAdd(path, Read) is { } font && font.GlyphOf(character) != 0)
+        foreach (var path in systemFonts.Value)
+            if (loaded.GetOrAdd(path, Read) is { } font && font.GlyphOf(character) != 0)
                 return font;
         Debug.LogError($"No font has the character U+{character:X4}");
         return null;
     }
 
-    private static (FontFile? Regular, FontFile? Bold) ReadOwn()
+    private static (FontFile? Regular, FontFile? Bold) ReadBuiltIn()
     {
         try
         {
@@ -49,7 +49,7 @@ internal static class Fonts
         }
         catch (Exception error) when (error is InvalidDataException or KeyNotFoundException or BadImageFormatException or EndOfStreamException)
         {
-            var font = others.Value.Select(Read).FirstOrDefault(static font => font?.GlyphOf('a') > 0);
+            var font = systemFonts.Value.Select(Read).FirstOrDefault(static font => font?.GlyphOf('a') > 0);
             Debug.LogError($"The game's font can't be read, {(font == null ? "and the system has none" : "the system's must do")}: {error.Message}");
             return (font, font);
         }
@@ -89,14 +89,14 @@ internal static class Fonts
     }
 
     /// <summary>All fonts of the system, plain ones with many characters first.</summary>
-    private static string[] FindOthers()
+    private static string[] FindSystemFonts()
     {
         string[] favourites = ["dejavusans.", "notosans-regular", "msyh.", "malgun.", "yugothr", "tahoma.", "segoeui.", "arial unicode", "notosans", "droidsansfallback"];
         return
         [
             .. folders.Where(Directory.Exists)
                 .SelectMany(static folder => Directory.EnumerateFiles(folder, "*.tt?", new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true }))
-                .OrderBy(path => Array.FindIndex(favourites, name => Path.GetFileName(path).StartsWith(name, StringComparison.OrdinalIgnoreCase)) is var place && place < 0 ? favourites.Length : place)
+                .OrderBy(path => Array.FindIndex(favourites, name => Path.GetFileName(path).StartsWith(name, StringComparison.OrdinalIgnoreCase)) is var index && index < 0 ? favourites.Length : index)
                 .ThenBy(static path => path, StringComparer.Ordinal),
         ];
     }

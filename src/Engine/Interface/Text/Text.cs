@@ -1,25 +1,25 @@
 namespace GreyBastion.Engine;
 
-/// <summary>What a label says: words as they are, or the id of a text that follows the player's language.</summary>
+/// <summary>A literal string, or the id of a localised text.</summary>
 public readonly record struct Text
 {
-    private readonly string? words;
+    private readonly string? literal;
     private readonly int id;
 
-    private Text(string? words, int id) => (this.words, this.id) = (words, id);
+    private Text(string? words, int id) => (this.literal, this.id) = (words, id);
 
     /// <summary>Whether it is the id of a text.</summary>
-    public bool IsId => words == null && id != 0;
+    public bool IsId => literal == null && id != 0;
 
-    /// <summary>The words as players read them now.</summary>
-    public override string ToString() => IsId ? World.Current.Interface.TextOf(id) : words ?? "";
+    /// <summary>The string in the current language.</summary>
+    public override string ToString() => IsId ? World.Current.Interface.TextOf(id) : literal ?? "";
 
-    /// <summary>Words as they are.</summary>
+    /// <summary>A literal string.</summary>
     public static implicit operator Text(string? words) => new(words ?? "", 0);
 
     /// <summary>A text by its id.</summary>
     public static implicit operator Text(int id) => new(null, id);
 
-    /// <summary>The words as players read them now.</summary>
+    /// <summary>The string in the current language.</summary>
     public static implicit operator string(Text text) => text.ToString();
 }

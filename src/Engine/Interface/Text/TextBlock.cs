@@ -3,10 +3,10 @@ using System.Text;
 
 namespace GreyBastion.Engine;
 
-/// <summary>A text broken into lines, each letter in its place. It keeps its lists, so that laying out again costs no memory.</summary>
+/// <summary>A text laid out into lines of positioned glyphs. It reuses its lists, so that laying out again allocates nothing.</summary>
 internal sealed class TextBlock
 {
-    /// <summary>The height of a line in parts of the letters' size.</summary>
+    /// <summary>The line height as a multiple of the font size.</summary>
     public const float LineHeight = 1.28f;
 
     private readonly List<Letter> letters = [];
@@ -18,20 +18,20 @@ internal sealed class TextBlock
     /// <summary>The lines from top to bottom.</summary>
     public List<Line> Lines => lines;
 
-    /// <summary>The room that it takes.</summary>
+    /// <summary>The size of the laid-out text.</summary>
     public Vector2 Size { get; private set; }
 
-    /// <summary>Whether it had to break a line because the room was too narrow.</summary>
-    public bool IsBroken { get; private set; }
+    /// <summary>Whether a line had to wrap.</summary>
+    public bool IsWrapped { get; private set; }
 
     /// <summary>Lays a text out.</summary>
     /// <param name="width">Where lines break; infinite for none.</param>
-    /// <param name="hasTags">Whether marks such as colours count.</param>
-    public void Lay(ReadOnlySpan<char> text, float size, bool isBold, float width, bool hasTags = true, float lineSpacing = 1)
+    /// <param name="hasTags">Whether rich-text tags are parsed.</param>
+    public void LayOut(ReadOnlySpan<char> text, float size, bool isBold, float width, bool hasTags = true, float lineSpacing = 1)
     {
         letters.Clear();
         lines.Clear();
-        IsBroken = false;
+        IsWrapped = false;
         var tags = new TextTags(null, size, isBold);
         var (start, breakAt, x, top, widest, last) = (0, -1, 0f, 0f, 0f, 0);
         FontFile? lastFont = null;
@@ -57,7 +57,7 @@ internal sealed class TextBlock
             }
             var glyph = font.GlyphOf(rune.Value);
             if (ReferenceEquals(font, lastFont))
-                x += font.Pair(last, glyph) * tags.Size;
+                x += font.Kerning(last, glyph) * tags.Size;
             var advance = font.Advance(glyph) * tags.Size;
             if (rune.Value is ' ' or '\t' || rune.Value >= 0x2E80)
                 breakAt = letters.Count;
@@ -67,7 +67,7 @@ internal sealed class TextBlock
                 var next = end < letters.Count && letters[end].IsSpace ? end + 1 : end;
                 var shift = next < letters.Count ? letters[next].X : x;
                 EndLine(end, tags.Size, next);
-                IsBroken = true;
+                IsWrapped = true;
                 for (var j = next; j < letters.Count; j++)
                     letters[j] = letters[j] with { X = letters[j].X - shift };
                 (x, breakAt) = (x - shift, -1);
@@ -100,9 +100,9 @@ internal sealed class TextBlock
         }
     }
 
-    /// <summary>One letter: where its pen starts in the line, how far it moves on, and which character of the text it shows.</summary>
+    /// <summary>One glyph: its position in the line, its advance, and the index of its character.</summary>
     internal readonly record struct Letter(FontFile Font, int Glyph, float X, float Advance, float Size, Colour? Colour, int Index, bool IsSpace);
 
-    /// <summary>One line: its letters, its length, its top, and the level that its letters stand on.</summary>
+    /// <summary>One line: its range of glyphs, its length, its top and its baseline.</summary>
     internal readonly record struct Line(int Start, int End, float Length, float Top, float Baseline);
 }

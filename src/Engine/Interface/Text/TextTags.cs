@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Reads the marks that texts carry: colours, sizes and weight. What is no mark stays text.</summary>
+/// <summary>Parses the rich-text tags for colour, size and weight. Anything else stays text.</summary>
 internal ref struct TextTags(Colour? colour, float size, bool isBold)
 {
-    private const int MostNested = 8;
+    private const int MaxDepth = 8;
 
     private static readonly Dictionary<string, Colour> names = new(StringComparer.OrdinalIgnoreCase)
     {
@@ -40,16 +40,16 @@ internal ref struct TextTags(Colour? colour, float size, bool isBold)
     private Sizes sizes;
     private int colourDepth, sizeDepth;
 
-    /// <summary>The colour that holds now; null is the label's own.</summary>
+    /// <summary>The current colour; null for the label's own.</summary>
     public Colour? Colour { get; private set; } = colour;
 
-    /// <summary>The size that holds now.</summary>
+    /// <summary>The current font size.</summary>
     public float Size { get; private set; } = size;
 
     /// <summary>Whether letters are bold now.</summary>
     public bool IsBold { get; private set; } = isBold;
 
-    /// <summary>The length of the mark that the text begins with, which then holds; 0 when it is none.</summary>
+    /// <summary>Applies the tag at the start of the text and returns its length; 0 when there is none.</summary>
     public int Take(ReadOnlySpan<char> text)
     {
         var end = text.IndexOf('>');
@@ -58,19 +58,19 @@ internal ref struct TextTags(Colour? colour, float size, bool isBold)
         var tag = text[1..end];
         if (tag.StartsWith("color=", StringComparison.OrdinalIgnoreCase))
         {
-            colours[Math.Min(colourDepth++, MostNested - 1)] = Colour;
+            colours[Math.Min(colourDepth++, MaxDepth - 1)] = Colour;
             var name = tag[6..].Trim('"');
             Colour = name.StartsWith('#') ? Engine.Colour.Parse(name) : byName.TryGetValue(name, out var known) ? known : Colour;
         }
         else if (tag.Equals("/color", StringComparison.OrdinalIgnoreCase))
-            Colour = colourDepth > 0 ? colours[Math.Min(--colourDepth, MostNested - 1)] : Colour;
+            Colour = colourDepth > 0 ? colours[Math.Min(--colourDepth, MaxDepth - 1)] : Colour;
         else if (tag.StartsWith("size=", StringComparison.OrdinalIgnoreCase) && float.TryParse(tag[5..], CultureInfo.InvariantCulture, out var wanted))
         {
-            sizes[Math.Min(sizeDepth++, MostNested - 1)] = Size;
+            sizes[Math.Min(sizeDepth++, MaxDepth - 1)] = Size;
             Size = Math.Clamp(wanted, 1, 400);
         }
         else if (tag.Equals("/size", StringComparison.OrdinalIgnoreCase))
-            Size = sizeDepth > 0 ? sizes[Math.Min(--sizeDepth, MostNested - 1)] : Size;
+            Size = sizeDepth > 0 ? sizes[Math.Min(--sizeDepth, MaxDepth - 1)] : Size;
         else if (tag.Equals("b", StringComparison.OrdinalIgnoreCase) || tag.Equals("/b", StringComparison.OrdinalIgnoreCase))
             IsBold = tag.Length == 1;
         else if (!tag.Equals("VR", StringComparison.Ordinal) && !tag.Equals("i", StringComparison.OrdinalIgnoreCase) && !tag.Equals("/i", StringComparison.OrdinalIgnoreCase))
@@ -78,13 +78,13 @@ internal ref struct TextTags(Colour? colour, float size, bool isBold)
         return end + 1;
     }
 
-    [System.Runtime.CompilerServices.InlineArray(MostNested)]
+    [System.Runtime.CompilerServices.InlineArray(MaxDepth)]
     private struct Colours
     {
         private Colour? first;
     }
 
-    [System.Runtime.CompilerServices.InlineArray(MostNested)]
+    [System.Runtime.CompilerServices.InlineArray(MaxDepth)]
     private struct Sizes
     {
         private float first;

@@ -1,11 +1,13 @@
 namespace GreyBastion.Game;
 
-/// <summary>An armed enemy strikes, rolls or waits for a blow. It costs him nothing, but his mind counts it, and a roll protects him.</summary>
+/// <summary>
+/// Runs during an armed enemy's attack, roll or counter stance. It costs no energy, but counts attacks and makes rolls invincible.
+/// </summary>
 public sealed class BehaviourEnemySpendEnergy : FighterHook
 {
-    private const float ProtectedFrom = 0.01f, ProtectedTo = 0.5f, LooksUpAt = 0.85f, TurnInTick = 22;
+    private const float InvincibleFrom = 0.01f, InvincibleTo = 0.5f, FaceTargetAt = 0.85f, TurnPerTick = 22;
 
-    /// <summary>The number of the blow in its combo.</summary>
+    /// <summary>The index of the attack in its combo.</summary>
     public int index { get; set; }
 
     public SpendEnergyType spendType { get; set; }
@@ -13,14 +15,14 @@ public sealed class BehaviourEnemySpendEnergy : FighterHook
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
-        if (unit.Mind is not EnemyAIHumanController mind)
+        if (unit.Controller is not EnemyAIHumanController controller)
             return;
         if (spendType == SpendEnergyType.Roll)
             unit.EnableRollInvincible();
         if (spendType == SpendEnergyType.Weapon)
         {
-            mind.comboAttackIndex = index;
-            mind.AddAttackCount();
+            controller.comboAttackIndex = index;
+            controller.AddAttackCount();
         }
         unit.bodyNode?.breakableCollider.IsActive = true;
     }
@@ -28,22 +30,22 @@ public sealed class BehaviourEnemySpendEnergy : FighterHook
     /// <inheritdoc/>
     protected override void Tick(DetectorHandler unit, Animator animator)
     {
-        if (unit.Mind is not EnemyAIHumanController mind)
+        if (unit.Controller is not EnemyAIHumanController controller)
             return;
         var time = animator.StateTime * (animator.CurrentClip?.Length ?? 0);
         if (spendType == SpendEnergyType.Roll)
         {
             unit.bodyNode?.breakableCollider.IsActive ^= true;
-            var way = time >= LooksUpAt && mind.Destination is { } target ? Angles.Of(target.Position - unit.Owner.Position) : mind.RollHeading;
-            unit.Owner.Heading = Angles.Towards(unit.Owner.Heading, way, TurnInTick);
+            var heading = time >= FaceTargetAt && controller.Destination is { } target ? Angles.Of(target.Position - unit.Owner.Position) : controller.RollHeading;
+            unit.Owner.Heading = Angles.Towards(unit.Owner.Heading, heading, TurnPerTick);
         }
-        unit.isRollInvincible = spendType == SpendEnergyType.Roll && time is > ProtectedFrom and < ProtectedTo;
+        unit.isRollInvincible = spendType == SpendEnergyType.Roll && time is > InvincibleFrom and < InvincibleTo;
     }
 
     /// <inheritdoc/>
     protected override void Leave(DetectorHandler unit, Animator animator)
     {
-        if (unit.Mind is not EnemyAIHumanController)
+        if (unit.Controller is not EnemyAIHumanController)
             return;
         unit.bodyNode?.breakableCollider.IsActive = false;
         unit.DisableRollInvincible();

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>An enemy stands again: whatever he did, or others did to him, is over.</summary>
+/// <summary>Resets an enemy's action and hit state when it returns to idle.</summary>
 public sealed class BehaviourResetEnemy : FighterHook
 {
     /// <inheritdoc/>
@@ -15,10 +15,10 @@ public sealed class BehaviourResetEnemy : FighterHook
             unit.DisableWeaponDetection();
         else
             unit.DisableRollInvincible();
-        if (unit.Mind is not EnemyAIController mind)
+        if (unit.Controller is not EnemyAIController controller)
             return;
-        mind.lockHold = false;
-        mind.BackToIdle();
+        controller.lockHold = false;
+        controller.BackToIdle();
         if (unit.roleType != RoleType.Enemy_Boss && unit.currentHp > 0)
             animator.Set("OnStab", false);
     }

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>A blow has done with him.</summary>
+/// <summary>Clears the hit flag when the hit reaction ends.</summary>
 public sealed class BehaviourResetEnemyGetHit : StateHook
 {
     /// <inheritdoc/>

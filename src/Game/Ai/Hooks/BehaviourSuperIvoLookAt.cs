@@ -1,16 +1,16 @@
 namespace GreyBastion.Game;
 
-/// <summary>A boss turns after his target while his clip lets him.</summary>
+/// <summary>Turns a boss towards its target while the clip allows it.</summary>
 public sealed class BehaviourSuperIvoLookAt : FighterHook
 {
-    private const float PartInTick = 0.2f;
+    private const float TurnFractionPerTick = 0.2f;
 
     /// <inheritdoc/>
     protected override void Tick(DetectorHandler unit, Animator animator)
     {
-        if (!unit.SuperLookAt || unit.Mind is not EnemyAIController { Destination: { } target } mind)
+        if (!unit.SuperLookAt || unit.Controller is not EnemyAIController { Destination: { } target } controller)
             return;
-        mind.status = AIStatus.Attack;
-        unit.Owner.Heading += Angles.Between(unit.Owner.Heading, Angles.Of(target.Position - unit.Owner.Position)) * PartInTick;
+        controller.status = AIStatus.Attack;
+        unit.Owner.Heading += Angles.Between(unit.Owner.Heading, Angles.Of(target.Position - unit.Owner.Position)) * TurnFractionPerTick;
     }
 }

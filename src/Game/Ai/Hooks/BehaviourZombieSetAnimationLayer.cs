@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>The upper body of a zombie goes its own way as long as the state lasts.</summary>
+/// <summary>Enables a zombie's upper body layer during the state.</summary>
 public sealed class BehaviourZombieSetAnimationLayer : FighterHook
 {
     public int layerType { get; set; }

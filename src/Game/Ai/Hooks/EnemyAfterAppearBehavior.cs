@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>An enemy has made his entrance: he becomes solid, lands, and goes for the player.</summary>
+/// <summary>Ends an enemy's entrance: enables its collider, gravity and AI, and targets the player.</summary>
 public sealed class EnemyAfterAppearBehavior : FighterHook
 {
     /// <inheritdoc/>
@@ -8,9 +8,9 @@ public sealed class EnemyAfterAppearBehavior : FighterHook
     {
         unit.collider?.IsEnabled = true;
         unit.rigidBody?.UsesGravity = true;
-        if (unit.Mind is not EnemyAIController mind)
+        if (unit.Controller is not EnemyAIController controller)
             return;
-        mind.FoundedTarget(BattleManager.instance?.player);
-        mind.onAI = true;
+        controller.FoundedTarget(BattleManager.instance?.player);
+        controller.onAI = true;
     }
 }

@@ -1,19 +1,19 @@
 namespace GreyBastion.Game;
 
-/// <summary>The rocket of the iron lady. In the game of kings it only hangs over her for a moment, three times as large.</summary>
+/// <summary>A boss's homing rocket. In the zombie king mode it is only shown above the boss briefly, at triple size.</summary>
 public sealed record HomingRocket : Shot
 {
     private const string Effect = "RocketMissile";
     private const float Shown = 1, Large = 3;
 
-    private static readonly Lob rocket = new(Effect, 1) { Aim = Aims.AtEnemy, Shake = 0.05f };
+    private static readonly LobbedShot rocket = new(Effect, 1) { Aim = ShotAiming.AtEnemy, Shake = 0.05f };
 
     /// <inheritdoc/>
-    protected override void Go(Launch launch)
+    protected override void Execute(ShotContext context)
     {
         if (BattleManager.CurrentGameMode == MultiPlayMode.ZombieKing)
-            PSEffectManager.PSEffect(Effect, launch.Muzzle.Position, size: Large, seconds: Shown);
-        else if (launch.Sender.Mind == null || launch.Target != null)
-            rocket.Fire(launch);
+            PSEffectManager.PSEffect(Effect, context.Muzzle.Position, size: Large, seconds: Shown);
+        else if (context.Sender.Controller == null || context.Target != null)
+            rocket.Fire(context);
     }
 }

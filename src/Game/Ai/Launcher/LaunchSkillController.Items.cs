@@ -1,11 +1,11 @@
 namespace GreyBastion.Game;
 
-/// <summary>What he drinks, and what he throws.</summary>
+/// <summary>Potions and thrown items.</summary>
 public sealed partial class LaunchSkillController
 {
-    private const float PotionShare = 0.4f, PotionShown = 2, ThrowShare = 0.15f, UsualThrow = 6, FarthestThrow = 12;
+    private const float PotionShare = 0.4f, PotionShown = 2, ThrowShare = 0.15f, DefaultThrowDistance = 6, MaxThrowDistance = 12;
 
-    /// <summary>How long each item waits before it works, and when it is gone.</summary>
+    /// <summary>Each item's fuse and lifetime in seconds.</summary>
     private static readonly Dictionary<SkillTreeType, (float Delay, float Gone)> items = new()
     {
         [SkillTreeType.Skill_Grenade] = (1, 3),
@@ -17,10 +17,10 @@ public sealed partial class LaunchSkillController
         [SkillTreeType.Skill_TankTurrent] = (1, 999),
     };
 
-    /// <summary>Whether there is an item of a kind to be thrown.</summary>
+    /// <summary>Whether an item of this kind exists to be thrown.</summary>
     public static bool CanThrow(SkillTreeType kind) => items.ContainsKey(kind) && Resources.Exists<Template>(PathOf(kind));
 
-    /// <summary>Called by clips: he takes the bottle in hand.</summary>
+    /// <summary>Clip event: shows the potion in the hand.</summary>
     public void EnableHpPotion()
     {
         if (detectorHandler.bodyNode?.hpPotion is not { } bottle)
@@ -29,7 +29,7 @@ public sealed partial class LaunchSkillController
         Tween.Delay(bottle, PotionShown, () => bottle.IsActive = false);
     }
 
-    /// <summary>Called by clips: it does him good.</summary>
+    /// <summary>Clip event: the potion heals.</summary>
     public void AIUseHpPotion()
     {
         var unit = detectorHandler;
@@ -41,17 +41,17 @@ public sealed partial class LaunchSkillController
             PSEffectManager.TextEffect($"+ {(int)healed}", PSEffectManager.baseHealHpColor, Owner.Position + Vector3.UnitY, 50);
     }
 
-    /// <summary>Called by clips: he throws a combat item as far as his target is.</summary>
+    /// <summary>Clip event: throws a combat item at the target's distance.</summary>
     public void AIThrowItem(int kind)
     {
         var type = (SkillTreeType)kind;
         if (!BattleManager.IsPlayedAlone || !CanThrow(type) || SceneObject.Create(PathOf(type)) is not { } item)
             return;
-        var distance = Math.Clamp(detectorHandler.Mind?.Target is { } target ? Vector3.Distance(target.Position, Owner.Position) : UsualThrow, 1, FarthestThrow);
-        var part = (distance + (type == SkillTreeType.Skill_Molotov ? 1.5f : 0.5f)) / FarthestThrow;
+        var distance = Math.Clamp(detectorHandler.Controller?.Target is { } target ? Vector3.Distance(target.Position, Owner.Position) : DefaultThrowDistance, 1, MaxThrowDistance);
+        var strength = (distance + (type == SkillTreeType.Skill_Molotov ? 1.5f : 0.5f)) / MaxThrowDistance;
         item.Position = detectorHandler.bodyNode?.Joint("LeftHand")?.Position ?? Owner.Position + Vector3.UnitY;
-        var (delay, gone) = items[type];
-        item.Get<IThrowable>()?.ThrowItem(Whole.Nearest(detectorHandler.currentAttack * ThrowShare), detectorHandler, (Owner.Forward * 500 + Vector3.UnitY * 100) * part, type, delay, gone);
+        var (delay, lifetime) = items[type];
+        item.Get<IThrowable>()?.ThrowItem(Rounding.Nearest(detectorHandler.currentAttack * ThrowShare), detectorHandler, (Owner.Forward * 500 + Vector3.UnitY * 100) * strength, type, delay, lifetime);
     }
 
     private static string PathOf(SkillTreeType kind) => "Prefabs/Item/ThrowableItem_" + kind;

@@ -1,9 +1,9 @@
 namespace GreyBastion.Game;
 
-/// <summary>Turns the moments of an enemy's clips into shots, beams and blasts. What each slot fires stands in his template's file.</summary>
+/// <summary>Turns an enemy's clip events into shots, beams and blasts. The unit file says what each slot fires.</summary>
 public sealed partial class LaunchSkillController : Behaviour
 {
-    private const float HighestMuzzle = 1.35f, ArmsLength = 0.5f, BeamLength = 14, BeamWidth = 0.16f;
+    private const float HighestMuzzle = 1.35f, MuzzleOffset = 0.5f, BeamLength = 14, BeamWidth = 0.16f;
 
     private readonly Dictionary<int, LaserDetectorHandler> lasers = [];
     private readonly Dictionary<int, DetectorNode> hitBoxes = [];
@@ -17,10 +17,10 @@ public sealed partial class LaunchSkillController : Behaviour
     /// <summary>The joints that carry a laser.</summary>
     public List<string> lasersOn = [];
 
-    /// <summary>The template whose skin he takes on in his next stage; 0 keeps his own.</summary>
+    /// <summary>The template whose skin the unit takes in its next phase; 0 keeps its own.</summary>
     public int stageSkin;
 
-    /// <summary>How far his great blows reach around him.</summary>
+    /// <summary>The radius of the hit box of area attacks.</summary>
     public float hitBoxReach = 1.6f;
 
     public DetectorHandler detectorHandler => field ??= Get<DetectorHandler>()!;
@@ -36,33 +36,33 @@ public sealed partial class LaunchSkillController : Behaviour
     public void EnemyShootingRPC(int slot)
     {
         if (slot < shootingIds.Count && MuzzleOf(slot) != null)
-            ShotTable.Of(shootingIds[slot])?.Fire(new Launch(this, slot));
+            ShotTable.Of(shootingIds[slot])?.Fire(new ShotContext(this, slot));
     }
 
-    /// <summary>Called by clips: turns him to whom he goes for.</summary>
+    /// <summary>Clip event: turns the unit to its target.</summary>
     public void RotateToPlayer()
     {
-        if (detectorHandler.Mind is EnemyAIController { targetDetector: { } target })
+        if (detectorHandler.Controller is EnemyAIController { targetDetector: { } target })
             Owner.LookAt(target.Owner.Position);
     }
 
     /// <summary>
-    /// Where a slot fires from now; null when there is no such slot. Shots fly level, so however tall he is, they leave him no higher
-    /// than a man's chest, and barrels point at their target as far as it is up or down.
+    /// The muzzle of a slot; null if there is no such slot. It is no higher than a human's chest, so that level shots hit, and is pitched
+    /// towards the target.
     /// </summary>
     public Muzzle? MuzzleOf(int slot)
     {
         if (slot < 0 || slot >= shootingPoints.Count || detectorHandler.bodyNode?.Joint(shootingPoints[slot]) is not { } joint)
             return null;
-        var place = joint.Position + Owner.Forward * ArmsLength;
-        place.Y = MathF.Min(place.Y, Owner.Position.Y + HighestMuzzle);
+        var position = joint.Position + Owner.Forward * MuzzleOffset;
+        position.Y = MathF.Min(position.Y, Owner.Position.Y + HighestMuzzle);
         var forward = Owner.Forward;
-        if (detectorHandler.Mind is EnemyAIController { targetDetector: { } target } && target.Owner.Position + Vector3.UnitY - place is var way && way.Length() > 1)
-            forward = Vector3.Normalize(forward with { Y = way.Y / MathF.Max(1, (way with { Y = 0 }).Length()) });
-        return new(place, forward);
+        if (detectorHandler.Controller is EnemyAIController { targetDetector: { } target } && target.Owner.Position + Vector3.UnitY - position is var offset && offset.Length() > 1)
+            forward = Vector3.Normalize(forward with { Y = offset.Y / MathF.Max(1, (offset with { Y = 0 }).Length()) });
+        return new(position, forward);
     }
 
-    /// <summary>One of his lasers; null when he carries no such.</summary>
+    /// <summary>A laser by index; null if the unit has none there.</summary>
     public LaserDetectorHandler? LaserOf(int number)
     {
         if (lasers.TryGetValue(number, out var known))
@@ -70,11 +70,11 @@ public sealed partial class LaunchSkillController : Behaviour
         if (number >= lasersOn.Count || detectorHandler.bodyNode?.Joint(lasersOn[number]) is not { } joint)
             return null;
         var beam = Owner.Add(LaserDetectorHandler.Make(BeamLength, BeamWidth, Colour.Hex(0xFF3B30)));
-        beam.LocalPosition = Owner.ToLocal(joint.Position) with { Y = HighestMuzzle, Z = ArmsLength };
+        beam.LocalPosition = Owner.ToLocal(joint.Position) with { Y = HighestMuzzle, Z = MuzzleOffset };
         return lasers[number] = beam.Get<LaserDetectorHandler>()!;
     }
 
-    /// <summary>Opens or closes the room in which his great blows hurt.</summary>
+    /// <summary>Enables or disables the hit box of area attacks.</summary>
     public void SwitchHitBox(int number, bool isOn)
     {
         if (!hitBoxes.TryGetValue(number, out var node))
@@ -95,13 +95,13 @@ public sealed partial class LaunchSkillController : Behaviour
             node.EnableDetector();
     }
 
-    /// <summary>Called by clips: opens a room of his great blows.</summary>
+    /// <summary>Clip event: enables an area hit box.</summary>
     public void EnableDetectorNode(int number) => SwitchHitBox(number, true);
 
-    /// <summary>Called by clips: closes it.</summary>
+    /// <summary>Clip event: disables an area hit box.</summary>
     public void DisableDetectorNode(int number) => SwitchHitBox(number, false);
 
-    /// <summary>Called by clips: he changes his skin for the one of his next stage.</summary>
+    /// <summary>Clip event: switches to the skin of the next phase.</summary>
     public void ChangeSkinTextureByStage()
     {
         if (stageSkin > 0 && detectorHandler.bodyNode is { } body && Resources.Load<Art.Figure>($"Prefabs/Enemy/{stageSkin}") is { } figure)
@@ -115,6 +115,6 @@ public sealed partial class LaunchSkillController : Behaviour
             PSEffectManager.PSEffect("StoneGroundExplosion", animator.Joint(joint).Position with { Y = Owner.Position.Y });
     }
 
-    /// <summary>Called by clips: shows something where he stands.</summary>
+    /// <summary>Clip event: plays an effect at the unit's position.</summary>
     public void CreatePSEffect(string name) => PSEffectManager.PSEffect(name, Owner.Position);
 }

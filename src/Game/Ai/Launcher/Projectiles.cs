@@ -2,10 +2,10 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>What enemies shoot and throw, as objects that fly: bullets and bolts, things with a shape, and things that burst.</summary>
+/// <summary>The templates of enemy projectiles: bolts, meshes, bombs and area strikes.</summary>
 internal static class Projectiles
 {
-    private const float BlastReach = 1.8f, SmallBlast = 1.2f, Strike = 1.6f;
+    private const float BlastReach = 1.8f, SmallBlast = 1.2f, StrikeRadius = 1.6f;
 
     private static readonly Dictionary<string, Template> all = new(StringComparer.OrdinalIgnoreCase)
     {
@@ -17,11 +17,11 @@ internal static class Projectiles
         ["LaserBullet_Red"] = Bolt(0xFF4030, 0.09f),
         ["Laser_Purple"] = Bolt(0xC05CFF, 0.12f),
         ["Laser_Purple_s"] = Bolt(0xC05CFF, 0.06f),
-        ["MissilePurple"] = Thing("Rocket", "Trail_Rocket"),
-        ["Knife"] = Thing("Knife"),
-        ["MIniStone"] = Thing("Pebble", "Trail_Dust"),
-        ["LightCleave_Sword"] = Thing("Crescent", size: 0.7f),
-        ["LightSlash_Sword"] = Thing("Crescent", size: 0.9f),
+        ["MissilePurple"] = MeshProjectile("Rocket", "Trail_Rocket"),
+        ["Knife"] = MeshProjectile("Knife"),
+        ["MIniStone"] = MeshProjectile("Pebble", "Trail_Dust"),
+        ["LightCleave_Sword"] = MeshProjectile("Crescent", size: 0.7f),
+        ["LightSlash_Sword"] = MeshProjectile("Crescent", size: 0.9f),
 
         ["RocketMissile"] = Bomb("Rocket", "Trail_Rocket", BlastReach),
         ["LightMissile"] = Bomb("Orb", "Trail_Light", SmallBlast, 0xC9B0FF),
@@ -35,15 +35,15 @@ internal static class Projectiles
         ["Throw_Orange"] = Bomb("Fruit", null, SmallBlast, 0xFF9A1E),
         ["Throw_LPGCylinder"] = Bomb("Cylinder", null, BlastReach * 1.5f),
 
-        ["FallingLightning_Explosion"] = Call("Call_Lightning"),
-        ["FallingLightning_Explosion 1"] = Call("Call_QuickLightning"),
-        ["Ice_Explosion"] = Call("Call_Ice"),
+        ["FallingLightning_Explosion"] = AreaStrike("Call_Lightning"),
+        ["FallingLightning_Explosion 1"] = AreaStrike("Call_QuickLightning"),
+        ["Ice_Explosion"] = AreaStrike("Call_Ice"),
     };
 
-    /// <summary>Makes them known among the effects.</summary>
+    /// <summary>Registers them as effect templates.</summary>
     public static void Provide() => Resources.Provide("Prefabs/Effects/", all.GetValueOrDefault);
 
-    /// <summary>A streak of light or lead.</summary>
+    /// <summary>A bullet or laser bolt.</summary>
     private static Template Bolt(int colour, float width) => () => new()
     {
         Tag = "Weapon",
@@ -51,21 +51,21 @@ internal static class Projectiles
         Components = [new SphereCollider { Radius = 0.07f + width, IsTrigger = true, IsSwept = true }, new Beam { Colour = Colour.Hex(colour), Width = width }, new FarDetectorHandler { isMultipleSameTarget = false }],
     };
 
-    private static Template Thing(string mesh, string? trail = null, float size = 0.14f) => () => new()
+    private static Template MeshProjectile(string mesh, string? trail = null, float size = 0.14f) => () => new()
     {
         Tag = "Weapon",
         Layer = Layers.Weapon,
-        Components = [new SphereCollider { Radius = size, IsTrigger = true, IsSwept = true }, new FarDetectorHandler { isMultipleSameTarget = false }, .. Look(mesh, trail, 0xFFFFFF)],
+        Components = [new SphereCollider { Radius = size, IsTrigger = true, IsSwept = true }, new FarDetectorHandler { isMultipleSameTarget = false }, .. Visuals(mesh, trail, 0xFFFFFF)],
     };
 
-    private static Template Bomb(string mesh, string? trail, float reach, int colour = 0xFFFFFF) => () => AreaDetectorHandler.Make(reach, Look(mesh, trail, colour));
+    private static Template Bomb(string mesh, string? trail, float reach, int colour = 0xFFFFFF) => () => AreaDetectorHandler.Make(reach, Visuals(mesh, trail, colour));
 
-    /// <summary>Something that comes down where it is called.</summary>
-    private static Template Call(string look) => () => AreaDetectorHandler.Make(Strike, new ParticleEffect { Data = BattleEffects.Of(look)! });
+    /// <summary>An area strike.</summary>
+    private static Template AreaStrike(string effectPrefix) => () => AreaDetectorHandler.Make(StrikeRadius, new ParticleEffect { Data = BattleEffects.Of(effectPrefix)! });
 
-    private static Behaviour[] Look(string mesh, string? trail, int colour)
+    private static Behaviour[] Visuals(string mesh, string? trail, int colour)
     {
-        var shape = new MeshRenderer { Mesh = Missiles.Of(mesh), Tint = Colour.Hex(colour) };
+        var shape = new MeshRenderer { Mesh = ProjectileMeshes.Of(mesh), Tint = Colour.Hex(colour) };
         return trail == null ? [shape] : [shape, new ParticleEffect { Data = BattleEffects.Of(trail)! }];
     }
 }

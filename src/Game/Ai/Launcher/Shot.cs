@@ -1,24 +1,24 @@
 namespace GreyBastion.Game;
 
-/// <summary>What an enemy does at the moment at which his clip fires.</summary>
+/// <summary>An attack that an enemy's clip event fires.</summary>
 public abstract record Shot
 {
-    /// <summary>How hard the player's view shakes.</summary>
+    /// <summary>The strength of the camera shake.</summary>
     public float Shake { get; init; }
 
-    /// <summary>Whether it is only fired at somebody.</summary>
+    /// <summary>Whether it only fires with a target.</summary>
     public bool NeedsTarget { get; init; }
 
     /// <summary>Fires it.</summary>
-    public void Fire(Launch launch)
+    public void Fire(ShotContext context)
     {
-        if (launch.IsOver || NeedsTarget && launch.Target == null)
+        if (context.IsOver || NeedsTarget && context.Target == null)
             return;
         if (Shake > 0)
             v3rdPersonCamera.instance?.ShakeCamera(Shake);
-        Go(launch);
+        Execute(context);
     }
 
-    /// <summary>Does what it does.</summary>
-    protected abstract void Go(Launch launch);
+    /// <summary>Spawns the projectiles or effects.</summary>
+    protected abstract void Execute(ShotContext context);
 }

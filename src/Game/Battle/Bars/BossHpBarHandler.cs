@@ -1,25 +1,25 @@
 namespace GreyBastion.Game;
 
-/// <summary>The great bar of a boss at the top of the screen, with all that the last blows took. It is free while it has no owner.</summary>
+/// <summary>A boss's health bar at the top of the screen, with the damage of the last hits. It is free while it has no owner.</summary>
 public sealed class BossHpBarHandler : HpBarHandler
 {
-    private const float Remembered = 2;
+    private const float DamageShowTime = 2;
 
     private readonly Bar bar = new() { Left = 0, Right = 0, Top = 26, Height = 10, Colour = Colour.Hex(0xE8392F) };
     private readonly Label name = new("", Style.Body) { Left = 0, Top = 0, IsBold = true, Outline = 1 };
     private readonly Label damageText = new("", Style.Body) { Right = 0, Top = 0, IsBold = true, Outline = 1, Colour = Style.Price };
     private float _currentHp;
     private int _damage;
-    private double forgetsAt;
+    private double damageHidesAt;
 
-    /// <summary>The bar as a part of the screen, hidden until a boss takes it.</summary>
+    /// <summary>Creates the bar's widget, hidden until a boss takes it.</summary>
     public static Group Make()
     {
         var handler = new BossHpBarHandler();
         return new Group { Name = "BossHpBar", Height = 40, IsActive = false, BlocksTouches = false, Components = [handler], Children = [handler.bar, handler.name, handler.damageText] };
     }
 
-    /// <summary>Belongs to a boss from now on.</summary>
+    /// <summary>Assigns the bar to a boss.</summary>
     public void InitBar(DetectorHandler unit)
     {
         DisableHpBar();
@@ -37,13 +37,13 @@ public sealed class BossHpBarHandler : HpBarHandler
         if (owner is not { } unit)
             return;
         bar.Fill = unit.HpBarValue;
-        _damage += Whole.Nearest(_currentHp - unit.currentHp);
+        _damage += Rounding.Nearest(_currentHp - unit.currentHp);
         _currentHp = unit.currentHp;
         damageText.Text = _damage > 0 ? new UnitValue(_damage).value : "";
-        forgetsAt = Clock.Now + Remembered;
+        damageHidesAt = Clock.Now + DamageShowTime;
     }
 
-    /// <summary>Forgets the words of the last fight.</summary>
+    /// <summary>Clears the name and the damage text.</summary>
     public void ResetText() => name.Text = damageText.Text = "";
 
     /// <inheritdoc/>
@@ -60,7 +60,7 @@ public sealed class BossHpBarHandler : HpBarHandler
     {
         if (owner == null)
             DisableHpBar();
-        if (_damage == 0 || Clock.Now < forgetsAt)
+        if (_damage == 0 || Clock.Now < damageHidesAt)
             return;
         _damage = 0;
         damageText.Text = "";

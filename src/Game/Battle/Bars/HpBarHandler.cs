@@ -3,14 +3,14 @@ namespace GreyBastion.Game;
 /// <summary>The bar over a unit's head. It shows for a few seconds after each hit, unless a wall stands between.</summary>
 public class HpBarHandler : Behaviour
 {
-    private const float Shown = 5, Above = 1, LateTime = 0.5f;
-    private const int MuchStronger = 4;
+    private const float ShowTime = 5, HeightOffset = 1, TrailTime = 0.5f;
+    private const int DangerLevelGap = 4;
 
     private static readonly Colour friend = Colour.Hex(0x49D68A), foe = Colour.Hex(0xE8392F);
 
     private FloatingBar? bar;
     private double _timeToDisable, changedAt;
-    private float lateFrom = 1;
+    private float trailFrom = 1;
 
     /// <summary>The unit that it belongs to.</summary>
     public DetectorHandler? owner { get => field.Alive(); set; }
@@ -32,28 +32,28 @@ public class HpBarHandler : Behaviour
             Follow(unit);
         }
         Bar.Colour = unit.teamIndex == BattleManager.instance?.player?.teamIndex ? friend : foe;
-        _timeToDisable = Clock.Now + Shown;
-        (Bar.Fill, lateFrom, changedAt) = (value, Bar.LateFill, Clock.Now);
+        _timeToDisable = Clock.Now + ShowTime;
+        (Bar.Fill, trailFrom, changedAt) = (value, Bar.LateFill, Clock.Now);
     }
 
-    /// <summary>Writes the unit's level and name over it: invaders in red, and in magenta whoever is far stronger than the player.</summary>
+    /// <summary>Shows the unit's level and name: red for invaders, magenta for units far stronger than the player.</summary>
     public void SetName(DetectorHandler unit)
     {
         if (unit.warrior is not { } warrior)
             return;
         Bar.Label = $"Lv {warrior.warriorLv} {warrior.warriorName}";
-        Bar.LabelColour = unit.roleType == RoleType.Enemy_Invader ? Style.Refusal
-            : warrior.warriorLv - BattleManager.instance?.player?.warrior?.warriorLv > MuchStronger ? Colour.Hex(0xFF4DFF) : Style.Ink;
+        Bar.LabelColour = unit.roleType == RoleType.Enemy_Invader ? Style.Error
+            : warrior.warriorLv - BattleManager.instance?.player?.warrior?.warriorLv > DangerLevelGap ? Colour.Hex(0xFF4DFF) : Style.TextColour;
     }
 
-    /// <summary>Writes something else over it, with a colour of its own.</summary>
+    /// <summary>Shows a custom label and bar colour.</summary>
     public void SetText(string text, Colour? colour = null)
     {
         Bar.Label = text;
         Bar.Colour = colour ?? Style.Price;
     }
 
-    /// <summary>Hides it and lets its unit go.</summary>
+    /// <summary>Hides the bar and clears its owner.</summary>
     public virtual void DisableHpBar()
     {
         if (owner is { bossHpBar: not null } unit)
@@ -77,13 +77,13 @@ public class HpBarHandler : Behaviour
             Owner.IsActive = false;
             return;
         }
-        Bar.LateFill = float.Lerp(lateFrom, Bar.Fill, MathF.Min(1, (float)(Clock.Now - changedAt) / LateTime));
+        Bar.LateFill = float.Lerp(trailFrom, Bar.Fill, MathF.Min(1, (float)(Clock.Now - changedAt) / TrailTime));
         Follow(unit);
     }
 
     private void Follow(DetectorHandler unit)
     {
-        Owner.Position = (unit.bodyNode?.lockPoint ?? unit.bodyNode?.hpBarPoint ?? unit.Owner).Position + Vector3.UnitY * Above;
+        Owner.Position = (unit.bodyNode?.lockPoint ?? unit.bodyNode?.hpBarPoint ?? unit.Owner).Position + Vector3.UnitY * HeightOffset;
         if (Camera.Main is { } camera)
             Bar.Opacity = World.Current.Physics.Cast(camera.Owner.Position, Owner.Position - camera.Owner.Position, Vector3.Distance(Owner.Position, camera.Owner.Position), Layers.Room) == null ? 1 : 0;
     }

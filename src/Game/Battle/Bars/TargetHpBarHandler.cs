@@ -2,12 +2,12 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>The health of whom, or what, the mission asks the player to protect.</summary>
+/// <summary>The health bar of the NPC or object that the player must protect.</summary>
 public sealed class TargetHpBarHandler : Behaviour
 {
-    private const float Sinking = 0.3f, Blushing = 0.2f;
+    private const float ShakeTime = 0.3f, FlashTime = 0.2f;
 
-    private static readonly Colour pain = new(1, 0.5f, 0.5f);
+    private static readonly Colour hurtTint = new(1, 0.5f, 0.5f);
 
     private readonly Label targetName = new("", Style.Body) { Left = 66, Top = 2, IsBold = true, Outline = 1 };
     private readonly Bar targetHpBar = new() { Left = 66, Right = 0, Top = 30, Height = 10, Colour = Style.Gain };
@@ -16,15 +16,15 @@ public sealed class TargetHpBarHandler : Behaviour
 
     private DetectorHandler? _target { get => field.Alive(); set; }
 
-    /// <summary>The bar as a part of the screen, hidden until somebody needs protection.</summary>
+    /// <summary>Creates the bar's widget, hidden until there is a target.</summary>
     public static Group Make()
     {
         var handler = new TargetHpBarHandler();
         return new Group { Name = "TargetHpBar", Height = 56, IsActive = false, BlocksTouches = false, Components = [handler], Children = [handler.targetIcon, handler.targetName, handler.targetHpBar] };
     }
 
-    /// <summary>Shows somebody from now on.</summary>
-    /// <param name="npcId">Whose portrait it is; 0 for a thing.</param>
+    /// <summary>Shows a target's health.</summary>
+    /// <param name="npcId">The NPC whose portrait is shown; 0 for an object.</param>
     public void Init(DetectorHandler target, int npcId, string name)
     {
         _target = target;
@@ -65,11 +65,11 @@ public sealed class TargetHpBarHandler : Behaviour
         BattleQuestCounterManager.instance.SetCounter(QuestCounterType.NPCHP_Greater_50, percent);
     }
 
-    /// <summary>The portrait flinches and blushes.</summary>
+    /// <summary>Shakes the portrait and flashes it red.</summary>
     private void HitEffect()
     {
         Tween.Cancel(targetIcon);
-        Tween.Value(targetIcon, 0, 1, Sinking, t => targetIcon.Offset = new(0, -12 * Ease.Punch(t)));
-        Tween.Value(targetIcon, 0, 1, Blushing, t => targetIcon.Tint = Colour.White.Mix(pain, t)).PingPong(2);
+        Tween.Value(targetIcon, 0, 1, ShakeTime, t => targetIcon.Offset = new(0, -12 * Ease.Punch(t)));
+        Tween.Value(targetIcon, 0, 1, FlashTime, t => targetIcon.Tint = Colour.White.Mix(hurtTint, t)).PingPong(2);
     }
 }

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>Deeds that fill the screen with a word.</summary>
+/// <summary>Events that show a full-screen banner.</summary>
 public enum ImageTextEffectType
 {
     CounterAttack = 0,

@@ -1,14 +1,14 @@
 namespace GreyBastion.Game;
 
-/// <summary>A great word for a great deed, across the whole screen. A new one takes the place of the old.</summary>
+/// <summary>A full-screen banner for a counterattack, backstab, skill or level-up. A new one replaces the old.</summary>
 public sealed class UIImageTextEffect : Group
 {
-    private const float Time = 0.55f / 0.6f, LevelUpTime = 1.3f / 0.6f, Arriving = 0.16f, Leaving = 0.22f, LetterSize = 76;
+    private const float Time = 0.55f / 0.6f, LevelUpTime = 1.3f / 0.6f, FadeInTime = 0.16f, FadeOutTime = 0.22f, LetterSize = 76;
 
-    private static readonly Sole<UIImageTextEffect> sole = new();
+    private static readonly Singleton<UIImageTextEffect> singleton = new();
 
     private static readonly (int Text, Colour Colour)[] words =
-        [(HudWords.CounterAttack, Style.Accent), (HudWords.Backstab, Colour.Hex(0xFF5A4D)), (HudWords.Skill, Colour.Hex(0xC07BFF)), (HudWords.LevelUp, Style.Price)];
+        [(HudTexts.CounterAttack, Style.Accent), (HudTexts.Backstab, Colour.Hex(0xFF5A4D)), (HudTexts.Skill, Colour.Hex(0xC07BFF)), (HudTexts.LevelUp, Style.Price)];
 
     private readonly Label word = new() { TextSize = LetterSize, IsBold = true, Outline = 3, Wraps = false, Align = Align.Centre };
     private double startedAt;
@@ -21,10 +21,10 @@ public sealed class UIImageTextEffect : Group
         Add(word);
     }
 
-    /// <summary>Shows the word of a deed; the camera comes closer meanwhile.</summary>
+    /// <summary>Shows a banner and zooms the camera in meanwhile.</summary>
     public static void StartEffect(ImageTextEffectType type)
     {
-        var effect = sole.Value ??= World.Current.Add(new UIImageTextEffect());
+        var effect = singleton.Value ??= World.Current.Add(new UIImageTextEffect());
         (effect.length, effect.startedAt) = (type == ImageTextEffectType.LevelUp ? LevelUpTime : Time, Clock.Now);
         (effect.word.Text, effect.colour) = words[(int)type];
         effect.IsActive = true;
@@ -42,11 +42,11 @@ public sealed class UIImageTextEffect : Group
     protected override bool Step()
     {
         var time = (float)(Clock.Now - startedAt);
-        var (come, go) = (Ease.OutExpo(Math.Clamp(time / Arriving, 0, 1)), Math.Clamp((time - length + Leaving) / Leaving, 0, 1));
-        Opacity = come * (1 - go);
-        word.Scale = 1.7f - 0.7f * come + 0.03f * time;
+        var (fadeIn, fadeOut) = (Ease.OutExpo(Math.Clamp(time / FadeInTime, 0, 1)), Math.Clamp((time - length + FadeOutTime) / FadeOutTime, 0, 1));
+        Opacity = fadeIn * (1 - fadeOut);
+        word.Scale = 1.7f - 0.7f * fadeIn + 0.03f * time;
         word.Offset = new(0, 110);
-        word.Colour = colour.Mix(Colour.White, 1 - come * 0.75f);
+        word.Colour = colour.Mix(Colour.White, 1 - fadeIn * 0.75f);
         return true;
     }
 

@@ -3,59 +3,59 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>
-/// What the player can do in a fight. With keys and gamepad only those are there that he has to wait or save for; under thumbs
-/// all of them spread around the right one.
+/// The HUD's action buttons. With keyboard or gamepad only those with a cooldown or charges are shown; with touch all of them are arranged
+/// around the right thumb.
 /// </summary>
 public sealed class ActionBar : Group
 {
-    private const float Distance = 62, UpFromEdge = 52, BesideWeapons = 394, ThumbSize = 70;
+    private const float Spacing = 62, BottomMargin = 52, RightMargin = 394, TouchButtonSize = 70;
 
-    /// <summary>How much room they take beside the right edge when they lie under a thumb.</summary>
-    public const float UnderThumb = 400;
+    /// <summary>The width of the touch layout, from the right edge.</summary>
+    public const float TouchWidth = 400;
 
     private readonly List<(ActionButton Button, PlayerAction Action, Vector2 UnderThumb, float Size)> buttons = [];
     private readonly ActionButton attack, strong, roll, counter, skill, potion, reload;
     private readonly ActionButton[] row;
-    private bool? isTouched;
+    private bool? usesTouch;
     private bool hasGun;
 
     public ActionBar()
     {
-        potion = Add(Icons.Potion, PlayerAction.Potion, new(252, 150), ThumbSize, Style.Refusal);
-        roll = Add(Icons.Roll, PlayerAction.Roll, new(184, 52), ThumbSize, Style.Accent);
-        counter = Add(Icons.Shield, PlayerAction.Counter, new(266, 60), ThumbSize, Style.Accent);
+        potion = Add(Icons.Potion, PlayerAction.Potion, new(252, 150), TouchButtonSize, Style.Error);
+        roll = Add(Icons.Roll, PlayerAction.Roll, new(184, 52), TouchButtonSize, Style.Accent);
+        counter = Add(Icons.Shield, PlayerAction.Counter, new(266, 60), TouchButtonSize, Style.Accent);
         attack = Add(Icons.Sword, PlayerAction.Attack, new(58, 58), 112, Style.Accent);
-        strong = Add(Icons.Hammer, PlayerAction.Strong, new(172, 138), ThumbSize, Style.Price);
-        skill = Add(Icons.Rage, PlayerAction.Skill, new(86, 186), ThumbSize, Colour.Hex(0xB56BFF));
-        reload = Add(Icons.Bullets, PlayerAction.Reload, new(30, 270), ThumbSize, Style.Accent);
-        Add(Icons.Sprint, PlayerAction.Sprint, new(344, 64), ThumbSize, Style.Accent);
-        Add(Icons.Aim, PlayerAction.Lock, new(112, 268), ThumbSize, Style.Accent);
+        strong = Add(Icons.Hammer, PlayerAction.Strong, new(172, 138), TouchButtonSize, Style.Price);
+        skill = Add(Icons.Rage, PlayerAction.Skill, new(86, 186), TouchButtonSize, Colour.Hex(0xB56BFF));
+        reload = Add(Icons.Bullets, PlayerAction.Reload, new(30, 270), TouchButtonSize, Style.Accent);
+        Add(Icons.Sprint, PlayerAction.Sprint, new(344, 64), TouchButtonSize, Style.Accent);
+        Add(Icons.Aim, PlayerAction.Lock, new(112, 268), TouchButtonSize, Style.Accent);
         row = [potion, strong, skill, reload];
     }
 
-    /// <summary>Whether a roll would bring him out of trouble now.</summary>
-    public bool CallsRoll { get => roll.IsCalling; set => roll.IsCalling = value; }
+    /// <summary>Whether the roll button is highlighted.</summary>
+    public bool HighlightsRoll { get => roll.IsHighlighted; set => roll.IsHighlighted = value; }
 
-    /// <summary>Shows what he can do now.</summary>
-    public void Show(DetectorHandler player, CharacterJoystickHandler hand, bool isTouched)
+    /// <summary>Updates the buttons from the player's state.</summary>
+    public void Show(DetectorHandler player, CharacterJoystickHandler controller, bool usesTouch)
     {
-        var hasGun = hand.Ammo(player.currentWeaponType) != null;
-        if (this.isTouched != isTouched || this.hasGun != hasGun)
-            Arrange(isTouched, hasGun);
+        var hasGun = controller.Ammo(player.currentWeaponType) != null;
+        if (this.usesTouch != usesTouch || this.hasGun != hasGun)
+            Arrange(usesTouch, hasGun);
         foreach (var (button, _, _, _) in buttons)
-            button.Sign(isTouched);
-        var isOut = MathF.Floor(player.currentFP) <= 0;
+            button.ShowKey(usesTouch);
+        var isExhausted = MathF.Floor(player.currentFP) <= 0;
         foreach (var button in (ReadOnlySpan<ActionButton>)[attack, roll, counter])
-            button.IsUsable = !isOut;
-        strong.Charges = hand.saveStrongAttackCount + hand.StrongAttackLoad;
-        skill.Pause = 1 - Math.Clamp(player.currentSp / player.MaxSp, 0, 1);
-        skill.IsCalling = player.currentSkillSlot > 0;
-        (potion.Pause, potion.Count, potion.IsUsable) = (hand.PotionPause, player.currentHpPotionCarry, player.currentHpPotionCarry > 0);
-        potion.IsCalling = potion.IsUsable && potion.Pause <= 0 && player.HpBarValue <= 0.35f;
-        reload.IsCalling = hand.Ammo(player.currentWeaponType) is { currentAmmo: 0, currentMagazineAmmo: > 0 };
+            button.IsUsable = !isExhausted;
+        strong.Charges = controller.saveStrongAttackCount + controller.ChargeProgress;
+        skill.Cooldown = 1 - Math.Clamp(player.currentSp / player.MaxSp, 0, 1);
+        skill.IsHighlighted = player.currentSkillSlot > 0;
+        (potion.Cooldown, potion.Count, potion.IsUsable) = (controller.PotionCooldown, player.currentHpPotionCarry, player.currentHpPotionCarry > 0);
+        potion.IsHighlighted = potion.IsUsable && potion.Cooldown <= 0 && player.HpBarValue <= 0.35f;
+        reload.IsHighlighted = controller.Ammo(player.currentWeaponType) is { currentAmmo: 0, currentMagazineAmmo: > 0 };
     }
 
-    /// <summary>The player used an action, by whatever key.</summary>
+    /// <summary>Flashes the button of an action that the player used.</summary>
     public void Used(PlayerAction action)
     {
         foreach (var (button, own, _, _) in buttons)
@@ -63,23 +63,23 @@ public sealed class ActionBar : Group
                 button.Flash();
     }
 
-    private ActionButton Add(Icon icon, PlayerAction action, Vector2 underThumb, float size, Colour light)
+    private ActionButton Add(Icon icon, PlayerAction action, Vector2 touchPosition, float size, Colour light)
     {
-        var button = Add(new ActionButton(icon, action) { Light = light });
-        buttons.Add((button, action, underThumb, size));
+        var button = Add(new ActionButton(icon, action) { GlowColour = light });
+        buttons.Add((button, action, touchPosition, size));
         return button;
     }
 
-    private void Arrange(bool isTouched, bool hasGun)
+    private void Arrange(bool usesTouch, bool hasGun)
     {
-        (this.isTouched, this.hasGun) = (isTouched, hasGun);
-        foreach (var (button, _, underThumb, size) in buttons)
+        (this.usesTouch, this.hasGun) = (usesTouch, hasGun);
+        foreach (var (button, _, touchPosition, size) in buttons)
         {
-            var place = Array.IndexOf(row, button);
-            button.IsActive = (isTouched || place >= 0) && (button != reload || hasGun);
-            button.Side = isTouched ? size : ActionButton.Usual;
-            button.Right = isTouched ? underThumb.X : BesideWeapons + ((hasGun ? row.Length : row.Length - 1) - 1 - place) * Distance;
-            button.Bottom = isTouched ? underThumb.Y : UpFromEdge;
+            var index = Array.IndexOf(row, button);
+            button.IsActive = (usesTouch || index >= 0) && (button != reload || hasGun);
+            button.Diameter = usesTouch ? size : ActionButton.DefaultSize;
+            button.Right = usesTouch ? touchPosition.X : RightMargin + ((hasGun ? row.Length : row.Length - 1) - 1 - index) * Spacing;
+            button.Bottom = usesTouch ? touchPosition.Y : BottomMargin;
         }
     }
 }

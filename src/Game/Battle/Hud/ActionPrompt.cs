@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>What the player would do now with the thing or person beside him, in one word and its key.</summary>
+/// <summary>The prompt for interacting with a nearby object or character: a verb and its key.</summary>
 public sealed class ActionPrompt : Row
 {
     private static readonly Colour orange = FormulaManager.getColor(ColorType.Orange), yellow = Colour.Hex(0xFFEB04), magenta = Colour.Hex(0xFF00FF), sky = Colour.Hex(0x0DEBEB), red = Colour.Hex(0xFF2929);
@@ -40,27 +40,27 @@ public sealed class ActionPrompt : Row
         [ActionButtonMode.SecretShop] = (168141, red),
     };
 
-    private readonly KeySign key = new();
-    private readonly Label words = new() { TextSize = Style.Heading, IsBold = true, Outline = 2, Wraps = false };
+    private readonly KeyCap key = new();
+    private readonly Label label = new() { TextSize = Style.Heading, IsBold = true, Outline = 2, Wraps = false };
     private (ActionButtonMode, bool) shown;
 
     public ActionPrompt() : base(10, across: Align.Centre)
     {
         (BlocksTouches, Opacity) = (false, 0);
         Add(key);
-        Add(words);
+        Add(label);
     }
 
-    /// <summary>Follows what offers itself, be it only an enemy's back. It comes and goes softly.</summary>
+    /// <summary>Fades the prompt in or out for the available interaction or backstab.</summary>
     public void Show(ActionButtonMode mode, bool canBackstab)
     {
         var isOffered = mode != ActionButtonMode.Attack || canBackstab;
         Opacity += ((isOffered ? 1 : 0) - Opacity) * 0.25f;
-        (key.Sign, key.IsOnPad) = (PlayerControls.NameOf(mode == ActionButtonMode.Attack ? PlayerAction.Attack : PlayerAction.Use), World.Current.Input.UsesPad);
+        (key.KeyName, key.IsOnPad) = (PlayerControls.NameOf(mode == ActionButtonMode.Attack ? PlayerAction.Attack : PlayerAction.Use), World.Current.Input.UsesPad);
         if (!isOffered || shown == (mode, canBackstab))
             return;
         shown = (mode, canBackstab);
-        (words.Text, words.Colour) = looks.GetValueOrDefault(mode, (HudWords.Backstab, Colour.White));
+        (label.Text, label.Colour) = looks.GetValueOrDefault(mode, (HudTexts.Backstab, Colour.White));
         Tween.Value(this, 0, 1, 0.25f, t => Scale = 1 + 0.15f * Ease.Punch(t));
     }
 }

@@ -1,12 +1,12 @@
 namespace GreyBastion.Game;
 
-/// <summary>What works on the warrior: an icon for each buff, which blinks before the buff ends.</summary>
+/// <summary>An icon for each active buff; it blinks before the buff expires.</summary>
 public sealed class BuffIcons : Row
 {
-    private const int Most = 8;
-    private const float Side = 22, Ending = 6;
+    private const int MaxIcons = 8;
+    private const float IconSize = 22, BlinkSeconds = 6;
 
-    private readonly Image[] icons = [.. Enumerable.Range(0, Most).Select(static _ => new Image { Width = Side, Height = Side, IsActive = false })];
+    private readonly Image[] icons = [.. Enumerable.Range(0, MaxIcons).Select(static _ => new Image { Width = IconSize, Height = IconSize, IsActive = false })];
 
     public BuffIcons() : base(3)
     {
@@ -14,16 +14,16 @@ public sealed class BuffIcons : Row
             Add(icon);
     }
 
-    /// <summary>Shows them as they are now.</summary>
+    /// <summary>Updates the icons.</summary>
     public void Show(List<GameBuff> buffs)
     {
-        for (var i = 0; i < Most; i++)
+        for (var i = 0; i < MaxIcons; i++)
         {
             icons[i].IsActive = i < buffs.Count;
             if (i >= buffs.Count)
                 continue;
             icons[i].Picture = buffs[i].Sprite;
-            icons[i].Opacity = buffs[i].SecondsLeft > Ending ? 1 : 0.5f + 0.5f * MathF.Cos((float)Clock.Now * MathF.Tau);
+            icons[i].Opacity = buffs[i].SecondsLeft > BlinkSeconds ? 1 : 0.5f + 0.5f * MathF.Cos((float)Clock.Now * MathF.Tau);
         }
     }
 }

@@ -2,30 +2,30 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <content>Whoever was knocked down may roll back onto his feet.</content>
+/// <content>The hint for rolling back up after a knockdown.</content>
 public sealed partial class InterfaceManager
 {
     private const float BackflipFade = 0.15f;
 
-    private readonly KeySign backflipKey = new();
+    private readonly KeyCap backflipKey = new();
 
-    /// <summary>Says how he comes back onto his feet at once.</summary>
+    /// <summary>The hint that names the key for getting up at once.</summary>
     public Element hintsCanBackflip { get; }
 
-    /// <summary>He lies there, and the roll button would bring him up.</summary>
+    /// <summary>Shows the hint while the player lies on the ground.</summary>
     public void OfferBackflip()
     {
         CommonUtil.FadeInAndShow(hintsCanBackflip, BackflipFade);
-        (backflipKey.Sign, backflipKey.IsOnPad) = (PlayerControls.NameOf(PlayerAction.Roll), World.Current.Input.UsesPad);
-        actions.CallsRoll = true;
+        (backflipKey.KeyName, backflipKey.IsOnPad) = (PlayerControls.NameOf(PlayerAction.Roll), World.Current.Input.UsesPad);
+        actions.HighlightsRoll = true;
     }
 
-    /// <summary>He is on his feet, or on the way.</summary>
+    /// <summary>Hides the hint once the player gets up.</summary>
     public void EndBackflipOffer()
     {
-        if (!actions.CallsRoll)
+        if (!actions.HighlightsRoll)
             return;
         CommonUtil.FadeOutAndDisable(hintsCanBackflip, BackflipFade);
-        actions.CallsRoll = false;
+        actions.HighlightsRoll = false;
     }
 }

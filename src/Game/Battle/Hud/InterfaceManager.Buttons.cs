@@ -1,15 +1,15 @@
 namespace GreyBastion.Game;
 
-/// <content>The weapons at his belt.</content>
+/// <content>The weapon slots.</content>
 public sealed partial class InterfaceManager
 {
-    /// <summary>Takes the weapon of a slot in hand, if his hands are free.</summary>
+    /// <summary>Switches to the weapon in a slot, if the player is free to.</summary>
     public void SelectWeaponButton(int slot) => CharacterJoystickHandler.instance?.ChooseWeapon(slot);
 
-    /// <summary>A weapon lies there: all slots ask which one it shall take.</summary>
+    /// <summary>Highlights all slots while a weapon can be picked up.</summary>
     public void OpenPickupWeaponStage() => OfferSlots(Player?.IsAttackAnimation() == false);
 
-    /// <summary>No weapon lies there any more.</summary>
+    /// <summary>Ends that highlight.</summary>
     public void ClosePickupWeaponStage() => OfferSlots(false);
 
     private void OfferSlots(bool isOffered)

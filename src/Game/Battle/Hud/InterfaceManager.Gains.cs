@@ -1,33 +1,33 @@
 namespace GreyBastion.Game;
 
-/// <content>Words over heads, and what the player has won.</content>
+/// <content>Floating messages and reward feedback.</content>
 public sealed partial class InterfaceManager
 {
-    private const float FlightTime = 0.35f, GlowTime = 0.8f, SaidOnce = 5;
+    private const float FlightTime = 0.35f, GlowTime = 0.8f, RepeatDelay = 5;
     private const int MessageSize = 28;
 
     private double warnedAt = double.NegativeInfinity;
-    private double saidAgainAt;
-    private string said = "";
+    private double repeatAllowedAt;
+    private string lastMessage = "";
     private int newCoins;
 
-    /// <summary>The money that he owns, with what he found in this mission.</summary>
+    /// <summary>The player's coins, including those found in this mission.</summary>
     private static double CoinTotal => SaveDataManager.HasProfile ? SaveDataManager.GetProfile().userCoin + BattleBase.rewardGold : 0;
 
-    /// <summary>A few words over the player's head. The same ones aren't said again for a while.</summary>
+    /// <summary>Shows floating text over the player. The same text isn't repeated for a while.</summary>
     public void PlayerMessage(string text, Colour colour)
     {
-        if (Player?.Owner is not { } player || text == said && Clock.Now < saidAgainAt)
+        if (Player?.Owner is not { } player || text == lastMessage && Clock.Now < repeatAllowedAt)
             return;
-        (said, saidAgainAt) = (text, Clock.Now + SaidOnce);
+        (lastMessage, repeatAllowedAt) = (text, Clock.Now + RepeatDelay);
         PSEffectManager.TextEffect(text, colour, player.Position + Vector3.UnitY * 1.9f, MessageSize);
     }
 
-    /// <summary>A few words over somebody else's head.</summary>
+    /// <summary>Shows floating text at a position.</summary>
     public void OtherMessage(string text, Colour colour, Vector3 position) =>
-        PSEffectManager.TextEffect(text, colour, position + new Vector3(Chance.Shared.Range(-1f, 1.1f), 1, 0), MessageSize);
+        PSEffectManager.TextEffect(text, colour, position + new Vector3(SeededRandom.Shared.Range(-1f, 1.1f), 1, 0), MessageSize);
 
-    /// <summary>Tells the player that he is out of breath.</summary>
+    /// <summary>Warns the player that stamina has run out.</summary>
     public void WarnOfEnergy(int text)
     {
         warnedAt = Clock.Now;
@@ -41,7 +41,7 @@ public sealed partial class InterfaceManager
         hints.Used(action);
     }
 
-    /// <summary>Coins reached the player: they fly on to the others. Many at once are counted together.</summary>
+    /// <summary>Flies collected coins to the counter. Several at once are added up.</summary>
     public void GetCoinEffect(int value)
     {
         newCoins += value;
@@ -58,7 +58,7 @@ public sealed partial class InterfaceManager
         });
     }
 
-    /// <summary>Experience reached the player.</summary>
+    /// <summary>Shows an experience gain.</summary>
     public void GetExpEffect(int value)
     {
         var ring = vitals.Ring;
@@ -66,19 +66,19 @@ public sealed partial class InterfaceManager
         expGain.Add(value);
     }
 
-    /// <summary>Looks whether the warrior has learnt enough to grow.</summary>
-    /// <param name="needUpgrade">Whether he takes a new level now, if he has.</param>
+    /// <summary>Checks for a level-up and updates the notice about unspent points.</summary>
+    /// <param name="needUpgrade">Whether a pending level-up is applied now.</param>
     public void RefreshExpBar(bool needUpgrade)
     {
         if (!StaticHelper.HasWarrior)
             return;
         var (profile, warrior) = (SaveDataManager.GetProfile(), StaticHelper.GetCurrentWarrior());
-        if (needUpgrade && GameUpgradeCenter.TakeLevels(profile, warrior, BattleBase.instance))
+        if (needUpgrade && GameUpgradeCenter.ApplyLevelUps(profile, warrior, BattleBase.instance))
             OnLevelUp();
         addPointNotice.IsActive = profile.userIntroStep >= 0 && profile.userSoul > warrior.allocatedLevelPoint && Resources.Exists<Template>(PointsPage);
     }
 
-    /// <summary>Red light all over the screen that comes and goes.</summary>
+    /// <summary>Starts a pulsing red alarm over the whole screen.</summary>
     public void EnableScreenAlarm()
     {
         uiAlarmImage.IsActive = true;

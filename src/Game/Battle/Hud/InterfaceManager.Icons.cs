@@ -1,12 +1,12 @@
 namespace GreyBastion.Game;
 
-/// <content>The pictures of things, by their ids and kinds.</content>
+/// <content>Sprite lookups by id and kind.</content>
 public sealed partial class InterfaceManager
 {
     private const string Fallback = "Weapon_Icon/10";
     private const int FirstBoss = 2400101;
 
-    /// <summary>A picture by its name below "Sprites/"; the one for unknown things when there is none.</summary>
+    /// <summary>A sprite by its name below "Sprites/"; the fallback sprite when there is none.</summary>
     public static Picture? GetSpriteDirectly(string name) => Resources.Load<Picture>("Sprites/" + name) ?? Resources.Load<Picture>("Sprites/" + Fallback);
 
     /// <summary>The picture of an item.</summary>
@@ -27,7 +27,7 @@ public sealed partial class InterfaceManager
     /// <summary>Whether there is a picture of a name.</summary>
     public static bool CheckSpriteDirectly(string name) => Resources.Exists<Picture>("Sprites/" + name);
 
-    /// <summary>The sign of a currency; null for what has none.</summary>
+    /// <summary>The icon of a currency; null when it has none.</summary>
     public static Picture? getGameValueIcon(GameValueType value) => value switch
     {
         GameValueType.Coin or GameValueType.CurryCoin => GetSpriteDirectly("GameValueIcon/Gold"),
@@ -36,10 +36,10 @@ public sealed partial class InterfaceManager
         _ => null,
     };
 
-    /// <summary>The sign of a skill.</summary>
+    /// <summary>The icon of a skill.</summary>
     public static Picture? getSkillIcon(SkillTreeType skill) => Resources.Load<Picture>($"Sprites/Skill_Icon/Skill_{skill}");
 
-    /// <summary>The portrait of a boss; the first one's for those without.</summary>
+    /// <summary>The portrait of a boss; the first boss' when it has none.</summary>
     public static Picture? GetBossIconDirectly(int bossId) => Resources.Load<Picture>($"Sprites/BossIcon/{bossId}") ?? Resources.Load<Picture>($"Sprites/BossIcon/{FirstBoss}");
 
     /// <summary>An emote's face; null for an unknown one.</summary>

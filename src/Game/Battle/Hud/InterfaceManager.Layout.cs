@@ -1,12 +1,12 @@
 namespace GreyBastion.Game;
 
-/// <content>How it makes room for pages, talks and scenes, and comes back.</content>
+/// <content>Hiding and restoring the HUD for pages, dialogue and cutscenes.</content>
 public sealed partial class InterfaceManager
 {
     private readonly (Element Element, bool AtHome, bool InBattle, bool InArena)[] layout;
     private bool wasCaptured;
 
-    /// <summary>The layout that it comes back to.</summary>
+    /// <summary>The layout that the HUD returns to.</summary>
     public InterfaceMode lastInterfaceMode { get; private set; }
 
     /// <summary>Whether a page covers the game.</summary>
@@ -14,15 +14,15 @@ public sealed partial class InterfaceManager
 
     private static bool IsDuel => BattleManager.CurrentGameMode is MultiPlayMode.Pvp_OneOnOne or MultiPlayMode.Pvp_OneOnOne_Friendly;
 
-    /// <summary>Makes room for a page. Keys, mouse and gamepad belong to that from now on.</summary>
+    /// <summary>Hides the HUD and gives the input to the page that opens.</summary>
     public void HideAllMainUI()
     {
         uiBattleCanvas.IsShown = false;
         UISpeechManager.instance?.SetInstructionVisible(false);
-        LetGoOfPointer();
+        ReleasePointer();
     }
 
-    /// <summary>Comes back as it was laid out last.</summary>
+    /// <summary>Shows the HUD again in its last layout.</summary>
     public void ResumeAllMainUI()
     {
         uiBattleCanvas.IsShown = true;
@@ -37,7 +37,7 @@ public sealed partial class InterfaceManager
         SetupUI(lastInterfaceMode);
     }
 
-    /// <summary>Shows what he can do and how he is.</summary>
+    /// <summary>Shows the controls and status bars.</summary>
     public void EnableBattleMainUI()
     {
         UISpeechManager.instance?.ResumeLastTopInstruction(false);
@@ -48,13 +48,13 @@ public sealed partial class InterfaceManager
         carryCoinLabel.Value = CoinTotal;
     }
 
-    /// <summary>Hides what he can do and how he is; he can't do it either.</summary>
-    /// <param name="in_All">Whether the line of guidance goes too.</param>
+    /// <summary>Hides the controls and status bars, and disables the player's input.</summary>
+    /// <param name="in_All">Whether the instruction line is hidden too.</param>
     public void DisableBattleMainUI(bool in_All)
     {
         ShowControls(false);
         hpFpBarGroup.IsActive = false;
-        LetGoOfPointer();
+        ReleasePointer();
         if (in_All)
             UISpeechManager.instance?.SetInstructionVisible(false);
         CharacterJoystickHandler.instance?.ResetAttack();
@@ -74,11 +74,11 @@ public sealed partial class InterfaceManager
                 InterfaceMode.Battle => inBattle,
                 _ => inArena,
             };
-        bagButton.IsActive &= bagButton.IsThere;
+        bagButton.IsActive &= bagButton.PageExists;
         hpFpBarGroup.IsActive &= !IsDuel;
     }
 
-    /// <summary>Counts again what waits behind its buttons, and whether the warrior can grow.</summary>
+    /// <summary>Refreshes the badges and checks for a level-up.</summary>
     public void RefreshUpperRightTip()
     {
         RefreshExpBar(needUpgrade: true);
@@ -86,7 +86,7 @@ public sealed partial class InterfaceManager
             button.Recount();
     }
 
-    /// <summary>Hides his bars and the ways to other pages while a mission counts down to its end, or brings them back.</summary>
+    /// <summary>Shows or hides the status bars and page buttons, for the countdown at a mission's end.</summary>
     public void ShowStatus(bool isShown)
     {
         hpFpBarGroup.IsActive = isShown && !IsDuel;
@@ -108,8 +108,8 @@ public sealed partial class InterfaceManager
         uiBaseGroup.IsActive = hints.IsActive = uiWeaponGroup.IsActive = aim.IsActive = touch.IsActive = isShown;
     }
 
-    /// <summary>Gives the mouse its arrow for the page that comes.</summary>
-    private void LetGoOfPointer()
+    /// <summary>Releases the captured mouse for the page that opens.</summary>
+    private void ReleasePointer()
     {
         var input = World.Current.Input;
         wasCaptured |= input.IsPointerCaptured;

@@ -1,29 +1,28 @@
 namespace GreyBastion.Game;
 
-/// <content>Its ways out of the fight.</content>
+/// <content>The pause menu and other pages opened from the HUD.</content>
 public sealed partial class InterfaceManager
 {
     private const string PointsPage = "Prefabs/UIShare/UI_WarriorUpgrade";
 
     private bool isAsking;
 
-    /// <summary>Whether a page or a talk has the warrior, so that his buttons do nothing.</summary>
+    /// <summary>Whether a page or dialogue has locked the player's controls.</summary>
     public bool isLockedUI { get; set; }
 
-    /// <summary>Halts the battle and opens its menu. Closing that lets it go on.</summary>
+    /// <summary>Pauses the battle and opens the pause menu.</summary>
     public void OnClickSetting()
     {
         if (isLockedUI || Player is not { } player || player.IsDead())
             return;
         SoundHandler.instance?.PlayTabSound();
-        // Only then, or the menu's own way in would stand still with the rest.
-        var resume = Hold();
+        var resume = PauseForPage();
         NewSettingUI.Open(resume);
     }
 
-    /// <summary>Halts the battle for a page that covers it.</summary>
-    /// <returns>Lets it go on.</returns>
-    public Action Hold()
+    /// <summary>Pauses the battle for a page that covers it.</summary>
+    /// <returns>The action that resumes the battle.</returns>
+    public Action PauseForPage()
     {
         UISpeechManager.instance?.HidTopInstruction(false);
         UISpeechManager.instance?.StopTalkIndicator(true, false);
@@ -49,8 +48,8 @@ public sealed partial class InterfaceManager
             BattleManager.instance?.PauseBattle(withTweens: true);
     }
 
-    /// <summary>A question that comes without a page of its own takes mouse and keys all the same, until it is answered.</summary>
-    private void MakeRoomForQuestion()
+    /// <summary>Hides the HUD and frees the mouse while a yes/no dialog is open.</summary>
+    private void YieldToDialog()
     {
         var isAsked = UIMessageManager.instance?.YesNo_Group is { IsActive: true, BlocksTouches: true };
         if (isAsked && IsInControl)

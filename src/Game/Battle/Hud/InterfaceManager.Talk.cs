@@ -1,15 +1,15 @@
 namespace GreyBastion.Game;
 
-/// <content>Talks with those who stand around.</content>
+/// <content>Dialogue with NPCs.</content>
 public sealed partial class InterfaceManager
 {
-    /// <summary>The next step of a talk. Whoever starts a talk puts it here, and takes it away when the talk is over.</summary>
+    /// <summary>The next step of the current dialogue; set by the NPC that starts it and cleared when it ends.</summary>
     public Action? currentTalkHandler { get; set; }
 
-    /// <summary>Whether somebody talks to the player.</summary>
+    /// <summary>Whether a dialogue is running.</summary>
     public bool isDuringTalkNPC { get; set; }
 
-    /// <summary>Starts a talk, or goes on with it. One that fails gives the player his hands back.</summary>
+    /// <summary>Starts or advances a dialogue. If the step throws, the dialogue ends and the player regains control.</summary>
     public void StartTalk()
     {
         isDuringTalkNPC = true;
@@ -29,8 +29,8 @@ public sealed partial class InterfaceManager
         }
     }
 
-    /// <summary>Ends a talk.</summary>
-    /// <param name="skipTalkIndicator">Whether the offer to talk again stays away.</param>
+    /// <summary>Ends the dialogue.</summary>
+    /// <param name="skipTalkIndicator">Whether the talk prompt stays hidden.</param>
     public void ExitTalk(bool skipTalkIndicator)
     {
         isDuringTalkNPC = isLockedUI = false;

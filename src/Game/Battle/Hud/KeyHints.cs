@@ -2,26 +2,26 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>The moves that a new player needs, with their keys. Each goes once he has used it a few times, and doesn't come back.</summary>
+/// <summary>Key hints for new players. Each disappears for good once its action was used a few times.</summary>
 public sealed class KeyHints : Column
 {
-    private const int Enough = 3;
-    private const string Kept = "Learnt_";
+    private const int UsesToLearn = 3;
+    private const string PreferencePrefix = "Learnt_";
 
-    private readonly List<(PlayerAction Action, Row Hint, KeySign Key)> hints = [];
+    private readonly List<(PlayerAction Action, Row Hint, KeyCap Key)> hints = [];
 
     public KeyHints() : base(7, across: Align.Start)
     {
         BlocksTouches = false;
         foreach (var (action, words) in new[]
         {
-            (PlayerAction.Attack, HudWords.Strike), (PlayerAction.Strong, HudWords.StrikeHard), (PlayerAction.Roll, HudWords.Roll),
-            (PlayerAction.Counter, HudWords.Counter), (PlayerAction.Sprint, HudWords.Sprint), (PlayerAction.Lock, HudWords.LockOn),
+            (PlayerAction.Attack, HudTexts.Attack), (PlayerAction.Strong, HudTexts.HeavyAttack), (PlayerAction.Roll, HudTexts.Roll),
+            (PlayerAction.Counter, HudTexts.Counter), (PlayerAction.Sprint, HudTexts.Sprint), (PlayerAction.Lock, HudTexts.LockOn),
         })
         {
-            if (World.Current.Preferences.GetInt(Kept + action) >= Enough)
+            if (World.Current.Preferences.GetInt(PreferencePrefix + action) >= UsesToLearn)
                 continue;
-            var key = new KeySign();
+            var key = new KeyCap();
             hints.Add((action, Add(new Row(8, across: Align.Centre) { Children = [key, new Label(words, Style.Small) { Outline = 1.5f, Wraps = false }] }), key));
         }
     }
@@ -29,28 +29,28 @@ public sealed class KeyHints : Column
     /// <summary>An action was used.</summary>
     public void Used(PlayerAction action)
     {
-        for (var place = hints.Count - 1; place >= 0; place--)
-            if (hints[place].Action == action)
-                Count(action, place);
+        for (var index = hints.Count - 1; index >= 0; index--)
+            if (hints[index].Action == action)
+                Count(action, index);
     }
 
-    private void Count(PlayerAction action, int place)
+    private void Count(PlayerAction action, int index)
     {
         var settings = World.Current.Preferences;
-        var times = settings.GetInt(Kept + action) + 1;
-        settings.Set(Kept + action, times);
-        if (times < Enough)
+        var times = settings.GetInt(PreferencePrefix + action) + 1;
+        settings.Set(PreferencePrefix + action, times);
+        if (times < UsesToLearn)
             return;
-        var hint = hints[place].Hint;
-        hints.RemoveAt(place);
+        var hint = hints[index].Hint;
+        hints.RemoveAt(index);
         Tween.Value(hint, 1, 0, 0.6f, opacity => hint.Opacity = opacity).Then(hint.Destroy);
     }
 
-    /// <summary>Names the keys of the device that the player holds; under thumbs there are none.</summary>
-    public void Show(bool isTouched)
+    /// <summary>Shows the keys of the current input device; hidden for touch.</summary>
+    public void Show(bool usesTouch)
     {
-        IsShown = !isTouched;
+        IsShown = !usesTouch;
         foreach (var (action, _, key) in hints)
-            (key.Sign, key.IsOnPad) = (PlayerControls.NameOf(action), World.Current.Input.UsesPad);
+            (key.KeyName, key.IsOnPad) = (PlayerControls.NameOf(action), World.Current.Input.UsesPad);
     }
 }

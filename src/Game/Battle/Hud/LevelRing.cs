@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>The warrior's level within the ring of experience that leads to the next.</summary>
+/// <summary>The warrior's level inside a ring that shows the experience towards the next.</summary>
 public sealed class LevelRing : Element
 {
     private static readonly Icon ring = new(new Outline().Circle(12, 12, 12).Circle(12, 12, 10.3f, true)), plate = new(new Outline().Circle(12, 12, 11.6f));
@@ -18,7 +18,7 @@ public sealed class LevelRing : Element
     /// <summary>The level.</summary>
     public int Level { set => number.Write($"{value}"); }
 
-    /// <summary>How far the next level is, from 0 to 1. It runs there, and starts anew after a new level.</summary>
+    /// <summary>Progress to the next level, from 0 to 1. It animates, and restarts after a level-up.</summary>
     public float Fill
     {
         get;
@@ -36,7 +36,7 @@ public sealed class LevelRing : Element
         }
     }
 
-    /// <summary>Light on the ring, from 0 to 1, after something was won.</summary>
+    /// <summary>The ring's glow after a gain, from 0 to 1.</summary>
     public float Glow { get; set; }
 
     /// <inheritdoc/>

@@ -1,9 +1,9 @@
 namespace GreyBastion.Game;
 
-/// <summary>What lies under a player's thumbs beside the buttons: the stick, and the half of the screen that turns the camera.</summary>
+/// <summary>The touch controls besides the buttons: the movement stick and the camera drag area.</summary>
 public sealed class TouchControls : Group
 {
-    private readonly ViewPad view = new() { Area = new(0.5f, 0, 0.5f, 1) };
+    private readonly CameraPad view = new() { Area = new(0.5f, 0, 0.5f, 1) };
 
     public TouchControls()
     {
@@ -11,22 +11,22 @@ public sealed class TouchControls : Group
         Add(Stick);
     }
 
-    /// <summary>The stick under the left thumb.</summary>
+    /// <summary>The movement stick.</summary>
     public VirtualStick Stick { get; } = new() { Left = 56, Bottom = 150, Opacity = 0 };
 
-    /// <summary>Whether the player has his fingers on the screen, rather than on keys or a gamepad.</summary>
-    public bool IsTouched { get; private set; }
+    /// <summary>Whether the player is using touch rather than keyboard or gamepad.</summary>
+    public bool UsesTouch { get; private set; }
 
-    /// <summary>Shows itself as soon as a finger comes down, and hides again for keys and gamepad.</summary>
-    public void Follow(Input input)
+    /// <summary>Fades in on the first touch, and out for keyboard and gamepad.</summary>
+    public void Refresh(Input input)
     {
-        IsTouched = input.Touches.Count > 0 || IsTouched && !input.UsesKeys;
-        Stick.Opacity += ((IsTouched ? 1 : 0) - Stick.Opacity) * 0.2f;
-        view.IsSolid = Stick.IsSolid = IsTouched;
+        UsesTouch = input.Touches.Count > 0 || UsesTouch && !input.UsesKeys;
+        Stick.Opacity += ((UsesTouch ? 1 : 0) - Stick.Opacity) * 0.2f;
+        view.IsSolid = Stick.IsSolid = UsesTouch;
     }
 
     /// <summary>The half of the screen that turns the camera.</summary>
-    private sealed class ViewPad : Element
+    private sealed class CameraPad : Element
     {
         protected override bool TakesPointer => true;
 

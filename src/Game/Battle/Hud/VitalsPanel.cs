@@ -1,13 +1,13 @@
 namespace GreyBastion.Game;
 
-/// <summary>The warrior's level, health, breath and rage.</summary>
+/// <summary>The warrior's level, health, stamina and rage.</summary>
 public sealed class VitalsPanel : Row
 {
-    private const float Wide = 280, Warning = 0.5f, LowHealth = 0.35f;
+    private const float BarWidth = 280, WarningTime = 0.5f, LowHealth = 0.35f;
 
-    private static readonly Colour blood = Colour.Hex(0xE5473C), breath = Colour.Hex(0xF2C14E), rage = Colour.Hex(0xB56BFF), ground = Colour.Hex(0x05080D, 0.62f);
+    private static readonly Colour healthColour = Colour.Hex(0xE5473C), staminaColour = Colour.Hex(0xF2C14E), rageColour = Colour.Hex(0xB56BFF), background = Colour.Hex(0x05080D, 0.62f);
 
-    private readonly Bar health = new() { Height = 15, Colour = blood, GroundColour = ground }, energy = new() { Height = 8, Colour = breath, GroundColour = ground }, skill = new() { Height = 5, Colour = rage, GroundColour = ground };
+    private readonly Bar health = new() { Height = 15, Colour = healthColour, BackgroundColour = background }, energy = new() { Height = 8, Colour = staminaColour, BackgroundColour = background }, skill = new() { Height = 5, Colour = rageColour, BackgroundColour = background };
     private readonly Label healthText;
     private readonly BuffIcons buffs = new();
 
@@ -16,15 +16,15 @@ public sealed class VitalsPanel : Row
         Add(Ring);
         Add(new Column(6)
         {
-            Width = Wide,
+            Width = BarWidth,
             Children = [new Row(6, across: Align.Centre) { Children = [healthText = new Label { TextSize = Style.Small, IsBold = true, Outline = 1.5f, Wraps = false, Grow = 1 }, buffs] }, health, energy, skill],
         });
     }
 
-    /// <summary>The level and what has been learnt towards the next.</summary>
+    /// <summary>The level and experience ring.</summary>
     public LevelRing Ring { get; } = new();
 
-    /// <summary>Shows how he is now.</summary>
+    /// <summary>Updates the bars from the player's state.</summary>
     public void Show(DetectorHandler player, double warnedAt)
     {
         health.Fill = player.HpBarValue;
@@ -32,13 +32,13 @@ public sealed class VitalsPanel : Row
         skill.Fill = player.currentSp / player.MaxSp;
         var isLow = player.HpBarValue <= LowHealth;
         var pulse = isLow ? 0.5f + 0.5f * MathF.Sin((float)Clock.Now * MathF.Tau) : 0;
-        health.Colour = blood.Mix(Colour.White, pulse * 0.35f);
+        health.Colour = healthColour.Mix(Colour.White, pulse * 0.35f);
         healthText.Write($"{MathF.Ceiling(player.currentHp):n0} <color=#93A1B5>/ {MathF.Ceiling(player.MaxHp):n0}</color>");
-        healthText.Colour = isLow ? Style.Refusal.Mix(Colour.White, 0.3f) : Style.Ink;
+        healthText.Colour = isLow ? Style.Error.Mix(Colour.White, 0.3f) : Style.TextColour;
         buffs.Show(player.buffDetector.buffs);
         var since = (float)(Clock.Now - warnedAt);
-        energy.Colour = since < Warning && since % 0.2f < 0.1f ? Style.Refusal : breath;
-        energy.Scale = since < Warning ? 1 + 0.08f * Ease.Punch(since / Warning) : 1;
-        skill.Colour = player.currentSkillSlot > 0 ? rage.Mix(Colour.White, 0.35f + 0.35f * MathF.Sin((float)Clock.Now * 8)) : rage;
+        energy.Colour = since < WarningTime && since % 0.2f < 0.1f ? Style.Error : staminaColour;
+        energy.Scale = since < WarningTime ? 1 + 0.08f * Ease.Punch(since / WarningTime) : 1;
+        skill.Colour = player.currentSkillSlot > 0 ? rageColour.Mix(Colour.White, 0.35f + 0.35f * MathF.Sin((float)Clock.Now * 8)) : rageColour;
     }
 }

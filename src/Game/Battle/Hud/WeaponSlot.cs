@@ -2,22 +2,22 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>A weapon at the warrior's belt: its picture in the colour of its rarity, its bullets and its rune.</summary>
+/// <summary>A weapon slot of the HUD: the picture on its rarity colour, the ammunition and the rune.</summary>
 public sealed class WeaponSlot : Button
 {
-    private const float Wide = 92, High = 62, Larger = 1.2f;
+    private const float SlotWidth = 92, SlotHeight = 62, SelectedScale = 1.2f;
 
     private readonly int slot;
     private readonly Image picture = new() { Left = 3, Top = 1, Right = 3, Bottom = 1 }, rune = new(Icons.Gem, Style.Accent, 13) { Right = 5, Top = 5, IsActive = false };
     private readonly Label ammo = new() { Right = 6, Bottom = 2, TextSize = Style.Tiny, IsBold = true, Outline = 2, Wraps = false };
-    private readonly KeySign key = new() { Left = 4, Top = 4 };
+    private readonly KeyCap key = new() { Left = 4, Top = 4 };
     private int shownId = -1, rarity;
     private float blink;
 
     public WeaponSlot(int slot)
     {
         this.slot = slot;
-        (Width, Height, CanBeChosen, Sound, HasFeel, Pivot) = (Wide, High, false, null, false, new(0.5f, 1));
+        (Width, Height, IsFocusable, Sound, Bounces, Pivot) = (SlotWidth, SlotHeight, false, null, false, new(0.5f, 1));
         Clicked = () => InterfaceManager.instance?.SelectWeaponButton(slot);
         Add(picture);
         Add(rune);
@@ -25,7 +25,7 @@ public sealed class WeaponSlot : Button
         Add(key);
     }
 
-    /// <summary>Whether it is the one in hand. It grows into that.</summary>
+    /// <summary>Whether it holds the current weapon, which is drawn larger.</summary>
     public bool IsInHand
     {
         get;
@@ -35,15 +35,15 @@ public sealed class WeaponSlot : Button
                 return;
             field = value;
             Tween.Cancel(this);
-            Tween.To(this, () => Scale, value ? Larger : 1, 0.2f, size => Scale = size).Along(Ease.OutExpo);
+            Tween.To(this, () => Scale, value ? SelectedScale : 1, 0.2f, size => Scale = size).WithEase(Ease.OutExpo);
         }
     }
 
-    /// <summary>Whether something lies there that would go into it: all slots ask for the choice.</summary>
+    /// <summary>Whether it is highlighted because a weapon can be picked up.</summary>
     public bool IsOffered { get; set; }
 
-    /// <summary>Shows a weapon and its bullets; null for what needs none.</summary>
-    public void Show(GameWeapon weapon, GunAmmo? bullets, bool isTouched)
+    /// <summary>Shows a weapon and its ammunition, which is null for melee weapons.</summary>
+    public void Show(GameWeapon weapon, GunAmmo? bullets, bool usesTouch)
     {
         if (shownId != weapon.itemId)
         {
@@ -57,8 +57,8 @@ public sealed class WeaponSlot : Button
         blink = bullets is { currentAmmo: <= 0 } ? 0.25f + 0.25f * MathF.Sin((float)Clock.Now * MathF.Tau) : 0;
         if (bullets != null)
             ammo.Write($"{bullets.currentAmmo} <color=#93A1B5>/ {bullets.currentMagazineAmmo}</color>");
-        key.IsActive = !isTouched;
-        (key.Sign, key.IsOnPad) = (PlayerControls.NameOf(PlayerAction.FirstWeapon + slot), World.Current.Input.UsesPad);
+        key.IsActive = !usesTouch;
+        (key.KeyName, key.IsOnPad) = (PlayerControls.NameOf(PlayerAction.FirstWeapon + slot), World.Current.Input.UsesPad);
     }
 
     /// <inheritdoc/>
@@ -72,7 +72,7 @@ public sealed class WeaponSlot : Button
         if (rarity > 0)
             painter.Fill(box, colour.Fade(0.03f), colour.Fade(IsInHand ? 0.34f : 0.16f), Style.SmallCorner);
         if (blink > 0)
-            painter.Fill(box, Style.Refusal.Fade(blink), null, Style.SmallCorner);
+            painter.Fill(box, Style.Error.Fade(blink), null, Style.SmallCorner);
         painter.Border(box, IsInHand ? colour.Mix(Colour.White, 0.35f) : colour.Fade(IsHovered ? 0.9f : 0.5f), Style.SmallCorner, IsInHand ? 2 : 1);
         picture.Opacity = IsInHand ? 1 : 0.88f;
     }

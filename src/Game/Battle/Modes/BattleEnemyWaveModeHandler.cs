@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>Wave after wave comes in, each when nobody of the last one lives. The last may be announced as something big.</summary>
+/// <summary>Wave mode: each wave spawns when the previous one is dead. The last may be a mini-boss.</summary>
 public sealed class BattleEnemyWaveModeHandler : BattleBase
 {
     private const int Wave = 7337, NextWave = 7338;
@@ -10,7 +10,7 @@ public sealed class BattleEnemyWaveModeHandler : BattleBase
     /// <summary>The waves, in order.</summary>
     public required IReadOnlyList<WaveData> waveData { get; init; }
 
-    /// <summary>Whether the last wave is something big.</summary>
+    /// <summary>Whether the last wave is a mini-boss.</summary>
     public bool hasExtraFinalBoss { get; init; }
 
     private int currentWave;
@@ -58,18 +58,18 @@ public sealed class BattleEnemyWaveModeHandler : BattleBase
                 yield return Wait.Seconds(1);
             }
             var task = isBig ? GameLanguageManager.GetStringById(WaveWarning.Title) : $"{GameLanguageManager.GetStringById(Wave)}: {currentWave + 1} / {CountedWaves}";
-            Instruct(task);
+            ShowObjective(task);
 
             Battle.enemys.Clear();
             foreach (var enemy in waveData[currentWave].enemys)
             {
-                StepIn(enemy, isBig && enemy.roleType == RoleType.Enemy_MiniBoss ? Room.bossSpawnPoint : null);
+                Spawn(enemy, isBig && enemy.roleType == RoleType.Enemy_MiniBoss ? Room.bossSpawnPoint : null);
                 yield return Wait.Seconds(BetweenEnemies);
                 yield return Wait.Until(static () => !Battle.isPauseBattle);
             }
             yield return Wait.Until(static () => LivingEnemies.Take(2).Count() < 2);
             if (LivingEnemies.FirstOrDefault() is { } last)
-                Instruct(task, last.Owner);
+                ShowObjective(task, last.Owner);
             yield return Wait.Until(static () => !LivingEnemies.Any());
         }
         hasFinish = true;

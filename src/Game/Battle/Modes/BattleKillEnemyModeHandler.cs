@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>Kill whoever is in the room, and whoever joins them. A last wave may be waiting behind them.</summary>
+/// <summary>Kill mode: kill every enemy in the room. A final wave may follow.</summary>
 public sealed class BattleKillEnemyModeHandler : BattleBase
 {
     private const int Task = 10000003, FinalTask = 7512;
@@ -40,7 +40,7 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
         if (isFinishedMission)
             return;
         var last = Goal == progressValue + 1 ? LivingEnemies.FirstOrDefault()?.Owner : null;
-        Instruct($"{GameLanguageManager.GetStringById(nowFinalBoss ? FinalTask : Task)} ( {progressValue} / {Goal} )", last);
+        ShowObjective($"{GameLanguageManager.GetStringById(nowFinalBoss ? FinalTask : Task)} ( {progressValue} / {Goal} )", last);
     }
 
     /// <inheritdoc/>
@@ -75,7 +75,7 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
         Tween.Delay(Owner, 2, () =>
         {
             foreach (var enemy in finalWave.enemys)
-                StepIn(enemy, Room.bossSpawnPoint);
+                Spawn(enemy, Room.bossSpawnPoint);
             (totalKillEnemy, isFinalWaveComing) = (finalWave.enemys.Count, false);
             RefreshInstruction();
         });

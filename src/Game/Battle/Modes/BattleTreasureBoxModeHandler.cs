@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>Find the chests of the room and open them. Whoever kills everybody instead has won too.</summary>
+/// <summary>Treasure mode: open all chests. Killing every enemy wins too.</summary>
 public sealed class BattleTreasureBoxModeHandler : BattleBase
 {
     private const int Task = 33014;
@@ -31,7 +31,7 @@ public sealed class BattleTreasureBoxModeHandler : BattleBase
     public override void RefreshInstruction()
     {
         if (!isFinishedMission)
-            Instruct($"{GameLanguageManager.GetStringById(Task)} ( {progressValue} / {totalTreasureBox} )", nearest = Nearest());
+            ShowObjective($"{GameLanguageManager.GetStringById(Task)} ( {progressValue} / {totalTreasureBox} )", nearest = Nearest());
     }
 
     /// <inheritdoc/>

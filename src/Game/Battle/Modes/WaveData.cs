@@ -1,13 +1,13 @@
 namespace GreyBastion.Game;
 
-/// <summary>Enemies who come together.</summary>
+/// <summary>One wave of enemies.</summary>
 public sealed class WaveData
 {
     public int numberOfEnemies { get; init; }
 
-    /// <summary>Who they are; the rest are the usual enemies of the mission.</summary>
+    /// <summary>The ids of its first enemies; the rest are the mission's usual ones.</summary>
     public IReadOnlyList<int> enemyIds { get; init; } = [];
 
-    /// <summary>They themselves, hidden until their time comes.</summary>
+    /// <summary>Its enemies, inactive until the wave starts.</summary>
     public List<DetectorHandler> enemys { get; } = [];
 }

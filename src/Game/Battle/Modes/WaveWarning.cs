@@ -1,11 +1,11 @@
 namespace GreyBastion.Game;
 
-/// <summary>Something big is coming: the music falls silent, a warning sounds, and other music begins.</summary>
+/// <summary>The warning before a final wave: the music stops, an alarm sounds, and other music begins.</summary>
 internal static class WaveWarning
 {
     private const string Music = "BGM/MissionNow", Signal = "MenuEffect/Warning";
 
-    /// <summary>What the player is told to do about it.</summary>
+    /// <summary>The text id of the warning.</summary>
     public const int Title = 7914;
 
     public static void Show(SceneObject room)

@@ -2,18 +2,18 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>The three things that a mission asks for, one for each star.</summary>
+/// <summary>The HUD list of a mission's three objectives, one for each star.</summary>
 public sealed class UIMissionObjectiveInGame : Column
 {
     private const float FadeIn = 0.3f;
 
-    private readonly Label place = new() { TextSize = Style.Small, IsBold = true, Colour = Style.Dim, Outline = 1.5f, Wraps = false };
-    private readonly Row doneAll = new(8, across: Align.Centre) { Children = [new Image(Icons.Star, Style.Price, 17), new Label(HudWords.AllDone, Style.Small) { Colour = Style.Gain, Outline = 1.5f, Wraps = false }] };
+    private readonly Label location = new() { TextSize = Style.Small, IsBold = true, Colour = Style.Dim, Outline = 1.5f, Wraps = false };
+    private readonly Row doneAll = new(8, across: Align.Centre) { Children = [new Image(Icons.Star, Style.Price, 17), new Label(HudTexts.AllDone, Style.Small) { Colour = Style.Gain, Outline = 1.5f, Wraps = false }] };
 
     public UIMissionObjectiveInGame() : base(7, across: Align.Start)
     {
         (IsActive, BlocksTouches) = (false, false);
-        Add(place);
+        Add(location);
         foreach (var line in uIMissionObjectiveItems)
             Add(line);
         Add(doneAll);
@@ -25,10 +25,10 @@ public sealed class UIMissionObjectiveInGame : Column
     /// <summary>The mission itself, and its two challenges.</summary>
     public UIMissionObjectiveItem[] uIMissionObjectiveItems { get; } = [new(), new(), new()];
 
-    /// <summary>Whether a challenge of the running mission is met: 1 for the first, 2 for the second. What was lost on the way stays lost.</summary>
+    /// <summary>Whether a challenge of the running mission is met: 1 for the first, 2 for the second. A failed one stays failed.</summary>
     public static bool IsMet(int line) => instance?.uIMissionObjectiveItems[line]._checkingQuest == UIMissionObjectiveItem.checkingQuest.Done;
 
-    /// <summary>Whether an objective counts as met after a run that was graded so: the mission itself, its first challenge, its second.</summary>
+    /// <summary>Whether a saved score includes an objective: the mission itself, its first challenge, its second.</summary>
     public static bool CheckQuestIsFinish(int line, int score) => line switch
     {
         0 => score is >= 1 and <= 5,
@@ -37,7 +37,7 @@ public sealed class UIMissionObjectiveInGame : Column
         _ => false,
     };
 
-    /// <summary>Shows what the running mission asks for.</summary>
+    /// <summary>Shows the running mission's objectives.</summary>
     public void FillAllObjective()
     {
         if (BattleManager.instance?.Mission is not { } mission)
@@ -50,21 +50,21 @@ public sealed class UIMissionObjectiveInGame : Column
         ]);
     }
 
-    /// <summary>Shows what a floor of the dark zone asks for.</summary>
+    /// <summary>Shows the objectives of a dark zone floor.</summary>
     public void FillDarkZoneAllObjective(int floor, DarkZoneLoot row) =>
         Fill($"{GameLanguageManager.GetStringById(7353)} {floor}", floor, [.. row.threeStarQuest.Select(static quest => (MapMissionHelper.CreateQuestCounterMission(quest), quest))]);
 
-    /// <summary>Nothing is asked for here.</summary>
+    /// <summary>Hides the list.</summary>
     public void CloseObjective() => IsActive = false;
 
-    /// <summary>Follows the mission as long as it runs; once it is won, what held gets its tick.</summary>
+    /// <summary>Updates the lines; once the mission is won, those that held are ticked.</summary>
     public void MyUpdate()
     {
         if (!IsActive || BattleBase.instance is not { } mission)
             return;
         foreach (var line in uIMissionObjectiveItems)
             if (mission.isFinishedMission)
-                line.Settle();
+                line.Finish();
             else
                 line.MyUpdate();
     }
@@ -72,7 +72,7 @@ public sealed class UIMissionObjectiveInGame : Column
     private void Fill(string where, int key, (string Sentence, QuestCounterType Quest)[] quests)
     {
         var score = SaveDataManager.GetProfile().userMissionData.GetValueOrDefault(key);
-        place.Text = where;
+        location.Text = where;
         var areAllMet = true;
         for (var i = 0; i < uIMissionObjectiveItems.Length; i++)
         {

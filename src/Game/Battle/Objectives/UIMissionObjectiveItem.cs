@@ -3,32 +3,32 @@ using static GreyBastion.Domain.QuestCounterType;
 
 namespace GreyBastion.Game;
 
-/// <summary>One thing that a mission asks for: what, how far it is, and whether it is done or lost.</summary>
+/// <summary>One objective line: its text, its progress, and whether it is done or failed.</summary>
 public sealed class UIMissionObjectiveItem : Row
 {
-    /// <summary>How things stand.</summary>
+    /// <summary>The states of an objective.</summary>
     public enum checkingQuest
     {
         Doing = 0,
         Done = 1,
 
-        /// <summary>Lost for good.</summary>
+        /// <summary>Failed for good.</summary>
         Cross = 2,
     }
 
-    private readonly Image sign = new(Icons.Unticked, size: 15);
+    private readonly Image icon = new(Icons.Unticked, size: 15);
     private readonly Label title = new() { TextSize = Style.Small, Outline = 1.5f, Wraps = false }, countValue = new() { TextSize = Style.Small, IsBold = true, Outline = 1.5f, Wraps = false };
     private QuestCounterType thisQuest;
-    private bool isFinish, isSettled;
+    private bool isFinish, isFinal;
 
     public UIMissionObjectiveItem() : base(8, across: Align.Centre)
     {
-        Add(sign);
+        Add(icon);
         Add(title);
         Add(countValue);
     }
 
-    /// <summary>How it stands.</summary>
+    /// <summary>Its state.</summary>
     public checkingQuest _checkingQuest { get; private set; }
 
     /// <summary>Whether it was met in an earlier run; it counts then, whatever happens now.</summary>
@@ -36,47 +36,47 @@ public sealed class UIMissionObjectiveItem : Row
 
     private int Counter => BattleQuestCounterManager.instance.GetResultCounter(thisQuest);
 
-    /// <summary>Takes up another one.</summary>
-    /// <param name="sentence">What is asked for.</param>
-    /// <param name="quest">What counts it; none for the mission itself.</param>
+    /// <summary>Shows an objective.</summary>
+    /// <param name="sentence">Its text.</param>
+    /// <param name="quest">Its counter; none for the mission itself.</param>
     /// <param name="isMet">Whether it was met in an earlier run.</param>
     public void FillInfo(string sentence, QuestCounterType quest, bool isMet)
     {
-        (thisQuest, isFinish, isSettled, _checkingQuest) = (quest, isMet, false, isMet ? checkingQuest.Done : checkingQuest.Doing);
+        (thisQuest, isFinish, isFinal, _checkingQuest) = (quest, isMet, false, isMet ? checkingQuest.Done : checkingQuest.Doing);
         TextInputHelper.InputText(title, sentence);
-        Look();
+        UpdateLook();
     }
 
-    /// <summary>Follows the counters. What is lost stays lost.</summary>
+    /// <summary>Updates the state from the counters. A failed objective stays failed.</summary>
     public void MyUpdate()
     {
         if (isFinish || thisQuest == None)
             return;
         var before = _checkingQuest;
         if (before != checkingQuest.Cross)
-            _checkingQuest = Judge(thisQuest, Counter);
-        Look();
+            _checkingQuest = Evaluate(thisQuest, Counter);
+        UpdateLook();
         if (before == _checkingQuest || before == checkingQuest.Done && _checkingQuest == checkingQuest.Doing)
             return;
         if (_checkingQuest == checkingQuest.Cross || !CanStillFail(thisQuest))
-            Nod();
+            Pulse();
     }
 
-    /// <summary>The mission is won: nothing can go wrong any more.</summary>
-    public void Settle()
+    /// <summary>Fixes the state once the mission is won.</summary>
+    public void Finish()
     {
-        if (isSettled)
+        if (isFinal)
             return;
-        isSettled = true;
+        isFinal = true;
         if (thisQuest == None)
             _checkingQuest = checkingQuest.Done;
-        Look();
+        UpdateLook();
         if (_checkingQuest == checkingQuest.Done)
-            Nod();
+            Pulse();
     }
 
-    /// <summary>How a challenge stands when its counter says so much.</summary>
-    public static checkingQuest Judge(QuestCounterType quest, int count)
+    /// <summary>The state of a challenge at a counter value.</summary>
+    public static checkingQuest Evaluate(QuestCounterType quest, int count)
     {
         var need = BattleQuestCounterManager.GetQuestNeedValue(quest);
         return quest switch
@@ -93,13 +93,13 @@ public sealed class UIMissionObjectiveItem : Row
     private static bool CanStillFail(QuestCounterType quest) =>
         quest is (>= No_UseHpPotion and <= No_TriggerAnyTrap) or GetHit_Less_20 or GetHit_Less_15 || BattleQuestCounterManager.IsTimeLimit(quest) || BattleQuestCounterManager.IsHealth(quest);
 
-    private void Nod() => Tween.Value(this, 0, 1, 0.5f, t => Scale = 1 + 0.12f * Ease.Punch(t));
+    private void Pulse() => Tween.Value(this, 0, 1, 0.5f, t => Scale = 1 + 0.12f * Ease.Punch(t));
 
-    private void Look()
+    private void UpdateLook()
     {
-        var isTicked = _checkingQuest == checkingQuest.Done && (isFinish || isSettled || !CanStillFail(thisQuest));
-        (sign.Icon, sign.Tint) = _checkingQuest == checkingQuest.Cross ? (Icons.Cross, Style.Refusal) : isTicked ? (Icons.Tick, Style.Gain) : (Icons.Unticked, Style.Ink);
-        title.Colour = _checkingQuest == checkingQuest.Cross ? Style.Refusal : isTicked ? Style.Gain : Style.Ink;
+        var isTicked = _checkingQuest == checkingQuest.Done && (isFinish || isFinal || !CanStillFail(thisQuest));
+        (icon.Icon, icon.Tint) = _checkingQuest == checkingQuest.Cross ? (Icons.Cross, Style.Error) : isTicked ? (Icons.Tick, Style.Gain) : (Icons.Unticked, Style.TextColour);
+        title.Colour = _checkingQuest == checkingQuest.Cross ? Style.Error : isTicked ? Style.Gain : Style.TextColour;
         var need = BattleQuestCounterManager.GetQuestNeedValue(thisQuest);
         countValue.IsActive = !isFinish && need > 0;
         if (!countValue.IsActive)
@@ -109,7 +109,7 @@ public sealed class UIMissionObjectiveItem : Row
             : $"{Counter}/{need:0}";
         countValue.Colour = _checkingQuest switch
         {
-            checkingQuest.Cross => Style.Refusal,
+            checkingQuest.Cross => Style.Error,
             checkingQuest.Done => Style.Gain,
             _ => Style.Dim,
         };

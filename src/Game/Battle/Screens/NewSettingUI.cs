@@ -2,13 +2,13 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>The menu of a battle that stands still: go on, turn a few things to one's liking, or leave.</summary>
+/// <summary>The pause menu: resume, change a few settings, or leave.</summary>
 public sealed class NewSettingUI : Behaviour
 {
     private const int GiveUpQuestion = 7104, QuitQuestion = 44013;
     private const float FadeOut = 0.3f;
 
-    private static readonly Sole<NewSettingUI> sole = new();
+    private static readonly Singleton<NewSettingUI> singleton = new();
 
     private readonly Element canvasGroup;
     private Action? callback;
@@ -16,7 +16,7 @@ public sealed class NewSettingUI : Behaviour
     private NewSettingUI()
     {
         var settings = World.Current.Preferences;
-        canvasGroup = new Shade
+        canvasGroup = new Backdrop
         {
             Name = "Settings",
             Tier = Tier.Page,
@@ -28,28 +28,28 @@ public sealed class NewSettingUI : Behaviour
                     Width = 440, Padding = 30, Layout = Layout.Column(16), Shadow = 36,
                     Children =
                     [
-                        new Label(HudWords.Paused, Style.Title) { IsBold = true, Align = Align.Centre },
-                        new TextButton(HudWords.GoOn, Icons.Play) { IsMain = true, Clicked = OnClickExit, Sound = null },
+                        new Label(HudTexts.Paused, Style.Title) { IsBold = true, Align = Align.Centre },
+                        new TextButton(HudTexts.Resume, Icons.Play) { IsMain = true, Clicked = OnClickExit, Sound = null },
                         new Group { Height = 2 },
-                        new Toggle(HudWords.Music) { IsOn = SoundHandler.onMusic, Changed = SetMusic },
-                        new Toggle(HudWords.Sound) { IsOn = SoundHandler.onSound, Changed = SetSound },
-                        Choice(HudWords.ViewSpeed, nameof(LocalSaveKey.GameSetting_CameraRotationSensitivityValue), 0.1f, 1, 0.5f),
-                        Choice(HudWords.ViewDistance, nameof(LocalSaveKey.GameSetting_CameraDistance), 4, 12, 8.5f),
+                        new Toggle(HudTexts.Music) { IsOn = SoundHandler.onMusic, Changed = SetMusic },
+                        new Toggle(HudTexts.Sound) { IsOn = SoundHandler.onSound, Changed = SetSound },
+                        Setting(HudTexts.CameraSpeed, nameof(LocalSaveKey.GameSetting_CameraRotationSensitivityValue), 0.1f, 1, 0.5f),
+                        Setting(HudTexts.CameraDistance, nameof(LocalSaveKey.GameSetting_CameraDistance), 4, 12, 8.5f),
                         new Group { Height = 2 },
-                        BattleManager.IsAtHome ? new TextButton(HudWords.LeaveGame, Icons.Cross) { Clicked = OnClickQuit } : new TextButton(HudWords.GiveUp, Icons.Home) { Ink = Style.Refusal.Mix(Style.Ink, 0.25f), Clicked = OnClick_InstantReturn },
+                        BattleManager.IsAtHome ? new TextButton(HudTexts.LeaveGame, Icons.Cross) { Clicked = OnClickQuit } : new TextButton(HudTexts.GiveUp, Icons.Home) { TextColour = Style.Error.Mix(Style.TextColour, 0.25f), Clicked = OnClick_InstantReturn },
                     ],
                 },
             ],
         };
 
-        Column Choice(int text, string key, float low, float high, float usual) => new(2)
+        Column Setting(int text, string key, float low, float high, float defaultValue) => new(2)
         {
             Children =
             [
                 new Label(text) { Colour = Style.Dim },
                 new Slider
                 {
-                    Low = low, High = high, Value = settings.GetFloat(key, usual),
+                    Min = low, Max = high, Value = settings.GetFloat(key, defaultValue),
                     Changed = value =>
                     {
                         settings.Set(key, value);
@@ -60,13 +60,13 @@ public sealed class NewSettingUI : Behaviour
         };
     }
 
-    /// <summary>Opens the menu. One that still fades away comes back.</summary>
+    /// <summary>Opens the menu, reusing one that is still fading out.</summary>
     /// <param name="closed">Runs when it closes, whatever the player chose.</param>
     public static void Open(Action closed)
     {
-        if (sole.Value == null)
+        if (singleton.Value == null)
             SceneObject.Create("Prefabs/UIShare/CB_BaseSetting");
-        var menu = sole.Value!;
+        var menu = singleton.Value!;
         menu.callback = closed;
         CommonUtil.FadeInAndShow(menu.canvasGroup, FadeOut);
         BackBtnScript.StaticAddExit(menu.OnClickExit);
@@ -90,7 +90,7 @@ public sealed class NewSettingUI : Behaviour
     /// <summary>Asks whether to end the game.</summary>
     public void OnClickQuit() => UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(QuitQuestion), "", World.Current.Quit);
 
-    /// <summary>Asks whether to leave the mission. Whoever has won it takes the way out, with all that he won.</summary>
+    /// <summary>Asks whether to leave the mission. After a win the player leaves normally, with all rewards.</summary>
     public void OnClick_InstantReturn()
     {
         if (BattleBase.instance is { isFinishedMission: true } won)
@@ -103,7 +103,7 @@ public sealed class NewSettingUI : Behaviour
     }
 
     /// <inheritdoc/>
-    protected override void OnCreate() => sole.Value = this;
+    protected override void OnCreate() => singleton.Value = this;
 
     private void StartBackToBasement()
     {

@@ -2,26 +2,26 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <content>What it looks like.</content>
+/// <content>The element tree.</content>
 public sealed partial class QP_MainStoryVictory
 {
     private const int Columns = 6, MostShown = 18;
 
-    private readonly SceneObject whole, stage;
+    private readonly SceneObject root, stage;
     private readonly Label missionLabel;
     private readonly (Image Star, Label Text)[] objectives = [(Star(), new()), (Star(), new()), (Star(), new())];
     private readonly CountingLabel killTotal = new(), maxDamage = new(), hitSuffer = new();
     private readonly Label timeLabel = new();
     private readonly Grid iconList;
     private readonly TextButton nextButton;
-    private readonly Shade box;
+    private readonly Backdrop box;
     private readonly Column boxContent;
     private ItemFrame? lockedIcon;
 
     private QP_MainStoryVictory()
     {
-        stage = VictorySet.Make();
-        whole = new SceneObject("Victory")
+        stage = VictoryStage.Make();
+        root = new SceneObject("Victory")
         {
             Components = [this],
             Children =
@@ -47,20 +47,20 @@ public sealed partial class QP_MainStoryVictory
                                             Left = 34, Right = 34, Top = 28,
                                             Children =
                                             [
-                                                new Row(0, across: Align.End) { Children = [new Label(HudWords.Victory, 40) { IsBold = true, Grow = 1 }, missionLabel = new Label { TextSize = 18, Colour = Style.Dim, Wraps = false }] },
+                                                new Row(0, across: Align.End) { Children = [new Label(HudTexts.Victory, 40) { IsBold = true, Grow = 1 }, missionLabel = new Label { TextSize = 18, Colour = Style.Dim, Wraps = false }] },
                                                 new Column(10) { Children = [.. objectives.Select(static line => new Row(12, across: Align.Centre) { Children = [line.Star, line.Text] })] },
-                                                new Row(10) { Children = [Figure(HudWords.Time, timeLabel), Figure(HudWords.Kills, killTotal), Figure(HudWords.HardestHit, maxDamage), Figure(HudWords.HitsTaken, hitSuffer)] },
+                                                new Row(10) { Children = [StatBox(HudTexts.Time, timeLabel), StatBox(HudTexts.Kills, killTotal), StatBox(HudTexts.HardestHit, maxDamage), StatBox(HudTexts.HitsTaken, hitSuffer)] },
                                                 new ScrollView { Height = 236, Children = [iconList = new Grid(86, 86, 10)] },
                                             ],
                                         },
-                                        nextButton = new TextButton(HudWords.Next, Icons.Right) { Right = 34, Bottom = 26, Width = 190, Height = 48, TextSize = 18, IsMain = true, Clicked = Next, Sound = null },
+                                        nextButton = new TextButton(HudTexts.Next, Icons.Right) { Right = 34, Bottom = 26, Width = 190, Height = 48, TextSize = 18, IsMain = true, Clicked = Next, Sound = null },
                                     ],
                                 },
                             ],
                         },
                     ],
                 },
-                box = new Shade
+                box = new Backdrop
                 {
                     Tier = Tier.Box,
                     IsActive = false,
@@ -69,7 +69,7 @@ public sealed partial class QP_MainStoryVictory
             ],
         };
 
-        static Panel Figure(int title, Label value)
+        static Panel StatBox(int title, Label value)
         {
             (value.TextSize, value.IsBold, value.Align, value.Wraps) = (24, true, Align.Centre, false);
             return new() { Grow = 1, Padding = new(6, 10), Layout = Layout.Column(3), Colour = Style.Sunk, Children = [value, new Label(title, Style.Tiny) { Colour = Style.Dim, Align = Align.Centre }] };
@@ -77,11 +77,11 @@ public sealed partial class QP_MainStoryVictory
     }
 
     [Template("Prefabs/UIShare/QP_MainStoryVictory")]
-    public static SceneObject Make() => new QP_MainStoryVictory().whole;
+    public static SceneObject Make() => new QP_MainStoryVictory().root;
 
     private static Image Star() => new(Icons.Star, Style.Faint.Fade(0.5f), 30);
 
-    /// <summary>Title, stars and figures; what was achieved comes one after the other.</summary>
+    /// <summary>Shows the title and statistics, and lights the earned stars one by one.</summary>
     private void Fill(string title, (string Text, bool IsDone)[] lines)
     {
         missionLabel.Text = title;
@@ -92,7 +92,7 @@ public sealed partial class QP_MainStoryVictory
             text.Colour = Style.Dim;
             var number = i + 1;
             if (lines[i].IsDone)
-                Tween.Delay(star, FirstStar + i * NextStar, () => Light(star, text, number));
+                Tween.Delay(star, FirstStar + i * NextStar, () => LightStar(star, text, number));
         }
         var counters = BattleQuestCounterManager.instance;
         timeLabel.Text = CommonUtil.ConvertSecToTimeString(counters.SecondsPlayed);
@@ -101,20 +101,20 @@ public sealed partial class QP_MainStoryVictory
         hitSuffer.CountTo(counters.GetResultCounter(QuestCounterType.Suffer_Hit_Time));
     }
 
-    private static void Light(Image star, Label text, int number)
+    private static void LightStar(Image star, Label text, int number)
     {
-        (star.Tint, text.Colour) = (Style.Price, Style.Ink);
-        Tween.Value(star, 2.2f, 1, 0.4f, size => star.Scale = size).Along(Ease.OutBack);
+        (star.Tint, text.Colour) = (Style.Price, Style.TextColour);
+        Tween.Value(star, 2.2f, 1, 0.4f, size => star.Scale = size).WithEase(Ease.OutBack);
         SoundHandler.Play("SoundEffect/Star_" + number);
     }
 
-    /// <summary>Coins and experience first, then things: gear each for itself, the rest by kind. Cards wait for a page of their own.</summary>
+    /// <summary>Shows coins and experience, then the items: gear singly, the rest stacked. Cards get a dialog of their own.</summary>
     private void FillLoot(int coin, int xp, List<GameItem> loot, int held)
     {
         Show(Coins, coin);
         if (xp > 0)
             Show(Experience, xp);
-        var heaps = new Dictionary<int, (ItemFrame Icon, int Count)>();
+        var stacks = new Dictionary<int, (ItemFrame Icon, int Count)>();
         for (var i = 0; i < loot.Count; i++)
         {
             var item = loot[i];
@@ -128,10 +128,10 @@ public sealed partial class QP_MainStoryVictory
                 if (i == held)
                     (lockedIcon = icon).Mark = Icons.Lock;
             }
-            else if (heaps.TryGetValue(item.itemId, out var heap))
-                heap.Icon.Count = $"×{(heaps[item.itemId] = (heap.Icon, heap.Count + count)).Count}";
+            else if (stacks.TryGetValue(item.itemId, out var stack))
+                stack.Icon.Count = $"×{(stacks[item.itemId] = (stack.Icon, stack.Count + count)).Count}";
             else
-                heaps.Add(item.itemId, (Show(item, count), count));
+                stacks.Add(item.itemId, (Show(item, count), count));
         }
     }
 
@@ -151,12 +151,12 @@ public sealed partial class QP_MainStoryVictory
         return icon;
     }
 
-    /// <summary>Each pops up a moment after the one before.</summary>
+    /// <summary>Adds an icon that pops up shortly after the previous one.</summary>
     private ItemFrame Icon(Picture? picture, int rarity)
     {
         var icon = iconList.Add(new ItemFrame { Picture = picture, Rarity = rarity, Opacity = 0 });
-        var place = iconList.Children.Count - 1;
-        Tween.Value(icon, 0, 1, 0.25f, part => (icon.Opacity, icon.Scale) = (part, 1.5f - 0.5f * part)).Along(Ease.OutQuad).After(FirstStar + place * 0.07f);
+        var index = iconList.Children.Count - 1;
+        Tween.Value(icon, 0, 1, 0.25f, part => (icon.Opacity, icon.Scale) = (part, 1.5f - 0.5f * part)).WithEase(Ease.OutQuad).After(FirstStar + index * 0.07f);
         return icon;
     }
 
@@ -166,35 +166,35 @@ public sealed partial class QP_MainStoryVictory
             lockedIcon.Mark = null;
     }
 
-    /// <summary>What the first three stars of a mission bring.</summary>
+    /// <summary>Shows the reward for the first three-star clear.</summary>
     private void ShowReward(int reward)
     {
         var item = StaticWeaponData.instance.CloneItem(reward < 0 ? PiecesToGems : reward);
         OpenBox(
             new Row(10) { Children = [.. Enumerable.Range(0, 3).Select(static _ => new Image(Icons.Star, Style.Price, 44))] },
-            new Label(HudWords.ThreeStars) { Align = Align.Centre, Colour = Style.Dim },
-            Large(item, reward < 0 ? -reward : 1),
-            new TextButton(HudWords.Next) { Width = 200, IsMain = true, Clicked = Next, Sound = null });
+            new Label(HudTexts.ThreeStars) { Align = Align.Centre, Colour = Style.Dim },
+            LargeItem(item, reward < 0 ? -reward : 1),
+            new TextButton(HudTexts.Next) { Width = 200, IsMain = true, Clicked = Next, Sound = null });
         SoundHandler.instance?.PlaySuccessGain();
     }
 
     private void ShowCards() => OpenBox(
-        new Label(HudWords.NewCards, Style.Heading) { IsBold = true, Align = Align.Centre },
-        new Row(14) { Children = [.. cardList.Take(4).Select(static card => Large(StaticWeaponData.instance.CloneItem(card.Key), card.Value))] },
-        new TextButton(HudWords.Next) { Width = 200, IsMain = true, Clicked = Next, Sound = null });
+        new Label(HudTexts.NewCards, Style.Heading) { IsBold = true, Align = Align.Centre },
+        new Row(14) { Children = [.. cardList.Take(4).Select(static card => LargeItem(StaticWeaponData.instance.CloneItem(card.Key), card.Value))] },
+        new TextButton(HudTexts.Next) { Width = 200, IsMain = true, Clicked = Next, Sound = null });
 
     private void Offer(GameItem held) => OpenBox(
-        Large(held, 1),
-        new Label(HudWords.OneMore) { Align = Align.Centre, Colour = Style.Dim, Width = 380 },
-        new Row(12) { Children = [new TextButton(HudWords.Leave) { Width = 180, Clicked = Next, Sound = null }, new TextButton(HudWords.Keep, Icons.Clock) { Width = 180, IsMain = true, Clicked = () => OneAdsManager.PlayAds(SuccessfulGetAdsItem) }] });
+        LargeItem(held, 1),
+        new Label(HudTexts.OneMore) { Align = Align.Centre, Colour = Style.Dim, Width = 380 },
+        new Row(12) { Children = [new TextButton(HudTexts.Leave) { Width = 180, Clicked = Next, Sound = null }, new TextButton(HudTexts.Keep, Icons.Clock) { Width = 180, IsMain = true, Clicked = () => OneAdsManager.PlayAds(SuccessfulGetAdsItem) }] });
 
-    private static Column Large(GameItem? item, int count) => new(8, across: Align.Centre)
+    private static Column LargeItem(GameItem? item, int count) => new(8, across: Align.Centre)
     {
         Children =
         [
             new ItemFrame
             {
-                Width = 116, Height = 116, CanBeChosen = false, Picture = item == null ? null : InterfaceManager.GetSpriteDirectly(item), Rarity = item == null ? 0 : CommonUtil.ConvertRarityToInt(item.itemRarity),
+                Width = 116, Height = 116, IsFocusable = false, Picture = item == null ? null : InterfaceManager.GetSpriteDirectly(item), Rarity = item == null ? 0 : CommonUtil.ConvertRarityToInt(item.itemRarity),
                 Count = count > 1 ? $"×{count}" : "", Caption = item is GameWeapon or GameEquip ? $"Lv {item.itemMainLevel}" : "",
             },
             new Label(item?.itemId ?? 0) { IsBold = true, Align = Align.Centre, Width = 140 },

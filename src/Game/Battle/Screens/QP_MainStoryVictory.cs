@@ -1,15 +1,15 @@
 namespace GreyBastion.Game;
 
 /// <summary>
-/// The mission is won: the warrior on his stage, what he achieved, and what it brought. The rules have paid for it before;
-/// only looted cards, and a thing that waits for the player's patience, are given here, each once.
+/// The victory screen: the warrior on a stage, the objectives and the loot. The rules have already granted the rewards; only looted cards
+/// and the rewarded-ad item are granted here, each once.
 /// </summary>
 public sealed partial class QP_MainStoryVictory : Behaviour
 {
     private const int DarkMissions = 110000, Mission = 1068, DarkZone = 7353, PiecesToGems = 7003;
     private const float FadeIn = 0.4f, FirstStar = 0.7f, NextStar = 0.35f, ReadyAfter = 1.9f;
 
-    private static readonly Sole<QP_MainStoryVictory> sole = new();
+    private static readonly Singleton<QP_MainStoryVictory> singleton = new();
 
     private readonly Queue<Action> steps = [];
     private readonly Dictionary<int, int> cardList = [];
@@ -17,11 +17,11 @@ public sealed partial class QP_MainStoryVictory : Behaviour
     private bool isLeaving;
 
     /// <summary>The open screen.</summary>
-    public static QP_MainStoryVictory? instance => sole.Value;
+    public static QP_MainStoryVictory? instance => singleton.Value;
 
     private static BattleManager? Battle => BattleManager.instance;
 
-    /// <summary>Opens the screen for a mission that the rules have paid for.</summary>
+    /// <summary>Opens the screen for a mission whose rewards have been granted.</summary>
     public static void ShowVictory(MapMission mission, MessageMissionEnd missionData)
     {
         if (Open() is not { } screen)
@@ -42,7 +42,7 @@ public sealed partial class QP_MainStoryVictory : Behaviour
         ]);
         var (coin, xp) = RaidMissionHelper.GetMissionCoinAndXP(mission);
         screen.FillLoot(coin, xp, missionData.loot, BattleBase.instance?.missionAdsRewardIndex ?? -1);
-        screen.Plan(missionData);
+        screen.QueueDialogs(missionData);
         SaveDataManager.SaveUserProfile_Locally();
     }
 
@@ -54,14 +54,14 @@ public sealed partial class QP_MainStoryVictory : Behaviour
             return;
         screen.Fill($"{GameLanguageManager.GetStringById(DarkZone)} {floor}", [.. row.threeStarQuest.Select(static (quest, line) => (MapMissionHelper.CreateQuestCounterMission(quest), UIMissionObjectiveInGame.IsMet(line)))]);
         screen.FillLoot(BattleBase.rewardGold, 0, missionData.loot, -1);
-        screen.Plan(missionData);
+        screen.QueueDialogs(missionData);
         SaveDataManager.SaveUserProfile_Locally();
     }
 
     /// <inheritdoc/>
-    protected override void OnCreate() => sole.Value = this;
+    protected override void OnCreate() => singleton.Value = this;
 
-    /// <summary>A second report of the same victory finds the screen open.</summary>
+    /// <summary>Opens the screen; returns null when it is already open.</summary>
     private static QP_MainStoryVictory? Open()
     {
         if (instance != null || SceneObject.Create("Prefabs/UIShare/QP_MainStoryVictory") == null)
@@ -76,31 +76,31 @@ public sealed partial class QP_MainStoryVictory : Behaviour
         return instance;
     }
 
-    /// <summary>Puts the warrior on the stage, where nothing but the pose moves him.</summary>
+    /// <summary>Puts the warrior on the stage in the victory pose.</summary>
     private void AssignVictoryPlayer()
     {
         v3rdPersonCamera.instance?.SetMainCameraEnabled(false);
         if (Battle?.player is not { } player)
             return;
-        Hold(player, true);
+        Freeze(player, true);
         (player.Owner.Position, player.Owner.Heading) = (stage.Position, 172);
         player.isShooting = false;
         player.animatorHandler?.Play("NewVictory");
         player.Owner.SetLayerBelow(player.Owner.Layer);
     }
 
-    private static void Hold(DetectorHandler player, bool isHeld)
+    private static void Freeze(DetectorHandler player, bool isFrozen)
     {
-        if (player.characterJoystickHandler is { } hand)
-            hand.onInput = !isHeld;
-        if (player.collider is { } solid)
-            solid.IsEnabled = !isHeld;
+        if (player.characterJoystickHandler is { } controller)
+            controller.onInput = !isFrozen;
+        if (player.collider is { } collider)
+            collider.IsEnabled = !isFrozen;
         if (player.rigidBody is { } body)
-            (body.UsesGravity, body.IsKinematic) = (!isHeld, isHeld);
+            (body.UsesGravity, body.IsKinematic) = (!isFrozen, isFrozen);
     }
 
-    /// <summary>What the player is shown one after the other before he leaves.</summary>
-    private void Plan(MessageMissionEnd missionData)
+    /// <summary>Queues the reward dialogs that are shown before the player leaves.</summary>
+    private void QueueDialogs(MessageMissionEnd missionData)
     {
         if (missionData.score == 5 && int.TryParse(missionData.threeStarReward.Split('#')[0], out var reward) && reward != 0)
             steps.Enqueue(() => ShowReward(reward));
@@ -132,7 +132,7 @@ public sealed partial class QP_MainStoryVictory : Behaviour
         }
     }
 
-    /// <summary>The next thing to see, or the way out.</summary>
+    /// <summary>Shows the next dialog, or leaves the screen.</summary>
     private void Next()
     {
         if (isLeaving || !nextButton.TakesInput)
@@ -148,7 +148,7 @@ public sealed partial class QP_MainStoryVictory : Behaviour
             InternalFinalExit();
     }
 
-    /// <summary>The player was patient, and takes the last thing along.</summary>
+    /// <summary>Grants the held item after a rewarded ad.</summary>
     private void SuccessfulGetAdsItem()
     {
         if (GameMissionManager.HandGetMissionAdsHoldItem() is not { })
@@ -165,13 +165,13 @@ public sealed partial class QP_MainStoryVictory : Behaviour
         BackBtnScript.StaticRemoveExit(Next);
         if (Battle?.player is { } player)
         {
-            Hold(player, false);
+            Freeze(player, false);
             player.animatorHandler?.Play("Idle");
             player.RegenAllHp(false);
         }
         v3rdPersonCamera.instance?.SetMainCameraEnabled(true);
         SaveDataManager.GetProfile().userQuestProgressMap.Clear();
-        whole.Destroy();
+        root.Destroy();
         if (mission is { } won)
             UIRandomLoot.ShowLoot(won);
         else

@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <content>What it looks like.</content>
+/// <content>The element tree.</content>
 public sealed partial class UIDeadHandler
 {
     private readonly Element canvasGroup;
@@ -11,7 +11,7 @@ public sealed partial class UIDeadHandler
 
     private UIDeadHandler()
     {
-        canvasGroup = new Shade
+        canvasGroup = new Backdrop
         {
             Name = "singleton : UIDeadHandler",
             Tier = Tier.Page,
@@ -33,33 +33,33 @@ public sealed partial class UIDeadHandler
                 {
                     Children =
                     [
-                        titleText = new Label { TextSize = 58, IsBold = true, Colour = Style.Refusal.Mix(Colour.White, 0.25f), Align = Align.Centre, Wraps = false },
+                        titleText = new Label { TextSize = 58, IsBold = true, Colour = Style.Error.Mix(Colour.White, 0.25f), Align = Align.Centre, Wraps = false },
                         new Row(14, across: Align.Centre)
                         {
                             Width = 640,
                             Children =
                             [
-                                Turn(Icons.Left, -1),
+                                HintButton(Icons.Left, -1),
                                 hintText = new Label { Grow = 1, Height = 44, Colour = Style.Dim, Align = Align.Centre },
-                                Turn(Icons.Right, 1),
+                                HintButton(Icons.Right, 1),
                             ],
                         },
                         new Row(18)
                         {
                             Children =
                             [
-                                respawnButton = new OfferButton(Icons.Soul, Style.Accent, HudWords.GetUp, Icons.Gem) { Clicked = DiamondToRespawnButton },
-                                videoAds = new OfferButton(Icons.Clock, Style.Gain, HudWords.CatchBreath) { Note = HudWords.Free, Clicked = OnClickReviveByVideoAds },
-                                retryEnergyButton = new OfferButton(Icons.Again, Style.Price, HudWords.TryAgain, Icons.Energy) { Clicked = RetryButton },
+                                respawnButton = new OfferButton(Icons.Soul, Style.Accent, HudTexts.Revive, Icons.Gem) { Clicked = DiamondToRespawnButton },
+                                videoAds = new OfferButton(Icons.Clock, Style.Gain, HudTexts.ReviveWithAd) { Note = HudTexts.Free, Clicked = OnClickReviveByVideoAds },
+                                retryEnergyButton = new OfferButton(Icons.Retry, Style.Price, HudTexts.TryAgain, Icons.Energy) { Clicked = RetryButton },
                             ],
                         },
-                        new TextButton(HudWords.GiveUp, Icons.Home) { Clicked = DeadBackToBasementButton },
+                        new TextButton(HudTexts.GiveUp, Icons.Home) { Clicked = DeadBackToBasementButton },
                     ],
                 },
             ],
         };
 
-        Button Turn(Icon icon, int step) => new() { Width = 36, Height = 36, Clicked = () => OnClickHint(step), Children = [new Image(icon, Style.Dim, 20)] };
+        Button HintButton(Icon icon, int step) => new() { Width = 36, Height = 36, Clicked = () => OnClickHint(step), Children = [new Image(icon, Style.Dim, 20)] };
     }
 
     [Template("Prefabs/UIShare/UIDeadHandler")]

@@ -1,21 +1,21 @@
 namespace GreyBastion.Game;
 
 /// <summary>
-/// The player is dead, or what he had to protect is lost. He may stand up again, for gems or for his patience, begin the mission
-/// anew, or give up. The more often he dies on a floor, the less is offered.
+/// The defeat screen, after the player or an escorted target died. The player can revive for gems or a rewarded ad, retry the mission, or
+/// give up. Each death on a floor removes options.
 /// </summary>
 public sealed partial class UIDeadHandler : Behaviour
 {
-    private const int FirstHint = 1401, Hints = 15, PlayerDied = 1109, ChargeLost = 1110, GiveUpQuestion = 7104, RiseQuestion = 7105;
+    private const int FirstHint = 1401, Hints = 15, PlayerDied = 1109, EscortLost = 1110, GiveUpQuestion = 7104, ReviveQuestion = 7105;
     private const float Delay = 2, Fade = 0.4f;
 
-    private static readonly Sole<UIDeadHandler> sole = new();
+    private static readonly Singleton<UIDeadHandler> singleton = new();
     private static readonly WorldLocal<Deaths> deaths = new(static () => new Deaths());
 
     private int hint, energy;
 
-    /// <summary>The open screen; null while nobody is dead.</summary>
-    public static UIDeadHandler? instance => sole.Value;
+    /// <summary>The open screen; null while it is closed.</summary>
+    public static UIDeadHandler? instance => singleton.Value;
 
     private static int CountDead { get => deaths.Value.Count; set => deaths.Value.Count = value; }
 
@@ -23,24 +23,24 @@ public sealed partial class UIDeadHandler : Behaviour
 
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
-    /// <summary>A new floor begins: nobody has died on it yet.</summary>
+    /// <summary>Resets the death count for a new floor.</summary>
     public static void ResetCountDead() => CountDead = 0;
 
-    /// <summary>Opens the screen, a moment after the blow. A second death meanwhile counts, but changes nothing else.</summary>
-    /// <param name="deadType">0 for the player, 1 for whom or what he had to protect, 3 for the player at home.</param>
+    /// <summary>Opens the screen after a short delay. A second death meanwhile only raises the count.</summary>
+    /// <param name="deadType">0 for the player, 1 for an escorted or defended target, 3 for the player in the basement.</param>
     public static void OpenMenu(int deadType = 0)
     {
         CountDead++;
         if (instance is { } open)
         {
-            open.Offer();
+            open.ShowOptions();
             return;
         }
         SceneObject.Create("Prefabs/UIShare/UIDeadHandler");
         instance!.Begin(deadType);
     }
 
-    /// <summary>Closes it and gives the player his interface back.</summary>
+    /// <summary>Closes the screen and restores the HUD.</summary>
     public void CloseMenu()
     {
         CloseMenuByBackToBasement();
@@ -48,15 +48,15 @@ public sealed partial class UIDeadHandler : Behaviour
         MapManager.PlayFloorMusic();
     }
 
-    /// <summary>Closes it, as when another room comes.</summary>
+    /// <summary>Closes the screen without restoring the HUD, for a room change.</summary>
     public void CloseMenuByBackToBasement()
     {
         BackBtnScript.StaticRemoveExit(DeadBackToBasementButton);
-        sole.Value = null;
+        singleton.Value = null;
         CommonUtil.DestroyAfter_FadeOutAndDisable(canvasGroup, canvasGroup, Fade);
     }
 
-    /// <summary>Turns to another hint.</summary>
+    /// <summary>Shows the previous or next hint.</summary>
     public void OnClickHint(int step)
     {
         hint = (hint + step + Hints) % Hints;
@@ -65,7 +65,7 @@ public sealed partial class UIDeadHandler : Behaviour
         Tween.Value(hintText, 0, 1, Fade, opacity => hintText.Opacity = opacity);
     }
 
-    /// <summary>Stands up for gems.</summary>
+    /// <summary>Revives the player for gems.</summary>
     public void DiamondToRespawnButton()
     {
         var price = StaticGemData.getRespawnTotalGem(CountDead);
@@ -75,13 +75,13 @@ public sealed partial class UIDeadHandler : Behaviour
             SoundHandler.instance?.PlayWrong();
             return;
         }
-        UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(RiseQuestion), "", TriggerRespawnInMission);
+        UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(ReviveQuestion), "", TriggerRespawnInMission);
     }
 
-    /// <summary>Stands up for some patience.</summary>
+    /// <summary>Revives the player after a rewarded ad.</summary>
     public void OnClickReviveByVideoAds() => OneAdsManager.PlayAds(StartDiamondToRespawn);
 
-    /// <summary>Begins the mission anew, for its energy.</summary>
+    /// <summary>Restarts the mission for its energy cost.</summary>
     public void RetryButton()
     {
         if (BattleManager.TryStartMission(Battle.Mission!))
@@ -91,7 +91,7 @@ public sealed partial class UIDeadHandler : Behaviour
             Battle.RefreshPlayer();
         }
         else
-            ShowMeans();
+            ShowBalances();
     }
 
     /// <summary>Asks whether to give up.</summary>
@@ -102,7 +102,7 @@ public sealed partial class UIDeadHandler : Behaviour
     }
 
     /// <inheritdoc/>
-    protected override void OnCreate() => sole.Value = this;
+    protected override void OnCreate() => singleton.Value = this;
 
     private void Begin(int deadType)
     {
@@ -114,9 +114,9 @@ public sealed partial class UIDeadHandler : Behaviour
         BattleBase.instance?.SetOnMission(false);
         if (Battle.player?.warrior is { } warrior)
             warrior.warriorCurrentHp = 0;
-        titleText.Text = deadType == 1 ? ChargeLost : PlayerDied;
-        OnClickHint(Chance.Shared.Range(0, Hints));
-        Offer();
+        titleText.Text = deadType == 1 ? EscortLost : PlayerDied;
+        OnClickHint(SeededRandom.Shared.Range(0, Hints));
+        ShowOptions();
         CommonUtil.FadeInAndShowDelay(canvasGroup, Fade, Delay);
         canvasGroup.TakesInput = false;
         Tween.Delay(canvasGroup, Delay, () =>
@@ -126,8 +126,8 @@ public sealed partial class UIDeadHandler : Behaviour
         });
     }
 
-    /// <summary>What he can still do after so many deaths.</summary>
-    private void Offer()
+    /// <summary>Shows the options that are left at the current death count.</summary>
+    private void ShowOptions()
     {
         respawnButton.IsActive = CountDead < 2;
         respawnButton.Price = StaticGemData.getRespawnTotalGem(CountDead);
@@ -136,10 +136,10 @@ public sealed partial class UIDeadHandler : Behaviour
         retryEnergyButton.IsActive = mission is { missionType: not (>= QuestType.LearnDodge and <= QuestType.AdventureBoss) };
         energy = mission == null ? 0 : ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId);
         retryEnergyButton.Price = energy;
-        ShowMeans();
+        ShowBalances();
     }
 
-    private void ShowMeans()
+    private void ShowBalances()
     {
         currentGemText.Text = $"{Profile.userGem:n0}";
         retryEnergyGroup.Text = $"{Profile.playerEnergy} / {Profile.getPlayerEnergyMax()}";
@@ -151,7 +151,7 @@ public sealed partial class UIDeadHandler : Behaviour
         MessageMissionHandler.SendReviveInMissionRequest(CountDead);
     }
 
-    /// <summary>He stands up where he fell, and nothing hurts him for a while.</summary>
+    /// <summary>Revives the player on the spot, invincible for a few seconds.</summary>
     private void StartDiamondToRespawn()
     {
         SoundHandler.Play("MenuEffect/equipRunes_Sound");

@@ -2,21 +2,21 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <content>What it looks like.</content>
+/// <content>The element tree.</content>
 public sealed partial class UIRandomLoot
 {
-    private readonly Shade whole;
+    private readonly Backdrop root;
     private readonly ItemFrame[] prizes = [new(), new(), new()];
     private readonly BoxButton[] boxes;
     private readonly Label gemLabel, title, price = new() { TextSize = Style.Small, Wraps = false };
     private readonly Element choices;
-    private readonly TextButton againButton, onButton;
+    private readonly TextButton againButton, nextButton;
 
     private UIRandomLoot(MapMission mission)
     {
         this.mission = mission;
         boxes = [.. Enumerable.Range(1, Boxes).Select(box => new BoxButton { Clicked = () => OnOpenBox(box) })];
-        whole = new Shade
+        root = new Backdrop
         {
             Name = "UIMissionLoot",
             Tier = Tier.Page,
@@ -30,8 +30,8 @@ public sealed partial class UIRandomLoot
                     Top = 56,
                     Children =
                     [
-                        title = new Label(HudWords.ChooseBox, 34) { IsBold = true, Wraps = false },
-                        new Row(16) { Children = [.. prizes.Select(static prize => { (prize.Width, prize.Height, prize.CanBeChosen, prize.TakesInput) = (92, 92, false, true); return prize; })] },
+                        title = new Label(HudTexts.ChooseBox, 34) { IsBold = true, Wraps = false },
+                        new Row(16) { Children = [.. prizes.Select(static prize => { (prize.Width, prize.Height, prize.IsFocusable, prize.TakesInput) = (92, 92, false, true); return prize; })] },
                     ],
                 },
                 new Row(36) { Top = 262, Children = boxes },
@@ -41,9 +41,9 @@ public sealed partial class UIRandomLoot
                     IsActive = false,
                     Children =
                     [
-                        new TextButton(HudWords.ToBase, Icons.Home) { Width = 210, Height = 48, Clicked = OnClickInstantReturn },
-                        againButton = new TextButton(HudWords.AnotherBox, Icons.Clock) { Width = 210, Height = 48, Clicked = OnLootAgain, Children = [price, new Image(Icons.Gem, Style.Accent, 14)] },
-                        onButton = new TextButton(HudWords.NextMission, Icons.Right) { Width = 230, Height = 48, IsMain = true, Clicked = OnClickAcceptResult },
+                        new TextButton(HudTexts.ToBase, Icons.Home) { Width = 210, Height = 48, Clicked = OnClickInstantReturn },
+                        againButton = new TextButton(HudTexts.AnotherBox, Icons.Clock) { Width = 210, Height = 48, Clicked = OnLootAgain, Children = [price, new Image(Icons.Gem, Style.Accent, 14)] },
+                        nextButton = new TextButton(HudTexts.NextMission, Icons.Right) { Width = 230, Height = 48, IsMain = true, Clicked = OnClickAcceptResult },
                     ],
                 },
             ],
@@ -56,20 +56,20 @@ public sealed partial class UIRandomLoot
     {
         againButton.IsActive = openedBox < Boxes;
         price.Text = $"{GameMissionManager.PriceOfNextBox}";
-        onButton.IsActive = NextMission != null;
+        nextButton.IsActive = NextMission != null;
         CommonUtil.FadeInFromLarge(choices, Fade, 0, 1.1f, 1);
         (choices.IsActive, choices.TakesInput) = (true, false);
-        // Whoever presses without end still sees what he got.
+        // A short delay, so that repeated presses don't skip the prize.
         Tween.Delay(choices, Fade * 2, () =>
         {
             choices.TakesInput = true;
             BackBtnScript.StaticAddExit(OnClickInstantReturn);
-            World.Current.Interface.Focus(onButton.IsActive ? onButton : null);
+            World.Current.Interface.Focus(nextButton.IsActive ? nextButton : null);
         });
     }
 
-    /// <summary>The lid flies open, and the prize rises out of the light.</summary>
-    private void Burst(BoxButton box, GameItem? prize)
+    /// <summary>Plays the opening of a box and ticks off its prize.</summary>
+    private void RevealPrize(BoxButton box, GameItem? prize)
     {
         SoundHandler.Play("MenuEffect/WeaponLevelUp");
         box.Open(prize);
@@ -83,7 +83,7 @@ public sealed partial class UIRandomLoot
             }
     }
 
-    /// <summary>A box, and later what was in it.</summary>
+    /// <summary>A closed box that shows its prize once opened.</summary>
     private sealed class BoxButton : Button
     {
         private const float Side = 250;
@@ -99,7 +99,7 @@ public sealed partial class UIRandomLoot
 
         public void Open(GameItem? prize)
         {
-            CanBeChosen = false;
+            IsFocusable = false;
             Clicked = null;
             if (IsFocused)
                 World.Current.Interface.Focus(null);
@@ -112,16 +112,16 @@ public sealed partial class UIRandomLoot
             {
                 Width = 120,
                 Height = 120,
-                CanBeChosen = false,
+                IsFocusable = false,
                 Picture = InterfaceManager.GetSpriteDirectly(prize),
                 Rarity = rarity,
                 Opacity = 0,
-                IsChosen = true,
+                IsSelected = true,
                 Count = count > 1 && prize is not (GameWeapon or GameEquip) ? $"×{count}" : "",
                 Caption = prize is GameWeapon or GameEquip ? $"Lv {prize.itemMainLevel}" : "",
             });
             var name = Add(new Label(prize.itemId) { Bottom = -20, IsBold = true, Align = Align.Centre, Colour = Palette.Rarity[rarity - 1].Mix(Colour.White, 0.3f), Opacity = 0 });
-            Tween.Value(card, 0, 1, 0.6f, t => (card.Opacity, card.Scale, card.Offset) = (t, 0.4f + 0.6f * t, new(0, 62 * t))).Along(Ease.OutBack).After(0.25f);
+            Tween.Value(card, 0, 1, 0.6f, t => (card.Opacity, card.Scale, card.Offset) = (t, 0.4f + 0.6f * t, new(0, 62 * t))).WithEase(Ease.OutBack).After(0.25f);
             Tween.Value(name, 0, 1, 0.3f, t => name.Opacity = t).After(0.7f);
         }
 

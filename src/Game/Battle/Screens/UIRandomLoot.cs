@@ -1,35 +1,35 @@
 namespace GreyBastion.Game;
 
-/// <summary>Three closed boxes after a victory. One is free, each further one takes patience and gems; then the tower goes on.</summary>
+/// <summary>The choice of three boxes after a victory. The first is free; each further one costs a rewarded ad and gems.</summary>
 public sealed partial class UIRandomLoot : Behaviour
 {
     private const int Boxes = 3;
     private const float Fade = 0.4f, Opening = 0.9f;
 
-    private static readonly Sole<UIRandomLoot> sole = new();
+    private static readonly Singleton<UIRandomLoot> singleton = new();
 
     private readonly MapMission mission;
     private int openedBox;
     private bool lockedTouch, isLeaving;
 
     /// <summary>The open page.</summary>
-    public static UIRandomLoot? instance => sole.Value;
+    public static UIRandomLoot? instance => singleton.Value;
 
     /// <summary>Opens the page for a mission that was won.</summary>
     public static void ShowLoot(MapMission mission)
     {
         if (instance != null)
             return;
-        World.Current.Add(new UIRandomLoot(mission).whole);
+        World.Current.Add(new UIRandomLoot(mission).root);
         InterfaceManager.instance?.HideAllMainUI();
-        if (CharacterJoystickHandler.instance is { } hand)
-            hand.onInput = false;
+        if (CharacterJoystickHandler.instance is { } controller)
+            controller.onInput = false;
     }
 
     /// <inheritdoc/>
     protected override void OnCreate()
     {
-        sole.Value = this;
+        singleton.Value = this;
         var rows = StaticMissionLoot.Get3on1ForView(mission.missionId, MessageMissionHandler.randomSeedForMission);
         for (var i = 0; i < prizes.Length && i < rows.Count; i++)
             if (StaticWeaponData.instance.CloneItem(rows[i].itemId) is { } prize)
@@ -39,10 +39,10 @@ public sealed partial class UIRandomLoot : Behaviour
                 prizes[i].Name = $"{prize.itemId}";
             }
         ShowGems();
-        CommonUtil.FadeInAndShow(whole, Fade);
+        CommonUtil.FadeInAndShow(root, Fade);
     }
 
-    /// <summary>Opens a box; the rules say what was in it.</summary>
+    /// <summary>Requests the prize of a box.</summary>
     private void OnOpenBox(int box)
     {
         if (lockedTouch || isLeaving)
@@ -53,26 +53,26 @@ public sealed partial class UIRandomLoot : Behaviour
         MessageMissionHandler.Send3On1Draw(mission.missionId, box);
         if (MessageMissionHandler.onMissionDrawHandler == null)
             return;
-        // Nobody answered: the player still gets on.
+        // There was no reply: let the player continue anyway.
         MessageMissionHandler.onMissionDrawHandler = null;
         ShowChoices();
     }
 
     private void OnReceiveDrawResult(int box, GameItem? prize)
     {
-        Burst(boxes[box - 1], prize);
+        RevealPrize(boxes[box - 1], prize);
         ShowGems();
         Tween.Delay(choices, Opening, ShowChoices);
     }
 
-    /// <summary>One more box, for some patience.</summary>
+    /// <summary>Allows one more box after a rewarded ad.</summary>
     private void OnLootAgain() => OneAdsManager.PlayAds(() =>
     {
         lockedTouch = false;
         CommonUtil.FadeOutAndDisable(choices, 0.2f);
     });
 
-    /// <summary>On to the next mission of the floor; after the last one home.</summary>
+    /// <summary>Starts the floor's next mission, or returns to the basement after the last one.</summary>
     private void OnClickAcceptResult()
     {
         if (isLeaving)
@@ -93,13 +93,13 @@ public sealed partial class UIRandomLoot : Behaviour
     }
 
     private MapMission? NextMission => StaticMapMissionData.mapMission.Values
-        .FirstOrDefault(next => next.floorId == mission.floorId && next.sessionId > mission.sessionId && Modes.IsPlayed(next.missionType));
+        .FirstOrDefault(next => next.floorId == mission.floorId && next.sessionId > mission.sessionId && MissionModes.IsPlayed(next.missionType));
 
     private void Leave()
     {
         isLeaving = true;
         BackBtnScript.StaticRemoveExit(OnClickInstantReturn);
         BattleManager.instance?.RefreshPlayer();
-        CommonUtil.DestroyAfter_FadeOutAndDisable(whole, whole, Fade);
+        CommonUtil.DestroyAfter_FadeOutAndDisable(root, root, Fade);
     }
 }

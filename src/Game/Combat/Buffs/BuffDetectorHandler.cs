@@ -3,29 +3,29 @@ namespace GreyBastion.Game;
 /// <summary>The buffs and debuffs of a fighter. Each ticks once a second; there is never more than one debuff.</summary>
 public sealed class BuffDetectorHandler : Behaviour
 {
-    /// <summary>Seconds that a badly hurt fighter has waited to heal.</summary>
+    /// <summary>The seconds that a badly hurt unit has waited to heal.</summary>
     public int healCount;
 
-    /// <summary>How often his anger grew.</summary>
+    /// <summary>The number of anger stacks.</summary>
     public int angerLevel;
 
-    /// <summary>How often his armour was broken.</summary>
+    /// <summary>The number of broken armour stacks.</summary>
     public int brokenLevel;
 
-    /// <summary>All that work on him, in the order in which they came.</summary>
+    /// <summary>The active buffs, oldest first.</summary>
     public List<GameBuff> buffs { get; } = [];
 
-    /// <summary>Whose they are.</summary>
+    /// <summary>The unit that has the buffs.</summary>
     internal DetectorHandler Unit => field ??= Get<DetectorHandler>()!;
 
-    /// <summary>What they add up to.</summary>
-    internal ExtraAbilitiesData Sum => Unit.buffData;
+    /// <summary>The sum of their bonuses.</summary>
+    internal ExtraAbilitiesData Bonuses => Unit.buffData;
 
-    /// <summary>Adds one that somebody caused; it works from the next moment on.</summary>
+    /// <summary>Adds a buff from a sender. It applies on the next tick.</summary>
     public void AddBuff(BuffType type, float valueScale, float activeTime, int totalCount, float activeChance, DetectorHandler? sender) =>
         AddBuff(new() { buffType = type, valueScale = valueScale, activeTime = activeTime, totalCount = totalCount, count = totalCount, activeChance = activeChance, time = 1, sender = sender });
 
-    /// <summary>Adds one whose strength follows from his own values.</summary>
+    /// <summary>Adds a buff whose strength is a percentage of the unit's own stats.</summary>
     public void AddBuffByPercentageValue(BuffType type, float activeTime, int totalCount, float activeChance, float valueScale) =>
         AddBuff(new() { buffType = type, valueScale = valueScale, activeTime = activeTime, totalCount = totalCount, count = totalCount, activeChance = activeChance, time = activeTime });
 
@@ -33,24 +33,24 @@ public sealed class BuffDetectorHandler : Behaviour
     public void AddBuffByRealValue(BuffType type, float activeTime, int totalCount, float activeChance, int value) =>
         AddBuff(new() { buffType = type, valueScale = 1, activeTime = activeTime, totalCount = totalCount, count = totalCount, activeChance = activeChance, time = activeTime, value = value });
 
-    /// <summary>Adds one, if chance wills it. It takes the place of another of its type; a debuff drives out all other debuffs.</summary>
+    /// <summary>Adds a buff if its chance roll succeeds. It replaces one of its type, and a debuff replaces all other debuffs.</summary>
     public void AddBuff(GameBuff buff)
     {
-        if (buff.activeChance < Chance.Shared.Range(0, 100))
+        if (buff.activeChance < SeededRandom.Shared.Range(0, 100))
             return;
         if (buff.buffType == BuffType.ArmorBrokenDef)
             brokenLevel++;
         else if (buff.buffType == BuffType.AngerAtt)
             angerLevel++;
-        if (BuffKind.Of(buff.buffType).Worth is { } worth)
-            buff.value = Whole.Nearest(worth(Unit, buff.valueScale));
+        if (BuffKind.Of(buff.buffType).ComputeValue is { } computeValue)
+            buff.value = Rounding.Nearest(computeValue(Unit, buff.valueScale));
         else if (buff.sender is { } sender && FormulaManager.getBuffTagetIsItEnemy(buff.buffType))
-            buff.value = Math.Max(1, Whole.Nearest(sender.currentAttack * buff.valueScale / 100));
-        if (buffs.FindIndex(other => other.buffType == buff.buffType) is >= 0 and var place)
+            buff.value = Math.Max(1, Rounding.Nearest(sender.currentAttack * buff.valueScale / 100));
+        if (buffs.FindIndex(other => other.buffType == buff.buffType) is >= 0 and var position)
         {
-            if (buffs[place].hasActive)
-                (buff.hasActive, buff.effectObject) = (true, buffs[place].effectObject);
-            buffs[place] = buff;
+            if (buffs[position].hasActive)
+                (buff.hasActive, buff.effectObject) = (true, buffs[position].effectObject);
+            buffs[position] = buff;
             return;
         }
         if (!FormulaManager.IsBuff(buff.buffType))
@@ -58,7 +58,7 @@ public sealed class BuffDetectorHandler : Behaviour
         buffs.Add(buff);
     }
 
-    /// <summary>Ends one and takes back what it changed.</summary>
+    /// <summary>Removes a buff and undoes its changes.</summary>
     public void RemoveBuff(GameBuff buff)
     {
         if (buff.effectObject is { } effect)
@@ -71,13 +71,13 @@ public sealed class BuffDetectorHandler : Behaviour
         buffs.Remove(buff);
     }
 
-    /// <summary>Ends them all.</summary>
+    /// <summary>Removes all buffs and debuffs.</summary>
     public void RemoveAllBuff() => Remove(static _ => true);
 
-    /// <summary>Ends what does him harm.</summary>
+    /// <summary>Removes all debuffs.</summary>
     public void RemoveAllDebuff() => Remove(static type => !FormulaManager.IsBuff(type));
 
-    /// <summary>He threw a blow back.</summary>
+    /// <summary>Removes the damage reflection buff after it was used.</summary>
     public void RemoveRoarBuff() => Remove(static type => type == BuffType.RoarBuff);
 
     /// <inheritdoc/>
@@ -116,11 +116,11 @@ public sealed class BuffDetectorHandler : Behaviour
     private void Show(GameBuff buff)
     {
         buff.hasActive = true;
-        if (BuffKind.Of(buff.buffType).Look is not { } look || PSEffectManager.CreatePSEffect(look + buff.buffType, Owner.Position) is not { } effect)
+        if (BuffKind.Of(buff.buffType).EffectPrefix is not { } effectPrefix || PSEffectManager.CreatePSEffect(effectPrefix + buff.buffType, Owner.Position) is not { } effect)
             return;
         effect.SetParent(Owner);
         effect.LocalScale = Unit.bodyNode?.particleSize ?? Vector3.One;
-        effect.LocalPosition = look == "Buff_" ? Vector3.UnitY : Vector3.Zero;
+        effect.LocalPosition = effectPrefix == "Buff_" ? Vector3.UnitY : Vector3.Zero;
         effect.IsActive = true;
         buff.effectObject = effect;
     }

@@ -3,48 +3,48 @@ using static GreyBastion.Domain.BuffType;
 namespace GreyBastion.Game;
 
 /// <summary>What a kind of buff does.</summary>
-/// <param name="Look">What the name of its effect begins with; null for kinds that don't show.</param>
-/// <param name="Worth">Makes its value out of the scale that it was given; null for kinds that come with their value.</param>
-/// <param name="Apply">One application.</param>
-/// <param name="End">Takes back what it changed.</param>
-internal sealed record BuffKind(string? Look, Func<DetectorHandler, float, float>? Worth = null, Action<BuffDetectorHandler, GameBuff>? Apply = null, Action<BuffDetectorHandler>? End = null)
+/// <param name="EffectPrefix">The prefix of its effect's name; null if it has no effect.</param>
+/// <param name="ComputeValue">Computes its value from its scale; null if the value is given.</param>
+/// <param name="Apply">Applies one tick.</param>
+/// <param name="End">Undoes its changes.</param>
+internal sealed record BuffKind(string? EffectPrefix, Func<DetectorHandler, float, float>? ComputeValue = null, Action<BuffDetectorHandler, GameBuff>? Apply = null, Action<BuffDetectorHandler>? End = null)
 {
     private const string Buff = "Buff_", Medal = "MedalSkill_";
 
     private static readonly Dictionary<BuffType, BuffKind> all = new()
     {
-        [None] = new(Look: null),
-        [Burning] = Harm(DamageType.Burning),
-        [Frostbite] = Harm(DamageType.Fristbite),
-        [Electrified] = Harm(DamageType.Electrified),
-        [Poisoned] = Harm(DamageType.Poisoned),
-        [Burning_Blue] = Harm(DamageType.Burning_Blue),
+        [None] = new(EffectPrefix: null),
+        [Burning] = DamageOverTime(DamageType.Burning),
+        [Frostbite] = DamageOverTime(DamageType.Fristbite),
+        [Electrified] = DamageOverTime(DamageType.Electrified),
+        [Poisoned] = DamageOverTime(DamageType.Poisoned),
+        [Burning_Blue] = DamageOverTime(DamageType.Burning_Blue),
         [Healing] = new(null, static (owner, scale) => MathF.Max(1, owner.MaxHp * scale / 100), Heal),
         [StealHP] = new(null, static (owner, scale) => MathF.Max(1, owner.currentAttack * scale / 100), Heal),
-        [Powerup_Attack] = new(Buff, Plain, static (bearer, buff) => Strengthen(bearer, buff.value), static bearer => (bearer.Sum.attack, bearer.Sum.skillDamage) = (0, 0)),
+        [Powerup_Attack] = new(Buff, Plain, static (handler, buff) => Strengthen(handler, buff.value), static handler => (handler.Bonuses.attack, handler.Bonuses.skillDamage) = (0, 0)),
         [Powerup_Defense] = Stat(Buff, static (sum, value) => sum.defense = value),
         [Powerup_CriticalDamage] = Stat(null, static (sum, value) => sum.criticalDamageRate = value),
         [Powerup_CriticalChange] = Stat(null, static (sum, value) => sum.criticalChangeRate = value),
         [Powerup_DodgeChange] = Stat(null, static (sum, value) => sum.dodgeChangeRate = value),
         [ExpBonus] = Stat(null, static (sum, value) => sum.expBonus = value),
         [CoinBonus] = Stat(null, static (sum, value) => sum.coinBonus = value),
-        [Invincible] = new(Buff, null, static (bearer, _) => bearer.Unit.isBuffInvincible = true, static bearer => bearer.Unit.isBuffInvincible = false),
+        [Invincible] = new(Buff, null, static (handler, _) => handler.Unit.isBuffInvincible = true, static handler => handler.Unit.isBuffInvincible = false),
         [Soul] = new(Buff, Plain,
-            static (bearer, buff) => (bearer.Sum.SoulAtt, bearer.Sum.SoulDef) = (Whole.Nearest(bearer.Unit.baseAttack * buff.value / 100), Whole.Nearest(bearer.Unit.baseDefense * buff.value / 100)),
-            static bearer => (bearer.Sum.SoulAtt, bearer.Sum.SoulDef) = (0, 0)),
-        [Powerup_RunSpeed] = new(Buff, Plain, static (bearer, buff) => Hurry(bearer, buff.value / 100f + 1, buff.value), static bearer => Hurry(bearer, 1, 0)),
-        [FreezeSpd] = new(Medal, Plain, static (bearer, buff) => Slow(bearer, MathF.Max(0.1f, buff.value / 100f + 1)), static bearer => Slow(bearer, 1)),
+            static (handler, buff) => (handler.Bonuses.SoulAtt, handler.Bonuses.SoulDef) = (Rounding.Nearest(handler.Unit.baseAttack * buff.value / 100), Rounding.Nearest(handler.Unit.baseDefense * buff.value / 100)),
+            static handler => (handler.Bonuses.SoulAtt, handler.Bonuses.SoulDef) = (0, 0)),
+        [Powerup_RunSpeed] = new(Buff, Plain, static (handler, buff) => SpeedUp(handler, buff.value / 100f + 1, buff.value), static handler => SpeedUp(handler, 1, 0)),
+        [FreezeSpd] = new(Medal, Plain, static (handler, buff) => Slow(handler, MathF.Max(0.1f, buff.value / 100f + 1)), static handler => Slow(handler, 1)),
         [PenetrationDef] = Stat(Buff, static (sum, value) => sum.PenetrationDef = value, OfDefence),
         [TimelyDef] = Stat(Buff, static (sum, value) => sum.TimelyDef = value, OfDefence),
         [AbideAtt] = Stat(Medal, static (sum, value) => sum.AbideAtt = value, OfAttack),
-        [BloodyAtt] = new(Medal, Plain, Rave, static bearer => bearer.Sum.BloodyAtt = 0),
+        [BloodyAtt] = new(Medal, Plain, Berserk, static handler => handler.Bonuses.BloodyAtt = 0),
         [ReversionHeal] = new(Medal, Plain, Recover),
         [ArmorBrokenDef] = new(Buff, Plain,
-            static (bearer, buff) => bearer.Sum.ArmorBrokenDef = Whole.Nearest(-(bearer.Unit.baseDefense * (1 - MathF.Pow(buff.value / 100f + 1, bearer.brokenLevel)))),
-            static bearer => (bearer.brokenLevel, bearer.Sum.ArmorBrokenDef) = (0, 0)),
-        [Bloodletting] = new(Medal, Plain, static (bearer, buff) => bearer.Unit.AddHp(buff.value * 0.1f)),
-        [AngerAtt] = new(null, OfAttack, static (bearer, buff) => bearer.Sum.AngerAtt = buff.value * bearer.angerLevel, static bearer => (bearer.angerLevel, bearer.Sum.AngerAtt) = (0, 0)),
-        [RoarBuff] = new(Buff, Plain, static (bearer, buff) => bearer.Unit.toRoar = buff.value, static bearer => bearer.Unit.toRoar = 0),
+            static (handler, buff) => handler.Bonuses.ArmorBrokenDef = Rounding.Nearest(-(handler.Unit.baseDefense * (1 - MathF.Pow(buff.value / 100f + 1, handler.brokenLevel)))),
+            static handler => (handler.brokenLevel, handler.Bonuses.ArmorBrokenDef) = (0, 0)),
+        [Bloodletting] = new(Medal, Plain, static (handler, buff) => handler.Unit.AddHp(buff.value * 0.1f)),
+        [AngerAtt] = new(null, OfAttack, static (handler, buff) => handler.Bonuses.AngerAtt = buff.value * handler.angerLevel, static handler => (handler.angerLevel, handler.Bonuses.AngerAtt) = (0, 0)),
+        [RoarBuff] = new(Buff, Plain, static (handler, buff) => handler.Unit.toRoar = buff.value, static handler => handler.Unit.toRoar = 0),
         [Powerup_AddFireDef] = Stat(null, static (sum, value) => sum.fireDef = value),
         [Powerup_AddIceDef] = Stat(null, static (sum, value) => sum.iceDef = value),
         [Powerup_AddLightDef] = Stat(null, static (sum, value) => sum.lightDef = value),
@@ -62,67 +62,67 @@ internal sealed record BuffKind(string? Look, Func<DetectorHandler, float, float
 
     private static float OfAttack(DetectorHandler owner, float scale) => MathF.Max(1, owner.baseAttack * scale / 100);
 
-    private static BuffKind Stat(string? look, Action<ExtraAbilitiesData, float> set, Func<DetectorHandler, float, float>? worth = null) =>
-        new(look, worth ?? Plain, (bearer, buff) => set(bearer.Sum, buff.value), bearer => set(bearer.Sum, 0));
+    private static BuffKind Stat(string? effectPrefix, Action<ExtraAbilitiesData, float> set, Func<DetectorHandler, float, float>? computeValue = null) =>
+        new(effectPrefix, computeValue ?? Plain, (handler, buff) => set(handler.Bonuses, buff.value), handler => set(handler.Bonuses, 0));
 
-    private static BuffKind Harm(DamageType type) => new(Buff, null, (bearer, buff) =>
+    private static BuffKind DamageOverTime(DamageType type) => new(Buff, null, (handler, buff) =>
     {
         var damage = Math.Max(1, buff.value);
-        if (bearer.Unit.roleType == RoleType.Enemy_Boss)
+        if (handler.Unit.roleType == RoleType.Enemy_Boss)
             damage /= 2;
-        bearer.Unit.GetHit(null, bearer.Owner.Position + Vector3.UnitY, new DamageInfo(damage, type));
+        handler.Unit.GetHit(null, handler.Owner.Position + Vector3.UnitY, new DamageInfo(damage, type));
     });
 
-    private static void Heal(BuffDetectorHandler bearer, GameBuff buff)
+    private static void Heal(BuffDetectorHandler handler, GameBuff buff)
     {
-        var unit = bearer.Unit;
+        var unit = handler.Unit;
         var amount = Math.Clamp(unit.MaxHp - unit.currentHp, 0, buff.value);
         unit.currentHp += amount;
         unit.hpBar?.RefreshHpBar(unit.HpBarValue);
-        PSEffectManager.TextEffect($"+ {Whole.Down(amount)}", PSEffectManager.baseHealHpColor, bearer.Owner.Position + Vector3.UnitY, 50);
+        PSEffectManager.TextEffect($"+ {Rounding.Down(amount)}", PSEffectManager.baseHealHpColor, handler.Owner.Position + Vector3.UnitY, 50);
     }
 
-    private static void Strengthen(BuffDetectorHandler bearer, int value)
+    private static void Strengthen(BuffDetectorHandler handler, int value)
     {
-        const int Usual = 15;
+        const int DefaultBonus = 15;
         if (value == 0)
-            (bearer.Sum.attack, bearer.Sum.skillDamage) = (Usual, Usual);
+            (handler.Bonuses.attack, handler.Bonuses.skillDamage) = (DefaultBonus, DefaultBonus);
         else
-            bearer.Sum.attack = value;
+            handler.Bonuses.attack = value;
     }
 
-    private static void Hurry(BuffDetectorHandler bearer, float speed, int attack)
+    private static void SpeedUp(BuffDetectorHandler handler, float speed, int attack)
     {
-        (bearer.Sum.walkSpeed, bearer.Sum.attack) = (speed, attack);
-        bearer.Unit.animatorHandler?.Set("RunMultiplier", bearer.Unit.runSpeed);
+        (handler.Bonuses.walkSpeed, handler.Bonuses.attack) = (speed, attack);
+        handler.Unit.animatorHandler?.Set("RunMultiplier", handler.Unit.runSpeed);
     }
 
-    private static void Slow(BuffDetectorHandler bearer, float speed)
+    private static void Slow(BuffDetectorHandler handler, float speed)
     {
-        bearer.Sum.FreezeSpd = speed;
-        bearer.Unit.animatorHandler?.Set("RunMultiplier", bearer.Unit.runSpeed);
+        handler.Bonuses.FreezeSpd = speed;
+        handler.Unit.animatorHandler?.Set("RunMultiplier", handler.Unit.runSpeed);
     }
 
-    // The rage of somebody badly hurt is over once he feels better.
-    private static void Rave(BuffDetectorHandler bearer, GameBuff buff)
+    // The low-health attack bonus ends once health has recovered.
+    private static void Berserk(BuffDetectorHandler handler, GameBuff buff)
     {
-        bearer.Sum.BloodyAtt = Whole.Nearest(bearer.Unit.baseAttack * buff.value / 100);
-        if (buff.activeTime < bearer.Unit.currentHp / bearer.Unit.MaxHp)
+        handler.Bonuses.BloodyAtt = Rounding.Nearest(handler.Unit.baseAttack * buff.value / 100);
+        if (buff.activeTime < handler.Unit.currentHp / handler.Unit.MaxHp)
             buff.count = 0;
     }
 
-    // Whoever stays badly hurt for a while heals a little, again and again.
-    private static void Recover(BuffDetectorHandler bearer, GameBuff buff)
+    // Heals a little at intervals while health stays low.
+    private static void Recover(BuffDetectorHandler handler, GameBuff buff)
     {
-        const int Patience = 4;
-        if (bearer.Unit.currentHp / bearer.Unit.MaxHp > buff.value / 100f)
-            (bearer.healCount, buff.count) = (0, 0);
-        else if (bearer.healCount > Patience)
+        const int HealInterval = 4;
+        if (handler.Unit.currentHp / handler.Unit.MaxHp > buff.value / 100f)
+            (handler.healCount, buff.count) = (0, 0);
+        else if (handler.healCount > HealInterval)
         {
-            bearer.Unit.AddHp(buff.value * 0.1f);
-            bearer.healCount = 0;
+            handler.Unit.AddHp(buff.value * 0.1f);
+            handler.healCount = 0;
         }
         else
-            bearer.healCount++;
+            handler.healCount++;
     }
 }

@@ -1,12 +1,14 @@
 namespace GreyBastion.Game;
 
-/// <summary>A buff or debuff that works on a fighter for a while.</summary>
+/// <summary>A timed buff or debuff on a unit.</summary>
 public sealed class GameBuff
 {
     /// <summary>What it does.</summary>
     public required BuffType buffType { get; init; }
 
-    /// <summary>Whole seconds between two applications. For <see cref="BuffType.BloodyAtt"/> it is the share of health above which it ends.</summary>
+    /// <summary>
+    /// Whole seconds between two applications. For <see cref="BuffType.BloodyAtt"/> it is the share of health above which it ends.
+    /// </summary>
     public float activeTime = 3;
 
     /// <summary>What <see cref="value"/> is worked out from when the buff is added; a percentage for most kinds.</summary>
@@ -15,7 +17,7 @@ public sealed class GameBuff
     /// <summary>How often it applies in all.</summary>
     public int totalCount = 10;
 
-    /// <summary>How likely it is to take hold at all, in percent.</summary>
+    /// <summary>The chance that it is applied, in percent.</summary>
     public float activeChance = 100;
 
     /// <summary>Seconds until it applies next.</summary>
@@ -27,19 +29,19 @@ public sealed class GameBuff
     /// <summary>How strong each application is.</summary>
     public int value;
 
-    /// <summary>Whether it shows on the body already.</summary>
+    /// <summary>Whether its effect is already shown.</summary>
     public bool hasActive;
 
-    /// <summary>What is seen of it.</summary>
+    /// <summary>Its visual effect.</summary>
     public SceneObject? effectObject { get => field.Alive(); set; }
 
-    /// <summary>Who caused it: burns and poisons follow his attack.</summary>
+    /// <summary>The unit that caused it. Burns and poisons scale with that unit's attack.</summary>
     public DetectorHandler? sender { get => field.Alive(); init; }
 
     /// <summary>Its icon.</summary>
     public Picture? Sprite => field ??= Resources.Load<Picture>($"Sprites/Buff_Icon/{buffType}");
 
-    /// <summary>How long it still works, about.</summary>
+    /// <summary>The approximate remaining duration.</summary>
     public float SecondsLeft => buffType == BuffType.BloodyAtt ? count : activeTime * count;
 
     /// <summary>When it last ticked.</summary>

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>Nothing moves him for the first moment of the state.</summary>
+/// <summary>Freezes the unit's position at the start of the state.</summary>
 public sealed class BehaviorFreezePosition : FighterHook
 {
     private const float Frozen = 0.1f;

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>A blow: nothing else may begin until its clip says so.</summary>
+/// <summary>An attack state: no other action can start until the clip allows it.</summary>
 public sealed class BehaviourAttack : FighterHook
 {
     /// <inheritdoc/>
@@ -11,15 +11,15 @@ public sealed class BehaviourAttack : FighterHook
         unit.CanNextAttack = unit.CanNextRun = unit.CanNextRoll = false;
         unit.isSprintAttack = false;
         animator.Set("Attack", false);
-        if (Hand(unit) is not { } hand)
+        if (PlayerInput(unit) is not { } input)
             return;
-        hand.Plant();
-        hand.AimBlow();
+        input.LockMovement();
+        input.AimAttack();
     }
 
     /// <inheritdoc/>
-    protected override void Tick(DetectorHandler unit, Animator animator) => Hand(unit)?.StepToOpponent();
+    protected override void Tick(DetectorHandler unit, Animator animator) => PlayerInput(unit)?.StepToOpponent();
 
     /// <inheritdoc/>
-    protected override void Leave(DetectorHandler unit, Animator animator) => EndStep(unit);
+    protected override void Leave(DetectorHandler unit, Animator animator) => ResetRootMotionScale(unit);
 }

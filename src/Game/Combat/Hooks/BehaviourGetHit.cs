@@ -1,18 +1,18 @@
 namespace GreyBastion.Game;
 
-/// <summary>A blow took him out of whatever he was doing.</summary>
+/// <summary>A hit reaction, which cancels the unit's current action.</summary>
 public sealed class BehaviourGetHit : FighterHook
 {
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
-        unit.bodyNode?.PutAway();
+        unit.bodyNode?.RemoveProp();
         unit.isRolling = unit.isAttack = unit.isSkill = unit.isCounterAttack = unit.combatCannotMove = false;
         animator.Set("Working", false);
         unit.DisableWeaponDetection();
-        Hand(unit)?.Plant();
+        PlayerInput(unit)?.LockMovement();
     }
 
     /// <inheritdoc/>
-    protected override void Tick(DetectorHandler unit, Animator animator) => Hide(animator, 1, 5);
+    protected override void Tick(DetectorHandler unit, Animator animator) => HideLayers(animator, 1, 5);
 }

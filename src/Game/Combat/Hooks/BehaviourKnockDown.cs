@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>He lies on the ground. After a moment a press of the roll button brings the player up at once.</summary>
+/// <summary>The knocked-down state. After a moment the player can get up with the roll button.</summary>
 public sealed class BehaviourKnockDown : FighterHook
 {
     private const float Dazed = 0.65f;
@@ -8,13 +8,13 @@ public sealed class BehaviourKnockDown : FighterHook
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
-        if (Hand(unit) is not { } hand)
+        if (PlayerInput(unit) is not { } input)
             return;
-        hand.Plant();
-        hand.canClickRoll = false;
+        input.LockMovement();
+        input.canClickRoll = false;
         Tween.Delay(unit.Owner, Dazed, () =>
         {
-            hand.canClickRoll = true;
+            input.canClickRoll = true;
             if (unit.Plays("Knock_Down") && !unit.IsDead())
                 InterfaceManager.instance?.OfferBackflip();
         });

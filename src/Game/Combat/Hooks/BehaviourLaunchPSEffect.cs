@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>An effect begins with the state and goes where the fighter goes.</summary>
+/// <summary>Plays an effect that follows the unit when the state starts.</summary>
 public sealed class BehaviourLaunchPSEffect : FighterHook
 {
     /// <summary>The name of the effect.</summary>

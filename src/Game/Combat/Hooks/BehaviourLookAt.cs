@@ -1,19 +1,19 @@
 namespace GreyBastion.Game;
 
-/// <summary>Keeps a fighter turned to whom he deals with.</summary>
+/// <summary>Turns a unit to face its target.</summary>
 public sealed class BehaviourLookAt : FighterHook
 {
-    /// <summary>Whether it is the one he strikes down, and not the one he goes for.</summary>
+    /// <summary>Whether to face the finisher's victim rather than the AI's target.</summary>
     public bool isSavedLookTarget { get; set; }
 
-    /// <summary>Whether one look is enough.</summary>
+    /// <summary>Whether to turn only once.</summary>
     public bool isOneTime { get; set; }
 
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
         if (!isSavedLookTarget)
-            Face(unit, unit.Mind?.Target);
+            Face(unit, unit.Controller?.Target);
     }
 
     /// <inheritdoc/>

@@ -1,16 +1,16 @@
 namespace GreyBastion.Game;
 
-/// <summary>The player runs: whatever he was doing is over.</summary>
+/// <summary>The player's run state, which resets the previous action.</summary>
 public sealed class BehaviourRun : FighterHook
 {
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
-        if (Hand(unit) is not { } hand)
+        if (PlayerInput(unit) is not { } input)
             return;
         unit.isAttack = unit.combatCannotMove = unit.isSprintAttack = unit.isCounterAttack = false;
         unit.CanNextAttack = unit.CanNextRun = unit.CanNextRoll = true;
-        hand.ForgetCombo();
+        input.ResetComboCounters();
         foreach (var parameter in (ReadOnlySpan<string>)["Attack", "SprintAttack", "StrongAttackCombo"])
             animator.Set(parameter, 0);
         unit.DisableWeaponDetection();

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>Runs along with a state of a fighter. Without a fighter on the object it does nothing.</summary>
+/// <summary>A state hook for combat units. It does nothing on other objects.</summary>
 public abstract class FighterHook : StateHook
 {
     private DetectorHandler? fighter;
@@ -29,29 +29,29 @@ public abstract class FighterHook : StateHook
     /// <summary>The state begins.</summary>
     protected virtual void Enter(DetectorHandler unit, Animator animator) { }
 
-    /// <summary>The state goes on.</summary>
+    /// <summary>Runs every tick of the state.</summary>
     protected virtual void Tick(DetectorHandler unit, Animator animator) { }
 
     /// <summary>The state is over.</summary>
     protected virtual void Leave(DetectorHandler unit, Animator animator) { }
 
-    /// <summary>The player's hand, if it is his fighter.</summary>
-    protected static CharacterJoystickHandler? Hand(DetectorHandler unit) => unit.IsPlayer ? unit.characterJoystickHandler : null;
+    /// <summary>The input handler, if the unit is the local player.</summary>
+    protected static CharacterJoystickHandler? PlayerInput(DetectorHandler unit) => unit.IsPlayer ? unit.characterJoystickHandler : null;
 
-    /// <summary>The enemy that the player is dealing with.</summary>
+    /// <summary>The player's current target.</summary>
     protected static DetectorHandler? Target => EnemyTargetHandler.instance?.target;
 
-    /// <summary>Turns somebody to another, if there is one.</summary>
+    /// <summary>Turns a unit to face an object, if there is one.</summary>
     protected static void Face(DetectorHandler unit, SceneObject? other)
     {
         if (other != null)
             unit.Owner.LookAt(other.Position);
     }
 
-    /// <summary>Turns him to whom he fights, for a blow that has to meet.</summary>
-    protected static void FaceOpponent(DetectorHandler unit) => Face(unit, unit.IsPlayer && Target is { } target ? target.Owner : unit.Mind?.Target);
+    /// <summary>Turns a unit to face its target.</summary>
+    protected static void FaceOpponent(DetectorHandler unit) => Face(unit, unit.IsPlayer && Target is { } target ? target.Owner : unit.Controller?.Target);
 
-    /// <summary>A glint on the weapon says that he would turn a blow back now.</summary>
+    /// <summary>Shows the glint on the weapon that signals the counter stance.</summary>
     protected static void ShowCounterReady(DetectorHandler unit)
     {
         unit.counterReadyParticle?.Destroy();
@@ -66,19 +66,19 @@ public abstract class FighterHook : StateHook
         glint.IsActive = true;
     }
 
-    /// <summary>From here on his clips lead him as far as they were made to.</summary>
-    protected static void EndStep(DetectorHandler unit)
+    /// <summary>Resets the root motion scale.</summary>
+    protected static void ResetRootMotionScale(DetectorHandler unit)
     {
-        if (unit.walker is { } walker)
-            walker.Stride = 1;
+        if (unit.motor is { } walker)
+            walker.RootMotionScale = 1;
     }
 
-    /// <summary>Lets a layer show more or less, softly.</summary>
-    protected static void Ease(Animator animator, int layer, float weight) =>
+    /// <summary>Moves a layer's weight smoothly towards a value.</summary>
+    protected static void BlendLayer(Animator animator, int layer, float weight) =>
         animator.SetLayerWeight(layer, animator.GetLayerWeight(layer) + (weight - animator.GetLayerWeight(layer)) * 0.15f);
 
-    /// <summary>Hides the layers from one to another, so that only the body's own motion shows.</summary>
-    protected static void Hide(Animator animator, int from = 1, int to = 6)
+    /// <summary>Sets the weights of a range of layers to zero.</summary>
+    protected static void HideLayers(Animator animator, int from = 1, int to = 6)
     {
         for (var layer = from; layer <= to; layer++)
             animator.SetLayerWeight(layer, 0);

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>From this state on an enemy turns at another speed.</summary>
+/// <summary>Sets an enemy's turn speed when the state starts.</summary>
 public sealed class SetRotationSpeed : FighterHook
 {
     /// <summary>Degrees a second.</summary>
@@ -9,7 +9,7 @@ public sealed class SetRotationSpeed : FighterHook
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
-        if (animator.Get<PathAgent>() is { } mind)
-            mind.TurnSpeed = NewRotationSpeedHere;
+        if (animator.Get<PathAgent>() is { } controller)
+            controller.TurnSpeed = NewRotationSpeedHere;
     }
 }

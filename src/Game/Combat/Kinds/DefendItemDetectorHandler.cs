@@ -1,9 +1,9 @@
 namespace GreyBastion.Game;
 
-/// <summary>A thing that the player defends. It looks intact as long as it is.</summary>
-public sealed class DefendItemDetectorHandler : FrailDetectorHandler
+/// <summary>An object that the player defends.</summary>
+public sealed class DefendItemDetectorHandler : ProtectedDetectorHandler
 {
-    /// <summary>What it looks like, whole and broken.</summary>
+    /// <summary>The intact and the broken model.</summary>
     public required SceneObject model { get; init; }
 
     /// <inheritdoc cref="model"/>
@@ -24,7 +24,7 @@ public sealed class DefendItemDetectorHandler : FrailDetectorHandler
     protected override void OnWounded(DetectorHandler attacker, Vector3 hitPosition)
     {
         if (currentHp > 0)
-            Jolt.Of(Owner);
+            HitShake.Play(Owner);
     }
 
     /// <inheritdoc/>

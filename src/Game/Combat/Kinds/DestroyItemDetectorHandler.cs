@@ -1,9 +1,9 @@
 namespace GreyBastion.Game;
 
-/// <summary>A thing that the player is sent to destroy.</summary>
+/// <summary>An object that the player must destroy.</summary>
 public sealed class DestroyItemDetectorHandler : ObjectDetectorHandler
 {
-    /// <summary>What it looks like, whole and destroyed.</summary>
+    /// <summary>The intact and the destroyed model.</summary>
     public required SceneObject itemModel { get; init; }
 
     /// <inheritdoc cref="itemModel"/>
@@ -20,8 +20,8 @@ public sealed class DestroyItemDetectorHandler : ObjectDetectorHandler
     /// <inheritdoc/>
     protected override void OnDamaged()
     {
-        SoundHandler.Play3DSound(Owner, "Environment/wood_crate_break" + SoundHandler.OneOf(2), 0.65f);
-        Jolt.Of(Owner);
+        SoundHandler.Play3DSound(Owner, "Environment/wood_crate_break" + SoundHandler.RandomVariant(2), 0.65f);
+        HitShake.Play(Owner);
         if (currentHp > 0)
         {
             hpBar?.RefreshHpBar(currentHp / (warrior?.warriorMaxHp ?? 1));

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>An enemy behind a shield: what nobody strikes, poison and traps, does him no harm.</summary>
+/// <summary>An enemy with a shield, immune to damage without an attacker, such as poison and traps.</summary>
 public sealed class EnemyShieldDetectorHandler : DetectorHandler
 {
     /// <inheritdoc/>

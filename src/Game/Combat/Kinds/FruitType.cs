@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>The fruit that a unit looks like, and bleeds like.</summary>
+/// <summary>The kind of fruit, which sets the look and the juice colour.</summary>
 public enum FruitType
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>What a fruit of the stage before falls apart into.</summary>
+/// <summary>The enemies that a fruit of the previous stage splits into.</summary>
 public sealed class KillFruitData
 {
     public int enemyId { get; init; } = 20011;

@@ -1,7 +1,7 @@
 namespace GreyBastion.Game;
 
-/// <summary>Somebody whom the player guards.</summary>
-public sealed class NPCDetectorHandler : FrailDetectorHandler
+/// <summary>An NPC whom the player protects.</summary>
+public sealed class NPCDetectorHandler : ProtectedDetectorHandler
 {
     /// <inheritdoc/>
     public override void DeadToResetAnimator()

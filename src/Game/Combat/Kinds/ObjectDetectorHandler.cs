@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>A thing that takes damage like a wall: no dodge, no armour, no blood. At the end its bomb shows.</summary>
+/// <summary>An object that takes plain damage: no dodge, armour or blood. Its explosion shows when it is destroyed.</summary>
 public class ObjectDetectorHandler : DetectorHandler
 {
     /// <summary>What appears when its health is gone.</summary>

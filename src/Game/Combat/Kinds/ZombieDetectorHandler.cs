@@ -1,27 +1,27 @@
 namespace GreyBastion.Game;
 
-/// <summary>A zombie as a fighter: some of them burst when they go.</summary>
+/// <summary>The combat component of zombies. Boomers explode when they die.</summary>
 public sealed class ZombieDetectorHandler : DetectorHandler
 {
-    private const float BurstReach = 5, BurstPower = 3, BarGoes = 1, BodyRests = 10;
+    private const float ExplosionRadius = 5, ExplosionPower = 3, HideBarDelay = 1, CorpseTime = 10;
 
-    /// <summary>Whom it holds in its teeth.</summary>
+    /// <summary>The unit it is biting.</summary>
     public DetectorHandler? biteTarget { get => field.Alive(); set; }
 
-    /// <summary>It dies: torn off its prey, and without anybody's blow a boomer takes others along.</summary>
+    /// <summary>Handles the zombie's death. A boomer that dies without an attacker explodes.</summary>
     public override void ZombieDead(DetectorHandler? attacker)
     {
-        Mind?.StartDead();
-        (Mind as EnemyAIController)?.respwaningTime = -1;
+        Controller?.StartDead();
+        (Controller as EnemyAIController)?.respwaningTime = -1;
         DeadToResetAnimator();
-        Tween.Delay(Owner, BarGoes, DelayDisable);
+        Tween.Delay(Owner, HideBarDelay, DelayDisable);
         if (attacker != null || zombieType != ZombieType.Boomer)
         {
             DeadToDestoryEnemy();
             return;
         }
         BoomerDead();
-        Tween.Delay(Owner, BodyRests, DeadToDestoryEnemy);
+        Tween.Delay(Owner, CorpseTime, DeadToDestoryEnemy);
     }
 
     /// <summary>Called by the clips of bites.</summary>
@@ -31,12 +31,12 @@ public sealed class ZombieDetectorHandler : DetectorHandler
             PSEffectManager.BloodEffect(WeaponType.HeavyToolWeapon, mouth.Position);
     }
 
-    /// <summary>It bursts. Friend and foe alike are hurt, and nothing is left of its body.</summary>
+    /// <summary>Explodes, damaging friend and foe, and hides the body.</summary>
     private void BoomerDead()
     {
         PSEffectManager.PSEffect("Explosion", Owner.Position + Vector3.UnitY);
-        SetDamagePower(BurstPower);
-        ExplosionDamage(Owner.Position, BurstReach);
+        SetDamagePower(ExplosionPower);
+        ExplosionDamage(Owner.Position, ExplosionRadius);
         v3rdPersonCamera.instance?.ShakeCamera(0.2f);
         if (bodyNode is { } body)
             body.skinBody.IsEnabled = false;

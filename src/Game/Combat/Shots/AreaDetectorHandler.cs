@@ -1,36 +1,35 @@
 namespace GreyBastion.Game;
 
 /// <summary>
-/// A blast. It may fly to its place or wait there; then everything within the ball of its child node is hurt at once.
-/// It comes out of a pool and goes back by itself.
+/// A pooled area attack. It flies to its position or waits there, then damages everything in the sphere of its child node.
 /// </summary>
 public sealed class AreaDetectorHandler : Behaviour
 {
-    private const float Life = 6, Ahead = 0.05f;
+    private const float Lifetime = 6, LookAheadTime = 0.05f;
 
     private Collider? _collider;
-    private Arc? arc;
+    private ThrowArc? arc;
     private Vector3 _hitPosition;
     private string _endEffectName = "";
     private float age, explodesAt;
 
-    /// <summary>What gathers everybody within the blast.</summary>
+    /// <summary>Collects the targets within the blast.</summary>
     public required AreaDetectorNode areaNode { get; init; }
 
     private DetectorHandler? _sender { get => field.Alive(); set; }
 
-    /// <summary>A blast of a size. What it looks like on its way is up to its template.</summary>
-    /// <param name="reach">From its middle to its edge, in metres.</param>
-    /// <param name="look">What is seen of it before it explodes.</param>
-    public static SceneObject Make(float reach, params Behaviour[] look)
+    /// <summary>Builds an area attack.</summary>
+    /// <param name="radius">The radius in metres.</param>
+    /// <param name="visuals">The components that show it before it explodes.</param>
+    public static SceneObject Make(float radius, params Behaviour[] visuals)
     {
         var node = new AreaDetectorNode();
         return new SceneObject
         {
             Tag = "Weapon",
             Layer = Layers.Weapon,
-            Components = [new SphereCollider { Radius = 0.25f, IsTrigger = true, IsSwept = true }, new AreaDetectorHandler { areaNode = node }, .. look],
-            Children = [new SceneObject("Blast") { Tag = "Weapon", Layer = Layers.Weapon, Components = [new SphereCollider { Radius = reach, IsTrigger = true }, node] }],
+            Components = [new SphereCollider { Radius = 0.25f, IsTrigger = true, IsSwept = true }, new AreaDetectorHandler { areaNode = node }, .. visuals],
+            Children = [new SceneObject("Blast") { Tag = "Weapon", Layer = Layers.Weapon, Components = [new SphereCollider { Radius = radius, IsTrigger = true }, node] }],
         };
     }
 
@@ -43,13 +42,13 @@ public sealed class AreaDetectorHandler : Behaviour
         explodesAt = delay;
     }
 
-    /// <summary>Flies in a bend and explodes where it lands, or on whomever it meets.</summary>
-    /// <param name="bending">How the way bends; left out, chance decides.</param>
-    /// <param name="effect">What is seen when it explodes.</param>
+    /// <summary>Flies in an arc and explodes on landing or on the first unit it hits.</summary>
+    /// <param name="bending">The arc's bend; random by default.</param>
+    /// <param name="effect">The explosion effect.</param>
     public void LaunchParabolaMissile(DetectorHandler sender, float travelTime, Vector3 endPosition, Vector3? bending = null, string effect = "Explosion")
     {
         Launch(sender, endPosition, effect);
-        arc = new(Owner.Position, endPosition, bending ?? Arc.RandomBend(), travelTime);
+        arc = new(Owner.Position, endPosition, bending ?? ThrowArc.RandomBend(), travelTime);
         SetFlying(true);
         explodesAt = travelTime;
     }
@@ -61,7 +60,7 @@ public sealed class AreaDetectorHandler : Behaviour
         Owner.IsActive = false;
     }
 
-    /// <summary>Everything that the blast reached is hurt.</summary>
+    /// <summary>Damages everything that the blast reached.</summary>
     internal void ReceiverTargets(List<DetectData> targets)
     {
         v3rdPersonCamera.instance?.ShakeCamera(0.05f);
@@ -75,14 +74,14 @@ public sealed class AreaDetectorHandler : Behaviour
     /// <inheritdoc/>
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
-        if (own != _collider || _sender is not { } sender || other.IsTrigger || DetectorNode.TargetBehind(other) is not { } thing || thing == sender.Owner || thing.Tag is "Weapon" or "Follower" || thing.Tag == sender.Owner.Tag || thing.Get<DetectorHandler>() == null)
+        if (own != _collider || _sender is not { } sender || other.IsTrigger || DetectorNode.TargetOf(other) is not { } hitObject || hitObject == sender.Owner || hitObject.Tag is "Weapon" or "Follower" || hitObject.Tag == sender.Owner.Tag || hitObject.Get<DetectorHandler>() == null)
             return;
         SetFlying(false);
         arc = null;
         explodesAt = float.PositiveInfinity;
-        _hitPosition = thing.Position;
+        _hitPosition = hitObject.Position;
         PSEffectManager.PSEffect(_endEffectName, _hitPosition);
-        areaNode.LaunchAreaBoom(this, sender, new DetectData(thing, other.ClosestPoint(Owner.Position)));
+        areaNode.LaunchAreaBoom(this, sender, new DetectData(hitObject, other.ClosestPoint(Owner.Position)));
     }
 
     /// <inheritdoc/>
@@ -91,10 +90,10 @@ public sealed class AreaDetectorHandler : Behaviour
         if (BattleManager.instance?.isPauseBattle == true)
             return;
         age += Clock.Delta;
-        if (arc is { } bent)
+        if (arc is { } path)
         {
-            Owner.Position = bent.At(age);
-            if (bent.At(age + Ahead) is var next && next != Owner.Position)
+            Owner.Position = path.At(age);
+            if (path.At(age + LookAheadTime) is var next && next != Owner.Position)
                 Owner.Rotation = FormulaManager.getLookAtTargetRotationNonFixedY(next, Owner.Position);
         }
         if (age >= explodesAt && _sender is { } sender)
@@ -104,7 +103,7 @@ public sealed class AreaDetectorHandler : Behaviour
             SetFlying(false);
             areaNode.LaunchAreaBoom(this, sender);
         }
-        if (age >= Life)
+        if (age >= Lifetime)
             ResetDetector();
     }
 

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>The ball in which a blast hurts. It opens once a flight, gathers for a moment, and reports everybody together.</summary>
+/// <summary>The sphere of a blast. It opens once, collects targets for a moment, and reports them together.</summary>
 public sealed class AreaDetectorNode : Behaviour
 {
     private const float Window = 0.1f;
@@ -10,15 +10,15 @@ public sealed class AreaDetectorNode : Behaviour
     private AreaDetectorHandler? _areaDetector;
     private DetectorHandler? _sender;
     private bool _canBoom = true;
-    private float left;
+    private float timeLeft;
 
     /// <summary>Opens the blast.</summary>
-    /// <param name="first">Whom it already met in flight.</param>
+    /// <param name="first">The target already hit in flight.</param>
     public void LaunchAreaBoom(AreaDetectorHandler owner, DetectorHandler sender, DetectData? first = null)
     {
         if (!_canBoom)
             return;
-        (_canBoom, _areaDetector, _sender, left) = (false, owner, sender, Window);
+        (_canBoom, _areaDetector, _sender, timeLeft) = (false, owner, sender, Window);
         if (first is { } met)
             _targets.Add(met);
         Switch(true);
@@ -38,18 +38,18 @@ public sealed class AreaDetectorNode : Behaviour
     /// <inheritdoc/>
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
-        if (DetectorNode.TargetBehind(other) is not { } thing || thing.Tag is "Weapon" or "Follower" || thing == _sender?.Owner)
+        if (DetectorNode.TargetOf(other) is not { } hitObject || hitObject.Tag is "Weapon" or "Follower" || hitObject == _sender?.Owner)
             return;
         foreach (var hit in _targets)
-            if (hit.target == thing)
+            if (hit.target == hitObject)
                 return;
-        _targets.Add(new(thing, other.ClosestPoint(Owner.Position)));
+        _targets.Add(new(hitObject, other.ClosestPoint(Owner.Position)));
     }
 
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (_canBoom || left <= 0 || (left -= Clock.Delta) > 0)
+        if (_canBoom || timeLeft <= 0 || (timeLeft -= Clock.Delta) > 0)
             return;
         Switch(false);
         _areaDetector!.ReceiverTargets(_targets);

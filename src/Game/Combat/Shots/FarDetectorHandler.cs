@@ -1,28 +1,28 @@
 namespace GreyBastion.Game;
 
-/// <summary>A shot: a bullet, a missile or a thrown stone. It comes out of a pool, flies, hurts the first enemy it meets, and goes back.</summary>
+/// <summary>A pooled projectile: a bullet, a missile or a stone. It damages the first enemy it hits.</summary>
 public sealed class FarDetectorHandler : Behaviour
 {
-    private const float Life = 5, BlastReach = 4, BlastPause = 0.5f, Tracer = 0.9f;
+    private const float Lifetime = 5, BlastReach = 4, BlastPause = 0.5f, TracerLength = 0.9f;
 
-    private static readonly WorldLocal<Echo> echo = new(static () => new Echo());
+    private static readonly WorldLocal<SoundCooldown> soundCooldown = new(static () => new SoundCooldown());
 
     private readonly List<DetectData> _targets = [];
-    private readonly List<Collider> met = [];
+    private readonly List<Collider> contacts = [];
     private Beam? tracer;
     private DamageInfo? _damageInfo;
-    private Arc? arc;
+    private ThrowArc? arc;
     private bool isGunSkill, _isGunFire, _isPenetrate;
     private float _speed, age;
 
-    /// <summary>Whether it may hurt somebody twice on one flight.</summary>
+    /// <summary>Whether it can hit the same target twice.</summary>
     public bool isMultipleSameTarget { get; init; } = true;
 
     private DetectorHandler? _sender { get => field.Alive(); set; }
 
     /// <summary>Flies straight to a point and beyond.</summary>
-    /// <param name="penetrate">Whether it goes through whomever it hurts.</param>
-    /// <param name="damage">What its sender already decided about the damage.</param>
+    /// <param name="penetrate">Whether it passes through its targets.</param>
+    /// <param name="damage">The damage, if the sender has already decided it.</param>
     public void LaunchMissile(DetectorHandler sender, bool penetrate, float speed, Vector3 endPosition, bool isGunFire, DamageInfo? damage = null)
     {
         ResetDetector();
@@ -31,7 +31,7 @@ public sealed class FarDetectorHandler : Behaviour
         Launch(sender, endPosition);
     }
 
-    /// <summary>Flies in a high bend, as a stone does.</summary>
+    /// <summary>Flies in an arc, like a stone.</summary>
     public void LanchThrowItem(DetectorHandler sender, float travelTime, Vector3 endPosition)
     {
         ResetDetector();
@@ -44,11 +44,11 @@ public sealed class FarDetectorHandler : Behaviour
     public void ResetDetector()
     {
         _targets.Clear();
-        met.Clear();
+        contacts.Clear();
         Owner.IsActive = false;
     }
 
-    /// <summary>A bullet, with the light that it draws through the air.</summary>
+    /// <summary>A bullet with its tracer.</summary>
     [Template("Prefabs/Effects/GunBullet")]
     private static SceneObject Bullet() => new()
     {
@@ -61,23 +61,23 @@ public sealed class FarDetectorHandler : Behaviour
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
         if (!other.IsTrigger || other.Owner.Name == "Shield")
-            met.Add(other);
+            contacts.Add(other);
     }
 
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        // Between two ticks it may have met several things: the nearest to its start comes first.
-        while (met.Count > 0 && Owner.IsActive)
+        // It may have touched several objects between two ticks; the one nearest its start is handled first.
+        while (contacts.Count > 0 && Owner.IsActive)
         {
             var (nearest, least) = (0, float.MaxValue);
-            for (var i = 0; i < met.Count; i++)
-                if (Vector3.Dot(met[i].ClosestPoint(Owner.Position - Owner.Forward * 2) - Owner.Position, Owner.Forward) is var way && way < least)
-                    (nearest, least) = (i, way);
-            var other = met[nearest];
-            met.RemoveAt(nearest);
+            for (var i = 0; i < contacts.Count; i++)
+                if (Vector3.Dot(contacts[i].ClosestPoint(Owner.Position - Owner.Forward * 2) - Owner.Position, Owner.Forward) is var distance && distance < least)
+                    (nearest, least) = (i, distance);
+            var other = contacts[nearest];
+            contacts.RemoveAt(nearest);
             if (other.IsRunning)
-                Meet(other);
+                HandleContact(other);
         }
         if (Owner.IsActive && BattleManager.instance?.isPauseBattle != true)
             Fly();
@@ -88,7 +88,7 @@ public sealed class FarDetectorHandler : Behaviour
     {
         if ((tracer ??= Get<Beam>()) is not { } beam)
             return;
-        (beam.To, beam.From) = (Owner.Position, Owner.Position - Owner.Forward * MathF.Min(Tracer, age * _speed));
+        (beam.To, beam.From) = (Owner.Position, Owner.Position - Owner.Forward * MathF.Min(TracerLength, age * _speed));
     }
 
     private static bool CanExplode(DetectorHandler sender) => !sender.IsGameEnemy() || sender.roleType == RoleType.Pvp_AI;
@@ -105,52 +105,52 @@ public sealed class FarDetectorHandler : Behaviour
     private void Fly()
     {
         age += Clock.Delta;
-        if (arc is { } bent)
+        if (arc is { } path)
         {
-            Owner.Position = bent.At(age);
-            if (age < bent.Seconds)
+            Owner.Position = path.At(age);
+            if (age < path.Seconds)
                 return;
             PSEffectManager.PSEffect("Hit", Owner.Position);
             ResetDetector();
             return;
         }
         Owner.Position += Owner.Forward * (_speed * Clock.Delta);
-        if (age >= Life)
+        if (age >= Lifetime)
             End();
     }
 
-    private void Meet(Collider other)
+    private void HandleContact(Collider other)
     {
-        if (_sender is not { } sender || DetectorNode.TargetBehind(other) is not { } thing || thing == sender.Owner || thing.Tag == "Weapon"
-            || sender.Owner.Tag == "Player" && thing.Tag is "Follower" or "Player" or "PvpPlayer" || !isMultipleSameTarget && HasTarget(thing))
+        if (_sender is not { } sender || DetectorNode.TargetOf(other) is not { } hitObject || hitObject == sender.Owner || hitObject.Tag == "Weapon"
+            || sender.Owner.Tag == "Player" && hitObject.Tag is "Follower" or "Player" or "PvpPlayer" || !isMultipleSameTarget && HasTarget(hitObject))
             return;
-        var fighter = thing.Get<DetectorHandler>();
+        var fighter = hitObject.Get<DetectorHandler>();
         if (fighter != null && (fighter.IsDead() || fighter.teamIndex == sender.teamIndex))
             return;
-        var place = other.ClosestPoint(Owner.Position - Owner.Forward);
+        var position = other.ClosestPoint(Owner.Position - Owner.Forward);
         if (fighter is { roleType: RoleType.Object } && sender.roleType == RoleType.Player)
-            InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(27086), Style.Refusal);
+            InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(27086), Style.Error);
         else if (fighter is { roleType: not RoleType.Traps } && !isGunSkill)
-            Hurt(sender, thing, place, _isGunFire);
-        if (thing.Get<IBreakable>() is { } item)
+            Hurt(sender, hitObject, position, _isGunFire);
+        if (hitObject.Get<IBreakable>() is { } item)
         {
             item.BreakItem(0);
             return;
         }
-        if (_isPenetrate || thing.Tag == "Respawn")
+        if (_isPenetrate || hitObject.Tag == "Respawn")
             return;
-        Owner.Position = place;
-        if (thing.Name == "Shield")
+        Owner.Position = position;
+        if (hitObject.Name == "Shield")
         {
-            PSEffectManager.DamageText(GameLanguageManager.GetStringById(7915), DamageType.Block, place, isTakenByPlayer: true);
-            SoundHandler.Play3DSound(place, "Block", 1);
+            PSEffectManager.DamageText(GameLanguageManager.GetStringById(7915), DamageType.Block, position, isTakenByPlayer: true);
+            SoundHandler.Play3DSound(position, "Block", 1);
         }
         if (fighter == null)
-            PSEffectManager.PSEffect("Hit", place);
+            PSEffectManager.PSEffect("Hit", position);
         End();
     }
 
-    /// <summary>The bullets of a great skill explode where they end.</summary>
+    /// <summary>Ends the flight. The bullets of a rage skill explode.</summary>
     private void End()
     {
         if (isGunSkill && _sender is { } sender)
@@ -162,9 +162,9 @@ public sealed class FarDetectorHandler : Behaviour
     {
         isGunSkill = false;
         PSEffectManager.PSEffect("Explosion", Owner.Position);
-        if (Clock.Now - echo.Value.LastExplosion > BlastPause)
+        if (Clock.Now - soundCooldown.Value.LastExplosion > BlastPause)
         {
-            echo.Value.LastExplosion = Clock.Now;
+            soundCooldown.Value.LastExplosion = Clock.Now;
             SoundHandler.Play3DSound(Owner.Position, "ThrowableItem_FireExplosion", 1);
         }
         if (BattleManager.instance is not { } battle)
@@ -174,23 +174,23 @@ public sealed class FarDetectorHandler : Behaviour
                 Hurt(sender, enemy.Owner, Owner.Position, false);
     }
 
-    private void Hurt(DetectorHandler sender, SceneObject target, Vector3 place, bool isGunFire)
+    private void Hurt(DetectorHandler sender, SceneObject target, Vector3 position, bool isGunFire)
     {
-        var hit = new DetectData(target, place, _damageInfo, isGunFire);
+        var hit = new DetectData(target, position, _damageInfo, isGunFire);
         _targets.Add(hit);
         sender.DamageAttach(hit);
     }
 
-    private bool HasTarget(SceneObject thing)
+    private bool HasTarget(SceneObject hitObject)
     {
         foreach (var hit in _targets)
-            if (hit.target == thing)
+            if (hit.target == hitObject)
                 return true;
         return false;
     }
 
-    /// <summary>A salvo sounds as one.</summary>
-    private sealed class Echo
+    /// <summary>Limits a salvo to one explosion sound.</summary>
+    private sealed class SoundCooldown
     {
         public double LastExplosion = double.NegativeInfinity;
     }

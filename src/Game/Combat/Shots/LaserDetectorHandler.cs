@@ -1,15 +1,15 @@
 namespace GreyBastion.Game;
 
-/// <summary>A beam that burns whoever stands in it, again and again.</summary>
+/// <summary>A laser beam that repeatedly damages whatever it touches.</summary>
 public sealed class LaserDetectorHandler : Behaviour
 {
     private const float Flicker = 0.05f;
 
     private readonly List<SceneObject> _targets = [];
     private Collider? _collider;
-    private float left, nextFlicker;
+    private float timeLeft, nextFlicker;
 
-    /// <summary>Whether it burns somebody each time anew; otherwise once for as long as it shines.</summary>
+    /// <summary>Whether it hits a target repeatedly rather than once.</summary>
     public bool isMultipleSameTarget { get; init; } = true;
 
     private DetectorHandler? _sender { get => field.Alive(); set; }
@@ -23,17 +23,17 @@ public sealed class LaserDetectorHandler : Behaviour
         Components = [new BoxCollider { IsTrigger = true, Centre = new(0, 0, length / 2), Size = new(width, width, length) }, new Beam { Colour = colour, Width = width }, new LaserDetectorHandler()],
     };
 
-    /// <summary>Shines for so many seconds.</summary>
+    /// <summary>Turns the beam on for a time.</summary>
     public void LaunchLaser(DetectorHandler sender, float time)
     {
         ResetDetector();
-        (_sender, left, nextFlicker) = (sender, time, Flicker * 2);
+        (_sender, timeLeft, nextFlicker) = (sender, time, Flicker * 2);
         Owner.IsActive = true;
         Switch(false);
-        Shine();
+        UpdateBeam();
     }
 
-    /// <summary>Goes out.</summary>
+    /// <summary>Turns the beam off.</summary>
     public void ResetDetector()
     {
         _targets.Clear();
@@ -43,16 +43,16 @@ public sealed class LaserDetectorHandler : Behaviour
     /// <inheritdoc/>
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
-        if (_sender is not { } sender || DetectorNode.TargetBehind(other) is not { } thing || thing == sender.Owner || !isMultipleSameTarget && _targets.Contains(thing))
+        if (_sender is not { } sender || DetectorNode.TargetOf(other) is not { } hitObject || hitObject == sender.Owner || !isMultipleSameTarget && _targets.Contains(hitObject))
             return;
-        _targets.Add(thing);
-        sender.DamageAttach(new DetectData(thing, other.ClosestPoint(Owner.Position)));
+        _targets.Add(hitObject);
+        sender.DamageAttach(new DetectData(hitObject, other.ClosestPoint(Owner.Position)));
     }
 
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if ((left -= Clock.Delta) <= 0)
+        if ((timeLeft -= Clock.Delta) <= 0)
         {
             ResetDetector();
             return;
@@ -64,9 +64,9 @@ public sealed class LaserDetectorHandler : Behaviour
     }
 
     /// <inheritdoc/>
-    protected override void OnLate() => Shine();
+    protected override void OnLate() => UpdateBeam();
 
-    private void Shine()
+    private void UpdateBeam()
     {
         if (Get<Beam>() is { } beam && _collider is BoxCollider box)
             (beam.From, beam.To) = (Owner.Position, Owner.ToWorld(new(0, 0, box.Size.Z)));

@@ -1,21 +1,21 @@
 namespace GreyBastion.Game;
 
-/// <summary>Which track belongs where.</summary>
+/// <summary>Chooses the music track for each place and fight.</summary>
 public static class BattleMusic
 {
-    /// <summary>What plays when a boss is dead, when a mission is won, and when the player has lost.</summary>
+    /// <summary>The tracks after a boss dies, after a victory and after a defeat.</summary>
     public const string AfterBoss = "BGM/scifidemo", Victory = "BGM/Victory", Death = "BGM/Death";
 
-    private static readonly WorldLocal<Place> place = new(() => new Place());
+    private static readonly WorldLocal<State> state = new(() => new State());
 
-    /// <summary>The floor that the player is on; 0 is home, null is nowhere yet. The scene builder keeps it up to date.</summary>
+    /// <summary>The player's floor: 0 is the home base, null is none yet. The scene builder keeps it up to date.</summary>
     public static int? Floor
     {
-        get => place.Value.Floor;
-        set => place.Value.Floor = value;
+        get => state.Value.Floor;
+        set => state.Value.Floor = value;
     }
 
-    /// <summary>What plays when nobody asked for anything else.</summary>
+    /// <summary>The default track of the current floor.</summary>
     public static string? OfPlace() => Floor switch
     {
         null => null,
@@ -23,7 +23,7 @@ public static class BattleMusic
         _ => "BGM/prisondemo",
     };
 
-    /// <summary>The track of a fight on a floor, and how loud it is.</summary>
+    /// <summary>The combat track of a floor, and its volume.</summary>
     public static (string Track, float Volume) OfFight(int floor) => (floor, floor % 3) switch
     {
         (10, _) => ("BGM/MissionNow", 0.8f),
@@ -42,7 +42,7 @@ public static class BattleMusic
         _ => "BGM/Lord_Fight_Battle",
     };
 
-    private sealed class Place
+    private sealed class State
     {
         public int? Floor;
     }

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>What is heard when an effect begins to be seen: blasts, and whatever enemies shoot and throw.</summary>
+/// <summary>The sounds that play when a visual effect starts: explosions and enemy projectiles.</summary>
 internal static class EffectSounds
 {
     private static readonly SoundSet
@@ -47,7 +47,7 @@ internal static class EffectSounds
         ["Throw_LPGCylinder"] = (thrown, 0.9f),
     };
 
-    /// <summary>An effect begins at a point.</summary>
+    /// <summary>Plays the sound of an effect at a position.</summary>
     public static void Play(string effect, Vector3 position)
     {
         if (all.TryGetValue(effect, out var sound))

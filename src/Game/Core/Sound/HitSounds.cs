@@ -1,12 +1,12 @@
 namespace GreyBastion.Game;
 
-/// <summary>What is heard of a hit beside the weapon itself: armour that holds, a blow that sits, the end.</summary>
+/// <summary>The extra sounds of a hit, beside the weapon's: armour, critical hits and kills.</summary>
 internal static class HitSounds
 {
     private static readonly SoundSet armour = new("Attack/Armour", 4), critical = new("Attack/Critical", 3), kill = new("Attack/Kill", 3), wreck = new("Machine/Wreck_", 2);
 
-    /// <summary>Somebody took a hit.</summary>
-    /// <param name="wasDead">Whether he was dead before.</param>
+    /// <summary>Plays the sounds of a hit on a fighter.</summary>
+    /// <param name="wasDead">Whether the target was already dead.</param>
     public static void Play(DetectorHandler target, DetectorHandler? attacker, DamageType type, bool wasDead)
     {
         if (attacker == null || wasDead)

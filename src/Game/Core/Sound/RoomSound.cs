@@ -2,85 +2,85 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>What a room sounds like while nothing happens: its air, how its walls answer, what is heard from far away, and its nearest lamp.</summary>
-/// <param name="theme">The looks of its floor.</param>
-/// <param name="lamps">Where lamps hang, and whether they burn.</param>
+/// <summary>A room's ambience: its background loop, reverb, distant sounds and the nearest lamp.</summary>
+/// <param name="theme">The floor's theme.</param>
+/// <param name="lamps">The lamps' positions, and whether each is a flame.</param>
 internal sealed class RoomSound(Theme theme, IReadOnlyList<(Vector3 At, bool IsFlame)> lamps) : Behaviour
 {
-    private const float AirVolume = 0.5f, Soonest = 5, Latest = 17, Nearest = 9, Farthest = 18, LampReach = 4.5f;
+    private const float AmbienceVolume = 0.5f, MinInterval = 5, MaxInterval = 17, MinDistance = 9, MaxDistance = 18, LampRange = 4.5f;
 
-    private static readonly Sole<RoomSound> sole = new();
+    private static readonly Singleton<RoomSound> singleton = new();
 
-    private readonly Random chance = new();
-    private readonly Speaker air = new() { IsLooping = true, Volume = AirVolume, Fade = 1.2f };
+    private readonly Random random = new();
+    private readonly SoundSource loop = new() { IsLooping = true, Volume = AmbienceVolume, Fade = 1.2f };
 
-    /// <summary>The one of the room that the player is in.</summary>
-    public static RoomSound? instance => sole.Value;
+    /// <summary>The ambience of the current room.</summary>
+    public static RoomSound? instance => singleton.Value;
 
-    /// <summary>What steps sound like here.</summary>
-    public Ground Ground => theme.Ground;
+    /// <summary>The floor material, for footsteps.</summary>
+    public FloorMaterial FloorMaterial => theme.Ground;
 
     /// <inheritdoc/>
-    protected override void OnCreate() => sole.Value = this;
+    protected override void OnCreate() => singleton.Value = this;
 
     /// <inheritdoc/>
     protected override void OnStart()
     {
         var mixer = World.Current.Mixer;
-        var place = Airs.Of(theme.Air);
-        mixer.Hall = place.Hall;
-        if (!mixer.IsHeard)
+        var ambience = Ambiences.Of(theme.Ambience);
+        mixer.Reverb = ambience.Reverb;
+        if (!mixer.HasDevice)
             return;
-        Owner.Attach(air);
-        air.Clip = SoundHandler.GetAudioClip("Air/" + theme.Air);
-        air.Play();
-        StartRoutine(Far(place));
-        StartRoutine(Hum());
+        Owner.Attach(loop);
+        loop.Clip = SoundHandler.GetAudioClip("Air/" + theme.Ambience);
+        loop.Play();
+        StartRoutine(PlayDistantSounds(ambience));
+        StartRoutine(PlayNearestLamp());
     }
 
-    /// <summary>Something drips, knocks or moans, never where one looks for it.</summary>
-    private IEnumerator<Wait> Far(Air place)
+    /// <summary>Plays distant sounds at random times and positions.</summary>
+    private IEnumerator<Wait> PlayDistantSounds(Ambience ambience)
     {
-        var sets = place.Far.Select(static far => new SoundSet("Far/" + far.Name, far.Count)).ToArray();
+        var sets = ambience.DistantSounds.Select(static far => new SoundSet("Far/" + far.Name, far.Count)).ToArray();
         while (true)
         {
-            yield return Wait.Seconds(Soonest + (Latest - Soonest) * chance.NextSingle());
-            if ((World.Current.Mixer.Centre ?? World.Current.Mixer.Listener) is not { } ears)
+            yield return Wait.Seconds(MinInterval + (MaxInterval - MinInterval) * random.NextSingle());
+            if ((World.Current.Mixer.Centre ?? World.Current.Mixer.Listener) is not { } listener)
                 continue;
-            var way = Angles.Direction(360 * chance.NextSingle()) * (Nearest + (Farthest - Nearest) * chance.NextSingle());
-            SoundHandler.Play3DSound(ears.Position + way + Vector3.UnitY * (4 * chance.NextSingle()), sets[chance.Next(sets.Length)].Next(), 1);
+            var offset = Angles.Direction(360 * random.NextSingle()) * (MinDistance + (MaxDistance - MinDistance) * random.NextSingle());
+            SoundHandler.Play3DSound(listener.Position + offset + Vector3.UnitY * (4 * random.NextSingle()), sets[random.Next(sets.Length)].Next(), 1);
         }
     }
 
-    /// <summary>Of all lamps only the nearest is heard: tubes hum, flames crackle.</summary>
-    private IEnumerator<Wait> Hum()
+    /// <summary>Plays only the nearest lamp: tubes hum, flames crackle.</summary>
+    private IEnumerator<Wait> PlayNearestLamp()
     {
-        var source = Owner.Add(new SceneObject("Lamp") { Components = [new Speaker { IsLooping = true, Reach = LampReach, Fade = 0.15f }] });
-        var speaker = source.Get<Speaker>()!;
-        var heard = -1;
+        var lampObject = Owner.Add(new SceneObject("Lamp") { Components = [new SoundSource { IsLooping = true, Range = LampRange, Fade = 0.15f }] });
+        var source = lampObject.Get<SoundSource>()!;
+        var current = -1;
         while (true)
         {
             yield return Wait.Seconds(0.4f);
-            if (World.Current.Mixer.Listener is not { } ears)
+            if (World.Current.Mixer.Listener is not { } listener)
                 continue;
-            var nearest = Nearby(ears.Position);
-            if (nearest == heard)
+            var nearest = NearestLamp(listener.Position);
+            if (nearest == current)
                 continue;
-            heard = nearest;
-            speaker.Stop();
+            current = nearest;
+            source.Stop();
             if (nearest < 0)
                 continue;
-            source.Position = lamps[nearest].At;
-            speaker.Clip = SoundHandler.GetAudioClip(lamps[nearest].IsFlame ? "Environment/Torch" : "Environment/Tube");
-            speaker.Play();
+            lampObject.Position = lamps[nearest].At;
+            source.Clip = SoundHandler.GetAudioClip(lamps[nearest].IsFlame ? "Environment/Torch" : "Environment/Tube");
+            source.Play();
         }
     }
 
-    private int Nearby(Vector3 ears)
+    private int NearestLamp(Vector3 listener)
     {
-        var (nearest, least) = (-1, LampReach);
+        var (nearest, least) = (-1, LampRange);
         for (var i = 0; i < lamps.Count; i++)
-            if (Vector3.Distance(lamps[i].At, ears) is var distance && distance < least)
+            if (Vector3.Distance(lamps[i].At, listener) is var distance && distance < least)
                 (nearest, least) = (i, distance);
         return nearest;
     }

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>Brings its own music each time its object appears.</summary>
+/// <summary>Starts a music track each time its object is enabled.</summary>
 public sealed class SelfBGMChanger(string BGM_Path) : Behaviour
 {
     private const float Volume = 0.8f;

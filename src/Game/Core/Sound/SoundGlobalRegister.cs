@@ -1,16 +1,16 @@
 namespace GreyBastion.Game;
 
-/// <summary>The sounds of a scene's surroundings by name, for whoever starts and stops them.</summary>
+/// <summary>A scene's ambient sound sources by name, so that scripts can start and stop them.</summary>
 public sealed class SoundGlobalRegister : Behaviour
 {
-    private static readonly Sole<SoundGlobalRegister> sole = new();
+    private static readonly Singleton<SoundGlobalRegister> singleton = new();
 
-    /// <summary>The one of this scene, if it has one.</summary>
-    public static SoundGlobalRegister? instance => sole.Value;
+    /// <summary>The current scene's register, if it has one.</summary>
+    public static SoundGlobalRegister? instance => singleton.Value;
 
-    /// <summary>Each name's speaker, such as "WindStorm".</summary>
-    public Dictionary<string, Speaker> GlobalSoundRegister { get; } = [];
+    /// <summary>The sound sources by name, such as "WindStorm".</summary>
+    public Dictionary<string, SoundSource> GlobalSoundRegister { get; } = [];
 
     /// <inheritdoc/>
-    protected override void OnCreate() => sole.Value = this;
+    protected override void OnCreate() => singleton.Value = this;
 }

@@ -1,7 +1,7 @@
 namespace GreyBastion.Game;
 
-/// <summary>Makes a speaker known to the whole scene by a name. The first of a name keeps it.</summary>
-public sealed class SoundGlobalSource(string keyId, Speaker linkedSource) : Behaviour
+/// <summary>Registers a sound source under a name for the whole scene. The first source of a name wins.</summary>
+public sealed class SoundGlobalSource(string keyId, SoundSource linkedSource) : Behaviour
 {
     /// <inheritdoc/>
     protected override void OnStart()

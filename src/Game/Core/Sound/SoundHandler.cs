@@ -1,64 +1,64 @@
 namespace GreyBastion.Game;
 
 /// <summary>
-/// The one sound service: short effects, effects that follow a fighter or stay at a point, one voice line at a time,
-/// and one looping track of music. It lives on an object that every scene keeps.
+/// The sound service: 2D effects, positional effects, one voice line at a time and one looping music track. Its object survives scene
+/// changes.
 /// </summary>
 public sealed class SoundHandler : Behaviour
 {
-    /// <summary>How soon the same effect may sound again, in seconds: everywhere, and at a place.</summary>
+    /// <summary>The minimum time in seconds between two plays of the same 2D or 3D effect.</summary>
     public const float HOLD_2DSOUND = 0.1f, HOLD_3DSOUND = 0.05f;
 
-    private const float Reach = 25, CrossFade = 0.9f, Sway = 0.05f;
+    private const float DefaultRange = 25, CrossFade = 0.9f, PitchVariation = 0.05f;
 
-    private static readonly WorldLocal<Memory> memory = new(() => new Memory());
+    private static readonly WorldLocal<State> state = new(() => new State());
 
     /// <summary>The live service; null before the game has started one.</summary>
     public static SoundHandler? instance
     {
-        get => memory.Value.Instance.Alive();
-        private set => memory.Value.Instance = value;
+        get => state.Value.Instance.Alive();
+        private set => state.Value.Instance = value;
     }
 
-    /// <summary>Whether effects and voices may sound.</summary>
+    /// <summary>Whether effects and voices are on.</summary>
     public static bool onSound
     {
         get => World.Current.Mixer.HasEffects;
         set => World.Current.Mixer.HasEffects = value;
     }
 
-    /// <summary>Whether music may sound.</summary>
+    /// <summary>Whether music is on.</summary>
     public static bool onMusic
     {
-        get => memory.Value.IsMusicOn;
-        set => memory.Value.IsMusicOn = value;
+        get => state.Value.IsMusicOn;
+        set => state.Value.IsMusicOn = value;
     }
 
-    /// <summary>The track last asked for, whether it could sound or not.</summary>
+    /// <summary>The track last requested, even if music was off.</summary>
     public static string cacheBackgroundMusic
     {
-        get => memory.Value.Track;
-        private set => memory.Value.Track = value;
+        get => state.Value.Track;
+        private set => state.Value.Track = value;
     }
 
     /// <summary>The music channel.</summary>
-    public static Speaker? backgourdMusic => memory.Value.Music.Alive();
+    public static SoundSource? backgourdMusic => state.Value.Music.Alive();
 
-    /// <summary>The service on an object of its own, ready to be added to the world.</summary>
+    /// <summary>Creates the service's object, ready to be added to the world.</summary>
     public static SceneObject Make() => new("SoundHandler") { SurvivesScenes = true, Components = [new SoundHandler(), new FightMusic()] };
 
     /// <summary>The sound of a name below "Sound/"; null when there is none.</summary>
     public static SoundClip? GetAudioClip(string name)
     {
-        var clips = memory.Value.Clips;
+        var clips = state.Value.Clips;
         return clips.TryGetValue(name, out var clip) ? clip : clips[name] = Resources.Load<SoundClip>("Sound/" + name);
     }
 
     /// <summary>
-    /// Plays an effect that is heard everywhere. Names below "Voice/" take the voice channel from whoever speaks.
-    /// A looping one goes on until the caller stops the speaker that he gets.
+    /// Plays a 2D effect. Names below "Voice/" interrupt the current voice line. A looping effect plays until the caller stops the returned
+    /// source.
     /// </summary>
-    public static Speaker? Play(string name, bool skipCheckSoundData = false, bool isLoop = false)
+    public static SoundSource? Play(string name, bool skipCheckSoundData = false, bool isLoop = false)
     {
         if (!onSound || instance is not { } service)
             return null;
@@ -70,56 +70,56 @@ public sealed class SoundHandler : Behaviour
         return service.Start(clip, 1, isLoop);
     }
 
-    /// <summary>Plays an effect that is heard everywhere, at a volume.</summary>
+    /// <summary>Plays a 2D effect at a volume.</summary>
     public static void Play(string name, float volume)
     {
         if (onSound && instance is { } service && GetAudioClip(name) is { } clip && CheckSoundData(name, false))
             service.Start(clip, volume, false);
     }
 
-    /// <summary>Plays an effect that follows an object, unless the game has too much to do.</summary>
-    /// <param name="target">Whom it follows.</param>
+    /// <summary>Plays an effect that follows an object, unless the tween pool is full.</summary>
+    /// <param name="target">The object to follow.</param>
     /// <param name="name">Its name below "Sound/".</param>
     /// <param name="volume">From 0 to 1.</param>
-    /// <param name="reach">How far it is heard.</param>
-    public static void Play3DSound(SceneObject? target, string name, float volume, float reach = Reach)
+    /// <param name="range">The distance at which it fades to silence.</param>
+    public static void Play3DSound(SceneObject? target, string name, float volume, float range = DefaultRange)
     {
         if (!World.Current.Tweens.HasFreeSlot || !onSound || instance is not { } service)
             return;
         if (GetAudioClip(name) is { } clip && target.Alive() != null && CheckSoundData(name, true))
-            service.StartAt(clip, name, volume, reach).SetParent(target);
+            service.StartAt(clip, name, volume, range).SetParent(target);
     }
 
     /// <summary>Plays an effect at a point of the world.</summary>
     public static void Play3DSound(Vector3 position, string name, float volume)
     {
         if (onSound && instance is { } service && GetAudioClip(name) is { } clip && CheckSoundData(name, true))
-            service.StartAt(clip, name, volume, Reach).Position = position;
+            service.StartAt(clip, name, volume, DefaultRange).Position = position;
     }
 
-    /// <summary>Ends the latest effect of that name that sounds at a place.</summary>
+    /// <summary>Stops the latest positional effect with this name.</summary>
     public static void Stop3DSound(string name)
     {
-        if (memory.Value.Placed.TryGetValue(name, out var speaker))
-            speaker.Alive()?.Stop();
+        if (state.Value.Positional.TryGetValue(name, out var source))
+            source.Alive()?.Stop();
     }
 
-    /// <summary>The number of one of so many like sounds. Ears have a chance of their own: what is heard changes nothing that happens.</summary>
-    public static int OneOf(int count) => memory.Value.Ear.Next(1, count + 1);
+    /// <summary>A random variant number from 1 to the count. Sound has its own generator, so it never affects gameplay.</summary>
+    public static int RandomVariant(int count) => state.Value.Random.Next(1, count + 1);
 
-    /// <summary>The name of a sound with its number, put together only once.</summary>
+    /// <summary>A sound's name with its variant number, cached to avoid allocations.</summary>
     public static string Numbered(string name, int number)
     {
-        var names = memory.Value.Names;
+        var names = state.Value.Names;
         return names.TryGetValue((name, number), out var whole) ? whole : names[(name, number)] = name + number;
     }
 
-    /// <summary>Keeps a burst of the same sound from piling up: true when it may sound.</summary>
+    /// <summary>Rate-limits a sound: true when it may play now.</summary>
     public static bool CheckSoundData(string name, bool is3DSound)
     {
         var window = is3DSound ? HOLD_3DSOUND : HOLD_2DSOUND;
         var now = Clock.Now;
-        var recent = memory.Value.Recent;
+        var recent = state.Value.Recent;
         foreach (var (other, time) in recent)
             if (other != name && now - time > window)
                 recent.Remove(other);
@@ -129,10 +129,10 @@ public sealed class SoundHandler : Behaviour
         return true;
     }
 
-    /// <summary>Ends all effects that are heard everywhere; music and voices go on.</summary>
-    public static void StopAllSound() => memory.Value.Effects.ForEach(static speaker => speaker.Alive()?.Stop());
+    /// <summary>Stops all 2D effects; music and voices continue.</summary>
+    public static void StopAllSound() => state.Value.Effects.ForEach(static source => source.Alive()?.Stop());
 
-    /// <summary>Starts a looping track. The one that already plays goes on as it is.</summary>
+    /// <summary>Starts a looping track, unless it is already playing.</summary>
     public static void PlayBackgroundMusic(string trackName, float volume)
     {
         if (backgourdMusic is not { } music || trackName == cacheBackgroundMusic && music.IsPlaying)
@@ -156,7 +156,7 @@ public sealed class SoundHandler : Behaviour
         PlayBackgroundMusic(track, volume);
     }
 
-    /// <summary>Ends the music; the track is remembered.</summary>
+    /// <summary>Stops the music but remembers the track.</summary>
     public static void StopBackgroundMusic(bool muteTheSpeaker = false)
     {
         if (backgourdMusic is not { } music)
@@ -165,7 +165,7 @@ public sealed class SoundHandler : Behaviour
         music.IsMuted |= muteTheSpeaker;
     }
 
-    /// <summary>Lets the remembered track go on, or the one that fits the place.</summary>
+    /// <summary>Resumes the remembered track, or starts the current floor's.</summary>
     public static void ResumeBackgroundMusicIfNeed()
     {
         if (!onMusic || backgourdMusic is not { } music)
@@ -181,7 +181,7 @@ public sealed class SoundHandler : Behaviour
             PlayBackgroundMusic(place, 1);
     }
 
-    /// <summary>Speaks a character's line, or blips when nobody has recorded it.</summary>
+    /// <summary>Plays a character's voice line, or a blip when there is no recording.</summary>
     public static void SpeakDialog(NPCType character, int dialogId)
     {
         if (!onSound)
@@ -215,71 +215,71 @@ public sealed class SoundHandler : Behaviour
         var settings = World.Current.Preferences;
         onMusic = settings.GetInt(nameof(LocalSaveKey.GameSetting_BackgroundMusicValue)) == 0;
         onSound = settings.GetInt(nameof(LocalSaveKey.GameSetting_SoundEffectValue)) == 0;
-        memory.Value.Music = Owner.Attach(new Speaker { IsMusic = true, Fade = CrossFade });
-        memory.Value.Voice = Owner.Attach(new Speaker());
+        state.Value.Music = Owner.Attach(new SoundSource { IsMusic = true, Fade = CrossFade });
+        state.Value.Voice = Owner.Attach(new SoundSource());
     }
 
     /// <inheritdoc/>
     protected override void OnFrame() => World.Current.Mixer.Centre = BattleManager.instance?.player?.Owner;
 
-    /// <summary>The new track comes in while the old one dies away. Long pieces take much memory, so only the last two are kept.</summary>
-    private static void Loop(Speaker music, SoundClip track)
+    /// <summary>Crossfades to a track. Tracks are large, so only the last two stay in memory.</summary>
+    private static void Loop(SoundSource music, SoundClip track)
     {
-        var own = memory.Value;
+        var current = state.Value;
         if (music.Clip is { } last && last != track)
         {
-            if (own.TrackBefore != track)
-                own.TrackBefore?.Forget();
-            own.TrackBefore = last;
+            if (current.PreviousTrack != track)
+                current.PreviousTrack?.Unload();
+            current.PreviousTrack = last;
         }
         music.Clip = track;
         music.IsLooping = true;
         music.Play();
     }
 
-    private static Speaker? Speak(SoundClip line)
+    private static SoundSource? Speak(SoundClip line)
     {
-        if (memory.Value.Voice.Alive() is not { } voice)
+        if (state.Value.Voice.Alive() is not { } voice)
             return null;
         voice.Clip = line;
         voice.Play();
         return voice;
     }
 
-    private Speaker Start(SoundClip clip, float volume, bool isLoop)
+    private SoundSource Start(SoundClip clip, float volume, bool isLoop)
     {
-        var effects = memory.Value.Effects;
+        var effects = state.Value.Effects;
         effects.DropDestroyed();
-        var speaker = effects.Find(static speaker => !speaker.IsPlaying);
-        if (speaker == null)
-            effects.Add(speaker = Owner.Attach(new Speaker()));
-        (speaker.Clip, speaker.Volume, speaker.IsLooping) = (clip, volume, isLoop);
-        speaker.Play();
-        return speaker;
-    }
-
-    /// <summary>Takes a free source for a sound with a place; it comes home when the sound is over, unless its host took it along.</summary>
-    private SceneObject StartAt(SoundClip clip, string name, float volume, float reach)
-    {
-        var sources = memory.Value.Sources;
-        sources.DropDestroyed();
-        var source = sources.Find(static source => !source.IsActive);
+        var source = effects.Find(static source => !source.IsPlaying);
         if (source == null)
-            sources.Add(source = Owner.Add(new SceneObject("Sound") { Components = [new Speaker(), new Loan(Owner)] }));
-        source.LocalPosition = Vector3.Zero;
-        source.IsActive = true;
-        var speaker = source.Get<Speaker>()!;
-        (speaker.Clip, speaker.Volume, speaker.Reach) = (clip, volume, reach);
-        // No two blows sound quite alike.
-        speaker.Pitch = 1 + Sway * (2 * memory.Value.Ear.NextSingle() - 1);
-        speaker.Play();
-        memory.Value.Placed[name] = speaker;
-        source.Get<Loan>()!.Begin(name, clip.Length / speaker.Pitch);
+            effects.Add(source = Owner.Attach(new SoundSource()));
+        (source.Clip, source.Volume, source.IsLooping) = (clip, volume, isLoop);
+        source.Play();
         return source;
     }
 
-    /// <summary>Takes a source home when its sound is over.</summary>
-    private sealed class Loan(SceneObject home) : Behaviour
+    /// <summary>Takes a pooled source for a positional sound; it returns to the pool afterwards, unless its parent was destroyed.</summary>
+    private SceneObject StartAt(SoundClip clip, string name, float volume, float range)
+    {
+        var sources = state.Value.Sources;
+        sources.DropDestroyed();
+        var source = sources.Find(static source => !source.IsActive);
+        if (source == null)
+            sources.Add(source = Owner.Add(new SceneObject("Sound") { Components = [new SoundSource(), new PooledSource(Owner)] }));
+        source.LocalPosition = Vector3.Zero;
+        source.IsActive = true;
+        var sound = source.Get<SoundSource>()!;
+        (sound.Clip, sound.Volume, sound.Range) = (clip, volume, range);
+        // Vary the pitch so that repeated hits don't sound identical.
+        sound.Pitch = 1 + PitchVariation * (2 * state.Value.Random.NextSingle() - 1);
+        sound.Play();
+        state.Value.Positional[name] = sound;
+        source.Get<PooledSource>()!.Begin(name, clip.Length / sound.Pitch);
+        return source;
+    }
+
+    /// <summary>Returns a source to the pool when its sound ends.</summary>
+    private sealed class PooledSource(SceneObject pool) : Behaviour
     {
         private string sound = "";
         private Action? end;
@@ -293,24 +293,24 @@ public sealed class SoundHandler : Behaviour
         private void End()
         {
             Owner.IsActive = false;
-            Owner.SetParent(home);
-            memory.Value.Placed.Remove(sound);
+            Owner.SetParent(pool);
+            state.Value.Positional.Remove(sound);
         }
     }
 
-    private sealed class Memory
+    private sealed class State
     {
         public SoundHandler? Instance;
         public bool IsMusicOn = true;
         public string Track = "";
-        public Speaker? Music, Voice;
-        public SoundClip? TrackBefore;
-        public readonly Random Ear = new(1);
+        public SoundSource? Music, Voice;
+        public SoundClip? PreviousTrack;
+        public readonly Random Random = new(1);
         public readonly Dictionary<string, SoundClip?> Clips = [];
         public readonly Dictionary<(string, int), string> Names = [];
-        public readonly List<Speaker> Effects = [];
+        public readonly List<SoundSource> Effects = [];
         public readonly List<SceneObject> Sources = [];
-        public readonly Dictionary<string, Speaker> Placed = [];
+        public readonly Dictionary<string, SoundSource> Positional = [];
         public readonly Dictionary<string, double> Recent = [];
     }
 }

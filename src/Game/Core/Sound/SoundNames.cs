@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>The sounds that have a name of their own: what the interface and the fighters say most often.</summary>
+/// <summary>Shortcuts for the most common interface and combat sounds.</summary>
 public static class SoundNames
 {
     extension(SoundHandler sound)
@@ -48,8 +48,8 @@ public static class SoundNames
         {
             var cry = genderType switch
             {
-                0 => "Dead/Man_Die_" + SoundHandler.OneOf(5),
-                1 => "Dead/Woman_Die_" + SoundHandler.OneOf(7),
+                0 => "Dead/Man_Die_" + SoundHandler.RandomVariant(5),
+                1 => "Dead/Woman_Die_" + SoundHandler.RandomVariant(7),
                 2 => "Dead/Boy_Die_1",
                 _ => null,
             };
@@ -59,7 +59,7 @@ public static class SoundNames
 
         public void PlayRollSound(SceneObject? target, int value) => SoundHandler.Play3DSound(target, SoundHandler.Numbered("Roll_", value), 0.6f);
 
-        /// <summary>A weapon that cuts the air, or fires.</summary>
+        /// <summary>Plays a weapon's swing or shot.</summary>
         public void PlayWeaponFly(SceneObject? target, WeaponType weaponType)
         {
             var (name, variants, volume) = weaponType switch
@@ -75,7 +75,7 @@ public static class SoundNames
             Play(target, name, variants, volume);
         }
 
-        /// <summary>A weapon that lands.</summary>
+        /// <summary>Plays a weapon's impact.</summary>
         public void PlayWeaponHit(SceneObject? target, WeaponType weaponType, float volume)
         {
             var isGun = weaponType is WeaponType.Gun or WeaponType.TwoHandRifle;
@@ -95,6 +95,6 @@ public static class SoundNames
     private static void Play(SceneObject? target, string name, int variants, float volume)
     {
         if (name != "")
-            SoundHandler.Play3DSound(target, variants > 0 ? SoundHandler.Numbered(name, SoundHandler.OneOf(variants)) : name, volume);
+            SoundHandler.Play3DSound(target, variants > 0 ? SoundHandler.Numbered(name, SoundHandler.RandomVariant(variants)) : name, volume);
     }
 }

@@ -1,7 +1,7 @@
 namespace GreyBastion.Game;
 
-/// <summary>Plays a speaker a while after its object appears, each time.</summary>
-public sealed class SoundPlug(Speaker src, float delayTime) : Behaviour
+/// <summary>Plays a sound source after a delay each time its object is enabled.</summary>
+public sealed class SoundPlug(SoundSource src, float delayTime) : Behaviour
 {
     /// <inheritdoc/>
     protected override void OnEnable() => StartRoutine(PlayLater());

@@ -1,23 +1,23 @@
 namespace GreyBastion.Game;
 
-/// <summary>A family of sounds that stand for the same thing. It never names the same one twice in a row.</summary>
+/// <summary>The variants of one sound. It never picks the same one twice in a row.</summary>
 /// <param name="name">Its name below "Sound/", without the number.</param>
-/// <param name="count">How many there are.</param>
+/// <param name="count">The number of variants.</param>
 internal sealed class SoundSet(string name, int count)
 {
     private readonly string[] names = [.. Enumerable.Range(1, count).Select(number => name + number)];
-    private readonly WorldLocal<Turn> turn = new(static () => new Turn());
+    private readonly WorldLocal<State> state = new(static () => new State());
 
-    /// <summary>The full name of another one.</summary>
+    /// <summary>The full name of the next variant.</summary>
     public string Next()
     {
-        var own = turn.Value;
-        return names[own.Last = (own.Last + own.Chance.Next(1, Math.Max(2, names.Length))) % names.Length];
+        var current = state.Value;
+        return names[current.Last = (current.Last + current.Random.Next(1, Math.Max(2, names.Length))) % names.Length];
     }
 
-    private sealed class Turn
+    private sealed class State
     {
-        public readonly Random Chance = new(1);
+        public readonly Random Random = new(1);
         public int Last;
     }
 }

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>Somebody strikes him down.</summary>
+/// <summary>The unit is being backstabbed.</summary>
 public sealed class BehaviourBackStab : FighterHook
 {
     /// <inheritdoc/>

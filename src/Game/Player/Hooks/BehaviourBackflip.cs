@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>From the ground onto the feet: nothing reaches him on the way.</summary>
+/// <summary>The backflip from the ground, during which the unit is invincible.</summary>
 public sealed class BehaviourBackflip : FighterHook
 {
     /// <inheritdoc/>

@@ -2,10 +2,10 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>A learnt skill: it has his whole body, and often a thing of its own in his hands.</summary>
+/// <summary>A combat skill: blocks movement and often puts a prop into the hands.</summary>
 public sealed class BehaviourCombatSkill : FighterHook
 {
-    private const float Turning = 0.1f;
+    private const float TurnDelay = 0.1f;
 
     private SkillTreeType skill;
 
@@ -14,7 +14,7 @@ public sealed class BehaviourCombatSkill : FighterHook
     {
         skill = (SkillTreeType)animator.GetFloat("CombatSkillType");
         unit.SetNextAttackFalse();
-        Hand(unit)?.Plant();
+        PlayerInput(unit)?.LockMovement();
         unit.combatCannotMove = true;
         if (skill != SkillTreeType.Skill_TotalShield)
             unit.CloseShield();
@@ -26,7 +26,7 @@ public sealed class BehaviourCombatSkill : FighterHook
         }
         unit.bodyNode?.DisableWeapon();
         if (skill is >= SkillTreeType.Skill_Grenade and <= SkillTreeType.Skill_ThunderBomb or SkillTreeType.Skill_TankTurrent && unit.IsPlayer)
-            Tween.Delay(unit.Owner, Turning, () => unit.Owner.Heading = v3rdPersonCamera.instance?.Heading ?? unit.Owner.Heading);
+            Tween.Delay(unit.Owner, TurnDelay, () => unit.Owner.Heading = v3rdPersonCamera.instance?.Heading ?? unit.Owner.Heading);
         if (unit.bodyNode is { } body)
             TakeProp(unit, body);
     }
@@ -37,8 +37,8 @@ public sealed class BehaviourCombatSkill : FighterHook
         if (skill == SkillTreeType.Skill_CounterAttack)
             unit.isCounterAttack = BehaviourCounterStance.IsOpen(animator.StateTime);
         else if (skill is SkillTreeType.Skill_OnePunchHero or SkillTreeType.Skill_SuperShotGun or SkillTreeType.Skill_RunAndKick or SkillTreeType.Skill_LaserBeam)
-            Face(unit, unit.IsPlayer ? Target?.Owner : unit.Mind?.Target);
-        Hide(animator);
+            Face(unit, unit.IsPlayer ? Target?.Owner : unit.Controller?.Target);
+        HideLayers(animator);
     }
 
     /// <inheritdoc/>
@@ -46,7 +46,7 @@ public sealed class BehaviourCombatSkill : FighterHook
     {
         animator.Set("CombatSkill", false);
         unit.isCounterAttack = unit.combatCannotMove = false;
-        unit.bodyNode?.PutAway();
+        unit.bodyNode?.RemoveProp();
         unit.bodyNode?.EnableWeapon();
         unit.DisableLegDetector();
         unit.DisableOnePunchDetector();
@@ -56,13 +56,13 @@ public sealed class BehaviourCombatSkill : FighterHook
     private void TakeProp(DetectorHandler unit, BodyNode body)
     {
         if (skill == SkillTreeType.Skill_SuperShotGun)
-            body.TakeUp(new SceneObject("ShotGun") { Components = [new MeshRenderer { Mesh = Props.ShotGun }] }, body.weaponNodeLeft);
+            body.HoldProp(new SceneObject("ShotGun") { Components = [new MeshRenderer { Mesh = HandProps.ShotGun }] }, body.weaponNodeLeft);
         else if (skill == SkillTreeType.Skill_LaserBeam)
-            body.TakeUp(new SceneObject("RocketLauncher") { Components = [new MeshRenderer { Mesh = Props.Launcher }] }, body.weaponNodeRight);
+            body.HoldProp(new SceneObject("RocketLauncher") { Components = [new MeshRenderer { Mesh = HandProps.Launcher }] }, body.weaponNodeRight);
         else if (skill == SkillTreeType.Skill_OilTank && BattleManager.IsPlayedAlone && SceneObject.Create("Prefabs/Item/Trap_BreakableItem_Barrel") is { } barrel)
         {
-            (barrel.LocalPosition, barrel.LocalRotation) = (new(0.44f, 0.08f, 0.93f), Angles.Turn(-75, 90, -86));
-            body.TakeUp(barrel, body.weaponNodeRight);
+            (barrel.LocalPosition, barrel.LocalRotation) = (new(0.44f, 0.08f, 0.93f), Angles.Rotation(-75, 90, -86));
+            body.HoldProp(barrel, body.weaponNodeRight);
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>He turned a blow back; the stance for it is over.</summary>
+/// <summary>A successful counter, which ends the counter stance.</summary>
 public sealed class BehaviourCounterAttack : FighterHook
 {
     /// <inheritdoc/>

@@ -1,8 +1,8 @@
 namespace GreyBastion.Game;
 
-/// <summary>A boss's guard breaks: only that shows.</summary>
+/// <summary>A boss's guard break, which hides the upper animation layers.</summary>
 public sealed class BehaviourCounterBossBreak : FighterHook
 {
     /// <inheritdoc/>
-    protected override void Tick(DetectorHandler unit, Animator animator) => Hide(animator, 1, 2);
+    protected override void Tick(DetectorHandler unit, Animator animator) => HideLayers(animator, 1, 2);
 }

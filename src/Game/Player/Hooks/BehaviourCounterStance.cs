@@ -1,15 +1,15 @@
 namespace GreyBastion.Game;
 
-/// <summary>He waits for a blow to turn back: all but the very ends of the stance count.</summary>
+/// <summary>The counter stance, which counters hits except at its very start and end.</summary>
 public sealed class BehaviourCounterStance : FighterHook
 {
     private const float From = 0.1f, To = 0.9f;
 
-    /// <summary>The part of the stance from which on it counts. Enemies give fair warning.</summary>
+    /// <summary>The fraction of the stance from which it counters; enemies start later, to warn the player.</summary>
     public float opensAt = From;
 
-    /// <summary>Whether the window is open at a part of the stance.</summary>
-    public static bool IsOpen(float part) => part is >= From and <= To;
+    /// <summary>Whether the counter window is open at a fraction of the stance.</summary>
+    public static bool IsOpen(float fraction) => fraction is >= From and <= To;
 
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
@@ -23,7 +23,7 @@ public sealed class BehaviourCounterStance : FighterHook
     protected override void Tick(DetectorHandler unit, Animator animator)
     {
         unit.isCounterAttack = animator.StateTime >= opensAt && IsOpen(animator.StateTime);
-        Hide(animator);
+        HideLayers(animator);
     }
 
     /// <inheritdoc/>

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>How strong the blow of this state is. Only the body's own motion shows.</summary>
+/// <summary>Sets this state's damage multiplier and hides the upper animation layers.</summary>
 public sealed class BehaviourDamageManipulation : FighterHook
 {
     /// <summary>Multiplies its damage.</summary>
@@ -9,10 +9,10 @@ public sealed class BehaviourDamageManipulation : FighterHook
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
-        Hide(animator, 1, 2);
+        HideLayers(animator, 1, 2);
         unit.SetDamagePower(damagePower);
     }
 
     /// <inheritdoc/>
-    protected override void Tick(DetectorHandler unit, Animator animator) => Hide(animator);
+    protected override void Tick(DetectorHandler unit, Animator animator) => HideLayers(animator);
 }

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>An emote needs empty hands.</summary>
+/// <summary>Hides the weapons during an emote.</summary>
 public sealed class BehaviourExpression : FighterHook
 {
     /// <inheritdoc/>

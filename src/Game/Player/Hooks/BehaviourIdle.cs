@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>He stands: everything is over, and everything may begin.</summary>
+/// <summary>The idle state: clears all action flags and allows every action.</summary>
 public sealed class BehaviourIdle : FighterHook
 {
     /// <inheritdoc/>
@@ -10,14 +10,14 @@ public sealed class BehaviourIdle : FighterHook
         unit.CanNextAttack = unit.CanNextRun = unit.CanNextRoll = true;
         animator.Set("OnStab", false);
         animator.Set("CombatSkill", false);
-        unit.bodyNode?.PutAway();
+        unit.bodyNode?.RemoveProp();
         unit.DisableLegDetector();
         unit.DisableOnePunchDetector();
         unit.DisableWeaponDetection();
-        if (Hand(unit) is not { } hand)
+        if (PlayerInput(unit) is not { } controller)
             return;
-        hand.ForgetCombo();
-        hand.canClickRoll = true;
+        controller.ResetComboCounters();
+        controller.canClickRoll = true;
         InterfaceManager.instance?.EndBackflipOffer();
         animator.Set("StrongAttackCombo", 0);
     }
@@ -25,7 +25,7 @@ public sealed class BehaviourIdle : FighterHook
     /// <inheritdoc/>
     protected override void Tick(DetectorHandler unit, Animator animator)
     {
-        if (Hand(unit) is { cannotSetRoll: false })
+        if (PlayerInput(unit) is { cannotSetRoll: false })
             unit.CanNextAttack = unit.CanNextRun = unit.CanNextRoll = true;
     }
 }

@@ -1,18 +1,18 @@
 namespace GreyBastion.Game;
 
-/// <summary>Out of breath: he can only wait.</summary>
+/// <summary>The out-of-energy state, which blocks sprinting.</summary>
 public sealed class BehaviourNoEnergy : FighterHook
 {
-    private const float SecondWind = 6;
+    private const float RestoredEnergy = 6;
 
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
-        if (Hand(unit) is not { } hand)
+        if (PlayerInput(unit) is not { } controller)
             return;
         InterfaceManager.instance?.WarnOfEnergy(7458);
-        hand.onLockSprintButton = true;
-        hand.onSprint = false;
+        controller.onLockSprintButton = true;
+        controller.onSprint = false;
         animator.SetLayerWeight(1, 0);
         animator.Set("GetHit", false);
     }
@@ -24,8 +24,8 @@ public sealed class BehaviourNoEnergy : FighterHook
     protected override void Leave(DetectorHandler unit, Animator animator)
     {
         if (unit.roleType is RoleType.Enemy_Normal or RoleType.Enemy_Invader or RoleType.Enemy_Zombie or RoleType.Enemy_Target)
-            animator.Set("EnergyCount", SecondWind);
-        if (Hand(unit) is { } hand)
-            hand.onLockSprintButton = false;
+            animator.Set("EnergyCount", RestoredEnergy);
+        if (PlayerInput(unit) is { } controller)
+            controller.onLockSprintButton = false;
     }
 }

@@ -1,18 +1,18 @@
 namespace GreyBastion.Game;
 
-/// <summary>A roll: half a second after its start the next one may begin.</summary>
+/// <summary>A roll; the next one may start half a second later.</summary>
 public sealed class BehaviourRoll : FighterHook
 {
-    private const float Pause = 0.5f;
+    private const float Cooldown = 0.5f;
 
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
-        unit._nextCanClickRollTime = Clock.Now + Pause;
+        unit._nextCanClickRollTime = Clock.Now + Cooldown;
         unit.isRolling = true;
         unit.isAttack = false;
         animator.Set("Roll", false);
-        Hide(animator, 1, 4);
+        HideLayers(animator, 1, 4);
         KeepLock(animator);
     }
 

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>How much the layers over the body show while he stands or runs: a raised gun, shots, free arms.</summary>
+/// <summary>Sets the weights of the upper animation layers while standing or running: raised gun, shots, free arms.</summary>
 public sealed class BehaviourSetAnimationLayer : FighterHook
 {
     private const int Carrying = 1, RaisedGun = 2, Flinching = 3, Shots = 4, FreeArms = 5;
@@ -24,12 +24,12 @@ public sealed class BehaviourSetAnimationLayer : FighterHook
             4 => (0, isRunning ? 1 : 0, 0, 0, 0),
             _ => (0, 0, 0, 0, 0),
         };
-        Ease(animator, Carrying, carry);
-        Ease(animator, RaisedGun, gun);
-        Ease(animator, Flinching, flinch);
-        Ease(animator, FreeArms, arms);
+        BlendLayer(animator, Carrying, carry);
+        BlendLayer(animator, RaisedGun, gun);
+        BlendLayer(animator, Flinching, flinch);
+        BlendLayer(animator, FreeArms, arms);
         if (!unit.IsGameEnemy())
-            Ease(animator, Shots, shots);
+            BlendLayer(animator, Shots, shots);
     }
 
     /// <inheritdoc/>
@@ -40,5 +40,5 @@ public sealed class BehaviourSetAnimationLayer : FighterHook
     }
 
     private static bool IsBusy(DetectorHandler unit, Animator animator) =>
-        unit.isAttack || unit.isRolling || animator.GetBool("CombatSkill") || Hand(unit)?.onSkill == true || BattleManager.instance?.isPauseBattle == true;
+        unit.isAttack || unit.isRolling || animator.GetBool("CombatSkill") || PlayerInput(unit)?.onSkill == true || BattleManager.instance?.isPauseBattle == true;
 }

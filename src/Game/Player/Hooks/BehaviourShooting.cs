@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>A steady shot: he faces the locked enemy.</summary>
+/// <summary>Faces the locked enemy while shooting.</summary>
 public sealed class BehaviourShooting : FighterHook
 {
     /// <inheritdoc/>

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>A blow out of the run. Each one takes a charge, and the next takes another form.</summary>
+/// <summary>A sprint attack: uses one charge and alternates between two clips.</summary>
 public sealed class BehaviourSprintAttack : FighterHook
 {
     /// <inheritdoc/>
@@ -9,22 +9,22 @@ public sealed class BehaviourSprintAttack : FighterHook
         unit.isSprintAttack = unit.isAttack = true;
         unit.SetNextAttackFalse();
         animator.Set("SprintAttack", false);
-        if (Hand(unit) is not { } hand)
+        if (PlayerInput(unit) is not { } controller)
             return;
-        hand.saveStrongAttackCount--;
-        hand._StrongcomboCounter = 1 - hand._StrongcomboCounter;
-        animator.Set("StrongAttackCombo", hand._StrongcomboCounter);
-        hand.Plant();
-        hand.AimBlow();
+        controller.saveStrongAttackCount--;
+        controller._StrongcomboCounter = 1 - controller._StrongcomboCounter;
+        animator.Set("StrongAttackCombo", controller._StrongcomboCounter);
+        controller.LockMovement();
+        controller.AimAttack();
     }
 
     /// <inheritdoc/>
-    protected override void Tick(DetectorHandler unit, Animator animator) => Hand(unit)?.StepToOpponent();
+    protected override void Tick(DetectorHandler unit, Animator animator) => PlayerInput(unit)?.StepToOpponent();
 
     /// <inheritdoc/>
     protected override void Leave(DetectorHandler unit, Animator animator)
     {
         unit.isSprintAttack = false;
-        EndStep(unit);
+        ResetRootMotionScale(unit);
     }
 }

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>He gets up slowly; there is no rolling until he stands.</summary>
+/// <summary>Standing up slowly, during which the player cannot roll.</summary>
 public sealed class BehaviourStandUp : FighterHook
 {
     /// <inheritdoc/>
@@ -11,9 +11,9 @@ public sealed class BehaviourStandUp : FighterHook
 
     private static void Allow(DetectorHandler unit, bool isAllowed)
     {
-        if (Hand(unit) is not { } hand)
+        if (PlayerInput(unit) is not { } controller)
             return;
-        hand.canClickRoll = isAllowed;
+        controller.canClickRoll = isAllowed;
         InterfaceManager.instance?.EndBackflipOffer();
     }
 }

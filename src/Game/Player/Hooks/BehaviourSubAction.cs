@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>He uses a thing from his belt, once.</summary>
+/// <summary>Using an item once.</summary>
 public sealed class BehaviourSubAction : FighterHook
 {
     /// <inheritdoc/>

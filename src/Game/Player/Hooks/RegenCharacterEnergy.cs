@@ -1,24 +1,24 @@
 namespace GreyBastion.Game;
 
-/// <summary>He catches his breath.</summary>
+/// <summary>Regenerates energy.</summary>
 public sealed class RegenCharacterEnergy : FighterHook
 {
-    private const float Rate = 30, DeepestLack = -3;
+    private const float Rate = 30, MinEnergy = -3;
 
     /// <summary>Multiplies the rate.</summary>
     public float scale { get; set; } = 1;
 
-    /// <summary>Whether he does so while sprinting too.</summary>
+    /// <summary>Whether energy also regenerates while sprinting.</summary>
     public bool mustRegen { get; set; } = true;
 
     /// <inheritdoc/>
     protected override void Tick(DetectorHandler unit, Animator animator)
     {
         if (unit.roleType is not (RoleType.Player or RoleType.Pvp_Player or RoleType.Pvp_AI) || BattleManager.instance?.isPauseBattle == true
-            || Clock.Now <= Hand(unit)?.regenEnergyTime || unit.isRolling || unit.isAttack || animator.GetBool("IsTotalShield")
+            || Clock.Now <= PlayerInput(unit)?.regenEnergyTime || unit.isRolling || unit.isAttack || animator.GetBool("IsTotalShield")
             || !mustRegen && animator.GetFloat("OnSprint") >= 1 || unit.currentFP >= unit.MaxFP)
             return;
-        unit.currentFP = MathF.Min(unit.MaxFP, MathF.Max(DeepestLack, unit.currentFP) + Clock.Delta * Rate * unit.fpSpeed * scale);
+        unit.currentFP = MathF.Min(unit.MaxFP, MathF.Max(MinEnergy, unit.currentFP) + Clock.Delta * Rate * unit.fpSpeed * scale);
         if (unit.roleType == RoleType.Pvp_AI)
             animator.Set("EnergyCount", unit.currentFP);
     }

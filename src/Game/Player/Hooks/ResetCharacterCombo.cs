@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>At rest all weapons are still, and he can be hit.</summary>
+/// <summary>At rest: disables weapon hitboxes and invincibility.</summary>
 public sealed class ResetCharacterCombo : FighterHook
 {
     public bool isResetOnStab { get; set; } = true;
@@ -8,8 +8,8 @@ public sealed class ResetCharacterCombo : FighterHook
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
-        if (Hand(unit) is { } hand)
-            hand.onSkill = false;
+        if (PlayerInput(unit) is { } controller)
+            controller.onSkill = false;
         unit.DisableWeaponDetection();
         unit.onBite = false;
         unit.CanNextAttack = true;

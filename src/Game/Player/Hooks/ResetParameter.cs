@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>Forgets the press that led here.</summary>
+/// <summary>Clears the animator parameter that led to this state.</summary>
 public sealed class ResetParameter : FighterHook
 {
     public SpendEnergyType animationType { get; set; } = SpendEnergyType.Roll;

@@ -1,9 +1,9 @@
 namespace GreyBastion.Game;
 
-/// <summary>What a move costs, where it goes, and how long a roll protects.</summary>
+/// <summary>Handles a move's energy cost and heading, and a roll's invincibility.</summary>
 public sealed class SpendCharacterEnergy : FighterHook
 {
-    private const float LongestProtection = 0.95f, HeavyCost = 1.6f;
+    private const float MaxInvincibleTime = 0.95f, HeavyCost = 1.6f;
 
     private float heading;
 
@@ -11,7 +11,7 @@ public sealed class SpendCharacterEnergy : FighterHook
 
     public float spendEnergy { get; set; }
 
-    private bool IsBlow => spendType is SpendEnergyType.Weapon or SpendEnergyType.WeaponHeavyAttack;
+    private bool IsAttack => spendType is SpendEnergyType.Weapon or SpendEnergyType.WeaponHeavyAttack;
 
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
@@ -19,15 +19,15 @@ public sealed class SpendCharacterEnergy : FighterHook
         foreach (var parameter in (ReadOnlySpan<string>)["Roll", "GunAttack", "RifleAttack", "HeavyAttack"])
             if (spendType is not (SpendEnergyType.Gun or SpendEnergyType.Rifle) || parameter == "HeavyAttack")
                 animator.Set(parameter, false);
-        if (IsBlow)
+        if (IsAttack)
         {
-            heading = Hand(unit)?.BlowHeading ?? unit.Owner.Heading;
+            heading = PlayerInput(unit)?.AttackHeading ?? unit.Owner.Heading;
             unit.currentFP -= unit.weaponReduceEnergy * (spendEnergy + 1) * (spendType == SpendEnergyType.Weapon ? 1 : HeavyCost);
             SoundHandler.instance?.PlayWeaponFly(unit.Owner, unit.currentWeaponType);
         }
-        else if (spendType == SpendEnergyType.Roll && Hand(unit) is { } hand)
+        else if (spendType == SpendEnergyType.Roll && PlayerInput(unit) is { } controller)
         {
-            hand.SaveRollRotation();
+            controller.SaveRollRotation();
             unit.bodyNode!.breakableCollider.IsActive = true;
         }
         if (spendEnergy > 1 && spendType is not (SpendEnergyType.Gun or SpendEnergyType.Rifle) && !BattleManager.IsLesson)
@@ -44,22 +44,22 @@ public sealed class SpendCharacterEnergy : FighterHook
                 Turn(unit, heading);
             return;
         }
-        if (Hand(unit) is not { } hand)
+        if (PlayerInput(unit) is not { } controller)
             return;
         var breaker = unit.bodyNode!.breakableCollider;
         breaker.IsActive = !breaker.IsActive;
-        Turn(unit, hand.rollRotation);
+        Turn(unit, controller.rollRotation);
         var time = animator.StateSeconds;
-        unit.isRollInvincible = BattleManager.questType == QuestType.LearnDodge || time > 0 && time <= LongestProtection && time < unit.dodgeEffectiveTime + unit.dodgeAddonTime;
+        unit.isRollInvincible = BattleManager.questType == QuestType.LearnDodge || time > 0 && time <= MaxInvincibleTime && time < unit.dodgeEffectiveTime + unit.dodgeAddonTime;
     }
 
     /// <inheritdoc/>
     protected override void Leave(DetectorHandler unit, Animator animator)
     {
-        if (spendType == SpendEnergyType.Roll && Hand(unit) != null)
+        if (spendType == SpendEnergyType.Roll && PlayerInput(unit) != null)
             unit.bodyNode!.breakableCollider.IsActive = false;
     }
 
-    /// <summary>Comes round within a few ticks, so that no frame shows a jump.</summary>
+    /// <summary>Turns over a few ticks, so the rotation does not snap.</summary>
     private static void Turn(DetectorHandler unit, float heading) => unit.Owner.Heading += Angles.Between(unit.Owner.Heading, heading) * 0.45f;
 }

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>The great skill takes all rage.</summary>
+/// <summary>The weapon skill spends all rage.</summary>
 public sealed class SpendCharacterSP : FighterHook
 {
     /// <inheritdoc/>
@@ -29,7 +29,7 @@ public sealed class SpendCharacterSP : FighterHook
     /// <inheritdoc/>
     protected override void Leave(DetectorHandler unit, Animator animator)
     {
-        if (Hand(unit) is { } hand)
-            hand.onSkill = false;
+        if (PlayerInput(unit) is { } controller)
+            controller.onSkill = false;
     }
 }

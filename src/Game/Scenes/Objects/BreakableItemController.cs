@@ -2,18 +2,18 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>A crate. Whatever hits it breaks it, and some hold coins or bullets.</summary>
+/// <summary>A crate that any hit breaks. Some drop coins or ammo.</summary>
 public sealed class BreakableItemController : Behaviour, IBreakable
 {
     private const int PistolBullets = 9009, RifleBullets = 9010;
-    private const float LiesFor = 2.5f, FadesIn = 0.5f;
+    private const float DebrisTime = 2.5f, FadeTime = 0.5f;
 
     private static readonly Vector3 spread = new(0.5f, 0.1f, 0.5f);
 
     /// <inheritdoc/>
     public bool isBroken { get; private set; }
 
-    /// <summary>Runs in place of the loot: somebody waits for this very crate to break.</summary>
+    /// <summary>Called instead of dropping loot.</summary>
     public Action? breakCallback { get; set; }
 
     /// <summary>A crate that stands on the floor.</summary>
@@ -24,7 +24,7 @@ public sealed class BreakableItemController : Behaviour, IBreakable
         Layer = Layers.IgnoreRaycast,
         Components =
         [
-            new MeshRenderer { Mesh = Crates.Whole.Plain },
+            new MeshRenderer { Mesh = Crates.Intact.Plain },
             new BoxCollider { Centre = new(0, Crates.Size / 2, 0), Size = new(Crates.Size) },
             new BoxCollider { Centre = new(0, Crates.Size / 2, 0), Size = new(Crates.Size + 0.2f), IsTrigger = true },
             new BreakableItemController(),
@@ -38,14 +38,14 @@ public sealed class BreakableItemController : Behaviour, IBreakable
             return;
         isBroken = true;
         BattleManager.instance?.breakableItems.Remove(this);
-        SoundHandler.Play3DSound(Owner, $"Environment/wood_crate_break{SoundHandler.OneOf(2)}", 0.65f);
+        SoundHandler.Play3DSound(Owner, $"Environment/wood_crate_break{SoundHandler.RandomVariant(2)}", 0.65f);
         foreach (var collider in Owner.AllBelow<Collider>())
             collider.IsEnabled = false;
-        Burst($"death0{Chance.Shared.Range(1, 3)}");
+        PlayBreak($"death0{SeededRandom.Shared.Range(1, 3)}");
         if (breakCallback != null)
             breakCallback();
         else
-            DropSomething();
+            DropLoot();
     }
 
     /// <inheritdoc/>
@@ -65,25 +65,25 @@ public sealed class BreakableItemController : Behaviour, IBreakable
     /// <inheritdoc/>
     protected override void OnDestroy() => BattleManager.instance?.breakableItems.Remove(this);
 
-    private void Burst(string state)
+    private void PlayBreak(string state)
     {
         Get<MeshRenderer>()?.Destroy();
-        var boards = Owner.Add(Moving.Make(Crates.Bursting));
+        var boards = Owner.Add(AnimatedPropFactory.Make(Crates.Breaking));
         boards.Get<Animator>()!.Play(state);
         var pieces = boards.AllBelow<MeshRenderer>().ToArray();
-        Tween.Value(Owner, 1, 0, FadesIn, part =>
+        Tween.Value(Owner, 1, 0, FadeTime, opacity =>
         {
             foreach (var piece in pieces)
-                piece.Opacity = part;
-        }).After(LiesFor).Then(Owner.Destroy);
+                piece.Opacity = opacity;
+        }).After(DebrisTime).Then(Owner.Destroy);
     }
 
-    private void DropSomething()
+    private void DropLoot()
     {
-        var chance = Chance.Shared;
-        if (chance.Range(0, 100) >= 90 || BattleManager.instance is not { } battle)
+        var random = SeededRandom.Shared;
+        if (random.Range(0, 100) >= 90 || BattleManager.instance is not { } battle)
             return;
-        if (chance.Range(0, 100) < 40)
+        if (random.Range(0, 100) < 40)
         {
             if (BattleBase.instance == null)
                 return;
@@ -91,15 +91,15 @@ public sealed class BreakableItemController : Behaviour, IBreakable
             BattleBase.rewardGold += coins;
             RewardItemController.Send(Owner.Position, GameValueType.Coin, coins, 1.5f);
         }
-        else if (chance.Range(0, 100) <= 69)
+        else if (random.Range(0, 100) <= 69)
         {
-            if (chance.Range(0, 2) == 1)
+            if (random.Range(0, 2) == 1)
             {
                 if (Carries(WeaponType.TwoHandRifle))
-                    battle.DropRifleBullets(RifleBullets, Owner.Position, spread, chance.Range(3, 6), true);
+                    battle.DropRifleBullets(RifleBullets, Owner.Position, spread, random.Range(3, 6), true);
             }
             else if (Carries(WeaponType.Gun))
-                battle.DropGunBullets(PistolBullets, Owner.Position, spread, chance.Range(1, 3), true);
+                battle.DropGunBullets(PistolBullets, Owner.Position, spread, random.Range(1, 3), true);
         }
 
         bool Carries(WeaponType kind) => battle.player?.weaponList.Any(weapon => weapon?.weaponType == kind) == true;

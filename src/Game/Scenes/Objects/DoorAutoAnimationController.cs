@@ -1,21 +1,21 @@
 namespace GreyBastion.Game;
 
-/// <summary>A heavy door with moves of its own, "Open" and "Close".</summary>
+/// <summary>A heavy door with the animations "Open" and "Close".</summary>
 public sealed class DoorAutoAnimationController : DoorBase
 {
     private const float Fade = 0.1f;
 
-    /// <summary>What moves it.</summary>
+    /// <summary>Its animator.</summary>
     public required AnimatorHandler doorAniamtion { get; init; }
 
-    /// <summary>What stops people while it is shut.</summary>
+    /// <summary>Blocks the doorway while the door is closed.</summary>
     public required Collider doorCollider { get; init; }
 
-    /// <summary>How much faster than drawn it moves.</summary>
+    /// <summary>The speed of its animations.</summary>
     public float speed { get; init; } = 3;
 
     /// <inheritdoc/>
-    protected override bool IsWelcome(string tag) => base.IsWelcome(tag) || tag == "Follower";
+    protected override bool OpensFor(string tag) => base.OpensFor(tag) || tag == "Follower";
 
     /// <inheritdoc/>
     public override void OpenDoor()

@@ -1,24 +1,24 @@
 namespace GreyBastion.Game;
 
-/// <summary>A door of two leaves that slide apart.</summary>
+/// <summary>A door of two panels that slide apart.</summary>
 public sealed class DoorAutoController : DoorBase
 {
     private const float Seconds = 0.2f;
 
-    /// <summary>The leaf that goes towards +x, and the other one.</summary>
+    /// <summary>The panel that moves towards +x, and the other one.</summary>
     public required SceneObject leftDoor { get; init; }
 
     /// <inheritdoc cref="leftDoor"/>
     public required SceneObject rightDoor { get; init; }
 
-    /// <summary>How far each leaf goes.</summary>
+    /// <summary>How far each panel moves.</summary>
     public float openSpace { get; init; } = 1.6f;
 
     /// <inheritdoc/>
     protected override string Sound => "IvoSound/scifi_opendoor";
 
     /// <inheritdoc/>
-    protected override bool IsWelcome(string tag) => base.IsWelcome(tag) || tag == "OtherPlayer";
+    protected override bool OpensFor(string tag) => base.OpensFor(tag) || tag == "OtherPlayer";
 
     /// <inheritdoc/>
     public override void OpenDoor()

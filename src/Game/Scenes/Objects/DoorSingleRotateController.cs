@@ -1,14 +1,14 @@
 namespace GreyBastion.Game;
 
-/// <summary>A door with one leaf on a hinge. It stops nobody while it is open.</summary>
+/// <summary>A hinged door. It doesn't block while it is open.</summary>
 public sealed class DoorSingleRotateController : DoorBase
 {
     private const float Seconds = 0.2f;
 
-    /// <summary>The leaf, built beside its hinge.</summary>
+    /// <summary>The panel, with its origin at the hinge.</summary>
     public required SceneObject door { get; init; }
 
-    /// <summary>What stops people while it is shut.</summary>
+    /// <summary>Blocks the doorway while the door is closed.</summary>
     public required Collider doorCollider { get; init; }
 
     /// <summary>How far it swings, in degrees.</summary>

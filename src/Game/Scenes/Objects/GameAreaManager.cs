@@ -1,29 +1,29 @@
 namespace GreyBastion.Game;
 
 /// <summary>
-/// A part of a room whose gates fall when something springs them: a step over the threshold, a switch, a chest. Enemies come in,
-/// and the gates rise again over the last of them, or free the switch that raises them.
+/// A trap area whose gates close when a trigger, switch or chest sets it off. Enemies spawn, and the last one's death opens the gates or
+/// enables the switch that does.
 /// </summary>
 public sealed class GameAreaManager : Behaviour
 {
     private const int DoorsOpen = 3012, SwitchReady = 3013;
     private const float MessageTime = 2;
 
-    private static readonly Sole<GameAreaManager> sole = new();
+    private static readonly Singleton<GameAreaManager> singleton = new();
     private static readonly WorldLocal<List<GameAreaManager>> all = new(static () => []);
 
     private bool isReadyToTriggerTrap, isUnlockedTrap, isReadyToKillTarget;
     private BattleManager? battle;
 
     /// <summary>The area that was made last; null where there is none.</summary>
-    public static GameAreaManager? instance => sole.Value;
+    public static GameAreaManager? instance => singleton.Value;
 
     /// <summary>All areas of the present room.</summary>
     public static IReadOnlyList<GameAreaManager> areaManagers => all.Value;
 
     public required TrapType trapType { get; init; }
 
-    /// <summary>Where its enemies come in; all of them must die.</summary>
+    /// <summary>The spawn points of its enemies; all of them must die.</summary>
     public IReadOnlyList<EnemySpawningPoint> requireEnemies { get; init; } = [];
 
     public IReadOnlyList<SceneObject> doorObjects { get; init; } = [];
@@ -36,13 +36,13 @@ public sealed class GameAreaManager : Behaviour
 
     public float doorMovingTime { get; init; } = 0.6f;
 
-    /// <summary>Its key among the doors that the player's profile remembers; 0 is forgotten when he leaves.</summary>
+    /// <summary>Its key among the opened doors in the profile; 0 is not saved.</summary>
     public int uniqueTrapId { get; init; }
 
-    /// <summary>If there is one, the gates wait for this switch when the area is free.</summary>
+    /// <summary>The switch that opens the gates once the area is cleared, if there is one.</summary>
     public SwitchController? openDoorSwitchControl { get; init; }
 
-    /// <summary>What springs it: steps, a switch or a chest.</summary>
+    /// <summary>What sets it off: triggers, a switch or a chest.</summary>
     public IReadOnlyList<GenericAreaEvent> triggerPassArea { get; init; } = [];
 
     /// <inheritdoc cref="triggerPassArea"/>
@@ -51,7 +51,7 @@ public sealed class GameAreaManager : Behaviour
     /// <inheritdoc cref="triggerPassArea"/>
     public TreasureBoxHandler? triggerTreasureBox { get; init; }
 
-    /// <summary>The quest that mends a broken switch, and the step of the story that does.</summary>
+    /// <summary>The quest that repairs a broken switch, and the intro step that does.</summary>
     public int fixSwitchQuestId { get; init; }
 
     /// <inheritdoc cref="fixSwitchQuestId"/>
@@ -60,23 +60,23 @@ public sealed class GameAreaManager : Behaviour
     /// <summary>Seconds between the fall of the gates and the enemies.</summary>
     public float delayEnemySpawnTime { get; init; }
 
-    /// <summary>Something set it off; only the first time counts.</summary>
+    /// <summary>Sets the trap off; only the first call counts.</summary>
     public void OnTriggerEnterTrap()
     {
         if (!isReadyToTriggerTrap)
             return;
         isReadyToTriggerTrap = false;
-        Move(defaultDoorClose_Y);
-        Tween.Delay(Owner, MathF.Max(0, delayEnemySpawnTime), BringEnemies);
+        MoveGates(defaultDoorClose_Y);
+        Tween.Delay(Owner, MathF.Max(0, delayEnemySpawnTime), SpawnEnemies);
         isReadyToKillTarget = true;
         if (uniqueTrapId >= 1)
             SaveDataManager.GetProfile().userOpenedDoor.TryAdd(uniqueTrapId, 1);
     }
 
     /// <summary>Raises all gates.</summary>
-    public void SwitchOpenAllDoor() => Move(defaultDoorOpen_Y);
+    public void SwitchOpenAllDoor() => MoveGates(defaultDoorOpen_Y);
 
-    /// <summary>Sets the area free.</summary>
+    /// <summary>Opens the gates, or enables their switch.</summary>
     /// <param name="needIndicator">Whether the player is told.</param>
     public void TriggerOpenDoorOrActivateSwitch(bool needIndicator)
     {
@@ -92,13 +92,13 @@ public sealed class GameAreaManager : Behaviour
             SwitchOpenAllDoor();
         if (needIndicator)
             UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(openDoorSwitchControl == null ? DoorsOpen : SwitchReady), MessageTime);
-        StopWatching();
+        Unsubscribe();
     }
 
     /// <inheritdoc/>
     protected override void OnCreate()
     {
-        sole.Value = this;
+        singleton.Value = this;
         all.Value.Add(this);
     }
 
@@ -108,7 +108,7 @@ public sealed class GameAreaManager : Behaviour
         battle = BattleManager.instance;
         if (battle != null)
             battle.onEnemyDie += OnEnemyDie;
-        isReadyToTriggerTrap = trapType is TrapType.PassThroughAreaTrap or TrapType.TriggerSwitchTrap or TrapType.OpenTreasureTrap && !IsRemembered;
+        isReadyToTriggerTrap = trapType is TrapType.PassThroughAreaTrap or TrapType.TriggerSwitchTrap or TrapType.OpenTreasureTrap && !IsSaved;
         if (trapType is TrapType.PassThroughAreaTrap or TrapType.TriggerSwitchTrap or TrapType.OpenTreasureTrap)
             foreach (var door in doorObjects)
                 door.LocalPosition = door.LocalPosition with { Y = defaultDoorOpen_Y };
@@ -122,7 +122,7 @@ public sealed class GameAreaManager : Behaviour
             control.ActivateTheSwitch(true);
         }
         if (trapType == TrapType.BrokenSwitch)
-            Judge(openDoorSwitchControl!);
+            UpdateBrokenSwitch(openDoorSwitchControl!);
         isReadyToKillTarget = trapType == TrapType.KillEnemyByDefault;
         if (isReadyToKillTarget && requireEnemies.Count == 0)
             TriggerOpenDoorOrActivateSwitch(false);
@@ -132,10 +132,10 @@ public sealed class GameAreaManager : Behaviour
     protected override void OnDestroy()
     {
         all.Value.Remove(this);
-        StopWatching();
+        Unsubscribe();
     }
 
-    private bool IsRemembered => uniqueTrapId >= 1 && SaveDataManager.GetProfile().userOpenedDoor.ContainsKey(uniqueTrapId);
+    private bool IsSaved => uniqueTrapId >= 1 && SaveDataManager.GetProfile().userOpenedDoor.ContainsKey(uniqueTrapId);
 
     private void OnEnemyDie()
     {
@@ -143,14 +143,14 @@ public sealed class GameAreaManager : Behaviour
             TriggerOpenDoorOrActivateSwitch(true);
     }
 
-    private void StopWatching()
+    private void Unsubscribe()
     {
         if (battle != null)
             battle.onEnemyDie -= OnEnemyDie;
     }
 
-    // A switch that somebody was asked to mend works from then on.
-    private void Judge(SwitchController control)
+    // A switch works once its repair quest is done.
+    private void UpdateBrokenSwitch(SwitchController control)
     {
         var profile = SaveDataManager.GetProfile();
         control.SetBrokenSwitch(!(minFixUserIntroStep >= 1 && profile.userIntroStep >= minFixUserIntroStep || profile.userFinishQuest.Contains(fixSwitchQuestId)));
@@ -158,7 +158,7 @@ public sealed class GameAreaManager : Behaviour
             control.ActivateTheSwitch(true);
     }
 
-    private void BringEnemies()
+    private void SpawnEnemies()
     {
         if (BattleEnemySpawningHandler.instance is not { } spawner)
             return;
@@ -167,12 +167,12 @@ public sealed class GameAreaManager : Behaviour
                 point.enemys.Add(unit);
     }
 
-    private void Move(float height)
+    private void MoveGates(float height)
     {
         foreach (var door in doorObjects)
         {
             Tween.Cancel(door);
-            Tween.MoveLocal(door, door.LocalPosition with { Y = height }, doorMovingTime).Along(height < 1 ? Ease.InQuad : Ease.OutQuad);
+            Tween.MoveLocal(door, door.LocalPosition with { Y = height }, doorMovingTime).WithEase(height < 1 ? Ease.InQuad : Ease.OutQuad);
             SoundHandler.Play3DSound(door, "Gate_Open_1", 1);
         }
     }

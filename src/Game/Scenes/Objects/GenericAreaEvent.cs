@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>The spot where a step springs an area.</summary>
+/// <summary>A trigger that sets off a trap area.</summary>
 public sealed class GenericAreaEvent : Behaviour
 {
     /// <summary>The area.</summary>

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>How a thing that opens stands.</summary>
+/// <summary>The state of something that opens and closes.</summary>
 public enum ObjectStatus
 {
     Close = 0,

@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>A lever that opens its doors, or does what an area asked for.</summary>
+/// <summary>A lever that opens its doors, or runs an area's handler.</summary>
 public sealed class SwitchController : Behaviour
 {
     private const int DoorsOpen = 3012, Broken = 7061;
@@ -11,7 +11,7 @@ public sealed class SwitchController : Behaviour
     private static readonly Colour on = Colour.Hex(0x4AFF7A), off = Colour.Hex(0xFF3A2A);
 
     private readonly MeshRenderer light = new() { Mesh = Levers.Lamp, CastsShadow = false };
-    private readonly Lamp glow = new() { Reach = 3, Strength = 0.6f };
+    private readonly Lamp glow = new() { Range = 3, Strength = 0.6f };
     private SceneObject? arrow;
     private bool isReadyToOpen, isOpened;
 
@@ -22,31 +22,31 @@ public sealed class SwitchController : Behaviour
 
     public SwitchDoorType switchDoorType { get; init; }
 
-    /// <summary>Its key among the doors that the player's profile remembers; 0 for none.</summary>
+    /// <summary>Its key among the opened doors in the profile; 0 for none.</summary>
     public int switchDoorId { get; init; }
 
     /// <summary>Whether it works from the start.</summary>
     public bool defaultActivated { get; private set; } = true;
 
-    /// <summary>Whether somebody must mend it first.</summary>
+    /// <summary>Whether it must be repaired first.</summary>
     public bool isBrokenSwitch { get; private set; }
 
-    /// <summary>What turning it does in place of opening its own doors.</summary>
+    /// <summary>Called instead of opening its own doors.</summary>
     public Action? turnOnSwitchHandler { get; set; }
 
     private AnimatorHandler switchAnimator => field ??= Get<AnimatorHandler>()!;
 
-    private bool IsRemembered => switchDoorType == SwitchDoorType.OpenAndForever && switchDoorId != 0;
+    private bool IsSaved => switchDoorType == SwitchDoorType.OpenAndForever && switchDoorId != 0;
 
     /// <summary>A lever that stands on the floor.</summary>
     public static SceneObject Make(SwitchController control)
     {
-        var made = Moving.Make(Levers.Lever, control, new BoxCollider { Centre = new(0, 0.6f, 0), Size = new(0.5f, 1.2f, 0.4f) }, new SphereCollider { Centre = new(0, 0.6f, 0.4f), Radius = 1.2f, IsTrigger = true });
+        var made = AnimatedPropFactory.Make(Levers.Lever, control, new BoxCollider { Centre = new(0, 0.6f, 0), Size = new(0.5f, 1.2f, 0.4f) }, new SphereCollider { Centre = new(0, 0.6f, 0.4f), Radius = 1.2f, IsTrigger = true });
         made.Name = "Switch";
         return made;
     }
 
-    /// <summary>Makes it ready to be turned, or dead.</summary>
+    /// <summary>Enables or disables it.</summary>
     public void ActivateTheSwitch(bool isOn)
     {
         (isReadyToOpen, isOpened, defaultActivated) = (isOn, false, isOn);
@@ -56,20 +56,20 @@ public sealed class SwitchController : Behaviour
 
     public void SetBrokenSwitch(bool isBroken) => isBrokenSwitch = isBroken;
 
-    /// <summary>Somebody turns it.</summary>
+    /// <summary>Pulls the lever.</summary>
     public void OnClickTurnOn()
     {
         if (!isReadyToOpen || isOpened)
             return;
         (isOpened, isReadyToOpen) = (true, false);
         arrow?.IsActive = false;
-        CharacterJoystickHandler.instance?.TakeBack();
+        CharacterJoystickHandler.instance?.ClearContextAction();
         switchAnimator.Play("Open");
-        if (turnOnSwitchHandler is { } instead)
-            instead();
+        if (turnOnSwitchHandler is { } handler)
+            handler();
         else
             Tween.Delay(Owner, Delay, OpenDoors);
-        if (IsRemembered)
+        if (IsSaved)
             SaveDataManager.GetProfile().userOpenedDoor.TryAdd(switchDoorId, 1);
     }
 
@@ -78,14 +78,14 @@ public sealed class SwitchController : Behaviour
     {
         Owner.Add(new SceneObject("Light") { LocalPosition = new(0, 1.23f, 0), Components = [light, glow] });
         arrow = Owner.Add(new SceneObject("Arrow") { LocalPosition = new(0, 1.75f, 0), Components = [new MeshRenderer { Mesh = Levers.Arrow, CastsShadow = false }] });
-        Tween.Value(arrow, 0, 0.18f, 0.7f, up => arrow.LocalPosition = new(0, 1.75f + up, 0)).Along(Ease.InOutQuad).PingPong();
+        Tween.Value(arrow, 0, 0.18f, 0.7f, up => arrow.LocalPosition = new(0, 1.75f + up, 0)).WithEase(Ease.InOutQuad).PingPong();
         ActivateTheSwitch(defaultActivated);
     }
 
     /// <inheritdoc/>
     protected override void OnStart()
     {
-        if (!IsRemembered || !SaveDataManager.GetProfile().userOpenedDoor.ContainsKey(switchDoorId))
+        if (!IsSaved || !SaveDataManager.GetProfile().userOpenedDoor.ContainsKey(switchDoorId))
             return;
         (isOpened, isReadyToOpen) = (true, false);
         switchAnimator.Play("Open");
@@ -101,14 +101,14 @@ public sealed class SwitchController : Behaviour
         if (isBrokenSwitch)
             UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(Broken), MessageTime);
         else if (isReadyToOpen)
-            other.Owner.Get<CharacterJoystickHandler>()?.Offer(ActionButtonMode.TurnOn, OnClickTurnOn);
+            other.Owner.Get<CharacterJoystickHandler>()?.SetContextAction(ActionButtonMode.TurnOn, OnClickTurnOn);
     }
 
     /// <inheritdoc/>
     protected override void OnTriggerExit(Collider own, Collider other)
     {
-        if (own.IsTrigger && other.Owner.Tag == "Player" && other.Owner.Get<CharacterJoystickHandler>() is { currentActionMode: ActionButtonMode.TurnOn } hand)
-            hand.TakeBack();
+        if (own.IsTrigger && other.Owner.Tag == "Player" && other.Owner.Get<CharacterJoystickHandler>() is { currentActionMode: ActionButtonMode.TurnOn } controls)
+            controls.ClearContextAction();
     }
 
     private void OpenDoors()

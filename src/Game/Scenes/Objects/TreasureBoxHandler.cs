@@ -3,20 +3,19 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>
-/// A chest. It offers itself to a player who stands at it and is left in peace, swings open, and gives one thing of the mission's loot
-/// or a handful of coins. The red one wants gems first.
+/// A chest that the player can open when no enemy is near. It gives one item of the mission's loot or some coins. The red one costs gems.
 /// </summary>
 public sealed class TreasureBoxHandler : Behaviour
 {
     private const int InFight = 27019, Opening = 33016, Coin = 7001, Odds = 1000, ItemOdds = 750, MostItems = 9, Coins = 3;
     private const float PaidNoticeAfter = 1.5f;
 
-    private static readonly Colour shine = Colour.Hex(0xFFB347);
+    private static readonly Colour glowColour = Colour.Hex(0xFFB347);
 
     private List<GameItem> cacheUnlock = [];
     private CharacterJoystickHandler? visitor;
 
-    /// <summary>Its place among the open ones of the room.</summary>
+    /// <summary>Its index among the room's chests.</summary>
     public int boxId { get; set; }
 
     public BoxStatus status { get; private set; }
@@ -24,13 +23,13 @@ public sealed class TreasureBoxHandler : Behaviour
     /// <summary>Whether it opens only for gems.</summary>
     public bool isSpecialPayChest { get; init; }
 
-    /// <summary>Runs when it is opened: the trap of an area, for instance.</summary>
+    /// <summary>Called when it is opened, for instance to set off a trap.</summary>
     public Action? onBoxOpenAction { get; set; }
 
-    /// <summary>Shows what is inside of a paid one, and asks for gems.</summary>
+    /// <summary>Opens the page that shows a paid chest's contents and asks for gems.</summary>
     public static Action<TreasureBoxHandler>? PayPage { get; set; }
 
-    /// <summary>What is seen of it.</summary>
+    /// <summary>Its renderers.</summary>
     public IReadOnlyList<MeshRenderer> meshRenderers { get; private set; } = [];
 
     /// <summary>Its moving lid.</summary>
@@ -42,7 +41,7 @@ public sealed class TreasureBoxHandler : Behaviour
     [Template("Prefabs/Item/TreasureBox_Red")]
     public static SceneObject Red() => Make(Chests.Red, true);
 
-    /// <summary>Swings the lid open and lets the light out.</summary>
+    /// <summary>Plays the opening animation and stops the glow.</summary>
     public void Opened()
     {
         status = BoxStatus.opened;
@@ -55,7 +54,7 @@ public sealed class TreasureBoxHandler : Behaviour
     {
         status = BoxStatus.closed;
         animatorHandler.Play("Close");
-        Glow(0.8f, shine);
+        Glow(0.8f, glowColour);
     }
 
     /// <summary>The player opens it.</summary>
@@ -73,7 +72,7 @@ public sealed class TreasureBoxHandler : Behaviour
         onBoxOpenAction?.Invoke();
     }
 
-    /// <summary>Shows what was paid for.</summary>
+    /// <summary>Opens a paid chest and shows its contents.</summary>
     public void PlayOpen_PayChest(List<GameItem> items, int coins)
     {
         if (status != BoxStatus.closed)
@@ -82,9 +81,9 @@ public sealed class TreasureBoxHandler : Behaviour
         Opened();
         Tween.Delay(Owner, PaidNoticeAfter, () =>
         {
-            foreach (var (place, item) in cacheUnlock.Index())
-                Tell(item.itemId, 1, item.itemRarity, place);
-            Tell(Coin, coins, RarityType.Legendary, cacheUnlock.Count);
+            foreach (var (index, item) in cacheUnlock.Index())
+                ShowReward(item.itemId, 1, item.itemRarity, index);
+            ShowReward(Coin, coins, RarityType.Legendary, cacheUnlock.Count);
         });
     }
 
@@ -109,19 +108,19 @@ public sealed class TreasureBoxHandler : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        // Whoever came here in the heat of a fight is asked again when it is over.
-        if (visitor is { currentActionMode: ActionButtonMode.Attack } hand && status == BoxStatus.closed && !IsDisturbed)
-            hand.Offer(ActionButtonMode.OpenTreasureBox, Use);
+        // A player who arrived during a fight gets the prompt when it is over.
+        if (visitor is { currentActionMode: ActionButtonMode.Attack } controls && status == BoxStatus.closed && !IsEnemyNear)
+            controls.SetContextAction(ActionButtonMode.OpenTreasureBox, Use);
     }
 
     /// <inheritdoc/>
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
-        if (!own.IsTrigger || other.IsTrigger || other.Owner is not { Tag: "Player" } || other.Owner.Get<CharacterJoystickHandler>() is not { } hand || status != BoxStatus.closed)
+        if (!own.IsTrigger || other.IsTrigger || other.Owner is not { Tag: "Player" } || other.Owner.Get<CharacterJoystickHandler>() is not { } controls || status != BoxStatus.closed)
             return;
-        visitor = hand;
-        if (IsDisturbed)
-            InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(InFight), Style.Refusal);
+        visitor = controls;
+        if (IsEnemyNear)
+            InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(InFight), Style.Error);
     }
 
     /// <inheritdoc/>
@@ -134,20 +133,20 @@ public sealed class TreasureBoxHandler : Behaviour
     /// <inheritdoc/>
     protected override void OnDestroy() => BattleManager.instance?.treasureBoxItems.Remove(this);
 
-    private static SceneObject Make(Mechanism chest, bool isPaid)
+    private static SceneObject Make(AnimatedProp chest, bool isPaid)
     {
-        var made = Moving.Make(chest, new TreasureBoxHandler { isSpecialPayChest = isPaid },
+        var made = AnimatedPropFactory.Make(chest, new TreasureBoxHandler { isSpecialPayChest = isPaid },
             new BoxCollider { Centre = new(0, 0.4f, 0), Size = new(1.1f, 0.8f, 0.7f) }, new SphereCollider { Centre = new(0, 0.5f, 0.4f), Radius = 1.3f, IsTrigger = true });
         (made.Name, made.Tag) = ("TreasureBox", "TreasureBox");
         return made;
     }
 
-    private static bool IsDisturbed => BattleManager.instance is { onBattle: true, hasNearEnemy: true } && BattleBase.instance is not { onMission: false };
+    private static bool IsEnemyNear => BattleManager.instance is { onBattle: true, hasNearEnemy: true } && BattleBase.instance is not { onMission: false };
 
     private void Use()
     {
-        if (visitor is { } hand)
-            hand.Owner.LookAt(Owner.Position);
+        if (visitor is { } controls)
+            controls.Owner.LookAt(Owner.Position);
         Leave();
         if (isSpecialPayChest)
         {
@@ -163,14 +162,14 @@ public sealed class TreasureBoxHandler : Behaviour
 
     private void Leave()
     {
-        if (visitor is { currentActionMode: ActionButtonMode.OpenTreasureBox } hand)
-            hand.TakeBack();
+        if (visitor is { currentActionMode: ActionButtonMode.OpenTreasureBox } controls)
+            controls.ClearContextAction();
         visitor = null;
     }
 
     private void DelayDropItem()
     {
-        if (BattleBase.rewardItems.Count > MostItems || Chance.Shared.Range(0, Odds) >= ItemOdds || MissionLoot.treasureBoxLoot is not { } loot || !Give(loot.itemId, loot.level))
+        if (BattleBase.rewardItems.Count > MostItems || SeededRandom.Shared.Range(0, Odds) >= ItemOdds || MissionLoot.treasureBoxLoot is not { } loot || !Give(loot.itemId, loot.level))
             DropCoins();
     }
 
@@ -180,7 +179,7 @@ public sealed class TreasureBoxHandler : Behaviour
             battle.DropCoin(FormulaUtils.GetCoinByFloorOnly(battle.missionAreaType, battle.missionFloorNumber, battle.Mission?.sessionId ?? 1) * Coins, Owner.Position, 1, Coins);
     }
 
-    /// <summary>Puts a thing among the winnings; false when there is no such thing.</summary>
+    /// <summary>Adds an item to the mission's rewards; false when the id is unknown.</summary>
     private bool Give(int itemId, int level)
     {
         if (StaticWeaponData.instance.CloneItem(itemId) is not { } item)
@@ -191,14 +190,14 @@ public sealed class TreasureBoxHandler : Behaviour
             (ItemType.WeaponMaterial or ItemType.EquipMaterial, RarityType.Rare) => 2,
             _ => 1,
         };
-        Tell(itemId, count, item.itemRarity, 0);
+        ShowReward(itemId, count, item.itemRarity, 0);
         BattleBase.rewardItems.Add(itemId);
         BattleBase.rewardItemLevels.Add(level);
         return true;
     }
 
-    private void Tell(int itemId, int count, RarityType rarity, int line) =>
-        PSEffectManager.TextNotice($"{GameLanguageManager.GetStringById(itemId)}{(count > 1 ? $" x {count}" : "")}", LootLook.ColourOf(rarity), Owner.Position + Vector3.UnitY * (1 + line * 0.35f), 0.6f, needPunch: true);
+    private void ShowReward(int itemId, int count, RarityType rarity, int line) =>
+        PSEffectManager.TextNotice($"{GameLanguageManager.GetStringById(itemId)}{(count > 1 ? $" x {count}" : "")}", LootVisuals.ColourOf(rarity), Owner.Position + Vector3.UnitY * (1 + line * 0.35f), 0.6f, needPunch: true);
 
     private void Glow(float pulse, Colour colour)
     {

@@ -2,10 +2,10 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>Something on the floor that the player takes by walking into it: coins, bullets, healing. Coins come to him by themselves after a while.</summary>
+/// <summary>A pickup that the player collects by touch: coins, ammo, healing. Coins are collected automatically after a while.</summary>
 public sealed class CollectItemHandler : Behaviour
 {
-    private const float Patience = 5, Flight = 1, Size = 0.55f;
+    private const float AutoCollectDelay = 5, FlightTime = 1, Radius = 0.55f;
 
     private static readonly Colour brown = FormulaManager.getColor(ColorType.Brown);
 
@@ -25,12 +25,12 @@ public sealed class CollectItemHandler : Behaviour
     /// <inheritdoc/>
     protected override void OnCreate()
     {
-        Owner.Add(LootLook.Of(this));
-        Owner.Attach(new SphereCollider { IsTrigger = true, Radius = Size, Centre = new(0, 0.5f, 0) });
+        Owner.Add(LootVisuals.Of(this));
+        Owner.Attach(new SphereCollider { IsTrigger = true, Radius = Radius, Centre = new(0, 0.5f, 0) });
         if (type == CollectItemType.Coin)
-            Tween.Delay(Owner, Patience, () =>
+            Tween.Delay(Owner, AutoCollectDelay, () =>
             {
-                Credit();
+                AddCoins();
                 Owner.Destroy();
             });
     }
@@ -58,19 +58,19 @@ public sealed class CollectItemHandler : Behaviour
         switch (type)
         {
             case CollectItemType.Coin:
-                Credit();
+                AddCoins();
                 return true;
             case CollectItemType.Healing:
                 var floor = BattleManager.instance?.missionFloorNumber ?? 1;
-                player.RegenHp(Chance.Shared.Range(floor + 2, floor + 5), displayParticle: true);
+                player.RegenHp(SeededRandom.Shared.Range(floor + 2, floor + 5), displayParticle: true);
                 return true;
             default:
-                return item != null && Load(player, item);
+                return item != null && AddAmmo(player, item);
         }
     }
 
     /// <summary>Puts bullets into the reserve, if there is room.</summary>
-    private static bool Load(DetectorHandler player, GameItem bullets)
+    private static bool AddAmmo(DetectorHandler player, GameItem bullets)
     {
         if (bullets.itemType is not (ItemType.GunAmmo or ItemType.RifleAmmo))
             return false;
@@ -79,7 +79,7 @@ public sealed class CollectItemHandler : Behaviour
         var hud = InterfaceManager.instance;
         if (ammo.currentMagazineAmmo >= ammo.maxMagazineAmmoCap)
         {
-            hud?.PlayerMessage(GameLanguageManager.GetStringById(isPistol ? 27055 : 27056), Style.Refusal);
+            hud?.PlayerMessage(GameLanguageManager.GetStringById(isPistol ? 27055 : 27056), Style.Error);
             return false;
         }
         ammo.currentMagazineAmmo = Math.Clamp(ammo.currentMagazineAmmo + bullets.carryNumber, 0, ammo.maxMagazineAmmoCap);
@@ -87,12 +87,12 @@ public sealed class CollectItemHandler : Behaviour
         return true;
     }
 
-    private void Credit()
+    private void AddCoins()
     {
         if (_hasCollect || BattleBase.instance == null)
             return;
         _hasCollect = true;
         BattleBase.rewardGold += coin;
-        RewardItemController.Send(Owner.Position, GameValueType.Coin, coin, Flight);
+        RewardItemController.Send(Owner.Position, GameValueType.Coin, coin, FlightTime);
     }
 }

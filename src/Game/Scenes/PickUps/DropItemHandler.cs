@@ -1,9 +1,9 @@
 namespace GreyBastion.Game;
 
-/// <summary>A thing that lies on the floor until the player picks it up. Its light tells from afar how rare it is.</summary>
+/// <summary>An item that lies on the floor until the player picks it up. Its light shows its rarity.</summary>
 public sealed class DropItemHandler : Behaviour
 {
-    private const float Reach = 1.1f, Blink = 0.01f;
+    private const float PickupRadius = 1.1f, RetriggerDelay = 0.01f;
 
     private Collider _collider = null!;
 
@@ -13,50 +13,50 @@ public sealed class DropItemHandler : Behaviour
     /// <summary>Whether it must be unlocked after the mission.</summary>
     public bool isLock { get; set; }
 
-    /// <summary>Whether it is part of the opening.</summary>
+    /// <summary>Whether it is part of the intro.</summary>
     public bool isIntroDropItem { get; init; }
 
-    /// <summary>Whether somebody has it.</summary>
+    /// <summary>Whether it was picked up.</summary>
     public bool isPicked { get; private set; }
 
-    /// <summary>Offers itself anew to a player who stands on it.</summary>
+    /// <summary>Fires the trigger again for a player who stands on it.</summary>
     public void RefreshCollider()
     {
         _collider.IsEnabled = false;
-        Tween.Delay(Owner, Blink, () => _collider.IsEnabled = true);
+        Tween.Delay(Owner, RetriggerDelay, () => _collider.IsEnabled = true);
     }
 
     /// <inheritdoc/>
     protected override void OnCreate()
     {
-        Owner.Add(LootLook.Of(gameItem));
-        _collider = Owner.Attach(new SphereCollider { IsTrigger = true, Radius = Reach, Centre = new(0, 0.5f, 0) });
+        Owner.Add(LootVisuals.Of(gameItem));
+        _collider = Owner.Attach(new SphereCollider { IsTrigger = true, Radius = PickupRadius, Centre = new(0, 0.5f, 0) });
     }
 
     /// <inheritdoc/>
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
-        if (HandOf(other) is not { currentActionMode: ActionButtonMode.Attack } hand || isPicked)
+        if (ControlsOf(other) is not { currentActionMode: ActionButtonMode.Attack } controls || isPicked)
             return;
         if (BattleManager.instance is { onBattle: true, hasNearEnemy: true } && BattleBase.instance is not { onMission: false })
-            InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(27019), Style.Refusal);
+            InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(27019), Style.Error);
         else
-            hand.Offer(ActionButtonMode.Pickup, PickUp);
+            controls.SetContextAction(ActionButtonMode.Pickup, PickUp);
     }
 
     /// <inheritdoc/>
     protected override void OnTriggerExit(Collider own, Collider other)
     {
-        if (HandOf(other) is { currentActionMode: ActionButtonMode.Pickup } hand)
-            hand.TakeBack();
+        if (ControlsOf(other) is { currentActionMode: ActionButtonMode.Pickup } controls)
+            controls.ClearContextAction();
     }
 
-    private static CharacterJoystickHandler? HandOf(Collider other) => other.IsTrigger || other.Owner.Tag != "Player" ? null : other.Owner.Get<CharacterJoystickHandler>();
+    private static CharacterJoystickHandler? ControlsOf(Collider other) => other.IsTrigger || other.Owner.Tag != "Player" ? null : other.Owner.Get<CharacterJoystickHandler>();
 
-    /// <summary>It goes among the winnings of the mission, which are paid at its end.</summary>
+    /// <summary>Adds the item to the mission's rewards, which are paid at its end.</summary>
     private void PickUp()
     {
-        CharacterJoystickHandler.instance?.TakeBack();
+        CharacterJoystickHandler.instance?.ClearContextAction();
         PSEffectManager.PSEffect("OpenLootEffect", Owner.Position);
         SoundHandler.Play("Coin_Pick_Sound");
         if (BattleBase.instance is { } mission)
@@ -67,7 +67,7 @@ public sealed class DropItemHandler : Behaviour
             BattleBase.rewardItemLevels.Add(gameItem.itemMainLevel);
         }
         isPicked = true;
-        PSEffectManager.TextNotice($"{GameLanguageManager.GetStringById(gameItem.itemId)}{(gameItem.carryNumber > 1 ? $" x {gameItem.carryNumber}" : "")}", LootLook.ColourOf(gameItem.itemRarity), Owner.Position + Vector3.UnitY, 0.6f, needPunch: true);
+        PSEffectManager.TextNotice($"{GameLanguageManager.GetStringById(gameItem.itemId)}{(gameItem.carryNumber > 1 ? $" x {gameItem.carryNumber}" : "")}", LootVisuals.ColourOf(gameItem.itemRarity), Owner.Position + Vector3.UnitY, 0.6f, needPunch: true);
         Owner.IsActive = false;
     }
 }

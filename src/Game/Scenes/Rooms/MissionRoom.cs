@@ -3,49 +3,49 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>
-/// What a mission finds in its room. Whoever runs the mission takes its places from here; those that its kind has no use for are absent.
-/// All of them are objects that stand on the floor and look where somebody who stands there should look.
+/// The marked points of a mission's room; those that the mission type doesn't need are absent. Each stands on the floor and faces the way a
+/// unit placed there should face.
 /// </summary>
 public sealed class MissionRoom : Behaviour
 {
-    private static readonly Sole<MissionRoom> sole = new();
+    private static readonly Singleton<MissionRoom> singleton = new();
 
     /// <summary>The room that the player is in; null while there is none.</summary>
-    public static MissionRoom? instance => sole.Value;
+    public static MissionRoom? instance => singleton.Value;
 
-    /// <summary>What it was made from.</summary>
-    public required RoomOrder Order { get; init; }
+    /// <summary>What it was generated from.</summary>
+    public required RoomRequest Request { get; init; }
 
-    /// <summary>Its ground plan.</summary>
+    /// <summary>Its floor plan.</summary>
     public required RoomPlan Plan { get; init; }
 
-    /// <summary>Where the player comes in.</summary>
+    /// <summary>Where the player starts.</summary>
     public required SceneObject playerStartPoint { get; init; }
 
-    /// <summary>Where the way ends.</summary>
+    /// <summary>The end of the main path.</summary>
     public required SceneObject exitPoint { get; init; }
 
-    /// <summary>One for each enemy that waits in the room, from the entrance on; waves come in at any of them.</summary>
+    /// <summary>The enemy spawn points, from the entrance on; waves use any of them.</summary>
     public required IReadOnlyList<BattleEnemySpawningPoint> spawningPoints { get; init; }
 
-    /// <summary>The one of them whose enemy is the mission's target.</summary>
+    /// <summary>The spawn point of the mission's target enemy.</summary>
     public BattleEnemySpawningPoint? targetSpawningPoint { get; init; }
 
-    /// <summary>Where a last wave, or its boss, steps in.</summary>
+    /// <summary>Where a final wave or a boss spawns.</summary>
     public required SceneObject bossSpawnPoint { get; init; }
 
-    /// <summary>The corners of the way from entrance to exit: for somebody who is led through, or something that rolls along.</summary>
+    /// <summary>The corners of the main path, for an escorted NPC or a moving hazard.</summary>
     public IReadOnlyList<SceneObject> pathNodes { get; init; } = [];
 
-    /// <summary>Where somebody, or something, has to be defended.</summary>
+    /// <summary>Where the defended NPC or object stands.</summary>
     public SceneObject? guardedPoint { get; init; }
 
-    /// <summary>Where things stand that the mission wants destroyed.</summary>
+    /// <summary>Where the objects to destroy stand.</summary>
     public IReadOnlyList<SceneObject> destroyPoints { get; init; } = [];
 
     /// <inheritdoc/>
-    protected override void OnCreate() => sole.Value = this;
+    protected override void OnCreate() => singleton.Value = this;
 
     /// <inheritdoc/>
-    protected override void OnStart() => World.Current.WalkMap.Explore(playerStartPoint.Position, Layers.Ways);
+    protected override void OnStart() => World.Current.WalkMap.Build(playerStartPoint.Position, Layers.Obstacles);
 }

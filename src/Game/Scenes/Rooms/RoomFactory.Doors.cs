@@ -2,47 +2,47 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <content>What opens and shuts.</content>
+/// <content>Doors and gates.</content>
 public static partial class RoomFactory
 {
     private const float RaisedGate = 3.75f, LeafWidth = 1.6f, DoorReach = 2.4f;
 
-    private static IEnumerable<SceneObject> Doors(RoomDraft draft)
+    private static IEnumerable<SceneObject> Doors(RoomLayout layout)
     {
-        if (draft.Trap is { } trap)
-            yield return Area(draft.Plan, trap.Chamber, trap.Enemies);
-        foreach (var doorway in draft.Plan.Doorways)
-            if (doorway is { Chamber.Role: ChamberRole.Nook })
-                yield return draft.Theme.HasHinges ? HungDoor(doorway) : SlidingDoor(doorway);
-            else if (doorway is { Chamber.Role: ChamberRole.Entrance, LeadsOn: true } && draft.Theme.HasCeiling)
+        if (layout.Trap is { } trap)
+            yield return Area(layout.Plan, trap.Chamber, trap.Enemies);
+        foreach (var doorway in layout.Plan.Doorways)
+            if (doorway is { Chamber.Role: ChamberRole.SideRoom })
+                yield return layout.Theme.HasHinges ? HingedDoor(doorway) : SlidingDoor(doorway);
+            else if (doorway is { Chamber.Role: ChamberRole.Entrance, LeadsToExit: true } && layout.Theme.HasCeiling)
                 yield return Shutter(doorway);
     }
 
-    /// <summary>The heavy one between the entrance and everything else; it rises before whoever is ready.</summary>
+    /// <summary>The heavy door of the entrance chamber; it rises when the player comes near.</summary>
     private static SceneObject Shutter(Doorway doorway)
     {
-        var door = Put(Moving.Make(Gates.Shutter), new(doorway.At - doorway.Inward * 0.8f, doorway.Heading));
+        var door = Put(AnimatedPropFactory.Make(Gates.Shutter), new(doorway.Position - doorway.Inward * 0.8f, doorway.Heading));
         var blocker = door.Add(new SceneObject("Blocker") { Layer = Layers.Door, Components = [new BoxCollider { Centre = new(0, 1.75f, 0), Size = new(doorway.Width, 3.5f, 0.3f) }] });
         door.Attach(new DoorAutoAnimationController { doorAniamtion = door.Get<AnimatorHandler>()!, doorCollider = blocker.Get<BoxCollider>()! });
-        door.Attach(Reach(doorway));
+        door.Attach(DoorTrigger(doorway));
         return door;
     }
 
-    /// <summary>One wing that swings out of the way.</summary>
-    private static SceneObject HungDoor(Doorway doorway)
+    /// <summary>A hinged door.</summary>
+    private static SceneObject HingedDoor(Doorway doorway)
     {
-        var wing = new SceneObject("Wing") { LocalPosition = new(-LeafWidth, 0, 0), Components = [new MeshRenderer { Mesh = Gates.Wing.Plain }] };
+        var wing = new SceneObject("Wing") { LocalPosition = new(-LeafWidth, 0, 0), Components = [new MeshRenderer { Mesh = Gates.HingedDoor.Plain }] };
         var blocker = new SceneObject("Blocker") { Layer = Layers.Door, Components = [new BoxCollider { Centre = new(0, 1.6f, 0), Size = new(doorway.Width, 3.2f, 0.25f) }] };
-        return Point("Door", new(doorway.At - doorway.Inward * 0.9f, doorway.Heading), new DoorSingleRotateController { door = wing, doorCollider = blocker.Get<BoxCollider>()!, rotateAngle = -90 }, Reach(doorway)).With(wing, blocker);
+        return Point("Door", new(doorway.Position - doorway.Inward * 0.9f, doorway.Heading), new DoorSingleRotateController { door = wing, doorCollider = blocker.Get<BoxCollider>()!, rotateAngle = -90 }, DoorTrigger(doorway)).With(wing, blocker);
     }
 
     /// <summary>A chamber whose gates fall once the player is well inside.</summary>
     private static SceneObject Area(RoomPlan plan, Chamber chamber, List<Spot> enemies)
     {
         var doorways = plan.Doorways.Where(doorway => doorway.Chamber == chamber).ToArray();
-        var gates = doorways.Select(static doorway => Point("Gate", new(doorway.At - doorway.Inward * 0.55f + Vector3.UnitY * RaisedGate, doorway.Heading),
+        var gates = doorways.Select(static doorway => Point("Gate", new(doorway.Position - doorway.Inward * 0.55f + Vector3.UnitY * RaisedGate, doorway.Heading),
             new MeshRenderer { Mesh = Gates.Portcullis.Plain }, new BoxCollider { Centre = new(0, Gates.Height / 2, 0), Size = new(doorway.Width, Gates.Height, 0.25f) })).ToArray();
-        var steps = doorways.Select(static doorway => Point("Step", new(doorway.At + doorway.Inward * DoorReach, doorway.Heading),
+        var steps = doorways.Select(static doorway => Point("Step", new(doorway.Position + doorway.Inward * DoorReach, doorway.Heading),
             new GenericAreaEvent(), new BoxCollider { Centre = new(0, 1, 0), Size = new(doorway.Width + 2, 2, 0.6f), IsTrigger = true })).ToArray();
         var points = enemies.Select(static spot => Point("SpawningPoint", spot, new EnemySpawningPoint())).ToArray();
         return new("Area")
@@ -59,25 +59,25 @@ public static partial class RoomFactory
         };
     }
 
-    /// <summary>Two leaves that slide into the wall for whoever comes near.</summary>
+    /// <summary>A door of two panels that slide into the wall.</summary>
     private static SceneObject SlidingDoor(Doorway doorway)
     {
         var (left, right) = (Leaf(1), Leaf(-1));
-        return Point("Door", new(doorway.At - doorway.Inward * 0.9f, doorway.Heading),
-            new DoorAutoController { leftDoor = left, rightDoor = right, openSpace = LeafWidth }, Reach(doorway)).With(left, right);
+        return Point("Door", new(doorway.Position - doorway.Inward * 0.9f, doorway.Heading),
+            new DoorAutoController { leftDoor = left, rightDoor = right, openSpace = LeafWidth }, DoorTrigger(doorway)).With(left, right);
 
         static SceneObject Leaf(int side) => new("Leaf")
         {
             Layer = Layers.Door,
             Children =
             [
-                new("Panel") { Layer = Layers.Door, LocalPosition = new(side * LeafWidth / 2, 0, 0), Components = [new MeshRenderer { Mesh = Gates.Leaf.Plain }, new BoxCollider { Centre = new(0, 1.75f, 0), Size = new(LeafWidth, 3.5f, 0.2f) }] },
+                new("Panel") { Layer = Layers.Door, LocalPosition = new(side * LeafWidth / 2, 0, 0), Components = [new MeshRenderer { Mesh = Gates.SlidingPanel.Plain }, new BoxCollider { Centre = new(0, 1.75f, 0), Size = new(LeafWidth, 3.5f, 0.2f) }] },
             ],
         };
     }
 
-    /// <summary>Where a door notices people.</summary>
-    private static BoxCollider Reach(Doorway doorway) => new() { Centre = new(0, 1, 0), Size = new(doorway.Width, 2, DoorReach * 2), IsTrigger = true };
+    /// <summary>The trigger of a door.</summary>
+    private static BoxCollider DoorTrigger(Doorway doorway) => new() { Centre = new(0, 1, 0), Size = new(doorway.Width, 2, DoorReach * 2), IsTrigger = true };
 
     private static SceneObject With(this SceneObject owner, params SceneObject[] children)
     {

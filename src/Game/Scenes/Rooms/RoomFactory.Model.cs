@@ -2,20 +2,20 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <content>What one runs into, and what one sees.</content>
+/// <content>The room's colliders and meshes.</content>
 public static partial class RoomFactory
 {
     private const float WallThickness = 1, PillarAhead = 0.1f;
 
-    /// <summary>Makes the parts that rooms of this kind are put together from, on another thread and before somebody waits for them.</summary>
-    private static void Prepare(RoomOrder order)
+    /// <summary>Builds and caches the room's models ahead of time, on another thread.</summary>
+    private static void Prepare(RoomRequest request)
     {
-        Parallel.ForEach(order.Theme.Fixtures, static fixture => _ = fixture.Model);
-        var draft = Draft(order);
-        foreach (var _ in Shell(draft.Plan, draft.Theme, draft.Things).Build()) { }
+        Parallel.ForEach(request.Theme.Props, static prop => _ = prop.Model);
+        var layout = Layout(request);
+        foreach (var _ in Shell(layout.Plan, layout.Theme, layout.Props).Build()) { }
     }
 
-    private static SceneObject Model(RoomPlan plan, Theme theme, IReadOnlyList<Placed> things)
+    private static SceneObject Model(RoomPlan plan, Theme theme, IReadOnlyList<PlacedProp> props)
     {
         var (model, ceiling) = (new SceneObject("Model"), new SceneObject("Ceiling"));
         model.Add(ceiling);
@@ -28,51 +28,51 @@ public static partial class RoomFactory
             model.Add(Post(at + run.Inward * PillarAhead, theme.PillarRadius, run.Chamber.Height));
         foreach (var doorway in plan.Doorways)
             for (var side = -1; side <= 1; side += 2)
-                model.Add(Post(doorway.At + Angles.Direction(doorway.Heading + side * 90) * (doorway.Width / 2) - doorway.Inward * PillarAhead * 2, theme.PillarRadius, doorway.Height));
+                model.Add(Post(doorway.Position + Angles.Direction(doorway.Heading + side * 90) * (doorway.Width / 2) - doorway.Inward * PillarAhead * 2, theme.PillarRadius, doorway.Height));
         foreach (var chamber in theme.HasCeiling ? plan.Chambers : [])
-            ceiling.Add(Point("Lid", new(chamber.Middle + Vector3.UnitY * (chamber.Height + 0.5f), 0), new BoxCollider { Size = new(chamber.Size.X, 1, chamber.Size.Y) }));
+            ceiling.Add(Point("Lid", new(chamber.Centre + Vector3.UnitY * (chamber.Height + 0.5f), 0), new BoxCollider { Size = new(chamber.Size.X, 1, chamber.Size.Y) }));
 
         var isDrawn = World.Current.Stage.IsDrawn;
-        foreach (var thing in things)
+        foreach (var prop in props)
         {
-            var made = Point(thing.Fixture.Name, new(thing.At, thing.Heading), Solids(thing.Fixture));
+            var made = Point(prop.Prop.Name, new(prop.Position, prop.Heading), Colliders(prop.Prop));
             if (isDrawn)
-                Show(made, thing.Fixture, theme);
+                AttachVisuals(made, prop.Prop, theme);
             if (made.Components.Count + made.Children.Count > 0)
                 model.Add(made);
         }
         if (isDrawn)
-            foreach (var piece in Shell(plan, theme, things).Build())
-                (piece.Kind == PieceKind.Ceiling ? ceiling : model).Add(Point(piece.Kind.ToString(), new(piece.At, piece.Heading), Look(piece.Mesh, piece.Wear, castsShadow: false)));
+            foreach (var piece in Shell(plan, theme, props).Build())
+                (piece.Kind == PieceKind.Ceiling ? ceiling : model).Add(Point(piece.Kind.ToString(), new(piece.Position, piece.Heading), Renderer(piece.Mesh, piece.Wear, castsShadow: false)));
         return model;
     }
 
-    /// <summary>A pillar or the side of a gate. It is round, so that whoever runs along the wall slides past.</summary>
+    /// <summary>A pillar or gate post. It is round, so that fighters who run along the wall slide past.</summary>
     private static SceneObject Post(Vector3 foot, float radius, float height) =>
         Point("Post", new(foot + Vector3.UnitY * (height / 2), 0), new CapsuleCollider { Radius = radius, Height = height + 2 * radius });
 
-    private static Shell Shell(RoomPlan plan, Theme theme, IReadOnlyList<Placed> things)
+    private static RoomShell Shell(RoomPlan plan, Theme theme, IReadOnlyList<PlacedProp> props)
     {
-        var shell = new Shell(plan, theme);
-        foreach (var (fixture, at, heading) in things)
-            if (fixture.IsSolid)
-                shell.Shade(at + new Vector3(0, fixture.Size.Y / 2, 0), fixture.Size * 0.9f, heading);
+        var shell = new RoomShell(plan, theme);
+        foreach (var (prop, at, heading) in props)
+            if (prop.IsSolid)
+                shell.AddOccluder(at + new Vector3(0, prop.Size.Y / 2, 0), prop.Size * 0.9f, heading);
         return shell;
     }
 
-    private static BoxCollider[] Solids(Fixture thing) => !thing.IsSolid ? []
-        : thing.Blocks.Count > 0 ? [.. thing.Blocks.Select(static block => new BoxCollider { Centre = block.Middle, Size = block.Size })]
-        : [new() { Centre = new(0, thing.Size.Y / 2, 0), Size = thing.Size }];
+    private static BoxCollider[] Colliders(RoomProp prop) => !prop.IsSolid ? []
+        : prop.Colliders.Count > 0 ? [.. prop.Colliders.Select(static block => new BoxCollider { Centre = block.Middle, Size = block.Size })]
+        : [new() { Centre = new(0, prop.Size.Y / 2, 0), Size = prop.Size }];
 
-    private static void Show(SceneObject made, Fixture thing, Theme theme)
+    private static void AttachVisuals(SceneObject made, RoomProp prop, Theme theme)
     {
-        if (thing.Model.Plain is { } plain)
-            made.Attach(Look(plain, theme.Wear, thing.IsSolid));
-        if (thing.Model.Jointed is { } jointed)
-            made.Add(new SceneObject { Components = [Look(jointed, theme.WallWear, thing.IsSolid)] });
-        foreach (var shine in thing.Shines)
-            made.Attach(new Lamp { Offset = shine.At, Colour = shine.Colour, Strength = shine.Strength, Reach = shine.Reach, Flicker = shine.Flicker });
+        if (prop.Model.Plain is { } plain)
+            made.Attach(Renderer(plain, theme.Wear, prop.IsSolid));
+        if (prop.Model.Jointed is { } jointed)
+            made.Add(new SceneObject { Components = [Renderer(jointed, theme.WallWear, prop.IsSolid)] });
+        foreach (var light in prop.Lights)
+            made.Attach(new Lamp { Offset = light.Position, Colour = light.Colour, Strength = light.Strength, Range = light.Range, Flicker = light.Flicker });
     }
 
-    private static MeshRenderer Look(MeshData mesh, Weathering wear, bool castsShadow) => new() { Mesh = mesh, IsStatic = true, Weathering = wear, CastsShadow = castsShadow };
+    private static MeshRenderer Renderer(MeshData mesh, Weathering wear, bool castsShadow) => new() { Mesh = mesh, IsStatic = true, Weathering = wear, CastsShadow = castsShadow };
 }

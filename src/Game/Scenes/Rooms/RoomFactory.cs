@@ -11,60 +11,60 @@ public static partial class RoomFactory
 {
     private const int EnemiesOnFirstFloor = 4;
 
-    /// <summary>Whoever comes home finds everything where he left it.</summary>
+    /// <summary>A fixed seed, so that the basement always has the same layout.</summary>
     private const int HomeSeed = 6;
 
     private static readonly Lazy<bool> installed = new(static () =>
     {
-        Resources.Provide<ScenePreparation>("Scenes/", static name => Number(name) is { } id ? () => Prepare(RoomOrder.For(id, 0)) : null);
-        Resources.Provide<Template>("Scenes/", static name => Number(name) is { } id ? () => Make(RoomOrder.For(id, id == StaticFloorPlanData.basementRoomId ? HomeSeed : Chance.Shared.Range(0, int.MaxValue))) : null, static name => Number(name) is not null);
+        Resources.Provide<ScenePreparation>("Scenes/", static name => Number(name) is { } id ? () => Prepare(RoomRequest.For(id, 0)) : null);
+        Resources.Provide<Template>("Scenes/", static name => Number(name) is { } id ? () => Make(RoomRequest.For(id, id == StaticFloorPlanData.basementRoomId ? HomeSeed : SeededRandom.Shared.Range(0, int.MaxValue))) : null, static name => Number(name) is not null);
         return true;
     });
 
-    /// <summary>Makes all rooms known as scenes under their numbers. Call it once; further calls change nothing.</summary>
+    /// <summary>Registers all rooms as scenes under their numbers. Further calls do nothing.</summary>
     public static void Install() => _ = installed.Value;
 
     /// <summary>A new room, not yet in the world.</summary>
-    public static SceneObject Make(RoomOrder order)
+    public static SceneObject Make(RoomRequest request)
     {
-        var draft = Draft(order);
-        var spawns = Some(draft.Enemies, Math.Max(order.KillsAsked, EnemiesOnFirstFloor + order.Floor - 1)).Select(static spot => Point("SpawningPoint", spot, new BattleEnemySpawningPoint())).ToArray();
-        var (start, exit, boss) = (Point("StartPoint", draft.Start), Point("ExitPoint", draft.Exit), Point("BossSpawnPoint", draft.Boss));
-        var guarded = draft.Guarded is { } guardedSpot ? Point("GuardedPoint", guardedSpot) : null;
-        var targets = draft.Targets.Select(static spot => Point("DestroyPoint", spot)).ToArray();
-        var way = draft.Way.Skip(1).Select((corner, i) => Point("PathNode", new(corner, Angles.Of(corner - draft.Way[i])))).ToArray();
-        return new($"{order.RoomId}")
+        var layout = Layout(request);
+        var spawns = PickEvenly(layout.Enemies, Math.Max(request.KillsAsked, EnemiesOnFirstFloor + request.Floor - 1)).Select(static spot => Point("SpawningPoint", spot, new BattleEnemySpawningPoint())).ToArray();
+        var (start, exit, boss) = (Point("StartPoint", layout.Start), Point("ExitPoint", layout.Exit), Point("BossSpawnPoint", layout.Boss));
+        var guarded = layout.Guarded is { } guardedSpot ? Point("GuardedPoint", guardedSpot) : null;
+        var targets = layout.Targets.Select(static spot => Point("DestroyPoint", spot)).ToArray();
+        var way = layout.Path.Skip(1).Select((corner, i) => Point("PathNode", new(corner, Angles.Of(corner - layout.Path[i])))).ToArray();
+        return new($"{request.RoomId}")
         {
             Components =
             [
                 new MapGroupRef(),
                 new MissionRoom
                 {
-                    Order = order, Plan = draft.Plan, playerStartPoint = start, exitPoint = exit, pathNodes = way, bossSpawnPoint = boss, guardedPoint = guarded, destroyPoints = targets,
+                    Request = request, Plan = layout.Plan, playerStartPoint = start, exitPoint = exit, pathNodes = way, bossSpawnPoint = boss, guardedPoint = guarded, destroyPoints = targets,
                     spawningPoints = [.. spawns.Select(static point => point.Get<BattleEnemySpawningPoint>()!)], targetSpawningPoint = spawns.LastOrDefault()?.Get<BattleEnemySpawningPoint>(),
                 },
-                new RoomSound(draft.Theme, [.. Lamps(draft.Things)]),
-                new Sky { Mood = order.IsDark ? Dark(draft.Theme.Mood) : draft.Theme.Mood },
+                new RoomSound(layout.Theme, [.. Lamps(layout.Props)]),
+                new Sky { Mood = request.IsDark ? Dark(layout.Theme.Mood) : layout.Theme.Mood },
             ],
-            Children = [new("Enemy_Group"), new("Map_Group") { Children = [Model(draft.Plan, draft.Theme, draft.Things)] }, start, exit, boss, .. guarded == null ? [] : new[] { guarded }, .. targets, .. way, .. spawns, .. order.IsHome ? [] : Finds(draft).Concat(Doors(draft)).Concat(Dangers(draft, order))],
+            Children = [new("Enemy_Group"), new("Map_Group") { Children = [Model(layout.Plan, layout.Theme, layout.Props)] }, start, exit, boss, .. guarded == null ? [] : new[] { guarded }, .. targets, .. way, .. spawns, .. request.IsHome ? [] : Containers(layout).Concat(Doors(layout)).Concat(Traps(layout, request))],
         };
     }
 
-    /// <summary>A place that was laid out by hand: what one sees, hears and runs into there, without a mission and without a sky.</summary>
-    public static SceneObject Make(string name, RoomPlan plan, Theme theme, IReadOnlyList<Placed> things) =>
-        new(name) { Components = [new RoomSound(theme, [.. Lamps(things)])], Children = [Model(plan, theme, things)] };
+    /// <summary>A room laid out by hand: its meshes, sounds and colliders, without a mission or a sky.</summary>
+    public static SceneObject Make(string name, RoomPlan plan, Theme theme, IReadOnlyList<PlacedProp> props) =>
+        new(name) { Components = [new RoomSound(theme, [.. Lamps(props)])], Children = [Model(plan, theme, props)] };
 
-    /// <summary>So many of the places, spread over the whole way.</summary>
-    private static IEnumerable<Spot> Some(IReadOnlyList<Spot> places, int count) =>
-        count >= places.Count ? places : Enumerable.Range(1, count).Select(i => places[(i * places.Count - 1) / count]);
+    /// <summary>Picks some of the spots, spread evenly along the main path.</summary>
+    private static IEnumerable<Spot> PickEvenly(IReadOnlyList<Spot> spots, int count) =>
+        count >= spots.Count ? spots : Enumerable.Range(1, count).Select(i => spots[(i * spots.Count - 1) / count]);
 
-    private static RoomDraft Draft(RoomOrder order)
+    private static RoomLayout Layout(RoomRequest request)
     {
-        var (programme, chance) = (Programme.Of(order), new Chance(order.Seed + order.RoomId * 7919));
-        return Furnisher.Furnish(Architect.Draw(programme, chance), programme, order, chance);
+        var (recipe, random) = (RoomRecipe.Of(request), new SeededRandom(request.Seed + request.RoomId * 7919));
+        return RoomPopulator.Populate(FloorPlanGenerator.TryGenerate(recipe, random), recipe, request, random);
     }
 
-    /// <summary>The same air with the lights out: fighters stand out by their edges.</summary>
+    /// <summary>The mood with the lights out; rim light keeps fighters visible.</summary>
     private static Mood Dark(Mood mood) => mood with
     {
         Key = mood.Key.Mix(Colour.Hex(0x5A6CFF), 0.5f),
@@ -75,30 +75,30 @@ public static partial class RoomFactory
         Rim = mood.Rim.Mix(Colour.Hex(0x9AA8FF), 0.5f) * 1.2f,
     };
 
-    private static IEnumerable<(Vector3 At, bool IsFlame)> Lamps(IEnumerable<Placed> things) =>
-        things.SelectMany(static thing => thing.Fixture.Shines.Select(shine => (thing.At + Vector3.Transform(shine.At, Angles.Turn(thing.Heading)), shine.Flicker is > 0 and < 0.3f)));
+    private static IEnumerable<(Vector3 At, bool IsFlame)> Lamps(IEnumerable<PlacedProp> props) =>
+        props.SelectMany(static prop => prop.Prop.Lights.Select(light => (prop.Position + Vector3.Transform(light.Position, Angles.Rotation(prop.Heading)), light.Flicker is > 0 and < 0.3f)));
 
-    private static IEnumerable<SceneObject> Finds(RoomDraft draft)
+    private static IEnumerable<SceneObject> Containers(RoomLayout layout)
     {
-        foreach (var spot in draft.Chests)
+        foreach (var spot in layout.Chests)
             yield return Put(TreasureBoxHandler.Copper(), spot);
-        foreach (var spot in draft.Crates)
+        foreach (var spot in layout.Crates)
             yield return Put(BreakableItemController.Make(), spot);
-        if (draft.PaidChest is not { } place)
+        if (layout.PaidChest is not { } place)
             yield break;
         var chest = Put(TreasureBoxHandler.Red(), place);
         chest.IsActive = false;
         yield return new("TreasureBox_Payable") { Components = [new TreasureBox_Payable { treasureBox = chest }], Children = [chest] };
     }
 
-    private static SceneObject Put(SceneObject thing, Spot spot)
+    private static SceneObject Put(SceneObject prop, Spot spot)
     {
-        (thing.LocalPosition, thing.LocalRotation) = (spot.At, Angles.Turn(spot.Heading));
-        return thing;
+        (prop.LocalPosition, prop.LocalRotation) = (spot.Position, Angles.Rotation(spot.Heading));
+        return prop;
     }
 
     private static SceneObject Point(string name, Spot spot, params Behaviour[] components) =>
-        new(name) { LocalPosition = spot.At, LocalRotation = Angles.Turn(spot.Heading), Components = components };
+        new(name) { LocalPosition = spot.Position, LocalRotation = Angles.Rotation(spot.Heading), Components = components };
 
     private static int? Number(string name) => int.TryParse(name, NumberStyles.None, CultureInfo.InvariantCulture, out var id) && id is >= 200000 and < 1000000 ? id : null;
 }

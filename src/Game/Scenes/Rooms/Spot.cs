@@ -1,4 +1,4 @@
 namespace GreyBastion.Game;
 
-/// <summary>A place of a room that the game uses, and where one looks who stands there.</summary>
-internal readonly record struct Spot(Vector3 At, float Heading);
+/// <summary>A position and heading in a room.</summary>
+internal readonly record struct Spot(Vector3 Position, float Heading);

@@ -2,7 +2,7 @@ using static GreyBastion.Game.GameTrapType;
 
 namespace GreyBastion.Game;
 
-/// <summary>A thing that hurts fighters who touch it, each by a share of his own health.</summary>
+/// <summary>A trap that damages fighters who touch it by a share of their maximum health.</summary>
 public class TrapBase : Behaviour
 {
     private const float WaveTime = 0.4f, BlowVolume = 0.4f;
@@ -18,28 +18,28 @@ public class TrapBase : Behaviour
     /// <summary>Whom it hurts.</summary>
     public AttackTargetType targetType { get; set; } = AttackTargetType.Both;
 
-    /// <summary>What has to be touched.</summary>
+    /// <summary>Its damage trigger.</summary>
     public TrapDetectorNode? trapNode { get; set; }
 
     /// <summary>Its moving parts, if it has any.</summary>
     public AnimatorHandler? trapAnimation { get; set; }
 
-    /// <summary>Whoever placed or fired it.</summary>
+    /// <summary>The fighter that placed or fired it.</summary>
     public DetectorHandler? ownerDetector { get => field.Alive(); set; }
 
-    /// <summary>Damage in whole numbers: the nearest one, but never nothing.</summary>
-    public static int RealDamage(float value) => Math.Max(1, Whole.Nearest(value));
+    /// <summary>Rounds damage, to at least 1.</summary>
+    public static int RealDamage(float value) => Math.Max(1, Rounding.Nearest(value));
 
-    /// <summary>Something touched it.</summary>
+    /// <summary>Handles a collider that entered its trigger.</summary>
     public void TriggerEnter(Collider other)
     {
         if (other is not CapsuleCollider || other.Owner.Get<DetectorHandler>() is not { } target || target.IsDead()
-            || other.Owner.Tag is not ("Player" or "Enemy" or "PvpPlayer") && target.roleType != RoleType.Pvp_AI || !Wants(target))
+            || other.Owner.Tag is not ("Player" or "Enemy" or "PvpPlayer") && target.roleType != RoleType.Pvp_AI || !CanHurt(target))
             return;
         if (trapType is Fire or Poison)
-            Infect(target);
+            ApplyDebuff(target);
         else
-            Strike(target);
+            DealDamage(target);
     }
 
     /// <inheritdoc/>
@@ -62,8 +62,8 @@ public class TrapBase : Behaviour
         Tween.Delay(this, WaveTime, () => node.IsOn = false);
     }
 
-    // Traps that only enemies fear never ask whose they are.
-    private bool Wants(DetectorHandler target)
+    // Traps that only hurt enemies ignore teams.
+    private bool CanHurt(DetectorHandler target)
     {
         var isPlayer = target.roleType is RoleType.Player or RoleType.Pvp_Player;
         if (targetType == AttackTargetType.Enemy)
@@ -76,7 +76,7 @@ public class TrapBase : Behaviour
         return true;
     }
 
-    private void Infect(DetectorHandler target)
+    private void ApplyDebuff(DetectorHandler target)
     {
         if (trapType == Fire)
             target.buffDetector.AddBuffByRealValue(BuffType.Burning, 1, 5, 100, RealDamage(target.MaxHp * 0.01f));
@@ -84,20 +84,20 @@ public class TrapBase : Behaviour
             target.buffDetector.AddBuffByRealValue(BuffType.Poisoned, 1, 15, 100, RealDamage(target.MaxHp * 0.005f));
     }
 
-    private void Strike(DetectorHandler target)
+    private void DealDamage(DetectorHandler target)
     {
-        var (isPlayer, place) = (target.roleType == RoleType.Player, target.Owner.Position + new Vector3(0, 1.2f, 0));
+        var (isPlayer, hitPoint) = (target.roleType == RoleType.Player, target.Owner.Position + new Vector3(0, 1.2f, 0));
         var record = new DamageInfo(DamageTo(target, isPlayer), DamageType.Normal);
         if (trapType == BombBox)
             record.skillType = SkillTreeType.Skill_OilTank;
-        target.GetHit(trapType == BombBox ? ownerDetector : null, place, record);
+        target.GetHit(trapType == BombBox ? ownerDetector : null, hitPoint, record);
         if (trapType is BombBox or BigSwingTrap && target.roleType != RoleType.Enemy_Boss && !target.IsDead())
             target.animatorHandler?.Play("Knock_Down");
         else if (trapType == SkillWave && isPlayer)
             target.animatorHandler?.Play("BigGetHit");
         if (trapType is Steam or BombBox)
             return;
-        PSEffectManager.BloodEffect(trapType == SkillWave ? WeaponType.TwoHandHammer : WeaponType.DaggerWeapon, place);
+        PSEffectManager.BloodEffect(trapType == SkillWave ? WeaponType.TwoHandHammer : WeaponType.DaggerWeapon, hitPoint);
         if (isPlayer)
             SoundHandler.Play("Attack/Sword_Hit5", BlowVolume);
     }

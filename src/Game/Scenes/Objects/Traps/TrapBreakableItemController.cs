@@ -5,12 +5,12 @@ namespace GreyBastion.Game;
 /// <summary>A barrel that explodes when anything hits it.</summary>
 public sealed class TrapBreakableItemController : TrapBase, IBreakable
 {
-    private const float Blast = 0.5f, Reach = 3, Leaves = 20, ThrownLasts = 5;
+    private const float BlastTime = 0.5f, BlastRadius = 3, DestroyDelay = 20, ThrownLifetime = 5;
 
     /// <summary>The explosion.</summary>
     public required SceneObject psEffect { get; init; }
 
-    /// <summary>The barrel while it is whole.</summary>
+    /// <summary>The intact barrel.</summary>
     public required SceneObject item { get; init; }
 
     /// <inheritdoc/>
@@ -20,9 +20,9 @@ public sealed class TrapBreakableItemController : TrapBase, IBreakable
     [Template("Prefabs/Item/Trap_BreakableItem_Barrel")]
     public static SceneObject Make()
     {
-        var whole = new SceneObject("Barrel") { Components = [new MeshRenderer { Mesh = Hazards.Barrel.Plain }] };
+        var intact = new SceneObject("Barrel") { Components = [new MeshRenderer { Mesh = Hazards.Barrel.Plain }] };
         var blast = new SceneObject("Explosion") { LocalPosition = Vector3.UnitY, IsActive = false, Components = [new ParticleEffect { Data = BattleEffects.Of("Explosion")! }] };
-        var trap = new TrapBreakableItemController { trapType = GameTrapType.BombBox, psEffect = blast, item = whole };
+        var trap = new TrapBreakableItemController { trapType = GameTrapType.BombBox, psEffect = blast, item = intact };
         var node = new TrapDetectorNode { trap = trap };
         trap.trapNode = node;
         return new("Barrel")
@@ -30,7 +30,7 @@ public sealed class TrapBreakableItemController : TrapBase, IBreakable
             Tag = "BreakableItem",
             Layer = Layers.IgnoreRaycast,
             Components = [new BoxCollider { Centre = new(0, 1.09f, 0), Size = new(1.2f, 1.83f, 1.2f) }, trap],
-            Children = [whole, blast, new("Blast") { LocalPosition = Vector3.UnitY, Components = [new SphereCollider { Radius = Reach, IsTrigger = true, IsEnabled = false }, node] }],
+            Children = [intact, blast, new("Blast") { LocalPosition = Vector3.UnitY, Components = [new SphereCollider { Radius = BlastRadius, IsTrigger = true, IsEnabled = false }, node] }],
         };
     }
 
@@ -49,9 +49,9 @@ public sealed class TrapBreakableItemController : TrapBase, IBreakable
         if (trapNode is { } node)
         {
             node.IsOn = true;
-            Tween.Delay(this, Blast, () => node.IsOn = false);
+            Tween.Delay(this, BlastTime, () => node.IsOn = false);
         }
-        Tween.Delay(this, Leaves, Owner.Destroy);
+        Tween.Delay(this, DestroyDelay, Owner.Destroy);
     }
 
     /// <inheritdoc/>
@@ -59,6 +59,6 @@ public sealed class TrapBreakableItemController : TrapBase, IBreakable
     {
         base.OnCreate();
         if (ownerDetector != null)
-            Tween.Delay(this, ThrownLasts, Owner.Destroy);
+            Tween.Delay(this, ThrownLifetime, Owner.Destroy);
     }
 }

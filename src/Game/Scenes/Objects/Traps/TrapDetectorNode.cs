@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>The part of a trap that hurts whoever touches it.</summary>
+/// <summary>The damage trigger of a trap.</summary>
 public sealed class TrapDetectorNode : Behaviour
 {
     /// <summary>The trap that it belongs to.</summary>

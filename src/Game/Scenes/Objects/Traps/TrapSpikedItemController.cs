@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>Steel that never stops.</summary>
+/// <summary>A blade trap that moves all the time.</summary>
 public sealed class TrapSpikedItemController : TrapBase
 {
     /// <summary>How fast it moves.</summary>
@@ -11,7 +11,7 @@ public sealed class TrapSpikedItemController : TrapBase
     /// <summary>A saw that runs up and down in the floor.</summary>
     public static SceneObject Make(AttackTargetType target)
     {
-        var blade = Moving.Make(Hazards.Saw);
+        var blade = AnimatedPropFactory.Make(Hazards.Saw);
         var trap = new TrapSpikedItemController { trapType = GameTrapType.SpikedItem, targetType = target, trapAnimation = blade.Get<AnimatorHandler>() };
         trap.trapNode = new() { trap = trap };
         blade.Get<Animator>()!.Joint(0).Add(new SceneObject("Touch") { Components = [new SphereCollider { Radius = 0.45f, IsTrigger = true }, trap.trapNode] });

@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>A grating that breathes out fire, steam or poison, and holds its breath for a while.</summary>
+/// <summary>A floor vent that emits fire, steam or poison at intervals.</summary>
 public sealed class TrapTimingAttackController : TrapBase
 {
     private const float Pulse = 0.5f, Gap = 0.1f;
@@ -11,34 +11,34 @@ public sealed class TrapTimingAttackController : TrapBase
     private bool _isActive;
     private Action<float>? pulse;
 
-    /// <summary>What is seen of its breath.</summary>
+    /// <summary>Its particle effect.</summary>
     public required SceneObject psEffect { get; init; }
 
-    /// <summary>Whether it never holds its breath.</summary>
+    /// <summary>Whether it never stops.</summary>
     public bool isForeverOpen { get; init; }
 
-    /// <summary>Whether it is heard.</summary>
+    /// <summary>Whether it plays a sound.</summary>
     public bool playSound { get; init; } = true;
 
-    /// <summary>What is heard of it.</summary>
+    /// <summary>The name of its sound.</summary>
     public string soundName { get; init; } = "IvoSound/Flame_4S";
 
-    /// <summary>Seconds between two breaths.</summary>
+    /// <summary>Seconds between two bursts.</summary>
     public float _activeTime { get; init; } = 4;
 
-    /// <summary>Seconds of a breath.</summary>
+    /// <summary>Seconds that a burst lasts.</summary>
     public float _attackTime { get; init; } = 3.55f;
 
-    /// <summary>A grating in the floor.</summary>
-    public static SceneObject Make(Breath breath, AttackTargetType target)
+    /// <summary>Creates a floor vent.</summary>
+    public static SceneObject Make(VentKind vent, AttackTargetType target)
     {
-        var seen = new SceneObject("Breath") { IsActive = false, Components = [new ParticleEffect { Data = BattleEffects.Of($"Trap_{breath}")! }] };
-        var trap = new TrapTimingAttackController { trapType = Enum.Parse<GameTrapType>($"{breath}"), targetType = target, psEffect = seen };
+        var effect = new SceneObject("Breath") { IsActive = false, Components = [new ParticleEffect { Data = BattleEffects.Of($"Trap_{vent}")! }] };
+        var trap = new TrapTimingAttackController { trapType = Enum.Parse<GameTrapType>($"{vent}"), targetType = target, psEffect = effect };
         trap.trapNode = new() { trap = trap };
         return new("Grating")
         {
-            Components = [new MeshRenderer { Mesh = Hazards.Grate(breath).Plain }, trap],
-            Children = [seen, new("Touch") { Components = [new BoxCollider { Centre = new(0, 1, 0), Size = new(1.2f, 2, 1.2f), IsTrigger = true }, trap.trapNode] }],
+            Components = [new MeshRenderer { Mesh = Hazards.Grate(vent).Plain }, trap],
+            Children = [effect, new("Touch") { Components = [new BoxCollider { Centre = new(0, 1, 0), Size = new(1.2f, 2, 1.2f), IsTrigger = true }, trap.trapNode] }],
         };
     }
 
@@ -47,11 +47,11 @@ public sealed class TrapTimingAttackController : TrapBase
     {
         base.OnCreate();
         if (isForeverOpen)
-            Breathe();
+            StartBurst();
         else
         {
-            Hold();
-            _time = Clock.Now + _activeTime + Chance.Shared.Range(1f, 6f);
+            StopBurst();
+            _time = Clock.Now + _activeTime + SeededRandom.Shared.Range(1f, 6f);
         }
     }
 
@@ -61,14 +61,14 @@ public sealed class TrapTimingAttackController : TrapBase
         if (isForeverOpen || Clock.Now <= _time)
             return;
         if (_isActive)
-            Hold();
+            StopBurst();
         else
-            Breathe();
+            StartBurst();
         _time = Clock.Now + (_isActive ? _attackTime : _activeTime);
     }
 
-    // Whoever stands in it is touched anew twice a second.
-    private void Breathe()
+    // The trigger is toggled twice a second, so that it keeps hitting a fighter who stands in it.
+    private void StartBurst()
     {
         _isActive = true;
         psEffect.IsActive = true;
@@ -79,7 +79,7 @@ public sealed class TrapTimingAttackController : TrapBase
         trapAnimation?.Play("Open");
     }
 
-    private void Hold()
+    private void StopBurst()
     {
         _isActive = false;
         Tween.Cancel(psEffect);

@@ -1,0 +1,275 @@
+namespace GreyBastion.Art;
+
+/// <summary>Builds soft clothes on a body. Each garment is a layer over the previous ones.</summary>
+internal sealed class ClothingBuilder
+{
+    private readonly Vector3[] rest;
+    private readonly float scale;
+    private readonly Decay? decay;
+    private Action? belt;
+
+    public ClothingBuilder(Sculpture sculpture, Skeleton skeleton, BodyRecipe recipe)
+    {
+        (Sculpture, rest, scale, Female) = (sculpture, skeleton.Rest, Proportions.Scale(recipe), recipe.Female);
+        Waist = rest[Humanoid.LowerBack].Y + 0.005f * scale;
+        NeckWidth = BodySculptor.NeckWidth(recipe);
+        decay = recipe.Decay;
+        (ArmScale, KneeScale) = (MathF.Max(1, BodySculptor.ArmWidth(recipe.Shape) * (Female ? 0.8f : 1)), MathF.Max(1, BodySculptor.ShinWidth(recipe.Shape)));
+        Fit = new(sculpture, rest, scale) { IsFilthy = decay != null };
+    }
+
+    public static ReadOnlySpan<int> Sides => [1, -1];
+
+    public Sculpture Sculpture { get; }
+
+    /// <summary>Builds the hard-surface parts.</summary>
+    public GearBuilder Fit { get; }
+
+    /// <summary>Height of the belt.</summary>
+    public float Waist { get; }
+
+    public bool Female { get; }
+
+    public float Scale => scale;
+
+    /// <summary>Neck thickness; 1 is an average man's.</summary>
+    public float NeckWidth { get; }
+
+    /// <summary>The scale that gear needs to fit around the upper arms.</summary>
+    public float ArmScale { get; }
+
+    /// <summary>The same for the knees.</summary>
+    public float KneeScale { get; }
+
+    /// <summary>Whether the wearer is a zombie.</summary>
+    public bool IsZombie => decay != null;
+
+    /// <summary>The trim of an item on this body; zombies always get rusty trim without glow.</summary>
+    public Trim Trim(GearRange block, int id) => decay != null || !block.Has(id) ? new(decay != null ? 1 : 2, Elemental.None) : block.Trim(id);
+
+    /// <summary>Whether the top hangs over the belt.</summary>
+    public bool HidesBelt { get; private set; }
+
+    /// <summary>Foot size; 1 is an average man's.</summary>
+    public float FootSize => (rest[Humanoid.RightToe].Z - rest[Humanoid.RightFoot].Z) / (0.13f * scale) * (Female ? 0.94f : 1);
+
+    /// <summary>How far up the legs the footwear goes: 0 the ankle, 1 the knee.</summary>
+    public float BootTop { get; set; }
+
+    public Vector3 Rest(int joint) => rest[joint];
+
+    /// <summary>The arm or leg joint of one side, given the right-side joint.</summary>
+    public static int On(int side, int rightJoint) => side > 0 ? rightJoint : rightJoint + (rightJoint < Humanoid.LeftShoulder ? 6 : 4);
+
+    /// <summary>A point relative to a joint, in the measurements of an average man.</summary>
+    public Vector3 From(int joint, float x, float y, float z) => rest[joint] + new Vector3(x, y, z) * scale;
+
+    /// <summary>A layer that follows the body, inside a region that the caller draws.</summary>
+    public void Coat(Surface cloth, float thickness, float folds, int joint, Action<Brush> region)
+    {
+        Sculpture.Coat(cloth, thickness * scale, folds * scale);
+        region(new(cloth, joint, 0.004f, 0, StrokeMode.Keep));
+    }
+
+    /// <summary>A top: over the trunk down to below the waist, with sleeves as long as told (1 reaches the elbow, 2 the wrist).</summary>
+    /// <param name="cloth">What it is made of.</param>
+    /// <param name="thickness">How thick it is.</param>
+    /// <param name="sleeves">How long the sleeves are; 0 leaves the arms bare.</param>
+    /// <param name="below">How far it hangs below the waist.</param>
+    /// <param name="folds">How deep its folds are.</param>
+    /// <param name="neck">How wide the neck is open.</param>
+    /// <param name="open">How far it is open in front, to each side.</param>
+    /// <param name="hem">What its edges are made of; none leaves them frayed.</param>
+    public void Top(Surface cloth, float thickness, float sleeves, float below = 0.01f, float folds = 0.004f, float neck = 0.06f, float open = 0, Surface? hem = null)
+    {
+        neck *= NeckWidth;
+        HidesBelt |= below > 0.03f;
+        var (arm, top, bottom) = (rest[Humanoid.RightArm], Shoulders, Waist - below * scale);
+        Coat(cloth, thickness, folds, Humanoid.Spine, keep =>
+        {
+            Sculpture.Box(keep, new(0, (top + bottom) / 2, 0), new(arm.X * 2 + (sleeves > 0 ? 0.02f : -0.015f) * scale, top - bottom, 0.6f * scale), 0.004f);
+            if (sleeves > 0)
+                foreach (var side in Sides)
+                    Along(keep, rest[On(side, Humanoid.RightArm)], Arm(side, sleeves), -0.03f * ArmScale * ArmScale, 0.19f * ArmScale);
+            var cut = keep with { Mode = StrokeMode.Cut, Blend = 0.003f, Detail = 1 };
+            Sculpture.Cone(cut, NeckOpening.Low, NeckOpening.High, neck * scale, (neck + 0.03f) * scale);
+            if (open > 0)
+                Sculpture.Box(cut, new(0, (top + bottom) / 2, 0.25f * scale), new(open * 2 * scale, top - bottom + 0.1f, 0.5f * scale), 0.004f);
+        });
+        if (decay != null)
+        {
+            Tear(decay.Seed + 17, 2 + decay.Wounds, below > 0.02f ? 11 : 0);
+            return;
+        }
+        if (hem is not { } edge)
+            return;
+        if (open <= 0)
+            Collar(edge, neck, 0.0055f);
+        if (sleeves > 0)
+            foreach (var side in Sides)
+                Sleeve(side, sleeves - 0.05f, 0.016f, 0.0035f, edge);
+        if (open <= 0 && below > 0.02f)
+            Fit.Band(Torso, OnTorso(bottom + 0.01f * scale), 0.018f, 0.0035f, edge);
+    }
+
+    /// <summary>Legwear from the waist down to a part of the leg: 1 is the knee, 2 the ankle. It ends inside boots.</summary>
+    public void Trousers(Surface cloth, float thickness, float length = 2, float folds = 0.006f, Surface? hem = null)
+    {
+        var tucked = BootTop > 0 && length > 1;
+        var end = Leg(1, tucked ? MathF.Min(length, 2 - BootTop + 0.005f) : MathF.Min(length, 1.93f));
+        Coat(cloth, thickness, folds, Humanoid.Hips, keep =>
+        {
+            Sculpture.Box(keep, new(0, (Waist + end.Y) / 2, 0), new(0.7f * scale, Waist - end.Y, 0.7f * scale), 0.004f);
+            if (tucked || length < 1.5f)
+                return;
+            // Long trousers bunch up on the shoe.
+            foreach (var side in Sides)
+                for (var i = 0; i < 3; i++)
+                    Sculpture.Ball(new(cloth, On(side, Humanoid.RightLeg), 0.012f), Leg(side, 1.88f - i * 0.08f) + new Vector3(0.004f * side * (i - 1), 0, 0.006f * (i % 2)) * scale, new Vector3(0.052f - i * 0.003f, 0.012f, 0.056f - i * 0.003f) * scale, Quaternion.CreateFromAxisAngle(Vector3.UnitX, 0.25f - i * 0.3f));
+        });
+        if (decay != null)
+            Tear(decay.Seed + 5, 1 + decay.Wounds, tucked ? 0 : 12, end.Y);
+        else if (hem is { } edge && !tucked)
+            foreach (var side in Sides)
+                Fit.Band(Fit.Limb(On(side, length <= 1 ? Humanoid.RightUpLeg : Humanoid.RightLeg), side), (length <= 1 ? length : length - 1) - 0.05f, 0.02f, 0.003f, edge, default, 16);
+    }
+
+    /// <summary>A seam around the neck opening of the top that was put on last.</summary>
+    public void Collar(Surface surface, float neck, float radius)
+    {
+        const int round = 20, steps = 9;
+        var (low, high) = NeckOpening;
+        var axis = new BodyAxis(low, high, Humanoid.Spine1, 1, 0);
+        var (from, directions, distances) = (new Vector3[round * steps], new Vector3[round * steps], new float[round * steps]);
+        for (var i = 0; i < from.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i % steps * 14 - 56) * MathF.PI / 180);
+            (from[i], directions[i]) = (low, axis.Outward(i / steps * 360f / round) * cos + axis.Direction * sin);
+        }
+        Sculpture.MeasureOutward(from, directions, 0.2f * scale, distances);
+        var line = new Vector3[round];
+        for (var i = 0; i < round; i++)
+        {
+            // Walking up from the chest, find the first point inside the opening and the one before it.
+            var (before, at) = (new Vector3(), new Vector3());
+            var (outside, inside) = (0f, 0f);
+            for (var step = 0; step < steps; step++)
+            {
+                (before, at) = (at, low + directions[i * steps + step] * distances[i * steps + step]);
+                var up = Vector3.Dot(at - low, axis.Direction);
+                var beside = up > 0 ? (at - low - axis.Direction * up).Length() - up * 0.2f : Vector3.Distance(at, low);
+                (outside, inside) = (inside, MathF.Min(beside - neck * scale, Shoulders - at.Y));
+                if (inside < 0)
+                    break;
+            }
+            line[i] = outside > inside ? Vector3.Lerp(before, at, outside / (outside - inside)) : at;
+        }
+        Fit.Cord(Humanoid.Spine1, surface, line, radius);
+    }
+
+    // The upper limit of every top.
+    private float Shoulders => rest[Humanoid.Neck].Y + 0.06f * scale;
+
+    // The hole for the neck is a cone around this line.
+    private (Vector3 Low, Vector3 High) NeckOpening => (From(Humanoid.Neck, 0, 0.012f, 0.014f), From(Humanoid.Neck, 0, 0.16f, 0.05f));
+
+    /// <summary>Holes and ragged hems in the piece that was put on last.</summary>
+    public void Tear(int seed, int holes, int hems = 0, float hemHeight = 0)
+    {
+        var random = new Random(seed);
+        var cut = new Brush(default, 0, 0.003f, 1, StrokeMode.Cut);
+        for (var i = 0; i < holes; i++)
+        {
+            // On legs from the middle of the thigh down, on the belly and all over the back: never on breast, seat or groin.
+            var (up, aside, isBehind) = (random.NextSingle(), random.NextSingle() * 2 - 1, random.Next(3) == 0);
+            var at = hemHeight > 0
+                ? Front(float.Lerp(hemHeight, Leg(1, 0.5f).Y, up), MathF.CopySign(rest[Humanoid.RightLeg].X, aside) + aside * 0.015f * scale, isBehind)
+                : Front(float.Lerp(Waist + 0.04f * scale, isBehind ? rest[Humanoid.Neck].Y - 0.06f * scale : rest[Humanoid.Spine1].Y - 0.08f * scale, up), aside * 0.1f * scale, isBehind);
+            var size = new Vector3(0.032f + random.NextSingle() * 0.03f, 0.011f + random.NextSingle() * 0.01f, 0.04f) * scale;
+            Sculpture.Ball(cut, at, size, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, random.NextSingle() * 1.6f - 0.8f));
+            if (decay == null)
+                continue;
+            Sculpture.Tint(Decay.Blood.Albedo, at, at, size.X * 1.6f, 0.95f, 0.45f, 2, 0, Grain.Skin);
+            Sculpture.Tint(Decay.Blood.Albedo, at, at - new Vector3(0, size.X, 0), size.X * 1.5f, 0.85f, 0.6f, 1.3f);
+        }
+        for (var i = 0; i < hems; i++)
+        {
+            // Bites out of the lower edge, all around.
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / hems);
+            var depth = 0.02f + (float)random.NextDouble() * 0.055f;
+            var at = hemHeight > 0 ? new Vector3(0, hemHeight, 0) + new Vector3(sin * 0.17f, 0, cos * 0.1f) * scale : new Vector3(sin * 0.16f, Waist - 0.05f * scale, cos * 0.12f);
+            Sculpture.Ball(cut, at, new Vector3(0.022f, depth, 0.05f) * scale, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(sin, cos)));
+        }
+    }
+
+    /// <summary>Gloves; without fingers if wished.</summary>
+    public void Gloves(Surface leather, bool fingers, Surface? cuff = null, float up = 0.14f, float thickness = 0.003f)
+    {
+        Coat(leather, thickness, 0, Humanoid.RightHand, keep =>
+        {
+            foreach (var side in Sides)
+            {
+                var (elbow, hand, knuckles) = (rest[On(side, Humanoid.RightForeArm)], rest[On(side, Humanoid.RightHand)], rest[On(side, Humanoid.RightFingers)]);
+                var end = fingers ? knuckles + (knuckles - hand) * 1.6f : knuckles + (knuckles - hand) * 0.28f;
+                Along(keep with { Joint = On(side, Humanoid.RightHand), Blend = 0.003f, Detail = 2 }, Vector3.Lerp(hand, elbow, up), end, 0, 0.17f);
+            }
+        });
+        foreach (var side in Sides)
+            Sleeve(side, 2 - up + 0.04f, 0.022f, 0.004f, cuff ?? leather.Tone(0.75f));
+    }
+
+    /// <summary>Adds a belt after the top, unless the top covers it.</summary>
+    public void BeltLater(Surface leather, Surface metal, float drop = 0.01f, float width = 0.042f) => belt = () => Belt(leather, metal, drop, width);
+
+    /// <summary>Adds the deferred belt.</summary>
+    public void Finish()
+    {
+        if (!HidesBelt)
+            belt?.Invoke();
+    }
+
+    /// <summary>A belt with a buckle.</summary>
+    public void Belt(Surface leather, Surface metal, float drop = 0.01f, float width = 0.042f)
+    {
+        belt = null;
+        Fit.Band(Torso with { Joint = Humanoid.Hips, MaxRadius = 0.5f * scale }, OnTorso(Waist - drop * scale), width, 0.009f, leather);
+        var front = Front(Waist - drop * scale, 0) + new Vector3(0, 0, 0.009f) * scale;
+        Fit.Box(Humanoid.Hips, front, new(0.056f, width + 0.012f, 0.008f), metal);
+        Fit.Box(Humanoid.Hips, front + new Vector3(0, 0, 0.003f) * scale, new(0.034f, width - 0.01f, 0.008f), leather.Tone(0.7f), null, 0.002f);
+    }
+
+    /// <summary>A strap over one shoulder to the other hip.</summary>
+    public void Bandolier(Surface leather, int side, float width = 0.045f) => Fit.Band(Torso with { MaxRadius = 0.36f * scale }, 0.66f, width, 0.009f, leather, new(-59 * side, 0), Sculpture.MinStrokeSize > 0 ? 22 : 64);
+
+    /// <summary>A hem or cuff on a sleeve: 1 is the elbow, 2 the wrist.</summary>
+    public void Sleeve(int side, float part, float width, float thickness, Surface surface) =>
+        Fit.Band(Fit.Limb(On(side, part <= 1 ? Humanoid.RightArm : Humanoid.RightForeArm), side, 0.1f), part <= 1 ? part : part - 1, width, thickness, surface, default, 14);
+
+    /// <summary>The torso axis.</summary>
+    public BodyAxis Torso => Fit.Torso;
+
+    /// <summary>The position on the torso axis at a height, 0 to 1.</summary>
+    public float OnTorso(float height) => (height - Torso.From.Y) / (Torso.To.Y - Torso.From.Y);
+
+    /// <summary>The neck axis.</summary>
+    public BodyAxis Neck => new(rest[Humanoid.Neck], rest[Humanoid.Head], Humanoid.Neck, 1, 0.11f * scale);
+
+    /// <summary>A point on an arm: 0 the shoulder, 1 the elbow, 2 the wrist.</summary>
+    public Vector3 Arm(int side, float part) => Limb(On(side, Humanoid.RightArm), part);
+
+    /// <summary>A point on a leg: 0 the hip, 1 the knee, 2 the ankle.</summary>
+    public Vector3 Leg(int side, float part) => Limb(On(side, Humanoid.RightUpLeg), part);
+
+    /// <summary>The surface point on the front of the torso, or on its back.</summary>
+    public Vector3 Front(float y, float x, bool behind = false) => Sculpture.Raycast(new(x, y, behind ? -0.5f : 0.5f), new(0, 0, behind ? 1 : -1));
+
+    /// <summary>A region around a line, cut off square at both ends.</summary>
+    public void Along(Brush brush, Vector3 from, Vector3 to, float before, float width)
+    {
+        var direction = Vector3.Normalize(to - from);
+        from += direction * before * scale;
+        Sculpture.Box(brush, (from + to) / 2, new(width * scale, Vector3.Distance(from, to), width * scale), 0.003f, HardSurfaceBuilder.RotationBetween(Vector3.UnitY, direction));
+    }
+
+    private Vector3 Limb(int joint, float part) => part <= 1 ? Vector3.Lerp(rest[joint], rest[joint + 1], part) : Vector3.Lerp(rest[joint + 1], rest[joint + 2], part - 1);
+}

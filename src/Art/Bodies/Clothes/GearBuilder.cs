@@ -1,0 +1,336 @@
+namespace GreyBastion.Art;
+
+/// <summary>Builds hard-surface gear that fits any body shape: straps, hems, plates, domes, boxes.</summary>
+internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float scale)
+{
+    private readonly HardSurfaceBuilder parts = sculpture.Parts;
+
+    /// <summary>Whether parts get the dirt of zombie clothes; hard parts are not reached by tints.</summary>
+    public bool IsFilthy { get; init; }
+
+    /// <summary>The torso axis, from the hips to the neck.</summary>
+    public BodyAxis Torso { get; } = new(rest[Humanoid.Hips] with { Z = 0 }, rest[Humanoid.Neck] with { Z = -0.005f }, Humanoid.Spine, 1, 0.26f * scale);
+
+    /// <summary>The axis of a limb segment, from one joint to the next.</summary>
+    public BodyAxis Limb(int joint, int side, float reach = 0.13f) => new(rest[joint], rest[joint + 1], joint, side, reach * scale);
+
+    /// <summary>A strap, belt or hem all around.</summary>
+    /// <param name="axis">The axis it goes around.</param>
+    /// <param name="part">Position along the axis, 0 to 1.</param>
+    /// <param name="width">Width in metres.</param>
+    /// <param name="thickness">How far it stands out.</param>
+    /// <param name="surface">What it is made of.</param>
+    /// <param name="lean">Degrees by which it leans to the outer side, and forward.</param>
+    /// <param name="segments">Number of segments around.</param>
+    public void Band(in BodyAxis axis, float part, float width, float thickness, Surface surface, Vector2 lean = default, int segments = 22)
+    {
+        (width, thickness) = (width * scale, thickness * scale);
+        var (middle, maxRadius) = (axis.At(part), axis.MaxRadius);
+        var direction = Vector3.Normalize(axis.Direction + axis.Outward(90) * MathF.Tan(lean.X * MathF.PI / 180) + axis.Outward(0) * MathF.Tan(lean.Y * MathF.PI / 180));
+        var (from, directions, distances) = (new Vector3[segments * 2], new Vector3[segments * 2], new float[segments * 2]);
+        for (var i = 0; i < segments * 2; i++)
+        {
+            var look = axis.Outward(i / 2 * 360f / segments);
+            directions[i] = Vector3.Normalize(look - direction * Vector3.Dot(look, direction));
+            from[i] = middle + direction * width * (i % 2 - 0.5f) * 0.7f;
+        }
+        sculpture.MeasureOutward(from, directions, maxRadius, distances);
+        var rows = new Vector3[segments][];
+        var bevel = MathF.Min(thickness * 0.45f, width * 0.2f);
+        for (var i = 0; i < segments; i++)
+        {
+            var (low, high, look) = (distances[i * 2], distances[i * 2 + 1], directions[i * 2]);
+            rows[i] = [On(-0.5f, low, -0.004f), On(-0.5f, low, thickness - bevel), On(-0.5f + bevel / width, low, thickness), On(0.5f - bevel / width, high, thickness), On(0.5f, high, thickness - bevel), On(0.5f, high, -0.004f)];
+
+            Vector3 On(float height, float girth, float lift) => middle + direction * height * width + look * (girth + lift);
+        }
+        Begin(surface, axis.Joint, SkinningMode.Bending);
+        parts.Sheet(rows, middle, isRing: true);
+        parts.Skinning = SkinningMode.Rigid;
+    }
+
+    /// <summary>A plate that lies on the body: an area of angles and heights, with bevelled edges.</summary>
+    /// <param name="axis">The axis it wraps around.</param>
+    /// <param name="angle">The middle, in degrees from the front to the outer side, and how far it goes to each side.</param>
+    /// <param name="part">Where it begins and ends along the line.</param>
+    /// <param name="thickness">How far it stands out.</param>
+    /// <param name="surface">What it is made of.</param>
+    /// <param name="shape">Moves its points: across from -1 to 1 and up from 0 to 1; the third is how much farther out, in metres.</param>
+    /// <param name="resolution">Grid resolution in both directions.</param>
+    /// <param name="rim">The material of its edge.</param>
+    /// <param name="drape">How it is skinned.</param>
+    public void Plate(in BodyAxis axis, (float Middle, float Wide) angle, (float From, float To) part, float thickness, Surface surface, Func<float, float, Vector3>? shape = null, (int Across, int Up)? resolution = null, Surface? rim = null, SkinningMode drape = SkinningMode.Rigid)
+    {
+        thickness *= scale;
+        var (across, up) = resolution ?? (7, 6);
+        var (from, directions, distances, lift) = (new Vector3[across * up], new Vector3[across * up], new float[across * up], new float[across * up]);
+        for (var i = 0; i < from.Length; i++)
+        {
+            var (u, v) = (i / up * 2f / (across - 1) - 1, i % up / (up - 1f));
+            var moved = shape?.Invoke(u, v) ?? new(u, v, 0);
+            from[i] = axis.At(float.Lerp(part.From, part.To, moved.Y));
+            directions[i] = axis.Outward(angle.Middle + angle.Wide * moved.X);
+            lift[i] = moved.Z * scale + thickness;
+        }
+        sculpture.MeasureOutward(from, directions, axis.MaxRadius, distances);
+
+        var outer = new Vector3[from.Length];
+        for (var i = 0; i < from.Length; i++)
+            outer[i] = from[i] + directions[i] * (distances[i] + lift[i]);
+        Begin(surface, axis.Joint, drape);
+        Slab(outer, directions, up, thickness, axis.At((part.From + part.To) / 2), rim);
+    }
+
+    /// <summary>A curved plate cut from an ellipsoid, given in degrees around from the front and up from the equator.</summary>
+    /// <param name="joint">The joint it is attached to.</param>
+    /// <param name="centre">The centre of the ellipsoid.</param>
+    /// <param name="radii">Across, up and ahead.</param>
+    /// <param name="around">The middle and half the width of the area, in degrees from the front to the right.</param>
+    /// <param name="rise">Where it begins and ends, in degrees above the middle.</param>
+    /// <param name="thickness">How thick it is.</param>
+    /// <param name="surface">What it is made of.</param>
+    /// <param name="shape">Moves its points: across from -1 to 1 and up from 0 to 1; the third is how much farther out, in metres.</param>
+    /// <param name="resolution">Grid resolution in both directions.</param>
+    /// <param name="rim">The material of its edge.</param>
+    public void Shell(int joint, Vector3 centre, Vector3 radii, (float Middle, float Wide) around, (float From, float To) rise, float thickness, Surface surface, Func<float, float, Vector3>? shape = null, (int Across, int Up)? resolution = null, Surface? rim = null)
+    {
+        var (across, up) = resolution ?? (8, 6);
+        var (outer, directions) = (new Vector3[across * up], new Vector3[across * up]);
+        for (var i = 0; i < outer.Length; i++)
+        {
+            var (u, v) = (i / up * 2f / (across - 1) - 1, i % up / (up - 1f));
+            var moved = shape?.Invoke(u, v) ?? new(u, v, 0);
+            var (sin, cos) = MathF.SinCos((around.Middle + around.Wide * moved.X) * MathF.PI / 180);
+            var (high, flat) = MathF.SinCos(float.Lerp(rise.From, rise.To, moved.Y) * MathF.PI / 180);
+            directions[i] = new(sin * flat, high, cos * flat);
+            outer[i] = centre + directions[i] * (radii + new Vector3(moved.Z)) * scale;
+        }
+        Begin(surface, joint);
+        Slab(outer, directions, up, thickness * scale, centre, rim);
+    }
+
+    // A sheet of points with a bevel around it, and a rim that goes back into what it lies on.
+    private void Slab(Vector3[] points, Vector3[] directions, int up, float thickness, Vector3 behind, Surface? rim)
+    {
+        var across = points.Length / up;
+        var (surface, bevel) = (parts.Surface, MathF.Min(thickness * 0.5f, 0.005f * scale));
+        var rows = new Vector3[across + 4][];
+        for (var a = 0; a < rows.Length; a++)
+        {
+            rows[a] = new Vector3[up + 4];
+            for (var b = 0; b < up + 4; b++)
+            {
+                var (x, y) = (Math.Clamp(a - 2, 0, across - 1), Math.Clamp(b - 2, 0, up - 1));
+                var i = x * up + y;
+                var at = points[i];
+                var edge = Math.Max(Math.Max(2 - a, a - across - 1), Math.Max(2 - b, b - up - 1));
+                if (edge > 0)
+                {
+                    var outward = at - points[Math.Clamp(x, 1, across - 2) * up + Math.Clamp(y, 1, up - 2)];
+                    outward -= directions[i] * Vector3.Dot(outward, directions[i]);
+                    at += Vector3.Normalize(outward) * bevel - directions[i] * (edge == 1 ? bevel : thickness + 0.004f * scale);
+                }
+                rows[a][b] = at;
+            }
+        }
+        var edges = rim ?? surface;
+        parts.Sheet(rows, behind, (a, b) => a is 0 or 1 || b is 0 or 1 || a >= across + 1 || b >= up + 1 ? edges : surface);
+        parts.Skinning = SkinningMode.Rigid;
+    }
+
+    /// <summary>A dome with a rim, open below: a shoulder plate, a knee pad, a helmet's bowl.</summary>
+    /// <param name="joint">The joint it is attached to.</param>
+    /// <param name="centre">The centre of the ellipsoid it is cut from.</param>
+    /// <param name="up">The direction of its top.</param>
+    /// <param name="radii">Its radii across, up and forward.</param>
+    /// <param name="open">Degrees from the top to the rim.</param>
+    /// <param name="surface">What it is made of.</param>
+    /// <param name="rim">What its rim is made of.</param>
+    /// <param name="thickness">How thick it is.</param>
+    /// <param name="ahead">A direction in which its third radius lies.</param>
+    public void Dome(int joint, Vector3 centre, Vector3 up, Vector3 radii, float open, Surface surface, Surface? rim = null, float thickness = 0.006f, Vector3? ahead = null)
+    {
+        var y = Vector3.Normalize(up);
+        var z = ahead ?? (MathF.Abs(y.Z) < 0.9f ? Vector3.UnitZ : Vector3.UnitY);
+        z = Vector3.Normalize(z - y * Vector3.Dot(z, y));
+        var x = Vector3.Cross(y, z);
+        var r = radii * scale;
+        Begin(surface, joint);
+        parts.Transform = Matrix4x4.CreateScale(r) * new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, centre.X, centre.Y, centre.Z, 1);
+        var inner = 1 - thickness * scale / MathF.Min(r.X, MathF.Min(r.Y, r.Z));
+        Span<(float, float)> profile = stackalloc (float, float)[12];
+        for (var i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(open * MathF.PI / 180 * i / 5);
+            profile[i] = (cos, sin);
+            profile[11 - i] = (cos * inner, sin * inner);
+        }
+        var (plain, edge) = (parts.Surface, rim ?? parts.Surface);
+        parts.Lathe(profile, 16, 1, ring => ring is 4 or 5 or 6 ? edge : plain);
+        parts.Transform = Matrix4x4.Identity;
+    }
+
+    /// <summary>A box: pouches, buckles, packs.</summary>
+    public void Box(int joint, Vector3 centre, Vector3 size, Surface surface, Quaternion? rotation = null, float bevel = 0.005f)
+    {
+        if (!Begin(surface, joint, MathF.Max(size.X, MathF.Max(size.Y, size.Z))))
+            return;
+        parts.Transform = Matrix4x4.CreateFromQuaternion(rotation ?? Quaternion.Identity) * Matrix4x4.CreateTranslation(centre);
+        parts.Box(default, size * scale, bevel * scale);
+        (parts.Transform, parts.Level) = (Matrix4x4.Identity, -1);
+    }
+
+    /// <summary>A spike, horn or stud from a point along a vector.</summary>
+    public void Spike(int joint, Vector3 from, Vector3 direction, float radius, Surface surface, int sides = 7) =>
+        Lathe(joint, from, direction, surface, [(0, 0), (0, radius), (direction.Length() / scale * 0.5f, radius * 0.62f), (direction.Length() / scale, 0)], sides);
+
+    /// <summary>A surface of revolution at a point, along a direction; the profile is pairs of height and radius.</summary>
+    public void Lathe(int joint, Vector3 at, Vector3 direction, Surface surface, ReadOnlySpan<(float Height, float Radius)> profile, int sides = 12, float flatten = 1, Func<int, Surface>? surfaces = null)
+    {
+        var size = 0f;
+        foreach (var (height, radius) in profile)
+            size = MathF.Max(size, MathF.Max(MathF.Abs(height), radius * 2));
+        if (!Begin(surface, joint, size))
+            return;
+        parts.Transform = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(HardSurfaceBuilder.RotationBetween(Vector3.UnitY, Vector3.Normalize(direction))) * Matrix4x4.CreateTranslation(at);
+        parts.Lathe(profile, sides, flatten, surfaces);
+        (parts.Transform, parts.Level) = (Matrix4x4.Identity, -1);
+    }
+
+    /// <summary>A tube through points, with a radius for each.</summary>
+    public void Tube(int joint, Surface surface, ReadOnlySpan<Vector3> points, ReadOnlySpan<float> radii, int sides = 8, SkinningMode drape = SkinningMode.Rigid)
+    {
+        Begin(surface, joint, drape);
+        var rings = new Vector3[points.Length][];
+        var side = Vector3.UnitX;
+        for (var i = 0; i < rings.Length; i++)
+        {
+            var direction = Vector3.Normalize(points[Math.Min(i + 1, points.Length - 1)] - points[Math.Max(i - 1, 0)]);
+            side -= direction * Vector3.Dot(side, direction);
+            side = side.LengthSquared() > 0.01f ? Vector3.Normalize(side) : Vector3.Normalize(Vector3.Cross(direction, Vector3.UnitZ + direction * 0.1f));
+            var up = Vector3.Cross(direction, side);
+            rings[i] = new Vector3[sides];
+            for (var s = 0; s < sides; s++)
+            {
+                var (sin, cos) = MathF.SinCos(MathF.Tau * s / sides);
+                rings[i][s] = points[i] + (side * cos + up * sin) * (radii[Math.Min(i, radii.Length - 1)] * scale);
+            }
+        }
+        parts.Loft(rings);
+        parts.Skinning = SkinningMode.Rigid;
+    }
+
+    /// <summary>A flat band along a line on the body, that bends with it.</summary>
+    public void Ribbon(int joint, Surface surface, ReadOnlySpan<Vector3> line, float width, float thickness, Vector3 across)
+    {
+        Begin(surface, joint, SkinningMode.Bending);
+        var rows = new Vector3[line.Length][];
+        var middle = (line[0] + line[^1]) / 2;
+        for (var i = 0; i < rows.Length; i++)
+        {
+            var direction = Vector3.Normalize(line[Math.Min(i + 1, line.Length - 1)] - line[Math.Max(i - 1, 0)]);
+            var side = Vector3.Normalize(across - direction * Vector3.Dot(across, direction)) * (width / 2 * scale);
+            var up = Vector3.Normalize(Vector3.Cross(direction, side));
+            up *= (Vector3.Dot(up, line[i] - middle) < 0 ? -1 : 1) * thickness * scale;
+            rows[i] = [line[i] - side - up * 0.6f, line[i] - side + up * 0.6f, line[i] - side * 0.88f + up, line[i] + side * 0.88f + up, line[i] + side + up * 0.6f, line[i] + side - up * 0.6f];
+        }
+        parts.Sheet(rows, middle);
+        parts.Skinning = SkinningMode.Rigid;
+    }
+
+    /// <summary>A two-sided strip of cloth along a line.</summary>
+    public void Flag(int joint, Surface surface, ReadOnlySpan<Vector3> line, float width)
+    {
+        Begin(surface, joint);
+        var rings = new Vector3[line.Length][];
+        var (side, thick) = (new Vector3(width / 2 * scale, 0, 0), new Vector3(0, 0, 0.003f * scale));
+        for (var i = 0; i < rings.Length; i++)
+            rings[i] = [line[i] - side - thick, line[i] + side - thick, line[i] + side + thick, line[i] - side + thick];
+        parts.Loft(rings);
+    }
+
+    /// <summary>A closed loop of cord that bends with the body.</summary>
+    public void Cord(int joint, Surface surface, ReadOnlySpan<Vector3> line, float radius, int sides = 6)
+    {
+        Begin(surface, joint, SkinningMode.Bending);
+        var middle = new Vector3();
+        foreach (var point in line)
+            middle += point / line.Length;
+        var rings = new Vector3[line.Length][];
+        for (var i = 0; i < rings.Length; i++)
+        {
+            var direction = Vector3.Normalize(line[(i + 1) % line.Length] - line[(i + line.Length - 1) % line.Length]);
+            var outward = line[i] - middle;
+            outward = Vector3.Normalize(outward - direction * Vector3.Dot(outward, direction));
+            var up = Vector3.Cross(direction, outward);
+            rings[i] = new Vector3[sides + 1];
+            for (var s = 0; s <= sides; s++)
+            {
+                var (sin, cos) = MathF.SinCos(MathF.Tau * (s % sides) / sides);
+                rings[i][s] = line[i] + (outward * cos + up * sin) * (radius * scale);
+            }
+        }
+        parts.Sheet(rings, middle, isRing: true);
+        parts.Skinning = SkinningMode.Rigid;
+    }
+
+    /// <summary>Cloth that hangs around the body below a line: skirts of coats, aprons, capes.</summary>
+    /// <param name="surface">What it is made of.</param>
+    /// <param name="from">The height where it begins.</param>
+    /// <param name="to">The height where it ends.</param>
+    /// <param name="around">The middle and half the width, in degrees from the front to the right.</param>
+    /// <param name="flare">How far it stands off at its lower end.</param>
+    /// <param name="folds">How deep its folds are there.</param>
+    /// <param name="ragged">How uneven its end is.</param>
+    /// <param name="resolution">Grid resolution across and down.</param>
+    /// <param name="reach">The maximum distance from the torso axis.</param>
+    public void HangingCloth(Surface surface, float from, float to, (float Middle, float Wide) around, float flare, float folds = 0.012f, float ragged = 0, (int Across, int Down)? resolution = null, float reach = 0.26f)
+    {
+        var (across, down) = resolution ?? (15, 6);
+        var crotch = rest[Humanoid.RightUpLeg].Y - 0.02f * scale;
+        var (starts, directions, distances) = (new Vector3[across * down], new Vector3[across * down], new float[across * down]);
+        for (var i = 0; i < distances.Length; i++)
+            (starts[i], directions[i]) = (new Vector3(0, MathF.Max(float.Lerp(from, to, i / across / (down - 1f)), crotch), 0), Torso.Outward(around.Middle + around.Wide * (i % across * 2f / (across - 1) - 1)));
+        sculpture.MeasureOutward(starts, directions, reach * scale, distances);
+        var rings = new Vector3[down][];
+        var widest = new float[across];
+        for (var d = 0; d < down; d++)
+        {
+            var part = d / (down - 1f);
+            rings[d] = new Vector3[across * 2];
+            for (var i = 0; i < across; i++)
+            {
+                // It opens over what it covers and then falls straight.
+                widest[i] = MathF.Max(widest[i], distances[d * across + i] + 0.007f * scale);
+                var wave = MathF.Sin(i * 2.1f) * folds * MathF.Min(1, part * 1.6f);
+                var height = float.Lerp(from, to + MathF.Abs(MathF.Sin(i * 1.7f + i * i)) * ragged * scale, part);
+                var at = new Vector3(0, height, 0) + directions[i] * (widest[i] + (flare * MathF.Pow(part, 0.7f) + wave) * scale);
+                rings[d][i] = at;
+                rings[d][across * 2 - 1 - i] = at - directions[i] * 0.006f * scale;
+            }
+        }
+        Begin(surface, Humanoid.Hips, SkinningMode.Hanging);
+        parts.Loft(rings);
+        parts.Skinning = SkinningMode.Rigid;
+    }
+
+    // Small parts such as buttons exist only in the highest level of detail.
+    private bool Begin(Surface surface, int joint, float size)
+    {
+        var isSmall = size < 0.045f;
+        if (isSmall && sculpture.MinStrokeSize > 0)
+            return false;
+        Begin(surface, joint);
+        parts.Level = isSmall ? 0 : -1;
+        return true;
+    }
+
+    private void Begin(Surface surface, int joint, SkinningMode drape = SkinningMode.Rigid) => (parts.Surface, parts.Joint, parts.Skinning) = (WithDirt(surface), joint, drape);
+
+    /// <summary>The material with this body's dirt applied.</summary>
+    public Surface WithDirt(Surface surface) => !IsFilthy ? surface : surface with
+    {
+        Albedo = surface.Albedo.Mix(Decay.Filth.Albedo, Decay.Filthiness),
+        Roughness = float.Lerp(surface.Roughness, Decay.Filth.Roughness, Decay.Filthiness),
+    };
+}

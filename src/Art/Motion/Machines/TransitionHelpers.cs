@@ -1,0 +1,29 @@
+namespace GreyBastion.Art;
+
+/// <summary>Shorthands for the transitions and conditions of state machines.</summary>
+internal static class TransitionHelpers
+{
+    /// <summary>The attack and reload speed stats at which clips play at their authored speed.</summary>
+    public const float AttackSpeed = 11, ReloadSpeed = 10;
+
+    /// <summary>Seconds to blend into a hit reaction or a death.</summary>
+    public const float ReactionBlendTime = 0.12f;
+
+    /// <summary>A transition taken as soon as the conditions hold.</summary>
+    public static Transition To(string state, params Condition[] when) => new(state, when);
+
+    /// <summary>A transition taken when the state ends.</summary>
+    public static Transition Then(string state, params Condition[] when) => new(state, when) { After = 0.97f, Fade = 0.18f };
+
+    /// <summary>A transition allowed from a normalised time of the state on.</summary>
+    public static Transition From(float progress, string state, params Condition[] when) => new(state, when) { After = progress };
+
+    /// <summary>The condition that a parameter equals a value.</summary>
+    public static Condition Is(string parameter, float value) => new(parameter, ConditionMode.Is, value);
+
+    /// <summary>The condition that a parameter is above a value.</summary>
+    public static Condition Above(string parameter, float value) => new(parameter, ConditionMode.Above, value);
+
+    /// <summary>The condition that a parameter is below a value.</summary>
+    public static Condition Below(string parameter, float value) => new(parameter, ConditionMode.Below, value);
+}

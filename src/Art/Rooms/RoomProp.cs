@@ -1,0 +1,40 @@
+namespace GreyBastion.Art;
+
+/// <summary>A prop that furnishes rooms, with the rules for placing it. Its origin is the centre of its base; its back faces -z.</summary>
+public sealed class RoomProp(string name, PropPlacement placement, Vector3 size, Action<ModelBuilder> build)
+{
+    private readonly Lazy<Model> model = new(() => Model.Of(build));
+
+    /// <summary>Its name.</summary>
+    public string Name => name;
+
+    /// <summary>Where it may be placed.</summary>
+    public PropPlacement Placement => placement;
+
+    /// <summary>Its width, height and depth in metres.</summary>
+    public Vector3 Size => size;
+
+    /// <summary>How often it is chosen, compared with others.</summary>
+    public float Weight { get; init; } = 1;
+
+    /// <summary>Whether it is always aligned with the walls.</summary>
+    public bool IsAligned { get; init; } = placement == PropPlacement.Centre;
+
+    /// <summary>How many may stand in a row.</summary>
+    public int MaxInRow { get; init; } = 1;
+
+    /// <summary>Whether it stops fighters and shots. Litter, stains and what hangs high don't.</summary>
+    public bool IsSolid { get; init; } = placement is PropPlacement.Wall or PropPlacement.Free or PropPlacement.Centre;
+
+    /// <summary>Its collision boxes; empty for one box as large as the prop.</summary>
+    public IReadOnlyList<(Vector3 Middle, Vector3 Size)> Colliders { get; init; } = [];
+
+    /// <summary>The lights on it.</summary>
+    public IReadOnlyList<PropLight> Lights { get; init; } = [];
+
+    /// <summary>The chambers that it suits; null for all.</summary>
+    public Func<ChamberRole, bool>? Suits { get; init; }
+
+    /// <summary>Its model, built when it is first needed.</summary>
+    public Model Model => model.Value;
+}

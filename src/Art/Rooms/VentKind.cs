@@ -1,0 +1,4 @@
+namespace GreyBastion.Art;
+
+/// <summary>What comes out of a floor's vents.</summary>
+public enum VentKind { None, Steam, Fire, Poison }

@@ -1,0 +1,244 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace GreyBastion.Art;
+
+/// <summary>The size of a mesh's largest triangles in metres, and how many times strokes may halve it.</summary>
+public readonly record struct MeshResolution(float Cell, int Detail);
+
+/// <summary>Turns a <see cref="Sculpture"/> into a mesh.</summary>
+public sealed class SculptureMesher
+{
+    private readonly Sculpture sculpture;
+    private readonly DistanceField field;
+    private readonly SurfaceNet net;
+    private readonly VertexBaker baker;
+    private readonly Skinner skinner;
+    private readonly Vector3[] positions, queryPoints = new Vector3[DistanceField.MaxPoints];
+    private readonly int[] bricks, materialIds, joints;
+
+    // The corners of the finest level, of which lower levels use a subset. Both index lists store index + 1, so that 0 means none.
+    private readonly List<MeshCorner> corners = [];
+    private readonly List<int> nextOfPoint = [];
+    private readonly int[] firstOfPoint;
+
+    private SculptureMesher(Sculpture sculpture, Skeleton skeleton, MeshResolution resolution)
+    {
+        (this.sculpture, field, skinner) = (sculpture, new(sculpture), new(skeleton));
+        net = new(field, resolution.Cell, resolution.Detail);
+        baker = new(sculpture, field, net);
+        (positions, bricks, materialIds, joints, firstOfPoint) = (new Vector3[net.Count], new int[net.Count], new int[net.Count], new int[net.Count], new int[net.Count]);
+        for (var i = 0; i < positions.Length; i++)
+            (positions[i], bricks[i]) = net.Point(i);
+    }
+
+    /// <summary>Builds the mesh of a sculpture with its levels of detail.</summary>
+    /// <param name="sculpture">The sculpture.</param>
+    /// <param name="skeleton">The skeleton it is skinned to.</param>
+    /// <param name="resolution">The resolution of the initial net.</param>
+    /// <param name="parts">The first level of detail used for hard-surface parts.</param>
+    /// <param name="counts">The approximate vertex count of each level, finest first.</param>
+    public static MeshData Build(Sculpture sculpture, Skeleton skeleton, MeshResolution resolution, int parts, params ReadOnlySpan<int> counts)
+    {
+        var levels = new SculptureMesher(sculpture, skeleton, resolution).Levels(parts, counts);
+        return new() { Vertices = levels[0].Vertices, Indices = levels[0].Indices, Skin = levels[0].Skin, Lods = levels[1..] };
+    }
+
+    private MeshData[] Levels(int from, ReadOnlySpan<int> counts)
+    {
+        var points = new BrickBatches(bricks, net);
+        for (var round = from == 0 ? 2 : 1; round > 0; round--)
+            points.ForEach(FieldGradient.Corners, Project);
+        points.ForEach(1, ReadMaterials);
+        var triangles = Triangulate();
+        var materials = Materials(triangles, SnapToSeams(triangles));
+        var decimator = new MeshDecimator(positions, Importance(), triangles, materials);
+
+        var made = new MeshData[counts.Length];
+        var welder = sculpture.Parts.Weld(smoothLowestLod: true);
+        Piece soft = default, hard = default;
+        for (var level = 0; level < made.Length; level++)
+        {
+            if (level == 0 || level + from <= VertexWelder.Coarsest)
+                hard = Hard(welder, level + from);
+            var seams = level == 0 ? 1.06f : 1.1f;
+            decimator.ReduceTo((int)(MathF.Max(counts[level] - hard.Vertices.Length, counts[level] * 0.5f) / seams));
+            var indices = Split(decimator, triangles, materials);
+            soft = level == 0 ? new(baker.Bake(corners, positions, bricks), indices, skinner.Weigh(corners, indices, positions, joints)) : soft with { Indices = indices };
+            made[level] = Join(soft, hard);
+        }
+        return made;
+    }
+
+    // Projects points onto the surface.
+    [MethodImpl(HotPath.Loop)]
+    private void Project(ReadOnlySpan<int> points, int brick)
+    {
+        var cell = net.CellOf(brick);
+        var step = MathF.Min(0.0015f, cell * 0.2f);
+        for (var i = 0; i < points.Length; i++)
+            FieldGradient.Around(positions[points[i]], step, queryPoints.AsSpan(i * FieldGradient.Corners));
+        var distances = field.Distances(queryPoints.AsSpan(0, points.Length * FieldGradient.Corners), net.Near(brick));
+        for (var i = 0; i < points.Length; i++)
+        {
+            var (growth, distance) = FieldGradient.From(distances[(i * FieldGradient.Corners)..], step);
+            positions[points[i]] -= growth * float.ClampNative(distance / float.MaxNative(growth.LengthSquared(), 0.3f), -cell * 0.4f, cell * 0.4f);
+        }
+    }
+
+    [MethodImpl(HotPath.Loop)]
+    private void ReadMaterials(ReadOnlySpan<int> points, int brick)
+    {
+        for (var i = 0; i < points.Length; i++)
+            queryPoints[i] = positions[points[i]];
+        var hits = field.Hits(queryPoints.AsSpan(0, points.Length), net.Near(brick));
+        for (var i = 0; i < points.Length; i++)
+            (materialIds[points[i]], joints[points[i]]) = (MeshCorner.MaterialOf(hits[i]), hits[i].Joint);
+    }
+
+    // Three points for each triangle; faces are cut along their shorter diagonal.
+    [MethodImpl(HotPath.Loop)]
+    private int[] Triangulate()
+    {
+        var count = 0;
+        foreach (var face in net.Faces)
+            count += face.C == face.D ? 1 : 2;
+        var points = new int[count * 3];
+        var triangles = MemoryMarshal.Cast<int, Triangle>(points.AsSpan());
+        count = 0;
+        foreach (var (a, b, c, d) in net.Faces)
+            if (c == d)
+                triangles[count++] = new(a, b, c);
+            else if (Vector3.DistanceSquared(positions[a], positions[c]) <= Vector3.DistanceSquared(positions[b], positions[d]))
+                (triangles[count++], triangles[count++]) = (new(a, b, c), new(a, c, d));
+            else
+                (triangles[count++], triangles[count++]) = (new(a, b, d), new(b, c, d));
+        return points;
+    }
+
+    // Where two materials meet, the nearest points move onto the line between them, so that it runs clean.
+    [MethodImpl(HotPath.Loop)]
+    private bool[] SnapToSeams(int[] triangles)
+    {
+        var edges = new List<(int A, int B)>();
+        foreach (var (a, b, c) in MemoryMarshal.Cast<int, Triangle>(triangles))
+        {
+            if (materialIds[a] != materialIds[b] && a < b)
+                edges.Add((a, b));
+            if (materialIds[b] != materialIds[c] && b < c)
+                edges.Add((b, c));
+            if (materialIds[c] != materialIds[a] && c < a)
+                edges.Add((c, a));
+        }
+
+        var parts = new float[edges.Count];
+        new BrickBatches([.. edges.Select(edge => net.CellOf(bricks[edge.A]) >= net.CellOf(bricks[edge.B]) ? bricks[edge.A] : bricks[edge.B])], net)
+            .ForEach(1, (batch, brick) => FindSeam(batch, brick, edges, parts));
+
+        var moved = new Vector4[positions.Length];
+        for (var i = 0; i < edges.Count; i++)
+            moved[parts[i] < 0.5f ? edges[i].A : edges[i].B] += new Vector4(Vector3.Lerp(positions[edges[i].A], positions[edges[i].B], parts[i]), 1);
+        var seam = new bool[positions.Length];
+        for (var i = 0; i < positions.Length; i++)
+            if (moved[i].W > 0)
+                (positions[i], seam[i]) = (moved[i].AsVector3() / moved[i].W, true);
+        return seam;
+    }
+
+    // Bisects each edge to find where its first material ends.
+    [MethodImpl(HotPath.Loop)]
+    private void FindSeam(ReadOnlySpan<int> batch, int brick, List<(int A, int B)> edges, float[] parts)
+    {
+        foreach (var edge in batch)
+            parts[edge] = 0.5f;
+        for (var step = 1 / 4f; step >= 1 / 32f; step /= 2)
+        {
+            for (var i = 0; i < batch.Length; i++)
+                queryPoints[i] = Vector3.Lerp(positions[edges[batch[i]].A], positions[edges[batch[i]].B], parts[batch[i]]);
+            var hits = field.Hits(queryPoints.AsSpan(0, batch.Length), net.Near(brick));
+            for (var i = 0; i < batch.Length; i++)
+                parts[batch[i]] += MeshCorner.MaterialOf(hits[i]) == materialIds[edges[batch[i]].A] ? step : -step;
+        }
+    }
+
+    // Each triangle is of one material.
+    [MethodImpl(HotPath.Loop)]
+    private int[] Materials(int[] triangles, bool[] seam)
+    {
+        var (materials, count) = (new int[triangles.Length / 3], 0);
+        foreach (var (a, b, c) in MemoryMarshal.Cast<int, Triangle>(triangles))
+            materials[count++] = !seam[a] ? materialIds[a] : !seam[b] ? materialIds[b] : !seam[c] ? materialIds[c]
+                : MeshCorner.MaterialOf(field.Hits([(positions[a] + positions[b] + positions[c]) / 3], net.Near(bricks[a]))[0]);
+        return materials;
+    }
+
+    // Areas where strokes asked for detail are decimated last.
+    private float[] Importance()
+    {
+        var importance = new float[positions.Length];
+        for (var i = 0; i < importance.Length; i++)
+            importance[i] = i > 0 && bricks[i] == bricks[i - 1] ? importance[i - 1] : MathF.Pow(1 / net.CellOf(bricks[i]), 1.9f);
+        return importance;
+    }
+
+    // Three corners for each triangle that is left.
+    [MethodImpl(HotPath.Loop)]
+    private int[] Split(MeshDecimator decimator, int[] triangles, int[] materials)
+    {
+        var (indices, count) = (new int[decimator.Triangles * 3], 0);
+        for (var triangle = 0; triangle < materials.Length; triangle++)
+            if (decimator.Has(triangle * 3))
+                foreach (var point in triangles.AsSpan(triangle * 3, 3))
+                {
+                    var corner = firstOfPoint[point];
+                    while (corner > 0 && corners[corner - 1].Material != materials[triangle])
+                        corner = nextOfPoint[corner - 1];
+                    if (corner == 0)
+                    {
+                        corners.Add(new(point, materials[triangle]));
+                        nextOfPoint.Add(firstOfPoint[point]);
+                        corner = firstOfPoint[point] = corners.Count;
+                    }
+                    indices[count++] = corner - 1;
+                }
+        return indices;
+    }
+
+    private Piece Hard(VertexWelder welder, int level)
+    {
+        var (vertices, indices, carriers) = welder.Level(level);
+        baker.Shade(vertices);
+        var skin = new Skinning[vertices.Length];
+        for (var i = 0; i < skin.Length; i++)
+            skin[i] = skinner.SkinPart(carriers[i], vertices[i].Position);
+        return new(vertices, indices, skin);
+    }
+
+    // Merges both pieces, dropping unused vertices.
+    [MethodImpl(HotPath.Loop)]
+    private static MeshData Join(Piece soft, Piece hard)
+    {
+        var (numbers, count) = (new int[soft.Vertices.Length], 0);
+        var indices = new ushort[soft.Indices.Length + hard.Indices.Length];
+        for (var i = 0; i < soft.Indices.Length; i++)
+        {
+            ref var number = ref numbers[soft.Indices[i]];
+            number = number == 0 ? ++count : number;
+            indices[i] = (ushort)(number - 1);
+        }
+        for (var i = 0; i < hard.Indices.Length; i++)
+            indices[soft.Indices.Length + i] = (ushort)(count + hard.Indices[i]);
+
+        var (vertices, skin) = (new Vertex[count + hard.Vertices.Length], new Skinning[count + hard.Vertices.Length]);
+        for (var i = 0; i < numbers.Length; i++)
+            if (numbers[i] > 0)
+                (vertices[numbers[i] - 1], skin[numbers[i] - 1]) = (soft.Vertices[i], soft.Skin[i]);
+        hard.Vertices.CopyTo(vertices, count);
+        hard.Skin.CopyTo(skin, count);
+        return new() { Vertices = vertices, Indices = indices, Skin = skin };
+    }
+
+    private readonly record struct Triangle(int A, int B, int C);
+
+    private readonly record struct Piece(Vertex[] Vertices, int[] Indices, Skinning[] Skin);
+}

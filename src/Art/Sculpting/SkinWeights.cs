@@ -1,0 +1,119 @@
+namespace GreyBastion.Art;
+
+/// <summary>Computes skin weights on a humanoid, so that elbows, knees, hips and shoulders bend smoothly.</summary>
+internal sealed class SkinWeights
+{
+    private readonly Skeleton skeleton;
+    private readonly (Vector3 Place, Vector3 Normal, float Width)[] bends;
+    private readonly int[][] children;
+
+    public SkinWeights(Skeleton skeleton)
+    {
+        this.skeleton = skeleton;
+        var count = skeleton.Joints.Count;
+        children = [.. Enumerable.Range(0, count).Select(parent => Enumerable.Range(0, count).Where(joint => skeleton.Joints[joint].Parent == parent && joint != Humanoid.Jaw).ToArray())];
+        bends = [.. Enumerable.Range(0, count).Select(Bend)];
+    }
+
+    /// <summary>Adds the weights of a point on a part that belongs to a joint.</summary>
+    public void Weigh(int joint, Vector3 point, Span<float> weights)
+    {
+        if (joint is Humanoid.Jaw or Humanoid.RightThumb or Humanoid.LeftThumb)
+        {
+            var own = Share(joint, point);
+            weights[joint] += own;
+            weights[skeleton.Joints[joint].Parent] += 1 - own;
+            return;
+        }
+
+        var left = 1 - WeighChildren(joint, point, 1, weights);
+        for (; left > 0.001f && joint > 0; joint = skeleton.Joints[joint].Parent)
+        {
+            var own = Share(joint, point) * left;
+            weights[joint] += own;
+            left -= own;
+        }
+        weights[joint] += left;
+    }
+
+    /// <summary>Adds the weights of a point on cloth that hangs from the torso.</summary>
+    public void Hang(Vector3 point, Span<float> weights)
+    {
+        var hips = skeleton.Rest[Humanoid.Hips];
+        if (point.Y > hips.Y)
+        {
+            Weigh(Humanoid.Hips, point, weights);
+            return;
+        }
+        // A thigh's weight grows with distance below the hips and towards its own side.
+        // Cloth in front of the knees follows them fully, or they would clip through.
+        var (drop, ahead) = ((hips.Y - point.Y) / hips.Y, Math.Clamp(point.Z / 0.12f + 0.8f, 0, 1));
+        var legs = float.Lerp(Math.Clamp(drop / 0.36f, 0, 1) * 0.55f, Math.Clamp(drop / 0.15f, 0, 1), ahead);
+        var right = Math.Clamp(point.X / float.Lerp(0.24f, 0.14f, ahead) + 0.5f, 0, 1);
+        weights[Humanoid.Hips] += 1 - legs;
+        weights[Humanoid.RightUpLeg] += legs * right;
+        weights[Humanoid.LeftUpLeg] += legs * (1 - right);
+    }
+
+    private float WeighChildren(int joint, Vector3 point, float share, Span<float> weights)
+    {
+        var given = 0f;
+        foreach (var child in children[joint])
+        {
+            if (child is Humanoid.RightThumb or Humanoid.LeftThumb)
+                continue;
+            var part = Math.Min(Share(child, point) * (child is Humanoid.RightArm or Humanoid.LeftArm ? Socket(child, point) : 1) * share, share - given);
+            if (part < 0.001f)
+                continue;
+            weights[child] += part - WeighChildren(child, point, part, weights);
+            given += part;
+        }
+        return given;
+    }
+
+    private float Share(int joint, Vector3 point)
+    {
+        var (place, normal, width) = bends[joint];
+        var t = Math.Clamp(Vector3.Dot(point - place, normal) / width * 0.5f + 0.5f, 0, 1);
+        t = t * t * (3 - 2 * t);
+        if (joint is Humanoid.RightUpLeg or Humanoid.LeftUpLeg)
+            t *= Math.Clamp(point.X * MathF.Sign(place.X) / 0.03f + 0.5f, 0, 1);
+        return t;
+    }
+
+    // An arm affects the torso only at its shoulder.
+    private float Socket(int arm, Vector3 point)
+    {
+        var from = point - bends[arm].Place;
+        return Math.Clamp((from.Y + 0.1f) / 0.07f, 0, 1) * Math.Clamp((from.X * MathF.Sign(bends[arm].Place.X) + 0.03f) / 0.05f, 0, 1);
+    }
+
+    private (Vector3, Vector3, float) Bend(int joint)
+    {
+        var place = skeleton.Rest[joint];
+        var parent = skeleton.Joints[joint].Parent;
+        if (parent < 0)
+            return (place, Vector3.UnitY, 0.1f);
+        var side = MathF.Sign(place.X);
+        var into = Vector3.Normalize(place - skeleton.Rest[parent]);
+        var onward = children[joint] is [var next, ..] ? Vector3.Normalize(skeleton.Rest[next] - place) : into;
+        var along = Vector3.Normalize(into + onward);
+        return joint switch
+        {
+            Humanoid.RightUpLeg or Humanoid.LeftUpLeg => (place + new Vector3(0, -0.01f, 0), Vector3.Normalize(new(0.35f * side, -1, 0)), 0.085f),
+            Humanoid.RightLeg or Humanoid.LeftLeg => (place, along, 0.06f),
+            Humanoid.RightFoot or Humanoid.LeftFoot => (place + new Vector3(0, 0.01f, 0), Vector3.Normalize(new(0, -1, 0.35f)), 0.04f),
+            Humanoid.RightToe or Humanoid.LeftToe => (place, Vector3.UnitZ, 0.03f),
+            Humanoid.RightShoulder or Humanoid.LeftShoulder => (place + new Vector3(0.03f * side, 0, 0), new(side, 0, 0), 0.05f),
+            Humanoid.RightArm or Humanoid.LeftArm => (place, Vector3.Normalize(new(side, -0.45f, 0)), 0.065f),
+            Humanoid.RightForeArm or Humanoid.LeftForeArm => (place, along, 0.045f),
+            Humanoid.RightHand or Humanoid.LeftHand => (place, along, 0.03f),
+            Humanoid.RightFingers or Humanoid.LeftFingers => (place, along, 0.014f),
+            Humanoid.RightThumb or Humanoid.LeftThumb => (place, into, 0.014f),
+            Humanoid.Neck => (place, along, 0.045f),
+            Humanoid.Head => (place, along, 0.04f),
+            Humanoid.Jaw => (place, Vector3.Normalize(new(0, -0.8f, 0.6f)), 0.03f),
+            _ => (place, along, 0.07f),
+        };
+    }
+}

@@ -1,0 +1,9 @@
+namespace GreyBastion.Art;
+
+/// <summary>The instrument that plays the melody.</summary>
+internal enum SoloInstrument
+{
+    Piano,
+    Pluck,
+    Choir,
+}

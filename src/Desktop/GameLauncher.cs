@@ -1,0 +1,20 @@
+namespace GreyBastion.Desktop;
+
+/// <summary>Logs the local player in and loads the first scene.</summary>
+public static class GameLauncher
+{
+    /// <summary>Starts a mission directly, or loads the home base.</summary>
+    /// <param name="missionId">The mission; 0 for the home base.</param>
+    /// <param name="profile">The profile to play with; null for the saved one.</param>
+    public static IEnumerator<Wait> Begin(int missionId, UserProfile? profile = null)
+    {
+        var startUp = GameStartUpManager.instance!;
+        yield return Wait.For(startUp.StartRoutine(GameStartUpManager.LogIn()));
+        if (profile != null)
+            SaveDataManager.SetProfile(profile);
+        yield return Wait.For(startUp.StartRoutine(GameResourceStartManager.StartInitPrefab()));
+        UserIntroManager.HandleUserIntro();
+        if (StaticMapMissionData.GetMissionById(missionId) is not { } mission || !BattleManager.TryStartMission(mission))
+            MapManager.TeleportFloor(MapManager.Basement);
+    }
+}

@@ -1,0 +1,38 @@
+using System.Text.Json;
+
+namespace GreyBastion.Domain;
+
+/// <summary>Picks the concrete class of a JSON record from its type field.</summary>
+internal static class RecordFactory
+{
+    /// <summary>Creates the record; null when the JSON names an unknown kind.</summary>
+    public static object? Create(Type expected, JsonElement json)
+    {
+        if (expected == typeof(GameItem))
+            return GameItem.OfKind((ItemType)ReadInt(json, nameof(GameItem.itemType)));
+        if (expected == typeof(MailingGift))
+            return (GiftType)ReadInt(json, nameof(MailingGift.t)) == GiftType.Friends ? new MailingFriendGift() : new MailingGift();
+        if (expected == typeof(MyEvent))
+            return Event(json, () => new LoginEvent(), () => new SpecialEvent());
+        if (expected == typeof(ServerEvent))
+            return Event(json, () => new ServerLoginEvent(), () => new ServerSpecialEvent());
+        return Activator.CreateInstance(expected)!;
+    }
+
+    private static MyEvent? Event(JsonElement json, Func<MyEvent> login, Func<MyEvent> special)
+    {
+        switch ((EventId)ReadInt(json, nameof(MyEvent.evid)))
+        {
+            case > EventId.StartOfLoginEvent and < EventId.EndOfLoginEvent:
+                return login();
+            case > EventId.StartOfSpecialEvent and < EventId.EndOfSpecialEvent:
+                return special();
+            case var id:
+                Debug.LogError($"unexpected type of server event type: {id}");
+                return null;
+        }
+    }
+
+    private static int ReadInt(JsonElement json, string name) =>
+        json.ValueKind == JsonValueKind.Object && json.TryGetProperty(name, out var value) ? RecordReader.ReadInt(value) : 0;
+}

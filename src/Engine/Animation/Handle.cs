@@ -1,9 +1,0 @@
-using System.Numerics;
-
-namespace GreyBastion.Engine;
-
-/// <summary>A long handle in the right hand that the left one may hold as well.</summary>
-/// <param name="From">Where it begins, in the right hand's space.</param>
-/// <param name="To">Where it ends.</param>
-/// <param name="Fist">The middle of a closed left fist, in that hand's space.</param>
-public readonly record struct Handle(Vector3 From, Vector3 To, Vector3 Fist);

@@ -1,0 +1,44 @@
+namespace GreyBastion.Engine;
+
+/// <summary>Runs long jobs on a few low-priority background threads.</summary>
+public static class WorkerPool
+{
+    private static readonly PriorityQueue<Action, (bool, long)> queue = new();
+    private static readonly int maxThreads = Math.Clamp(Environment.ProcessorCount / 2, 1, 4);
+    private static int threads;
+    private static long count;
+
+    /// <summary>Queues a job: urgent jobs run first, the rest in order.</summary>
+    public static void Enqueue(Action work, bool isUrgent)
+    {
+        lock (queue)
+        {
+            queue.Enqueue(work, (!isUrgent, count++));
+            if (threads < maxThreads && threads < queue.Count)
+                new Thread(Work) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = $"Workbench {++threads}" }.Start();
+            Monitor.Pulse(queue);
+        }
+    }
+
+    private static void Work()
+    {
+        while (true)
+        {
+            Action work;
+            lock (queue)
+            {
+                while (queue.Count == 0)
+                    Monitor.Wait(queue);
+                work = queue.Dequeue();
+            }
+            try
+            {
+                work();
+            }
+            catch (Exception error)
+            {
+                Debug.LogError(error.ToString());
+            }
+        }
+    }
+}

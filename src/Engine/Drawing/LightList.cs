@@ -1,0 +1,105 @@
+using System.Numerics;
+
+namespace GreyBastion.Engine;
+
+/// <summary>The point lights of one frame, prepared for the shaders.</summary>
+internal sealed class LightList
+{
+    private const float LampPower = 3.2f;
+
+    private readonly List<(Vector3 At, float Reach, Vector3 Light)> all = new(128);
+    private readonly float[] scores = new float[MaxPerObject];
+
+    /// <summary>The most lights that affect one object.</summary>
+    public const int MaxPerObject = 12;
+
+    /// <summary>Collects the lamps and effect flashes near the camera, with their flicker.</summary>
+    public void Gather(Stage stage, Vector3 eye, float far, uint layers, double now)
+    {
+        all.Clear();
+        for (var i = 0; i < stage.Lamps.Count; i++)
+        {
+            var lamp = stage.Lamps[i];
+            if ((layers & 1u << lamp.Owner.Layer) == 0)
+                continue;
+            var strength = lamp.Strength * (1 - lamp.Flicker * (0.5f + 0.5f * Noise.Smooth((float)(now * 11 % 10_000), i)));
+            Add(lamp.Owner.ToWorld(lamp.Offset), lamp.Range, lamp.Colour, strength);
+        }
+        foreach (var effect in stage.Effects)
+            if (effect is { Started: true, Data.Flash: { } flash } && (layers & 1u << effect.Owner.Layer) != 0)
+            {
+                var left = flash.Seconds > 0 ? 1 - effect.Time / flash.Seconds : effect.IsEmitting ? 0.85f + 0.15f * Noise.Smooth((float)(now * 13 % 10_000), 77) : 0;
+                if (left > 0)
+                    Add(effect.Owner.Position + new Vector3(0, 0.3f, 0), flash.Reach, flash.Colour.Times(effect.Tint), flash.Strength * left * left);
+            }
+
+        void Add(Vector3 at, float reach, Colour colour, float strength)
+        {
+            if (strength > 0.01f && Vector3.Distance(at, eye) < far + reach)
+                all.Add((at, reach, colour.ToLinear() * (strength * LampPower)));
+        }
+    }
+
+    /// <summary>Calls back with each light's position, range and colour.</summary>
+    public void ForEach(Action<Vector3, float, Vector3> callback)
+    {
+        foreach (var (at, reach, light) in all)
+            callback(at, reach, light);
+    }
+
+    /// <summary>The total light at a point, ignoring direction.</summary>
+    public Vector3 At(Vector3 point)
+    {
+        var sum = Vector3.Zero;
+        foreach (var (at, reach, light) in all)
+            sum += light * Attenuation(Vector3.DistanceSquared(at, point), reach);
+        return sum;
+    }
+
+    /// <summary>The position and brightness of the two strongest lights at a point.</summary>
+    public ((Vector3 At, float Light) First, (Vector3 At, float Light) Second) Strongest(Vector3 point)
+    {
+        (Vector3, float Light) first = default, second = default;
+        foreach (var (at, reach, light) in all)
+        {
+            var arriving = Luminance(light) * Attenuation(Vector3.DistanceSquared(at, point), reach);
+            if (arriving > first.Light)
+                (first, second) = ((at, arriving), first);
+            else if (arriving > second.Light)
+                second = (at, arriving);
+        }
+        return (first, second);
+    }
+
+    /// <summary>The perceived brightness of a linear colour.</summary>
+    public static float Luminance(Vector3 light) => light.X * 0.3f + light.Y * 0.59f + light.Z * 0.11f;
+
+    private static float Attenuation(float squared, float reach)
+    {
+        var window = MathF.Max(0, 1 - squared / (reach * reach));
+        return window * window / (0.8f + 0.5f * squared);
+    }
+
+    /// <summary>Writes the strongest lights for a box, brightest first, and returns their count.</summary>
+    public int Pick(Vector3 centre, Vector3 halfSize, int maxCount, Span<Vector4> rows)
+    {
+        var count = 0;
+        foreach (var (at, range, light) in all)
+        {
+            var squared = Vector3.Max(Vector3.Abs(at - centre) - halfSize, Vector3.Zero).LengthSquared();
+            if (squared >= range * range)
+                continue;
+            var score = Luminance(light) * Attenuation(squared, range);
+            var index = count;
+            while (index > 0 && scores[index - 1] < score)
+                index--;
+            if (index >= maxCount)
+                continue;
+            count = Math.Min(count + 1, maxCount);
+            for (var i = count - 1; i > index; i--)
+                (scores[i], rows[i * 2], rows[i * 2 + 1]) = (scores[i - 1], rows[i * 2 - 2], rows[i * 2 - 1]);
+            (scores[index], rows[index * 2], rows[index * 2 + 1]) = (score, new(at, 1 / range), new(light, 0));
+        }
+        return count;
+    }
+}

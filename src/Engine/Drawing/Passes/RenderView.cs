@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace GreyBastion.Engine;
+
+/// <summary>One camera's view for one frame.</summary>
+internal readonly struct RenderView
+{
+    /// <param name="stage">The scene to draw.</param>
+    /// <param name="camera">The camera.</param>
+    /// <param name="fraction">The interpolation fraction between the last two ticks.</param>
+    /// <param name="now">The time in seconds.</param>
+    /// <param name="level">The graphics level.</param>
+    public RenderView(Stage stage, Camera camera, float fraction, double now, int level)
+    {
+        (Stage, Camera, TickFraction, Now, Level, Mood) = (stage, camera, fraction, now, level, camera.Mood ?? stage.Mood);
+        Size = camera.Target is { } picture ? new Vector2(picture.Width, picture.Height) : stage.ScreenSize;
+        Pose = stage.PoseOf(camera, fraction, now);
+        var view = Camera.View(Pose);
+        Frustum = new(view, camera.FieldOfView, camera.Aspect, camera.Near, camera.Far);
+        Eye = Pose.Translation;
+        (Right, Up, Forward) = (new(view.M11, view.M21, view.M31), new(view.M12, view.M22, view.M32), new(view.M13, view.M23, view.M33));
+    }
+
+    public Stage Stage { get; }
+
+    public Camera Camera { get; }
+
+    public float TickFraction { get; }
+
+    public double Now { get; }
+
+    public int Level { get; }
+
+    public Mood Mood { get; }
+
+    /// <summary>The size of the finished picture in pixels.</summary>
+    public Vector2 Size { get; }
+
+    public Matrix4x4 Pose { get; }
+
+    public Frustum Frustum { get; }
+
+    public Vector3 Eye { get; }
+
+    public Vector3 Right { get; }
+
+    public Vector3 Up { get; }
+
+    public Vector3 Forward { get; }
+
+    /// <summary>Near, far and view slopes, for reconstructing positions from depth in shaders.</summary>
+    public Vector4 Projection => new(Camera.Near, Camera.Far, Frustum.Slopes.X, Frustum.Slopes.Y);
+
+    /// <summary>The fog's density per metre.</summary>
+    public float FogDensity => 0.062f * Mood.FogDensity;
+
+    /// <summary>The clear colour; its alpha is 0 when the page behind should show.</summary>
+    public Vector4 Background
+    {
+        get
+        {
+            var colour = Camera.Background ?? Mood.Fog;
+            return Level == 0 ? new(colour.R, colour.G, colour.B, colour.A) : new(colour.ToLinear(), colour.A);
+        }
+    }
+
+    /// <summary>Whether it is drawn into a picture that a page shows.</summary>
+    public bool IsPage => Camera.Target != null;
+
+    public bool Sees(Behaviour item) => SeesLayer(item.Owner.Layer);
+
+    public bool SeesLayer(int layer) => (Camera.Layers & 1u << layer) != 0;
+
+    /// <summary>Whether the fog leaves anything visible at a distance.</summary>
+    public bool SeesThroughFog(float distance) => distance * FogDensity < 2.1f;
+}

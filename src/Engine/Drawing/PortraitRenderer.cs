@@ -1,0 +1,114 @@
+using System.Diagnostics;
+using System.Numerics;
+
+namespace GreyBastion.Engine;
+
+/// <summary>
+/// Renders portraits, a few per frame, when a page first shows them. They use a separate world, so nothing of the game appears in them, and
+/// their models are built on other threads.
+/// </summary>
+internal sealed class PortraitRenderer : IDisposable
+{
+    private const int Level = 1;
+    private const float FieldOfView = 24, FrameBudgetMilliseconds = 8;
+
+    private static readonly SemaphoreSlim workers = new(Math.Max(1, Environment.ProcessorCount / 2));
+
+    private readonly SceneRenderer renderer;
+    private readonly World game, studio;
+    private readonly Camera camera = new() { FieldOfView = FieldOfView, Near = 0.02f, Background = Colour.Black with { A = 0 } };
+    private readonly HashSet<Picture> failed = [];
+    private readonly Dictionary<Picture, Task<SceneObject>> waiting = [];
+    private readonly List<Picture> ready = [];
+
+    public PortraitRenderer(SceneRenderer renderer, World game)
+    {
+        (this.renderer, this.game, studio) = (renderer, game, new World());
+        studio.Add(new SceneObject("Eye") { Components = [camera] });
+        game.MakeCurrent();
+    }
+
+    /// <summary>Whether requested portraits are still pending.</summary>
+    public bool IsBusy => waiting.Count > 0;
+
+    /// <summary>A picture's texture; 0 until it is rendered.</summary>
+    public uint Get(Picture picture)
+    {
+        if (picture.Portrait is { } portrait && !renderer.Pictures.Has(picture))
+        {
+            if (!waiting.ContainsKey(picture) && !failed.Contains(picture))
+                waiting.Add(picture, BuildModel(portrait));
+            return 0;
+        }
+        return renderer.Pictures.Get(picture);
+    }
+
+    /// <summary>Builds a model on another thread. Concurrency is limited, since a page may request hundreds.</summary>
+    private static async Task<SceneObject> BuildModel(Portrait portrait)
+    {
+        await workers.WaitAsync().ConfigureAwait(false);
+        try
+        {
+            return await Task.Run(() => portrait.Subject()).ConfigureAwait(false);
+        }
+        finally
+        {
+            workers.Release();
+        }
+    }
+
+    /// <summary>Renders as many finished models as the frame's budget allows.</summary>
+    public void Step()
+    {
+        foreach (var (picture, model) in waiting)
+            if (model.IsCompleted)
+                ready.Add(picture);
+        if (ready.Count == 0)
+            return;
+        studio.MakeCurrent();
+        var start = Stopwatch.GetTimestamp();
+        foreach (var picture in ready)
+        {
+            waiting.Remove(picture, out var model);
+            if (model!.IsCompletedSuccessfully)
+                Draw(picture, model.Result);
+            else if (failed.Add(picture))
+                Debug.LogError($"A picture can't be drawn: {model.Exception?.InnerException}");
+            if (Stopwatch.GetElapsedTime(start).TotalMilliseconds > FrameBudgetMilliseconds)
+                break;
+        }
+        ready.Clear();
+        game.MakeCurrent();
+    }
+
+    /// <inheritdoc/>
+    public void Dispose()
+    {
+        studio.Dispose();
+    }
+
+    private void Draw(Picture picture, SceneObject model)
+    {
+        var portrait = picture.Portrait!;
+        model.LocalRotation = portrait.Rotation * model.LocalRotation;
+        studio.Add(model);
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var meshRenderer in model.AllBelow<Renderer>())
+            foreach (var vertex in meshRenderer.Mesh?.Vertices ?? [])
+            {
+                var point = meshRenderer.Owner.ToWorld(vertex.Position);
+                (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
+            }
+        if (low.X <= high.X)
+        {
+            var reach = MathF.Max(0.01f, MathF.Max(high.X - low.X, high.Y - low.Y) / 2) * 1.06f / portrait.Zoom;
+            camera.Owner.Position = (low + high) / 2 - Vector3.UnitZ * (reach / MathF.Tan(FieldOfView * MathF.PI / 360) + (high.Z - low.Z) / 2);
+            (camera.Target, camera.Mood) = (picture, portrait.Mood);
+            studio.Stage.RecordPoses();
+            renderer.Draw(studio.Stage, camera, 1, 0, Level);
+            renderer.Pictures.GenerateMipmaps(picture);
+        }
+        model.Destroy();
+        studio.Tick();
+    }
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace GreyBastion.Engine;
+
+/// <summary>Passes the window's size, focus and full-screen state to the world.</summary>
+internal sealed class WindowState(World world)
+{
+    private const string FullScreen = "FullScreen";
+
+    private bool hasFocus = true, isFull;
+    private int frameRate;
+
+    /// <summary>Whether the window is minimised or hidden.</summary>
+    public static bool IsHidden => Raylib.IsWindowMinimized() || Raylib.IsWindowHidden();
+
+    public void ToggleFullScreen() => world.Preferences.Set(FullScreen, isFull ? 0 : 1);
+
+    public void Step()
+    {
+        if (Raylib.WindowShouldClose())
+            world.Quit();
+        if (Raylib.IsWindowFocused() != hasFocus)
+        {
+            world.SetFocus(hasFocus = !hasFocus);
+            if (!hasFocus)
+                world.Input.ReleaseAll();
+        }
+        if (world.Preferences.GetInt(FullScreen) != 0 != isFull)
+        {
+            isFull = !isFull;
+            Raylib.ToggleBorderlessWindowed();
+        }
+        if (frameRate != world.Stage.FrameRate)
+            Raylib.SetTargetFPS(frameRate = world.Stage.FrameRate);
+        world.Stage.ScreenSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        world.Interface.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    }
+}

@@ -1,0 +1,25 @@
+namespace GreyBastion.Game;
+
+/// <content>Leaving a mission early.</content>
+public sealed partial class BattleManager
+{
+    /// <summary>Returns to the basement, discarding the mission's experience.</summary>
+    public void GiveUpMission()
+    {
+        ResumeBattle();
+        BattleBase.instance?.ClearXP();
+        RefreshPlayer();
+        MapManager.TeleportFloor(MapManager.Basement);
+    }
+
+    /// <summary>Restores the player's health, ammo and potions.</summary>
+    public void RefreshPlayer()
+    {
+        if (player is not { } hero)
+            return;
+        hero.RespawnCharacter(true);
+        hero.RegenAllHp(false);
+        hero.RefillAllAmmo();
+        hero.RefillCombatItem();
+    }
+}

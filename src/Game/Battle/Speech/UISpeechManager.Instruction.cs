@@ -1,0 +1,131 @@
+namespace GreyBastion.Game;
+
+/// <content>The instruction line at the top of the screen, and its arrow.</content>
+public sealed partial class UISpeechManager
+{
+    private const int Metres = 3107;
+
+    private static readonly Colour homeColour = Colour.Hex(0x9CF0AE);
+
+    private string cacheInstruction = "";
+    private Vector3? cachedPoint;
+    private bool lockedTopLabel, hasLastInstruction;
+
+    /// <summary>The arrow at the player's feet.</summary>
+    public TargetArrowHandler arrowHandler { get; } = new();
+
+    /// <summary>Shows an instruction and points the arrow at a target.</summary>
+    public void EnterTopInstruction(string instruction, SceneObject? target)
+    {
+        if (target.Alive() is not { } goal)
+        {
+            instructionGroup.IsActive = false;
+            ResetTargetArrow();
+            return;
+        }
+        Remember(instruction, goal.Position);
+        if (lockedTopLabel)
+            return;
+        ShowInstruction(instruction);
+        arrowHandler.PointAt(goal);
+    }
+
+    /// <summary>Points the arrow at a new target for the last instruction, unless it already has one.</summary>
+    public void PointAt(SceneObject target)
+    {
+        if (arrowHandler.Distance == null)
+            EnterTopInstruction(cacheInstruction, target);
+    }
+
+    /// <summary>Shows an instruction. An empty one hides the line, and the last one can still be resumed.</summary>
+    public void EnterTopInstruction(string instruction)
+    {
+        ResetTargetArrow();
+        if (instruction.Length == 0)
+        {
+            instructionGroup.IsActive = false;
+            return;
+        }
+        Remember(instruction, null);
+        if (!lockedTopLabel)
+            ShowInstruction(instruction);
+    }
+
+    /// <summary>Shows an instruction for some seconds.</summary>
+    public void EnterTopInstruction(string instruction, float timeStay)
+    {
+        ResetTargetArrow();
+        ShowInstruction(instruction);
+        Tween.Delay(instructionGroup, timeStay, () => CommonUtil.FadeOutAndDisable(instructionGroup, FadeOut));
+    }
+
+    /// <summary>Changes the text without a fade, as for a countdown.</summary>
+    public void EnterInstructionDirect(string instruction)
+    {
+        ResetTargetArrow();
+        Remember(instruction, null);
+        TextInputHelper.InputText(topLabel, instruction);
+        instructionGroup.IsActive = true;
+    }
+
+    /// <summary>Hides the line.</summary>
+    /// <param name="isLock">Whether it stays hidden until it is resumed by force.</param>
+    public void HidTopInstruction(bool isLock)
+    {
+        instructionGroup.IsActive = false;
+        arrowHandler.ClearTarget();
+        lockedTopLabel |= isLock;
+    }
+
+    /// <summary>Shows the last instruction again.</summary>
+    public void ResumeLastTopInstruction(bool forceEnable)
+    {
+        if (lockedTopLabel && !forceEnable)
+            return;
+        lockedTopLabel = false;
+        if (!hasLastInstruction)
+            return;
+        ShowInstruction(cacheInstruction);
+        if (cachedPoint is { } point)
+            arrowHandler.PointAt(point);
+    }
+
+    /// <summary>Clears the last instruction.</summary>
+    public void ClearLastTopInstruction()
+    {
+        (hasLastInstruction, cacheInstruction, cachedPoint) = (false, "", null);
+        HidTopInstruction(false);
+        ShowExitButton(false);
+    }
+
+    /// <summary>Clears the arrow's target.</summary>
+    public void ResetTargetArrow() => arrowHandler.ClearTarget();
+
+    /// <summary>Hides the line while something covers the game, or shows it again.</summary>
+    public void SetInstructionVisible(bool isVisible) => instructionCanvas.IsShown = isVisible && !InterfaceManager.hasMenuOpened;
+
+    /// <inheritdoc/>
+    protected override void OnLate()
+    {
+        distanceGroup.IsActive = arrowHandler.Distance != null;
+        if (arrowHandler.Distance is { } metres)
+        {
+            distanceLabel.Text = $"{MathF.Round(metres):0} {GameLanguageManager.GetStringById(Metres)}";
+            directionImage.Angle = (v3rdPersonCamera.instance?.Heading ?? 0) - arrowHandler.Owner.Heading;
+        }
+        indicatorSign.KeyName = PlayerControls.NameOf(PlayerAction.Attack);
+        indicatorSign.IsOnPad = exitSign.IsOnPad = World.Current.Input.UsesPad;
+        exitSign.KeyName = exitSign.IsOnPad ? "Start" : "Enter";
+    }
+
+    private void Remember(string instruction, Vector3? point) => (cacheInstruction, cachedPoint, hasLastInstruction) = (instruction, point, true);
+
+    private void ShowInstruction(string instruction)
+    {
+        var isSame = instructionGroup.IsActive && topLabel.Shown == instruction;
+        TextInputHelper.InputText(topLabel, instruction);
+        topLabel.Colour = BattleManager.IsAtHome ? homeColour : Colour.White;
+        if (!isSame)
+            CommonUtil.FadeInAndShow(instructionGroup, LineFade);
+    }
+}

@@ -1,0 +1,63 @@
+namespace GreyBastion.Game;
+
+/// <summary>Moves a unit by root motion and knockback.</summary>
+public sealed class CharacterMotor : Behaviour
+{
+    private const float GroundDamping = 0.86f, AirDamping = 0.97f, MinSpeed = 0.05f, MinOpponentDistance = 0.9f;
+
+    private Animator animator = null!;
+    private Body body = null!;
+    private Vector3 push;
+    private float airTime;
+
+    /// <summary>Knocks the unit back, and upwards if given, in metres a second.</summary>
+    public void Push(Vector3 direction, float speed, float up = 0)
+    {
+        direction.Y = 0;
+        if (direction.LengthSquared() < 1e-6f)
+            return;
+        push = Vector3.Normalize(direction) * speed;
+        if (up <= 0)
+            return;
+        body.Velocity = body.Velocity with { Y = up };
+        airTime = 2 * up / -World.Current.Physics.Gravity.Y;
+    }
+
+    /// <summary>Scales root motion, so that an attack can reach farther than its clip.</summary>
+    public float RootMotionScale { get; set; } = 1;
+
+    /// <summary>An extra velocity in metres a second.</summary>
+    public Vector3 Drift { get; set; }
+
+    /// <summary>The unit's opponent. Root motion never moves closer to it than arm's length.</summary>
+    public SceneObject? Opponent { get => field.Alive(); set; }
+
+    /// <inheritdoc/>
+    protected override void OnCreate()
+    {
+        animator = Get<Animator>()!;
+        body = Get<Body>()!;
+        animator.AppliesRootMotion = false;
+    }
+
+    /// <inheritdoc/>
+    protected override void OnLate()
+    {
+        var travel = animator.IsRunning ? animator.RootMotionThisTick : default;
+        if (travel.Turn != 0)
+            Owner.Heading += travel.Turn;
+        body.Walk(KeepDistance(Vector3.Transform(travel.Translation, Owner.Rotation) * RootMotionScale + Drift * Clock.Delta) + push * Clock.Delta);
+        push *= (airTime -= Clock.Delta) > 0 ? AirDamping : GroundDamping;
+        if (push.LengthSquared() < MinSpeed * MinSpeed)
+            push = Vector3.Zero;
+    }
+
+    private Vector3 KeepDistance(Vector3 motion)
+    {
+        if (Opponent is not { } other)
+            return motion;
+        var apart = (other.Position - Owner.Position) with { Y = 0 };
+        var (distance, step) = (apart.Length(), Vector3.Dot(motion, apart));
+        return distance is > MinOpponentDistance or < 0.01f || step <= 0 ? motion : motion - apart * (step / (distance * distance));
+    }
+}

@@ -1,0 +1,52 @@
+namespace GreyBastion.Game;
+
+public partial class DetectorHandler
+{
+    /// <summary>Allows a roll.</summary>
+    public void SetNextRollTrue()
+    {
+        if (IsPlayer && characterJoystickHandler is not { cannotSetRoll: true })
+            CanNextRoll = true;
+    }
+
+    /// <summary>Forbids a roll.</summary>
+    public void SetNextRollFalse()
+    {
+        if (IsPlayer)
+            CanNextRoll = false;
+    }
+
+    /// <summary>Allows running.</summary>
+    public void SetNextRunTrue()
+    {
+        if (IsPlayer)
+            CanNextRun = true;
+    }
+
+    /// <summary>Forbids running.</summary>
+    public void SetNextRunFalse()
+    {
+        if (IsPlayer)
+            CanNextRun = false;
+    }
+
+    /// <summary>Allows the next attack; a buffered one starts now.</summary>
+    public void SetNextAttackTrue()
+    {
+        if (IsPlayer)
+            (CanNextRun, CanNextAttack, CanNextRoll) = (false, true, true);
+    }
+
+    /// <summary>Forbids attacking, rolling and running.</summary>
+    public void SetNextAttackFalse()
+    {
+        if (IsPlayer)
+            CanNextRun = CanNextAttack = CanNextRoll = false;
+    }
+
+    /// <summary>Starts the roll's invincibility.</summary>
+    public void EnableRollInvincible() => isRollInvincible = true;
+
+    /// <summary>Ends the roll's invincibility.</summary>
+    public void DisableRollInvincible() => isRollInvincible = false;
+}

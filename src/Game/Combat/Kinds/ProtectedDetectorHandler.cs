@@ -1,0 +1,42 @@
+namespace GreyBastion.Game;
+
+/// <summary>A protected NPC or object. Every hit costs it one health point, whatever the damage.</summary>
+public abstract class ProtectedDetectorHandler : DetectorHandler
+{
+    private const float HitVolume = 0.6f;
+
+    /// <summary>How many hits it can take.</summary>
+    protected float MaxHits => warrior?.warriorMaxHp ?? 1;
+
+    /// <inheritdoc/>
+    public override void GetHit(DetectorHandler? attacker, Vector3 hitPosition, DamageInfo? given = null, bool mustGetHit = false)
+    {
+        if (_isDead || attacker == null)
+            return;
+        PSEffectManager.HitEffect(hitPosition, attacker.currentWeaponType);
+        SoundHandler.instance?.PlayWeaponHit(Owner, attacker.currentWeaponType, HitVolume);
+        currentHp = MathF.Max(0, currentHp - 1);
+        hpBar?.RefreshHpBar(currentHp / MaxHits);
+        OnWounded(attacker, hitPosition);
+        if (currentHp > 0)
+            return;
+        _isDead = true;
+        SoundHandler.instance?.PlayDeadByGender(Owner, warrior?.gender ?? 0);
+        OnBroken(true);
+    }
+
+    /// <inheritdoc/>
+    public override void RespawnCharacter(bool changeSP)
+    {
+        _isDead = false;
+        currentHp = MaxHits;
+        OnBroken(false);
+        hpBar?.RefreshHpBar(1);
+    }
+
+    /// <summary>It was hit.</summary>
+    protected abstract void OnWounded(DetectorHandler attacker, Vector3 hitPosition);
+
+    /// <summary>It broke down, or stands again.</summary>
+    protected abstract void OnBroken(bool isBroken);
+}

@@ -1,0 +1,17 @@
+namespace GreyBastion.Game;
+
+/// <content>Traps and barrels.</content>
+public static partial class RoomFactory
+{
+    private static IEnumerable<SceneObject> Traps(RoomLayout layout, RoomRequest request)
+    {
+        // Where the challenge is to touch no trap, they are meant for the player alone.
+        var target = request.IsTrapped ? AttackTargetType.Player : AttackTargetType.Both;
+        foreach (var spot in layout.Vents)
+            yield return Put(TrapTimingAttackController.Make(layout.Theme.Vents, target), spot);
+        foreach (var spot in layout.Saws)
+            yield return Put(TrapSpikedItemController.Make(target), spot);
+        foreach (var spot in layout.Barrels)
+            yield return Put(TrapBreakableItemController.Make(), spot);
+    }
+}

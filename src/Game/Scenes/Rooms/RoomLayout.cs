@@ -1,0 +1,68 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The layout of a room: its plan and the positions of everything in it.</summary>
+internal sealed class RoomLayout
+{
+    public required RoomPlan Plan { get; init; }
+
+    public required Theme Theme { get; init; }
+
+    /// <summary>Whether the lights went out.</summary>
+    public required bool IsDark { get; init; }
+
+    /// <summary>All walls by the chamber that they enclose.</summary>
+    public required ILookup<Chamber, WallRun> Walls { get; init; }
+
+    /// <summary>The player's start, and the lift or gate behind it.</summary>
+    public required Spot Start { get; init; }
+
+    /// <inheritdoc cref="Start"/>
+    public required Spot Entrance { get; init; }
+
+    /// <summary>The end of the main path, and the lift or gate there.</summary>
+    public required Spot Exit { get; init; }
+
+    /// <inheritdoc cref="Exit"/>
+    public required Spot ExitPortal { get; init; }
+
+    /// <summary>Enemy spawn points, from the entrance on.</summary>
+    public List<Spot> Enemies { get; } = [];
+
+    /// <summary>The boss's spawn point, deep in the last combat chamber.</summary>
+    public Spot Boss { get; set; }
+
+    /// <summary>Where the defended NPC or object stands.</summary>
+    public Spot? Guarded { get; set; }
+
+    /// <summary>Where the objects to destroy stand.</summary>
+    public List<Spot> Targets { get; } = [];
+
+    /// <summary>Chest positions, those in side rooms first.</summary>
+    public List<Spot> Chests { get; } = [];
+
+    /// <summary>Where the red chest may stand.</summary>
+    public Spot? PaidChest { get; set; }
+
+    /// <summary>Crates on the floor.</summary>
+    public List<Spot> Crates { get; } = [];
+
+    /// <summary>Barrels that explode.</summary>
+    public List<Spot> Barrels { get; } = [];
+
+    /// <summary>Floor vents.</summary>
+    public List<Spot> Vents { get; } = [];
+
+    /// <summary>Saws in the floor, which run along their heading.</summary>
+    public List<Spot> Saws { get; } = [];
+
+    /// <summary>The trap area's chamber and its enemy spawn points; null for none.</summary>
+    public (Chamber Chamber, List<Spot> Enemies)? Trap { get; set; }
+
+    /// <summary>The props.</summary>
+    public List<PlacedProp> Props { get; } = [];
+
+    /// <summary>The corners of the main path from start to exit.</summary>
+    public List<Vector3> Path { get; } = [];
+}

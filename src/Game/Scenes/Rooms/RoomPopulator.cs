@@ -1,0 +1,177 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>Places the gameplay objects of a mission in a plan, and keeps the paths to them free.</summary>
+internal sealed class RoomPopulator
+{
+    private const float FromEntrance = 12, BetweenEnemies = 2.6f, FromPortal = 3, BetweenTargets = 5;
+    private const int MaxChests = 7, MinChests = 4, TrapOdds = 60, TrapEnemies = 2;
+
+    private static readonly Vector3 chestSize = new(1.3f, 0.8f, 0.8f), targetSize = new(1.6f, 2, 1.6f);
+
+    private readonly RoomRecipe recipe;
+    private readonly IRandom random;
+    private readonly RoomPlan plan;
+    private readonly RoomLayout layout;
+    private readonly PlacementGrid grid;
+
+    private RoomPopulator(RoomPlan plan, RoomRecipe recipe, RoomRequest request, IRandom random)
+    {
+        (this.plan, this.recipe, this.random) = (plan, recipe, random);
+        var theme = request.Theme;
+        var walls = plan.Walls().ToLookup(static run => run.Chamber);
+        var (first, last) = (plan.Chambers[0], plan.Chambers.Last(static chamber => chamber.IsOnMainPath));
+        var (entrance, wayOut) = (Portal(first, walls, theme), Portal(last, walls, theme));
+        var start = entrance.Position + Angles.Direction(entrance.Heading) * FromPortal;
+        layout = new()
+        {
+            Plan = plan,
+            Theme = theme,
+            IsDark = request.IsDark,
+            Walls = walls,
+            Entrance = entrance,
+            ExitPortal = wayOut,
+            Start = new(start, Angles.Of(MainDoorway(first).Position - start)),
+            Exit = wayOut with { Position = wayOut.Position + Angles.Direction(wayOut.Heading) * FromPortal },
+        };
+        grid = new(plan, start);
+    }
+
+    /// <summary>Lays out a whole room.</summary>
+    public static RoomLayout Populate(RoomPlan plan, RoomRecipe recipe, RoomRequest request, IRandom random)
+    {
+        var populator = new RoomPopulator(plan, recipe, request, random);
+        populator.ReservePaths();
+        populator.PlacePortals();
+        populator.PlaceGoals();
+        populator.PlaceChests();
+        populator.PlaceEnemies();
+        populator.PlaceTrap();
+        new TrapPlacer(populator.layout, populator.grid, random).Place(request);
+        new RoomDecorator(populator.layout, populator.grid, random).Decorate();
+        populator.layout.Path.AddRange(populator.grid.FindPath(populator.layout.Start.Position, populator.layout.Exit.Position));
+        return populator.layout;
+    }
+
+    private Doorway MainDoorway(Chamber chamber) => plan.Doorways.First(doorway => doorway.Chamber == chamber && doorway.IsOnMainPath);
+
+    // The portal goes on the wall opposite the doorway, if that is long enough.
+    private Spot Portal(Chamber chamber, ILookup<Chamber, WallRun> walls, Theme theme)
+    {
+        var door = MainDoorway(chamber);
+        var wall = walls[chamber].Where(run => run.Length >= theme.Portal.Size.X).MaxBy(run => MathF.Min(10, run.Length) - 12 * Vector3.Dot(run.Inward, door.Inward) + Vector3.Distance((run.From + run.To) / 2, door.Position) * 0.3f);
+        return new((wall.From + wall.To) / 2 + wall.Inward * (theme.Portal.Size.Z / 2), wall.Heading);
+    }
+
+    private void ReservePaths()
+    {
+        grid.Reserve(layout.Start.Position, 1.8f);
+        grid.Reserve(layout.Exit.Position, 1.8f);
+        foreach (var doorway in plan.Doorways)
+        {
+            grid.Reserve(doorway.Position + doorway.Inward * 0.8f, 2.2f);
+            // Keep the line from the start or exit to its doorway clear.
+            if (doorway.IsOnMainPath && doorway.Chamber.Role is ChamberRole.Entrance or ChamberRole.Exit)
+                ReserveLine(doorway.Chamber.Role == ChamberRole.Entrance ? layout.Start.Position : layout.Exit.Position, doorway.Position, 1.2f);
+        }
+    }
+
+    private void ReserveLine(Vector3 from, Vector3 to, float radius)
+    {
+        for (var t = 0f; t <= 1; t += 0.5f / Vector3.Distance(from, to))
+            grid.Reserve(Vector3.Lerp(from, to, t), radius);
+    }
+
+    private void PlacePortals()
+    {
+        foreach (var spot in (ReadOnlySpan<Spot>)[layout.Entrance, layout.ExitPortal])
+        {
+            grid.TryOccupy(spot.Position, spot.Heading, layout.Theme.Portal.Size);
+            layout.Props.Add(new(layout.Theme.Portal, spot.Position, spot.Heading));
+        }
+    }
+
+    private void PlaceGoals()
+    {
+        var last = plan.Chambers.Last(static chamber => chamber is { IsOnMainPath: true, Role: ChamberRole.Hall or ChamberRole.Arena });
+        var door = MainDoorway(last);
+        var depth = MathF.Abs(Vector3.Dot(new(last.Size.X, 0, last.Size.Y), door.Inward));
+        layout.Boss = new(last.Centre + door.Inward * (depth / 2 - 4.5f), door.Heading + 180);
+        grid.Reserve(layout.Boss.Position, 1.6f);
+        if (recipe.IsGuarded)
+        {
+            layout.Guarded = new(last.Centre, door.Heading + 180);
+            grid.Reserve(last.Centre, 2.2f);
+        }
+        var halls = plan.Chambers.Where(static chamber => chamber is { IsOnMainPath: true, Role: ChamberRole.Hall or ChamberRole.Arena }).ToArray();
+        for (var tries = 0; tries < 900 && layout.Targets.Count < recipe.Targets; tries++)
+            if (RandomPoint(halls[layout.Targets.Count % halls.Length], 2.5f) is var at && !layout.Targets.Exists(other => Vector3.Distance(other.Position, at) < BetweenTargets) && grid.TryOccupy(at, 0, targetSize))
+                layout.Targets.Add(new(at, 0));
+    }
+
+    // One in each side room, visible from its door; the rest along the walls of halls.
+    private void PlaceChests()
+    {
+        foreach (var chamber in plan.Chambers.Where(static chamber => chamber.Role is ChamberRole.SideRoom or ChamberRole.Hall or ChamberRole.Arena or ChamberRole.Exit).OrderBy(static chamber => chamber.Role != ChamberRole.SideRoom))
+        {
+            var walls = layout.Walls[chamber].Where(static run => run.Length >= 3).ToArray();
+            var wanted = chamber.Role == ChamberRole.Arena ? 3 : 1;
+            for (var tries = 0; tries < 60 && wanted > 0 && layout.Chests.Count < MaxChests; tries++)
+            {
+                var run = walls[random.Range(0, walls.Length)];
+                var at = run.From + run.Along * random.Range(1.2f, run.Length - 1.2f) + run.Inward * 0.75f;
+                if (tries < 30 && chamber.Role == ChamberRole.SideRoom && plan.Doorways.Any(doorway => doorway.Chamber == chamber && Vector3.Dot(doorway.Inward, run.Inward) > -0.5f) || !grid.TryOccupy(at, run.Heading, chestSize))
+                    continue;
+                grid.Reserve(at + run.Inward, 1);
+                layout.Chests.Add(new(at, run.Heading));
+                wanted--;
+            }
+        }
+        if (layout.Chests.Count <= MinChests)
+            return;
+        layout.PaidChest = layout.Chests[0];
+        layout.Chests.RemoveAt(0);
+    }
+
+    private void PlaceEnemies()
+    {
+        var chambers = plan.Chambers.Where(static chamber => chamber is { IsOnMainPath: true, Role: ChamberRole.Hall or ChamberRole.Arena or ChamberRole.Corridor }).ToArray();
+        var area = chambers.Sum(static chamber => chamber.Width * chamber.Depth);
+        var left = recipe.Enemies;
+        foreach (var chamber in chambers)
+        {
+            var count = chamber == chambers[^1] ? left : Math.Min(left, (int)MathF.Round(recipe.Enemies * chamber.Width * chamber.Depth / (float)area));
+            layout.Enemies.AddRange(PickSpawnPoints(chamber, count, layout.Enemies));
+            left -= count;
+        }
+    }
+
+    // One hall on the main path may become a trap area.
+    private void PlaceTrap()
+    {
+        var halls = plan.Chambers.Where(static chamber => chamber is { IsOnMainPath: true, Role: ChamberRole.Hall }).Skip(1).ToArray();
+        if (recipe.HasTrap && halls.Length > 0 && random.Range(0, 100) < TrapOdds && halls[random.Range(0, halls.Length)] is var hall)
+            layout.Trap = (hall, PickSpawnPoints(hall, TrapEnemies, layout.Enemies));
+    }
+
+    private List<Spot> PickSpawnPoints(Chamber chamber, int count, List<Spot> others)
+    {
+        var spots = new List<Spot>();
+        for (var tries = 0; tries < 400 && spots.Count < count; tries++)
+        {
+            var at = RandomPoint(chamber, 1.5f);
+            if (!grid.IsWalkable(at) || Vector3.Distance(at, layout.Start.Position) < FromEntrance || others.Concat(spots).Any(other => Vector3.Distance(other.Position, at) < BetweenEnemies))
+                continue;
+            grid.Reserve(at, 0.9f);
+            spots.Add(new(at, random.Range(0, 360)));
+        }
+        return spots;
+    }
+
+    private Vector3 RandomPoint(Chamber chamber, float fromWall)
+    {
+        var half = chamber.Size / 2 - new Vector2(fromWall);
+        return chamber.Centre + new Vector3(random.Range(-half.X, half.X), 0, random.Range(-half.Y, half.Y));
+    }
+}

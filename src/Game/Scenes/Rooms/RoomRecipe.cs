@@ -1,0 +1,63 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>What the room of a mission type must contain.</summary>
+/// <param name="MainPath">The chambers from the entrance to the exit, in order.</param>
+/// <param name="SideRooms">How many side rooms to try for; at least half of them will fit.</param>
+/// <param name="Enemies">How many enemy spawn points.</param>
+internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Enemies)
+{
+    /// <summary>Whether a hall may shut the player in.</summary>
+    public bool HasTrap { get; init; }
+
+    /// <summary>Whether its last chamber has something to defend.</summary>
+    public bool IsGuarded { get; init; }
+
+    /// <summary>How many objects must be destroyed.</summary>
+    public int Targets { get; init; }
+
+    private static readonly ChamberSpec
+        entrance = new(ChamberRole.Entrance, (5, 6), (5, 6), 4.8f),
+        corridor = new(ChamberRole.Corridor, (2, 3), (5, 8), 4.2f),
+        hall = new(ChamberRole.Hall, (7, 10), (7, 10), 5.6f),
+        smallHall = new(ChamberRole.Hall, (6, 8), (6, 8), 5.6f),
+        arena = new(ChamberRole.Arena, (11, 13), (11, 13), 7.2f) { CornerCut = 3 },
+        run = new(ChamberRole.Corridor, (4, 4), (13, 16), 5.6f),
+        exit = new(ChamberRole.Exit, (5, 6), (5, 6), 4.8f),
+        commons = new(ChamberRole.Hall, (9, 10), (9, 10), 5);
+
+    /// <summary>A small chamber off the main path.</summary>
+    public static readonly ChamberSpec SideRoom = new(ChamberRole.SideRoom, (3, 5), (3, 4), 3.8f);
+
+    private static readonly RoomRecipe
+        search = new([entrance, hall, smallHall, hall, exit], 4, 8) { HasTrap = true },
+        stand = new([entrance, arena, exit], 4, 8);
+
+    private static readonly Dictionary<QuestType, RoomRecipe> all = new()
+    {
+        [QuestType.Kill] = search,
+        [QuestType.TreasureBox] = new([entrance, hall, hall, exit], 6, 8),
+        [QuestType.TargetEnemy] = new([entrance, hall, corridor, hall, arena], 3, 10) { HasTrap = true },
+        [QuestType.DestroyItem] = new([entrance, hall, smallHall, hall, exit], 3, 9) { Targets = 4 },
+        [QuestType.ProtectNpc] = new([entrance, hall, corridor, hall, corridor, exit], 3, 8),
+        [QuestType.DeathRun] = new([entrance, run, smallHall, run, exit], 4, 9),
+        [QuestType.Wave] = stand,
+        [QuestType.DefendNpc] = stand with { IsGuarded = true },
+        [QuestType.DefendItem] = stand with { IsGuarded = true },
+        [QuestType.DestroyItemByWave] = stand with { Targets = 3 },
+        [QuestType.KillFruit] = stand,
+        [QuestType.Arena] = stand,
+        [QuestType.KillBoss] = new([entrance, hall, corridor, arena], 2, 6),
+        [QuestType.AdventureBoss] = new([entrance, corridor, arena], 0, 4),
+        [QuestType.Adventure] = new([entrance, hall, hall, hall, exit], 4, 18),
+        [QuestType.LearnDodge] = new([entrance, hall], 0, 1),
+        [QuestType.LearnCounterAttack] = new([entrance, hall], 0, 1),
+        [QuestType.LearnBackStab] = new([entrance, hall], 0, 1),
+    };
+
+    private static readonly RoomRecipe home = new([entrance, commons], 6, 0);
+
+    /// <summary>The recipe for a room. The first floor has no trap areas, since its players are still learning to fight.</summary>
+    public static RoomRecipe Of(RoomRequest request) => request.IsHome ? home : all.GetValueOrDefault(request.Kind, search) is var usual && request.Floor == 1 ? usual with { HasTrap = false } : usual;
+}

@@ -1,0 +1,47 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>What a room is generated from.</summary>
+/// <param name="RoomId">Its number, which is also its scene's name.</param>
+/// <param name="Kind">The type of its mission.</param>
+/// <param name="Seed">The random seed.</param>
+public sealed record RoomRequest(int RoomId, QuestType Kind, int Seed)
+{
+    /// <summary>The tower floor whose theme it has, from 1; 0 for rooms outside.</summary>
+    public int Floor { get; init; }
+
+    /// <summary>How many kills its mission's challenges ask for.</summary>
+    public int KillsAsked { get; init; }
+
+    /// <summary>Whether the lights went out on that floor.</summary>
+    public bool IsDark { get; init; }
+
+    /// <summary>Whether a challenge of its mission is about traps.</summary>
+    public bool IsTrapped { get; init; }
+
+    /// <summary>Whether it is the home base, where nobody fights.</summary>
+    public bool IsHome => RoomId is StaticFloorPlanData.basementRoomId or StaticFloorPlanData.InvasionBasement;
+
+    /// <summary>Its theme.</summary>
+    public Theme Theme => IsHome ? Themes.Home : Floor > 0 ? Themes.Of(Floor) : RoomId is StaticFloorPlanData.tutorBaseRoomId or (>= 800000 and < 900000) ? Themes.Outside : Themes.Of(1 + RoomId * 7 % Themes.Floors);
+
+    /// <summary>The request for a room number, whether or not the tables list it.</summary>
+    public static RoomRequest For(int roomId, int seed)
+    {
+        var mission = StaticMapMissionData.mapMission.Values.FirstOrDefault(mission => mission.roomId == roomId) ?? StaticMapMissionData.GetMissionById(roomId);
+        var floor = Math.Max(0, StaticFloorPlanData.getFloorNumbeByRoomId(roomId));
+        var kind = mission?.missionType ?? roomId switch
+        {
+            >= 800000 and < 810000 => QuestType.Adventure,
+            >= 810000 and < 820000 => QuestType.AdventureBoss,
+            (>= 300101 and <= 300105) or 500001 or 500002 => QuestType.Arena,
+            _ => QuestType.Kill,
+        };
+        QuestCounterType?[] challenges = [mission?.objective2, mission?.objective3];
+        return new(roomId, kind, seed) { Floor = floor % 100, IsDark = floor > 100, KillsAsked = challenges.Max(Kills), IsTrapped = challenges.Contains(QuestCounterType.No_TriggerAnyTrap) };
+    }
+
+    private static int Kills(QuestCounterType? challenge) => challenge is QuestCounterType.KillEnemy_1 or QuestCounterType.KillEnemy_3 or QuestCounterType.KillEnemy_5 or QuestCounterType.KillEnemy_7
+        ? (int)BattleQuestCounterManager.GetQuestNeedValue(challenge.Value) : 0;
+}

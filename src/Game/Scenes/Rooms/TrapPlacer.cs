@@ -1,0 +1,58 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>Places traps on the main path, each with room to walk around it, and explosive barrels near enemies.</summary>
+internal sealed class TrapPlacer(RoomLayout layout, PlacementGrid grid, IRandom random)
+{
+    private const int FirstSaws = 4, MaxTraps = 3, TrapsOfChallenge = 4, MaxBarrels = 3;
+    private const float FromOthers = 2.4f, BetweenTraps = 5, Clearance = 1.3f, SawReach = Hazards.SawTravel + 0.6f;
+
+    private static readonly Vector3 barrelSize = new(1.2f, 1.4f, 1.2f);
+
+    /// <summary>Places all traps and barrels of a room.</summary>
+    public void Place(RoomRequest request)
+    {
+        PlaceTraps(request);
+        PlaceBarrels(layout.Enemies.Count > 1 ? random.Range(1, MaxBarrels) : 0);
+    }
+
+    private void PlaceTraps(RoomRequest request)
+    {
+        var halls = layout.Plan.Chambers.Where(static chamber => chamber.Role is ChamberRole.Hall or ChamberRole.Corridor)
+            .Select(chamber => layout.Plan.Doorways.Where(doorway => doorway.Chamber == chamber && doorway.IsOnMainPath).ToArray()).Where(static doorways => doorways.Length == 2).ToArray();
+        var wanted = request.IsTrapped ? TrapsOfChallenge : request.Floor > 1 ? random.Range(0, MaxTraps) : 0;
+        for (var tries = 0; tries < 80 && wanted > 0 && halls.Length > 0; tries++)
+        {
+            var doorways = halls[random.Range(0, halls.Length)];
+            var direction = doorways[1].Position - doorways[0].Position;
+            var across = Vector3.Normalize(new(direction.Z, 0, -direction.X));
+            var at = doorways[0].Position + direction * random.Range(0.25f, 0.75f) + across * random.Range(-1.5f, 1.5f);
+            var isSaw = layout.Theme.Vents == VentKind.None || request.Floor >= FirstSaws && random.Range(0, 3) == 0;
+            var reach = across * (isSaw ? SawReach : Clearance);
+            if (!IsFree(at) || !grid.IsWalkable(at + reach) || !grid.IsWalkable(at - reach))
+                continue;
+            for (var t = -1f; t <= 1; t += 0.5f)
+                grid.Reserve(at + reach * t, Clearance);
+            (isSaw ? layout.Saws : layout.Vents).Add(new(at, Angles.Of(across)));
+            wanted--;
+        }
+    }
+
+    private void PlaceBarrels(int wanted)
+    {
+        for (var tries = 0; tries < 30 && wanted > 0; tries++)
+        {
+            var at = layout.Enemies[random.Range(0, layout.Enemies.Count)].Position + Angles.Direction(random.Range(0, 360)) * random.Range(1.6f, 2.6f);
+            if (layout.Plan.At(at) == null || !grid.TryOccupy(at, 0, barrelSize))
+                continue;
+            // Its collider is square, and must stay within the cells that were occupied for it.
+            layout.Barrels.Add(new(at, random.Range(0, 4) * 90));
+            wanted--;
+        }
+    }
+
+    private bool IsFree(Vector3 at) =>
+        grid.IsWalkable(at) && !layout.Enemies.Concat(layout.Chests).Concat(layout.Targets).Any(other => Vector3.Distance(other.Position, at) < FromOthers)
+        && !layout.Vents.Concat(layout.Saws).Any(other => Vector3.Distance(other.Position, at) < BetweenTraps);
+}

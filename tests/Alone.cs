@@ -1,5 +1,0 @@
-namespace GreyBastion.Tests;
-
-/// <summary>For tests that measure the whole process, such as its memory: no other test runs beside them.</summary>
-[CollectionDefinition(nameof(Alone), DisableParallelization = true)]
-public sealed class Alone;

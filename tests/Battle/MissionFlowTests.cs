@@ -1,0 +1,64 @@
+using GreyBastion.Desktop;
+
+namespace GreyBastion.Tests;
+
+/// <summary>Each page after a mission leads to the next, with any input device.</summary>
+public sealed class MissionFlowTests
+{
+    private const int First = 100101, Second = 100102;
+
+    [Fact]
+    public void A_player_dies_tries_again_wins_opens_a_box_goes_on_and_goes_home()
+    {
+        ArtProviders.Install();
+        RoomFactory.Install();
+        using var host = new HeadlessHost(static () =>
+        {
+            PageServices.Connect();
+            GameStartUpManager.StartOnce();
+            GameStartUpManager.instance!.StartRoutine(GameLauncher.Begin(First));
+        });
+        var screen = new Screen(host.World);
+        Until(() => IsFighting(First), "the mission");
+        screen.Wait(1);
+        Assert.Contains("Kill the enemies", screen.Words);
+        BattleManager.instance!.player!.DirectlySetPlayerToDead();
+        Until(() => screen.Words.Contains("Try again"), "death");
+        screen.Wait(0.5f);
+        screen.Click("Try again");
+        Until(static () => !IsFighting(First), "another start");
+        Until(() => IsFighting(First), "another try");
+        Assert.Equal(8, SaveDataManager.GetProfile().playerEnergy);
+
+        Until(() =>
+        {
+            foreach (var enemy in BattleManager.instance!.enemys.ToArray())
+                if (!enemy.IsDestroyed && !enemy.IsDead())
+                    enemy.DirectlyDestoryEnemy();
+            return screen.Words.Contains("Victory");
+        }, "victory");
+        Until(() => { Press(); return screen.Words.Contains("Choose a box"); }, "the boxes");
+        Until(() => { Press(); return screen.Words.Contains("Next mission"); }, "what was in the box");
+        Until(() => { Press(); return IsFighting(Second); }, "the next mission");
+        Assert.Contains("Open the chests", screen.Words);
+
+        screen.Wait(2);
+        screen.Tap(Key.Escape);
+        screen.Wait(0.5f);
+        screen.Click("Leave the mission");
+        screen.Wait(0.5f);
+        screen.Click(GameLanguageManager.GetStringById(163));
+        Until(static () => BattleManager.IsAtHome && BattleManager.instance?.player != null, "home");
+        Assert.DoesNotContain("Open the chests", screen.Words);
+
+        void Press()
+        {
+            screen.Tap(Gamepad.Lower);
+            screen.Wait(0.4f);
+        }
+
+        void Until(Func<bool> condition, string what) => Assert.True(host.RunUntil(condition, 60), $"{what} didn't come: {string.Join(" | ", screen.Words)}");
+
+        static bool IsFighting(int mission) => BattleBase.instance is { onMission: true } && BattleManager.instance?.missionId == mission;
+    }
+}

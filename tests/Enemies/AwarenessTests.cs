@@ -1,0 +1,48 @@
+namespace GreyBastion.Tests;
+
+public sealed class AwarenessTests
+{
+    [Theory]
+    [InlineData(9.95f, false, true)]
+    [InlineData(10.05f, false, false)]
+    [InlineData(5, true, false)]
+    public void Enemies_notice_a_player_in_sight(float distance, bool isBehindWall, bool isNoticed)
+    {
+        using var arena = new EnemyArena(QuestType.Kill);
+        if (isBehindWall)
+            World.Current.Add(new SceneObject("Wall") { Position = new(0, 1, 2), Components = [new BoxCollider { Size = new(4, 2, 0.2f) }] });
+        arena.Run(0.1f);
+        var enemy = arena.Spawn<EnemyAIHumanController>(10001, new(0, 0, distance), isHunting: false);
+        arena.Run(0.1f);
+        Assert.Equal(isNoticed, enemy.isInBattle);
+    }
+
+    [Theory]
+    [InlineData(16, 16, true)]
+    [InlineData(16, 14, false)]
+    [InlineData(3, 19.5f, false)]
+    [InlineData(3, 20.5f, true)]
+    public void Enemies_give_up_the_chase_far_from_their_spawn_point(float fromHome, float fromPlayer, bool givesUp)
+    {
+        using var arena = new EnemyArena(QuestType.Kill);
+        var enemy = arena.Spawn<EnemyAIHumanController>(10001, new(0, 0, fromPlayer));
+        enemy.spawnPosition = new(fromHome, 0, fromPlayer);
+        arena.Run(0.05f);
+        Assert.Equal(givesUp, enemy.status == AIStatus.BackToSpawnPoint);
+    }
+
+    [Theory]
+    [InlineData(10, 40, 0.5f, true)]
+    [InlineData(10, 50, 0.5f, false)]
+    [InlineData(10, 40, 0.7f, false)]
+    public void Enemies_can_backstab_only_from_behind(float playerHeading, float ownHeading, float offset, bool canStrike)
+    {
+        using var arena = new EnemyArena();
+        var enemy = arena.Spawn<EnemyAIHumanController>(10001, new(0, 0, 5));
+        enemy.onAI = false;
+        (arena.Player.canBackstab, arena.Player.Owner.Heading) = (true, playerHeading);
+        enemy.Owner.Position = arena.Player.Owner.Position - arena.Player.Owner.Forward * (0.5f + offset);
+        enemy.Owner.Heading = ownHeading;
+        Assert.Equal(canStrike, enemy.CanBackstab(arena.Player));
+    }
+}

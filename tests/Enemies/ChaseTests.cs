@@ -1,0 +1,39 @@
+using GreyBastion.Desktop;
+
+namespace GreyBastion.Tests;
+
+[Collection(nameof(Sequential))]
+public sealed class ChaseTests
+{
+    /// <summary>
+    /// Counts all allocations, the game's and the libraries' included. What remains is created once and cached: a new sound, one more
+    /// pooled object. An allocation per step, contact, search or hit would be far more.
+    /// </summary>
+    [Fact]
+    public void Thirty_chasing_enemies_allocate_nothing()
+    {
+        var minute = PathfindingBench.Measure().MinBy(static minute => minute.BytesPerTick);
+        Assert.Equal(30, minute.Fighters);
+        Assert.InRange(minute.Searches, 500, int.MaxValue);
+        Assert.InRange(minute.BytesPerTick, 0, 1);
+        Assert.InRange(60 * Clock.Rate - minute.CleanTicks, 0, 15);
+    }
+
+    [Fact]
+    public void A_gunman_runs_round_a_wall_and_waits_when_there_is_no_path()
+    {
+        using var arena = new EnemyArena();
+        var gate = Wall(0, 80);
+        Wall(-1, 8);
+        arena.Run(0.5f);
+        var gunman = arena.Spawn<EnemyAIHumanController>(10001, new(0, 0, 14));
+        gunman.status = AIStatus.Shooting;
+        arena.Run(4);
+        Assert.True(gunman.IsCutOff && gunman.animatorHandler.IsPlaying("Idle"));
+        gate.Destroy();
+        Assert.True(arena.RunUntil(() => MathF.Abs(gunman.Owner.Position.X) > 4, 5));
+
+        static SceneObject Wall(float z, float length) =>
+            World.Current.Add(new SceneObject("Wall") { Position = new(0, 1, 8 + z), Components = [new BoxCollider { Size = new(length, 2, 0.3f) }] });
+    }
+}

@@ -1,0 +1,140 @@
+namespace GreyBastion.Tests;
+
+/// <summary>End-to-end sessions from the home base to a mission and back.</summary>
+[Collection(nameof(Sequential))]
+public sealed class SessionTests : IDisposable
+{
+    private const int FirstMission = 100101, SecondMission = 100102;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("GreyBastion").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void The_rewards_of_a_first_victory_survive_a_restart()
+    {
+        string kept;
+        using (var first = new Session(folder))
+        {
+            first.TakeLift();
+            Assert.Equal(FirstMission, BattleManager.instance!.missionId);
+            first.Win();
+            first.Press("Leave now");
+            first.Until(static () => QP_MainStoryVictory.instance != null);
+            // Declines the rewarded-ad bonus item if it is offered.
+            for (var presses = 0; QP_MainStoryVictory.instance != null; presses++)
+            {
+                Assert.True(presses < 12, string.Join(" | ", first.Screen.Words));
+                first.Press(first.Screen.Words.Contains("Leave it") ? "Leave it" : "Next");
+            }
+            first.Until(static () => UIRandomLoot.instance != null);
+            first.Run(1);
+            first.Screen.Click(first.Screen.World.Interface.PressedBy(first.Screen.World.Interface.Size / 2)!);
+            for (var drop = 0; drop < 4; drop++)
+                MissionItemGenerator.GenerateGear(RoleType.Enemy_Normal, FirstMission);
+            first.Press("Next mission");
+            first.Until(static () => BattleBase.instance is { onMission: true, questType: QuestType.TreasureBox });
+            Assert.True(MissionItemGenerator.DetermineHasDropItem(RoleType.Enemy_Normal, BattleManager.instance.Mission, new ScriptedRandom(999)), "Enemies of the next mission have nothing to drop");
+            Assert.Equal(SecondMission, BattleManager.instance.missionId);
+            first.Run(2);
+            kept = Belongings;
+        }
+        using var second = new Session(folder);
+        Assert.Equal(kept, Belongings);
+        Assert.Contains(FirstMission, Session.Profile.userMissionData.Keys);
+        Assert.Equal(SecondMission, MissionLift.Next.missionId);
+    }
+
+    [Fact]
+    public void Restarting_costs_energy_and_abandoning_pays_nothing()
+    {
+        using var session = new Session(missionId: FirstMission);
+        var profile = Session.Profile;
+        var (energy, before) = (profile.playerEnergy, Belongings);
+        BattleBase.instance!.AddRewardExp(5);
+        BattleBase.rewardGold += 20;
+
+        session.Die();
+        session.TryAgain();
+        Assert.Equal(energy - 1, profile.playerEnergy);
+        Assert.Equal((0, 0), (BattleBase.rewardGold, BattleBase.rewardExp));
+        Assert.Equal(Session.Player.MaxHp, Session.Player.currentHp);
+
+        session.Die();
+        session.Press("Leave the mission");
+        session.Press("Yes");
+        session.Until(static () => BattleManager.IsAtHome && !MapManager.onLoading);
+        session.Run(1);
+        Assert.Equal((energy - 1, before), (profile.playerEnergy, Belongings));
+        Assert.Empty(profile.userMissionData);
+        Assert.True(InterfaceManager.instance!.IsInControl && !Session.Player.IsDead());
+        session.TakeLift();
+    }
+
+    [Fact]
+    public void Without_energy_the_player_stays_at_home_and_is_told_why()
+    {
+        using var session = new Session();
+        (Session.Profile.playerEnergy, Session.Profile.lastEnergyRechargeTime) = (0, DateTime.UtcNow.Ticks);
+        session.WalkToLift();
+        session.Screen.Tap(Key.E);
+        session.Run(0.5f);
+        Assert.Contains("You are too tired for that", session.Screen.Words);
+        session.Run(3);
+        Assert.True(BattleManager.IsAtHome && InterfaceManager.instance!.IsInControl);
+    }
+
+    [Theory]
+    [InlineData(QuestType.Kill)]
+    [InlineData(QuestType.TreasureBox)]
+    [InlineData(QuestType.Wave)]
+    public void A_room_without_enemies_leads_home_unpaid_and_only_one_load_runs_at_a_time(QuestType kind)
+    {
+        const int forgotten = 400199;
+        using var session = new Session();
+        var before = Belongings;
+        Resources.Provide($"Scenes/{forgotten}", _ => new Template(() => Empty(new(forgotten, kind, 1))), static rest => rest.Length == 0);
+        MapManager.TeleportFloor(forgotten);
+        MapManager.TeleportFloor(400101);
+        session.Until(static () => MapManager.Scene == forgotten);
+        session.Until(static () => BattleManager.IsAtHome && !MapManager.onLoading);
+        session.Run(15);
+        Assert.Equal(before, Belongings);
+        Assert.Empty(Session.Profile.userMissionData);
+        Assert.True(InterfaceManager.instance!.IsInControl);
+    }
+
+    [Fact]
+    public void The_developer_console_blocks_input_gives_currency_and_wins()
+    {
+        using var session = new Session(missionId: FirstMission);
+        session.Screen.World.Add(new SceneObject { SurvivesScenes = true, Components = [new DeveloperConsole()] });
+        session.Until(static () => InterfaceManager.instance!.IsInControl);
+        session.Screen.Tap(Key.F8);
+        var place = Session.Player.Owner.Position;
+        session.Screen.World.Input.Press(Key.W);
+        session.Run(1);
+        session.Screen.World.Input.Release(Key.W);
+        session.Press("Coins and gems");
+        Assert.Equal(20000, Session.Profile.userCoin);
+        Assert.Equal(place, Session.Player.Owner.Position);
+
+        session.Screen.Tap(Key.Escape);
+        session.Run(0.5f);
+        Assert.True(InterfaceManager.instance!.IsInControl);
+        session.Screen.Tap(Key.F8);
+        session.Press("Win now");
+        session.Until(static () => BattleBase.instance is { isFinishedMission: true });
+    }
+
+    private static SceneObject Empty(RoomRequest order)
+    {
+        var room = RoomFactory.Make(order);
+        var full = room.Get<MissionRoom>()!;
+        full.Destroy();
+        room.Attach(new MissionRoom { Request = order, Plan = full.Plan, playerStartPoint = full.playerStartPoint, exitPoint = full.exitPoint, bossSpawnPoint = full.bossSpawnPoint, spawningPoints = [] });
+        return room;
+    }
+
+    private static string Belongings => string.Join(' ', StaticHelper.GetCurrentWarrior() is var warrior ? warrior.warriorGearSlot.Values.Concat(warrior.warriorItemSlot.Values).Select(static item => $"{item.itemId}×{item.carryNumber}").Append($"{Session.Profile.userCoin} coins") : []);
+}

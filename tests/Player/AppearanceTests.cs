@@ -1,0 +1,23 @@
+namespace GreyBastion.Tests;
+
+public class AppearanceTests
+{
+    [Fact]
+    public void A_skin_replaces_the_whole_body_and_leaves_the_old_one_as_it_was()
+    {
+        using var arena = new PlayerArena();
+        var (body, warrior) = (arena.Player.bodyNode!, arena.Player.warrior!);
+        var own = body.Figure;
+        foreach (var skin in new[] { 168001, 168002 })
+        {
+            warrior.warriorGearSlot[9000] = new GameEquip { itemId = skin, bagId = 9000 };
+            warrior.warriorEquipSlot[EquipmentType.Skin] = 9000;
+            body.RefreshAllEquipemntVisual();
+            Assert.Same(Figures.Enemy(skin), body.Figure);
+            Assert.Equal("WeaponNode_Right", body.weaponRight!.Owner.Parent!.Name);
+        }
+        warrior.warriorEquipSlot[EquipmentType.Skin] = 0;
+        body.RefreshAllEquipemntVisual();
+        Assert.Same(own, body.Figure);
+    }
+}

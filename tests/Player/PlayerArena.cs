@@ -1,0 +1,91 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Tests;
+
+/// <summary>An empty floor with the player on it, controlled by keys.</summary>
+internal sealed class PlayerArena : IDisposable
+{
+    private const int BagId = 7000;
+
+    private readonly HeadlessHost host;
+    private readonly long start;
+
+    public PlayerArena(WeaponType weapon = WeaponType.SingleHandWeapon, params SkillTreeType[] learned)
+    {
+        ArtProviders.Install();
+        host = new HeadlessHost(static () =>
+        {
+            PageServices.Connect();
+            SeededRandom.Shared.Seed(1);
+            World.Current.Preferences.Set("noAP", 1);
+            World.Current.Add(new SceneObject("Floor") { LocalPosition = new(0, -0.5f, 0), Components = [new BoxCollider { Size = new(60, 1, 60) }] });
+        });
+        var profile = UserIntroManager.InitilizeNewPlayer(1);
+        foreach (var skill in learned)
+            profile.userSkillTree[skill] = new SkillTreeData { level = 1 };
+        var warrior = profile.userWarriorMap[1];
+        if (weapon != WeaponType.Punch)
+        {
+            var held = StaticWeaponData.instance.CloneItem(StaticWeaponData.weaponMap.Values.First(item => item.weaponType == weapon).itemId)!;
+            held.bagId = BagId;
+            warrior.warriorGearSlot[BagId] = held;
+        }
+        warrior.warriorWeaponSlot[0] = BagId;
+        SaveDataManager.SetProfile(profile);
+        foreach (var kept in new[] { "MessageManager", "BattleManager", "InterfaceManager" })
+            SceneObject.Create("DontDestroy/" + kept);
+        Player = PlayerRoot.Enter(Vector3.Zero, 0);
+        Run(0.1f);
+        start = host.World.Ticks;
+    }
+
+    public DetectorHandler Player { get; }
+
+    public CharacterJoystickHandler Controls => Player.characterJoystickHandler!;
+
+    public World World => host.World;
+
+    public Input Input => host.World.Input;
+
+    public v3rdPersonCamera View => v3rdPersonCamera.instance!;
+
+    public string State => Player.animatorHandler!.StateName;
+
+    /// <summary>Spawns a passive enemy.</summary>
+    public DetectorHandler Dummy(Vector3 position, float heading = 180)
+    {
+        var fighter = new DetectorHandler { roleType = RoleType.Enemy_Normal, teamIndex = 1, canGetHit_ = true, canBackstab = true };
+        var dummy = FighterFactory.Make("Dummy", Resources.Load<Figure>("Prefabs/Enemy/30001")!, "MEnemy", fighter);
+        (dummy.Position, dummy.Heading) = (position, heading);
+        host.World.Add(dummy);
+        fighter.InitEnemyAbilitiesData(new() { hp = 100000, attack = 1, defense = 1 }, isRefilled: true);
+        BattleManager.instance!.enemys.Add(fighter);
+        return fighter;
+    }
+
+    /// <summary>Adds a wall.</summary>
+    public void Wall(Vector3 middle, Vector3 size) => host.World.Add(new SceneObject("Wall") { LocalPosition = middle, Components = [new BoxCollider { Size = size }] });
+
+    public void Run(float seconds) => host.Run(seconds);
+
+    public void Tick() => host.World.Tick();
+
+    public long Ticks => host.World.Ticks - start;
+
+    public bool RunUntil(Func<bool> isDone, float seconds) => host.RunUntil(isDone, seconds);
+
+    public void Tap(Key key)
+    {
+        Input.Tap(key);
+        Tick();
+    }
+
+    public void Hold(Key key, float seconds)
+    {
+        Input.Press(key);
+        Run(seconds);
+        Input.Release(key);
+    }
+
+    public void Dispose() => host.Dispose();
+}
