@@ -1,7 +1,7 @@
 namespace GreyBastion.Tests;
 
 /// <summary>Checks the mixer's output with sine tones.</summary>
-public class MixerTests
+public sealed class MixerTests : IDisposable
 {
     private const float Pitch = 500;
 
@@ -62,4 +62,6 @@ public class MixerTests
         world.Mixer.Mix(both);
         return ([.. both.Where(static (_, i) => i % 2 == 0)], [.. both.Where(static (_, i) => i % 2 == 1)]);
     }
+
+    public void Dispose() => world.Dispose();
 }

@@ -34,7 +34,7 @@ public class SoundNameTests
         Assert.All(sounds, static sound => Assert.InRange(sound.Samples.Max(static sample => Math.Abs((int)sample)), 1000, short.MaxValue));
         Assert.All(sounds, static sound => Assert.InRange(sound.Samples.Length, 500, 6 * SoundClip.Rate));
         Assert.All(sounds, static sound => Assert.InRange(sound.Samples.Average(static sample => (double)sample) / short.MaxValue, -0.002, 0.002));
-        Assert.Empty(sounds.GroupBy(static sound => Convert.ToHexString(System.Security.Cryptography.SHA1.HashData(System.Runtime.InteropServices.MemoryMarshal.AsBytes<short>(sound.Samples))))
+        Assert.Empty(sounds.GroupBy(static sound => Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(System.Runtime.InteropServices.MemoryMarshal.AsBytes<short>(sound.Samples))))
             .Where(static alike => alike.Count() > 1).Select(static alike => string.Join(" = ", alike.Select(static sound => sound.Name))));
     }
 

@@ -1,6 +1,6 @@
 namespace GreyBastion.Tests;
 
-public class SoundTests
+public sealed class SoundTests : IDisposable
 {
     private readonly World world = new();
 
@@ -160,4 +160,6 @@ public class SoundTests
         for (var i = 0; i < (int)MathF.Round(seconds * Clock.Rate); i++)
             world.Tick();
     }
+
+    public void Dispose() => world.Dispose();
 }

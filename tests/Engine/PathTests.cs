@@ -1,6 +1,6 @@
 namespace GreyBastion.Tests;
 
-public class PathTests
+public sealed class PathTests : IDisposable
 {
     private readonly World world = new();
 
@@ -98,4 +98,6 @@ public class PathTests
     }
 
     private SceneObject Box(Vector3 place, Vector3 size) => world.Add(new SceneObject { LocalPosition = place, Components = [new BoxCollider { Size = size }] });
+
+    public void Dispose() => world.Dispose();
 }

@@ -1,6 +1,6 @@
 namespace GreyBastion.Tests;
 
-public class PhysicsTests
+public sealed class PhysicsTests : IDisposable
 {
     private readonly World world = new();
     private readonly List<string> log = [];
@@ -148,4 +148,6 @@ public class PhysicsTests
         for (var i = 0; i < (int)MathF.Round(seconds * Clock.Rate); i++)
             world.Tick();
     }
+
+    public void Dispose() => world.Dispose();
 }

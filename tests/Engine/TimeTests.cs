@@ -1,6 +1,6 @@
 namespace GreyBastion.Tests;
 
-public class TimeTests
+public sealed class TimeTests : IDisposable
 {
     private readonly World world = new();
     private readonly List<float> seen = [];
@@ -127,4 +127,6 @@ public class TimeTests
         for (var i = 0; i < (int)MathF.Round(seconds * Clock.Rate); i++)
             world.Tick();
     }
+
+    public void Dispose() => world.Dispose();
 }

@@ -5,6 +5,8 @@ internal sealed class PagePreviews(string name) : Behaviour
 {
     private const int Mission = 100302;
 
+    private static readonly int[] sampleLoot = [11105, 14005, 8101, 8101, 8102, 11352, 24001, 24001, 8201, 10001];
+
     private static readonly Dictionary<string, Action> previews = new()
     {
         ["fight"] = static () => { },
@@ -105,7 +107,7 @@ internal sealed class PagePreviews(string name) : Behaviour
             missionId = Mission,
             score = 5,
             threeStarReward = "-25#0",
-            loot = [.. new[] { 11105, 14005, 8101, 8101, 8102, 11352, 24001, 24001, 8201, 10001 }.Select(StaticWeaponData.instance.CloneItem).OfType<GameItem>()],
+            loot = [.. sampleLoot.Select(StaticWeaponData.instance.CloneItem).OfType<GameItem>()],
         };
     }
 

@@ -31,7 +31,7 @@ internal sealed class TrainingGround : Behaviour
         }
     }
 
-    private static DetectorHandler Dummy(int number, Vector3 position)
+    private static ZombieDetectorHandler Dummy(int number, Vector3 position)
     {
         var fighter = new ZombieDetectorHandler { roleType = RoleType.Enemy_Zombie, teamIndex = 1, canGetHit_ = true, canKnockDown_ = true, canBackstab = true };
         var dummy = FighterFactory.Make($"Dummy {number}", Resources.Load<Figure>($"Prefabs/Enemy/{30001 + number}")!, "Zombie", fighter, new TrainingDummy { Variant = number % Variants });

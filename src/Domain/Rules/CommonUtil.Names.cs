@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace GreyBastion.Domain;
 
 public static partial class CommonUtil
@@ -5,14 +7,14 @@ public static partial class CommonUtil
     private const int UnnamedPlayerText = 1048;
 
     /// <summary>Characters that are not allowed in a player name.</summary>
-    private const string ForbiddenCharacters = "@#$^*()!&[]%~`\\/?|{}:;<>',";
+    private static readonly SearchValues<char> forbiddenCharacters = SearchValues.Create("@#$^*()!&[]%~`\\/?|{}:;<>',");
 
     /// <summary>Whether a name contains a banned word.</summary>
     public static bool CheckHasBadWords(string name) =>
         StaticBadWordsData.badWordsMap.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Whether a name contains a forbidden character.</summary>
-    public static bool CheckPlayerNameHaveSymbol(string name) => name.AsSpan().ContainsAny(ForbiddenCharacters);
+    public static bool CheckPlayerNameHaveSymbol(string name) => name.AsSpan().ContainsAny(forbiddenCharacters);
 
     /// <summary>A player's name, or the placeholder when it is empty.</summary>
     public static string GetPlayerName(string? name) => string.IsNullOrWhiteSpace(name) ? GameLanguageManager.GetStringById(UnnamedPlayerText) : name;

@@ -37,7 +37,7 @@ public sealed class SheetRow(string[] columns, string[] cells, int step)
         Text(column) is { Length: > 0 } cell ? float.Parse(cell, CultureInfo.InvariantCulture) : 0;
 
     /// <summary>The enum value named in a column; the default for an empty cell.</summary>
-    public T Named<T>(string column) where T : struct, Enum => Text(column) is { Length: > 0 } cell ? (T)Enum.Parse(typeof(T), cell) : default;
+    public T Named<T>(string column) where T : struct, Enum => Text(column) is { Length: > 0 } cell ? Enum.Parse<T>(cell) : default;
 
     /// <summary>The raw text of a column; empty for an empty cell.</summary>
     public string Text(string column)

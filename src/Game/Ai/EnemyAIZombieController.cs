@@ -38,7 +38,7 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
     protected override void OnEnable()
     {
         base.OnEnable();
-        zombieType = zombieType;
+        animatorHandler.Set("ZombieType", zombieType);
     }
 
     /// <inheritdoc/>

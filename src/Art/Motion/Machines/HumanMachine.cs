@@ -5,6 +5,8 @@ namespace GreyBastion.Art;
 /// <summary>The animation state machine of armed human enemies: the warrior's moves, driven by an AI controller's triggers.</summary>
 internal static class HumanMachine
 {
+    private static readonly int[] thrownItems = [103, 104, 105, 106, 107, 108, 113];
+
     private const int Weapon = 0, RollCost = 3, CounterCost = 4, GunCost = 8;
 
     /// <summary>Playback speeds of reloading and of the skill attack, slow enough for the player to react.</summary>
@@ -82,7 +84,7 @@ internal static class HumanMachine
     private static BlendTree Circle() => new("RandomValue", Locomotion.Guarded(0, 90), Locomotion.Guarded(1, -90), Locomotion.Guarded(2, 180), Locomotion.Guarded(3, 0)) { IsChoice = true };
 
     /// <summary>The throw clips, by the combat item that is thrown.</summary>
-    private static IEnumerable<(float, Motion)> Throws() => new[] { 103, 104, 105, 106, 107, 108, 113 }.Select(static (item, index) =>
+    private static IEnumerable<(float, Motion)> Throws() => thrownItems.Select(static (item, index) =>
         (index + 2f, (Motion)ActionClips.Throw("Enemy_Throw", 1).With($"Enemy_Throw_{item}", [new(0.42f, "AIThrowItem", item), new(0.95f, "BackToIdle")])));
 
     private static Clip Drink() => ActionClips.Drink.With("Enemy_Potion", [new(0.1f, "EnableHpPotion"), new(0.5f, "AIUseHpPotion"), new(0.96f, "BackToIdle")]);

@@ -29,19 +29,19 @@ internal static unsafe partial class Xlib
     public static partial nint XOpenDisplay(nint name);
 
     [LibraryImport(Core)]
-    public static partial int XCloseDisplay(nint display);
+    public static partial void XCloseDisplay(nint display);
 
     [LibraryImport(Core)]
     public static partial nuint XDefaultRootWindow(nint display);
 
     [LibraryImport(Core)]
-    public static partial int XSync(nint display, int discards);
+    public static partial void XSync(nint display, int discards);
 
     [LibraryImport(Core)]
     public static partial int XPending(nint display);
 
     [LibraryImport(Core)]
-    public static partial int XNextEvent(nint display, Event* next);
+    public static partial void XNextEvent(nint display, Event* next);
 
     [LibraryImport(Core)]
     public static partial int XGetEventData(nint display, Event* about);

@@ -64,7 +64,7 @@ internal sealed unsafe class InterfaceRenderer : IDisposable
         for (var i = 0; i < MaxQuads; i++)
             ((ReadOnlySpan<ushort>)[(ushort)(i * 4), (ushort)(i * 4 + 1), (ushort)(i * 4 + 2), (ushort)(i * 4), (ushort)(i * 4 + 2), (ushort)(i * 4 + 3)]).CopyTo(indices.AsSpan(i * 6));
         fixed (ushort* first = indices)
-            Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
+            _ = Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
         fixed (byte* pixels = new byte[Atlas.Side * Atlas.Side * 2])
             atlasTexture = Rlgl.LoadTexture(pixels, Atlas.Side, Atlas.Side, PixelFormat.UncompressedGrayAlpha, 1);

@@ -55,7 +55,7 @@ public static partial class RoomFactory
         new(name) { Components = [new RoomSound(theme, [.. Lamps(props)])], Children = [Model(plan, theme, props)] };
 
     /// <summary>Picks some of the spots, spread evenly along the main path.</summary>
-    private static IEnumerable<Spot> PickEvenly(IReadOnlyList<Spot> spots, int count) =>
+    private static IEnumerable<Spot> PickEvenly(List<Spot> spots, int count) =>
         count >= spots.Count ? spots : Enumerable.Range(1, count).Select(i => spots[(i * spots.Count - 1) / count]);
 
     private static RoomLayout Layout(RoomRequest request)
