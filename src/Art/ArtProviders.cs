@@ -10,10 +10,18 @@ public static class ArtProviders
 
     private static readonly Lazy<bool> installed = new(static () =>
     {
-        Resources.Provide("Prefabs/Weapon/", static name => Number(name) is { } id ? Weapons.Make(id) : null, static name => Number(name) is { } id && Weapons.Exists(id));
+        Resources.Provide(
+            "Prefabs/Weapon/",
+            static name => Number(name) is { } id ? Weapons.Make(id) : null,
+            static name => Number(name) is { } id && Weapons.Exists(id)
+        );
         Resources.Provide("Prefabs/Enemy/", static name => Number(name) is { } id ? Figures.Enemy(id) : null, static name => Number(name) is not null);
         Resources.Provide("Prefabs/NPC/", static name => Number(name) is { } id ? Figures.Enemy(id) : null, static name => Number(name) is not null);
-        Resources.Provide("Prefabs/Follower/Follower_", static name => Number(name) is >= 1 and <= 6 and var id ? Figures.Enemy(45000 + id) : null, static name => Number(name) is >= 1 and <= 6);
+        Resources.Provide(
+            "Prefabs/Follower/Follower_",
+            static name => Number(name) is >= 1 and <= 6 and var id ? Figures.Enemy(45000 + id) : null,
+            static name => Number(name) is >= 1 and <= 6
+        );
         Sounds.Install();
         ItemPictures.Install();
         Resources.Provide("Animator/", Motions.Machine);

@@ -26,15 +26,24 @@ internal sealed class Options
     public string Text(string name, string fallback) => named.GetValueOrDefault(name, fallback);
 
     public int Number(string name, int fallback) =>
-        named.TryGetValue(name, out var text) && int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : fallback;
+        named.TryGetValue(name, out var text) && int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value)
+            ? value
+            : fallback;
 
     public float Float(string name, float fallback) =>
-        named.TryGetValue(name, out var text) && float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : fallback;
+        named.TryGetValue(name, out var text) && float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
+            ? value
+            : fallback;
 
     /// <summary>Reads three comma-separated numbers.</summary>
     public Vector3 Point(string name, Vector3 fallback)
     {
-        var numbers = Text(name, "").Split(',').Select(static part => float.TryParse(part, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : float.NaN).ToArray();
+        var numbers = Text(name, "")
+            .Split(',')
+            .Select(static part =>
+                float.TryParse(part, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : float.NaN
+            )
+            .ToArray();
         return numbers is [>= float.MinValue and var x, >= float.MinValue and var y, >= float.MinValue and var z] ? new(x, y, z) : fallback;
     }
 }

@@ -28,17 +28,27 @@ internal static class PlayCommand
         StudioScenes.Install();
         RoomFactory.Install();
         new Thread(Sounds.Preload) { IsBackground = true, Priority = ThreadPriority.Lowest }.Start();
-        using var host = new WindowHost("Grey Bastion", () =>
-        {
-            PageServices.Connect();
-            World.Current.Stage.Level = options.Number("level", World.Current.Stage.HasGpu ? 3 : 0);
-            if (options.Has("tools"))
-                World.Current.Add(new SceneObject("Tools") { SurvivesScenes = true, Components = [new Fps(), new FrameManager(), new DeveloperConsole()] });
-            VL_TimeUtils.NetTime = TimeHosts.FetchTime;
-            GameStartUpManager.StartOnce();
-            if (options.Text("scene", "") is not { Length: > 0 } scene || World.Current.Scenes.Load(scene).HasFailed)
-                GameStartUpManager.instance!.StartRoutine(GameLauncher.Begin(options.Number("mission", 0)));
-        }, UserFiles.DefaultFolder("GreyBastion"));
+        using var host = new WindowHost(
+            "Grey Bastion",
+            () =>
+            {
+                PageServices.Connect();
+                World.Current.Stage.Level = options.Number("level", World.Current.Stage.HasGpu ? 3 : 0);
+                if (options.Has("tools"))
+                    World.Current.Add(
+                        new SceneObject("Tools")
+                        {
+                            SurvivesScenes = true,
+                            Components = [new Fps(), new FrameManager(), new DeveloperConsole()],
+                        }
+                    );
+                VL_TimeUtils.NetTime = TimeHosts.FetchTime;
+                GameStartUpManager.StartOnce();
+                if (options.Text("scene", "") is not { Length: > 0 } scene || World.Current.Scenes.Load(scene).HasFailed)
+                    GameStartUpManager.instance!.StartRoutine(GameLauncher.Begin(options.Number("mission", 0)));
+            },
+            UserFiles.DefaultFolder("GreyBastion")
+        );
         var last = options.Number("frames", int.MaxValue);
         while (host.IsOpen && host.Frames < last)
             host.Step();

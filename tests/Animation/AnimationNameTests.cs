@@ -9,12 +9,21 @@ public partial class AnimationNameTests
     private static readonly StateMachine[] machines = [.. Motions.Names.Select(static name => Motions.Machine(name)!)];
 
     // Doors and chests have state machines of their own.
-    private static readonly string source = string.Concat(Directory.EnumerateFiles(Path.Combine(Here(), "../../src/Game"), "*.cs", SearchOption.AllDirectories).Where(static file => !file.Contains("Objects")).Select(File.ReadAllText));
+    private static readonly string source = string.Concat(
+        Directory
+            .EnumerateFiles(Path.Combine(Here(), "../../src/Game"), "*.cs", SearchOption.AllDirectories)
+            .Where(static file => !file.Contains("Objects"))
+            .Select(File.ReadAllText)
+    );
 
     [Fact]
     public void Every_state_that_the_game_asks_for_exists()
     {
-        var known = machines.SelectMany(static machine => machine.Layers).SelectMany(static layer => layer.States).Select(static state => state.Name).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        var known = machines
+            .SelectMany(static machine => machine.Layers)
+            .SelectMany(static layer => layer.States)
+            .Select(static state => state.Name)
+            .ToHashSet(StringComparer.OrdinalIgnoreCase);
 
         Assert.Equal([], Named(States()).Except(known, StringComparer.OrdinalIgnoreCase));
     }
@@ -27,14 +36,21 @@ public partial class AnimationNameTests
         Assert.Equal([], Named(Parameters()).Except(known));
     }
 
-    private static IEnumerable<string> Named(Regex asked) => asked.Matches(source).SelectMany(static match => Quoted().Matches(match.Value)).Select(static match => match.Groups[1].Value).Distinct();
+    private static IEnumerable<string> Named(Regex asked) =>
+        asked
+            .Matches(source)
+            .SelectMany(static match => Quoted().Matches(match.Value))
+            .Select(static match => match.Groups[1].Value)
+            .Distinct();
 
     private static string Here([CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;
 
     [GeneratedRegex(@"(\b[aA]nimator(Handler)?\??\.(Play|CrossFade)|\b(IsPlaying|Plays))\((" + "\"" + @"[^""]*""(, )?)+")]
     private static partial Regex States();
 
-    [GeneratedRegex(@"\b[aA]nimator(Handler)?\??\.(Set|Fire|Reset|GetBool|GetFloat|SetAnimatorParameter|GetBoolAnimationParameter|GetFloatAnimationParameter)\(""[^""]*""")]
+    [GeneratedRegex(
+        @"\b[aA]nimator(Handler)?\??\.(Set|Fire|Reset|GetBool|GetFloat|SetAnimatorParameter|GetBoolAnimationParameter|GetFloatAnimationParameter)\(""[^""]*"""
+    )]
     private static partial Regex Parameters();
 
     [GeneratedRegex(@"""([^""]*)""")]

@@ -5,14 +5,20 @@ public class AnimatorHandlerTests
     [Fact]
     public void Game_code_drives_an_animator_by_names()
     {
-        using var puppet = new AnimatorRig(new(
-        [
-            new("Body",
-                new("Idle", AnimatorRig.Clip("Idle", 1, true)) { Transitions = [new("Hit", "Hit")] },
-                new("Hit", AnimatorRig.Clip("HitClip", 0.5f)) { Hooks = [new(nameof(SuperSetLayerWeight), ("layerNumber", 1), ("targetWeight", 1f), ("_lerpSpeed", 0.5f))] },
-                new("Nothing")),
-            new("Arms", new AnimationState("Empty")),
-        ]));
+        using var puppet = new AnimatorRig(
+            new([
+                new(
+                    "Body",
+                    new("Idle", AnimatorRig.Clip("Idle", 1, true)) { Transitions = [new("Hit", "Hit")] },
+                    new("Hit", AnimatorRig.Clip("HitClip", 0.5f))
+                    {
+                        Hooks = [new(nameof(SuperSetLayerWeight), ("layerNumber", 1), ("targetWeight", 1f), ("_lerpSpeed", 0.5f))],
+                    },
+                    new("Nothing")
+                ),
+                new("Arms", new AnimationState("Empty")),
+            ])
+        );
         var handler = puppet.Animator.Owner.Attach(new AnimatorHandler());
         handler.SetAnimatorParameter("Hit", true);
         Assert.False(handler.GetBoolAnimationParameter("Hit"));

@@ -5,10 +5,26 @@ public class ClipTests
 {
     private static readonly AttachNode grip = AttachNodes.Of(Humanoid.Standard).First(static node => node.Name == "WeaponNode_Right");
 
-    private static readonly Lazy<Dictionary<WeaponModelKind, (Vector3 Low, Vector3 High)>> blades = new(static () => Weapons.Ids.Select(static id => Weapons.Make(id)!)
-        .Where(static weapon => weapon.Kind is not (WeaponModelKind.Gun or WeaponModelKind.Rifle)).GroupBy(static weapon => weapon.Kind).ToDictionary(static kind => kind.Key, static kind => kind.Select(static weapon => weapon.Blade).MinBy(static blade => blade.High.Length())));
+    private static readonly Lazy<Dictionary<WeaponModelKind, (Vector3 Low, Vector3 High)>> blades = new(static () =>
+        Weapons
+            .Ids.Select(static id => Weapons.Make(id)!)
+            .Where(static weapon => weapon.Kind is not (WeaponModelKind.Gun or WeaponModelKind.Rifle))
+            .GroupBy(static weapon => weapon.Kind)
+            .ToDictionary(
+                static kind => kind.Key,
+                static kind => kind.Select(static weapon => weapon.Blade).MinBy(static blade => blade.High.Length())
+            )
+    );
 
-    public static TheoryData<string> Attacks => [.. Motions.Machine("Character")!.Clips.Select(static clip => clip.Name).Where(static name => name.StartsWith("Attack_", StringComparison.Ordinal) || name.StartsWith("HeavyAttack_", StringComparison.Ordinal))];
+    public static TheoryData<string> Attacks =>
+        [
+            .. Motions
+                .Machine("Character")!
+                .Clips.Select(static clip => clip.Name)
+                .Where(static name =>
+                    name.StartsWith("Attack_", StringComparison.Ordinal) || name.StartsWith("HeavyAttack_", StringComparison.Ordinal)
+                ),
+        ];
 
     [Theory]
     [InlineData("Walk_0")]
@@ -74,7 +90,10 @@ public class ClipTests
     public void Every_attack_reaches_its_target_during_its_hit_window(string name)
     {
         var clip = Motions.Clip(name)!;
-        var (from, to) = (clip.Events.First(static e => e.Method.StartsWith("Enable", StringComparison.Ordinal)).At, clip.Events.First(static e => e.Method.StartsWith("Disable", StringComparison.Ordinal)).At);
+        var (from, to) = (
+            clip.Events.First(static e => e.Method.StartsWith("Enable", StringComparison.Ordinal)).At,
+            clip.Events.First(static e => e.Method.StartsWith("Disable", StringComparison.Ordinal)).At
+        );
         var blade = blades.Value.GetValueOrDefault((WeaponModelKind)int.Parse(name[(name.LastIndexOf('_') + 1)..]));
         var body = new BodyPose(Humanoid.Standard);
         var isHit = false;
@@ -84,8 +103,14 @@ public class ClipTests
             var travel = clip.Frames.RootMotionAt(part).Translation;
             var hand = body.Positions[grip.Joint] + Vector3.Transform(grip.Position, body.Rotations[grip.Joint]);
             for (var reach = 0f; reach <= 1; reach += 0.1f)
-                isHit |= IsInTarget(hand + Vector3.Transform(Vector3.Lerp(blade.Low * 0.5f, blade.High, reach), body.Rotations[grip.Joint] * grip.Rotation) + travel);
-            isHit |= blade.High == default && (IsInTarget(body.Positions[Humanoid.LeftFingers] + travel) || IsInTarget(body.Positions[Humanoid.RightToe] + travel));
+                isHit |= IsInTarget(
+                    hand
+                        + Vector3.Transform(Vector3.Lerp(blade.Low * 0.5f, blade.High, reach), body.Rotations[grip.Joint] * grip.Rotation)
+                        + travel
+                );
+            isHit |=
+                blade.High == default
+                && (IsInTarget(body.Positions[Humanoid.LeftFingers] + travel) || IsInTarget(body.Positions[Humanoid.RightToe] + travel));
         }
 
         Assert.True(isHit);
@@ -98,7 +123,9 @@ public class ClipTests
     {
         foreach (var clip in Motions.Names.SelectMany(static name => Motions.Machine(name)!.Clips))
         {
-            var windows = clip.Events.Where(static e => e.Method.Contains("Detect", StringComparison.Ordinal) && !e.Method.StartsWith('_')).Select(static e => e.Method[0]);
+            var windows = clip
+                .Events.Where(static e => e.Method.Contains("Detect", StringComparison.Ordinal) && !e.Method.StartsWith('_'))
+                .Select(static e => e.Method[0]);
             Assert.Matches("^(ED)*$", string.Concat(windows));
         }
     }
@@ -107,25 +134,32 @@ public class ClipTests
     public void No_joint_jumps_between_two_frames()
     {
         var faults = new List<string>();
-        Parallel.ForEach(Motions.Names.SelectMany(static name => Motions.Machine(name)!.Clips), clip =>
-        {
-            var frames = clip.Frames;
-            var (before, now) = (new Pose(Humanoid.Count), new Pose(Humanoid.Count));
-            var steps = (int)MathF.Round(clip.Length * 60);
-            frames.Sample(0, before);
-            for (var i = 1; i <= steps; i++)
+        Parallel.ForEach(
+            Motions.Names.SelectMany(static name => Motions.Machine(name)!.Clips),
+            clip =>
             {
-                frames.Sample(i / (float)steps, now);
-                for (var joint = 0; joint < Humanoid.Count; joint++)
+                var frames = clip.Frames;
+                var (before, now) = (new Pose(Humanoid.Count), new Pose(Humanoid.Count));
+                var steps = (int)MathF.Round(clip.Length * 60);
+                frames.Sample(0, before);
+                for (var i = 1; i <= steps; i++)
                 {
-                    var turn = 2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(before.Rotations[joint], now.Rotations[joint])), 0, 1)) * 180 / MathF.PI;
-                    if (!(turn < 50))
-                        lock (faults)
-                            faults.Add($"{clip.Name} at {i / (float)steps:0.00}: {Humanoid.Standard.Joints[joint].Name} by {turn:0}");
+                    frames.Sample(i / (float)steps, now);
+                    for (var joint = 0; joint < Humanoid.Count; joint++)
+                    {
+                        var turn =
+                            2
+                            * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(before.Rotations[joint], now.Rotations[joint])), 0, 1))
+                            * 180
+                            / MathF.PI;
+                        if (!(turn < 50))
+                            lock (faults)
+                                faults.Add($"{clip.Name} at {i / (float)steps:0.00}: {Humanoid.Standard.Joints[joint].Name} by {turn:0}");
+                    }
+                    (before, now) = (now, before);
                 }
-                (before, now) = (now, before);
             }
-        });
+        );
 
         Assert.Empty(faults);
     }

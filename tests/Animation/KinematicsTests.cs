@@ -27,7 +27,9 @@ public class KinematicsTests
         arena.Input.Press(Key.J);
         arena.Run(0.7f);
 
-        Assert.False(arena.RunUntil(() => Angles.Between(rig.weaponRight!.Owner.Forward, rig.shootPt - rig.weaponRight.Owner.Position) > 10, 0.6f));
+        Assert.False(
+            arena.RunUntil(() => Angles.Between(rig.weaponRight!.Owner.Forward, rig.shootPt - rig.weaponRight.Owner.Position) > 10, 0.6f)
+        );
     }
 
     [Fact]
@@ -39,7 +41,9 @@ public class KinematicsTests
         var head = enemy.animatorHandler!.Joints[Humanoid.Head].Translation.Z;
         arena.Tap(Key.J);
 
-        Assert.True(arena.RunUntil(() => enemy.Plays("Idle") && enemy.animatorHandler.Joints[Humanoid.Head].Translation.Z < head - 0.06f, 0.5f));
+        Assert.True(
+            arena.RunUntil(() => enemy.Plays("Idle") && enemy.animatorHandler.Joints[Humanoid.Head].Translation.Z < head - 0.06f, 0.5f)
+        );
     }
 
     [Theory]
@@ -86,5 +90,6 @@ public class KinematicsTests
         Assert.False(arena.RunUntil(() => JointPosition(enemy, Humanoid.Head).Y > 0.5f, 3));
     }
 
-    private static Vector3 JointPosition(DetectorHandler fighter, int joint) => fighter.Owner.ToWorld(fighter.animatorHandler!.Joints[joint].Translation);
+    private static Vector3 JointPosition(DetectorHandler fighter, int joint) =>
+        fighter.Owner.ToWorld(fighter.animatorHandler!.Joints[joint].Translation);
 }

@@ -17,21 +17,32 @@ public class StateMachineTests
     [InlineData("off >Run =! on =Run")]
     public void A_machine_goes_where_its_conditions_lead(string story)
     {
-        using var puppet = new AnimatorRig(new(
-            [
-                new("Body",
+        using var puppet = new AnimatorRig(
+            new(
                 [
-                    new("Idle", AnimatorRig.Clip("Idle", 1, true)) { Transitions = [new("Run", "Run"), new("Sprint", new Condition("Speed", ConditionMode.Above, 2))] },
-                    new("Run", AnimatorRig.Clip("Run", 1, true)) { Transitions = [new("Idle", "!Run")] },
-                    new("Sprint", AnimatorRig.Clip("Sprint", 1, true)) { Transitions = [new("Idle", new Condition("Speed", ConditionMode.Below, 0.5f))] },
-                    new("Hurt", AnimatorRig.Clip("Hurt", 0.2f)) { Transitions = [new("Idle") { After = 1 }] },
-                    new("Dead", AnimatorRig.Clip("Dead", 0.2f)) { Transitions = [new("Idle", "!Dead") { After = 1 }] },
-                ])
-                {
-                    FromAny = [new("Dead", "Dead"), new("Hurt", "Hit", "!Dead")],
-                },
-            ],
-            triggers: ["Hit"]));
+                    new(
+                        "Body",
+                        [
+                            new("Idle", AnimatorRig.Clip("Idle", 1, true))
+                            {
+                                Transitions = [new("Run", "Run"), new("Sprint", new Condition("Speed", ConditionMode.Above, 2))],
+                            },
+                            new("Run", AnimatorRig.Clip("Run", 1, true)) { Transitions = [new("Idle", "!Run")] },
+                            new("Sprint", AnimatorRig.Clip("Sprint", 1, true))
+                            {
+                                Transitions = [new("Idle", new Condition("Speed", ConditionMode.Below, 0.5f))],
+                            },
+                            new("Hurt", AnimatorRig.Clip("Hurt", 0.2f)) { Transitions = [new("Idle") { After = 1 }] },
+                            new("Dead", AnimatorRig.Clip("Dead", 0.2f)) { Transitions = [new("Idle", "!Dead") { After = 1 }] },
+                        ]
+                    )
+                    {
+                        FromAny = [new("Dead", "Dead"), new("Hurt", "Hit", "!Dead")],
+                    },
+                ],
+                triggers: ["Hit"]
+            )
+        );
         var animator = puppet.Animator;
         puppet.Tick();
 
@@ -58,11 +69,12 @@ public class StateMachineTests
     [Fact]
     public void Hooks_run_with_their_state_and_keep_their_own_fields()
     {
-        StateMachine machine = new(
-        [
-            new("Body",
+        StateMachine machine = new([
+            new(
+                "Body",
                 new AnimationState("Idle", AnimatorRig.Clip("Idle", 1, true)) { Hooks = [new(nameof(Note), ("Mark", 5))] },
-                new AnimationState("Run", AnimatorRig.Clip("Run", 1, true)) { Hooks = [nameof(Note), "ThereIsNoSuchHook"] }),
+                new AnimationState("Run", AnimatorRig.Clip("Run", 1, true)) { Hooks = [nameof(Note), "ThereIsNoSuchHook"] }
+            ),
         ]);
         using var puppet = new AnimatorRig(machine);
         puppet.Tick(3);
@@ -75,7 +87,14 @@ public class StateMachineTests
     [Fact]
     public void Root_motion_moves_the_owner_and_blends_in_a_cross_fade()
     {
-        var walk = new Clip("Walk", 1, static () => new ClipFrames([new Pose(Humanoid.Count), new Pose(Humanoid.Count)], [default, new RootMotion(new(0, 0, 2), 90)])) { Loops = true };
+        var walk = new Clip(
+            "Walk",
+            1,
+            static () => new ClipFrames([new Pose(Humanoid.Count), new Pose(Humanoid.Count)], [default, new RootMotion(new(0, 0, 2), 90)])
+        )
+        {
+            Loops = true,
+        };
         using var puppet = new AnimatorRig(new([new("Body", new("Walk", walk), new("Stand", AnimatorRig.Clip("Stand", 1, true)))]));
         puppet.Tick(60);
         var owner = puppet.Animator.Owner;
@@ -101,6 +120,7 @@ public class StateMachineTests
 
         public override void Leave(Animator animator) => Tell(animator, "leave");
 
-        private void Tell(Animator animator, string what) => animator.Get<AnimatorRig.Listener>()!.Received.Add($"{what} {State.Name} {Mark}");
+        private void Tell(Animator animator, string what) =>
+            animator.Get<AnimatorRig.Listener>()!.Received.Add($"{what} {State.Name} {Mark}");
     }
 }

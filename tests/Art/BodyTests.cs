@@ -14,10 +14,19 @@ public class BodyTests
     {
         var bosses = StaticBossData.bossMap.Values.Select(static boss => boss.alternateModel > 0 ? boss.alternateModel : boss.id);
         var people = Enum.GetValues<NPCType>().Select(static person => (int)person);
-        var all = EnemyUnit.All.Concat(StaticEnemyData.enemyMap.Values.Select(static enemy => enemy.prefabId)).Concat(bosses).Distinct().Select(static id => $"Prefabs/Enemy/{id}")
-            .Concat(people.Select(static id => $"Prefabs/NPC/{id}")).Concat(Enumerable.Range(1, 6).Select(static number => $"Prefabs/Follower/Follower_{number}")).ToArray();
+        var all = EnemyUnit
+            .All.Concat(StaticEnemyData.enemyMap.Values.Select(static enemy => enemy.prefabId))
+            .Concat(bosses)
+            .Distinct()
+            .Select(static id => $"Prefabs/Enemy/{id}")
+            .Concat(people.Select(static id => $"Prefabs/NPC/{id}"))
+            .Concat(Enumerable.Range(1, 6).Select(static number => $"Prefabs/Follower/Follower_{number}"))
+            .ToArray();
 
-        var faults = all.AsParallel().Select(static path => (path, Fault: Fault(Resources.Load<Figure>(path)!))).Where(static one => one.Fault != null).ToArray();
+        var faults = all.AsParallel()
+            .Select(static path => (path, Fault: Fault(Resources.Load<Figure>(path)!)))
+            .Where(static one => one.Fault != null)
+            .ToArray();
 
         Assert.Equal([], faults);
         Assert.True(all.Length > 150);
@@ -26,7 +35,11 @@ public class BodyTests
     [Fact]
     public void Every_wearable_item_has_a_model()
     {
-        var worn = StaticWeaponData.equipMap.Values.Where(static item => item.equipType is EquipmentType.Helmet or EquipmentType.Chest or EquipmentType.Legs or EquipmentType.Cloak).Select(static item => item.itemId);
+        var worn = StaticWeaponData
+            .equipMap.Values.Where(static item =>
+                item.equipType is EquipmentType.Helmet or EquipmentType.Chest or EquipmentType.Legs or EquipmentType.Cloak
+            )
+            .Select(static item => item.itemId);
 
         Assert.All(worn, static id => Assert.True(Wardrobe.Has(id), $"{id}"));
     }
@@ -36,13 +49,16 @@ public class BodyTests
     [InlineData(true)]
     public void Every_shape_value_changes_the_body_and_breaks_it_at_neither_end(bool female)
     {
-        Assert.All(Enum.GetValues<BodyShape>(), shape =>
-        {
-            var (low, high) = (Make(shape, 0), Make(shape, 1));
+        Assert.All(
+            Enum.GetValues<BodyShape>(),
+            shape =>
+            {
+                var (low, high) = (Make(shape, 0), Make(shape, 1));
 
-            Assert.Null(Fault(low) ?? Fault(high));
-            Assert.False(low.Shape.Rough.Vertices.SequenceEqual(high.Shape.Rough.Vertices));
-        });
+                Assert.Null(Fault(low) ?? Fault(high));
+                Assert.False(low.Shape.Rough.Vertices.SequenceEqual(high.Shape.Rough.Vertices));
+            }
+        );
         Assert.True(Make(BodyShape.Height, 1).Shape.Rough.Bounds.High.Y - Make(BodyShape.Height, 0).Shape.Rough.Bounds.High.Y > 0.15f);
 
         Figure Make(BodyShape shape, float value) => Figures.Of(new() { Female = female, Shape = ShapeValues.Neutral.With(shape, value) });
@@ -51,25 +67,37 @@ public class BodyTests
     [Fact]
     public void The_thickest_and_closest_legs_do_not_merge()
     {
-        var body = Figures.Of(new() { Shape = ShapeValues.Neutral.With((BodyShape.LegSeparation, 0), (BodyShape.LowerWeight, 1), (BodyShape.LowerMuscle, 1)) });
+        var body = Figures.Of(
+            new() { Shape = ShapeValues.Neutral.With((BodyShape.LegSeparation, 0), (BodyShape.LowerWeight, 1), (BodyShape.LowerMuscle, 1)) }
+        );
         var (mesh, knee) = (body.Shape.Rough, body.Skeleton.Rest[Humanoid.RightLeg].Y);
 
         var triangles = mesh.Indices.Select(index => mesh.Vertices[index].Position).Chunk(3);
 
-        Assert.DoesNotContain(triangles, corners => corners.All(corner => corner.Y < knee + 0.05f) && corners.Any(static corner => corner.X < 0) && corners.Any(static corner => corner.X > 0));
+        Assert.DoesNotContain(
+            triangles,
+            corners =>
+                corners.All(corner => corner.Y < knee + 0.05f)
+                && corners.Any(static corner => corner.X < 0)
+                && corners.Any(static corner => corner.X > 0)
+        );
     }
 
     [Fact]
     public void A_crowd_of_the_dead_is_made_quickly()
     {
-        var times = Enumerable.Range(30001, 9).Select(static id =>
-        {
-            _ = Figures.EnemyUncached(id).Shape.Rough;
-            var body = Figures.EnemyUncached(id);
-            var watch = Stopwatch.StartNew();
-            _ = body.Shape.Rough;
-            return watch.Elapsed.TotalMilliseconds;
-        }).Order().ToArray();
+        var times = Enumerable
+            .Range(30001, 9)
+            .Select(static id =>
+            {
+                _ = Figures.EnemyUncached(id).Shape.Rough;
+                var body = Figures.EnemyUncached(id);
+                var watch = Stopwatch.StartNew();
+                _ = body.Shape.Rough;
+                return watch.Elapsed.TotalMilliseconds;
+            })
+            .Order()
+            .ToArray();
 
         // It takes under 20 on a quiet machine; here other tests run beside it.
         Assert.True(times[times.Length / 2] < 400, $"{times[times.Length / 2]} ms");
@@ -80,7 +108,11 @@ public class BodyTests
     {
         using var letGo = new ManualResetEventSlim();
         var body = Figures.EnemyUncached(30001).Shape;
-        var order = new AsyncMesh(_ => letGo.Wait(TimeSpan.FromSeconds(20)) ? body.Rough : throw new TimeoutException(), body.Bounds.Low, body.Bounds.High);
+        var order = new AsyncMesh(
+            _ => letGo.Wait(TimeSpan.FromSeconds(20)) ? body.Rough : throw new TimeoutException(),
+            body.Bounds.Low,
+            body.Bounds.High
+        );
 
         Assert.Null(order.BestAvailable(level: 0));
         letGo.Set();
@@ -93,9 +125,16 @@ public class BodyTests
         var mesh = figure.Shape.Rough;
         if (nodes.FirstOrDefault(name => figure.Nodes.All(node => node.Name != name)) is { } missing)
             return "has no " + missing;
-        if (mesh.Skin?.Length != mesh.Vertices.Length || mesh.Skin.Any(static skin => MathF.Abs(skin.Weights.X + skin.Weights.Y + skin.Weights.Z + skin.Weights.W - 1) > 0.01f))
+        if (
+            mesh.Skin?.Length != mesh.Vertices.Length
+            || mesh.Skin.Any(static skin => MathF.Abs(skin.Weights.X + skin.Weights.Y + skin.Weights.Z + skin.Weights.W - 1) > 0.01f)
+        )
             return "is not carried by its joints";
-        if (mesh.Vertices.Any(static vertex => !float.IsFinite(vertex.Position.LengthSquared()) || !(MathF.Abs(vertex.Normal.Length() - 1) < 0.01f)))
+        if (
+            mesh.Vertices.Any(static vertex =>
+                !float.IsFinite(vertex.Position.LengthSquared()) || !(MathF.Abs(vertex.Normal.Length() - 1) < 0.01f)
+            )
+        )
             return "has broken corners";
         var (low, high) = mesh.Bounds;
         // The tank stoops to nine tenths of his height.

@@ -5,19 +5,43 @@ public sealed class PropModelTests
     [Fact]
     public void Every_solid_prop_is_visible_at_the_lowest_graphics_level()
     {
-        var fixtures = Enumerable.Range(1, Themes.Floors).Select(Themes.Of).Append(Themes.Home).Append(Themes.Outside)
-            .SelectMany(static theme => theme.Props.Append(theme.Portal)).Where(static fixture => fixture.IsSolid);
+        var fixtures = Enumerable
+            .Range(1, Themes.Floors)
+            .Select(Themes.Of)
+            .Append(Themes.Home)
+            .Append(Themes.Outside)
+            .SelectMany(static theme => theme.Props.Append(theme.Portal))
+            .Where(static fixture => fixture.IsSolid);
         (string Name, Model Model)[] things =
         [
-            .. fixtures.Select(static fixture => (fixture.Name, fixture.Model)), ("crate", Crates.Intact), ("barrel", Hazards.Barrel), ("gate", Gates.Portcullis), ("wing", Gates.HingedDoor), ("leaf", Gates.SlidingPanel),
-            .. new[] { Chests.Copper, Gates.Shutter, Hazards.Saw }.SelectMany(static (thing, i) => thing.Parts.Select((part, k) => ($"part {k} of mechanism {i}", part))),
+            .. fixtures.Select(static fixture => (fixture.Name, fixture.Model)),
+            ("crate", Crates.Intact),
+            ("barrel", Hazards.Barrel),
+            ("gate", Gates.Portcullis),
+            ("wing", Gates.HingedDoor),
+            ("leaf", Gates.SlidingPanel),
+            .. new[] { Chests.Copper, Gates.Shutter, Hazards.Saw }.SelectMany(
+                static (thing, i) => thing.Parts.Select((part, k) => ($"part {k} of mechanism {i}", part))
+            ),
         ];
 
-        var thin = things.Select(static thing => (thing.Name, Left: Area(thing.Model, static mesh => mesh.Lods[^1]) / Area(thing.Model, static mesh => mesh))).Where(static thing => thing.Left < 0.4f).ToArray();
+        var thin = things
+            .Select(static thing =>
+                (thing.Name, Left: Area(thing.Model, static mesh => mesh.Lods[^1]) / Area(thing.Model, static mesh => mesh))
+            )
+            .Where(static thing => thing.Left < 0.4f)
+            .ToArray();
 
         Assert.True(thin.Length == 0, string.Join(", ", thin));
     }
 
-    private static float Area(Model model, Func<MeshData, MeshData> version) => new[] { model.Plain, model.Jointed }.OfType<MeshData>().Select(version).Sum(static mesh =>
-        mesh.Indices.Select(index => mesh.Vertices[index].Position).Chunk(3).Sum(static corners => Vector3.Cross(corners[1] - corners[0], corners[2] - corners[0]).Length() / 2));
+    private static float Area(Model model, Func<MeshData, MeshData> version) =>
+        new[] { model.Plain, model.Jointed }
+            .OfType<MeshData>()
+            .Select(version)
+            .Sum(static mesh =>
+                mesh.Indices.Select(index => mesh.Vertices[index].Position)
+                    .Chunk(3)
+                    .Sum(static corners => Vector3.Cross(corners[1] - corners[0], corners[2] - corners[0]).Length() / 2)
+            );
 }

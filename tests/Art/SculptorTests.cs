@@ -3,10 +3,15 @@ namespace GreyBastion.Tests;
 /// <summary>A ball with a finely made finger and a cap, whose true shape is known.</summary>
 public class SculptorTests
 {
-    private const float Radius = 0.2f, Finger = 0.012f, Cloth = 0.01f, Brim = 0.1f;
+    private const float Radius = 0.2f,
+        Finger = 0.012f,
+        Cloth = 0.01f,
+        Brim = 0.1f;
 
-    private static readonly Vector3 centre = new(0, 1, 0), tip = new(0.35f, 1, 0);
-    private static readonly Surface skin = new(Colour.White), wool = new(Colour.Black);
+    private static readonly Vector3 centre = new(0, 1, 0),
+        tip = new(0.35f, 1, 0);
+    private static readonly Surface skin = new(Colour.White),
+        wool = new(Colour.Black);
 
     [Fact]
     public void Every_version_of_a_sculpture_is_closed_and_keeps_its_shape_and_its_seams()
@@ -29,7 +34,14 @@ public class SculptorTests
             Assert.InRange(version.Bounds.High.X, tip.X, tip.X + Finger + 0.001f);
             var volume = places.Chunk(3).Sum(corners => Vector3.Dot(corners[0], Vector3.Cross(corners[1], corners[2]))) / 6;
             Assert.InRange(volume / (4 / 3f * MathF.PI * Radius * Radius * Radius), 0.97f, 1.06f);
-            Assert.All(version.Vertices, vertex => Assert.True(MathF.Abs(vertex.Position.Y - centre.Y - Brim) < 0.015f || vertex.Surface == (vertex.Position.Y > centre.Y + Brim ? wool : skin)));
+            Assert.All(
+                version.Vertices,
+                vertex =>
+                    Assert.True(
+                        MathF.Abs(vertex.Position.Y - centre.Y - Brim) < 0.015f
+                            || vertex.Surface == (vertex.Position.Y > centre.Y + Brim ? wool : skin)
+                    )
+            );
         }
     }
 }

@@ -3,17 +3,25 @@ namespace GreyBastion.Tests;
 /// <summary>Weapon models can be told apart.</summary>
 public class WeaponTests
 {
-    private static readonly (int Id, WeaponModelKind Kind, SideView View)[] all = [.. Weapons.Ids.AsParallel().AsOrdered().Select(static id => Weapons.Make(id)!).Select(static weapon => (weapon.Id, weapon.Kind, new SideView(weapon.Mesh, 0.003f)))];
+    private static readonly (int Id, WeaponModelKind Kind, SideView View)[] all =
+    [
+        .. Weapons
+            .Ids.AsParallel()
+            .AsOrdered()
+            .Select(static id => Weapons.Make(id)!)
+            .Select(static weapon => (weapon.Id, weapon.Kind, new SideView(weapon.Mesh, 0.003f))),
+    ];
 
     [Fact]
     public void Every_weapon_of_the_catalogue_looks_like_no_other()
     {
-        var twins = from one in all
-                    from other in all
-                    where one.Kind == other.Kind && one.Id < other.Id
-                    let unlike = one.View.Difference(other.View)
-                    where unlike < 0.2f
-                    select $"{one.Id} and {other.Id}: {unlike:0%}";
+        var twins =
+            from one in all
+            from other in all
+            where one.Kind == other.Kind && one.Id < other.Id
+            let unlike = one.View.Difference(other.View)
+            where unlike < 0.2f
+            select $"{one.Id} and {other.Id}: {unlike:0%}";
 
         Assert.Equal(StaticWeaponData.weaponMap.Keys.Order(), all.Select(static weapon => weapon.Id));
         Assert.Empty(twins);

@@ -102,11 +102,18 @@ public sealed class HudTests : IDisposable
         var unknown = InterfaceManager.GetSpriteDirectly("Weapon_Icon/10");
         IEnumerable<GameItem> all =
         [
-            .. StaticWeaponData.itemMap.Values, .. StaticWeaponData.accessoryMap.Values, .. StaticWeaponData.weaponMap.Values, .. StaticWeaponData.equipMap.Values, .. StaticRuneData.stoneMap.Values,
+            .. StaticWeaponData.itemMap.Values,
+            .. StaticWeaponData.accessoryMap.Values,
+            .. StaticWeaponData.weaponMap.Values,
+            .. StaticWeaponData.equipMap.Values,
+            .. StaticRuneData.stoneMap.Values,
             .. Enumerable.Range(24000, 1000).Where(StaticCardData.HasCardById).Select(StaticCardData.GetCardById).OfType<GameItem>(),
         ];
         Assert.NotNull(unknown);
-        Assert.Empty(all.Where(item => InterfaceManager.GetSpriteDirectly(item) is var picture && (picture == null || picture == unknown)).Select(static item => $"{item.itemType} {item.itemId}"));
+        Assert.Empty(
+            all.Where(item => InterfaceManager.GetSpriteDirectly(item) is var picture && (picture == null || picture == unknown))
+                .Select(static item => $"{item.itemType} {item.itemId}")
+        );
         Assert.Same(unknown, InterfaceManager.GetSpriteDirectly(0));
         Assert.NotSame(InterfaceManager.GetSpriteDirectly(20100 + 1), unknown);
     }
@@ -115,10 +122,18 @@ public sealed class HudTests : IDisposable
     {
         (string Name, Element Element)[] all =
         [
-            ("bars", Hud.hpFpBarGroup), ("actions", Hud.uiBaseGroup), ("weapons", Hud.uiWeaponGroup), ("corner", Hud.uiUpperRight),
-            ("home", Hud.uiBasementButtonGroup), ("battle", Hud.uiBattleButtonGroup), ("loot", Hud.lootGroup),
+            ("bars", Hud.hpFpBarGroup),
+            ("actions", Hud.uiBaseGroup),
+            ("weapons", Hud.uiWeaponGroup),
+            ("corner", Hud.uiUpperRight),
+            ("home", Hud.uiBasementButtonGroup),
+            ("battle", Hud.uiBattleButtonGroup),
+            ("loot", Hud.lootGroup),
         ];
-        return string.Join(' ', all.Where(static part => part.Element.IsActiveInWorld && Hud.uiBattleCanvas.IsShown).Select(static part => part.Name));
+        return string.Join(
+            ' ',
+            all.Where(static part => part.Element.IsActiveInWorld && Hud.uiBattleCanvas.IsShown).Select(static part => part.Name)
+        );
     }
 
     private sealed class IdleController : Behaviour, IAIController

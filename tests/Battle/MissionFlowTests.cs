@@ -5,7 +5,8 @@ namespace GreyBastion.Tests;
 /// <summary>Each page after a mission leads to the next, with any input device.</summary>
 public sealed class MissionFlowTests
 {
-    private const int First = 100101, Second = 100102;
+    private const int First = 100101,
+        Second = 100102;
 
     [Fact]
     public void A_player_dies_tries_again_wins_opens_a_box_goes_on_and_goes_home()
@@ -30,16 +31,40 @@ public sealed class MissionFlowTests
         Until(() => IsFighting(First), "another try");
         Assert.Equal(8, SaveDataManager.GetProfile().playerEnergy);
 
-        Until(() =>
-        {
-            foreach (var enemy in BattleManager.instance!.enemys.ToArray())
-                if (!enemy.IsDestroyed && !enemy.IsDead())
-                    enemy.DirectlyDestoryEnemy();
-            return screen.Words.Contains("Victory");
-        }, "victory");
-        Until(() => { Press(); return screen.Words.Contains("Choose a box"); }, "the boxes");
-        Until(() => { Press(); return screen.Words.Contains("Next mission"); }, "what was in the box");
-        Until(() => { Press(); return IsFighting(Second); }, "the next mission");
+        Until(
+            () =>
+            {
+                foreach (var enemy in BattleManager.instance!.enemys.ToArray())
+                    if (!enemy.IsDestroyed && !enemy.IsDead())
+                        enemy.DirectlyDestoryEnemy();
+                return screen.Words.Contains("Victory");
+            },
+            "victory"
+        );
+        Until(
+            () =>
+            {
+                Press();
+                return screen.Words.Contains("Choose a box");
+            },
+            "the boxes"
+        );
+        Until(
+            () =>
+            {
+                Press();
+                return screen.Words.Contains("Next mission");
+            },
+            "what was in the box"
+        );
+        Until(
+            () =>
+            {
+                Press();
+                return IsFighting(Second);
+            },
+            "the next mission"
+        );
         Assert.Contains("Open the chests", screen.Words);
 
         screen.Wait(2);
@@ -57,7 +82,8 @@ public sealed class MissionFlowTests
             screen.Wait(0.4f);
         }
 
-        void Until(Func<bool> condition, string what) => Assert.True(host.RunUntil(condition, 60), $"{what} didn't come: {string.Join(" | ", screen.Words)}");
+        void Until(Func<bool> condition, string what) =>
+            Assert.True(host.RunUntil(condition, 60), $"{what} didn't come: {string.Join(" | ", screen.Words)}");
 
         static bool IsFighting(int mission) => BattleBase.instance is { onMission: true } && BattleManager.instance?.missionId == mission;
     }

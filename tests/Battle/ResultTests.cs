@@ -3,7 +3,9 @@ namespace GreyBastion.Tests;
 /// <summary>How a mission ends: in death, with ways to revive, or in a victory that pays once.</summary>
 public sealed class ResultTests : IDisposable
 {
-    private const int Mission = 100302, Card = 24001, Sword = 11105;
+    private const int Mission = 100302,
+        Card = 24001,
+        Sword = 11105;
 
     private readonly PlayerArena arena = new();
     private readonly Screen screen;
@@ -80,7 +82,13 @@ public sealed class ResultTests : IDisposable
     {
         profile.gameTracker.holdItem = StaticWeaponData.instance.CloneItem(Sword);
         var loot = new[] { Card, 8101, Card, 8101 }.Select(StaticWeaponData.instance.CloneItem).OfType<GameItem>().ToList();
-        var won = new MessageMissionEnd { missionId = Mission, score = 5, threeStarReward = "-25#0", loot = loot };
+        var won = new MessageMissionEnd
+        {
+            missionId = Mission,
+            score = 5,
+            threeStarReward = "-25#0",
+            loot = loot,
+        };
         var mission = StaticMapMissionData.GetMissionById(Mission)!;
         QP_MainStoryVictory.ShowVictory(mission, won);
         QP_MainStoryVictory.ShowVictory(mission, won);

@@ -6,7 +6,13 @@ public sealed class HealthTests : IDisposable
 
     public void Dispose() => arena.Dispose();
 
-    public enum HealKind { Regen, Share, Potion, Whole }
+    public enum HealKind
+    {
+        Regen,
+        Share,
+        Potion,
+        Whole,
+    }
 
     [Theory]
     [InlineData(HealKind.Regen, 30, 40, 70)]

@@ -8,7 +8,16 @@ public sealed class HitTests : IDisposable
 
     public HitTests() => FormulaManagerNew.MethodRandom = new AlwaysHighest();
 
-    public enum Stance { Open, Rising, Rolling, Countering, Shielded, Outflanked, Dead }
+    public enum Stance
+    {
+        Open,
+        Rising,
+        Rolling,
+        Countering,
+        Shielded,
+        Outflanked,
+        Dead,
+    }
 
     public void Dispose() => arena.Dispose();
 
@@ -22,7 +31,14 @@ public sealed class HitTests : IDisposable
     [InlineData(Shielded, DamageType.Normal, 0, "Idle", "Idle", true)]
     [InlineData(Outflanked, DamageType.Normal, 183, "Idle", "Idle")]
     [InlineData(Dead, DamageType.Normal, 0, "Dead", "Idle")]
-    public void The_players_stance_decides_the_result_of_a_hit(Stance stance, DamageType type, int lost, string state, string attackerState, bool costsStamina = false)
+    public void The_players_stance_decides_the_result_of_a_hit(
+        Stance stance,
+        DamageType type,
+        int lost,
+        string state,
+        string attackerState,
+        bool costsStamina = false
+    )
     {
         var player = arena.Player;
         var enemy = arena.Dummy(new(0, 0, stance == Outflanked ? -1.5f : 1.5f));

@@ -12,10 +12,23 @@ public sealed class KillTests : IDisposable
     {
         var enemy = arena.Dummy(new(0, 0, 10));
         Kill(enemy, arena.Player);
-        var paid = (BattleBase.rewardExp, Coins(), mission.Reported.Count(static what => what == QuestType.Kill), BattleBase.killedEnemyInThisMission);
+        var paid = (
+            BattleBase.rewardExp,
+            Coins(),
+            mission.Reported.Count(static what => what == QuestType.Kill),
+            BattleBase.killedEnemyInThisMission
+        );
         Assert.True(paid is { rewardExp: > 0, Item2: > 0, Item3: 1, killedEnemyInThisMission: 1 }, $"{paid}");
         Kill(enemy, arena.Player);
-        Assert.Equal(paid, (BattleBase.rewardExp, Coins(), mission.Reported.Count(static what => what == QuestType.Kill), BattleBase.killedEnemyInThisMission));
+        Assert.Equal(
+            paid,
+            (
+                BattleBase.rewardExp,
+                Coins(),
+                mission.Reported.Count(static what => what == QuestType.Kill),
+                BattleBase.killedEnemyInThisMission
+            )
+        );
 
         arena.Run(9.4f);
         Assert.Contains(enemy, BattleManager.instance!.enemys);
@@ -59,5 +72,6 @@ public sealed class KillTests : IDisposable
     private static void Kill(DetectorHandler enemy, DetectorHandler attacker) =>
         enemy.DoGetHit(attacker, enemy.Owner.Position, new DamageInfo(1000000, DamageType.Normal), default);
 
-    private static int Coins() => World.Current.Roots.SelectMany(static root => root.AllBelow<CollectItemHandler>()).Sum(static item => item.coin);
+    private static int Coins() =>
+        World.Current.Roots.SelectMany(static root => root.AllBelow<CollectItemHandler>()).Sum(static item => item.coin);
 }

@@ -20,7 +20,10 @@ internal sealed class RecordingMission : BattleBase
 
     public override void RefreshMissionProgress(QuestType in_type, int in_value) => reported.Add(in_type);
 
-    public override IEnumerator<Wait> InitMission() { yield break; }
+    public override IEnumerator<Wait> InitMission()
+    {
+        yield break;
+    }
 
     protected override void CheckMissionResult() { }
 }

@@ -13,14 +13,22 @@ public sealed class ShotTests : IDisposable
     [InlineData(24)]
     public void A_bullet_goes_past_friends_and_corpses_and_ends_in_the_first_enemy(float distance)
     {
-        var (friend, corpse, enemy, second) = (arena.Dummy(new(0, 0, distance / 3)), arena.Dummy(new(0, 0, distance / 2)), arena.Dummy(new(0, 0, distance)), arena.Dummy(new(0, 0, distance + 2)));
+        var (friend, corpse, enemy, second) = (
+            arena.Dummy(new(0, 0, distance / 3)),
+            arena.Dummy(new(0, 0, distance / 2)),
+            arena.Dummy(new(0, 0, distance)),
+            arena.Dummy(new(0, 0, distance + 2))
+        );
         friend.teamIndex = arena.Player.teamIndex;
         corpse.currentHp = 0;
         foreach (var body in new[] { friend, corpse })
             body.rigidBody!.IsKinematic = true;
         Shoot(new(0, 1.2f, 0.1f), new(0, 1.2f, distance));
         arena.Run(1);
-        Assert.Equal([false, false, true, false], new[] { friend, corpse, enemy, second }.Select(static one => one.currentHp > 0 && one.currentHp < one.MaxHp));
+        Assert.Equal(
+            [false, false, true, false],
+            new[] { friend, corpse, enemy, second }.Select(static one => one.currentHp > 0 && one.currentHp < one.MaxHp)
+        );
     }
 
     [Fact]
@@ -28,7 +36,14 @@ public sealed class ShotTests : IDisposable
     {
         var crate = new Crate();
         var (near, edge, far) = (arena.Dummy(new(0, 0, 9)), arena.Dummy(new(2, 0, 10)), arena.Dummy(new(0, 0, 16)));
-        World.Current.Add(new SceneObject("Crate") { Tag = "BreakableItem", Position = new(-1, 0.5f, 10), Components = [new BoxCollider(), crate] });
+        World.Current.Add(
+            new SceneObject("Crate")
+            {
+                Tag = "BreakableItem",
+                Position = new(-1, 0.5f, 10),
+                Components = [new BoxCollider(), crate],
+            }
+        );
         var blast = AreaDetectorHandler.Make(radius: 3);
         World.Current.Add(blast);
         blast.Get<AreaDetectorHandler>()!.LaunchBoom(arena.Player, new(0, 0, 10), delay: 0.5f);
@@ -39,7 +54,10 @@ public sealed class ShotTests : IDisposable
     }
 
     private void Shoot(Vector3 from, Vector3 to) =>
-        PSEffectManager.CreatePSEffect("GunBullet", from)!.Get<FarDetectorHandler>()!.LaunchMissile(arena.Player, false, 50, to, isGunFire: true);
+        PSEffectManager
+            .CreatePSEffect("GunBullet", from)!
+            .Get<FarDetectorHandler>()!
+            .LaunchMissile(arena.Player, false, 50, to, isGunFire: true);
 
     private sealed class Crate : Behaviour, IBreakable
     {

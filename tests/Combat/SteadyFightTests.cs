@@ -29,7 +29,10 @@ public sealed class SteadyFightTests : IDisposable
                 if (tick % 20 == 0)
                     player.GetHit(enemy, new(0, 1, 0.3f));
                 if (tick % 20 == 10)
-                    PSEffectManager.CreatePSEffect("GunBullet", new(0, 1.2f, 0.4f))!.Get<FarDetectorHandler>()!.LaunchMissile(player, false, 50, new(0, 1.2f, 1), isGunFire: true);
+                    PSEffectManager
+                        .CreatePSEffect("GunBullet", new(0, 1.2f, 0.4f))!
+                        .Get<FarDetectorHandler>()!
+                        .LaunchMissile(player, false, 50, new(0, 1.2f, 1), isGunFire: true);
                 arena.Tick();
             }
         }

@@ -50,16 +50,25 @@ public class FootstepTests
             for (var foot = 0; foot < 2; foot++)
                 heights[foot].Add(feet[foot].Position.Y);
         }
-        var landings = heights.SelectMany(static heights =>
-        {
-            var ground = heights.Min() + 0.02f;
-            return Enumerable.Range(1, Ticks - 1).Where(i => heights[i] <= ground && heights[i - 1] > ground);
-        }).Order().ToArray();
+        var landings = heights
+            .SelectMany(static heights =>
+            {
+                var ground = heights.Min() + 0.02f;
+                return Enumerable.Range(1, Ticks - 1).Where(i => heights[i] <= ground && heights[i - 1] > ground);
+            })
+            .Order()
+            .ToArray();
         Assert.True(landings.Length >= 5, $"{landings.Length} steps");
         Assert.All(landings[1..^1], landing => Assert.Single(sounds, sound => Math.Abs(sound - landing) <= 4));
         Assert.InRange(sounds.Count, landings.Length - 1, landings.Length + 1);
     }
 
     private static HashSet<(SoundSource, int)> Heard(DetectorHandler walker, string kind) =>
-        [.. walker.Owner.Children.Select(static child => child.Get<SoundSource>()).OfType<SoundSource>().Where(speaker => speaker is { IsPlaying: true, Clip: { } clip } && clip.Name.Contains(kind)).Select(static speaker => (speaker, speaker.PlayCount))];
+        [
+            .. walker
+                .Owner.Children.Select(static child => child.Get<SoundSource>())
+                .OfType<SoundSource>()
+                .Where(speaker => speaker is { IsPlaying: true, Clip: { } clip } && clip.Name.Contains(kind))
+                .Select(static speaker => (speaker, speaker.PlayCount)),
+        ];
 }

@@ -9,8 +9,13 @@ public sealed partial class GameTextTests
     public void EveryTextThatCodeAsksForIsThere()
     {
         using var world = new World();
-        var missing = Directory.EnumerateFiles(Path.Combine(Sources(), "Game"), "*.cs", SearchOption.AllDirectories)
-            .SelectMany(file => TextId().Matches(File.ReadAllText(file)).Select(match => (Id: int.Parse(match.Groups[1].Value), File: Path.GetFileName(file))))
+        var missing = Directory
+            .EnumerateFiles(Path.Combine(Sources(), "Game"), "*.cs", SearchOption.AllDirectories)
+            .SelectMany(file =>
+                TextId()
+                    .Matches(File.ReadAllText(file))
+                    .Select(match => (Id: int.Parse(match.Groups[1].Value), File: Path.GetFileName(file)))
+            )
             .Where(use => !GameLanguageManager.HasThisLine(use.Id));
         Assert.Empty(missing);
     }

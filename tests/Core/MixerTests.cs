@@ -12,7 +12,12 @@ public sealed class MixerTests : IDisposable
     [Fact]
     public void The_limiter_caps_loud_mixes_without_distortion()
     {
-        world.Add(new SceneObject { Components = [.. Enumerable.Range(0, 8).Select(_ => new SoundSource { Clip = Tone(1), PlaysOnEnable = true })] });
+        world.Add(
+            new SceneObject
+            {
+                Components = [.. Enumerable.Range(0, 8).Select(_ => new SoundSource { Clip = Tone(1), PlaysOnEnable = true })],
+            }
+        );
         world.Tick();
         var (left, _) = Listen(0.5f);
 
@@ -40,7 +45,21 @@ public sealed class MixerTests : IDisposable
     public void Panning_follows_the_camera_and_attenuation_the_player(float x, float z, float left, float right)
     {
         world.Mixer.Centre = world.Add(new SceneObject("player") { LocalPosition = new(0, 0, 10) });
-        world.Add(new SceneObject { LocalPosition = new(x, 0, z), Components = [new SoundSource { Clip = Tone(1), Range = 25, PlaysOnEnable = true }] });
+        world.Add(
+            new SceneObject
+            {
+                LocalPosition = new(x, 0, z),
+                Components =
+                [
+                    new SoundSource
+                    {
+                        Clip = Tone(1),
+                        Range = 25,
+                        PlaysOnEnable = true,
+                    },
+                ],
+            }
+        );
         world.Tick();
         var heard = Listen(0.1f);
 
@@ -51,7 +70,15 @@ public sealed class MixerTests : IDisposable
 
     private static SoundClip Tone(float seconds)
     {
-        var clip = new SoundClip("tone", () => [.. Enumerable.Range(0, (int)(seconds * SoundClip.Rate)).Select(static i => (short)(16_384 * Math.Sin(Math.Tau * Pitch * i / SoundClip.Rate)))]);
+        var clip = new SoundClip(
+            "tone",
+            () =>
+                [
+                    .. Enumerable
+                        .Range(0, (int)(seconds * SoundClip.Rate))
+                        .Select(static i => (short)(16_384 * Math.Sin(Math.Tau * Pitch * i / SoundClip.Rate))),
+                ]
+        );
         _ = clip.Samples;
         return clip;
     }

@@ -4,15 +4,16 @@ public sealed class ResetTests
 {
     private const string Monday = "2024-03-04 00:00";
 
-    public static TheoryData<string, string, string, string> Cases => new()
-    {
-        // last day, now, the day and the Monday that count afterwards
-        { "2024-03-04 00:00", "2024-03-05 00:00", "2024-03-04 00:00", Monday },
-        { "2024-03-04 00:00", "2024-03-05 00:01", "2024-03-05 00:00", Monday },
-        { "2024-03-04 00:00", "2024-03-07 15:00", "2024-03-07 00:00", Monday },
-        { "2024-03-10 00:00", "2024-03-11 09:00", "2024-03-11 00:00", "2024-03-11 00:00" },
-        { "2025-03-04 00:00", "2024-03-10 23:59", "2024-03-10 00:00", Monday },
-    };
+    public static TheoryData<string, string, string, string> Cases =>
+        new()
+        {
+            // last day, now, the day and the Monday that count afterwards
+            { "2024-03-04 00:00", "2024-03-05 00:00", "2024-03-04 00:00", Monday },
+            { "2024-03-04 00:00", "2024-03-05 00:01", "2024-03-05 00:00", Monday },
+            { "2024-03-04 00:00", "2024-03-07 15:00", "2024-03-07 00:00", Monday },
+            { "2024-03-10 00:00", "2024-03-11 09:00", "2024-03-11 00:00", "2024-03-11 00:00" },
+            { "2025-03-04 00:00", "2024-03-10 23:59", "2024-03-10 00:00", Monday },
+        };
 
     [Theory]
     [MemberData(nameof(Cases))]
@@ -28,7 +29,10 @@ public sealed class ResetTests
         VL_DailyReset.CheckAllReset();
         GameStartUpManager.ProfileChecker();
 
-        Assert.Equal((At(day), At(week)), (CorvinUtils.GetCountDownValue(VL_CountItem.LastLoginDay), CorvinUtils.GetCountDownValue(VL_CountItem.LastWeekOpen)));
+        Assert.Equal(
+            (At(day), At(week)),
+            (CorvinUtils.GetCountDownValue(VL_CountItem.LastLoginDay), CorvinUtils.GetCountDownValue(VL_CountItem.LastWeekOpen))
+        );
     }
 
     [Fact]

@@ -14,10 +14,26 @@ public class SoundNameTests
     {
         get
         {
-            var folders = Sounds.Names.Where(static name => name.Contains('/')).Select(static name => name[..(name.IndexOf('/') + 1)]).Append("BGM/").Append("Boss/").Distinct().ToArray();
-            var clips = Motions.Names.SelectMany(static machine => Motions.Machine(machine)!.Clips).SelectMany(static clip => clip.Events)
-                .Where(static call => call.Method.Contains("PlaySound")).Select(static call => (call.Method.Contains("Path") ? "" : "IvoSound/") + call.Text!.Split('=')[0]);
-            return [.. Texts(typeof(SoundHandler)).Where(text => folders.Any(folder => text.StartsWith(folder) && text.Length > folder.Length)).Concat(clips).Distinct().Order()];
+            var folders = Sounds
+                .Names.Where(static name => name.Contains('/'))
+                .Select(static name => name[..(name.IndexOf('/') + 1)])
+                .Append("BGM/")
+                .Append("Boss/")
+                .Distinct()
+                .ToArray();
+            var clips = Motions
+                .Names.SelectMany(static machine => Motions.Machine(machine)!.Clips)
+                .SelectMany(static clip => clip.Events)
+                .Where(static call => call.Method.Contains("PlaySound"))
+                .Select(static call => (call.Method.Contains("Path") ? "" : "IvoSound/") + call.Text!.Split('=')[0]);
+            return
+            [
+                .. Texts(typeof(SoundHandler))
+                    .Where(text => folders.Any(folder => text.StartsWith(folder) && text.Length > folder.Length))
+                    .Concat(clips)
+                    .Distinct()
+                    .Order(),
+            ];
         }
     }
 
@@ -29,13 +45,29 @@ public class SoundNameTests
     [Fact]
     public void No_two_sounds_are_the_same_and_none_is_silent_or_endless()
     {
-        var sounds = Sounds.Names.AsParallel().Select(static name => (Name: name, Resources.Load<SoundClip>("Sound/" + name)!.Samples)).ToArray();
+        var sounds = Sounds
+            .Names.AsParallel()
+            .Select(static name => (Name: name, Resources.Load<SoundClip>("Sound/" + name)!.Samples))
+            .ToArray();
 
         Assert.All(sounds, static sound => Assert.InRange(sound.Samples.Max(static sample => Math.Abs((int)sample)), 1000, short.MaxValue));
         Assert.All(sounds, static sound => Assert.InRange(sound.Samples.Length, 500, 6 * SoundClip.Rate));
-        Assert.All(sounds, static sound => Assert.InRange(sound.Samples.Average(static sample => (double)sample) / short.MaxValue, -0.002, 0.002));
-        Assert.Empty(sounds.GroupBy(static sound => Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(System.Runtime.InteropServices.MemoryMarshal.AsBytes<short>(sound.Samples))))
-            .Where(static alike => alike.Count() > 1).Select(static alike => string.Join(" = ", alike.Select(static sound => sound.Name))));
+        Assert.All(
+            sounds,
+            static sound => Assert.InRange(sound.Samples.Average(static sample => (double)sample) / short.MaxValue, -0.002, 0.002)
+        );
+        Assert.Empty(
+            sounds
+                .GroupBy(static sound =>
+                    Convert.ToHexString(
+                        System.Security.Cryptography.SHA256.HashData(
+                            System.Runtime.InteropServices.MemoryMarshal.AsBytes<short>(sound.Samples)
+                        )
+                    )
+                )
+                .Where(static alike => alike.Count() > 1)
+                .Select(static alike => string.Join(" = ", alike.Select(static sound => sound.Name)))
+        );
     }
 
     private static IEnumerable<string> Texts(Type from)

@@ -32,7 +32,10 @@ public sealed class SoundTests : IDisposable
         SoundHandler.onMusic = true;
         SoundHandler.ResumeBackgroundMusicIfNeed();
         Assert.True(SoundHandler.backgourdMusic.IsPlaying);
-        Assert.Equal(("LabTheme", 0.7f), (SoundHandler.backgourdMusic.Clip!.Name.Replace("labtheme", "LabTheme"), SoundHandler.backgourdMusic.Volume));
+        Assert.Equal(
+            ("LabTheme", 0.7f),
+            (SoundHandler.backgourdMusic.Clip!.Name.Replace("labtheme", "LabTheme"), SoundHandler.backgourdMusic.Volume)
+        );
     }
 
     [Fact]
@@ -56,7 +59,10 @@ public sealed class SoundTests : IDisposable
     {
         var ears = world.Add(new SceneObject("ears"));
         world.Mixer.Listener = ears;
-        var speakers = Enumerable.Range(0, 50).Select(_ => new SoundSource { Clip = SoundHandler.GetAudioClip("Explosion"), Range = 25 }).ToArray();
+        var speakers = Enumerable
+            .Range(0, 50)
+            .Select(_ => new SoundSource { Clip = SoundHandler.GetAudioClip("Explosion"), Range = 25 })
+            .ToArray();
         Assert.NotEmpty(speakers[0].Clip!.Samples);
         var blast = world.Add(new SceneObject { Components = speakers });
         var near = Loudest();
@@ -79,7 +85,20 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void With_sound_switched_off_only_music_goes_on()
     {
-        var room = world.Add(new SceneObject { Components = [new SoundSource { Clip = SoundHandler.GetAudioClip("Environment/Torch"), IsLooping = true, PlaysOnEnable = true }] });
+        var room = world.Add(
+            new SceneObject
+            {
+                Components =
+                [
+                    new SoundSource
+                    {
+                        Clip = SoundHandler.GetAudioClip("Environment/Torch"),
+                        IsLooping = true,
+                        PlaysOnEnable = true,
+                    },
+                ],
+            }
+        );
         _ = room.Get<SoundSource>()!.Clip!.Samples;
         var heard = new float[8820];
         float Loudest()
@@ -128,11 +147,23 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void A_scene_brings_its_music_and_its_wind()
     {
-        SoundSource wind = new() { Clip = SoundHandler.GetAudioClip("Explosion") }, other = new();
-        var scene = world.Add(new SceneObject
-        {
-            Components = [new SoundGlobalRegister(), new SelfBGMChanger("BGM/scifidemo"), new SoundPlug(wind, 0.5f), wind, other, new SoundGlobalSource("WindStorm", wind), new SoundGlobalSource("WindStorm", other)],
-        });
+        SoundSource wind = new() { Clip = SoundHandler.GetAudioClip("Explosion") },
+            other = new();
+        var scene = world.Add(
+            new SceneObject
+            {
+                Components =
+                [
+                    new SoundGlobalRegister(),
+                    new SelfBGMChanger("BGM/scifidemo"),
+                    new SoundPlug(wind, 0.5f),
+                    wind,
+                    other,
+                    new SoundGlobalSource("WindStorm", wind),
+                    new SoundGlobalSource("WindStorm", other),
+                ],
+            }
+        );
         Pass(0.4f);
         Assert.Equal((true, 0.8f), (SoundHandler.backgourdMusic!.IsPlaying, SoundHandler.backgourdMusic.Volume));
         Assert.False(wind.IsPlaying);

@@ -29,14 +29,24 @@ public sealed class JsonTests
     [Fact]
     public void EveryKindOfValueHasItsForm()
     {
-        var item = new GameWeapon { itemId = 11001, itemType = ItemType.Weapon, weight = 1.5f, weaponType = WeaponType.SamuraiSword, addOnEffect = [new()] };
+        var item = new GameWeapon
+        {
+            itemId = 11001,
+            itemType = ItemType.Weapon,
+            weight = 1.5f,
+            weaponType = WeaponType.SamuraiSword,
+            addOnEffect = [new()],
+        };
 
         var node = MyJsonConverter.ClassToJson(item)!.AsObject();
 
         Assert.Equal(["weaponType", "weaponAttack", "stone", "addOnEffect", "bagId", "itemId"], node.Select(field => field.Key).Take(6));
         Assert.Equal("""{"effectType":0,"effectValue":"0","locked":true}""", node["addOnEffect"]![0]!.ToJsonString());
         Assert.Equal("\"1.5\"", node["weight"]!.ToJsonString());
-        Assert.Equal("""{"101":"9"}""", MyJsonConverter.ClassToJson(new Dictionary<CounterType, uint> { [CounterType.BossKilledTotal] = 9 })!.ToJsonString());
+        Assert.Equal(
+            """{"101":"9"}""",
+            MyJsonConverter.ClassToJson(new Dictionary<CounterType, uint> { [CounterType.BossKilledTotal] = 9 })!.ToJsonString()
+        );
         Assert.Equal("8", node["weaponType"]!.ToJsonString());
     }
 
@@ -55,7 +65,8 @@ public sealed class JsonTests
     [Fact]
     public void OnlyTheInvalidValuesAreDropped()
     {
-        const string json = """{"userGameID":"x","userGem":5,"userCountDown":{"1":"bad","2":"20"},"userRanking":{"0":"3"},"events":[{"evid":20000},{"evid":28}]}""";
+        const string json =
+            """{"userGameID":"x","userGem":5,"userCountDown":{"1":"bad","2":"20"},"userRanking":{"0":"3"},"events":[{"evid":20000},{"evid":28}]}""";
         var profile = new UserProfile();
         var problems = new List<string>();
 

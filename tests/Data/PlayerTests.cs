@@ -9,7 +9,9 @@ public sealed class PlayerTests
         SaveDataManager.LoadUserProfile_Locally();
 
         var warrior = StaticHelper.GetCurrentWarrior();
-        var worn = new[] { EquipmentType.Chest, EquipmentType.Legs }.Select(slot => (GameEquip)warrior.warriorGearSlot[warrior.warriorEquipSlot[slot]]);
+        var worn = new[] { EquipmentType.Chest, EquipmentType.Legs }.Select(slot =>
+            (GameEquip)warrior.warriorGearSlot[warrior.warriorEquipSlot[slot]]
+        );
         Assert.Equal([EquipmentType.Chest, EquipmentType.Legs], worn.Select(gear => gear.equipType));
         Assert.True(GameData.currentWeapon.weaponAttack > 0);
         Assert.All(warrior.warriorGearSlot.Values, gear => Assert.True(InventoryDataManager.CheckIfEquip(gear, warrior)));
@@ -30,7 +32,10 @@ public sealed class PlayerTests
         var warrior = StaticHelper.GetCurrentWarrior();
         warrior.warriorLv = level;
         UserIntroManager.HandleUserCustomization(warrior.warriorMorph, 1, 2, CharacterType.Scholar, 3, 4);
-        Assert.Equal((1, CharacterType.Scholar, 3, intelligence), (warrior.gender, warrior.warriorCharacterType, warrior.warriorEquipSlot[EquipmentType.Hair], warrior.warriorIntelligence));
+        Assert.Equal(
+            (1, CharacterType.Scholar, 3, intelligence),
+            (warrior.gender, warrior.warriorCharacterType, warrior.warriorEquipSlot[EquipmentType.Hair], warrior.warriorIntelligence)
+        );
     }
 
     [Fact]
@@ -42,9 +47,23 @@ public sealed class PlayerTests
 
         Assert.False(profile.AddThisGameItem(null));
         profile.AddThisGameItem(GameItem.CreateItem(StaticWeaponData.COIN_ITEMID, 250));
-        profile.AddThisGameItem(new GameItem { itemId = potion, itemType = ItemType.Potion, carryNumber = 1 });
+        profile.AddThisGameItem(
+            new GameItem
+            {
+                itemId = potion,
+                itemType = ItemType.Potion,
+                carryNumber = 1,
+            }
+        );
         profile.AddThisGameItem(new GameItem { itemId = potion, itemType = ItemType.Potion });
-        profile.AddThisGameItem(new GameItem { itemId = potion, itemType = ItemType.Potion, carryNumber = 90 });
+        profile.AddThisGameItem(
+            new GameItem
+            {
+                itemId = potion,
+                itemType = ItemType.Potion,
+                carryNumber = 90,
+            }
+        );
         var axe = new GameWeapon { itemType = ItemType.Weapon };
         profile.AddThisGameItem(axe);
 

@@ -2,7 +2,8 @@ namespace GreyBastion.Tests;
 
 public sealed class SaveTests : IDisposable
 {
-    private const string File = "savedGames", Backup = "savedGames.old";
+    private const string File = "savedGames",
+        Backup = "savedGames.old";
 
     private readonly string folder = Path.Combine(Path.GetTempPath(), "grey-bastion-tests", Path.GetRandomFileName());
 

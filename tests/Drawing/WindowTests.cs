@@ -45,5 +45,6 @@ public sealed class WindowTests
     private static float FractionOf(byte[] seen, Func<byte, bool> matches) => seen.Count(matches) / (float)seen.Length;
 
     /// <summary>The fraction of pixels that changed.</summary>
-    private static float Change(byte[] before, byte[] after) => before.Zip(after).Count(static dots => Math.Abs(dots.First - dots.Second) > 6) / (float)before.Length;
+    private static float Change(byte[] before, byte[] after) =>
+        before.Zip(after).Count(static dots => Math.Abs(dots.First - dots.Second) > 6) / (float)before.Length;
 }

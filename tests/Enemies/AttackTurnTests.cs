@@ -6,7 +6,10 @@ public sealed class AttackTurnTests
     public void Ten_armed_enemies_strike_one_after_another()
     {
         using var arena = new EnemyArena();
-        var enemies = Enumerable.Range(0, 10).Select(i => arena.Spawn<EnemyAIHumanController>(10001, Angles.Direction(36 * i) * (3 + i % 3))).ToArray();
+        var enemies = Enumerable
+            .Range(0, 10)
+            .Select(i => arena.Spawn<EnemyAIHumanController>(10001, Angles.Direction(36 * i) * (3 + i % 3)))
+            .ToArray();
         var turns = new AttackTurns();
         var began = new Dictionary<EnemyAIController, double>();
         var lengths = new List<double>();

@@ -10,7 +10,9 @@ public sealed class AwarenessTests
     {
         using var arena = new EnemyArena(QuestType.Kill);
         if (isBehindWall)
-            World.Current.Add(new SceneObject("Wall") { Position = new(0, 1, 2), Components = [new BoxCollider { Size = new(4, 2, 0.2f) }] });
+            World.Current.Add(
+                new SceneObject("Wall") { Position = new(0, 1, 2), Components = [new BoxCollider { Size = new(4, 2, 0.2f) }] }
+            );
         arena.Run(0.1f);
         var enemy = arena.Spawn<EnemyAIHumanController>(10001, new(0, 0, distance), isHunting: false);
         arena.Run(0.1f);

@@ -2,16 +2,25 @@ namespace GreyBastion.Tests;
 
 public sealed class BiteTests
 {
-    public static TheoryData<string, bool> Endings => new()
-    {
-        { "escape", false }, { "time", true }, { "the player's death", false }, { "the zombie's death", false }, { "the zombie is gone", false },
-    };
+    public static TheoryData<string, bool> Endings =>
+        new()
+        {
+            { "escape", false },
+            { "time", true },
+            { "the player's death", false },
+            { "the zombie's death", false },
+            { "the zombie is gone", false },
+        };
 
     [Theory, MemberData(nameof(Endings))]
     public void However_a_bite_ends_everybody_is_free_again(string ending, bool isBitten)
     {
         using var arena = new EnemyArena();
-        var (zombie, friend, sleeper) = (arena.Spawn<EnemyAIZombieController>(30001, new(0, 0, 1.5f)), arena.Spawn<EnemyAIHumanController>(10001, new(6, 0, 0)), arena.Spawn<EnemyAIHumanController>(10001, new(-6, 0, 0)));
+        var (zombie, friend, sleeper) = (
+            arena.Spawn<EnemyAIZombieController>(30001, new(0, 0, 1.5f)),
+            arena.Spawn<EnemyAIHumanController>(10001, new(6, 0, 0)),
+            arena.Spawn<EnemyAIHumanController>(10001, new(-6, 0, 0))
+        );
         (zombie.AI_ATTACK_RATE, zombie.AI_OtherACTION_RATE, zombie.AI_Bite_RATE, sleeper.onAI) = (0, 0, 1, false);
         Assert.True(arena.RunUntil(() => arena.Player.onBite, 20));
         Assert.False(friend.onAI);

@@ -34,6 +34,8 @@ public sealed class ChaseTests
         Assert.True(arena.RunUntil(() => MathF.Abs(gunman.Owner.Position.X) > 4, 5));
 
         static SceneObject Wall(float z, float length) =>
-            World.Current.Add(new SceneObject("Wall") { Position = new(0, 1, 8 + z), Components = [new BoxCollider { Size = new(length, 2, 0.3f) }] });
+            World.Current.Add(
+                new SceneObject("Wall") { Position = new(0, 1, 8 + z), Components = [new BoxCollider { Size = new(length, 2, 0.3f) }] }
+            );
     }
 }

@@ -11,14 +11,22 @@ internal sealed class EnemyArena : IDisposable
     {
         host = new(static () =>
         {
-            World.Current.Add(new SceneObject("Floor") { Position = new(0, -0.5f, 0), Components = [new BoxCollider { Size = new(80, 1, 80) }] });
+            World.Current.Add(
+                new SceneObject("Floor") { Position = new(0, -0.5f, 0), Components = [new BoxCollider { Size = new(80, 1, 80) }] }
+            );
             World.Current.Add(BattleManager.Make());
             PageServices.Connect();
         });
         host.World.Tick();
         SeededRandom.Shared.Seed(7);
         World.Current.WalkMap.Build(Vector3.UnitY * 0.2f, Layers.Room);
-        Player = new DetectorHandler { roleType = RoleType.Player, teamIndex = -1, canGetHit_ = true, canKnockDown_ = true };
+        Player = new DetectorHandler
+        {
+            roleType = RoleType.Player,
+            teamIndex = -1,
+            canGetHit_ = true,
+            canKnockDown_ = true,
+        };
         World.Current.Add(FighterFactory.Make("Player", Figures.Of(new()), "Character", Player));
         Player.warrior = new UserWarrior();
         (Player.MaxHp, Player.currentHp) = (1e6f, 1e6f);
@@ -32,7 +40,8 @@ internal sealed class EnemyArena : IDisposable
     public static BattleManager Battle => BattleManager.instance!;
 
     /// <summary>Spawns an enemy with its AI running.</summary>
-    public T Spawn<T>(int template, Vector3 position, bool isHunting = true) where T : EnemyAIController
+    public T Spawn<T>(int template, Vector3 position, bool isHunting = true)
+        where T : EnemyAIController
     {
         var unit = EnemyUnit.Of(template)!.Make();
         unit.Position = position;
@@ -63,7 +72,10 @@ internal sealed class EnemyArena : IDisposable
 
         public override void RefreshMissionProgress(QuestType in_type, int in_value) { }
 
-        public override IEnumerator<Wait> InitMission() { yield break; }
+        public override IEnumerator<Wait> InitMission()
+        {
+            yield break;
+        }
 
         protected override void CheckMissionResult() { }
     }

@@ -10,8 +10,20 @@ public sealed class FruitTests
         using var arena = new EnemyArena();
         SaveDataManager.SetProfile(UserIntroManager.InitilizeNewPlayer(1));
         var mission = new Mission();
-        World.Current.Add(new SceneObject("Room") { Components = [new MapGroupRef(), new BattleEnemySpawningHandler(), mission], Children = [new("Enemy_Group")] });
-        var fruit = new FruitDetectorHandler { roleType = RoleType.Enemy_Normal, canGetHit_ = true, fruitType = FruitType.Melon, stageIndex = stage };
+        World.Current.Add(
+            new SceneObject("Room")
+            {
+                Components = [new MapGroupRef(), new BattleEnemySpawningHandler(), mission],
+                Children = [new("Enemy_Group")],
+            }
+        );
+        var fruit = new FruitDetectorHandler
+        {
+            roleType = RoleType.Enemy_Normal,
+            canGetHit_ = true,
+            fruitType = FruitType.Melon,
+            stageIndex = stage,
+        };
         World.Current.Add(FighterFactory.Make("Melon", Figures.Enemy(30001), "Zombie", fruit));
         (fruit.warrior, fruit.Owner.Position) = (new UserWarrior(), new(0, 0, 4));
         fruit.InitEnemyAbilitiesData(new() { hp = 10 }, isRefilled: true);
@@ -30,9 +42,13 @@ public sealed class FruitTests
 
         public IReadOnlyList<KillFruitData> fruitDatas { get; } = [new(), new() { enemyId = 3000046 }, new() { enemyId = 3000046 }];
 
-        public override void RefreshMissionProgress(QuestType in_type, int in_value) => Kills += in_type == QuestType.KillFruit ? in_value : 0;
+        public override void RefreshMissionProgress(QuestType in_type, int in_value) =>
+            Kills += in_type == QuestType.KillFruit ? in_value : 0;
 
-        public override IEnumerator<Wait> InitMission() { yield break; }
+        public override IEnumerator<Wait> InitMission()
+        {
+            yield break;
+        }
 
         protected override void CheckMissionResult() { }
     }

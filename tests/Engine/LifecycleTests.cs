@@ -5,15 +5,53 @@ public class LifecycleTests
 {
     private readonly List<string> log = [];
 
-    public static TheoryData<string, Action<World, SceneObject, SceneObject>, string> Lifecycles => new()
-    {
-        { "all are created before any is enabled", (_, _, _) => { }, "parent created, child created, parent enabled, child enabled" },
-        { "the first frame comes once", (world, _, _) => Tick(world, 2), "… parent started, child started, parent frame, child frame, parent frame, child frame" },
-        { "an inactive parent silences the child", (world, parent, _) => { parent.IsActive = false; Tick(world, 1); }, "… parent disabled, child disabled" },
-        { "a component can pause alone", (world, parent, _) => { parent.Components[0].IsEnabled = false; Tick(world, 1); }, "… parent disabled, child started, child frame" },
-        { "destroyed things get no more frames and end with the tick", (world, _, child) => { child.Destroy(); Tick(world, 1); }, "… parent started, parent frame, child disabled, child destroyed" },
-        { "a child destroyed with its parent ends once", (world, parent, child) => { child.Destroy(); parent.Destroy(); Tick(world, 1); }, "… child disabled, child destroyed, parent disabled, parent destroyed" },
-    };
+    public static TheoryData<string, Action<World, SceneObject, SceneObject>, string> Lifecycles =>
+        new()
+        {
+            { "all are created before any is enabled", (_, _, _) => { }, "parent created, child created, parent enabled, child enabled" },
+            {
+                "the first frame comes once",
+                (world, _, _) => Tick(world, 2),
+                "… parent started, child started, parent frame, child frame, parent frame, child frame"
+            },
+            {
+                "an inactive parent silences the child",
+                (world, parent, _) =>
+                {
+                    parent.IsActive = false;
+                    Tick(world, 1);
+                },
+                "… parent disabled, child disabled"
+            },
+            {
+                "a component can pause alone",
+                (world, parent, _) =>
+                {
+                    parent.Components[0].IsEnabled = false;
+                    Tick(world, 1);
+                },
+                "… parent disabled, child started, child frame"
+            },
+            {
+                "destroyed things get no more frames and end with the tick",
+                (world, _, child) =>
+                {
+                    child.Destroy();
+                    Tick(world, 1);
+                },
+                "… parent started, parent frame, child disabled, child destroyed"
+            },
+            {
+                "a child destroyed with its parent ends once",
+                (world, parent, child) =>
+                {
+                    child.Destroy();
+                    parent.Destroy();
+                    Tick(world, 1);
+                },
+                "… child disabled, child destroyed, parent disabled, parent destroyed"
+            },
+        };
 
     [Theory]
     [MemberData(nameof(Lifecycles))]
@@ -69,7 +107,12 @@ public class LifecycleTests
     public void An_exception_in_one_component_stops_no_other()
     {
         using var world = new World();
-        world.Add(new SceneObject("bad") { Components = [new CallbackRecorder("bad", []) { WhenCreated = () => throw new InvalidOperationException("oops") }] });
+        world.Add(
+            new SceneObject("bad")
+            {
+                Components = [new CallbackRecorder("bad", []) { WhenCreated = () => throw new InvalidOperationException("oops") }],
+            }
+        );
         world.Add(new SceneObject("good") { Components = [new CallbackRecorder("good", log)] });
         Tick(world, 1);
         Assert.Contains("good frame", log);

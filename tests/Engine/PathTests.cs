@@ -79,17 +79,34 @@ public sealed class PathTests : IDisposable
         for (var i = 0; i < 6; i++)
             Box(new(-10 + i * 4, 1, i % 2 * 2), new(2.4f, 2, 2.4f));
         var target = world.Add(new SceneObject("prey") { LocalPosition = new(0, 0, 15) });
-        var agents = Enumerable.Range(0, 40).Select(i => world.Add(new SceneObject("agent")
-        {
-            Layer = 1,
-            LocalPosition = new(-10 + i % 10 * 2.2f, 0, -15 + i / 10 * 1.5f),
-            Components =
-            [
-                new Body { Mass = 70, Friction = 0, Freeze = Freeze.Rotation },
-                new CapsuleCollider { Centre = new(0, 0.9f, 0) },
-                new PathAgent { Speed = 3, Destination = target, StopDistance = 4 },
-            ],
-        })).ToArray();
+        var agents = Enumerable
+            .Range(0, 40)
+            .Select(i =>
+                world.Add(
+                    new SceneObject("agent")
+                    {
+                        Layer = 1,
+                        LocalPosition = new(-10 + i % 10 * 2.2f, 0, -15 + i / 10 * 1.5f),
+                        Components =
+                        [
+                            new Body
+                            {
+                                Mass = 70,
+                                Friction = 0,
+                                Freeze = Freeze.Rotation,
+                            },
+                            new CapsuleCollider { Centre = new(0, 0.9f, 0) },
+                            new PathAgent
+                            {
+                                Speed = 3,
+                                Destination = target,
+                                StopDistance = 4,
+                            },
+                        ],
+                    }
+                )
+            )
+            .ToArray();
         world.Tick();
         world.WalkMap.Build(new(0, 0, -15), 1);
         for (var i = 0; i < 20 * Clock.Rate; i++)
@@ -97,7 +114,8 @@ public sealed class PathTests : IDisposable
         Assert.All(agents, agent => Assert.InRange(Vector3.Distance(agent.Position, target.Position), 0, 6));
     }
 
-    private SceneObject Box(Vector3 place, Vector3 size) => world.Add(new SceneObject { LocalPosition = place, Components = [new BoxCollider { Size = size }] });
+    private SceneObject Box(Vector3 place, Vector3 size) =>
+        world.Add(new SceneObject { LocalPosition = place, Components = [new BoxCollider { Size = size }] });
 
     public void Dispose() => world.Dispose();
 }

@@ -38,7 +38,12 @@ public sealed class PhysicsTests : IDisposable
     {
         var fighter = Fighter();
         fighter.Get<Body>()!.UsesGravity = false;
-        var trap = world.Add(new SceneObject("trap") { Components = [new BoxCollider { IsTrigger = true, Size = new(2) }, new CallbackRecorder("trap", log)] });
+        var trap = world.Add(
+            new SceneObject("trap")
+            {
+                Components = [new BoxCollider { IsTrigger = true, Size = new(2) }, new CallbackRecorder("trap", log)],
+            }
+        );
         log.Clear();
         Pass(0.1f);
         Assert.Equal(["trap met fighter"], TriggerEvents());
@@ -61,8 +66,24 @@ public sealed class PhysicsTests : IDisposable
     [InlineData(120)]
     public void A_bullet_hits_what_it_passes_between_two_ticks(float speed)
     {
-        var target = world.Add(new SceneObject("target") { LocalPosition = new(0, 0, 7.3f), Components = [new SphereCollider { Radius = 0.15f }] });
-        var bullet = world.Add(new SceneObject("bullet") { Components = [new SphereCollider { Radius = 0.05f, IsTrigger = true, IsSwept = true }, new CallbackRecorder("bullet", log)] });
+        var target = world.Add(
+            new SceneObject("target") { LocalPosition = new(0, 0, 7.3f), Components = [new SphereCollider { Radius = 0.15f }] }
+        );
+        var bullet = world.Add(
+            new SceneObject("bullet")
+            {
+                Components =
+                [
+                    new SphereCollider
+                    {
+                        Radius = 0.05f,
+                        IsTrigger = true,
+                        IsSwept = true,
+                    },
+                    new CallbackRecorder("bullet", log),
+                ],
+            }
+        );
         for (var i = 0; i < 30; i++)
         {
             bullet.Position += new Vector3(0, 0, speed * Clock.Delta);
@@ -79,13 +100,41 @@ public sealed class PhysicsTests : IDisposable
     {
         var (before, after) = (new Pose(Humanoid.Count), new Pose(Humanoid.Count));
         (before.Rotations[Humanoid.Hips], after.Rotations[Humanoid.Hips]) = (Angles.Rotation(-25), Angles.Rotation(25));
-        var arm = new Animator(new([new("Body",
-            new AnimationState("Wait", new Clip("Wait", 1, () => new([before]))),
-            new AnimationState("Cut", new Clip("Cut", seconds, () => new([before, after]))))]));
+        var arm = new Animator(
+            new([
+                new(
+                    "Body",
+                    new AnimationState("Wait", new Clip("Wait", 1, () => new([before]))),
+                    new AnimationState("Cut", new Clip("Cut", seconds, () => new([before, after])))
+                ),
+            ])
+        );
         world.Add(new SceneObject("fighter") { Components = [arm] });
-        var post = world.Add(new SceneObject("post") { LocalPosition = arm.Joint(Humanoid.RightHand).Position + new Vector3(0, 0, 1), Components = [new SphereCollider { Radius = 0.05f }] });
+        var post = world.Add(
+            new SceneObject("post")
+            {
+                LocalPosition = arm.Joint(Humanoid.RightHand).Position + new Vector3(0, 0, 1),
+                Components = [new SphereCollider { Radius = 0.05f }],
+            }
+        );
         Pass(0.1f);
-        arm.Joint(Humanoid.RightHand).Add(new SceneObject("blade") { Components = [new BoxCollider { Centre = new(0, 0, 0.7f), Size = new(0.05f, 0.05f, 1.4f), IsTrigger = true, IsSwept = true }, new CallbackRecorder("blade", log)] });
+        arm.Joint(Humanoid.RightHand)
+            .Add(
+                new SceneObject("blade")
+                {
+                    Components =
+                    [
+                        new BoxCollider
+                        {
+                            Centre = new(0, 0, 0.7f),
+                            Size = new(0.05f, 0.05f, 1.4f),
+                            IsTrigger = true,
+                            IsSwept = true,
+                        },
+                        new CallbackRecorder("blade", log),
+                    ],
+                }
+            );
         Pass(0.1f);
         Assert.Empty(TriggerEvents());
         arm.Play("Cut");
@@ -98,7 +147,14 @@ public sealed class PhysicsTests : IDisposable
     {
         Floor();
         world.Add(new SceneObject("ghost") { LocalPosition = new(0, 1, 1), Components = [new BoxCollider { IsTrigger = true }] });
-        world.Add(new SceneObject("glass") { Layer = 1, LocalPosition = new(0, 1, 3), Components = [new BoxCollider()] });
+        world.Add(
+            new SceneObject("glass")
+            {
+                Layer = 1,
+                LocalPosition = new(0, 1, 3),
+                Components = [new BoxCollider()],
+            }
+        );
         var wall = world.Add(new SceneObject("wall") { LocalPosition = new(0, 1, 6), Components = [new BoxCollider()] });
         world.Tick();
         Assert.Equal("glass", world.Physics.Cast(new(0, 1, 0), Vector3.UnitZ, 10)?.Object.Name);
@@ -118,7 +174,10 @@ public sealed class PhysicsTests : IDisposable
             using var world = new World();
             var random = new SeededRandom(7);
             world.Add(new SceneObject { LocalPosition = new(0, -0.5f, 0), Components = [new BoxCollider { Size = new(40, 1, 40) }] });
-            var fighters = Enumerable.Range(0, 20).Select(_ => world.Add(NewFighter(new(random.Range(-5f, 5f), 0, random.Range(-5f, 5f))))).ToArray();
+            var fighters = Enumerable
+                .Range(0, 20)
+                .Select(_ => world.Add(NewFighter(new(random.Range(-5f, 5f), 0, random.Range(-5f, 5f)))))
+                .ToArray();
             for (var i = 0; i < 200; i++)
             {
                 foreach (var fighter in fighters)
@@ -129,17 +188,29 @@ public sealed class PhysicsTests : IDisposable
         }
     }
 
-    private static SceneObject NewFighter(Vector3 place) => new("fighter")
-    {
-        LocalPosition = place,
-        Components = [new Body { Mass = 70, Friction = 0, Freeze = Freeze.Rotation }, new CapsuleCollider { Centre = new(0, 0.9f, 0) }],
-    };
+    private static SceneObject NewFighter(Vector3 place) =>
+        new("fighter")
+        {
+            LocalPosition = place,
+            Components =
+            [
+                new Body
+                {
+                    Mass = 70,
+                    Friction = 0,
+                    Freeze = Freeze.Rotation,
+                },
+                new CapsuleCollider { Centre = new(0, 0.9f, 0) },
+            ],
+        };
 
     private SceneObject Fighter() => world.Add(NewFighter(Vector3.Zero));
 
-    private SceneObject Crate(Vector3 place) => world.Add(new SceneObject("crate") { LocalPosition = place, Components = [new Body { Mass = 10 }, new BoxCollider()] });
+    private SceneObject Crate(Vector3 place) =>
+        world.Add(new SceneObject("crate") { LocalPosition = place, Components = [new Body { Mass = 10 }, new BoxCollider()] });
 
-    private void Floor() => world.Add(new SceneObject("floor") { LocalPosition = new(0, -0.5f, 0), Components = [new BoxCollider { Size = new(40, 1, 40) }] });
+    private void Floor() =>
+        world.Add(new SceneObject("floor") { LocalPosition = new(0, -0.5f, 0), Components = [new BoxCollider { Size = new(40, 1, 40) }] });
 
     private string[] TriggerEvents() => [.. log.Where(page => page.Contains("met") || page.Contains("lost"))];
 

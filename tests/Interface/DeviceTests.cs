@@ -5,25 +5,30 @@ public sealed class DeviceTests : IDisposable
 {
     private readonly Screen screen = new();
     private readonly List<string> bought = [];
-    private readonly TextButton sword, shield, locked;
+    private readonly TextButton sword,
+        shield,
+        locked;
 
-    public DeviceTests() => screen.World.Add(new Panel
-    {
-        Width = 600,
-        Height = 400,
-        Children =
-        [
-            new Row
+    public DeviceTests() =>
+        screen.World.Add(
+            new Panel
             {
+                Width = 600,
+                Height = 400,
                 Children =
                 [
-                    sword = new TextButton("Sword") { IsMain = true, Clicked = () => bought.Add("sword") },
-                    locked = new TextButton("Locked") { TakesInput = false, Clicked = () => bought.Add("locked") },
-                    shield = new TextButton("Shield") { Clicked = () => bought.Add("shield") },
+                    new Row
+                    {
+                        Children =
+                        [
+                            sword = new TextButton("Sword") { IsMain = true, Clicked = () => bought.Add("sword") },
+                            locked = new TextButton("Locked") { TakesInput = false, Clicked = () => bought.Add("locked") },
+                            shield = new TextButton("Shield") { Clicked = () => bought.Add("shield") },
+                        ],
+                    },
                 ],
-            },
-        ],
-    });
+            }
+        );
 
     public void Dispose() => screen.Dispose();
 
@@ -75,7 +80,9 @@ public sealed class DeviceTests : IDisposable
     public void A_dialog_blocks_all_input_to_the_page_below()
     {
         screen.Tap(Key.Down);
-        screen.World.Add(new Backdrop { Tier = Tier.Dialog, Children = [new TextButton("Close") { Bottom = 20, Clicked = () => bought.Add("close") }] });
+        screen.World.Add(
+            new Backdrop { Tier = Tier.Dialog, Children = [new TextButton("Close") { Bottom = 20, Clicked = () => bought.Add("close") }] }
+        );
         screen.Tap(Key.Enter);
         screen.Click(sword);
         for (var i = 0; i < 4; i++)
@@ -127,7 +134,14 @@ public sealed class DeviceTests : IDisposable
     [Fact]
     public void Back_closes_an_open_drop_down_and_not_its_page()
     {
-        var choice = screen.World.Add(new DropDown { Top = 20, Width = 200, Options = ["Power", "Rarity"] });
+        var choice = screen.World.Add(
+            new DropDown
+            {
+                Top = 20,
+                Width = 200,
+                Options = ["Power", "Rarity"],
+            }
+        );
         screen.Click(choice);
         Assert.True(choice.IsOpen);
         screen.World.Input.Press(Key.Escape);
@@ -164,7 +178,15 @@ public sealed class DeviceTests : IDisposable
         screen.Wait(2 * Clock.Delta);
         Assert.Equal(["look at shield"], bought);
 
-        screen.World.Add(new TextButton("Potion") { Tier = Tier.Hud, Bottom = 10, Key = Key.Q, Clicked = () => bought.Add("potion") });
+        screen.World.Add(
+            new TextButton("Potion")
+            {
+                Tier = Tier.Hud,
+                Bottom = 10,
+                Key = Key.Q,
+                Clicked = () => bought.Add("potion"),
+            }
+        );
         screen.Tap(Key.Q);
         Assert.Equal("potion", bought[^1]);
     }

@@ -67,14 +67,29 @@ public sealed class InputTests
         world.Input.SetPad(7, 1);
         world.Input.SetPad(Gamepad.Buttons + 7, -1);
         world.Tick();
-        Assert.Equal((1, -1, 0, 0), (world.Input.Pad["Ctrl_joystick_button_7"], world.Input.Pad["Ctrl_8th_Axis"], world.Input.Pad["Ctrl_X_Axis"], world.Input.Pad["Nonsense"]));
+        Assert.Equal(
+            (1, -1, 0, 0),
+            (
+                world.Input.Pad["Ctrl_joystick_button_7"],
+                world.Input.Pad["Ctrl_8th_Axis"],
+                world.Input.Pad["Ctrl_X_Axis"],
+                world.Input.Pad["Nonsense"]
+            )
+        );
     }
 
     [Fact]
     public void Keys_pad_and_finger_push_the_same_stick()
     {
         using var screen = new Screen();
-        var stick = screen.World.Add(new VirtualStick { Tier = Tier.Hud, Left = 20, Bottom = 20 });
+        var stick = screen.World.Add(
+            new VirtualStick
+            {
+                Tier = Tier.Hud,
+                Left = 20,
+                Bottom = 20,
+            }
+        );
         screen.Wait();
         Assert.False(stick.IsDragged);
         screen.World.Input.Press(Key.W);

@@ -9,22 +9,52 @@ public sealed class LayoutTests
     public void A_page_keeps_its_shape_in_every_window(int width, int height, float canvasWidth, float canvasHeight)
     {
         using var screen = new Screen(800, 600);
-        Element corner, fill, middle, side, line, rest, end;
-        screen.World.Add(new Panel
-        {
-            Children =
-            [
-                corner = new Group { Right = 20, Bottom = 10, Width = 100, Height = 50 },
-                fill = new Group { Left = 30, Right = 30, Top = 40, Height = 60 },
-                middle = new Group { Width = 200, Height = 100 },
-                side = new Group { Area = new(0.5f, 0, 0.5f, 1), Left = 8 },
-                line = new Row(10)
-                {
-                    Left = 0, Right = 0, Top = 0, Height = 40, Padding = new(20, 0),
-                    Children = [new Group { Width = 50 }, rest = new Group(), new Group { Width = 30, IsActive = false }, end = new Group { Width = 70, Height = 20 }],
-                },
-            ],
-        });
+        Element corner,
+            fill,
+            middle,
+            side,
+            line,
+            rest,
+            end;
+        screen.World.Add(
+            new Panel
+            {
+                Children =
+                [
+                    corner = new Group
+                    {
+                        Right = 20,
+                        Bottom = 10,
+                        Width = 100,
+                        Height = 50,
+                    },
+                    fill = new Group
+                    {
+                        Left = 30,
+                        Right = 30,
+                        Top = 40,
+                        Height = 60,
+                    },
+                    middle = new Group { Width = 200, Height = 100 },
+                    side = new Group { Area = new(0.5f, 0, 0.5f, 1), Left = 8 },
+                    line = new Row(10)
+                    {
+                        Left = 0,
+                        Right = 0,
+                        Top = 0,
+                        Height = 40,
+                        Padding = new(20, 0),
+                        Children =
+                        [
+                            new Group { Width = 50 },
+                            rest = new Group(),
+                            new Group { Width = 30, IsActive = false },
+                            end = new Group { Width = 70, Height = 20 },
+                        ],
+                    },
+                ],
+            }
+        );
         screen.World.Interface.Resize(width, height);
         Same(new(canvasWidth - 120, canvasHeight - 60, 100, 50), corner);
         Same(new(30, 40, canvasWidth - 60, 60), fill);
@@ -40,7 +70,15 @@ public sealed class LayoutTests
         using var screen = new Screen();
         Label story;
         TextButton next;
-        var box = screen.World.Add(new Panel { Width = 300, Layout = Layout.Column(10), Padding = 20, Children = [story = new("One line"), next = new("Next")] });
+        var box = screen.World.Add(
+            new Panel
+            {
+                Width = 300,
+                Layout = Layout.Column(10),
+                Padding = 20,
+                Children = [story = new("One line"), next = new("Next")],
+            }
+        );
         var (height, top) = (box.Size.Y, next.Bounds.Top);
         story.Text = "The lift stops between two floors, and something is scratching at the door. Nobody has come up here for years.";
         Assert.True(box.Size.Y > height + 30);
@@ -54,8 +92,33 @@ public sealed class LayoutTests
     public void An_element_keeps_its_position_when_it_is_reparented()
     {
         using var screen = new Screen();
-        Element bag, slot, sword;
-        screen.World.Add(new Group { Children = [bag = new Group { Left = 100, Top = 100, Width = 80, Height = 80, Children = [sword = new Group { Width = 40, Height = 40 }] }, slot = new Group { Right = 100, Bottom = 50, Width = 60, Height = 60, Scale = 2 }] });
+        Element bag,
+            slot,
+            sword;
+        screen.World.Add(
+            new Group
+            {
+                Children =
+                [
+                    bag = new Group
+                    {
+                        Left = 100,
+                        Top = 100,
+                        Width = 80,
+                        Height = 80,
+                        Children = [sword = new Group { Width = 40, Height = 40 }],
+                    },
+                    slot = new Group
+                    {
+                        Right = 100,
+                        Bottom = 50,
+                        Width = 60,
+                        Height = 60,
+                        Scale = 2,
+                    },
+                ],
+            }
+        );
         var place = sword.Bounds;
         sword.SetParent(slot, keepWorldPose: true);
         Assert.Equal(place.Centre.X, sword.Bounds.Centre.X, 2);
@@ -67,6 +130,13 @@ public sealed class LayoutTests
     private static void Same(Box expected, Element element)
     {
         var actual = element.Bounds;
-        Assert.True(MathF.Abs(expected.Left - actual.Left) + MathF.Abs(expected.Top - actual.Top) + MathF.Abs(expected.Width - actual.Width) + MathF.Abs(expected.Height - actual.Height) < 0.1f, $"{expected} but {actual}");
+        Assert.True(
+            MathF.Abs(expected.Left - actual.Left)
+                + MathF.Abs(expected.Top - actual.Top)
+                + MathF.Abs(expected.Width - actual.Width)
+                + MathF.Abs(expected.Height - actual.Height)
+                < 0.1f,
+            $"{expected} but {actual}"
+        );
     }
 }

@@ -8,19 +8,21 @@ public sealed class ListTests
         using var screen = new Screen();
         var (made, chosen) = (0, -1);
         ListView<TextButton> list = null!;
-        list = screen.World.Add(new ListView<TextButton>
-        {
-            Width = 400,
-            Height = 300,
-            RowHeight = 40,
-            Count = 1000,
-            Make = () =>
+        list = screen.World.Add(
+            new ListView<TextButton>
             {
-                made++;
-                return new TextButton();
-            },
-            Show = (row, place) => (row.Text, row.Clicked) = ($"Sword {place}", () => chosen = place),
-        });
+                Width = 400,
+                Height = 300,
+                RowHeight = 40,
+                Count = 1000,
+                Make = () =>
+                {
+                    made++;
+                    return new TextButton();
+                },
+                Show = (row, place) => (row.Text, row.Clicked) = ($"Sword {place}", () => chosen = place),
+            }
+        );
         screen.Click("Sword 2");
         Assert.Equal(2, chosen);
         list.ShowEntry(617);
@@ -43,12 +45,24 @@ public sealed class ListTests
         var (dragged, clicked) = (Vector2.Zero, false);
         ScrollView list;
         Button item;
-        screen.World.Add(list = new ScrollView
-        {
-            Width = 400,
-            Height = 300,
-            Children = [.. Enumerable.Range(0, 3).Select(static _ => new Button { Height = 100 }), item = new Button { Height = 60, Dragged = by => dragged += by, Clicked = () => clicked = true }, new Group { Height = 400 }],
-        });
+        screen.World.Add(
+            list = new ScrollView
+            {
+                Width = 400,
+                Height = 300,
+                Children =
+                [
+                    .. Enumerable.Range(0, 3).Select(static _ => new Button { Height = 100 }),
+                    item = new Button
+                    {
+                        Height = 60,
+                        Dragged = by => dragged += by,
+                        Clicked = () => clicked = true,
+                    },
+                    new Group { Height = 400 },
+                ],
+            }
+        );
         list.Distance = 150;
         screen.Drag(item, new(right, down));
         Assert.Equal(scrolls, list.Distance > 160);

@@ -41,11 +41,18 @@ public sealed class MessageTests : IDisposable
     [Fact]
     public void A_question_is_answered_once_and_may_lead_to_the_next()
     {
-        messages.MakeYesNoBox("Sell the sword?", "", Yes, No, () =>
-        {
-            done.Add("sold");
-            messages.MakeYesNoBox("Sell the shield too?", "", Yes, No, null, () => done.Add("kept"));
-        }, null);
+        messages.MakeYesNoBox(
+            "Sell the sword?",
+            "",
+            Yes,
+            No,
+            () =>
+            {
+                done.Add("sold");
+                messages.MakeYesNoBox("Sell the shield too?", "", Yes, No, null, () => done.Add("kept"));
+            },
+            null
+        );
         screen.Wait(0.1f);
         var yes = screen.Button(Yes);
         screen.Click(yes);

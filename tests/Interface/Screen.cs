@@ -3,7 +3,8 @@ namespace GreyBastion.Tests;
 /// <summary>Drives the interface of a headless game as a player would: by the texts on buttons and labels.</summary>
 public sealed class Screen : IDisposable
 {
-    public Screen(int width = 1334, int height = 750) : this(new World()) => World.Interface.Resize(width, height);
+    public Screen(int width = 1334, int height = 750)
+        : this(new World()) => World.Interface.Resize(width, height);
 
     /// <summary>Wraps a world that is already running.</summary>
     public Screen(World world) => World = world;
@@ -16,7 +17,9 @@ public sealed class Screen : IDisposable
     private IEnumerable<Element> Shown => World.Interface.Pages.Where(static page => page.Size.X > 0).SelectMany(Below);
 
     private static IEnumerable<Element> Below(Element element) =>
-        element is { IsActive: true, IsShown: true, IsDestroyed: false, Opacity: > 0.01f } ? [element, .. element.Children.OfType<Element>().SelectMany(Below)] : [];
+        element is { IsActive: true, IsShown: true, IsDestroyed: false, Opacity: > 0.01f }
+            ? [element, .. element.Children.OfType<Element>().SelectMany(Below)]
+            : [];
 
     /// <summary>The topmost button with this text.</summary>
     public Button Button(string words) =>

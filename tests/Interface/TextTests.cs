@@ -36,7 +36,15 @@ public sealed class TextTests
     {
         using var screen = new Screen();
         string? entered = null;
-        var name = screen.World.Add(new TextField { Width = 200, MaxLength = 8, Accepts = static letter => letter != '#', Entered = text => entered = text });
+        var name = screen.World.Add(
+            new TextField
+            {
+                Width = 200,
+                MaxLength = 8,
+                Accepts = static letter => letter != '#',
+                Entered = text => entered = text,
+            }
+        );
         screen.Click(name);
         screen.Type("Ma#rr");
         screen.Tap(Key.Backspace);

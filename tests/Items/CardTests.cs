@@ -6,7 +6,10 @@ public class CardTests
     public void The_collection_has_its_cards()
     {
         var cards = StaticCardData.cardIdList.Select(id => StaticCardData.GetCardById(id)!).ToList();
-        Assert.Equal([25, 31, 45, 23, 11], cards.CountBy(card => (int)card.itemRarity).OrderBy(count => count.Key).Select(count => count.Value));
+        Assert.Equal(
+            [25, 31, 45, 23, 11],
+            cards.CountBy(card => (int)card.itemRarity).OrderBy(count => count.Key).Select(count => count.Value)
+        );
         Assert.Equal((24001, 24002, 24118), (cards[0].itemId, cards[1].itemId, cards[^1].itemId));
     }
 
@@ -41,7 +44,18 @@ public class CardTests
     [Fact]
     public void Values_just_below_a_multiple_of_fifty_are_lifted()
     {
-        var row = new PreSkill(RarityType.Worn, ConditionType.None, SkillEffectType.HpUp, new(10, 60), default, default, default, new(100, 100), false, false);
+        var row = new PreSkill(
+            RarityType.Worn,
+            ConditionType.None,
+            SkillEffectType.HpUp,
+            new(10, 60),
+            default,
+            default,
+            default,
+            new(100, 100),
+            false,
+            false
+        );
         Assert.Equal(50, row.passiveSkill(2, 7, RarityType.Worn).effectValue);
     }
 }

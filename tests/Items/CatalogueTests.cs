@@ -8,27 +8,28 @@ public sealed class CatalogueTests : IDisposable
 
     public void Dispose() => world.Dispose();
 
-    public static TheoryData<string, int[]> Lists => new()
-    {
-        { nameof(StaticWeaponData.weaponByRank), [9, 16, 49, 54, 59, 39] },
-        { nameof(StaticWeaponData.enemyWeaponByRank), [7, 15, 45, 50, 54, 36] },
-        { nameof(StaticWeaponData.meleeWeaponOnlyByRank), [7, 14, 41, 44, 49, 33] },
-        { nameof(StaticWeaponData.equipByRank), [26, 38, 42, 38, 32, 0] },
-        { nameof(StaticWeaponData.equipExAccessoryByRank), [19, 32, 34, 32, 26, 0] },
-        { nameof(StaticWeaponData.nicklaceAndRingByRank), [7, 6, 8, 6, 6, 0] },
-        { nameof(StaticWeaponData.otherEquip), [14, 15, 18, 13, 10, 0] },
-        { nameof(StaticWeaponData.helmetByRank), [4, 9, 10, 10, 7, 0] },
-        { nameof(StaticWeaponData.chestByRank), [4, 7, 7, 8, 7, 0] },
-        { nameof(StaticWeaponData.legByRank), [4, 7, 7, 7, 8, 0] },
-        { nameof(StaticWeaponData.cloakByRank), [3, 3, 5, 4, 3, 0] },
-        { nameof(StaticWeaponData.glovesByRank), [2, 2, 2, 2, 1, 0] },
-        { nameof(StaticWeaponData.necklaceByRank), [3, 3, 4, 3, 3, 0] },
-        { nameof(StaticWeaponData.ringByRank), [4, 3, 4, 3, 3, 0] },
-        { nameof(StaticWeaponData.shoesByRank), [2, 2, 3, 1, 1, 0] },
-        { nameof(StaticWeaponData.glassesByRank), [3, 5, 5, 4, 2, 0] },
-        { nameof(StaticWeaponData.accessoryByRank), [12, 12, 12, 12, 12, 0] },
-        { nameof(StaticWeaponData.randomSupply), [4, 3, 3, 3, 3, 3] },
-    };
+    public static TheoryData<string, int[]> Lists =>
+        new()
+        {
+            { nameof(StaticWeaponData.weaponByRank), [9, 16, 49, 54, 59, 39] },
+            { nameof(StaticWeaponData.enemyWeaponByRank), [7, 15, 45, 50, 54, 36] },
+            { nameof(StaticWeaponData.meleeWeaponOnlyByRank), [7, 14, 41, 44, 49, 33] },
+            { nameof(StaticWeaponData.equipByRank), [26, 38, 42, 38, 32, 0] },
+            { nameof(StaticWeaponData.equipExAccessoryByRank), [19, 32, 34, 32, 26, 0] },
+            { nameof(StaticWeaponData.nicklaceAndRingByRank), [7, 6, 8, 6, 6, 0] },
+            { nameof(StaticWeaponData.otherEquip), [14, 15, 18, 13, 10, 0] },
+            { nameof(StaticWeaponData.helmetByRank), [4, 9, 10, 10, 7, 0] },
+            { nameof(StaticWeaponData.chestByRank), [4, 7, 7, 8, 7, 0] },
+            { nameof(StaticWeaponData.legByRank), [4, 7, 7, 7, 8, 0] },
+            { nameof(StaticWeaponData.cloakByRank), [3, 3, 5, 4, 3, 0] },
+            { nameof(StaticWeaponData.glovesByRank), [2, 2, 2, 2, 1, 0] },
+            { nameof(StaticWeaponData.necklaceByRank), [3, 3, 4, 3, 3, 0] },
+            { nameof(StaticWeaponData.ringByRank), [4, 3, 4, 3, 3, 0] },
+            { nameof(StaticWeaponData.shoesByRank), [2, 2, 3, 1, 1, 0] },
+            { nameof(StaticWeaponData.glassesByRank), [3, 5, 5, 4, 2, 0] },
+            { nameof(StaticWeaponData.accessoryByRank), [12, 12, 12, 12, 12, 0] },
+            { nameof(StaticWeaponData.randomSupply), [4, 3, 3, 3, 3, 3] },
+        };
 
     [Theory, MemberData(nameof(Lists))]
     public void Every_rarity_has_its_items(string list, int[] sizes)

@@ -8,28 +8,32 @@ public sealed class DrawTests : IDisposable
 
     public void Dispose() => world.Dispose();
 
-    public static TheoryData<string, bool, int[], int[]> StoreOdds => new()
-    {
-        // The rolls at which each rarity begins and ends; gem draws start at Rare, coin draws at Worn.
-        { "weapon", true, [0, 810, 811, 949, 950, 999], [3, 3, 4, 4, 5, 5] },
-        { "weapon", false, [0, 810, 811, 929, 930, 999], [1, 1, 2, 2, 3, 3] },
-        { "gear", true, [0, 650, 651, 770, 771, 999], [3, 3, 4, 4, 5, 5] },
-        { "gear", false, [0, 680, 681, 800, 801, 999], [1, 1, 2, 2, 3, 3] },
-        { "daily gear", true, [0, 770, 771, 850, 851, 999], [3, 3, 4, 4, 5, 5] },
-        { "accessory", true, [0, 810, 811, 949, 950, 999], [3, 3, 4, 4, 5, 5] },
-        { "accessory", false, [0, 809, 810, 950, 951, 999], [1, 1, 2, 2, 3, 3] },
-        { "rune", true, [0, 810, 811, 949, 950, 999], [3, 3, 4, 4, 5, 5] },
-        { "rune", false, [0, 810, 811, 949, 950, 999], [1, 1, 2, 2, 3, 3] },
-    };
+    public static TheoryData<string, bool, int[], int[]> StoreOdds =>
+        new()
+        {
+            // The rolls at which each rarity begins and ends; gem draws start at Rare, coin draws at Worn.
+            { "weapon", true, [0, 810, 811, 949, 950, 999], [3, 3, 4, 4, 5, 5] },
+            { "weapon", false, [0, 810, 811, 929, 930, 999], [1, 1, 2, 2, 3, 3] },
+            { "gear", true, [0, 650, 651, 770, 771, 999], [3, 3, 4, 4, 5, 5] },
+            { "gear", false, [0, 680, 681, 800, 801, 999], [1, 1, 2, 2, 3, 3] },
+            { "daily gear", true, [0, 770, 771, 850, 851, 999], [3, 3, 4, 4, 5, 5] },
+            { "accessory", true, [0, 810, 811, 949, 950, 999], [3, 3, 4, 4, 5, 5] },
+            { "accessory", false, [0, 809, 810, 950, 951, 999], [1, 1, 2, 2, 3, 3] },
+            { "rune", true, [0, 810, 811, 949, 950, 999], [3, 3, 4, 4, 5, 5] },
+            { "rune", false, [0, 810, 811, 949, 950, 999], [1, 1, 2, 2, 3, 3] },
+        };
 
     [Theory, MemberData(nameof(StoreOdds))]
     public void Store_draws_keep_their_odds(string kind, bool isGem, int[] rolls, int[] rarities)
     {
-        Assert.Equal(rarities, rolls.Select(roll =>
-        {
-            StaticWeaponData.random = StaticRuneData.random = new ScriptedRandom(roll, 0);
-            return (int)Draw(kind, isGem, isGuaranteed: false).itemRarity;
-        }));
+        Assert.Equal(
+            rarities,
+            rolls.Select(roll =>
+            {
+                StaticWeaponData.random = StaticRuneData.random = new ScriptedRandom(roll, 0);
+                return (int)Draw(kind, isGem, isGuaranteed: false).itemRarity;
+            })
+        );
     }
 
     [Theory]
@@ -54,7 +58,10 @@ public sealed class DrawTests : IDisposable
     public void Supplies_are_about_as_rare_as_asked(RarityType asked, int low, int lowRarity, int high, int highRarity)
     {
         StaticWeaponData.random = new ScriptedRandom(low, 0, high, 0);
-        Assert.Equal((lowRarity, highRarity), ((int)Catalogue.DrawSupplyItem(asked).itemRarity, (int)Catalogue.DrawSupplyItem(asked).itemRarity));
+        Assert.Equal(
+            (lowRarity, highRarity),
+            ((int)Catalogue.DrawSupplyItem(asked).itemRarity, (int)Catalogue.DrawSupplyItem(asked).itemRarity)
+        );
     }
 
     [Fact]
@@ -129,12 +136,13 @@ public sealed class DrawTests : IDisposable
         return items;
     }
 
-    private static GameItem Draw(string kind, bool isGem, bool isGuaranteed) => kind switch
-    {
-        "weapon" => Catalogue.DrawWeapon(isGem, 9, isGuaranteed, false, 1),
-        "gear" => Catalogue.DrawEquip(isGem, isGuaranteed, false, 1),
-        "daily gear" => Catalogue.DrawEquip(isGem, isGuaranteed, true, 1),
-        "accessory" => Catalogue.DrawAccessory(isGem, isGuaranteed),
-        _ => StaticRuneData.DrawStone(isGem, isGuaranteed),
-    };
+    private static GameItem Draw(string kind, bool isGem, bool isGuaranteed) =>
+        kind switch
+        {
+            "weapon" => Catalogue.DrawWeapon(isGem, 9, isGuaranteed, false, 1),
+            "gear" => Catalogue.DrawEquip(isGem, isGuaranteed, false, 1),
+            "daily gear" => Catalogue.DrawEquip(isGem, isGuaranteed, true, 1),
+            "accessory" => Catalogue.DrawAccessory(isGem, isGuaranteed),
+            _ => StaticRuneData.DrawStone(isGem, isGuaranteed),
+        };
 }

@@ -24,8 +24,12 @@ public sealed class GearTests : IDisposable
         var pistol = New<GameWeapon>(11019, new ScriptedRandom(5, 750, 0, 24, 25, 72, 88));
         Assert.Equal(0, pistol.itemResearchLv);
         Assert.Equal(5, pistol.addOnEffect.Select(addon => addon.effectType).Distinct().Count());
-        Assert.Equal([1, 2, 3, 5], pistol.addOnEffect.SkipLast(1).Select(addon =>
-            addon.effectType is EffectType.XPPlus or EffectType.PickCoinUp ? addon.effectValue : addon.effectValue / 8));
+        Assert.Equal(
+            [1, 2, 3, 5],
+            pistol
+                .addOnEffect.SkipLast(1)
+                .Select(addon => addon.effectType is EffectType.XPPlus or EffectType.PickCoinUp ? addon.effectValue : addon.effectValue / 8)
+        );
         Assert.Equivalent(new AddonEffectClass { effectType = EffectType.ApUp }, pistol.addOnEffect[^1]);
 
         MissionItemGenerator.random = new ScriptedRandom(0, 99);
@@ -47,7 +51,10 @@ public sealed class GearTests : IDisposable
     [InlineData(110305, 8, 21)]
     [InlineData(111505, 44, 90)]
     public void Loot_gets_better_with_the_floor(int mission, int dropLevel, int chestLevel) =>
-        Assert.Equal((dropLevel, chestLevel), (MissionLoot.ReturnDropItemLevel(mission), MissionItemGenerator.GenerateLvForSpecialChest(mission)));
+        Assert.Equal(
+            (dropLevel, chestLevel),
+            (MissionLoot.ReturnDropItemLevel(mission), MissionItemGenerator.GenerateLvForSpecialChest(mission))
+        );
 
     [Theory]
     [InlineData(0, 3, 2, 420)]
@@ -98,6 +105,7 @@ public sealed class GearTests : IDisposable
         Assert.NotNull(StaticRuneData.DrawZombieItem(kind, new ScriptedRandom(something)));
     }
 
-    private static T New<T>(int id, IRandom random) where T : GameItem =>
+    private static T New<T>(int id, IRandom random)
+        where T : GameItem =>
         Assert.IsType<T>(MissionItemGenerator.InitBasicAndAddOn(StaticWeaponData.instance.CloneItem(id)!, random, isLock: true));
 }

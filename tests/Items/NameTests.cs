@@ -7,8 +7,11 @@ public class NameTests
     {
         GameItem[] all =
         [
-            .. StaticWeaponData.itemMap.Values.Where(item => item.itemType != ItemType.HeadIcon), .. StaticWeaponData.accessoryMap.Values,
-            .. StaticWeaponData.weaponMap.Values, .. StaticWeaponData.equipMap.Values, .. StaticRuneData.stoneMap.Values,
+            .. StaticWeaponData.itemMap.Values.Where(item => item.itemType != ItemType.HeadIcon),
+            .. StaticWeaponData.accessoryMap.Values,
+            .. StaticWeaponData.weaponMap.Values,
+            .. StaticWeaponData.equipMap.Values,
+            .. StaticRuneData.stoneMap.Values,
             .. StaticCardData.cardIdList.Select(id => StaticCardData.GetCardById(id)!),
         ];
         Assert.DoesNotContain(all.CountBy(ItemNames.Name), name => name.Value > 1 || name.Key.Length == 0);

@@ -123,7 +123,10 @@ public sealed class MissionRulesTests : IDisposable
             bag.Remove(id);
 
         MessageMissionHandler.SendUnlockChest(isFree: false);
-        Assert.Equal(shown.Select(gear => (gear.itemId, gear.itemMainLevel, gear.getEquipFinalValue())), bought!.Select(gear => (gear.itemId, gear.itemMainLevel, gear.getEquipFinalValue())));
+        Assert.Equal(
+            shown.Select(gear => (gear.itemId, gear.itemMainLevel, gear.getEquipFinalValue())),
+            bought!.Select(gear => (gear.itemId, gear.itemMainLevel, gear.getEquipFinalValue()))
+        );
         Assert.Equal(5000 - ServerCommon.CostOfUnlockChest(shown), profile.userGem);
     }
 

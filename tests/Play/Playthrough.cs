@@ -23,23 +23,34 @@ internal static class Playthrough
         SeededRandom.Shared.Seed(missionId + attempt);
         host.World.Add(new SceneObject("Bot") { Components = [new Bot()] });
         var (start, lost, hp) = (Clock.Now, 0f, BattleManager.instance!.player!.currentHp);
-        host.RunUntil(() =>
-        {
-            var now = BattleManager.instance.player!.currentHp;
-            (lost, hp) = (lost + Math.Max(0, hp - now), now);
-            return BattleBase.instance is not { isFinishedMission: false } || BattleManager.instance.player.IsDead();
-        }, MostSeconds);
+        host.RunUntil(
+            () =>
+            {
+                var now = BattleManager.instance.player!.currentHp;
+                (lost, hp) = (lost + Math.Max(0, hp - now), now);
+                return BattleBase.instance is not { isFinishedMission: false } || BattleManager.instance.player.IsDead();
+            },
+            MostSeconds
+        );
         var isWon = BattleBase.instance is { isFinishedMission: true };
         var time = (float)(Clock.Now - start);
         host.RunUntil(static () => QP_MainStoryVictory.instance != null, isWon ? 20 : 0);
         var left = BattleManager.instance.enemys.Count(static enemy => !enemy.IsDestroyed && !enemy.IsDead());
-        return new(isWon, time, lost / BattleManager.instance.player!.MaxHp, left, [.. BattleBase.rewardItems], SaveDataManager.GetProfile());
+        return new(
+            isWon,
+            time,
+            lost / BattleManager.instance.player!.MaxHp,
+            left,
+            [.. BattleBase.rewardItems],
+            SaveDataManager.GetProfile()
+        );
     }
 
     /// <param name="Lost">Health lost, in full bars.</param>
     /// <param name="Left">Enemies still alive.</param>
     public sealed record Outcome(bool IsWon, float Seconds, float Lost, int Left, int[] Loot, UserProfile Profile)
     {
-        public override string ToString() => $"{(IsWon ? "won" : "lost"),-5} {Seconds,5:0} s  {Lost,5:0.0} bars of health lost  {Left} enemies left  loot {string.Join(' ', Loot)}";
+        public override string ToString() =>
+            $"{(IsWon ? "won" : "lost"), -5} {Seconds, 5:0} s  {Lost, 5:0.0} bars of health lost  {Left} enemies left  loot {string.Join(' ', Loot)}";
     }
 }

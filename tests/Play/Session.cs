@@ -13,13 +13,16 @@ internal sealed class Session : IDisposable
     {
         ArtProviders.Install();
         RoomFactory.Install();
-        host = new HeadlessHost(() =>
-        {
-            PageServices.Connect();
-            SeededRandom.Shared.Seed(1);
-            GameStartUpManager.StartOnce();
-            GameStartUpManager.instance!.StartRoutine(GameLauncher.Begin(missionId));
-        }, folder);
+        host = new HeadlessHost(
+            () =>
+            {
+                PageServices.Connect();
+                SeededRandom.Shared.Seed(1);
+                GameStartUpManager.StartOnce();
+                GameStartUpManager.instance!.StartRoutine(GameLauncher.Begin(missionId));
+            },
+            folder
+        );
         Screen = new(host.World);
         host.World.Add(new SceneObject("Bot") { SurvivesScenes = true, Components = [Bot] });
         Until(static () => SaveDataManager.HasProfile && MapManager.Scene != 0 && !MapManager.onLoading);
@@ -36,8 +39,11 @@ internal sealed class Session : IDisposable
     public void Run(float seconds) => host.Run(seconds);
 
     /// <summary>Runs until a condition holds, or fails the test.</summary>
-    public void Until(Func<bool> condition, float timeout = 30, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string what = "") =>
-        Assert.True(host.RunUntil(condition, timeout), $"{what} never came. On the screen: {string.Join(" | ", Screen.Words)}");
+    public void Until(
+        Func<bool> condition,
+        float timeout = 30,
+        [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string what = ""
+    ) => Assert.True(host.RunUntil(condition, timeout), $"{what} never came. On the screen: {string.Join(" | ", Screen.Words)}");
 
     /// <summary>Waits until a button is ready and clicks it twice, as impatient players do.</summary>
     public void Press(string words)

@@ -4,7 +4,8 @@ namespace GreyBastion.Tests;
 [Collection(nameof(Sequential))]
 public sealed class SessionTests : IDisposable
 {
-    private const int FirstMission = 100101, SecondMission = 100102;
+    private const int FirstMission = 100101,
+        SecondMission = 100102;
 
     private readonly string folder = Directory.CreateTempSubdirectory("GreyBastion").FullName;
 
@@ -34,7 +35,10 @@ public sealed class SessionTests : IDisposable
                 MissionItemGenerator.GenerateGear(RoleType.Enemy_Normal, FirstMission);
             first.Press("Next mission");
             first.Until(static () => BattleBase.instance is { onMission: true, questType: QuestType.TreasureBox });
-            Assert.True(MissionItemGenerator.DetermineHasDropItem(RoleType.Enemy_Normal, BattleManager.instance.Mission, new ScriptedRandom(999)), "Enemies of the next mission have nothing to drop");
+            Assert.True(
+                MissionItemGenerator.DetermineHasDropItem(RoleType.Enemy_Normal, BattleManager.instance.Mission, new ScriptedRandom(999)),
+                "Enemies of the next mission have nothing to drop"
+            );
             Assert.Equal(SecondMission, BattleManager.instance.missionId);
             first.Run(2);
             kept = Belongings;
@@ -132,9 +136,28 @@ public sealed class SessionTests : IDisposable
         var room = RoomFactory.Make(order);
         var full = room.Get<MissionRoom>()!;
         full.Destroy();
-        room.Attach(new MissionRoom { Request = order, Plan = full.Plan, playerStartPoint = full.playerStartPoint, exitPoint = full.exitPoint, bossSpawnPoint = full.bossSpawnPoint, spawningPoints = [] });
+        room.Attach(
+            new MissionRoom
+            {
+                Request = order,
+                Plan = full.Plan,
+                playerStartPoint = full.playerStartPoint,
+                exitPoint = full.exitPoint,
+                bossSpawnPoint = full.bossSpawnPoint,
+                spawningPoints = [],
+            }
+        );
         return room;
     }
 
-    private static string Belongings => string.Join(' ', StaticHelper.GetCurrentWarrior() is var warrior ? warrior.warriorGearSlot.Values.Concat(warrior.warriorItemSlot.Values).Select(static item => $"{item.itemId}×{item.carryNumber}").Append($"{Session.Profile.userCoin} coins") : []);
+    private static string Belongings =>
+        string.Join(
+            ' ',
+            StaticHelper.GetCurrentWarrior() is var warrior
+                ? warrior
+                    .warriorGearSlot.Values.Concat(warrior.warriorItemSlot.Values)
+                    .Select(static item => $"{item.itemId}×{item.carryNumber}")
+                    .Append($"{Session.Profile.userCoin} coins")
+                : []
+        );
 }

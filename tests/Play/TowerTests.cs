@@ -13,14 +13,20 @@ public sealed class TowerTests(ITestOutputHelper output)
     [Fact]
     public void EveryMissionCanBeWon()
     {
-        var missions = StaticMapMissionData.mapMission.Values
-            .Where(static mission => mission.floorId < Floors && mission.missionType is QuestType.Kill or QuestType.Wave or QuestType.TreasureBox)
-            .Select(static mission => mission.missionId).ToArray();
+        var missions = StaticMapMissionData
+            .mapMission.Values.Where(static mission =>
+                mission.floorId < Floors && mission.missionType is QuestType.Kill or QuestType.Wave or QuestType.TreasureBox
+            )
+            .Select(static mission => mission.missionId)
+            .ToArray();
         var outcomes = new ConcurrentDictionary<int, Playthrough.Outcome[]>();
-        Parallel.ForEach(Partitioner.Create(missions, EnumerablePartitionerOptions.NoBuffering), mission => outcomes[mission] = Play(mission));
+        Parallel.ForEach(
+            Partitioner.Create(missions, EnumerablePartitionerOptions.NoBuffering),
+            mission => outcomes[mission] = Play(mission)
+        );
         foreach (var mission in missions)
-            foreach (var outcome in outcomes[mission])
-                output.WriteLine($"{mission} {outcome}");
+        foreach (var outcome in outcomes[mission])
+            output.WriteLine($"{mission} {outcome}");
         Assert.All(outcomes, static entry => Assert.True(entry.Value[^1].IsWon, $"{entry.Key} {entry.Value[^1]}"));
     }
 

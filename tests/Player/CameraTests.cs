@@ -7,7 +7,9 @@ public class CameraTests
     public void The_camera_keeps_the_player_in_sight_through_a_narrow_bend()
     {
         using var arena = new PlayerArena();
-        foreach (var (x, z, width, depth) in new[] { (-1.4f, 2f, 1f, 20f), (1.4f, 0f, 1f, 16f), (6f, 12.4f, 16f, 1f), (8.9f, 8.5f, 14f, 1f) })
+        foreach (
+            var (x, z, width, depth) in new[] { (-1.4f, 2f, 1f, 20f), (1.4f, 0f, 1f, 16f), (6f, 12.4f, 16f, 1f), (8.9f, 8.5f, 14f, 1f) }
+        )
             arena.Wall(new(x, 1.6f, z), new(width, 3.2f, depth));
         arena.Run(1);
         var (hidden, longest) = (0, 0f);
@@ -36,7 +38,13 @@ public class CameraTests
         using var arena = new PlayerArena();
         arena.Wall(new(1.1f, 2.5f, 0), new(1, 5, 60));
         for (var z = -8; z < 28; z += 4)
-            arena.World.Add(new SceneObject("Post") { LocalPosition = new(0.5f, 2.5f, z + 2), Components = [new CapsuleCollider { Radius = 0.45f, Height = 6 }] });
+            arena.World.Add(
+                new SceneObject("Post")
+                {
+                    LocalPosition = new(0.5f, 2.5f, z + 2),
+                    Components = [new CapsuleCollider { Radius = 0.45f, Height = 6 }],
+                }
+            );
         arena.Run(2);
         arena.Input.Press(Key.W);
 

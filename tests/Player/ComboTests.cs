@@ -87,7 +87,12 @@ public class ComboTests
 
         for (var press = 0; press < 30 && arena.State != "Stab_Kill"; press++)
         {
-            (arena.Player.Owner.Position, enemy.Owner.Position, enemy.Owner.Heading, arena.Player.currentFP) = (Vector3.Zero, new(0, 0, distance), heading, 50);
+            (arena.Player.Owner.Position, enemy.Owner.Position, enemy.Owner.Heading, arena.Player.currentFP) = (
+                Vector3.Zero,
+                new(0, 0, distance),
+                heading,
+                50
+            );
             arena.Tap(Key.J);
             if (arena.State != "Stab_Kill")
                 arena.Run(0.8f);

@@ -59,7 +59,13 @@ public class ControlTests
             }
             else
             {
-                Touch(2, InterfaceManager.instance!.uiBaseGroup.Children.OfType<ActionButton>().First(button => button.Action == action).Bounds.Centre);
+                Touch(
+                    2,
+                    InterfaceManager
+                        .instance!.uiBaseGroup.Children.OfType<ActionButton>()
+                        .First(button => button.Action == action)
+                        .Bounds.Centre
+                );
                 arena.Tick();
                 arena.Input.TouchUp(2);
             }

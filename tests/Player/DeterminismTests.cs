@@ -18,11 +18,21 @@ public class DeterminismTests
         using var arena = new PlayerArena();
         arena.Dummy(new(2, 0, 22));
         var steps = new List<(Vector3, float, float, string)>();
-        foreach (var (at, press, isHeld) in new[]
-        {
-            (0, Key.W, true), (40, Key.LeftShift, false), (130, Key.D, true), (134, Key.Space, false), (150, Key.D, false), (200, Key.W, false),
-            (210, Key.J, false), (225, Key.J, false), (250, Key.J, false), (400, Key.None, false),
-        })
+        foreach (
+            var (at, press, isHeld) in new[]
+            {
+                (0, Key.W, true),
+                (40, Key.LeftShift, false),
+                (130, Key.D, true),
+                (134, Key.Space, false),
+                (150, Key.D, false),
+                (200, Key.W, false),
+                (210, Key.J, false),
+                (225, Key.J, false),
+                (250, Key.J, false),
+                (400, Key.None, false),
+            }
+        )
         {
             while (arena.Ticks < at)
             {

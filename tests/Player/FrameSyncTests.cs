@@ -7,7 +7,9 @@ public sealed class FrameSyncTests
     {
         using var arena = new PlayerArena();
         arena.World.Add(new SceneObject("Tools") { Components = [new FrameManager()] });
-        foreach (var (keys, number) in new (Key[], int)[] { ([Key.W], 0), ([Key.D], 45), ([Key.S], 90), ([Key.A], 135), ([Key.W, Key.A], 157) })
+        foreach (
+            var (keys, number) in new (Key[], int)[] { ([Key.W], 0), ([Key.D], 45), ([Key.S], 90), ([Key.A], 135), ([Key.W, Key.A], 157) }
+        )
         {
             foreach (var key in keys)
                 arena.Input.Press(key);

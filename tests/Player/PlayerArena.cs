@@ -18,7 +18,9 @@ internal sealed class PlayerArena : IDisposable
             PageServices.Connect();
             SeededRandom.Shared.Seed(1);
             World.Current.Preferences.Set("noAP", 1);
-            World.Current.Add(new SceneObject("Floor") { LocalPosition = new(0, -0.5f, 0), Components = [new BoxCollider { Size = new(60, 1, 60) }] });
+            World.Current.Add(
+                new SceneObject("Floor") { LocalPosition = new(0, -0.5f, 0), Components = [new BoxCollider { Size = new(60, 1, 60) }] }
+            );
         });
         var profile = UserIntroManager.InitilizeNewPlayer(1);
         foreach (var skill in learned)
@@ -26,7 +28,9 @@ internal sealed class PlayerArena : IDisposable
         var warrior = profile.userWarriorMap[1];
         if (weapon != WeaponType.Punch)
         {
-            var held = StaticWeaponData.instance.CloneItem(StaticWeaponData.weaponMap.Values.First(item => item.weaponType == weapon).itemId)!;
+            var held = StaticWeaponData.instance.CloneItem(
+                StaticWeaponData.weaponMap.Values.First(item => item.weaponType == weapon).itemId
+            )!;
             held.bagId = BagId;
             warrior.warriorGearSlot[BagId] = held;
         }
@@ -54,17 +58,32 @@ internal sealed class PlayerArena : IDisposable
     /// <summary>Spawns a passive enemy.</summary>
     public DetectorHandler Dummy(Vector3 position, float heading = 180)
     {
-        var fighter = new DetectorHandler { roleType = RoleType.Enemy_Normal, teamIndex = 1, canGetHit_ = true, canBackstab = true };
+        var fighter = new DetectorHandler
+        {
+            roleType = RoleType.Enemy_Normal,
+            teamIndex = 1,
+            canGetHit_ = true,
+            canBackstab = true,
+        };
         var dummy = FighterFactory.Make("Dummy", Resources.Load<Figure>("Prefabs/Enemy/30001")!, "MEnemy", fighter);
         (dummy.Position, dummy.Heading) = (position, heading);
         host.World.Add(dummy);
-        fighter.InitEnemyAbilitiesData(new() { hp = 100000, attack = 1, defense = 1 }, isRefilled: true);
+        fighter.InitEnemyAbilitiesData(
+            new()
+            {
+                hp = 100000,
+                attack = 1,
+                defense = 1,
+            },
+            isRefilled: true
+        );
         BattleManager.instance!.enemys.Add(fighter);
         return fighter;
     }
 
     /// <summary>Adds a wall.</summary>
-    public void Wall(Vector3 middle, Vector3 size) => host.World.Add(new SceneObject("Wall") { LocalPosition = middle, Components = [new BoxCollider { Size = size }] });
+    public void Wall(Vector3 middle, Vector3 size) =>
+        host.World.Add(new SceneObject("Wall") { LocalPosition = middle, Components = [new BoxCollider { Size = size }] });
 
     public void Run(float seconds) => host.Run(seconds);
 

@@ -8,20 +8,28 @@ public sealed class DamageTests : IDisposable
     private readonly World world = new();
 
     /// <summary>A roll of 1300 leaves a player 1000 damage, and a defence of 1000 takes half of that.</summary>
-    private static WarriorInfo Strong => new()
-    {
-        attack = 1300,
-        currentWeaponVarience = 10,
-        weaponAtk = 100,
-        criticalChangeRate = 40,
-        criticalDamageRate = 50,
-        rageDamage = 1.2f,
-        sprintAttackDamage = 1.2f,
-        backstabAttackDamage = 1.2f,
-        fireDamage = 300,
-    };
+    private static WarriorInfo Strong =>
+        new()
+        {
+            attack = 1300,
+            currentWeaponVarience = 10,
+            weaponAtk = 100,
+            criticalChangeRate = 40,
+            criticalDamageRate = 50,
+            rageDamage = 1.2f,
+            sprintAttackDamage = 1.2f,
+            backstabAttackDamage = 1.2f,
+            fireDamage = 300,
+        };
 
-    private static WarriorInfo Tough => new() { defense = 1000, weaponAtk = 100, criticalResist = 50, fireResist = 200 };
+    private static WarriorInfo Tough =>
+        new()
+        {
+            defense = 1000,
+            weaponAtk = 100,
+            criticalResist = 50,
+            fireResist = 200,
+        };
 
     public void Dispose() => world.Dispose();
 
@@ -53,7 +61,11 @@ public sealed class DamageTests : IDisposable
     public void Weapons_and_levels_count_by_who_fights_whom(RoleType from, RoleType to, int level, WeaponType weapon, int damage)
     {
         FormulaManagerNew.MethodRandom = new ScriptedRandom(1300, 99);
-        var hit = FormulaManager.CalculateRealDamage(new TestFighter(from, 10, Strong) { Weapon = weapon }, new TestFighter(to, level, Tough), SkillTreeType.None);
+        var hit = FormulaManager.CalculateRealDamage(
+            new TestFighter(from, 10, Strong) { Weapon = weapon },
+            new TestFighter(to, level, Tough),
+            SkillTreeType.None
+        );
         Assert.Equal(damage, hit.damage);
     }
 
@@ -82,7 +94,11 @@ public sealed class DamageTests : IDisposable
     {
         FormulaManagerNew.MethodRandom = new ScriptedRandom(1300, roll);
         var attacker = new TestFighter(Player, 10, Strong with { criticalChangeRate = chance });
-        var hit = FormulaManager.CalculateRealDamage(attacker, new TestFighter(Enemy_Normal, 10, Tough with { criticalResist = defence }), SkillTreeType.None);
+        var hit = FormulaManager.CalculateRealDamage(
+            attacker,
+            new TestFighter(Enemy_Normal, 10, Tough with { criticalResist = defence }),
+            SkillTreeType.None
+        );
         Assert.Equal(isCritical, hit.type == DamageType.Critical);
     }
 
@@ -94,7 +110,11 @@ public sealed class DamageTests : IDisposable
     [InlineData(ElementType.GunUp, Enemy_Normal, ElementType.None, DamageType.Element_Fire, 897)]
     public void Elements_travel_with_a_hit(ElementType element, RoleType role, ElementType own, DamageType type, int damage)
     {
-        var hit = FormulaManager.CalculateElementDamage(new TestFighter(Player, 10, Strong), new TestFighter(role, 10, Tough) { element = own }, element);
+        var hit = FormulaManager.CalculateElementDamage(
+            new TestFighter(Player, 10, Strong),
+            new TestFighter(role, 10, Tough) { element = own },
+            element
+        );
         Assert.Equal((type, damage), (hit.type, hit.damage));
     }
 
@@ -113,15 +133,20 @@ public sealed class DamageTests : IDisposable
         var (player, boss) = (new TestFighter(Player, 10, Strong), new TestFighter(Enemy_Boss, 10, Tough));
 
         // The runtime allocates a little now and then while it compiles or collects; allocations of hits would show in every round.
-        Assert.Equal(0, Enumerable.Range(0, 5).Min(_ =>
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            for (var i = 0; i < 1000; i++)
-            {
-                FormulaManager.CalculateRealDamage(player, boss, SkillTreeType.None);
-                FormulaManager.CalculateElementDamage(player, boss, ElementType.Fire);
-            }
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }));
+        Assert.Equal(
+            0,
+            Enumerable
+                .Range(0, 5)
+                .Min(_ =>
+                {
+                    var before = GC.GetAllocatedBytesForCurrentThread();
+                    for (var i = 0; i < 1000; i++)
+                    {
+                        FormulaManager.CalculateRealDamage(player, boss, SkillTreeType.None);
+                        FormulaManager.CalculateElementDamage(player, boss, ElementType.Fire);
+                    }
+                    return GC.GetAllocatedBytesForCurrentThread() - before;
+                })
+        );
     }
 }

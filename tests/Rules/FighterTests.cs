@@ -29,7 +29,15 @@ public sealed class FighterTests : IDisposable
     {
         var player = new TestFighter(Player, numbers: new() { bulletAddLimit = 2 }) { Weapon = WeaponType.Gun };
         player.RefillAllAmmo();
-        Assert.Equal((7, 23, 30, 38), (player.pistalAmmo.currentAmmo, player.pistalAmmo.currentMagazineAmmo, player.rifleAmmo.currentAmmo, player.rifleAmmo.currentMagazineAmmo));
+        Assert.Equal(
+            (7, 23, 30, 38),
+            (
+                player.pistalAmmo.currentAmmo,
+                player.pistalAmmo.currentMagazineAmmo,
+                player.rifleAmmo.currentAmmo,
+                player.rifleAmmo.currentMagazineAmmo
+            )
+        );
 
         foreach (var (reserve, loaded, left) in new[] { (10, 7, 6), (2, 5, 0) })
         {
@@ -42,7 +50,16 @@ public sealed class FighterTests : IDisposable
     [Fact]
     public void Buffs_count_at_once()
     {
-        var player = new TestFighter(Player, numbers: new() { attack = 100, fireDamage = 10, fireResist = 10, comboAtk = 0.1f });
+        var player = new TestFighter(
+            Player,
+            numbers: new()
+            {
+                attack = 100,
+                fireDamage = 10,
+                fireResist = 10,
+                comboAtk = 0.1f,
+            }
+        );
         player.buffData.attack = 25;
         player.buffData.fireDamage = player.buffData.fireDef = 15;
         player.buffData.walkSpeed = 0.1f;

@@ -2,7 +2,9 @@ namespace GreyBastion.Tests;
 
 public sealed class StatSheetTests : IDisposable
 {
-    private const int Sword = 1, Helmet = 2, Ring = 3;
+    private const int Sword = 1,
+        Helmet = 2,
+        Ring = 3;
 
     private readonly World world = new();
     private readonly UserProfile profile = new();
@@ -31,7 +33,10 @@ public sealed class StatSheetTests : IDisposable
         var sheet = FormulaManagerNew.CalculatePlayerAbilitiesValue(warrior);
         Assert.Equal((50, 100, 0, 0), (sheet.hp, sheet.fp, sheet.attack, sheet.defense));
         Assert.Equal((5, 30, 40, 3), (sheet.criticalChangeRate, sheet.criticalDamageRate, sheet.skillDamage, sheet.hpPotionLimit));
-        Assert.Equal((1, 5, 11, 10, 0.62f), (sheet.weaponAtk, sheet.weaponReduceEnergy, sheet.attackSpeed, sheet.fasterReloadSpeed, sheet.dodgeEffectiveTime));
+        Assert.Equal(
+            (1, 5, 11, 10, 0.62f),
+            (sheet.weaponAtk, sheet.weaponReduceEnergy, sheet.attackSpeed, sheet.fasterReloadSpeed, sheet.dodgeEffectiveTime)
+        );
 
         profile.userSkillTree.Clear();
         sheet = FormulaManagerNew.CalculatePlayerAbilitiesValue(warrior);
@@ -63,7 +68,16 @@ public sealed class StatSheetTests : IDisposable
     [Fact]
     public void Skills_bought_with_stars_count_in_battle()
     {
-        foreach (var node in new[] { SkillTreeType.RageCharge, SkillTreeType.AttackSpeed, SkillTreeType.CombatItemLimit, SkillTreeType.BulletLimit, SkillTreeType.ExtraHP })
+        foreach (
+            var node in new[]
+            {
+                SkillTreeType.RageCharge,
+                SkillTreeType.AttackSpeed,
+                SkillTreeType.CombatItemLimit,
+                SkillTreeType.BulletLimit,
+                SkillTreeType.ExtraHP,
+            }
+        )
             profile.userSkillTree[node] = new() { level = 5 };
         profile.userSkillTree[SkillTreeType.ReloadSpeed] = new() { level = 9 };
         var sheet = FormulaManagerNew.CalculatePlayerAbilitiesValue(warrior);
@@ -74,10 +88,26 @@ public sealed class StatSheetTests : IDisposable
     [Fact]
     public void Cards_of_the_active_team_count()
     {
-        var (lasting, waiting) = (FirstCard(skill => skill is { conditionType: ConditionType.None, skillEffectType: SkillEffectType.HpUp }), FirstCard(skill => skill.conditionType == ConditionType.GunUp));
+        var (lasting, waiting) = (
+            FirstCard(skill => skill is { conditionType: ConditionType.None, skillEffectType: SkillEffectType.HpUp }),
+            FirstCard(skill => skill.conditionType == ConditionType.GunUp)
+        );
         foreach (var cardId in new[] { lasting, waiting })
-            warrior.skillCard[cardId] = new() { cardId = cardId, level = 1, cardStar = 1 };
-        warrior.skillCardSlot = new() { [(int)CardSlotType.CurrentCardTeam] = 1, [6] = lasting, [8] = waiting, [1] = waiting, [9] = 0, [10] = 24999 };
+            warrior.skillCard[cardId] = new()
+            {
+                cardId = cardId,
+                level = 1,
+                cardStar = 1,
+            };
+        warrior.skillCardSlot = new()
+        {
+            [(int)CardSlotType.CurrentCardTeam] = 1,
+            [6] = lasting,
+            [8] = waiting,
+            [1] = waiting,
+            [9] = 0,
+            [10] = 24999,
+        };
 
         var player = new AbilitiesData { warrior = warrior };
         player.InitAbilitiesData(isRefilled: true);
@@ -97,7 +127,10 @@ public sealed class StatSheetTests : IDisposable
         Gear();
         player.InitPlayerWeaponAndEquipment();
         Assert.Equal(0.5f, player.HpBarValue);
-        Assert.Equal([WeaponType.SingleHandWeapon, WeaponType.Punch, WeaponType.Punch], player.weaponList.Select(weapon => weapon.weaponType));
+        Assert.Equal(
+            [WeaponType.SingleHandWeapon, WeaponType.Punch, WeaponType.Punch],
+            player.weaponList.Select(weapon => weapon.weaponType)
+        );
     }
 
     [Fact]
@@ -105,7 +138,13 @@ public sealed class StatSheetTests : IDisposable
     {
         Gear();
         warrior.warriorCurrentWeapon = 0;
-        var made = new ExtraAbilitiesData { hp = 500, attack = 30, defense = 20, lightDamage = 7 };
+        var made = new ExtraAbilitiesData
+        {
+            hp = 500,
+            attack = 30,
+            defense = 20,
+            lightDamage = 7,
+        };
         var bare = EnemyFormulaManager.CalculateEnemyAbilitiesValue(made);
         var armed = EnemyFormulaManager.CalculateEnemyAbilitiesValue(made, warrior);
         Assert.Equal((500, 30, 20, 7, 0), (bare.hp, bare.attack, bare.defense, bare.thunderDamage, bare.weaponAtk));
@@ -119,7 +158,12 @@ public sealed class StatSheetTests : IDisposable
         warrior.warriorVigor = 10;
         warrior.warriorIntelligence = 10;
         warrior.warriorWeaponSlot[0] = Sword;
-        warrior.warriorEquipSlot = new() { [EquipmentType.Helmet] = Helmet, [EquipmentType.Ring] = Ring, [EquipmentType.Chest] = 99 };
+        warrior.warriorEquipSlot = new()
+        {
+            [EquipmentType.Helmet] = Helmet,
+            [EquipmentType.Ring] = Ring,
+            [EquipmentType.Chest] = 99,
+        };
         warrior.warriorGearSlot = new()
         {
             [Sword] = new GameWeapon
@@ -128,7 +172,11 @@ public sealed class StatSheetTests : IDisposable
                 weaponType = WeaponType.SingleHandWeapon,
                 weaponAttack = 200,
                 addOnEffect = [Add(EffectType.AttackUp, 10), Add(EffectType.AddFireAtk, 17), Add(EffectType.PickCoinUp, 2.4f)],
-                stone = { [1] = new() { effectType = EffectType.AttackUp, itemEffect = 10 }, [2] = new() { effectType = EffectType.AttackUp, itemEffect = 90 } },
+                stone =
+                {
+                    [1] = new() { effectType = EffectType.AttackUp, itemEffect = 10 },
+                    [2] = new() { effectType = EffectType.AttackUp, itemEffect = 90 },
+                },
             },
             [Helmet] = new GameEquip
             {
@@ -136,8 +184,17 @@ public sealed class StatSheetTests : IDisposable
                 equipType = EquipmentType.Helmet,
                 effectType = EffectType.HpUp,
                 equipDef = 40,
-                addOnEffect = [Add(EffectType.HpUp, 10), Add(EffectType.AddIceDef, 7), Add(EffectType.CritDef, 65), Add(EffectType.PotionEffectUp, 20)],
-                stone = { [1] = new() { effectType = EffectType.HpUp, itemEffect = 5 } },
+                addOnEffect =
+                [
+                    Add(EffectType.HpUp, 10),
+                    Add(EffectType.AddIceDef, 7),
+                    Add(EffectType.CritDef, 65),
+                    Add(EffectType.PotionEffectUp, 20),
+                ],
+                stone =
+                {
+                    [1] = new() { effectType = EffectType.HpUp, itemEffect = 5 },
+                },
             },
             [Ring] = new GameEquip
             {
@@ -149,5 +206,11 @@ public sealed class StatSheetTests : IDisposable
         };
     }
 
-    private static AddonEffectClass Add(EffectType effect, float value) => new() { effectType = effect, effectValue = value, locked = false };
+    private static AddonEffectClass Add(EffectType effect, float value) =>
+        new()
+        {
+            effectType = effect,
+            effectValue = value,
+            locked = false,
+        };
 }

@@ -11,7 +11,12 @@ public sealed class RoomObjectTests : IDisposable
     [Fact]
     public void An_ambush_hall_locks_until_its_last_enemy_is_dead()
     {
-        var room = World.Current.Add(Enumerable.Range(0, 50).Select(static seed => RoomFactory.Make(RoomRequest.For(400201, seed))).First(static room => room.GetBelow<GameAreaManager>() != null));
+        var room = World.Current.Add(
+            Enumerable
+                .Range(0, 50)
+                .Select(static seed => RoomFactory.Make(RoomRequest.For(400201, seed)))
+                .First(static room => room.GetBelow<GameAreaManager>() != null)
+        );
         room.Attach(new BattleEnemySpawningHandler());
         arena.Run(0.1f);
         var area = room.GetBelow<GameAreaManager>()!;
@@ -33,7 +38,10 @@ public sealed class RoomObjectTests : IDisposable
     public void Chests_open_once_and_hold_the_missions_loot()
     {
         StaticMissionLoot.PrepareMissionLoot(EnemyArena.Battle.missionId = 100102);
-        var chests = Enumerable.Range(0, 40).Select(static i => World.Current.Add(TreasureBoxHandler.Copper()).Get<TreasureBoxHandler>()!).ToArray();
+        var chests = Enumerable
+            .Range(0, 40)
+            .Select(static i => World.Current.Add(TreasureBoxHandler.Copper()).Get<TreasureBoxHandler>()!)
+            .ToArray();
         arena.Run(0.1f);
         foreach (var chest in chests)
         {
@@ -86,12 +94,18 @@ public sealed class RoomObjectTests : IDisposable
     public void A_door_stays_open_until_the_last_one_has_left()
     {
         var (left, right) = (new SceneObject(), new SceneObject());
-        World.Current.Add(new SceneObject
-        {
-            LocalPosition = new(20, 0, 0),
-            Children = [left, right],
-            Components = [new DoorAutoController { leftDoor = left, rightDoor = right }, new BoxCollider { Size = new(4), IsTrigger = true }],
-        });
+        World.Current.Add(
+            new SceneObject
+            {
+                LocalPosition = new(20, 0, 0),
+                Children = [left, right],
+                Components =
+                [
+                    new DoorAutoController { leftDoor = left, rightDoor = right },
+                    new BoxCollider { Size = new(4), IsTrigger = true },
+                ],
+            }
+        );
         var enemy = arena.Spawn<EnemyAIController>(10001, new(20, 0, 1), isHunting: false).Owner;
         Assert.True(arena.RunUntil(() => left.LocalPosition.X == 1.6f, 1));
         arena.Player.Owner.Position = new(20, 0, 0);
@@ -110,7 +124,12 @@ public sealed class RoomObjectTests : IDisposable
         foreach (var isSecondVisit in (ReadOnlySpan<bool>)[false, true])
         {
             var gate = World.Current.Add(new SceneObject("Gate"));
-            var lever = new SwitchController { correspondingDoors = [gate], switchDoorType = SwitchDoorType.OpenAndForever, switchDoorId = 7 };
+            var lever = new SwitchController
+            {
+                correspondingDoors = [gate],
+                switchDoorType = SwitchDoorType.OpenAndForever,
+                switchDoorId = 7,
+            };
             World.Current.Add(SwitchController.Make(lever));
             arena.Run(0.1f);
             Assert.Equal(isSecondVisit ? 3.3f : 0, gate.Position.Y);

@@ -11,9 +11,16 @@ public class RoomTests
         host.Run(0.05f);
         var room = MissionRoom.instance!;
         var (map, corners) = (host.World.WalkMap, new List<Vector3>());
-        Assert.All([room.exitPoint, .. room.spawningPoints.Select(static point => point.Owner)], place => Assert.True(map.Find(room.playerStartPoint.Position, place.Position, corners), place.Name));
+        Assert.All(
+            [room.exitPoint, .. room.spawningPoints.Select(static point => point.Owner)],
+            place => Assert.True(map.Find(room.playerStartPoint.Position, place.Position, corners), place.Name)
+        );
         var chests = room.Owner.AllBelow<TreasureBoxHandler>().Where(static chest => chest.IsRunning).Select(static chest => chest.Owner);
-        var walkers = chests.Select(chest => Send(room, chest, 0.3f)).Append(Send(room, room.exitPoint, 0.3f)).Append(Send(room, room.exitPoint, 0.7f)).ToArray();
+        var walkers = chests
+            .Select(chest => Send(room, chest, 0.3f))
+            .Append(Send(room, room.exitPoint, 0.3f))
+            .Append(Send(room, room.exitPoint, 0.7f))
+            .ToArray();
         host.World.Physics.IgnoreLayers(Layers.Enemy, Layers.Enemy);
         host.RunUntil(() => Array.TrueForAll(walkers, HasArrived), 90);
         Assert.All(walkers, static walker => Assert.True(HasArrived(walker), $"{walker.Owner.Name} sticks at {walker.Owner.Position}"));
@@ -26,29 +33,50 @@ public class RoomTests
     {
         using var host = new HeadlessHost(static () => { });
         foreach (var mission in StaticMapMissionData.mapMission.Values.Where(static mission => mission.floorId < 100))
-            foreach (var challenge in new[] { mission.objective2, mission.objective3 })
-            {
-                var need = BattleQuestCounterManager.GetQuestNeedValue(challenge);
-                var room = new Lazy<SceneObject>(() => RoomFactory.Make(RoomRequest.For(mission.roomId, mission.missionId)));
-                if ($"{challenge}".StartsWith("KillEnemy", StringComparison.Ordinal))
-                    Assert.True(room.Value.AllBelow<BattleEnemySpawningPoint>().Count() >= need, $"{mission.missionId} {challenge}");
-                if ($"{challenge}".StartsWith("OpenTreasureBox", StringComparison.Ordinal))
-                    Assert.True(room.Value.AllBelow<TreasureBoxHandler>().Count() >= need, $"{mission.missionId} {challenge}");
-            }
+        foreach (var challenge in new[] { mission.objective2, mission.objective3 })
+        {
+            var need = BattleQuestCounterManager.GetQuestNeedValue(challenge);
+            var room = new Lazy<SceneObject>(() => RoomFactory.Make(RoomRequest.For(mission.roomId, mission.missionId)));
+            if ($"{challenge}".StartsWith("KillEnemy", StringComparison.Ordinal))
+                Assert.True(room.Value.AllBelow<BattleEnemySpawningPoint>().Count() >= need, $"{mission.missionId} {challenge}");
+            if ($"{challenge}".StartsWith("OpenTreasureBox", StringComparison.Ordinal))
+                Assert.True(room.Value.AllBelow<TreasureBoxHandler>().Count() >= need, $"{mission.missionId} {challenge}");
+        }
     }
 
-    public static TheoryData<int> Missions => [.. StaticMapMissionData.mapMission.Values.Where(static mission => mission.floorId < 100).Select(static mission => mission.roomId)];
+    public static TheoryData<int> Missions =>
+        [.. StaticMapMissionData.mapMission.Values.Where(static mission => mission.floorId < 100).Select(static mission => mission.roomId)];
 
-    private static PathAgent Send(MissionRoom room, SceneObject goal, float radius) => World.Current.Add(new SceneObject($"{radius} m to {goal.Name}")
-    {
-        Tag = "Enemy",
-        Layer = Layers.Enemy,
-        LocalPosition = room.playerStartPoint.Position,
-        Components =
-        [
-            new Body { Mass = 80, Friction = 0, Freeze = Freeze.Rotation },
-            new CapsuleCollider { Radius = radius, Height = 5 * radius, Centre = new(0, 2.5f * radius, 0) },
-            new PathAgent { Speed = 4, Destination = goal, StopDistance = 0 },
-        ],
-    }).Get<PathAgent>()!;
+    private static PathAgent Send(MissionRoom room, SceneObject goal, float radius) =>
+        World
+            .Current.Add(
+                new SceneObject($"{radius} m to {goal.Name}")
+                {
+                    Tag = "Enemy",
+                    Layer = Layers.Enemy,
+                    LocalPosition = room.playerStartPoint.Position,
+                    Components =
+                    [
+                        new Body
+                        {
+                            Mass = 80,
+                            Friction = 0,
+                            Freeze = Freeze.Rotation,
+                        },
+                        new CapsuleCollider
+                        {
+                            Radius = radius,
+                            Height = 5 * radius,
+                            Centre = new(0, 2.5f * radius, 0),
+                        },
+                        new PathAgent
+                        {
+                            Speed = 4,
+                            Destination = goal,
+                            StopDistance = 0,
+                        },
+                    ],
+                }
+            )
+            .Get<PathAgent>()!;
 }

@@ -65,9 +65,16 @@ public sealed class TrapTests : IDisposable
     [Fact]
     public void Rooms_with_a_challenge_about_traps_have_some()
     {
-        foreach (var mission in StaticMapMissionData.mapMission.Values.Where(static mission => mission.objective2 == QuestCounterType.No_TriggerAnyTrap))
+        foreach (
+            var mission in StaticMapMissionData.mapMission.Values.Where(static mission =>
+                mission.objective2 == QuestCounterType.No_TriggerAnyTrap
+            )
+        )
             for (var seed = 0; seed < 5; seed++)
-                Assert.Contains(RoomFactory.Make(RoomRequest.For(mission.roomId, seed)).AllBelow<TrapBase>(), static trap => trap is not TrapBreakableItemController);
+                Assert.Contains(
+                    RoomFactory.Make(RoomRequest.For(mission.roomId, seed)).AllBelow<TrapBase>(),
+                    static trap => trap is not TrapBreakableItemController
+                );
     }
 
     private static SceneObject Place(SceneObject trap) => World.Current.Add(trap);

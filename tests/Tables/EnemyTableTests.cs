@@ -14,12 +14,15 @@ public class EnemyTableTests
         Assert.Equal(13, roles[RoleType.NPC]);
         Assert.Equal(47, roles[RoleType.Enemy_Boss]);
         Assert.Equal(106, StaticEnemyData.enemyMap.Values.DistinctBy(enemy => enemy.prefabId).Count());
-        Assert.All(StaticEnemyData.enemyMap.Values, enemy =>
-        {
-            Assert.InRange(enemy.level, 1, 90);
-            Assert.InRange(enemy.maxHp, 20, 999999);
-            Assert.InRange(enemy.attack, 1, 2400);
-        });
+        Assert.All(
+            StaticEnemyData.enemyMap.Values,
+            enemy =>
+            {
+                Assert.InRange(enemy.level, 1, 90);
+                Assert.InRange(enemy.maxHp, 20, 999999);
+                Assert.InRange(enemy.attack, 1, 2400);
+            }
+        );
     }
 
     [Theory]
@@ -36,7 +39,12 @@ public class EnemyTableTests
     [Fact]
     public void Human_enemies_grow_stronger_from_mission_to_mission()
     {
-        (int First, int Last, int[] Weaker)[] climbs = [(1001, 20005, [2001, 10005]), (100101, 101505, [100701, 100805]), (110101, 111505, [110505])];
+        (int First, int Last, int[] Weaker)[] climbs =
+        [
+            (1001, 20005, [2001, 10005]),
+            (100101, 101505, [100701, 100805]),
+            (110101, 111505, [110505]),
+        ];
         foreach (var (first, last, weaker) in climbs)
         {
             var climb = Enumerable.Range(first, last - first + 1).Select(StaticEnemyData.GetEnemyByMissionId).OfType<EnemyData>().ToList();
@@ -44,7 +52,10 @@ public class EnemyTableTests
             foreach (var (before, now) in climb.Zip(climb.Skip(1)))
             {
                 Assert.Equal(before.level + 1, now.level);
-                Assert.Equal(weaker.Contains(now.id), now.maxHp < before.maxHp || now.attack < before.attack || now.defense < before.defense);
+                Assert.Equal(
+                    weaker.Contains(now.id),
+                    now.maxHp < before.maxHp || now.attack < before.attack || now.defense < before.defense
+                );
             }
         }
     }
@@ -70,7 +81,10 @@ public class EnemyTableTests
             {
                 var enemy = StaticEnemyData.GetEnemyForSpawn(id, mission);
                 Assert.True(enemy.maxHp > 1 && enemy.attack > 0);
-                Assert.Equal((id - 1000001) % 3 == 2 ? RoleType.Enemy_MiniBoss : RoleType.Enemy_Normal, StaticEnemyData.DetermineRoleTypeByEnemyData(enemy));
+                Assert.Equal(
+                    (id - 1000001) % 3 == 2 ? RoleType.Enemy_MiniBoss : RoleType.Enemy_Normal,
+                    StaticEnemyData.DetermineRoleTypeByEnemyData(enemy)
+                );
             }
         }
         Assert.Equal(1152, StaticEnemyData.GetEnemyForSpawn(-1, 100804).maxHp);

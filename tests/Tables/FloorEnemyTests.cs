@@ -39,7 +39,14 @@ public class FloorEnemyTests
     public void Rank_and_level_bring_points(int rarity, int level, int points)
     {
         var warrior = CharacterDNAUtils.GenerateDNA(rarity, level);
-        Assert.Equal(36 + points, warrior.warriorVigor + warrior.warriorStrength + warrior.warriorStamina
-            + warrior.warriorResistance + warrior.warriorAccuracy + warrior.warriorIntelligence);
+        Assert.Equal(
+            36 + points,
+            warrior.warriorVigor
+                + warrior.warriorStrength
+                + warrior.warriorStamina
+                + warrior.warriorResistance
+                + warrior.warriorAccuracy
+                + warrior.warriorIntelligence
+        );
     }
 }

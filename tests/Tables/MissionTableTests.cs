@@ -13,7 +13,15 @@ public class MissionTableTests
             if (mission.floorId < 100)
             {
                 var dark = StaticMapMissionData.GetMissionById(mission.missionId + 10000);
-                Assert.Equal(mission with { missionId = mission.missionId + 10000, floorId = mission.floorId + 100, roomId = mission.roomId + 10000 }, dark);
+                Assert.Equal(
+                    mission with
+                    {
+                        missionId = mission.missionId + 10000,
+                        floorId = mission.floorId + 100,
+                        roomId = mission.roomId + 10000,
+                    },
+                    dark
+                );
             }
         }
     }
@@ -33,15 +41,32 @@ public class MissionTableTests
                 objective2 = QuestCounterType.No_Dead,
                 objective3 = QuestCounterType.HP_Greater_30,
             },
-            StaticMapMissionData.GetMissionById(110105));
+            StaticMapMissionData.GetMissionById(110105)
+        );
         Assert.Equal(
-            new MapMission { missionId = 900004, missionType = QuestType.KillBoss, roomId = 900004, floorId = 900, sessionId = 900004, contractReward = 8506 },
-            StaticMapMissionData.GetMissionById(900004));
+            new MapMission
+            {
+                missionId = 900004,
+                missionType = QuestType.KillBoss,
+                roomId = 900004,
+                floorId = 900,
+                sessionId = 900004,
+                contractReward = 8506,
+            },
+            StaticMapMissionData.GetMissionById(900004)
+        );
         Assert.All([0, 100100, 101506, 200101, 900000, 900006], id => Assert.Null(StaticMapMissionData.GetMissionById(id)));
         Assert.Equal(900005, StaticMapMissionData.MaxContractMissionId());
         Assert.True(StaticMapMissionData.HasMission(0, 15, 5));
         Assert.False(StaticMapMissionData.HasMission(2, 1, 1));
-        Assert.Equal((5, 5, 0), (StaticMapMissionData.GetFloorLastSession(15), StaticMapMissionData.GetFloorLastSession(101), StaticMapMissionData.GetFloorLastSession(16)));
+        Assert.Equal(
+            (5, 5, 0),
+            (
+                StaticMapMissionData.GetFloorLastSession(15),
+                StaticMapMissionData.GetFloorLastSession(101),
+                StaticMapMissionData.GetFloorLastSession(16)
+            )
+        );
     }
 
     [Theory]

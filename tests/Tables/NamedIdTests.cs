@@ -14,8 +14,11 @@ public class NamedIdTests
     {
         int[] named =
         [
-            .. StaticMissionLoot.missionLootMap.Values.SelectMany(row => row.ThreeBoxPrizes(StaticMissionLoot.floorRandom3on1Loot[row.floorId]).Select(prize => prize.itemId)
-                .Concat([row.dropLoot1, row.dropLoot2, row.treasureBoxItem, row.dropCard, row.eventDropItem])),
+            .. StaticMissionLoot.missionLootMap.Values.SelectMany(row =>
+                row.ThreeBoxPrizes(StaticMissionLoot.floorRandom3on1Loot[row.floorId])
+                    .Select(prize => prize.itemId)
+                    .Concat([row.dropLoot1, row.dropLoot2, row.treasureBoxItem, row.dropCard, row.eventDropItem])
+            ),
             .. StaticFloorLootDataNew.rareLootMap.Values,
             .. StaticFloorLootDataNew.normal3on1LootMap.Values.SelectMany(prizes => prizes),
             .. StaticFloorLootData.threeStarRewardMap.Values.Where(reward => reward > 0),
@@ -32,15 +35,19 @@ public class NamedIdTests
             .. StaticSecretShopData.shopItem.Keys,
             .. StaticEventChangeShopData.shopItem.Values.SelectMany(page => page).Select(slot => slot.itemId),
             .. StaticSpecialDrawData.RateUpMap.Values.SelectMany(time => time.itemIdList),
-            .. StaticMapMissionData.mapMission.Keys.SelectMany(mission => StaticCardPoolData.GetCardPoolByMission(mission) ?? []).Except([CardNeverMade]),
+            .. StaticMapMissionData
+                .mapMission.Keys.SelectMany(mission => StaticCardPoolData.GetCardPoolByMission(mission) ?? [])
+                .Except([CardNeverMade]),
         ];
         Assert.All(named.Except([0, FollowersOwnGun]), item => Assert.NotNull(StaticWeaponData.instance.GetItemById(item)));
     }
 
     [Fact]
-    public void Every_enemy_of_a_co_op_wave_exists() => Assert.All(
-        StaticCoopMissionNewData.coopMission_New.Values.SelectMany(mission => mission.enemiesByWave).SelectMany(wave => wave),
-        enemy => Assert.True(StaticEnemyData.enemyMap.ContainsKey(enemy.ID)));
+    public void Every_enemy_of_a_co_op_wave_exists() =>
+        Assert.All(
+            StaticCoopMissionNewData.coopMission_New.Values.SelectMany(mission => mission.enemiesByWave).SelectMany(wave => wave),
+            enemy => Assert.True(StaticEnemyData.enemyMap.ContainsKey(enemy.ID))
+        );
 
     [Fact]
     public void Every_area_and_challenge_has_a_text()
@@ -51,7 +58,9 @@ public class NamedIdTests
             .. missions.Select(mission => GameLanguageManager.GetAreaNameByFloorNumber(mission.floorId, mission.sessionId)),
             .. missions.Select(mission => MapMissionHelper.CreateQuestCounterMission(mission.objective2)),
             .. missions.Select(mission => MapMissionHelper.CreateQuestCounterMission(mission.objective3)),
-            .. StaticFloorLootDataNew.darkZoneLoot.Values.SelectMany(area => area.threeStarQuest).Select(MapMissionHelper.CreateQuestCounterMission),
+            .. StaticFloorLootDataNew
+                .darkZoneLoot.Values.SelectMany(area => area.threeStarQuest)
+                .Select(MapMissionHelper.CreateQuestCounterMission),
             .. StaticFollowerData.followersDataMap.Keys.Select(GameLanguageManager.GetStringById),
             GameLanguageManager.GetAreaNameByFloorNumber(900, 900003),
         ];
@@ -59,20 +68,20 @@ public class NamedIdTests
     }
 
     private static IEnumerable<RewardsItemClass> Rewards() =>
-    [
-        .. StaticUpgradeBasementData.GetLevel(BasementShopEnum.Info, StaticUpgradeBasementData.HighestLevel).needItem,
-        .. Enum.GetValues<EventWeekType>().SelectMany(StaticEventWeekData.EventWeekReward).SelectMany(day => day),
-        .. StaticLuckyWalkData.roundItem.Values.SelectMany(prizes => prizes),
-        .. StaticPvpMissionData.pvpMission.SelectMany(mission => mission.reward),
-        .. StaticPvpRewardsData.WinReward.SelectMany(step => step.Reward),
-        .. StaticPvpRankingRewardsData.SeasonRankReward.SelectMany(band => band),
-        .. StaticRankingRewardData.RankingReward.SelectMany(place => place),
-        .. StaticThreeDayGroupRankingData.threeDayReward.Values.SelectMany(rank => rank),
-        .. StaticSevenDayGroupRankingData.sevenDayReward.Values.SelectMany(rank => rank),
-        .. StaticGuildContributionRewardsData.contributionRewards.SelectMany(tier => tier.rewards),
-        .. StaticGuildDailyMissionData.dailyMissionData.Values.SelectMany(mission => mission.rewards),
-        .. StaticGuildTeamMissionData.teamMissionData.Values.SelectMany(mission => mission.rewards),
-        .. StaticGuildLimitTimeMissionData.limitTimeMission.Values.SelectMany(mission => mission.rewards),
-        .. StaticCoopMissionNewData.coopMission_New.Values.SelectMany(mission => mission.dropItem),
-    ];
+        [
+            .. StaticUpgradeBasementData.GetLevel(BasementShopEnum.Info, StaticUpgradeBasementData.HighestLevel).needItem,
+            .. Enum.GetValues<EventWeekType>().SelectMany(StaticEventWeekData.EventWeekReward).SelectMany(day => day),
+            .. StaticLuckyWalkData.roundItem.Values.SelectMany(prizes => prizes),
+            .. StaticPvpMissionData.pvpMission.SelectMany(mission => mission.reward),
+            .. StaticPvpRewardsData.WinReward.SelectMany(step => step.Reward),
+            .. StaticPvpRankingRewardsData.SeasonRankReward.SelectMany(band => band),
+            .. StaticRankingRewardData.RankingReward.SelectMany(place => place),
+            .. StaticThreeDayGroupRankingData.threeDayReward.Values.SelectMany(rank => rank),
+            .. StaticSevenDayGroupRankingData.sevenDayReward.Values.SelectMany(rank => rank),
+            .. StaticGuildContributionRewardsData.contributionRewards.SelectMany(tier => tier.rewards),
+            .. StaticGuildDailyMissionData.dailyMissionData.Values.SelectMany(mission => mission.rewards),
+            .. StaticGuildTeamMissionData.teamMissionData.Values.SelectMany(mission => mission.rewards),
+            .. StaticGuildLimitTimeMissionData.limitTimeMission.Values.SelectMany(mission => mission.rewards),
+            .. StaticCoopMissionNewData.coopMission_New.Values.SelectMany(mission => mission.dropItem),
+        ];
 }

@@ -23,7 +23,10 @@ public class QuestTests
         }
         StaticMasterQuest.ScanMasterQuest(profile);
         Assert.All(profile.masterQuestMap.Values, quest => Assert.Equal(1, quest.currentObjectiveId));
-        Assert.All(offered, id => Assert.Equal(1, StaticMasterQuest.GetMasterQuest(id)!.objectiveMap[0].gameTargetMap[1].gameTaskReqNumber));
+        Assert.All(
+            offered,
+            id => Assert.Equal(1, StaticMasterQuest.GetMasterQuest(id)!.objectiveMap[0].gameTargetMap[1].gameTaskReqNumber)
+        );
     }
 
     [Theory]

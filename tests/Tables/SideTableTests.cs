@@ -26,7 +26,8 @@ public class SideTableTests
         for (var holiday = EventWeekType.ThanksGiving; holiday <= EventWeekType.MemorialDay; holiday++)
         {
             var days = StaticEventWeekData.EventWeekReward(holiday);
-            var length = (StaticEventWeekData.GetEventWeekEndDate(holiday, now) - StaticEventWeekData.GetEventWeekStartDate(holiday, now)).Days + 1;
+            var length =
+                (StaticEventWeekData.GetEventWeekEndDate(holiday, now) - StaticEventWeekData.GetEventWeekStartDate(holiday, now)).Days + 1;
             Assert.True(days.Count >= length && days.All(day => day.Count == 2 && day.All(gift => gift.Value > 0)));
         }
     }
@@ -38,7 +39,10 @@ public class SideTableTests
     public void A_shop_helps_as_much_as_its_level(BasementShopEnum shop, int level, float effect1, float effect2)
     {
         var profile = new UserProfile { basementLevel = { [shop] = level } };
-        Assert.Equal((effect1, effect2), (StaticUpgradeBasementData.getEffect(shop, 1, profile), StaticUpgradeBasementData.getEffect(shop, 2, profile)));
+        Assert.Equal(
+            (effect1, effect2),
+            (StaticUpgradeBasementData.getEffect(shop, 1, profile), StaticUpgradeBasementData.getEffect(shop, 2, profile))
+        );
         Assert.Equal(level, profile.basementLevel[shop]);
     }
 
@@ -50,15 +54,35 @@ public class SideTableTests
     public void A_shop_level_has_its_price(int level, int hp, int reputation, string needed)
     {
         var row = StaticUpgradeBasementData.GetLevel(BasementShopEnum.Coop, level);
-        Assert.Equal((hp, reputation, needed), (row.Hp, row.needReputaion, string.Join(' ', row.needItem.Select(item => $"{item.ID}:{item.Value}"))));
+        Assert.Equal(
+            (hp, reputation, needed),
+            (row.Hp, row.needReputaion, string.Join(' ', row.needItem.Select(item => $"{item.ID}:{item.Value}")))
+        );
     }
 
     [Fact]
     public void Innocent_names_pass()
     {
         Assert.True(StaticBadWordsData.badWordsMap.Count > 50);
-        string[] names = ["player", "Grassmann", "Assassin", "Classic Rose", "Van Dyke", "Badminton", "Computador", "Reputation", "Essex", "Hancock", "Pussycat", "Titan"];
-        Assert.All(names, name => Assert.DoesNotContain(StaticBadWordsData.badWordsMap, word => name.Contains(word, StringComparison.OrdinalIgnoreCase)));
+        string[] names =
+        [
+            "player",
+            "Grassmann",
+            "Assassin",
+            "Classic Rose",
+            "Van Dyke",
+            "Badminton",
+            "Computador",
+            "Reputation",
+            "Essex",
+            "Hancock",
+            "Pussycat",
+            "Titan",
+        ];
+        Assert.All(
+            names,
+            name => Assert.DoesNotContain(StaticBadWordsData.badWordsMap, word => name.Contains(word, StringComparison.OrdinalIgnoreCase))
+        );
     }
 
     [Fact]
@@ -66,7 +90,15 @@ public class SideTableTests
     {
         var skin = MorphSkinLibraryDNA.skin[168004];
         Assert.Equal(52, skin.skinDNA.Count);
-        Assert.Equal((0.72f, 0.5f, 50f, 1f, 0f), (skin.skinDNA[CharacterDNAType.Other_Height], skin.skinDNA[CharacterDNAType.Arm_Length],
-            skin.skinDNA[CharacterDNAType.Hair_Color], skin.skinDNA[CharacterDNAType.Skin_Color], skin.skinDNA[CharacterDNAType.Beard_Color]));
+        Assert.Equal(
+            (0.72f, 0.5f, 50f, 1f, 0f),
+            (
+                skin.skinDNA[CharacterDNAType.Other_Height],
+                skin.skinDNA[CharacterDNAType.Arm_Length],
+                skin.skinDNA[CharacterDNAType.Hair_Color],
+                skin.skinDNA[CharacterDNAType.Skin_Color],
+                skin.skinDNA[CharacterDNAType.Beard_Color]
+            )
+        );
     }
 }

@@ -26,11 +26,9 @@ public static class AttachNodes
         var thumb = Vector3.Normalize(Vector3.UnitZ - knuckles * knuckles.Z);
         var side = Vector3.Cross(thumb, knuckles);
         var palm = side * (skeleton.Rest[hand].X > 0 ? -1 : 1);
-        var rotation = Quaternion.CreateFromRotationMatrix(new(
-            side.X, side.Y, side.Z, 0,
-            thumb.X, thumb.Y, thumb.Z, 0,
-            knuckles.X, knuckles.Y, knuckles.Z, 0,
-            0, 0, 0, 1));
+        var rotation = Quaternion.CreateFromRotationMatrix(
+            new(side.X, side.Y, side.Z, 0, thumb.X, thumb.Y, thumb.Z, 0, knuckles.X, knuckles.Y, knuckles.Z, 0, 0, 0, 0, 1)
+        );
         return new(name, hand, knuckles * (Vector3.Distance(skeleton.Rest[hand], skeleton.Rest[hand + 1]) * 0.92f) + palm * 0.03f, rotation);
     }
 }

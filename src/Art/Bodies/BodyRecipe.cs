@@ -74,7 +74,6 @@ public sealed record BodyRecipe
 
         Colour? Changed(int key) => look.GetValueOrDefault(key) < 1 ? null : Pick(LookColours.Hair, key, 0);
 
-        Colour Pick(IReadOnlyList<Colour> table, int key, int fallback) =>
-            table[Math.Clamp((int)look.GetValueOrDefault(key, fallback), 0, table.Count - 1)];
+        Colour Pick(IReadOnlyList<Colour> table, int key, int fallback) => table[Math.Clamp((int)look.GetValueOrDefault(key, fallback), 0, table.Count - 1)];
     }
 }

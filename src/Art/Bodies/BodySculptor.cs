@@ -7,7 +7,11 @@ internal sealed class BodySculptor
     private readonly Vector3[] rest;
     private readonly ShapeValues shape;
     private readonly bool female;
-    private readonly float scale, weight, muscle, lowWeight, lowMuscle;
+    private readonly float scale,
+        weight,
+        muscle,
+        lowWeight,
+        lowMuscle;
     private readonly Brush skin;
     private readonly BodyRecipe recipe;
 
@@ -24,10 +28,12 @@ internal sealed class BodySculptor
 
     /// <summary>Neck thickness; 1 is an average man's.</summary>
     public static float NeckWidth(BodyRecipe recipe) =>
-        (recipe.Female ? 0.82f : 1) * (1 + recipe.Shape.By(BodyShape.NeckThickness, 0.2f) + recipe.Shape.By(BodyShape.UpperMuscle, 0.08f) + recipe.Shape.By(BodyShape.UpperWeight, 0.07f));
+        (recipe.Female ? 0.82f : 1)
+        * (1 + recipe.Shape.By(BodyShape.NeckThickness, 0.2f) + recipe.Shape.By(BodyShape.UpperMuscle, 0.08f) + recipe.Shape.By(BodyShape.UpperWeight, 0.07f));
 
     /// <summary>Upper arm thickness; 1 is average.</summary>
-    public static float ArmWidth(ShapeValues shape) => 1 + shape.By(BodyShape.ArmWidth, 0.2f) + shape.By(BodyShape.UpperMuscle, 0.14f) + shape.By(BodyShape.UpperWeight, 0.09f);
+    public static float ArmWidth(ShapeValues shape) =>
+        1 + shape.By(BodyShape.ArmWidth, 0.2f) + shape.By(BodyShape.UpperMuscle, 0.14f) + shape.By(BodyShape.UpperWeight, 0.09f);
 
     /// <summary>Knee and shin thickness; 1 is average.</summary>
     public static float ShinWidth(ShapeValues shape) => 1 + shape.By(BodyShape.LowerWeight, 0.1f) + shape.By(BodyShape.LowerMuscle, 0.13f);
@@ -55,44 +61,115 @@ internal sealed class BodySculptor
         var hips = scale * (female ? 1.02f : 0.94f) * (1 + lowWeight * 0.13f);
         var chest = girth * (female ? 0.85f : 1.03f);
 
-        sculpture.Sweep(skin, Vector3.UnitX,
+        sculpture.Sweep(
+            skin,
+            Vector3.UnitX,
             new(From(Humanoid.Hips, 0, -0.075f, -0.005f), 0.118f * hips, 0.088f * hips, Humanoid.Hips),
             new(From(Humanoid.Hips, 0, -0.005f, -0.005f), 0.158f * hips, 0.108f * hips, Humanoid.Hips),
             new(From(Humanoid.LowerBack, 0, 0.05f, 0.002f), 0.137f * waist, 0.095f * waist, Humanoid.LowerBack),
             new(From(Humanoid.Spine, 0, 0.04f, 0.008f), 0.139f * (waist + chest) / 2, 0.103f * (waist + chest) / 2, Humanoid.Spine),
             new(From(Humanoid.Spine1, 0, 0.04f, 0.004f), 0.157f * chest, 0.114f * chest, Humanoid.Spine1),
             new(From(Humanoid.Spine1, 0, 0.125f, -0.006f), 0.148f * chest, 0.092f * chest, Humanoid.Spine1),
-            new(From(Humanoid.Spine1, 0, 0.185f, -0.016f), 0.075f * chest, 0.06f * chest, Humanoid.Spine1));
+            new(From(Humanoid.Spine1, 0, 0.185f, -0.016f), 0.075f * chest, 0.06f * chest, Humanoid.Spine1)
+        );
 
         // Belly, and the chest's own shape.
-        sculpture.Ball(skin.On(Humanoid.LowerBack) with { Blend = 0.06f }, From(Humanoid.LowerBack, 0, 0.03f, 0.03f + 0.018f * belly), new Vector3(0.1f, 0.1f, 0.062f) * waist * (1 + 0.32f * belly + 0.12f * weight));
+        sculpture.Ball(
+            skin.On(Humanoid.LowerBack) with
+            {
+                Blend = 0.06f,
+            },
+            From(Humanoid.LowerBack, 0, 0.03f, 0.03f + 0.018f * belly),
+            new Vector3(0.1f, 0.1f, 0.062f) * waist * (1 + 0.32f * belly + 0.12f * weight)
+        );
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
             if (female)
             {
                 var size = scale * (1 + shape.By(BodyShape.BreastSize, 0.32f) + weight * 0.05f);
-                sculpture.Ball(skin.On(Humanoid.Spine1) with { Blend = 0.03f }, From(Humanoid.Spine1, 0.07f * side, 0.018f, 0.078f), new Vector3(0.06f, 0.06f, 0.052f) * size);
+                sculpture.Ball(
+                    skin.On(Humanoid.Spine1) with
+                    {
+                        Blend = 0.03f,
+                    },
+                    From(Humanoid.Spine1, 0.07f * side, 0.018f, 0.078f),
+                    new Vector3(0.06f, 0.06f, 0.052f) * size
+                );
             }
             else
             {
                 var size = scale * (1 + shape.By(BodyShape.BreastSize, 0.16f) + muscle * 0.1f);
-                sculpture.Ball(skin.On(Humanoid.Spine1) with { Blend = 0.018f }, From(Humanoid.Spine1, 0.074f * side, 0.056f, 0.074f), new Vector3(0.08f, 0.056f, 0.04f) * size, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.22f * side));
+                sculpture.Ball(
+                    skin.On(Humanoid.Spine1) with
+                    {
+                        Blend = 0.018f,
+                    },
+                    From(Humanoid.Spine1, 0.074f * side, 0.056f, 0.074f),
+                    new Vector3(0.08f, 0.056f, 0.04f) * size,
+                    Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.22f * side)
+                );
             }
-            sculpture.Cone(skin.On(Humanoid.Spine1) with { Blend = 0.014f }, From(Humanoid.Neck, 0.014f * side, -0.028f, 0.042f), Vector3.Lerp(rest[Arm(side, 0)], rest[Humanoid.Neck], 0.12f) + new Vector3(0, 0.022f, 0.03f) * scale, 0.0095f * scale, 0.0085f * scale);
-            sculpture.Cone(skin.On(Humanoid.Neck) with { Blend = 0.016f }, From(Humanoid.Neck, 0.013f * side, -0.018f, 0.045f), From(Humanoid.Head, 0.05f * side, 0.05f, -0.006f), 0.0105f * scale * (female ? 0.75f : 1), 0.014f * scale * (female ? 0.75f : 1));
+            sculpture.Cone(
+                skin.On(Humanoid.Spine1) with
+                {
+                    Blend = 0.014f,
+                },
+                From(Humanoid.Neck, 0.014f * side, -0.028f, 0.042f),
+                Vector3.Lerp(rest[Arm(side, 0)], rest[Humanoid.Neck], 0.12f) + new Vector3(0, 0.022f, 0.03f) * scale,
+                0.0095f * scale,
+                0.0085f * scale
+            );
+            sculpture.Cone(
+                skin.On(Humanoid.Neck) with
+                {
+                    Blend = 0.016f,
+                },
+                From(Humanoid.Neck, 0.013f * side, -0.018f, 0.045f),
+                From(Humanoid.Head, 0.05f * side, 0.05f, -0.006f),
+                0.0105f * scale * (female ? 0.75f : 1),
+                0.014f * scale * (female ? 0.75f : 1)
+            );
             if (IsBare && !female)
                 Abs(side);
 
             // Trapezius, flanks and buttocks.
             var back = girth * (female ? 0.8f : 1) * (1 + muscle * 0.12f);
-            sculpture.Cone(skin.On(Humanoid.Spine1) with { Blend = 0.04f }, From(Humanoid.Neck, 0.03f * side, 0.03f, -0.012f), Vector3.Lerp(rest[Arm(side, 0)], rest[Humanoid.Neck], 0.28f) + new Vector3(0, 0.012f, -0.008f) * scale, 0.034f * back * (female ? 0.8f : 1), 0.038f * back * (female ? 0.85f : 1));
-            sculpture.Cone(skin.On(Humanoid.Spine1) with { Blend = 0.04f }, From(Humanoid.Spine1, 0.125f * side, 0.07f, -0.035f), From(Humanoid.Spine, 0.095f * side, 0.03f, -0.03f), 0.05f * back, 0.045f * back);
+            sculpture.Cone(
+                skin.On(Humanoid.Spine1) with
+                {
+                    Blend = 0.04f,
+                },
+                From(Humanoid.Neck, 0.03f * side, 0.03f, -0.012f),
+                Vector3.Lerp(rest[Arm(side, 0)], rest[Humanoid.Neck], 0.28f) + new Vector3(0, 0.012f, -0.008f) * scale,
+                0.034f * back * (female ? 0.8f : 1),
+                0.038f * back * (female ? 0.85f : 1)
+            );
+            sculpture.Cone(
+                skin.On(Humanoid.Spine1) with
+                {
+                    Blend = 0.04f,
+                },
+                From(Humanoid.Spine1, 0.125f * side, 0.07f, -0.035f),
+                From(Humanoid.Spine, 0.095f * side, 0.03f, -0.03f),
+                0.05f * back,
+                0.045f * back
+            );
             var seat = scale * (female ? 1.08f : 1) * (1 + shape.By(BodyShape.GluteusSize, 0.2f) + lowWeight * 0.06f);
             sculpture.Ball(skin with { Blend = 0.035f }, From(Humanoid.Hips, 0.07f * side, -0.045f, -0.052f), new Vector3(0.082f, 0.085f, 0.074f) * seat);
         }
 
         var neck = scale * NeckWidth(recipe);
-        sculpture.Sweep(skin.On(Humanoid.Neck) with { Blend = 0.03f, Detail = 1 }, Vector3.UnitX, new(From(Humanoid.Neck, 0, -0.03f, -0.005f), 0.064f * neck, 0.058f * neck), new(From(Humanoid.Neck, 0, 0.04f, 0), 0.054f * neck, 0.055f * neck), new(From(Humanoid.Head, 0, 0.04f, 0), 0.053f * neck, 0.055f * neck, Humanoid.Head));
+        sculpture.Sweep(
+            skin.On(Humanoid.Neck) with
+            {
+                Blend = 0.03f,
+                Detail = 1,
+            },
+            Vector3.UnitX,
+            new(From(Humanoid.Neck, 0, -0.03f, -0.005f), 0.064f * neck, 0.058f * neck),
+            new(From(Humanoid.Neck, 0, 0.04f, 0), 0.054f * neck, 0.055f * neck),
+            new(From(Humanoid.Head, 0, 0.04f, 0), 0.053f * neck, 0.055f * neck, Humanoid.Head)
+        );
     }
 
     private bool IsBare => recipe.Chest == 0;
@@ -104,7 +181,15 @@ internal sealed class BodySculptor
         for (var row = 0; row < 3; row++)
         {
             var at = sculpture.Raycast(From(Humanoid.LowerBack, 0.032f * side, 0.03f + row * 0.064f, 0.5f), -Vector3.UnitZ);
-            sculpture.Ball(skin.On(row == 0 ? Humanoid.LowerBack : Humanoid.Spine) with { Blend = 0.014f, Detail = 1 }, at - new Vector3(0, 0, 0.013f) * build, new Vector3(0.033f, 0.03f, 0.0165f) * build);
+            sculpture.Ball(
+                skin.On(row == 0 ? Humanoid.LowerBack : Humanoid.Spine) with
+                {
+                    Blend = 0.014f,
+                    Detail = 1,
+                },
+                at - new Vector3(0, 0, 0.013f) * build,
+                new Vector3(0.033f, 0.03f, 0.0165f) * build
+            );
         }
     }
 
@@ -119,20 +204,59 @@ internal sealed class BodySculptor
         var along = Vector3.Normalize(elbow - shoulder);
 
         var strong = female ? 0.8f : 1;
-        sculpture.Ball(skin.On(Arm(side, 0)) with { Blend = 0.03f }, shoulder + along * 0.026f * scale + new Vector3(0.008f * side, 0.004f, 0) * scale, new Vector3(0.056f, 0.078f, 0.063f) * upper, HardSurfaceBuilder.RotationBetween(Vector3.UnitY, along));
-        sculpture.Ball(skin.On(Arm(side, 0)) with { Blend = 0.02f }, Vector3.Lerp(shoulder, elbow, 0.56f) + new Vector3(0, 0, 0.019f) * scale, new Vector3(0.031f, 0.066f, 0.031f) * upper * strong, HardSurfaceBuilder.RotationBetween(Vector3.UnitY, along));
-        sculpture.Ball(skin.On(Arm(side, 0)) with { Blend = 0.02f }, Vector3.Lerp(shoulder, elbow, 0.46f) + new Vector3(0, 0, -0.021f) * scale, new Vector3(0.032f, 0.072f, 0.029f) * upper * strong, HardSurfaceBuilder.RotationBetween(Vector3.UnitY, along));
-        sculpture.Ball(skin.On(Arm(side, 1)) with { Blend = 0.018f }, Vector3.Lerp(elbow, wrist, 0.2f) + new Vector3(0.008f * side, 0.006f, 0.012f) * scale, new Vector3(0.028f, 0.062f, 0.028f) * lower * strong, HardSurfaceBuilder.RotationBetween(Vector3.UnitY, Vector3.Normalize(wrist - elbow)));
+        sculpture.Ball(
+            skin.On(Arm(side, 0)) with
+            {
+                Blend = 0.03f,
+            },
+            shoulder + along * 0.026f * scale + new Vector3(0.008f * side, 0.004f, 0) * scale,
+            new Vector3(0.056f, 0.078f, 0.063f) * upper,
+            HardSurfaceBuilder.RotationBetween(Vector3.UnitY, along)
+        );
+        sculpture.Ball(
+            skin.On(Arm(side, 0)) with
+            {
+                Blend = 0.02f,
+            },
+            Vector3.Lerp(shoulder, elbow, 0.56f) + new Vector3(0, 0, 0.019f) * scale,
+            new Vector3(0.031f, 0.066f, 0.031f) * upper * strong,
+            HardSurfaceBuilder.RotationBetween(Vector3.UnitY, along)
+        );
+        sculpture.Ball(
+            skin.On(Arm(side, 0)) with
+            {
+                Blend = 0.02f,
+            },
+            Vector3.Lerp(shoulder, elbow, 0.46f) + new Vector3(0, 0, -0.021f) * scale,
+            new Vector3(0.032f, 0.072f, 0.029f) * upper * strong,
+            HardSurfaceBuilder.RotationBetween(Vector3.UnitY, along)
+        );
+        sculpture.Ball(
+            skin.On(Arm(side, 1)) with
+            {
+                Blend = 0.018f,
+            },
+            Vector3.Lerp(elbow, wrist, 0.2f) + new Vector3(0.008f * side, 0.006f, 0.012f) * scale,
+            new Vector3(0.028f, 0.062f, 0.028f) * lower * strong,
+            HardSurfaceBuilder.RotationBetween(Vector3.UnitY, Vector3.Normalize(wrist - elbow))
+        );
         sculpture.Ball(skin.On(Arm(side, 0)) with { Blend = 0.012f }, elbow + new Vector3(0, 0, -0.03f) * scale, 0.0135f * scale);
 
         // A thin arm would vanish between the cells of a low-detail mesh.
-        sculpture.Sweep(skin with { Blend = 0.035f, Detail = sculpture.MinStrokeSize > 0 && MathF.Min(upper, lower) < scale ? 1 : 0 }, Vector3.UnitZ,
+        sculpture.Sweep(
+            skin with
+            {
+                Blend = 0.035f,
+                Detail = sculpture.MinStrokeSize > 0 && MathF.Min(upper, lower) < scale ? 1 : 0,
+            },
+            Vector3.UnitZ,
             new(shoulder, 0.05f * upper, 0.05f * upper, Arm(side, 0)),
             new(Vector3.Lerp(shoulder, elbow, 0.5f), 0.05f * upper, 0.044f * upper, Arm(side, 0)),
             new(Vector3.Lerp(shoulder, elbow, 0.92f), 0.037f * lower, 0.038f * lower, Arm(side, 0)),
             new(Vector3.Lerp(elbow, wrist, 0.2f), 0.044f * lower, 0.041f * lower, Arm(side, 1)),
             new(Vector3.Lerp(elbow, wrist, 0.6f), 0.036f * lower, 0.032f * lower, Arm(side, 1)),
-            new(Vector3.Lerp(elbow, wrist, 1.02f), 0.028f * lower, 0.021f * lower, Arm(side, 1)));
+            new(Vector3.Lerp(elbow, wrist, 1.02f), 0.028f * lower, 0.021f * lower, Arm(side, 1))
+        );
     }
 
     private void Hand(int side)
@@ -146,14 +270,29 @@ internal sealed class BodySculptor
         var fine = skin.On(hand) with { Detail = 2, Blend = 0.012f };
         var slim = female ? 0.88f : 1;
 
-        sculpture.Sweep(fine, front,
+        sculpture.Sweep(
+            fine,
+            front,
             new(wrist, 0.027f * size * slim, 0.02f * size * slim),
             new(Vector3.Lerp(wrist, knuckles, 0.5f) + front * 0.002f * size, 0.037f * size * slim, 0.0165f * size * slim),
-            new(knuckles + front * 0.002f * size, 0.0405f * size * slim, 0.0135f * size * slim));
+            new(knuckles + front * 0.002f * size, 0.0405f * size * slim, 0.0135f * size * slim)
+        );
         // The ball of the thumb.
-        sculpture.Cone(fine, wrist + (along * 0.012f + front * 0.014f + palm * 0.008f) * size, rest[thumb] + (along * 0.022f + palm * 0.008f + front * 0.002f) * size, 0.0155f * size * slim, 0.013f * size * slim);
+        sculpture.Cone(
+            fine,
+            wrist + (along * 0.012f + front * 0.014f + palm * 0.008f) * size,
+            rest[thumb] + (along * 0.022f + palm * 0.008f + front * 0.002f) * size,
+            0.0155f * size * slim,
+            0.013f * size * slim
+        );
 
-        ReadOnlySpan<(float Front, float Length, float Radius)> four = [(0.0305f, 0.074f, 0.0092f), (0.0108f, 0.083f, 0.0095f), (-0.009f, 0.077f, 0.009f), (-0.0275f, 0.06f, 0.0078f)];
+        ReadOnlySpan<(float Front, float Length, float Radius)> four =
+        [
+            (0.0305f, 0.074f, 0.0092f),
+            (0.0108f, 0.083f, 0.0095f),
+            (-0.009f, 0.077f, 0.009f),
+            (-0.0275f, 0.06f, 0.0078f),
+        ];
         foreach (var (place, length, radius) in four)
         {
             var at = knuckles + front * place * size * slim - along * (0.004f + MathF.Abs(place) * 0.12f) * size;
@@ -169,7 +308,17 @@ internal sealed class BodySculptor
         var start = rest[thumb] + (along * 0.016f + palm * 0.006f + front * 0.004f) * size;
         var middle = start + (along * 0.024f + front * 0.019f + palm * 0.009f) * size;
         sculpture.Cone(skin.On(thumb) with { Detail = 2, Blend = 0.006f }, start, middle, 0.0118f * size * slim, 0.0102f * size * slim);
-        sculpture.Cone(skin.On(thumb) with { Detail = 2, Blend = 0.004f }, middle, middle + (along * 0.023f + front * 0.007f + palm * 0.012f) * size, 0.0102f * size * slim, 0.0085f * size * slim);
+        sculpture.Cone(
+            skin.On(thumb) with
+            {
+                Detail = 2,
+                Blend = 0.004f,
+            },
+            middle,
+            middle + (along * 0.023f + front * 0.007f + palm * 0.012f) * size,
+            0.0102f * size * slim,
+            0.0085f * size * slim
+        );
     }
 
     private void Leg(int side)
@@ -178,20 +327,47 @@ internal sealed class BodySculptor
         var (top, knee, ankle) = (rest[hip], rest[hip + 1], rest[hip + 2]);
         var thigh = scale * (female ? 0.98f : 1) * (1 + lowWeight * 0.17f + lowMuscle * 0.11f);
         var shin = scale * (female ? 0.92f : 1) * ShinWidth(shape);
-        sculpture.Sweep(skin with { Blend = 0.035f }, Vector3.UnitX,
+        sculpture.Sweep(
+            skin with
+            {
+                Blend = 0.035f,
+            },
+            Vector3.UnitX,
             new(top + new Vector3(0, 0.01f, 0) * scale, 0.08f * thigh, 0.088f * thigh, hip),
             new(Vector3.Lerp(top, knee, 0.35f) + new Vector3(0.004f * side, 0, 0.006f) * scale, 0.076f * thigh, 0.082f * thigh, hip),
             new(Vector3.Lerp(top, knee, 0.75f) + new Vector3(0, 0, 0.004f) * scale, 0.059f * thigh, 0.062f * thigh, hip),
             new(knee, 0.052f * shin, 0.054f * shin, hip),
             new(Vector3.Lerp(knee, ankle, 0.28f) + new Vector3(0.003f * side, 0, -0.014f) * scale, 0.053f * shin, 0.056f * shin, hip + 1),
             new(Vector3.Lerp(knee, ankle, 0.62f) + new Vector3(0, 0, -0.006f) * scale, 0.041f * shin, 0.043f * shin, hip + 1),
-            new(ankle + new Vector3(0, 0.015f, 0) * scale, 0.031f * shin, 0.036f * shin, hip + 1));
+            new(ankle + new Vector3(0, 0.015f, 0) * scale, 0.031f * shin, 0.036f * shin, hip + 1)
+        );
         sculpture.Ball(skin.On(hip + 1) with { Blend = 0.016f }, knee + new Vector3(0, 0.005f, 0.03f) * scale, 0.029f * shin);
         // Beside and above the knee, and both heads of the calf.
-        sculpture.Ball(skin.On(hip) with { Blend = 0.022f }, Vector3.Lerp(top, knee, 0.82f) + new Vector3(-0.026f * side, 0, 0.024f) * scale, new Vector3(0.027f, 0.05f, 0.028f) * thigh);
-        sculpture.Ball(skin.On(hip) with { Blend = 0.022f }, Vector3.Lerp(top, knee, 0.6f) + new Vector3(0.03f * side, 0, 0.024f) * scale, new Vector3(0.036f, 0.11f, 0.036f) * thigh);
+        sculpture.Ball(
+            skin.On(hip) with
+            {
+                Blend = 0.022f,
+            },
+            Vector3.Lerp(top, knee, 0.82f) + new Vector3(-0.026f * side, 0, 0.024f) * scale,
+            new Vector3(0.027f, 0.05f, 0.028f) * thigh
+        );
+        sculpture.Ball(
+            skin.On(hip) with
+            {
+                Blend = 0.022f,
+            },
+            Vector3.Lerp(top, knee, 0.6f) + new Vector3(0.03f * side, 0, 0.024f) * scale,
+            new Vector3(0.036f, 0.11f, 0.036f) * thigh
+        );
         foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(0.019f, 0.25f, 1), (-0.02f, 0.3f, 1.08f)])
-            sculpture.Ball(skin.On(hip + 1) with { Blend = 0.02f }, Vector3.Lerp(knee, ankle, y) + new Vector3(x * side, 0, -0.034f) * scale, new Vector3(0.029f, 0.068f, 0.031f) * shin * size);
+            sculpture.Ball(
+                skin.On(hip + 1) with
+                {
+                    Blend = 0.02f,
+                },
+                Vector3.Lerp(knee, ankle, y) + new Vector3(x * side, 0, -0.034f) * scale,
+                new Vector3(0.029f, 0.068f, 0.031f) * shin * size
+            );
         foreach (var x in (ReadOnlySpan<float>)[0.027f, -0.028f])
             sculpture.Ball(skin.On(hip + 2) with { Blend = 0.012f, Detail = 1 }, ankle + new Vector3(x * side, 0.004f, 0) * scale, 0.0115f * scale);
     }
@@ -204,14 +380,33 @@ internal sealed class BodySculptor
         var foot = skin.On(ankle) with { Detail = 1, Blend = 0.02f };
         Vector3 Place(float x, float y, float z) => at with { Y = 0 } + new Vector3(x * side, y, z) * size;
         sculpture.Cone(foot, Place(0, 0.034f, -0.034f), at + new Vector3(0, 0.01f, -0.004f) * size, 0.029f * size, 0.034f * size);
-        sculpture.Sweep(foot, Vector3.UnitX,
-            new(Place(0, 0.036f, -0.02f), 0.03f * size, 0.034f * size, ankle), new(Place(0.002f, 0.047f, 0.03f), 0.034f * size, 0.034f * size, ankle),
-            new(Place(0.004f, 0.034f, 0.08f), 0.04f * size, 0.024f * size, ankle), new(Place(0.004f, 0.022f, 0.125f), 0.044f * size, 0.0175f * size, ankle + 1));
+        sculpture.Sweep(
+            foot,
+            Vector3.UnitX,
+            new(Place(0, 0.036f, -0.02f), 0.03f * size, 0.034f * size, ankle),
+            new(Place(0.002f, 0.047f, 0.03f), 0.034f * size, 0.034f * size, ankle),
+            new(Place(0.004f, 0.034f, 0.08f), 0.04f * size, 0.024f * size, ankle),
+            new(Place(0.004f, 0.022f, 0.125f), 0.044f * size, 0.0175f * size, ankle + 1)
+        );
         for (var i = 0; i < 5; i++)
         {
             // The big toe is on the inner side.
-            var (x, strandLength, thick) = (-0.03f + i * 0.0165f + (i > 0 ? 0.004f : 0), 0.178f - i * 0.0085f - i * i * 0.0012f, i == 0 ? 0.0135f : 0.0092f - i * 0.0004f);
-            sculpture.Cone(skin.On(ankle + 1) with { Detail = 2, Blend = 0.005f }, Place(x, 0.019f, 0.13f), Place(x * 1.06f, 0.012f, strandLength), thick * size, thick * 0.88f * size);
+            var (x, strandLength, thick) = (
+                -0.03f + i * 0.0165f + (i > 0 ? 0.004f : 0),
+                0.178f - i * 0.0085f - i * i * 0.0012f,
+                i == 0 ? 0.0135f : 0.0092f - i * 0.0004f
+            );
+            sculpture.Cone(
+                skin.On(ankle + 1) with
+                {
+                    Detail = 2,
+                    Blend = 0.005f,
+                },
+                Place(x, 0.019f, 0.13f),
+                Place(x * 1.06f, 0.012f, strandLength),
+                thick * size,
+                thick * 0.88f * size
+            );
         }
     }
 }

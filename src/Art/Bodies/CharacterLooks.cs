@@ -3,16 +3,27 @@ namespace GreyBastion.Art;
 /// <summary>The body recipe of every human and zombie character, by template id.</summary>
 internal static class CharacterLooks
 {
-    private const int StormFirst = 20117, StormLast = 20135, HardModeOffset = 1000000;
+    private const int StormFirst = 20117,
+        StormLast = 20135,
+        HardModeOffset = 1000000;
 
-    private static readonly Colour fire = Colour.Hex(0xFF6A14), ice = Colour.Hex(0x5CB8F0), storm = Colour.Hex(0x8A4CFF), gold = Colour.Hex(0xFFC040), red = Colour.Hex(0xFF2A1A), green = Colour.Hex(0x70E060);
+    private static readonly Colour fire = Colour.Hex(0xFF6A14),
+        ice = Colour.Hex(0x5CB8F0),
+        storm = Colour.Hex(0x8A4CFF),
+        gold = Colour.Hex(0xFFC040),
+        red = Colour.Hex(0xFF2A1A),
+        green = Colour.Hex(0x70E060);
 
     private static readonly Dictionary<int, BodyRecipe> all = new()
     {
         [10001] = Person(1, 14002, 19004),
 
         // Pit fighters and other human elites.
-        [20015] = Brute(2, 301, 311, 0, 1.2f, 1.5f) with { Hair = 102, Head = 205 },
+        [20015] = Brute(2, 301, 311, 0, 1.2f, 1.5f) with
+        {
+            Hair = 102,
+            Head = 205,
+        },
         [20016] = Brute(3, 301, 311, 0, 1.02f, 1.1f) with { Hair = 105, Head = 203 },
         [20017] = Brute(4, 14002, 19007, 12024, 1, 0.4f, 1.2f),
         [20018] = Brute(5, 14003, 19002, 12023, 0.94f, 0.1f, 0.3f),
@@ -38,7 +49,11 @@ internal static class CharacterLooks
         [20038] = Brute(21, 303, 19029, 324, 1.46f, 1.7f, 0.6f) with { Accessories = Accessories.Horns | Accessories.Banners, GlowColour = red },
 
         // People of the upper tower.
-        [20101] = Brute(22, 14017, 19017, 0, 1.08f, 0.5f) with { Hair = 103, Head = 203 },
+        [20101] = Brute(22, 14017, 19017, 0, 1.08f, 0.5f) with
+        {
+            Hair = 103,
+            Head = 203,
+        },
         [20102] = Brute(23, 14026, 19026, 0, 1.04f, 0.6f) with { Female = true, Hair = 102 },
         [20103] = Brute(24, 14008, 19015, 12007, 1.16f, 0.9f),
         [20104] = Brute(25, 14017, 19033, 0, 1.12f, 0.7f) with { Hair = 103, HairColour = LookColours.Hair[24], Head = 206 },
@@ -52,7 +67,14 @@ internal static class CharacterLooks
         [20112] = Brute(33, 301, 19010, 323, 1.36f, 1.7f, 0.8f),
         [20113] = Brute(34, 14033, 19010, 12003, 1.14f, 0.8f) with { Cloak = 15002, Accessories = Accessories.Skulls, GlowColour = green },
         [20114] = Brute(35, 14028, 19012, 0, 1.58f, 1.5f, 1.4f) with { Hair = 104, HairColour = LookColours.Hair[24], Head = 206 },
-        [20115] = Brute(36, 14017, 19017, 0, 1.14f, 0.3f, 1.3f) with { Female = true, Hair = 103, HairColour = LookColours.Hair[75], Accessories = Accessories.Halo, GlowColour = Colour.Hex(0xFF5CB0) },
+        [20115] = Brute(36, 14017, 19017, 0, 1.14f, 0.3f, 1.3f) with
+        {
+            Female = true,
+            Hair = 103,
+            HairColour = LookColours.Hair[75],
+            Accessories = Accessories.Halo,
+            GlowColour = Colour.Hex(0xFF5CB0),
+        },
         [20116] = Brute(37, 14019, 19028, 12012, 1.18f, 1, 0.7f),
 
         // Zombies.
@@ -70,11 +92,43 @@ internal static class CharacterLooks
         [30012] = Zombie(14, 0x868C80, 14014, 19009, 102, ice, 2) with { Size = 1.1f, Shape = Build(1, 0.2f) },
         [30013] = Zombie(15, 0x989A8A, 0, 19002, 102, red, 4, true) with { Size = 0.8f, Shape = Build(-0.9f, -1.3f) },
         [30014] = Zombie(16, 0x9CA49C, 14001, 19003, 105, ice, 3) with { Size = 0.82f, Shape = Build(-0.9f, -1.2f) },
-        [31001] = Zombie(17, 0x868C66, 0, 19002, 0, green, 3) with { Decay = new(green, 17, 3) { Boils = 18 }, Size = 1.12f, Shape = Build(-0.2f, 1.6f).WithUnclamped((BodyShape.Belly, 1.9f), (BodyShape.Waist, 1.9f), (BodyShape.NeckThickness, 1), (BodyShape.BreastSize, 1.6f), (BodyShape.LowCheekPronounced, 2), (BodyShape.JawsSize, 1.4f)) },
-        [31002] = Zombie(18, 0x7A7468, 0, 19001, 0, red, 6, true) with { Decay = new(red, 18, 7, true, 1) { Hump = 1.35f, Boils = 5 }, Size = 1.5f, Shape = Build(3, 0.9f).WithUnclamped((BodyShape.ArmWidth, 2.6f), (BodyShape.ForearmWidth, 3), (BodyShape.HandsSize, 2), (BodyShape.NeckThickness, 1.3f), (BodyShape.ArmLength, 1.4f), (BodyShape.ForearmLength, 1.4f), (BodyShape.LegsSize, -0.1f)) },
+        [31001] = Zombie(17, 0x868C66, 0, 19002, 0, green, 3) with
+        {
+            Decay = new(green, 17, 3) { Boils = 18 },
+            Size = 1.12f,
+            Shape = Build(-0.2f, 1.6f)
+                .WithUnclamped(
+                    (BodyShape.Belly, 1.9f),
+                    (BodyShape.Waist, 1.9f),
+                    (BodyShape.NeckThickness, 1),
+                    (BodyShape.BreastSize, 1.6f),
+                    (BodyShape.LowCheekPronounced, 2),
+                    (BodyShape.JawsSize, 1.4f)
+                ),
+        },
+        [31002] = Zombie(18, 0x7A7468, 0, 19001, 0, red, 6, true) with
+        {
+            Decay = new(red, 18, 7, true, 1) { Hump = 1.35f, Boils = 5 },
+            Size = 1.5f,
+            Shape = Build(3, 0.9f)
+                .WithUnclamped(
+                    (BodyShape.ArmWidth, 2.6f),
+                    (BodyShape.ForearmWidth, 3),
+                    (BodyShape.HandsSize, 2),
+                    (BodyShape.NeckThickness, 1.3f),
+                    (BodyShape.ArmLength, 1.4f),
+                    (BodyShape.ForearmLength, 1.4f),
+                    (BodyShape.LegsSize, -0.1f)
+                ),
+        },
 
         // Story characters as enemies.
-        [40001] = Darkwalker with { Size = 1.08f, Accessories = Accessories.Halo, GlowColour = storm },
+        [40001] = Darkwalker with
+        {
+            Size = 1.08f,
+            Accessories = Accessories.Halo,
+            GlowColour = storm,
+        },
         [40002] = Brennick with { Size = 1.06f, Helmet = 12003, Accessories = Accessories.Barrels, GlowColour = fire },
         [40003] = RedQueen with { Size = 1.1f, Accessories = Accessories.Shards, GlowColour = red },
         [40004] = Brute(43, 14017, 19033, 12002, 1.08f, 0.6f) with { Hair = 102, HairColour = LookColours.Hair[25], Head = 206, Cloak = 15012 },
@@ -82,12 +136,31 @@ internal static class CharacterLooks
         [900001] = Brute(45, 14015, 19016, 12030, 1.1f, 0.9f) with { Cloak = 15005 },
 
         // Bosses.
-        [2400301] = Boss(50, 14030, 19032, 0, 1.2f, fire) with { Female = true, Hair = 0, Accessories = Accessories.Flames, Cloak = 15005 },
+        [2400301] = Boss(50, 14030, 19032, 0, 1.2f, fire) with
+        {
+            Female = true,
+            Hair = 0,
+            Accessories = Accessories.Flames,
+            Cloak = 15005,
+        },
         [2400501] = Boss(51, 14008, 19015, 12030, 1.14f, gold) with { Female = false, Accessories = Accessories.Barrels },
         [2400502] = Boss(52, 14026, 19006, 12007, 1.08f, red) with { Accessories = Accessories.Knives },
         [2400503] = Boss(53, 14012, 19015, 12007, 1.2f, red) with { Shape = Build(1.1f, 1.2f), Accessories = Accessories.Rockets },
-        [2400601] = Boss(54, 14022, 19012, 12015, 1.34f, ice) with { Hair = 102, Head = 202, Skin = Colour.Hex(0xAFC0CC), Shape = Build(1.3f, 1.7f), Accessories = Accessories.Shards | Accessories.Knives },
-        [2400701] = Boss(55, 305, 19022, 327, 1.28f, fire) with { Female = true, Hair = 106, Skin = Colour.Hex(0xC8B8A8), Accessories = Accessories.Barrels | Accessories.Boiler },
+        [2400601] = Boss(54, 14022, 19012, 12015, 1.34f, ice) with
+        {
+            Hair = 102,
+            Head = 202,
+            Skin = Colour.Hex(0xAFC0CC),
+            Shape = Build(1.3f, 1.7f),
+            Accessories = Accessories.Shards | Accessories.Knives,
+        },
+        [2400701] = Boss(55, 305, 19022, 327, 1.28f, fire) with
+        {
+            Female = true,
+            Hair = 106,
+            Skin = Colour.Hex(0xC8B8A8),
+            Accessories = Accessories.Barrels | Accessories.Boiler,
+        },
         [2400901] = Boss(56, 14017, 19009, 12013, 1.24f, red) with { Accessories = Accessories.Knives | Accessories.Skulls, Cloak = 15006 },
         [2401001] = Boss(57, 14016, 19017, 12004, 1.2f, storm) with { Hair = 102, Accessories = Accessories.Halo | Accessories.Banners },
         [2401101] = Boss(58, 14027, 19031, 12020, 1.28f, fire) with { Accessories = Accessories.Skulls | Accessories.Barrels },
@@ -95,8 +168,19 @@ internal static class CharacterLooks
         [2401501] = Boss(60, 304, 19027, 12038, 1.34f, storm) with { Accessories = Accessories.Halo | Accessories.Shards, Cloak = 15008 },
         [2401601] = Boss(61, 14027, 19024, 12039, 1.26f, Colour.Hex(0xC8D4E0)) with { Accessories = Accessories.Barrels | Accessories.Halo },
         [2401901] = Boss(62, 14030, 19032, 12020, 1.36f, fire) with { Accessories = Accessories.Flames | Accessories.Shards | Accessories.Boiler },
-        [2402001] = Boss(63, 14015, 19016, 12031, 1.55f, gold) with { Shape = Build(1.6f, 0.4f), Accessories = Accessories.Halo | Accessories.Banners | Accessories.Skulls, Cloak = 15005 },
-        [2480001] = Zombie(64, 0x8A8A74, 14023, 19022, 103, green) with { Female = true, Decay = new(green, 64, 4) { Boils = 26, Hump = 0.7f }, Size = 1.26f, Shape = Build(0, 1.5f).WithUnclamped((BodyShape.Belly, 1.7f), (BodyShape.BreastSize, 1.3f)) },
+        [2402001] = Boss(63, 14015, 19016, 12031, 1.55f, gold) with
+        {
+            Shape = Build(1.6f, 0.4f),
+            Accessories = Accessories.Halo | Accessories.Banners | Accessories.Skulls,
+            Cloak = 15005,
+        },
+        [2480001] = Zombie(64, 0x8A8A74, 14023, 19022, 103, green) with
+        {
+            Female = true,
+            Decay = new(green, 64, 4) { Boils = 26, Hump = 0.7f },
+            Size = 1.26f,
+            Shape = Build(0, 1.5f).WithUnclamped((BodyShape.Belly, 1.7f), (BodyShape.BreastSize, 1.3f)),
+        },
         [2480004] = Boss(65, 14011, 19020, 12021, 1.2f, ice) with { Cloak = 15015, Accessories = Accessories.Backpack },
         [2480005] = Boss(66, 14016, 19020, 328, 1.34f, gold) with { Shape = Build(1.2f, 1.1f), Accessories = Accessories.Boiler },
 
@@ -124,8 +208,20 @@ internal static class CharacterLooks
         [45006] = Man(95, 14014, 19009, 0, 0x6A5A50) with { Size = 1.16f, Shape = Build(1.7f, 0.8f), Head = 206 },
 
         // Player skins.
-        [168001] = Man(96, 304, 19027, 0, 0x2A2A3A) with { Helmet = 12038, Cloak = 15009, Accessories = Accessories.Halo, GlowColour = storm },
-        [168002] = Man(97, 303, 19029, 0, 0x2A1A14) with { Helmet = 324, Shape = Build(1.2f, 0.2f), Accessories = Accessories.Horns | Accessories.Skulls, GlowColour = red },
+        [168001] = Man(96, 304, 19027, 0, 0x2A2A3A) with
+        {
+            Helmet = 12038,
+            Cloak = 15009,
+            Accessories = Accessories.Halo,
+            GlowColour = storm,
+        },
+        [168002] = Man(97, 303, 19029, 0, 0x2A1A14) with
+        {
+            Helmet = 324,
+            Shape = Build(1.2f, 0.2f),
+            Accessories = Accessories.Horns | Accessories.Skulls,
+            GlowColour = red,
+        },
         [168004] = RedQueen with { Accessories = Accessories.Halo, GlowColour = red },
     };
 
@@ -133,7 +229,14 @@ internal static class CharacterLooks
 
     private static BodyRecipe Brennick => Brute(41, 14022, 19008, 0, 1, 0.9f, 0.5f) with { Hair = 102, Head = 206, HairColour = Colour.Hex(0x7A3A1C) };
 
-    private static BodyRecipe RedQueen => Woman(42, 14032, 19030, 103, 0xB01C1C) with { Helmet = 12034, Cloak = 15007, Mouth = Colour.Hex(0xA01018), Hair = 103 };
+    private static BodyRecipe RedQueen =>
+        Woman(42, 14032, 19030, 103, 0xB01C1C) with
+        {
+            Helmet = 12034,
+            Cloak = 15007,
+            Mouth = Colour.Hex(0xA01018),
+            Hair = 103,
+        };
 
     private static BodyRecipe Ysolde => Woman(44, 14004, 19006, 106, 0x8A5A34) with { Head = 205 };
 
@@ -144,20 +247,46 @@ internal static class CharacterLooks
             return known;
         // Hard-mode bosses are larger, darker versions of the normal ones.
         if (template > 3000000 && all.TryGetValue(template - HardModeOffset, out var boss))
-            return boss with { Size = boss.Size * 1.06f, Accessories = boss.Accessories | Accessories.Horns, GlowColour = boss.GlowColour.Mix(red, 0.35f), Skin = boss.Skin.Mix(Colour.Hex(0x6A5A58), 0.35f) };
+            return boss with
+            {
+                Size = boss.Size * 1.06f,
+                Accessories = boss.Accessories | Accessories.Horns,
+                GlowColour = boss.GlowColour.Mix(red, 0.35f),
+                Skin = boss.Skin.Mix(Colour.Hex(0x6A5A58), 0.35f),
+            };
         if (template is >= StormFirst and <= StormLast)
             return StormGuard(template - StormFirst);
-        return all[template switch { > 2400000 => 2402001, > 500000 => 500008, > 45000 => 45001, > 40000 => 40001, > 30000 => 30001, > 20000 => 20015, _ => 10001 }];
+        return all[
+            template switch
+            {
+                > 2400000 => 2402001,
+                > 500000 => 500008,
+                > 45000 => 45001,
+                > 40000 => 40001,
+                > 30000 => 30001,
+                > 20000 => 20015,
+                _ => 10001,
+            }
+        ];
     }
 
     // Nineteen storm guards: one uniform, different builds and accessories.
-    private static BodyRecipe StormGuard(int index) => Brute(70 + index, 304, 19027, index % 4 == 1 ? 0 : 326, 1.12f + index % 5 * 0.05f, 0.5f + index % 7 * 0.15f, index % 6 * 0.2f - 0.3f) with
-    {
-        Female = index % 4 == 1,
-        Accessories = (index % 7) switch { 2 => Accessories.Banners, 3 => Accessories.Backpack, 4 => Accessories.Barrels, 5 => Accessories.Knives, 6 => Accessories.Halo, _ => Accessories.None },
-        GlowColour = storm,
-        Cloak = index % 5 == 0 ? 15009 : 0,
-    };
+    private static BodyRecipe StormGuard(int index) =>
+        Brute(70 + index, 304, 19027, index % 4 == 1 ? 0 : 326, 1.12f + index % 5 * 0.05f, 0.5f + index % 7 * 0.15f, index % 6 * 0.2f - 0.3f) with
+        {
+            Female = index % 4 == 1,
+            Accessories = (index % 7) switch
+            {
+                2 => Accessories.Banners,
+                3 => Accessories.Backpack,
+                4 => Accessories.Barrels,
+                5 => Accessories.Knives,
+                6 => Accessories.Halo,
+                _ => Accessories.None,
+            },
+            GlowColour = storm,
+            Cloak = index % 5 == 0 ? 15009 : 0,
+        };
 
     private static BodyRecipe Person(int seed, int chest, int legs, int helmet = 0)
     {
@@ -175,28 +304,52 @@ internal static class CharacterLooks
     }
 
     private static BodyRecipe Brute(int seed, int chest, int legs, int helmet, float size, float muscle, float weight = 0) =>
-        Person(seed, chest, legs, helmet) with { Size = size, Shape = Build(muscle, weight) };
+        Person(seed, chest, legs, helmet) with
+        {
+            Size = size,
+            Shape = Build(muscle, weight),
+        };
 
     private static BodyRecipe Boss(int seed, int chest, int legs, int helmet, float size, Colour glow) =>
-        Person(seed, chest, legs, helmet) with { Size = size, Shape = Build(1, 0.1f), GlowColour = glow, Eyes = glow };
+        Person(seed, chest, legs, helmet) with
+        {
+            Size = size,
+            Shape = Build(1, 0.1f),
+            GlowColour = glow,
+            Eyes = glow,
+        };
 
     private static BodyRecipe Woman(int seed, int chest, int legs, int hair, int colour) => Man(seed, chest, legs, hair, colour) with { Female = true };
 
-    private static BodyRecipe Man(int seed, int chest, int legs, int hair, int colour) => Person(seed, chest, legs) with { Hair = hair, HairColour = Colour.Hex(colour) };
+    private static BodyRecipe Man(int seed, int chest, int legs, int hair, int colour) =>
+        Person(seed, chest, legs) with
+        {
+            Hair = hair,
+            HairColour = Colour.Hex(colour),
+        };
 
-    private static BodyRecipe Zombie(int seed, int skin, int chest, int legs, int hair, Colour eyes, int wounds = 3, bool ribs = false) => new()
-    {
-        Skin = Colour.Hex(skin),
-        Chest = chest,
-        Legs = legs,
-        Hair = hair,
-        HairColour = LookColours.Hair[13 + seed % 12],
-        Head = 201 + seed % 6,
-        Decay = new(eyes, seed, wounds, ribs, 0.35f + seed % 4 * 0.15f),
-    };
+    private static BodyRecipe Zombie(int seed, int skin, int chest, int legs, int hair, Colour eyes, int wounds = 3, bool ribs = false) =>
+        new()
+        {
+            Skin = Colour.Hex(skin),
+            Chest = chest,
+            Legs = legs,
+            Hair = hair,
+            HairColour = LookColours.Hair[13 + seed % 12],
+            Head = 201 + seed % 6,
+            Decay = new(eyes, seed, wounds, ribs, 0.35f + seed % 4 * 0.15f),
+        };
 
     // Muscle and weight are offsets from average; values beyond 1 exceed the player's sliders.
-    private static ShapeValues Build(float muscle, float weight) => ShapeValues.Neutral.WithUnclamped(
-        (BodyShape.UpperMuscle, 0.5f + muscle / 2), (BodyShape.LowerMuscle, 0.5f + muscle * 0.35f), (BodyShape.ArmWidth, 0.5f + muscle * 0.3f), (BodyShape.NeckThickness, 0.5f + muscle * 0.3f),
-        (BodyShape.UpperWeight, 0.5f + weight / 2), (BodyShape.LowerWeight, 0.5f + weight / 2), (BodyShape.Belly, 0.5f + weight * 0.6f), (BodyShape.Waist, 0.5f + weight * 0.5f));
+    private static ShapeValues Build(float muscle, float weight) =>
+        ShapeValues.Neutral.WithUnclamped(
+            (BodyShape.UpperMuscle, 0.5f + muscle / 2),
+            (BodyShape.LowerMuscle, 0.5f + muscle * 0.35f),
+            (BodyShape.ArmWidth, 0.5f + muscle * 0.3f),
+            (BodyShape.NeckThickness, 0.5f + muscle * 0.3f),
+            (BodyShape.UpperWeight, 0.5f + weight / 2),
+            (BodyShape.LowerWeight, 0.5f + weight / 2),
+            (BodyShape.Belly, 0.5f + weight * 0.6f),
+            (BodyShape.Waist, 0.5f + weight * 0.5f)
+        );
 }

@@ -19,5 +19,7 @@ internal sealed record Decay(Colour Eyes, int Seed, int Wounds = 3, bool Ribs = 
 
     public static readonly Surface Filth = new(Colour.Hex(0x4A463C), 0.92f);
 
-    public static readonly Surface Flesh = new(Colour.Hex(0x541A16), 0.42f), Bone = new(Colour.Hex(0xB8AA86), 0.6f), Blood = new(Colour.Hex(0x340B0A), 0.36f);
+    public static readonly Surface Flesh = new(Colour.Hex(0x541A16), 0.42f),
+        Bone = new(Colour.Hex(0xB8AA86), 0.6f),
+        Blood = new(Colour.Hex(0x340B0A), 0.36f);
 }

@@ -20,7 +20,8 @@ public static class Figures
     }
 
     /// <summary>The body of an enemy, follower or NPC by template id. Unknown ids fall back to a similar one.</summary>
-    public static Figure Enemy(int template) => enemies.GetOrAdd(template, static template => RobotLooks.Of(template) == null ? Of(CharacterLooks.Of(template)) : EnemyUncached(template));
+    public static Figure Enemy(int template) =>
+        enemies.GetOrAdd(template, static template => RobotLooks.Of(template) == null ? Of(CharacterLooks.Of(template)) : EnemyUncached(template));
 
     /// <summary>Builds the body of a template, bypassing the cache.</summary>
     public static Figure EnemyUncached(int template) => RobotLooks.Of(template) is { } machine ? RobotBuilder.Make(machine) : Make(CharacterLooks.Of(template));
@@ -32,7 +33,11 @@ public static class Figures
     {
         var skeleton = Proportions.Of(recipe);
         var height = 1.78f * Proportions.Scale(recipe);
-        return new(new(isFine => BuildMesh(recipe, skeleton, isFine), new(-height * 0.45f, 0, -height * 0.25f), new(height * 0.45f, height, height * 0.25f)), skeleton, AttachNodes.Of(skeleton, height))
+        return new(
+            new(isFine => BuildMesh(recipe, skeleton, isFine), new(-height * 0.45f, 0, -height * 0.25f), new(height * 0.45f, height, height * 0.25f)),
+            skeleton,
+            AttachNodes.Of(skeleton, height)
+        )
         {
             Height = height,
             Radius = 0.3f * recipe.Size,

@@ -4,13 +4,15 @@ namespace GreyBastion.Art;
 internal sealed class HairSculptor
 {
     // Locks longer than Short hang free of the head. At low detail, stubble is replaced by longer locks from the crown, since wide short ones look like scales.
-    private const float Short = 0.12f, Stubble = 0.04f;
+    private const float Short = 0.12f,
+        Stubble = 0.04f;
     private const int FarSteps = 4;
 
     private readonly Sculpture sculpture;
     private readonly BodyRecipe recipe;
     private readonly Vector3 origin;
-    private readonly float size, width;
+    private readonly float size,
+        width;
     private readonly Surface hair;
     private readonly Brush brush;
     private readonly Random random;
@@ -59,7 +61,12 @@ internal sealed class HairSculptor
             case 2: // A crest, shaved beside it.
                 Scalp(0.7f);
                 for (var i = 0; i < 30; i++)
-                    Tuft(On(new((i % 3 - 1) * 0.16f, MathF.Sin((35 + i * 4.2f) * MathF.PI / 180), MathF.Cos((35 + i * 4.2f) * MathF.PI / 180))), 0.045f + 0.014f * MathF.Sin(i * 0.1f) + Jitter(0.006f), 0.012f, new((i % 3 - 1) * 0.12f, 0.35f, -0.45f));
+                    Tuft(
+                        On(new((i % 3 - 1) * 0.16f, MathF.Sin((35 + i * 4.2f) * MathF.PI / 180), MathF.Cos((35 + i * 4.2f) * MathF.PI / 180))),
+                        0.045f + 0.014f * MathF.Sin(i * 0.1f) + Jitter(0.006f),
+                        0.012f,
+                        new((i % 3 - 1) * 0.12f, 0.35f, -0.45f)
+                    );
                 break;
             case 3: // Combed back, down to the neck.
                 Scalp();
@@ -67,7 +74,14 @@ internal sealed class HairSculptor
                 break;
             case 4: // Unruly.
                 Scalp();
-                Locks(420, static n => true, n => new Vector3(n.X * 1.2f + Jitter(0.8f), -0.5f + Jitter(0.5f), Math.Clamp(n.Z * 2.2f - 0.35f, -0.5f, 0.9f) + Jitter(0.6f)), 0.07f, 0.0105f, 0.014f);
+                Locks(
+                    420,
+                    static n => true,
+                    n => new Vector3(n.X * 1.2f + Jitter(0.8f), -0.5f + Jitter(0.5f), Math.Clamp(n.Z * 2.2f - 0.35f, -0.5f, 0.9f) + Jitter(0.6f)),
+                    0.07f,
+                    0.0105f,
+                    0.014f
+                );
                 break;
             default: // Tied up at the back.
                 Scalp();
@@ -94,11 +108,25 @@ internal sealed class HairSculptor
                 break;
             case 2: // Long and loose, parted at the side.
                 Scalp();
-                Locks(300, static n => true, static n => new((n.X > 0.2f ? 1 : -1) * (0.35f + 0.9f * MathF.Max(0, n.Y)), -0.8f, -0.25f - 0.35f * MathF.Max(0, n.Z)), 0.3f, 0.0165f, 0.011f);
+                Locks(
+                    300,
+                    static n => true,
+                    static n => new((n.X > 0.2f ? 1 : -1) * (0.35f + 0.9f * MathF.Max(0, n.Y)), -0.8f, -0.25f - 0.35f * MathF.Max(0, n.Z)),
+                    0.3f,
+                    0.0165f,
+                    0.011f
+                );
                 break;
             case 3: // Short and light.
                 Scalp();
-                Locks(270, static n => true, n => new((n.X > -0.15f ? 1 : -0.8f) + Jitter(0.2f), -0.55f, Math.Clamp(n.Z * 1.4f - 0.2f, -0.4f, 0.5f) + Jitter(0.2f)), 0.066f, 0.013f, 0.011f);
+                Locks(
+                    270,
+                    static n => true,
+                    n => new((n.X > -0.15f ? 1 : -0.8f) + Jitter(0.2f), -0.55f, Math.Clamp(n.Z * 1.4f - 0.2f, -0.4f, 0.5f) + Jitter(0.2f)),
+                    0.066f,
+                    0.013f,
+                    0.011f
+                );
                 break;
             case 4: // Long on one side, shaved on the other.
                 Scalp();
@@ -128,7 +156,13 @@ internal sealed class HairSculptor
     }
 
     // Where hair grows: above the brow, the ears and the nape.
-    private static bool Grows(Vector3 n) => n.Y > (n.Z > 0.25f ? 0.52f - 0.1f * MathF.Abs(n.X) : n.Z > -0.15f ? 0.1f : -0.42f);
+    private static bool Grows(Vector3 n) =>
+        n.Y
+        > (
+            n.Z > 0.25f ? 0.52f - 0.1f * MathF.Abs(n.X)
+            : n.Z > -0.15f ? 0.1f
+            : -0.42f
+        );
 
     // Tints the scalp with the hair colour, fading towards the face.
     private void Scalp(float dense = 0.95f)
@@ -143,7 +177,17 @@ internal sealed class HairSculptor
             Shade(At(0.05f * side, 0.172f, 0), At(0.072f * side, 0.13f, 0.004f), 0.033f, 4);
             Shade(At(0.074f * side, 0.13f, 0.01f), At(0.074f * side, recipe.Female ? 0.116f : 0.096f, 0.014f), 0.014f, 2);
             // Nothing grows on the ears.
-            sculpture.Tint(recipe.Skin.Times(new(1, 0.88f, 0.85f)), At(0.087f * side, 0.11f, -0.014f), At(0.083f * side, 0.08f, -0.008f), 0.02f * size, 1, 0.5f, 2.6f, 0, Grain.Skin);
+            sculpture.Tint(
+                recipe.Skin.Times(new(1, 0.88f, 0.85f)),
+                At(0.087f * side, 0.11f, -0.014f),
+                At(0.083f * side, 0.08f, -0.008f),
+                0.02f * size,
+                1,
+                0.5f,
+                2.6f,
+                0,
+                Grain.Skin
+            );
         }
     }
 
@@ -186,7 +230,8 @@ internal sealed class HairSculptor
 
     private void Lock(Vector3 n, Vector3 comb, float length, float wide, float lift, int steps)
     {
-        Span<Vector3> line = stackalloc Vector3[steps], away = stackalloc Vector3[steps];
+        Span<Vector3> line = stackalloc Vector3[steps],
+            away = stackalloc Vector3[steps];
         // Short steps while it lies on the head, long ones when it falls.
         var isNear = steps > FarSteps;
         var even = length / (steps - 1);
@@ -220,7 +265,14 @@ internal sealed class HairSculptor
         }
 
         var parts = sculpture.Parts;
-        (parts.Surface, parts.Joint, parts.Skinning) = (hair.Tone(0.9f + random.Next(4) * 0.06f) with { Roughness = isNear ? hair.Roughness : 0.85f }, Humanoid.Head, length > Short ? SkinningMode.Bending : SkinningMode.Rigid);
+        (parts.Surface, parts.Joint, parts.Skinning) = (
+            hair.Tone(0.9f + random.Next(4) * 0.06f) with
+            {
+                Roughness = isNear ? hair.Roughness : 0.85f,
+            },
+            Humanoid.Head,
+            length > Short ? SkinningMode.Bending : SkinningMode.Rigid
+        );
         var rings = new Vector3[steps][];
         for (var i = 0; i < steps; i++)
         {
@@ -231,7 +283,14 @@ internal sealed class HairSculptor
             var w = wide * size * (part < 0.2f ? 0.55f + part * 2.2f : 1 - MathF.Pow((part - 0.2f) / 0.8f, 2.2f) * 0.93f);
             var t = w * 0.36f;
             rings[i] = isNear
-                ? [line[i] - side * w - up * t * 0.5f, line[i] - side * w * 0.45f + up * t, line[i] + side * w * 0.45f + up * t, line[i] + side * w - up * t * 0.5f, line[i] - up * t]
+                ?
+                [
+                    line[i] - side * w - up * t * 0.5f,
+                    line[i] - side * w * 0.45f + up * t,
+                    line[i] + side * w * 0.45f + up * t,
+                    line[i] + side * w - up * t * 0.5f,
+                    line[i] - up * t,
+                ]
                 : [line[i] - side * w * 1.3f - up * t * 0.7f, line[i] + up * t * 0.5f, line[i] + side * w * 1.3f - up * t * 0.7f];
         }
         var crease = parts.Crease;
@@ -258,7 +317,21 @@ internal sealed class HairSculptor
     private void Tuft(Vector3 root, float length, float wide, Vector3 lean)
     {
         var direction = Vector3.Normalize(Vector3.Normalize(root - At(0, 0.13f, -0.01f)) + lean);
-        fit.Tube(Humanoid.Head, hair with { Albedo = hair.Albedo * (0.9f + random.Next(4) * 0.06f) }, [root - direction * 0.006f, root + direction * length * 0.4f * size, root + (direction + lean * 0.2f) * length * 0.8f * size, root + (direction + lean * 0.45f) * length * size], [wide, wide * 0.95f, wide * 0.5f, wide * 0.05f], 6);
+        fit.Tube(
+            Humanoid.Head,
+            hair with
+            {
+                Albedo = hair.Albedo * (0.9f + random.Next(4) * 0.06f),
+            },
+            [
+                root - direction * 0.006f,
+                root + direction * length * 0.4f * size,
+                root + (direction + lean * 0.2f) * length * 0.8f * size,
+                root + (direction + lean * 0.45f) * length * size,
+            ],
+            [wide, wide * 0.95f, wide * 0.5f, wide * 0.05f],
+            6
+        );
     }
 
     private void Bun(float y, float z, float radius)
@@ -275,9 +348,23 @@ internal sealed class HairSculptor
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 7);
             var aside = new Vector3(0.013f * sin, 0.004f * cos, 0.01f * cos) * size;
             var strandLength = length * (1 + Jitter(0.1f));
-            fit.Tube(Humanoid.Head, hair with { Albedo = hair.Albedo * (0.88f + random.Next(4) * 0.06f) },
-                [root + aside * 0.3f, root + aside + new Vector3(0, -0.01f, -0.035f) * size, root + aside * 1.5f + new Vector3(0, -0.09f * strandLength, -0.056f) * size, root + aside * 1.6f + new Vector3(0, -0.19f * strandLength, -0.05f) * size, root + aside + new Vector3(0, -0.29f * strandLength, -0.04f) * size],
-                [0.008f, 0.0125f, 0.0135f, 0.011f, 0.001f], 6, SkinningMode.Bending);
+            fit.Tube(
+                Humanoid.Head,
+                hair with
+                {
+                    Albedo = hair.Albedo * (0.88f + random.Next(4) * 0.06f),
+                },
+                [
+                    root + aside * 0.3f,
+                    root + aside + new Vector3(0, -0.01f, -0.035f) * size,
+                    root + aside * 1.5f + new Vector3(0, -0.09f * strandLength, -0.056f) * size,
+                    root + aside * 1.6f + new Vector3(0, -0.19f * strandLength, -0.05f) * size,
+                    root + aside + new Vector3(0, -0.29f * strandLength, -0.04f) * size,
+                ],
+                [0.008f, 0.0125f, 0.0135f, 0.011f, 0.001f],
+                6,
+                SkinningMode.Bending
+            );
         }
     }
 }

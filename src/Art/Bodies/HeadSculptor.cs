@@ -8,9 +8,11 @@ internal sealed class HeadSculptor
     private readonly BodyRecipe recipe;
     private readonly FacePreset face;
     private readonly bool female;
-    private readonly float size, width;
+    private readonly float size,
+        width;
     private readonly Surface skin;
-    private readonly Brush flesh, fine;
+    private readonly Brush flesh,
+        fine;
 
     public HeadSculptor(Sculpture sculpture, Skeleton skeleton, BodyRecipe recipe)
     {
@@ -25,10 +27,14 @@ internal sealed class HeadSculptor
     }
 
     /// <summary>The head's scale; it grows less than the body does.</summary>
-    public static float Size(BodyRecipe recipe) => (recipe.Female ? 0.955f : 1.01f) * (1 + recipe.Shape.By(BodyShape.HeadSize, 0.12f) + recipe.Shape.By(BodyShape.Height, 0.05f)) * MathF.Pow(recipe.Size, 0.72f);
+    public static float Size(BodyRecipe recipe) =>
+        (recipe.Female ? 0.955f : 1.01f)
+        * (1 + recipe.Shape.By(BodyShape.HeadSize, 0.12f) + recipe.Shape.By(BodyShape.Height, 0.05f))
+        * MathF.Pow(recipe.Size, 0.72f);
 
     /// <summary>The head's width relative to its height.</summary>
-    public static float Width(BodyRecipe recipe) => 1 + recipe.Shape.By(BodyShape.HeadWidth, 0.13f) + FacePreset.Of(recipe.Female, recipe.Head).By(BodyShape.HeadWidth) * 0.13f;
+    public static float Width(BodyRecipe recipe) =>
+        1 + recipe.Shape.By(BodyShape.HeadWidth, 0.13f) + FacePreset.Of(recipe.Female, recipe.Head).By(BodyShape.HeadWidth) * 0.13f;
 
     // A point on the head, relative to the head joint.
     private Vector3 At(float x, float y, float z) => origin + new Vector3(x * width, y, z) * size;
@@ -63,7 +69,8 @@ internal sealed class HeadSculptor
         var fair = Math.Clamp(recipe.Skin.G * 1.6f - 0.25f, 0, 1);
         var blood = recipe.Skin.Times(new Colour(1, 0.94f, 0.93f).Mix(new(1.02f, 0.72f, 0.66f), fair));
         var shade = recipe.Skin.Times(new(0.74f, 0.66f, 0.64f));
-        void Tint(Colour colour, Vector3 from, Vector3 to, float radius, float strength, float hard = 1) => sculpture.Tint(colour, from, to, radius * size, strength, -1, hard, 0, Grain.Skin);
+        void Tint(Colour colour, Vector3 from, Vector3 to, float radius, float strength, float hard = 1) =>
+            sculpture.Tint(colour, from, to, radius * size, strength, -1, hard, 0, Grain.Skin);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
             Tint(blood, At(0.036f * x, 0.066f, 0.076f), At(0.052f * x, 0.074f, 0.05f), 0.03f, 0.55f);
@@ -81,7 +88,12 @@ internal sealed class HeadSculptor
         if (female)
             return;
 
-        var dense = face.Beard switch { Beard.None => 0.2f, Beard.Stubble => 0.5f, _ => 0.6f };
+        var dense = face.Beard switch
+        {
+            Beard.None => 0.2f,
+            Beard.Stubble => 0.5f,
+            _ => 0.6f,
+        };
         var beard = recipe.Skin.Mix(BeardColour * 0.45f, dense);
         Tint(beard, At(-0.016f, 0.0475f, 0.086f), At(0.016f, 0.0475f, 0.086f), 0.014f, 1, 1.6f);
         Tint(beard, At(0, 0.012f, 0.08f), At(0, -0.006f, 0.07f), 0.03f, 1, 2);
@@ -100,7 +112,8 @@ internal sealed class HeadSculptor
     private void ZombieComplexion(Decay decay)
     {
         var (hollow, blood) = (recipe.Skin.Times(new(0.2f, 0.13f, 0.15f)), Decay.Blood.Albedo);
-        void Tint(Colour colour, Vector3 from, Vector3 to, float radius, float strength, float hard = 1) => sculpture.Tint(colour, from, to, radius * size, strength, 0.5f, hard, 0, Grain.Skin);
+        void Tint(Colour colour, Vector3 from, Vector3 to, float radius, float strength, float hard = 1) =>
+            sculpture.Tint(colour, from, to, radius * size, strength, 0.5f, hard, 0, Grain.Skin);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
             Tint(hollow, At(0.024f * x, 0.1f, 0.084f), At(0.038f * x, 0.098f, 0.078f), 0.024f, 0.97f, 1.7f);
@@ -131,7 +144,15 @@ internal sealed class HeadSculptor
         var keep = fine.On(Humanoid.Jaw) with { Mode = StrokeMode.Keep, Blend = 0.008f, Detail = 2 };
         // The chin, the moustache and what joins them; then the cheeks.
         sculpture.Ball(keep, At(0, 0.004f - full * 0.006f, 0.08f), new Vector3(0.024f, 0.021f, 0.026f) * size);
-        sculpture.Sweep(keep, Vector3.UnitY, new(At(-0.028f, 0.026f, 0.078f), 0.006f * size), new(At(-0.018f, 0.046f, 0.09f), 0.0055f * size), new(At(0, 0.0485f, 0.098f), 0.0045f * size), new(At(0.018f, 0.046f, 0.09f), 0.0055f * size), new(At(0.028f, 0.026f, 0.078f), 0.006f * size));
+        sculpture.Sweep(
+            keep,
+            Vector3.UnitY,
+            new(At(-0.028f, 0.026f, 0.078f), 0.006f * size),
+            new(At(-0.018f, 0.046f, 0.09f), 0.0055f * size),
+            new(At(0, 0.0485f, 0.098f), 0.0045f * size),
+            new(At(0.018f, 0.046f, 0.09f), 0.0055f * size),
+            new(At(0.028f, 0.026f, 0.078f), 0.006f * size)
+        );
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
             sculpture.Cone(keep, At(0.028f * x, 0.028f, 0.078f), At(0.018f * x, 0.004f, 0.082f), 0.007f * size, 0.012f * size);
@@ -143,7 +164,8 @@ internal sealed class HeadSculptor
         sculpture.Ball(keep with { Mode = StrokeMode.Cut, Blend = 0.003f }, At(0, 0.033f, 0.095f), new Vector3(0.0235f, 0.0085f, 0.02f) * size);
     }
 
-    private void Ball(Brush brush, Vector3 at, float x, float y, float z, Quaternion? turn = null) => sculpture.Ball(brush, at, new Vector3(x * width, y, z) * size, turn);
+    private void Ball(Brush brush, Vector3 at, float x, float y, float z, Quaternion? turn = null) =>
+        sculpture.Ball(brush, at, new Vector3(x * width, y, z) * size, turn);
 
     private void Skull()
     {
@@ -160,14 +182,44 @@ internal sealed class HeadSculptor
         var chin = (female ? 0.86f : 1) * (1 + By(BodyShape.ChinSize, 0.25f));
         var (cheekY, cheek) = (By(BodyShape.CheekPosition, 0.011f), 1 + By(BodyShape.CheekSize, 0.3f));
         // A heavy body has a heavy face; but cheeks farther out than this would float beside it.
-        var (lowY, low) = (By(BodyShape.LowCheekPosition, 0.01f), MathF.Min(0.01f, By(BodyShape.LowCheekPronounced, 0.008f) + recipe.Shape.By(BodyShape.UpperWeight, 0.0065f)));
+        var (lowY, low) = (
+            By(BodyShape.LowCheekPosition, 0.01f),
+            MathF.Min(0.01f, By(BodyShape.LowCheekPronounced, 0.008f) + recipe.Shape.By(BodyShape.UpperWeight, 0.0065f))
+        );
         var jaw = flesh.On(Humanoid.Jaw);
         Ball(jaw with { Blend = 0.02f }, At(0, 0.034f - mandible / 2, 0.05f), 0.037f, 0.032f, 0.0355f);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
-            sculpture.Cone(jaw with { Blend = 0.022f }, At(0.0455f * jawWidth * x, 0.046f + jawHeight - mandible / 2, 0.004f), At(0.015f * x, chinY + 0.007f, chinZ - 0.008f), 0.016f * size * (female ? 0.9f : 1), 0.0135f * size * chin);
-            sculpture.Cone(flesh with { Blend = 0.02f }, At(0.04f * x, 0.078f + cheekY, 0.056f), At(0.06f * x, 0.087f + cheekY, 0.016f), 0.0155f * size * cheek, 0.0135f * size * cheek);
-            sculpture.Cone(flesh with { Blend = 0.025f }, At(0.0555f * x, 0.09f, 0.006f), At(0.0455f * jawWidth * x, 0.05f + jawHeight, 0.008f), 0.0145f * size, 0.0155f * size);
+            sculpture.Cone(
+                jaw with
+                {
+                    Blend = 0.022f,
+                },
+                At(0.0455f * jawWidth * x, 0.046f + jawHeight - mandible / 2, 0.004f),
+                At(0.015f * x, chinY + 0.007f, chinZ - 0.008f),
+                0.016f * size * (female ? 0.9f : 1),
+                0.0135f * size * chin
+            );
+            sculpture.Cone(
+                flesh with
+                {
+                    Blend = 0.02f,
+                },
+                At(0.04f * x, 0.078f + cheekY, 0.056f),
+                At(0.06f * x, 0.087f + cheekY, 0.016f),
+                0.0155f * size * cheek,
+                0.0135f * size * cheek
+            );
+            sculpture.Cone(
+                flesh with
+                {
+                    Blend = 0.025f,
+                },
+                At(0.0555f * x, 0.09f, 0.006f),
+                At(0.0455f * jawWidth * x, 0.05f + jawHeight, 0.008f),
+                0.0145f * size,
+                0.0155f * size
+            );
             Ball(flesh with { Blend = 0.02f }, At((0.034f + low) * x, 0.05f + lowY, 0.05f + low * 0.6f), 0.018f, 0.022f, 0.02f);
         }
         Ball(jaw with { Blend = 0.016f }, At(0, chinY + 0.002f, chinZ + 0.001f), 0.0185f * chin, 0.0135f * chin, 0.0135f * chin);
@@ -176,10 +228,16 @@ internal sealed class HeadSculptor
     private void EyeSocket(int x)
     {
         var heavy = face.Brow - (female ? 0.6f : 0) + (recipe.Decay == null ? 0 : 0.7f);
-        sculpture.Sweep(fine with { Blend = 0.015f }, Vector3.UnitZ,
+        sculpture.Sweep(
+            fine with
+            {
+                Blend = 0.015f,
+            },
+            Vector3.UnitZ,
             new(At(0.007f * x, 0.1155f, 0.0795f + heavy * 0.002f), 0.006f * size),
             new(At(0.03f * x, 0.121f, 0.0765f + heavy * 0.0035f), (0.0068f + heavy * 0.0022f) * size),
-            new(At(0.053f * x, 0.113f, 0.0565f + heavy * 0.001f), 0.0065f * size));
+            new(At(0.053f * x, 0.113f, 0.0565f + heavy * 0.001f), 0.0065f * size)
+        );
         Ball(fine.Cutting with { Blend = 0.014f }, At(0.031f * x, 0.099f, 0.095f), 0.021f, 0.0125f, 0.0125f);
     }
 
@@ -194,15 +252,36 @@ internal sealed class HeadSculptor
         var opening = eye + new Vector3(0.0008f * x, -0.0009f, 0.0125f) * size;
         sculpture.Ball(fine with { Blend = 0.006f }, eye, radius + 0.0021f * size);
         // The lashes show as a dark rim over the opening.
-        var lashes = fine with { Mode = StrokeMode.Paint, Surface = new(Colour.Hex(0x1A120E).Mix(recipe.Skin, female ? 0.05f : 0.22f), 0.6f) };
-        sculpture.Ball(lashes, opening + new Vector3(0.0006f * x, female ? 0.0017f : 0.0012f, 0) * size, slit + new Vector3(0.0012f, 0.0008f, 0.004f) * size, turn);
+        var lashes = fine with
+        {
+            Mode = StrokeMode.Paint,
+            Surface = new(Colour.Hex(0x1A120E).Mix(recipe.Skin, female ? 0.05f : 0.22f), 0.6f),
+        };
+        sculpture.Ball(
+            lashes,
+            opening + new Vector3(0.0006f * x, female ? 0.0017f : 0.0012f, 0) * size,
+            slit + new Vector3(0.0012f, 0.0008f, 0.004f) * size,
+            turn
+        );
         sculpture.Ball(fine.Cutting with { Blend = 0.002f }, opening, slit, turn);
 
         // The fold of the lid.
-        var crease = fine with { Mode = StrokeMode.Paint, Surface = new(recipe.Skin.Times(new(0.8f, 0.72f, 0.7f)), 0.6f) };
+        var crease = fine with
+        {
+            Mode = StrokeMode.Paint,
+            Surface = new(recipe.Skin.Times(new(0.8f, 0.72f, 0.7f)), 0.6f),
+        };
         var fold = new Vector3(0, slit.Y + 0.0034f * size, 0);
-        SweepSection Fold(float across, float down, float thick) => new(opening + Vector3.Transform(new Vector3(across * x, -down, 0) * size * big + fold, turn), thick * size, 0.02f * size);
-        sculpture.Sweep(crease, Vector3.UnitY, Fold(-0.0125f, 0.0034f, 0.0004f), Fold(-0.006f, 0.0004f, 0.0008f), Fold(0.004f, 0, 0.0009f), Fold(0.0145f, 0.0034f, 0.0005f));
+        SweepSection Fold(float across, float down, float thick) =>
+            new(opening + Vector3.Transform(new Vector3(across * x, -down, 0) * size * big + fold, turn), thick * size, 0.02f * size);
+        sculpture.Sweep(
+            crease,
+            Vector3.UnitY,
+            Fold(-0.0125f, 0.0034f, 0.0004f),
+            Fold(-0.006f, 0.0004f, 0.0008f),
+            Fold(0.004f, 0, 0.0009f),
+            Fold(0.0145f, 0.0034f, 0.0005f)
+        );
 
         var parts = sculpture.Parts;
         parts.Joint = Humanoid.Head;
@@ -213,10 +292,34 @@ internal sealed class HeadSculptor
         var pupil = new Surface(Colour.Hex(0x060606), 0.08f);
         if (recipe.Decay is { } decay)
             // Zombie eyes glow.
-            (white, iris, rim, pupil) = (new(Colour.Hex(0x8A8468), 0.3f), new(decay.Eyes, 0.3f, 0, 1.1f), new(decay.Eyes * 0.5f, 0.3f, 0, 0.2f), new(decay.Eyes.Mix(Colour.White, 0.4f), 0.3f, 0, 1.8f));
+            (white, iris, rim, pupil) = (
+                new(Colour.Hex(0x8A8468), 0.3f),
+                new(decay.Eyes, 0.3f, 0, 1.1f),
+                new(decay.Eyes * 0.5f, 0.3f, 0, 0.2f),
+                new(decay.Eyes.Mix(Colour.White, 0.4f), 0.3f, 0, 1.8f)
+            );
         var (i, p) = (radius * 0.5f, radius * 0.22f);
-        parts.Lathe([(radius * 1.035f, 0), (radius * 1.02f, p), (Height(i * 0.86f), i * 0.86f), (Height(i), i), (Height(radius * 0.8f), radius * 0.8f), (0, radius), (-radius, 0)], 16, 1,
-            ring => ring switch { 0 => pupil, 1 => iris, 2 => rim, _ => white });
+        parts.Lathe(
+            [
+                (radius * 1.035f, 0),
+                (radius * 1.02f, p),
+                (Height(i * 0.86f), i * 0.86f),
+                (Height(i), i),
+                (Height(radius * 0.8f), radius * 0.8f),
+                (0, radius),
+                (-radius, 0),
+            ],
+            16,
+            1,
+            ring =>
+                ring switch
+                {
+                    0 => pupil,
+                    1 => iris,
+                    2 => rim,
+                    _ => white,
+                }
+        );
         parts.Transform = Matrix4x4.Identity;
 
         float Height(float r) => MathF.Sqrt(radius * radius - r * r);
@@ -229,7 +332,18 @@ internal sealed class HeadSculptor
         // The lips are gone, and one corner is torn.
         var torn = decay.Seed % 2 == 0 ? 1 : -1;
         Ball(inside with { Mode = StrokeMode.Paint, Surface = Decay.Flesh }, At(0, 0.029f, 0.085f), 0.0275f, 0.0165f, 0.024f);
-        Ball(inside with { Mode = StrokeMode.Paint, Surface = Decay.Flesh }, At(0.027f * torn, 0.033f, 0.072f), 0.017f, 0.0085f, 0.024f, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.5f * torn));
+        Ball(
+            inside with
+            {
+                Mode = StrokeMode.Paint,
+                Surface = Decay.Flesh,
+            },
+            At(0.027f * torn, 0.033f, 0.072f),
+            0.017f,
+            0.0085f,
+            0.024f,
+            Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.5f * torn)
+        );
         Ball(inside.Cutting, At(0, 0.0285f, 0.087f), 0.0235f, 0.0115f, 0.022f);
         Ball(inside.Cutting, At(0.026f * torn, 0.033f, 0.074f), 0.014f, 0.0048f, 0.02f, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.5f * torn));
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
@@ -244,13 +358,21 @@ internal sealed class HeadSculptor
                 continue;
             parts.Joint = low ? Humanoid.Jaw : Humanoid.Head;
             var length = 0.007f + (float)random.NextDouble() * 0.004f;
-            parts.Box(At(place * 0.0058f, low ? 0.0175f + length / 2 : 0.0405f - length / 2, 0.0795f - place * place * 0.0009f), new Vector3(0.005f, length, 0.004f) * size, 0.001f);
+            parts.Box(
+                At(place * 0.0058f, low ? 0.0175f + length / 2 : 0.0405f - length / 2, 0.0795f - place * place * 0.0009f),
+                new Vector3(0.005f, length, 0.004f) * size,
+                0.001f
+            );
         }
     }
 
     private void Ear(int x)
     {
-        var (up, turn, ear) = (By(BodyShape.EarsPosition, 0.012f), By(BodyShape.EarsRotation, 0.35f), (female ? 1 : 1.12f) * (1 + By(BodyShape.EarsSize, 0.3f)));
+        var (up, turn, ear) = (
+            By(BodyShape.EarsPosition, 0.012f),
+            By(BodyShape.EarsRotation, 0.35f),
+            (female ? 1 : 1.12f) * (1 + By(BodyShape.EarsSize, 0.3f))
+        );
         // It leans on the head and opens like a door, hinged at the front.
         var lean = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -(0.42f + turn) * x);
         var root = At(0.0735f * x, 0.093f + up, 0.001f);
@@ -271,15 +393,39 @@ internal sealed class HeadSculptor
         var tip = By(BodyShape.NoseInclination, 0.0075f) + (female ? 0.0015f : 0);
         var hump = By(BodyShape.NoseCurve, 0.0055f) + (female ? -0.001f : 0.0005f);
         var flat = By(BodyShape.NoseFlatten, 0.006f);
-        sculpture.Sweep(fine with { Blend = 0.011f }, Vector3.UnitX,
+        sculpture.Sweep(
+            fine with
+            {
+                Blend = 0.011f,
+            },
+            Vector3.UnitX,
             new(At(0, 0.109f, 0.0795f - flat * 0.6f), 0.0056f * wide * size, 0.007f * size),
             Bridge(0.086f + up * 0.6f, 0.0895f, hump - flat + forward * 0.4f, 0.006f, 0.0075f),
-            Bridge(0.0675f + up + tip * 0.6f, 0.0965f, forward - flat * 0.3f, 0.0078f, 0.0078f));
+            Bridge(0.0675f + up + tip * 0.6f, 0.0965f, forward - flat * 0.3f, 0.0078f, 0.0078f)
+        );
         Ball(fine with { Blend = 0.006f }, At(0, 0.0645f + up + tip, 0.0975f + forward), 0.0086f * wide, 0.0078f * big, 0.0088f * big);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
-            Ball(fine with { Blend = 0.009f }, At(0.0108f * wide * x, 0.061f + up + tip * 0.3f, 0.0895f + forward * 0.5f), 0.0058f * wide, 0.006f * big, 0.0082f * big);
-            Ball(fine.Cutting with { Blend = 0.003f }, At(0.0058f * wide * x, 0.0545f + up + tip * 0.7f, 0.0925f + forward * 0.7f), 0.003f * wide, 0.0035f, 0.0042f);
+            Ball(
+                fine with
+                {
+                    Blend = 0.009f,
+                },
+                At(0.0108f * wide * x, 0.061f + up + tip * 0.3f, 0.0895f + forward * 0.5f),
+                0.0058f * wide,
+                0.006f * big,
+                0.0082f * big
+            );
+            Ball(
+                fine.Cutting with
+                {
+                    Blend = 0.003f,
+                },
+                At(0.0058f * wide * x, 0.0545f + up + tip * 0.7f, 0.0925f + forward * 0.7f),
+                0.003f * wide,
+                0.0035f,
+                0.0042f
+            );
         }
 
         // A protruding nose is made deeper, or a gap would open behind it.
@@ -298,15 +444,38 @@ internal sealed class HeadSculptor
         var colour = recipe.Mouth is { } painted ? recipe.Skin.Mix(painted, 0.75f) : natural;
         var upper = fine with { Surface = new(colour * 0.84f, 0.42f), Blend = 0.0045f };
         var lower = fine with { Surface = new(colour, 0.36f), Blend = 0.0045f };
-        sculpture.Sweep(upper, Vector3.UnitY,
-            Lip(-0.0222f, 0.0357f, 0.0735f, 0.0026f), Lip(-0.0075f, 0.0392f, 0.0825f, 0.0036f), Lip(0, 0.0382f, 0.084f, 0.0033f), Lip(0.0075f, 0.0392f, 0.0825f, 0.0036f), Lip(0.0222f, 0.0357f, 0.0735f, 0.0026f));
-        sculpture.Sweep(lower.On(Humanoid.Jaw), Vector3.UnitY,
-            Lip(-0.0208f, 0.034f, 0.0735f, 0.0026f), Lip(-0.013f, 0.0322f, 0.0782f, 0.0035f), Lip(0, 0.0303f, 0.0815f, 0.0045f), Lip(0.013f, 0.0322f, 0.0782f, 0.0035f), Lip(0.0208f, 0.034f, 0.0735f, 0.0026f));
+        sculpture.Sweep(
+            upper,
+            Vector3.UnitY,
+            Lip(-0.0222f, 0.0357f, 0.0735f, 0.0026f),
+            Lip(-0.0075f, 0.0392f, 0.0825f, 0.0036f),
+            Lip(0, 0.0382f, 0.084f, 0.0033f),
+            Lip(0.0075f, 0.0392f, 0.0825f, 0.0036f),
+            Lip(0.0222f, 0.0357f, 0.0735f, 0.0026f)
+        );
+        sculpture.Sweep(
+            lower.On(Humanoid.Jaw),
+            Vector3.UnitY,
+            Lip(-0.0208f, 0.034f, 0.0735f, 0.0026f),
+            Lip(-0.013f, 0.0322f, 0.0782f, 0.0035f),
+            Lip(0, 0.0303f, 0.0815f, 0.0045f),
+            Lip(0.013f, 0.0322f, 0.0782f, 0.0035f),
+            Lip(0.0208f, 0.034f, 0.0735f, 0.0026f)
+        );
 
         var between = fine with { Surface = new(colour.Times(new(0.46f, 0.36f, 0.36f)), 0.6f), Mode = StrokeMode.Paint };
-        sculpture.Sweep(between, Vector3.UnitY, new(At(-0.0212f * wide, 0.035f, 0.077f), 0.0007f * size, 0.007f * size), new(At(-0.008f * wide, 0.0355f, 0.087f), 0.0011f * size, 0.01f * size), new(At(0, 0.0348f, 0.0885f), 0.0011f * size, 0.01f * size), new(At(0.008f * wide, 0.0355f, 0.087f), 0.0011f * size, 0.01f * size), new(At(0.0212f * wide, 0.035f, 0.077f), 0.0007f * size, 0.007f * size));
+        sculpture.Sweep(
+            between,
+            Vector3.UnitY,
+            new(At(-0.0212f * wide, 0.035f, 0.077f), 0.0007f * size, 0.007f * size),
+            new(At(-0.008f * wide, 0.0355f, 0.087f), 0.0011f * size, 0.01f * size),
+            new(At(0, 0.0348f, 0.0885f), 0.0011f * size, 0.01f * size),
+            new(At(0.008f * wide, 0.0355f, 0.087f), 0.0011f * size, 0.01f * size),
+            new(At(0.0212f * wide, 0.035f, 0.077f), 0.0007f * size, 0.007f * size)
+        );
 
-        SweepSection Lip(float x, float y, float z, float radius) => new(At(x * wide, y, z + 0.0025f - MathF.Abs(x) * (wide - 1) * 0.7f), radius * 1.1f * full * size, radius * full * size);
+        SweepSection Lip(float x, float y, float z, float radius) =>
+            new(At(x * wide, y, z + 0.0025f - MathF.Abs(x) * (wide - 1) * 0.7f), radius * 1.1f * full * size, radius * full * size);
     }
 
     private void Brows()
@@ -315,9 +484,12 @@ internal sealed class HeadSculptor
         var brow = fine with { Surface = new(colour, 0.8f, 0, 0, Grain.Hair), Mode = StrokeMode.Paint };
         var (thick, heavy, arch) = (female ? 0.62f : 0.95f, face.Brow * 0.0012f, female ? 0.0035f : 0.0008f);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
-            sculpture.Sweep(brow, Vector3.UnitY,
+            sculpture.Sweep(
+                brow,
+                Vector3.UnitY,
                 new(At(0.0135f * x, (female ? 0.1185f : 0.1168f) - heavy, 0.086f), 0.0034f * thick * size, 0.012f * size),
                 new(At(0.031f * x, 0.1215f + arch - heavy, 0.084f), 0.0036f * thick * size, 0.012f * size),
-                new(At(0.0525f * x, 0.1155f + arch * 0.5f, 0.064f), 0.0012f * size, 0.012f * size));
+                new(At(0.0525f * x, 0.1155f + arch * 0.5f, 0.064f), 0.0012f * size, 0.012f * size)
+            );
     }
 }

@@ -20,17 +20,24 @@ internal static class Proportions
                 joints[joint] = joints[joint] with { Offset = joints[joint].Offset + by * decay.Hunch * scale };
         return new(joints);
 
-        Vector3 Stretch(int joint) => joint switch
-        {
-            Humanoid.RightForeArm or Humanoid.LeftForeArm => new(1 + shape.By(BodyShape.ArmLength, 0.14f)),
-            Humanoid.RightHand or Humanoid.LeftHand => new(1 + shape.By(BodyShape.ForearmLength, 0.14f)),
-            Humanoid.RightFingers or Humanoid.LeftFingers or Humanoid.RightThumb or Humanoid.LeftThumb => new((recipe.Female ? 0.93f : 1) * (1 + shape.By(BodyShape.HandsSize, 0.2f))),
-            Humanoid.RightArm or Humanoid.LeftArm => new((recipe.Female ? 0.85f : 1.12f) * (1 + shape.By(BodyShape.UpperWeight, 0.05f) + shape.By(BodyShape.UpperMuscle, 0.06f)), 1, 1),
-            Humanoid.RightUpLeg or Humanoid.LeftUpLeg => new((recipe.Female ? 1.03f : 1) * LegSpacing(shape), 1, 1),
-            Humanoid.RightLeg or Humanoid.LeftLeg or Humanoid.RightFoot or Humanoid.LeftFoot => new(1, legs, 1),
-            Humanoid.RightToe or Humanoid.LeftToe => new(1, 1, 1 + shape.By(BodyShape.FeetSize, 0.2f)),
-            _ => Vector3.One,
-        };
+        Vector3 Stretch(int joint) =>
+            joint switch
+            {
+                Humanoid.RightForeArm or Humanoid.LeftForeArm => new(1 + shape.By(BodyShape.ArmLength, 0.14f)),
+                Humanoid.RightHand or Humanoid.LeftHand => new(1 + shape.By(BodyShape.ForearmLength, 0.14f)),
+                Humanoid.RightFingers or Humanoid.LeftFingers or Humanoid.RightThumb or Humanoid.LeftThumb => new(
+                    (recipe.Female ? 0.93f : 1) * (1 + shape.By(BodyShape.HandsSize, 0.2f))
+                ),
+                Humanoid.RightArm or Humanoid.LeftArm => new(
+                    (recipe.Female ? 0.85f : 1.12f) * (1 + shape.By(BodyShape.UpperWeight, 0.05f) + shape.By(BodyShape.UpperMuscle, 0.06f)),
+                    1,
+                    1
+                ),
+                Humanoid.RightUpLeg or Humanoid.LeftUpLeg => new((recipe.Female ? 1.03f : 1) * LegSpacing(shape), 1, 1),
+                Humanoid.RightLeg or Humanoid.LeftLeg or Humanoid.RightFoot or Humanoid.LeftFoot => new(1, legs, 1),
+                Humanoid.RightToe or Humanoid.LeftToe => new(1, 1, 1 + shape.By(BodyShape.FeetSize, 0.2f)),
+                _ => Vector3.One,
+            };
     }
 
     // Legs that touch would merge into one mesh, so thick legs are set farther apart.

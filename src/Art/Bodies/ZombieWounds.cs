@@ -53,14 +53,35 @@ internal sealed class ZombieWounds
         for (var layer = firstLayer; layer < sculpture.Layers.Count; layer++)
         {
             // Dulls the whole garment.
-            sculpture.Tint(Decay.Filth.Albedo, rest[Humanoid.RightFoot] with { X = 0 }, rest[Humanoid.Neck], 0.8f * scale, Decay.Filthiness, Decay.Filth.Roughness, 8, layer);
+            sculpture.Tint(
+                Decay.Filth.Albedo,
+                rest[Humanoid.RightFoot] with
+                {
+                    X = 0,
+                },
+                rest[Humanoid.Neck],
+                0.8f * scale,
+                Decay.Filthiness,
+                Decay.Filth.Roughness,
+                8,
+                layer
+            );
             foreach (var (place, size) in wounds)
                 sculpture.Tint(Decay.Blood.Albedo, place, place - new Vector3(0, size * 2.2f, 0), size * 2.6f, 0.95f, 0.45f, 1.6f, layer);
             var chest = rest[Humanoid.Neck] + new Vector3(0, -0.05f, 0.09f) * scale;
             sculpture.Tint(Decay.Blood.Albedo, chest, chest - new Vector3(0.02f, 0.14f, 0) * scale, 0.085f * scale, 0.85f, 0.45f, 1.3f, layer);
             var mud = Colour.Hex(0x2A2218);
             foreach (var side in ClothingBuilder.Sides)
-                sculpture.Tint(mud, rest[ClothingBuilder.On(side, Humanoid.RightFoot)], rest[ClothingBuilder.On(side, Humanoid.RightLeg)] - new Vector3(0, 0.06f, 0) * scale, 0.15f * scale, 0.65f, 0.9f, 1.2f, layer);
+                sculpture.Tint(
+                    mud,
+                    rest[ClothingBuilder.On(side, Humanoid.RightFoot)],
+                    rest[ClothingBuilder.On(side, Humanoid.RightLeg)] - new Vector3(0, 0.06f, 0) * scale,
+                    0.15f * scale,
+                    0.65f,
+                    0.9f,
+                    1.2f,
+                    layer
+                );
         }
     }
 
@@ -73,9 +94,28 @@ internal sealed class ZombieWounds
         foreach (var side in ClothingBuilder.Sides)
         {
             var arm = rest[ClothingBuilder.On(side, Humanoid.RightArm)];
-            sculpture.Cone(flesh, rest[Humanoid.Neck] + new Vector3(0.05f * side, 0, -0.03f) * scale, Vector3.Lerp(rest[Humanoid.Neck], arm, 0.85f) + new Vector3(0, 0.02f, -0.01f) * scale, 0.075f * by, 0.085f * by);
-            sculpture.Ball(flesh with { Blend = 0.03f }, rest[Humanoid.Spine1] + new Vector3(0.1f * side, 0.035f, 0.075f) * scale, new Vector3(0.115f, 0.075f, 0.06f) * by);
-            sculpture.Cone(flesh, rest[Humanoid.Spine1] + new Vector3(0.17f * side, 0.05f, -0.03f) * scale, rest[Humanoid.Spine] + new Vector3(0.11f * side, 0, -0.02f) * scale, 0.07f * by, 0.06f * by);
+            sculpture.Cone(
+                flesh,
+                rest[Humanoid.Neck] + new Vector3(0.05f * side, 0, -0.03f) * scale,
+                Vector3.Lerp(rest[Humanoid.Neck], arm, 0.85f) + new Vector3(0, 0.02f, -0.01f) * scale,
+                0.075f * by,
+                0.085f * by
+            );
+            sculpture.Ball(
+                flesh with
+                {
+                    Blend = 0.03f,
+                },
+                rest[Humanoid.Spine1] + new Vector3(0.1f * side, 0.035f, 0.075f) * scale,
+                new Vector3(0.115f, 0.075f, 0.06f) * by
+            );
+            sculpture.Cone(
+                flesh,
+                rest[Humanoid.Spine1] + new Vector3(0.17f * side, 0.05f, -0.03f) * scale,
+                rest[Humanoid.Spine] + new Vector3(0.11f * side, 0, -0.02f) * scale,
+                0.07f * by,
+                0.06f * by
+            );
         }
     }
 
@@ -83,7 +123,11 @@ internal sealed class ZombieWounds
     {
         for (var i = 0; i < decay.Boils; i++)
         {
-            var (joint, axis) = RandomBodyPart(i % 3 == 0 ? 0 : i % 3 == 1 ? 3 : i);
+            var (joint, axis) = RandomBodyPart(
+                i % 3 == 0 ? 0
+                : i % 3 == 1 ? 3
+                : i
+            );
             var look = axis.Outward((float)random.NextDouble() * 360);
             var from = axis.At(0.1f + (float)random.NextDouble() * 0.8f);
             var at = sculpture.Raycast(from + look * 0.6f * scale, -look);
@@ -106,9 +150,12 @@ internal sealed class ZombieWounds
             3 => Humanoid.Spine,
             _ => ClothingBuilder.On(side, Humanoid.RightLeg),
         };
-        return (joint, joint is Humanoid.Spine or Humanoid.Spine1
-            ? new(rest[Humanoid.LowerBack], rest[Humanoid.Neck], joint, 1, 0.2f * scale)
-            : new(rest[joint], rest[joint + 1], joint, side, 0.08f * scale));
+        return (
+            joint,
+            joint is Humanoid.Spine or Humanoid.Spine1
+                ? new(rest[Humanoid.LowerBack], rest[Humanoid.Neck], joint, 1, 0.2f * scale)
+                : new(rest[joint], rest[joint + 1], joint, side, 0.08f * scale)
+        );
     }
 
     private void Wound(int joint, Vector3 at, Vector3 look, float size)
@@ -123,7 +170,9 @@ internal sealed class ZombieWounds
     private void Ribs(int side)
     {
         var spine = rest[Humanoid.Spine];
-        var girth = scale * (1 + recipe.Shape.By(BodyShape.UpperWeight, 0.15f) + recipe.Shape.By(BodyShape.UpperMuscle, 0.05f) + recipe.Shape.By(BodyShape.Waist, 0.05f));
+        var girth =
+            scale
+            * (1 + recipe.Shape.By(BodyShape.UpperWeight, 0.15f) + recipe.Shape.By(BodyShape.UpperMuscle, 0.05f) + recipe.Shape.By(BodyShape.Waist, 0.05f));
         var build = new Vector3(girth, scale, girth);
         var middle = spine + new Vector3(0.125f * side, 0.07f, 0.055f) * build;
         var brush = new Brush(Decay.Blood, Humanoid.Spine, 0.006f, WoundDetail);

@@ -4,20 +4,64 @@ namespace GreyBastion.Art;
 public class ItemFrame : Button
 {
     private readonly Image picture;
-    private readonly Label level, count;
+    private readonly Label level,
+        count;
     private readonly Image mark;
 
     /// <summary>An empty card.</summary>
     public ItemFrame()
     {
-        Add(picture = new Image { Area = new(0.06f, 0.03f, 0.88f, 0.82f), Left = 0, Right = 0, Top = 0, Bottom = 0 });
-        Add(level = new Label { Right = 7, Bottom = 3, TextSize = Style.Tiny, IsBold = true, Wraps = false, Outline = 1 });
-        Add(count = new Label { Right = 7, Top = 4, TextSize = Style.Tiny, IsBold = true, Wraps = false, Outline = 1 });
-        Add(mark = new Image { Left = 5, Top = 5, Width = 18, Height = 18, Tint = Style.Accent, IsActive = false });
+        Add(
+            picture = new Image
+            {
+                Area = new(0.06f, 0.03f, 0.88f, 0.82f),
+                Left = 0,
+                Right = 0,
+                Top = 0,
+                Bottom = 0,
+            }
+        );
+        Add(
+            level = new Label
+            {
+                Right = 7,
+                Bottom = 3,
+                TextSize = Style.Tiny,
+                IsBold = true,
+                Wraps = false,
+                Outline = 1,
+            }
+        );
+        Add(
+            count = new Label
+            {
+                Right = 7,
+                Top = 4,
+                TextSize = Style.Tiny,
+                IsBold = true,
+                Wraps = false,
+                Outline = 1,
+            }
+        );
+        Add(
+            mark = new Image
+            {
+                Left = 5,
+                Top = 5,
+                Width = 18,
+                Height = 18,
+                Tint = Style.Accent,
+                IsActive = false,
+            }
+        );
     }
 
     /// <summary>The item's picture; null for an empty slot.</summary>
-    public Picture? Picture { get => picture.Picture; set => picture.Picture = value; }
+    public Picture? Picture
+    {
+        get => picture.Picture;
+        set => picture.Picture = value;
+    }
 
     /// <summary>From 1 to 6; 0 for an empty slot.</summary>
     public int Rarity { get; set; }
@@ -26,13 +70,25 @@ public class ItemFrame : Button
     public int Stars { get; set; }
 
     /// <summary>Text in the lower right corner, such as "Lv 31".</summary>
-    public Text Caption { get => level.Text; set => level.Text = value; }
+    public Text Caption
+    {
+        get => level.Text;
+        set => level.Text = value;
+    }
 
     /// <summary>Text in the upper right corner, such as "×12".</summary>
-    public Text Count { get => count.Text; set => count.Text = value; }
+    public Text Count
+    {
+        get => count.Text;
+        set => count.Text = value;
+    }
 
     /// <summary>An icon in the upper left corner, such as a lock.</summary>
-    public Icon? Mark { get => mark.Icon; set => (mark.Icon, mark.IsActive) = (value, value != null); }
+    public Icon? Mark
+    {
+        get => mark.Icon;
+        set => (mark.Icon, mark.IsActive) = (value, value != null);
+    }
 
     /// <summary>Whether the card is selected.</summary>
     public bool IsSelected { get; set; }
@@ -47,7 +103,18 @@ public class ItemFrame : Button
         painter.Fill(box, Colour.Hex(0x141C28), Colour.Hex(0x0D131C), Style.SmallCorner);
         if (Rarity > 0)
             painter.Fill(box, colour.Fade(IsHovered ? 0.16f : 0.05f), colour.Fade(IsHovered || IsSelected ? 0.52f : 0.36f), Style.SmallCorner);
-        painter.Border(box, IsSelected ? Colour.White : colour.Fade(Rarity == 0 ? 1 : IsHovered ? 1 : 0.8f), Style.SmallCorner, IsSelected ? 2 : 1);
+        painter.Border(
+            box,
+            IsSelected
+                ? Colour.White
+                : colour.Fade(
+                    Rarity == 0 ? 1
+                    : IsHovered ? 1
+                    : 0.8f
+                ),
+            Style.SmallCorner,
+            IsSelected ? 2 : 1
+        );
     }
 
     /// <inheritdoc/>

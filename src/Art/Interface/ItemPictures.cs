@@ -3,21 +3,34 @@ namespace GreyBastion.Art;
 /// <summary>The pictures of items: renders of their own models.</summary>
 public static class ItemPictures
 {
-    private const int Side = 256, SmallSide = 192;
+    private const int Side = 256,
+        SmallSide = 192;
 
     /// <summary>Key colours that identify the wearer's skin, underwear and eyes, so that they can be cut out of a picture.</summary>
-    private static readonly Colour skinKey = Colour.Hex(0xFF00FF), underwear = Colour.Hex(0x3A3E46), eyes = Colour.Hex(0xD9D4CC), pupils = Colour.Hex(0x060606);
+    private static readonly Colour skinKey = Colour.Hex(0xFF00FF),
+        underwear = Colour.Hex(0x3A3E46),
+        eyes = Colour.Hex(0xD9D4CC),
+        pupils = Colour.Hex(0x060606);
 
-    internal static void Install() => Resources.Provide("Sprites/Weapon_Icon/", static name => int.TryParse(name, out var id) && Weapons.Exists(id) ? new Picture(Side, Side, new Portrait(() => PoseWeapon(Weapons.Make(id)!))) : null, static name => int.TryParse(name, out var id) && Weapons.Exists(id));
+    internal static void Install() =>
+        Resources.Provide(
+            "Sprites/Weapon_Icon/",
+            static name =>
+                int.TryParse(name, out var id) && Weapons.Exists(id) ? new Picture(Side, Side, new Portrait(() => PoseWeapon(Weapons.Make(id)!))) : null,
+            static name => int.TryParse(name, out var id) && Weapons.Exists(id)
+        );
 
     /// <summary>The picture of a piece of clothing; null when the id has no model.</summary>
-    public static Picture? OfGear(int id) => Wardrobe.Has(id) ? new(Side, Side, new Portrait(() => Show(Gear(id))) { Rotation = Angles.Rotation(-4, 200, 0) }) : null;
+    public static Picture? OfGear(int id) =>
+        Wardrobe.Has(id) ? new(Side, Side, new Portrait(() => Show(Gear(id))) { Rotation = Angles.Rotation(-4, 200, 0) }) : null;
 
     /// <summary>A character's portrait from the waist up, by template id.</summary>
-    public static Picture OfPerson(int template) => new(Side, Side, new Portrait(() => Show(UpperBody(template, 0.55f, 0.25f))) { Rotation = Angles.Rotation(-4, 200, 0) });
+    public static Picture OfPerson(int template) =>
+        new(Side, Side, new Portrait(() => Show(UpperBody(template, 0.55f, 0.25f))) { Rotation = Angles.Rotation(-4, 200, 0) });
 
     /// <summary>The face of a character or robot, by template id.</summary>
-    public static Picture OfFace(int template) => new(Side, Side, new Portrait(() => Show(UpperBody(template, 0.84f, 0.085f))) { Rotation = Angles.Rotation(-2, 204, 0) });
+    public static Picture OfFace(int template) =>
+        new(Side, Side, new Portrait(() => Show(UpperBody(template, 0.84f, 0.085f))) { Rotation = Angles.Rotation(-2, 204, 0) });
 
     private static MeshData UpperBody(int template, float from, float halfWidth)
     {
@@ -38,33 +51,51 @@ public static class ItemPictures
         const float degree = MathF.PI / 180;
         var extent = weapon.Mesh.Bounds.High - weapon.Mesh.Bounds.Low;
         var roll = extent.Z > extent.Y ? 18 : -45;
-        return new SceneObject { LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, roll * degree) * Angles.Rotation(8, 68, 0), Components = [new MeshRenderer { Mesh = weapon.Mesh }] };
+        return new SceneObject
+        {
+            LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, roll * degree) * Angles.Rotation(8, 68, 0),
+            Components = [new MeshRenderer { Mesh = weapon.Mesh }],
+        };
     }
 
     /// <summary>A piece of clothing without its wearer: the body is built in a key colour and then cut away.</summary>
     private static MeshData Gear(int id)
     {
-        var worn = Figures.Uncached(new()
-        {
-            Hair = 0,
-            Skin = skinKey,
-            HairColour = skinKey,
-            Eyes = skinKey,
-            Brows = skinKey,
-            Mouth = skinKey,
-            Beard = skinKey,
-            Helmet = Headgear.Has(id) ? id : 0,
-            Chest = Tops.Has(id) ? id : 0,
-            Legs = Legwear.Has(id) ? id : 0,
-            Cloak = Cloaks.Has(id) ? id : 0,
-        }).Mesh;
-        var (low, high) = Legwear.Has(id) ? (-1, 1.2f) : Headgear.Has(id) ? (1.3f, 9) : (0.1f, 1.62f);
+        var worn = Figures
+            .Uncached(
+                new()
+                {
+                    Hair = 0,
+                    Skin = skinKey,
+                    HairColour = skinKey,
+                    Eyes = skinKey,
+                    Brows = skinKey,
+                    Mouth = skinKey,
+                    Beard = skinKey,
+                    Helmet = Headgear.Has(id) ? id : 0,
+                    Chest = Tops.Has(id) ? id : 0,
+                    Legs = Legwear.Has(id) ? id : 0,
+                    Cloak = Cloaks.Has(id) ? id : 0,
+                }
+            )
+            .Mesh;
+        var (low, high) =
+            Legwear.Has(id) ? (-1, 1.2f)
+            : Headgear.Has(id) ? (1.3f, 9)
+            : (0.1f, 1.62f);
         return Cut(worn, vertex => vertex.Position.Y > low && vertex.Position.Y < high && !IsBody(vertex));
 
-        static bool IsBody(Vertex vertex) => vertex.Surface.Albedo is var colour && (colour.R > colour.G * 1.5f && colour.B > colour.G * 1.5f || IsNear(colour, underwear) || vertex.Surface.Roughness < 0.3f && (IsNear(colour, eyes) || IsNear(colour, pupils)));
+        static bool IsBody(Vertex vertex) =>
+            vertex.Surface.Albedo is var colour
+            && (
+                colour.R > colour.G * 1.5f && colour.B > colour.G * 1.5f
+                || IsNear(colour, underwear)
+                || vertex.Surface.Roughness < 0.3f && (IsNear(colour, eyes) || IsNear(colour, pupils))
+            );
 
         static bool IsNear(Colour a, Colour b) => MathF.Abs(a.R - b.R) + MathF.Abs(a.G - b.G) + MathF.Abs(a.B - b.B) < 0.02f;
     }
+
     /// <summary>Keeps the triangles with at least one wanted vertex.</summary>
     private static MeshData Cut(MeshData mesh, Predicate<Vertex> isWanted)
     {

@@ -3,11 +3,15 @@ namespace GreyBastion.Art;
 /// <summary>Shows a key, mouse button or gamepad button as a small key cap.</summary>
 public sealed class KeyCap : Element
 {
-    private const float CapHeight = 18, FontSize = 11;
+    private const float CapHeight = 18,
+        FontSize = 11;
 
-    private static readonly Icon mouse = new(new(new Outline().Box(4, 0.6f, 16, 22.8f, 8), 0.1f, 0.9f), new(new Outline().Box(4, 0.6f, 16, 22.8f, 8).Box(5.5f, 2.1f, 13, 19.8f, 6.5f, true), 0.8f), new(new Outline().Box(5, 9.8f, 14, 1.4f), 0.8f));
-    private static readonly Icon
-        leftButton = new(new Outline().MoveTo(11.4f, 2.8f).LineTo(11.4f, 9.4f).LineTo(6, 9.4f).CurveTo(6.2f, 3, 11.4f, 2.8f).Close()),
+    private static readonly Icon mouse = new(
+        new(new Outline().Box(4, 0.6f, 16, 22.8f, 8), 0.1f, 0.9f),
+        new(new Outline().Box(4, 0.6f, 16, 22.8f, 8).Box(5.5f, 2.1f, 13, 19.8f, 6.5f, true), 0.8f),
+        new(new Outline().Box(5, 9.8f, 14, 1.4f), 0.8f)
+    );
+    private static readonly Icon leftButton = new(new Outline().MoveTo(11.4f, 2.8f).LineTo(11.4f, 9.4f).LineTo(6, 9.4f).CurveTo(6.2f, 3, 11.4f, 2.8f).Close()),
         rightButton = new(new Outline().MoveTo(12.6f, 2.8f).LineTo(12.6f, 9.4f).LineTo(18, 9.4f).CurveTo(17.8f, 3, 12.6f, 2.8f).Close()),
         wheel = new(new Outline().Box(10.5f, 4.2f, 3, 5, 1.5f));
 
@@ -38,7 +42,13 @@ public sealed class KeyCap : Element
     private bool IsRound => IsOnPad && KeyName.Length == 1;
 
     /// <inheritdoc/>
-    protected override Vector2 Measure(float available) => new(KeyName.Length == 0 ? 0 : IsMouse || KeyName.Length == 1 ? CapHeight : 10 + KeyName.Length * 6.6f, CapHeight);
+    protected override Vector2 Measure(float available) =>
+        new(
+            KeyName.Length == 0 ? 0
+                : IsMouse || KeyName.Length == 1 ? CapHeight
+                : 10 + KeyName.Length * 6.6f,
+            CapHeight
+        );
 
     /// <inheritdoc/>
     protected override void Draw(Painter painter)
@@ -49,21 +59,35 @@ public sealed class KeyCap : Element
         if (IsMouse)
         {
             painter.Icon(mouse, box, Style.TextColour);
-            painter.Icon(KeyName[0] == 'L' ? leftButton : KeyName[0] == 'R' ? rightButton : wheel, box, Style.Accent);
+            painter.Icon(
+                KeyName[0] == 'L' ? leftButton
+                    : KeyName[0] == 'R' ? rightButton
+                    : wheel,
+                box,
+                Style.Accent
+            );
             return;
         }
         var corner = IsRound ? Size.Y / 2 : 4;
         painter.Fill(box, Colour.Hex(0x0A0F16, 0.86f), null, corner);
         painter.Border(box, IsRound ? FaceButtonColour(KeyName[0]).Fade(0.9f) : Style.Dim.Fade(0.75f), corner);
-        painter.Write(KeyName, new(Size.X / 2, (Size.Y - FontSize * 1.21f) / 2), FontSize, IsRound ? FaceButtonColour(KeyName[0]) : Style.TextColour, true, Align.Centre);
+        painter.Write(
+            KeyName,
+            new(Size.X / 2, (Size.Y - FontSize * 1.21f) / 2),
+            FontSize,
+            IsRound ? FaceButtonColour(KeyName[0]) : Style.TextColour,
+            true,
+            Align.Centre
+        );
     }
 
-    private static Colour FaceButtonColour(char button) => button switch
-    {
-        'A' => Colour.Hex(0x7BD66A),
-        'B' => Colour.Hex(0xF0685C),
-        'X' => Colour.Hex(0x5DAEF5),
-        'Y' => Colour.Hex(0xF2C94C),
-        _ => Style.TextColour,
-    };
+    private static Colour FaceButtonColour(char button) =>
+        button switch
+        {
+            'A' => Colour.Hex(0x7BD66A),
+            'B' => Colour.Hex(0xF0685C),
+            'X' => Colour.Hex(0x5DAEF5),
+            'Y' => Colour.Hex(0xF2C94C),
+            _ => Style.TextColour,
+        };
 }

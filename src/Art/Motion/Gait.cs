@@ -23,7 +23,11 @@ public sealed record Gait
     /// <summary>
     /// The fraction of the cycle in which a foot is planted: above a half walks, below it runs. A run's value is capped so the legs do not overstretch.
     /// </summary>
-    public float ContactFraction { get => field < 0.5f ? MathF.Min(field, MaxContactDistance / (Speed * CycleTime)) : field; init; } = 0.33f;
+    public float ContactFraction
+    {
+        get => field < 0.5f ? MathF.Min(field, MaxContactDistance / (Speed * CycleTime)) : field;
+        init;
+    } = 0.33f;
 
     /// <summary>How high a foot swings through, and how far its heel kicks up behind.</summary>
     public float Lift { get; init; } = 0.14f;
@@ -68,25 +72,41 @@ public sealed record Gait
     public FootstepKind Footsteps { get; init; }
 
     /// <summary>The footstep events of one cycle.</summary>
-    public ClipEvent[] Steps => Footsteps == FootstepKind.Limp
-        ? [new(0.02f, "_FootStepRightSound", Sound), new(0.18f, "_FootStepLeftSound", Sound + 1), new(0.52f, "_FootStepLeftSound", Sound)]
-        : [new(0.02f, "_FootStepRightSound", Sound), new(0.52f, "_FootStepLeftSound", Sound)];
+    public ClipEvent[] Steps =>
+        Footsteps == FootstepKind.Limp
+            ? [new(0.02f, "_FootStepRightSound", Sound), new(0.18f, "_FootStepLeftSound", Sound + 1), new(0.52f, "_FootStepLeftSound", Sound)]
+            : [new(0.02f, "_FootStepRightSound", Sound), new(0.52f, "_FootStepLeftSound", Sound)];
 
     /// <summary>The footstep sound: 0 to 2 walk, run or sprint, 3 to 5 the same when armed; 6 bare foot, 7 dragged foot, 8 giant, 9 steel.</summary>
-    private int Sound => Footsteps switch
-    {
-        FootstepKind.Boots => (Speed < 2.5f ? 0 : Speed < 5.5f ? 1 : 2) + (Right == HeldItem.Nothing ? 0 : 3),
-        FootstepKind.Skin or FootstepKind.Limp => 6,
-        FootstepKind.Giant => 8,
-        _ => 9,
-    };
+    private int Sound =>
+        Footsteps switch
+        {
+            FootstepKind.Boots => (
+                Speed < 2.5f ? 0
+                : Speed < 5.5f ? 1
+                : 2
+            ) + (Right == HeldItem.Nothing ? 0 : 3),
+            FootstepKind.Skin or FootstepKind.Limp => 6,
+            FootstepKind.Giant => 8,
+            _ => 9,
+        };
 
     /// <summary>The clip of one cycle, starting with the right foot.</summary>
-    public Clip Clip(string name) => ClipBaker.Bake(name, CycleTime, true, Steps, Right, Left, () => time =>
-    {
-        var direction = Angles.Direction(Direction) * (Speed * time);
-        return At(time / CycleTime).Moved(direction.Z, direction.X);
-    });
+    public Clip Clip(string name) =>
+        ClipBaker.Bake(
+            name,
+            CycleTime,
+            true,
+            Steps,
+            Right,
+            Left,
+            () =>
+                time =>
+                {
+                    var direction = Angles.Direction(Direction) * (Speed * time);
+                    return At(time / CycleTime).Moved(direction.Z, direction.X);
+                }
+        );
 
     /// <summary>The stance at a phase of the cycle, without root motion.</summary>
     public Stance At(float phase)
@@ -122,7 +142,12 @@ public sealed record Gait
         var (sin, cos) = MathF.SinCos(0.05f + 0.5f * ahead);
         var fist = Hand.At(0.27f - 0.12f * up, -0.33f + 0.13f * ahead + 0.07f * up * up, 0.1f + 0.25f * ahead, 8, 15);
         var loose = Hand.At(0.25f, -0.51f * cos + 0.04f * up, 0.51f * sin + 0.02f, 0, 10);
-        return fist with { Yaw = fist.Yaw + (loose.Yaw - fist.Yaw) * Hang, Up = fist.Up + (loose.Up - fist.Up) * Hang, Out = fist.Out + (loose.Out - fist.Out) * Hang };
+        return fist with
+        {
+            Yaw = fist.Yaw + (loose.Yaw - fist.Yaw) * Hang,
+            Up = fist.Up + (loose.Up - fist.Up) * Hang,
+            Out = fist.Out + (loose.Out - fist.Out) * Hang,
+        };
     }
 
     private Foot Step(float phase, float x, float turn)

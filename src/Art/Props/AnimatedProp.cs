@@ -15,11 +15,23 @@ public sealed record AnimatedProp(Skeleton Skeleton, StateMachine Machine, Model
     public static AnimatedProp Of(Joint[] joints, Model[] parts, params Motion[] motions) =>
         new(new(joints), new([new("Thing", [.. motions.Select(move => new AnimationState(move.Name, Clip(joints.Length, move)))])]), parts);
 
-    private static Clip Clip(int joints, Motion move) => new(move.Name, move.Seconds, () => new([.. Enumerable.Range(0, Frames + 1).Select(frame =>
-    {
-        var pose = new Pose(joints);
-        move.Evaluate(frame / (float)Frames, pose);
-        return pose;
-    })]))
-    { Loops = move.Loops };
+    private static Clip Clip(int joints, Motion move) =>
+        new(
+            move.Name,
+            move.Seconds,
+            () =>
+                new([
+                    .. Enumerable
+                        .Range(0, Frames + 1)
+                        .Select(frame =>
+                        {
+                            var pose = new Pose(joints);
+                            move.Evaluate(frame / (float)Frames, pose);
+                            return pose;
+                        }),
+                ])
+        )
+        {
+            Loops = move.Loops,
+        };
 }

@@ -3,12 +3,15 @@ namespace GreyBastion.Art;
 /// <summary>Mission chests: a copper-bound one, and the red one that costs gems.</summary>
 public static class Chests
 {
-    private const float Width = 1.1f, Depth = 0.72f, Height = 0.5f, OpenAngle = 105;
+    private const float Width = 1.1f,
+        Depth = 0.72f,
+        Height = 0.5f,
+        OpenAngle = 105;
 
     private static readonly Surface iron = new(Colour.Hex(0x2C2E34), 0.4f, 0.85f);
 
-    private static readonly Lazy<AnimatedProp>
-        copper = new(static () => Make(new(Colour.Hex(0x5A3B26), 0.75f), new(Colour.Hex(0xC4783A), 0.35f, 0.9f), new(Colour.Hex(0xFFC46A), 0.4f, 0, 2.5f))),
+    private static readonly Lazy<AnimatedProp> copper =
+            new(static () => Make(new(Colour.Hex(0x5A3B26), 0.75f), new(Colour.Hex(0xC4783A), 0.35f, 0.9f), new(Colour.Hex(0xFFC46A), 0.4f, 0, 2.5f))),
         red = new(static () => Make(new(Colour.Hex(0x7E1218), 0.4f, 0.3f), new(Colour.Hex(0xE0B04A), 0.3f, 1), new(Colour.Hex(0xFF4A5A), 0.3f, 0, 3.5f)));
 
     /// <summary>The ordinary chest.</summary>
@@ -17,14 +20,23 @@ public static class Chests
     /// <summary>The chest that costs gems.</summary>
     public static AnimatedProp Red => red.Value;
 
-    private static AnimatedProp Make(Surface wood, Surface trim, Surface light) => AnimatedProp.Of(
-        [new("Foot", -1, Vector3.Zero), new("Lid", 0, new(0, Height, -Depth / 2))],
-        [Model.Of(builder => Box(builder, wood, trim, light)), Model.Of(builder => Lid(builder, wood, trim, light))],
-        new("Close", 0.3f, static (_, _) => { }),
-        new("Open", 1.2f, static (progress, pose) => pose.Rotations[1] = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -OpenAngle * MathF.PI / 180 * LidSwing(progress))));
+    private static AnimatedProp Make(Surface wood, Surface trim, Surface light) =>
+        AnimatedProp.Of(
+            [new("Foot", -1, Vector3.Zero), new("Lid", 0, new(0, Height, -Depth / 2))],
+            [Model.Of(builder => Box(builder, wood, trim, light)), Model.Of(builder => Lid(builder, wood, trim, light))],
+            new("Close", 0.3f, static (_, _) => { }),
+            new(
+                "Open",
+                1.2f,
+                static (progress, pose) => pose.Rotations[1] = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -OpenAngle * MathF.PI / 180 * LidSwing(progress))
+            )
+        );
 
     // The lock gives with a jerk, then the heavy lid swings back and settles.
-    private static float LidSwing(float progress) => progress < 0.18f ? 0.05f * MathF.Sin(progress / 0.18f * MathF.PI * 3) : progress < 0.7f ? Ease.InOutQuad((progress - 0.18f) / 0.52f) * 1.05f : 1 + 0.05f * MathF.Cos((progress - 0.7f) * 16) * (1 - progress) / 0.3f;
+    private static float LidSwing(float progress) =>
+        progress < 0.18f ? 0.05f * MathF.Sin(progress / 0.18f * MathF.PI * 3)
+        : progress < 0.7f ? Ease.InOutQuad((progress - 0.18f) / 0.52f) * 1.05f
+        : 1 + 0.05f * MathF.Cos((progress - 0.7f) * 16) * (1 - progress) / 0.3f;
 
     private static void Box(ModelBuilder builder, Surface wood, Surface trim, Surface light)
     {
@@ -38,8 +50,8 @@ public static class Chests
         builder.Box(new(0, Height * 0.62f, 0), new(Width - 0.14f, 0.04f, Depth - 0.12f), 0, Sides.All & ~Sides.Top);
         builder.Surface = trim;
         for (var x = -1; x <= 1; x += 2)
-            for (var z = -1; z <= 1; z += 2)
-                builder.Box(new(x * (Width / 2 - 0.05f), Height / 2, z * (Depth / 2 - 0.05f)), new(0.13f, Height + 0.01f, 0.13f), 0.02f, Sides.Bottom);
+        for (var z = -1; z <= 1; z += 2)
+            builder.Box(new(x * (Width / 2 - 0.05f), Height / 2, z * (Depth / 2 - 0.05f)), new(0.13f, Height + 0.01f, 0.13f), 0.02f, Sides.Bottom);
         foreach (var y in (ReadOnlySpan<float>)[0.05f, Height - 0.04f])
         {
             builder.Box(new(0, y, Depth / 2 - 0.02f), new(Width - 0.1f, 0.07f, 0.06f), 0.012f);

@@ -8,33 +8,45 @@ public static class Crates
 
     private const float Half = Size / 2;
 
-    private static readonly Surface wood = new(Colour.Hex(0x8A6A42), 0.85f), frame = new(Colour.Hex(0x6B4E2E), 0.85f), iron = new(Colour.Hex(0x34363C), 0.5f, 0.8f);
+    private static readonly Surface wood = new(Colour.Hex(0x8A6A42), 0.85f),
+        frame = new(Colour.Hex(0x6B4E2E), 0.85f),
+        iron = new(Colour.Hex(0x34363C), 0.5f, 0.8f);
 
-    private static readonly Lazy<Model> intact = new(static () => Model.Of(static builder =>
-    {
-        builder.OccludeByPlane(Vector3.UnitY);
-        Assemble(builder);
-    }));
+    private static readonly Lazy<Model> intact = new(static () =>
+        Model.Of(static builder =>
+        {
+            builder.OccludeByPlane(Vector3.UnitY);
+            Assemble(builder);
+        })
+    );
 
-    private static readonly Lazy<Model> closed = new(static () => Model.Of(static builder =>
-    {
-        Assemble(builder);
-        builder.At(Matrix4x4.CreateRotationX(MathF.PI) * Matrix4x4.CreateTranslation(0, 0.025f, 0), () => Lid(builder));
-    }));
+    private static readonly Lazy<Model> closed = new(static () =>
+        Model.Of(static builder =>
+        {
+            Assemble(builder);
+            builder.At(Matrix4x4.CreateRotationX(MathF.PI) * Matrix4x4.CreateTranslation(0, 0.025f, 0), () => Lid(builder));
+        })
+    );
 
-    private static readonly Lazy<AnimatedProp> breaking = new(static () => AnimatedProp.Of(
-        [
-            new("Foot", -1, Vector3.Zero),
-            new("Front", 0, new(0, 0, Half)), new("Right", 0, new(Half, 0, 0)), new("Back", 0, new(0, 0, -Half)), new("Left", 0, new(-Half, 0, 0)),
-            new("Lid", 0, new(Half + 0.35f, 0, 0.2f)),
-        ],
-        [
-            Model.Of(static builder => Splinters(builder)),
-            .. Enumerable.Range(0, 4).Select(static side => Model.Of(builder => builder.At(Vector3.Zero, side * 90, () => Panel(builder)))),
-            Model.Of(static builder => builder.At(new(-Half - 0.35f, Size, -0.2f), 0, () => Lid(builder))),
-        ],
-        new("death01", 0.7f, static (part, pose) => Break(part, pose, 1)),
-        new("death02", 0.7f, static (part, pose) => Break(part, pose, -1))));
+    private static readonly Lazy<AnimatedProp> breaking = new(static () =>
+        AnimatedProp.Of(
+            [
+                new("Foot", -1, Vector3.Zero),
+                new("Front", 0, new(0, 0, Half)),
+                new("Right", 0, new(Half, 0, 0)),
+                new("Back", 0, new(0, 0, -Half)),
+                new("Left", 0, new(-Half, 0, 0)),
+                new("Lid", 0, new(Half + 0.35f, 0, 0.2f)),
+            ],
+            [
+                Model.Of(static builder => Splinters(builder)),
+                .. Enumerable.Range(0, 4).Select(static side => Model.Of(builder => builder.At(Vector3.Zero, side * 90, () => Panel(builder)))),
+                Model.Of(static builder => builder.At(new(-Half - 0.35f, Size, -0.2f), 0, () => Lid(builder))),
+            ],
+            new("death01", 0.7f, static (part, pose) => Break(part, pose, 1)),
+            new("death02", 0.7f, static (part, pose) => Break(part, pose, -1))
+        )
+    );
 
     /// <summary>An intact crate, standing on the floor.</summary>
     public static Model Intact => intact.Value;
@@ -64,7 +76,8 @@ public static class Crates
         pose.Rotations[5] = Quaternion.CreateFromAxisAngle(new(0.2f * sign, 0, -1), Fall(Math.Clamp(progress * 1.1f, 0, 1)) * 174 * MathF.PI / 180);
     }
 
-    private static float Fall(float progress) => progress < 0.75f ? progress * progress / 0.5625f : 1 - 0.1f * MathF.Sin((progress - 0.75f) * 4 * MathF.PI) * (1 - progress) * 4;
+    private static float Fall(float progress) =>
+        progress < 0.75f ? progress * progress / 0.5625f : 1 - 0.1f * MathF.Sin((progress - 0.75f) * 4 * MathF.PI) * (1 - progress) * 4;
 
     // One side, with its origin at the bottom edge, facing +z.
     private static void Panel(ModelBuilder builder)
@@ -104,6 +117,10 @@ public static class Crates
     {
         builder.Surface = wood;
         for (var i = 0; i < 9; i++)
-            builder.At(new((Noise.Hash(i) - 0.5f) * 0.9f, 0.02f, (Noise.Hash(i + 20) - 0.5f) * 0.9f), Noise.Hash(i + 30) * 360, () => builder.Box(Vector3.Zero, new(0.04f, 0.02f, 0.1f + Noise.Hash(i + 60) * 0.25f), 0.005f));
+            builder.At(
+                new((Noise.Hash(i) - 0.5f) * 0.9f, 0.02f, (Noise.Hash(i + 20) - 0.5f) * 0.9f),
+                Noise.Hash(i + 30) * 360,
+                () => builder.Box(Vector3.Zero, new(0.04f, 0.02f, 0.1f + Noise.Hash(i + 60) * 0.25f), 0.005f)
+            );
     }
 }

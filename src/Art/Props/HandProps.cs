@@ -16,13 +16,13 @@ public static class HandProps
     {
         var builder = new HardSurfaceBuilder { Surface = new(Colour.White, 0.2f, 0, 2.5f) };
         for (var ring = 0; ring < 3; ring++)
-            for (var i = 0; i < 6; i++)
-            {
-                var (from, to) = (Corner(i, 0.34f + ring * 0.2f), Corner(i + 1, 0.34f + ring * 0.2f));
-                builder.Bar(from, to, 0.012f - ring * 0.002f, 0.012f - ring * 0.002f, 5);
-                if (ring < 2)
-                    builder.Bar(from, Corner(i, 0.54f + ring * 0.2f), 0.008f, 0.006f, 5);
-            }
+        for (var i = 0; i < 6; i++)
+        {
+            var (from, to) = (Corner(i, 0.34f + ring * 0.2f), Corner(i + 1, 0.34f + ring * 0.2f));
+            builder.Bar(from, to, 0.012f - ring * 0.002f, 0.012f - ring * 0.002f, 5);
+            if (ring < 2)
+                builder.Bar(from, Corner(i, 0.54f + ring * 0.2f), 0.008f, 0.006f, 5);
+        }
         return builder.Build();
     });
 

@@ -3,12 +3,18 @@ namespace GreyBastion.Art;
 /// <summary>The steel box that holds a prize, closed and open.</summary>
 public static class SupplyBox
 {
-    private const float Width = 1, Depth = 0.66f, Height = 0.42f, Wall = 0.05f, Lid = 0.2f;
+    private const float Width = 1,
+        Depth = 0.66f,
+        Height = 0.42f,
+        Wall = 0.05f,
+        Lid = 0.2f;
 
-    private static readonly Surface
-        steel = new(Colour.Hex(0x4C5A6E), 0.42f, 0.7f), frame = new(Colour.Hex(0x252C38), 0.5f, 0.6f), brass = new(Colour.Hex(0xD9A441), 0.35f, 0.9f);
+    private static readonly Surface steel = new(Colour.Hex(0x4C5A6E), 0.42f, 0.7f),
+        frame = new(Colour.Hex(0x252C38), 0.5f, 0.6f),
+        brass = new(Colour.Hex(0xD9A441), 0.35f, 0.9f);
 
-    private static readonly Lazy<Picture> closed = new(static () => Render(false)), open = new(static () => Render(true));
+    private static readonly Lazy<Picture> closed = new(static () => Render(false)),
+        open = new(static () => Render(true));
 
     /// <summary>A picture of the box.</summary>
     public static Picture Closed => closed.Value;
@@ -16,7 +22,15 @@ public static class SupplyBox
     /// <inheritdoc cref="Closed"/>
     public static Picture Open => open.Value;
 
-    private static Picture Render(bool isOpen) => new(360, 320, new Portrait(() => new SceneObject { Components = [new MeshRenderer { Mesh = Make(isOpen) }] }) { Rotation = Angles.Rotation(-22, 0, 0) * Angles.Rotation(0, 28, 0) });
+    private static Picture Render(bool isOpen) =>
+        new(
+            360,
+            320,
+            new Portrait(() => new SceneObject { Components = [new MeshRenderer { Mesh = Make(isOpen) }] })
+            {
+                Rotation = Angles.Rotation(-22, 0, 0) * Angles.Rotation(0, 28, 0),
+            }
+        );
 
     private static MeshData Make(bool isOpen)
     {
@@ -37,7 +51,9 @@ public static class SupplyBox
             builder.Surface = new(Colour.Hex(0xFFD66B), 0.3f, 0, 3.4f);
             builder.Box(new(0, Height - 0.1f, 0), new(Width - 0.12f, 0.02f, Depth - 0.12f), 0.004f);
         }
-        builder.Transform = isOpen ? Matrix4x4.CreateTranslation(0, 0, -Depth / 2) * Matrix4x4.CreateRotationX(1.75f) * Matrix4x4.CreateTranslation(0, Height, Depth / 2) : Matrix4x4.CreateTranslation(0, Height, 0);
+        builder.Transform = isOpen
+            ? Matrix4x4.CreateTranslation(0, 0, -Depth / 2) * Matrix4x4.CreateRotationX(1.75f) * Matrix4x4.CreateTranslation(0, Height, Depth / 2)
+            : Matrix4x4.CreateTranslation(0, Height, 0);
         builder.Surface = steel;
         builder.Box(new(0, Lid / 2, 0), new(Width + 0.02f, Lid, Depth + 0.02f), 0.05f);
         builder.Surface = frame;

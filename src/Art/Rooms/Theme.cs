@@ -62,14 +62,22 @@ public abstract class Theme
     public abstract RoomProp HangingLamp { get; }
 
     /// <summary>The light over doorways on the main path. Its origin is the doorway's threshold.</summary>
-    public virtual RoomProp GuideLamp => field ??= new("guide", PropPlacement.Ceiling, new(1.2f, 0.2f, 0.3f), builder =>
-    {
-        builder.Surface = new(Colour.Hex(0x1C1E22), 0.5f, 0.6f);
-        builder.Box(new(0, 3.74f, 0.42f), new(1.1f, 0.2f, 0.1f), 0.02f, Sides.Back);
-        builder.Surface = Walls.Light(GuideColour, 6);
-        builder.Box(new(0, 3.74f, 0.48f), new(0.9f, 0.08f, 0.04f), 0.015f, Sides.Back);
-    })
-    { Lights = [new(new(0, 3.55f, 0.9f), GuideColour, 0.9f, 6.5f)] };
+    public virtual RoomProp GuideLamp =>
+        field ??= new(
+            "guide",
+            PropPlacement.Ceiling,
+            new(1.2f, 0.2f, 0.3f),
+            builder =>
+            {
+                builder.Surface = new(Colour.Hex(0x1C1E22), 0.5f, 0.6f);
+                builder.Box(new(0, 3.74f, 0.42f), new(1.1f, 0.2f, 0.1f), 0.02f, Sides.Back);
+                builder.Surface = Walls.Light(GuideColour, 6);
+                builder.Box(new(0, 3.74f, 0.48f), new(0.9f, 0.08f, 0.04f), 0.015f, Sides.Back);
+            }
+        )
+        {
+            Lights = [new(new(0, 3.55f, 0.9f), GuideColour, 0.9f, 6.5f)],
+        };
 
     /// <summary>The gate or lift at the entrance and the exit. It stands against a wall.</summary>
     public abstract RoomProp Portal { get; }
@@ -85,7 +93,8 @@ public abstract class Theme
         Cached(isOnMainPath ? "gate" : "door", width * 100 + opening, height, 0, builder => BuildGate(builder, width, opening, height, isOnMainPath));
 
     /// <summary>What hangs below a ceiling between four pillars: beams, pipes, panels. Its top is at y = 0.</summary>
-    public Model CeilingPanel(float width, float depth, int variant) => Cached("vault", width, depth, variant, builder => BuildCeilingPanel(builder, width, depth, variant));
+    public Model CeilingPanel(float width, float depth, int variant) =>
+        Cached("vault", width, depth, variant, builder => BuildCeilingPanel(builder, width, depth, variant));
 
     protected abstract IEnumerable<RoomProp> CreateProps();
 

@@ -3,7 +3,24 @@ namespace GreyBastion.Art;
 /// <summary>The themes of all floors.</summary>
 public static class Themes
 {
-    private static readonly Theme[] all = [new GatehouseTheme(), new BoilerRoomTheme(), new FoundryTheme(), new SwitchHallsTheme(), new BarracksTheme(), new ColdStorageTheme(), new BurningWardsTheme(), new FrozenDocksTheme(), new CellBlockTheme(), new SignalDeckTheme(), new RefineryTheme(), new IceLaboratoryTheme(), new ArsenalTheme(), new MachineHallsTheme(), new LanternRoomTheme()];
+    private static readonly Theme[] all =
+    [
+        new GatehouseTheme(),
+        new BoilerRoomTheme(),
+        new FoundryTheme(),
+        new SwitchHallsTheme(),
+        new BarracksTheme(),
+        new ColdStorageTheme(),
+        new BurningWardsTheme(),
+        new FrozenDocksTheme(),
+        new CellBlockTheme(),
+        new SignalDeckTheme(),
+        new RefineryTheme(),
+        new IceLaboratoryTheme(),
+        new ArsenalTheme(),
+        new MachineHallsTheme(),
+        new LanternRoomTheme(),
+    ];
 
     /// <summary>How many floors have their own theme.</summary>
     public static int Floors => all.Length;

@@ -1,4 +1,10 @@
 namespace GreyBastion.Art;
 
 /// <summary>What comes out of a floor's vents.</summary>
-public enum VentKind { None, Steam, Fire, Poison }
+public enum VentKind
+{
+    None,
+    Steam,
+    Fire,
+    Poison,
+}

@@ -5,7 +5,8 @@ namespace GreyBastion.Art;
 /// <summary>Groups items by the brick they lie in, since items of one brick are evaluated against the same strokes.</summary>
 internal sealed class BrickBatches
 {
-    private readonly int[] order, ends;
+    private readonly int[] order,
+        ends;
 
     /// <param name="bricks">The brick of each item; -1 skips the item.</param>
     /// <param name="net">The net that owns the bricks.</param>

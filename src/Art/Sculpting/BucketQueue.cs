@@ -7,10 +7,12 @@ namespace GreyBastion.Art;
 internal sealed class BucketQueue(int points)
 {
     // A bucket is a float's exponent and three mantissa bits.
-    private const int Dropped = 20, Buckets = 1 << 31 - Dropped;
+    private const int Dropped = 20,
+        Buckets = 1 << 31 - Dropped;
 
     // Both store index + 1, so that 0 means none.
-    private readonly int[] top = new int[Buckets], below = new int[points];
+    private readonly int[] top = new int[Buckets],
+        below = new int[points];
     private int bucket;
 
     /// <summary>Queues a point.</summary>

@@ -14,7 +14,8 @@ internal sealed class DistanceField
     /// <summary>The maximum number of points in one query.</summary>
     public const int MaxPoints = 128;
 
-    private const float Hem = 0.004f, Far = 10;
+    private const float Hem = 0.004f,
+        Far = 10;
 
     private readonly Stroke[] strokes;
     private readonly SculptLayer[] layers;
@@ -42,7 +43,12 @@ internal sealed class DistanceField
     /// <summary>The layer, material and joint of the stroke nearest to a point.</summary>
     public readonly record struct Hit(int Layer, int Surface, int Joint);
 
-    private enum Query { Distance, LayerAlone, Hit }
+    private enum Query
+    {
+        Distance,
+        LayerAlone,
+        Hit,
+    }
 
     public ReadOnlySpan<Stroke> Strokes => strokes;
 
@@ -153,7 +159,11 @@ internal sealed class DistanceField
             at.All = at.Shown = Vector256.Create(Far);
             var own = points[(i * SampleBatch.Count)..];
             for (var lane = 0; lane < SampleBatch.Count && lane < own.Length; lane++)
-                (SampleBatch.Lane(ref at.X, lane), SampleBatch.Lane(ref at.Y, lane), SampleBatch.Lane(ref at.Z, lane)) = (own[lane].X, own[lane].Y, own[lane].Z);
+                (SampleBatch.Lane(ref at.X, lane), SampleBatch.Lane(ref at.Y, lane), SampleBatch.Lane(ref at.Z, lane)) = (
+                    own[lane].X,
+                    own[lane].Y,
+                    own[lane].Z
+                );
         }
         return batch;
     }
@@ -162,7 +172,7 @@ internal sealed class DistanceField
     [MethodImpl(HotPath.Loop)]
     private void Evaluate(Span<SampleBatch> batch, ReadOnlySpan<ushort> near, Query query)
     {
-        for (var i = 0; i < near.Length;)
+        for (var i = 0; i < near.Length; )
         {
             var layer = strokes[near[i]].Layer;
             BeginLayer(batch, in strokes[near[i]]);
@@ -191,7 +201,9 @@ internal sealed class DistanceField
         foreach (ref var at in batch)
         {
             at.Chain = at.Kept = at.Closest = far;
-            at.Own = at.Bare = !isWorn ? far : at.All - Vector256.Create(layer.Thickness) - (layer.Folds > 0 ? Folds(at.X, at.Y, at.Z) * layer.Folds : Lanes.Zero);
+            at.Own = at.Bare = !isWorn
+                ? far
+                : at.All - Vector256.Create(layer.Thickness) - (layer.Folds > 0 ? Folds(at.X, at.Y, at.Z) * layer.Folds : Lanes.Zero);
             if (isWorn)
                 (at.OwnSurface, at.OwnJoint) = (Vector256.Create((float)layer.Surface), at.Joint);
         }
@@ -289,7 +301,8 @@ internal sealed class DistanceField
     /// <summary>A smooth minimum of two distances.</summary>
     private readonly struct SmoothMin(float width)
     {
-        private readonly Lanes over = Vector256.Create(width), depth = Vector256.Create(-0.25f / width);
+        private readonly Lanes over = Vector256.Create(width),
+            depth = Vector256.Create(-0.25f / width);
 
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
         public Lanes Of(Lanes a, Lanes b)

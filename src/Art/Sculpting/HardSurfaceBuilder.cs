@@ -14,8 +14,6 @@ public sealed class HardSurfaceBuilder
     /// <summary>Packs a joint index and a <see cref="Skinning"/> into one number.</summary>
     internal const int SkinningStride = 256;
 
-
-
     /// <summary>The level of parts that every lower level of detail keeps unchanged.</summary>
     internal const int Coarse = 100;
 
@@ -60,13 +58,13 @@ public sealed class HardSurfaceBuilder
         Level = level;
         var start = faces.Count;
         for (var axis = 0; axis < 3; axis++)
-            for (var side = -1; side <= 1; side += 2)
-            {
-                var (b, c) = ((axis + 1) % 3, (axis + 2) % 3);
-                Quad(Corner(axis, side, b, -1, c, -1), Corner(axis, side, b, 1, c, -1), Corner(axis, side, b, 1, c, 1), Corner(axis, side, b, -1, c, 1));
-                for (var u = -1; u <= 1; u += 2)
-                    Quad(Corner(axis, side, b, u, c, -1), Corner(axis, side, b, u, c, 1), Corner(b, u, axis, side, c, 1), Corner(b, u, axis, side, c, -1));
-            }
+        for (var side = -1; side <= 1; side += 2)
+        {
+            var (b, c) = ((axis + 1) % 3, (axis + 2) % 3);
+            Quad(Corner(axis, side, b, -1, c, -1), Corner(axis, side, b, 1, c, -1), Corner(axis, side, b, 1, c, 1), Corner(axis, side, b, -1, c, 1));
+            for (var u = -1; u <= 1; u += 2)
+                Quad(Corner(axis, side, b, u, c, -1), Corner(axis, side, b, u, c, 1), Corner(b, u, axis, side, c, 1), Corner(b, u, axis, side, c, -1));
+        }
         for (var corner = 0; corner < 8; corner++)
         {
             var (x, y, z) = ((corner & 1) * 2 - 1, (corner >> 1 & 1) * 2 - 1, (corner >> 2) * 2 - 1);
@@ -111,7 +109,17 @@ public sealed class HardSurfaceBuilder
         var length = Vector3.Distance(from, to);
         var (place, along) = (Transform, length > 1e-5f ? (to - from) / length : Vector3.UnitY);
         Transform = Matrix4x4.CreateFromQuaternion(RotationBetween(Vector3.UnitY, along)) * Matrix4x4.CreateTranslation(from) * place;
-        Lathe([(-startRadius, 0), (-0.7f * startRadius, 0.7f * startRadius), (0, startRadius), (length, endRadius), (length + 0.7f * endRadius, 0.7f * endRadius), (length + endRadius, 0)], sides);
+        Lathe(
+            [
+                (-startRadius, 0),
+                (-0.7f * startRadius, 0.7f * startRadius),
+                (0, startRadius),
+                (length, endRadius),
+                (length + 0.7f * endRadius, 0.7f * endRadius),
+                (length + endRadius, 0),
+            ],
+            sides
+        );
         Transform = place;
     }
 
@@ -122,12 +130,12 @@ public sealed class HardSurfaceBuilder
     {
         var (start, sides, plain) = (faces.Count, rings[0].Length, Surface);
         for (var i = 0; i + 1 < rings.Count; i++)
-            for (var s = 0; s < sides; s++)
-            {
-                var next = (s + 1) % sides;
-                Surface = surfaces?.Invoke(i, s) ?? plain;
-                Quad(rings[i][s], rings[i][next], rings[i + 1][next], rings[i + 1][s]);
-            }
+        for (var s = 0; s < sides; s++)
+        {
+            var next = (s + 1) % sides;
+            Surface = surfaces?.Invoke(i, s) ?? plain;
+            Quad(rings[i][s], rings[i][next], rings[i + 1][next], rings[i + 1][s]);
+        }
         Surface = plain;
         Cap(rings[0], true);
         Cap(rings[^1], false);
@@ -143,17 +151,20 @@ public sealed class HardSurfaceBuilder
     {
         var (start, plain) = (faces.Count, Surface);
         for (var i = 0; i + (isRing ? 0 : 1) < rows.Count; i++)
-            for (var s = 0; s + 1 < rows[0].Length; s++)
-            {
-                var next = rows[(i + 1) % rows.Count];
-                Surface = surfaces?.Invoke(i, s) ?? plain;
-                Quad(rows[i][s], rows[i][s + 1], next[s + 1], next[s]);
-            }
+        for (var s = 0; s + 1 < rows[0].Length; s++)
+        {
+            var next = rows[(i + 1) % rows.Count];
+            Surface = surfaces?.Invoke(i, s) ?? plain;
+            Quad(rows[i][s], rows[i][s + 1], next[s + 1], next[s]);
+        }
         Surface = plain;
         behind = Vector3.Transform(behind, Transform);
         var outward = 0f;
         for (var f = start; f < faces.Count; f++)
-            outward += Vector3.Dot(corners[faces[f].A] - behind, Vector3.Cross(corners[faces[f].B] - corners[faces[f].A], corners[faces[f].C] - corners[faces[f].A]));
+            outward += Vector3.Dot(
+                corners[faces[f].A] - behind,
+                Vector3.Cross(corners[faces[f].B] - corners[faces[f].A], corners[faces[f].C] - corners[faces[f].A])
+            );
         if (outward < 0)
             Flip(start);
     }
@@ -180,7 +191,12 @@ public sealed class HardSurfaceBuilder
             var (vertices, indices, _) = welder.Level(i);
             levels[i] = new() { Vertices = vertices, Indices = [.. indices.Select(static place => (ushort)place)] };
         }
-        return new() { Vertices = levels[0].Vertices, Indices = levels[0].Indices, Lods = levels[1..] };
+        return new()
+        {
+            Vertices = levels[0].Vertices,
+            Indices = levels[0].Indices,
+            Lods = levels[1..],
+        };
     }
 
     /// <summary>Welds the parts into meshes.</summary>

@@ -13,7 +13,11 @@ internal sealed class MeshDecimator
 
     private readonly Vector3[] positions;
     private readonly float[] importance;
-    private readonly int[] corners, materialIds, next, first, stamps;
+    private readonly int[] corners,
+        materialIds,
+        next,
+        first,
+        stamps;
     private readonly bool[] mixed;
     private readonly Quadric[] planes;
     private readonly BucketQueue queue;
@@ -46,7 +50,10 @@ internal sealed class MeshDecimator
         var costs = new float[positions.Length];
         Array.Fill(costs, float.MaxValue);
         for (var i = 0; i < corners.Length; i++)
-            costs[corners[i]] = float.MinNative(costs[corners[i]], Error(planes[corners[i]], (positions[corners[NextCorner(i)]] - positions[corners[i]]).AsVector4()));
+            costs[corners[i]] = float.MinNative(
+                costs[corners[i]],
+                Error(planes[corners[i]], (positions[corners[NextCorner(i)]] - positions[corners[i]]).AsVector4())
+            );
         for (var point = 0; point < positions.Length; point++)
             if (first[point] >= 0)
                 queue.Add(point, costs[point] * importance[point]);
@@ -152,7 +159,7 @@ internal sealed class MeshDecimator
     {
         var (from, weight, count) = (positions[point], importance[point], 0);
         ref readonly var plane = ref planes[point];
-        for (ref var link = ref first[point]; link >= 0;)
+        for (ref var link = ref first[point]; link >= 0; )
         {
             var corner = link;
             if (corners[corner] < 0)
@@ -232,7 +239,9 @@ internal sealed class MeshDecimator
     private struct Spoke
     {
         public Vector4 Edge;
-        public int Corner, Target, Last;
+        public int Corner,
+            Target,
+            Last;
         public float Cost;
     }
 }

@@ -6,14 +6,22 @@ namespace GreyBastion.Art;
 internal struct Quadric
 {
     // The rows of a symmetric matrix; the last one has the slope at the point and, in W, the value there.
-    private Vector4 x, y, z, here;
+    private Vector4 x,
+        y,
+        z,
+        here;
 
     /// <summary>One plane through the point itself.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static Quadric Of(Vector3 normal, float weight)
     {
         var weighed = new Vector4(normal * weight, 0);
-        return new() { x = weighed * normal.X, y = weighed * normal.Y, z = weighed * normal.Z };
+        return new()
+        {
+            x = weighed * normal.X,
+            y = weighed * normal.Y,
+            z = weighed * normal.Z,
+        };
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]

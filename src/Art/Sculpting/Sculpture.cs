@@ -41,18 +41,22 @@ public sealed class Sculpture
     public void Ball(Brush brush, Vector3 centre, Vector3 radii, Quaternion? rotation = null)
     {
         var (u, v, w) = Axes(rotation ?? Quaternion.Identity);
-        Add(brush, NextChain(), new()
-        {
-            Kind = StrokeKind.Ball,
-            A = centre,
-            U = u,
-            V = w,
-            W = v,
-            Ru = radii.X,
-            Rw = radii.Y,
-            Rv = radii.Z,
-            Bound = MathF.Max(radii.X, MathF.Max(radii.Y, radii.Z)),
-        });
+        Add(
+            brush,
+            NextChain(),
+            new()
+            {
+                Kind = StrokeKind.Ball,
+                A = centre,
+                U = u,
+                V = w,
+                W = v,
+                Ru = radii.X,
+                Rw = radii.Y,
+                Rv = radii.Z,
+                Bound = MathF.Max(radii.X, MathF.Max(radii.Y, radii.Z)),
+            }
+        );
     }
 
     /// <summary>A box with round edges.</summary>
@@ -60,7 +64,23 @@ public sealed class Sculpture
     {
         var (u, v, w) = Axes(rotation ?? Quaternion.Identity);
         var half = Vector3.Max(size / 2 - new Vector3(round), new(0.0005f));
-        Add(brush, NextChain(), new() { Kind = StrokeKind.Box, A = centre, U = u, V = v, W = w, Ru = half.X, Rv = half.Y, Rw = half.Z, StepU = round, Bound = half.Length() + round });
+        Add(
+            brush,
+            NextChain(),
+            new()
+            {
+                Kind = StrokeKind.Box,
+                A = centre,
+                U = u,
+                V = v,
+                W = w,
+                Ru = half.X,
+                Rv = half.Y,
+                Rw = half.Z,
+                StepU = round,
+                Bound = half.Length() + round,
+            }
+        );
     }
 
     /// <summary>A smooth sweep through round or oval cross-sections.</summary>
@@ -70,16 +90,31 @@ public sealed class Sculpture
     public void Sweep(Brush brush, Vector3 side, params ReadOnlySpan<SweepSection> sections)
     {
         var chain = NextChain();
-        var steps = sections.Length > 2 ? MinStrokeSize > 0 ? 2 : 3 : 1;
+        var steps =
+            sections.Length > 2
+                ? MinStrokeSize > 0
+                    ? 2
+                    : 3
+                : 1;
         var from = sections[0];
         for (var i = 0; i + 1 < sections.Length; i++)
-            for (var step = 1; step <= steps; step++)
+        for (var step = 1; step <= steps; step++)
+        {
+            var to = SweepSection.Between(
+                sections[Math.Max(0, i - 1)],
+                sections[i],
+                sections[i + 1],
+                sections[Math.Min(sections.Length - 1, i + 2)],
+                (float)step / steps
+            );
+            var joint = (sections[i].Joint, sections[i + 1].Joint) switch
             {
-                var to = SweepSection.Between(sections[Math.Max(0, i - 1)], sections[i], sections[i + 1], sections[Math.Min(sections.Length - 1, i + 2)], (float)step / steps);
-                var joint = (sections[i].Joint, sections[i + 1].Joint) switch { ( < 0, _) => brush.Joint, var (a, b) => step * 2 <= steps || b < 0 ? a : b };
-                Add(brush.On(joint), chain, OvalCone(from, to, side));
-                from = to;
-            }
+                (< 0, _) => brush.Joint,
+                var (a, b) => step * 2 <= steps || b < 0 ? a : b,
+            };
+            Add(brush.On(joint), chain, OvalCone(from, to, side));
+            from = to;
+        }
     }
 
     /// <summary>A colour that fades in around a line between two points.</summary>
@@ -92,8 +127,17 @@ public sealed class Sculpture
     /// <param name="hard">Falloff sharpness: 1 fades over the whole radius.</param>
     /// <param name="layer">The layer that it colours; the last one when left out.</param>
     /// <param name="only">The only kind of material it colours; all when left out.</param>
-    public void Tint(Colour colour, Vector3 a, Vector3 b, float radius, float strength = 1, float roughness = -1, float hard = 1, int layer = -1, Grain? only = null) =>
-        Tints.Add(new(colour, a, b, radius, strength, roughness, hard, layer < 0 ? Layers.Count - 1 : layer, only));
+    public void Tint(
+        Colour colour,
+        Vector3 a,
+        Vector3 b,
+        float radius,
+        float strength = 1,
+        float roughness = -1,
+        float hard = 1,
+        int layer = -1,
+        Grain? only = null
+    ) => Tints.Add(new(colour, a, b, radius, strength, roughness, hard, layer < 0 ? Layers.Count - 1 : layer, only));
 
     /// <summary>Casts a ray at the current surface; returns the ray's end if it hits nothing.</summary>
     public Vector3 Raycast(Vector3 from, Vector3 direction)
@@ -157,15 +201,16 @@ public sealed class Sculpture
         return every;
     }
 
-    private static Stroke RoundCone(Vector3 a, Vector3 b, float startRadius, float endRadius) => new()
-    {
-        Kind = StrokeKind.Round,
-        A = a,
-        Along = b - a,
-        Ru = startRadius,
-        StepU = endRadius - startRadius,
-        Bound = MathF.Max(startRadius, endRadius),
-    };
+    private static Stroke RoundCone(Vector3 a, Vector3 b, float startRadius, float endRadius) =>
+        new()
+        {
+            Kind = StrokeKind.Round,
+            A = a,
+            Along = b - a,
+            Ru = startRadius,
+            StepU = endRadius - startRadius,
+            Bound = MathF.Max(startRadius, endRadius),
+        };
 
     private static Stroke OvalCone(SweepSection from, SweepSection to, Vector3 side)
     {

@@ -14,8 +14,11 @@ public sealed class SculptureMesher
     private readonly SurfaceNet net;
     private readonly VertexBaker baker;
     private readonly Skinner skinner;
-    private readonly Vector3[] positions, queryPoints = new Vector3[DistanceField.MaxPoints];
-    private readonly int[] bricks, materialIds, joints;
+    private readonly Vector3[] positions,
+        queryPoints = new Vector3[DistanceField.MaxPoints];
+    private readonly int[] bricks,
+        materialIds,
+        joints;
 
     // The corners of the finest level, of which lower levels use a subset. Both index lists store index + 1, so that 0 means none.
     private readonly List<MeshCorner> corners = [];
@@ -27,7 +30,13 @@ public sealed class SculptureMesher
         (this.sculpture, field, skinner) = (sculpture, new(sculpture), new(skeleton));
         net = new(field, resolution.Cell, resolution.Detail);
         baker = new(sculpture, field, net);
-        (positions, bricks, materialIds, joints, firstOfPoint) = (new Vector3[net.Count], new int[net.Count], new int[net.Count], new int[net.Count], new int[net.Count]);
+        (positions, bricks, materialIds, joints, firstOfPoint) = (
+            new Vector3[net.Count],
+            new int[net.Count],
+            new int[net.Count],
+            new int[net.Count],
+            new int[net.Count]
+        );
         for (var i = 0; i < positions.Length; i++)
             (positions[i], bricks[i]) = net.Point(i);
     }
@@ -41,7 +50,13 @@ public sealed class SculptureMesher
     public static MeshData Build(Sculpture sculpture, Skeleton skeleton, MeshResolution resolution, int parts, params ReadOnlySpan<int> counts)
     {
         var levels = new SculptureMesher(sculpture, skeleton, resolution).Levels(parts, counts);
-        return new() { Vertices = levels[0].Vertices, Indices = levels[0].Indices, Skin = levels[0].Skin, Lods = levels[1..] };
+        return new()
+        {
+            Vertices = levels[0].Vertices,
+            Indices = levels[0].Indices,
+            Skin = levels[0].Skin,
+            Lods = levels[1..],
+        };
     }
 
     private MeshData[] Levels(int from, ReadOnlySpan<int> counts)
@@ -56,7 +71,8 @@ public sealed class SculptureMesher
 
         var made = new MeshData[counts.Length];
         var welder = sculpture.Parts.Weld(smoothLowestLod: true);
-        Piece soft = default, hard = default;
+        Piece soft = default,
+            hard = default;
         for (var level = 0; level < made.Length; level++)
         {
             if (level == 0 || level + from <= VertexWelder.Coarsest)
@@ -64,7 +80,13 @@ public sealed class SculptureMesher
             var seams = level == 0 ? 1.06f : 1.1f;
             decimator.ReduceTo((int)(MathF.Max(counts[level] - hard.Vertices.Length, counts[level] * 0.5f) / seams));
             var indices = Split(decimator, triangles, materials);
-            soft = level == 0 ? new(baker.Bake(corners, positions, bricks), indices, skinner.Weigh(corners, indices, positions, joints)) : soft with { Indices = indices };
+            soft =
+                level == 0
+                    ? new(baker.Bake(corners, positions, bricks), indices, skinner.Weigh(corners, indices, positions, joints))
+                    : soft with
+                    {
+                        Indices = indices,
+                    };
             made[level] = Join(soft, hard);
         }
         return made;
@@ -132,8 +154,10 @@ public sealed class SculptureMesher
         }
 
         var parts = new float[edges.Count];
-        new BrickBatches([.. edges.Select(edge => net.CellOf(bricks[edge.A]) >= net.CellOf(bricks[edge.B]) ? bricks[edge.A] : bricks[edge.B])], net)
-            .ForEach(1, (batch, brick) => FindSeam(batch, brick, edges, parts));
+        new BrickBatches([.. edges.Select(edge => net.CellOf(bricks[edge.A]) >= net.CellOf(bricks[edge.B]) ? bricks[edge.A] : bricks[edge.B])], net).ForEach(
+            1,
+            (batch, brick) => FindSeam(batch, brick, edges, parts)
+        );
 
         var moved = new Vector4[positions.Length];
         for (var i = 0; i < edges.Count; i++)
@@ -167,7 +191,10 @@ public sealed class SculptureMesher
     {
         var (materials, count) = (new int[triangles.Length / 3], 0);
         foreach (var (a, b, c) in MemoryMarshal.Cast<int, Triangle>(triangles))
-            materials[count++] = !seam[a] ? materialIds[a] : !seam[b] ? materialIds[b] : !seam[c] ? materialIds[c]
+            materials[count++] =
+                !seam[a] ? materialIds[a]
+                : !seam[b] ? materialIds[b]
+                : !seam[c] ? materialIds[c]
                 : MeshCorner.MaterialOf(field.Hits([(positions[a] + positions[b] + positions[c]) / 3], net.Near(bricks[a]))[0]);
         return materials;
     }
@@ -235,7 +262,12 @@ public sealed class SculptureMesher
                 (vertices[numbers[i] - 1], skin[numbers[i] - 1]) = (soft.Vertices[i], soft.Skin[i]);
         hard.Vertices.CopyTo(vertices, count);
         hard.Skin.CopyTo(skin, count);
-        return new() { Vertices = vertices, Indices = indices, Skin = skin };
+        return new()
+        {
+            Vertices = vertices,
+            Indices = indices,
+            Skin = skin,
+        };
     }
 
     private readonly record struct Triangle(int A, int B, int C);

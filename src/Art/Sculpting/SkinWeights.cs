@@ -11,7 +11,12 @@ internal sealed class SkinWeights
     {
         this.skeleton = skeleton;
         var count = skeleton.Joints.Count;
-        children = [.. Enumerable.Range(0, count).Select(parent => Enumerable.Range(0, count).Where(joint => skeleton.Joints[joint].Parent == parent && joint != Humanoid.Jaw).ToArray())];
+        children =
+        [
+            .. Enumerable
+                .Range(0, count)
+                .Select(parent => Enumerable.Range(0, count).Where(joint => skeleton.Joints[joint].Parent == parent && joint != Humanoid.Jaw).ToArray()),
+        ];
         bends = [.. Enumerable.Range(0, count).Select(Bend)];
     }
 

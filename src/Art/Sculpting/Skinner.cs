@@ -7,7 +7,8 @@ namespace GreyBastion.Art;
 internal sealed class Skinner(Skeleton skeleton)
 {
     // One weight per joint, padded to a multiple of four.
-    private const int VectorsPerRow = (Humanoid.Count + 3) / 4, Row = VectorsPerRow * 4;
+    private const int VectorsPerRow = (Humanoid.Count + 3) / 4,
+        Row = VectorsPerRow * 4;
 
     private readonly SkinWeights rig = new(skeleton);
 
@@ -37,7 +38,12 @@ internal sealed class Skinner(Skeleton skeleton)
         var shared = new float[count * Row];
         for (var round = 0; round < 3; round++)
         {
-            Smooth(MemoryMarshal.Cast<float, Vector4>(weights.AsSpan(0, count * Row)), MemoryMarshal.Cast<float, Vector4>(shared.AsSpan(0, count * Row)), rows, indices);
+            Smooth(
+                MemoryMarshal.Cast<float, Vector4>(weights.AsSpan(0, count * Row)),
+                MemoryMarshal.Cast<float, Vector4>(shared.AsSpan(0, count * Row)),
+                rows,
+                indices
+            );
             (weights, shared) = (shared, weights);
         }
         var skin = new Skinning[rows.Length];

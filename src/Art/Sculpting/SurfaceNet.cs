@@ -10,15 +10,24 @@ namespace GreyBastion.Art;
 /// </summary>
 internal sealed class SurfaceNet
 {
-    private const int Cells = 4, Corners = Cells + 1, Deepest = 4;
+    private const int Cells = 4,
+        Corners = Cells + 1,
+        Deepest = 4;
     private const float Diagonal = 1.7321f;
 
     /// <summary>The range of ambient occlusion, in metres.</summary>
     public const float OcclusionRange = 0.09f;
 
     /// <summary>For each axis, the corners of a brick where an edge along it begins; one bit for each.</summary>
-    private static readonly UInt128[] edges = [.. ((int[])[1, Corners, Corners * Corners]).Select(static stride =>
-        Enumerable.Range(0, Corners * Corners * Corners).Where(corner => corner / stride % Corners < Cells).Aggregate(UInt128.Zero, static (bits, corner) => bits | UInt128.One << corner))];
+    private static readonly UInt128[] edges =
+    [
+        .. ((int[])[1, Corners, Corners * Corners]).Select(static stride =>
+            Enumerable
+                .Range(0, Corners * Corners * Corners)
+                .Where(corner => corner / stride % Corners < Cells)
+                .Aggregate(UInt128.Zero, static (bits, corner) => bits | UInt128.One << corner)
+        ),
+    ];
 
     private readonly DistanceField field;
     private readonly int detail;
@@ -204,23 +213,24 @@ internal sealed class SurfaceNet
         Span<Vector3> corners = stackalloc Vector3[Corners * Corners * Corners];
         var count = 0;
         for (var z = 0; z < Corners; z++)
-            for (var y = 0; y < Corners; y++)
-                for (var x = 0; x < Corners; x++)
-                    corners[count++] = low + new Vector3(brick.X + x * brick.Size, brick.Y + y * brick.Size, brick.Z + z * brick.Size) * finest;
+        for (var y = 0; y < Corners; y++)
+        for (var x = 0; x < Corners; x++)
+            corners[count++] = low + new Vector3(brick.X + x * brick.Size, brick.Y + y * brick.Size, brick.Z + z * brick.Size) * finest;
         var values = field.Distances(corners, Near(place));
         var inside = UInt128.Zero;
         for (var i = values.Length - 1; i >= 0; i--)
             inside = inside << 1 | (values[i] < 0 ? 1u : 0u);
 
-        Span<int> around = stackalloc int[4], owners = stackalloc int[4];
+        Span<int> around = stackalloc int[4],
+            owners = stackalloc int[4];
         for (var (axis, stride) = (0, 1); axis < 3; axis++, stride *= Corners)
-            for (var crossed = (inside ^ inside >> stride) & edges[axis]; crossed != 0; crossed &= crossed - 1)
-            {
-                var from = (int)UInt128.TrailingZeroCount(crossed);
-                var (start, end) = (values[from], values[from + stride]);
-                if (Surround(place, in brick, from, axis, around, owners))
-                    Join(around, owners, corners[from] + (corners[from + stride] - corners[from]) * (start / (start - end)), brick.Size, start < 0);
-            }
+        for (var crossed = (inside ^ inside >> stride) & edges[axis]; crossed != 0; crossed &= crossed - 1)
+        {
+            var from = (int)UInt128.TrailingZeroCount(crossed);
+            var (start, end) = (values[from], values[from + stride]);
+            if (Surround(place, in brick, from, axis, around, owners))
+                Join(around, owners, corners[from] + (corners[from + stride] - corners[from]) * (start / (start - end)), brick.Size, start < 0);
+        }
     }
 
     // Finds the four cells around an edge, and their bricks. False when the edge is another brick's: the finest has it, and among equals the first.
@@ -228,12 +238,7 @@ internal sealed class SurfaceNet
     private bool Surround(int place, in Brick brick, int corner, int axis, Span<int> around, Span<int> owners)
     {
         // For each axis, the steps from the corner to the four cells.
-        ReadOnlySpan<sbyte> steps =
-        [
-            0, -1, -1, 0, 0, -1, 0, 0, 0, 0, -1, 0,
-            -1, 0, -1, -1, 0, 0, 0, 0, 0, 0, 0, -1,
-            -1, -1, 0, 0, -1, 0, 0, 0, 0, -1, 0, 0,
-        ];
+        ReadOnlySpan<sbyte> steps = [0, -1, -1, 0, 0, -1, 0, 0, 0, 0, -1, 0, -1, 0, -1, -1, 0, 0, 0, 0, 0, 0, 0, -1, -1, -1, 0, 0, -1, 0, 0, 0, 0, -1, 0, 0];
         var (atX, atY, atZ) = (corner % Corners, corner / Corners % Corners, corner / (Corners * Corners));
         for (var side = 0; side < 4; side++)
         {
@@ -244,7 +249,12 @@ internal sealed class SurfaceNet
                 (around[side], owners[side]) = (brick.Cells + x + Cells * (y + Cells * z), place);
                 continue;
             }
-            around[side] = Find(brick.X + atX * brick.Size + step[0], brick.Y + atY * brick.Size + step[1], brick.Z + atZ * brick.Size + step[2], out owners[side]);
+            around[side] = Find(
+                brick.X + atX * brick.Size + step[0],
+                brick.Y + atY * brick.Size + step[1],
+                brick.Z + atZ * brick.Size + step[2],
+                out owners[side]
+            );
             if (around[side] < 0)
                 return false;
             var other = bricks[owners[side]];

@@ -9,7 +9,8 @@ internal sealed class VertexBaker(Sculpture sculpture, DistanceField field, Surf
     private const float Step = 0.0012f;
 
     // Occlusion is sampled at these distances along the normal.
-    private static readonly Vector4 shadeSteps = new(0.008f, 0.022f, 0.05f, 0.085f), shadeWeights = new(0.3f, 0.34f, 0.34f, 0.3f);
+    private static readonly Vector4 shadeSteps = new(0.008f, 0.022f, 0.05f, 0.085f),
+        shadeWeights = new(0.3f, 0.34f, 0.34f, 0.3f);
 
     private readonly Vector3[] queryPoints = new Vector3[DistanceField.MaxPoints];
     private readonly int[] layers = new int[DistanceField.MaxPoints];
@@ -22,7 +23,10 @@ internal sealed class VertexBaker(Sculpture sculpture, DistanceField field, Surf
     public Vertex[] Bake(List<MeshCorner> corners, Vector3[] positions, int[] bricks)
     {
         var vertices = new Vertex[corners.Count];
-        new BrickBatches([.. corners.Select(corner => bricks[corner.Point])], net).ForEach(FieldGradient.Corners, (batch, brick) => Bake(batch, brick, CollectionsMarshal.AsSpan(corners), positions, vertices));
+        new BrickBatches([.. corners.Select(corner => bricks[corner.Point])], net).ForEach(
+            FieldGradient.Corners,
+            (batch, brick) => Bake(batch, brick, CollectionsMarshal.AsSpan(corners), positions, vertices)
+        );
         return vertices;
     }
 
@@ -62,7 +66,8 @@ internal sealed class VertexBaker(Sculpture sculpture, DistanceField field, Surf
     [MethodImpl(HotPath.Loop)]
     private void Shade(ReadOnlySpan<int> batch, int brick, Vertex[] vertices)
     {
-        const float near = 0.018f, far = 0.06f;
+        const float near = 0.018f,
+            far = 0.06f;
         for (var i = 0; i < batch.Length; i++)
         {
             ref readonly var vertex = ref vertices[batch[i]];
@@ -101,7 +106,11 @@ internal sealed class VertexBaker(Sculpture sculpture, DistanceField field, Surf
                 continue;
             var near = float.ClampNative((1 - tint.DistanceTo(place) / tint.Radius) * tint.Hard, 0, 1);
             near = near * near * (3 - 2 * near) * tint.Strength;
-            surface = surface with { Albedo = surface.Albedo.Mix(tint.Colour, near), Roughness = tint.Roughness < 0 ? surface.Roughness : float.Lerp(surface.Roughness, tint.Roughness, near) };
+            surface = surface with
+            {
+                Albedo = surface.Albedo.Mix(tint.Colour, near),
+                Roughness = tint.Roughness < 0 ? surface.Roughness : float.Lerp(surface.Roughness, tint.Roughness, near),
+            };
         }
         return surface;
     }

@@ -17,7 +17,10 @@ internal sealed class VertexWelder
     private readonly List<PartFace> faces;
     private readonly List<PartMaterial> materialIds;
     private readonly List<Vector3> positions = [];
-    private readonly int[] points, first, next, made;
+    private readonly int[] points,
+        first,
+        next,
+        made;
     private readonly (Vector3 Normal, float Size, int Joint)[] sides;
     private MeshDecimator? decimator;
     private int reached;

@@ -22,13 +22,15 @@ public sealed partial class AudioBuffer
     {
         var random = new Random(seed);
         var (from, to, fraction) = (0.5f, 0.5f, 1f);
-        return Map((_, x) =>
-        {
-            fraction += speed / Rate;
-            if (fraction >= 1)
-                (from, to, fraction) = (to, random.NextSingle(), 0);
-            return x * (1 - depth + depth * (from + (to - from) * fraction));
-        });
+        return Map(
+            (_, x) =>
+            {
+                fraction += speed / Rate;
+                if (fraction >= 1)
+                    (from, to, fraction) = (to, random.NextSingle(), 0);
+                return x * (1 - depth + depth * (from + (to - from) * fraction));
+            }
+        );
     }
 
     /// <summary>Multiplies the signal by a function of time.</summary>
@@ -108,7 +110,9 @@ public sealed partial class AudioBuffer
 
     private AudioBuffer Filter(Func<float, float> pitch, float resonance, Func<float, float, float, float> choose)
     {
-        float low = 0, band = 0, g = 0;
+        float low = 0,
+            band = 0,
+            g = 0;
         var damping = 1 / resonance;
         var samples = Samples;
         for (var i = 0; i < samples.Length; i++)

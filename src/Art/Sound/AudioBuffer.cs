@@ -33,16 +33,18 @@ public sealed partial class AudioBuffer(float seconds)
         const int Points = 2048;
         var wave = new float[Points + 1];
         for (var i = 0; i <= Points; i++)
-            for (var overtone = 0; overtone < harmonics.Length; overtone++)
-                wave[i] += harmonics[overtone] * MathF.Sin(MathF.Tau * i / Points * (overtone + 1));
+        for (var overtone = 0; overtone < harmonics.Length; overtone++)
+            wave[i] += harmonics[overtone] * MathF.Sin(MathF.Tau * i / Points * (overtone + 1));
         var phase = 0f;
-        return new AudioBuffer(seconds).Map((t, _) =>
-        {
-            phase += pitch(t) / Rate;
-            phase -= MathF.Floor(phase);
-            var at = (int)(phase * Points);
-            return wave[at] + (wave[at + 1] - wave[at]) * (phase * Points - at);
-        });
+        return new AudioBuffer(seconds).Map(
+            (t, _) =>
+            {
+                phase += pitch(t) / Rate;
+                phase -= MathF.Floor(phase);
+                var at = (int)(phase * Points);
+                return wave[at] + (wave[at + 1] - wave[at]) * (phase * Points - at);
+            }
+        );
     }
 
     /// <summary>A tone that drops quickly in pitch: the thump of a soft impact.</summary>
@@ -55,7 +57,11 @@ public sealed partial class AudioBuffer(float seconds)
         var random = new Random(seed);
         var signal = new AudioBuffer(seconds);
         for (var i = 0; i < ratios.Length; i++)
-            signal.AddPartial(fundamental * ratios[i] * (0.98f + 0.04f * random.NextSingle()), (0.5f + 0.5f * random.NextSingle()) / (1 + i * 0.5f), decay / (1 + i * 0.35f));
+            signal.AddPartial(
+                fundamental * ratios[i] * (0.98f + 0.04f * random.NextSingle()),
+                (0.5f + 0.5f * random.NextSingle()) / (1 + i * 0.5f),
+                decay / (1 + i * 0.35f)
+            );
         return signal;
     }
 
@@ -125,7 +131,9 @@ public sealed partial class AudioBuffer(float seconds)
     /// <summary>Returns the final samples: normalised to the level, soft-clipped, with trailing silence trimmed and both ends faded.</summary>
     public short[] Finish()
     {
-        const float Loudness = 0.17f, Crest = 1.8f, Silence = 0.0012f;
+        const float Loudness = 0.17f,
+            Crest = 1.8f,
+            Silence = 0.0012f;
         if (!isLoop)
             HighPass(LowestFrequency);
         var peak = 1e-6f;

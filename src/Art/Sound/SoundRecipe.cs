@@ -7,7 +7,8 @@ namespace GreyBastion.Art;
 internal readonly record struct SoundRecipe(string Name, int Count, Func<int, AudioBuffer> Make)
 {
     /// <summary>A sound without variants.</summary>
-    public SoundRecipe(string name, Func<AudioBuffer> make) : this(name, 0, _ => make()) { }
+    public SoundRecipe(string name, Func<AudioBuffer> make)
+        : this(name, 0, _ => make()) { }
 
     /// <summary>The full names of all variants.</summary>
     public IEnumerable<string> Names => Count == 0 ? [Name] : Enumerable.Range(1, Count).Select(Numbered);

@@ -4,7 +4,10 @@ namespace GreyBastion.Art;
 public static partial class Sounds
 {
     private static readonly SoundRecipe[] recipes = [.. InterfaceSounds(), .. FootstepSounds(), .. CombatSounds(), .. EnvironmentSounds()];
-    private static readonly Dictionary<string, SoundRecipe> recipesByName = recipes.ToDictionary(static family => family.Name, StringComparer.OrdinalIgnoreCase);
+    private static readonly Dictionary<string, SoundRecipe> recipesByName = recipes.ToDictionary(
+        static family => family.Name,
+        StringComparer.OrdinalIgnoreCase
+    );
 
     /// <summary>The names of all sound effects, in the order in which a player first hears them.</summary>
     public static IEnumerable<string> Names => recipes.SelectMany(static family => family.Names);
@@ -32,6 +35,8 @@ public static partial class Sounds
         if (recipesByName.TryGetValue(path, out var single) && single.Count == 0)
             return (single.Make, 1);
         var name = path.TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9');
-        return recipesByName.TryGetValue(name, out var family) && int.TryParse(path[name.Length..], out var number) && number >= 1 && number <= family.Count ? (family.Make, number) : null;
+        return recipesByName.TryGetValue(name, out var family) && int.TryParse(path[name.Length..], out var number) && number >= 1 && number <= family.Count
+            ? (family.Make, number)
+            : null;
     }
 }

@@ -4,8 +4,10 @@ namespace GreyBastion.Art;
 internal static class Firearms
 {
     // The style of each gun, in id order; guns of one rarity and element never share a style.
-    private const string GunStyles = "033110521522646546146", RifleStyles = "01211031234140443";
-    private const int FirstGun = 11001, FirstRifle = 11551;
+    private const string GunStyles = "033110521522646546146",
+        RifleStyles = "01211031234140443";
+    private const int FirstGun = 11001,
+        FirstRifle = 11551;
 
     public static void Gun(WeaponBuilder s)
     {
@@ -19,7 +21,13 @@ internal static class Firearms
         {
             case 0 or 1: // A revolver, snub or long.
                 s.Box(body, new(0, y, 0.01f), new(0.026f, 0.042f, 0.1f), 0.006f);
-                s.Lathe(s.Trim, new(0, y + 0.003f, 0.012f), Vector3.UnitZ, [(0, 0), (0, 0.021f), (0.004f, 0.024f), (0.045f, 0.024f), (0.05f, 0.02f), (0.05f, 0)], 6);
+                s.Lathe(
+                    s.Trim,
+                    new(0, y + 0.003f, 0.012f),
+                    Vector3.UnitZ,
+                    [(0, 0), (0, 0.021f), (0.004f, 0.024f), (0.045f, 0.024f), (0.05f, 0.02f), (0.05f, 0)],
+                    6
+                );
                 s.Tube(body, new(0, y + 0.011f, 0.05f), new(0, y + 0.011f, 0.05f + length), 0.0105f);
                 s.Box(s.Element == Elemental.None ? body : s.Edge, new(0, y - 0.004f, 0.05f + length * 0.45f), new(0.012f, 0.018f, length * 0.88f), 0.003f);
                 s.Box(s.Dark, new(0, y + 0.027f, -0.045f), new(0.01f, 0.022f, 0.014f), 0.003f, Quaternion.CreateFromAxisAngle(Vector3.UnitX, -0.5f));
@@ -30,19 +38,36 @@ internal static class Firearms
                 s.Box(s.Trim, new(0, y + 0.024f, -0.042f), new(0.01f, 0.028f, 0.012f), 0.003f, Quaternion.CreateFromAxisAngle(Vector3.UnitX, -0.5f));
                 var tube = s.Id == 11007 ? new(Colour.Hex(0xD24A18), 0.5f) : body;
                 var mouth = length * 0.8f - 0.02f;
-                s.Lathe(tube, new(0, y + 0.008f, 0.02f), Vector3.UnitZ, [(0, 0), (0, 0.026f), (0.03f, 0.026f), (0.034f, 0.022f), (mouth - 0.04f, 0.022f), (mouth - 0.012f, 0.031f), (mouth, 0.031f), (mouth, 0)], 12, 1, ring => ring is 1 or 5 ? s.Trim : ring == 4 ? s.Edge : tube);
+                s.Lathe(
+                    tube,
+                    new(0, y + 0.008f, 0.02f),
+                    Vector3.UnitZ,
+                    [(0, 0), (0, 0.026f), (0.03f, 0.026f), (0.034f, 0.022f), (mouth - 0.04f, 0.022f), (mouth - 0.012f, 0.031f), (mouth, 0.031f), (mouth, 0)],
+                    12,
+                    1,
+                    ring =>
+                        ring is 1 or 5 ? s.Trim
+                        : ring == 4 ? s.Edge
+                        : tube
+                );
                 s.Tube(s.Glow, new(0, y + 0.008f, length * 0.8f - 0.01f), new(0, y + 0.008f, length * 0.8f + 0.003f), 0.019f);
                 s.LaunchPoint = new(0, y + 0.008f, length * 0.82f);
                 break;
             case 6: // Coils around a barrel of light.
-                {
-                    s.Box(body, new(0, y, 0.02f), new(0.036f, 0.05f, 0.15f), 0.01f);
-                    s.Tube(s.Glow, new(0, y + 0.004f, 0.08f), new(0, y + 0.004f, 0.07f + length), 0.009f);
-                    for (var i = 0; i < 4; i++)
-                        s.Lathe(s.Trim, new(0, y + 0.004f, 0.1f + i * length * 0.23f), Vector3.UnitZ, [(0, 0), (0, 0.018f), (0.006f, 0.022f), (0.016f, 0.022f), (0.022f, 0.018f), (0.022f, 0)], 8);
-                    s.LaunchPoint = new(0, y + 0.004f, 0.075f + length);
-                    break;
-                }
+            {
+                s.Box(body, new(0, y, 0.02f), new(0.036f, 0.05f, 0.15f), 0.01f);
+                s.Tube(s.Glow, new(0, y + 0.004f, 0.08f), new(0, y + 0.004f, 0.07f + length), 0.009f);
+                for (var i = 0; i < 4; i++)
+                    s.Lathe(
+                        s.Trim,
+                        new(0, y + 0.004f, 0.1f + i * length * 0.23f),
+                        Vector3.UnitZ,
+                        [(0, 0), (0, 0.018f), (0.006f, 0.022f), (0.016f, 0.022f), (0.022f, 0.018f), (0.022f, 0)],
+                        8
+                    );
+                s.LaunchPoint = new(0, y + 0.004f, 0.075f + length);
+                break;
+            }
             default: // A pistol with a slide.
                 s.Box(body, new(0, y + 0.009f, 0.04f), new(0.029f, 0.034f, length), 0.005f);
                 s.Box(s.Dark, new(0, y - 0.016f, 0.035f), new(0.025f, 0.02f, length * 0.86f), 0.004f);
@@ -80,10 +105,22 @@ internal static class Firearms
         var style = RifleStyles[s.Id - FirstRifle] - '0';
         // The receiver, and the stock behind it.
         s.Box(s.Steel, new(0, y, 0.04f), new(0.042f, 0.066f, 0.28f), 0.008f);
-        s.Plate(stock, 0.036f, [new(-0.09f, y + 0.026f), new(-0.36f, y + 0.02f), new(-0.37f, y - 0.1f), new(-0.335f, y - 0.105f), new(-0.2f, y - 0.03f), new(-0.09f, y - 0.028f)], 0.009f);
+        s.Plate(
+            stock,
+            0.036f,
+            [new(-0.09f, y + 0.026f), new(-0.36f, y + 0.02f), new(-0.37f, y - 0.1f), new(-0.335f, y - 0.105f), new(-0.2f, y - 0.03f), new(-0.09f, y - 0.028f)],
+            0.009f
+        );
         s.Box(s.Dark, new(0, y - 0.04f, -0.37f), new(0.034f, 0.125f, 0.014f), 0.004f);
         // What the left hand holds.
-        s.Lathe(stock, new(0, y - 0.022f, 0.175f), Vector3.UnitZ, [(0, 0), (0, 0.026f), (0.012f, 0.032f), (0.17f, 0.03f), (0.185f, 0.022f), (0.185f, 0)], 8, 0.8f);
+        s.Lathe(
+            stock,
+            new(0, y - 0.022f, 0.175f),
+            Vector3.UnitZ,
+            [(0, 0), (0, 0.026f), (0.012f, 0.032f), (0.17f, 0.03f), (0.185f, 0.022f), (0.185f, 0)],
+            8,
+            0.8f
+        );
         var end = 0.18f + length;
         switch (style)
         {
@@ -94,7 +131,15 @@ internal static class Firearms
             case 1: // Long, with a scope.
                 end += 0.14f;
                 Barrel(0.0095f);
-                s.Lathe(s.Dark, new(0, y + 0.064f, -0.055f), Vector3.UnitZ, [(0, 0), (0, 0.022f), (0.05f, 0.022f), (0.07f, 0.014f), (0.17f, 0.014f), (0.2f, 0.026f), (0.25f, 0.026f), (0.25f, 0.018f), (0.24f, 0)], 12, 1, ring => ring == 7 ? s.Glow : s.Dark);
+                s.Lathe(
+                    s.Dark,
+                    new(0, y + 0.064f, -0.055f),
+                    Vector3.UnitZ,
+                    [(0, 0), (0, 0.022f), (0.05f, 0.022f), (0.07f, 0.014f), (0.17f, 0.014f), (0.2f, 0.026f), (0.25f, 0.026f), (0.25f, 0.018f), (0.24f, 0)],
+                    12,
+                    1,
+                    ring => ring == 7 ? s.Glow : s.Dark
+                );
                 foreach (var z in (ReadOnlySpan<float>)[0.01f, 0.1f])
                     s.Box(s.Dark, new(0, y + 0.042f, z), new(0.014f, 0.03f, 0.02f), 0.003f);
                 s.Box(s.Dark, new(0, y - 0.045f, 0.09f), new(0.024f, 0.05f, 0.06f), 0.005f);
@@ -110,7 +155,13 @@ internal static class Firearms
                 end -= 0.05f;
                 foreach (var x in (ReadOnlySpan<float>)[0.017f, -0.017f])
                     s.Tube(s.Steel, new(x, y + 0.012f, 0.16f), new(x, y + 0.012f, end), 0.0165f, 12);
-                s.Lathe(s.Trim, new(-0.035f, y - 0.08f, 0.1f), Vector3.UnitX, [(0, 0), (0, 0.056f), (0.006f, 0.062f), (0.064f, 0.062f), (0.07f, 0.056f), (0.07f, 0)], 14);
+                s.Lathe(
+                    s.Trim,
+                    new(-0.035f, y - 0.08f, 0.1f),
+                    Vector3.UnitX,
+                    [(0, 0), (0, 0.056f), (0.006f, 0.062f), (0.064f, 0.062f), (0.07f, 0.056f), (0.07f, 0)],
+                    14
+                );
                 break;
             default: // Rails that throw light.
                 foreach (var rail in (ReadOnlySpan<float>)[1, -1])
@@ -137,7 +188,13 @@ internal static class Firearms
         void Barrel(float radius)
         {
             s.Tube(s.Steel, new(0, y + 0.012f, 0.16f), new(0, y + 0.012f, end), radius);
-            s.Lathe(s.Dark, new(0, y + 0.012f, end - 0.045f), Vector3.UnitZ, [(0, 0), (0, radius * 1.5f), (0.01f, radius * 1.75f), (0.045f, radius * 1.75f), (0.05f, radius * 1.3f), (0.05f, 0)], 8);
+            s.Lathe(
+                s.Dark,
+                new(0, y + 0.012f, end - 0.045f),
+                Vector3.UnitZ,
+                [(0, 0), (0, radius * 1.5f), (0.01f, radius * 1.75f), (0.045f, radius * 1.75f), (0.05f, radius * 1.3f), (0.05f, 0)],
+                8
+            );
             s.Box(s.Dark, new(0, y + 0.034f, end - 0.075f), new(0.006f, 0.03f, 0.012f), 0.002f);
         }
     }
@@ -145,7 +202,19 @@ internal static class Firearms
     private static void Grip(WeaponBuilder s, float top, float length)
     {
         var wrap = s.Rarity <= 2 ? s.Wood : s.Leather;
-        s.Plate(wrap, 0.029f, [new(-0.022f, top + 0.012f), new(0.02f, top + 0.012f), new(0.008f, top - length * 0.5f), new(-0.002f, top - length), new(-0.045f, top - length + 0.006f), new(-0.034f, top - length * 0.5f)], 0.007f);
+        s.Plate(
+            wrap,
+            0.029f,
+            [
+                new(-0.022f, top + 0.012f),
+                new(0.02f, top + 0.012f),
+                new(0.008f, top - length * 0.5f),
+                new(-0.002f, top - length),
+                new(-0.045f, top - length + 0.006f),
+                new(-0.034f, top - length * 0.5f),
+            ],
+            0.007f
+        );
         if (s.Rarity >= 3)
             foreach (var x in (ReadOnlySpan<float>)[1, -1])
                 s.Ball(s.Trim, new(x * 0.0145f, top - length * 0.45f, -0.013f), 0.006f, 6);

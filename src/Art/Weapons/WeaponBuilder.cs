@@ -20,10 +20,20 @@ internal sealed class WeaponBuilder
         };
         (Steel, Trim, Leather) = (steel, trim, new(grip, 0.8f));
         Tint = element == Elemental.None ? Palette.Rarity[rarity - 1].Mix(Colour.White, 0.25f) : element.Colour();
-        Edge = element == Elemental.None
-            ? steel with { Albedo = steel.Albedo.Mix(Colour.White, rarity == 1 ? 0.15f : 0.45f), Roughness = steel.Roughness * 0.7f }
-            : new(steel.Albedo.Mix(element.Light(), 0.8f), 0.2f, 0.3f, 0.1f + rarity * 0.06f);
-        Glow = new(element == Elemental.None ? Tint * 0.85f : element.Light(), 0.3f, 0, element == Elemental.None ? (rarity > 3 ? 0.45f : 0) : 0.6f + rarity * 0.12f);
+        Edge =
+            element == Elemental.None
+                ? steel with
+                {
+                    Albedo = steel.Albedo.Mix(Colour.White, rarity == 1 ? 0.15f : 0.45f),
+                    Roughness = steel.Roughness * 0.7f,
+                }
+                : new(steel.Albedo.Mix(element.Light(), 0.8f), 0.2f, 0.3f, 0.1f + rarity * 0.06f);
+        Glow = new(
+            element == Elemental.None ? Tint * 0.85f : element.Light(),
+            0.3f,
+            0,
+            element == Elemental.None ? (rarity > 3 ? 0.45f : 0) : 0.6f + rarity * 0.12f
+        );
         Dark = new(Colour.Hex(0x24262B), 0.5f, 0.7f);
         Wood = new(Colour.Hex(rarity > 3 ? 0x3A2418 : 0x7A5634), 0.75f);
     }
@@ -72,17 +82,18 @@ internal sealed class WeaponBuilder
     public int Pick(int count) => random.Next(count);
 
     /// <summary>The finished weapon.</summary>
-    public WeaponModel Finish(WeaponModel? other = null) => new()
-    {
-        Id = Id,
-        Kind = Kind,
-        Mesh = Parts.Build(),
-        SecondGrip = SecondGrip,
-        LaunchPoint = LaunchPoint,
-        Blade = HitSegment,
-        Trail = Element == Elemental.None ? (Rarity == 6 ? Colour.Hex(0xFF6A5A) : Colour.Hex(0xDCE6F2)) : Tint,
-        OffHand = other,
-    };
+    public WeaponModel Finish(WeaponModel? other = null) =>
+        new()
+        {
+            Id = Id,
+            Kind = Kind,
+            Mesh = Parts.Build(),
+            SecondGrip = SecondGrip,
+            LaunchPoint = LaunchPoint,
+            Blade = HitSegment,
+            Trail = Element == Elemental.None ? (Rarity == 6 ? Colour.Hex(0xFF6A5A) : Colour.Hex(0xDCE6F2)) : Tint,
+            OffHand = other,
+        };
 
     public void Box(Surface surface, Vector3 centre, Vector3 size, float bevel = 0.004f, Quaternion? turn = null)
     {
@@ -93,10 +104,19 @@ internal sealed class WeaponBuilder
     }
 
     /// <summary>A surface of revolution at a point, along a direction; the profile is pairs of distance and radius.</summary>
-    public void Lathe(Surface surface, Vector3 at, Vector3 direction, ReadOnlySpan<(float, float)> profile, int sides = 12, float flatten = 1, Func<int, Surface>? surfaces = null)
+    public void Lathe(
+        Surface surface,
+        Vector3 at,
+        Vector3 direction,
+        ReadOnlySpan<(float, float)> profile,
+        int sides = 12,
+        float flatten = 1,
+        Func<int, Surface>? surfaces = null
+    )
     {
         Parts.Surface = surface;
-        Parts.Transform = Matrix4x4.CreateFromQuaternion(HardSurfaceBuilder.RotationBetween(Vector3.UnitY, Vector3.Normalize(direction))) * Matrix4x4.CreateTranslation(at);
+        Parts.Transform =
+            Matrix4x4.CreateFromQuaternion(HardSurfaceBuilder.RotationBetween(Vector3.UnitY, Vector3.Normalize(direction))) * Matrix4x4.CreateTranslation(at);
         Parts.Lathe(profile, sides, flatten, surfaces);
         Parts.Transform = Matrix4x4.Identity;
     }
@@ -140,7 +160,15 @@ internal sealed class WeaponBuilder
             var (y, front, back, thick) = sections[i];
             var slope = (front - back) * ground;
             rings[i] = both
-                ? [new(0, y, front), new(thick, y, front - slope), new(thick, y, back + slope), new(0, y, back), new(-thick, y, back + slope), new(-thick, y, front - slope)]
+                ?
+                [
+                    new(0, y, front),
+                    new(thick, y, front - slope),
+                    new(thick, y, back + slope),
+                    new(0, y, back),
+                    new(-thick, y, back + slope),
+                    new(-thick, y, front - slope),
+                ]
                 : [new(0, y, front), new(thick, y, front - slope), new(thick * 0.8f, y, back), new(-thick * 0.8f, y, back), new(-thick, y, front - slope)];
         }
         var (body, edge) = (flat ?? Steel, Edge);
@@ -175,11 +203,23 @@ internal sealed class WeaponBuilder
     {
         if (Rarity >= 4)
         {
-            Lathe(Trim, new(0, y, 0), -Vector3.UnitY, [(0, 0), (0, radius * 0.7f), (radius * 0.5f, radius), (radius * 1.3f, radius * 0.8f), (radius * 1.9f, 0)], 10);
+            Lathe(
+                Trim,
+                new(0, y, 0),
+                -Vector3.UnitY,
+                [(0, 0), (0, radius * 0.7f), (radius * 0.5f, radius), (radius * 1.3f, radius * 0.8f), (radius * 1.9f, 0)],
+                10
+            );
             Ball(Glow, new(0, y - radius * 0.95f, 0), radius * 0.72f, 8);
         }
         else if (Rarity > 1)
-            Lathe(Trim, new(0, y, 0), -Vector3.UnitY, [(0, 0), (0, radius * 0.75f), (radius * 0.4f, radius), (radius * 1.2f, radius), (radius * 1.6f, radius * 0.6f), (radius * 1.6f, 0)], 8);
+            Lathe(
+                Trim,
+                new(0, y, 0),
+                -Vector3.UnitY,
+                [(0, 0), (0, radius * 0.75f), (radius * 0.4f, radius), (radius * 1.2f, radius), (radius * 1.6f, radius * 0.6f), (radius * 1.6f, 0)],
+                8
+            );
     }
 
     /// <summary>A cross guard in one of several styles.</summary>
@@ -193,17 +233,59 @@ internal sealed class WeaponBuilder
                 break;
             case 1: // Arms that turn up towards the blade.
                 foreach (var z in (ReadOnlySpan<float>)[1, -1])
-                    Plate(Trim, thick, [new(0, y - 0.013f), new(0, y + 0.013f), new(z * reach * 0.7f, y + 0.018f), new(z * reach, y + 0.055f), new(z * reach * 1.04f, y + 0.015f), new(z * reach * 0.75f, y - 0.01f)], 0.004f);
+                    Plate(
+                        Trim,
+                        thick,
+                        [
+                            new(0, y - 0.013f),
+                            new(0, y + 0.013f),
+                            new(z * reach * 0.7f, y + 0.018f),
+                            new(z * reach, y + 0.055f),
+                            new(z * reach * 1.04f, y + 0.015f),
+                            new(z * reach * 0.75f, y - 0.01f),
+                        ],
+                        0.004f
+                    );
                 break;
             case 2: // Arms that turn down over the hand.
                 foreach (var z in (ReadOnlySpan<float>)[1, -1])
-                    Plate(Trim, thick, [new(0, y - 0.014f), new(0, y + 0.014f), new(z * reach * 0.8f, y + 0.01f), new(z * reach * 1.05f, y - 0.035f), new(z * reach * 0.7f, y - 0.012f)], 0.004f);
+                    Plate(
+                        Trim,
+                        thick,
+                        [
+                            new(0, y - 0.014f),
+                            new(0, y + 0.014f),
+                            new(z * reach * 0.8f, y + 0.01f),
+                            new(z * reach * 1.05f, y - 0.035f),
+                            new(z * reach * 0.7f, y - 0.012f),
+                        ],
+                        0.004f
+                    );
                 break;
             case 3: // A disc.
-                Lathe(Trim, new(0, y - 0.008f, 0), Vector3.UnitY, [(0, 0), (0, reach * 0.55f), (0.004f, reach * 0.62f), (0.012f, reach * 0.62f), (0.016f, reach * 0.55f), (0.016f, 0)], 14, 0.8f);
+                Lathe(
+                    Trim,
+                    new(0, y - 0.008f, 0),
+                    Vector3.UnitY,
+                    [(0, 0), (0, reach * 0.55f), (0.004f, reach * 0.62f), (0.012f, reach * 0.62f), (0.016f, reach * 0.55f), (0.016f, 0)],
+                    14,
+                    0.8f
+                );
                 break;
             default: // A wedge with a light in it.
-                Plate(Trim, thick * 1.2f, [new(-reach, y + 0.02f), new(-reach * 0.55f, y - 0.018f), new(reach * 0.55f, y - 0.018f), new(reach, y + 0.02f), new(reach * 0.35f, y + 0.035f), new(-reach * 0.35f, y + 0.035f)], 0.005f);
+                Plate(
+                    Trim,
+                    thick * 1.2f,
+                    [
+                        new(-reach, y + 0.02f),
+                        new(-reach * 0.55f, y - 0.018f),
+                        new(reach * 0.55f, y - 0.018f),
+                        new(reach, y + 0.02f),
+                        new(reach * 0.35f, y + 0.035f),
+                        new(-reach * 0.35f, y + 0.035f),
+                    ],
+                    0.005f
+                );
                 break;
         }
         if (Rarity >= 4)

@@ -30,5 +30,12 @@ internal sealed record WeaponRange(WeaponModelKind Kind, int First, string Rarit
     public int Rarity(int id) => Rarities[id - First] - '0';
 
     /// <summary>The element of a weapon.</summary>
-    public Elemental Element(int id) => Elements[id - First] switch { 'F' => Elemental.Fire, 'I' => Elemental.Ice, 'L' => Elemental.Lightning, _ => Elemental.None };
+    public Elemental Element(int id) =>
+        Elements[id - First] switch
+        {
+            'F' => Elemental.Fire,
+            'I' => Elemental.Ice,
+            'L' => Elemental.Lightning,
+            _ => Elemental.None,
+        };
 }

@@ -4,7 +4,8 @@ namespace GreyBastion.Art;
 public static class Weapons
 {
     // Plain is the fallback for items without a model; Follower is a follower's weapon that is not an item.
-    private const int Plain = 11102, Follower = 11801;
+    private const int Plain = 11102,
+        Follower = 11801;
 
     /// <summary>All ids that have a weapon of their own.</summary>
     public static IEnumerable<int> Ids => WeaponRange.All.SelectMany(static block => block.Ids);
@@ -12,7 +13,12 @@ public static class Weapons
     /// <summary>The model of an item; 0 and 10 give the fallback sword.</summary>
     public static WeaponModel? Make(int id)
     {
-        var look = id switch { 0 or 10 => Plain, Follower => 11155, _ => id };
+        var look = id switch
+        {
+            0 or 10 => Plain,
+            Follower => 11155,
+            _ => id,
+        };
         return WeaponRange.Of(look) is { } block ? Make(new WeaponBuilder(look, block.Kind, block.Rarity(look), block.Element(look))) with { Id = id } : null;
     }
 

@@ -6,7 +6,9 @@ namespace GreyBastion.Desktop;
 internal static class CrowdBench
 {
     private const int Runs = 5;
-    private const float SpawnTimeout = 40, WarmUp = 90, Seconds = 10;
+    private const float SpawnTimeout = 40,
+        WarmUp = 90,
+        Seconds = 10;
 
     /// <summary>Prints the median of several runs.</summary>
     public static void Run()
@@ -20,9 +22,15 @@ internal static class CrowdBench
         host.RunUntil(static () => BattleManager.instance is { enemys.Count: Crowd.Size }, SpawnTimeout);
         host.Run(WarmUp);
         var runs = Enumerable.Range(0, Runs).Select(_ => Measure(host)).ToArray();
-        var (rate, bytes) = (runs.Select(static run => run.Rate).Order().ElementAt(Runs / 2), runs.Select(static run => run.Bytes).Order().ElementAt(Runs / 2));
-        Console.WriteLine(FormattableString.Invariant(
-            $"{BattleManager.instance!.enemys.Count} zombies and the player   {rate:0.0} times real time on one core (10 wanted), {bytes:0} bytes a tick with all that the player does"));
+        var (rate, bytes) = (
+            runs.Select(static run => run.Rate).Order().ElementAt(Runs / 2),
+            runs.Select(static run => run.Bytes).Order().ElementAt(Runs / 2)
+        );
+        Console.WriteLine(
+            FormattableString.Invariant(
+                $"{BattleManager.instance!.enemys.Count} zombies and the player   {rate:0.0} times real time on one core (10 wanted), {bytes:0} bytes a tick with all that the player does"
+            )
+        );
     }
 
     /// <summary>Uses the CPU time of all threads, so that neither other programs nor worker threads distort the result.</summary>

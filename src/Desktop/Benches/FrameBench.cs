@@ -5,7 +5,8 @@ namespace GreyBastion.Desktop;
 /// <summary>Measures the frame rate while 15 characters fight.</summary>
 internal static class FrameBench
 {
-    private const int Runs = 5, WarmUp = 90;
+    private const int Runs = 5,
+        WarmUp = 90;
     private const double Seconds = 2;
 
     /// <summary>Prints the median of several runs at each graphics level.</summary>
@@ -22,7 +23,11 @@ internal static class FrameBench
             for (var i = 0; i < WarmUp / (level + 1); i++)
                 host.Step();
             var rates = Enumerable.Range(0, Runs).Select(_ => Measure(host)).Order().ToArray();
-            Console.WriteLine(FormattableString.Invariant($"level {level}: {rates[Runs / 2]:0.0} frames a second with 15 fighters fighting at 1280 x 720 (from {rates[0]:0.0} to {rates[^1]:0.0})"));
+            Console.WriteLine(
+                FormattableString.Invariant(
+                    $"level {level}: {rates[Runs / 2]:0.0} frames a second with 15 fighters fighting at 1280 x 720 (from {rates[0]:0.0} to {rates[^1]:0.0})"
+                )
+            );
         }
     }
 

@@ -6,7 +6,8 @@ namespace GreyBastion.Desktop;
 /// <summary>Measures the animation cost of a crowd per tick, and the time to bake all clips.</summary>
 public static class MotionBench
 {
-    private const int Fighters = 30, Ticks = 3000;
+    private const int Fighters = 30,
+        Ticks = 3000;
 
     /// <summary>Prints both measurements.</summary>
     public static void Run()
@@ -18,7 +19,10 @@ public static class MotionBench
         Console.WriteLine($"{clips.Length} clips made          {watch.Elapsed.TotalSeconds:0.0} s, beside the game");
 
         using var world = new World();
-        var animators = Enumerable.Range(0, Fighters).Select(static i => new Animator(Motions.Machine(i % 3 == 0 ? "MEnemy" : "Zombie")!)).ToArray();
+        var animators = Enumerable
+            .Range(0, Fighters)
+            .Select(static i => new Animator(Motions.Machine(i % 3 == 0 ? "MEnemy" : "Zombie")!))
+            .ToArray();
         foreach (var (i, animator) in animators.Index())
             world.Add(new SceneObject("Fighter") { LocalPosition = new(i % 6 * 2, 0, i / 6 * 2), Components = [animator] });
         for (var i = 0; i < 400; i++)
@@ -28,7 +32,9 @@ public static class MotionBench
         for (var i = 0; i < Ticks; i++)
             Tick(i);
         var time = watch.Elapsed.TotalMicroseconds / Ticks;
-        Console.WriteLine($"{Fighters} animated fighters    {time:0} µs and {(GC.GetAllocatedBytesForCurrentThread() - bytes) / Ticks} bytes a tick");
+        Console.WriteLine(
+            $"{Fighters} animated fighters    {time:0} µs and {(GC.GetAllocatedBytesForCurrentThread() - bytes) / Ticks} bytes a tick"
+        );
 
         void Tick(int number)
         {

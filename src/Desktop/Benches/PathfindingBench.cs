@@ -6,7 +6,8 @@ namespace GreyBastion.Desktop;
 /// <summary>Measures one headless minute in which thirty enemies find paths to the player and attack.</summary>
 public static class PathfindingBench
 {
-    private const int Runs = 5, Ticks = 60 * Clock.Rate;
+    private const int Runs = 5,
+        Ticks = 60 * Clock.Rate;
 
     /// <summary>Warm-up minutes, in which the enemies spawn and nearly every sound, effect and pool of the fight is created.</summary>
     private const int WarmUp = 8;
@@ -16,10 +17,16 @@ public static class PathfindingBench
     {
         var minutes = Measure();
         var (times, bytes) = (Sorted(static minute => minute.Seconds), Sorted(static minute => minute.BytesPerTick));
-        Console.WriteLine(FormattableString.Invariant(
-            $"{times[Runs / 2]:0.00} s for one simulated minute with {minutes[0].Fighters} animated, path-finding fighters, headless, with {Sorted(static minute => minute.Searches)[Runs / 2]} searches for a way round something (from {times[0]:0.00} to {times[^1]:0.00}; under 3 wanted)"));
-        Console.WriteLine(FormattableString.Invariant(
-            $"0 bytes allocated in {Sorted(static minute => minute.CleanTicks)[Runs / 2]} of the {Ticks} ticks of such a minute, {bytes[Runs / 2]:0.0} per tick over all of them, by engine, libraries and game together (from {bytes[0]:0.0} to {bytes[^1]:0.0}; 0 wanted of the engine)"));
+        Console.WriteLine(
+            FormattableString.Invariant(
+                $"{times[Runs / 2]:0.00} s for one simulated minute with {minutes[0].Fighters} animated, path-finding fighters, headless, with {Sorted(static minute => minute.Searches)[Runs / 2]} searches for a way round something (from {times[0]:0.00} to {times[^1]:0.00}; under 3 wanted)"
+            )
+        );
+        Console.WriteLine(
+            FormattableString.Invariant(
+                $"0 bytes allocated in {Sorted(static minute => minute.CleanTicks)[Runs / 2]} of the {Ticks} ticks of such a minute, {bytes[Runs / 2]:0.0} per tick over all of them, by engine, libraries and game together (from {bytes[0]:0.0} to {bytes[^1]:0.0}; 0 wanted of the engine)"
+            )
+        );
 
         double[] Sorted(Func<Minute, double> figure) => [.. minutes.Select(figure).Order()];
     }

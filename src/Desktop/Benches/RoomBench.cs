@@ -6,7 +6,8 @@ namespace GreyBastion.Desktop;
 /// <summary>Measures the build time of a tower room and the frame rate of a camera flight through it.</summary>
 internal static class RoomBench
 {
-    private const int Rooms = 7, Views = 8;
+    private const int Rooms = 7,
+        Views = 8;
 
     /// <summary>Prints both for each floor, at the lowest graphics level by default.</summary>
     public static void Run(Options options)
@@ -34,8 +35,11 @@ internal static class RoomBench
                 times.Add(watch.Elapsed.TotalMilliseconds);
             }
             times.Sort();
-            Console.WriteLine(FormattableString.Invariant(
-                $"floor {floor}: parts made ahead in {preparation} ms, a room built in {times[Rooms / 2]:0} ms (at most {times[^1]:0}); {Walk(host, room!.Get<MissionRoom>()!):0} frames a second at 1280 x 720, level {level}"));
+            Console.WriteLine(
+                FormattableString.Invariant(
+                    $"floor {floor}: parts made ahead in {preparation} ms, a room built in {times[Rooms / 2]:0} ms (at most {times[^1]:0}); {Walk(host, room!.Get<MissionRoom>()!):0} frames a second at 1280 x 720, level {level}"
+                )
+            );
             room.Destroy();
         }
     }

@@ -5,25 +5,41 @@ namespace GreyBastion.Desktop;
 /// <summary>Measures the damage and stat formulas, which run on every hit and every page.</summary>
 public static class RulesBench
 {
-    private const int Hits = 1_000_000, Sheets = 100_000;
+    private const int Hits = 1_000_000,
+        Sheets = 100_000;
 
     /// <summary>Measures the player's stat calculation, then hits against a boss.</summary>
     public static void Run()
     {
         var warrior = GearedWarrior();
-        var skills = Enum.GetValues<SkillTreeType>().Where(node => node is >= 0 and <= SkillTreeType.Skill_DefUp).ToDictionary(node => node, _ => new SkillTreeData { level = 3 });
-        var sheets = Measure(Sheets, () => FormulaManagerNew.CalculatePlayerAbilitiesValue(warrior, FormulaManagerNew.WeaponInHand, skills));
+        var skills = Enum.GetValues<SkillTreeType>()
+            .Where(node => node is >= 0 and <= SkillTreeType.Skill_DefUp)
+            .ToDictionary(node => node, _ => new SkillTreeData { level = 3 });
+        var sheets = Measure(
+            Sheets,
+            () => FormulaManagerNew.CalculatePlayerAbilitiesValue(warrior, FormulaManagerNew.WeaponInHand, skills)
+        );
         Console.WriteLine($"player's full sheet    {sheets.Microseconds:0.00} µs, {sheets.Bytes} bytes (20 µs allowed)");
 
-        var player = new Combatant(RoleType.Player, warrior, FormulaManagerNew.CalculatePlayerAbilitiesValue(warrior, FormulaManagerNew.WeaponInHand, skills));
-        var boss = new Combatant(RoleType.Enemy_Boss, new() { warriorLv = 42 }, new() { defense = 900, fireResist = 200 }) { element = ElementType.Light };
-        var hits = Measure(Hits, () =>
+        var player = new Combatant(
+            RoleType.Player,
+            warrior,
+            FormulaManagerNew.CalculatePlayerAbilitiesValue(warrior, FormulaManagerNew.WeaponInHand, skills)
+        );
+        var boss = new Combatant(RoleType.Enemy_Boss, new() { warriorLv = 42 }, new() { defense = 900, fireResist = 200 })
         {
-            FormulaManager.CalculateRealDamage(player, boss, SkillTreeType.None);
-            FormulaManager.CalculateElementDamage(player, boss, ElementType.Fire);
-            FormulaManager.CalculateElementDamage(player, boss, ElementType.Ice);
-            FormulaManager.CalculateElementDamage(player, boss, ElementType.Light);
-        });
+            element = ElementType.Light,
+        };
+        var hits = Measure(
+            Hits,
+            () =>
+            {
+                FormulaManager.CalculateRealDamage(player, boss, SkillTreeType.None);
+                FormulaManager.CalculateElementDamage(player, boss, ElementType.Fire);
+                FormulaManager.CalculateElementDamage(player, boss, ElementType.Ice);
+                FormulaManager.CalculateElementDamage(player, boss, ElementType.Light);
+            }
+        );
         Console.WriteLine($"a million full hits    {hits.Microseconds * Hits / 1e6:0.000} s, {hits.Bytes} bytes each (0.5 s allowed)");
     }
 
@@ -45,8 +61,21 @@ public static class RulesBench
     /// </summary>
     private static UserWarrior GearedWarrior()
     {
-        var warrior = new UserWarrior { warriorLv = 40, warriorStrength = 60, warriorResistance = 40, warriorVigor = 50, warriorIntelligence = 20 };
-        int[] gear = [11105, .. StaticWeaponData.equipMap.Values.GroupBy(piece => piece.equipType).Select(pieces => pieces.MaxBy(piece => piece.itemRarity)!.itemId)];
+        var warrior = new UserWarrior
+        {
+            warriorLv = 40,
+            warriorStrength = 60,
+            warriorResistance = 40,
+            warriorVigor = 50,
+            warriorIntelligence = 20,
+        };
+        int[] gear =
+        [
+            11105,
+            .. StaticWeaponData
+                .equipMap.Values.GroupBy(piece => piece.equipType)
+                .Select(pieces => pieces.MaxBy(piece => piece.itemRarity)!.itemId),
+        ];
         foreach (var (bagId, itemId) in gear.Index())
         {
             var item = StaticWeaponData.instance.CloneItem(itemId)!;
@@ -57,26 +86,43 @@ public static class RulesBench
                 warrior.warriorWeaponSlot[0] = bagId;
                 weapon.weaponAttack = EquipGrowth.CalculateNewAttackForWeapon(weapon);
                 weapon.addOnEffect = [Add(EffectType.AttackUp, 20), Add(EffectType.AddFireAtk, 20), Add(EffectType.CriticalChance, 15)];
-                weapon.stone = new() { [1] = new() { effectType = EffectType.AttackUp, itemEffect = 10 } };
+                weapon.stone = new()
+                {
+                    [1] = new() { effectType = EffectType.AttackUp, itemEffect = 10 },
+                };
             }
             else if (item is GameEquip piece)
             {
                 warrior.warriorEquipSlot[piece.equipType] = bagId;
                 piece.equipDef = EquipGrowth.CalculateNewDefForEquip(piece);
                 piece.addOnEffect = [Add(EffectType.HpUp, 10), Add(EffectType.DefUp, 10), Add(EffectType.AddIceDef, 10)];
-                piece.stone = new() { [1] = new() { effectType = EffectType.HpUp, itemEffect = 10 } };
+                piece.stone = new()
+                {
+                    [1] = new() { effectType = EffectType.HpUp, itemEffect = 10 },
+                };
             }
         }
         warrior.skillCardSlot[(int)CardSlotType.CurrentCardTeam] = 0;
         foreach (var (place, cardId) in StaticCardData.cardIdList.Take(CardTeam.Size).Index())
         {
             warrior.skillCardSlot[place + 1] = cardId;
-            warrior.skillCard[cardId] = new() { cardId = cardId, level = 5, cardStar = 2 };
+            warrior.skillCard[cardId] = new()
+            {
+                cardId = cardId,
+                level = 5,
+                cardStar = 2,
+            };
         }
         return warrior;
     }
 
-    private static AddonEffectClass Add(EffectType effect, float value) => new() { effectType = effect, effectValue = value, locked = false };
+    private static AddonEffectClass Add(EffectType effect, float value) =>
+        new()
+        {
+            effectType = effect,
+            effectValue = value,
+            locked = false,
+        };
 
     private sealed class Combatant : AbilitiesData
     {

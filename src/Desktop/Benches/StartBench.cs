@@ -15,8 +15,13 @@ internal static class StartBench
         {
             Start(folder);
             var times = Enumerable.Range(0, Runs).Select(_ => Start(folder)).Order().ToArray();
-            Console.WriteLine(times.Contains(double.NaN) ? "no figure for the start: the game drew no picture" : FormattableString.Invariant(
-                $"{times[Runs / 2]:0.00} s from the start of the program to the first drawn frame and the window closed again, second start (from {times[0]:0.00} to {times[^1]:0.00}; under 1.5 wanted)"));
+            Console.WriteLine(
+                times.Contains(double.NaN)
+                    ? "no figure for the start: the game drew no picture"
+                    : FormattableString.Invariant(
+                        $"{times[Runs / 2]:0.00} s from the start of the program to the first drawn frame and the window closed again, second start (from {times[0]:0.00} to {times[^1]:0.00}; under 1.5 wanted)"
+                    )
+            );
         }
         finally
         {
@@ -27,7 +32,11 @@ internal static class StartBench
     /// <summary>Returns seconds, or NaN when the game draws no frame.</summary>
     private static double Start(string folder)
     {
-        var start = new ProcessStartInfo(Environment.ProcessPath!, [typeof(StartBench).Assembly.Location, "--frames", "1"]) { RedirectStandardOutput = true, RedirectStandardError = true };
+        var start = new ProcessStartInfo(Environment.ProcessPath!, [typeof(StartBench).Assembly.Location, "--frames", "1"])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
         start.Environment["XDG_DATA_HOME"] = folder;
         var watch = Stopwatch.StartNew();
         using var game = Process.Start(start)!;

@@ -19,7 +19,8 @@ public static class TableBench
     private static double Build()
     {
         var start = new AssemblyLoadContext("tables");
-        var build = start.LoadFromAssemblyPath(typeof(GameTables).Assembly.Location)
+        var build = start
+            .LoadFromAssemblyPath(typeof(GameTables).Assembly.Location)
             .GetType(typeof(GameTables).FullName!)!
             .GetMethod(nameof(GameTables.Build))!
             .CreateDelegate<Action>();

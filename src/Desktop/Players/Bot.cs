@@ -8,12 +8,28 @@ namespace GreyBastion.Desktop;
 /// </summary>
 public sealed class Bot : Behaviour
 {
-    private const int StickX = Gamepad.Buttons, StickY = StickX + 1, LookX = StickX + 2;
-    private const int Attack = Gamepad.Left, HeavyAttack = Gamepad.Upper, Roll = Gamepad.Lower, Potion = 4, Skill = 5;
-    private const float Reach = 2.3f, DangerRange = 3.2f, BlastRange = 7, ReactionTime = 0.25f, TooLate = 0.7f;
-    private const float LowHealth = 0.5f, LowStamina = 35, RestedStamina = 0.6f, SafeDistance = 4, FarDistance = 8, RetargetMargin = 2.5f;
+    private const int StickX = Gamepad.Buttons,
+        StickY = StickX + 1,
+        LookX = StickX + 2;
+    private const int Attack = Gamepad.Left,
+        HeavyAttack = Gamepad.Upper,
+        Roll = Gamepad.Lower,
+        Potion = 4,
+        Skill = 5;
+    private const float Reach = 2.3f,
+        DangerRange = 3.2f,
+        BlastRange = 7,
+        ReactionTime = 0.25f,
+        TooLate = 0.7f;
+    private const float LowHealth = 0.5f,
+        LowStamina = 35,
+        RestedStamina = 0.6f,
+        SafeDistance = 4,
+        FarDistance = 8,
+        RetargetMargin = 2.5f;
 
-    private readonly float[] wanted = new float[LookX + 1], held = new float[LookX + 1];
+    private readonly float[] wanted = new float[LookX + 1],
+        held = new float[LookX + 1];
     private readonly Dictionary<int, double> pressedAt = [];
     private readonly Dictionary<DetectorHandler, (Clip? Blow, double SeenAt)> enemyAttacks = [];
     private readonly List<Vector3> path = [];
@@ -21,7 +37,8 @@ public sealed class Bot : Behaviour
     private DetectorHandler? opponent;
     private TreasureBoxHandler? chest;
     private double searchedAt = -1;
-    private bool isResting, isCutOff;
+    private bool isResting,
+        isCutOff;
 
     /// <summary>A position to walk to; overrides everything else.</summary>
     public Vector3? Goal { get; set; }
@@ -75,13 +92,20 @@ public sealed class Bot : Behaviour
             if (!enemy.IsDestroyed && !enemy.IsDead())
                 enemies.Add(enemy);
         enemies.Sort(static (one, other) => Distance(one).CompareTo(Distance(other)));
-        if (opponent.Alive()?.IsDead() != false || isCutOff || enemies.Count > 0 && Distance(enemies[0]) < SafeDistance && Distance(enemies[0]) < Distance(opponent) - RetargetMargin)
+        if (
+            opponent.Alive()?.IsDead() != false
+            || isCutOff
+            || enemies.Count > 0 && Distance(enemies[0]) < SafeDistance && Distance(enemies[0]) < Distance(opponent) - RetargetMargin
+        )
             opponent = enemies.Find(CanReach) ?? enemies.FirstOrDefault();
         if (chest.Alive() is not { status: BoxStatus.closed })
             chest = NearestChest();
         if (opponent != null)
             Look(opponent);
-        if (enemies.Find(static enemy => enemy.Controller is EnemyAIZombieBoomerController { isBoomTime: true }) is { } bomb && Distance(bomb) < BlastRange)
+        if (
+            enemies.Find(static enemy => enemy.Controller is EnemyAIZombieBoomerController { isBoomTime: true }) is { } bomb
+            && Distance(bomb) < BlastRange
+        )
             Flee(Position - bomb.Owner.Position);
         else if (FindAttacker() is { } attacker && Player.currentFP > 1)
             Dodge(attacker);
@@ -139,7 +163,11 @@ public sealed class Bot : Behaviour
     {
         var (nearest, shortest) = ((TreasureBoxHandler?)null, float.MaxValue);
         foreach (var box in Battle.treasureBoxItems)
-            if (box is { IsDestroyed: false, status: BoxStatus.closed } && Vector3.Distance(box.Owner.Position, Position) is var distance && distance < shortest)
+            if (
+                box is { IsDestroyed: false, status: BoxStatus.closed }
+                && Vector3.Distance(box.Owner.Position, Position) is var distance
+                && distance < shortest
+            )
                 (nearest, shortest) = (box, distance);
         return nearest;
     }
@@ -163,7 +191,8 @@ public sealed class Bot : Behaviour
         return Clock.Now - enemyAttacks[enemy].SeenAt is > ReactionTime and < TooLate;
     }
 
-    private static float Distance(DetectorHandler? enemy) => enemy == null ? float.MaxValue : Vector3.Distance(enemy.Owner.Position, Position);
+    private static float Distance(DetectorHandler? enemy) =>
+        enemy == null ? float.MaxValue : Vector3.Distance(enemy.Owner.Position, Position);
 
     private static bool HasLineOfSight(DetectorHandler enemy) =>
         World.Current.Physics.Cast(Position + Vector3.UnitY, enemy.Owner.Position - Position, Distance(enemy), Layers.Room) == null;
@@ -211,14 +240,19 @@ public sealed class Bot : Behaviour
     private void Steer(Vector3 direction)
     {
         direction.Y = 0;
-        direction = direction.Length() > 0.01f && v3rdPersonCamera.instance is { } view ? Vector3.Transform(Vector3.Normalize(direction), Angles.Rotation(-view.Owner.Heading)) : Vector3.Zero;
+        direction =
+            direction.Length() > 0.01f && v3rdPersonCamera.instance is { } view
+                ? Vector3.Transform(Vector3.Normalize(direction), Angles.Rotation(-view.Owner.Heading))
+                : Vector3.Zero;
         (wanted[StickX], wanted[StickY]) = (direction.X, direction.Z);
     }
 
     /// <summary>Turns the camera towards an enemy.</summary>
     private void Look(DetectorHandler enemy)
     {
-        var aside = v3rdPersonCamera.instance is { } view ? Angles.Between(view.Owner.Heading, Angles.Of(enemy.Owner.Position - Position)) : 0;
+        var aside = v3rdPersonCamera.instance is { } view
+            ? Angles.Between(view.Owner.Heading, Angles.Of(enemy.Owner.Position - Position))
+            : 0;
         wanted[LookX] = MathF.Abs(aside) > 20 ? Math.Clamp(aside / 60, -1, 1) : 0;
     }
 

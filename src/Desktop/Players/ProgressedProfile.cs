@@ -6,10 +6,17 @@ namespace GreyBastion.Desktop;
 /// </summary>
 public sealed class ProgressedProfile
 {
-    private const int Wins = 2, Kills = 9, StarsPerMission = 2;
+    private const int Wins = 2,
+        Kills = 9,
+        StarsPerMission = 2;
 
     /// <summary>The skills bought with stars, in order.</summary>
-    private static readonly (SkillTreeType Skill, int ExtraStars)[] skills = [(SkillTreeType.HpPotionLimit, 6), (SkillTreeType.ExtraHP, 0), (SkillTreeType.ExtraATK, 3)];
+    private static readonly (SkillTreeType Skill, int ExtraStars)[] skills =
+    [
+        (SkillTreeType.HpPotionLimit, 6),
+        (SkillTreeType.ExtraHP, 0),
+        (SkillTreeType.ExtraATK, 3),
+    ];
 
     private readonly UserProfile profile = UserIntroManager.InitilizeNewPlayer(1);
     private readonly SeededRandom random = new(1);
@@ -37,7 +44,10 @@ public sealed class ProgressedProfile
         profile.userExp += experience + Kills * FormulaManagerNew.CalculateExperienceByKilledEnemy(mission.missionId, profile);
         GameUpgradeCenter.ApplyLevelUps(profile, Warrior, null);
         var loot = StaticMissionLoot.missionLootMap[mission.missionId];
-        foreach (var itemId in (ReadOnlySpan<int>)[loot.dropLoot1, loot.dropLoot2, StaticMissionLoot.Draw3on1(0, mission.missionId, random.Range(10000, 99999)).itemId])
+        foreach (
+            var itemId in (ReadOnlySpan<int>)
+                [loot.dropLoot1, loot.dropLoot2, StaticMissionLoot.Draw3on1(0, mission.missionId, random.Range(10000, 99999)).itemId]
+        )
             if (StaticWeaponData.instance.CloneItem(itemId) is { itemType: ItemType.Weapon or ItemType.Equipment } item)
             {
                 item.setItemMainLevel(MissionLoot.ReturnDropItemLevel(mission.missionId));
@@ -53,7 +63,8 @@ public sealed class ProgressedProfile
         else if (item is GameEquip gear)
             Change(Warrior.warriorEquipSlot, gear.equipType);
 
-        void Change<T>(Dictionary<T, int> slots, T slot) where T : notnull
+        void Change<T>(Dictionary<T, int> slots, T slot)
+            where T : notnull
         {
             if (Warrior.warriorGearSlot.GetValueOrDefault(slots.GetValueOrDefault(slot))?.getEquipFinalValue() >= item.getEquipFinalValue())
                 return;
@@ -68,15 +79,29 @@ public sealed class ProgressedProfile
             if ((stars -= 3 * level + skills[i].ExtraStars) >= 0)
                 profile.userSkillTree[skills[i].Skill].level = level;
         for (var point = 0; point < profile.userSoul; point++)
-            _ = (point % 4) switch { 0 => Warrior.warriorVigor++, 1 => Warrior.warriorStrength++, 2 => Warrior.warriorStamina++, _ => Warrior.warriorResistance++ };
+            _ = (point % 4) switch
+            {
+                0 => Warrior.warriorVigor++,
+                1 => Warrior.warriorStrength++,
+                2 => Warrior.warriorStamina++,
+                _ => Warrior.warriorResistance++,
+            };
         CommonUtil.RefreshAllAttributeByAbility(Warrior);
     }
 
     /// <summary>Spends half of the coins on upgrading the equipped gear, lowest level first.</summary>
     private void UpgradeGear()
     {
-        var worn = Warrior.warriorEquipSlot.Values.Append(Warrior.warriorWeaponSlot[0]).Select(Warrior.warriorGearSlot.GetValueOrDefault).OfType<GameItem>().ToArray();
-        for (var coins = profile.userCoin / 2; worn.Where(static item => item.itemMainLevel < item.maxLevelCap).MinBy(static item => item.itemMainLevel) is { } item;)
+        var worn = Warrior
+            .warriorEquipSlot.Values.Append(Warrior.warriorWeaponSlot[0])
+            .Select(Warrior.warriorGearSlot.GetValueOrDefault)
+            .OfType<GameItem>()
+            .ToArray();
+        for (
+            var coins = profile.userCoin / 2;
+            worn.Where(static item => item.itemMainLevel < item.maxLevelCap).MinBy(static item => item.itemMainLevel) is { } item;
+
+        )
         {
             if ((coins -= 5 * item.itemMainLevel * ((int)item.itemRarity + 3)) < 0)
                 break;

@@ -10,10 +10,20 @@ internal sealed class Brawl : Behaviour
 
     /// <summary>Creates a camera and a brawl in front of it.</summary>
     public static SceneObject[] WithCamera(Vector3 eye, float heading, float pitch = 6) =>
-    [
-        new("Eye") { LocalPosition = eye, LocalRotation = Angles.Rotation(pitch, heading, 0), Components = [new Camera { FieldOfView = 60, Depth = 100 }] },
-        new("Brawl") { LocalPosition = eye with { Y = 0 } + Angles.Direction(heading) * 6, LocalRotation = Angles.Rotation(heading), Components = [new Brawl()] },
-    ];
+        [
+            new("Eye")
+            {
+                LocalPosition = eye,
+                LocalRotation = Angles.Rotation(pitch, heading, 0),
+                Components = [new Camera { FieldOfView = 60, Depth = 100 }],
+            },
+            new("Brawl")
+            {
+                LocalPosition = eye with { Y = 0 } + Angles.Direction(heading) * 6,
+                LocalRotation = Angles.Rotation(heading),
+                Components = [new Brawl()],
+            },
+        ];
 
     /// <summary>Creates a tower room with a brawl in it.</summary>
     public static SceneObject Make()
@@ -54,12 +64,31 @@ internal sealed class Brawl : Behaviour
 
     private Brawler Add(SpawnSpot place)
     {
-        var fighter = new DetectorHandler { roleType = RoleType.Enemy_Normal, teamIndex = place.Team, canGetHit_ = true };
+        var fighter = new DetectorHandler
+        {
+            roleType = RoleType.Enemy_Normal,
+            teamIndex = place.Team,
+            canGetHit_ = true,
+        };
         var controller = new Brawler { Phase = place.Number };
-        var body = FighterFactory.Make($"Brawler {place.Number}", Resources.Load<Figure>($"Prefabs/Enemy/{30001 + place.Number}")!, "MEnemy", fighter, controller);
+        var body = FighterFactory.Make(
+            $"Brawler {place.Number}",
+            Resources.Load<Figure>($"Prefabs/Enemy/{30001 + place.Number}")!,
+            "MEnemy",
+            fighter,
+            controller
+        );
         body.Position = Owner.ToWorld(place.At);
         World.Current.Add(body);
-        fighter.InitEnemyAbilitiesData(new() { hp = 900, attack = 10, defense = 10 }, isRefilled: true);
+        fighter.InitEnemyAbilitiesData(
+            new()
+            {
+                hp = 900,
+                attack = 10,
+                defense = 10,
+            },
+            isRefilled: true
+        );
         fighter.bodyNode!.ChangeWeaponVisual(place.Number % 3 == 0 ? 11205 : 11105);
         return controller;
     }

@@ -9,7 +9,8 @@ internal sealed class ChaseScene : Crowd
     /// <summary>The number of enemies.</summary>
     public const int EnemyCount = 30;
 
-    private const int TeleportInterval = 12 * Clock.Rate, SpawnPointStride = 3;
+    private const int TeleportInterval = 12 * Clock.Rate,
+        SpawnPointStride = 3;
 
     /// <summary>Creates a barracks room. Side doors are locked and traps and ambushes disabled, so that every minute is alike.</summary>
     public static new SceneObject Make()
@@ -24,7 +25,8 @@ internal sealed class ChaseScene : Crowd
     }
 
     /// <inheritdoc/>
-    protected override IEnumerable<int> Enemies(int wave) => Enumerable.Range(0, EnemyCount).Select(static i => i % 3 == 2 ? HumanId : FirstZombieId + i % ZombieKinds);
+    protected override IEnumerable<int> Enemies(int wave) =>
+        Enumerable.Range(0, EnemyCount).Select(static i => i % 3 == 2 ? HumanId : FirstZombieId + i % ZombieKinds);
 
     /// <inheritdoc/>
     protected override void OnFrame()
@@ -37,6 +39,10 @@ internal sealed class ChaseScene : Crowd
             if (enemy.Controller is EnemyAIZombieController zombie)
                 zombie.AI_Bite_RATE = 0;
         if (Clock.Ticks % TeleportInterval == 0)
-            player.Owner.Position = Room.spawningPoints[(int)(Clock.Ticks / TeleportInterval * SpawnPointStride % Room.spawningPoints.Count)].Owner.Position;
+            player.Owner.Position = Room.spawningPoints[
+                    (int)(Clock.Ticks / TeleportInterval * SpawnPointStride % Room.spawningPoints.Count)
+                ]
+                .Owner
+                .Position;
     }
 }

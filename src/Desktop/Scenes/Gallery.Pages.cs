@@ -6,40 +6,70 @@ namespace GreyBastion.Desktop;
 /// <content>The gallery's samples of press gestures, groups, layers, item frames and a camera view.</content>
 internal static partial class Gallery
 {
-    private static Group Pages() => new()
-    {
-        Children =
-        [
-            Card("Presses", 0, 0, Presses()),
-            Card("Groups", 1, 0, new Column
-            {
-                Children =
-                [
-                    Sample("As usual", new Row()),
-                    Sample("Half seen", new Row { Opacity = 0.5f }),
-                    Sample("Takes no input", new Row { TakesInput = false }),
-                    new Group
+    private static Group Pages() =>
+        new()
+        {
+            Children =
+            [
+                Card("Presses", 0, 0, Presses()),
+                Card(
+                    "Groups",
+                    1,
+                    0,
+                    new Column
                     {
-                        Height = Style.ButtonHeight,
-                        Children = [Sample("Under a veil", new Row { Left = 0, Right = 0 }), new Panel { Left = -6, Right = -6, Top = -3, Bottom = -3, Colour = Style.Accent.Fade(0.14f), BlocksTouches = false }],
-                    },
-                    new Label("The veil blocks no touches.", Style.Small) { Colour = Style.Dim },
-                ],
-            }),
-            Card("Layers", 0, 1, new Column
-            {
-                Children =
-                [
-                    new TextButton("A page: the gear bag", Icons.Bag) { Clicked = static () => World.Current.Add(new GalleryBag().Page) },
-                    new TextButton("A question", Icons.Info) { Clicked = static () => UIMessageManager.instance?.MakeYesNoBox("Sell the Ember Warden?", static () => ShowToast("Sold")) },
-                    new TextButton("A message", Icons.Mail) { Clicked = static () => ShowToast("The bag is full") },
-                    new Label("Escape and the gamepad's B close what was opened last.", Style.Small) { Colour = Style.Dim },
-                ],
-            }),
-            Card("Things", 1, 1, ItemFrames()),
-            Card("A view into the world", 2, 0, new WarriorView(600) { Bottom = 20 }, rows: 2),
-        ],
-    };
+                        Children =
+                        [
+                            Sample("As usual", new Row()),
+                            Sample("Half seen", new Row { Opacity = 0.5f }),
+                            Sample("Takes no input", new Row { TakesInput = false }),
+                            new Group
+                            {
+                                Height = Style.ButtonHeight,
+                                Children =
+                                [
+                                    Sample("Under a veil", new Row { Left = 0, Right = 0 }),
+                                    new Panel
+                                    {
+                                        Left = -6,
+                                        Right = -6,
+                                        Top = -3,
+                                        Bottom = -3,
+                                        Colour = Style.Accent.Fade(0.14f),
+                                        BlocksTouches = false,
+                                    },
+                                ],
+                            },
+                            new Label("The veil blocks no touches.", Style.Small) { Colour = Style.Dim },
+                        ],
+                    }
+                ),
+                Card(
+                    "Layers",
+                    0,
+                    1,
+                    new Column
+                    {
+                        Children =
+                        [
+                            new TextButton("A page: the gear bag", Icons.Bag)
+                            {
+                                Clicked = static () => World.Current.Add(new GalleryBag().Page),
+                            },
+                            new TextButton("A question", Icons.Info)
+                            {
+                                Clicked = static () =>
+                                    UIMessageManager.instance?.MakeYesNoBox("Sell the Ember Warden?", static () => ShowToast("Sold")),
+                            },
+                            new TextButton("A message", Icons.Mail) { Clicked = static () => ShowToast("The bag is full") },
+                            new Label("Escape and the gamepad's B close what was opened last.", Style.Small) { Colour = Style.Dim },
+                        ],
+                    }
+                ),
+                Card("Things", 1, 1, ItemFrames()),
+                Card("A view into the world", 2, 0, new WarriorView(600) { Bottom = 20 }, rows: 2),
+            ],
+        };
 
     private static void ShowToast(string text) => UIMessageManager.instance?.StartMessage(text, 2);
 
@@ -61,8 +91,22 @@ internal static partial class Gallery
         {
             Children =
             [
-                new Row { Children = [new TextButton("Down and up") { Pressed = Say("Down"), Released = Say("Up") }, new TextButton("Hold") { Clicked = Say("Too short"), Held = Say("Held") }] },
-                new Row { Children = [new TextButton("Double click") { Clicked = Say("Once"), DoubleClicked = Say("Twice") }, new TextButton("Key Q") { Key = Key.Q, Clicked = Say("Q") }] },
+                new Row
+                {
+                    Children =
+                    [
+                        new TextButton("Down and up") { Pressed = Say("Down"), Released = Say("Up") },
+                        new TextButton("Hold") { Clicked = Say("Too short"), Held = Say("Held") },
+                    ],
+                },
+                new Row
+                {
+                    Children =
+                    [
+                        new TextButton("Double click") { Clicked = Say("Once"), DoubleClicked = Say("Twice") },
+                        new TextButton("Key Q") { Key = Key.Q, Clicked = Say("Q") },
+                    ],
+                },
                 new Row { Children = [dragged] },
                 heard,
             ],
@@ -78,10 +122,34 @@ internal static partial class Gallery
         {
             Children =
             [
-                .. weapons.Select(static weapon => new ItemFrame { Picture = weapon.Picture, Rarity = weapon.Rarity, Stars = (weapon.Rarity + 1) / 2, Caption = $"Lv {weapon.Level}" }),
-                new ItemFrame { Picture = weapons[2].Picture, Rarity = 3, IsSelected = true, Mark = Icons.Tick },
-                new ItemFrame { Picture = weapons[3].Picture, Rarity = 4, TakesInput = false, Mark = Icons.Lock },
-                new ItemFrame { Picture = InterfaceManager.GetSpriteDirectly("Lost"), Rarity = 1, Count = "×12", Caption = "No picture" },
+                .. weapons.Select(static weapon => new ItemFrame
+                {
+                    Picture = weapon.Picture,
+                    Rarity = weapon.Rarity,
+                    Stars = (weapon.Rarity + 1) / 2,
+                    Caption = $"Lv {weapon.Level}",
+                }),
+                new ItemFrame
+                {
+                    Picture = weapons[2].Picture,
+                    Rarity = 3,
+                    IsSelected = true,
+                    Mark = Icons.Tick,
+                },
+                new ItemFrame
+                {
+                    Picture = weapons[3].Picture,
+                    Rarity = 4,
+                    TakesInput = false,
+                    Mark = Icons.Lock,
+                },
+                new ItemFrame
+                {
+                    Picture = InterfaceManager.GetSpriteDirectly("Lost"),
+                    Rarity = 1,
+                    Count = "×12",
+                    Caption = "No picture",
+                },
                 new ItemFrame(),
             ],
         };

@@ -35,7 +35,10 @@ internal sealed partial class GalleryBag : Behaviour
 
     private void Sort(int by)
     {
-        shown = by == 0 ? [.. shown.OrderByDescending(static weapon => weapon.Power)] : [.. shown.OrderByDescending(static weapon => weapon.Rarity).ThenByDescending(static weapon => weapon.Level)];
+        shown =
+            by == 0
+                ? [.. shown.OrderByDescending(static weapon => weapon.Power)]
+                : [.. shown.OrderByDescending(static weapon => weapon.Rarity).ThenByDescending(static weapon => weapon.Level)];
         items.Count = shown.Length;
         items.ScrollTo(0);
     }

@@ -6,7 +6,9 @@ namespace GreyBastion.Desktop;
 /// <summary>An unbreakable physics crate: a hit knocks it away from the player.</summary>
 internal sealed class LooseCrate : Behaviour, IBreakable
 {
-    private const float Away = 8, Up = 12, Tumble = 420;
+    private const float Away = 8,
+        Up = 12,
+        Tumble = 420;
 
     /// <inheritdoc/>
     public bool isBroken => false;
@@ -15,20 +17,21 @@ internal sealed class LooseCrate : Behaviour, IBreakable
     public Vector3 Centre => Owner.ToWorld(new(0, Crates.Size / 2, 0));
 
     /// <summary>Creates a crate at a position.</summary>
-    public static SceneObject Make(Vector3 at, float heading) => new("Crate")
-    {
-        Tag = "BreakableItem",
-        Layer = Layers.IgnoreRaycast,
-        LocalPosition = at,
-        LocalRotation = Angles.Rotation(heading),
-        Components =
-        [
-            new MeshRenderer { Mesh = Crates.Closed.Plain },
-            new BoxCollider { Centre = new(0, Crates.Size / 2, 0), Size = new(Crates.Size) },
-            new Body { Mass = 30 },
-            new LooseCrate(),
-        ],
-    };
+    public static SceneObject Make(Vector3 at, float heading) =>
+        new("Crate")
+        {
+            Tag = "BreakableItem",
+            Layer = Layers.IgnoreRaycast,
+            LocalPosition = at,
+            LocalRotation = Angles.Rotation(heading),
+            Components =
+            [
+                new MeshRenderer { Mesh = Crates.Closed.Plain },
+                new BoxCollider { Centre = new(0, Crates.Size / 2, 0), Size = new(Crates.Size) },
+                new Body { Mass = 30 },
+                new LooseCrate(),
+            ],
+        };
 
     /// <inheritdoc/>
     public void BreakItem(float damage)

@@ -28,7 +28,11 @@ internal sealed class PagePreviews(string name) : Behaviour
         ["talk"] = static () =>
         {
             InterfaceManager.instance!.HideAllMainUI();
-            UISpeechManager.instance!.PrintNPCTalk("You made it back. Not everybody does, these days. Take what you need from the shelf, and then tell me what you saw up there.", "Mara", false);
+            UISpeechManager.instance!.PrintNPCTalk(
+                "You made it back. Not everybody does, these days. Take what you need from the shelf, and then tell me what you saw up there.",
+                "Mara",
+                false
+            );
         },
         ["question"] = static () => UISpeechManager.instance!.ShowQnA("The lift takes one of you. Who goes?", "You go", "I go", null, true),
         ["guide"] = static () =>
@@ -54,7 +58,11 @@ internal sealed class PagePreviews(string name) : Behaviour
         ["victory"] = static () => QP_MainStoryVictory.ShowVictory(StaticMapMissionData.GetMissionById(Mission)!, Won()),
         ["boxes"] = static () =>
         {
-            SaveDataManager.GetProfile().gameTracker = new() { lastMissionId = Mission, lastSeed = MessageMissionHandler.randomSeedForMission };
+            SaveDataManager.GetProfile().gameTracker = new()
+            {
+                lastMissionId = Mission,
+                lastSeed = MessageMissionHandler.randomSeedForMission,
+            };
             UIRandomLoot.ShowLoot(StaticMapMissionData.GetMissionById(Mission)!);
         },
         ["lift"] = static () =>

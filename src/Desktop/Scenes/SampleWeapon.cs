@@ -29,18 +29,37 @@ internal sealed record SampleWeapon(int Id, string Name, string Kind, int Rarity
     {
         (int First, int Count, string Kind)[] kinds =
         [
-            (11151, 18, "two-hand sword"), (11101, 20, "sword"), (11351, 18, "long sword"), (11051, 24, "dagger"), (11201, 17, "axe"),
-            (11451, 18, "hammer"), (11401, 18, "spear"), (11001, 21, "handgun"), (11551, 17, "rifle"),
+            (11151, 18, "two-hand sword"),
+            (11101, 20, "sword"),
+            (11351, 18, "long sword"),
+            (11051, 24, "dagger"),
+            (11201, 17, "axe"),
+            (11451, 18, "hammer"),
+            (11401, 18, "spear"),
+            (11001, 21, "handgun"),
+            (11551, 17, "rifle"),
         ];
-        string[] first = ["Ember", "Frost", "Storm", "Grave", "Iron", "Hollow", "Night", "Last"], last = ["Warden", "Oath", "Bite", "Song", "Promise", "Widow", "Tooth", "Verdict"];
+        string[] first = ["Ember", "Frost", "Storm", "Grave", "Iron", "Hollow", "Night", "Last"],
+            last = ["Warden", "Oath", "Bite", "Song", "Promise", "Widow", "Tooth", "Verdict"];
         string[] elements = ["fire", "", "ice", "", "lightning", ""];
         return
         [
-            .. Enumerable.Range(0, 96).Select(i =>
-            {
-                var (start, count, kind) = kinds[i * 5 % kinds.Length];
-                return new SampleWeapon(start + i * 3 % count, $"{first[i * 3 % 8]} {last[(i * 5 + i / 8) % 8]}", kind, Math.Clamp(6 - i / 9 - i % 3 / 2, 1, 6), elements[i % 6]) { Level = Math.Max(1, 41 - i / 2) };
-            }),
+            .. Enumerable
+                .Range(0, 96)
+                .Select(i =>
+                {
+                    var (start, count, kind) = kinds[i * 5 % kinds.Length];
+                    return new SampleWeapon(
+                        start + i * 3 % count,
+                        $"{first[i * 3 % 8]} {last[(i * 5 + i / 8) % 8]}",
+                        kind,
+                        Math.Clamp(6 - i / 9 - i % 3 / 2, 1, 6),
+                        elements[i % 6]
+                    )
+                    {
+                        Level = Math.Max(1, 41 - i / 2),
+                    };
+                }),
         ];
     }
 }

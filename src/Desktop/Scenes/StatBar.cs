@@ -6,21 +6,36 @@ namespace GreyBastion.Desktop;
 internal sealed class StatBar : Column
 {
     private readonly string format;
-    private readonly Label value, change;
+    private readonly Label value,
+        change;
     private readonly Bar bar;
 
-    public StatBar(string title, Colour colour, string format = "{0:n0}") : base(5)
+    public StatBar(string title, Colour colour, string format = "{0:n0}")
+        : base(5)
     {
         this.format = format;
-        Add(new Row(0)
-        {
-            Children =
-            [
-                new Label(title, Style.Small) { Colour = Style.Dim, Grow = 1 },
-                value = new Label { TextSize = Style.Small, IsBold = true, Align = Align.End },
-                change = new Label { TextSize = Style.Tiny, IsBold = true, Width = 46, Align = Align.End },
-            ],
-        });
+        Add(
+            new Row(0)
+            {
+                Children =
+                [
+                    new Label(title, Style.Small) { Colour = Style.Dim, Grow = 1 },
+                    value = new Label
+                    {
+                        TextSize = Style.Small,
+                        IsBold = true,
+                        Align = Align.End,
+                    },
+                    change = new Label
+                    {
+                        TextSize = Style.Tiny,
+                        IsBold = true,
+                        Width = 46,
+                        Align = Align.End,
+                    },
+                ],
+            }
+        );
         bar = Add(new Bar { Colour = colour, Height = 5 });
     }
 
@@ -28,7 +43,8 @@ internal sealed class StatBar : Column
     {
         value.Text = string.Format(CultureInfo.InvariantCulture, format, now);
         var by = now - worn;
-        change.Text = by == 0 ? "" : (by > 0 ? "+" : "−") + string.Format(CultureInfo.InvariantCulture, format.Replace(" %", ""), MathF.Abs(by));
+        change.Text =
+            by == 0 ? "" : (by > 0 ? "+" : "−") + string.Format(CultureInfo.InvariantCulture, format.Replace(" %", ""), MathF.Abs(by));
         change.Colour = by > 0 ? Style.Gain : Style.Error;
         bar.Fill = now / max;
     }

@@ -5,7 +5,11 @@ namespace GreyBastion.Desktop;
 /// <summary>A training zombie that wanders about the hall, faces a nearby player, never attacks and heals itself.</summary>
 internal sealed class TrainingDummy : PathAgent, IAIController
 {
-    private const float NoticeRange = 2.4f, LongestWalk = 10, RoamRadius = 4.5f, CrateClearance = 1.6f, OwnSpace = 1.4f;
+    private const float NoticeRange = 2.4f,
+        LongestWalk = 10,
+        RoamRadius = 4.5f,
+        CrateClearance = 1.6f,
+        OwnSpace = 1.4f;
 
     private DetectorHandler fighter = null!;
     private Animator animator = null!;
@@ -50,7 +54,11 @@ internal sealed class TrainingDummy : PathAgent, IAIController
     {
         var drift = Vector3.Zero;
         foreach (var item in BattleManager.instance!.breakableItems)
-            if (item is LooseCrate crate && (Owner.Position - crate.Centre) with { Y = 0 } is var away && away.Length() is > 0 and < CrateClearance and var apart)
+            if (
+                item is LooseCrate crate
+                && (Owner.Position - crate.Centre) with { Y = 0 } is var away
+                && away.Length() is > 0 and < CrateClearance and var apart
+            )
                 drift += away / apart * (CrateClearance - apart) * 2;
         return drift;
     }

@@ -6,7 +6,8 @@ namespace GreyBastion.Desktop;
 /// <summary>Spawns the player and ten training dummies in the training hall.</summary>
 internal sealed class TrainingGround : Behaviour
 {
-    private const int Dummies = 10, Variants = 4;
+    private const int Dummies = 10,
+        Variants = 4;
 
     /// <inheritdoc/>
     protected override void OnStart() => StartRoutine(Open());
@@ -26,18 +27,41 @@ internal sealed class TrainingGround : Behaviour
         battle.enemys.Clear();
         for (var i = 0; i < Dummies; i++)
         {
-            var position = World.Current.WalkMap.Nearest(TrainingHall.Centre + new Vector3((i % 5 - 2) * 2.6f + i / 5 * 0.4f, 0, 1.8f + i / 5 * 5f));
+            var position = World.Current.WalkMap.Nearest(
+                TrainingHall.Centre + new Vector3((i % 5 - 2) * 2.6f + i / 5 * 0.4f, 0, 1.8f + i / 5 * 5f)
+            );
             battle.enemys.Add(Dummy(i, position));
         }
     }
 
     private static ZombieDetectorHandler Dummy(int number, Vector3 position)
     {
-        var fighter = new ZombieDetectorHandler { roleType = RoleType.Enemy_Zombie, teamIndex = 1, canGetHit_ = true, canKnockDown_ = true, canBackstab = true };
-        var dummy = FighterFactory.Make($"Dummy {number}", Resources.Load<Figure>($"Prefabs/Enemy/{30001 + number}")!, "Zombie", fighter, new TrainingDummy { Variant = number % Variants });
+        var fighter = new ZombieDetectorHandler
+        {
+            roleType = RoleType.Enemy_Zombie,
+            teamIndex = 1,
+            canGetHit_ = true,
+            canKnockDown_ = true,
+            canBackstab = true,
+        };
+        var dummy = FighterFactory.Make(
+            $"Dummy {number}",
+            Resources.Load<Figure>($"Prefabs/Enemy/{30001 + number}")!,
+            "Zombie",
+            fighter,
+            new TrainingDummy { Variant = number % Variants }
+        );
         (dummy.Position, dummy.Heading) = (position, SeededRandom.Shared.Range(110, 250));
         World.Current.Add(dummy);
-        fighter.InitEnemyAbilitiesData(new() { hp = 900, attack = 10, defense = 10 }, isRefilled: true);
+        fighter.InitEnemyAbilitiesData(
+            new()
+            {
+                hp = 900,
+                attack = 10,
+                defense = 10,
+            },
+            isRefilled: true
+        );
         return fighter;
     }
 }

@@ -5,10 +5,17 @@ namespace GreyBastion.Desktop;
 /// <summary>A test scene of endless waves, each larger and stronger than the last, until the player dies.</summary>
 internal class WaveArena : BattleBase
 {
-    private const float WaveDelay = 2.5f, SpawnInterval = 0.4f, MinSpawnDistance = 6;
-    protected const int FirstZombieId = 3000046, ZombieKinds = 14, HumanId = -1;
-    private const int Boomer = 4000010, Tank = 4000011;
-    private const int FirstMission = 100101, MissionsOnFloor = 5, OneFloor = 100;
+    private const float WaveDelay = 2.5f,
+        SpawnInterval = 0.4f,
+        MinSpawnDistance = 6;
+    protected const int FirstZombieId = 3000046,
+        ZombieKinds = 14,
+        HumanId = -1;
+    private const int Boomer = 4000010,
+        Tank = 4000011;
+    private const int FirstMission = 100101,
+        MissionsOnFloor = 5,
+        OneFloor = 100;
 
     /// <summary>The current wave.</summary>
     public int Wave { get; private set; }
@@ -21,7 +28,11 @@ internal class WaveArena : BattleBase
 
     /// <summary>Creates the arena room for a subclass.</summary>
     public static SceneObject Make(WaveArena battle, params Behaviour[] more) =>
-        Make(new(FirstMission, QuestType.Arena, SeededRandom.Shared.Range(0, int.MaxValue)) { Floor = SeededRandom.Shared.Range(1, 5) }, battle, more);
+        Make(
+            new(FirstMission, QuestType.Arena, SeededRandom.Shared.Range(0, int.MaxValue)) { Floor = SeededRandom.Shared.Range(1, 5) },
+            battle,
+            more
+        );
 
     /// <summary>Creates any room with an arena battle in it.</summary>
     protected static SceneObject Make(RoomRequest order, WaveArena battle, params Behaviour[] more)
@@ -68,7 +79,10 @@ internal class WaveArena : BattleBase
             yield return Wait.Seconds(WaveDelay);
             foreach (var enemy in Enemies(Wave))
             {
-                if (BattleEnemySpawningHandler.instance!.CreateEnemy(enemy, PickSpawnPoint(), in_foundTarget: Battle.player)?.Controller is EnemyAIZombieController zombie)
+                if (
+                    BattleEnemySpawningHandler.instance!.CreateEnemy(enemy, PickSpawnPoint(), in_foundTarget: Battle.player)?.Controller
+                    is EnemyAIZombieController zombie
+                )
                     zombie.setHide(false);
                 yield return Wait.Seconds(SpawnInterval);
             }
@@ -93,7 +107,10 @@ internal class WaveArena : BattleBase
         var (player, map) = (Battle.player!.Owner.Position, World.Current.WalkMap);
         var points = Room.spawningPoints.Where(point => map.Find(point.Owner.Position, player, [])).ToArray();
         var far = Array.FindAll(points, point => Vector3.Distance(point.Owner.Position, player) > MinSpawnDistance);
-        BattleEnemySpawningPoint[] candidates = far.Length > 0 ? far : points.Length > 0 ? points : [.. Room.spawningPoints];
+        BattleEnemySpawningPoint[] candidates =
+            far.Length > 0 ? far
+            : points.Length > 0 ? points
+            : [.. Room.spawningPoints];
         return candidates[SeededRandom.Shared.Range(0, candidates.Length)].Owner;
     }
 }

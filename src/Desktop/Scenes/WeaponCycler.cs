@@ -3,8 +3,12 @@ namespace GreyBastion.Desktop;
 /// <summary>Debug keys that cycle through all weapon types, bare hands included, and trigger skills that are not learned yet.</summary>
 internal sealed class WeaponCycler : Behaviour
 {
-    private const Key Next = Key.G, Back = Key.H, Skill = Key.T;
-    private const int Kinds = 13, FirstBagId = 7000, BrownHair = 50;
+    private const Key Next = Key.G,
+        Back = Key.H,
+        Skill = Key.T;
+    private const int Kinds = 13,
+        FirstBagId = 7000,
+        BrownHair = 50;
 
     private static readonly int[] skills = [102, 109, 111, 114, 115, 117, 118];
 
@@ -13,7 +17,11 @@ internal sealed class WeaponCycler : Behaviour
     /// <summary>Equips armour and three weapons, and puts a good weapon of each type into the bag.</summary>
     public static void Fill(UserWarrior warrior)
     {
-        foreach (var kind in StaticWeaponData.weaponMap.Values.Where(static weapon => weapon.itemRarity == RarityType.Superior).GroupBy(static weapon => weapon.weaponType))
+        foreach (
+            var kind in StaticWeaponData
+                .weaponMap.Values.Where(static weapon => weapon.itemRarity == RarityType.Superior)
+                .GroupBy(static weapon => weapon.weaponType)
+        )
         {
             var weapon = StaticWeaponData.instance.CloneItem(kind.First().itemId)!;
             weapon.bagId = FirstBagId + (int)kind.Key;
@@ -27,7 +35,9 @@ internal sealed class WeaponCycler : Behaviour
             warrior.warriorGearSlot[armour] = worn;
         }
         warrior.warriorMorph[CharacterDNAType.Hair_Color] = BrownHair;
-        foreach (var (slot, kind) in new[] { (0, WeaponType.SingleHandWeapon), (1, WeaponType.TwoHandHammer), (2, WeaponType.TwoHandRifle) })
+        foreach (
+            var (slot, kind) in new[] { (0, WeaponType.SingleHandWeapon), (1, WeaponType.TwoHandHammer), (2, WeaponType.TwoHandRifle) }
+        )
             warrior.warriorWeaponSlot[slot] = FirstBagId + (int)kind;
     }
 
@@ -44,7 +54,10 @@ internal sealed class WeaponCycler : Behaviour
     protected override void OnFrame()
     {
         var input = World.Current.Input;
-        var step = input.WasPressed(Next) ? 1 : input.WasPressed(Back) ? Kinds - 1 : 0;
+        var step =
+            input.WasPressed(Next) ? 1
+            : input.WasPressed(Back) ? Kinds - 1
+            : 0;
         if (step != 0 && BattleManager.instance?.player is { } player)
             Equip(player, (WeaponType)(((int)player.currentWeaponType + step) % Kinds));
         if (!input.WasPressed(Skill) || BattleManager.instance?.player?.animatorHandler is not { } animator)

@@ -6,8 +6,10 @@ namespace GreyBastion.Desktop;
 /// <summary>Draws an animation clip as a sheet of frames: side view in the top row, front view in the bottom row.</summary>
 internal static class ClipShot
 {
-    private const float CellWidth = 1.5f, CellHeight = 2.3f;
-    private const int Cell = 240, Widest = 1920;
+    private const float CellWidth = 1.5f,
+        CellHeight = 2.3f;
+    private const int Cell = 240,
+        Widest = 1920;
 
     public static void Draw(string[] names, string file, Options options)
     {
@@ -24,12 +26,19 @@ internal static class ClipShot
                 Debug.LogError($"{one}: {string.Join(", ", Motions.Machine(one)!.Clips.Select(static c => c.Name).Order())}");
             return;
         }
-        Console.WriteLine($"{clip.Name}: {clip.Length:0.##} s{(clip.Loops ? ", loops" : "")}; {string.Join(", ", clip.Events.Select(static e => $"{e.Method} at {e.At:0.##}"))}");
+        Console.WriteLine(
+            $"{clip.Name}: {clip.Length:0.##} s{(clip.Loops ? ", loops" : "")}; {string.Join(", ", clip.Events.Select(static e => $"{e.Method} at {e.At:0.##}"))}"
+        );
 
         var frames = options.Number("frames", 8);
         // A window wider than the screen stays black, so many frames are drawn smaller.
         var cell = Math.Min(Cell, Widest / frames);
-        using var host = Studio.Open(options, static () => World.Current.Add(new SceneObject("Light") { Components = [new Sky { Mood = TemplateShot.Light }] }), frames * cell, cell * 736 / Cell);
+        using var host = Studio.Open(
+            options,
+            static () => World.Current.Add(new SceneObject("Light") { Components = [new Sky { Mood = TemplateShot.Light }] }),
+            frames * cell,
+            cell * 736 / Cell
+        );
         var weapon = options.Has("weapon") ? Resources.Load<WeaponModel>("Prefabs/Weapon/" + options.Number("weapon", 11105)) : null;
         var still = new StateMachine([new AnimationLayer("Body", new AnimationState("Clip", clip))]);
         for (var i = 0; i < frames * 2; i++)
@@ -45,14 +54,26 @@ internal static class ClipShot
             animator.Play("Clip", 0, i % frames / (float)(clip.Loops ? frames : frames - 1) * 0.999f);
         }
         const float distance = 40;
-        host.World.Add(new SceneObject("Camera")
-        {
-            LocalPosition = new(0, CellHeight - 0.06f, -distance),
-            Components = [new Camera { FieldOfView = MathF.Atan(CellHeight / distance) * 360 / MathF.PI, Near = 30, Far = 50, Background = TemplateShot.Backdrop }],
-        });
+        host.World.Add(
+            new SceneObject("Camera")
+            {
+                LocalPosition = new(0, CellHeight - 0.06f, -distance),
+                Components =
+                [
+                    new Camera
+                    {
+                        FieldOfView = MathF.Atan(CellHeight / distance) * 360 / MathF.PI,
+                        Near = 30,
+                        Far = 50,
+                        Background = TemplateShot.Backdrop,
+                    },
+                ],
+            }
+        );
         host.Run(2);
         host.Save(file);
     }
 
-    private static Clip? Find(string name) => name.Split(':') is [var machine, var clip] ? Motions.Machine(machine)?.Clip(clip) : Motions.Clip(name);
+    private static Clip? Find(string name) =>
+        name.Split(':') is [var machine, var clip] ? Motions.Machine(machine)?.Clip(clip) : Motions.Clip(name);
 }

@@ -17,21 +17,48 @@ internal static class Lineup
     {
         var size = cell * new Vector2(columns, (objects.Count + columns - 1) / columns);
         var pixels = size * MathF.Min(1800 / size.X, 1080 / size.Y);
-        using var host = Studio.Open(options, static () => World.Current.Add(new SceneObject("Light") { Components = [new Sky { Mood = TemplateShot.Light }] }), (int)pixels.X, (int)pixels.Y);
+        using var host = Studio.Open(
+            options,
+            static () => World.Current.Add(new SceneObject("Light") { Components = [new Sky { Mood = TemplateShot.Light }] }),
+            (int)pixels.X,
+            (int)pixels.Y
+        );
         foreach (var (i, make) in objects.Index())
-            host.World.Add(new SceneObject("Cell") { LocalPosition = new((i % columns + 0.5f) * cell.X - size.X / 2, size.Y - (i / columns + 0.5f) * cell.Y, 0) }).Add(make());
+            host.World.Add(
+                    new SceneObject("Cell")
+                    {
+                        LocalPosition = new((i % columns + 0.5f) * cell.X - size.X / 2, size.Y - (i / columns + 0.5f) * cell.Y, 0),
+                    }
+                )
+                .Add(make());
         host.Run(2);
         // Drops the lower levels of detail: the objects are far away but large on screen.
         foreach (var shown in host.World.Roots.SelectMany(static root => root.AllBelow<Renderer>()))
             if (shown.Mesh is { } mesh)
-                shown.Mesh = new() { Vertices = mesh.Vertices, Indices = mesh.Indices, Skin = mesh.Skin };
+                shown.Mesh = new()
+                {
+                    Vertices = mesh.Vertices,
+                    Indices = mesh.Indices,
+                    Skin = mesh.Skin,
+                };
         var screen = host.World.Stage.ScreenSize;
         var half = MathF.Max(size.Y, size.X * screen.Y / screen.X) / 2;
-        host.World.Add(new SceneObject("Camera")
-        {
-            LocalPosition = new(0, size.Y / 2, -Distance),
-            Components = [new Camera { FieldOfView = MathF.Atan(half / Distance) * 360 / MathF.PI, Near = Distance - 5, Far = Distance + 5, Background = TemplateShot.Backdrop }],
-        });
+        host.World.Add(
+            new SceneObject("Camera")
+            {
+                LocalPosition = new(0, size.Y / 2, -Distance),
+                Components =
+                [
+                    new Camera
+                    {
+                        FieldOfView = MathF.Atan(half / Distance) * 360 / MathF.PI,
+                        Near = Distance - 5,
+                        Far = Distance + 5,
+                        Background = TemplateShot.Backdrop,
+                    },
+                ],
+            }
+        );
         host.Run(options.Number("ticks", 2));
         host.Save(file);
     }

@@ -5,7 +5,15 @@ internal static class PageShot
 {
     public static void Draw(string[] path, string file, Options options)
     {
-        using var host = Studio.Open(options, () => SaveDataManager.SetProfile(options.Has("new") ? UserIntroManager.InitilizeNewPlayer(long.MaxValue) : EndGameProfile.Create(60)), 1334, 750);
+        using var host = Studio.Open(
+            options,
+            () =>
+                SaveDataManager.SetProfile(
+                    options.Has("new") ? UserIntroManager.InitilizeNewPlayer(long.MaxValue) : EndGameProfile.Create(60)
+                ),
+            1334,
+            750
+        );
         if (Resources.Load<Template>(path[0]) is not { } make)
         {
             Debug.LogError($"Unknown page {path[0]}");

@@ -6,7 +6,14 @@ namespace GreyBastion.Desktop;
 internal static class PeopleShot
 {
     private static readonly (int Head, int Hair, int HairColour, int Skin)[] looks =
-        [(203, 105, 44, 17), (205, 101, 31, 34), (206, 102, 2, 66), (201, 101, 3, 58), (202, 102, 70, 17), (205, 103, 44, 35)];
+    [
+        (203, 105, 44, 17),
+        (205, 101, 31, 34),
+        (206, 102, 2, 66),
+        (201, 101, 3, 58),
+        (202, 102, 70, 17),
+        (205, 103, 44, 35),
+    ];
 
     public static void Draw(string[] names, string file, Options options)
     {
@@ -16,16 +23,35 @@ internal static class PeopleShot
             Debug.LogError("The builds are 0 to 5");
             return;
         }
-        Lineup.Draw([.. new[] { GenderType.Male, GenderType.Female }.SelectMany(gender => builds.Select((build, position) => (Func<SceneObject>)(() => Stand(gender, build, position, options))))], builds.Length * 2, new(0.86f, 2.1f), file, options);
+        Lineup.Draw(
+            [
+                .. new[] { GenderType.Male, GenderType.Female }.SelectMany(gender =>
+                    builds.Select((build, position) => (Func<SceneObject>)(() => Stand(gender, build, position, options)))
+                ),
+            ],
+            builds.Length * 2,
+            new(0.86f, 2.1f),
+            file,
+            options
+        );
     }
 
     private static SceneObject Stand(GenderType gender, int build, int position, Options options)
     {
         var isWoman = gender != GenderType.Male;
         var (head, hair, hairColour, skin) = looks[position % 3 + (isWoman ? 3 : 0)];
-        var look = MorphDataLibrary.BodyDNA(build, (int)gender, hairColour, skin).ToDictionary(static entry => (int)entry.Key, static entry => entry.Value);
+        var look = MorphDataLibrary
+            .BodyDNA(build, (int)gender, hairColour, skin)
+            .ToDictionary(static entry => (int)entry.Key, static entry => entry.Value);
         var plain = BodyRecipe.FromLook(isWoman, look) with { Head = head, Hair = hair };
-        var figure = Figures.Of(plain with { Chest = options.Number("chest", plain.Chest), Legs = options.Number("legs", plain.Legs), Helmet = options.Number("helmet", 0) });
+        var figure = Figures.Of(
+            plain with
+            {
+                Chest = options.Number("chest", plain.Chest),
+                Legs = options.Number("legs", plain.Legs),
+                Helmet = options.Number("helmet", 0),
+            }
+        );
         var body = PreviewObjects.Of(figure, Motions.Machine("Townsfolk"));
         (body.LocalPosition, body.Heading) = (new(0, -0.96f, 0), 180 - options.Number("heading", 15));
         return body;

@@ -6,10 +6,13 @@ namespace GreyBastion.Desktop;
 internal static class PlayScript
 {
     /// <summary>Finds the topmost visible element of a type that matches.</summary>
-    public static T? Find<T>(World world, Func<T, bool> matches) where T : Element => world.Interface.Pages.SelectMany(VisibleElements).OfType<T>().LastOrDefault(matches);
+    public static T? Find<T>(World world, Func<T, bool> matches)
+        where T : Element => world.Interface.Pages.SelectMany(VisibleElements).OfType<T>().LastOrDefault(matches);
 
     private static IEnumerable<Element> VisibleElements(Element element) =>
-        element is { IsActive: true, IsShown: true, Opacity: > 0.1f } ? element.Children.OfType<Element>().SelectMany(VisibleElements).Prepend(element) : [];
+        element is { IsActive: true, IsShown: true, Opacity: > 0.1f }
+            ? element.Children.OfType<Element>().SelectMany(VisibleElements).Prepend(element)
+            : [];
 
     /// <summary>Runs one command.</summary>
     public static void Do(World world, string word)
@@ -47,7 +50,11 @@ internal static class PlayScript
             SendDeviceInput(input, "click", (int)at.X, (int)at.Y);
             return;
         }
-        if (word.StartsWith("at:", StringComparison.Ordinal) && word[3..].Split(',') is [var east, var north, var heading] && BattleManager.instance?.player?.Owner is { } player)
+        if (
+            word.StartsWith("at:", StringComparison.Ordinal)
+            && word[3..].Split(',') is [var east, var north, var heading]
+            && BattleManager.instance?.player?.Owner is { } player
+        )
         {
             (player.Position, player.Heading) = (new(int.Parse(east), 0, int.Parse(north)), int.Parse(heading));
             v3rdPersonCamera.instance?.Follow(player);
@@ -58,7 +65,11 @@ internal static class PlayScript
             input.SlidePointer(new Vector2(int.Parse(x), int.Parse(y)));
             return;
         }
-        if (word.Split(':', ',') is [var device, var first, var second] && int.TryParse(first, out var left) && int.TryParse(second, out var upper))
+        if (
+            word.Split(':', ',') is [var device, var first, var second]
+            && int.TryParse(first, out var left)
+            && int.TryParse(second, out var upper)
+        )
         {
             SendDeviceInput(input, device, left, upper);
             return;
@@ -72,7 +83,10 @@ internal static class PlayScript
         word = word.TrimStart('+', '-');
         if (word is "LMB" or "RMB" or "MMB")
         {
-            var button = word == "LMB" ? MouseButton.Left : word == "RMB" ? MouseButton.Right : MouseButton.Middle;
+            var button =
+                word == "LMB" ? MouseButton.Left
+                : word == "RMB" ? MouseButton.Right
+                : MouseButton.Middle;
             if (isDown)
                 input.Press(button);
             if (isUp)

@@ -13,20 +13,26 @@ namespace GreyBastion.Desktop;
 /// </summary>
 internal static class PlayShot
 {
-    private const int LoadTimeout = 60, LongestWait = 600 * Clock.Rate;
+    private const int LoadTimeout = 60,
+        LongestWait = 600 * Clock.Rate;
 
     public static void Draw(string[] name, string file, Options options)
     {
         var (mission, isHome) = (int.TryParse(name[0], out var id) && StaticMapMissionData.HasMission(id) ? id : 0, name[0] == "home");
-        using var host = Studio.Open(options, () =>
-        {
-            SeededRandom.Shared.Seed(options.Number("seed", 1));
-            GameStartUpManager.StartOnce();
-            if (mission > 0 || name[0] == "home")
-                GameStartUpManager.instance!.StartRoutine(GameLauncher.Begin(mission, mission > 0 ? ProgressedProfile.Before(mission) : null));
-            else
-                World.Current.Scenes.Load(name[0]);
-        });
+        using var host = Studio.Open(
+            options,
+            () =>
+            {
+                SeededRandom.Shared.Seed(options.Number("seed", 1));
+                GameStartUpManager.StartOnce();
+                if (mission > 0 || name[0] == "home")
+                    GameStartUpManager.instance!.StartRoutine(
+                        GameLauncher.Begin(mission, mission > 0 ? ProgressedProfile.Before(mission) : null)
+                    );
+                else
+                    World.Current.Scenes.Load(name[0]);
+            }
+        );
         var loadTime = Stopwatch.StartNew();
         while (host.IsOpen && !HasBegun() && loadTime.Elapsed.TotalSeconds < LoadTimeout)
             host.Run(1);
@@ -47,7 +53,10 @@ internal static class PlayShot
             }
             while (ticks > 0)
             {
-                var toNext = left <= 0 ? ticks : tick < from ? from - tick : every - (tick - from) % every;
+                var toNext =
+                    left <= 0 ? ticks
+                    : tick < from ? from - tick
+                    : every - (tick - from) % every;
                 var step = Math.Min(ticks, toNext);
                 host.Run(step);
                 (tick, ticks) = (tick + step, ticks - step);
@@ -57,17 +66,19 @@ internal static class PlayShot
                 left--;
             }
         }
-        do
-            host.Run(1);
+        do host.Run(1);
         while (host.IsPainting);
         host.Save(file);
 
-        bool HasBegun() => isHome ? BattleManager.IsAtHome && BattleManager.instance?.player != null : mission > 0 ? BattleBase.instance is { onMission: true } : name[0] == "home" ? BattleManager.IsAtHome && !MapManager.onLoading : host.World.Scenes.Active == name[0];
+        bool HasBegun() =>
+            isHome ? BattleManager.IsAtHome && BattleManager.instance?.player != null
+            : mission > 0 ? BattleBase.instance is { onMission: true }
+            : name[0] == "home" ? BattleManager.IsAtHome && !MapManager.onLoading
+            : host.World.Scenes.Active == name[0];
 
         void Save()
         {
-            do
-                host.Run(0);
+            do host.Run(0);
             while (host.IsPainting);
             host.Save(Path.ChangeExtension(file, $"{shot++:00}.png"));
         }
@@ -76,7 +87,11 @@ internal static class PlayShot
     /// <summary>Ticks without drawing until a text is visible.</summary>
     private static void WaitFor(WindowHost host, string words)
     {
-        for (var tick = 0; host.IsOpen && tick < LongestWait && PlayScript.Find<Label>(host.World, label => label.Shown == words) == null; tick++)
+        for (
+            var tick = 0;
+            host.IsOpen && tick < LongestWait && PlayScript.Find<Label>(host.World, label => label.Shown == words) == null;
+            tick++
+        )
             host.World.Tick();
     }
 }

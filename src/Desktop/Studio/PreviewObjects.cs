@@ -15,14 +15,20 @@ internal static class PreviewObjects
             return Of(figure);
         if (Resources.Exists<WeaponModel>(path) && Resources.Load<WeaponModel>(path) is { } weapon)
             return new SceneObject(path) { Components = [new MeshRenderer { Mesh = weapon.Mesh }] };
-        return Resources.Exists<MeshData>(path) && Resources.Load<MeshData>(path) is { } mesh ? new SceneObject(path) { Components = [new MeshRenderer { Mesh = mesh }] } : null;
+        return Resources.Exists<MeshData>(path) && Resources.Load<MeshData>(path) is { } mesh
+            ? new SceneObject(path) { Components = [new MeshRenderer { Mesh = mesh }] }
+            : null;
     }
 
     /// <summary>Creates a body that plays a state machine, or stays in its rest pose without one.</summary>
-    public static SceneObject Of(Figure figure, StateMachine? machine = null) => new("Figure")
-    {
-        Components = machine == null ? [new SkinnedRenderer { Mesh = figure.Mesh }] : [new Animator(machine, figure.Skeleton), new SkinnedRenderer { Mesh = figure.Mesh }],
-    };
+    public static SceneObject Of(Figure figure, StateMachine? machine = null) =>
+        new("Figure")
+        {
+            Components =
+                machine == null
+                    ? [new SkinnedRenderer { Mesh = figure.Mesh }]
+                    : [new Animator(machine, figure.Skeleton), new SkinnedRenderer { Mesh = figure.Mesh }],
+        };
 
     /// <summary>Puts a weapon, or a pair, into a body's hands.</summary>
     public static void Arm(SceneObject body, Figure figure, WeaponModel weapon)
@@ -35,12 +41,16 @@ internal static class PreviewObjects
         void Hold(string node, WeaponModel model)
         {
             var position = figure.Node(node);
-            body.Get<Animator>()!.Joint(position.Joint).Add(new SceneObject(node)
-            {
-                LocalPosition = position.Position,
-                LocalRotation = position.Rotation,
-                Components = [new MeshRenderer { Mesh = model.Mesh }],
-            });
+            body.Get<Animator>()!
+                .Joint(position.Joint)
+                .Add(
+                    new SceneObject(node)
+                    {
+                        LocalPosition = position.Position,
+                        LocalRotation = position.Rotation,
+                        Components = [new MeshRenderer { Mesh = model.Mesh }],
+                    }
+                );
         }
     }
 
@@ -52,7 +62,9 @@ internal static class PreviewObjects
             if (renderer.Mesh is { Bounds: var (a, b) })
                 for (var corner = 0; corner < 8; corner++)
                 {
-                    var at = renderer.Owner.ToWorld(new((corner & 1) == 0 ? a.X : b.X, (corner & 2) == 0 ? a.Y : b.Y, (corner & 4) == 0 ? a.Z : b.Z));
+                    var at = renderer.Owner.ToWorld(
+                        new((corner & 1) == 0 ? a.X : b.X, (corner & 2) == 0 ? a.Y : b.Y, (corner & 4) == 0 ? a.Z : b.Z)
+                    );
                     (low, high) = (Vector3.Min(low, at), Vector3.Max(high, at));
                 }
         return low.X > high.X ? (-Vector3.One, Vector3.One) : (low, high);

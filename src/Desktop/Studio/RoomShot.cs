@@ -7,12 +7,20 @@ namespace GreyBastion.Desktop;
 /// <summary>Draws a tower room from the player's camera somewhere along the main path, or from above without ceilings.</summary>
 internal static class RoomShot
 {
-    private const float CameraDistance = 7, Tilt = 60, Angle = 30;
+    private const float CameraDistance = 7,
+        Tilt = 60,
+        Angle = 30;
 
     public static void Draw(string[] name, string file, Options options)
     {
         SceneObject? room = null;
-        using var host = Studio.Open(options, () => room = World.Current.Add(RoomFactory.Make(RoomRequest.For(int.Parse(name[0], CultureInfo.InvariantCulture), options.Number("seed", 1)))));
+        using var host = Studio.Open(
+            options,
+            () =>
+                room = World.Current.Add(
+                    RoomFactory.Make(RoomRequest.For(int.Parse(name[0], CultureInfo.InvariantCulture), options.Number("seed", 1)))
+                )
+        );
         var places = room!.Get<MissionRoom>()!;
         foreach (var (i, point) in places.spawningPoints.Index())
             Stand(point.Owner, Figures.Enemy(30001 + i % 5), "Zombie");
@@ -27,13 +35,39 @@ internal static class RoomShot
 
     private static void LookFromAbove(SceneObject room, float heading, float from, Vector2 screen)
     {
-        foreach (var piece in room.AllBelow<MeshRenderer>().Select(static piece => piece.Owner).Where(static piece => piece.Parent is { Name: "Ceiling" }).ToArray())
+        foreach (
+            var piece in room.AllBelow<MeshRenderer>()
+                .Select(static piece => piece.Owner)
+                .Where(static piece => piece.Parent is { Name: "Ceiling" })
+                .ToArray()
+        )
             piece.IsActive = false;
-        var (low, high) = PreviewObjects.Bounds(room.AllBelow<MeshRenderer>().Select(static piece => piece.Owner).Where(static piece => piece.Name == "Floor"));
+        var (low, high) = PreviewObjects.Bounds(
+            room.AllBelow<MeshRenderer>().Select(static piece => piece.Owner).Where(static piece => piece.Name == "Floor")
+        );
         heading += high.Z - low.Z > high.X - low.X ? 90 : 0;
         var size = Vector3.Transform(high - low, Angles.Rotation(-heading));
-        var distance = from > 0 ? from : MathF.Max(MathF.Abs(size.X) * screen.Y / screen.X, MathF.Abs(size.Z) * 0.95f) / 2 / MathF.Tan(Angle * MathF.PI / 360) * 1.08f;
-        var camera = new SceneObject("Above") { LocalRotation = Angles.Rotation(Tilt, heading, 0), Components = [new Camera { FieldOfView = Angle, Near = distance * 0.3f, Far = distance * 3, Mood = World.Current.Stage.Mood with { FogDensity = 0 } }] };
+        var distance =
+            from > 0
+                ? from
+                : MathF.Max(MathF.Abs(size.X) * screen.Y / screen.X, MathF.Abs(size.Z) * 0.95f)
+                    / 2
+                    / MathF.Tan(Angle * MathF.PI / 360)
+                    * 1.08f;
+        var camera = new SceneObject("Above")
+        {
+            LocalRotation = Angles.Rotation(Tilt, heading, 0),
+            Components =
+            [
+                new Camera
+                {
+                    FieldOfView = Angle,
+                    Near = distance * 0.3f,
+                    Far = distance * 3,
+                    Mood = World.Current.Stage.Mood with { FogDensity = 0 },
+                },
+            ],
+        };
         camera.LocalPosition = (low + high) / 2 - camera.Forward * distance;
         World.Current.Add(camera);
     }
@@ -42,14 +76,29 @@ internal static class RoomShot
     private static void LookAhead(MissionRoom room, Options options)
     {
         var from = room.playerStartPoint;
-        if (room.Plan.Doorways.Where(static doorway => doorway is { IsOnMainPath: true, LeadsToExit: false }).ElementAtOrDefault(options.Number("step", 0) - 1) is { } doorway)
+        if (
+            room
+                .Plan.Doorways.Where(static doorway => doorway is { IsOnMainPath: true, LeadsToExit: false })
+                .ElementAtOrDefault(options.Number("step", 0) - 1) is
+            { } doorway
+        )
             (from.Position, from.Heading) = (doorway.Position + doorway.Inward * options.Number("inside", 2), doorway.Heading);
-        if (options.Has("near") && room.Owner.AllBelow<Behaviour>().FirstOrDefault(thing => thing.Owner.Name == options.Text("near", ""))?.Owner is { } thing)
+        if (
+            options.Has("near")
+            && room.Owner.AllBelow<Behaviour>().FirstOrDefault(thing => thing.Owner.Name == options.Text("near", ""))?.Owner is { } thing
+        )
             (from.Position, from.Heading) = (thing.Position + new Vector3(-1.3f, 0, -2.2f), 0);
         Stand(from, Figures.Of(new()), "Character");
-        var camera = new SceneObject("Eye") { LocalRotation = Angles.Rotation(10, from.Heading + options.Number("heading", 0), 0), Components = [new Camera { FieldOfView = 60 }] };
+        var camera = new SceneObject("Eye")
+        {
+            LocalRotation = Angles.Rotation(10, from.Heading + options.Number("heading", 0), 0),
+            Components = [new Camera { FieldOfView = 60 }],
+        };
         var head = from.Position + Vector3.UnitY * 1.4f;
-        camera.LocalPosition = head - camera.Forward * (World.Current.Physics.SphereCast(head, 0.22f, -camera.Forward, CameraDistance, Layers.Room)?.Distance ?? CameraDistance);
+        camera.LocalPosition =
+            head
+            - camera.Forward
+                * (World.Current.Physics.SphereCast(head, 0.22f, -camera.Forward, CameraDistance, Layers.Room)?.Distance ?? CameraDistance);
         World.Current.Add(camera);
     }
 

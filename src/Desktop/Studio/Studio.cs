@@ -56,22 +56,34 @@ internal static class Studio
     }
 
     // A series is numbered before the extension; files of an earlier run must not count as success.
-    private static DateTime LastDrawn(string file) => new FileInfo(file).Directory is { Exists: true } folder
-        ? folder.EnumerateFiles(Path.GetFileNameWithoutExtension(file) + ".*").Select(static one => one.LastWriteTimeUtc).DefaultIfEmpty().Max()
-        : default;
+    private static DateTime LastDrawn(string file) =>
+        new FileInfo(file).Directory is { Exists: true } folder
+            ? folder
+                .EnumerateFiles(Path.GetFileNameWithoutExtension(file) + ".*")
+                .Select(static one => one.LastWriteTimeUtc)
+                .DefaultIfEmpty()
+                .Max()
+            : default;
 
     /// <summary>Opens a window of the requested size.</summary>
     public static WindowHost Open(Options options, Action begin, int width = 1280, int height = 720)
     {
         if (options.Text("size", "").Split('x') is [var w, var h] && int.TryParse(w, out var wide) && int.TryParse(h, out var high))
             (width, height) = (wide, high);
-        var host = new WindowHost("Studio", () =>
-        {
-            PageServices.Connect();
-            World.Current.Stage.Level = options.Number("level", 3);
-            World.Current.Stage.WaitsForMeshes = true;
-            begin();
-        }, null, width, height, isSilent: true);
+        var host = new WindowHost(
+            "Studio",
+            () =>
+            {
+                PageServices.Connect();
+                World.Current.Stage.Level = options.Number("level", 3);
+                World.Current.Stage.WaitsForMeshes = true;
+                begin();
+            },
+            null,
+            width,
+            height,
+            isSilent: true
+        );
         if (!host.IsOpen)
             Environment.Exit(1);
         return host;

@@ -25,10 +25,21 @@ internal static class TemplateShot
     {
         if (path.Length > 1)
         {
-            Lineup.Draw([.. path.Select(one => (Func<SceneObject>)(() => Stand(one, options)))], options.Number("columns", path.Length), new(1.6f, 2.9f), file, options);
+            Lineup.Draw(
+                [.. path.Select(one => (Func<SceneObject>)(() => Stand(one, options)))],
+                options.Number("columns", path.Length),
+                new(1.6f, 2.9f),
+                file,
+                options
+            );
             return;
         }
-        using var host = Studio.Open(options, () => World.Current.Add(new SceneObject("Light") { Components = [new Sky { Mood = Light }] }), 1000, 1000);
+        using var host = Studio.Open(
+            options,
+            () => World.Current.Add(new SceneObject("Light") { Components = [new Sky { Mood = Light }] }),
+            1000,
+            1000
+        );
         if (PreviewObjects.Make(path[0]) is not { } thing)
         {
             Debug.LogError($"Unknown template {path[0]}");
@@ -39,7 +50,12 @@ internal static class TemplateShot
         var (low, high) = PreviewObjects.Bounds([thing]);
         var middle = options.Point("at", (low + high) / 2);
         var reach = MathF.Max(0.05f, (high - low).Length() / 2) / options.Float("zoom", 1);
-        var eye = new Camera { FieldOfView = 28, Near = 0.02f, Background = Backdrop };
+        var eye = new Camera
+        {
+            FieldOfView = 28,
+            Near = 0.02f,
+            Background = Backdrop,
+        };
         var camera = host.World.Add(new SceneObject("Camera") { Components = [eye] });
         var views = options.Number("views", 1);
         for (var i = 0; i < views; i++)

@@ -7,7 +7,10 @@ namespace GreyBastion.Desktop;
 internal static class WeaponShot
 {
     private static readonly Vector2 cell = new(0.5f, 1.4f);
-    private static readonly WeaponModelKind[] kinds = [.. Enum.GetValues<WeaponModelKind>().Where(static kind => kind != WeaponModelKind.Punch)];
+    private static readonly WeaponModelKind[] kinds =
+    [
+        .. Enum.GetValues<WeaponModelKind>().Where(static kind => kind != WeaponModelKind.Punch),
+    ];
 
     public static void Draw(string[] names, string file, Options options)
     {
@@ -16,7 +19,13 @@ internal static class WeaponShot
             Debug.LogError($"{unknown} is neither a rarity from 1 to 6 nor the id of a weapon");
             return;
         }
-        Lineup.Draw([.. names.SelectMany(Named).Select(static weapon => (Func<SceneObject>)(() => Stand(weapon)))], options.Number("columns", kinds.Length), cell, file, options);
+        Lineup.Draw(
+            [.. names.SelectMany(Named).Select(static weapon => (Func<SceneObject>)(() => Stand(weapon)))],
+            options.Number("columns", kinds.Length),
+            cell,
+            file,
+            options
+        );
     }
 
     private static IEnumerable<WeaponModel> Named(string word)

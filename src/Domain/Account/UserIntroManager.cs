@@ -4,7 +4,9 @@ namespace GreyBastion.Domain;
 public static class UserIntroManager
 {
     /// <summary>Bag ids of the three starting items.</summary>
-    private const int Weapon = 1, Chest = 2, Legs = 3;
+    private const int Weapon = 1,
+        Chest = 2,
+        Legs = 3;
 
     /// <summary>The starting items, in bag id order: a piece of rebar, a torn shirt and torn jeans.</summary>
     private static readonly int[] startingItems = [11101, 14001, 19001];
@@ -28,24 +30,44 @@ public static class UserIntroManager
             userChipMaxInventory = 20,
             playerEnergy = 10,
             userOpenedFloor = { [400001] = 1 },
-            userSettingMap = { [6001] = 1, [7700] = 7701, [7701] = 1 },
+            userSettingMap =
+            {
+                [6001] = 1,
+                [7700] = 7701,
+                [7701] = 1,
+            },
             userPVPEmoji = { [EmojiType.Victory] = 1 },
             userFacilityLevel =
             {
-                [FacilityType.ForgeWeapon] = 1, [FacilityType.ForgeArmour] = 1, [FacilityType.DrinkCap] = 1, [FacilityType.DrinkLevel] = 1,
-                [FacilityType.AmmoCap] = 1, [FacilityType.RifleAmmoCap] = 1, [FacilityType.ExploreRank] = 1,
+                [FacilityType.ForgeWeapon] = 1,
+                [FacilityType.ForgeArmour] = 1,
+                [FacilityType.DrinkCap] = 1,
+                [FacilityType.DrinkLevel] = 1,
+                [FacilityType.AmmoCap] = 1,
+                [FacilityType.RifleAmmoCap] = 1,
+                [FacilityType.ExploreRank] = 1,
             },
             userReachFloor = 1,
             userShopIntro =
             {
-                [NPCType.WeaponShop] = 1, [NPCType.ChipShop] = 1, [NPCType.UpgradeShop] = 1,
-                [NPCType.InfoShop] = 0, [NPCType.EnergyDrink] = 1, [NPCType.ItemShop] = 0,
+                [NPCType.WeaponShop] = 1,
+                [NPCType.ChipShop] = 1,
+                [NPCType.UpgradeShop] = 1,
+                [NPCType.InfoShop] = 0,
+                [NPCType.EnergyDrink] = 1,
+                [NPCType.ItemShop] = 0,
             },
-            userAchievementMap = Enum.GetValues<AchievementType>().ToDictionary(type => type, _ => new UserAchievement { achievementLevel = 1 }),
+            userAchievementMap = Enum.GetValues<AchievementType>()
+                .ToDictionary(type => type, _ => new UserAchievement { achievementLevel = 1 }),
             userBattleResult = Enum.GetValues<BattleResult>().ToDictionary(type => type, _ => 0),
-            userSkillTree = Enum.GetValues<SkillTreeType>().Where(type => (int)type < 100).ToDictionary(type => type, _ => new SkillTreeData()),
+            userSkillTree = Enum.GetValues<SkillTreeType>()
+                .Where(type => (int)type < 100)
+                .ToDictionary(type => type, _ => new SkillTreeData()),
             userIntroStep = -2,
-            userCombatItemMap = { [SubActionButtonMode.HpPotion] = new GameItem { itemId = (int)SubActionButtonMode.HpPotion, itemMainLevel = 1 } },
+            userCombatItemMap =
+            {
+                [SubActionButtonMode.HpPotion] = new GameItem { itemId = (int)SubActionButtonMode.HpPotion, itemMainLevel = 1 },
+            },
             userWarriorMap = { [1] = NewWarrior(id) },
             userCurrentWarrior = 1,
         };
@@ -72,10 +94,22 @@ public static class UserIntroManager
     /// <summary>
     /// Applies the chosen appearance to the player's warrior. A level 1 warrior also gets the class's starting attributes.
     /// </summary>
-    public static void HandleUserCustomization(Dictionary<CharacterDNAType, float> warriorMorph, int gender, int bodyId, CharacterType characterType, int hairId, int headId)
+    public static void HandleUserCustomization(
+        Dictionary<CharacterDNAType, float> warriorMorph,
+        int gender,
+        int bodyId,
+        CharacterType characterType,
+        int hairId,
+        int headId
+    )
     {
         var warrior = StaticHelper.GetCurrentWarrior();
-        (warrior.warriorMorph, warrior.gender, warrior.warriorBodyId, warrior.warriorCharacterType) = (warriorMorph, gender, bodyId, characterType);
+        (warrior.warriorMorph, warrior.gender, warrior.warriorBodyId, warrior.warriorCharacterType) = (
+            warriorMorph,
+            gender,
+            bodyId,
+            characterType
+        );
         (warrior.warriorEquipSlot[EquipmentType.Hair], warrior.warriorEquipSlot[EquipmentType.AlternateHead]) = (hairId, headId);
         if (warrior.warriorLv <= 1)
         {
@@ -98,13 +132,28 @@ public static class UserIntroManager
             warriorCurrentHp = 100,
             skillCardSlot = Enumerable.Range(0, 26).ToDictionary(slot => slot, _ => 0),
             warriorMorph = MorphDataLibrary.BodyDNA((int)GenderType.Male),
-            warriorWeaponSlot = { [0] = 0, [1] = 0, [2] = 0 },
+            warriorWeaponSlot =
+            {
+                [0] = 0,
+                [1] = 0,
+                [2] = 0,
+            },
             warriorAccessorySlot = Enumerable.Range(0, 8).ToDictionary(slot => slot, _ => 0),
             warriorEquipSlot =
             {
-                [EquipmentType.Helmet] = 0, [EquipmentType.Chest] = 0, [EquipmentType.Legs] = 0, [EquipmentType.Cloak] = 0, [EquipmentType.Gloves] = 0,
-                [EquipmentType.Necklace] = 0, [EquipmentType.Ring] = 0, [EquipmentType.Shoes] = 0, [EquipmentType.Glasses] = 0, [EquipmentType.Skin] = 0,
-                [EquipmentType.CombatItem] = 1, [EquipmentType.Hair] = 0, [EquipmentType.AlternateHead] = 0,
+                [EquipmentType.Helmet] = 0,
+                [EquipmentType.Chest] = 0,
+                [EquipmentType.Legs] = 0,
+                [EquipmentType.Cloak] = 0,
+                [EquipmentType.Gloves] = 0,
+                [EquipmentType.Necklace] = 0,
+                [EquipmentType.Ring] = 0,
+                [EquipmentType.Shoes] = 0,
+                [EquipmentType.Glasses] = 0,
+                [EquipmentType.Skin] = 0,
+                [EquipmentType.CombatItem] = 1,
+                [EquipmentType.Hair] = 0,
+                [EquipmentType.AlternateHead] = 0,
             },
         };
         warrior.skillCardSlot[(int)CardSlotType.UnlockedCardSlot] = 0;

@@ -9,7 +9,12 @@ public static partial class CharacterDNAUtils
     {
         var random = SeededRandom.Shared;
         var gender = random.Range(0, 2);
-        var warrior = new UserWarrior { warriorRank = rarity, warriorLv = level, gender = gender };
+        var warrior = new UserWarrior
+        {
+            warriorRank = rarity,
+            warriorLv = level,
+            gender = gender,
+        };
         UserCustomizationHelper.AssignWarriorBasicAbility(warrior, (CharacterType)random.Range(0, (int)CharacterType.Scholar));
         for (var points = FreePoints(rarity, level); points > 0; points--)
             AddAttributePoint(warrior, random.Range(0, 101));
@@ -20,17 +25,28 @@ public static partial class CharacterDNAUtils
         return warrior;
     }
 
-    private static int FreePoints(int rarity, int level) => rarity < 1 ? 0 : level + Enumerable.Range(0, rarity - 1).Sum(step => 15 + 10 * step);
+    private static int FreePoints(int rarity, int level) =>
+        rarity < 1 ? 0 : level + Enumerable.Range(0, rarity - 1).Sum(step => 15 + 10 * step);
 
     private static void AddAttributePoint(UserWarrior warrior, int roll)
     {
         switch (roll)
         {
-            case <= 35: warrior.warriorVigor++; break;
-            case <= 45: warrior.warriorStamina++; break;
-            case <= 75: warrior.warriorStrength++; break;
-            case <= 95: warrior.warriorResistance++; break;
-            default: warrior.warriorAccuracy++; break;
+            case <= 35:
+                warrior.warriorVigor++;
+                break;
+            case <= 45:
+                warrior.warriorStamina++;
+                break;
+            case <= 75:
+                warrior.warriorStrength++;
+                break;
+            case <= 95:
+                warrior.warriorResistance++;
+                break;
+            default:
+                warrior.warriorAccuracy++;
+                break;
         }
     }
 }

@@ -14,7 +14,8 @@ public static class CommonFunctions
     public static long ParseLongString2Value(string? text) => long.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : 0;
 
     /// <summary>Parses a float; 0 for invalid text.</summary>
-    public static float ParseFloatString2Value(string? text) => float.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : 0;
+    public static float ParseFloatString2Value(string? text) =>
+        float.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : 0;
 
     /// <summary>Abbreviates a count: 999, 2K, 1.50K.</summary>
     public static string NumberToStringPresentation(int number)

@@ -48,8 +48,11 @@ public static class GameData
         get
         {
             var warrior = StaticHelper.GetCurrentWarrior();
-            return warrior.warriorWeaponSlot.TryGetValue(warrior.warriorCurrentWeapon, out var bagId)
-                && warrior.warriorGearSlot.GetValueOrDefault(bagId) is GameWeapon held ? held : new GameWeapon();
+            return
+                warrior.warriorWeaponSlot.TryGetValue(warrior.warriorCurrentWeapon, out var bagId)
+                && warrior.warriorGearSlot.GetValueOrDefault(bagId) is GameWeapon held
+                ? held
+                : new GameWeapon();
         }
     }
 }

@@ -3,7 +3,8 @@ namespace GreyBastion.Domain;
 /// <summary>The followers that a player has and uses.</summary>
 public static class FollowerHelper
 {
-    private const int FirstFollower = 45001, Slots = 2;
+    private const int FirstFollower = 45001,
+        Slots = 2;
 
     /// <summary>Adds the two follower slots and the default follower to a profile. Returns true if anything was missing.</summary>
     public static bool CheckDefaultFollow(UserProfile profile)
@@ -22,7 +23,10 @@ public static class FollowerHelper
     public static void CreateNewFollowerSaveData(UserProfile profile, int followerId)
     {
         var style = StaticFollowerData.followersDataMap[followerId].defaultWeapon;
-        profile.followerData[followerId] = new FollowerSaveData { styleUsing = { [StaticFollowerStyleData.styleData[style].itemType] = style } };
+        profile.followerData[followerId] = new FollowerSaveData
+        {
+            styleUsing = { [StaticFollowerStyleData.styleData[style].itemType] = style },
+        };
         if (!profile.followerStyles.Contains(style))
             profile.followerStyles.Add(style);
     }

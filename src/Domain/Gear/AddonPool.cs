@@ -3,7 +3,8 @@ namespace GreyBastion.Domain;
 /// <summary>The add-ons that one kind of gear can roll, and their strength.</summary>
 internal sealed class AddonPool
 {
-    private const int Sets = 100, EffectsPerSet = 7;
+    private const int Sets = 100,
+        EffectsPerSet = 7;
 
     private readonly IReadOnlyList<EffectType> effects;
     private readonly int strength;
@@ -24,7 +25,9 @@ internal sealed class AddonPool
     {
         var set = sets[random.Range(0, Sets)];
         for (var index = 0; index < count; index++)
-            yield return lockLast && index == count - 1 ? new AddonEffectClass { effectType = set[index] } : RollUnlocked(set[index], random);
+            yield return lockLast && index == count - 1
+                ? new AddonEffectClass { effectType = set[index] }
+                : RollUnlocked(set[index], random);
     }
 
     /// <summary>Rerolls one add-on: any effect, even one that the item already has.</summary>

@@ -12,20 +12,63 @@ public static class RuneStoneHelper
 
     public static readonly IReadOnlyList<EffectType> randomAttack =
     [
-        AttackUp, AddFireAtk, AddIceAtk, AddLightAtk, CriticalChance, CriticalDamage, SkillDamageUp, DashAttackUp,
-        BackstabAttackUp, CounterAttackUp, XPPlus, PickCoinUp,
+        AttackUp,
+        AddFireAtk,
+        AddIceAtk,
+        AddLightAtk,
+        CriticalChance,
+        CriticalDamage,
+        SkillDamageUp,
+        DashAttackUp,
+        BackstabAttackUp,
+        CounterAttackUp,
+        XPPlus,
+        PickCoinUp,
     ];
 
     public static readonly IReadOnlyList<EffectType> randomDefense =
-        [HpUp, DefUp, AddFireDef, AddIceDef, AddLightDef, CritDef, PotionEffectUp, XPPlus, PickCoinUp];
+    [
+        HpUp,
+        DefUp,
+        AddFireDef,
+        AddIceDef,
+        AddLightDef,
+        CritDef,
+        PotionEffectUp,
+        XPPlus,
+        PickCoinUp,
+    ];
 
     private static readonly EffectType[] randomGunEffect =
-        [AttackUp, AddFireAtk, AddIceAtk, AddLightAtk, CriticalChance, CriticalDamage, SkillDamageUp, XPPlus, PickCoinUp];
+    [
+        AttackUp,
+        AddFireAtk,
+        AddIceAtk,
+        AddLightAtk,
+        CriticalChance,
+        CriticalDamage,
+        SkillDamageUp,
+        XPPlus,
+        PickCoinUp,
+    ];
 
     private static readonly EffectType[] randomAccessorry =
     [
-        HpUp, DefUp, AddFireDef, AddIceDef, AddLightDef, CritDef, AttackUp, AddFireAtk, AddIceAtk, AddLightAtk,
-        CriticalChance, CriticalDamage, BombDamage, XPPlus, PickCoinUp,
+        HpUp,
+        DefUp,
+        AddFireDef,
+        AddIceDef,
+        AddLightDef,
+        CritDef,
+        AttackUp,
+        AddFireAtk,
+        AddIceAtk,
+        AddLightAtk,
+        CriticalChance,
+        CriticalDamage,
+        BombDamage,
+        XPPlus,
+        PickCoinUp,
     ];
 
     // One sequence fills all pools in this order: changing it changes what every stored seed gives.
@@ -44,7 +87,14 @@ public static class RuneStoneHelper
         {
             equip.equipDef = 0;
             if (MorphSkinLibraryDNA.skin.TryGetValue(equip.itemId, out var skin))
-                equip.addOnEffect.AddRange(skin.addon.Select(addon => new AddonEffectClass { effectType = addon.Key, effectValue = addon.Value, locked = false }));
+                equip.addOnEffect.AddRange(
+                    skin.addon.Select(addon => new AddonEffectClass
+                    {
+                        effectType = addon.Key,
+                        effectValue = addon.Value,
+                        locked = false,
+                    })
+                );
             return;
         }
         equip.equipDef = EquipGrowth.CalculateNewDefForEquip(equip);

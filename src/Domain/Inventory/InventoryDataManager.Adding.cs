@@ -66,11 +66,19 @@ public static partial class InventoryDataManager
     /// <summary>Grants a reward: a quantity of an item or a currency.</summary>
     /// <returns>The item in the bag; null for a currency and when there is no room.</returns>
     public static GameItem? AddItemToInventory(UserProfile profile, int itemId, int quantity) =>
-        StaticWeaponData.instance.CloneItem(itemId) is { } item ? AddItemToInventory(profile, item, profile.userWarriorMap[1], quantity) : null;
+        StaticWeaponData.instance.CloneItem(itemId) is { } item
+            ? AddItemToInventory(profile, item, profile.userWarriorMap[1], quantity)
+            : null;
 
     /// <summary>Grants a reward, and marks it as new if the player never owned that item.</summary>
     /// <inheritdoc cref="AddItemToInventory(UserProfile, int, int)"/>
-    public static GameItem? AddItemToInventory(UserProfile profile, GameItem item, UserWarrior target, int carryValue, bool isPuzzle = false)
+    public static GameItem? AddItemToInventory(
+        UserProfile profile,
+        GameItem item,
+        UserWarrior target,
+        int carryValue,
+        bool isPuzzle = false
+    )
     {
         if (TryAddCurrency(profile, item.itemId, carryValue))
             return null;
@@ -110,7 +118,11 @@ public static partial class InventoryDataManager
         if (item is { itemRarity: RarityType.Legendary, itemType: ItemType.Weapon or ItemType.Equipment })
         {
             Achievements.AddProgress(
-                item.itemType == ItemType.Weapon ? AchievementType.General_CollectedSRankWeapon : AchievementType.General_CollectedSRankEquipment, 1);
+                item.itemType == ItemType.Weapon
+                    ? AchievementType.General_CollectedSRankWeapon
+                    : AchievementType.General_CollectedSRankEquipment,
+                1
+            );
         }
     }
 
@@ -162,7 +174,10 @@ public static partial class InventoryDataManager
     public static int CheckIfHasOnTopSlot(GameItem item, UserWarrior warrior, out GameItem? cachItem, bool isPuzzle = false)
     {
         cachItem = null;
-        return IsUnstackable(item.itemType) && !isPuzzle && GetWarriorTotalItemNumber(warrior) >= warrior.warriorMaxItemSlot + OverflowAllowance
+        return
+            IsUnstackable(item.itemType)
+            && !isPuzzle
+            && GetWarriorTotalItemNumber(warrior) >= warrior.warriorMaxItemSlot + OverflowAllowance
             ? NoRoom
             : KeyFor(item, warrior, out cachItem, isPuzzle);
     }

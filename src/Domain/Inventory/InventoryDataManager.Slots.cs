@@ -21,13 +21,15 @@ public static partial class InventoryDataManager
     }
 
     /// <summary>Whether a warrior has this exact item equipped.</summary>
-    public static bool CheckIfEquip(GameItem item, UserWarrior warrior) => item.bagId > 0 && item switch
-    {
-        { itemType: ItemType.Weapon } => warrior.warriorWeaponSlot.ContainsValue(item.bagId),
-        { itemType: ItemType.Accessory } => warrior.warriorAccessorySlot.ContainsValue(item.bagId),
-        GameEquip gear => warrior.warriorEquipSlot.GetValueOrDefault(gear.equipType) == item.bagId,
-        _ => false,
-    };
+    public static bool CheckIfEquip(GameItem item, UserWarrior warrior) =>
+        item.bagId > 0
+        && item switch
+        {
+            { itemType: ItemType.Weapon } => warrior.warriorWeaponSlot.ContainsValue(item.bagId),
+            { itemType: ItemType.Accessory } => warrior.warriorAccessorySlot.ContainsValue(item.bagId),
+            GameEquip gear => warrior.warriorEquipSlot.GetValueOrDefault(gear.equipType) == item.bagId,
+            _ => false,
+        };
 
     /// <summary>The weapon in a hand slot.</summary>
     public static GameWeapon? CheckTheWeaponBySlot(int slotId) =>

@@ -44,7 +44,8 @@ public static partial class InventoryDataManager
     }
 
     /// <summary>Takes a piece or a whole stack out of its bag.</summary>
-    public static void RemoveItem(GameItem item) => BagOf(Warrior, item.itemType).Remove(IsUnstackable(item.itemType) ? item.bagId : item.itemId);
+    public static void RemoveItem(GameItem item) =>
+        BagOf(Warrior, item.itemType).Remove(IsUnstackable(item.itemType) ? item.bagId : item.itemId);
 
     /// <summary>Fills the stack of a kind of ammunition, if the warrior has one.</summary>
     public static void FillAmmoToBag(int ammoid, int maxCarryValue)
@@ -55,11 +56,12 @@ public static partial class InventoryDataManager
 
     private static bool IsUnstackable(ItemType kind) => kind is ItemType.Weapon or ItemType.Equipment or ItemType.Accessory;
 
-    private static Dictionary<int, GameItem> BagOf(UserWarrior warrior, ItemType kind) => kind switch
-    {
-        ItemType.Weapon or ItemType.Equipment => warrior.warriorGearSlot,
-        ItemType.Accessory => warrior.warriorAccessoryBag,
-        ItemType.Puzzle => warrior.warriorPuzzleBag,
-        _ => warrior.warriorItemSlot,
-    };
+    private static Dictionary<int, GameItem> BagOf(UserWarrior warrior, ItemType kind) =>
+        kind switch
+        {
+            ItemType.Weapon or ItemType.Equipment => warrior.warriorGearSlot,
+            ItemType.Accessory => warrior.warriorAccessoryBag,
+            ItemType.Puzzle => warrior.warriorPuzzleBag,
+            _ => warrior.warriorItemSlot,
+        };
 }

@@ -13,7 +13,10 @@ public static class EnergyManager
         var cap = profile.getPlayerEnergyMax();
         if (profile.playerEnergy < cap)
         {
-            var (points, remainder) = Math.DivRem(now - profile.lastEnergyRechargeTime, PLAYERENERGYRESTORESECOND * TimeSpan.TicksPerSecond);
+            var (points, remainder) = Math.DivRem(
+                now - profile.lastEnergyRechargeTime,
+                PLAYERENERGYRESTORESECOND * TimeSpan.TicksPerSecond
+            );
             if (points < 1)
                 return;
             profile.playerEnergy = (int)Math.Min(profile.playerEnergy + points, cap);

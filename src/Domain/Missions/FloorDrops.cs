@@ -23,9 +23,15 @@ internal sealed record FloorDrops(int[] Materials, int[] RuneRarities)
 
     private static readonly int[] stones = [9911, 9921, 9912, 9922, 9913, 9923, 9914, 9924, 9915, 9925];
 
-    private static readonly Dictionary<int, FloorDrops> floors = Sheet.Read(Rows).ToDictionary(row => row.Key, row => new FloorDrops(
-        [.. stones.SelectMany(stone => Enumerable.Repeat(stone, row[$"{stone}"]))],
-        [.. row.Text("runes").Select(digit => digit - '0')]));
+    private static readonly Dictionary<int, FloorDrops> floors = Sheet
+        .Read(Rows)
+        .ToDictionary(
+            row => row.Key,
+            row => new FloorDrops(
+                [.. stones.SelectMany(stone => Enumerable.Repeat(stone, row[$"{stone}"]))],
+                [.. row.Text("runes").Select(digit => digit - '0')]
+            )
+        );
 
     /// <summary>The drops of a floor; those of floor 0 where a floor has none of its own.</summary>
     public static FloorDrops Of(int floor) => floors.GetValueOrDefault(floor) ?? floors[0];

@@ -6,15 +6,16 @@ public static class MapMissionHelper
     private const int ChallengeTexts = 300000;
 
     /// <summary>The description of a challenge.</summary>
-    public static string CreateQuestCounterMission(QuestCounterType counterType) => GameLanguageManager.GetStringById(ChallengeTexts + (int)counterType);
+    public static string CreateQuestCounterMission(QuestCounterType counterType) =>
+        GameLanguageManager.GetStringById(ChallengeTexts + (int)counterType);
 
     /// <summary>Whether the story still locks a mission, and the message to show for it.</summary>
     public static bool CheckIfHasSpecialMark(int floorId, int sessionId, out string blockingMessage)
     {
         var text = (SaveDataManager.GetProfile().userIntroStep, floorId, sessionId) switch
         {
-            ( <= 13, 4, 4) => 83219,
-            ( <= 16, 5, 4) => 83220,
+            (<= 13, 4, 4) => 83219,
+            (<= 16, 5, 4) => 83220,
             _ => 0,
         };
         blockingMessage = text > 0 ? GameLanguageManager.GetStringById(text) : "";

@@ -27,9 +27,15 @@ public static partial class MissionItemGenerator
         return currentFloor switch
         {
             <= 1 => roll <= (session <= 1 ? 550 : 400) ? RarityType.Worn : RarityType.Uncommon,
-            2 => roll <= 149 ? RarityType.Worn : roll <= 400 ? RarityType.Rare : RarityType.Uncommon,
-            3 => roll <= 400 ? RarityType.Uncommon : roll <= 750 ? RarityType.Rare : RarityType.Superior,
-            <= 5 => roll <= 300 ? RarityType.Uncommon : roll <= 700 ? RarityType.Rare : RarityType.Superior,
+            2 => roll <= 149 ? RarityType.Worn
+            : roll <= 400 ? RarityType.Rare
+            : RarityType.Uncommon,
+            3 => roll <= 400 ? RarityType.Uncommon
+            : roll <= 750 ? RarityType.Rare
+            : RarityType.Superior,
+            <= 5 => roll <= 300 ? RarityType.Uncommon
+            : roll <= 700 ? RarityType.Rare
+            : RarityType.Superior,
             <= 11 => roll <= 650 ? RarityType.Rare : RarityType.Superior,
             _ => roll <= 600 ? RarityType.Rare : RarityType.Superior,
         };

@@ -6,7 +6,11 @@ public static partial class MissionItemGenerator
     private static readonly WorldLocal<IRandom> generator = new(() => new SeededRandom(Environment.TickCount));
 
     /// <summary>The default random source.</summary>
-    public static IRandom random { get => generator.Value; set => generator.Value = value; }
+    public static IRandom random
+    {
+        get => generator.Value;
+        set => generator.Value = value;
+    }
 
     /// <summary>Rolls a new weapon's or gear's stats, add-ons and level cap. Other items are unchanged.</summary>
     /// <param name="isLock">Whether the last add-on may start locked, which takes an extra roll.</param>

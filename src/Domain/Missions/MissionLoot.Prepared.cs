@@ -3,12 +3,15 @@ namespace GreyBastion.Domain;
 /// <content>The remaining drops of the current mission. All state belongs to the mission that was prepared last.</content>
 public sealed partial record MissionLoot
 {
-    private const int RunesAfterMission = 100203, MaxRunesPerMission = 2, RollRange = 100;
+    private const int RunesAfterMission = 100203,
+        MaxRunesPerMission = 2,
+        RollRange = 100;
 
     private static readonly WorldLocal<DropState> prepared = new(() => new DropState());
 
     /// <summary>What the treasure boxes of the level give; none when they give coins.</summary>
-    public static LootItem? treasureBoxLoot => prepared.Value.Row is { treasureBoxItem: > 0 } row ? new(row.treasureBoxItem, row.treasureBoxItemLv) : null;
+    public static LootItem? treasureBoxLoot =>
+        prepared.Value.Row is { treasureBoxItem: > 0 } row ? new(row.treasureBoxItem, row.treasureBoxItemLv) : null;
 
     /// <summary>The card that the boss of a dark-zone mission drops; 0 for none.</summary>
     public static int dropCardLoot => prepared.Value.Row?.dropCard ?? 0;
@@ -17,20 +20,23 @@ public sealed partial record MissionLoot
     public static int eventDropItemLoot => prepared.Value.Row?.eventDropItem ?? 0;
 
     /// <summary>Makes this the loot table of the starting mission.</summary>
-    public void PrepareRandomDrop() => prepared.Value = new DropState
-    {
-        Row = this,
-        Floor = FloorDrops.Of(floorId),
-        RareDrops = dropLoot2 > 0 ? [new(dropLoot1, dropLoot1Lv), new(dropLoot2, dropLoot2Lv)] : [new(dropLoot1, dropLoot1Lv)],
-        NextRare = SeededRandom.Shared.Range(1999, 19999),
-    };
+    public void PrepareRandomDrop() =>
+        prepared.Value = new DropState
+        {
+            Row = this,
+            Floor = FloorDrops.Of(floorId),
+            RareDrops = dropLoot2 > 0 ? [new(dropLoot1, dropLoot1Lv), new(dropLoot2, dropLoot2Lv)] : [new(dropLoot1, dropLoot1Lv)],
+            NextRare = SeededRandom.Shared.Range(1999, 19999),
+        };
 
     /// <summary>Rolls the next enemy drop: each of the mission's rare items once, stones, and a few runes.</summary>
     public static LootItem GetRandomDropItem(RoleType roleType, IRandom? random = null)
     {
         random ??= SeededRandom.Shared;
         var state = prepared.Value;
-        var isRare = roleType == RoleType.Enemy_Boss || state.Materials > 1
+        var isRare =
+            roleType == RoleType.Enemy_Boss
+            || state.Materials > 1
             || (state.RaresGiven < state.RareDrops.Length && random.Range(0, 1000) <= 500);
         if (isRare && state.RaresGiven < state.RareDrops.Length)
         {

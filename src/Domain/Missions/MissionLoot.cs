@@ -3,13 +3,24 @@ namespace GreyBastion.Domain;
 /// <summary>What one mission can give: a row of the mission loot table.</summary>
 public sealed partial record MissionLoot(
     int floorId,
-    int mainLoot, int mainLootLv,
-    int dropLoot1, int dropLoot1Lv, int dropLoot1Chance,
-    int dropLoot2, int dropLoot2Lv, int dropLoot2Chance,
-    int other3on1Item1, int other3on1Item1_Lv,
-    int other3on1Item2, int other3on1Item2_Lv,
-    int treasureBoxItem, int treasureBoxItemLv, int treasureBoxItemChance,
-    int dropCard, int eventDropItem)
+    int mainLoot,
+    int mainLootLv,
+    int dropLoot1,
+    int dropLoot1Lv,
+    int dropLoot1Chance,
+    int dropLoot2,
+    int dropLoot2Lv,
+    int dropLoot2Chance,
+    int other3on1Item1,
+    int other3on1Item1_Lv,
+    int other3on1Item2,
+    int other3on1Item2_Lv,
+    int treasureBoxItem,
+    int treasureBoxItemLv,
+    int treasureBoxItemChance,
+    int dropCard,
+    int eventDropItem
+)
 {
     public int missionId { get; init; }
 
@@ -17,11 +28,11 @@ public sealed partial record MissionLoot(
     /// What the three boxes after a victory choose from: the floor's standard prizes, the two extra ones, the main prize and gems.
     /// </summary>
     public List<LootItem> ThreeBoxPrizes(IEnumerable<int> floorPrizes) =>
-    [
-        .. floorPrizes.Select(prize => new LootItem(prize)),
-        new(other3on1Item1, other3on1Item1_Lv),
-        new(other3on1Item2, other3on1Item2_Lv),
-        new(mainLoot, mainLootLv),
-        new(7003, 5),
-    ];
+        [
+            .. floorPrizes.Select(prize => new LootItem(prize)),
+            new(other3on1Item1, other3on1Item1_Lv),
+            new(other3on1Item2, other3on1Item2_Lv),
+            new(mainLoot, mainLootLv),
+            new(7003, 5),
+        ];
 }

@@ -10,14 +10,15 @@ public static class MissionRules
     public const int RaidTicket = 9011;
 
     /// <summary>The drop quantity of a material: common ones drop several at once.</summary>
-    public static int NumberOfMaterial(GameItem item) => IsMaterial(item)
-        ? item.itemRarity switch
-        {
-            RarityType.Worn => 3,
-            RarityType.Uncommon => 2,
-            _ => 1,
-        }
-        : 1;
+    public static int NumberOfMaterial(GameItem item) =>
+        IsMaterial(item)
+            ? item.itemRarity switch
+            {
+                RarityType.Worn => 3,
+                RarityType.Uncommon => 2,
+                _ => 1,
+            }
+            : 1;
 
     /// <summary>Whether an item is an upgrade material.</summary>
     public static bool IsMaterial(GameItem item) => item.itemType is ItemType.WeaponMaterial or ItemType.EquipMaterial;

@@ -6,5 +6,6 @@ public class GameAction : AbstractContent
     public ActionType actionType;
 
     /// <summary>How often it has been sent.</summary>
-    [KeptByCopies] public int t;
+    [KeptByCopies]
+    public int t;
 }

@@ -20,8 +20,16 @@ public sealed class MessageMissionEnd : AbstractContent
     public int reachFloor;
     public int latestIntroStep;
     public int battleTimes;
-    [KeptByCopies] public List<int> cardLong = [];
-    [KeptByCopies] public int warriorLv;
-    [KeptByCopies] public int warriorExp;
-    [KeptByCopies] public int userSoul;
+
+    [KeptByCopies]
+    public List<int> cardLong = [];
+
+    [KeptByCopies]
+    public int warriorLv;
+
+    [KeptByCopies]
+    public int warriorExp;
+
+    [KeptByCopies]
+    public int userSoul;
 }

@@ -18,7 +18,8 @@ public static class CardTeam
     }
 
     /// <summary>The cards of the active team.</summary>
-    public static IEnumerable<QP_CardData> Of(UserWarrior warrior) => Enumerable.Range(0, Size).Select(index => At(warrior, index)).OfType<QP_CardData>();
+    public static IEnumerable<QP_CardData> Of(UserWarrior warrior) =>
+        Enumerable.Range(0, Size).Select(index => At(warrior, index)).OfType<QP_CardData>();
 
     private static QP_CardData? At(UserWarrior warrior, int index) =>
         warrior.skillCardSlot.TryGetValue((int)CardSlotType.CurrentCardTeam, out var team)

@@ -7,4 +7,11 @@ namespace GreyBastion.Domain;
 /// <param name="unlockCost">The price of level 1.</param>
 /// <param name="costPerLevel">The price of every further level, times the level before.</param>
 /// <param name="basicCD">The cooldown at level 1, in seconds.</param>
-public sealed record CombatItemDetail(float basicValue, float upPerLevel, int maxLevel, int unlockCost, int costPerLevel, float basicCD = 0);
+public sealed record CombatItemDetail(
+    float basicValue,
+    float upPerLevel,
+    int maxLevel,
+    int unlockCost,
+    int costPerLevel,
+    float basicCD = 0
+);

@@ -33,16 +33,17 @@ public static partial class CommonUtil
         var warrior = profile.userWarriorMap[1];
         float sum = 0;
         foreach (var bagId in warrior.warriorWeaponSlot.Values.Concat(warrior.warriorEquipSlot.Values))
-            foreach (var addOn in AddOnsOf(warrior.warriorGearSlot.GetValueOrDefault(bagId)))
-                if (addOn.effectType == effect)
-                    sum += addOn.effectValue * 0.01f;
+        foreach (var addOn in AddOnsOf(warrior.warriorGearSlot.GetValueOrDefault(bagId)))
+            if (addOn.effectType == effect)
+                sum += addOn.effectValue * 0.01f;
         return sum;
     }
 
-    private static List<AddonEffectClass> AddOnsOf(GameItem? item) => item switch
-    {
-        GameWeapon weapon => weapon.addOnEffect,
-        GameEquip gear => gear.addOnEffect,
-        _ => [],
-    };
+    private static List<AddonEffectClass> AddOnsOf(GameItem? item) =>
+        item switch
+        {
+            GameWeapon weapon => weapon.addOnEffect,
+            GameEquip gear => gear.addOnEffect,
+            _ => [],
+        };
 }

@@ -9,31 +9,33 @@ public static partial class CommonUtil
     public static RarityType ConvertIntToRarity(int number) => number is >= 1 and <= 6 ? (RarityType)number : RarityType.Worn;
 
     /// <summary>The medal of a rarity: 0 bronze, 1 silver, 2 gold.</summary>
-    public static int ConvertRarityToGoldSilverBrozen(RarityType rarity) => rarity switch
-    {
-        RarityType.Uncommon or RarityType.Rare => 1,
-        RarityType.Superior or RarityType.Legendary or RarityType.Heroic => 2,
-        _ => 0,
-    };
+    public static int ConvertRarityToGoldSilverBrozen(RarityType rarity) =>
+        rarity switch
+        {
+            RarityType.Uncommon or RarityType.Rare => 1,
+            RarityType.Superior or RarityType.Legendary or RarityType.Heroic => 2,
+            _ => 0,
+        };
 
     /// <summary>The word for a rarity.</summary>
     public static string ConvertRarityToTitle(RarityType rarity) => GameLanguageManager.GetStringById(2000 + (int)rarity);
 
     /// <summary>The letter of a grade.</summary>
     /// <param name="isForPlayer">Whether grade 0 shows as novice; items without a grade show a dash.</param>
-    public static string ConvertIntToGrade(int grade, bool isForPlayer) => grade switch
-    {
-        0 when isForPlayer => "N",
-        1 => "E",
-        2 => "D",
-        3 => "C",
-        4 => "B",
-        5 => "A",
-        6 => "S",
-        7 => "SR",
-        8 => "UR",
-        _ => "-",
-    };
+    public static string ConvertIntToGrade(int grade, bool isForPlayer) =>
+        grade switch
+        {
+            0 when isForPlayer => "N",
+            1 => "E",
+            2 => "D",
+            3 => "C",
+            4 => "B",
+            5 => "A",
+            6 => "S",
+            7 => "SR",
+            8 => "UR",
+            _ => "-",
+        };
 
     /// <summary>The weapon class of a weapon type.</summary>
     public static WeaponMainType ConvertWeapoTypeToMainWeaponClass(WeaponType type) => WeaponTypeStats.Of(type).MainType;
@@ -45,20 +47,22 @@ public static partial class CommonUtil
     public static bool IsCheckCard(GameItem item) => (int)item.itemType is >= 101 and <= 107;
 
     /// <summary>The rarity of a draw that costs gems.</summary>
-    public static RarityType RandomRarityForGem() => SeededRandom.Shared.Range(1, 1000) switch
-    {
-        <= 700 => RarityType.Rare,
-        <= 850 => RarityType.Superior,
-        _ => RarityType.Legendary,
-    };
+    public static RarityType RandomRarityForGem() =>
+        SeededRandom.Shared.Range(1, 1000) switch
+        {
+            <= 700 => RarityType.Rare,
+            <= 850 => RarityType.Superior,
+            _ => RarityType.Legendary,
+        };
 
     /// <summary>The rarity of a plain draw.</summary>
-    public static RarityType RandomRarity() => SeededRandom.Shared.Range(1, 1000) switch
-    {
-        <= 650 => RarityType.Worn,
-        <= 850 => RarityType.Uncommon,
-        _ => RarityType.Rare,
-    };
+    public static RarityType RandomRarity() =>
+        SeededRandom.Shared.Range(1, 1000) switch
+        {
+            <= 650 => RarityType.Worn,
+            <= 850 => RarityType.Uncommon,
+            _ => RarityType.Rare,
+        };
 
     /// <summary>The rarity of a draw that depends on the highest floor reached.</summary>
     public static RarityType RandomRarityByFloor(int reachedFloor) =>

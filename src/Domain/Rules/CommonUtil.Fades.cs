@@ -22,15 +22,18 @@ public static partial class CommonUtil
             return;
         page!.BlocksTouches = false;
         Tween.Cancel(page);
-        Tween.To(page, () => page.Opacity, 0, seconds, opacity => page.Opacity = opacity).Then(() =>
-        {
-            page.IsActive = false;
-            next?.Invoke();
-        });
+        Tween
+            .To(page, () => page.Opacity, 0, seconds, opacity => page.Opacity = opacity)
+            .Then(() =>
+            {
+                page.IsActive = false;
+                next?.Invoke();
+            });
     }
 
     /// <summary>Fades a page out and destroys an object with it.</summary>
-    public static void DestroyAfter_FadeOutAndDisable(Element? page, SceneObject target, float seconds) => FadeOutAndDisable(page, seconds, target.Destroy);
+    public static void DestroyAfter_FadeOutAndDisable(Element? page, SceneObject target, float seconds) =>
+        FadeOutAndDisable(page, seconds, target.Destroy);
 
     /// <summary>Lets a page drop into place from a larger size. An inactive one becomes active a moment into that.</summary>
     public static void FadeInFromLarge(Element? page, float seconds, float delay, float from, float to)

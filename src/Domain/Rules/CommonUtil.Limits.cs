@@ -20,34 +20,40 @@ public static partial class CommonUtil
 
     /// <summary>How many of an item a player may carry.</summary>
     /// <param name="isPuzzle">Whether to count pieces of the item instead.</param>
-    public static int GetMaxCarryNumber(UserProfile profile, GameItem item, bool isPuzzle = false) => item.itemType switch
-    {
-        ItemType.Potion => MapCarryMaxPotion(profile),
-        ItemType.GunAmmo => MapCarryMaxHandGunAmmo(profile, false),
-        ItemType.RifleAmmo => MapCarryMaxHandGunAmmo(profile, true),
-        ItemType.Puzzle => CalculateRequirePuzzle(item),
-        _ => isPuzzle ? CalculateRequirePuzzle(item) : item.maxCarryNumber,
-    };
+    public static int GetMaxCarryNumber(UserProfile profile, GameItem item, bool isPuzzle = false) =>
+        item.itemType switch
+        {
+            ItemType.Potion => MapCarryMaxPotion(profile),
+            ItemType.GunAmmo => MapCarryMaxHandGunAmmo(profile, false),
+            ItemType.RifleAmmo => MapCarryMaxHandGunAmmo(profile, true),
+            ItemType.Puzzle => CalculateRequirePuzzle(item),
+            _ => isPuzzle ? CalculateRequirePuzzle(item) : item.maxCarryNumber,
+        };
 
     /// <summary>Puzzle pieces that make an item.</summary>
     public static int CalculateRequirePuzzle(GameItem item) => ConvertRarityToInt(item.itemRarity) * 5;
 
     /// <summary>The weight of a warrior's weapons and armour.</summary>
     public static float CalculateAllCarryWeight(UserWarrior warrior) =>
-        warrior.warriorWeaponSlot.Values
-            .Concat(new[] { EquipmentType.Helmet, EquipmentType.Chest, EquipmentType.Legs }.Select(slot => warrior.warriorEquipSlot.GetValueOrDefault(slot)))
+        warrior
+            .warriorWeaponSlot.Values.Concat(
+                new[] { EquipmentType.Helmet, EquipmentType.Chest, EquipmentType.Legs }.Select(slot =>
+                    warrior.warriorEquipSlot.GetValueOrDefault(slot)
+                )
+            )
             .Sum(bagId => warrior.warriorGearSlot.GetValueOrDefault(bagId)?.weight ?? 0);
 
     /// <summary>The highest level of a warrior of a rank.</summary>
     public static int MapWarriorRankToLevelLimit(int rank) => rank is >= 2 and <= 7 ? rank * 20 + 10 : 30;
 
     /// <summary>Weapon slots of a warrior of a rank.</summary>
-    public static int MapWarriorRankToWeaponLimit(int rank) => rank switch
-    {
-        <= 2 => 1,
-        <= 4 => 2,
-        _ => 3,
-    };
+    public static int MapWarriorRankToWeaponLimit(int rank) =>
+        rank switch
+        {
+            <= 2 => 1,
+            <= 4 => 2,
+            _ => 3,
+        };
 
     /// <summary>Accessory slots of a warrior of a rank.</summary>
     public static int MapWarriorRankToAccessoryLimit(int rank) => rank is >= 0 and <= 7 ? Math.Min(rank + 1, 7) : 2;

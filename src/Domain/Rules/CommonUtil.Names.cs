@@ -17,5 +17,6 @@ public static partial class CommonUtil
     public static bool CheckPlayerNameHaveSymbol(string name) => name.AsSpan().ContainsAny(forbiddenCharacters);
 
     /// <summary>A player's name, or the placeholder when it is empty.</summary>
-    public static string GetPlayerName(string? name) => string.IsNullOrWhiteSpace(name) ? GameLanguageManager.GetStringById(UnnamedPlayerText) : name;
+    public static string GetPlayerName(string? name) =>
+        string.IsNullOrWhiteSpace(name) ? GameLanguageManager.GetStringById(UnnamedPlayerText) : name;
 }

@@ -14,26 +14,28 @@ public static partial class CommonUtil
     }
 
     /// <summary>Coins in a gold box.</summary>
-    public static int OpenGoldBox(RarityType rarity) => rarity switch
-    {
-        RarityType.Uncommon => 100,
-        RarityType.Rare => 300,
-        RarityType.Superior => 800,
-        RarityType.Legendary => 2000,
-        RarityType.Heroic => 3000,
-        _ => 50,
-    };
+    public static int OpenGoldBox(RarityType rarity) =>
+        rarity switch
+        {
+            RarityType.Uncommon => 100,
+            RarityType.Rare => 300,
+            RarityType.Superior => 800,
+            RarityType.Legendary => 2000,
+            RarityType.Heroic => 3000,
+            _ => 50,
+        };
 
     /// <summary>Experience in an experience box.</summary>
-    public static int OpenExpBox(RarityType rarity) => rarity switch
-    {
-        RarityType.Uncommon => 80,
-        RarityType.Rare => 200,
-        RarityType.Superior => 500,
-        RarityType.Legendary => 1000,
-        RarityType.Heroic => 2000,
-        _ => 40,
-    };
+    public static int OpenExpBox(RarityType rarity) =>
+        rarity switch
+        {
+            RarityType.Uncommon => 80,
+            RarityType.Rare => 200,
+            RarityType.Superior => 500,
+            RarityType.Legendary => 1000,
+            RarityType.Heroic => 2000,
+            _ => 40,
+        };
 
     /// <summary>The price of one draw in a store: coins for weapons and armour, PvP points for accessories.</summary>
     public static int RandomDrawInflation(UserProfile profile, BuyShopType shop) =>
@@ -44,7 +46,13 @@ public static partial class CommonUtil
     {
         var stars = 0;
         foreach (var score in profile.userMissionData.Values)
-            stars += score switch { 1 => 1, 2 or 3 => 2, 5 => 3, _ => 0 };
+            stars += score switch
+            {
+                1 => 1,
+                2 or 3 => 2,
+                5 => 3,
+                _ => 0,
+            };
         return stars;
     }
 
@@ -60,17 +68,28 @@ public static partial class CommonUtil
             QuestType.DefendNpc or QuestType.ProtectNpc => [3, 5, 6, 6, 8, 10],
             _ => [1, 2, 2, 3, 4, 5],
         };
-        return byFloor[mission.floorId switch { <= 1 => 0, <= 3 => 1, 4 => 2, <= 7 => 3, <= 11 => 4, _ => 5 }];
+        return byFloor[
+            mission.floorId switch
+            {
+                <= 1 => 0,
+                <= 3 => 1,
+                4 => 2,
+                <= 7 => 3,
+                <= 11 => 4,
+                _ => 5,
+            }
+        ];
     }
 
-    private static float GetRaritySellPower(RarityType rarity) => rarity switch
-    {
-        RarityType.Worn => 40,
-        RarityType.Uncommon => 80,
-        RarityType.Rare => 160,
-        RarityType.Superior => 300,
-        RarityType.Legendary => 600,
-        RarityType.Heroic => 1500,
-        _ => 1,
-    };
+    private static float GetRaritySellPower(RarityType rarity) =>
+        rarity switch
+        {
+            RarityType.Worn => 40,
+            RarityType.Uncommon => 80,
+            RarityType.Rare => 160,
+            RarityType.Superior => 300,
+            RarityType.Legendary => 600,
+            RarityType.Heroic => 1500,
+            _ => 1,
+        };
 }

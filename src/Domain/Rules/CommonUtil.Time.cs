@@ -10,12 +10,14 @@ public static partial class CommonUtil
     public static string ConvertSecToTimeString(double seconds) => GetStringFromTimeSpan(TimeSpan.FromSeconds(seconds));
 
     /// <inheritdoc cref="ConvertSecToTimeString"/>
-    public static string GetStringFromTimeSpan(TimeSpan span) => span switch
-    {
-        { Days: > 0 } => $"{span.Days}{GameLanguageManager.GetStringById(DaysText)}, {span.Hours:00}:{span.Minutes:00}:{span.Seconds:00}",
-        { Hours: > 0 } => $"{span.Hours:00}:{span.Minutes:00}:{span.Seconds:00}",
-        _ => $"{span.Minutes:00}:{span.Seconds:00}",
-    };
+    public static string GetStringFromTimeSpan(TimeSpan span) =>
+        span switch
+        {
+            { Days: > 0 } =>
+                $"{span.Days}{GameLanguageManager.GetStringById(DaysText)}, {span.Hours:00}:{span.Minutes:00}:{span.Seconds:00}",
+            { Hours: > 0 } => $"{span.Hours:00}:{span.Minutes:00}:{span.Seconds:00}",
+            _ => $"{span.Minutes:00}:{span.Seconds:00}",
+        };
 
     /// <summary>The last seconds of a countdown, with tenths.</summary>
     public static string ConvertSecToTimeStringNervous(double seconds)

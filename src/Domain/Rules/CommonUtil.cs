@@ -13,7 +13,10 @@ public static partial class CommonUtil
     public const int MAX_FLOOR_THIS_VERSION = 20;
 
     /// <summary>What points of the attributes are worth.</summary>
-    public const int StrengthToAtk = 5, ResistanceToDef = 5, VIGOR_TO_HP_RATIO = 2, StaminaToAP_ForPoint = 3;
+    public const int StrengthToAtk = 5,
+        ResistanceToDef = 5,
+        VIGOR_TO_HP_RATIO = 2,
+        StaminaToAP_ForPoint = 3;
 
     /// <summary>Health that a warrior gains with each level.</summary>
     public const int LEVEL_TO_HP_RATIO = 3;
@@ -22,7 +25,8 @@ public static partial class CommonUtil
     public const float DEF_TO_HP_RATIO = 2.5f;
 
     /// <summary>Coins that a gem buys, and seconds that it saves.</summary>
-    public const float COIN_TO_GEM_Ratio = 50, TIME_TO_GEM_Ratio = 300;
+    public const float COIN_TO_GEM_Ratio = 50,
+        TIME_TO_GEM_Ratio = 300;
 
     /// <summary>Gems for coins that are missing in a purchase.</summary>
     public static int CalculateGemForCoin(float coins) => Math.Max(1, (int)(coins / COIN_TO_GEM_Ratio));

@@ -5,8 +5,15 @@ public static class EnemyFormulaManager
 {
     private static readonly EquipmentType[] armourSlots =
     [
-        EquipmentType.Helmet, EquipmentType.Chest, EquipmentType.Legs, EquipmentType.Cloak, EquipmentType.Gloves,
-        EquipmentType.Necklace, EquipmentType.Ring, EquipmentType.Shoes, EquipmentType.Glasses,
+        EquipmentType.Helmet,
+        EquipmentType.Chest,
+        EquipmentType.Legs,
+        EquipmentType.Cloak,
+        EquipmentType.Gloves,
+        EquipmentType.Necklace,
+        EquipmentType.Ring,
+        EquipmentType.Shoes,
+        EquipmentType.Glasses,
     ];
 
     /// <summary>The stat sheet of a unit with given stats; a warrior adds weapon attack and gear defence.</summary>
@@ -34,10 +41,16 @@ public static class EnemyFormulaManager
             return sheet;
 
         for (var slot = 0; slot < 3; slot++)
-            if (warrior.warriorWeaponSlot.TryGetValue(slot, out var bagId) && warrior.warriorGearSlot.GetValueOrDefault(bagId) is GameWeapon weapon)
+            if (
+                warrior.warriorWeaponSlot.TryGetValue(slot, out var bagId)
+                && warrior.warriorGearSlot.GetValueOrDefault(bagId) is GameWeapon weapon
+            )
                 AddWeapon(ref sheet, slot, weapon, isInHand: slot == warrior.warriorCurrentWeapon);
         foreach (var slot in armourSlots)
-            if (warrior.warriorEquipSlot.TryGetValue(slot, out var bagId) && warrior.warriorGearSlot.GetValueOrDefault(bagId) is GameEquip gear)
+            if (
+                warrior.warriorEquipSlot.TryGetValue(slot, out var bagId)
+                && warrior.warriorGearSlot.GetValueOrDefault(bagId) is GameEquip gear
+            )
                 sheet.defense += (int)gear.equipDef;
         return sheet;
     }
@@ -46,9 +59,15 @@ public static class EnemyFormulaManager
     {
         switch (slot)
         {
-            case 0: sheet.weapon_1_Atk = weapon.weaponAttack; break;
-            case 1: sheet.weapon_2_Atk = weapon.weaponAttack; break;
-            case 2: sheet.weapon_3_Atk = weapon.weaponAttack; break;
+            case 0:
+                sheet.weapon_1_Atk = weapon.weaponAttack;
+                break;
+            case 1:
+                sheet.weapon_2_Atk = weapon.weaponAttack;
+                break;
+            case 2:
+                sheet.weapon_3_Atk = weapon.weaponAttack;
+                break;
         }
         if (!isInHand)
             return;

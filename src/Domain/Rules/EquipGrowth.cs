@@ -4,7 +4,8 @@ namespace GreyBastion.Domain;
 public static class EquipGrowth
 {
     /// <summary>Scales of weapon attack and of gear defence.</summary>
-    public const float WeaponScale = 2.5f, EquipmentScale = 1;
+    public const float WeaponScale = 2.5f,
+        EquipmentScale = 1;
 
     /// <summary>Scale of the skill damage that intelligence and jewels give.</summary>
     public const int SkillDamageScale = 2;
@@ -14,29 +15,191 @@ public static class EquipGrowth
     /// <summary>What an HP potion heals, by the level of the potion.</summary>
     public static readonly IReadOnlyList<int> PotionByLevel =
     [
-        50, 62, 74, 86, 100, 114, 126, 138, 150, 162,
-        175, 187, 199, 211, 223, 235, 247, 259, 272, 285,
-        298, 311, 324, 337, 350, 362, 376, 390, 404, 418,
-        432, 446, 460, 474, 488, 502, 517, 532, 547, 562,
-        577, 592, 607, 622, 637, 652, 667, 682, 697, 714,
-        731, 760, 810, 860, 920, 980, 1040, 1110, 1180, 1250,
-        1330, 1410, 1500, 1600, 1700, 1810, 1930, 2050, 2180, 2320,
-        2470, 2630, 2800, 2980, 3170, 3370, 3590, 3820, 4060, 4320,
-        4600, 4890, 5200, 5530, 5880, 6250, 6650, 7070, 7520, 8000,
+        50,
+        62,
+        74,
+        86,
+        100,
+        114,
+        126,
+        138,
+        150,
+        162,
+        175,
+        187,
+        199,
+        211,
+        223,
+        235,
+        247,
+        259,
+        272,
+        285,
+        298,
+        311,
+        324,
+        337,
+        350,
+        362,
+        376,
+        390,
+        404,
+        418,
+        432,
+        446,
+        460,
+        474,
+        488,
+        502,
+        517,
+        532,
+        547,
+        562,
+        577,
+        592,
+        607,
+        622,
+        637,
+        652,
+        667,
+        682,
+        697,
+        714,
+        731,
+        760,
+        810,
+        860,
+        920,
+        980,
+        1040,
+        1110,
+        1180,
+        1250,
+        1330,
+        1410,
+        1500,
+        1600,
+        1700,
+        1810,
+        1930,
+        2050,
+        2180,
+        2320,
+        2470,
+        2630,
+        2800,
+        2980,
+        3170,
+        3370,
+        3590,
+        3820,
+        4060,
+        4320,
+        4600,
+        4890,
+        5200,
+        5530,
+        5880,
+        6250,
+        6650,
+        7070,
+        7520,
+        8000,
     ];
 
     /// <summary>What it costs to raise the potion from a level.</summary>
     public static readonly IReadOnlyList<int> PotionCostByLevel =
     [
-        100, 150, 200, 250, 300, 360, 420, 560, 630, 700,
-        770, 840, 1040, 1120, 1200, 1280, 1360, 1620, 1710, 1800,
-        1890, 1980, 2070, 2160, 2250, 2340, 2430, 2800, 2900, 3000,
-        3100, 3200, 3630, 3740, 3850, 3960, 4070, 4180, 4290, 4400,
-        4510, 4620, 5160, 5280, 5400, 5520, 5640, 6240, 6370, 6500,
-        6630, 6760, 7420, 7560, 7700, 7840, 7980, 8700, 8850, 9000,
-        9150, 9300, 9450, 9600, 9750, 9900, 10050, 10880, 11040, 11200,
-        11360, 11520, 12410, 12580, 12750, 12920, 13090, 14040, 14220, 14400,
-        14580, 14760, 15770, 15960, 16150, 16340, 16530, 16720, 16910, 17100,
+        100,
+        150,
+        200,
+        250,
+        300,
+        360,
+        420,
+        560,
+        630,
+        700,
+        770,
+        840,
+        1040,
+        1120,
+        1200,
+        1280,
+        1360,
+        1620,
+        1710,
+        1800,
+        1890,
+        1980,
+        2070,
+        2160,
+        2250,
+        2340,
+        2430,
+        2800,
+        2900,
+        3000,
+        3100,
+        3200,
+        3630,
+        3740,
+        3850,
+        3960,
+        4070,
+        4180,
+        4290,
+        4400,
+        4510,
+        4620,
+        5160,
+        5280,
+        5400,
+        5520,
+        5640,
+        6240,
+        6370,
+        6500,
+        6630,
+        6760,
+        7420,
+        7560,
+        7700,
+        7840,
+        7980,
+        8700,
+        8850,
+        9000,
+        9150,
+        9300,
+        9450,
+        9600,
+        9750,
+        9900,
+        10050,
+        10880,
+        11040,
+        11200,
+        11360,
+        11520,
+        12410,
+        12580,
+        12750,
+        12920,
+        13090,
+        14040,
+        14220,
+        14400,
+        14580,
+        14760,
+        15770,
+        15960,
+        16150,
+        16340,
+        16530,
+        16720,
+        16910,
+        17100,
     ];
 
     /// <summary>What a potion of a level heals; levels beyond the table count as its ends.</summary>
@@ -46,40 +209,44 @@ public static class EquipGrowth
     public static float CalculateBaseAttackByWeaponType(WeaponType type) => WeaponTypeStats.Of(type).Attack;
 
     /// <summary>The defence from which a piece for this slot grows.</summary>
-    public static float CalculateBaseDefenseByEquipType(EquipmentType slot) => slot switch
-    {
-        EquipmentType.Helmet => 12,
-        EquipmentType.Chest => 22,
-        EquipmentType.Legs => 16,
-        EquipmentType.Glasses or EquipmentType.Gloves => 8,
-        EquipmentType.Shoes or EquipmentType.Necklace or EquipmentType.Ring => 6,
-        EquipmentType.Cloak or EquipmentType.Skin => 0,
-        _ => 10,
-    };
+    public static float CalculateBaseDefenseByEquipType(EquipmentType slot) =>
+        slot switch
+        {
+            EquipmentType.Helmet => 12,
+            EquipmentType.Chest => 22,
+            EquipmentType.Legs => 16,
+            EquipmentType.Glasses or EquipmentType.Gloves => 8,
+            EquipmentType.Shoes or EquipmentType.Necklace or EquipmentType.Ring => 6,
+            EquipmentType.Cloak or EquipmentType.Skin => 0,
+            _ => 10,
+        };
 
     /// <summary>By how much a rarity multiplies every value.</summary>
-    public static float ItemRarityEffect(RarityType rarity) => rarity switch
-    {
-        RarityType.Worn => 1,
-        RarityType.Uncommon => 1.5f,
-        RarityType.Rare => 2,
-        RarityType.Superior => 2.6f,
-        RarityType.Legendary => 3.4f,
-        _ => 3.4f * Rounding.Power(1.2f, (int)rarity - 5),
-    };
+    public static float ItemRarityEffect(RarityType rarity) =>
+        rarity switch
+        {
+            RarityType.Worn => 1,
+            RarityType.Uncommon => 1.5f,
+            RarityType.Rare => 2,
+            RarityType.Superior => 2.6f,
+            RarityType.Legendary => 3.4f,
+            _ => 3.4f * Rounding.Power(1.2f, (int)rarity - 5),
+        };
 
     /// <summary>By how much each level multiplies a value.</summary>
-    public static float LevelMultiplyByRarity(RarityType rarity) => rarity switch
-    {
-        RarityType.Worn => 1.033f,
-        RarityType.Uncommon => 1.034f,
-        RarityType.Rare => 1.035f,
-        RarityType.Superior => 1.036f,
-        _ => 1.037f,
-    };
+    public static float LevelMultiplyByRarity(RarityType rarity) =>
+        rarity switch
+        {
+            RarityType.Worn => 1.033f,
+            RarityType.Uncommon => 1.034f,
+            RarityType.Rare => 1.035f,
+            RarityType.Superior => 1.036f,
+            _ => 1.037f,
+        };
 
     /// <summary>The part of a value that comes from quality alone.</summary>
-    public static int ExtraEquipmentQualityValue(int zeroQualityValue, float value) => Math.Max(0, Rounding.Nearest(value) - zeroQualityValue);
+    public static int ExtraEquipmentQualityValue(int zeroQualityValue, float value) =>
+        Math.Max(0, Rounding.Nearest(value) - zeroQualityValue);
 
     /// <summary>A weapon's attack.</summary>
     public static int CalculateNewAttackForWeapon(GameWeapon weapon) => CalculateNewAttackForWeapon(weapon, weapon.quality);

@@ -21,8 +21,10 @@ public static partial class FormulaManager
     public static int CalculateCoopBossHpByDifficulty(int difficulty, int hp) => Rounding.Nearest(hp * difficulty * 2.5f + hp);
 
     /// <summary>The attack of a co-op boss.</summary>
-    public static int CalculateCoopBossAttackByDifficulty(int difficulty, int attack) => Rounding.Nearest(attack * difficulty * 0.25f + attack);
+    public static int CalculateCoopBossAttackByDifficulty(int difficulty, int attack) =>
+        Rounding.Nearest(attack * difficulty * 0.25f + attack);
 
     /// <summary>The defence of a co-op boss.</summary>
-    public static int CalculateCoopBossDefenseByDifficulty(int difficulty, int defence) => Rounding.Nearest(defence * difficulty * 0.2f + defence);
+    public static int CalculateCoopBossDefenseByDifficulty(int difficulty, int defence) =>
+        Rounding.Nearest(defence * difficulty * 0.2f + defence);
 }

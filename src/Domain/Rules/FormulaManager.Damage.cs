@@ -73,7 +73,10 @@ public static partial class FormulaManager
         }
         else if (!attacker.IsBossRole())
         {
-            damage *= attacker.IsGameEnemy() ? 0.15f : weapon == WeaponType.TwoHandRifle ? 0.3f : 1.2f;
+            damage *=
+                attacker.IsGameEnemy() ? 0.15f
+                : weapon == WeaponType.TwoHandRifle ? 0.3f
+                : 1.2f;
             if (defender.roleType == RoleType.Enemy_Zombie)
                 damage *= 10;
         }
@@ -89,19 +92,31 @@ public static partial class FormulaManager
         new(AtLeastOne(ApplyDefence(RandomiseDamage(Math.Max(1, amount), 0.03f), DefenceOf(defender, attacker))), DamageType.Normal);
 
     /// <summary>The fire, ice or lightning damage of a hit. With a gun card, the whole hit becomes fire.</summary>
-    public static DamageInfo CalculateElementDamage(AbilitiesData attacker, AbilitiesData defender, ElementType element) => element switch
-    {
-        ElementType.Fire => CalculateElementDamageByValue(attacker, defender, element, attacker.currentFireDamage, false),
-        ElementType.Ice => CalculateElementDamageByValue(attacker, defender, element, attacker.currentIceDamage, false),
-        ElementType.Light => CalculateElementDamageByValue(attacker, defender, element, attacker.currentLightDamage, false),
-        ElementType.GunUp => CalculateElementDamageByValue(attacker, defender, ElementType.Fire,
-            attacker.currentAttack + attacker.currentFireDamage + attacker.currentIceDamage + attacker.currentLightDamage, false),
-        _ => new(0, DamageType.Normal),
-    };
+    public static DamageInfo CalculateElementDamage(AbilitiesData attacker, AbilitiesData defender, ElementType element) =>
+        element switch
+        {
+            ElementType.Fire => CalculateElementDamageByValue(attacker, defender, element, attacker.currentFireDamage, false),
+            ElementType.Ice => CalculateElementDamageByValue(attacker, defender, element, attacker.currentIceDamage, false),
+            ElementType.Light => CalculateElementDamageByValue(attacker, defender, element, attacker.currentLightDamage, false),
+            ElementType.GunUp => CalculateElementDamageByValue(
+                attacker,
+                defender,
+                ElementType.Fire,
+                attacker.currentAttack + attacker.currentFireDamage + attacker.currentIceDamage + attacker.currentLightDamage,
+                false
+            ),
+            _ => new(0, DamageType.Normal),
+        };
 
     /// <summary>Element damage after resistance. The attacker may already be destroyed; its stats still apply.</summary>
     /// <param name="isSkill">Skills ignore what the weapon in hand does to element damage.</param>
-    public static DamageInfo CalculateElementDamageByValue(AbilitiesData attacker, AbilitiesData defender, ElementType element, float amount, bool isSkill)
+    public static DamageInfo CalculateElementDamageByValue(
+        AbilitiesData attacker,
+        AbilitiesData defender,
+        ElementType element,
+        float amount,
+        bool isSkill
+    )
     {
         var (type, defence) = element switch
         {
@@ -130,19 +145,24 @@ public static partial class FormulaManager
     }
 
     /// <summary>The hit category: 1 a normal hit, 2 a strong move, 3 a hit without elements, 4 anything else.</summary>
-    public static int getAtkType(DamageType type) => type switch
-    {
-        DamageType.Normal or DamageType.Critical or DamageType.NoDamage or DamageType.AntiCritical => 1,
-        DamageType.Skill or DamageType.SprintAttack => 2,
-        DamageType.NormalWithoutElement => 3,
-        _ => 4,
-    };
+    public static int getAtkType(DamageType type) =>
+        type switch
+        {
+            DamageType.Normal or DamageType.Critical or DamageType.NoDamage or DamageType.AntiCritical => 1,
+            DamageType.Skill or DamageType.SprintAttack => 2,
+            DamageType.NormalWithoutElement => 3,
+            _ => 4,
+        };
 
     /// <summary>Whether a buff is beneficial.</summary>
-    public static bool IsBuff(BuffType type) => type
-        is >= BuffType.Healing and <= BuffType.Soul
-        or >= BuffType.BloodyAtt and <= BuffType.AbideAtt
-        or >= BuffType.AngerAtt and <= BuffType.Powerup_AddLightDef;
+    public static bool IsBuff(BuffType type) =>
+        type
+            is >= BuffType.Healing
+                and <= BuffType.Soul
+                or >= BuffType.BloodyAtt
+                and <= BuffType.AbideAtt
+                or >= BuffType.AngerAtt
+                and <= BuffType.Powerup_AddLightDef;
 
     /// <summary>Whether a buff is applied to enemies.</summary>
     public static bool getBuffTagetIsItEnemy(BuffType type) => type is >= BuffType.Burning and <= BuffType.Burning_Blue;
@@ -185,7 +205,10 @@ public static partial class FormulaManager
         if (attacker.WeaponAtk <= 0)
         {
             var level = LevelOf(attacker);
-            criticalChance = isBoss ? level : IsMeleeWeapon(attacker.currentWeaponType) ? level / 2 : level / 10;
+            criticalChance =
+                isBoss ? level
+                : IsMeleeWeapon(attacker.currentWeaponType) ? level / 2
+                : level / 10;
             extra = criticalChance * 0.5f + 30;
         }
         if (defender.WeaponAtk <= 0)
@@ -203,8 +226,14 @@ public static partial class FormulaManager
 
     private static int LevelOf(AbilitiesData fighter) => fighter.warrior?.warriorLv ?? 0;
 
-    private static bool IsWeakness(ElementType attack, ElementType boss) => (attack, boss)
-        is (ElementType.Ice, ElementType.Fire) or (ElementType.Light, ElementType.Ice) or (ElementType.Fire, ElementType.Light);
+    private static bool IsWeakness(ElementType attack, ElementType boss) =>
+        (attack, boss)
+            is
+                (ElementType.Ice, ElementType.Fire)
+                or
+                (ElementType.Light, ElementType.Ice)
+                or
+                (ElementType.Fire, ElementType.Light);
 
     /// <summary>A random integer within a fraction of the amount.</summary>
     private static float RandomiseDamage(float amount, float share) =>

@@ -2,25 +2,29 @@ namespace GreyBastion.Domain;
 
 public static partial class FormulaManager
 {
-    private static readonly Colour red = new(1, 0, 0), grey = new(0.5f, 0.5f, 0.5f);
-    private static readonly Colour missed = Colour.Hex(0xB9C2CC), defended = Colour.Hex(0x8FB4D9);
-    private static readonly Colour poison = Colour.Hex(0x8BE04E), blueFire = Colour.Hex(0x5AA0FF);
+    private static readonly Colour red = new(1, 0, 0),
+        grey = new(0.5f, 0.5f, 0.5f);
+    private static readonly Colour missed = Colour.Hex(0xB9C2CC),
+        defended = Colour.Hex(0x8FB4D9);
+    private static readonly Colour poison = Colour.Hex(0x8BE04E),
+        blueFire = Colour.Hex(0x5AA0FF);
 
     /// <summary>The colour of a floating damage number. Damage to the player is red unless it is elemental.</summary>
-    public static Colour DamageColor(DamageType type, bool isTakenByPlayer) => type switch
-    {
-        DamageType.Burning or DamageType.Element_Fire => Palette.Fire,
-        DamageType.Fristbite or DamageType.Element_Ice => Palette.Ice,
-        DamageType.Electrified or DamageType.Element_Light => Palette.Lightning,
-        DamageType.Poisoned => poison,
-        DamageType.Burning_Blue => blueFire,
-        DamageType.Block => grey,
-        DamageType.Bleeding => red,
-        _ when isTakenByPlayer => red,
-        DamageType.Critical => Palette.Price,
-        DamageType.Skill => Palette.Accent,
-        DamageType.Miss => missed,
-        DamageType.Defense => defended,
-        _ => Colour.White,
-    };
+    public static Colour DamageColor(DamageType type, bool isTakenByPlayer) =>
+        type switch
+        {
+            DamageType.Burning or DamageType.Element_Fire => Palette.Fire,
+            DamageType.Fristbite or DamageType.Element_Ice => Palette.Ice,
+            DamageType.Electrified or DamageType.Element_Light => Palette.Lightning,
+            DamageType.Poisoned => poison,
+            DamageType.Burning_Blue => blueFire,
+            DamageType.Block => grey,
+            DamageType.Bleeding => red,
+            _ when isTakenByPlayer => red,
+            DamageType.Critical => Palette.Price,
+            DamageType.Skill => Palette.Accent,
+            DamageType.Miss => missed,
+            DamageType.Defense => defended,
+            _ => Colour.White,
+        };
 }

@@ -8,7 +8,15 @@ public static partial class FormulaManager
     /// <param name="quest">What the running mission asks for; null outside missions.</param>
     /// <param name="expBonus">The local player's bonus; it counts whoever made the kill.</param>
     public static int CalculateExperienceByKilledEnemy(
-        MapMission? mission, RoleType role, int enemyLevel, int attackerLevel, ZombieType zombie, int templateId, QuestType? quest, float expBonus)
+        MapMission? mission,
+        RoleType role,
+        int enemyLevel,
+        int attackerLevel,
+        ZombieType zombie,
+        int templateId,
+        QuestType? quest,
+        float expBonus
+    )
     {
         if (World.Current.Scenes.Active == IntroScene)
             return 1;

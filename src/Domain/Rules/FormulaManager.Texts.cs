@@ -8,7 +8,10 @@ public static partial class FormulaManager
     public static string UINumberValueToString(int value) => value == 0 ? "" : value.ToString("+0;-0", CultureInfo.InvariantCulture);
 
     /// <summary>The sign to write before a value. Between -1 and 1 there is none.</summary>
-    public static string getValueSymbol(float value) => value >= 1 ? "+" : value <= -1 ? "-" : "";
+    public static string getValueSymbol(float value) =>
+        value >= 1 ? "+"
+        : value <= -1 ? "-"
+        : "";
 
     /// <summary>A value of gear, and in yellow the part that its quality adds.</summary>
     /// <param name="zeroQualityValue">The value without quality; below 0 there is nothing to show.</param>
@@ -29,36 +32,43 @@ public static partial class FormulaManager
             return "";
         var extra = EquipGrowth.ExtraEquipmentQualityValue(zeroQualityValue, value);
         var share = variance / 100;
-        return string.Create(CultureInfo.InvariantCulture, $"{(int)((1 - share) * value) - extra} ~ {(int)((share + 1) * value) - extra}{QualitySuffix(extra)}");
+        return string.Create(
+            CultureInfo.InvariantCulture,
+            $"{(int)((1 - share) * value) - extra} ~ {(int)((share + 1) * value) - extra}{QualitySuffix(extra)}"
+        );
     }
 
     /// <summary>A colour by its name; white for an unknown one.</summary>
-    public static Colour getColor(ColorType type) => type switch
-    {
-        ColorType.Lime => Rgb(166, 254, 0),
-        ColorType.Green => Rgb(0, 254, 111),
-        ColorType.Aqua => Rgb(0, 201, 254),
-        ColorType.Blue => Rgb(0, 122, 254),
-        ColorType.Navy => Rgb(60, 0, 254),
-        ColorType.Purple => Rgb(143, 0, 254),
-        ColorType.Pink => Rgb(232, 0, 254),
-        ColorType.Red => Rgb(254, 9, 0),
-        ColorType.Orange => Rgb(254, 161, 0),
-        ColorType.Yellow => Rgb(254, 224, 0),
-        ColorType.Brown => Rgb(200, 90, 0, 255),
-        _ => Colour.White,
-    };
+    public static Colour getColor(ColorType type) =>
+        type switch
+        {
+            ColorType.Lime => Rgb(166, 254, 0),
+            ColorType.Green => Rgb(0, 254, 111),
+            ColorType.Aqua => Rgb(0, 201, 254),
+            ColorType.Blue => Rgb(0, 122, 254),
+            ColorType.Navy => Rgb(60, 0, 254),
+            ColorType.Purple => Rgb(143, 0, 254),
+            ColorType.Pink => Rgb(232, 0, 254),
+            ColorType.Red => Rgb(254, 9, 0),
+            ColorType.Orange => Rgb(254, 161, 0),
+            ColorType.Yellow => Rgb(254, 224, 0),
+            ColorType.Brown => Rgb(200, 90, 0, 255),
+            _ => Colour.White,
+        };
 
     /// <summary>The colour group of a node of the passive skill tree.</summary>
-    public static SkillColorType getSkillColorType(SkillTreeType node) => node switch
-    {
-        SkillTreeType.RageCharge or SkillTreeType.AttackSpeed or SkillTreeType.HpPotionLimit => SkillColorType.Red,
-        SkillTreeType.ExtraATK or SkillTreeType.ExtraDEF or SkillTreeType.ExtraHP => SkillColorType.Purple,
-        SkillTreeType.RareItem or SkillTreeType.BulletLimit or SkillTreeType.ReloadSpeed or SkillTreeType.AmmoPicker => SkillColorType.Green,
-        _ => SkillColorType.Blue,
-    };
+    public static SkillColorType getSkillColorType(SkillTreeType node) =>
+        node switch
+        {
+            SkillTreeType.RageCharge or SkillTreeType.AttackSpeed or SkillTreeType.HpPotionLimit => SkillColorType.Red,
+            SkillTreeType.ExtraATK or SkillTreeType.ExtraDEF or SkillTreeType.ExtraHP => SkillColorType.Purple,
+            SkillTreeType.RareItem or SkillTreeType.BulletLimit or SkillTreeType.ReloadSpeed or SkillTreeType.AmmoPicker =>
+                SkillColorType.Green,
+            _ => SkillColorType.Blue,
+        };
 
-    private static string QualitySuffix(int extra) => extra < 1 ? "" : string.Create(CultureInfo.InvariantCulture, $" <color=yellow>( +{extra:n0} )</color>");
+    private static string QualitySuffix(int extra) =>
+        extra < 1 ? "" : string.Create(CultureInfo.InvariantCulture, $" <color=yellow>( +{extra:n0} )</color>");
 
     private static Colour Rgb(int r, int g, int b, int a = 254) => new(r / 255f, g / 255f, b / 255f, a / 255f);
 }

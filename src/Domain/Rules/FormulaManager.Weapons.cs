@@ -22,10 +22,11 @@ public static partial class FormulaManager
     public static float getRunType(WeaponType type) => WeaponTypeStats.Of(type).RunStyle;
 
     /// <summary>The run speed factor for a carried weight and weight limit.</summary>
-    public static float CalculateEquipmentWeightConvertRunSpeed(float weight, float limit) => (weight / limit) switch
-    {
-        <= 0.3f => 1.1f,
-        <= 0.7f => 0.9f,
-        _ => 0.7f,
-    };
+    public static float CalculateEquipmentWeightConvertRunSpeed(float weight, float limit) =>
+        (weight / limit) switch
+        {
+            <= 0.3f => 1.1f,
+            <= 0.7f => 0.9f,
+            _ => 0.7f,
+        };
 }

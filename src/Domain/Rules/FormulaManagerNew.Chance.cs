@@ -3,7 +3,9 @@ namespace GreyBastion.Domain;
 /// <summary>Stat formulas for a warrior's gear, runes, skills and cards, and mission reward formulas.</summary>
 public static partial class FormulaManagerNew
 {
-    private static readonly WorldLocal<IRandom> methodRandom = new(() => new SeededRandom(SeededRandom.Shared.Range(int.MinValue, int.MaxValue)));
+    private static readonly WorldLocal<IRandom> methodRandom = new(() =>
+        new SeededRandom(SeededRandom.Shared.Range(int.MinValue, int.MaxValue))
+    );
 
     /// <summary>The random source for damage variance, critical hits and card triggers. Tests replace it.</summary>
     public static IRandom MethodRandom

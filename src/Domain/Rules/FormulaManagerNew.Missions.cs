@@ -12,6 +12,9 @@ public static partial class FormulaManagerNew
         var level = StaticMapMissionData.GetMissionById(missionId) is { } mission
             ? mission.sessionId + mission.floorId % 90 * 5 - 1
             : missionId * 5 + 15;
-        return Math.Max(1, Rounding.Nearest(FormulaManager.ScaleForLevelGap(CommonUtil.CalEnemyExp(level), level, profile.userWarriorMap[1].warriorLv)));
+        return Math.Max(
+            1,
+            Rounding.Nearest(FormulaManager.ScaleForLevelGap(CommonUtil.CalEnemyExp(level), level, profile.userWarriorMap[1].warriorLv))
+        );
     }
 }

@@ -10,8 +10,15 @@ public static partial class FormulaManagerNew
 
     private static readonly EquipmentType[] statSlots =
     [
-        EquipmentType.Helmet, EquipmentType.Chest, EquipmentType.Legs, EquipmentType.Gloves, EquipmentType.Necklace,
-        EquipmentType.Ring, EquipmentType.Shoes, EquipmentType.Glasses, EquipmentType.Skin,
+        EquipmentType.Helmet,
+        EquipmentType.Chest,
+        EquipmentType.Legs,
+        EquipmentType.Gloves,
+        EquipmentType.Necklace,
+        EquipmentType.Ring,
+        EquipmentType.Shoes,
+        EquipmentType.Glasses,
+        EquipmentType.Skin,
     ];
 
     /// <summary>The stat sheet of a warrior, using the player's skill tree.</summary>
@@ -21,7 +28,11 @@ public static partial class FormulaManagerNew
 
     /// <summary>The stat sheet of a warrior: attributes, skills, weapon, gear and cards.</summary>
     /// <inheritdoc cref="CalculatePlayerAbilitiesValue(UserWarrior, int)"/>
-    public static WarriorInfo CalculatePlayerAbilitiesValue(UserWarrior warrior, int weaponIndex, Dictionary<SkillTreeType, SkillTreeData> skills)
+    public static WarriorInfo CalculatePlayerAbilitiesValue(
+        UserWarrior warrior,
+        int weaponIndex,
+        Dictionary<SkillTreeType, SkillTreeData> skills
+    )
     {
         CommonUtil.RefreshAllAttributeByAbility(warrior);
         var levels = warrior.warriorLv - 1;

@@ -4,8 +4,15 @@ public static partial class FormulaManagerNew
 {
     private static readonly EquipmentType[] toughnessSlots =
     [
-        EquipmentType.Helmet, EquipmentType.Chest, EquipmentType.Cloak, EquipmentType.Gloves, EquipmentType.Legs,
-        EquipmentType.Necklace, EquipmentType.Ring, EquipmentType.Shoes, EquipmentType.Glasses,
+        EquipmentType.Helmet,
+        EquipmentType.Chest,
+        EquipmentType.Cloak,
+        EquipmentType.Gloves,
+        EquipmentType.Legs,
+        EquipmentType.Necklace,
+        EquipmentType.Ring,
+        EquipmentType.Shoes,
+        EquipmentType.Glasses,
     ];
 
     /// <summary>Rates a warrior's stat sheet: damage, toughness and skill, and power as their sum.</summary>
@@ -16,7 +23,8 @@ public static partial class FormulaManagerNew
     public static void CalculateTotalPower(ref WarriorInfo sheet, UserWarrior warrior, Dictionary<SkillTreeType, SkillTreeData> skills)
     {
         var attack = sheet.attack;
-        sheet.damageDPS = attack * 3
+        sheet.damageDPS =
+            attack * 3
             + (sheet.fireDamage + sheet.iceDamage + sheet.thunderDamage) * 3
             + attack * sheet.criticalChangeRate / 100 * (sheet.criticalDamageRate + 1) / 100 * 5
             + (sheet.attackSpeed - 5) / 100 * attack * 10
@@ -28,7 +36,8 @@ public static partial class FormulaManagerNew
         sheet.toughness += sheet.hp;
         sheet.toughness += sheet.defense;
 
-        sheet.skillPower = sheet.coinBonus * 1000
+        sheet.skillPower =
+            sheet.coinBonus * 1000
             + sheet.buyReduceCoinBonus * 1000
             + sheet.sellItemCoinBonus * 1000
             + sheet.skillDamage
@@ -51,7 +60,10 @@ public static partial class FormulaManagerNew
     /// <summary>How much the resistances on a worn piece are worth.</summary>
     private static float GetDefPowerFromEquip(UserWarrior warrior, EquipmentType slot)
     {
-        if (!warrior.warriorEquipSlot.TryGetValue(slot, out var bagId) || warrior.warriorGearSlot.GetValueOrDefault(bagId) is not GameEquip gear)
+        if (
+            !warrior.warriorEquipSlot.TryGetValue(slot, out var bagId)
+            || warrior.warriorGearSlot.GetValueOrDefault(bagId) is not GameEquip gear
+        )
             return 0;
         float sum = 0;
         foreach (var addOn in gear.addOnEffect)

@@ -18,45 +18,49 @@ public static class FormulaUtils
 
     /// <summary>The coin level of treasure boxes in a mission.</summary>
     /// <param name="floor">The tower's floor, or that of an adventure.</param>
-    public static float GetCoinByFloorOnly(MissionAreaType area, int floor, int session) => area switch
-    {
-        MissionAreaType.MainMission => (Math.Max(1, floor) - 1) * 5 + session,
-        MissionAreaType.ZombieMission => Math.Max(1, floor) * 5 + 10,
-        _ => 1,
-    };
+    public static float GetCoinByFloorOnly(MissionAreaType area, int floor, int session) =>
+        area switch
+        {
+            MissionAreaType.MainMission => (Math.Max(1, floor) - 1) * 5 + session,
+            MissionAreaType.ZombieMission => Math.Max(1, floor) * 5 + 10,
+            _ => 1,
+        };
 
     /// <summary>The coins in a box on a floor: as many as its number, or up to two more.</summary>
     public static int CalculateMaxAmountOfDropCoinByFloorFromBox(int floor) => SeededRandom.Shared.Range(floor, floor + 3);
 
     /// <summary>Coins for one puzzle piece of an item.</summary>
-    public static int CalOnePiecePrice(GameItem item) => item.itemRarity switch
-    {
-        RarityType.Worn => 100,
-        RarityType.Uncommon => 300,
-        RarityType.Rare => 500,
-        RarityType.Superior => 1000,
-        _ => 2000,
-    };
+    public static int CalOnePiecePrice(GameItem item) =>
+        item.itemRarity switch
+        {
+            RarityType.Worn => 100,
+            RarityType.Uncommon => 300,
+            RarityType.Rare => 500,
+            RarityType.Superior => 1000,
+            _ => 2000,
+        };
 
     /// <summary>Puzzle pieces that make an item.</summary>
-    public static int RequirePieceOfFregment(GameItem item) => item.itemRarity switch
-    {
-        RarityType.Worn => 5,
-        RarityType.Uncommon => 10,
-        RarityType.Rare => 15,
-        RarityType.Superior => 20,
-        _ => 30,
-    };
+    public static int RequirePieceOfFregment(GameItem item) =>
+        item.itemRarity switch
+        {
+            RarityType.Worn => 5,
+            RarityType.Uncommon => 10,
+            RarityType.Rare => 15,
+            RarityType.Superior => 20,
+            _ => 30,
+        };
 
     /// <summary>The highest level that experience can bring an item to.</summary>
-    public static int DetermineMaxLevel(RarityType rarity) => rarity switch
-    {
-        RarityType.Uncommon => 50,
-        RarityType.Rare => 70,
-        RarityType.Superior => 100,
-        RarityType.Legendary => 120,
-        _ => 30,
-    };
+    public static int DetermineMaxLevel(RarityType rarity) =>
+        rarity switch
+        {
+            RarityType.Uncommon => 50,
+            RarityType.Rare => 70,
+            RarityType.Superior => 100,
+            RarityType.Legendary => 120,
+            _ => 30,
+        };
 
     /// <summary>Coins for raising an item to a rank.</summary>
     public static int CalRankUpCost(RarityType rarity, int newRank) =>
@@ -76,7 +80,9 @@ public static class FormulaUtils
 
     /// <summary>The experience that an item needs for its next level.</summary>
     public static float DetermineNextLevelExp(int level, RarityType rarity) =>
-        level < 1 ? 0 : Rounding.Power(1.4f, CommonUtil.ConvertRarityToInt(rarity) - 1) * Rounding.Power(1.1f, level - 1) * (level - 1) * 95 + 80;
+        level < 1
+            ? 0
+            : Rounding.Power(1.4f, CommonUtil.ConvertRarityToInt(rarity) - 1) * Rounding.Power(1.1f, level - 1) * (level - 1) * 95 + 80;
 
     /// <summary>The experience that an item gives when it is merged into another.</summary>
     public static int CalExpByMergeEquipment(GameItem item)
@@ -84,7 +90,9 @@ public static class FormulaUtils
         var rarityFactor = Rounding.Power(1.4f, CommonUtil.ConvertRarityToInt(item.itemRarity) - 1);
         return item.itemType switch
         {
-            ItemType.Equipment or ItemType.Weapon => Rounding.Nearest(Rounding.Power(2, rarityFactor) * 200 + rarityFactor * (item.itemMainLevel * 20 + item.itemResearchLv * 200)),
+            ItemType.Equipment or ItemType.Weapon => Rounding.Nearest(
+                Rounding.Power(2, rarityFactor) * 200 + rarityFactor * (item.itemMainLevel * 20 + item.itemResearchLv * 200)
+            ),
             ItemType.WeaponMaterial or ItemType.EquipMaterial => item.carryNumber * item.itemEffect,
             _ => 0,
         };

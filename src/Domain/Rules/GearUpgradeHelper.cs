@@ -4,7 +4,12 @@ namespace GreyBastion.Domain;
 public static class GearUpgradeHelper
 {
     /// <summary>The material that a facility needs for its next level; 0 for none. The material tier rises every three levels.</summary>
-    public static int CalculateRequireItemForFacility(UserProfile profile, FacilityType facility, out int requireNumber, out int requireCost)
+    public static int CalculateRequireItemForFacility(
+        UserProfile profile,
+        FacilityType facility,
+        out int requireNumber,
+        out int requireCost
+    )
     {
         var level = profile.userFacilityLevel.GetValueOrDefault(facility);
         var (material, coins) = facility switch

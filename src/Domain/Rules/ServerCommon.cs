@@ -52,27 +52,28 @@ public static class ServerCommon
         {
             var level = Math.Max(1, chest.itemMainLevel);
             var steps = (int)(level / 1.5f);
-            gems += level < 21
-                ? chest.itemRarity switch
-                {
-                    RarityType.Worn => 3,
-                    RarityType.Uncommon => steps / 2 + 6,
-                    RarityType.Rare => steps + 10,
-                    RarityType.Superior => 2 * steps + 30,
-                    RarityType.Legendary => 3 * steps + 160,
-                    RarityType.Heroic => 20 * steps + 600,
-                    _ => steps + 30,
-                }
-                : chest.itemRarity switch
-                {
-                    RarityType.Worn => steps / 2 + 5,
-                    RarityType.Uncommon => steps + 10,
-                    RarityType.Rare => 2 * steps,
-                    RarityType.Superior => 3 * steps + 20,
-                    RarityType.Legendary => 6 * steps + 180,
-                    RarityType.Heroic => 20 * steps + 600,
-                    _ => steps + 30,
-                };
+            gems +=
+                level < 21
+                    ? chest.itemRarity switch
+                    {
+                        RarityType.Worn => 3,
+                        RarityType.Uncommon => steps / 2 + 6,
+                        RarityType.Rare => steps + 10,
+                        RarityType.Superior => 2 * steps + 30,
+                        RarityType.Legendary => 3 * steps + 160,
+                        RarityType.Heroic => 20 * steps + 600,
+                        _ => steps + 30,
+                    }
+                    : chest.itemRarity switch
+                    {
+                        RarityType.Worn => steps / 2 + 5,
+                        RarityType.Uncommon => steps + 10,
+                        RarityType.Rare => 2 * steps,
+                        RarityType.Superior => 3 * steps + 20,
+                        RarityType.Legendary => 6 * steps + 180,
+                        RarityType.Heroic => 20 * steps + 600,
+                        _ => steps + 30,
+                    };
         }
         return gems;
     }

@@ -6,7 +6,8 @@ namespace GreyBastion.Domain;
 public readonly record struct UnitValue(double realValue)
 {
     /// <summary>An amount of damage. It passes through single precision, so above 16,777,216 the last digits are lost.</summary>
-    public UnitValue(int amount) : this((double)(float)amount) { }
+    public UnitValue(int amount)
+        : this((double)(float)amount) { }
 
     /// <summary>The short form.</summary>
     public string value => LongToRealMoneyValue(realValue);

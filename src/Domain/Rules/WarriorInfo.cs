@@ -7,9 +7,20 @@ namespace GreyBastion.Domain;
 public struct WarriorInfo()
 {
     // Final combat stats.
-    public float hp, fp, attack, defense;
-    public float criticalChangeRate = 5, criticalDamageRate = 30, criticalResist, dodgeChangeRate;
-    public float fireDamage, iceDamage, thunderDamage, fireResist, iceResist, thunderResist;
+    public float hp,
+        fp,
+        attack,
+        defense;
+    public float criticalChangeRate = 5,
+        criticalDamageRate = 30,
+        criticalResist,
+        dodgeChangeRate;
+    public float fireDamage,
+        iceDamage,
+        thunderDamage,
+        fireResist,
+        iceResist,
+        thunderResist;
 
     /// <summary>Damage of bombs and combat skills.</summary>
     public float skillDamage = 25;
@@ -27,8 +38,15 @@ public struct WarriorInfo()
     public float weaponReduceEnergy;
 
     // Factors.
-    public float rageDamage = 1, counterAttackDamage = 1, sprintAttackDamage = 1, backstabAttackDamage = 1;
-    public float runSpeed = 1, spSpeed = 1, fpSpeed = 1, sprintFpValue = 1, defenseFpValue = 1;
+    public float rageDamage = 1,
+        counterAttackDamage = 1,
+        sprintAttackDamage = 1,
+        backstabAttackDamage = 1;
+    public float runSpeed = 1,
+        spSpeed = 1,
+        fpSpeed = 1,
+        sprintFpValue = 1,
+        defenseFpValue = 1;
 
     /// <summary>Factor on the whole of <see cref="hp"/>; some cards pay for attack with it.</summary>
     public float hpModify = 1;
@@ -43,7 +61,13 @@ public struct WarriorInfo()
     public float dodgeEffectiveTime = 0.58f;
 
     // Bonuses.
-    public float comboAtk, expBonus, coinBonus, rareItemBonus, buyReduceCoinBonus, sellItemCoinBonus, foodEffectBonus;
+    public float comboAtk,
+        expBonus,
+        coinBonus,
+        rareItemBonus,
+        buyReduceCoinBonus,
+        sellItemCoinBonus,
+        foodEffectBonus;
 
     /// <summary>How much more a potion heals, in percent.</summary>
     public float hpPotionEffectBonus;
@@ -53,7 +77,9 @@ public struct WarriorInfo()
 
     // Carried supplies.
     public SubActionButtonMode combatItemType = SubActionButtonMode.HpPotion;
-    public float hpPotionLimit = 1, bulletAddLimit, ammoPickup;
+    public float hpPotionLimit = 1,
+        bulletAddLimit,
+        ammoPickup;
 
     /// <summary>Rage at the start of a battle.</summary>
     public int StartSp;
@@ -68,18 +94,44 @@ public struct WarriorInfo()
     public int unlockedTalents;
 
     // The ratings: damage, toughness and skill make up power.
-    public float damageDPS = 1, toughness = 1, skillPower = 1, power;
+    public float damageDPS = 1,
+        toughness = 1,
+        skillPower = 1,
+        power;
 
     // The components of the final stats: base values, flat gear bonuses and percentages.
-    public float basicHp, basicFp, basicATK, basicDEF, basicCriticalChance, basicCriticalDamage;
-    public float hpFromEquip, fpFromEquip, attackFromEquip, defFromEquip, criticalChangeRateFromEquip, criticalDamageFromEquip;
-    public float fireDamageFromEquip, iceDamageFromEquip, thunderDamageFromEquip;
-    public float fireResistFromEquip, iceResistFromEquip, thunderResistFromEquip;
-    public float hpAddOn, defAddOn, attackAddOn;
+    public float basicHp,
+        basicFp,
+        basicATK,
+        basicDEF,
+        basicCriticalChance,
+        basicCriticalDamage;
+    public float hpFromEquip,
+        fpFromEquip,
+        attackFromEquip,
+        defFromEquip,
+        criticalChangeRateFromEquip,
+        criticalDamageFromEquip;
+    public float fireDamageFromEquip,
+        iceDamageFromEquip,
+        thunderDamageFromEquip;
+    public float fireResistFromEquip,
+        iceResistFromEquip,
+        thunderResistFromEquip;
+    public float hpAddOn,
+        defAddOn,
+        attackAddOn;
 
     /// <summary>Elements from add-ons; they grow with attack and health.</summary>
-    public float fireDamageAddOn, iceDamageAddOn, thunderDamageAddOn, fireDefAddOn, iceDefAddOn, thunderDefAddOn;
+    public float fireDamageAddOn,
+        iceDamageAddOn,
+        thunderDamageAddOn,
+        fireDefAddOn,
+        iceDefAddOn,
+        thunderDefAddOn;
 
     /// <summary>Attack of the weapons in the three slots.</summary>
-    public float weapon_1_Atk, weapon_2_Atk, weapon_3_Atk;
+    public float weapon_1_Atk,
+        weapon_2_Atk,
+        weapon_3_Atk;
 }

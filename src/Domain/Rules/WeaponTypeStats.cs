@@ -11,7 +11,17 @@ namespace GreyBastion.Domain;
 /// <param name="DamageVariance">The damage variance, in percent.</param>
 /// <param name="Attack">The base attack.</param>
 /// <param name="Range">Its reach in metres.</param>
-public sealed record WeaponTypeStats(float Knockback, float SkillKnockDowns, float SkillHits, float RunStyle, int Energy, float DamageVariance, float Attack, float Range, WeaponMainType MainType)
+public sealed record WeaponTypeStats(
+    float Knockback,
+    float SkillKnockDowns,
+    float SkillHits,
+    float RunStyle,
+    int Energy,
+    float DamageVariance,
+    float Attack,
+    float Range,
+    WeaponMainType MainType
+)
 {
     /// <summary>Two-handed, with a long wind-up.</summary>
     public bool IsHeavy { get; private init; }

@@ -6,7 +6,8 @@ public partial class AbilitiesData
     public bool IsGameEnemy() => roleType is not (RoleType.Player or RoleType.Pvp_Player or RoleType.Pvp_OtherPlayer);
 
     /// <summary>Bosses, and the two zombies that are as strong.</summary>
-    public bool IsBossRole() => roleType is RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss
+    public bool IsBossRole() =>
+        roleType is RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss
         || roleType == RoleType.Enemy_Zombie && zombieType is ZombieType.Boomer or ZombieType.Tank;
 
     /// <summary>Whether the unit is an NPC or an object that doesn't fight.</summary>
@@ -20,5 +21,7 @@ public partial class AbilitiesData
 
     /// <summary>The piece of gear that the unit's warrior wears in a slot.</summary>
     public GameEquip? Worn(EquipmentType slot) =>
-        warrior != null && warrior.warriorEquipSlot.TryGetValue(slot, out var bagId) ? warrior.warriorGearSlot.GetValueOrDefault(bagId) as GameEquip : null;
+        warrior != null && warrior.warriorEquipSlot.TryGetValue(slot, out var bagId)
+            ? warrior.warriorGearSlot.GetValueOrDefault(bagId) as GameEquip
+            : null;
 }

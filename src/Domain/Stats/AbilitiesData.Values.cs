@@ -4,8 +4,13 @@ public partial class AbilitiesData
 {
     // Changed by buffs.
     public float currentAttack => stats.attack * (buffData.attack * 0.01f + 1 + CardAtk) + buffData.BloodyAtt;
-    public float currentDefense => stats.defense + stats.defense * buffData.defense * 0.01f
-        + buffData.SoulDef + buffData.TimelyDef + buffData.ArmorBrokenDef + buffData.PenetrationDef;
+    public float currentDefense =>
+        stats.defense
+        + stats.defense * buffData.defense * 0.01f
+        + buffData.SoulDef
+        + buffData.TimelyDef
+        + buffData.ArmorBrokenDef
+        + buffData.PenetrationDef;
     public float currentCriticalChangeRate => stats.criticalChangeRate + buffData.criticalChangeRate;
     public float currentCriticalDamageRate => stats.criticalDamageRate + buffData.criticalDamageRate;
     public float currentDodgeChangeRate => stats.dodgeChangeRate + buffData.dodgeChangeRate * 0.01f;
@@ -21,7 +26,11 @@ public partial class AbilitiesData
     public float expBonus => stats.expBonus + buffData.expBonus + VipBonus;
 
     // Health, energy and rage.
-    public float MaxHp { get => stats.hp; set => stats.hp = value; }
+    public float MaxHp
+    {
+        get => stats.hp;
+        set => stats.hp = value;
+    }
     public float MaxFP => stats.fp + extraAP;
     public float MaxSp { get; set; }
     public float FpBarValue => currentFP / MaxFP;
@@ -41,8 +50,16 @@ public partial class AbilitiesData
     }
 
     // Stats that buffs don't change.
-    public float baseAttack { get => stats.attack; set => stats.attack = value; }
-    public float baseDefense { get => stats.defense; set => stats.defense = value; }
+    public float baseAttack
+    {
+        get => stats.attack;
+        set => stats.attack = value;
+    }
+    public float baseDefense
+    {
+        get => stats.defense;
+        set => stats.defense = value;
+    }
     public float baseCriticalChangeRate => stats.criticalChangeRate;
     public float baseCriticalDamageRate => stats.criticalDamageRate;
     public float baseCritDef => stats.criticalResist;

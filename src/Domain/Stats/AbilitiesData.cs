@@ -37,21 +37,25 @@ public partial class AbilitiesData : Behaviour
     public float extraAP;
 
     /// <summary>The maximum and current number of full rage charges.</summary>
-    public int maxSkillSlot = 1, currentSkillSlot;
+    public int maxSkillSlot = 1,
+        currentSkillSlot;
 
     /// <summary>Potions left in this battle.</summary>
     public int currentHpPotionCarry = 1;
 
     // Stagger and knock-down build up until they pass their limits.
-    public float maxKnockDownValue = 1, currentKnockDownValue;
-    public float maxGetHitValue = 40, currentGetHitValue;
+    public float maxKnockDownValue = 1,
+        currentKnockDownValue;
+    public float maxGetHitValue = 40,
+        currentGetHitValue;
 
     /// <summary>Seconds left in which the last hit still counts.</summary>
     public float currentHitTime;
 
     // Weapons.
     public List<GameWeapon> weaponList = [new(), new(), new()];
-    public GunAmmo pistalAmmo = new(), rifleAmmo = new();
+    public GunAmmo pistalAmmo = new(),
+        rifleAmmo = new();
     public int currentWeaponId;
 
     /// <summary>The combat skill on the skill button.</summary>

@@ -11,5 +11,6 @@ public struct DamageInfo()
     public SkillTreeType skillType = SkillTreeType.None;
 
     /// <summary>Creates damage of an amount and a type.</summary>
-    public DamageInfo(int damage, DamageType type) : this() => (this.damage, this.type) = (damage, type);
+    public DamageInfo(int damage, DamageType type)
+        : this() => (this.damage, this.type) = (damage, type);
 }

@@ -9,7 +9,8 @@ public sealed class GunAmmo
     public int currentAmmo;
 
     /// <summary>A full load and a full reserve.</summary>
-    public void Refill(int load, int reserve) => (currentAmmo, maxAmmoCap, currentMagazineAmmo, maxMagazineAmmoCap) = (load, load, reserve, reserve);
+    public void Refill(int load, int reserve) =>
+        (currentAmmo, maxAmmoCap, currentMagazineAmmo, maxMagazineAmmoCap) = (load, load, reserve, reserve);
 
     /// <summary>Moves what is missing from the reserve into the gun, as far as it goes.</summary>
     public void Reload()

@@ -6,9 +6,18 @@ namespace GreyBastion.Domain;
 public static class Hostility
 {
     /// <summary>The team of the player and allies, and the team of a mission's enemies.</summary>
-    public const int PlayerTeam = -1, EnemyTeam = 0;
+    public const int PlayerTeam = -1,
+        EnemyTeam = 0;
 
-    private static readonly int enemies = Roles(Enemy_Normal, Enemy_Invader, Enemy_Boss, Enemy_LordOfTheFloor, Enemy_Zombie, Enemy_Target, Enemy_MiniBoss);
+    private static readonly int enemies = Roles(
+        Enemy_Normal,
+        Enemy_Invader,
+        Enemy_Boss,
+        Enemy_LordOfTheFloor,
+        Enemy_Zombie,
+        Enemy_Target,
+        Enemy_MiniBoss
+    );
 
     /// <summary>Whether an attack of one unit does anything to another. In ordinary missions only the team counts.</summary>
     public static bool MayHurt(MultiPlayMode mode, AbilitiesData attacker, AbilitiesData target)
@@ -22,16 +31,20 @@ public static class Hostility
     }
 
     /// <summary>The roles that a role may always hurt, and those that it may hurt in another team.</summary>
-    private static (int Always, int Rivals) TargetsOf(RoleType role) => role switch
-    {
-        Player => (enemies & ~Roles(Enemy_Boss) | Roles(Pvp_AI), Roles(Enemy_Boss, NPC, RoleType.Object, Traps, DoorBlock)),
-        Pvp_Player => (0, Roles(Enemy_Normal, Enemy_Boss, Enemy_MiniBoss, Pvp_OtherPlayer, Pvp_AI, NPC, RoleType.Object, Traps, DoorBlock)),
-        Pvp_OtherPlayer => (Roles(Pvp_Player), 0),
-        Pvp_AI => (Roles(Player, NPC, RoleType.Object), Roles(Enemy_Boss, Pvp_Player, Traps)),
-        RoleType.Object or Traps => (0, Roles(Pvp_Player, Pvp_AI)),
-        _ when (enemies & Roles(role)) != 0 => (Roles(Player, Pvp_Player, Pvp_OtherPlayer, Pvp_AI), Roles(NPC, RoleType.Object)),
-        _ => default,
-    };
+    private static (int Always, int Rivals) TargetsOf(RoleType role) =>
+        role switch
+        {
+            Player => (enemies & ~Roles(Enemy_Boss) | Roles(Pvp_AI), Roles(Enemy_Boss, NPC, RoleType.Object, Traps, DoorBlock)),
+            Pvp_Player => (
+                0,
+                Roles(Enemy_Normal, Enemy_Boss, Enemy_MiniBoss, Pvp_OtherPlayer, Pvp_AI, NPC, RoleType.Object, Traps, DoorBlock)
+            ),
+            Pvp_OtherPlayer => (Roles(Pvp_Player), 0),
+            Pvp_AI => (Roles(Player, NPC, RoleType.Object), Roles(Enemy_Boss, Pvp_Player, Traps)),
+            RoleType.Object or Traps => (0, Roles(Pvp_Player, Pvp_AI)),
+            _ when (enemies & Roles(role)) != 0 => (Roles(Player, Pvp_Player, Pvp_OtherPlayer, Pvp_AI), Roles(NPC, RoleType.Object)),
+            _ => default,
+        };
 
     private static int Roles(params ReadOnlySpan<RoleType> roles)
     {

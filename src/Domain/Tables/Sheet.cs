@@ -15,7 +15,11 @@ public static class Sheet
         string[]? columns = null;
         foreach (var line in text.Split('\n'))
         {
-            var cells = line.Split(' ', columns?.Length ?? int.MaxValue, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+            var cells = line.Split(
+                ' ',
+                columns?.Length ?? int.MaxValue,
+                StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries
+            );
             if (cells.Length == 0)
                 continue;
             if (columns == null)

@@ -33,11 +33,11 @@ public sealed class SheetRow(string[] columns, string[] cells, int step)
     }
 
     /// <summary>The number in a column; 0 for an empty cell.</summary>
-    public float Number(string column) =>
-        Text(column) is { Length: > 0 } cell ? float.Parse(cell, CultureInfo.InvariantCulture) : 0;
+    public float Number(string column) => Text(column) is { Length: > 0 } cell ? float.Parse(cell, CultureInfo.InvariantCulture) : 0;
 
     /// <summary>The enum value named in a column; the default for an empty cell.</summary>
-    public T Named<T>(string column) where T : struct, Enum => Text(column) is { Length: > 0 } cell ? Enum.Parse<T>(cell) : default;
+    public T Named<T>(string column)
+        where T : struct, Enum => Text(column) is { Length: > 0 } cell ? Enum.Parse<T>(cell) : default;
 
     /// <summary>The raw text of a column; empty for an empty cell.</summary>
     public string Text(string column)

@@ -16,7 +16,7 @@ public static class GameLanguageManager
 
     /// <summary>The languages that have texts.</summary>
     public static IReadOnlyList<LanguageType> AvailableLanguages { get; } =
-        [.. Enum.GetValues<LanguageType>().Where(language => language >= 0 && TextTables.Has(Suffix(language))).Order()];
+    [.. Enum.GetValues<LanguageType>().Where(language => language >= 0 && TextTables.Has(Suffix(language))).Order()];
 
     /// <summary>A text; "&lt;Er:id&gt;" when there is none.</summary>
     public static string GetStringById(int id) => Find(MainTable, id) ?? ItemNames.Find(id) ?? $"<Er:{id}>";
@@ -47,23 +47,24 @@ public static class GameLanguageManager
     public static string GetLanguagePostFixForInGameDisplay() => "_" + state.Value.Suffix;
 
     /// <summary>The native name of a language.</summary>
-    public static string getLanuageName(LanguageType language) => language switch
-    {
-        LanguageType.English => "English",
-        LanguageType.ChineseTraditional => "繁體中文",
-        LanguageType.ChineseSimplified => "简体中文",
-        LanguageType.Portuguese => "Português",
-        LanguageType.Russian => "Русский",
-        LanguageType.French => "Français",
-        LanguageType.Spanish => "Español",
-        LanguageType.Thai => "ภาษาไทย",
-        LanguageType.Japanese => "日本語",
-        LanguageType.Korean => "한국어",
-        LanguageType.German => "Deutsch",
-        LanguageType.Italian => "Italiano",
-        LanguageType.Persian => "فارسی",
-        _ => language.ToString(),
-    };
+    public static string getLanuageName(LanguageType language) =>
+        language switch
+        {
+            LanguageType.English => "English",
+            LanguageType.ChineseTraditional => "繁體中文",
+            LanguageType.ChineseSimplified => "简体中文",
+            LanguageType.Portuguese => "Português",
+            LanguageType.Russian => "Русский",
+            LanguageType.French => "Français",
+            LanguageType.Spanish => "Español",
+            LanguageType.Thai => "ภาษาไทย",
+            LanguageType.Japanese => "日本語",
+            LanguageType.Korean => "한국어",
+            LanguageType.German => "Deutsch",
+            LanguageType.Italian => "Italiano",
+            LanguageType.Persian => "فارسی",
+            _ => language.ToString(),
+        };
 
     /// <summary>The display name of a mission type.</summary>
     public static string GetMissionTypeDesc(QuestType type) => GetStringById(10000000 + (int)type);
@@ -78,32 +79,34 @@ public static class GameLanguageManager
     }
 
     /// <summary>The name of a boss that speaks; empty for others.</summary>
-    public static string GetNPCBossName(int enemyId) => enemyId switch
-    {
-        40001 => GetStringById(500105),
-        40002 => GetStringById(500103),
-        40003 => GetStringById(500111),
-        40004 => GetStringById(2401401),
-        40005 => GetStringById(500001),
-        _ => "",
-    };
+    public static string GetNPCBossName(int enemyId) =>
+        enemyId switch
+        {
+            40001 => GetStringById(500105),
+            40002 => GetStringById(500103),
+            40003 => GetStringById(500111),
+            40004 => GetStringById(2401401),
+            40005 => GetStringById(500001),
+            _ => "",
+        };
 
-    private static string Suffix(LanguageType language) => language switch
-    {
-        LanguageType.ChineseTraditional => "HK",
-        LanguageType.ChineseSimplified => "CN",
-        LanguageType.Portuguese => "PT",
-        LanguageType.Russian => "RU",
-        LanguageType.French => "FR",
-        LanguageType.Spanish => "SP",
-        LanguageType.Thai => "TH",
-        LanguageType.Japanese => "JP",
-        LanguageType.Korean => "KR",
-        LanguageType.German => "GE",
-        LanguageType.Italian => "IT",
-        LanguageType.Persian => "PE",
-        _ => "EN",
-    };
+    private static string Suffix(LanguageType language) =>
+        language switch
+        {
+            LanguageType.ChineseTraditional => "HK",
+            LanguageType.ChineseSimplified => "CN",
+            LanguageType.Portuguese => "PT",
+            LanguageType.Russian => "RU",
+            LanguageType.French => "FR",
+            LanguageType.Spanish => "SP",
+            LanguageType.Thai => "TH",
+            LanguageType.Japanese => "JP",
+            LanguageType.Korean => "KR",
+            LanguageType.German => "GE",
+            LanguageType.Italian => "IT",
+            LanguageType.Persian => "PE",
+            _ => "EN",
+        };
 
     private sealed class State
     {

@@ -10,7 +10,8 @@ public static class TextTables
     private static readonly ConcurrentDictionary<(string Language, string Table), IReadOnlyDictionary<int, string>> cache = new();
 
     /// <summary>All texts of one table, from every file in its folder; empty when there is none.</summary>
-    public static IReadOnlyDictionary<int, string> Of(string language, string table) => cache.GetOrAdd((language, table), static key => Read($"Texts/{key.Language}/{key.Table}/"));
+    public static IReadOnlyDictionary<int, string> Of(string language, string table) =>
+        cache.GetOrAdd((language, table), static key => Read($"Texts/{key.Language}/{key.Table}/"));
 
     /// <summary>Whether there are texts in a language.</summary>
     public static bool Has(string language) => Of(language, GameLanguageManager.MainTable).Count > 0;
@@ -30,7 +31,12 @@ public static class TextTables
     {
         var table = new Dictionary<int, string>();
         var assembly = Assembly.GetExecutingAssembly();
-        foreach (var file in assembly.GetManifestResourceNames().Where(name => name.StartsWith(folder, StringComparison.Ordinal)).Order(StringComparer.Ordinal))
+        foreach (
+            var file in assembly
+                .GetManifestResourceNames()
+                .Where(name => name.StartsWith(folder, StringComparison.Ordinal))
+                .Order(StringComparer.Ordinal)
+        )
         {
             using var lines = new StreamReader(assembly.GetManifestResourceStream(file)!);
             AddLines(table, lines);

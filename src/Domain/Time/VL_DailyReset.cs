@@ -6,7 +6,8 @@ namespace GreyBastion.Domain;
 /// </summary>
 public static class VL_DailyReset
 {
-    private static readonly TimeSpan day = TimeSpan.FromDays(1), week = TimeSpan.FromDays(7);
+    private static readonly TimeSpan day = TimeSpan.FromDays(1),
+        week = TimeSpan.FromDays(7);
 
     /// <summary>Runs the resets that are due, and saves if any ran.</summary>
     public static void CheckAllReset()

@@ -9,7 +9,9 @@ public sealed partial class Animator
     private const float PushSeconds = 1;
 
     private readonly (int Joint, Vector3 Axis, float Strength, float Age)[] pushes = new (int, Vector3, float, float)[MaxPushes];
-    private Vector2 look, aim, lean;
+    private Vector2 look,
+        aim,
+        lean;
     private Vector3 velocity;
     private (float Right, float Left) ground;
 
@@ -93,7 +95,14 @@ public sealed partial class Animator
             var direction = Owner.ToLocal(target) - body.Positions[chain[^1]];
             var heading = Angles.Of(direction);
             if (MathF.Abs(heading) < limits.X + 45)
-                wanted = new Vector2(Math.Clamp(heading, -limits.X, limits.X), Math.Clamp(-MathF.Atan2(direction.Y, new Vector2(direction.X, direction.Z).Length()) * 180 / MathF.PI, -limits.Y, limits.Y));
+                wanted = new Vector2(
+                    Math.Clamp(heading, -limits.X, limits.X),
+                    Math.Clamp(
+                        -MathF.Atan2(direction.Y, new Vector2(direction.X, direction.Z).Length()) * 180 / MathF.PI,
+                        -limits.Y,
+                        limits.Y
+                    )
+                );
         }
         turned = Vector2.Lerp(turned, wanted, 0.15f);
         if (turned.LengthSquared() < 0.01f)
@@ -115,7 +124,10 @@ public sealed partial class Animator
         var lowest = MathF.Min(0, MathF.Min(ground.Right, ground.Left));
         if (MathF.Abs(ground.Right) + MathF.Abs(ground.Left) < 0.004f)
             return;
-        var (rightGoal, leftGoal) = (body.Positions[Humanoid.RightFoot] + new Vector3(0, ground.Right, 0), body.Positions[Humanoid.LeftFoot] + new Vector3(0, ground.Left, 0));
+        var (rightGoal, leftGoal) = (
+            body.Positions[Humanoid.RightFoot] + new Vector3(0, ground.Right, 0),
+            body.Positions[Humanoid.LeftFoot] + new Vector3(0, ground.Left, 0)
+        );
         body.Pose.RootOffset += new Vector3(0, lowest / body.Size, 0);
         body.Solve();
         body.SolveIk(Humanoid.RightUpLeg, rightGoal);
@@ -128,7 +140,9 @@ public sealed partial class Animator
     {
         const float Highest = 0.4f;
         var above = Owner.ToWorld(body.Positions[foot] with { Y = Highest });
-        return World.Current.Physics.Cast(above, -Vector3.UnitY, Highest * 2, except: Owner) is { Normal.Y: > 0.6f } hit ? Highest - hit.Distance : 0;
+        return World.Current.Physics.Cast(above, -Vector3.UnitY, Highest * 2, except: Owner) is { Normal.Y: > 0.6f } hit
+            ? Highest - hit.Distance
+            : 0;
     }
 
     private void KeepTipAboveFloor(Vector3 tip)
@@ -139,13 +153,20 @@ public sealed partial class Animator
         var flat = direction with { Y = 0 };
         if (direction.Y >= lowest || flat.LengthSquared() < 1e-6f)
             return;
-        body.Rotate(Humanoid.RightHand, Angles.FromToRotation(direction, Vector3.Normalize(flat) * MathF.Sqrt(direction.LengthSquared() - lowest * lowest) + new Vector3(0, lowest, 0)));
+        body.Rotate(
+            Humanoid.RightHand,
+            Angles.FromToRotation(
+                direction,
+                Vector3.Normalize(flat) * MathF.Sqrt(direction.LengthSquared() - lowest * lowest) + new Vector3(0, lowest, 0)
+            )
+        );
         body.Solve(Humanoid.RightHand);
     }
 
     private void HoldGrip(in TwoHandGrip handle)
     {
-        const float Near = 0.07f, Far = 0.2f;
+        const float Near = 0.07f,
+            Far = 0.2f;
         var (right, turn) = (body.Positions[Humanoid.RightHand], body.Rotations[Humanoid.RightHand]);
         var (from, direction) = (right + Vector3.Transform(handle.From, turn), Vector3.Transform(handle.To - handle.From, turn));
         var fist = body.Positions[Humanoid.LeftHand] + Vector3.Transform(handle.Fist, body.Rotations[Humanoid.LeftHand]);
@@ -160,11 +181,14 @@ public sealed partial class Animator
     /// <summary>Leans a running body into its acceleration.</summary>
     private bool Lean()
     {
-        const float MaxLean = 11, PerForce = 0.55f;
+        const float MaxLean = 11,
+            PerForce = 0.55f;
         var was = velocity;
         velocity = Vector3.Transform(RootMotionThisTick.Translation, Owner.Rotation) / Clock.Delta;
         var force = Vector3.Transform((velocity - was) / Clock.Delta, Quaternion.Conjugate(Owner.Rotation)) * PerForce;
-        var wanted = CurrentClip is { Loops: true } ? new Vector2(Math.Clamp(force.Z, -MaxLean, MaxLean), Math.Clamp(force.X, -MaxLean, MaxLean)) : default;
+        var wanted = CurrentClip is { Loops: true }
+            ? new Vector2(Math.Clamp(force.Z, -MaxLean, MaxLean), Math.Clamp(force.X, -MaxLean, MaxLean))
+            : default;
         lean = Vector2.Lerp(lean, wanted, 0.09f);
         if (lean.LengthSquared() < 0.04f)
             return false;

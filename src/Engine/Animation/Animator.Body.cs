@@ -83,7 +83,9 @@ public sealed partial class Animator
         if (!data.IsAdditive && mask.Length > Humanoid.Spine1 && mask[Humanoid.Spine1] > 0)
             AlignChest(below, Quaternion.Lerp(chest, Chest(layer.Pose), weight * mask[Humanoid.Spine1]));
         if (mask.IsEmpty || mask[0] > 0)
-            below.RootOffset = data.IsAdditive ? below.RootOffset + layer.Pose.RootOffset * weight : Vector3.Lerp(below.RootOffset, layer.Pose.RootOffset, weight);
+            below.RootOffset = data.IsAdditive
+                ? below.RootOffset + layer.Pose.RootOffset * weight
+                : Vector3.Lerp(below.RootOffset, layer.Pose.RootOffset, weight);
     }
 
     /// <summary>How the chest is turned in the body's space.</summary>

@@ -14,7 +14,8 @@ public sealed class BlendTree : Motion
     }
 
     /// <summary>Motions at the values 0, 1, 2 and so on.</summary>
-    public BlendTree(string parameter, params Motion[] parts) : this(parameter, [.. parts.Select(static (part, index) => ((float)index, part))]) { }
+    public BlendTree(string parameter, params Motion[] parts)
+        : this(parameter, [.. parts.Select(static (part, index) => ((float)index, part))]) { }
 
     /// <summary>Whether it picks the nearest motion instead of mixing two.</summary>
     public bool IsChoice { get; init; }

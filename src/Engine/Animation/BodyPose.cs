@@ -71,7 +71,12 @@ public sealed class BodyPose
         var endTurn = rotation == null ? Rotations[upper + 2] : Quaternion.Slerp(Rotations[upper + 2], rotation.Value, weight);
         var swing = Angles.FromToRotation(middle - start, newMiddle - start);
         ApplyRotation(upper, swing * Rotations[upper]);
-        ApplyRotation(upper + 1, Angles.FromToRotation(Vector3.Transform(end - middle, swing), start + direction * length - newMiddle) * swing * Rotations[upper + 1]);
+        ApplyRotation(
+            upper + 1,
+            Angles.FromToRotation(Vector3.Transform(end - middle, swing), start + direction * length - newMiddle)
+                * swing
+                * Rotations[upper + 1]
+        );
         ApplyRotation(upper + 2, endTurn);
     }
 
@@ -86,5 +91,7 @@ public sealed class BodyPose
 
     /// <summary>Sets one joint's rotation in body space; call <see cref="Solve"/> afterwards.</summary>
     public void SetRotation(int joint, Quaternion rotation) =>
-        Pose.Rotations[joint] = skeleton.Joints[joint].Parent is >= 0 and var parent ? Quaternion.Normalize(Quaternion.Conjugate(Rotations[parent]) * rotation) : rotation;
+        Pose.Rotations[joint] = skeleton.Joints[joint].Parent is >= 0 and var parent
+            ? Quaternion.Normalize(Quaternion.Conjugate(Rotations[parent]) * rotation)
+            : rotation;
 }

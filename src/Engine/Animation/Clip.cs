@@ -17,7 +17,11 @@ public sealed class Clip(string name, float length, Func<ClipFrames> make) : Mot
     public bool Loops { get; init; }
 
     /// <summary>Its events, sorted by time.</summary>
-    public ClipEvent[] Events { get; init => field = [.. value.OrderBy(static e => e.At)]; } = [];
+    public ClipEvent[] Events
+    {
+        get;
+        init => field = [.. value.OrderBy(static e => e.At)];
+    } = [];
 
     /// <summary>Its frames, built on first use.</summary>
     public ClipFrames Frames => frames.Value;
@@ -26,7 +30,8 @@ public sealed class Clip(string name, float length, Func<ClipFrames> make) : Mot
     public float Speed => Frames.RootMotionAt(1).Translation.Length() / length;
 
     /// <summary>The same motion with another name and other events.</summary>
-    public Clip With(string otherName, ClipEvent[] events, bool? loops = null) => new(otherName, length, () => Frames) { Loops = loops ?? Loops, Events = events };
+    public Clip With(string otherName, ClipEvent[] events, bool? loops = null) =>
+        new(otherName, length, () => Frames) { Loops = loops ?? Loops, Events = events };
 
     /// <inheritdoc/>
     public override IEnumerable<Clip> Clips => [this];

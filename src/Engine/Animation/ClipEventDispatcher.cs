@@ -9,30 +9,41 @@ internal static class ClipEventDispatcher
     private static readonly ConcurrentDictionary<(Type Type, string Method), Action<Behaviour, ClipEvent>?> cache = new();
 
     /// <summary>Calls the method on a component, if it has one of that name.</summary>
-    public static void Call(Behaviour component, ClipEvent clipEvent) => cache.GetOrAdd((component.GetType(), clipEvent.Method), static key => Search(key.Type, key.Method))?.Invoke(component, clipEvent);
+    public static void Call(Behaviour component, ClipEvent clipEvent) =>
+        cache.GetOrAdd((component.GetType(), clipEvent.Method), static key => Search(key.Type, key.Method))?.Invoke(component, clipEvent);
 
     private static Action<Behaviour, ClipEvent>? Search(Type type, string name)
     {
         for (var holder = type; holder != null && holder != typeof(Behaviour); holder = holder.BaseType)
-            foreach (var method in holder.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (
+                var method in holder.GetMethods(
+                    BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly
+                )
+            )
                 if (method.Name == name && !method.IsGenericMethod && Bind(method) is { } call)
                     return call;
         return null;
     }
 
-    private static Action<Behaviour, ClipEvent>? Bind(MethodInfo method) => method.GetParameters() switch
-    {
-        [] => Make(method, nameof(Plain)),
-        [{ ParameterType: var kind }] when kind == typeof(int) => Make(method, nameof(WithInt)),
-        [{ ParameterType: var kind }] when kind == typeof(float) => Make(method, nameof(WithFloat)),
-        [{ ParameterType: var kind }] when kind == typeof(string) => Make(method, nameof(WithText)),
-        _ => null,
-    };
+    private static Action<Behaviour, ClipEvent>? Bind(MethodInfo method) =>
+        method.GetParameters() switch
+        {
+            [] => Make(method, nameof(Plain)),
+            [{ ParameterType: var kind }] when kind == typeof(int) => Make(method, nameof(WithInt)),
+            [{ ParameterType: var kind }] when kind == typeof(float) => Make(method, nameof(WithFloat)),
+            [{ ParameterType: var kind }] when kind == typeof(string) => Make(method, nameof(WithText)),
+            _ => null,
+        };
 
     private static Action<Behaviour, ClipEvent> Make(MethodInfo method, string form) =>
-        (Action<Behaviour, ClipEvent>)typeof(ClipEventDispatcher).GetMethod(form, BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(method.DeclaringType!).Invoke(null, [method])!;
+        (Action<Behaviour, ClipEvent>)
+            typeof(ClipEventDispatcher)
+                .GetMethod(form, BindingFlags.Static | BindingFlags.NonPublic)!
+                .MakeGenericMethod(method.DeclaringType!)
+                .Invoke(null, [method])!;
 
-    private static Action<Behaviour, ClipEvent> Plain<T>(MethodInfo method) where T : Behaviour
+    private static Action<Behaviour, ClipEvent> Plain<T>(MethodInfo method)
+        where T : Behaviour
     {
         if (method.ReturnType != typeof(void))
             return (component, _) => method.Invoke(component, null);
@@ -40,19 +51,22 @@ internal static class ClipEventDispatcher
         return (component, _) => call((T)component);
     }
 
-    private static Action<Behaviour, ClipEvent> WithInt<T>(MethodInfo method) where T : Behaviour
+    private static Action<Behaviour, ClipEvent> WithInt<T>(MethodInfo method)
+        where T : Behaviour
     {
         var call = method.CreateDelegate<Action<T, int>>();
         return (component, clipEvent) => call((T)component, (int)clipEvent.Number);
     }
 
-    private static Action<Behaviour, ClipEvent> WithFloat<T>(MethodInfo method) where T : Behaviour
+    private static Action<Behaviour, ClipEvent> WithFloat<T>(MethodInfo method)
+        where T : Behaviour
     {
         var call = method.CreateDelegate<Action<T, float>>();
         return (component, clipEvent) => call((T)component, clipEvent.Number);
     }
 
-    private static Action<Behaviour, ClipEvent> WithText<T>(MethodInfo method) where T : Behaviour
+    private static Action<Behaviour, ClipEvent> WithText<T>(MethodInfo method)
+        where T : Behaviour
     {
         var call = method.CreateDelegate<Action<T, string>>();
         return (component, clipEvent) => call((T)component, clipEvent.Text ?? "");

@@ -26,7 +26,8 @@ public enum ConditionMode
 public readonly record struct Condition(string Parameter, ConditionMode Mode = ConditionMode.On, float Value = 0)
 {
     /// <summary>A bare name asks for a parameter that is on.</summary>
-    public static implicit operator Condition(string parameter) => parameter.StartsWith('!') ? new(parameter[1..], ConditionMode.Off) : new(parameter);
+    public static implicit operator Condition(string parameter) =>
+        parameter.StartsWith('!') ? new(parameter[1..], ConditionMode.Off) : new(parameter);
 
     internal bool Holds(AnimatorParameters parameters)
     {

@@ -11,7 +11,8 @@ public sealed class DirectionalBlend(string right, string forward, Motion? centr
     public override IEnumerable<Clip> Clips => directions.SelectMany(static motion => motion.Clips).Concat(centre?.Clips ?? []);
 
     /// <inheritdoc/>
-    public override IEnumerable<string> Parameters => [right, forward, .. directions.SelectMany(static motion => motion.Parameters), .. centre?.Parameters ?? []];
+    public override IEnumerable<string> Parameters =>
+        [right, forward, .. directions.SelectMany(static motion => motion.Parameters), .. centre?.Parameters ?? []];
 
     internal override void Mix(AnimatorParameters parameters, float weight, ref ClipMix mix)
     {

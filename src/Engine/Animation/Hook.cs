@@ -35,7 +35,8 @@ public sealed record Hook(string Name, params (string Field, object Value)[] Fie
             Debug.LogError($"The hook {hook.GetType().Name} has no field {name}");
     }
 
-    private static object As(Type type, object value) => type.IsEnum ? Enum.ToObject(type, value) : Convert.ChangeType(value, type, CultureInfo.InvariantCulture);
+    private static object As(Type type, object value) =>
+        type.IsEnum ? Enum.ToObject(type, value) : Convert.ChangeType(value, type, CultureInfo.InvariantCulture);
 
     private static Type? Search(string name)
     {

@@ -12,9 +12,9 @@ public sealed class JointMask(params float[] weights)
         var weights = new float[skeleton.Joints.Count];
         foreach (var (joint, weight) in parts)
             for (var i = joint; i < weights.Length; i++)
-                for (var above = i; above >= 0; above = skeleton.Joints[above].Parent)
-                    if (above == joint)
-                        weights[i] = weight;
+            for (var above = i; above >= 0; above = skeleton.Joints[above].Parent)
+                if (above == joint)
+                    weights[i] = weight;
         return new JointMask(weights);
     }
 }

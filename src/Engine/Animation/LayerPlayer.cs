@@ -8,7 +8,8 @@ namespace GreyBastion.Engine;
 /// </summary>
 internal sealed class LayerPlayer
 {
-    private const float JumpThreshold = 0.25f, FadeOutSeconds = 0.15f;
+    private const float JumpThreshold = 0.25f,
+        FadeOutSeconds = 0.15f;
 
     private readonly Animator animator;
     private readonly AnimationLayer layer;
@@ -103,7 +104,14 @@ internal sealed class LayerPlayer
         dominantWeight = mix.WeightOf(Clip);
         CurrentWeight = MathF.Max(Weight, CurrentWeight - Clock.Delta / FadeOutSeconds);
         Length = mix.Length;
-        Presence = Clip != null ? fadeLeft > 0 ? MathF.Min(1, Presence + seconds / fade) : 1 : fadeLeft > 0 ? MathF.Max(0, Presence - seconds / fade) : 0;
+        Presence =
+            Clip != null
+                ? fadeLeft > 0
+                    ? MathF.Min(1, Presence + seconds / fade)
+                    : 1
+                : fadeLeft > 0
+                    ? MathF.Max(0, Presence - seconds / fade)
+                    : 0;
         var from = Time;
         if (State.SpeedParameter is { } parameter)
             seconds *= parameters[parameter];
@@ -186,7 +194,9 @@ internal sealed class LayerPlayer
             for (var i = 0; i < poseOffset.Rotations.Length; i++)
                 poseOffset.Rotations[i] = Quaternion.Conjugate(Pose.Rotations[i]) * poseOffset.Rotations[i];
             poseOffset.RootOffset -= Pose.RootOffset;
-            motionOffset = fadesRootMotion ? new RootMotion(lastMotion.Translation - travel.Translation, lastMotion.Turn - travel.Turn) : default;
+            motionOffset = fadesRootMotion
+                ? new RootMotion(lastMotion.Translation - travel.Translation, lastMotion.Turn - travel.Turn)
+                : default;
         }
         if (fadeLeft > 0)
         {
@@ -205,7 +215,9 @@ internal sealed class LayerPlayer
         {
             var rotation = poseOffset.Rotations[i];
             var (x, w) = (rotation.W < 0 ? -left : left, 1 - left);
-            Pose.Rotations[i] = Quaternion.Normalize(Pose.Rotations[i] * new Quaternion(rotation.X * x, rotation.Y * x, rotation.Z * x, rotation.W * x + w));
+            Pose.Rotations[i] = Quaternion.Normalize(
+                Pose.Rotations[i] * new Quaternion(rotation.X * x, rotation.Y * x, rotation.Z * x, rotation.W * x + w)
+            );
         }
         Pose.RootOffset += poseOffset.RootOffset * left;
     }
@@ -217,7 +229,10 @@ internal sealed class LayerPlayer
         var rounds = Math.Floor(to) - Math.Floor(from);
         var end = frames.RootMotionAt(NormalisedTime(clip, to));
         var whole = frames.RootMotionAt(1);
-        return RootMotion.Between(frames.RootMotionAt(NormalisedTime(clip, from)), new RootMotion(end.Translation + whole.Translation * (float)rounds, end.Turn + whole.Turn * (float)rounds));
+        return RootMotion.Between(
+            frames.RootMotionAt(NormalisedTime(clip, from)),
+            new RootMotion(end.Translation + whole.Translation * (float)rounds, end.Turn + whole.Turn * (float)rounds)
+        );
     }
 
     /// <summary>Fires each event between two times exactly once; the end is inclusive, the start only when the state is new.</summary>

@@ -11,7 +11,9 @@ public readonly record struct Joint(string Name, int Parent, Vector3 Offset);
 /// </summary>
 public sealed class Skeleton(params Joint[] joints)
 {
-    private readonly Dictionary<string, int> indices = joints.Select((joint, place) => (joint.Name, place)).ToDictionary(StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<string, int> indices = joints
+        .Select((joint, place) => (joint.Name, place))
+        .ToDictionary(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>The joints, parents first.</summary>
     public IReadOnlyList<Joint> Joints => joints;

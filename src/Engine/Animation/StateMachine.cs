@@ -15,9 +15,9 @@ public sealed class StateMachine
     {
         Layers = layers;
         foreach (var layer in layers)
-            foreach (var transition in layer.FromAny.Concat(layer.States.SelectMany(static state => state.Transitions)))
-                if (layer.Find(transition.To) < 0)
-                    throw new ArgumentException($"{layer.Name} has no state {transition.To}, but a transition leads to it");
+        foreach (var transition in layer.FromAny.Concat(layer.States.SelectMany(static state => state.Transitions)))
+            if (layer.Find(transition.To) < 0)
+                throw new ArgumentException($"{layer.Name} has no state {transition.To}, but a transition leads to it");
         Triggers = new HashSet<string>(triggers ?? []);
         foreach (var name in (IEnumerable<string>)[.. triggers ?? [], .. extraParameters ?? [], .. layers.SelectMany(Used)])
             if (indices.TryAdd(name, names.Count))
@@ -47,13 +47,15 @@ public sealed class StateMachine
     internal int IndexOf(string parameter) => indices.GetValueOrDefault(parameter, -1);
 
     private static IEnumerable<string> Used(AnimationLayer layer) =>
-    [
-        .. layer.FromAny.SelectMany(static t => t.When).Select(static c => c.Parameter),
-        .. layer.States.SelectMany(static state => (IEnumerable<string>)
         [
-            .. state.Transitions.SelectMany(static t => t.When).Select(static c => c.Parameter),
-            .. state.SpeedParameter == null ? [] : new[] { state.SpeedParameter },
-            .. state.Motion?.Parameters ?? [],
-        ]),
-    ];
+            .. layer.FromAny.SelectMany(static t => t.When).Select(static c => c.Parameter),
+            .. layer.States.SelectMany(static state =>
+                (IEnumerable<string>)
+                    [
+                        .. state.Transitions.SelectMany(static t => t.When).Select(static c => c.Parameter),
+                        .. state.SpeedParameter == null ? [] : new[] { state.SpeedParameter },
+                        .. state.Motion?.Parameters ?? [],
+                    ]
+            ),
+        ];
 }

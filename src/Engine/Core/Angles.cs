@@ -5,7 +5,8 @@ namespace GreyBastion.Engine;
 /// <summary>Headings in degrees: 0 faces +z, 90 faces +x.</summary>
 public static class Angles
 {
-    private const float ToDegrees = 180 / MathF.PI, ToRadians = MathF.PI / 180;
+    private const float ToDegrees = 180 / MathF.PI,
+        ToRadians = MathF.PI / 180;
 
     /// <summary>The heading of a direction, from -180 to 180.</summary>
     public static float Of(Vector3 direction) => MathF.Atan2(direction.X, direction.Z) * ToDegrees;
@@ -24,7 +25,9 @@ public static class Angles
     public static float Wrap(float degrees)
     {
         degrees %= 360;
-        return degrees > 180 ? degrees - 360 : degrees <= -180 ? degrees + 360 : degrees;
+        return degrees > 180 ? degrees - 360
+            : degrees <= -180 ? degrees + 360
+            : degrees;
     }
 
     /// <summary>The signed angle from one heading to another along the shorter arc.</summary>
@@ -43,7 +46,10 @@ public static class Angles
         (from, to) = (Vector3.Normalize(from), Vector3.Normalize(to));
         var dot = Vector3.Dot(from, to);
         return dot < -0.9999f
-            ? Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.Cross(from, MathF.Abs(from.X) < 0.9f ? Vector3.UnitX : Vector3.UnitZ)), MathF.PI)
+            ? Quaternion.CreateFromAxisAngle(
+                Vector3.Normalize(Vector3.Cross(from, MathF.Abs(from.X) < 0.9f ? Vector3.UnitX : Vector3.UnitZ)),
+                MathF.PI
+            )
             : Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), 1 + dot));
     }
 

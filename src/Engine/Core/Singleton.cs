@@ -3,7 +3,8 @@ namespace GreyBastion.Engine;
 /// <summary>
 /// Holds the current world's instance of a type, behind a static property such as "instance". A destroyed instance reads as null.
 /// </summary>
-public sealed class Singleton<T> where T : Entity
+public sealed class Singleton<T>
+    where T : Entity
 {
     private readonly WorldLocal<Holder> holder = new(static () => new Holder());
 

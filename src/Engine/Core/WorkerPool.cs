@@ -15,7 +15,12 @@ public static class WorkerPool
         {
             queue.Enqueue(work, (!isUrgent, count++));
             if (threads < maxThreads && threads < queue.Count)
-                new Thread(Work) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = $"Workbench {++threads}" }.Start();
+                new Thread(Work)
+                {
+                    IsBackground = true,
+                    Priority = ThreadPriority.BelowNormal,
+                    Name = $"Workbench {++threads}",
+                }.Start();
             Monitor.Pulse(queue);
         }
     }

@@ -8,7 +8,8 @@ namespace GreyBastion.Engine;
 /// </summary>
 public sealed class World : IDisposable
 {
-    [ThreadStatic] private static World? current;
+    [ThreadStatic]
+    private static World? current;
 
     private readonly List<SceneObject> roots = [];
     private readonly List<Entity> pendingDestroy = [];
@@ -81,7 +82,8 @@ public sealed class World : IDisposable
     internal Callbacks Callbacks { get; } = new();
 
     /// <summary>Brings an object and all below it into the world; they are created before the call returns.</summary>
-    public T Add<T>(T root) where T : SceneObject
+    public T Add<T>(T root)
+        where T : SceneObject
     {
         roots.Add(root);
         root.EnterWorld(this);
@@ -89,7 +91,8 @@ public sealed class World : IDisposable
     }
 
     /// <summary>A component anywhere in the world, inactive objects included; for set-up and tests.</summary>
-    public T? Find<T>() where T : class
+    public T? Find<T>()
+        where T : class
     {
         foreach (var root in roots)
             if (root.GetBelow<T>() is { } found)
@@ -187,8 +190,8 @@ public sealed class World : IDisposable
     private void Broadcast(Action<Behaviour> callback)
     {
         foreach (var root in roots.ToArray())
-            foreach (var component in root.AllBelow<Behaviour>())
-                if (component.IsRunning)
-                    Callbacks.Guard(component, callback);
+        foreach (var component in root.AllBelow<Behaviour>())
+            if (component.IsRunning)
+                Callbacks.Guard(component, callback);
     }
 }

@@ -13,7 +13,8 @@ public sealed class AsyncMesh(Func<bool, MeshData> make, Vector3 low, Vector3 hi
 {
     private const int MinFineLevel = 2;
 
-    private readonly Version rough = new(() => make(false)), fine = new(() => make(true));
+    private readonly Version rough = new(() => make(false)),
+        fine = new(() => make(true));
 
     /// <summary>The box around it.</summary>
     public (Vector3 Low, Vector3 High) Bounds => (low, high);
@@ -70,12 +71,15 @@ public sealed class AsyncMesh(Func<bool, MeshData> make, Vector3 low, Vector3 hi
         {
             if (Interlocked.Exchange(ref isQueued, 1) != 0)
                 return;
-            WorkerPool.Enqueue(() =>
-            {
-                // A mesh that fails to build is not retried.
-                Get();
-                isQueued = 0;
-            }, isUrgent);
+            WorkerPool.Enqueue(
+                () =>
+                {
+                    // A mesh that fails to build is not retried.
+                    Get();
+                    isQueued = 0;
+                },
+                isUrgent
+            );
         }
     }
 }

@@ -66,14 +66,18 @@ public sealed class Camera : Behaviour
     public Vector3 ToWorld(Vector2 screen, float distance)
     {
         var reach = MathF.Tan(FieldOfView * MathF.PI / 360) * distance;
-        return Vector3.Transform(new Vector3((screen.X / Size.X * 2 - 1) * reach * Aspect, (1 - screen.Y / Size.Y * 2) * reach, distance), Matrix4x4.CreateFromQuaternion(Owner.Rotation)) + Owner.Position;
+        return Vector3.Transform(
+                new Vector3((screen.X / Size.X * 2 - 1) * reach * Aspect, (1 - screen.Y / Size.Y * 2) * reach, distance),
+                Matrix4x4.CreateFromQuaternion(Owner.Rotation)
+            ) + Owner.Position;
     }
 
     /// <summary>The world direction of the ray through a screen position.</summary>
     public Vector3 DirectionThrough(Vector2 screen) => Vector3.Normalize(ToWorld(screen, 1) - Owner.Position);
 
     /// <summary>Whether a sphere intersects the view frustum.</summary>
-    public bool Sees(Vector3 centre, float radius = 0) => new Frustum(View(Owner.WorldMatrix), FieldOfView, Aspect, Near, Far).Intersects(centre, radius);
+    public bool Sees(Vector3 centre, float radius = 0) =>
+        new Frustum(View(Owner.WorldMatrix), FieldOfView, Aspect, Near, Far).Intersects(centre, radius);
 
     /// <inheritdoc/>
     protected internal override void OnEnable()
@@ -93,9 +97,22 @@ public sealed class Camera : Behaviour
         var up = Vector3.Cross(forward, right);
         var at = pose.Translation;
         return new(
-            right.X, up.X, forward.X, 0,
-            right.Y, up.Y, forward.Y, 0,
-            right.Z, up.Z, forward.Z, 0,
-            -Vector3.Dot(right, at), -Vector3.Dot(up, at), -Vector3.Dot(forward, at), 1);
+            right.X,
+            up.X,
+            forward.X,
+            0,
+            right.Y,
+            up.Y,
+            forward.Y,
+            0,
+            right.Z,
+            up.Z,
+            forward.Z,
+            0,
+            -Vector3.Dot(right, at),
+            -Vector3.Dot(up, at),
+            -Vector3.Dot(forward, at),
+            1
+        );
     }
 }

@@ -11,6 +11,9 @@ internal readonly record struct CameraShake(double Start, float Strength, float 
     {
         var time = (float)(now - Start);
         var power = time < FadeIn ? time / FadeIn : 1 - (time - FadeIn) / MathF.Max(0.01f, FadeOut);
-        return power <= 0 ? Vector3.Zero : new Vector3(Noise.Smooth(time * Roughness, 1), Noise.Smooth(time * Roughness, 2), Noise.Smooth(time * Roughness, 3)) * (Strength * power * power);
+        return power <= 0
+            ? Vector3.Zero
+            : new Vector3(Noise.Smooth(time * Roughness, 1), Noise.Smooth(time * Roughness, 2), Noise.Smooth(time * Roughness, 3))
+                * (Strength * power * power);
     }
 }

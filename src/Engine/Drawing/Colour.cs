@@ -7,10 +7,13 @@ namespace GreyBastion.Engine;
 public readonly record struct Colour(float R, float G, float B, float A = 1)
 {
     /// <summary>Plain white and plain black.</summary>
-    public static readonly Colour White = new(1, 1, 1), Black = new(0, 0, 0), Clear = new(1, 1, 1, 0);
+    public static readonly Colour White = new(1, 1, 1),
+        Black = new(0, 0, 0),
+        Clear = new(1, 1, 1, 0);
 
     /// <summary>From a number such as 0x49D6FF.</summary>
-    public static Colour Hex(int rgb, float alpha = 1) => new(((rgb >> 16) & 255) / 255f, ((rgb >> 8) & 255) / 255f, (rgb & 255) / 255f, alpha);
+    public static Colour Hex(int rgb, float alpha = 1) =>
+        new(((rgb >> 16) & 255) / 255f, ((rgb >> 8) & 255) / 255f, (rgb & 255) / 255f, alpha);
 
     /// <summary>Parses text such as "#49D6FF" or "49D6FF80"; white when invalid.</summary>
     public static Colour Parse(ReadOnlySpan<char> text)
@@ -25,7 +28,8 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
     public Colour Fade(float alpha) => this with { A = A * alpha };
 
     /// <summary>Interpolates linearly towards another colour.</summary>
-    public Colour Mix(Colour other, float t) => new(R + (other.R - R) * t, G + (other.G - G) * t, B + (other.B - B) * t, A + (other.A - A) * t);
+    public Colour Mix(Colour other, float t) =>
+        new(R + (other.R - R) * t, G + (other.G - G) * t, B + (other.B - B) * t, A + (other.A - A) * t);
 
     /// <summary>Multiplies two colours channel by channel.</summary>
     public Colour Times(Colour other) => new(R * other.R, G * other.G, B * other.B, A * other.A);

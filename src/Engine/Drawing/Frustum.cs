@@ -11,11 +11,26 @@ internal readonly struct Frustum(Matrix4x4 view, float fieldOfView, float aspect
     public Vector2 Slopes => new(slopeY * aspect, slopeY);
 
     /// <summary>The view-projection matrix.</summary>
-    public Matrix4x4 ToClip => view * new Matrix4x4(
-        1 / (slopeY * aspect), 0, 0, 0,
-        0, 1 / slopeY, 0, 0,
-        0, 0, (far + near) / (far - near), 1,
-        0, 0, -2 * far * near / (far - near), 0);
+    public Matrix4x4 ToClip =>
+        view
+        * new Matrix4x4(
+            1 / (slopeY * aspect),
+            0,
+            0,
+            0,
+            0,
+            1 / slopeY,
+            0,
+            0,
+            0,
+            0,
+            (far + near) / (far - near),
+            1,
+            0,
+            0,
+            -2 * far * near / (far - near),
+            0
+        );
 
     /// <summary>Whether a sphere intersects it.</summary>
     public bool Intersects(Vector3 centre, float radius)

@@ -7,13 +7,17 @@ internal struct InterpolatedPose
 {
     private const float TeleportDistance = 2;
 
-    private Matrix4x4 previous, current;
+    private Matrix4x4 previous,
+        current;
     private bool isKnown;
 
     /// <summary>Records the pose at the end of a tick.</summary>
     public void Record(in Matrix4x4 pose)
     {
-        previous = isKnown && Vector3.DistanceSquared(current.Translation, pose.Translation) < TeleportDistance * TeleportDistance ? current : pose;
+        previous =
+            isKnown && Vector3.DistanceSquared(current.Translation, pose.Translation) < TeleportDistance * TeleportDistance
+                ? current
+                : pose;
         current = pose;
         isKnown = true;
     }

@@ -28,9 +28,17 @@ internal sealed class LightList
         foreach (var effect in stage.Effects)
             if (effect is { Started: true, Data.Flash: { } flash } && (layers & 1u << effect.Owner.Layer) != 0)
             {
-                var left = flash.Seconds > 0 ? 1 - effect.Time / flash.Seconds : effect.IsEmitting ? 0.85f + 0.15f * Noise.Smooth((float)(now * 13 % 10_000), 77) : 0;
+                var left =
+                    flash.Seconds > 0 ? 1 - effect.Time / flash.Seconds
+                    : effect.IsEmitting ? 0.85f + 0.15f * Noise.Smooth((float)(now * 13 % 10_000), 77)
+                    : 0;
                 if (left > 0)
-                    Add(effect.Owner.Position + new Vector3(0, 0.3f, 0), flash.Reach, flash.Colour.Times(effect.Tint), flash.Strength * left * left);
+                    Add(
+                        effect.Owner.Position + new Vector3(0, 0.3f, 0),
+                        flash.Reach,
+                        flash.Colour.Times(effect.Tint),
+                        flash.Strength * left * left
+                    );
             }
 
         void Add(Vector3 at, float reach, Colour colour, float strength)
@@ -59,7 +67,8 @@ internal sealed class LightList
     /// <summary>The position and brightness of the two strongest lights at a point.</summary>
     public ((Vector3 At, float Light) First, (Vector3 At, float Light) Second) Strongest(Vector3 point)
     {
-        (Vector3, float Light) first = default, second = default;
+        (Vector3, float Light) first = default,
+            second = default;
         foreach (var (at, reach, light) in all)
         {
             var arriving = Luminance(light) * Attenuation(Vector3.DistanceSquared(at, point), reach);

@@ -7,7 +7,8 @@ internal static class LodSelector
     private static readonly int[] maxVertices = [2_000, 6_000, 14_000, 40_000, MeshData.MaxVertices];
 
     /// <summary>The LOD of static geometry: the coarsest at level 0, the finest from level 2.</summary>
-    public static MeshData PickStatic(MeshData mesh, int level) => level >= 2 || mesh.Lods.Length == 0 ? mesh : mesh.Lods[level == 0 ? ^1 : 0];
+    public static MeshData PickStatic(MeshData mesh, int level) =>
+        level >= 2 || mesh.Lods.Length == 0 ? mesh : mesh.Lods[level == 0 ? ^1 : 0];
 
     /// <summary>The finest LOD within the budget at a distance; the coarsest when none fits.</summary>
     public static MeshData Pick(MeshData mesh, int level, float distance)

@@ -32,9 +32,9 @@ public sealed class MeshData
     public MeshData[] Lods { get; init; } = [];
 
     /// <summary>The box around all vertices.</summary>
-    public (Vector3 Low, Vector3 High) Bounds => bounds ??=
-    (
-        Vertices.Aggregate(new Vector3(float.MaxValue), static (low, v) => Vector3.Min(low, v.Position)),
-        Vertices.Aggregate(new Vector3(float.MinValue), static (high, v) => Vector3.Max(high, v.Position))
-    );
+    public (Vector3 Low, Vector3 High) Bounds =>
+        bounds ??= (
+            Vertices.Aggregate(new Vector3(float.MaxValue), static (low, v) => Vector3.Min(low, v.Position)),
+            Vertices.Aggregate(new Vector3(float.MinValue), static (high, v) => Vector3.Max(high, v.Position))
+        );
 }

@@ -7,13 +7,16 @@ public sealed class Picture
     public Picture(int width, int height) => (Width, Height) = (width, height);
 
     /// <summary>Creates a picture from RGBA bytes, starting at the top left.</summary>
-    public Picture(int width, int height, byte[] pixels) : this(width, height) => Pixels = pixels;
+    public Picture(int width, int height, byte[] pixels)
+        : this(width, height) => Pixels = pixels;
 
     /// <summary>Creates a render of a model, drawn when first shown.</summary>
-    public Picture(int width, int height, Portrait portrait) : this(width, height) => Portrait = portrait;
+    public Picture(int width, int height, Portrait portrait)
+        : this(width, height) => Portrait = portrait;
 
     /// <summary>Creates a region of an atlas.</summary>
-    public Picture(Picture sheet, int left, int top, int width, int height) : this(width, height) => (Sheet, Left, Top) = (sheet, left, top);
+    public Picture(Picture sheet, int left, int top, int width, int height)
+        : this(width, height) => (Sheet, Left, Top) = (sheet, left, top);
 
     /// <summary>Its size in pixels.</summary>
     public int Width { get; }

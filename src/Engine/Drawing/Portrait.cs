@@ -7,7 +7,13 @@ namespace GreyBastion.Engine;
 public sealed class Portrait(Template subject)
 {
     /// <summary>The default lighting of icons.</summary>
-    public static readonly Mood Light = new() { KeyFrom = new(-0.5f, 0.9f, -0.75f), KeyStrength = 1.05f, FogDensity = 0, FillStrength = 1.25f };
+    public static readonly Mood Light = new()
+    {
+        KeyFrom = new(-0.5f, 0.9f, -0.75f),
+        KeyStrength = 1.05f,
+        FogDensity = 0,
+        FillStrength = 1.25f,
+    };
 
     /// <summary>Builds the model.</summary>
     public Template Subject => subject;

@@ -10,13 +10,20 @@ namespace GreyBastion.Engine;
 internal sealed class PortraitRenderer : IDisposable
 {
     private const int Level = 1;
-    private const float FieldOfView = 24, FrameBudgetMilliseconds = 8;
+    private const float FieldOfView = 24,
+        FrameBudgetMilliseconds = 8;
 
     private static readonly SemaphoreSlim workers = new(Math.Max(1, Environment.ProcessorCount / 2));
 
     private readonly SceneRenderer renderer;
-    private readonly World game, studio;
-    private readonly Camera camera = new() { FieldOfView = FieldOfView, Near = 0.02f, Background = Colour.Black with { A = 0 } };
+    private readonly World game,
+        studio;
+    private readonly Camera camera = new()
+    {
+        FieldOfView = FieldOfView,
+        Near = 0.02f,
+        Background = Colour.Black with { A = 0 },
+    };
     private readonly HashSet<Picture> failed = [];
     private readonly Dictionary<Picture, Task<SceneObject>> waiting = [];
     private readonly List<Picture> ready = [];
@@ -94,15 +101,16 @@ internal sealed class PortraitRenderer : IDisposable
         studio.Add(model);
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var meshRenderer in model.AllBelow<Renderer>())
-            foreach (var vertex in meshRenderer.Mesh?.Vertices ?? [])
-            {
-                var point = meshRenderer.Owner.ToWorld(vertex.Position);
-                (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
-            }
+        foreach (var vertex in meshRenderer.Mesh?.Vertices ?? [])
+        {
+            var point = meshRenderer.Owner.ToWorld(vertex.Position);
+            (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
+        }
         if (low.X <= high.X)
         {
             var reach = MathF.Max(0.01f, MathF.Max(high.X - low.X, high.Y - low.Y) / 2) * 1.06f / portrait.Zoom;
-            camera.Owner.Position = (low + high) / 2 - Vector3.UnitZ * (reach / MathF.Tan(FieldOfView * MathF.PI / 360) + (high.Z - low.Z) / 2);
+            camera.Owner.Position =
+                (low + high) / 2 - Vector3.UnitZ * (reach / MathF.Tan(FieldOfView * MathF.PI / 360) + (high.Z - low.Z) / 2);
             (camera.Target, camera.Mood) = (picture, portrait.Mood);
             studio.Stage.RecordPoses();
             renderer.Draw(studio.Stage, camera, 1, 0, Level);

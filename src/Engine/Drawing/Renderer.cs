@@ -14,7 +14,11 @@ public abstract class Renderer : Behaviour
         get
         {
             // The old mesh stays until the new one is built.
-            if (asyncMesh != null && World.Current.Stage is var stage && (stage.WaitsForMeshes ? asyncMesh.Fine : asyncMesh.BestAvailable(stage.Level)) is { } made)
+            if (
+                asyncMesh != null
+                && World.Current.Stage is var stage
+                && (stage.WaitsForMeshes ? asyncMesh.Fine : asyncMesh.BestAvailable(stage.Level)) is { } made
+            )
                 mesh = made;
             return mesh;
         }
@@ -22,7 +26,11 @@ public abstract class Renderer : Behaviour
     }
 
     /// <summary>A mesh that is still being built; it is shown as soon as it is ready.</summary>
-    public AsyncMesh? AsyncMesh { get => asyncMesh; set => asyncMesh = value; }
+    public AsyncMesh? AsyncMesh
+    {
+        get => asyncMesh;
+        set => asyncMesh = value;
+    }
 
     /// <summary>Multiplies the mesh's own colours.</summary>
     public Colour Tint { get; set; } = Colour.White;
@@ -49,7 +57,8 @@ public abstract class Renderer : Behaviour
     public bool CastsShadow { get; set; } = true;
 
     /// <summary>Whether it is in the main camera's frustum, ignoring occlusion.</summary>
-    public bool IsInView => IsRunning && Bounds is var (low, high) && Camera.Main is { } camera && camera.Sees(Owner.ToWorld((low + high) / 2), Radius);
+    public bool IsInView =>
+        IsRunning && Bounds is var (low, high) && Camera.Main is { } camera && camera.Sees(Owner.ToWorld((low + high) / 2), Radius);
 
     internal (Vector3 Low, Vector3 High)? Bounds => asyncMesh?.Bounds ?? mesh?.Bounds;
 
@@ -62,9 +71,15 @@ public abstract class Renderer : Behaviour
         get
         {
             var matrix = Owner.WorldMatrix;
-            return MathF.Sqrt(MathF.Max(
-                new Vector3(matrix.M11, matrix.M12, matrix.M13).LengthSquared(),
-                MathF.Max(new Vector3(matrix.M21, matrix.M22, matrix.M23).LengthSquared(), new Vector3(matrix.M31, matrix.M32, matrix.M33).LengthSquared())));
+            return MathF.Sqrt(
+                MathF.Max(
+                    new Vector3(matrix.M11, matrix.M12, matrix.M13).LengthSquared(),
+                    MathF.Max(
+                        new Vector3(matrix.M21, matrix.M22, matrix.M23).LengthSquared(),
+                        new Vector3(matrix.M31, matrix.M32, matrix.M33).LengthSquared()
+                    )
+                )
+            );
         }
     }
 

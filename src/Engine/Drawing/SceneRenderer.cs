@@ -58,7 +58,9 @@ internal sealed class SceneRenderer : IDisposable
             catch (GpuException error)
             {
                 maxLevel = Math.Min(level, maxLevel) - 1;
-                Debug.LogError($"Graphics level {maxLevel + 1} is not supported: {error.Message}. {(maxLevel >= 0 ? $"Falling back to level {maxLevel}." : "Only the UI is drawn.")}");
+                Debug.LogError(
+                    $"Graphics level {maxLevel + 1} is not supported: {error.Message}. {(maxLevel >= 0 ? $"Falling back to level {maxLevel}." : "Only the UI is drawn.")}"
+                );
             }
         Rlgl.DisableFramebuffer();
         Rlgl.ClearScreenBuffers();

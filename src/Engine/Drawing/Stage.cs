@@ -15,7 +15,11 @@ public sealed class Stage
     private int decalCount;
 
     /// <summary>The graphics level, from 0 (for software rendering) to 4.</summary>
-    public int Level { get; set => field = Math.Clamp(value, 0, HighestLevel); } = 2;
+    public int Level
+    {
+        get;
+        set => field = Math.Clamp(value, 0, HighestLevel);
+    } = 2;
 
     /// <summary>The frame rate limit; 0 is unlimited.</summary>
     public int FrameRate { get; set; } = 60;
@@ -108,7 +112,9 @@ public sealed class Stage
     {
         var pose = camera.Pose.At(fraction);
         return camera.Target == null && ShakeAt(now) is var shake && shake != Vector3.Zero
-            ? Matrix4x4.CreateFromYawPitchRoll(shake.X * 0.06f, shake.Y * 0.06f, shake.Z * 0.05f) * Matrix4x4.CreateTranslation(shake.X * 0.15f, shake.Y * 0.15f, 0) * pose
+            ? Matrix4x4.CreateFromYawPitchRoll(shake.X * 0.06f, shake.Y * 0.06f, shake.Z * 0.05f)
+                * Matrix4x4.CreateTranslation(shake.X * 0.15f, shake.Y * 0.15f, 0)
+                * pose
             : pose;
     }
 

@@ -67,7 +67,11 @@ internal sealed class StaticCell(int layer)
             var tint = new Vector4(piece.Tint.R, piece.Tint.G, piece.Tint.B, 1);
             foreach (var vertex in mesh.Vertices)
             {
-                var moved = vertex with { Position = Vector3.Transform(vertex.Position, pose), Normal = Vector3.Normalize(Vector3.TransformNormal(vertex.Normal, pose)) };
+                var moved = vertex with
+                {
+                    Position = Vector3.Transform(vertex.Position, pose),
+                    Normal = Vector3.Normalize(Vector3.TransformNormal(vertex.Normal, pose)),
+                };
                 vertices.Add(new(moved, tint, piece.Weathering));
                 low = Vector3.Min(low, moved.Position);
                 high = Vector3.Max(high, moved.Position);

@@ -8,7 +8,8 @@ internal sealed class WindowState(World world)
 {
     private const string FullScreen = "FullScreen";
 
-    private bool hasFocus = true, isFull;
+    private bool hasFocus = true,
+        isFull;
     private int frameRate;
 
     /// <summary>Whether the window is minimised or hidden.</summary>

@@ -7,13 +7,17 @@ namespace GreyBastion.Engine;
 public sealed class Gamepad
 {
     /// <summary>Number of buttons and of axes.</summary>
-    public const int Buttons = 20, Axes = 8;
+    public const int Buttons = 20,
+        Axes = 8;
 
     /// <summary>The first of the two D-pad axes.</summary>
     internal const int FirstDPadAxis = Buttons + 6;
 
     /// <summary>The left, lower, right and upper face button.</summary>
-    public const int Left = 0, Lower = 1, Right = 2, Upper = 3;
+    public const int Left = 0,
+        Lower = 1,
+        Right = 2,
+        Upper = 3;
 
     private readonly float[] values = new float[Buttons + Axes];
     private readonly bool[] wasDown = new bool[Buttons + Axes];
@@ -26,7 +30,14 @@ public sealed class Gamepad
     public static IReadOnlyList<string> Names { get; } =
     [
         .. Enumerable.Range(0, Buttons).Select(static i => $"Ctrl_joystick_button_{i}"),
-        "Ctrl_X_Axis", "Ctrl_Y_Axis", "Ctrl_3rd_Axis", "Ctrl_4th_Axis", "Ctrl_5th_Axis", "Ctrl_6th_Axis", "Ctrl_7th_Axis", "Ctrl_8th_Axis",
+        "Ctrl_X_Axis",
+        "Ctrl_Y_Axis",
+        "Ctrl_3rd_Axis",
+        "Ctrl_4th_Axis",
+        "Ctrl_5th_Axis",
+        "Ctrl_6th_Axis",
+        "Ctrl_7th_Axis",
+        "Ctrl_8th_Axis",
     ];
 
     private static readonly Dictionary<string, int> indices = Names.Select(static (name, position) => (name, position)).ToDictionary();

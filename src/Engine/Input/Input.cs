@@ -9,11 +9,14 @@ namespace GreyBastion.Engine;
 /// </summary>
 public sealed class Input
 {
-    private const int KeyCodes = 512, MouseButtons = 3;
+    private const int KeyCodes = 512,
+        MouseButtons = 3;
 
     private readonly Queue<InputEvent> events = new();
-    private readonly bool[] keys = new bool[KeyCodes], keyChanged = new bool[KeyCodes];
-    private readonly bool[] buttons = new bool[MouseButtons], buttonChanged = new bool[MouseButtons];
+    private readonly bool[] keys = new bool[KeyCodes],
+        keyChanged = new bool[KeyCodes];
+    private readonly bool[] buttons = new bool[MouseButtons],
+        buttonChanged = new bool[MouseButtons];
     private readonly List<Touch> touches = [];
     private readonly StringBuilder typed = new();
     private readonly List<Key> pressedKeys = [];
@@ -176,7 +179,8 @@ public sealed class Input
     }
 
     private int padChanged;
-    private bool wasPointerUsed, wasFingerMoved;
+    private bool wasPointerUsed,
+        wasFingerMoved;
 
     /// <summary>Applies an event; false when it must wait for the next tick so that the previous one is not missed.</summary>
     private bool TryApply(InputEvent inputEvent)
@@ -242,7 +246,9 @@ public sealed class Input
                     return false;
                 padChanged |= bit;
                 Pad[inputEvent.Code] = inputEvent.Value.X;
-                var isDeliberate = inputEvent.Code < Gamepad.Buttons || MathF.Abs(inputEvent.Value.X) is > 0.5f and var far && (far < 1 || inputEvent.Code >= Gamepad.FirstDPadAxis);
+                var isDeliberate =
+                    inputEvent.Code < Gamepad.Buttons
+                    || MathF.Abs(inputEvent.Value.X) is > 0.5f and var far && (far < 1 || inputEvent.Code >= Gamepad.FirstDPadAxis);
                 (UsesKeys, UsesPad) = (UsesKeys | isDeliberate, UsesPad | isDeliberate);
                 return true;
         }

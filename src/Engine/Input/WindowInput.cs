@@ -5,14 +5,25 @@ namespace GreyBastion.Engine;
 /// <summary>Feeds the window's input events to the game.</summary>
 internal sealed class WindowInput(string title) : IDisposable
 {
-    private const int Pad = 0, FirstTrigger = 3;
+    private const int Pad = 0,
+        FirstTrigger = 3;
 
     /// <summary>Raylib's id for each gamepad button.</summary>
     private static readonly GamepadButton[] padButtons =
     [
-        GamepadButton.RightFaceLeft, GamepadButton.RightFaceDown, GamepadButton.RightFaceRight, GamepadButton.RightFaceUp,
-        GamepadButton.LeftTrigger1, GamepadButton.RightTrigger1, GamepadButton.LeftTrigger2, GamepadButton.RightTrigger2,
-        GamepadButton.MiddleLeft, GamepadButton.MiddleRight, GamepadButton.LeftThumb, GamepadButton.RightThumb, GamepadButton.Middle,
+        GamepadButton.RightFaceLeft,
+        GamepadButton.RightFaceDown,
+        GamepadButton.RightFaceRight,
+        GamepadButton.RightFaceUp,
+        GamepadButton.LeftTrigger1,
+        GamepadButton.RightTrigger1,
+        GamepadButton.LeftTrigger2,
+        GamepadButton.RightTrigger2,
+        GamepadButton.MiddleLeft,
+        GamepadButton.MiddleRight,
+        GamepadButton.LeftThumb,
+        GamepadButton.RightThumb,
+        GamepadButton.Middle,
     ];
 
     private readonly List<Key> held = [];
@@ -111,6 +122,7 @@ internal sealed class WindowInput(string title) : IDisposable
                 input.SetPad(index, pad[index] = value);
         }
 
-        static int DPadAxis(GamepadButton more, GamepadButton less) => (Raylib.IsGamepadButtonDown(Pad, more) ? 1 : 0) - (Raylib.IsGamepadButtonDown(Pad, less) ? 1 : 0);
+        static int DPadAxis(GamepadButton more, GamepadButton less) =>
+            (Raylib.IsGamepadButtonDown(Pad, more) ? 1 : 0) - (Raylib.IsGamepadButtonDown(Pad, less) ? 1 : 0);
     }
 }

@@ -9,7 +9,8 @@ namespace GreyBastion.Engine;
 /// </summary>
 internal sealed class WindowPointer : IDisposable
 {
-    private const int CaughtFinger = 0, SettleFrames = 2;
+    private const int CaughtFinger = 0,
+        SettleFrames = 2;
 
     private readonly X11Mouse? mouse;
     private readonly X11Touch? fingers;
@@ -26,7 +27,9 @@ internal sealed class WindowPointer : IDisposable
 
     private bool UsesFingers => fingers is { AreUsed: true };
 
-    private static Vector2 Pixels => new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) / new Vector2(Math.Max(1, Raylib.GetScreenWidth()), Math.Max(1, Raylib.GetScreenHeight()));
+    private static Vector2 Pixels =>
+        new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight())
+        / new Vector2(Math.Max(1, Raylib.GetScreenWidth()), Math.Max(1, Raylib.GetScreenHeight()));
 
     /// <summary>Forwards all events since the last frame.</summary>
     public void Poll(Input input)

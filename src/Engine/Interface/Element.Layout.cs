@@ -4,44 +4,90 @@ namespace GreyBastion.Engine;
 
 public partial class Element
 {
-    private Vector2 size, corner;
+    private Vector2 size,
+        corner;
     private Vector3 origin;
     private Vector2 measured;
     private float measuredFor;
-    private bool isLaidOut, isMeasured;
+    private bool isLaidOut,
+        isMeasured;
 
     /// <summary>Distance from the parent's left edge.</summary>
-    public float? Left { get; set => Change(ref field, value); }
+    public float? Left
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     /// <summary>Distance from the parent's upper edge.</summary>
-    public float? Top { get; set => Change(ref field, value); }
+    public float? Top
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     /// <summary>Distance from the parent's right edge.</summary>
-    public new float? Right { get; set => Change(ref field, value); }
+    public new float? Right
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     /// <summary>Distance from the parent's lower edge.</summary>
-    public float? Bottom { get; set => Change(ref field, value); }
+    public float? Bottom
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     /// <summary>Its width; unset, its edges, the layout or its content decide.</summary>
-    public float? Width { get; set => Change(ref field, value); }
+    public float? Width
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     /// <summary>Its height; unset, its edges, the layout or its content decide.</summary>
-    public float? Height { get; set => Change(ref field, value); }
+    public float? Height
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     /// <summary>The anchor rectangle that the distances refer to, in fractions of the parent from its top left.</summary>
-    public Box Area { get; set => Change(ref field, value); } = new(0, 0, 1, 1);
+    public Box Area
+    {
+        get;
+        set => Change(ref field, value);
+    } = new(0, 0, 1, 1);
 
     /// <summary>The centre of rotation and scaling, in fractions from its top left.</summary>
-    public Vector2 Pivot { get; set => Change(ref field, value); } = new(0.5f);
+    public Vector2 Pivot
+    {
+        get;
+        set => Change(ref field, value);
+    } = new(0.5f);
 
     /// <summary>Its share of the free space in a row or column; when unset, only elements without a natural size grow.</summary>
-    public float? Grow { get; set => Change(ref field, value); }
+    public float? Grow
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     /// <summary>How its children are arranged; with null each is placed by its own distances.</summary>
-    public Layout? Layout { get; set => Change(ref field, value); }
+    public Layout? Layout
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     /// <summary>Space between its edges and the children that its layout places.</summary>
-    public Edges Padding { get; set => Change(ref field, value); }
+    public Edges Padding
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     /// <summary>Its size as laid out, in canvas units.</summary>
     public Vector2 Size
@@ -181,10 +227,16 @@ public partial class Element
         var available = new Box(from.X + Area.Left * parent.X, from.Y + Area.Top * parent.Y, Area.Width * parent.X, Area.Height * parent.Y);
         var width = Width ?? (Left != null && Right != null || !HasContent ? available.Width - (Left ?? 0) - (Right ?? 0) : null);
         // An anchor of zero width may use the parent's whole width.
-        var natural = width != null && Height != null ? default : NaturalSize(width ?? (available.Width > 0 ? available.Width : parent.X) - (Left ?? 0) - (Right ?? 0));
+        var natural =
+            width != null && Height != null
+                ? default
+                : NaturalSize(width ?? (available.Width > 0 ? available.Width : parent.X) - (Left ?? 0) - (Right ?? 0));
         var height = Height ?? (Top != null && Bottom != null || !HasContent ? available.Height - (Top ?? 0) - (Bottom ?? 0) : natural.Y);
         var own = Vector2.Max(new(width ?? natural.X, height), Vector2.Zero);
-        Arrange(new(Along(Left, Right, available.Left, available.Width, own.X), Along(Top, Bottom, available.Top, available.Height, own.Y)), own);
+        Arrange(
+            new(Along(Left, Right, available.Left, available.Width, own.X), Along(Top, Bottom, available.Top, available.Height, own.Y)),
+            own
+        );
     }
 
     private static float Along(float? near, float? far, float start, float available, float length) =>

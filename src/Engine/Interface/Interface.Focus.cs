@@ -4,7 +4,9 @@ namespace GreyBastion.Engine;
 
 public sealed partial class Interface
 {
-    private const float StickThreshold = 0.6f, FirstRepeat = 0.4f, NextRepeat = 0.12f;
+    private const float StickThreshold = 0.6f,
+        FirstRepeat = 0.4f,
+        NextRepeat = 0.12f;
 
     private readonly List<(Element Element, float Score)> candidates = [];
     private readonly List<Button> shortcuts = [];
@@ -13,7 +15,11 @@ public sealed partial class Interface
     private Element? pressedByKey;
 
     /// <summary>The element that keyboard and gamepad act on; null for none.</summary>
-    public Element? Focused { get => field is { IsInteractable: true } ? field : null; private set; }
+    public Element? Focused
+    {
+        get => field is { IsInteractable: true } ? field : null;
+        private set;
+    }
 
     /// <summary>Whether a text field has the focus.</summary>
     public bool IsTyping => Focused is TextField;
@@ -77,7 +83,13 @@ public sealed partial class Interface
             MoveFocus(direction);
         if (input.Pad.WasPressed(Gamepad.Lower))
             PressFocus();
-        if (pressedByKey != null && !input.Pad.IsDown(Gamepad.Lower) && !input.IsDown(Key.Enter) && !input.IsDown(Key.KeypadEnter) && !input.IsDown(Key.Space))
+        if (
+            pressedByKey != null
+            && !input.Pad.IsDown(Gamepad.Lower)
+            && !input.IsDown(Key.Enter)
+            && !input.IsDown(Key.KeypadEnter)
+            && !input.IsDown(Key.Space)
+        )
             ReleaseFocus();
     }
 
@@ -140,15 +152,28 @@ public sealed partial class Interface
     /// <summary>The direction of the d-pad or stick, with key repeat while it is held.</summary>
     private Vector2 PadDirection(Input input)
     {
-        var stick = input.Pad.DPad is var cross && cross != Vector2.Zero ? cross : StickMovesFocus ? input.Pad.LeftStick : Vector2.Zero;
-        var direction = stick.Length() < StickThreshold ? Vector2.Zero
-            : MathF.Abs(stick.X) > MathF.Abs(stick.Y) ? new Vector2(MathF.Sign(stick.X), 0) : new(0, -MathF.Sign(stick.Y));
+        var stick =
+            input.Pad.DPad is var cross && cross != Vector2.Zero ? cross
+            : StickMovesFocus ? input.Pad.LeftStick
+            : Vector2.Zero;
+        var direction =
+            stick.Length() < StickThreshold ? Vector2.Zero
+            : MathF.Abs(stick.X) > MathF.Abs(stick.Y) ? new Vector2(MathF.Sign(stick.X), 0)
+            : new(0, -MathF.Sign(stick.Y));
         if (direction == heldDirection && (direction == Vector2.Zero || Clock.Now < repeatsAt))
             return Vector2.Zero;
         repeatsAt = Clock.Now + (direction == heldDirection ? NextRepeat : FirstRepeat);
         heldDirection = direction;
         DropCoveredFocus();
-        if (direction != Vector2.Zero && Focused?.KeyPressed(direction.X < 0 ? Key.Left : direction.X > 0 ? Key.Right : direction.Y < 0 ? Key.Up : Key.Down) == true)
+        if (
+            direction != Vector2.Zero
+            && Focused?.KeyPressed(
+                direction.X < 0 ? Key.Left
+                : direction.X > 0 ? Key.Right
+                : direction.Y < 0 ? Key.Up
+                : Key.Down
+            ) == true
+        )
             return Vector2.Zero;
         return direction;
     }

@@ -35,7 +35,12 @@ public sealed partial class Interface
         if (input.IsPointerCaptured)
             pointers[0].Leave();
         else // A button still held from the fight presses nothing on the page that interrupts it.
-            UpdatePointer(pointers[0], FromScreen(input.Pointer), pointers[0].IsDown ? input.IsDown(MouseButton.Left) : input.WasPressed(MouseButton.Left), input.Wheel);
+            UpdatePointer(
+                pointers[0],
+                FromScreen(input.Pointer),
+                pointers[0].IsDown ? input.IsDown(MouseButton.Left) : input.WasPressed(MouseButton.Left),
+                input.Wheel
+            );
         foreach (var touch in input.Touches)
             UpdatePointer(PointerOf(touch.Id), FromScreen(touch.Position), true, 0);
         for (var i = pointers.Count - 1; i > 0; i--)
@@ -157,9 +162,17 @@ public sealed partial class Interface
 
         public bool IsDown { get; set; }
 
-        public Element? Over { get => field.Alive(); private set; }
+        public Element? Over
+        {
+            get => field.Alive();
+            private set;
+        }
 
-        public Element? Target { get => field.Alive(); private set; }
+        public Element? Target
+        {
+            get => field.Alive();
+            private set;
+        }
 
         public Element? Pressed { get; set; }
 

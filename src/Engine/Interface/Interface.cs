@@ -9,7 +9,8 @@ namespace GreyBastion.Engine;
 public sealed partial class Interface
 {
     /// <summary>The canvas that pages are designed on.</summary>
-    public const float ReferenceWidth = 1334, ReferenceHeight = 750;
+    public const float ReferenceWidth = 1334,
+        ReferenceHeight = 750;
 
     private readonly List<Element> pages = [];
     private readonly List<Element> animated = [];
@@ -83,8 +84,8 @@ public sealed partial class Interface
     internal void Sort()
     {
         for (var i = 1; i < pages.Count; i++)
-            for (var j = i; j > 0 && Rank(pages[j - 1]) > Rank(pages[j]); j--)
-                (pages[j - 1], pages[j]) = (pages[j], pages[j - 1]);
+        for (var j = i; j > 0 && Rank(pages[j - 1]) > Rank(pages[j]); j--)
+            (pages[j - 1], pages[j]) = (pages[j], pages[j - 1]);
 
         static long Rank(Element page) => ((long)page.Tier << 32) + page.Order;
     }

@@ -4,32 +4,50 @@ namespace GreyBastion.Engine;
 public static class Style
 {
     /// <summary>Primary, secondary and hint text.</summary>
-    public static readonly Colour TextColour = Colour.Hex(0xE6ECF5), Dim = Colour.Hex(0x93A1B5), Faint = Colour.Hex(0x5C6A7E);
+    public static readonly Colour TextColour = Colour.Hex(0xE6ECF5),
+        Dim = Colour.Hex(0x93A1B5),
+        Faint = Colour.Hex(0x5C6A7E);
 
     /// <summary>The accent, prices, gains and errors.</summary>
-    public static readonly Colour Accent = Colour.Hex(0x49D6FF), Price = Colour.Hex(0xFFD152), Gain = Colour.Hex(0x5BE37A), Error = Colour.Hex(0xFF5A4D);
+    public static readonly Colour Accent = Colour.Hex(0x49D6FF),
+        Price = Colour.Hex(0xFFD152),
+        Gain = Colour.Hex(0x5BE37A),
+        Error = Colour.Hex(0xFF5A4D);
 
     /// <summary>The backgrounds of a panel, a raised control and a sunken control, and the border colour.</summary>
-    public static readonly Colour Glass = Colour.Hex(0x0F1620, 0.88f), Raised = Colour.Hex(0x1E2B3C), Sunk = Colour.Hex(0x070B11, 0.72f), Line = Colour.Hex(0x6C8CAA, 0.36f);
+    public static readonly Colour Glass = Colour.Hex(0x0F1620, 0.88f),
+        Raised = Colour.Hex(0x1E2B3C),
+        Sunk = Colour.Hex(0x070B11, 0.72f),
+        Line = Colour.Hex(0x6C8CAA, 0.36f);
 
     /// <summary>The backdrop behind a dialog.</summary>
     public static readonly Colour Backdrop = Colour.Hex(0x04070C, 0.66f);
 
     /// <summary>The five font sizes.</summary>
-    public const float Title = 30, Heading = 22, Body = 16, Small = 14, Tiny = 12;
+    public const float Title = 30,
+        Heading = 22,
+        Body = 16,
+        Small = 14,
+        Tiny = 12;
 
     /// <summary>The page margin, the gap between panels, and the space between controls.</summary>
-    public const float Margin = 32, Gap = 16, Space = 8;
+    public const float Margin = 32,
+        Gap = 16,
+        Space = 8;
 
     /// <summary>The corner radius of panels and of controls.</summary>
-    public const float Corner = 10, SmallCorner = 7;
+    public const float Corner = 10,
+        SmallCorner = 7;
 
     /// <summary>The height of buttons and fields.</summary>
     public const float ButtonHeight = 40;
 
     /// <summary>Seconds for opening a page, and for small transitions.</summary>
-    public const float OpenTime = 0.35f, QuickTime = 0.15f;
+    public const float OpenTime = 0.35f,
+        QuickTime = 0.15f;
 
     /// <summary>Resource names of the interface sounds.</summary>
-    public const string SelectSound = "MenuEffect/NormalMenuSelect", TabSound = "MenuEffect/SelectNavigate", ErrorSound = "MenuEffect/WrongButton";
+    public const string SelectSound = "MenuEffect/NormalMenuSelect",
+        TabSound = "MenuEffect/SelectNavigate",
+        ErrorSound = "MenuEffect/WrongButton";
 }

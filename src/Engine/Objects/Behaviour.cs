@@ -29,7 +29,8 @@ public abstract class Behaviour : Entity
     internal bool HasStarted { get; set; }
 
     /// <summary>A component of the same object, by type or base type.</summary>
-    public T? Get<T>() where T : class => Owner.Get<T>();
+    public T? Get<T>()
+        where T : class => Owner.Get<T>();
 
     /// <summary>Runs a routine that ends with this component, or when its object becomes inactive.</summary>
     public Routine StartRoutine(IEnumerator<Wait> steps) => World.Current.Routines.Start(this, steps);

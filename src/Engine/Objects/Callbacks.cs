@@ -70,13 +70,22 @@ internal sealed class Callbacks
         frame.Run();
     }
 
-    private static Phase PhasesOf(Type type) => phases.GetOrAdd(type, static type =>
-    {
-        Phase If(string name, Phase part) =>
-            type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, [])!.DeclaringType == typeof(Behaviour) ? Phase.None : part;
-        return If(nameof(Behaviour.OnFrame), Phase.Frame) | If(nameof(Behaviour.OnFixedStep), Phase.FixedStep)
-            | If(nameof(Behaviour.OnFollow), Phase.Follow) | If(nameof(Behaviour.OnLate), Phase.Late);
-    });
+    private static Phase PhasesOf(Type type) =>
+        phases.GetOrAdd(
+            type,
+            static type =>
+            {
+                Phase If(string name, Phase part) =>
+                    type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, [])!.DeclaringType
+                    == typeof(Behaviour)
+                        ? Phase.None
+                        : part;
+                return If(nameof(Behaviour.OnFrame), Phase.Frame)
+                    | If(nameof(Behaviour.OnFixedStep), Phase.FixedStep)
+                    | If(nameof(Behaviour.OnFollow), Phase.Follow)
+                    | If(nameof(Behaviour.OnLate), Phase.Late);
+            }
+        );
 
     private void Register(Behaviour component)
     {

@@ -11,8 +11,10 @@ public abstract class Entity
 public static class EntityExtensions
 {
     /// <summary>The entity, or null once it is destroyed.</summary>
-    public static T? Alive<T>(this T? entity) where T : Entity => entity is { IsDestroyed: false } ? entity : null;
+    public static T? Alive<T>(this T? entity)
+        where T : Entity => entity is { IsDestroyed: false } ? entity : null;
 
     /// <summary>Drops everything destroyed from a list, in place.</summary>
-    public static void DropDestroyed<T>(this List<T> entities) where T : Entity => entities.RemoveAll(static e => e.IsDestroyed);
+    public static void DropDestroyed<T>(this List<T> entities)
+        where T : Entity => entities.RemoveAll(static e => e.IsDestroyed);
 }

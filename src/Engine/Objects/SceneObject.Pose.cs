@@ -127,7 +127,10 @@ public partial class SceneObject
         if (!isDirty)
             return;
         isDirty = false;
-        worldMatrix = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation) * Matrix4x4.CreateTranslation(localPosition + Origin);
+        worldMatrix =
+            Matrix4x4.CreateScale(localScale)
+            * Matrix4x4.CreateFromQuaternion(localRotation)
+            * Matrix4x4.CreateTranslation(localPosition + Origin);
         worldRotation = localRotation;
         if (TransformParent is not { } frame)
             return;

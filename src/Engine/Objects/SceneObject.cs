@@ -93,14 +93,16 @@ public partial class SceneObject : Entity
     }
 
     /// <summary>Adds a child, keeping its local transform.</summary>
-    public T Add<T>(T child) where T : SceneObject
+    public T Add<T>(T child)
+        where T : SceneObject
     {
         child.SetParent(this);
         return child;
     }
 
     /// <summary>Adds a component; if this object is active in the world, it is created before the call returns.</summary>
-    public T Attach<T>(T component) where T : Behaviour
+    public T Attach<T>(T component)
+        where T : Behaviour
     {
         if (component.Owner != null)
             throw new InvalidOperationException($"{component.GetType().Name} already belongs to {component.Owner.Path}");
@@ -144,7 +146,8 @@ public partial class SceneObject : Entity
     }
 
     /// <summary>A component by type or base type; null when there is none.</summary>
-    public T? Get<T>() where T : class
+    public T? Get<T>()
+        where T : class
     {
         foreach (var component in components)
             if (component is T found && !component.IsDestroyed)
@@ -153,7 +156,8 @@ public partial class SceneObject : Entity
     }
 
     /// <summary>The first such component here or below, inactive objects included.</summary>
-    public T? GetBelow<T>() where T : class
+    public T? GetBelow<T>()
+        where T : class
     {
         if (Get<T>() is { } own)
             return own;
@@ -164,18 +168,20 @@ public partial class SceneObject : Entity
     }
 
     /// <summary>All such components here and below in order, inactive objects included.</summary>
-    public IEnumerable<T> AllBelow<T>() where T : class
+    public IEnumerable<T> AllBelow<T>()
+        where T : class
     {
         foreach (var component in components.ToArray())
             if (component is T found && !component.IsDestroyed)
                 yield return found;
         foreach (var child in children.ToArray())
-            foreach (var found in child.AllBelow<T>())
-                yield return found;
+        foreach (var found in child.AllBelow<T>())
+            yield return found;
     }
 
     /// <summary>The first such component here or above.</summary>
-    public T? GetAbove<T>() where T : class => Get<T>() ?? Parent?.GetAbove<T>();
+    public T? GetAbove<T>()
+        where T : class => Get<T>() ?? Parent?.GetAbove<T>();
 
     /// <summary>A child by name, or further down by a path of names; null when there is none.</summary>
     public SceneObject? Child(string path)

@@ -8,7 +8,8 @@ namespace GreyBastion.Engine;
 /// </summary>
 public class PathAgent : Behaviour
 {
-    private const float AvoidanceRadius = 1.1f, BlockedDistance = 0.9f;
+    private const float AvoidanceRadius = 1.1f,
+        BlockedDistance = 0.9f;
 
     private static readonly WorldLocal<List<PathAgent>> agents = new(() => []);
 
@@ -19,7 +20,11 @@ public class PathAgent : Behaviour
     private CapsuleCollider? shape;
 
     /// <summary>The object that it follows; null for none.</summary>
-    public SceneObject? Destination { get => field.Alive(); set; }
+    public SceneObject? Destination
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>The distance at which it has arrived, in metres.</summary>
     public float StopDistance { get; set; } = 0.6f;
@@ -45,7 +50,8 @@ public class PathAgent : Behaviour
     /// <summary>
     /// Whether it is at the end of a partial path, as before a closed gate. It waits there, facing the goal, until a path opens.
     /// </summary>
-    public bool IsCutOff => !HasArrived && !CanArrive && corners.Count == 1 && Flatten(corners[0] - Owner.Position).Length() < AvoidanceRadius;
+    public bool IsCutOff =>
+        !HasArrived && !CanArrive && corners.Count == 1 && Flatten(corners[0] - Owner.Position).Length() < AvoidanceRadius;
 
     /// <summary>Whether another agent blocks it.</summary>
     public bool IsBlocked { get; private set; }
@@ -111,7 +117,12 @@ public class PathAgent : Behaviour
     {
         var (position, direction) = (Owner.Position, Vector3.Zero);
         foreach (var other in agents.Value)
-            if (Flatten(position - other.Owner.Position) is var apart && apart.Length() is var distance && distance < radius && distance > 1e-3f)
+            if (
+                Flatten(position - other.Owner.Position) is var apart
+                && apart.Length() is var distance
+                && distance < radius
+                && distance > 1e-3f
+            )
                 direction += apart / distance * (1 - distance / radius);
         return direction;
     }

@@ -9,13 +9,24 @@ public sealed partial class WalkMap
     private const float Margin = 0.15f;
 
     /// <summary>The cost factor of a step close to an obstacle, and the extra cost for each metre that the body is too wide.</summary>
-    private const float BrushingCost = 2, SqueezingCost = 3000;
+    private const float BrushingCost = 2,
+        SqueezingCost = 3000;
 
     private static readonly (int X, int Z, float Length)[] neighbours =
-        [(1, 0, 1), (0, 1, 1), (-1, 0, 1), (0, -1, 1), (1, 1, 1.4142f), (-1, 1, 1.4142f), (-1, -1, 1.4142f), (1, -1, 1.4142f)];
+    [
+        (1, 0, 1),
+        (0, 1, 1),
+        (-1, 0, 1),
+        (0, -1, 1),
+        (1, 1, 1.4142f),
+        (-1, 1, 1.4142f),
+        (-1, -1, 1.4142f),
+        (1, -1, 1.4142f),
+    ];
 
     private readonly float[] cost = new float[Side * Side];
-    private readonly int[] cameFrom = new int[Side * Side], visitedIn = new int[Side * Side];
+    private readonly int[] cameFrom = new int[Side * Side],
+        visitedIn = new int[Side * Side];
     private readonly PriorityQueue<int, float> open = new();
     private readonly List<int> cells = [];
     private int search;
@@ -26,7 +37,8 @@ public sealed partial class WalkMap
     /// <summary>Whether a body can walk from here to there in a straight line.</summary>
     public bool IsStraight(Vector3 from, Vector3 to, float radius = DefaultRadius)
     {
-        const float Touching = DefaultRadius - 0.05f, Veering = 0.25f;
+        const float Touching = DefaultRadius - 0.05f,
+            Veering = 0.25f;
         Update();
         var length = ((to - from) with { Y = 0 }).Length();
         var steps = Math.Max(1, (int)MathF.Ceiling(length / (CellSize * 0.5f)));
@@ -79,8 +91,13 @@ public sealed partial class WalkMap
     /// </summary>
     public void DropPassedCorners(Vector3 position, List<Vector3> corners, float radius = DefaultRadius)
     {
-        const float Near = 1.5f, Reached = 0.2f;
-        while (corners.Count > 1 && ((corners[0] - position) with { Y = 0 }).Length() is var left && (left < Reached || left < Near && IsStraight(position, corners[1], radius)))
+        const float Near = 1.5f,
+            Reached = 0.2f;
+        while (
+            corners.Count > 1
+            && ((corners[0] - position) with { Y = 0 }).Length() is var left
+            && (left < Reached || left < Near && IsStraight(position, corners[1], radius))
+        )
             corners.RemoveAt(0);
     }
 
@@ -107,7 +124,14 @@ public sealed partial class WalkMap
                 var next = at + x + z * Side;
                 if (!IsOpen(next) || !IsOpen(at + x) || !IsOpen(at + z * Side) || MathF.Abs(floor[next] - floor[at]) > StepHeight)
                     continue;
-                var total = cost[at] + length * (clearance[next] < radius + 2 * Margin ? BrushingCost + MathF.Max(0, radius - clearance[next]) * SqueezingCost : 1);
+                var total =
+                    cost[at]
+                    + length
+                        * (
+                            clearance[next] < radius + 2 * Margin
+                                ? BrushingCost + MathF.Max(0, radius - clearance[next]) * SqueezingCost
+                                : 1
+                        );
                 if (visitedIn[next] == search && cost[next] <= total)
                     continue;
                 visitedIn[next] = search;

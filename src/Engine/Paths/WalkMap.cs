@@ -22,10 +22,14 @@ public sealed partial class WalkMap
     /// <summary>Clearance is not measured beyond this.</summary>
     private const float MaxClearance = 1.25f;
 
-    private const float StepHeight = 0.3f, ShinHeight = 0.2f, HipHeight = 0.85f, HeadHeight = 1.8f;
+    private const float StepHeight = 0.3f,
+        ShinHeight = 0.2f,
+        HipHeight = 0.85f,
+        HeadHeight = 1.8f;
     private const float UpdateInterval = 0.25f;
 
-    private readonly float[] floor = new float[Side * Side], clearance = new float[Side * Side];
+    private readonly float[] floor = new float[Side * Side],
+        clearance = new float[Side * Side];
     private readonly bool[] isStale = new bool[Side * Side];
     private readonly Queue<int> frontier = new();
     private Vector3 origin;
@@ -38,7 +42,11 @@ public sealed partial class WalkMap
     public void Build(Vector3 start, uint solidLayers)
     {
         layers = solidLayers;
-        origin = new Vector3(MathF.Round(start.X / CellSize) * CellSize - Side / 2 * CellSize, 0, MathF.Round(start.Z / CellSize) * CellSize - Side / 2 * CellSize);
+        origin = new Vector3(
+            MathF.Round(start.X / CellSize) * CellSize - Side / 2 * CellSize,
+            0,
+            MathF.Round(start.Z / CellSize) * CellSize - Side / 2 * CellSize
+        );
         Array.Fill(floor, float.NaN);
         Array.Clear(clearance);
         Array.Clear(isStale);
@@ -62,7 +70,9 @@ public sealed partial class WalkMap
     public Vector3 Nearest(Vector3 point)
     {
         var best = NearestIndex(point);
-        return best < 0 ? point : best == Index(point) && ClearanceAt(point) >= MinClearance ? point with { Y = floor[best] } : PositionOf(best);
+        return best < 0 ? point
+            : best == Index(point) && ClearanceAt(point) >= MinClearance ? point with { Y = floor[best] }
+            : PositionOf(best);
     }
 
     /// <summary>Marks a region for update after a collider was added, removed or moved.</summary>
@@ -73,9 +83,9 @@ public sealed partial class WalkMap
         var (fromX, fromZ) = Cell(low - new Vector3(MaxClearance));
         var (toX, toZ) = Cell(high + new Vector3(MaxClearance));
         for (var z = Math.Max(0, fromZ); z <= Math.Min(Side - 1, toZ); z++)
-            for (var x = Math.Max(0, fromX); x <= Math.Min(Side - 1, toX); x++)
-                if (!float.IsNaN(floor[x + z * Side]))
-                    MarkStale(x + z * Side);
+        for (var x = Math.Max(0, fromX); x <= Math.Min(Side - 1, toX); x++)
+            if (!float.IsNaN(floor[x + z * Side]))
+                MarkStale(x + z * Side);
     }
 
     private bool IsOpen(int cell) => clearance[cell] >= MinClearance;
@@ -104,7 +114,10 @@ public sealed partial class WalkMap
         {
             isStale[at] = false;
             var isAtRim = at % Side is 0 or Side - 1 || at / Side is 0 or Side - 1;
-            clearance[at] = isAtRim || Ground(at, floor[at]) == null ? 0 : physics.Clearance(PositionOf(at) + Vector3.UnitY * ShinHeight, HeadHeight - ShinHeight, MaxClearance, layers);
+            clearance[at] =
+                isAtRim || Ground(at, floor[at]) == null
+                    ? 0
+                    : physics.Clearance(PositionOf(at) + Vector3.UnitY * ShinHeight, HeadHeight - ShinHeight, MaxClearance, layers);
             if (IsOpen(at))
                 QueueNeighbours(at);
         }
@@ -123,7 +136,9 @@ public sealed partial class WalkMap
 
     /// <summary>The floor height of a cell, if it is within a step of the given height.</summary>
     private float? Ground(int cell, float near) =>
-        World.Current.Physics.Cast(PositionOf(cell) with { Y = near + HipHeight }, -Vector3.UnitY, HipHeight + StepHeight, layers) is { } ground && ground.Point.Y - near <= StepHeight
+        World.Current.Physics.Cast(PositionOf(cell) with { Y = near + HipHeight }, -Vector3.UnitY, HipHeight + StepHeight, layers)
+            is { } ground
+        && ground.Point.Y - near <= StepHeight
             ? ground.Point.Y
             : null;
 
@@ -134,14 +149,21 @@ public sealed partial class WalkMap
         if (!(x >= 0 && z >= 0 && x < Side - 1 && z < Side - 1))
             return 0;
         var (first, across, along) = ((int)x + (int)z * Side, x - (int)x, z - (int)z);
-        return float.Lerp(float.Lerp(clearance[first], clearance[first + 1], across), float.Lerp(clearance[first + Side], clearance[first + Side + 1], across), along);
+        return float.Lerp(
+            float.Lerp(clearance[first], clearance[first + 1], across),
+            float.Lerp(clearance[first + Side], clearance[first + Side + 1], across),
+            along
+        );
     }
 
     /// <summary>From a gap too narrow for the grid, the nearest cell may lie behind an obstacle, so one in sight is preferred.</summary>
     private int NearestIndex(Vector3 point)
     {
-        const int RingsInSight = 5, Rings = 24;
-        return IsWalkable(point) ? Index(point) : NearestIndex(point, RingsInSight, true) is >= 0 and var seen ? seen : NearestIndex(point, Rings, false);
+        const int RingsInSight = 5,
+            Rings = 24;
+        return IsWalkable(point) ? Index(point)
+            : NearestIndex(point, RingsInSight, true) is >= 0 and var seen ? seen
+            : NearestIndex(point, Rings, false);
     }
 
     private int NearestIndex(Vector3 point, int rings, bool isInSight)
@@ -149,25 +171,34 @@ public sealed partial class WalkMap
         var (x, z) = Cell(point);
         var (best, shortest) = (-1, float.MaxValue);
         for (var ring = 1; ring < rings && best < 0; ring++)
-            for (var dz = -ring; dz <= ring; dz++)
-                for (var dx = -ring; dx <= ring; dx += Math.Abs(dz) == ring ? 1 : 2 * ring)
-                    if (Index(x + dx, z + dz) is >= 0 and var cell && IsOpen(cell)
-                        && Vector3.DistanceSquared(PositionOf(cell), point) is var distance && distance < shortest && (!isInSight || IsInSight(cell, point)))
-                        (best, shortest) = (cell, distance);
+        for (var dz = -ring; dz <= ring; dz++)
+        for (var dx = -ring; dx <= ring; dx += Math.Abs(dz) == ring ? 1 : 2 * ring)
+            if (
+                Index(x + dx, z + dz) is >= 0 and var cell
+                && IsOpen(cell)
+                && Vector3.DistanceSquared(PositionOf(cell), point) is var distance
+                && distance < shortest
+                && (!isInSight || IsInSight(cell, point))
+            )
+                (best, shortest) = (cell, distance);
         return best;
     }
 
     /// <summary>Whether a slim body gets from a cell to a point nearby.</summary>
     private bool IsInSight(int cell, Vector3 point)
     {
-        const float Slim = 0.2f, KneeHeight = 0.45f;
+        const float Slim = 0.2f,
+            KneeHeight = 0.45f;
         var direction = (point - PositionOf(cell)) with { Y = 0 };
-        return direction.Length() < 0.01f || World.Current.Physics.SphereCast(PositionOf(cell) + Vector3.UnitY * KneeHeight, Slim, direction, direction.Length(), layers) == null;
+        return direction.Length() < 0.01f
+            || World.Current.Physics.SphereCast(PositionOf(cell) + Vector3.UnitY * KneeHeight, Slim, direction, direction.Length(), layers)
+                == null;
     }
 
     private Vector3 PositionOf(int index) => new(origin.X + index % Side * CellSize, floor[index], origin.Z + index / Side * CellSize);
 
-    private (int X, int Z) Cell(Vector3 point) => ((int)MathF.Round((point.X - origin.X) / CellSize), (int)MathF.Round((point.Z - origin.Z) / CellSize));
+    private (int X, int Z) Cell(Vector3 point) =>
+        ((int)MathF.Round((point.X - origin.X) / CellSize), (int)MathF.Round((point.Z - origin.Z) / CellSize));
 
     private int Index(Vector3 point)
     {

@@ -25,7 +25,8 @@ public sealed class Body : Behaviour
     private readonly List<Collider> colliders = [];
     private Vector3 centre;
     private int knownPose = -1;
-    private bool isKinematic, usesGravity = true;
+    private bool isKinematic,
+        usesGravity = true;
     private Freeze freeze;
     private Vector3 startVelocity;
 
@@ -198,9 +199,10 @@ public sealed class Body : Behaviour
             var offset = Vector3.Transform(collider.Position.ToNumerics() - position, inverseRotation);
             var rotation = Quaternion.Normalize(inverseRotation * collider.Rotation.ToNumerics());
             var shape = collider.MakeShape(collider.Scale);
-            var placed = offset.LengthSquared() < 1e-8f && MathF.Abs(rotation.W) > 0.99999f
-                ? shape
-                : new TransformedShape(shape, offset.ToJitter(), JMatrix.CreateFromQuaternion(rotation.ToJitter()));
+            var placed =
+                offset.LengthSquared() < 1e-8f && MathF.Abs(rotation.W) > 0.99999f
+                    ? shape
+                    : new TransformedShape(shape, offset.ToJitter(), JMatrix.CreateFromQuaternion(rotation.ToJitter()));
             physics.RegisterShape(placed, collider);
             Rigid.AddShape(placed, MassInertiaUpdateMode.Preserve);
         }

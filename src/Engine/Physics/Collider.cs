@@ -65,7 +65,18 @@ public abstract class Collider : Behaviour
     public Vector3 ClosestPoint(Vector3 point)
     {
         UpdatePose();
-        var isApart = NarrowPhase.Distance(Shape!, dot, Rotation, JQuaternion.Identity, Position, point.ToJitter(), out var own, out _, out _, out _);
+        var isApart = NarrowPhase.Distance(
+            Shape!,
+            dot,
+            Rotation,
+            JQuaternion.Identity,
+            Position,
+            point.ToJitter(),
+            out var own,
+            out _,
+            out _,
+            out _
+        );
         return isApart ? own.ToNumerics() : point;
     }
 
@@ -88,7 +99,8 @@ public abstract class Collider : Behaviour
         var now = new Vector3(
             new Vector3(matrix.M11, matrix.M12, matrix.M13).Length(),
             new Vector3(matrix.M21, matrix.M22, matrix.M23).Length(),
-            new Vector3(matrix.M31, matrix.M32, matrix.M33).Length());
+            new Vector3(matrix.M31, matrix.M32, matrix.M33).Length()
+        );
         if (Shape == null || Vector3.DistanceSquared(now, Scale) > 1e-6f)
         {
             Scale = Vector3.Max(now, new Vector3(0.001f));

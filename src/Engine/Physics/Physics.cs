@@ -34,7 +34,14 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
 
     internal Physics()
     {
-        Simulation = new Jitter2.World { Gravity = DefaultGravity.ToJitter(), AllowDeactivation = true, SubstepCount = 1, SolveMode = Jitter2.SolveMode.Deterministic, BroadPhaseFilter = this };
+        Simulation = new Jitter2.World
+        {
+            Gravity = DefaultGravity.ToJitter(),
+            AllowDeactivation = true,
+            SubstepCount = 1,
+            SolveMode = Jitter2.SolveMode.Deterministic,
+            BroadPhaseFilter = this,
+        };
         rayFilter = PassesFilter;
         sweepFilter = PassesFilter;
     }
@@ -66,18 +73,45 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
     {
         (castLayers, castExcept) = (layers, except);
         var unit = Vector3.Normalize(direction);
-        return Simulation.DynamicTree.RayCast(from.ToJitter(), unit.ToJitter(), distance, rayFilter, null, out var hit, out var normal, out var length)
+        return Simulation.DynamicTree.RayCast(
+            from.ToJitter(),
+            unit.ToJitter(),
+            distance,
+            rayFilter,
+            null,
+            out var hit,
+            out var normal,
+            out var length
+        )
             ? new Hit(owners[(RigidBodyShape)hit!], from + unit * length, normal.ToNumerics(), length)
             : null;
     }
 
     /// <summary>The first solid collider that a moving sphere would touch.</summary>
-    public Hit? SphereCast(Vector3 from, float radius, Vector3 direction, float distance, uint layers = uint.MaxValue, SceneObject? except = null)
+    public Hit? SphereCast(
+        Vector3 from,
+        float radius,
+        Vector3 direction,
+        float distance,
+        uint layers = uint.MaxValue,
+        SceneObject? except = null
+    )
     {
         (castLayers, castExcept) = (layers, except);
         var unit = Vector3.Normalize(direction);
-        return Simulation.DynamicTree.SweepCastSphere(radius, from.ToJitter(), unit.ToJitter(), distance, sweepFilter, null,
-            out var hit, out _, out var point, out var normal, out var length)
+        return Simulation.DynamicTree.SweepCastSphere(
+            radius,
+            from.ToJitter(),
+            unit.ToJitter(),
+            distance,
+            sweepFilter,
+            null,
+            out var hit,
+            out _,
+            out var point,
+            out var normal,
+            out var length
+        )
             ? new Hit(owners[(RigidBodyShape)hit!], point.ToNumerics(), normal.ToNumerics(), length)
             : null;
     }
@@ -91,16 +125,20 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
         {
             collider.UpdatePose();
             var (low, high) = collider.Bounds;
-            if ((layers >> collider.Owner.Layer & 1) != 0
+            if (
+                (layers >> collider.Owner.Layer & 1) != 0
                 && Vector3.DistanceSquared(Vector3.Clamp(centre, low, high), centre) <= radius * radius
-                && NarrowPhase.Overlap(collider.Shape!, ball, collider.Rotation, JQuaternion.Identity, collider.Position, centre.ToJitter()))
+                && NarrowPhase.Overlap(collider.Shape!, ball, collider.Rotation, JQuaternion.Identity, collider.Position, centre.ToJitter())
+            )
                 found.Add(collider);
         }
     }
 
     bool IBroadPhaseFilter.Filter(IDynamicTreeProxy a, IDynamicTreeProxy b) =>
-        a is not RigidBodyShape first || b is not RigidBodyShape second
-        || !owners.TryGetValue(first, out var one) || !owners.TryGetValue(second, out var other)
+        a is not RigidBodyShape first
+        || b is not RigidBodyShape second
+        || !owners.TryGetValue(first, out var one)
+        || !owners.TryGetValue(second, out var other)
         || !AreIgnored(one, other);
 
     /// <inheritdoc/>
@@ -116,9 +154,12 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
             body.SyncFromSimulation();
         FindOverlaps();
         foreach (var body in bodies)
-            foreach (var collider in body.Colliders)
-                if (collider.ReportedBox is not { } known || (known.Min - collider.WorldBox.Min).Length() + (known.Max - collider.WorldBox.Max).Length() > WalkMapTolerance)
-                    UpdateWalkMap(collider, collider.WorldBox);
+        foreach (var collider in body.Colliders)
+            if (
+                collider.ReportedBox is not { } known
+                || (known.Min - collider.WorldBox.Min).Length() + (known.Max - collider.WorldBox.Max).Length() > WalkMapTolerance
+            )
+                UpdateWalkMap(collider, collider.WorldBox);
         DispatchEvents();
     }
 
@@ -131,13 +172,32 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
         const float Steep = 0.7f;
         (castLayers, castExcept, probe.Length) = (layers, null, height);
         nearby.Clear();
-        Simulation.DynamicTree.Query(nearby, new JBoundingBox((foot - new Vector3(maximum, 0, maximum)).ToJitter(), (foot + new Vector3(maximum, height, maximum)).ToJitter()));
+        Simulation.DynamicTree.Query(
+            nearby,
+            new JBoundingBox(
+                (foot - new Vector3(maximum, 0, maximum)).ToJitter(),
+                (foot + new Vector3(maximum, height, maximum)).ToJitter()
+            )
+        );
         var middle = (foot + Vector3.UnitY * (height / 2)).ToJitter();
         foreach (var proxy in nearby)
         {
             if (!PassesFilter(proxy) || proxy is not RigidBodyShape { RigidBody: var rigid } shape)
                 continue;
-            if (!NarrowPhase.Distance(shape, probe, rigid.Orientation, JQuaternion.Identity, rigid.Position, middle, out _, out _, out var normal, out var distance))
+            if (
+                !NarrowPhase.Distance(
+                    shape,
+                    probe,
+                    rigid.Orientation,
+                    JQuaternion.Identity,
+                    rigid.Position,
+                    middle,
+                    out _,
+                    out _,
+                    out var normal,
+                    out var distance
+                )
+            )
                 return 0;
             if (MathF.Abs(normal.Y) < Steep)
                 maximum = MathF.Min(maximum, distance);
@@ -322,7 +382,11 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
 
     private bool PassesFilter(IDynamicTreeProxy proxy)
     {
-        if (proxy is not RigidBodyShape shape || !owners.TryGetValue(shape, out var collider) || (castLayers >> collider.Owner.Layer & 1) == 0)
+        if (
+            proxy is not RigidBodyShape shape
+            || !owners.TryGetValue(shape, out var collider)
+            || (castLayers >> collider.Owner.Layer & 1) == 0
+        )
             return false;
         for (var above = castExcept == null ? null : collider.Owner; above != null; above = above.Parent)
             if (ReferenceEquals(above, castExcept))
@@ -341,10 +405,17 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
             var bounds = trigger.IsSwept ? SweptBounds(trigger) : trigger.WorldBox;
             foreach (var other in all)
             {
-                if (ReferenceEquals(other, trigger) || trigger.Body != null && ReferenceEquals(trigger.Body, other.Body) || !TestsPair(trigger, other) || AreIgnored(trigger, other))
+                if (
+                    ReferenceEquals(other, trigger)
+                    || trigger.Body != null && ReferenceEquals(trigger.Body, other.Body)
+                    || !TestsPair(trigger, other)
+                    || AreIgnored(trigger, other)
+                )
                     continue;
                 var didOverlap = trigger.Overlapping.Contains(other);
-                var overlaps = !JBoundingBox.Disjoint(bounds, other.WorldBox) && (trigger.IsSwept ? SweepOverlaps(trigger, other) : trigger.Overlaps(other));
+                var overlaps =
+                    !JBoundingBox.Disjoint(bounds, other.WorldBox)
+                    && (trigger.IsSwept ? SweepOverlaps(trigger, other) : trigger.Overlaps(other));
                 if (overlaps == didOverlap)
                     continue;
                 if (overlaps)

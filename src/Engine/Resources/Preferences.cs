@@ -16,10 +16,12 @@ public sealed class Preferences(UserFiles files)
     public bool Has(string key) => Values.ContainsKey(key);
 
     /// <summary>A whole number, or the fallback when the key holds none.</summary>
-    public int GetInt(string key, int fallback = 0) => Values.TryGetValue(key, out var text) && int.TryParse(text, out var value) ? value : fallback;
+    public int GetInt(string key, int fallback = 0) =>
+        Values.TryGetValue(key, out var text) && int.TryParse(text, out var value) ? value : fallback;
 
     /// <summary>A number, or the fallback when the key holds none.</summary>
-    public float GetFloat(string key, float fallback = 0) => Values.TryGetValue(key, out var text) && float.TryParse(text, out var value) ? value : fallback;
+    public float GetFloat(string key, float fallback = 0) =>
+        Values.TryGetValue(key, out var text) && float.TryParse(text, out var value) ? value : fallback;
 
     /// <summary>A text, or the fallback when the key is not there.</summary>
     public string GetText(string key, string fallback = "") => Values.GetValueOrDefault(key, fallback);

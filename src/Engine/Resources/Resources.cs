@@ -20,7 +20,8 @@ public static class Resources
     /// <param name="prefix">Such as "Prefabs/Weapon/".</param>
     /// <param name="make">Creates the asset from the rest of the path; null when there is none.</param>
     /// <param name="exists">Tells whether an asset exists, without creating it.</param>
-    public static void Provide<T>(string prefix, Func<string, T?> make, Func<string, bool>? exists = null) where T : class
+    public static void Provide<T>(string prefix, Func<string, T?> make, Func<string, bool>? exists = null)
+        where T : class
     {
         providers[(typeof(T), Normalise(prefix))] = new Provider(make, exists ?? (rest => make(rest) != null));
         foreach (var key in cache.Keys)
@@ -31,14 +32,16 @@ public static class Resources
     /// <summary>
     /// The asset at a path; null when there is none, which is logged once. Use <see cref="Exists"/> to check without logging.
     /// </summary>
-    public static T? Load<T>(string path) where T : class
+    public static T? Load<T>(string path)
+        where T : class
     {
         path = Normalise(path);
         return (T?)cache.GetOrAdd((typeof(T), path), static key => new Lazy<object?>(() => Make(key.Kind, key.Path))).Value;
     }
 
     /// <summary>Whether there is something at a path, without making it.</summary>
-    public static bool Exists<T>(string path) where T : class => Find(typeof(T), Normalise(path)) is { } found && found.Provider.Exists(found.Name);
+    public static bool Exists<T>(string path)
+        where T : class => Find(typeof(T), Normalise(path)) is { } found && found.Provider.Exists(found.Name);
 
     private static object? Make(Type kind, string path)
     {

@@ -14,11 +14,13 @@ public sealed class TemplateAttribute(string path) : Attribute
     public static void ProvideAll(Assembly library)
     {
         foreach (var type in library.GetTypes())
-            foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                foreach (var template in method.GetCustomAttributes<TemplateAttribute>())
-                {
-                    var make = method.CreateDelegate<Template>();
-                    Resources.Provide(template.Path, rest => rest.Length == 0 ? make : null);
-                }
+        foreach (
+            var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+        )
+        foreach (var template in method.GetCustomAttributes<TemplateAttribute>())
+        {
+            var make = method.CreateDelegate<Template>();
+            Resources.Provide(template.Path, rest => rest.Length == 0 ? make : null);
+        }
     }
 }

@@ -12,7 +12,10 @@ public sealed class UserFiles(string? folder)
 
     /// <summary>The usual folder for this user on this system.</summary>
     public static string DefaultFolder(string title) =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), title);
+        Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+            title
+        );
 
     /// <summary>Whether there is such a file.</summary>
     public bool Exists(string name) => folder == null ? memory.ContainsKey(name) : File.Exists(PathOf(name));

@@ -12,7 +12,10 @@ public sealed class SceneLoad(string name)
     public bool IsAllowed { get; set; }
 
     /// <summary>From 0 to 0.9 while its meshes are built, 1 once it is active.</summary>
-    public float Progress => IsDone ? 1 : IsReady ? 0.9f : 0.45f;
+    public float Progress =>
+        IsDone ? 1
+        : IsReady ? 0.9f
+        : 0.45f;
 
     /// <summary>Whether it was activated.</summary>
     public bool IsDone { get; private set; }
@@ -22,9 +25,13 @@ public sealed class SceneLoad(string name)
 
     internal bool IsReady => preparation is { IsCompleted: true };
 
-    internal void Prepare() => preparation = World.Current.Stage.IsDrawn && Resources.Exists<ScenePreparation>("Scenes/" + name) && Resources.Load<ScenePreparation>("Scenes/" + name) is { } prepare
-        ? Task.Run(() => prepare())
-        : Task.CompletedTask;
+    internal void Prepare() =>
+        preparation =
+            World.Current.Stage.IsDrawn
+            && Resources.Exists<ScenePreparation>("Scenes/" + name)
+            && Resources.Load<ScenePreparation>("Scenes/" + name) is { } prepare
+                ? Task.Run(() => prepare())
+                : Task.CompletedTask;
 
     internal void Finish() => IsDone = true;
 

@@ -3,16 +3,21 @@ namespace GreyBastion.Engine;
 /// <summary>A look-ahead limiter (one millisecond) that keeps many simultaneous hits from clipping.</summary>
 internal sealed class Limiter
 {
-    private const int LookAhead = SoundClip.Rate / 1000, Hold = SoundClip.Rate / 80;
+    private const int LookAhead = SoundClip.Rate / 1000,
+        Hold = SoundClip.Rate / 80;
 
     /// <summary>Leaves headroom for peaks between samples.</summary>
     private const float Ceiling = 0.8f;
 
-    private const float Recovery = 1.00015f, HoldMargin = 1.02f;
+    private const float Recovery = 1.00015f,
+        HoldMargin = 1.02f;
 
     private readonly (float Left, float Right)[] delayLine = new (float, float)[LookAhead];
-    private float gain = 1, target = 1, attackStep;
-    private int position, held;
+    private float gain = 1,
+        target = 1,
+        attackStep;
+    private int position,
+        held;
 
     /// <summary>Limits a block of interleaved stereo samples in place.</summary>
     public void Process(Span<float> output)

@@ -5,23 +5,35 @@ namespace GreyBastion.Engine;
 /// </summary>
 public sealed class Mixer
 {
-    private const int MaxVoices = 40, MaxVoicesPerClip = 4, FadingVoices = 24, BlockSize = 256;
+    private const int MaxVoices = 40,
+        MaxVoicesPerClip = 4,
+        FadingVoices = 24,
+        BlockSize = 256;
     private const float MaxStartDelay = 0.2f;
 
     private readonly MixerVoice[] voices = new MixerVoice[MaxVoices + FadingVoices];
     private readonly Lock gate = new();
-    private readonly float[] music = new float[BlockSize * 2], reverbSend = new float[BlockSize];
+    private readonly float[] music = new float[BlockSize * 2],
+        reverbSend = new float[BlockSize];
     private readonly ReverbProcessor reverb = new();
     private readonly Limiter limiter = new();
     private float musicGain = 1;
 
     /// <summary>The listener, usually the camera.</summary>
-    public SceneObject? Listener { get => field.Alive(); set; }
+    public SceneObject? Listener
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>
     /// The object that the camera follows. Distance is also measured from it, so a far camera doesn't mute nearby sounds.
     /// </summary>
-    public SceneObject? Centre { get => field.Alive(); set; }
+    public SceneObject? Centre
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>The master volume, from 0 to 1.</summary>
     public float Volume { get; set; } = 0.8f;
@@ -72,7 +84,11 @@ public sealed class Mixer
         if (index < 0)
         {
             // A sound that couldn't start in time stays silent, and one whose voice was stolen doesn't restart.
-            if (gain.Loudness < 0.002f || !source.IsLooping && (source.MixedPlayCount == source.PlayCount || source.Age > MaxStartDelay) || (index = FindFree(source, gain.Loudness)) < 0)
+            if (
+                gain.Loudness < 0.002f
+                || !source.IsLooping && (source.MixedPlayCount == source.PlayCount || source.Age > MaxStartDelay)
+                || (index = FindFree(source, gain.Loudness)) < 0
+            )
                 return;
             voices[index] = MixerVoice.Of(source, gain);
             source.MixedPlayCount = source.PlayCount;

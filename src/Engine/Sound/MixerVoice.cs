@@ -15,33 +15,41 @@ internal struct MixerVoice
     public short[]? Samples;
 
     public int Channels;
-    public bool IsLooping, IsPositional;
-    public float Pitch, Smoothing;
+    public bool IsLooping,
+        IsPositional;
+    public float Pitch,
+        Smoothing;
     public SpatialGain TargetGain;
     public float TargetIntensity;
 
-    private double position, endsAt;
-    private float left, right, brightness, intensity, filtered;
+    private double position,
+        endsAt;
+    private float left,
+        right,
+        brightness,
+        intensity,
+        filtered;
 
     /// <summary>Whether the voice is unused.</summary>
     public readonly bool IsFree => Samples == null;
 
     /// <summary>Starts a voice for a source: at full volume, or from silence when the source has a slow fade.</summary>
-    public static MixerVoice Of(SoundSource source, SpatialGain gain) => new()
-    {
-        Source = source,
-        PlayCount = source.PlayCount,
-        Samples = source.Clip!.Samples,
-        Channels = source.Clip.Channels,
-        IsLooping = source.IsLooping,
-        IsPositional = source.Range > 0,
-        Smoothing = 1 / MathF.Max(1, source.Fade * SoundClip.Rate),
-        endsAt = source.EndsAt,
-        brightness = gain.Brightness,
-        intensity = source.Intensity,
-        left = source.Fade > 0.1f ? 0 : gain.Left,
-        right = source.Fade > 0.1f ? 0 : gain.Right,
-    };
+    public static MixerVoice Of(SoundSource source, SpatialGain gain) =>
+        new()
+        {
+            Source = source,
+            PlayCount = source.PlayCount,
+            Samples = source.Clip!.Samples,
+            Channels = source.Clip.Channels,
+            IsLooping = source.IsLooping,
+            IsPositional = source.Range > 0,
+            Smoothing = 1 / MathF.Max(1, source.Fade * SoundClip.Rate),
+            endsAt = source.EndsAt,
+            brightness = gain.Brightness,
+            intensity = source.Intensity,
+            left = source.Fade > 0.1f ? 0 : gain.Left,
+            right = source.Fade > 0.1f ? 0 : gain.Right,
+        };
 
     /// <summary>Fades the voice out; one that hasn't started is freed at once.</summary>
     public void FadeOut()
@@ -81,7 +89,10 @@ internal struct MixerVoice
             left += (TargetGain.Left - left) * Smoothing;
             right += (TargetGain.Right - right) * Smoothing;
             var now = (int)position;
-            var next = now + 1 < count ? now + 1 : IsLooping ? 0 : now;
+            var next =
+                now + 1 < count ? now + 1
+                : IsLooping ? 0
+                : now;
             var fraction = (float)(position - now);
             position += Pitch;
             if (Channels == 1)
@@ -106,6 +117,7 @@ internal struct MixerVoice
     {
         var (a, b) = (now * Channels + channel, next * Channels + channel);
         var baseLayer = samples[a] + (samples[b] - samples[a]) * fraction;
-        return (Channels < 4 ? baseLayer : baseLayer + (samples[a + 2] + (samples[b + 2] - samples[a + 2]) * fraction) * intensity) * SampleScale;
+        return (Channels < 4 ? baseLayer : baseLayer + (samples[a + 2] + (samples[b + 2] - samples[a + 2]) * fraction) * intensity)
+            * SampleScale;
     }
 }

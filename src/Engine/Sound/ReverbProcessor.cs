@@ -3,12 +3,15 @@ namespace GreyBastion.Engine;
 /// <summary>A reverb built from a four-line feedback delay network. The mixer runs it live; music bakes it in.</summary>
 public sealed class ReverbProcessor
 {
-    private static readonly int[] lengths = [1433, 1889, 2311, 2777], diffuserLengths = [131, 223, 379, 557];
+    private static readonly int[] lengths = [1433, 1889, 2311, 2777],
+        diffuserLengths = [131, 223, 379, 557];
 
     private readonly float[][] delayLines = [.. lengths.Select(static length => new float[length])];
     private readonly float[][] diffusers = [.. diffuserLengths.Select(static length => new float[length])];
-    private readonly float[] damped = new float[4], feedback = new float[4];
-    private readonly int[] positions = new int[4], diffuserPositions = new int[4];
+    private readonly float[] damped = new float[4],
+        feedback = new float[4];
+    private readonly int[] positions = new int[4],
+        diffuserPositions = new int[4];
     private float amount;
 
     /// <summary>Adds the reverb of a block of samples to the output.</summary>

@@ -46,6 +46,5 @@ public sealed class Routine
         }
     }
 
-    private bool IsReady(double now) =>
-        wait.Condition?.Invoke() ?? wait.Other?.IsOver ?? now >= wakeTime - 1e-6;
+    private bool IsReady(double now) => wait.Condition?.Invoke() ?? wait.Other?.IsOver ?? now >= wakeTime - 1e-6;
 }

@@ -21,7 +21,8 @@ public readonly record struct Tween(int Index, int Serial)
     }
 
     /// <summary>Animates a number from one value to another; the last step is the exact end value.</summary>
-    public static Tween Value(Entity? owner, float from, float to, float seconds, Action<float> step) => All.Add(owner, from, to, seconds, step);
+    public static Tween Value(Entity? owner, float from, float to, float seconds, Action<float> step) =>
+        All.Add(owner, from, to, seconds, step);
 
     /// <summary>Animates a number from the value it has when the tween begins.</summary>
     public static Tween To(Entity? owner, Func<float> read, float to, float seconds, Action<float> write)
@@ -38,13 +39,16 @@ public readonly record struct Tween(int Index, int Serial)
     }
 
     /// <summary>Moves an object to a world position.</summary>
-    public static Tween Move(SceneObject target, Vector3 to, float seconds) => To(target, () => target.Position, to, seconds, v => target.Position = v);
+    public static Tween Move(SceneObject target, Vector3 to, float seconds) =>
+        To(target, () => target.Position, to, seconds, v => target.Position = v);
 
     /// <summary>Moves an object to a local position.</summary>
-    public static Tween MoveLocal(SceneObject target, Vector3 to, float seconds) => To(target, () => target.LocalPosition, to, seconds, v => target.LocalPosition = v);
+    public static Tween MoveLocal(SceneObject target, Vector3 to, float seconds) =>
+        To(target, () => target.LocalPosition, to, seconds, v => target.LocalPosition = v);
 
     /// <summary>Grows or shrinks an object.</summary>
-    public static Tween Scale(SceneObject target, Vector3 to, float seconds) => To(target, () => target.LocalScale, to, seconds, v => target.LocalScale = v);
+    public static Tween Scale(SceneObject target, Vector3 to, float seconds) =>
+        To(target, () => target.LocalScale, to, seconds, v => target.LocalScale = v);
 
     /// <summary>Grows or shrinks an object alike in all directions.</summary>
     public static Tween Scale(SceneObject target, float to, float seconds) => Scale(target, new Vector3(to), seconds);
@@ -65,7 +69,8 @@ public readonly record struct Tween(int Index, int Serial)
     public Tween After(float seconds) => Set(seconds, static (ref Tweens.Slot slot, float value) => slot.Delay = value);
 
     /// <summary>Follows a curve of <see cref="Engine.Ease"/>.</summary>
-    public Tween WithEase(Func<float, float> curve) => Set(curve, static (ref Tweens.Slot slot, Func<float, float> value) => slot.Curve = value);
+    public Tween WithEase(Func<float, float> curve) =>
+        Set(curve, static (ref Tweens.Slot slot, Func<float, float> value) => slot.Curve = value);
 
     /// <summary>Runs once when it is over, never when it was cancelled.</summary>
     public Tween Then(Action done) => Set(done, static (ref Tweens.Slot slot, Action value) => slot.Done += value);
@@ -74,7 +79,8 @@ public readonly record struct Tween(int Index, int Serial)
     public Tween Repeat(int rounds = -1) => Set(rounds, static (ref Tweens.Slot slot, int value) => slot.Rounds = value);
 
     /// <summary>Plays it forwards and backwards, the given number of passes in all, or for ever.</summary>
-    public Tween PingPong(int passes = -1) => Set(passes, static (ref Tweens.Slot slot, int value) => (slot.Rounds, slot.IsPingPong) = (value, true));
+    public Tween PingPong(int passes = -1) =>
+        Set(passes, static (ref Tweens.Slot slot, int value) => (slot.Rounds, slot.IsPingPong) = (value, true));
 
     private Tween Begin(Action begin) => Set(begin, static (ref Tweens.Slot slot, Action value) => slot.Begin = value);
 

@@ -126,7 +126,10 @@ public sealed class Tweens
             var eased = isRoundOver && slot.Curve != Ease.Punch ? 1 : slot.Curve!(t);
             if (slot.IsReturning)
                 eased = 1 - eased;
-            var value = eased >= 1 && isRoundOver ? slot.To : eased <= 0 && isRoundOver ? slot.From : slot.From + (slot.To - slot.From) * eased;
+            var value =
+                eased >= 1 && isRoundOver ? slot.To
+                : eased <= 0 && isRoundOver ? slot.From
+                : slot.From + (slot.To - slot.From) * eased;
             slot.Step?.Invoke(value);
             if (slots[index].Serial != serial || !isRoundOver)
                 return;
@@ -169,12 +172,20 @@ public sealed class Tweens
     {
         public int Serial;
         public Entity? Owner;
-        public float From, To, Length, Elapsed, Delay;
+        public float From,
+            To,
+            Length,
+            Elapsed,
+            Delay;
         public int Rounds;
         public long CreatedTick;
-        public bool IsPingPong, IsReturning, IsPaused, HasBegun;
+        public bool IsPingPong,
+            IsReturning,
+            IsPaused,
+            HasBegun;
         public Func<float, float>? Curve;
-        public Action? Begin, Done;
+        public Action? Begin,
+            Done;
         public Action<float>? Step;
     }
 }

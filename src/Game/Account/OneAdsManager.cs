@@ -3,8 +3,10 @@ namespace GreyBastion.Game;
 /// <summary>Rewarded ads. This platform has no ad network, so a short pause stands in for the video. Leaving early pays nothing.</summary>
 public sealed class OneAdsManager : Backdrop
 {
-    private const int FirstTip = 1401, Tips = 15;
-    private const float Wait = 8, Fade = 0.4f;
+    private const int FirstTip = 1401,
+        Tips = 15;
+    private const float Wait = 8,
+        Fade = 0.4f;
 
     private static readonly Singleton<OneAdsManager> instance = new();
 
@@ -16,17 +18,19 @@ public sealed class OneAdsManager : Backdrop
     {
         (this.success, this.failure) = (success, failure);
         (Tier, Colour, IsActive) = (Tier.Tutorial, Colour.Hex(0x05080D, 0.96f), false);
-        Add(new Column(26, across: Align.Centre)
-        {
-            Width = 620,
-            Children =
-            [
-                new Label(HudTexts.ReviveWithAd, Style.Small) { Colour = Style.Dim },
-                new Label(FirstTip + SeededRandom.Shared.Range(0, Tips), 24) { Align = Align.Centre, LineSpacing = 1.25f },
-                bar = new Bar { Width = 320, Height = 4 },
-                new TextButton(HudTexts.Cancel) { Clicked = Skip },
-            ],
-        });
+        Add(
+            new Column(26, across: Align.Centre)
+            {
+                Width = 620,
+                Children =
+                [
+                    new Label(HudTexts.ReviveWithAd, Style.Small) { Colour = Style.Dim },
+                    new Label(FirstTip + SeededRandom.Shared.Range(0, Tips), 24) { Align = Align.Centre, LineSpacing = 1.25f },
+                    bar = new Bar { Width = 320, Height = 4 },
+                    new TextButton(HudTexts.Cancel) { Clicked = Skip },
+                ],
+            }
+        );
     }
 
     /// <summary>Plays a rewarded ad. Exactly one callback runs, unless an ad is already playing.</summary>

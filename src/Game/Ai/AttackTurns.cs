@@ -6,9 +6,11 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed class AttackTurns
 {
-    private const int ShortestTurn = 3, LongestTurn = 5;
+    private const int ShortestTurn = 3,
+        LongestTurn = 5;
 
-    private readonly List<EnemyAIController> attackers = [], waiting = [];
+    private readonly List<EnemyAIController> attackers = [],
+        waiting = [];
 
     /// <summary>How many enemies may attack at once.</summary>
     public int MaxAttackers { get; set; } = 1;
@@ -52,7 +54,9 @@ public sealed class AttackTurns
     }
 
     private static bool Waits(DetectorHandler enemy, EnemyAIController controller, DetectorHandler? player) =>
-        enemy.roleType == RoleType.Enemy_Normal && controller.targetDetector is { } target && (target == player || target.roleType is RoleType.Object or RoleType.NPC);
+        enemy.roleType == RoleType.Enemy_Normal
+        && controller.targetDetector is { } target
+        && (target == player || target.roleType is RoleType.Object or RoleType.NPC);
 
     private static bool IsOver(EnemyAIController holder) =>
         holder.IsDestroyed || holder.detectorHandler.IsDead() || holder.allowAttackTime > 0 && Clock.Now >= holder.allowAttackTime;

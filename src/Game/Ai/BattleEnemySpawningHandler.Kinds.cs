@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <content>The setup that differs by the role of an enemy.</content>
 public sealed partial class BattleEnemySpawningHandler
 {
-    private const int ZombieTypes = 4, HidingOneIn = 3;
+    private const int ZombieTypes = 4,
+        HidingOneIn = 3;
 
     private static void Prepare(DetectorHandler unit, int template)
     {
@@ -12,7 +13,11 @@ public sealed partial class BattleEnemySpawningHandler
             case RoleType.Enemy_Normal:
                 Arm(unit);
                 break;
-            case RoleType.Enemy_Zombie when unit.Controller is EnemyAIZombieController controller && unit.zombieType is ZombieType.None or ZombieType.Dog && !BattleManager.IsChasingMissionMode && BattleManager.IsPlayedAlone:
+            case RoleType.Enemy_Zombie
+                when unit.Controller is EnemyAIZombieController controller
+                    && unit.zombieType is ZombieType.None or ZombieType.Dog
+                    && !BattleManager.IsChasingMissionMode
+                    && BattleManager.IsPlayedAlone:
                 controller.zombieType = SeededRandom.Shared.Range(0, ZombieTypes);
                 controller.setHide(SeededRandom.Shared.Range(0, HidingOneIn) == 0);
                 break;

@@ -4,7 +4,9 @@ namespace GreyBastion.Game;
 public sealed partial class BattleEnemySpawningHandler : Behaviour
 {
     private const float SpawnInterval = 0.1f;
-    private const int MaxGunmen = 3, DefaultEnemy = -1, LevelOfRaid = 1000;
+    private const int MaxGunmen = 3,
+        DefaultEnemy = -1,
+        LevelOfRaid = 1000;
     private const string EnemyGroup = "Enemy_Group";
 
     private static readonly Singleton<BattleEnemySpawningHandler> singleton = new();
@@ -25,7 +27,14 @@ public sealed partial class BattleEnemySpawningHandler : Behaviour
         BattleManager.instance!.enemys.Clear();
         foreach (var point in spawningPoints)
         {
-            if (CreateEnemy(point.hasSpecialEnemy ? point.EnemyAt(BattleManager.instance.missionDifficulty) : DefaultEnemy, point.Owner, in_onAI) is { } unit)
+            if (
+                CreateEnemy(
+                    point.hasSpecialEnemy ? point.EnemyAt(BattleManager.instance.missionDifficulty) : DefaultEnemy,
+                    point.Owner,
+                    in_onAI
+                ) is
+                { } unit
+            )
             {
                 point.SetEnemy(unit);
                 ((EnemyAIController)unit.Controller!).enemyType = point.enemyType;
@@ -43,7 +52,13 @@ public sealed partial class BattleEnemySpawningHandler : Behaviour
     /// <param name="in_detectorList">The list that the enemy is added to; the battle's by default.</param>
     /// <returns>The enemy, or null with a logged error if its template doesn't exist.</returns>
     public DetectorHandler? CreateEnemy(
-        int in_id, SceneObject in_location, bool in_onAI = true, DetectorHandler? in_foundTarget = null, bool in_isActiveEnemy = true, List<DetectorHandler>? in_detectorList = null)
+        int in_id,
+        SceneObject in_location,
+        bool in_onAI = true,
+        DetectorHandler? in_foundTarget = null,
+        bool in_isActiveEnemy = true,
+        List<DetectorHandler>? in_detectorList = null
+    )
     {
         var row = StaticEnemyData.GetEnemyForSpawn(in_id, BattleManager.instance!.missionId);
         return CreateEnemy(row, in_location, in_onAI, in_foundTarget, in_isActiveEnemy, in_detectorList);
@@ -52,7 +67,15 @@ public sealed partial class BattleEnemySpawningHandler : Behaviour
     /// <summary>Spawns an enemy of a basement invasion: any template, with the stats of its wave.</summary>
     /// <returns>The enemy, or null if there is no such wave.</returns>
     public DetectorHandler? InvasionBasement_CreateEnemy(
-        int in_Level, int in_Wave, int in_id, SceneObject in_location, bool in_onAI = true, DetectorHandler? in_foundTarget = null, bool in_isActiveEnemy = true, List<DetectorHandler>? in_detectorList = null)
+        int in_Level,
+        int in_Wave,
+        int in_id,
+        SceneObject in_location,
+        bool in_onAI = true,
+        DetectorHandler? in_foundTarget = null,
+        bool in_isActiveEnemy = true,
+        List<DetectorHandler>? in_detectorList = null
+    )
     {
         if (StaticEnemyData.GetEnemyByMissionId(in_Level * LevelOfRaid + in_Wave)?.Clone() is not { } row)
             return null;
@@ -60,7 +83,14 @@ public sealed partial class BattleEnemySpawningHandler : Behaviour
         return CreateEnemy(row, in_location, in_onAI, in_foundTarget, in_isActiveEnemy, in_detectorList);
     }
 
-    private DetectorHandler? CreateEnemy(EnemyData row, SceneObject in_location, bool in_onAI, DetectorHandler? in_foundTarget, bool in_isActiveEnemy, List<DetectorHandler>? in_detectorList)
+    private DetectorHandler? CreateEnemy(
+        EnemyData row,
+        SceneObject in_location,
+        bool in_onAI,
+        DetectorHandler? in_foundTarget,
+        bool in_isActiveEnemy,
+        List<DetectorHandler>? in_detectorList
+    )
     {
         var template = StaticBossData.GetBossById(row.prefabId) is { alternateModel: > 0 and var model } ? model : row.prefabId;
         if (EnemyUnit.Of(template) is not { } kind)

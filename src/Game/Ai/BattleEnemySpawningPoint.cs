@@ -22,7 +22,15 @@ public sealed class BattleEnemySpawningPoint : Behaviour
     public DetectorHandler? enemy => _enemy.Alive();
 
     /// <summary>The enemy id for a difficulty from 0 to 3; -1 for one of the mission's default enemies.</summary>
-    public int EnemyAt(int difficulty) => difficulty switch { 0 => easyEnemyId, 1 => normalEnemyId, 2 => hardEnemyId, 3 => veryHardEnemyId, _ => -1 };
+    public int EnemyAt(int difficulty) =>
+        difficulty switch
+        {
+            0 => easyEnemyId,
+            1 => normalEnemyId,
+            2 => hardEnemyId,
+            3 => veryHardEnemyId,
+            _ => -1,
+        };
 
     public void SetEnemy(DetectorHandler unit) => _enemy = unit;
 }

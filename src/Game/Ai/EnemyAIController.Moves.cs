@@ -3,17 +3,26 @@ namespace GreyBastion.Game;
 /// <summary>Movement. Root motion moves the unit; this code sets its heading, its clip and the playback speed.</summary>
 public abstract partial class EnemyAIController
 {
-    private const float WanderRadius = 5, TurningGait = -1, GaitBlendRate = 0.12f, SteppingTurnAngle = 25;
-    private const float SeparationRadius = 1.4f, MaxSeparationSpeed = 1.1f, ShuffleSpeed = 0.4f;
+    private const float WanderRadius = 5,
+        TurningGait = -1,
+        GaitBlendRate = 0.12f,
+        SteppingTurnAngle = 25;
+    private const float SeparationRadius = 1.4f,
+        MaxSeparationSpeed = 1.1f,
+        ShuffleSpeed = 0.4f;
 
-    private float speedLimit, gait;
+    private float speedLimit,
+        gait;
     private double walkStartTime;
 
     /// <summary>Whether the unit can steer: it is not attacking, hit or falling.</summary>
     protected virtual bool CanSteer => animatorHandler.IsPlaying("Run") || animatorHandler.IsPlaying("Idle");
 
     /// <summary>The length of the current attack's wind-up in seconds; 0 outside a wind-up.</summary>
-    private float WindUp => IsAttacking && animatorHandler.CurrentClip is { Events: [var first, ..] } clip && animatorHandler.StateTime < first.At ? first.At * clip.Length : 0;
+    private float WindUp =>
+        IsAttacking && animatorHandler.CurrentClip is { Events: [var first, ..] } clip && animatorHandler.StateTime < first.At
+            ? first.At * clip.Length
+            : 0;
 
     /// <summary>Stops moving.</summary>
     protected void StopMove() => animatorHandler.Set("Run", false);
@@ -99,7 +108,8 @@ public abstract partial class EnemyAIController
         }
         return found;
 
-        static Vector3 Offset() => new(SeededRandom.Shared.Range(-WanderRadius, WanderRadius), 0, SeededRandom.Shared.Range(-WanderRadius, WanderRadius));
+        static Vector3 Offset() =>
+            new(SeededRandom.Shared.Range(-WanderRadius, WanderRadius), 0, SeededRandom.Shared.Range(-WanderRadius, WanderRadius));
     }
 
     private void Move(float speed, float withGait)
@@ -111,8 +121,10 @@ public abstract partial class EnemyAIController
     /// <summary>Drifts away from units that are too close, unless busy.</summary>
     private void Separate()
     {
-        var separation = status != AIStatus.Hold && (CanSteer || animatorHandler.IsPlaying("MoveAround")) ? Separation(SeparationRadius) : Vector3.Zero;
-        detectorHandler.motor!.Drift = separation.Length() > MaxSeparationSpeed ? Vector3.Normalize(separation) * MaxSeparationSpeed : separation;
+        var separation =
+            status != AIStatus.Hold && (CanSteer || animatorHandler.IsPlaying("MoveAround")) ? Separation(SeparationRadius) : Vector3.Zero;
+        detectorHandler.motor!.Drift =
+            separation.Length() > MaxSeparationSpeed ? Vector3.Normalize(separation) * MaxSeparationSpeed : separation;
         if (separation.Length() > ShuffleSpeed && status == AIStatus.ThinkingAction && animatorHandler.IsPlaying("Idle"))
             Move(0, TurningGait);
     }
@@ -131,8 +143,14 @@ public abstract partial class EnemyAIController
         animatorHandler.Set("AttackSpeed", detectorHandler.attackSpeed * (windUp > 0 ? MathF.Min(1, windUp / windUpTime) : 1));
         if (!animatorHandler.IsPlaying("Run"))
             return;
-        animatorHandler.Set("RunSpeed", animatorHandler.GetFloat("RunSpeed") + (gait - animatorHandler.GetFloat("RunSpeed")) * GaitBlendRate);
+        animatorHandler.Set(
+            "RunSpeed",
+            animatorHandler.GetFloat("RunSpeed") + (gait - animatorHandler.GetFloat("RunSpeed")) * GaitBlendRate
+        );
         var speedScale = animatorHandler.CurrentClip?.Speed ?? 0;
-        animatorHandler.Set("RunMultiplier", detectorHandler.runSpeed * (speedScale > 0 ? Math.Clamp(speedLimit / speedScale, 0.6f, 1.6f) : 1));
+        animatorHandler.Set(
+            "RunMultiplier",
+            detectorHandler.runSpeed * (speedScale > 0 ? Math.Clamp(speedLimit / speedScale, 0.6f, 1.6f) : 1)
+        );
     }
 }

@@ -3,10 +3,15 @@ namespace GreyBastion.Game;
 /// <summary>Target selection.</summary>
 public abstract partial class EnemyAIController
 {
-    private const float EyeHeight = 1, EscortAggroRange = 8;
+    private const float EyeHeight = 1,
+        EscortAggroRange = 8;
 
     /// <summary>The current target.</summary>
-    public DetectorHandler? targetDetector { get => field.Alive(); private set; }
+    public DetectorHandler? targetDetector
+    {
+        get => field.Alive();
+        private set;
+    }
 
     /// <summary>Whether there is no living target.</summary>
     protected bool IsTargetGone => targetDetector?.IsDead() != false;
@@ -18,11 +23,14 @@ public abstract partial class EnemyAIController
     protected float TargetHeading => targetDetector is { } target ? Angles.Of(target.Owner.Position - Owner.Position) : Owner.Heading;
 
     /// <summary>Whether no wall and no cover stands between it and its target.</summary>
-    protected bool HasClearShot => targetDetector is { } target && target.Owner.Position - Owner.Position is var offset
+    protected bool HasClearShot =>
+        targetDetector is { } target
+        && target.Owner.Position - Owner.Position is var offset
         && World.Current.Physics.Cast(Owner.Position + Vector3.UnitY * EyeHeight, offset, offset.Length(), Layers.Room) == null;
 
     /// <summary>The attack range: melee, or ranged with a gun.</summary>
-    public virtual float getAttackStopDistance() => (int)animatorHandler.GetFloat("WeaponType") is (int)WeaponType.Gun or (int)WeaponType.TwoHandRifle ? stopDistanceGun : stopDistance;
+    public virtual float getAttackStopDistance() =>
+        (int)animatorHandler.GetFloat("WeaponType") is (int)WeaponType.Gun or (int)WeaponType.TwoHandRifle ? stopDistanceGun : stopDistance;
 
     /// <summary>Acquires a target.</summary>
     public void FoundedTarget(DetectorHandler? target)
@@ -57,10 +65,25 @@ public abstract partial class EnemyAIController
     /// <summary>Looks whether the player is near and no wall stands between. Friends don't block the view.</summary>
     protected void LookToDetectPlayer()
     {
-        if (status is AIStatus.Hold or AIStatus.Chase or AIStatus.Attack || targetDetector != null || BattleManager.instance?.player is not { } player)
+        if (
+            status is AIStatus.Hold or AIStatus.Chase or AIStatus.Attack
+            || targetDetector != null
+            || BattleManager.instance?.player is not { } player
+        )
             return;
         var offset = player.Owner.Position - Owner.Position;
-        if (offset.Length() <= detectClosestRange && World.Current.Physics.Cast(Owner.Position + Vector3.UnitY * EyeHeight, offset, detectClosestRange + EyeHeight, Layers.Room | 1u << Layers.Player, Owner)?.Object.Tag == "Player")
+        if (
+            offset.Length() <= detectClosestRange
+            && World
+                .Current.Physics.Cast(
+                    Owner.Position + Vector3.UnitY * EyeHeight,
+                    offset,
+                    detectClosestRange + EyeHeight,
+                    Layers.Room | 1u << Layers.Player,
+                    Owner
+                )
+                ?.Object.Tag == "Player"
+        )
             FoundedTarget(player);
     }
 
@@ -70,10 +93,17 @@ public abstract partial class EnemyAIController
     {
         if (BattleManager.instance is not { } battle)
             return null;
-        var (best, shortest) = ((DetectorHandler?)null, isEscort && BattleManager.questType == QuestType.ProtectNpc ? EscortAggroRange : float.MaxValue);
+        var (best, shortest) = (
+            (DetectorHandler?)null,
+            isEscort && BattleManager.questType == QuestType.ProtectNpc ? EscortAggroRange : float.MaxValue
+        );
         foreach (var candidate in battle.PlayerSide)
-            if (!candidate.IsDead() && candidate.teamIndex != detectorHandler.teamIndex
-                && Vector3.Distance(candidate.Owner.Position, Owner.Position) is var distance && (distance < shortest || best == null && distance == shortest))
+            if (
+                !candidate.IsDead()
+                && candidate.teamIndex != detectorHandler.teamIndex
+                && Vector3.Distance(candidate.Owner.Position, Owner.Position) is var distance
+                && (distance < shortest || best == null && distance == shortest)
+            )
                 (best, shortest) = (candidate, distance);
         return best == targetDetector ? null : best;
     }

@@ -13,7 +13,9 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
     // Set by the unit file. Floors and tutorials change the rates.
 
     /// <summary>Speeds in metres a second, and the turn speed in degrees a second.</summary>
-    public float walkSpeed, runSpeed, turnSpeed = 360;
+    public float walkSpeed,
+        runSpeed,
+        turnSpeed = 360;
 
     /// <summary>How fast the unit tracks its target during a wind-up, in degrees a second.</summary>
     public float aimSpeed = 90;
@@ -22,7 +24,8 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
     public float windUpTime = 0.45f;
 
     /// <summary>The melee range and the shooting range.</summary>
-    public float stopDistance = 4, stopDistanceGun = 8;
+    public float stopDistance = 4,
+        stopDistanceGun = 8;
 
     /// <summary>The sight range.</summary>
     public float detectClosestRange = 10;
@@ -31,7 +34,13 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
     public float idleMaxTime = 1;
 
     /// <summary>The weights of its actions.</summary>
-    public float AI_ATTACK_RATE = 100, AI_SKILL_RATE = 5, AI_COUNTATTACK_RATE = 10, AI_ROLL_RATE = 10, AI_OtherACTION_RATE = 15, AI_THROWITEM_RATE, AI_DRINKPOTION_RATE;
+    public float AI_ATTACK_RATE = 100,
+        AI_SKILL_RATE = 5,
+        AI_COUNTATTACK_RATE = 10,
+        AI_ROLL_RATE = 10,
+        AI_OtherACTION_RATE = 15,
+        AI_THROWITEM_RATE,
+        AI_DRINKPOTION_RATE;
 
     // Runtime state.
 
@@ -172,14 +181,26 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
     /// <summary>Clears the animator's movement and action requests.</summary>
     protected void ResetAnimatorValue()
     {
-        foreach (var parameter in (ReadOnlySpan<string>)(detectorHandler.roleType switch
-        {
-            RoleType.Enemy_Normal or RoleType.Enemy_LordOfTheFloor or RoleType.Pvp_AI => ["Skill", "Run", "Roll", "Defense", "MoveAround", "OtherAction"],
-            RoleType.Enemy_Boss => ["Run", "Action", "MoveAround"],
-            RoleType.Enemy_Zombie => ["Run", "MoveAround", "OtherAction", "Hide", "Attack"],
-            RoleType.Enemy_MiniBoss => ["Run", "Action", "Attack"],
-            _ => [],
-        }))
+        foreach (
+            var parameter in (ReadOnlySpan<string>)(
+                detectorHandler.roleType switch
+                {
+                    RoleType.Enemy_Normal or RoleType.Enemy_LordOfTheFloor or RoleType.Pvp_AI =>
+                    [
+                        "Skill",
+                        "Run",
+                        "Roll",
+                        "Defense",
+                        "MoveAround",
+                        "OtherAction",
+                    ],
+                    RoleType.Enemy_Boss => ["Run", "Action", "MoveAround"],
+                    RoleType.Enemy_Zombie => ["Run", "MoveAround", "OtherAction", "Hide", "Attack"],
+                    RoleType.Enemy_MiniBoss => ["Run", "Action", "Attack"],
+                    _ => [],
+                }
+            )
+        )
             animatorHandler.Set(parameter, false);
     }
 

@@ -8,16 +8,22 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
     private bool onDirectionMove;
 
     /// <summary>The number of attacks, shots and other actions.</summary>
-    public int maxAttackIndex = 1, maxShootingIndex, maxActionIndex;
+    public int maxAttackIndex = 1,
+        maxShootingIndex,
+        maxActionIndex;
 
     /// <summary>The damage multiplier of each; 1 by default.</summary>
-    public List<float> attackPowers = [], shootingPowers = [];
+    public List<float> attackPowers = [],
+        shootingPowers = [];
 
     /// <summary>Whether the chosen move has started.</summary>
     protected bool isDone { get; set; } = true;
 
     /// <summary>The damage multiplier of the current move.</summary>
-    protected float Power => (status == AIStatus.Shooting ? shootingPowers : attackPowers).ElementAtOrDefault(_selectedAttackIndex) is > 0 and var power ? power : 1;
+    protected float Power =>
+        (status == AIStatus.Shooting ? shootingPowers : attackPowers).ElementAtOrDefault(_selectedAttackIndex) is > 0 and var power
+            ? power
+            : 1;
 
     /// <inheritdoc/>
     protected override bool CanSteer => onDirectionMove || base.CanSteer;
@@ -48,7 +54,15 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
     /// <summary>Chooses one of the moves of a kind.</summary>
     protected void Choose(AIStatus kind)
     {
-        _selectedAttackIndex = SeededRandom.Shared.Range(0, kind switch { AIStatus.Attack => maxAttackIndex, AIStatus.Shooting => maxShootingIndex, _ => maxActionIndex });
+        _selectedAttackIndex = SeededRandom.Shared.Range(
+            0,
+            kind switch
+            {
+                AIStatus.Attack => maxAttackIndex,
+                AIStatus.Shooting => maxShootingIndex,
+                _ => maxActionIndex,
+            }
+        );
         isDone = false;
         status = kind;
     }

@@ -3,8 +3,13 @@ namespace GreyBastion.Game;
 /// <summary>Target selection and decisions.</summary>
 public sealed partial class EnemyAIHumanController
 {
-    private const float MinThrowRange = 4, MaxThrowRange = 12, MinDrinkDistance = 4, DodgeRange = 8;
-    private const float LeashRange = 15, LoseTargetRange = 20, AggroCooldown = 3;
+    private const float MinThrowRange = 4,
+        MaxThrowRange = 12,
+        MinDrinkDistance = 4,
+        DodgeRange = 8;
+    private const float LeashRange = 15,
+        LoseTargetRange = 20,
+        AggroCooldown = 3;
 
     private void FindTarget()
     {
@@ -38,9 +43,19 @@ public sealed partial class EnemyAIHumanController
     /// <summary>Drops a target that runs too far, then looks for no new one for a while.</summary>
     private void ScanForTarget(BattleManager battle)
     {
-        if (Destination != null && targetDetector != null && BattleManager.IsAdventureMode && detectorHandler.roleType is RoleType.Enemy_Normal or RoleType.Enemy_Target && battle.player is { } player && !player.IsDead())
+        if (
+            Destination != null
+            && targetDetector != null
+            && BattleManager.IsAdventureMode
+            && detectorHandler.roleType is RoleType.Enemy_Normal or RoleType.Enemy_Target
+            && battle.player is { } player
+            && !player.IsDead()
+        )
         {
-            var (fromHome, fromPlayer) = (Vector3.Distance(Owner.Position, spawnPosition), Vector3.Distance(Owner.Position, player.Owner.Position));
+            var (fromHome, fromPlayer) = (
+                Vector3.Distance(Owner.Position, spawnPosition),
+                Vector3.Distance(Owner.Position, player.Owner.Position)
+            );
             if (fromHome > LeashRange && fromPlayer > LeashRange || fromPlayer > LoseTargetRange)
             {
                 LoseTarget();
@@ -92,7 +107,15 @@ public sealed partial class EnemyAIHumanController
             case AIStatus.Roll:
                 (hasBegun, isExhausted) = (false, true);
                 nextDodgeTime = Clock.Now + dodgePause;
-                RollHeading = TargetHeading + SeededRandom.Shared.Range(0, 4) switch { 0 => 90, 1 => -90, 2 => 180, _ => 135 };
+                RollHeading =
+                    TargetHeading
+                    + SeededRandom.Shared.Range(0, 4) switch
+                    {
+                        0 => 90,
+                        1 => -90,
+                        2 => 180,
+                        _ => 135,
+                    };
                 status = AIStatus.Roll;
                 break;
             case AIStatus.Skill:
@@ -124,19 +147,29 @@ public sealed partial class EnemyAIHumanController
         var health = detectorHandler.currentHp / detectorHandler.MaxHp;
         var attacks = hasAttack && AI_ATTACK_RATE > 0;
         return new WeightedActions()
-            .With(AIStatus.Attack, AI_ATTACK_RATE + (attacks && _preStatus == AIStatus.Attack && random.Range(0, 101) <= 60 ? 200 : 0), attacks)
+            .With(
+                AIStatus.Attack,
+                AI_ATTACK_RATE + (attacks && _preStatus == AIStatus.Attack && random.Range(0, 101) <= 60 ? 200 : 0),
+                attacks
+            )
             .With(AIStatus.Skill, AI_SKILL_RATE + 0.5f * attackCount, AI_SKILL_RATE > 0 && hasAttack && attackCount > SkillAfter)
             .With(AIStatus.CountAttack, AI_COUNTATTACK_RATE, hasAttack && isMelee)
             .With(AIStatus.Roll, AI_ROLL_RATE, Destination != null && TargetDistance <= DodgeRange && Clock.Now >= nextDodgeTime)
             .With(AIStatus.OtherAction, AI_OtherACTION_RATE)
             .With(AIStatus.DrinkPotion, Math.Clamp(AI_DRINKPOTION_RATE * (2 - health), 0, 20), health <= 0.5f)
-            .With(AIStatus.ThrowItem, AI_THROWITEM_RATE, hasAttack && LaunchSkillController.CanThrow(ItemOf(detectorHandler.CombatItemType)))
+            .With(
+                AIStatus.ThrowItem,
+                AI_THROWITEM_RATE,
+                hasAttack && LaunchSkillController.CanThrow(ItemOf(detectorHandler.CombatItemType))
+            )
             .Pick(random);
     }
 
     /// <summary>The combat skill of a combat item.</summary>
     private static SkillTreeType ItemOf(SubActionButtonMode item) =>
-        item == SubActionButtonMode.Turret ? SkillTreeType.Skill_TankTurrent : SkillTreeType.Skill_Grenade + (item - SubActionButtonMode.Grenade);
+        item == SubActionButtonMode.Turret
+            ? SkillTreeType.Skill_TankTurrent
+            : SkillTreeType.Skill_Grenade + (item - SubActionButtonMode.Grenade);
 
     private void Begin(AIStatus action)
     {

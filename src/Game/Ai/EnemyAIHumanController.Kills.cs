@@ -3,7 +3,10 @@ namespace GreyBastion.Game;
 /// <summary>Backstabs and counter-attacks.</summary>
 public sealed partial class EnemyAIHumanController
 {
-    private const float BehindBack = 0.5f, BackstabReach = 0.6f, BackstabAngle = 35, FrozenTime = 0.3f;
+    private const float BehindBack = 0.5f,
+        BackstabReach = 0.6f,
+        BackstabAngle = 35,
+        FrozenTime = 0.3f;
 
     /// <inheritdoc/>
     public override void CounterAttack(DetectorHandler target)
@@ -16,9 +19,11 @@ public sealed partial class EnemyAIHumanController
     public bool CanBackstab(DetectorHandler target)
     {
         var victim = target.Owner;
-        return !target.IsGameProtectedObject() && !detectorHandler.Plays("Attack_0", "Attack_1", "Attack_2", "Attack_3")
+        return !target.IsGameProtectedObject()
+            && !detectorHandler.Plays("Attack_0", "Attack_1", "Attack_2", "Attack_3")
             && FormulaManager.IsMeleeWeapon((WeaponType)animatorHandler.GetFloat("WeaponType"))
-            && target is { isInvincible: false, isBuffInvincible: false, canBackstab: true } && !target.IsInvincibleAnimation()
+            && target is { isInvincible: false, isBuffInvincible: false, canBackstab: true }
+            && !target.IsInvincibleAnimation()
             && Vector3.Distance(victim.Position - victim.Forward * BehindBack, Owner.Position) <= BackstabReach
             && MathF.Abs(To360(Owner.Heading) - To360(victim.Heading)) <= BackstabAngle;
     }
@@ -54,7 +59,13 @@ public sealed partial class EnemyAIHumanController
     {
         var target = targetDetector!;
         var isFaced = MathF.Abs(MathF.Abs(To360(Owner.Heading) - To360(target.Owner.Heading)) - 180) <= 90;
-        if (!target.IsGameProtectedObject() && TargetDistance <= getAttackStopDistance() && isFaced && SeededRandom.Shared.Range(0, 101) <= 15 && detectorHandler.IsMeleeWeapon())
+        if (
+            !target.IsGameProtectedObject()
+            && TargetDistance <= getAttackStopDistance()
+            && isFaced
+            && SeededRandom.Shared.Range(0, 101) <= 15
+            && detectorHandler.IsMeleeWeapon()
+        )
             animatorHandler.Set("CounterAttack", true);
         else
             NextAction();

@@ -6,12 +6,19 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed partial class EnemyAIHumanController : EnemyAIController
 {
-    private const int LongestCombo = 3, SkillAfter = 5;
-    private const float WanderTime = 1.5f, ChaseRangeScale = 0.9f, FallingSpeed = -15;
+    private const int LongestCombo = 3,
+        SkillAfter = 5;
+    private const float WanderTime = 1.5f,
+        ChaseRangeScale = 0.9f,
+        FallingSpeed = -15;
 
-    private double strafeEndTime, nextDodgeTime;
+    private double strafeEndTime,
+        nextDodgeTime;
     private float aggroCooldown;
-    private bool canThink, hasBegun, isDone = true, wasNormalAttack;
+    private bool canThink,
+        hasBegun,
+        isDone = true,
+        wasNormalAttack;
     private int attackCount;
 
     /// <summary>Whether a dodge or a full combo exhausted the unit, which leaves it open for a moment.</summary>
@@ -27,7 +34,8 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
     public float RollHeading { get; private set; }
 
     /// <inheritdoc/>
-    public override bool IsAttacking => detectorHandler.Plays("Attack_0", "Attack_1", "Attack_2", "Attack_3", "Attack_4", "Skill", "Gun", "Rifle");
+    public override bool IsAttacking =>
+        detectorHandler.Plays("Attack_0", "Attack_1", "Attack_2", "Attack_3", "Attack_4", "Skill", "Gun", "Rifle");
 
     /// <summary>Counts one more attack.</summary>
     public void AddAttackCount() => attackCount++;
@@ -71,7 +79,15 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
             case AIStatus.DrinkPotion:
                 UseItem();
                 break;
-            case AIStatus.Chase or AIStatus.Attack or AIStatus.Skill or AIStatus.Shooting or AIStatus.CountAttack or AIStatus.ThrowItem or AIStatus.Roll or AIStatus.MoveAround or AIStatus.OtherAction when IsTargetGone:
+            case AIStatus.Chase
+            or AIStatus.Attack
+            or AIStatus.Skill
+            or AIStatus.Shooting
+            or AIStatus.CountAttack
+            or AIStatus.ThrowItem
+            or AIStatus.Roll
+            or AIStatus.MoveAround
+            or AIStatus.OtherAction when IsTargetGone:
                 foreach (var parameter in (ReadOnlySpan<string>)["Skill", "MoveAround", "OtherAction", "CounterAttack"])
                     animatorHandler.Set(parameter, false);
                 ResetToIdle();
@@ -227,12 +243,18 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
     /// <summary>Strafes around the target briefly, closing in from far and backing off from near.</summary>
     private void Strafe()
     {
-        const float Far = 7, Near = 4;
+        const float Far = 7,
+            Near = 4;
         animatorHandler.Set("Run", false);
         TurnToTarget(0.5f);
         if (strafeEndTime == 0)
         {
-            animatorHandler.Set("RandomValue", TargetDistance >= Far ? 3 : TargetDistance <= Near ? 2 : SeededRandom.Shared.Range(0, 2));
+            animatorHandler.Set(
+                "RandomValue",
+                TargetDistance >= Far ? 3
+                    : TargetDistance <= Near ? 2
+                    : SeededRandom.Shared.Range(0, 2)
+            );
             animatorHandler.Set("MoveAround", true);
             strafeEndTime = Clock.Now + SeededRandom.Shared.Range(0.5f, 1.5f);
         }

@@ -8,17 +8,19 @@ public sealed class EnemyAIMiniBossHandler : EnemyAIGiantController
     private const float WanderTime = 1.5f;
 
     /// <inheritdoc/>
-    protected override bool IsTargetAssignedByMode => BattleManager.CurrentGameMode != MultiPlayMode.None || BattleManager.instance?.isPauseBattle == true;
+    protected override bool IsTargetAssignedByMode =>
+        BattleManager.CurrentGameMode != MultiPlayMode.None || BattleManager.instance?.isPauseBattle == true;
 
     /// <inheritdoc/>
     protected override float FacingAngle => 3;
 
     /// <summary>Picks the next action.</summary>
-    public AIStatus RandomAIByActionRate(bool hasAttack, IRandom random) => new WeightedActions()
-        .With(AIStatus.Attack, AI_ATTACK_RATE, hasAttack && maxAttackIndex > 0)
-        .With(AIStatus.Shooting, AI_ATTACK_RATE, hasAttack && maxShootingIndex > 0)
-        .With(AIStatus.OtherAction, AI_OtherACTION_RATE)
-        .Pick(random);
+    public AIStatus RandomAIByActionRate(bool hasAttack, IRandom random) =>
+        new WeightedActions()
+            .With(AIStatus.Attack, AI_ATTACK_RATE, hasAttack && maxAttackIndex > 0)
+            .With(AIStatus.Shooting, AI_ATTACK_RATE, hasAttack && maxShootingIndex > 0)
+            .With(AIStatus.OtherAction, AI_OtherACTION_RATE)
+            .Pick(random);
 
     /// <inheritdoc/>
     protected override void AI()
@@ -39,7 +41,11 @@ public sealed class EnemyAIMiniBossHandler : EnemyAIGiantController
             case AIStatus.Hold:
                 WaitForRelease();
                 break;
-            case AIStatus.Chase or AIStatus.Attack or AIStatus.Shooting or AIStatus.ThinkingAction or AIStatus.OtherAction when IsTargetGone:
+            case AIStatus.Chase
+            or AIStatus.Attack
+            or AIStatus.Shooting
+            or AIStatus.ThinkingAction
+            or AIStatus.OtherAction when IsTargetGone:
                 ResetToIdle();
                 break;
             case AIStatus.Chase:
@@ -68,7 +74,10 @@ public sealed class EnemyAIMiniBossHandler : EnemyAIGiantController
     {
         if (!IsFacing())
             return;
-        var choice = RandomAIByActionRate(BattleManager.CurrentGameMode != MultiPlayMode.Coop_Mission || isAllowAttack, SeededRandom.Shared);
+        var choice = RandomAIByActionRate(
+            BattleManager.CurrentGameMode != MultiPlayMode.Coop_Mission || isAllowAttack,
+            SeededRandom.Shared
+        );
         ResetAnimatorValue();
         if (choice == AIStatus.Idle)
             ResetToIdle();

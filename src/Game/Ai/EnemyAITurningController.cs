@@ -3,9 +3,12 @@ namespace GreyBastion.Game;
 /// <summary>The AI of enemies that turn to face their target before they act, such as zombies.</summary>
 public abstract class EnemyAITurningController : EnemyAIController
 {
-    private const float ExtraReach = 0.5f, NearToNpc = 3, TurnTimeout = 4;
+    private const float ExtraReach = 0.5f,
+        NearToNpc = 3,
+        TurnTimeout = 4;
 
-    private bool isTurning, canThink;
+    private bool isTurning,
+        canThink;
     private double turnDeadline;
 
     /// <summary>Whether the unit turns gradually rather than at once.</summary>
@@ -41,7 +44,11 @@ public abstract class EnemyAITurningController : EnemyAIController
         else if (FindNearest(isEscort: true) is { } target)
         {
             // The player draws zombies away from the escorted NPC only by staying close to the NPC.
-            var prefersNpc = BattleManager.questType == QuestType.ProtectNpc && !target.IsGameProtectedObject() && battle.escorted is { } npc && !npc.IsDead()
+            var prefersNpc =
+                BattleManager.questType == QuestType.ProtectNpc
+                && !target.IsGameProtectedObject()
+                && battle.escorted is { } npc
+                && !npc.IsDead()
                 && Vector3.Distance(target.Owner.Position, npc.Owner.Position) >= NearToNpc;
             if (!prefersNpc || battle.escorted != targetDetector)
                 FoundedTarget(prefersNpc ? battle.escorted : target);
@@ -119,7 +126,12 @@ public abstract class EnemyAITurningController : EnemyAIController
 
     /// <summary>Deals unavoidable damage.</summary>
     protected static void Hurt(DetectorHandler target, DetectorHandler? attacker, float damage) =>
-        target.GetHit(attacker, target.Owner.Position + Vector3.UnitY, new DamageInfo(Rounding.Nearest(damage), DamageType.Normal), mustGetHit: true);
+        target.GetHit(
+            attacker,
+            target.Owner.Position + Vector3.UnitY,
+            new DamageInfo(Rounding.Nearest(damage), DamageType.Normal),
+            mustGetHit: true
+        );
 
     /// <summary>Waits until a finisher or knock-down is over.</summary>
     protected void WaitForRelease()

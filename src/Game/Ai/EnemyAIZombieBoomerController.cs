@@ -15,8 +15,7 @@ public sealed class EnemyAIZombieBoomerController : EnemyAITurningController
     protected override bool HuntsInBasement => false;
 
     /// <summary>Clip event: the boomer kills itself, which causes the explosion.</summary>
-    public void BoomerSelfDestruct() =>
-        Hurt(detectorHandler, null, detectorHandler.MaxHp * 2);
+    public void BoomerSelfDestruct() => Hurt(detectorHandler, null, detectorHandler.MaxHp * 2);
 
     /// <inheritdoc/>
     protected override void AI()

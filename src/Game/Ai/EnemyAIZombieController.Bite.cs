@@ -3,7 +3,11 @@ namespace GreyBastion.Game;
 /// <summary>The bite attack.</summary>
 public sealed partial class EnemyAIZombieController
 {
-    private const float BiteWindUp = 0.6f, LeapDuration = 1.1f, BiteAngle = 5, BiteReach = 1, BitePower = 3.5f;
+    private const float BiteWindUp = 0.6f,
+        LeapDuration = 1.1f,
+        BiteAngle = 5,
+        BiteReach = 1,
+        BitePower = 3.5f;
 
     private double leapStartTime = -1;
     private ZombieGrab? grab;
@@ -66,7 +70,9 @@ public sealed partial class EnemyAIZombieController
     /// <summary>Only the player can be grabbed, and only while idle, running, attacking or shooting right in front of the zombie.</summary>
     public bool CanGrab(DetectorHandler target) =>
         target is { IsPlayer: true, onBite: false, isInvincible: false, isBuffInvincible: false, isRollInvincible: false }
-        && !target.IsBiteAnimation() && !target.IsInvincibleAnimation()
-        && Vector3.Distance(target.Owner.Position, Owner.Position) <= BiteReach && Angles.Between(Owner.Forward, target.Owner.Position - Owner.Position) <= BiteAngle
+        && !target.IsBiteAnimation()
+        && !target.IsInvincibleAnimation()
+        && Vector3.Distance(target.Owner.Position, Owner.Position) <= BiteReach
+        && Angles.Between(Owner.Forward, target.Owner.Position - Owner.Position) <= BiteAngle
         && (target.IsAttackAnimation() || target.Plays("Idle", "Run", "Gun", "Rifle", "NoEnergy"));
 }

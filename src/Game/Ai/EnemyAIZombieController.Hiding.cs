@@ -3,7 +3,9 @@ namespace GreyBastion.Game;
 /// <summary>Playing dead until the player comes close.</summary>
 public sealed partial class EnemyAIZombieController
 {
-    private bool isHiding, isAwake, hasLainDown;
+    private bool isHiding,
+        isAwake,
+        hasLainDown;
 
     /// <summary>Sets whether the zombie starts out playing dead.</summary>
     public void setHide(bool hides) => isHiding = hides;

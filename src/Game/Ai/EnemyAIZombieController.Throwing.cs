@@ -3,14 +3,23 @@ namespace GreyBastion.Game;
 /// <summary>The stone throw.</summary>
 public sealed partial class EnemyAIZombieController
 {
-    private const float DefaultThrowDistance = 5, BeyondTarget = 2, FlightTime = 1;
+    private const float DefaultThrowDistance = 5,
+        BeyondTarget = 2,
+        FlightTime = 1;
 
-    private FarDetectorHandler? _miniStone { get => field.Alive(); set; }
+    private FarDetectorHandler? _miniStone
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>Clip event: puts a stone in the zombie's hand.</summary>
     public void CreateMiniStone()
     {
-        if (detectorHandler.bodyNode?.Joint("LeftHand") is not { } hand || PSEffectManager.CreatePSEffect("MIniStone", hand.Position) is not { } stone)
+        if (
+            detectorHandler.bodyNode?.Joint("LeftHand") is not { } hand
+            || PSEffectManager.CreatePSEffect("MIniStone", hand.Position) is not { } stone
+        )
             return;
         stone.SetParent(hand);
         (stone.LocalPosition, stone.IsActive) = (Vector3.Zero, true);

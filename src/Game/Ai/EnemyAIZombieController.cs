@@ -3,7 +3,9 @@ namespace GreyBastion.Game;
 /// <summary>The AI of a common zombie: plays dead, chases, strafes, attacks, screams, throws stones and bites.</summary>
 public sealed partial class EnemyAIZombieController : EnemyAITurningController
 {
-    private const float WanderTime = 3.5f, Reachable = 1.8f, Crowded = 5;
+    private const float WanderTime = 3.5f,
+        Reachable = 1.8f,
+        Crowded = 5;
     private const int ThrowRollThreshold = 91;
 
     private double strafeEndTime;
@@ -29,7 +31,8 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
     }
 
     /// <inheritdoc/>
-    protected override bool IsTargetAssignedByMode => BattleManager.CurrentGameMode is MultiPlayMode.Coop_Mission or MultiPlayMode.Pvp_AttackDefence;
+    protected override bool IsTargetAssignedByMode =>
+        BattleManager.CurrentGameMode is MultiPlayMode.Coop_Mission or MultiPlayMode.Pvp_AttackDefence;
 
     /// <inheritdoc/>
     public override float getAttackStopDistance() => isThrowItemZombie ? stopDistanceGun : stopDistance;
@@ -77,7 +80,12 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
             case AIStatus.Attack_Bite:
                 Bite();
                 break;
-            case AIStatus.Chase or AIStatus.Attack or AIStatus.Shooting or AIStatus.ThinkingAction or AIStatus.MoveAround or AIStatus.OtherAction when IsTargetGone:
+            case AIStatus.Chase
+            or AIStatus.Attack
+            or AIStatus.Shooting
+            or AIStatus.ThinkingAction
+            or AIStatus.MoveAround
+            or AIStatus.OtherAction when IsTargetGone:
                 ResetToIdle();
                 break;
             case AIStatus.Chase or AIStatus.Attack when IsBlocked && TargetDistance is > Reachable and < Crowded:
@@ -147,20 +155,27 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
     }
 
     /// <summary>Picks the next action.</summary>
-    public AIStatus RandomAIByActionRate(bool hasAttack, IRandom random) => new WeightedActions()
-        .With(AIStatus.Attack, AI_ATTACK_RATE, hasAttack)
-        .With(AIStatus.OtherAction, AI_OtherACTION_RATE)
-        .With(AIStatus.Attack_Bite, AI_Bite_RATE, hasAttack)
-        .Pick(random);
+    public AIStatus RandomAIByActionRate(bool hasAttack, IRandom random) =>
+        new WeightedActions()
+            .With(AIStatus.Attack, AI_ATTACK_RATE, hasAttack)
+            .With(AIStatus.OtherAction, AI_OtherACTION_RATE)
+            .With(AIStatus.Attack_Bite, AI_Bite_RATE, hasAttack)
+            .Pick(random);
 
     /// <summary>Strafes around the target for a while, closing in from far and backing off from near.</summary>
     private void Strafe()
     {
-        const float Far = 7, Near = 4;
+        const float Far = 7,
+            Near = 4;
         TurnToTarget(0.5f);
         if (strafeEndTime == 0)
         {
-            animatorHandler.Set("RandomValue", TargetDistance >= Far ? 3 : TargetDistance <= Near ? 2 : SeededRandom.Shared.Range(0, 2));
+            animatorHandler.Set(
+                "RandomValue",
+                TargetDistance >= Far ? 3
+                    : TargetDistance <= Near ? 2
+                    : SeededRandom.Shared.Range(0, 2)
+            );
             animatorHandler.Set("MoveAround", true);
             strafeEndTime = Clock.Now + SeededRandom.Shared.Range(1.5f, 3.5f);
         }

@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>The AI of the tank zombie: melee attacks and thrown rocks.</summary>
 public sealed class EnemyAIZombieTankController : EnemyAIGiantController
 {
-    private const float WanderTime = 1.5f, MeleeWeight = 0.3f;
+    private const float WanderTime = 1.5f,
+        MeleeWeight = 0.3f;
 
     /// <inheritdoc/>
     protected override bool IsTargetAssignedByMode => BattleManager.CurrentGameMode == MultiPlayMode.Coop_Mission;
@@ -27,7 +28,11 @@ public sealed class EnemyAIZombieTankController : EnemyAIGiantController
             case AIStatus.Hold:
                 WaitForRelease();
                 break;
-            case AIStatus.Chase or AIStatus.Attack or AIStatus.Shooting or AIStatus.ThinkingAction or AIStatus.OtherAction when IsTargetGone:
+            case AIStatus.Chase
+            or AIStatus.Attack
+            or AIStatus.Shooting
+            or AIStatus.ThinkingAction
+            or AIStatus.OtherAction when IsTargetGone:
                 animatorHandler.Reset("Shooting");
                 ResetToIdle();
                 break;
@@ -67,11 +72,12 @@ public sealed class EnemyAIZombieTankController : EnemyAIGiantController
     }
 
     /// <summary>Picks the next action. Ranged attacks are about three times as likely as melee.</summary>
-    public AIStatus RandomAIByActionRate(bool hasAttack, IRandom random) => new WeightedActions()
-        .With(AIStatus.Attack, MeleeWeight * AI_ATTACK_RATE, hasAttack && maxAttackIndex > 0)
-        .With(AIStatus.Shooting, AI_ATTACK_RATE, hasAttack && maxShootingIndex > 0)
-        .With(AIStatus.OtherAction, AI_OtherACTION_RATE)
-        .Pick(random);
+    public AIStatus RandomAIByActionRate(bool hasAttack, IRandom random) =>
+        new WeightedActions()
+            .With(AIStatus.Attack, MeleeWeight * AI_ATTACK_RATE, hasAttack && maxAttackIndex > 0)
+            .With(AIStatus.Shooting, AI_ATTACK_RATE, hasAttack && maxShootingIndex > 0)
+            .With(AIStatus.OtherAction, AI_OtherACTION_RATE)
+            .Pick(random);
 
     private void Attack()
     {

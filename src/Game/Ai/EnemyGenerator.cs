@@ -4,7 +4,11 @@ namespace GreyBastion.Game;
 public static class EnemyGenerator
 {
     /// <summary>Generates an enemy from a table row without changing the row.</summary>
-    public static (UserWarrior Warrior, ExtraAbilitiesData Sheet) GenerateEnemyWarriorData(EnemyData in_enemyData, RoleType roleType, EnemyWeaponPicker weaponPicker)
+    public static (UserWarrior Warrior, ExtraAbilitiesData Sheet) GenerateEnemyWarriorData(
+        EnemyData in_enemyData,
+        RoleType roleType,
+        EnemyWeaponPicker weaponPicker
+    )
     {
         var floor = Math.Max(1, MapManager.currentGameExit?.floorNumber ?? 1);
         var warrior = StaticFloorPlanData.RandomEnemyByFloor(floor);
@@ -12,7 +16,11 @@ public static class EnemyGenerator
         if (roleType == RoleType.Enemy_Normal)
             warrior.warriorGearSlot[warrior.warriorWeaponSlot[0]] = weaponPicker.Pick(floor, out weaponFactor);
 
-        var stats = new ExtraAbilitiesData { criticalChangeRate = in_enemyData.criticalChange, criticalDamageRate = in_enemyData.criticalDamage };
+        var stats = new ExtraAbilitiesData
+        {
+            criticalChangeRate = in_enemyData.criticalChange,
+            criticalDamageRate = in_enemyData.criticalDamage,
+        };
         var curve = CurveFor(roleType);
         if (curve != null)
         {
@@ -37,10 +45,15 @@ public static class EnemyGenerator
     /// <summary>
     /// The mission row whose stats zombies, mini-bosses and all dark zone enemies use; null for enemies that use their own row.
     /// </summary>
-    private static EnemyData? CurveFor(RoleType role) => BattleManager.questType switch
-    {
-        QuestType.Adventure => StaticEnemyData.GetEnemyByMissionId(BattleEnemySpawningHandler.GetZombieRefMission(BattleManager.instance!.adventureCurrentFloor)),
-        not null when role is RoleType.Enemy_MiniBoss or RoleType.Enemy_Zombie => StaticEnemyData.GetEnemyByMissionId(BattleManager.instance!.missionId),
-        _ => null,
-    };
+    private static EnemyData? CurveFor(RoleType role) =>
+        BattleManager.questType switch
+        {
+            QuestType.Adventure => StaticEnemyData.GetEnemyByMissionId(
+                BattleEnemySpawningHandler.GetZombieRefMission(BattleManager.instance!.adventureCurrentFloor)
+            ),
+            not null when role is RoleType.Enemy_MiniBoss or RoleType.Enemy_Zombie => StaticEnemyData.GetEnemyByMissionId(
+                BattleManager.instance!.missionId
+            ),
+            _ => null,
+        };
 }

@@ -34,7 +34,9 @@ public sealed class EnemyUnit
                 Machine = name;
             else if (words is [var type] && !char.IsWhiteSpace(line[0]))
             {
-                component = assembly.GetType($"{typeof(EnemyUnit).Namespace}.{type}") ?? throw new FormatException($"{id}: there is no component {type}");
+                component =
+                    assembly.GetType($"{typeof(EnemyUnit).Namespace}.{type}")
+                    ?? throw new FormatException($"{id}: there is no component {type}");
                 components.TryAdd(component, []);
                 values = components[component];
             }
@@ -44,33 +46,51 @@ public sealed class EnemyUnit
     }
 
     /// <summary>The ids of all templates that have a file.</summary>
-    public static IEnumerable<int> All => assembly.GetManifestResourceNames()
-        .Where(static name => name.StartsWith(Folder, StringComparison.Ordinal)).Select(static name => int.Parse(name.AsSpan(Folder.Length), CultureInfo.InvariantCulture)).Order();
+    public static IEnumerable<int> All =>
+        assembly
+            .GetManifestResourceNames()
+            .Where(static name => name.StartsWith(Folder, StringComparison.Ordinal))
+            .Select(static name => int.Parse(name.AsSpan(Folder.Length), CultureInfo.InvariantCulture))
+            .Order();
 
     /// <summary>The name of the animation state machine.</summary>
     public string Machine { get; private set; } = "";
 
     /// <summary>The unit of a template; null when it has no file.</summary>
-    public static EnemyUnit? Of(int template) => cache.GetOrAdd(template, static template => new(() =>
-    {
-        using var file = assembly.GetManifestResourceStream(Folder + template);
-        return file == null ? null : new EnemyUnit(template, new StreamReader(file).ReadToEnd());
-    })).Value;
+    public static EnemyUnit? Of(int template) =>
+        cache
+            .GetOrAdd(
+                template,
+                static template =>
+                    new(() =>
+                    {
+                        using var file = assembly.GetManifestResourceStream(Folder + template);
+                        return file == null ? null : new EnemyUnit(template, new StreamReader(file).ReadToEnd());
+                    })
+            )
+            .Value;
 
     /// <summary>Registers all units as templates by id. An id without a file uses the first unit of its role.</summary>
-    public static void Provide() => Resources.Provide("Prefabs/Enemy/", static name => int.TryParse(name, out var id) ? () => (Of(id) ?? Of(FamilyOf(id))!).Make() : (Template?)null);
+    public static void Provide() =>
+        Resources.Provide(
+            "Prefabs/Enemy/",
+            static name => int.TryParse(name, out var id) ? () => (Of(id) ?? Of(FamilyOf(id))!).Make() : (Template?)null
+        );
 
     /// <summary>Creates the unit's own components with their values set.</summary>
-    public List<Behaviour> CreateComponents() => [.. components.Select(static part =>
-    {
-        var made = (Behaviour)Activator.CreateInstance(part.Key)!;
-        foreach (var (member, value) in part.Value)
-            if (member is FieldInfo field)
-                field.SetValue(made, value);
-            else
-                ((PropertyInfo)member).SetValue(made, value);
-        return made;
-    })];
+    public List<Behaviour> CreateComponents() =>
+        [
+            .. components.Select(static part =>
+            {
+                var made = (Behaviour)Activator.CreateInstance(part.Key)!;
+                foreach (var (member, value) in part.Value)
+                    if (member is FieldInfo field)
+                        field.SetValue(made, value);
+                    else
+                        ((PropertyInfo)member).SetValue(made, value);
+                return made;
+            }),
+        ];
 
     /// <summary>Builds the scene object of the enemy.</summary>
     public SceneObject Make()
@@ -83,14 +103,15 @@ public sealed class EnemyUnit
         return FighterFactory.Make($"{id}", Resources.Load<Figure>($"Prefabs/Enemy/{id}")!, Machine, fighter, [.. parts]);
     }
 
-    private static int FamilyOf(int id) => StaticEnemyData.DetermineRoleTypeByEnemyData(new EnemyData { prefabId = id }) switch
-    {
-        RoleType.Enemy_MiniBoss => 20001,
-        RoleType.Enemy_Zombie => 30001,
-        RoleType.NPC => 40001,
-        RoleType.Enemy_Boss => 2400101,
-        _ => 10001,
-    };
+    private static int FamilyOf(int id) =>
+        StaticEnemyData.DetermineRoleTypeByEnemyData(new EnemyData { prefabId = id }) switch
+        {
+            RoleType.Enemy_MiniBoss => 20001,
+            RoleType.Enemy_Zombie => 30001,
+            RoleType.NPC => 40001,
+            RoleType.Enemy_Boss => 2400101,
+            _ => 10001,
+        };
 
     private static void Set(Type component, Dictionary<MemberInfo, object> values, string name, string[] words)
     {

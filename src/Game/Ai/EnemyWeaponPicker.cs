@@ -3,9 +3,11 @@ namespace GreyBastion.Game;
 /// <summary>Picks the weapons of a room's human enemies. Only a few get guns, and never two in a row.</summary>
 public sealed class EnemyWeaponPicker
 {
-    private const float Weakest = 0.7f, Strongest = 1.3f;
+    private const float Weakest = 0.7f,
+        Strongest = 1.3f;
 
-    private int limitGunManCount = 3, numberOfGunMan;
+    private int limitGunManCount = 3,
+        numberOfGunMan;
     private bool wasGun;
 
     /// <summary>Sets the limit of gunmen and resets their count.</summary>
@@ -21,8 +23,14 @@ public sealed class EnemyWeaponPicker
         var weapon = (GameWeapon)catalogue.CloneItem(template.itemId)!;
         wasGun = weapon.weaponType is WeaponType.Gun or WeaponType.TwoHandRifle;
         numberOfGunMan += wasGun ? 1 : 0;
-        attack = wasGun ? 1 : Math.Clamp(
-            EquipGrowth.CalculateBaseAttackByWeaponType(weapon.weaponType) / EquipGrowth.CalculateBaseAttackByWeaponType(WeaponType.SingleHandAxe), Weakest, Strongest);
+        attack = wasGun
+            ? 1
+            : Math.Clamp(
+                EquipGrowth.CalculateBaseAttackByWeaponType(weapon.weaponType)
+                    / EquipGrowth.CalculateBaseAttackByWeaponType(WeaponType.SingleHandAxe),
+                Weakest,
+                Strongest
+            );
         return weapon;
     }
 
@@ -33,10 +41,19 @@ public sealed class EnemyWeaponPicker
         return floor switch
         {
             3 => roll <= 700 ? 1 : 2,
-            4 => roll <= 600 ? 1 : roll <= 850 ? 2 : 3,
-            5 => roll <= 500 ? 1 : roll <= 750 ? 2 : 3,
-            6 => roll <= 300 ? 1 : roll <= 750 ? 2 : roll <= 850 ? 3 : 4,
-            7 or 8 => roll <= 750 ? 2 : roll <= 850 ? 3 : 4,
+            4 => roll <= 600 ? 1
+            : roll <= 850 ? 2
+            : 3,
+            5 => roll <= 500 ? 1
+            : roll <= 750 ? 2
+            : 3,
+            6 => roll <= 300 ? 1
+            : roll <= 750 ? 2
+            : roll <= 850 ? 3
+            : 4,
+            7 or 8 => roll <= 750 ? 2
+            : roll <= 850 ? 3
+            : 4,
             _ => 1,
         };
     }

@@ -11,9 +11,17 @@ public sealed class ProtectedNPCAIController : EnemyAIController
     public List<SceneObject> npcPaths { get; } = [];
 
     /// <inheritdoc cref="npcPaths"/>
-    public SceneObject? exitPoint { get => field.Alive(); set; }
+    public SceneObject? exitPoint
+    {
+        get => field.Alive();
+        set;
+    }
 
-    private SceneObject? Goal { get => field.Alive(); set; }
+    private SceneObject? Goal
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>Sends the NPC to a location, or along the path if it is null.</summary>
     public void SetMoveLocation(SceneObject? location) => (Goal, node) = (location, 0);

@@ -6,7 +6,10 @@ namespace GreyBastion.Game;
 /// </summary>
 internal sealed class ZombieGrab
 {
-    private const float GrabDistance = 0.48f, HoldTime = 2.5f, CameraAside = 0.9f, CameraSpeed = 0.05f;
+    private const float GrabDistance = 0.48f,
+        HoldTime = 2.5f,
+        CameraAside = 0.9f,
+        CameraSpeed = 0.05f;
 
     private readonly ZombieDetectorHandler zombie;
     private readonly DetectorHandler victim;
@@ -74,7 +77,12 @@ internal sealed class ZombieGrab
     /// <summary>Moves the camera over the victim's shoulder that is nearer to it.</summary>
     private void MoveCamera()
     {
-        if (victim.bodyNode is not { } body || body.Joint("RightArm") is not { } right || body.Joint("LeftArm") is not { } left || zombie.bodyNode?.HeadPoint is not { } head)
+        if (
+            victim.bodyNode is not { } body
+            || body.Joint("RightArm") is not { } right
+            || body.Joint("LeftArm") is not { } left
+            || zombie.bodyNode?.HeadPoint is not { } head
+        )
             return;
         var aside = zombie.Owner.Right * CameraAside;
         var eye = v3rdPersonCamera.instance?.Owner.Position ?? right.Position;

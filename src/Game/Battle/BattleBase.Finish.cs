@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <content>The end of a mission: the exit countdown, which the player can skip.</content>
 public abstract partial class BattleBase
 {
-    private const int CountdownText = 1333, CountFrom = 12;
+    private const int CountdownText = 1333,
+        CountFrom = 12;
     private const float CountTime = 13;
 
     private Action? _finishedMissionAction;
@@ -18,16 +19,25 @@ public abstract partial class BattleBase
         speech?.ShowExitButton(_finishedMissionAction != null);
         InterfaceManager.instance?.ShowStatus(false);
         speech?.EnterTopInstruction(Countdown(shown));
-        Tween.Value(Owner, CountFrom, 0, CountTime, left =>
-        {
-            var whole = (int)MathF.Round(left);
-            if (whole == shown || whole == 0)
-                return;
-            shown = whole;
-            speech?.EnterInstructionDirect(Countdown(whole));
-        }).Then(Leave);
+        Tween
+            .Value(
+                Owner,
+                CountFrom,
+                0,
+                CountTime,
+                left =>
+                {
+                    var whole = (int)MathF.Round(left);
+                    if (whole == shown || whole == 0)
+                        return;
+                    shown = whole;
+                    speech?.EnterInstructionDirect(Countdown(whole));
+                }
+            )
+            .Then(Leave);
 
-        static string Countdown(int seconds) => GameLanguageManager.GetStringById(CountdownText).Replace("<VALUE>", $"{seconds}", StringComparison.Ordinal);
+        static string Countdown(int seconds) =>
+            GameLanguageManager.GetStringById(CountdownText).Replace("<VALUE>", $"{seconds}", StringComparison.Ordinal);
     }
 
     /// <summary>Leaves the finished mission at once.</summary>

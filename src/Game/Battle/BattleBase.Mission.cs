@@ -15,7 +15,8 @@ public abstract partial class BattleBase
     protected static BattleManager Battle => BattleManager.instance!;
 
     /// <summary>The enemies that are alive.</summary>
-    protected static IEnumerable<DetectorHandler> LivingEnemies => Battle.enemys.Where(static enemy => !enemy.IsDestroyed && !enemy.IsDead() && enemy.teamIndex != Battle.player?.teamIndex);
+    protected static IEnumerable<DetectorHandler> LivingEnemies =>
+        Battle.enemys.Where(static enemy => !enemy.IsDestroyed && !enemy.IsDead() && enemy.teamIndex != Battle.player?.teamIndex);
 
     /// <summary>
     /// Sets the mission up and then sets <see cref="hasInit"/>. It stays false in a room that lacks the objective, which would be won at
@@ -33,7 +34,8 @@ public abstract partial class BattleBase
             return;
         BattleQuestCounterManager.instance.Clear();
         UIMissionObjectiveInGame.instance?.FillAllObjective();
-        turns.MaxAttackers = FormulaManager.getLimitedNumberOfEnemyAttackByFloor(Battle.missionFloorNumber) + (questType == QuestType.ProtectNpc ? 1 : 0);
+        turns.MaxAttackers =
+            FormulaManager.getLimitedNumberOfEnemyAttackByFloor(Battle.missionFloorNumber) + (questType == QuestType.ProtectNpc ? 1 : 0);
         onMission = true;
         OnMissionStart();
         RefreshInstruction();
@@ -53,14 +55,10 @@ public abstract partial class BattleBase
     }
 
     /// <summary>Updates the objective line at the top of the screen.</summary>
-    public virtual void RefreshInstruction()
-    {
-    }
+    public virtual void RefreshInstruction() { }
 
     /// <summary>Runs when the mission starts.</summary>
-    protected virtual void OnMissionStart()
-    {
-    }
+    protected virtual void OnMissionStart() { }
 
     /// <summary>Checks for victory; runs every tick of the mission.</summary>
     protected abstract void CheckMissionResult();

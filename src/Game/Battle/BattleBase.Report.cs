@@ -17,11 +17,15 @@ public abstract partial class BattleBase
         if (questType != QuestType.KillBoss)
         {
             SoundHandler.Play("QTE_Success");
-            Tween.Delay(Owner, 0.5f, () =>
-            {
-                UISpeechManager.instance?.ShowSharpNotice(GameLanguageManager.GetStringById(ClearedText), 1);
-                SoundHandler.Play("Male_MissionCompleted");
-            });
+            Tween.Delay(
+                Owner,
+                0.5f,
+                () =>
+                {
+                    UISpeechManager.instance?.ShowSharpNotice(GameLanguageManager.GetStringById(ClearedText), 1);
+                    SoundHandler.Play("Male_MissionCompleted");
+                }
+            );
         }
         GameStartUpManager.Global_Save_Lock_Use_Carefully = false;
         if (Battle.player is { } player)
@@ -34,8 +38,14 @@ public abstract partial class BattleBase
     {
         MessageMissionHandler.onMissionEndHandler = OnCallbackCompleteMission;
         MessageMissionHandler.SendMissionComplete(
-            Battle.missionId, Battle.missionRoomId, rewardGold, CurrentGainedExp, rewardExp, rewardItems,
-            new(Score(), missionAdsRewardIndex, killedEnemyInThisMission, killedBossInThisMission, rewardItems.Count));
+            Battle.missionId,
+            Battle.missionRoomId,
+            rewardGold,
+            CurrentGainedExp,
+            rewardExp,
+            rewardItems,
+            new(Score(), missionAdsRewardIndex, killedEnemyInThisMission, killedBossInThisMission, rewardItems.Count)
+        );
     }
 
     private static void OnCallbackCompleteMission(MessageMissionEnd missionData, bool isAccepted)
@@ -47,11 +57,12 @@ public abstract partial class BattleBase
     }
 
     /// <summary>5 for both challenges, 2 or 3 for one, else 1.</summary>
-    private static int Score() => (UIMissionObjectiveInGame.IsMet(1), UIMissionObjectiveInGame.IsMet(2)) switch
-    {
-        (true, true) => 5,
-        (true, false) => 2,
-        (false, true) => 3,
-        _ => 1,
-    };
+    private static int Score() =>
+        (UIMissionObjectiveInGame.IsMet(1), UIMissionObjectiveInGame.IsMet(2)) switch
+        {
+            (true, true) => 5,
+            (true, false) => 2,
+            (false, true) => 3,
+            _ => 1,
+        };
 }

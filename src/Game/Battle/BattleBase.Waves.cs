@@ -20,7 +20,13 @@ public abstract partial class BattleBase
             for (var i = 0; i < wave.numberOfEnemies; i++)
             {
                 var point = Room.spawningPoints[SeededRandom.Shared.Range(0, Room.spawningPoints.Count)];
-                Spawner.CreateEnemy(i < wave.enemyIds.Count ? wave.enemyIds[i] : DefaultEnemy, point.Owner, in_foundTarget: Battle.player, in_isActiveEnemy: false, in_detectorList: wave.enemys);
+                Spawner.CreateEnemy(
+                    i < wave.enemyIds.Count ? wave.enemyIds[i] : DefaultEnemy,
+                    point.Owner,
+                    in_foundTarget: Battle.player,
+                    in_isActiveEnemy: false,
+                    in_detectorList: wave.enemys
+                );
                 yield return Wait.Seconds(CreateInterval);
             }
         }

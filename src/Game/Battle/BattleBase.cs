@@ -10,10 +10,18 @@ public abstract partial class BattleBase : Behaviour, IMissionExperience
     public static BattleBase? instance => singleton.Value;
 
     /// <summary>Coins picked up in the mission.</summary>
-    public static int rewardGold { get => rewards.Value.Gold; set => rewards.Value.Gold = value; }
+    public static int rewardGold
+    {
+        get => rewards.Value.Gold;
+        set => rewards.Value.Gold = value;
+    }
 
     /// <summary>All experience of the mission.</summary>
-    public static int rewardExp { get => rewards.Value.Experience; set => rewards.Value.Experience = value; }
+    public static int rewardExp
+    {
+        get => rewards.Value.Experience;
+        set => rewards.Value.Experience = value;
+    }
 
     /// <summary>The items picked up in the mission, in order: their ids, and beside them their levels.</summary>
     public static List<int> rewardItems => rewards.Value.Items;
@@ -21,9 +29,17 @@ public abstract partial class BattleBase : Behaviour, IMissionExperience
     /// <inheritdoc cref="rewardItems"/>
     public static List<int> rewardItemLevels => rewards.Value.Levels;
 
-    public static int killedEnemyInThisMission { get => rewards.Value.Kills; set => rewards.Value.Kills = value; }
+    public static int killedEnemyInThisMission
+    {
+        get => rewards.Value.Kills;
+        set => rewards.Value.Kills = value;
+    }
 
-    public static int killedBossInThisMission { get => rewards.Value.BossKills; set => rewards.Value.BossKills = value; }
+    public static int killedBossInThisMission
+    {
+        get => rewards.Value.BossKills;
+        set => rewards.Value.BossKills = value;
+    }
 
     /// <summary>The mission's type.</summary>
     public abstract QuestType questType { get; }

@@ -26,7 +26,10 @@ public sealed partial class BattleManager
     public void RefreshOnBattle()
     {
         var wasFighting = onBattle;
-        onBattle = enemys.Exists(static enemy => enemy is { IsDestroyed: false, Owner.IsActiveInWorld: true, Controller: EnemyAIController { isInBattle: true } } && !enemy.IsDead());
+        onBattle = enemys.Exists(static enemy =>
+            enemy is { IsDestroyed: false, Owner.IsActiveInWorld: true, Controller: EnemyAIController { isInBattle: true } }
+            && !enemy.IsDead()
+        );
         if (onBattle || !wasFighting)
             return;
         dropItems.DropDestroyed();

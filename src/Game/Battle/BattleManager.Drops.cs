@@ -3,12 +3,15 @@ namespace GreyBastion.Game;
 /// <content>Loot drops.</content>
 public sealed partial class BattleManager
 {
-    private const int EventMission = 100205, UnlockOdds = 3, UnlockLevels = 10;
+    private const int EventMission = 100205,
+        UnlockOdds = 3,
+        UnlockLevels = 10;
     private const float EventRange = 0.3f;
     private const string IntroScene = "200001";
 
     /// <summary>Whether kills drop anything: only in missions that are played alone, and not in the arena.</summary>
-    public static bool IsDropItemMissionMode => CurrentGameMode == MultiPlayMode.None && BattleBase.instance is { questType: not QuestType.Arena };
+    public static bool IsDropItemMissionMode =>
+        CurrentGameMode == MultiPlayMode.None && BattleBase.instance is { questType: not QuestType.Arena };
 
     /// <summary>The items that lie on the floor.</summary>
     public List<DropItemHandler> dropItems { get; } = [];
@@ -17,7 +20,12 @@ public sealed partial class BattleManager
     public void DropCoin(float in_coin, Vector3 in_position, float in_dropAreaRange, int in_numberOfCoins)
     {
         for (var left = in_numberOfCoins; left > 0; left--)
-            DropCollectible(new CollectItemHandler { type = CollectItemType.Coin, coin = Math.Max(1, Rounding.Nearest(in_coin / in_numberOfCoins)) }, "CollectItem_Coin", in_position, new(in_dropAreaRange, 0, in_dropAreaRange));
+            DropCollectible(
+                new CollectItemHandler { type = CollectItemType.Coin, coin = Math.Max(1, Rounding.Nearest(in_coin / in_numberOfCoins)) },
+                "CollectItem_Coin",
+                in_position,
+                new(in_dropAreaRange, 0, in_dropAreaRange)
+            );
     }
 
     /// <summary>Drops one item at an exact position.</summary>
@@ -25,7 +33,13 @@ public sealed partial class BattleManager
     public DropItemHandler DropItem(GameItem in_item, Vector3 in_position, bool isIntro = false)
     {
         var drop = new DropItemHandler { gameItem = in_item, isIntroDropItem = isIntro };
-        var dropObject = new SceneObject($"DropItem_{in_item.itemType}") { Tag = "DropItem", Layer = Layers.IgnoreRaycast, LocalPosition = in_position, Components = [drop] };
+        var dropObject = new SceneObject($"DropItem_{in_item.itemType}")
+        {
+            Tag = "DropItem",
+            Layer = Layers.IgnoreRaycast,
+            LocalPosition = in_position,
+            Components = [drop],
+        };
         AddToRoom(dropObject);
         dropItems.Add(drop);
         return drop;
@@ -38,7 +52,10 @@ public sealed partial class BattleManager
             return;
         if (LootOf(role, zombieType) is { itemId: > 0 } item)
         {
-            var isLocked = item.itemType is ItemType.Equipment or ItemType.Weapon && BattleBase.instance is { droppedMissionAdc: false } && SeededRandom.Shared.Range(0, UnlockOdds) == 0;
+            var isLocked =
+                item.itemType is ItemType.Equipment or ItemType.Weapon
+                && BattleBase.instance is { droppedMissionAdc: false }
+                && SeededRandom.Shared.Range(0, UnlockOdds) == 0;
             if (isLocked)
             {
                 item.itemMainLevel += UnlockLevels;
@@ -77,7 +94,14 @@ public sealed partial class BattleManager
     {
         var random = SeededRandom.Shared;
         var scattered = position + new Vector3(random.Range(-range.X, range.X), range.Y, random.Range(-range.Z, range.Z));
-        AddToRoom(new SceneObject(name) { Layer = Layers.IgnoreRaycast, LocalPosition = scattered, Components = [item] });
+        AddToRoom(
+            new SceneObject(name)
+            {
+                Layer = Layers.IgnoreRaycast,
+                LocalPosition = scattered,
+                Components = [item],
+            }
+        );
     }
 
     private void DropBullets(string name, int itemId, Vector3 position, Vector3 range, int count, bool firstTimeCanPick)
@@ -85,24 +109,46 @@ public sealed partial class BattleManager
         if (StaticWeaponData.instance.CloneItem(itemId) is not { } item)
             return;
         item.carryNumber = Math.Max(1, count) + (player?.ammoPickup ?? 0);
-        DropCollectible(new CollectItemHandler { type = CollectItemType.Item, item = item, firstTimeCanPick = firstTimeCanPick }, name, position, range);
+        DropCollectible(
+            new CollectItemHandler
+            {
+                type = CollectItemType.Item,
+                item = item,
+                firstTimeCanPick = firstTimeCanPick,
+            },
+            name,
+            position,
+            range
+        );
     }
 
-    private GameItem? LootOf(RoleType role, ZombieType zombieType) => (missionAreaType, role) switch
-    {
-        (MissionAreaType.MainMission, RoleType.Enemy_Boss) => MissionItemGenerator.GenerateGear(role, 0),
-        (MissionAreaType.ZombieMission, RoleType.Enemy_Boss) => StaticWeaponData.instance.CloneItem(MissionLoot.dropCardLoot),
-        (MissionAreaType.MainMission, _) when MissionItemGenerator.DetermineHasDropItem(role, Mission) => MissionItemGenerator.GenerateGear(role, missionId),
-        (MissionAreaType.ZombieMission, _) when StaticRuneData.DrawZombieItem(zombieType) is { } drawn => StaticWeaponData.instance.CloneItem(drawn.itemId),
-        _ => null,
-    };
+    private GameItem? LootOf(RoleType role, ZombieType zombieType) =>
+        (missionAreaType, role) switch
+        {
+            (MissionAreaType.MainMission, RoleType.Enemy_Boss) => MissionItemGenerator.GenerateGear(role, 0),
+            (MissionAreaType.ZombieMission, RoleType.Enemy_Boss) => StaticWeaponData.instance.CloneItem(MissionLoot.dropCardLoot),
+            (MissionAreaType.MainMission, _) when MissionItemGenerator.DetermineHasDropItem(role, Mission) =>
+                MissionItemGenerator.GenerateGear(role, missionId),
+            (MissionAreaType.ZombieMission, _) when StaticRuneData.DrawZombieItem(zombieType) is { } drawn =>
+                StaticWeaponData.instance.CloneItem(drawn.itemId),
+            _ => null,
+        };
 
     private void DropEventItem(Vector3 position)
     {
-        if (MapGroupRef.instance is not { eventDroping: true } || MissionLoot.eventDropItemLoot == 0 || !SaveDataManager.GetProfile().userMissionData.ContainsKey(EventMission)
-            || SeededRandom.Shared.Range(0, Math.Max(0, 7 - missionFloorNumber / 3)) != 0 || StaticWeaponData.instance.CloneItem(MissionLoot.eventDropItemLoot) is not { } item)
+        if (
+            MapGroupRef.instance is not { eventDroping: true }
+            || MissionLoot.eventDropItemLoot == 0
+            || !SaveDataManager.GetProfile().userMissionData.ContainsKey(EventMission)
+            || SeededRandom.Shared.Range(0, Math.Max(0, 7 - missionFloorNumber / 3)) != 0
+            || StaticWeaponData.instance.CloneItem(MissionLoot.eventDropItemLoot) is not { } item
+        )
             return;
         item.carryNumber = 1;
-        DropItem(item, position + new Vector3(SeededRandom.Shared.Range(-EventRange, EventRange), 0, SeededRandom.Shared.Range(-EventRange, EventRange)));
+        DropItem(
+            item,
+            position
+                + new Vector3(SeededRandom.Shared.Range(-EventRange, EventRange), 0, SeededRandom.Shared.Range(-EventRange, EventRange))
+        );
     }
 }

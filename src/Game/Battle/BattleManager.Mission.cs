@@ -29,7 +29,8 @@ public sealed partial class BattleManager
     /// <summary>Starts a mission, or shows why it can't be started.</summary>
     public static bool TryStartMission(MapMission mission)
     {
-        const int noEnergyText = 7957, notYet = 7951;
+        const int noEnergyText = 7957,
+            notYet = 7951;
         if (MapManager.onLoading)
             return false;
         var profile = SaveDataManager.GetProfile();
@@ -49,7 +50,8 @@ public sealed partial class BattleManager
     /// <summary>Makes a mission the current one and loads its room.</summary>
     private void EnterMission(MapMission mission)
     {
-        missionAreaType = mission.missionId > StaticMapMissionData.SIDEQUEST_PREFIX ? MissionAreaType.ContractMission : MissionAreaType.MainMission;
+        missionAreaType =
+            mission.missionId > StaticMapMissionData.SIDEQUEST_PREFIX ? MissionAreaType.ContractMission : MissionAreaType.MainMission;
         missionId = mission.missionId;
         missionFloorNumber = mission.floorId;
         missionSessionId = mission.sessionId;

@@ -9,7 +9,8 @@ public sealed partial class BattleManager
     public bool isPauseBattle { get; private set; }
 
     /// <summary>The units that a pause freezes.</summary>
-    private IEnumerable<DetectorHandler> PausableUnits => enemys.Concat(protectedObjects).Where(static unit => !unit.IsDestroyed && unit.Controller != null);
+    private IEnumerable<DetectorHandler> PausableUnits =>
+        enemys.Concat(protectedObjects).Where(static unit => !unit.IsDestroyed && unit.Controller != null);
 
     /// <summary>Freezes all units but the player, who is invincible meanwhile. Does nothing in multiplayer.</summary>
     /// <param name="withTweens">Whether running tweens pause too; tweens started later still run.</param>

@@ -28,11 +28,19 @@ public sealed partial class BattleManager : Behaviour
     public static bool IsLesson => questType is QuestType.LearnDodge or QuestType.LearnCounterAttack or QuestType.LearnBackStab;
 
     /// <summary>Whether enemies stop chasing a player who runs far away.</summary>
-    public static bool IsAdventureMode => questType is QuestType.Kill or QuestType.TreasureBox or QuestType.TargetEnemy or QuestType.DestroyItem or QuestType.Adventure;
+    public static bool IsAdventureMode =>
+        questType is QuestType.Kill or QuestType.TreasureBox or QuestType.TargetEnemy or QuestType.DestroyItem or QuestType.Adventure;
 
     /// <summary>Whether enemies chase the player's side from any distance.</summary>
     public static bool IsChasingMissionMode =>
-        questType is QuestType.Wave or QuestType.DefendNpc or QuestType.ProtectNpc or QuestType.DestroyItemByWave or QuestType.DefendItem or QuestType.LearnDodge or QuestType.LearnCounterAttack;
+        questType
+            is QuestType.Wave
+                or QuestType.DefendNpc
+                or QuestType.ProtectNpc
+                or QuestType.DestroyItemByWave
+                or QuestType.DefendItem
+                or QuestType.LearnDodge
+                or QuestType.LearnCounterAttack;
 
     /// <summary>Whether the player's helmet stays hidden.</summary>
     public static bool isHideHelmetForPlayer
@@ -42,17 +50,26 @@ public sealed partial class BattleManager : Behaviour
     }
 
     /// <summary>The local player's fighter.</summary>
-    public DetectorHandler? player { get => field.Alive(); set; }
+    public DetectorHandler? player
+    {
+        get => field.Alive();
+        set;
+    }
 
     public List<DetectorHandler> enemys { get; } = [];
 
     public List<DetectorHandler> protectedObjects { get; } = [];
 
     /// <summary>The player and all protected units that still exist.</summary>
-    public IEnumerable<DetectorHandler> PlayerSide => protectedObjects.Prepend(player).OfType<DetectorHandler>().Where(static unit => !unit.IsDestroyed);
+    public IEnumerable<DetectorHandler> PlayerSide =>
+        protectedObjects.Prepend(player).OfType<DetectorHandler>().Where(static unit => !unit.IsDestroyed);
 
     /// <summary>The NPC of an escort mission.</summary>
-    public DetectorHandler? escorted { get => field.Alive(); set; }
+    public DetectorHandler? escorted
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>Bites that the player has escaped since the last one that hit.</summary>
     public int adventuredQTECount { get; set; }
@@ -72,7 +89,12 @@ public sealed partial class BattleManager : Behaviour
         get
         {
             foreach (var enemy in enemys)
-                if (player is { } hero && !enemy.IsDestroyed && !enemy.IsDead() && Vector3.Distance(enemy.Owner.Position, hero.Owner.Position) <= NearEnemyDistance)
+                if (
+                    player is { } hero
+                    && !enemy.IsDestroyed
+                    && !enemy.IsDead()
+                    && Vector3.Distance(enemy.Owner.Position, hero.Owner.Position) <= NearEnemyDistance
+                )
                     return true;
             return false;
         }

@@ -72,25 +72,31 @@ public sealed class BattleQuestCounterManager
     public void RefreshHighestDamage(int damage) => highestDamage = Math.Max(highestDamage, damage);
 
     /// <summary>How much a challenge asks for, or allows.</summary>
-    public static float GetQuestNeedValue(QuestCounterType quest) => quest switch
-    {
-        KillEnemy_1 or OpenTreasureBox_1 or Kill_Tank_1 or Kill_Boomer_1 or Use_Punch_Kill or (>= Use_Kick_Kill and <= Use_Laser_Kill) => 1,
-        OpenTreasureBox_2 => 2,
-        KillEnemy_3 or OpenTreasureBox_3 => 3,
-        KillEnemy_5 => 5,
-        KillEnemy_7 => 7,
-        GetHit_Less_15 => 15,
-        GetHit_Less_20 => 20,
-        HP_Greater_30 or NPCHP_Greater_30 => 30,
-        HP_Greater_50 or NPCHP_Greater_50 => 50,
-        TimeAttack_2Min => 120,
-        TimeAttack_3Min => 180,
-        TimeAttack_4Min => 240,
-        TimeAttack_5Min => 300,
-        TimeAttack_10Min => 600,
-        TimeAttack_15Min => 900,
-        _ => 0,
-    };
+    public static float GetQuestNeedValue(QuestCounterType quest) =>
+        quest switch
+        {
+            KillEnemy_1
+            or OpenTreasureBox_1
+            or Kill_Tank_1
+            or Kill_Boomer_1
+            or Use_Punch_Kill
+            or (>= Use_Kick_Kill and <= Use_Laser_Kill) => 1,
+            OpenTreasureBox_2 => 2,
+            KillEnemy_3 or OpenTreasureBox_3 => 3,
+            KillEnemy_5 => 5,
+            KillEnemy_7 => 7,
+            GetHit_Less_15 => 15,
+            GetHit_Less_20 => 20,
+            HP_Greater_30 or NPCHP_Greater_30 => 30,
+            HP_Greater_50 or NPCHP_Greater_50 => 50,
+            TimeAttack_2Min => 120,
+            TimeAttack_3Min => 180,
+            TimeAttack_4Min => 240,
+            TimeAttack_5Min => 300,
+            TimeAttack_10Min => 600,
+            TimeAttack_15Min => 900,
+            _ => 0,
+        };
 
     /// <summary>Whether a challenge is about time.</summary>
     public static bool IsTimeLimit(QuestCounterType quest) =>

@@ -3,7 +3,10 @@ namespace GreyBastion.Game;
 /// <summary>Moves a unit by root motion and knockback.</summary>
 public sealed class CharacterMotor : Behaviour
 {
-    private const float GroundDamping = 0.86f, AirDamping = 0.97f, MinSpeed = 0.05f, MinOpponentDistance = 0.9f;
+    private const float GroundDamping = 0.86f,
+        AirDamping = 0.97f,
+        MinSpeed = 0.05f,
+        MinOpponentDistance = 0.9f;
 
     private Animator animator = null!;
     private Body body = null!;
@@ -30,7 +33,11 @@ public sealed class CharacterMotor : Behaviour
     public Vector3 Drift { get; set; }
 
     /// <summary>The unit's opponent. Root motion never moves closer to it than arm's length.</summary>
-    public SceneObject? Opponent { get => field.Alive(); set; }
+    public SceneObject? Opponent
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <inheritdoc/>
     protected override void OnCreate()
@@ -46,7 +53,9 @@ public sealed class CharacterMotor : Behaviour
         var travel = animator.IsRunning ? animator.RootMotionThisTick : default;
         if (travel.Turn != 0)
             Owner.Heading += travel.Turn;
-        body.Walk(KeepDistance(Vector3.Transform(travel.Translation, Owner.Rotation) * RootMotionScale + Drift * Clock.Delta) + push * Clock.Delta);
+        body.Walk(
+            KeepDistance(Vector3.Transform(travel.Translation, Owner.Rotation) * RootMotionScale + Drift * Clock.Delta) + push * Clock.Delta
+        );
         push *= (airTime -= Clock.Delta) > 0 ? AirDamping : GroundDamping;
         if (push.LengthSquared() < MinSpeed * MinSpeed)
             push = Vector3.Zero;

@@ -6,4 +6,10 @@ namespace GreyBastion.Game;
 /// <param name="damageInfo">The damage, when the sender has already decided it.</param>
 /// <param name="isGunFire">Whether a bullet hit it.</param>
 /// <param name="isFollower">Whether a follower struck.</param>
-public readonly record struct DetectData(SceneObject target, Vector3 hitPosition, DamageInfo? damageInfo = null, bool isGunFire = false, bool isFollower = false);
+public readonly record struct DetectData(
+    SceneObject target,
+    Vector3 hitPosition,
+    DamageInfo? damageInfo = null,
+    bool isGunFire = false,
+    bool isFollower = false
+);

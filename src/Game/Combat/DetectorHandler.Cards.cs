@@ -115,7 +115,8 @@ public partial class DetectorHandler
                 PlayerRegenHP(damage *= card.effectValue, displayParticle: false);
     }
 
-    private static bool RollsTrigger(in PassiveSkill card) => card.chance > CertainChance || card.chance >= FormulaManagerNew.getNextMethodRandom(0, 100);
+    private static bool RollsTrigger(in PassiveSkill card) =>
+        card.chance > CertainChance || card.chance >= FormulaManagerNew.getNextMethodRandom(0, 100);
 
     private ReadOnlySpan<PassiveSkill> CardsFor(ConditionType trigger) =>
         available.TryGetValue(trigger, out var cards) ? System.Runtime.InteropServices.CollectionsMarshal.AsSpan(cards) : default;

@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>Damage of backstabs and counter-attacks, and the counter's shock wave.</summary>
 public partial class DetectorHandler
 {
-    private const float WaveReach = 4, WaveDelay = 0.3f;
+    private const float WaveReach = 4,
+        WaveDelay = 0.3f;
 
     /// <summary>Freezes the body in place for a time.</summary>
     public void FreezeFor(float seconds)
@@ -24,23 +25,37 @@ public partial class DetectorHandler
     public void StartCounterAttack()
     {
         PSEffectManager.PSEffect("CounterAttack_AirExplosion", Owner.Position + Vector3.UnitY);
-        Tween.Delay(Owner, WaveDelay, () =>
-        {
-            if (BattleManager.instance is not { } battle)
-                return;
-            if (!IsGameProtectedObject() && !Plays("Skill"))
-                foreach (var enemy in battle.enemys)
-                    if (CanWaveStagger(enemy))
-                        enemy.StaggerFrom(this);
-            foreach (var item in battle.breakableItems.ToArray())
-                if (item is Behaviour { IsDestroyed: false } thing && !item.isBroken && Vector3.Distance(thing.Owner.Position, Owner.Position) <= WaveReach)
-                    item.BreakItem(0);
-        });
+        Tween.Delay(
+            Owner,
+            WaveDelay,
+            () =>
+            {
+                if (BattleManager.instance is not { } battle)
+                    return;
+                if (!IsGameProtectedObject() && !Plays("Skill"))
+                    foreach (var enemy in battle.enemys)
+                        if (CanWaveStagger(enemy))
+                            enemy.StaggerFrom(this);
+                foreach (var item in battle.breakableItems.ToArray())
+                    if (
+                        item is Behaviour { IsDestroyed: false } thing
+                        && !item.isBroken
+                        && Vector3.Distance(thing.Owner.Position, Owner.Position) <= WaveReach
+                    )
+                        item.BreakItem(0);
+            }
+        );
     }
 
     private bool CanWaveStagger(DetectorHandler enemy) =>
-        !enemy.IsDestroyed && !enemy.IsDead() && enemy.teamIndex != teamIndex && enemy.roleType != RoleType.Enemy_Boss && Vector3.Distance(enemy.Owner.Position, Owner.Position) <= WaveReach
-        && !enemy.IsInvincibleAnimation() && !enemy.isRollInvincible && !enemy.Plays("CounterAttack");
+        !enemy.IsDestroyed
+        && !enemy.IsDead()
+        && enemy.teamIndex != teamIndex
+        && enemy.roleType != RoleType.Enemy_Boss
+        && Vector3.Distance(enemy.Owner.Position, Owner.Position) <= WaveReach
+        && !enemy.IsInvincibleAnimation()
+        && !enemy.isRollInvincible
+        && !enemy.Plays("CounterAttack");
 
     private void StaggerFrom(DetectorHandler from)
     {

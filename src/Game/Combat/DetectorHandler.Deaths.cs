@@ -3,13 +3,40 @@ namespace GreyBastion.Game;
 /// <summary>Death and corpses.</summary>
 public partial class DetectorHandler
 {
-    private const float ColliderOffDelay = 0.5f, HideBarDelay = 1, SinkDelay = 3.5f, SinkTime = 6, HitStopSpeed = 0.01f;
+    private const float ColliderOffDelay = 0.5f,
+        HideBarDelay = 1,
+        SinkDelay = 3.5f,
+        SinkTime = 6,
+        HitStopSpeed = 0.01f;
 
-    private static readonly string[] humanRequests = ["Attack", "Run", "Roll", "GetHit", "Walk", "Defense", "Skill", "Falling"], playerRequests =
-    [
-        "CounterAttack", "Pickup", "OpenTreasure", "GunAttack", "RifleAttack", "PowerUp", "Run", "Dash", "Roll", "GetHit", "Defense", "Skill", "ChangeWeapon", "Climb", "Falling", "RemoveBomb", "PvpSkill",
-        "Attack", "SprintAttack", "HeavyAttack", "Reloading", "SubAction", "CombatSkill",
-    ];
+    private static readonly string[] humanRequests = ["Attack", "Run", "Roll", "GetHit", "Walk", "Defense", "Skill", "Falling"],
+        playerRequests =
+
+        [
+            "CounterAttack",
+            "Pickup",
+            "OpenTreasure",
+            "GunAttack",
+            "RifleAttack",
+            "PowerUp",
+            "Run",
+            "Dash",
+            "Roll",
+            "GetHit",
+            "Defense",
+            "Skill",
+            "ChangeWeapon",
+            "Climb",
+            "Falling",
+            "RemoveBomb",
+            "PvpSkill",
+            "Attack",
+            "SprintAttack",
+            "HeavyAttack",
+            "Reloading",
+            "SubAction",
+            "CombatSkill",
+        ];
 
     /// <summary>The animator parameters to clear, by role.</summary>
     private static readonly Dictionary<RoleType, string[]> requests = new()
@@ -65,18 +92,30 @@ public partial class DetectorHandler
 
     /// <summary>Kills an enemy at once and credits the player, as when it falls out of the level.</summary>
     public void DirectlyDestoryEnemy() =>
-        DoGetHit(BattleManager.instance?.player, Owner.Position + Vector3.UnitY, new DamageInfo(Rounding.Nearest(MaxHp * 2), DamageType.Normal), default);
+        DoGetHit(
+            BattleManager.instance?.player,
+            Owner.Position + Vector3.UnitY,
+            new DamageInfo(Rounding.Nearest(MaxHp * 2), DamageType.Normal),
+            default
+        );
 
     /// <summary>A corpse lies for a while, then sinks into the floor and is gone.</summary>
-    public void DeadToDestoryEnemy() => Tween.Delay(Owner, SinkDelay, () =>
-    {
-        FormulaManager.SetLayer(Owner, Layers.Default);
-        Tween.Move(Owner, Owner.Position - Vector3.UnitY, SinkTime).Then(() =>
-        {
-            BattleManager.instance?.enemys.Remove(this);
-            Owner.Destroy();
-        });
-    });
+    public void DeadToDestoryEnemy() =>
+        Tween.Delay(
+            Owner,
+            SinkDelay,
+            () =>
+            {
+                FormulaManager.SetLayer(Owner, Layers.Default);
+                Tween
+                    .Move(Owner, Owner.Position - Vector3.UnitY, SinkTime)
+                    .Then(() =>
+                    {
+                        BattleManager.instance?.enemys.Remove(this);
+                        Owner.Destroy();
+                    });
+            }
+        );
 
     /// <summary>Disables the corpse's collider and hides its health bar, after a delay.</summary>
     internal void BecomeCorpse()

@@ -9,7 +9,10 @@ public partial class DetectorHandler
     public void DropItem(DetectorHandler? attacker)
     {
         var battle = BattleManager.instance;
-        if (attacker != null && !attacker.IsPlayer || attacker == null && zombieType == ZombieType.Boomer && roleType == RoleType.Enemy_Zombie)
+        if (
+            attacker != null && !attacker.IsPlayer
+            || attacker == null && zombieType == ZombieType.Boomer && roleType == RoleType.Enemy_Zombie
+        )
             return;
         if (attacker == null && BattleManager.IsPlayedAlone)
             attacker = battle?.player;
@@ -20,13 +23,25 @@ public partial class DetectorHandler
         if (coins > 0)
             DropCoins(battle, coins);
         if (mission.questType != QuestType.Intro)
-            battle.DropItem(Owner.Position, roleType, roleType == RoleType.Enemy_Zombie && battle.missionId is not (101403 or 111403) ? zombieType : ZombieType.None);
+            battle.DropItem(
+                Owner.Position,
+                roleType,
+                roleType == RoleType.Enemy_Zombie && battle.missionId is not (101403 or 111403) ? zombieType : ZombieType.None
+            );
     }
 
     private void GiveExperience(BattleManager battle, BattleBase mission, DetectorHandler attacker)
     {
         var experience = FormulaManager.CalculateExperienceByKilledEnemy(
-            battle.Mission, roleType, warrior?.warriorLv ?? 1, attacker.warrior?.warriorLv ?? 1, zombieType, id, mission.questType, attacker.expBonus);
+            battle.Mission,
+            roleType,
+            warrior?.warriorLv ?? 1,
+            attacker.warrior?.warriorLv ?? 1,
+            zombieType,
+            id,
+            mission.questType,
+            attacker.expBonus
+        );
         if (experience <= 0)
             return;
         mission.AddRewardExp(experience);

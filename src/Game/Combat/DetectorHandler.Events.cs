@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>Clip events.</summary>
 public partial class DetectorHandler
 {
-    private const int LastEmoji = 43, DefaultEmoji = 36;
+    private const int LastEmoji = 43,
+        DefaultEmoji = 36;
 
     public void JumpSmoke() => PSEffectManager.PSEffect("Jump_Smoke", Owner.Position);
 

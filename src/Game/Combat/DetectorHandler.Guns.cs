@@ -3,12 +3,19 @@ namespace GreyBastion.Game;
 /// <summary>Gunfire.</summary>
 public partial class DetectorHandler
 {
-    private const float _bulletSpeed = 50, EnemyBulletSpeed = 26, AimReach = 100, DefaultAimDistance = 10;
+    private const float _bulletSpeed = 50,
+        EnemyBulletSpeed = 26,
+        AimReach = 100,
+        DefaultAimDistance = 10;
 
     /// <summary>One shot; 0 is the right hand.</summary>
     public void GunShootingBullet(int hand)
     {
-        if (bodyNode is not { weaponRight: { launchPoint: not null } gun } body || roleType is > RoleType.Pvp_AI or RoleType.Pvp_OtherPlayer || gun.weaponType is not (WeaponType.Gun or WeaponType.TwoHandRifle))
+        if (
+            bodyNode is not { weaponRight: { launchPoint: not null } gun } body
+            || roleType is > RoleType.Pvp_AI or RoleType.Pvp_OtherPlayer
+            || gun.weaponType is not (WeaponType.Gun or WeaponType.TwoHandRifle)
+        )
             return;
         var isRifle = gun.weaponType == WeaponType.TwoHandRifle;
         var ammo = isRifle ? rifleAmmo : pistalAmmo;
@@ -28,7 +35,11 @@ public partial class DetectorHandler
     /// <summary>Updates the player's aim point. An enemy under the crosshair is aimed at its centre.</summary>
     private void ShootingRayCast()
     {
-        if (!IsPlayer || bodyNode is not { } body || v3rdPersonCamera.instance is not { cameraMode: CameraMode.Shooting, lockCamera: false } view)
+        if (
+            !IsPlayer
+            || bodyNode is not { } body
+            || v3rdPersonCamera.instance is not { cameraMode: CameraMode.Shooting, lockCamera: false } view
+        )
             return;
         var (eye, direction) = (view.myCamera.Owner.Position, view.myCamera.Owner.Forward);
         var hit = World.Current.Physics.Cast(eye, direction, AimReach, Layers.Sight, Owner);
@@ -48,7 +59,13 @@ public partial class DetectorHandler
         ammo.currentAmmo--;
         if (ammo.currentAmmo < 1 && (ammo.currentMagazineAmmo > 0 || roleType != RoleType.Pvp_AI))
             animatorHandler?.Set("Reloading", true);
-        Fire(gun.launchPoint!, Controller?.Target is { } target ? target.Position + new Vector3(0, 1.2f, 0) : Owner.Position + Owner.Forward * DefaultAimDistance, EnemyBulletSpeed);
+        Fire(
+            gun.launchPoint!,
+            Controller?.Target is { } target
+                ? target.Position + new Vector3(0, 1.2f, 0)
+                : Owner.Position + Owner.Forward * DefaultAimDistance,
+            EnemyBulletSpeed
+        );
     }
 
     private void ShootAsPlayer(WeaponHandler gun, GunAmmo ammo, bool isRifle)
@@ -57,7 +74,8 @@ public partial class DetectorHandler
         if (ammo.currentAmmo < 1 && !isRaging || gun.launchPoint is not { } muzzle)
             return;
         var ahead = new Vector3(Owner.Forward.X, 0, Owner.Forward.Z) * DefaultAimDistance;
-        var aim = v3rdPersonCamera.instance is not { lockCamera: true } ? bodyNode!.shootPt
+        var aim =
+            v3rdPersonCamera.instance is not { lockCamera: true } ? bodyNode!.shootPt
             : EnemyTargetHandler.instance?.target is { } target ? target.Owner.Position + Vector3.UnitY
             : Owner.Position with { Y = muzzle.Position.Y } + ahead;
         if (isRaging && !isRifle)
@@ -71,7 +89,15 @@ public partial class DetectorHandler
 
     private void Fire(SceneObject muzzle, Vector3 aim, float speed)
     {
-        PSEffectManager.CreatePSEffect("GunBullet", muzzle.Position)?.Get<FarDetectorHandler>()?.LaunchMissile(this, false, speed, aim, isGunFire: true);
-        PSEffectManager.PSEffectWithPositionOnly("MuzzleFlashes", muzzle.Position, FormulaManager.getLookAtTargetRotationNonFixedY(aim, muzzle.Position), 0.5f);
+        PSEffectManager
+            .CreatePSEffect("GunBullet", muzzle.Position)
+            ?.Get<FarDetectorHandler>()
+            ?.LaunchMissile(this, false, speed, aim, isGunFire: true);
+        PSEffectManager.PSEffectWithPositionOnly(
+            "MuzzleFlashes",
+            muzzle.Position,
+            FormulaManager.getLookAtTargetRotationNonFixedY(aim, muzzle.Position),
+            0.5f
+        );
     }
 }

@@ -63,7 +63,12 @@ public partial class DetectorHandler
         var amount = PercentChange(in_value, currentFP, MaxFP);
         currentFP += amount;
         if (amount is >= 1 or < 0)
-            PSEffectManager.TextEffect($"{(amount > 0 ? "+ " : "")}{Rounding.Down(amount)}", amount > 0 ? PSEffectManager.missDamageColor : PSEffectManager.BurningBlueDamageColor, Owner.Position + new Vector3(0, 1.5f, 0), 20);
+            PSEffectManager.TextEffect(
+                $"{(amount > 0 ? "+ " : "")}{Rounding.Down(amount)}",
+                amount > 0 ? PSEffectManager.missDamageColor : PSEffectManager.BurningBlueDamageColor,
+                Owner.Position + new Vector3(0, 1.5f, 0),
+                20
+            );
     }
 
     /// <summary>Adds rage for a hit dealt or taken, up to a full charge. The 10 that kills pass in is ignored.</summary>
@@ -82,12 +87,16 @@ public partial class DetectorHandler
     /// <summary>Shows the rage gained from a potion card, after a short delay.</summary>
     public void ShowSpUp(int value) => Tween.Delay(Owner, 0.3f, () => ShowText($"+ {value}", Style.Price));
 
-    private static float PercentChange(float percent, float amount, float max) => percent > 0 ? percent * (max - amount) / 100 : percent * amount / 100;
+    private static float PercentChange(float percent, float amount, float max) =>
+        percent > 0 ? percent * (max - amount) / 100 : percent * amount / 100;
 
     private void ShowChange(float amount, float shown, Colour lossColour)
     {
         if (amount != 0)
-            ShowText(amount > 0 ? $"+ {(int)MathF.Abs(shown)}" : $"{(int)MathF.Abs(shown)}", amount > 0 ? PSEffectManager.baseHealHpColor : lossColour);
+            ShowText(
+                amount > 0 ? $"+ {(int)MathF.Abs(shown)}" : $"{(int)MathF.Abs(shown)}",
+                amount > 0 ? PSEffectManager.baseHealHpColor : lossColour
+            );
     }
 
     private void ShowText(string text, Colour colour) => PSEffectManager.TextEffect(text, colour, Owner.Position + Vector3.UnitY, TextSize);

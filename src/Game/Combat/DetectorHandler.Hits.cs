@@ -5,7 +5,11 @@ namespace GreyBastion.Game;
 /// <summary>The hit pipeline, from contact to damage.</summary>
 public partial class DetectorHandler
 {
-    private const float ShieldAngle = 45, OpenShieldAngle = 50, FallOff = 0.75f, FallOffTime = 0.5f, RageForHit = 8;
+    private const float ShieldAngle = 45,
+        OpenShieldAngle = 50,
+        FallOff = 0.75f,
+        FallOffTime = 0.5f,
+        RageForHit = 8;
 
     private double sameTypeResetTime;
 
@@ -37,7 +41,8 @@ public partial class DetectorHandler
     }
 
     /// <summary>Deals a hit that can't be evaded.</summary>
-    public void BackstabAttack(DetectorHandler target) => target.GetHit(this, target.Owner.Position + Vector3.UnitY * 1.5f, null, mustGetHit: true);
+    public void BackstabAttack(DetectorHandler target) =>
+        target.GetHit(this, target.Owner.Position + Vector3.UnitY * 1.5f, null, mustGetHit: true);
 
     /// <summary>Damages every unit near a point, allies included.</summary>
     public void ExplosionDamage(Vector3 centre, float reach)
@@ -66,9 +71,16 @@ public partial class DetectorHandler
     {
         var record = given ?? new DamageInfo();
         var skill = record.skillType;
-        if (skill is not (SkillTreeType.Skill_CounterAttack or SkillTreeType.Backstab) && (_isDead || attacker?.IsDead() == true && attacker.zombieType != ZombieType.Boomer))
+        if (
+            skill is not (SkillTreeType.Skill_CounterAttack or SkillTreeType.Backstab)
+            && (_isDead || attacker?.IsDead() == true && attacker.zombieType != ZombieType.Boomer)
+        )
             return;
-        if (skill != SkillTreeType.Skill_Grenade && record.type != DamageType.Bleeding && StaticGetHitHelper.InvincibleReturnChecking(this, mustGetHit, skill))
+        if (
+            skill != SkillTreeType.Skill_Grenade
+            && record.type != DamageType.Bleeding
+            && StaticGetHitHelper.InvincibleReturnChecking(this, mustGetHit, skill)
+        )
             return;
         if (StaticGetHitHelper.IsCounterAttack(this, attacker, hitPosition))
             return;
@@ -87,7 +99,9 @@ public partial class DetectorHandler
             given.skillType = SkillTreeType.Block;
         else
             StaticGetHitHelper.CalculateDamage(out record, out elements, this, attacker, given);
-        var isBlast = record.skillType is SkillTreeType.Skill_Grenade or SkillTreeType.Skill_OilTank || record.type is DamageType.ThrowItem or DamageType.Bleeding;
+        var isBlast =
+            record.skillType is SkillTreeType.Skill_Grenade or SkillTreeType.Skill_OilTank
+            || record.type is DamageType.ThrowItem or DamageType.Bleeding;
         if (isBlast && given.skillType != SkillTreeType.Block)
             record.damage = (int)(WearDownSameType() / 100 * record.damage);
 
@@ -157,7 +171,11 @@ public partial class DetectorHandler
     private void DeliverHit(DetectorHandler target, in DetectData hit)
     {
         if (hit.damageInfo?.type != DamageType.Follower && (Plays("CombatSkill") || StaticGetHitHelper.isPlayingFastAttack(this)))
-            target.GetHit(this, hit.hitPosition, new DamageInfo { skillType = (SkillTreeType)animatorHandler!.GetFloat("CombatSkillType") });
+            target.GetHit(
+                this,
+                hit.hitPosition,
+                new DamageInfo { skillType = (SkillTreeType)animatorHandler!.GetFloat("CombatSkillType") }
+            );
         else if (hit.damageInfo != null)
             target.GetHit(this, hit.hitPosition, hit.damageInfo, mustGetHit: Plays("Backstab_Kill"));
         else
@@ -177,7 +195,10 @@ public partial class DetectorHandler
                     return;
                 }
             }
-            else if (animatorHandler?.GetBool(Shield) == true && Angles.Between(Owner.Forward, attacker.Owner.Position - Owner.Position) <= OpenShieldAngle)
+            else if (
+                animatorHandler?.GetBool(Shield) == true
+                && Angles.Between(Owner.Forward, attacker.Owner.Position - Owner.Position) <= OpenShieldAngle
+            )
                 record.type = DamageType.ShieldBlock;
         }
         if (record.skillType != SkillTreeType.None || record.type == DamageType.ShieldBlock)
@@ -214,7 +235,13 @@ public partial class DetectorHandler
     private void ShowBlock(Vector3 hitPosition)
     {
         bodyNode?.HitReaction(hitPosition, WeaponType.Punch);
-        PSEffectManager.DamageText(GameLanguageManager.GetStringById(7915), DamageType.Block, hitPosition, isTakenByPlayer: true, toCheckDist: true);
+        PSEffectManager.DamageText(
+            GameLanguageManager.GetStringById(7915),
+            DamageType.Block,
+            hitPosition,
+            isTakenByPlayer: true,
+            toCheckDist: true
+        );
         if (shieldPoint is { } shield)
             PSEffectManager.PSEffect("Blood_HitHeavyWeapon", shield.Position);
         SoundHandler.Play3DSound(Owner, "IvoSound/Block_" + SoundHandler.RandomVariant(3), 1);

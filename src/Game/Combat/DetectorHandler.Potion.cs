@@ -14,13 +14,21 @@ public partial class DetectorHandler
         animatorHandler?.Set("SubAction", true);
         SoundHandler.Play3DSound(Owner, "PotionDrink", 1);
         Tween.Cancel(bottle);
-        Tween.Value(bottle, 0, 1, 1, _ =>
-        {
-            if (!IsInvincibleAnimation())
-                return;
-            bottle.IsActive = false;
-            Tween.Cancel(bottle);
-        }).Then(WaitForDrinkPotion);
+        Tween
+            .Value(
+                bottle,
+                0,
+                1,
+                1,
+                _ =>
+                {
+                    if (!IsInvincibleAnimation())
+                        return;
+                    bottle.IsActive = false;
+                    Tween.Cancel(bottle);
+                }
+            )
+            .Then(WaitForDrinkPotion);
         Tween.Delay(bottle, 2, () => bottle.IsActive = false);
     }
 
@@ -47,7 +55,11 @@ public partial class DetectorHandler
     public void RemoveWarriorSlotGameItem(int in_itemId, int in_count)
     {
         for (; in_count > 0; in_count--)
-            if (FindWarriorSlotMinGameItemIndex(in_itemId) is var key && ItemSlots.TryGetValue(key, out var stack) && --stack.carryNumber < 1)
+            if (
+                FindWarriorSlotMinGameItemIndex(in_itemId) is var key
+                && ItemSlots.TryGetValue(key, out var stack)
+                && --stack.carryNumber < 1
+            )
                 ItemSlots.Remove(key);
     }
 

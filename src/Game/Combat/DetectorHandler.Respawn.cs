@@ -10,15 +10,19 @@ public partial class DetectorHandler
         ClearDeath();
         currentHp = MathF.Max(1, currentHp);
         if (roleType is RoleType.Player or RoleType.Pvp_Player or RoleType.Pvp_AI)
-            Tween.Delay(Owner, 0.1f, () =>
-            {
-                RefillAllAmmo();
-                currentFP = MaxFP;
-                animatorHandler?.Set("Energy", MaxFP);
-                animatorHandler?.Set("EnergyCount", MaxFP);
-                if (changeSP)
-                    currentSp = StartSp;
-            });
+            Tween.Delay(
+                Owner,
+                0.1f,
+                () =>
+                {
+                    RefillAllAmmo();
+                    currentFP = MaxFP;
+                    animatorHandler?.Set("Energy", MaxFP);
+                    animatorHandler?.Set("EnergyCount", MaxFP);
+                    if (changeSP)
+                        currentSp = StartSp;
+                }
+            );
     }
 
     /// <summary>Respawns an enemy with full health and an optional target.</summary>

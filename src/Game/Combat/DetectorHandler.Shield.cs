@@ -27,10 +27,12 @@ public partial class DetectorHandler
     }
 
     /// <summary>From blue over yellow to red, as energy runs out.</summary>
-    public static Colour ShieldColour(float energy) => new(
-        (Math.Clamp(1 - energy, 0.4f, 0.7f) - 0.4f) * 3.3f,
-        (Math.Clamp(energy, 0.1f, 0.4f) - 0.1f) * 3.3f,
-        (Math.Clamp(energy, 0.7f, 1) - 0.7f) * 3.3f);
+    public static Colour ShieldColour(float energy) =>
+        new(
+            (Math.Clamp(1 - energy, 0.4f, 0.7f) - 0.4f) * 3.3f,
+            (Math.Clamp(energy, 0.1f, 0.4f) - 0.1f) * 3.3f,
+            (Math.Clamp(energy, 0.7f, 1) - 0.7f) * 3.3f
+        );
 
     private void UpdateShield()
     {

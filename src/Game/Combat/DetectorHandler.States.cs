@@ -13,18 +13,28 @@ public partial class DetectorHandler
     }
 
     /// <summary>Whether the unit is in a hit reaction. Always false for bosses.</summary>
-    public bool IsGetHit() => roleType != RoleType.Enemy_Boss && animatorHandler is { } animator && (animator.IsPlaying("GetHit") || animator.GetBool("GetHit"));
+    public bool IsGetHit() =>
+        roleType != RoleType.Enemy_Boss && animatorHandler is { } animator && (animator.IsPlaying("GetHit") || animator.GetBool("GetHit"));
 
     /// <summary>Whether the unit must not be interrupted: using its skill, knocked down or getting up.</summary>
     public bool isDefending => Plays("Skill", "Knock_StandUp", "Backstab_StandUp", "CounterAttack_StandUp", "Knock_Down", "BigGetHit");
 
     /// <summary>Whether the animation makes the unit invincible: in a finisher, or knocked down, where only blasts hit.</summary>
     public bool IsInvincibleAnimation(SkillTreeType skillType = SkillTreeType.None) =>
-        Plays("Stab_Kill", "CounterAttack_Dying", "Backstab_Dying") || Plays("Knock_Down") && skillType is not (SkillTreeType.Skill_Grenade or SkillTreeType.Skill_OilTank);
+        Plays("Stab_Kill", "CounterAttack_Dying", "Backstab_Dying")
+        || Plays("Knock_Down") && skillType is not (SkillTreeType.Skill_Grenade or SkillTreeType.Skill_OilTank);
 
     /// <summary>Whether the unit is biting, being bitten or breaking free.</summary>
     public bool IsBiteAnimation() =>
-        Plays("Player_BiteAttack_QTE", "Player_Biting_GetHit", "Player_Bite_Backward", "Player_Pushout", "Zombie_Pushout", "Zombie_BiteAttack_QTE", "Zombie_Biting");
+        Plays(
+            "Player_BiteAttack_QTE",
+            "Player_Biting_GetHit",
+            "Player_Bite_Backward",
+            "Player_Pushout",
+            "Zombie_Pushout",
+            "Zombie_BiteAttack_QTE",
+            "Zombie_Biting"
+        );
 
     /// <summary>Whether the unit is attacking.</summary>
     public bool IsAttackAnimation() => isAttack;

@@ -77,13 +77,25 @@ public partial class DetectorHandler : AbilitiesData
     protected bool _isDead;
 
     /// <summary>The last attacker.</summary>
-    public DetectorHandler? lastAttacker { get => field.Alive(); set; }
+    public DetectorHandler? lastAttacker
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>The attacker of the running finisher.</summary>
-    public DetectorHandler? savedAttacker { get => field.Alive(); set; }
+    public DetectorHandler? savedAttacker
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>The boss health bar assigned to the unit.</summary>
-    public BossHpBarHandler? bossHpBar { get => field.Alive(); set; }
+    public BossHpBarHandler? bossHpBar
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>The unit's health bar, created on first use. The player's is part of the HUD.</summary>
     public HpBarHandler? hpBar
@@ -106,13 +118,25 @@ public partial class DetectorHandler : AbilitiesData
     }
 
     /// <summary>The victim that the unit faces during a finisher.</summary>
-    public SceneObject? savedLookatTarget { get => field.Alive(); set; }
+    public SceneObject? savedLookatTarget
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>The front of a carried shield.</summary>
-    public SceneObject? shieldPoint { get => field.Alive(); set; }
+    public SceneObject? shieldPoint
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>The effect shown in the counter stance.</summary>
-    public SceneObject? counterReadyParticle { get => field.Alive(); set; }
+    public SceneObject? counterReadyParticle
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>Whether this is the local player.</summary>
     public bool IsPlayer => BattleManager.instance?.player == this;
@@ -133,7 +157,10 @@ public partial class DetectorHandler : AbilitiesData
     public ElementType getWeaponElement()
     {
         var (best, element) = (0f, ElementType.None);
-        foreach (var (damage, kind) in (ReadOnlySpan<(float, ElementType)>)[(currentFireDamage, ElementType.Fire), (currentIceDamage, ElementType.Ice), (currentLightDamage, ElementType.Light)])
+        foreach (
+            var (damage, kind) in (ReadOnlySpan<(float, ElementType)>)
+                [(currentFireDamage, ElementType.Fire), (currentIceDamage, ElementType.Ice), (currentLightDamage, ElementType.Light)]
+        )
             if (damage > best)
                 (best, element) = (damage, kind);
         return element;
@@ -223,6 +250,8 @@ public partial class DetectorHandler : AbilitiesData
         if (!SaveDataManager.HasProfile)
             return 0;
         var learned = SaveDataManager.GetProfile().userSkillTree;
-        return learned.ContainsKey(SkillTreeType.Skill_Combo5) ? 2 : learned.ContainsKey(SkillTreeType.Skill_Combo4) ? 1 : 0;
+        return learned.ContainsKey(SkillTreeType.Skill_Combo5) ? 2
+            : learned.ContainsKey(SkillTreeType.Skill_Combo4) ? 1
+            : 0;
     }
 }

@@ -8,7 +8,11 @@ public sealed class DetectorNode : Behaviour
     private readonly List<SceneObject> targets = [];
 
     /// <summary>The unit that owns the hit box.</summary>
-    public DetectorHandler? detectorHandler { get => field.Alive(); set; }
+    public DetectorHandler? detectorHandler
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>Whether a target counts again each time it comes in.</summary>
     public bool isMultipleSameTarget { get; set; }
@@ -37,7 +41,13 @@ public sealed class DetectorNode : Behaviour
     /// <inheritdoc/>
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
-        if (own != myCollider || detectorHandler is not { } owner || TargetOf(other) is not { } target || target == owner.Owner || !isMultipleSameTarget && HasTarget(target))
+        if (
+            own != myCollider
+            || detectorHandler is not { } owner
+            || TargetOf(other) is not { } target
+            || target == owner.Owner
+            || !isMultipleSameTarget && HasTarget(target)
+        )
             return;
         owner.DamageAttach(new DetectData(target, other.ClosestPoint(Owner.Position)));
         targets.Add(target);
@@ -45,7 +55,9 @@ public sealed class DetectorNode : Behaviour
 
     /// <summary>The object that a collider belongs to: the unit for its solid colliders, null for its triggers.</summary>
     internal static SceneObject? TargetOf(Collider other) =>
-        other.Body.Alive() is not { } body || other.Owner.Get<DetectorHandler>() != null ? other.Owner : other.IsTrigger ? null : body.Owner;
+        other.Body.Alive() is not { } body || other.Owner.Get<DetectorHandler>() != null ? other.Owner
+        : other.IsTrigger ? null
+        : body.Owner;
 
     private void Switch(bool isOpen)
     {

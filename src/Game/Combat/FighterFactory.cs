@@ -11,21 +11,35 @@ public static class FighterFactory
     /// <param name="machine">The name of its state machine, such as "Character".</param>
     /// <param name="fighter">Its combat component, with role and team.</param>
     /// <param name="more">Further components: an AI controller or the player's input handler.</param>
-    public static SceneObject Make(string name, Figure figure, string machine, DetectorHandler fighter, params Behaviour[] more) => new(name)
-    {
-        Tag = fighter.roleType == RoleType.Player ? "Player" : "Enemy",
-        Layer = fighter.roleType == RoleType.Player ? Layers.Player : Layers.Enemy,
-        Components =
-        [
-            new Animator(Resources.Load<StateMachine>("Animator/" + machine)!, figure.Skeleton) { UsesFootIk = fighter.roleType == RoleType.Player },
-            new CapsuleCollider { Centre = new(0, figure.Height / 2, 0), Height = figure.Height, Radius = figure.Radius },
-            new Body { Mass = 80, Freeze = Freeze.Rotation, Friction = 0 },
-            new CharacterMotor(),
-            new SoundLoader(),
-            new FighterVoice(),
-            new BodyNode(figure),
-            fighter,
-            .. more,
-        ],
-    };
+    public static SceneObject Make(string name, Figure figure, string machine, DetectorHandler fighter, params Behaviour[] more) =>
+        new(name)
+        {
+            Tag = fighter.roleType == RoleType.Player ? "Player" : "Enemy",
+            Layer = fighter.roleType == RoleType.Player ? Layers.Player : Layers.Enemy,
+            Components =
+            [
+                new Animator(Resources.Load<StateMachine>("Animator/" + machine)!, figure.Skeleton)
+                {
+                    UsesFootIk = fighter.roleType == RoleType.Player,
+                },
+                new CapsuleCollider
+                {
+                    Centre = new(0, figure.Height / 2, 0),
+                    Height = figure.Height,
+                    Radius = figure.Radius,
+                },
+                new Body
+                {
+                    Mass = 80,
+                    Freeze = Freeze.Rotation,
+                    Friction = 0,
+                },
+                new CharacterMotor(),
+                new SoundLoader(),
+                new FighterVoice(),
+                new BodyNode(figure),
+                fighter,
+                .. more,
+            ],
+        };
 }

@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>Hit feedback: hit stop, knockback, a camera push and gamepad rumble.</summary>
 public static class HitFeedback
 {
-    private const float KnockbackSpeed = 2.2f, Heavy = 0.55f;
+    private const float KnockbackSpeed = 2.2f,
+        Heavy = 0.55f;
 
     /// <summary>Plays the feedback of a hit that the target survives.</summary>
     public static void OnHit(DetectorHandler attacker, DetectorHandler target, in DamageInfo record)
@@ -17,7 +18,11 @@ public static class HitFeedback
             target.motor?.Push(direction, KnockbackSpeed * (0.4f + weight));
         if (!isMelee || !attacker.IsPlayer && !target.IsPlayer)
             return;
-        if (attacker.IsPlayer && target.roleType is RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss && record.skillType != SkillTreeType.Skill_TankTurrent)
+        if (
+            attacker.IsPlayer
+            && target.roleType is RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss
+            && record.skillType != SkillTreeType.Skill_TankTurrent
+        )
         {
             var weapon = attacker.weaponList[InterfaceManager.selectedWeaponIndex].weaponType;
             attacker.Trigger_SlowMotion(weapon);
@@ -43,7 +48,11 @@ public static class HitFeedback
         var isThrown = weight >= Heavy;
         if (isThrown)
             target.Owner.LookAt(attacker.Owner.Position);
-        target.motor?.Push(target.Owner.Position - attacker.Owner.Position, isThrown ? 4 + 5 * weight : 1.5f, up: isThrown ? 5 + 3 * weight : 0);
+        target.motor?.Push(
+            target.Owner.Position - attacker.Owner.Position,
+            isThrown ? 4 + 5 * weight : 1.5f,
+            up: isThrown ? 5 + 3 * weight : 0
+        );
         if (!attacker.IsPlayer)
             return isThrown;
         attacker.HitStop(0.05f + 0.06f * weight);
@@ -53,15 +62,25 @@ public static class HitFeedback
     }
 
     /// <summary>The hit stop of a weapon on a boss, in seconds.</summary>
-    public static float HitStopOf(WeaponType weapon) => weapon switch
-    {
-        WeaponType.Gun or WeaponType.TwoHandRifle => 0,
-        WeaponType.TwoHandSword or WeaponType.HeavyToolWeapon or WeaponType.SpearWeapon or WeaponType.TwoHandHammer or WeaponType.TwoHandAxe => 0.1f,
-        WeaponType.SingleHandWeapon or WeaponType.SingleHandAxe or WeaponType.SamuraiSword => 0.07f,
-        _ => 0.05f,
-    };
+    public static float HitStopOf(WeaponType weapon) =>
+        weapon switch
+        {
+            WeaponType.Gun or WeaponType.TwoHandRifle => 0,
+            WeaponType.TwoHandSword
+            or WeaponType.HeavyToolWeapon
+            or WeaponType.SpearWeapon
+            or WeaponType.TwoHandHammer
+            or WeaponType.TwoHandAxe => 0.1f,
+            WeaponType.SingleHandWeapon or WeaponType.SingleHandAxe or WeaponType.SamuraiSword => 0.07f,
+            _ => 0.05f,
+        };
 
     /// <summary>The weight of an attack, from 0 for the lightest weapon to 1 for a hammer.</summary>
     private static float Weight(DetectorHandler attacker) =>
-        Math.Clamp((FormulaManager.getWeaponKnockValue(attacker.currentWeaponType) - 15) / 25 + (attacker.isSprintAttack || attacker.damagePower > 1.3f ? 0.25f : 0), 0, 1);
+        Math.Clamp(
+            (FormulaManager.getWeaponKnockValue(attacker.currentWeaponType) - 15) / 25
+                + (attacker.isSprintAttack || attacker.damagePower > 1.3f ? 0.25f : 0),
+            0,
+            1
+        );
 }

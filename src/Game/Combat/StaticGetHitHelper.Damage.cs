@@ -5,12 +5,18 @@ namespace GreyBastion.Game;
 public static partial class StaticGetHitHelper
 {
     /// <summary>Whether a hit comes from a combat skill that does damage of its own.</summary>
-    public static bool isSkill(SkillTreeType skill) => skill
-        is >= Skill_CounterAttack and <= Skill_OilTank or >= Skill_TankTurrent and <= Skill_RunAndKick or Skill_LaserBeam;
+    public static bool isSkill(SkillTreeType skill) =>
+        skill is >= Skill_CounterAttack and <= Skill_OilTank or >= Skill_TankTurrent and <= Skill_RunAndKick or Skill_LaserBeam;
 
     /// <summary>Computes a hit's physical damage and its fire, ice and lightning damage.</summary>
     /// <param name="given">What its sender decided: a skill, an amount, or nothing.</param>
-    public static void CalculateDamage(out DamageInfo record, out ElementDamages elements, DetectorHandler target, DetectorHandler? attacker, DamageInfo given)
+    public static void CalculateDamage(
+        out DamageInfo record,
+        out ElementDamages elements,
+        DetectorHandler target,
+        DetectorHandler? attacker,
+        DamageInfo given
+    )
     {
         elements = default;
         if (attacker == null)
@@ -39,13 +45,14 @@ public static partial class StaticGetHitHelper
         }
     }
 
-    private static ElementType? ElementOf(DamageType type) => type switch
-    {
-        DamageType.Element_Light => ElementType.Light,
-        DamageType.Element_Ice => ElementType.Ice,
-        DamageType.Element_Fire => ElementType.Fire,
-        _ => null,
-    };
+    private static ElementType? ElementOf(DamageType type) =>
+        type switch
+        {
+            DamageType.Element_Light => ElementType.Light,
+            DamageType.Element_Ice => ElementType.Ice,
+            DamageType.Element_Fire => ElementType.Fire,
+            _ => null,
+        };
 
     /// <summary>The damage of a combat skill: it grows with the skill's level and not with the weapon.</summary>
     private static DamageInfo SkillDamage(DetectorHandler target, DetectorHandler attacker, in DamageInfo given)
@@ -65,9 +72,10 @@ public static partial class StaticGetHitHelper
             Skill_SuperShotGun => (ElementType.None, DamageType.ShotGun, 1),
             _ => (ElementType.None, DamageType.NormalWithoutElement, 1),
         };
-        var record = element == ElementType.None
-            ? FormulaManager.CalculateRealDamageByValue(attacker, target, amount)
-            : FormulaManager.CalculateElementDamageByValue(attacker, target, element, amount, true);
+        var record =
+            element == ElementType.None
+                ? FormulaManager.CalculateRealDamageByValue(attacker, target, amount)
+                : FormulaManager.CalculateElementDamageByValue(attacker, target, element, amount, true);
         record.damage = skill switch
         {
             Skill_OilTank when attacker == target => Math.Max(1, record.damage / 4),
@@ -86,7 +94,12 @@ public static partial class StaticGetHitHelper
         if (given.type == DamageType.Follower)
             return (int)(given.damage * 0.5f * CombatItemHelper.EffectValue(most, skill));
         if (attacker.IsGameEnemy())
-            return (int)(attacker.MaxHp * 0.07f * CombatItemHelper.EffectValue((attacker.warrior?.warriorLv ?? 0) * (most - 1) / 90 + 1, skill));
-        return (int)(attacker.skillDamage * CombatItemHelper.EffectValue(SaveDataManager.GetProfile().userSkillTree.GetValueOrDefault(skill)?.level ?? 0, skill));
+            return (int)(
+                attacker.MaxHp * 0.07f * CombatItemHelper.EffectValue((attacker.warrior?.warriorLv ?? 0) * (most - 1) / 90 + 1, skill)
+            );
+        return (int)(
+            attacker.skillDamage
+            * CombatItemHelper.EffectValue(SaveDataManager.GetProfile().userSkillTree.GetValueOrDefault(skill)?.level ?? 0, skill)
+        );
     }
 }

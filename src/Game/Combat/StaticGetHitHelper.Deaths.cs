@@ -40,7 +40,10 @@ public static partial class StaticGetHitHelper
             return;
         HandleCorpse(target);
         target.BecomeCorpse();
-        foreach (var counter in (ReadOnlySpan<QuestCounterType>)[QuestCounterType.KillEnemy_1, QuestCounterType.KillEnemy_3, QuestCounterType.KillEnemy_5, QuestCounterType.KillEnemy_7])
+        foreach (
+            var counter in (ReadOnlySpan<QuestCounterType>)
+                [QuestCounterType.KillEnemy_1, QuestCounterType.KillEnemy_3, QuestCounterType.KillEnemy_5, QuestCounterType.KillEnemy_7]
+        )
             BattleQuestCounterManager.instance.AddCounter(counter, 1);
     }
 
@@ -125,5 +128,6 @@ public static partial class StaticGetHitHelper
         }
     }
 
-    private static void PlayBloodSound(DetectorHandler target, float volume) => SoundHandler.Play3DSound(target.Owner, "Attack/Blood" + SoundHandler.RandomVariant(4), volume);
+    private static void PlayBloodSound(DetectorHandler target, float volume) =>
+        SoundHandler.Play3DSound(target.Owner, "Attack/Blood" + SoundHandler.RandomVariant(4), volume);
 }

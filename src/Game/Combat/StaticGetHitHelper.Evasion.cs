@@ -16,7 +16,12 @@ public static partial class StaticGetHitHelper
     /// </summary>
     public static bool IsCounterAttack(DetectorHandler target, DetectorHandler? attacker, Vector3 hitPosition)
     {
-        if (attacker == null || !target.isCounterAttack || target.IsInvincibleAnimation() || !FormulaManager.IsMeleeWeapon(attacker.currentWeaponType))
+        if (
+            attacker == null
+            || !target.isCounterAttack
+            || target.IsInvincibleAnimation()
+            || !FormulaManager.IsMeleeWeapon(attacker.currentWeaponType)
+        )
             return false;
         switch (attacker.roleType)
         {
@@ -45,14 +50,21 @@ public static partial class StaticGetHitHelper
         }
         if (!(target.isInvincible || target.isBuffInvincible || target.isRollInvincible || target.Plays("Idle_Hold", "Transformer")))
             return false;
-        PSEffectManager.DamageText(GameLanguageManager.GetStringById(201735), DamageType.Miss, hitPosition, IsPlayerSide(target), toCheckDist: true);
+        PSEffectManager.DamageText(
+            GameLanguageManager.GetStringById(201735),
+            DamageType.Miss,
+            hitPosition,
+            IsPlayerSide(target),
+            toCheckDist: true
+        );
         if (target.isRollInvincible)
             target.RunCards(ConditionType.Roll);
         return true;
     }
 
     /// <summary>Whether a unit plays one of the quick forms of a combat skill.</summary>
-    public static bool isPlayingFastAttack(DetectorHandler unit) => unit.Plays("FastThrowItem", "FastOnePunch", "FastShotgun_fast", "FastBoss_run&kick", "FastMegaLauncher");
+    public static bool isPlayingFastAttack(DetectorHandler unit) =>
+        unit.Plays("FastThrowItem", "FastOnePunch", "FastShotgun_fast", "FastBoss_run&kick", "FastMegaLauncher");
 
     private static bool IsPlayerSide(DetectorHandler unit) => unit.roleType is RoleType.Player or RoleType.Pvp_Player;
 
@@ -101,7 +113,13 @@ public static partial class StaticGetHitHelper
         target.animatorHandler?.Play("Counter_BossBreak");
         boss.animatorHandler?.Play("GetHit");
         target.bodyNode?.HitReaction(hitPosition, WeaponType.Punch);
-        PSEffectManager.DamageText(GameLanguageManager.GetStringById(7915), DamageType.Block, hitPosition, isTakenByPlayer: true, toCheckDist: true);
+        PSEffectManager.DamageText(
+            GameLanguageManager.GetStringById(7915),
+            DamageType.Block,
+            hitPosition,
+            isTakenByPlayer: true,
+            toCheckDist: true
+        );
         SoundHandler.Play3DSound(target.Owner, "IvoSound/Block_" + SoundHandler.RandomVariant(3), 1);
         v3rdPersonCamera.instance?.ShakeCamera(0.25f);
         target.__PlaySparkParticle();

@@ -2,20 +2,31 @@ namespace GreyBastion.Game;
 
 public static partial class StaticGetHitHelper
 {
-    private const float StaggerImmunityTime = 1.2f, KnockDownPower = 1.2f, Never = 9999;
+    private const float StaggerImmunityTime = 1.2f,
+        KnockDownPower = 1.2f,
+        Never = 9999;
 
     private static readonly WorldLocal<StaggerImmunity> staggerImmunity = new(static () => new StaggerImmunity());
 
     /// <summary>Whether the target can be interrupted: not during its rage skill or a charge.</summary>
     public static bool CheckCanGetHitAndKnockDown(DetectorHandler target) =>
-        !target.Plays("Pvp_Skill", "Skill") && !(IsUsingCombatSkill(target) && CombatSkillOf(target) is SkillTreeType.Skill_OnePunchHero or SkillTreeType.Skill_RunAndKick);
+        !target.Plays("Pvp_Skill", "Skill")
+        && !(IsUsingCombatSkill(target) && CombatSkillOf(target) is SkillTreeType.Skill_OnePunchHero or SkillTreeType.Skill_RunAndKick);
 
     /// <summary>Builds up stagger and knock-down with each hit, and plays the reaction once a limit is passed.</summary>
     public static void GetHitAndKnockDownAnimation(DetectorHandler target, DetectorHandler? attacker, in DamageInfo record)
     {
-        if (attacker.Alive() == null || attacker == null || target.animatorHandler is not { } animator || !CheckCanGetHitAndKnockDown(target))
+        if (
+            attacker.Alive() == null
+            || attacker == null
+            || target.animatorHandler is not { } animator
+            || !CheckCanGetHitAndKnockDown(target)
+        )
             return;
-        if (FormulaManager.getAtkType(record.type) == 4 && record.type is not (DamageType.Follower or DamageType.ThrowItem or DamageType.ShotGun))
+        if (
+            FormulaManager.getAtkType(record.type) == 4
+            && record.type is not (DamageType.Follower or DamageType.ThrowItem or DamageType.ShotGun)
+        )
             return;
         var weapon = attacker.currentWeaponType;
         var isRaging = attacker.Plays("Skill");
@@ -32,7 +43,8 @@ public static partial class StaticGetHitHelper
         if (isRaging && attacker.roleType == RoleType.Player)
             World.Current.Stage.Shake(0.35f);
 
-        var isSteady = target.roleType == RoleType.Enemy_Boss || target.isRollInvincible || target.IsInvincibleAnimation() || target.IsBiteAnimation();
+        var isSteady =
+            target.roleType == RoleType.Enemy_Boss || target.isRollInvincible || target.IsInvincibleAnimation() || target.IsBiteAnimation();
         var falls = !isSteady && target.currentKnockDownValue >= target.maxKnockDownValue && target.canKnockDown_;
         if (record.type == DamageType.ShotGun)
         {
@@ -50,7 +62,12 @@ public static partial class StaticGetHitHelper
             (target.currentGetHitValue, target.currentKnockDownValue) = (0, 0);
             ShakeForPlayer(target);
         }
-        else if (!isSteady && target.currentGetHitValue >= target.maxGetHitValue && target.canGetHit_ && Clock.Now > staggerImmunity.Value.Until)
+        else if (
+            !isSteady
+            && target.currentGetHitValue >= target.maxGetHitValue
+            && target.canGetHit_
+            && Clock.Now > staggerImmunity.Value.Until
+        )
         {
             Stagger(target, animator);
             target.currentGetHitValue = 0;
@@ -84,7 +101,10 @@ public static partial class StaticGetHitHelper
         var isZombieKing = BattleManager.CurrentGameMode == MultiPlayMode.ZombieKing;
         if (isZombieKing && attacker is { roleType: RoleType.Enemy_Zombie, zombieType: ZombieType.Tank })
             (target.maxKnockDownValue, target.currentKnockDownValue) = (KnockDownPower, KnockDownPower);
-        if (attacker.roleType is RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss || attacker.roleType == RoleType.Enemy_Zombie && attacker.zombieType != ZombieType.None && !isZombieKing)
+        if (
+            attacker.roleType is RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss
+            || attacker.roleType == RoleType.Enemy_Zombie && attacker.zombieType != ZombieType.None && !isZombieKing
+        )
             (target.maxKnockDownValue, target.currentKnockDownValue) = (KnockDownPower, attacker.damagePower);
         if (type == DamageType.ThrowItem)
             (target.maxKnockDownValue, target.currentKnockDownValue) = (1, 1);

@@ -43,7 +43,14 @@ public static partial class StaticGetHitHelper
 
     /// <summary>Shows a hit's blood, sparks and numbers. On a corpse only strong attacks show numbers.</summary>
     /// <param name="wasDead">Whether the target was already dead.</param>
-    public static void GetHitTextAndPSEffect(DetectorHandler target, DetectorHandler? attacker, in DamageInfo record, in ElementDamages elements, Vector3 hitPosition, bool wasDead)
+    public static void GetHitTextAndPSEffect(
+        DetectorHandler target,
+        DetectorHandler? attacker,
+        in DamageInfo record,
+        in ElementDamages elements,
+        Vector3 hitPosition,
+        bool wasDead
+    )
     {
         if (BattleManager.CurrentGameMode != MultiPlayMode.None)
             target.hpBar?.RefreshHpBar(target.HpBarValue);
@@ -63,11 +70,25 @@ public static partial class StaticGetHitHelper
         if (record.type is not (DamageType.NoDamage or DamageType.Bounce))
             PSEffectManager.DamageText(record.damage, record.type, hitPosition, IsPlayerSide(target), isFar, isGunFire);
         for (var i = 0; i < elements.Count; i++)
-            PSEffectManager.DamageText(elements[i].damage, elements[i].type, hitPosition, IsPlayerSide(target), isFar, isGunFire, delay: (i + 1) * 0.15f);
+            PSEffectManager.DamageText(
+                elements[i].damage,
+                elements[i].type,
+                hitPosition,
+                IsPlayerSide(target),
+                isFar,
+                isGunFire,
+                delay: (i + 1) * 0.15f
+            );
         if (attacker == null || target.currentHp <= 0)
             return;
         var isFollower = record.type == DamageType.Follower;
-        target.bodyNode?.HitReaction(hitPosition, !isFollower ? attacker.currentWeaponType : record.followerAttackType != 0 ? WeaponType.TwoHandSword : WeaponType.TwoHandRifle, isFollower);
+        target.bodyNode?.HitReaction(
+            hitPosition,
+            !isFollower ? attacker.currentWeaponType
+                : record.followerAttackType != 0 ? WeaponType.TwoHandSword
+                : WeaponType.TwoHandRifle,
+            isFollower
+        );
     }
 
     /// <summary>Updates the target's health bar and gives it a little rage.</summary>

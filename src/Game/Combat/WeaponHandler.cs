@@ -16,10 +16,18 @@ public sealed class WeaponHandler : Behaviour
     public SceneObject? launchPoint { get; init; }
 
     /// <summary>The other one of a pair.</summary>
-    public WeaponHandler? otherWeapon { get => field.Alive(); set; }
+    public WeaponHandler? otherWeapon
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>A part attached elsewhere, such as a scabbard.</summary>
-    public SceneObject? otherParts { get => field.Alive(); set; }
+    public SceneObject? otherParts
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>The weapon's trail.</summary>
     public Trail? weaponTrail => field ??= Get<Trail>();
@@ -50,7 +58,21 @@ public sealed class WeaponHandler : Behaviour
     public static WeaponHandler MakeClaw(float size)
     {
         var claw = new WeaponHandler { weaponType = WeaponType.Punch, Blade = (Vector3.Zero, new(0, 0, size)) };
-        _ = new SceneObject("Claw") { Tag = "Weapon", Components = [new SphereCollider { IsTrigger = true, IsSwept = true, Radius = size }, new DetectorNode(), claw] };
+        _ = new SceneObject("Claw")
+        {
+            Tag = "Weapon",
+            Components =
+            [
+                new SphereCollider
+                {
+                    IsTrigger = true,
+                    IsSwept = true,
+                    Radius = size,
+                },
+                new DetectorNode(),
+                claw,
+            ],
+        };
         return claw;
     }
 
@@ -72,14 +94,23 @@ public sealed class WeaponHandler : Behaviour
             Blade = model.Blade,
         };
         hand.Attach(new MeshRenderer { Mesh = model.Mesh, IsThin = true });
-        hand.Attach(new Trail { Hilt = Vector3.Lerp(model.Blade.Low, model.Blade.High, 0.35f), Tip = model.Blade.High, Colour = model.Trail });
-        hand.Attach(new BoxCollider
-        {
-            IsTrigger = true,
-            IsSwept = true,
-            Centre = (low + model.Blade.High) / 2,
-            Size = Vector3.Max(Vector3.Abs(model.Blade.High - low), new Vector3(thickness)),
-        });
+        hand.Attach(
+            new Trail
+            {
+                Hilt = Vector3.Lerp(model.Blade.Low, model.Blade.High, 0.35f),
+                Tip = model.Blade.High,
+                Colour = model.Trail,
+            }
+        );
+        hand.Attach(
+            new BoxCollider
+            {
+                IsTrigger = true,
+                IsSwept = true,
+                Centre = (low + model.Blade.High) / 2,
+                Size = Vector3.Max(Vector3.Abs(model.Blade.High - low), new Vector3(thickness)),
+            }
+        );
         hand.Attach(new DetectorNode());
         return hand.Attach(handler);
     }

@@ -9,7 +9,8 @@ public sealed class AnimatorHandler : Behaviour
     public Dictionary<string, int> AnimatorID { get; } = [];
 
     /// <summary>The animator of the same object.</summary>
-    public Animator animator => _ani.Alive() ?? (_ani = Get<Animator>()) ?? throw new InvalidOperationException($"{Owner.Path} has no animator");
+    public Animator animator =>
+        _ani.Alive() ?? (_ani = Get<Animator>()) ?? throw new InvalidOperationException($"{Owner.Path} has no animator");
 
     /// <inheritdoc cref="animator"/>
     public Animator getAnimator() => animator;

@@ -10,7 +10,8 @@ public static class GameResourceStartManager
 
     /// <summary>The parent of all persistent objects; anything that must outlive a scene may be added to it.</summary>
     public static SceneObject PersistentRoot =>
-        state.Value.Root.Alive() ?? (state.Value.Root = World.Current.Add(new SceneObject("ShareDontDestroyUIManager") { SurvivesScenes = true }));
+        state.Value.Root.Alive()
+        ?? (state.Value.Root = World.Current.Add(new SceneObject("ShareDontDestroyUIManager") { SurvivesScenes = true }));
 
     /// <summary>Loads the persistent objects that are still missing.</summary>
     /// <param name="progress">Receives the progress, from 0 to 1.</param>
@@ -19,8 +20,10 @@ public static class GameResourceStartManager
         for (var i = 0; i < listOfPrefab.Length; i++)
         {
             progress?.Invoke(i / (float)listOfPrefab.Length);
-            if (state.Value.Loaded.GetValueOrDefault(listOfPrefab[i]).Alive() == null
-                && SceneObject.Create("DontDestroy/" + listOfPrefab[i], PersistentRoot) is { } loaded)
+            if (
+                state.Value.Loaded.GetValueOrDefault(listOfPrefab[i]).Alive() == null
+                && SceneObject.Create("DontDestroy/" + listOfPrefab[i], PersistentRoot) is { } loaded
+            )
                 state.Value.Loaded[listOfPrefab[i]] = loaded;
             yield return Wait.Tick;
         }

@@ -8,9 +8,12 @@ public sealed class GameStartUpManager : Behaviour
     /// <summary>Seconds to wait for network time before the daily resets are checked.</summary>
     private const float TimeSyncTimeout = 1.5f;
 
-    private const int SaveDamagedText = 80091, ContinueText = 80113, QuitText = 80092;
+    private const int SaveDamagedText = 80091,
+        ContinueText = 80113,
+        QuitText = 80092;
 
-    private const string IntroScene = "200001", HubScene = "BaseUIPage";
+    private const string IntroScene = "200001",
+        HubScene = "BaseUIPage";
 
     private static readonly WorldLocal<State> state = new(() => new State());
 
@@ -123,7 +126,13 @@ public sealed class GameStartUpManager : Behaviour
     {
         yield return Wait.Until(() => UIMessageManager.instance != null);
         UIMessageManager.instance!.MakeYesNoBox(
-            GameLanguageManager.GetStringById(SaveDamagedText), "", GameLanguageManager.GetStringById(ContinueText), GameLanguageManager.GetStringById(QuitText), null, World.Current.Quit);
+            GameLanguageManager.GetStringById(SaveDamagedText),
+            "",
+            GameLanguageManager.GetStringById(ContinueText),
+            GameLanguageManager.GetStringById(QuitText),
+            null,
+            World.Current.Quit
+        );
     }
 
     private static void RunDueResets()

@@ -3,10 +3,23 @@ namespace GreyBastion.Game;
 /// <summary>Layer numbers and masks for physics and line of sight.</summary>
 public static class Layers
 {
-    public const int Default = 0, TransparentFx = 1, IgnoreRaycast = 2, Water = 4, Ground = 6, Enemy = 8, Player = 9, Npc = 10, ProtectedObject = 11, Weapon = 12, OtherPlayer = 13, Area = 17, Door = 18;
+    public const int Default = 0,
+        TransparentFx = 1,
+        IgnoreRaycast = 2,
+        Water = 4,
+        Ground = 6,
+        Enemy = 8,
+        Player = 9,
+        Npc = 10,
+        ProtectedObject = 11,
+        Weapon = 12,
+        OtherPlayer = 13,
+        Area = 17,
+        Door = 18;
 
     /// <summary>What blocks bullets and line of sight.</summary>
-    public const uint Sight = 1u << Default | 1u << Water | 1u << Enemy | 1u << Ground | 1u << Npc | 1u << ProtectedObject | 1u << OtherPlayer | 1u << Door;
+    public const uint Sight =
+        1u << Default | 1u << Water | 1u << Enemy | 1u << Ground | 1u << Npc | 1u << ProtectedObject | 1u << OtherPlayer | 1u << Door;
 
     /// <summary>The room's own geometry.</summary>
     public const uint Room = 1u << Default | 1u << Ground | 1u << Door;

@@ -6,7 +6,10 @@ public static partial class GameMissionManager
     /// <summary>An upper bound on a mission's enemy count, used to validate the reported coins.</summary>
     private const int MaxEnemies = 78;
 
-    private const int DarkFloorOffset = 100, MaxGemReward = 30, AdBonusLevels = 10, AdBonusLevelCap = 15;
+    private const int DarkFloorOffset = 100,
+        MaxGemReward = 30,
+        AdBonusLevels = 10,
+        AdBonusLevelCap = 15;
 
     /// <summary>Settles a won mission. A report with an impossible coin total is rejected.</summary>
     public static void HandleMissionComplete(GameActionMultData gameAction)
@@ -39,7 +42,11 @@ public static partial class GameMissionManager
 
         var old = profile.userMissionData.GetValueOrDefault(missionId);
         var score = getNewScore(old, gameAction.data2 is "2" or "5", gameAction.data2 is "3" or "5");
-        if (score == MissionRules.ThreeStars && old < MissionRules.ThreeStars && StaticFloorLootData.threeStarRewardMap.TryGetValue(missionId, out var reward))
+        if (
+            score == MissionRules.ThreeStars
+            && old < MissionRules.ThreeStars
+            && StaticFloorLootData.threeStarRewardMap.TryGetValue(missionId, out var reward)
+        )
         {
             if (reward < 0)
                 ServerCommon.AddGem(Math.Min(MaxGemReward, -reward));
@@ -84,9 +91,13 @@ public static partial class GameMissionManager
 
     private static bool IsCoinTotalPlausible(int coin, MapMission mission, UserProfile profile)
     {
-        var estimate = (int)(Math.Max(1, 1 + CommonUtil.PlayerCoinsBonus(profile)) * MaxEnemies * FormulaManagerNew.CalculateDropCoinByMissionEnemy(mission));
+        var estimate = (int)(
+            Math.Max(1, 1 + CommonUtil.PlayerCoinsBonus(profile)) * MaxEnemies * FormulaManagerNew.CalculateDropCoinByMissionEnemy(mission)
+        );
         if (coin > estimate)
-            Debug.LogError($"[HACK COIN {(coin > 2 * estimate ? "REJ" : "LIKE")}]: Estimate Coin: {coin} vs {estimate} - Mission:{mission.missionId}");
+            Debug.LogError(
+                $"[HACK COIN {(coin > 2 * estimate ? "REJ" : "LIKE")}]: Estimate Coin: {coin} vs {estimate} - Mission:{mission.missionId}"
+            );
         return coin <= 2 * estimate;
     }
 

@@ -3,7 +3,9 @@ namespace GreyBastion.Game;
 /// <content>The three victory boxes and the level's locked chests. The mission's seed decides both, so they can be previewed.</content>
 public static partial class GameMissionManager
 {
-    private const int Boxes = 3, NextBoxPrice = 10, FirstPrize = 11351;
+    private const int Boxes = 3,
+        NextBoxPrice = 10,
+        FirstPrize = 11351;
 
     /// <summary>The chest that the first mission gives away.</summary>
     private static readonly (int Item, int Level)[] freeChest = [(11102, 1), (14007, 6), (19006, 6)];
@@ -20,7 +22,9 @@ public static partial class GameMissionManager
         var tracker = profile.gameTracker;
         if (missionId != tracker.lastMissionId || seed != tracker.lastSeed || tracker.lastDrawCount >= Boxes)
         {
-            Debug.LogError($"Box {box} of mission {missionId} ({seed}) can't be opened: {tracker.lastDrawCount} of {tracker.lastMissionId} ({tracker.lastSeed}) were");
+            Debug.LogError(
+                $"Box {box} of mission {missionId} ({seed}) can't be opened: {tracker.lastDrawCount} of {tracker.lastMissionId} ({tracker.lastSeed}) were"
+            );
             return;
         }
         if (tracker.lastDrawCount > 0 && !HasRoom(1))
@@ -40,18 +44,21 @@ public static partial class GameMissionManager
         if (gear != null)
             RollGear(gear, missionId);
         SaveDataManager.SaveUserProfile_Locally();
-        MessageMissionHandler.Handle3on1DrawResult(new()
-        {
-            status = $"{prize.itemId}#{box}#0",
-            loot = gear != null ? [gear] : [],
-            addGem = (int)profile.userGem,
-        });
+        MessageMissionHandler.Handle3on1DrawResult(
+            new()
+            {
+                status = $"{prize.itemId}#{box}#0",
+                loot = gear != null ? [gear] : [],
+                addGem = (int)profile.userGem,
+            }
+        );
 
         LootItem PrizeInBox(int index) => StaticMissionLoot.Draw3on1(index - 1, missionId, seed);
     }
 
     /// <summary>The quantity of an item in a victory box.</summary>
-    public static int NumberInBox(GameItem item) => item.itemId == StaticWeaponData.GEM_ITEMID ? 5
+    public static int NumberInBox(GameItem item) =>
+        item.itemId == StaticWeaponData.GEM_ITEMID ? 5
         : !MissionRules.IsMaterial(item) ? 1
         : item.itemRarity switch
         {
@@ -89,7 +96,8 @@ public static partial class GameMissionManager
     public static bool HasFreeChest()
     {
         var profile = SaveDataManager.GetProfile();
-        return profile.gameTracker.lastMissionId == MissionIds.MakeMissionId(1, 1, 1) && profile.GetOverallCounter(CounterType.OpenRedChest) == 0;
+        return profile.gameTracker.lastMissionId == MissionIds.MakeMissionId(1, 1, 1)
+            && profile.GetOverallCounter(CounterType.OpenRedChest) == 0;
     }
 
     /// <summary>Sells the locked chests' contents, once per mission. Does nothing without enough gems or bag space.</summary>
@@ -111,14 +119,24 @@ public static partial class GameMissionManager
             tracker.preDrawItem = 0;
         ServerCommon.AddGem(-price);
         profile.AddCounter(CounterType.GemUsedTotal, price);
-        var owned = items.Select(item => InventoryDataManager.AddItemToInventory(profile, item, profile.userWarriorMap[1], 1)).OfType<GameItem>().ToList();
+        var owned = items
+            .Select(item => InventoryDataManager.AddItemToInventory(profile, item, profile.userWarriorMap[1], 1))
+            .OfType<GameItem>()
+            .ToList();
         if (isFree)
             BattleManager.instance?.player?.InitAbilitiesData(isRefilled: false);
         var mission = StaticMapMissionData.GetMissionById(tracker.lastMissionId)!;
         var gold = MissionItemGenerator.GenerateGold(mission.suggestedLv, mission.floorId, mission.sessionId);
         ServerCommon.AddCoin(gold);
         profile.OverallCounterAdd(CounterType.OpenRedChest, 1);
-        MessageMissionHandler.HandleUnlockChest(new() { loot = owned, addCoin = gold, addGem = (int)profile.userGem });
+        MessageMissionHandler.HandleUnlockChest(
+            new()
+            {
+                loot = owned,
+                addCoin = gold,
+                addGem = (int)profile.userGem,
+            }
+        );
         SaveDataManager.SaveUserProfile_Locally();
     }
 

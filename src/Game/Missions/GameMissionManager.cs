@@ -7,7 +7,8 @@ namespace GreyBastion.Game;
 public static partial class GameMissionManager
 {
     /// <summary>The first mission always has the same prizes.</summary>
-    private const int FirstMissionStep = 1, FirstMissionSeed = 11199;
+    private const int FirstMissionStep = 1,
+        FirstMissionSeed = 11199;
 
     private static IRandom random => MissionItemGenerator.random;
 
@@ -43,17 +44,32 @@ public static partial class GameMissionManager
         tracker.drawItem.Clear();
         tracker.missionStatus = tracker.lastDrawCount = tracker.coinGain = tracker.expGain = tracker.totalDie = 0;
         tracker.preDrawItem = random.Range(0, 100) > 50 ? 3 : 2;
-        MessageMissionHandler.HandleMissionResponse(new()
-        {
-            status = string.Join('#', "OK", tracker.lastSeed, mission.missionId, mission.roomId, values[1], values[2], values[3],
-                profile.playerEnergy, profile.lastEnergyRechargeTime, values[4], values[5]),
-            score = tracker.preDrawItem,
-        });
+        MessageMissionHandler.HandleMissionResponse(
+            new()
+            {
+                status = string.Join(
+                    '#',
+                    "OK",
+                    tracker.lastSeed,
+                    mission.missionId,
+                    mission.roomId,
+                    values[1],
+                    values[2],
+                    values[3],
+                    profile.playerEnergy,
+                    profile.lastEnergyRechargeTime,
+                    values[4],
+                    values[5]
+                ),
+                score = tracker.preDrawItem,
+            }
+        );
         SaveDataManager.SaveUserProfile_Locally();
     }
 
     /// <summary>The price in gems of fighting a mission beyond its number of battles.</summary>
-    public static int getResetMissionGem(int missionID) => 20 << Math.Min(20, BattlesOf(SaveDataManager.GetProfile(), missionID).resetTimes);
+    public static int getResetMissionGem(int missionID) =>
+        20 << Math.Min(20, BattlesOf(SaveDataManager.GetProfile(), missionID).resetTimes);
 
     private static bool IsGear(GameItem item) => item.itemType is ItemType.Weapon or ItemType.Equipment;
 

@@ -5,16 +5,32 @@ namespace GreyBastion.Game;
 /// <content>Raids, locked chests, victory boxes and revives.</content>
 public static partial class MessageMissionHandler
 {
-    public static Action<RaidResult>? onRaidReplyHandler { get => state.Value.Raid; set => state.Value.Raid = value; }
+    public static Action<RaidResult>? onRaidReplyHandler
+    {
+        get => state.Value.Raid;
+        set => state.Value.Raid = value;
+    }
 
     /// <summary>Called with the contents of the locked chests.</summary>
-    public static Action<List<GameItem>>? onUnlockChest { get => state.Value.Chest; set => state.Value.Chest = value; }
+    public static Action<List<GameItem>>? onUnlockChest
+    {
+        get => state.Value.Chest;
+        set => state.Value.Chest = value;
+    }
 
     /// <summary>Called with a prize and the box that was really opened.</summary>
-    public static Action<GameItem?, int>? onMissionDrawHandler { get => state.Value.Draw; set => state.Value.Draw = value; }
+    public static Action<GameItem?, int>? onMissionDrawHandler
+    {
+        get => state.Value.Draw;
+        set => state.Value.Draw = value;
+    }
 
     /// <summary>Called when the player may revive.</summary>
-    public static Action? onReviveOK { get => state.Value.Revive; set => state.Value.Revive = value; }
+    public static Action? onReviveOK
+    {
+        get => state.Value.Revive;
+        set => state.Value.Revive = value;
+    }
 
     /// <summary>Asks to clear a mission, won before, for a ticket.</summary>
     public static void SendRaidMission(int missionId) =>
@@ -45,22 +61,20 @@ public static partial class MessageMissionHandler
     }
 
     /// <summary>Buys the contents of the current mission's locked chests.</summary>
-    public static void SendUnlockChest(bool isFree) => GameMissionManager.HandleUnlockChestInMission(new GameActionMultData
-    {
-        actionType = ActionType.RequestUnlockChestInMission,
-        data = isFree ? "free" : "",
-    });
+    public static void SendUnlockChest(bool isFree) =>
+        GameMissionManager.HandleUnlockChestInMission(
+            new GameActionMultData { actionType = ActionType.RequestUnlockChestInMission, data = isFree ? "free" : "" }
+        );
 
     /// <summary>The answer to <see cref="SendUnlockChest"/>.</summary>
     public static void HandleUnlockChest(MessageMissionEnd reply) => Take(ref state.Value.Chest)?.Invoke(reply.loot);
 
     /// <summary>Opens one of the three boxes after a victory.</summary>
     /// <param name="openBoxId">1, 2 or 3.</param>
-    public static void Send3On1Draw(int missionId, int openBoxId) => GameMissionManager.HandleMissionDraw3on1_Server(new GameActionWithData
-    {
-        actionType = ActionType.MissionEndDraw,
-        data = Join(missionId, randomSeedForMission, openBoxId),
-    });
+    public static void Send3On1Draw(int missionId, int openBoxId) =>
+        GameMissionManager.HandleMissionDraw3on1_Server(
+            new GameActionWithData { actionType = ActionType.MissionEndDraw, data = Join(missionId, randomSeedForMission, openBoxId) }
+        );
 
     /// <summary>The answer to <see cref="Send3On1Draw"/>.</summary>
     public static void Handle3on1DrawResult(MessageMissionEnd reply)

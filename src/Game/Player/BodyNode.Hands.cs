@@ -8,13 +8,23 @@ public sealed partial class BodyNode
     private const float FistSize = 0.22f;
 
     private readonly List<WeaponHandler> weapons = [];
-    private SceneObject? shield, sphere, prop;
+    private SceneObject? shield,
+        sphere,
+        prop;
 
     /// <summary>The weapon in each hand.</summary>
-    public WeaponHandler? weaponRight { get => field.Alive(); private set; }
+    public WeaponHandler? weaponRight
+    {
+        get => field.Alive();
+        private set;
+    }
 
     /// <inheritdoc cref="weaponRight"/>
-    public WeaponHandler? weaponLeft { get => field.Alive(); private set; }
+    public WeaponHandler? weaponLeft
+    {
+        get => field.Alive();
+        private set;
+    }
 
     /// <summary>Additional striking parts, for bodies with more than two hands.</summary>
     public List<WeaponHandler> otherWeapons { get; } = [];
@@ -39,16 +49,30 @@ public sealed partial class BodyNode
     public int lastWeaponId { get; private set; }
 
     /// <summary>The potion bottle, hidden until the fighter drinks.</summary>
-    public SceneObject? hpPotion => field ??= weaponNodeLeft?.Add(new SceneObject("HpPoint") { IsActive = false, Components = [new MeshRenderer { Mesh = HandProps.Potion }] });
+    public SceneObject? hpPotion =>
+        field ??= weaponNodeLeft?.Add(
+            new SceneObject("HpPoint") { IsActive = false, Components = [new MeshRenderer { Mesh = HandProps.Potion }] }
+        );
 
     /// <summary>The trigger that breaks crates during a roll.</summary>
-    public SceneObject breakableCollider => sphere ??= Owner.Add(new SceneObject("BreakableCollider")
-    {
-        IsActive = false,
-        Tag = "ProtectedObject",
-        Layer = Layers.Weapon,
-        Components = [new SphereCollider { IsTrigger = true, Centre = new(0, 0.7f, 0), Radius = 0.5f }],
-    });
+    public SceneObject breakableCollider =>
+        sphere ??= Owner.Add(
+            new SceneObject("BreakableCollider")
+            {
+                IsActive = false,
+                Tag = "ProtectedObject",
+                Layer = Layers.Weapon,
+                Components =
+                [
+                    new SphereCollider
+                    {
+                        IsTrigger = true,
+                        Centre = new(0, 0.7f, 0),
+                        Radius = 0.5f,
+                    },
+                ],
+            }
+        );
 
     /// <summary>Equips a weapon's model, a default model when it has none, or bare fists.</summary>
     public void ChangeWeaponVisual(int weaponId)
@@ -151,7 +175,13 @@ public sealed partial class BodyNode
             shield = null;
             return;
         }
-        shield ??= Owner.Add(new SceneObject("Shield") { LocalPosition = new(0, 1.1f, 0.55f), Components = [new MeshRenderer { Mesh = HandProps.Shield }, new Lamp { Range = 3 }] });
+        shield ??= Owner.Add(
+            new SceneObject("Shield")
+            {
+                LocalPosition = new(0, 1.1f, 0.55f),
+                Components = [new MeshRenderer { Mesh = HandProps.Shield }, new Lamp { Range = 3 }],
+            }
+        );
         shield.Get<MeshRenderer>()!.Tint = light;
         shield.Get<Lamp>()!.Colour = light;
         if (Fighter is { } fighter)

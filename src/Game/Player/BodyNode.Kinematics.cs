@@ -5,7 +5,8 @@ namespace GreyBastion.Game;
 /// <summary>Procedural animation on top of the clips: hit pushes, two-handed grips and gun aiming.</summary>
 public sealed partial class BodyNode
 {
-    private const float ReactionDelay = 0.05f, GunPush = 0.15f;
+    private const float ReactionDelay = 0.05f,
+        GunPush = 0.15f;
 
     private Vector3 push;
     private float pushDelay;
@@ -26,7 +27,10 @@ public sealed partial class BodyNode
             return;
         if (pushDelay <= 0)
             (push, pushDelay) = (Vector3.Zero, ReactionDelay);
-        push += Vector3.Normalize(hips.Position - hitPosition) * (Fighter?.roleType is RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss ? 1 : PushStrength(attacker)) * ikReactionScale;
+        push +=
+            Vector3.Normalize(hips.Position - hitPosition)
+            * (Fighter?.roleType is RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss ? 1 : PushStrength(attacker))
+            * ikReactionScale;
     }
 
     /// <inheritdoc/>
@@ -38,14 +42,16 @@ public sealed partial class BodyNode
             animator.AimAt = fighter.isShooting && v3rdPersonCamera.instance?.cameraMode == CameraMode.Shooting ? shootPt : null;
     }
 
-    private static float PushStrength(WeaponType weapon) => weapon switch
-    {
-        WeaponType.Gun or WeaponType.TwoHandRifle => GunPush,
-        WeaponType.DaggerWeapon or WeaponType.SingleHandWeapon or WeaponType.SpearWeapon => 2.5f,
-        WeaponType.HeavyToolWeapon or WeaponType.TwoHandHammer or WeaponType.TwoHandAxe => 4.5f,
-        WeaponType.Punch or WeaponType.TwoHandSword or WeaponType.SingleHandAxe or WeaponType.KatarWeapon or WeaponType.SamuraiSword => 3.5f,
-        _ => 1,
-    };
+    private static float PushStrength(WeaponType weapon) =>
+        weapon switch
+        {
+            WeaponType.Gun or WeaponType.TwoHandRifle => GunPush,
+            WeaponType.DaggerWeapon or WeaponType.SingleHandWeapon or WeaponType.SpearWeapon => 2.5f,
+            WeaponType.HeavyToolWeapon or WeaponType.TwoHandHammer or WeaponType.TwoHandAxe => 4.5f,
+            WeaponType.Punch or WeaponType.TwoHandSword or WeaponType.SingleHandAxe or WeaponType.KatarWeapon or WeaponType.SamuraiSword =>
+                3.5f,
+            _ => 1,
+        };
 
     private void SetGrip(WeaponModel? model)
     {

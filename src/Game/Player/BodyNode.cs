@@ -73,16 +73,22 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
             return;
         }
         int Worn(EquipmentType slot, int otherwise) => fighter.Worn(slot)?.itemId ?? otherwise;
-        int Chosen(EquipmentType slot, int otherwise) => warrior.warriorEquipSlot.GetValueOrDefault(slot) is > 0 and var look ? look : otherwise;
-        Figure = Figures.Of(BodyRecipe.FromLook(warrior.gender != 0, warrior.warriorMorph.ToDictionary(static entry => (int)entry.Key, static entry => entry.Value)) with
-        {
-            Hair = Chosen(EquipmentType.Hair, 101),
-            Head = Chosen(EquipmentType.AlternateHead, 201),
-            Helmet = BattleManager.isHideHelmetForPlayer && fighter.roleType == RoleType.Player ? 0 : Worn(EquipmentType.Helmet, 0),
-            Chest = Worn(EquipmentType.Chest, 2),
-            Legs = Worn(EquipmentType.Legs, 3),
-            Cloak = Worn(EquipmentType.Cloak, 0),
-        });
+        int Chosen(EquipmentType slot, int otherwise) =>
+            warrior.warriorEquipSlot.GetValueOrDefault(slot) is > 0 and var look ? look : otherwise;
+        Figure = Figures.Of(
+            BodyRecipe.FromLook(
+                warrior.gender != 0,
+                warrior.warriorMorph.ToDictionary(static entry => (int)entry.Key, static entry => entry.Value)
+            ) with
+            {
+                Hair = Chosen(EquipmentType.Hair, 101),
+                Head = Chosen(EquipmentType.AlternateHead, 201),
+                Helmet = BattleManager.isHideHelmetForPlayer && fighter.roleType == RoleType.Player ? 0 : Worn(EquipmentType.Helmet, 0),
+                Chest = Worn(EquipmentType.Chest, 2),
+                Legs = Worn(EquipmentType.Legs, 3),
+                Cloak = Worn(EquipmentType.Cloak, 0),
+            }
+        );
     }
 
     /// <inheritdoc/>
@@ -115,14 +121,30 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
         return nodes[name] = created;
     }
 
-    private static void Place(SceneObject node, in AttachNode attachment) => (node.LocalPosition, node.LocalRotation) = (attachment.Position, attachment.Rotation);
+    private static void Place(SceneObject node, in AttachNode attachment) =>
+        (node.LocalPosition, node.LocalRotation) = (attachment.Position, attachment.Rotation);
 
     private DetectorNode? CreateHitbox(string name, float radius)
     {
         if (Fighter is not { } fighter)
             return null;
         var node = new DetectorNode { detectorHandler = fighter };
-        Owner.Add(new SceneObject(name) { IsActive = false, Components = [new SphereCollider { Radius = radius, IsTrigger = true, IsSwept = true }, node] });
+        Owner.Add(
+            new SceneObject(name)
+            {
+                IsActive = false,
+                Components =
+                [
+                    new SphereCollider
+                    {
+                        Radius = radius,
+                        IsTrigger = true,
+                        IsSwept = true,
+                    },
+                    node,
+                ],
+            }
+        );
         return node;
     }
 }

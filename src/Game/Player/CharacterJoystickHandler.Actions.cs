@@ -3,9 +3,13 @@ namespace GreyBastion.Game;
 /// <summary>Rolling, sprinting, countering, the weapon skill and potions.</summary>
 public sealed partial class CharacterJoystickHandler
 {
-    private const float SprintStartCost = 5, DrinkTime = 0.8f, PotionCooldownTime = 3, RollBufferTime = 0.3f;
+    private const float SprintStartCost = 5,
+        DrinkTime = 0.8f,
+        PotionCooldownTime = 3,
+        RollBufferTime = 0.3f;
 
-    private Tween rollTimeout, sprintBlend;
+    private Tween rollTimeout,
+        sprintBlend;
     private bool hasRollDirection;
     private double nextPotionTime;
 
@@ -40,24 +44,35 @@ public sealed partial class CharacterJoystickHandler
     /// <summary>The roll button. During an attack or another roll, the roll starts as soon as it can.</summary>
     public void RollButton()
     {
-        if (!onInput || !canClickRoll || !HasEnergy() || fighter.Plays("Knock_StandUp") || fighter.isRolling && Clock.Now < fighter._nextCanClickRollTime - RollBufferTime)
+        if (
+            !onInput
+            || !canClickRoll
+            || !HasEnergy()
+            || fighter.Plays("Knock_StandUp")
+            || fighter.isRolling && Clock.Now < fighter._nextCanClickRollTime - RollBufferTime
+        )
             return;
         hasRollDirection = GetInput() != Vector3.Zero;
         fighter.onClickedRoll = true;
         animator.Set("Roll", true);
         rollTimeout.Cancel();
-        rollTimeout = Tween.Delay(Owner, fighter.Plays("Roll") ? 0.4f : 0.8f, () =>
-        {
-            fighter.onClickedRoll = false;
-            animator.Set("Roll", false);
-        });
+        rollTimeout = Tween.Delay(
+            Owner,
+            fighter.Plays("Roll") ? 0.4f : 0.8f,
+            () =>
+            {
+                fighter.onClickedRoll = false;
+                animator.Set("Roll", false);
+            }
+        );
         DoOrBuffer(TryCancelIntoRoll);
     }
 
     /// <summary>Stores the heading of a starting roll: the stick's direction, or forward.</summary>
     public void SaveRollRotation()
     {
-        rollRotation = hasRollDirection && RotateWithView() is var direction && direction != Vector3.Zero ? Angles.Of(direction) : Owner.Heading;
+        rollRotation =
+            hasRollDirection && RotateWithView() is var direction && direction != Vector3.Zero ? Angles.Of(direction) : Owner.Heading;
         var push = GetInput();
         animator.Set("Axis_SavedHorizontal", push.X);
         animator.Set("Axis_SavedVertical", push.Z);
@@ -71,16 +86,17 @@ public sealed partial class CharacterJoystickHandler
     }
 
     /// <summary>The counter button.</summary>
-    public void CounterAttackButton() => DoOrBuffer(() =>
-    {
-        if (!HasEnergy() || fighter.IsDead())
-            return true;
-        if (!fighter.Plays("Idle", "Run", "Working"))
-            return false;
-        animator.Set("CounterAttack", true);
-        ResetAttackCombo();
-        return fighter.isAttack = true;
-    });
+    public void CounterAttackButton() =>
+        DoOrBuffer(() =>
+        {
+            if (!HasEnergy() || fighter.IsDead())
+                return true;
+            if (!fighter.Plays("Idle", "Run", "Working"))
+                return false;
+            animator.Set("CounterAttack", true);
+            ResetAttackCombo();
+            return fighter.isAttack = true;
+        });
 
     /// <summary>Counters an attacker; the paired clips do the rest.</summary>
     public void CounterAttack(DetectorHandler? attacker)
@@ -109,41 +125,43 @@ public sealed partial class CharacterJoystickHandler
     }
 
     /// <summary>The weapon skill button, usable once rage is full.</summary>
-    public void SkillButton() => DoOrBuffer(() =>
-    {
-        if (!HasEnergy() || fighter.IsDead() || fighter.currentSkillSlot < 1 || onSkill)
+    public void SkillButton() =>
+        DoOrBuffer(() =>
+        {
+            if (!HasEnergy() || fighter.IsDead() || fighter.currentSkillSlot < 1 || onSkill)
+                return true;
+            if (fighter.IsAttackAnimation() ? !fighter.CanNextAttack : !fighter.isSprintAttack && !fighter.Plays("Idle", "Run", "Working"))
+                return false;
+            onSkill = true;
+            fighter.CloseShield();
+            animator.Set("Skill", true);
+            if (fighter.IsAttackAnimation())
+                animator.CrossFade("Skill", 0.1f);
+            animator.Set("SprintAttack", false);
+            animator.Set("Reloading", false);
+            if (EnemyTargetHandler.instance is { onAimAssist: true, target: { } target })
+                Owner.LookAt(target.Owner.Position);
             return true;
-        if (fighter.IsAttackAnimation() ? !fighter.CanNextAttack : !fighter.isSprintAttack && !fighter.Plays("Idle", "Run", "Working"))
-            return false;
-        onSkill = true;
-        fighter.CloseShield();
-        animator.Set("Skill", true);
-        if (fighter.IsAttackAnimation())
-            animator.CrossFade("Skill", 0.1f);
-        animator.Set("SprintAttack", false);
-        animator.Set("Reloading", false);
-        if (EnemyTargetHandler.instance is { onAimAssist: true, target: { } target })
-            Owner.LookAt(target.Owner.Position);
-        return true;
-    });
+        });
 
     /// <summary>The potion button.</summary>
-    public void SubActionButton() => DoOrBuffer(() =>
-    {
-        if (fighter.currentHpPotionCarry <= 0)
-            return true;
-        if (Clock.Now < nextPotionTime || fighter.IsDead())
+    public void SubActionButton() =>
+        DoOrBuffer(() =>
         {
-            InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(7417), Style.Error);
+            if (fighter.currentHpPotionCarry <= 0)
+                return true;
+            if (Clock.Now < nextPotionTime || fighter.IsDead())
+            {
+                InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(7417), Style.Error);
+                return true;
+            }
+            if (!fighter.Plays("Idle", "Run"))
+                return false;
+            animator.Set("SubActionType", (int)SubActionButtonMode.HpPotion);
+            nextPotionTime = Clock.Now + DrinkTime + PotionCooldownTime;
+            DrinkPotion();
             return true;
-        }
-        if (!fighter.Plays("Idle", "Run"))
-            return false;
-        animator.Set("SubActionType", (int)SubActionButtonMode.HpPotion);
-        nextPotionTime = Clock.Now + DrinkTime + PotionCooldownTime;
-        DrinkPotion();
-        return true;
-    });
+        });
 
     /// <summary>Drinks a potion, if the mission allows one more.</summary>
     public void DrinkPotion()

@@ -3,7 +3,11 @@ namespace GreyBastion.Game;
 /// <summary>Aim assist: an attack's heading and how far it steps.</summary>
 public sealed partial class CharacterJoystickHandler
 {
-    private const float MaxLunge = 1.9f, MaxStrideScale = 8, HitTime = 0.4f, ArmLength = 0.55f, MaxAssistAngle = 100;
+    private const float MaxLunge = 1.9f,
+        MaxStrideScale = 8,
+        HitTime = 0.4f,
+        ArmLength = 0.55f,
+        MaxAssistAngle = 100;
 
     private DetectorHandler? opponent;
 
@@ -17,12 +21,21 @@ public sealed partial class CharacterJoystickHandler
     public void AimAttack()
     {
         var direction = RotateWithView();
-        opponent = EnemyTargetHandler.instance is not { } handler ? null
+        opponent =
+            EnemyTargetHandler.instance is not { } handler ? null
             : PlayerCamera?.lockCamera == true || direction == Vector3.Zero ? handler.target
-            : handler.FindInDirection(direction) ?? (handler.target is { } near && Angles.Between(direction, near.Owner.Position - Owner.Position) < MaxAssistAngle ? near : null);
+            : handler.FindInDirection(direction)
+                ?? (
+                    handler.target is { } near && Angles.Between(direction, near.Owner.Position - Owner.Position) < MaxAssistAngle
+                        ? near
+                        : null
+                );
         if (opponent == null || PlayerCamera?.lockCamera != true && EnemyTargetHandler.instance?.onAimAssist != true)
             opponent = null;
-        AttackHeading = opponent != null ? Angles.Of(opponent.Owner.Position - Owner.Position) : direction != Vector3.Zero ? Angles.Of(direction) : Owner.Heading;
+        AttackHeading =
+            opponent != null ? Angles.Of(opponent.Owner.Position - Owner.Position)
+            : direction != Vector3.Zero ? Angles.Of(direction)
+            : Owner.Heading;
     }
 
     /// <summary>Scales the attack's root motion until the hit, so the weapon reaches the enemy and the bodies do not collide.</summary>
@@ -47,7 +60,9 @@ public sealed partial class CharacterJoystickHandler
     {
         var enemy = EnemyTargetHandler.instance?.target;
         animator.LookAt = enemy != null && fighter.Plays("Idle", "Run") ? enemy.bodyNode?.HeadPoint?.Position : null;
-        animator.AimAt = PlayerCamera?.cameraMode != CameraMode.Shooting || !fighter.isShooting && !fighter.Plays("Gun", "Rifle", "Idle") ? null
-            : PlayerCamera.lockCamera && enemy != null ? enemy.Owner.Position + Vector3.UnitY : fighter.bodyNode?.shootPt;
+        animator.AimAt =
+            PlayerCamera?.cameraMode != CameraMode.Shooting || !fighter.isShooting && !fighter.Plays("Gun", "Rifle", "Idle") ? null
+            : PlayerCamera.lockCamera && enemy != null ? enemy.Owner.Position + Vector3.UnitY
+            : fighter.bodyNode?.shootPt;
     }
 }

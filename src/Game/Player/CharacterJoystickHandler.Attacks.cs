@@ -4,9 +4,14 @@ namespace GreyBastion.Game;
 public sealed partial class CharacterJoystickHandler
 {
     private const int maxStrongattackCount = 3;
-    private const float ChargeTime = 3, HoldTime = 0.2f, RepeatTime = 0.1f, RollCancelTime = 0.7f;
+    private const float ChargeTime = 3,
+        HoldTime = 0.2f,
+        RepeatTime = 0.1f,
+        RollCancelTime = 0.7f;
 
-    private double pressedAt = -1, repeatsAt, comboPausedUntil;
+    private double pressedAt = -1,
+        repeatsAt,
+        comboPausedUntil;
     private bool isPressed;
     private float loadStrongTime;
 
@@ -77,18 +82,19 @@ public sealed partial class CharacterJoystickHandler
     public void SprintAttackButton() => DoOrBuffer(TrySprintAttack);
 
     /// <summary>The heavy attack button, which can also finish a combo. It needs no energy.</summary>
-    public void HeavyAttackDown() => DoOrBuffer(() =>
-    {
-        if (!FormulaManager.IsMeleeWeapon(Weapon.weaponType))
+    public void HeavyAttackDown() =>
+        DoOrBuffer(() =>
+        {
+            if (!FormulaManager.IsMeleeWeapon(Weapon.weaponType))
+                return true;
+            if (!fighter.Plays("Idle", "Run") && !(fighter.isAttack && fighter.CanNextAttack))
+                return false;
+            if (fighter.isAttack)
+                animator.CrossFade("HeavyAttack", ComboTiming.Of(Weapon.weaponType).Between);
+            fighter.isAttack = true;
+            animator.Set("HeavyAttack", true);
             return true;
-        if (!fighter.Plays("Idle", "Run") && !(fighter.isAttack && fighter.CanNextAttack))
-            return false;
-        if (fighter.isAttack)
-            animator.CrossFade("HeavyAttack", ComboTiming.Of(Weapon.weaponType).Between);
-        fighter.isAttack = true;
-        animator.Set("HeavyAttack", true);
-        return true;
-    });
+        });
 
     /// <summary>The strong attack button: a sprint attack while running with a charge, otherwise the heavy attack.</summary>
     public void StrongButton()
@@ -103,20 +109,21 @@ public sealed partial class CharacterJoystickHandler
     }
 
     /// <summary>Switches to the weapon in another slot.</summary>
-    public void ChooseWeapon(int slot) => DoOrBuffer(() =>
-    {
-        if (fighter.warrior is not { } warrior || slot == warrior.warriorCurrentWeapon)
+    public void ChooseWeapon(int slot) =>
+        DoOrBuffer(() =>
+        {
+            if (fighter.warrior is not { } warrior || slot == warrior.warriorCurrentWeapon)
+                return true;
+            if (!fighter.Plays("Idle", "Run"))
+                return false;
+            warrior.warriorCurrentWeapon = slot;
+            fighter.CloseShield();
+            fighter.bodyNode?.ChangeWeaponVisual(fighter.weaponList[slot].itemId);
+            fighter.RefreshWeaponAndEqiupmentAbilities(false);
+            SoundHandler.instance?.PlayChangeSlot();
+            SoundHandler.Play3DSound(Owner, "Attack/Draw1", 1);
             return true;
-        if (!fighter.Plays("Idle", "Run"))
-            return false;
-        warrior.warriorCurrentWeapon = slot;
-        fighter.CloseShield();
-        fighter.bodyNode?.ChangeWeaponVisual(fighter.weaponList[slot].itemId);
-        fighter.RefreshWeaponAndEqiupmentAbilities(false);
-        SoundHandler.instance?.PlayChangeSlot();
-        SoundHandler.Play3DSound(Owner, "Attack/Draw1", 1);
-        return true;
-    });
+        });
 
     /// <summary>Resets the combo.</summary>
     public void ResetAttackCombo()
@@ -151,7 +158,10 @@ public sealed partial class CharacterJoystickHandler
     private static string StateOf(int step, WeaponType weapon) => $"Attack_{step}_{(int)weapon}";
 
     /// <summary>Three attacks, plus one for each learned combo skill.</summary>
-    private static int ComboLength => !HasSkill(SkillTreeType.Skill_Combo4, 1) ? 3 : HasSkill(SkillTreeType.Skill_Combo5, 1) ? 5 : 4;
+    private static int ComboLength =>
+        !HasSkill(SkillTreeType.Skill_Combo4, 1) ? 3
+        : HasSkill(SkillTreeType.Skill_Combo5, 1) ? 5
+        : 4;
 
     private static bool HasSkill(SkillTreeType skill, int level = 0) =>
         SaveDataManager.HasProfile && SaveDataManager.GetProfile().userSkillTree.TryGetValue(skill, out var node) && node.level >= level;
@@ -167,7 +177,12 @@ public sealed partial class CharacterJoystickHandler
             return true;
         }
         var weapon = Weapon.weaponType;
-        if (!fighter.isShooting && !fighter.isAttack && !fighter.isSprintAttack && !fighter.Plays("Idle", "Run", "Roll", "FastOnePunch", "CombatSkill", "Gun", "Rifle"))
+        if (
+            !fighter.isShooting
+            && !fighter.isAttack
+            && !fighter.isSprintAttack
+            && !fighter.Plays("Idle", "Run", "Roll", "FastOnePunch", "CombatSkill", "Gun", "Rifle")
+        )
         {
             fighter.CloseShield();
             return false;
@@ -178,12 +193,22 @@ public sealed partial class CharacterJoystickHandler
             _comboCounter = -1;
             return Shoot(weapon);
         }
-        if (fighter.isRolling && animator.StateTime < RollCancelTime || !fighter.CanNextAttack && !fighter.isRolling
-            || fighter.Plays(StateOf(4, weapon)) || Clock.Now < comboPausedUntil || fighter.IsInvincibleAnimation())
+        if (
+            fighter.isRolling && animator.StateTime < RollCancelTime
+            || !fighter.CanNextAttack && !fighter.isRolling
+            || fighter.Plays(StateOf(4, weapon))
+            || Clock.Now < comboPausedUntil
+            || fighter.IsInvincibleAnimation()
+        )
             return false;
         if (!fighter.isAttack && fighter.Plays("Idle", "Run") && TryBackstab())
             return true;
-        if (saveStrongAttackCount >= 0 && animator.GetFloat("OnSprint") == 1 && animator.GetFloat("RunSpeed") >= 1 && animator.GetBool("Run"))
+        if (
+            saveStrongAttackCount >= 0
+            && animator.GetFloat("OnSprint") == 1
+            && animator.GetFloat("RunSpeed") >= 1
+            && animator.GetBool("Run")
+        )
             DoSprintAttack();
         else
             NextComboStep(weapon);
@@ -195,7 +220,13 @@ public sealed partial class CharacterJoystickHandler
         fighter.SetNextAttackFalse();
         animator.Set("Attack", true);
         var timing = ComboTiming.Of(weapon);
-        if (fighter.isAttack && (_comboCounter >= 0 && fighter.Plays(StateOf(_comboCounter, weapon)) || fighter.Plays("SprintAttack", "SprintAttack_1", "SprintAttack_2")))
+        if (
+            fighter.isAttack
+            && (
+                _comboCounter >= 0 && fighter.Plays(StateOf(_comboCounter, weapon))
+                || fighter.Plays("SprintAttack", "SprintAttack_1", "SprintAttack_2")
+            )
+        )
         {
             _comboCounter = _comboCounter + 1 < ComboLength ? _comboCounter + 1 : 0;
             if (_comboCounter == 2 && !HasSkill(SkillTreeType.Skill_Combo4))

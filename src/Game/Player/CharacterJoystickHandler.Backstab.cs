@@ -3,7 +3,9 @@ namespace GreyBastion.Game;
 /// <summary>The backstab.</summary>
 public sealed partial class CharacterJoystickHandler
 {
-    private const float BACKSTAB_DISTANCE = 1.05f, BACKSTAB_ENEMY_ANGLE = 90, FreezeTime = 0.3f;
+    private const float BACKSTAB_DISTANCE = 1.05f,
+        BACKSTAB_ENEMY_ANGLE = 90,
+        FreezeTime = 0.3f;
 
     /// <summary>Backstabs a target; the paired clips do the rest.</summary>
     public void BackstabKill(DetectorHandler? target)
@@ -33,15 +35,27 @@ public sealed partial class CharacterJoystickHandler
     }
 
     /// <summary>Whether the player could backstab a target now: it is vulnerable and its back is in reach.</summary>
-    public bool CanBackstab(DetectorHandler target) => !fighter.isAttack && IsVulnerable(target) && !target.IsAttackAnimation() && !target.Plays("Skill") && IsBehind(target);
+    public bool CanBackstab(DetectorHandler target) =>
+        !fighter.isAttack && IsVulnerable(target) && !target.IsAttackAnimation() && !target.Plays("Skill") && IsBehind(target);
 
-    private bool IsBehind(DetectorHandler target) => BackDistance(target) <= BACKSTAB_DISTANCE && Angles.Between(-target.Owner.Forward, Owner.Position - target.Owner.Position) <= BACKSTAB_ENEMY_ANGLE;
+    private bool IsBehind(DetectorHandler target) =>
+        BackDistance(target) <= BACKSTAB_DISTANCE
+        && Angles.Between(-target.Owner.Forward, Owner.Position - target.Owner.Position) <= BACKSTAB_ENEMY_ANGLE;
 
-    private float BackDistance(DetectorHandler target) => Vector3.Distance(target.Owner.Position - target.Owner.Forward * 0.5f, Owner.Position);
+    private float BackDistance(DetectorHandler target) =>
+        Vector3.Distance(target.Owner.Position - target.Owner.Forward * 0.5f, Owner.Position);
 
     private static bool IsVulnerable(DetectorHandler target) =>
-        !target.IsDestroyed && target.Owner.IsActiveInWorld && !target.IsDead() && target.canBackstab && target.animatorHandler?.GetBool("PreDead") != true
-        && !target.IsInvincibleAnimation() && !target.isInvincible && !target.isBuffInvincible && !target.isRollInvincible && (target.IsGameEnemy() ? !target.IsHeld : !target.isDefending);
+        !target.IsDestroyed
+        && target.Owner.IsActiveInWorld
+        && !target.IsDead()
+        && target.canBackstab
+        && target.animatorHandler?.GetBool("PreDead") != true
+        && !target.IsInvincibleAnimation()
+        && !target.isInvincible
+        && !target.isBuffInvincible
+        && !target.isRollInvincible
+        && (target.IsGameEnemy() ? !target.IsHeld : !target.isDefending);
 
     /// <summary>A backstab triggers on two presses in ten against enemies, and always in the tutorial or against other players.</summary>
     private bool TryBackstab()

@@ -4,28 +4,32 @@ namespace GreyBastion.Game;
 public sealed partial class CharacterJoystickHandler
 {
     private const int ShootingLayer = 4;
-    private const float RifleCooldown = 0.15f, PistolCooldown = 0.6f, StanceTime = 0.75f;
+    private const float RifleCooldown = 0.15f,
+        PistolCooldown = 0.6f,
+        StanceTime = 0.75f;
 
     private Tween lowerGunTimer;
     private double nextShotTime;
 
     /// <summary>Reloads from the reserve, if the magazine has room and ammo is left.</summary>
-    public void ReloadButton() => DoOrBuffer(() =>
-    {
-        if (Ammo(Weapon.weaponType) is not { currentMagazineAmmo: > 0 } ammo || ammo.currentAmmo >= ammo.maxAmmoCap)
-            return true;
-        var isFree = fighter.Plays("Idle", "Run", "Gun", "Rifle");
-        animator.Set("Reloading", isFree);
-        return isFree;
-    });
+    public void ReloadButton() =>
+        DoOrBuffer(() =>
+        {
+            if (Ammo(Weapon.weaponType) is not { currentMagazineAmmo: > 0 } ammo || ammo.currentAmmo >= ammo.maxAmmoCap)
+                return true;
+            var isFree = fighter.Plays("Idle", "Run", "Gun", "Rifle");
+            animator.Set("Reloading", isFree);
+            return isFree;
+        });
 
     /// <summary>A gun's ammo; null for other weapons.</summary>
-    public GunAmmo? Ammo(WeaponType weapon) => weapon switch
-    {
-        WeaponType.Gun => fighter.pistalAmmo,
-        WeaponType.TwoHandRifle => fighter.rifleAmmo,
-        _ => null,
-    };
+    public GunAmmo? Ammo(WeaponType weapon) =>
+        weapon switch
+        {
+            WeaponType.Gun => fighter.pistalAmmo,
+            WeaponType.TwoHandRifle => fighter.rifleAmmo,
+            _ => null,
+        };
 
     /// <summary>Fires or reloads; false during the gun's cooldown.</summary>
     private bool Shoot(WeaponType weapon)
@@ -33,12 +37,16 @@ public sealed partial class CharacterJoystickHandler
         var (ammo, isRifle) = (Ammo(weapon)!, weapon == WeaponType.TwoHandRifle);
         fighter.isShooting = true;
         lowerGunTimer.Cancel();
-        lowerGunTimer = Tween.Delay(Owner, StanceTime, () =>
-        {
-            fighter.isShooting = false;
-            animator.Set("RifleAttack", false);
-            animator.Set("GunAttack", false);
-        });
+        lowerGunTimer = Tween.Delay(
+            Owner,
+            StanceTime,
+            () =>
+            {
+                fighter.isShooting = false;
+                animator.Set("RifleAttack", false);
+                animator.Set("GunAttack", false);
+            }
+        );
         fighter.CloseShield();
         if (ammo.currentAmmo < 1)
         {

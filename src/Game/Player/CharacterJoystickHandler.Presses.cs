@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>The input buffer: the last press that came too early is retried for a moment.</summary>
 public sealed partial class CharacterJoystickHandler
 {
-    private const float BufferTime = 0.5f, BufferTimeWhileRolling = 0.8f;
+    private const float BufferTime = 0.5f,
+        BufferTimeWhileRolling = 0.8f;
 
     private Func<bool>? bufferedAction;
     private double bufferExpires;

@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>Turns input into the warrior's movement and attacks by setting animator parameters.</summary>
 public sealed partial class CharacterJoystickHandler : Behaviour
 {
-    private const float DeadZone = 0.05f, MovementLockTime = 0.5f;
+    private const float DeadZone = 0.05f,
+        MovementLockTime = 0.5f;
 
     private static readonly Singleton<CharacterJoystickHandler> singleton = new();
 
@@ -38,7 +39,8 @@ public sealed partial class CharacterJoystickHandler : Behaviour
     public Vector3 FrameVector { get; set; }
 
     /// <summary>The movement direction in world space, relative to the camera.</summary>
-    public Vector3 RotateWithView() => Vector3.Transform(FrameManager.byFrame ? FrameVector : GetInput(), Angles.Rotation(PlayerCamera?.Heading ?? 0));
+    public Vector3 RotateWithView() =>
+        Vector3.Transform(FrameManager.byFrame ? FrameVector : GetInput(), Angles.Rotation(PlayerCamera?.Heading ?? 0));
 
     /// <summary>Ignores the stick for half a second.</summary>
     public void LockMovement() => movementLockedUntil = Clock.Now + MovementLockTime;
@@ -135,8 +137,15 @@ public sealed partial class CharacterJoystickHandler : Behaviour
     }
 
     private bool CheckCanMove() =>
-        !fighter.IsDead() && !fighter.isSprintAttack && !animator.GetBool("SubAction") && !fighter.isRolling && !fighter.IsAttackAnimation()
-        && (!fighter.combatCannotMove && fighter.Plays("CombatSkill") || fighter.Plays("SubAction", "Reloading", "Idle", "Gun", "Run", "Rifle", "Emoji", "NoEnergy"));
+        !fighter.IsDead()
+        && !fighter.isSprintAttack
+        && !animator.GetBool("SubAction")
+        && !fighter.isRolling
+        && !fighter.IsAttackAnimation()
+        && (
+            !fighter.combatCannotMove && fighter.Plays("CombatSkill")
+            || fighter.Plays("SubAction", "Reloading", "Idle", "Gun", "Run", "Rifle", "Emoji", "NoEnergy")
+        );
 
     private void Rotation(Vector3 direction)
     {
@@ -180,11 +189,24 @@ public sealed partial class CharacterJoystickHandler : Behaviour
     {
         const string SeenKey = "noAP";
         var settings = World.Current.Preferences;
-        if (settings.GetInt(SeenKey) != 0 || !BattleManager.IsPlayedAlone || InterfaceManager.instance is not { IsInControl: true } hud || BattleManager.instance is not { isPauseBattle: false } battle)
+        if (
+            settings.GetInt(SeenKey) != 0
+            || !BattleManager.IsPlayedAlone
+            || InterfaceManager.instance is not { IsInControl: true } hud
+            || BattleManager.instance is not { isPauseBattle: false } battle
+        )
             return;
         settings.Set(SeenKey, 1);
         battle.PauseBattle(withTweens: false);
-        TutorialArrow2DPrefab.CreateTutorialArrow(TutorialArrow.Left, hud.hpFpBarGroup, GameLanguageManager.GetStringById(220038), null, TutorialButton.Mid, isBlack: true, closed: battle.ResumeBattle);
+        TutorialArrow2DPrefab.CreateTutorialArrow(
+            TutorialArrow.Left,
+            hud.hpFpBarGroup,
+            GameLanguageManager.GetStringById(220038),
+            null,
+            TutorialButton.Mid,
+            isBlack: true,
+            closed: battle.ResumeBattle
+        );
     }
 
     private static float Approach(float from, float to, float fraction) => from + (to - from) * MathF.Min(1, fraction);

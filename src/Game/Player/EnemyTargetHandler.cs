@@ -6,18 +6,29 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed class EnemyTargetHandler : Behaviour
 {
-    private const float Hysteresis = 0.5f, HeightRange = 2, LockRange = 10, BossRange = 300, AssistRange = 5, EyeHeight = 1;
+    private const float Hysteresis = 0.5f,
+        HeightRange = 2,
+        LockRange = 10,
+        BossRange = 300,
+        AssistRange = 5,
+        EyeHeight = 1;
 
     private static readonly Singleton<EnemyTargetHandler> singleton = new();
 
     private static readonly HashSet<string> nonBlockingTags = ["Enemy", "Player", "Weapon", "OtherPlayer"];
 
-    private readonly List<DetectorHandler> candidates = [], left = [], right = [];
+    private readonly List<DetectorHandler> candidates = [],
+        left = [],
+        right = [];
 
     public static EnemyTargetHandler? instance => singleton.Value;
 
     /// <summary>The targeted enemy.</summary>
-    public DetectorHandler? target { get => field.Alive(); private set; }
+    public DetectorHandler? target
+    {
+        get => field.Alive();
+        private set;
+    }
 
     /// <summary>Whether aim assist is on; a local setting.</summary>
     public bool onAimAssist { get; set; } = true;
@@ -32,17 +43,30 @@ public sealed class EnemyTargetHandler : Behaviour
     public double ChosenAt { get; private set; }
 
     /// <summary>Whether to show the backstab hint; it is hidden in tutorials about other moves.</summary>
-    public bool OnBackStabKill => target is { } enemy && BattleManager.questType is not (null or QuestType.LearnDodge or QuestType.LearnCounterAttack) && Player?.characterJoystickHandler?.CanBackstab(enemy) == true;
+    public bool OnBackStabKill =>
+        target is { } enemy
+        && BattleManager.questType is not (null or QuestType.LearnDodge or QuestType.LearnCounterAttack)
+        && Player?.characterJoystickHandler?.CanBackstab(enemy) == true;
 
     /// <summary>The world position of the lock mark.</summary>
-    public Vector3? AimPoint => target is not { } enemy ? null
-        : enemy.bodyNode?.lockPoint?.Position ?? enemy.Owner.Position + Vector3.UnitY * ((enemy.collider?.Bounds.High.Y - enemy.collider?.Bounds.Low.Y) / 2 ?? 1);
+    public Vector3? AimPoint =>
+        target is not { } enemy
+            ? null
+            : enemy.bodyNode?.lockPoint?.Position
+                ?? enemy.Owner.Position + Vector3.UnitY * ((enemy.collider?.Bounds.High.Y - enemy.collider?.Bounds.Low.Y) / 2 ?? 1);
 
     private static DetectorHandler? Player => BattleManager.instance?.player;
 
     private static bool IsLocked => v3rdPersonCamera.instance?.lockCamera == true;
 
-    private float Range => !IsLocked ? onAimAssist ? AssistRange : 0 : IsBossFight || BattleManager.CurrentGameMode == MultiPlayMode.ZombieKing ? BossRange : LockRange;
+    private float Range =>
+        !IsLocked
+            ? onAimAssist
+                ? AssistRange
+                : 0
+            : IsBossFight || BattleManager.CurrentGameMode == MultiPlayMode.ZombieKing
+                ? BossRange
+                : LockRange;
 
     private List<DetectorHandler> Candidates
     {
@@ -67,10 +91,17 @@ public sealed class EnemyTargetHandler : Behaviour
     /// <summary>The nearby enemy closest to a direction.</summary>
     public DetectorHandler? FindInDirection(Vector3 direction)
     {
-        const float Close = 3.5f, Cone = 50;
+        const float Close = 3.5f,
+            Cone = 50;
         var (best, smallestAngle) = ((DetectorHandler?)null, Cone);
         foreach (var unit in Candidates)
-            if (Player is { } player && Distance(player, unit) < Close && CanTarget(player, unit) && Angles.Between(direction, unit.Owner.Position - player.Owner.Position) is var angle && angle < smallestAngle)
+            if (
+                Player is { } player
+                && Distance(player, unit) < Close
+                && CanTarget(player, unit)
+                && Angles.Between(direction, unit.Owner.Position - player.Owner.Position) is var angle
+                && angle < smallestAngle
+            )
                 (best, smallestAngle) = (unit, angle);
         return best;
     }
@@ -98,7 +129,8 @@ public sealed class EnemyTargetHandler : Behaviour
         if (next != null)
             Choose(next);
 
-        float ScreenX(DetectorHandler unit) => camera.ToScreen(unit.Owner.Position) is var screen && screen.Z > 0 ? screen.X : MathF.CopySign(1e6f, screen.X);
+        float ScreenX(DetectorHandler unit) =>
+            camera.ToScreen(unit.Owner.Position) is var screen && screen.Z > 0 ? screen.X : MathF.CopySign(1e6f, screen.X);
     }
 
     /// <inheritdoc/>
@@ -129,8 +161,12 @@ public sealed class EnemyTargetHandler : Behaviour
     private static bool IsInView(DetectorHandler unit) => unit.bodyNode is not { } body || body.skinBody.IsInView;
 
     private static bool CanTarget(DetectorHandler player, DetectorHandler unit) =>
-        unit.Owner.IsActiveInWorld && !unit.IsDead() && unit.teamIndex != player.teamIndex && player.IsAttachDamage(unit, BattleManager.CurrentGameMode)
-        && IsInView(unit) && HeightBetween(player, unit) < HeightRange;
+        unit.Owner.IsActiveInWorld
+        && !unit.IsDead()
+        && unit.teamIndex != player.teamIndex
+        && player.IsAttachDamage(unit, BattleManager.CurrentGameMode)
+        && IsInView(unit)
+        && HeightBetween(player, unit) < HeightRange;
 
     /// <summary>The first object on the line between two fighters, if any.</summary>
     private static SceneObject? FirstHitBetween(DetectorHandler player, DetectorHandler unit)
@@ -142,9 +178,19 @@ public sealed class EnemyTargetHandler : Behaviour
     /// <summary>A wall breaks the lock, except on a boss or on an enemy that is off screen.</summary>
     private bool KeepsTarget(DetectorHandler player, DetectorHandler old)
     {
-        if (!old.Owner.IsActiveInWorld || old.IsDead() || HeightBetween(player, old) >= HeightRange || Distance(player, old) > Range + Hysteresis)
+        if (
+            !old.Owner.IsActiveInWorld
+            || old.IsDead()
+            || HeightBetween(player, old) >= HeightRange
+            || Distance(player, old) > Range + Hysteresis
+        )
             return false;
-        return !IsLocked || old.roleType == RoleType.Enemy_Boss || !IsInView(old) || FirstHitBetween(player, old) is not { } hit || IsFighter(hit) || hit.Tag == "ProtectedObject";
+        return !IsLocked
+            || old.roleType == RoleType.Enemy_Boss
+            || !IsInView(old)
+            || FirstHitBetween(player, old) is not { } hit
+            || IsFighter(hit)
+            || hit.Tag == "ProtectedObject";
     }
 
     private static bool IsFighter(SceneObject hit) => hit.GetAbove<DetectorHandler>() != null || nonBlockingTags.Contains(hit.Tag);

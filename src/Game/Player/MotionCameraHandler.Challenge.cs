@@ -3,11 +3,14 @@ namespace GreyBastion.Game;
 /// <summary>The quick-time event: tapping fast to escape a zombie's grab.</summary>
 public sealed partial class MotionCameraHandler
 {
-    private const float DecayInterval = 0.5f, Pulse = 0.05f, SuccessDisplayTime = 0.3f;
+    private const float DecayInterval = 0.5f,
+        Pulse = 0.05f,
+        SuccessDisplayTime = 0.3f;
 
     private static readonly Key[] keys = [Key.Space, Key.E, Key.F, Key.J, Key.Enter];
 
-    private int _maxQTEValue = 10, _currentQTEValue;
+    private int _maxQTEValue = 10,
+        _currentQTEValue;
     private double _qteReduceTime;
     private bool onQTE;
     private Action? qteAction;
@@ -31,13 +34,17 @@ public sealed partial class MotionCameraHandler
         uiMotionQTE.IsActive = true;
         qteButtonGroup.Scale = 1;
         Tween.Value(qteButtonGroup, 1, 1.2f, Pulse, scale => qteButtonGroup.Scale = scale).PingPong();
-        Tween.Delay(Owner, seconds, () =>
-        {
-            HideQte();
-            if (onQTE)
-                QTEFailEffect();
-            onQTE = false;
-        });
+        Tween.Delay(
+            Owner,
+            seconds,
+            () =>
+            {
+                HideQte();
+                if (onQTE)
+                    QTEFailEffect();
+                onQTE = false;
+            }
+        );
     }
 
     /// <summary>One tap.</summary>
@@ -62,7 +69,12 @@ public sealed partial class MotionCameraHandler
         if (!onQTE)
             return;
         var input = World.Current.Input;
-        if (Array.Exists(keys, input.WasPressed) || input.IsPointerCaptured && input.WasPressed(MouseButton.Left) || input.Pad.WasPressed(Gamepad.Lower) || input.Pad.WasPressed(Gamepad.Left))
+        if (
+            Array.Exists(keys, input.WasPressed)
+            || input.IsPointerCaptured && input.WasPressed(MouseButton.Left)
+            || input.Pad.WasPressed(Gamepad.Lower)
+            || input.Pad.WasPressed(Gamepad.Left)
+        )
             QTEButton();
         if (!onQTE || Clock.Now < _qteReduceTime)
             return;
@@ -87,7 +99,11 @@ public sealed partial class MotionCameraHandler
         SoundHandler.Play("QTE_Fail");
         Tween.Cancel(uiFail);
         (uiFail.IsActive, uiFail.Opacity) = (true, 0);
-        Tween.Value(uiFail, 0, 1, 0.3f, opacity => uiFail.Opacity = opacity).WithEase(Ease.InOutQuad).PingPong(2).Then(() => uiFail.IsActive = false);
+        Tween
+            .Value(uiFail, 0, 1, 0.3f, opacity => uiFail.Opacity = opacity)
+            .WithEase(Ease.InOutQuad)
+            .PingPong(2)
+            .Then(() => uiFail.IsActive = false);
     }
 
     private void HideQte()

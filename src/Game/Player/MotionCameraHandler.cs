@@ -10,14 +10,16 @@ public sealed partial class MotionCameraHandler : Behaviour
 
     private static readonly Singleton<MotionCameraHandler> singleton = new();
 
-    private Vector3 offset, focus;
+    private Vector3 offset,
+        focus;
     private float speed;
 
     /// <summary>The instance, or null if it was never needed.</summary>
     public static MotionCameraHandler? current => singleton.Value;
 
     /// <summary>The instance, created on first use.</summary>
-    public static MotionCameraHandler instance => current ?? SceneObject.Create("Prefabs/UIShare/MotionCamera")!.Get<MotionCameraHandler>()!;
+    public static MotionCameraHandler instance =>
+        current ?? SceneObject.Create("Prefabs/UIShare/MotionCamera")!.Get<MotionCameraHandler>()!;
 
     /// <summary>Its own camera.</summary>
     public Camera myCamera => field ??= Get<Camera>()!;
@@ -25,9 +27,17 @@ public sealed partial class MotionCameraHandler : Behaviour
     /// <summary>Whether a shot is running.</summary>
     public bool onMotion { get; private set; }
 
-    private SceneObject? target { get => field.Alive(); set; }
+    private SceneObject? target
+    {
+        get => field.Alive();
+        set;
+    }
 
-    private SceneObject? lookAtPoint { get => field.Alive(); set; }
+    private SceneObject? lookAtPoint
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>Begins a shot; while one runs nothing happens.</summary>
     /// <param name="to">What it glides to.</param>
@@ -43,16 +53,27 @@ public sealed partial class MotionCameraHandler : Behaviour
     }
 
     /// <summary>Begins a shot that ends by itself.</summary>
-    public void EnableMotionAndTimeToClose(SceneObject to, SceneObject lookAt, Vector3 targetOffset, float followRate, float seconds, Action? done = null)
+    public void EnableMotionAndTimeToClose(
+        SceneObject to,
+        SceneObject lookAt,
+        Vector3 targetOffset,
+        float followRate,
+        float seconds,
+        Action? done = null
+    )
     {
         if (onMotion)
             return;
         Begin(to, lookAt, targetOffset, followRate);
-        Tween.Delay(Owner, seconds, () =>
-        {
-            DisableMotion();
-            done?.Invoke();
-        });
+        Tween.Delay(
+            Owner,
+            seconds,
+            () =>
+            {
+                DisableMotion();
+                done?.Invoke();
+            }
+        );
     }
 
     /// <summary>Ends the shot and restores the player's camera, input and HUD.</summary>

@@ -8,7 +8,9 @@ internal static class MotionCameraPage
     [Template("Prefabs/UIShare/MotionCamera")]
     public static SceneObject Make()
     {
-        Element qte, success, fail;
+        Element qte,
+            success,
+            fail;
         Button button;
         Bar power;
         var root = new SceneObject("singleton : MotionCameraHandler")
@@ -29,14 +31,40 @@ internal static class MotionCameraPage
                             [
                                 button = new Button
                                 {
-                                    Width = 120, Height = 120,
+                                    Width = 120,
+                                    Height = 120,
                                     Children =
                                     [
-                                        new Panel { Left = 0, Top = 0, Right = 0, Bottom = 0, Corner = 60, Colour = Style.Error.Fade(0.85f), LowerColour = Style.Error * 0.5f, Line = Colour.White, Shadow = 20 },
-                                        new Label("TAP", Style.Title) { Left = 0, Top = 0, Right = 0, Bottom = 0, Align = Align.Centre, IsBold = true, Outline = 1.5f },
+                                        new Panel
+                                        {
+                                            Left = 0,
+                                            Top = 0,
+                                            Right = 0,
+                                            Bottom = 0,
+                                            Corner = 60,
+                                            Colour = Style.Error.Fade(0.85f),
+                                            LowerColour = Style.Error * 0.5f,
+                                            Line = Colour.White,
+                                            Shadow = 20,
+                                        },
+                                        new Label("TAP", Style.Title)
+                                        {
+                                            Left = 0,
+                                            Top = 0,
+                                            Right = 0,
+                                            Bottom = 0,
+                                            Align = Align.Centre,
+                                            IsBold = true,
+                                            Outline = 1.5f,
+                                        },
                                     ],
                                 },
-                                power = new Bar { Width = 360, Height = 16, Colour = Style.Price },
+                                power = new Bar
+                                {
+                                    Width = 360,
+                                    Height = 16,
+                                    Colour = Style.Price,
+                                },
                             ],
                         },
                     ],
@@ -46,16 +74,39 @@ internal static class MotionCameraPage
             ],
             Components = [new Camera { IsEnabled = false, Depth = 10 }],
         };
-        var handler = root.Attach(new MotionCameraHandler { uiMotionQTE = qte, qteButtonGroup = button, qtePowerBar = power, uiSuccess = success, uiFail = fail });
+        var handler = root.Attach(
+            new MotionCameraHandler
+            {
+                uiMotionQTE = qte,
+                qteButtonGroup = button,
+                qtePowerBar = power,
+                uiSuccess = success,
+                uiFail = fail,
+            }
+        );
         button.Pressed = handler.QTEButton;
         return root;
     }
 
-    private static Group Banner(string text, Colour colour) => new()
-    {
-        Tier = Tier.Toast,
-        BlocksTouches = false,
-        IsActive = false,
-        Children = [new Label(text, 56) { Left = 0, Top = 0, Right = 0, Bottom = 0, Align = Align.Centre, IsBold = true, Colour = colour, Outline = 2.5f }],
-    };
+    private static Group Banner(string text, Colour colour) =>
+        new()
+        {
+            Tier = Tier.Toast,
+            BlocksTouches = false,
+            IsActive = false,
+            Children =
+            [
+                new Label(text, 56)
+                {
+                    Left = 0,
+                    Top = 0,
+                    Right = 0,
+                    Bottom = 0,
+                    Align = Align.Centre,
+                    IsBold = true,
+                    Colour = colour,
+                    Outline = 2.5f,
+                },
+            ],
+        };
 }

@@ -3,7 +3,13 @@ namespace GreyBastion.Game;
 /// <summary>Maps keyboard, mouse, gamepad and touch to player actions. The mouse turns the camera while no page is open.</summary>
 public sealed class PlayerControls : Behaviour
 {
-    private const float MouseYaw = 4, MousePitch = 2, StickSpeed = 100, StickDeadZone = 0.15f, FlickResetTime = 0.2f, FlickDistance = 30, MaxTapTime = 0.35f;
+    private const float MouseYaw = 4,
+        MousePitch = 2,
+        StickSpeed = 100,
+        StickDeadZone = 0.15f,
+        FlickResetTime = 0.2f,
+        FlickDistance = 30,
+        MaxTapTime = 0.35f;
 
     private static readonly Singleton<PlayerControls> singleton = new();
 
@@ -26,8 +32,10 @@ public sealed class PlayerControls : Behaviour
     ];
 
     private CharacterJoystickHandler controller = null!;
-    private Vector2 lookDelta, previousDpad;
-    private double lookedAt, sprintPressedAt;
+    private Vector2 lookDelta,
+        previousDpad;
+    private double lookedAt,
+        sprintPressedAt;
     private bool hasSwitched;
 
     public static PlayerControls? instance => singleton.Value;
@@ -136,7 +144,12 @@ public sealed class PlayerControls : Behaviour
         var input = World.Current.Input;
         if (InterfaceManager.instance is { IsInControl: false })
             return;
-        if (!input.IsPointerCaptured && input.WasPressed(MouseButton.Left) && input.Touches.Count == 0 && !World.Current.Interface.IsPointerOver)
+        if (
+            !input.IsPointerCaptured
+            && input.WasPressed(MouseButton.Left)
+            && input.Touches.Count == 0
+            && !World.Current.Interface.IsPointerOver
+        )
         {
             input.IsPointerCaptured = true;
             return;
@@ -144,9 +157,17 @@ public sealed class PlayerControls : Behaviour
         foreach (var binding in bindings)
         {
             var mouse = input.IsPointerCaptured ? binding.Mouse : null;
-            if (input.WasPressed(binding.Key) || mouse is { } button && input.WasPressed(button) || binding.Pad >= 0 && input.Pad.WasPressed(binding.Pad))
+            if (
+                input.WasPressed(binding.Key)
+                || mouse is { } button && input.WasPressed(button)
+                || binding.Pad >= 0 && input.Pad.WasPressed(binding.Pad)
+            )
                 Press(binding.Action);
-            if (input.WasReleased(binding.Key) || mouse is { } released && input.WasReleased(released) || binding.Pad >= 0 && input.Pad.WasReleased(binding.Pad))
+            if (
+                input.WasReleased(binding.Key)
+                || mouse is { } released && input.WasReleased(released)
+                || binding.Pad >= 0 && input.Pad.WasReleased(binding.Pad)
+            )
                 Release(binding.Action);
         }
         if (input.IsPointerCaptured)
@@ -158,7 +179,11 @@ public sealed class PlayerControls : Behaviour
     private void ChooseWithDpad(Vector2 dpad)
     {
         if (dpad != previousDpad && dpad.Length() > StickDeadZone && dpad.Y >= 0)
-            Press(dpad.Y > 0.5f ? PlayerAction.SecondWeapon : dpad.X < 0 ? PlayerAction.FirstWeapon : PlayerAction.ThirdWeapon);
+            Press(
+                dpad.Y > 0.5f ? PlayerAction.SecondWeapon
+                : dpad.X < 0 ? PlayerAction.FirstWeapon
+                : PlayerAction.ThirdWeapon
+            );
         previousDpad = dpad;
     }
 
@@ -166,7 +191,10 @@ public sealed class PlayerControls : Behaviour
     {
         if (stick.Length() < StickDeadZone || v3rdPersonCamera.instance is not { } view || !controller.onInput)
             return;
-        view.RotateCamera(stick.X * StickSpeed * Clock.Delta * view.rotateSpeed, stick.Y * StickSpeed * Clock.Delta * view.rotateSpeed * 0.6f);
+        view.RotateCamera(
+            stick.X * StickSpeed * Clock.Delta * view.rotateSpeed,
+            stick.Y * StickSpeed * Clock.Delta * view.rotateSpeed * 0.6f
+        );
         if (Clock.Now - lookedAt > FlickResetTime)
             EndLook();
         lookedAt = Clock.Now;

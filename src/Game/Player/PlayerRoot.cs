@@ -8,14 +8,29 @@ public static class PlayerRoot
     [Template("DontDestroy/Player")]
     public static SceneObject Make()
     {
-        var fighter = new DetectorHandler { roleType = RoleType.Player, canGetHit_ = true, canKnockDown_ = true };
+        var fighter = new DetectorHandler
+        {
+            roleType = RoleType.Player,
+            canGetHit_ = true,
+            canKnockDown_ = true,
+        };
         return new SceneObject("PlayerRoot")
         {
             IsActive = false,
             Children =
             [
-                FighterFactory.Make("Player", Figures.Of(new()), "Character", fighter, new CharacterJoystickHandler(), new PlayerControls()),
-                new SceneObject("MainCamera") { Components = [new Camera { FieldOfView = 40 }, new v3rdPersonCamera(), new EnemyTargetHandler()] },
+                FighterFactory.Make(
+                    "Player",
+                    Figures.Of(new()),
+                    "Character",
+                    fighter,
+                    new CharacterJoystickHandler(),
+                    new PlayerControls()
+                ),
+                new SceneObject("MainCamera")
+                {
+                    Components = [new Camera { FieldOfView = 40 }, new v3rdPersonCamera(), new EnemyTargetHandler()],
+                },
             ],
         };
     }
@@ -23,7 +38,9 @@ public static class PlayerRoot
     /// <summary>Spawns the warrior in the new scene, with the profile's equipment and full supplies, and puts the camera behind.</summary>
     public static DetectorHandler Enter(Vector3 position, float heading)
     {
-        var root = GameResourceStartManager.PersistentRoot.Child("PlayerRoot") ?? SceneObject.Create("DontDestroy/Player", GameResourceStartManager.PersistentRoot)!;
+        var root =
+            GameResourceStartManager.PersistentRoot.Child("PlayerRoot")
+            ?? SceneObject.Create("DontDestroy/Player", GameResourceStartManager.PersistentRoot)!;
         var player = root.GetBelow<DetectorHandler>()!;
         (player.Owner.Position, player.Owner.Heading) = (position, heading);
         root.IsActive = true;

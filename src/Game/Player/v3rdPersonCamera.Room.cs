@@ -3,11 +3,22 @@ namespace GreyBastion.Game;
 /// <summary>The camera's wall collision, shake and push.</summary>
 public sealed partial class v3rdPersonCamera
 {
-    private const float CollisionRadius = 0.22f, PushDecay = 0.82f, MinShake = 0.15f, MaxSideLag = 0.25f, CatchUpRate = 0.2f, MaxLagFraction = 0.22f;
-    private const float OpenSpaceWidth = 4, MinFitDistance = 2.2f, FitRate = 0.05f, MaxFieldOfView = 64, WallRise = 0.4f, WallMargin = 0.8f;
+    private const float CollisionRadius = 0.22f,
+        PushDecay = 0.82f,
+        MinShake = 0.15f,
+        MaxSideLag = 0.25f,
+        CatchUpRate = 0.2f,
+        MaxLagFraction = 0.22f;
+    private const float OpenSpaceWidth = 4,
+        MinFitDistance = 2.2f,
+        FitRate = 0.05f,
+        MaxFieldOfView = 64,
+        WallRise = 0.4f,
+        WallMargin = 0.8f;
 
     private Vector3 pushOffset;
-    private float fitDistance = 8, wallOffset;
+    private float fitDistance = 8,
+        wallOffset;
 
     /// <summary>Shakes the view, with a minimum strength.</summary>
     public void ShakeCamera(float strength) => World.Current.Stage.Shake(MathF.Max(MinShake, strength));
@@ -50,7 +61,8 @@ public sealed partial class v3rdPersonCamera
     private bool IsHidden(SceneObject followed)
     {
         var direction = followed.Position + Vector3.UnitY * Height - Owner.Position;
-        return direction.Length() is > 0.1f and var length && World.Current.Physics.Cast(Owner.Position, direction, length, Layers.Room) != null;
+        return direction.Length() is > 0.1f and var length
+            && World.Current.Physics.Cast(Owner.Position, direction, length, Layers.Room) != null;
     }
 
     /// <summary>Moves closer in narrow places and widens the field of view, so the player stays about the same size.</summary>
@@ -62,7 +74,8 @@ public sealed partial class v3rdPersonCamera
         // Keeps away from side walls, or each passing pillar would pull the camera in.
         wallOffset += (MathF.Min(toRight, WallMargin) - MathF.Min(toLeft, WallMargin) - wallOffset) * 2 * FitRate;
         var free = MathF.Max(toRight, toLeft);
-        fitDistance += ((free >= OpenSpaceWidth ? defaultDistance : MathF.Min(defaultDistance, MinFitDistance + free * 1.6f)) - fitDistance) * FitRate;
+        fitDistance +=
+            ((free >= OpenSpaceWidth ? defaultDistance : MathF.Min(defaultDistance, MinFitDistance + free * 1.6f)) - fitDistance) * FitRate;
         var angle = MathF.Atan(0.364f * MathF.Pow(8.5f / MathF.Max(distance, 1), 0.6f)) * 360 / MathF.PI;
         myCamera.FieldOfView += (MathF.Min(angle, MaxFieldOfView) - myCamera.FieldOfView) * 2 * FitRate;
     }
@@ -86,7 +99,9 @@ public sealed partial class v3rdPersonCamera
             return wanted;
         if (wall.Distance > 0.01f)
             return wall.Distance - 0.01f;
-        return physics.Cast(from, direction, wanted + CollisionRadius, Layers.Room) is { } ahead ? MathF.Max(0, ahead.Distance - CollisionRadius) : wanted;
+        return physics.Cast(from, direction, wanted + CollisionRadius, Layers.Room) is { } ahead
+            ? MathF.Max(0, ahead.Distance - CollisionRadius)
+            : wanted;
     }
 
     /// <summary>Fades fighters that are right in front of the camera.</summary>
@@ -96,7 +111,12 @@ public sealed partial class v3rdPersonCamera
             Fade(player, distance - 0.2f);
         foreach (var enemy in BattleManager.instance?.enemys ?? [])
             if (!enemy.IsDestroyed)
-                Fade(enemy, (Owner.Position - enemy.Owner.Position) is var away && away.Y < Height + 1 ? new Vector2(away.X, away.Z).Length() - 0.5f : 1);
+                Fade(
+                    enemy,
+                    (Owner.Position - enemy.Owner.Position) is var away && away.Y < Height + 1
+                        ? new Vector2(away.X, away.Z).Length() - 0.5f
+                        : 1
+                );
     }
 
     private static void Fade(DetectorHandler unit, float clearance)

@@ -6,21 +6,37 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed partial class v3rdPersonCamera : Behaviour
 {
-    private const float FollowRate = 0.05f, TeleportDistance = 50, Height = 1.75f, ZoomRate = 10, AimDistanceScale = 0.55f, AimSideOffset = 0.5f, MeleeTilt = 6;
+    private const float FollowRate = 0.05f,
+        TeleportDistance = 50,
+        Height = 1.75f,
+        ZoomRate = 10,
+        AimDistanceScale = 0.55f,
+        AimSideOffset = 0.5f,
+        MeleeTilt = 6;
 
     private static readonly Singleton<v3rdPersonCamera> singleton = new();
 
     private Camera? camera;
     private Quaternion pivot = Quaternion.Identity;
     private Vector3 followPoint;
-    private float distance = 7.5f, yMinLimit = -5, yMaxLimit = 40, lockEase, turnRate = 4, rightOffset, tilt = MeleeTilt;
+    private float distance = 7.5f,
+        yMinLimit = -5,
+        yMaxLimit = 40,
+        lockEase,
+        turnRate = 4,
+        rightOffset,
+        tilt = MeleeTilt;
     private DetectorHandler? lastTarget;
 
     /// <summary>The player's camera; null while there is none.</summary>
     public static v3rdPersonCamera? instance => singleton.Value;
 
     /// <summary>The object that it follows.</summary>
-    public SceneObject? target { get => field.Alive(); private set; }
+    public SceneObject? target
+    {
+        get => field.Alive();
+        private set;
+    }
 
     /// <summary>Whether it keeps enemies in view by itself.</summary>
     public bool lockCamera { get; private set; }
@@ -136,10 +152,17 @@ public sealed partial class v3rdPersonCamera : Behaviour
 
     private void ChooseMode()
     {
-        defaultDistance = onImageTextEffect ? Math.Min(5, myCameraDistance) : cameraMode == CameraMode.Shooting ? myCameraDistance * AimDistanceScale : myCameraDistance;
+        defaultDistance =
+            onImageTextEffect ? Math.Min(5, myCameraDistance)
+            : cameraMode == CameraMode.Shooting ? myCameraDistance * AimDistanceScale
+            : myCameraDistance;
         rightOffset += ((cameraMode == CameraMode.Shooting ? AimSideOffset : 0) - rightOffset) * 0.1f;
         tilt += ((cameraMode == CameraMode.Shooting ? 0 : MeleeTilt) - tilt) * 0.1f;
-        var mode = Player is { } player && (player.IsMeleeWeapon() || player.Plays("CombatSkill") || player.animatorHandler?.GetBool("IsTotalShield") == true) ? CameraMode.Melee : CameraMode.Shooting;
+        var mode =
+            Player is { } player
+            && (player.IsMeleeWeapon() || player.Plays("CombatSkill") || player.animatorHandler?.GetBool("IsTotalShield") == true)
+                ? CameraMode.Melee
+                : CameraMode.Shooting;
         if (mode == cameraMode)
             return;
         cameraMode = mode;

@@ -55,7 +55,10 @@ public static partial class MapManager
         mission.StartMission();
         if (battle.missionAreaType != MissionAreaType.ZombieMission)
         {
-            UISpeechManager.instance?.ShowSharpNotice(GameLanguageManager.GetAreaNameByFloorNumber(battle.missionFloorNumber, battle.missionSessionId), 0);
+            UISpeechManager.instance?.ShowSharpNotice(
+                GameLanguageManager.GetAreaNameByFloorNumber(battle.missionFloorNumber, battle.missionSessionId),
+                0
+            );
             SoundHandler.Play("SoundEffect/StageTitle");
         }
     }
@@ -81,7 +84,8 @@ public static partial class MapManager
         BattleQuestCounterManager.instance.Clear();
     }
 
-    private static void ShowProgress(float progress, int text) => UILoadingManager.instance?.RefreshLoadingFloorProgress(progress, GameLanguageManager.GetStringById(text));
+    private static void ShowProgress(float progress, int text) =>
+        UILoadingManager.instance?.RefreshLoadingFloorProgress(progress, GameLanguageManager.GetStringById(text));
 
     /// <summary>Hides the loading screen and waits until it is gone.</summary>
     private static Wait HideLoadingScreen()

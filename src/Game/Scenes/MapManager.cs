@@ -9,7 +9,8 @@ public static partial class MapManager
     public const int Basement = 400001;
 
     /// <summary>The number of the present scene; 0 for one that has none, such as a page.</summary>
-    public static int Scene => int.TryParse(World.Current.Scenes.Active, NumberStyles.None, CultureInfo.InvariantCulture, out var id) ? id : 0;
+    public static int Scene =>
+        int.TryParse(World.Current.Scenes.Active, NumberStyles.None, CultureInfo.InvariantCulture, out var id) ? id : 0;
 
     /// <summary>Whether this is a room of the tower.</summary>
     public static bool IsNormalScene => Scene is >= 400000 and < 500000;

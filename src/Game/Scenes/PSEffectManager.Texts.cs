@@ -4,30 +4,60 @@ namespace GreyBastion.Game;
 public static partial class PSEffectManager
 {
     private const int CachedNumbers = 1 << 14;
-    private const float SameTargetRadius = 2, Scatter = 0.05f, LaneWidth = 64;
+    private const float SameTargetRadius = 2,
+        Scatter = 0.05f,
+        LaneWidth = 64;
 
     /// <summary>The colours of healing, damage over time and misses.</summary>
-    public static readonly Colour baseHealHpColor = Style.Gain, BurningDamageColor = Colour.Hex(0xFF8A2B), PoisonedDamageColor = Colour.Hex(0x8BE04E),
-        BurningBlueDamageColor = Colour.Hex(0x5AA0FF), missDamageColor = Colour.Hex(0xB9C2CC);
+    public static readonly Colour baseHealHpColor = Style.Gain,
+        BurningDamageColor = Colour.Hex(0xFF8A2B),
+        PoisonedDamageColor = Colour.Hex(0x8BE04E),
+        BurningBlueDamageColor = Colour.Hex(0x5AA0FF),
+        missDamageColor = Colour.Hex(0xB9C2CC);
 
     private static readonly WorldLocal<List<WorldPopupText>> texts = new(static () => []);
     private static readonly WorldLocal<List<ScreenPopupText>> notices = new(static () => []);
     private static readonly WorldLocal<List<HpBarHandler>> hpBars = new(static () => []);
 
     // The same small numbers come up all the time in a fight, so their strings are cached.
-    private static readonly string?[] numbers = new string?[CachedNumbers], criticals = new string?[CachedNumbers];
+    private static readonly string?[] numbers = new string?[CachedNumbers],
+        criticals = new string?[CachedNumbers];
 
     /// <summary>The number of a hit.</summary>
     /// <inheritdoc cref="DamageText(string, DamageType, Vector3, bool, bool, bool, float)"/>
-    public static void DamageText(int damage, DamageType type, Vector3 position, bool isTakenByPlayer, bool toCheckDist = false, bool isGunFire = false, float delay = 0) =>
-        DamageText(type == DamageType.Critical ? Format(damage, criticals, "!") : Format(damage, numbers, ""), type, position, isTakenByPlayer, toCheckDist, isGunFire, delay);
+    public static void DamageText(
+        int damage,
+        DamageType type,
+        Vector3 position,
+        bool isTakenByPlayer,
+        bool toCheckDist = false,
+        bool isGunFire = false,
+        float delay = 0
+    ) =>
+        DamageText(
+            type == DamageType.Critical ? Format(damage, criticals, "!") : Format(damage, numbers, ""),
+            type,
+            position,
+            isTakenByPlayer,
+            toCheckDist,
+            isGunFire,
+            delay
+        );
 
     /// <summary>Shows a damage text over the target.</summary>
     /// <param name="isTakenByPlayer">Whether it has the colour of damage to the player.</param>
     /// <param name="toCheckDist">Whether it is left out far from the player.</param>
     /// <param name="isGunFire">Bullets are many; their numbers are smaller.</param>
     /// <param name="delay">Seconds before it shows.</param>
-    public static void DamageText(string text, DamageType type, Vector3 position, bool isTakenByPlayer, bool toCheckDist = false, bool isGunFire = false, float delay = 0)
+    public static void DamageText(
+        string text,
+        DamageType type,
+        Vector3 position,
+        bool isTakenByPlayer,
+        bool toCheckDist = false,
+        bool isGunFire = false,
+        float delay = 0
+    )
     {
         if (!World.Current.Tweens.HasFreeSlot || toCheckDist && isOutOfDistance(position))
             return;
@@ -40,17 +70,20 @@ public static partial class PSEffectManager
             DamageType.Element_Fire or DamageType.Element_Ice or DamageType.Element_Light => (isGunFire ? 18 : 32, 2),
             _ => (isGunFire ? 21 : 32, 1.3f),
         };
-        var place = position + new Vector3(SeededRandom.Shared.Range(-Scatter, Scatter), 0.5f, SeededRandom.Shared.Range(-Scatter, Scatter));
+        var place =
+            position + new Vector3(SeededRandom.Shared.Range(-Scatter, Scatter), 0.5f, SeededRandom.Shared.Range(-Scatter, Scatter));
         // Side by side, so that quick hits stay readable.
         var aside = ((FloatingNear(position) + 1) % 3 - 1) * LaneWidth;
         TakeWorldText().Show(text, FormulaManager.DamageColor(type, isTakenByPlayer), place, size, popScale, 138, 0.85f, delay, aside);
     }
 
     /// <summary>Shows a text that floats up in the world.</summary>
-    public static void TextEffect(string text, Colour colour, Vector3 position, int size) => TakeWorldText().Show(text, colour, position, size, 1.2f, 260, 1.2f);
+    public static void TextEffect(string text, Colour colour, Vector3 position, int size) =>
+        TakeWorldText().Show(text, colour, position, size, 1.2f, 260, 1.2f);
 
     /// <summary>Shows a text that rises over a page, from a point of the canvas.</summary>
-    public static void TextEffect2D(string text, Colour colour, Vector2 point) => TakeScreenText().Show(text, colour, point, 30, 46, 1.2f, 0.2f);
+    public static void TextEffect2D(string text, Colour colour, Vector2 point) =>
+        TakeScreenText().Show(text, colour, point, 30, 46, 1.2f, 0.2f);
 
     /// <summary>Shows a notice in the world.</summary>
     /// <param name="addTime">Seconds more for which it stays.</param>
@@ -77,7 +110,14 @@ public static partial class PSEffectManager
     public static HpBarHandler CreateHpbar(DetectorHandler owner)
     {
         var bar = new HpBarHandler { owner = owner };
-        World.Current.Add(new SceneObject("HpbarHere") { IsActive = false, Layer = Layers.IgnoreRaycast, Components = [bar, new FloatingBar()] });
+        World.Current.Add(
+            new SceneObject("HpbarHere")
+            {
+                IsActive = false,
+                Layer = Layers.IgnoreRaycast,
+                Components = [bar, new FloatingBar()],
+            }
+        );
         hpBars.Value.DropDestroyed();
         hpBars.Value.Add(bar);
         return bar;
@@ -113,7 +153,15 @@ public static partial class PSEffectManager
             if (!words.IsActive)
                 return words;
         var made = new ScreenPopupText();
-        World.Current.Add(new Group { Name = "Text_Notice", Tier = Tier.Toast, BlocksTouches = false, Children = [made] });
+        World.Current.Add(
+            new Group
+            {
+                Name = "Text_Notice",
+                Tier = Tier.Toast,
+                BlocksTouches = false,
+                Children = [made],
+            }
+        );
         notices.Value.Add(made);
         return made;
     }

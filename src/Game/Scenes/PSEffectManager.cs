@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>Plays pooled effects by name. The number of each at once grows with the graphics level, and distant ones are skipped.</summary>
 public static partial class PSEffectManager
 {
-    private const float VisibleRange = 15, Seconds = 3;
+    private const float VisibleRange = 15,
+        Seconds = 3;
 
     private static readonly WorldLocal<Dictionary<string, EffectPool>> pools = new(static () => new(StringComparer.OrdinalIgnoreCase));
 
@@ -34,7 +35,8 @@ public static partial class PSEffectManager
 
     /// <summary>Whether something happens too far from the player to be shown. Height doesn't count.</summary>
     public static bool isOutOfDistance(Vector3 position) =>
-        v3rdPersonCamera.instance?.target?.Position is { } seen && MathF.Abs(position.X - seen.X) + MathF.Abs(position.Z - seen.Z) > VisibleRange;
+        v3rdPersonCamera.instance?.target?.Position is { } seen
+        && MathF.Abs(position.X - seen.X) + MathF.Abs(position.Z - seen.Z) > VisibleRange;
 
     /// <summary>Destroys all effects, for a new room.</summary>
     public static void ClearAllPSEffect()
@@ -62,36 +64,44 @@ public static partial class PSEffectManager
         if (!World.Current.Tweens.HasFreeSlot)
             return;
         var isGun = weapon is WeaponType.Gun or WeaponType.TwoHandRifle;
-        var name = DisablesBlood ? BloodlessOf(weapon, isDead) : targetType switch
-        {
-            < 1 => "BloodFX",
-            1 => isGun ? "Blood_Robot" : "Blood_Robot_Spark",
-            _ => null,
-        };
+        var name = DisablesBlood
+            ? BloodlessOf(weapon, isDead)
+            : targetType switch
+            {
+                < 1 => "BloodFX",
+                1 => isGun ? "Blood_Robot" : "Blood_Robot_Spark",
+                _ => null,
+            };
         if (name != null)
             PSEffect(name, position, size: isGun && !isDead ? 0.55f : 1);
     }
 
     private static bool DisablesBlood => World.Current.Preferences.GetInt(nameof(LocalSaveKey.GameSetting_BloodFX), -1) == 0;
 
-    private static string SparksOf(WeaponType weapon) => weapon switch
-    {
-        WeaponType.Punch => "Hit_Punch",
-        WeaponType.Gun or WeaponType.TwoHandRifle => "Hit_Gun",
-        WeaponType.DaggerWeapon or WeaponType.SingleHandWeapon or WeaponType.SamuraiSword => "Hit_SamuraiSword",
-        WeaponType.TwoHandSword or WeaponType.SingleHandAxe => "Hit_TwoHandSword",
-        WeaponType.KatarWeapon => "Hit_KatarWeapon",
-        WeaponType.HeavyToolWeapon or WeaponType.TwoHandHammer => "Hit_Hammer",
-        WeaponType.SpearWeapon => "Hit_SpearWeapon",
-        _ => "Hit_WhiteLight",
-    };
+    private static string SparksOf(WeaponType weapon) =>
+        weapon switch
+        {
+            WeaponType.Punch => "Hit_Punch",
+            WeaponType.Gun or WeaponType.TwoHandRifle => "Hit_Gun",
+            WeaponType.DaggerWeapon or WeaponType.SingleHandWeapon or WeaponType.SamuraiSword => "Hit_SamuraiSword",
+            WeaponType.TwoHandSword or WeaponType.SingleHandAxe => "Hit_TwoHandSword",
+            WeaponType.KatarWeapon => "Hit_KatarWeapon",
+            WeaponType.HeavyToolWeapon or WeaponType.TwoHandHammer => "Hit_Hammer",
+            WeaponType.SpearWeapon => "Hit_SpearWeapon",
+            _ => "Hit_WhiteLight",
+        };
 
-    private static string BloodlessOf(WeaponType weapon, bool isDead) => weapon switch
-    {
-        WeaponType.Punch or WeaponType.Gun or WeaponType.TwoHandRifle => "Blood_Robot",
-        WeaponType.DaggerWeapon or WeaponType.SingleHandWeapon or WeaponType.SingleHandAxe or WeaponType.KatarWeapon => isDead ? "Blood_Robot_Spark_Medium_2" : Any("Blood_Robot_Spark_Small_1", "Blood_Robot_Spark_Small_2", "Blood_Robot_Spark_Small_3"),
-        _ => isDead ? "Blood_Robot_Spark" : Any("Blood_Robot_Spark_Medium_1", "Blood_Robot_Spark_Medium_2", "Blood_Robot_Spark_Medium_3"),
-    };
+    private static string BloodlessOf(WeaponType weapon, bool isDead) =>
+        weapon switch
+        {
+            WeaponType.Punch or WeaponType.Gun or WeaponType.TwoHandRifle => "Blood_Robot",
+            WeaponType.DaggerWeapon or WeaponType.SingleHandWeapon or WeaponType.SingleHandAxe or WeaponType.KatarWeapon => isDead
+                ? "Blood_Robot_Spark_Medium_2"
+                : Any("Blood_Robot_Spark_Small_1", "Blood_Robot_Spark_Small_2", "Blood_Robot_Spark_Small_3"),
+            _ => isDead
+                ? "Blood_Robot_Spark"
+                : Any("Blood_Robot_Spark_Medium_1", "Blood_Robot_Spark_Medium_2", "Blood_Robot_Spark_Medium_3"),
+        };
 
     private static string Any(params ReadOnlySpan<string> names) => names[SeededRandom.Shared.Range(0, names.Length)];
 

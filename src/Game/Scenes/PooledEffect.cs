@@ -33,7 +33,11 @@ public sealed class PooledEffect : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (float.IsPositiveInfinity(timeLeft) || BattleManager.instance?.isPauseBattle == true || (timeLeft -= Clock.Delta) > 0 && particles?.IsOver != true)
+        if (
+            float.IsPositiveInfinity(timeLeft)
+            || BattleManager.instance?.isPauseBattle == true
+            || (timeLeft -= Clock.Delta) > 0 && particles?.IsOver != true
+        )
             return;
         Owner.IsActive = false;
         Owner.SetParent(null);

@@ -6,7 +6,9 @@ namespace GreyBastion.Game;
 internal sealed class ScreenPopupText : Label
 {
     private readonly Image coin = new(Icons.Coin, Style.Price, 24) { Left = 0, Top = 0 };
-    private float age, seconds, stay;
+    private float age,
+        seconds,
+        stay;
     private Vector2 movement;
 
     public ScreenPopupText()

@@ -3,11 +3,16 @@ namespace GreyBastion.Game;
 /// <summary>A pooled text in the world that pops, rises and fades.</summary>
 internal sealed class WorldPopupText : Behaviour
 {
-    private const float PopTime = 0.6f, FadeTime = 0.22f;
+    private const float PopTime = 0.6f,
+        FadeTime = 0.22f;
 
     private FloatingText text = null!;
     private Colour colour;
-    private float age, seconds, size, punch, rise;
+    private float age,
+        seconds,
+        size,
+        punch,
+        rise;
 
     /// <summary>Shows a text.</summary>
     /// <param name="fontSize">Its font size on the canvas.</param>
@@ -16,7 +21,17 @@ internal sealed class WorldPopupText : Behaviour
     /// <param name="time">Seconds until it is gone.</param>
     /// <param name="delay">Seconds before it begins.</param>
     /// <param name="offsetX">How far to the right it appears, on the canvas.</param>
-    public void Show(string words, Colour tint, Vector3 position, float fontSize, float popScale, float height, float time, float delay = 0, float offsetX = 0)
+    public void Show(
+        string words,
+        Colour tint,
+        Vector3 position,
+        float fontSize,
+        float popScale,
+        float height,
+        float time,
+        float delay = 0,
+        float offsetX = 0
+    )
     {
         text ??= Get<FloatingText>()!;
         Owner.Position = position;

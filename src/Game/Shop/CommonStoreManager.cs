@@ -9,6 +9,9 @@ public static partial class CommonStoreManager
         ServerCommon.AddCoin(order.int1);
         ServerCommon.AddGem(-CommonUtil.CalculateGemForCoin(order.int1));
         var profile = SaveDataManager.GetProfile();
-        UIMessageManager.instance?.SuccessfulBuyCoinWithGem(new() { int1 = (int)profile.userCoin, int2 = (int)profile.userGem }, order.int1);
+        UIMessageManager.instance?.SuccessfulBuyCoinWithGem(
+            new() { int1 = (int)profile.userCoin, int2 = (int)profile.userGem },
+            order.int1
+        );
     }
 }

@@ -14,38 +14,62 @@ public sealed class DeveloperConsole : Behaviour
     private readonly NewTester tester = new();
     private readonly ForTestingAddItemManager items = new();
     private readonly Tool_BasementEditor editor = new();
-    private readonly TextField room, mission, item;
+    private readonly TextField room,
+        mission,
+        item;
     private readonly Label status;
     private readonly Backdrop page;
     private Action? resume;
 
-    public DeveloperConsole() => page = new Backdrop
-    {
-        Name = "Developer",
-        Tier = Tier.Dialog,
-        Order = 20,
-        IsActive = false,
-        Components = [tester, items, editor],
-        Children =
-        [
-            new Panel
-            {
-                Width = 560, Padding = 28, Layout = Layout.Column(12), Shadow = 30, Line = Style.Price.Fade(0.5f),
-                Children =
-                [
-                    new Label("Developer") { TextSize = Style.Title, IsBold = true },
-                    Line(mission = Number(FirstMission), "Start mission", Icons.Play, StartMission),
-                    Line(room = Number(editor.floorRoomId), "Jump to room", Icons.Right, JumpTo),
-                    Line(item = Number(0), "Add this item", Icons.Bag, () => RunAndReport(AddItem)),
-                    Line(Command("Win now", Icons.Trophy, () => CloseAnd(tester.OnClickWinNow)), Command("Show victory", Icons.Star, () => CloseAnd(ShowVictory))),
-                    Line(Command("Coins and gems", Icons.Coin, () => RunAndReport(tester.OnClickAddGem)), Command("Pass three floors", Icons.Tower, () => RunAndReport(editor.ShowSave))),
-                    Line(Command("Random weapon", Icons.Plus, () => RunAndReport(items.DropWeaponButton)), Command("Random gear", Icons.Chest, () => RunAndReport(AddGear))),
-                    Line(Command("Drop a blueprint", Icons.Decrease, () => CloseAnd(items.DropBlueprintButton)), Command("Remove all equipment", Icons.Cross, () => RunAndReport(Tool_BasementEditor.RemoveAllEquipment))),
-                    status = new Label { Height = 22, Colour = Style.Gain, Wraps = false },
-                ],
-            },
-        ],
-    };
+    public DeveloperConsole() =>
+        page = new Backdrop
+        {
+            Name = "Developer",
+            Tier = Tier.Dialog,
+            Order = 20,
+            IsActive = false,
+            Components = [tester, items, editor],
+            Children =
+            [
+                new Panel
+                {
+                    Width = 560,
+                    Padding = 28,
+                    Layout = Layout.Column(12),
+                    Shadow = 30,
+                    Line = Style.Price.Fade(0.5f),
+                    Children =
+                    [
+                        new Label("Developer") { TextSize = Style.Title, IsBold = true },
+                        Line(mission = Number(FirstMission), "Start mission", Icons.Play, StartMission),
+                        Line(room = Number(editor.floorRoomId), "Jump to room", Icons.Right, JumpTo),
+                        Line(item = Number(0), "Add this item", Icons.Bag, () => RunAndReport(AddItem)),
+                        Line(
+                            Command("Win now", Icons.Trophy, () => CloseAnd(tester.OnClickWinNow)),
+                            Command("Show victory", Icons.Star, () => CloseAnd(ShowVictory))
+                        ),
+                        Line(
+                            Command("Coins and gems", Icons.Coin, () => RunAndReport(tester.OnClickAddGem)),
+                            Command("Pass three floors", Icons.Tower, () => RunAndReport(editor.ShowSave))
+                        ),
+                        Line(
+                            Command("Random weapon", Icons.Plus, () => RunAndReport(items.DropWeaponButton)),
+                            Command("Random gear", Icons.Chest, () => RunAndReport(AddGear))
+                        ),
+                        Line(
+                            Command("Drop a blueprint", Icons.Decrease, () => CloseAnd(items.DropBlueprintButton)),
+                            Command("Remove all equipment", Icons.Cross, () => RunAndReport(Tool_BasementEditor.RemoveAllEquipment))
+                        ),
+                        status = new Label
+                        {
+                            Height = 22,
+                            Colour = Style.Gain,
+                            Wraps = false,
+                        },
+                    ],
+                },
+            ],
+        };
 
     /// <inheritdoc/>
     protected override void OnCreate() => Owner.Add(page);
@@ -90,7 +114,8 @@ public sealed class DeveloperConsole : Behaviour
     {
         command();
         var profile = SaveDataManager.GetProfile();
-        status.Text = $"{profile.userCoin:n0} coins, {profile.userGem:n0} gems, {InventoryDataManager.GetWarriorTotalItemNumber(StaticHelper.GetCurrentWarrior())} things in the bag";
+        status.Text =
+            $"{profile.userCoin:n0} coins, {profile.userGem:n0} gems, {InventoryDataManager.GetWarriorTotalItemNumber(StaticHelper.GetCurrentWarrior())} things in the bag";
         BattleManager.instance?.player?.RefreshWeaponAndEqiupmentAbilities(false);
         SaveDataManager.SaveUserProfile_Locally();
     }
@@ -134,7 +159,14 @@ public sealed class DeveloperConsole : Behaviour
 
     private static int Read(TextField field) => CommonFunctions.ParseIntString2Value(field.Text);
 
-    private static TextField Number(int initial) => new() { Grow = 1, Text = $"{initial}", MaxLength = 7, Accepts = char.IsAsciiDigit };
+    private static TextField Number(int initial) =>
+        new()
+        {
+            Grow = 1,
+            Text = $"{initial}",
+            MaxLength = 7,
+            Accepts = char.IsAsciiDigit,
+        };
 
     private static TextButton Command(string name, Icon icon, Action run) => new(name, icon) { Grow = 1, Clicked = run };
 

@@ -3,7 +3,9 @@ namespace GreyBastion.Game;
 /// <summary>Developer commands that add items.</summary>
 public sealed class ForTestingAddItemManager : Behaviour
 {
-    private const int Floors = 20, BlueprintFloor = 2, Blueprints = 100000;
+    private const int Floors = 20,
+        BlueprintFloor = 2,
+        Blueprints = 100000;
 
     private static readonly EquipmentType[] worn = [EquipmentType.Helmet, EquipmentType.Chest, EquipmentType.Legs];
 
@@ -13,11 +15,17 @@ public sealed class ForTestingAddItemManager : Behaviour
     private static int RandomFloor => SeededRandom.Shared.Range(1, Floors + 1);
 
     /// <summary>Adds a random weapon to the bag.</summary>
-    public void DropWeaponButton() => InventoryDataManager.AddItemToInventory(StaticFloorPlanData.RandomEnemyWeaponByFloor(RandomFloor).itemId, 1);
+    public void DropWeaponButton() =>
+        InventoryDataManager.AddItemToInventory(StaticFloorPlanData.RandomEnemyWeaponByFloor(RandomFloor).itemId, 1);
 
     /// <summary>Adds a piece of gear to the bag.</summary>
     public void DropEquipmentButton() =>
-        InventoryDataManager.AddItemToInventory(itemId > 0 ? itemId : StaticFloorPlanData.RandomEnemyEquipByFloor(RandomFloor, worn[SeededRandom.Shared.Range(0, worn.Length)]).itemId, 1);
+        InventoryDataManager.AddItemToInventory(
+            itemId > 0
+                ? itemId
+                : StaticFloorPlanData.RandomEnemyEquipByFloor(RandomFloor, worn[SeededRandom.Shared.Range(0, worn.Length)]).itemId,
+            1
+        );
 
     /// <summary>Drops a blueprint at the player's feet.</summary>
     public void DropBlueprintButton()

@@ -3,7 +3,10 @@ namespace GreyBastion.Game;
 /// <summary>Shows the frame rate at the upper right.</summary>
 public sealed class Fps : Behaviour
 {
-    private const float FromRight = 135, FromTop = 50, Width = 100, Height = 25;
+    private const float FromRight = 135,
+        FromTop = 50,
+        Width = 100,
+        Height = 25;
 
     private readonly Label display = new() { Wraps = false };
 
@@ -20,7 +23,15 @@ public sealed class Fps : Behaviour
     /// <inheritdoc/>
     protected override void OnStart()
     {
-        Owner.Add(new Group { Name = "Fps", Tier = Tier.Cover, BlocksTouches = false, Children = [display] });
+        Owner.Add(
+            new Group
+            {
+                Name = "Fps",
+                Tier = Tier.Cover,
+                BlocksTouches = false,
+                Children = [display],
+            }
+        );
         StartRoutine(Measure());
     }
 
@@ -45,7 +56,12 @@ public sealed class Fps : Behaviour
     private void Show()
     {
         var pixel = 1 / World.Current.Interface.Scale;
-        (display.Right, display.Top, display.Width, display.Height) = ((FromRight - Width) * pixel, FromTop * pixel, Width * pixel, Height * pixel);
+        (display.Right, display.Top, display.Width, display.Height) = (
+            (FromRight - Width) * pixel,
+            FromTop * pixel,
+            Width * pixel,
+            Height * pixel
+        );
         (display.TextSize, display.Colour, display.Text) = (fontSize * pixel, textColor, label);
     }
 }

@@ -6,7 +6,9 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed class FrameManager : Behaviour
 {
-    private const int StepsBetween = 9, Idle = 135, Right = 45;
+    private const int StepsBetween = 9,
+        Idle = 135,
+        Right = 45;
 
     private static readonly WorldLocal<SyncState> sync = new(static () => new());
 
@@ -29,7 +31,13 @@ public sealed class FrameManager : Behaviour
         if (push.Z == 0)
             return push.X > 0 ? Right : Idle;
         var heading = MathF.Atan(push.X / push.Z) * 180 / MathF.PI;
-        return (int)((push.Z < 0 ? heading + 180 : heading < 0 ? heading + 360 : heading) * 0.5f);
+        return (int)(
+            (
+                push.Z < 0 ? heading + 180
+                : heading < 0 ? heading + 360
+                : heading
+            ) * 0.5f
+        );
     }
 
     /// <summary>Logs a direction when it differs from the last one.</summary>

@@ -3,7 +3,9 @@ namespace GreyBastion.Game;
 /// <summary>Developer commands to win and add money. It also checks that every item has a name.</summary>
 public sealed class NewTester : Behaviour
 {
-    private const int LethalDamage = 99999999, Coins = 10000, Gems = 1000;
+    private const int LethalDamage = 99999999,
+        Coins = 10000,
+        Gems = 1000;
 
     /// <summary>Kills all enemies.</summary>
     public void OnClickWinNow()
@@ -23,7 +25,12 @@ public sealed class NewTester : Behaviour
     /// <inheritdoc/>
     protected override void OnStart()
     {
-        foreach (var id in StaticWeaponData.weaponMap.Keys.Concat(StaticWeaponData.equipMap.Keys).Concat(StaticWeaponData.accessoryMap.Keys).Concat(StaticWeaponData.itemMap.Keys))
+        foreach (
+            var id in StaticWeaponData
+                .weaponMap.Keys.Concat(StaticWeaponData.equipMap.Keys)
+                .Concat(StaticWeaponData.accessoryMap.Keys)
+                .Concat(StaticWeaponData.itemMap.Keys)
+        )
             if (!GameLanguageManager.HasThisLine(id))
                 Debug.LogError($"{id}");
     }

@@ -3,7 +3,9 @@ namespace GreyBastion.Game;
 /// <summary>Developer commands that skip progress.</summary>
 public sealed class Tool_BasementEditor : Behaviour
 {
-    private const int Passed = 2, Floors = 3, Sessions = 5;
+    private const int Passed = 2,
+        Floors = 3,
+        Sessions = 5;
 
     private static readonly int[] contracts = [900001, 900002, 900003];
 
@@ -41,8 +43,8 @@ public sealed class Tool_BasementEditor : Behaviour
     {
         SaveDataManager.GetProfile().userIntroStep = introStep;
         for (var floor = 1; floor <= Floors; floor++)
-            for (var session = 1; session <= Sessions; session++)
-                AddMission(MissionIds.MakeMissionId(1, floor, session));
+        for (var session = 1; session <= Sessions; session++)
+            AddMission(MissionIds.MakeMissionId(1, floor, session));
         foreach (var contract in contracts)
             RemoveMission(contract);
         SaveDataManager.SaveUserProfile_Locally();

@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>The animated lift shaft behind the loading screen.</summary>
 public sealed class LiftShaft : Element
 {
-    private const float Storey = 250, Speed = 420;
+    private const float Storey = 250,
+        Speed = 420;
 
     /// <inheritdoc/>
     protected override void ActiveChanged()

@@ -22,7 +22,9 @@ public static class PageServices
         GameLanguageManager.OnRefreshLanguage += pages.RefreshTexts;
 
         const int mailReceived = 27030;
-        ProfileEvents.Current.MailReceived += static () => UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(mailReceived), 2);
-        ProfileEvents.Current.EquipmentChanged += static fromMenu => BattleManager.instance?.player?.RefreshWeaponAndEqiupmentAbilities(fromMenu);
+        ProfileEvents.Current.MailReceived += static () =>
+            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(mailReceived), 2);
+        ProfileEvents.Current.EquipmentChanged += static fromMenu =>
+            BattleManager.instance?.player?.RefreshWeaponAndEqiupmentAbilities(fromMenu);
     }
 }

@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>A small spinner that appears only when a wait gets long.</summary>
 public sealed class QP_LoadingLite : Group
 {
-    private const float FadeIn = 0.4f, FadeOut = 0.2f;
+    private const float FadeIn = 0.4f,
+        FadeOut = 0.2f;
 
     private static readonly Singleton<QP_LoadingLite> singleton = new();
 

@@ -6,5 +6,6 @@ public static class TextInputHelper
     private const string Marker = "<VR>";
 
     /// <summary>Shows a text without the marker that some tables carry.</summary>
-    public static void InputText(Label label, string text) => label.Text = text.Contains(Marker, StringComparison.Ordinal) ? text.Replace(Marker, "", StringComparison.Ordinal) : text;
+    public static void InputText(Label label, string text) =>
+        label.Text = text.Contains(Marker, StringComparison.Ordinal) ? text.Replace(Marker, "", StringComparison.Ordinal) : text;
 }

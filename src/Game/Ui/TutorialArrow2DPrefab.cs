@@ -6,7 +6,9 @@ namespace GreyBastion.Game;
 public sealed class TutorialArrow2DPrefab : Behaviour
 {
     private const int Continue = 4217;
-    private const float PanelWidth = 320, ArrowGap = 58, HolePadding = 8;
+    private const float PanelWidth = 320,
+        ArrowGap = 58,
+        HolePadding = 8;
 
     private static readonly Singleton<TutorialArrow2DPrefab> singleton = new();
 
@@ -18,16 +20,50 @@ public sealed class TutorialArrow2DPrefab : Behaviour
     private readonly Action? closed;
     private bool wasCaptured;
 
-    private TutorialArrow2DPrefab(TutorialArrow arrow, Element target, string text, Action? action, TutorialButton click, bool isBlack, Action? closed)
+    private TutorialArrow2DPrefab(
+        TutorialArrow arrow,
+        Element target,
+        string text,
+        Action? action,
+        TutorialButton click,
+        bool isBlack,
+        Action? closed
+    )
     {
         (this.arrow, this.target, this.closed) = (arrow, target, closed);
         hole.TakesInput = click == TutorialButton.Hole;
         hole.Clicked = Do;
-        panel = new Panel { Width = PanelWidth, Padding = 18, Layout = Layout.Column(12), Shadow = 24, Line = Style.Accent.Fade(0.6f), Children = [new Label(text) { Align = Align.Centre }] };
+        panel = new Panel
+        {
+            Width = PanelWidth,
+            Padding = 18,
+            Layout = Layout.Column(12),
+            Shadow = 24,
+            Line = Style.Accent.Fade(0.6f),
+            Children = [new Label(text) { Align = Align.Centre }],
+        };
         if (click == TutorialButton.Mid)
             panel.Add(new TextButton(Continue) { IsMain = true, Clicked = Do });
-        pointer = new Image(arrow switch { TutorialArrow.Up => Icons.Up, TutorialArrow.Down => Icons.Down, TutorialArrow.Left => Icons.Left, _ => Icons.Right }, Style.Accent, 40);
-        Page = new Cutout(hole) { Name = "Lesson", Tier = Tier.Tutorial, Colour = isBlack ? Style.Backdrop : Colour.Clear, Clicked = click == TutorialButton.Black ? Do : null, Components = [this], Children = [hole, panel, pointer] };
+        pointer = new Image(
+            arrow switch
+            {
+                TutorialArrow.Up => Icons.Up,
+                TutorialArrow.Down => Icons.Down,
+                TutorialArrow.Left => Icons.Left,
+                _ => Icons.Right,
+            },
+            Style.Accent,
+            40
+        );
+        Page = new Cutout(hole)
+        {
+            Name = "Lesson",
+            Tier = Tier.Tutorial,
+            Colour = isBlack ? Style.Backdrop : Colour.Clear,
+            Clicked = click == TutorialButton.Black ? Do : null,
+            Components = [this],
+            Children = [hole, panel, pointer],
+        };
 
         void Do()
         {
@@ -46,7 +82,15 @@ public sealed class TutorialArrow2DPrefab : Behaviour
     /// <param name="click">What the player has to press.</param>
     /// <param name="isBlack">Whether everything else is darkened.</param>
     /// <param name="closed">Runs once when the step ends, for whatever reason.</param>
-    public static void CreateTutorialArrow(TutorialArrow arrow, Element target, string text, Action? action, TutorialButton click, bool isBlack, Action? closed = null)
+    public static void CreateTutorialArrow(
+        TutorialArrow arrow,
+        Element target,
+        string text,
+        Action? action,
+        TutorialButton click,
+        bool isBlack,
+        Action? closed = null
+    )
     {
         ClosePage();
         World.Current.Add(new TutorialArrow2DPrefab(arrow, target, text, action, click, isBlack, closed).Page);
@@ -83,12 +127,26 @@ public sealed class TutorialArrow2DPrefab : Behaviour
         if (target.IsDestroyed)
             return;
         var (at, canvas) = (target.Bounds, World.Current.Interface.Size);
-        (hole.Left, hole.Top, hole.Width, hole.Height) = (at.Left - HolePadding, at.Top - HolePadding, at.Width + 2 * HolePadding, at.Height + 2 * HolePadding);
+        (hole.Left, hole.Top, hole.Width, hole.Height) = (
+            at.Left - HolePadding,
+            at.Top - HolePadding,
+            at.Width + 2 * HolePadding,
+            at.Height + 2 * HolePadding
+        );
         var (middle, size) = (at.Centre, panel.Size);
-        var away = arrow switch { TutorialArrow.Up => new Vector2(0, 1), TutorialArrow.Down => new(0, -1), TutorialArrow.Left => new(1, 0), _ => new(-1, 0) };
+        var away = arrow switch
+        {
+            TutorialArrow.Up => new Vector2(0, 1),
+            TutorialArrow.Down => new(0, -1),
+            TutorialArrow.Left => new(1, 0),
+            _ => new(-1, 0),
+        };
         var edge = middle + away * (new Vector2(at.Width, at.Height) / 2 + new Vector2(HolePadding));
         var position = edge + away * (new Vector2(ArrowGap) + size / 2) - size / 2;
-        (panel.Left, panel.Top) = (Math.Clamp(position.X, Style.Gap, canvas.X - size.X - Style.Gap), Math.Clamp(position.Y, Style.Gap, canvas.Y - size.Y - Style.Gap));
+        (panel.Left, panel.Top) = (
+            Math.Clamp(position.X, Style.Gap, canvas.X - size.X - Style.Gap),
+            Math.Clamp(position.Y, Style.Gap, canvas.Y - size.Y - Style.Gap)
+        );
         var tip = edge + away * (ArrowGap / 2 + 6 * MathF.Sin((float)Clock.Now * 6)) - new Vector2(20);
         (pointer.Left, pointer.Top) = (tip.X, tip.Y);
     }

@@ -28,11 +28,13 @@ public sealed class UILoadingAction : Panel
         TextInputHelper.InputText(actionText, name);
         IsActive = true;
         audioSrc = SoundHandler.Play(Sound, isLoop: true);
-        Tween.Value(this, 0, 1, seconds, part => loadingBar.Fill = part).Then(() =>
-        {
-            CancalAction();
-            done();
-        });
+        Tween
+            .Value(this, 0, 1, seconds, part => loadingBar.Fill = part)
+            .Then(() =>
+            {
+                CancalAction();
+                done();
+            });
     }
 
     /// <summary>Cancels the current action.</summary>

@@ -3,9 +3,12 @@ namespace GreyBastion.Game;
 /// <content>The element tree.</content>
 public sealed partial class UILoadingManager
 {
-    private readonly Element floorGroup, liftLoadingGroup;
+    private readonly Element floorGroup,
+        liftLoadingGroup;
     private readonly Backdrop loadingMiniGroup;
-    private readonly Label tipLabel, progressLabel, loadingText;
+    private readonly Label tipLabel,
+        progressLabel,
+        loadingText;
     private readonly Bar loadingBar;
     private readonly SceneObject root;
 
@@ -24,14 +27,25 @@ public sealed partial class UILoadingManager
                     Children =
                     [
                         liftLoadingGroup = new LiftShaft(),
-                        tipLabel = new Label { Width = 720, TextSize = 24, Align = Align.Centre, LineSpacing = 1.25f },
+                        tipLabel = new Label
+                        {
+                            Width = 720,
+                            TextSize = 24,
+                            Align = Align.Centre,
+                            LineSpacing = 1.25f,
+                        },
                         new Column(12, across: Align.Centre)
                         {
                             Bottom = 64,
                             Children =
                             [
                                 new Spinner { Width = 44, Height = 44 },
-                                progressLabel = new Label { Height = 22, Colour = Style.Dim, Wraps = false },
+                                progressLabel = new Label
+                                {
+                                    Height = 22,
+                                    Colour = Style.Dim,
+                                    Wraps = false,
+                                },
                                 loadingBar = new Bar { Width = 520, Height = 5 },
                             ],
                         },
@@ -42,7 +56,13 @@ public sealed partial class UILoadingManager
                     Tier = Tier.Cover,
                     Order = 1,
                     IsActive = false,
-                    Children = [new Column(16, Align.Centre, Align.Centre) { Children = [new Spinner { Width = 52, Height = 52 }, loadingText = new Label { TextSize = 18, Wraps = false }] }],
+                    Children =
+                    [
+                        new Column(16, Align.Centre, Align.Centre)
+                        {
+                            Children = [new Spinner { Width = 52, Height = 52 }, loadingText = new Label { TextSize = 18, Wraps = false }],
+                        },
+                    ],
                 },
             ],
         };

@@ -5,12 +5,22 @@ namespace GreyBastion.Game;
 /// <summary>The loading overlays: for a floor, for a server reply, and for reconnecting.</summary>
 public sealed partial class UILoadingManager : Behaviour
 {
-    private const int FirstTip = 1401, Tips = 15, NoResponse = 50057, OneMoment = 201617, TryingAgain = 201592, Checking = 201593, Reconnected = 201591;
-    private const float Fade = 0.3f, Linger = 0.7f, ProgressTime = 0.5f, Timeout = 20;
+    private const int FirstTip = 1401,
+        Tips = 15,
+        NoResponse = 50057,
+        OneMoment = 201617,
+        TryingAgain = 201592,
+        Checking = 201593,
+        Reconnected = 201591;
+    private const float Fade = 0.3f,
+        Linger = 0.7f,
+        ProgressTime = 0.5f,
+        Timeout = 20;
 
     private static readonly Singleton<UILoadingManager> singleton = new();
 
-    private Tween progressTween, timeoutTween;
+    private Tween progressTween,
+        timeoutTween;
 
     /// <summary>The instance of the running game.</summary>
     public static UILoadingManager? instance => singleton.Value;
@@ -45,11 +55,17 @@ public sealed partial class UILoadingManager : Behaviour
     public void RefreshLoadingFloorProgress(float progress, string text = "")
     {
         progressTween.Cancel();
-        progressTween = Tween.Value(loadingBar, loadingBar.Fill, progress, ProgressTime, part =>
-        {
-            loadingBar.Fill = part;
-            progressLabel.Text = string.Create(CultureInfo.InvariantCulture, $"{text}... {part * 100:0.0}%");
-        });
+        progressTween = Tween.Value(
+            loadingBar,
+            loadingBar.Fill,
+            progress,
+            ProgressTime,
+            part =>
+            {
+                loadingBar.Fill = part;
+                progressLabel.Text = string.Create(CultureInfo.InvariantCulture, $"{text}... {part * 100:0.0}%");
+            }
+        );
     }
 
     /// <summary>Empties the bar.</summary>
@@ -64,11 +80,15 @@ public sealed partial class UILoadingManager : Behaviour
     public void EnableLoadingMini(bool allBlack)
     {
         Cover(OneMoment, allBlack);
-        timeoutTween = Tween.Delay(loadingMiniGroup, Timeout, () =>
-        {
-            DisableLoadingMini();
-            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(NoResponse), 2);
-        });
+        timeoutTween = Tween.Delay(
+            loadingMiniGroup,
+            Timeout,
+            () =>
+            {
+                DisableLoadingMini();
+                UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(NoResponse), 2);
+            }
+        );
     }
 
     /// <summary>Hides the overlay after the reply arrived.</summary>

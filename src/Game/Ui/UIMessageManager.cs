@@ -6,19 +6,41 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed class UIMessageManager : Behaviour
 {
-    private const int Title = 201738, Yes = 163, No = 164, TooFewGems = 201561, CoinsBought = 7108, Coins = 1001;
-    private const float FadeIn = 0.3f, FadePanel = 0.4f, BossNameTime = 4, UpgradeTime = 2;
+    private const int Title = 201738,
+        Yes = 163,
+        No = 164,
+        TooFewGems = 201561,
+        CoinsBought = 7108,
+        Coins = 1001;
+    private const float FadeIn = 0.3f,
+        FadePanel = 0.4f,
+        BossNameTime = 4,
+        UpgradeTime = 2;
 
     private static readonly Singleton<UIMessageManager> singleton = new();
 
-    public required Label messageText, bossNameLabel, upgradeText, missing_GemValue, missing_PvpCashValue, buyCoins_CoinsValue, buyCoins_GemValue;
-    public required Element messageGroup, bossNameGroup, upgradeGroup, MissingGroup, gem_Group, pvpCash_Group, buyCoins_Group, YesNo_Group;
+    public required Label messageText,
+        bossNameLabel,
+        upgradeText,
+        missing_GemValue,
+        missing_PvpCashValue,
+        buyCoins_CoinsValue,
+        buyCoins_GemValue;
+    public required Element messageGroup,
+        bossNameGroup,
+        upgradeGroup,
+        MissingGroup,
+        gem_Group,
+        pvpCash_Group,
+        buyCoins_Group,
+        YesNo_Group;
 
     /// <summary>Content, yes button, no button and title.</summary>
     public required Label[] YesNo_Text;
 
     /// <summary>What the yes and the no button run.</summary>
-    public Action? YesNo_YesAc, YesNo_NoAc;
+    public Action? YesNo_YesAc,
+        YesNo_NoAc;
 
     private int buyCoin;
     private Action? _yesAction;
@@ -111,7 +133,13 @@ public sealed class UIMessageManager : Behaviour
     {
         var profile = SaveDataManager.GetProfile();
         (profile.userCoin, profile.userGem) = (totals.int1, totals.int2);
-        StartMessage(GameLanguageManager.GetStringById(CoinsBought).Replace("<ITEM>", GameLanguageManager.GetStringById(Coins)).Replace("<NUMBER>", coins.ToString()), 2);
+        StartMessage(
+            GameLanguageManager
+                .GetStringById(CoinsBought)
+                .Replace("<ITEM>", GameLanguageManager.GetStringById(Coins))
+                .Replace("<NUMBER>", coins.ToString()),
+            2
+        );
         WaitBuyCoinActionAndDoOtherAction();
         SoundHandler.instance?.PlaySuccessGain();
     }

@@ -5,18 +5,41 @@ namespace GreyBastion.Game;
 /// <summary>The element tree of <see cref="UIMessageManager"/>.</summary>
 internal static class UIMessagePage
 {
-    private const int Missing = 3708, Gems = 1002, Buy = 7023, No = 164;
+    private const int Missing = 3708,
+        Gems = 1002,
+        Buy = 7023,
+        No = 164;
 
     /// <summary>Builds the messages together with the back key handler.</summary>
     [Template("DontDestroy/MessageManager")]
-    public static SceneObject MakeWithBackKey() => new("Messages") { Components = [new BackBtnScript()], Children = [Make(), UILoadingManager.Make()] };
+    public static SceneObject MakeWithBackKey() =>
+        new("Messages") { Components = [new BackBtnScript()], Children = [Make(), UILoadingManager.Make()] };
 
     [Template("Prefabs/UIShare/UIMessageManager")]
     public static SceneObject Make()
     {
-        Label message, boss, upgrade, gems, pvpCash, coins, price, question, title;
-        Element toast, bossGroup, upgradeGroup, missing, gemPage, pvpPage, coinPage, box;
-        TextButton yes, no, buy, shop, cancel;
+        Label message,
+            boss,
+            upgrade,
+            gems,
+            pvpCash,
+            coins,
+            price,
+            question,
+            title;
+        Element toast,
+            bossGroup,
+            upgradeGroup,
+            missing,
+            gemPage,
+            pvpPage,
+            coinPage,
+            box;
+        TextButton yes,
+            no,
+            buy,
+            shop,
+            cancel;
         var made = new SceneObject("UIMessageManager")
         {
             SurvivesScenes = true,
@@ -31,7 +54,11 @@ internal static class UIMessagePage
                     [
                         new Panel
                         {
-                            Top = 96, Padding = new(28, 12), Layout = Layout.Row(), Shadow = 18, Line = Style.Accent.Fade(0.5f),
+                            Top = 96,
+                            Padding = new(28, 12),
+                            Layout = Layout.Row(),
+                            Shadow = 18,
+                            Line = Style.Accent.Fade(0.5f),
                             Children = [message = new Label { IsBold = true }],
                         },
                     ],
@@ -48,8 +75,21 @@ internal static class UIMessagePage
                             Top = 130,
                             Children =
                             [
-                                boss = new Label { TextSize = 40, IsBold = true, Colour = Colour.Hex(0xFFE3DE), Outline = 2, OutlineColour = Style.Error * 0.4f },
-                                new Image { IsPlain = true, Width = 360, Height = 2, Tint = Style.Error },
+                                boss = new Label
+                                {
+                                    TextSize = 40,
+                                    IsBold = true,
+                                    Colour = Colour.Hex(0xFFE3DE),
+                                    Outline = 2,
+                                    OutlineColour = Style.Error * 0.4f,
+                                },
+                                new Image
+                                {
+                                    IsPlain = true,
+                                    Width = 360,
+                                    Height = 2,
+                                    Tint = Style.Error,
+                                },
                             ],
                         },
                     ],
@@ -59,7 +99,18 @@ internal static class UIMessagePage
                     Tier = Tier.Toast,
                     BlocksTouches = false,
                     IsActive = false,
-                    Children = [upgrade = new Label { TextSize = 36, IsBold = true, Colour = Style.Price, Outline = 2, Align = Align.Centre, Offset = new(0, 90) }],
+                    Children =
+                    [
+                        upgrade = new Label
+                        {
+                            TextSize = 36,
+                            IsBold = true,
+                            Colour = Style.Price,
+                            Outline = 2,
+                            Align = Align.Centre,
+                            Offset = new(0, 90),
+                        },
+                    ],
                 },
                 missing = new Backdrop
                 {
@@ -69,7 +120,10 @@ internal static class UIMessagePage
                     [
                         new Panel
                         {
-                            Width = 460, Padding = 28, Layout = Layout.Column(18), Shadow = 30,
+                            Width = 460,
+                            Padding = 28,
+                            Layout = Layout.Column(18),
+                            Shadow = 30,
                             Children =
                             [
                                 gemPage = Amount(Icons.Gem, Style.Accent, gems = new Label()),
@@ -79,11 +133,25 @@ internal static class UIMessagePage
                                     Children =
                                     [
                                         Amount(Icons.Coin, Style.Price, coins = new Label()),
-                                        new Row(Style.Space, Align.Centre) { Children = [new Image(Icons.Gem, Style.Accent, 20), price = new Label { TextSize = Style.Heading, IsBold = true }] },
+                                        new Row(Style.Space, Align.Centre)
+                                        {
+                                            Children =
+                                            [
+                                                new Image(Icons.Gem, Style.Accent, 20),
+                                                price = new Label { TextSize = Style.Heading, IsBold = true },
+                                            ],
+                                        },
                                         buy = new TextButton(Buy) { IsMain = true },
                                     ],
                                 },
-                                new Row(12) { Children = [cancel = new TextButton(No) { Grow = 1 }, shop = new TextButton(Gems, Icons.Cart) { Grow = 1 }] },
+                                new Row(12)
+                                {
+                                    Children =
+                                    [
+                                        cancel = new TextButton(No) { Grow = 1 },
+                                        shop = new TextButton(Gems, Icons.Cart) { Grow = 1 },
+                                    ],
+                                },
                             ],
                         },
                     ],
@@ -97,37 +165,55 @@ internal static class UIMessagePage
                     [
                         new Panel
                         {
-                            Width = 460, Padding = 28, Layout = Layout.Column(20), Shadow = 30,
+                            Width = 460,
+                            Padding = 28,
+                            Layout = Layout.Column(20),
+                            Shadow = 30,
                             Children =
                             [
-                                title = new Label { TextSize = Style.Heading, IsBold = true, Align = Align.Centre },
-                                question = new Label { Align = Align.Centre, Colour = Style.Dim, LineSpacing = 1.15f },
-                                new Row(12) { Children = [no = new TextButton { Grow = 1 }, yes = new TextButton { Grow = 1, IsMain = true }] },
+                                title = new Label
+                                {
+                                    TextSize = Style.Heading,
+                                    IsBold = true,
+                                    Align = Align.Centre,
+                                },
+                                question = new Label
+                                {
+                                    Align = Align.Centre,
+                                    Colour = Style.Dim,
+                                    LineSpacing = 1.15f,
+                                },
+                                new Row(12)
+                                {
+                                    Children = [no = new TextButton { Grow = 1 }, yes = new TextButton { Grow = 1, IsMain = true }],
+                                },
                             ],
                         },
                     ],
                 },
             ],
         };
-        var page = made.Attach(new UIMessageManager
-        {
-            messageGroup = toast,
-            messageText = message,
-            bossNameGroup = bossGroup,
-            bossNameLabel = boss,
-            upgradeGroup = upgradeGroup,
-            upgradeText = upgrade,
-            MissingGroup = missing,
-            gem_Group = gemPage,
-            missing_GemValue = gems,
-            pvpCash_Group = pvpPage,
-            missing_PvpCashValue = pvpCash,
-            buyCoins_Group = coinPage,
-            buyCoins_CoinsValue = coins,
-            buyCoins_GemValue = price,
-            YesNo_Group = box,
-            YesNo_Text = [question, yes.Label, no.Label, title],
-        });
+        var page = made.Attach(
+            new UIMessageManager
+            {
+                messageGroup = toast,
+                messageText = message,
+                bossNameGroup = bossGroup,
+                bossNameLabel = boss,
+                upgradeGroup = upgradeGroup,
+                upgradeText = upgrade,
+                MissingGroup = missing,
+                gem_Group = gemPage,
+                missing_GemValue = gems,
+                pvpCash_Group = pvpPage,
+                missing_PvpCashValue = pvpCash,
+                buyCoins_Group = coinPage,
+                buyCoins_CoinsValue = coins,
+                buyCoins_GemValue = price,
+                YesNo_Group = box,
+                YesNo_Text = [question, yes.Label, no.Label, title],
+            }
+        );
         (yes.Clicked, no.Clicked) = (page.YesNo_PressYes, page.YesNo_PressNo);
         (buy.Clicked, shop.Clicked, cancel.Clicked) = (page.BuyButton, page.GoToGemShop, page.CancelButton);
         return made;
@@ -137,6 +223,9 @@ internal static class UIMessagePage
     private static Column Amount(Icon icon, Colour colour, Label value)
     {
         (value.TextSize, value.IsBold) = (Style.Title, true);
-        return new(6, across: Align.Centre) { Children = [new Label(Missing) { Colour = Style.Dim }, new Row(10) { Children = [new Image(icon, colour, 30), value] }] };
+        return new(6, across: Align.Centre)
+        {
+            Children = [new Label(Missing) { Colour = Style.Dim }, new Row(10) { Children = [new Image(icon, colour, 30), value] }],
+        };
     }
 }

@@ -5,18 +5,27 @@ namespace GreyBastion.LocalServer;
 /// <summary>A raid pays about what playing the mission would.</summary>
 internal static class RaidRule
 {
-    private const int Drops = 3, AssumedKills = 8, CardChance = 25;
+    private const int Drops = 3,
+        AssumedKills = 8,
+        CardChance = 25;
 
     public static MessageMissionEnd Answer(GameAction request)
     {
         var id = int.Parse(((string?)((GameActionWithData)request).data)!.Split('#')[0], CultureInfo.InvariantCulture);
         var profile = SaveDataManager.GetProfile();
-        if (StaticMapMissionData.GetMissionById(id) is not { } mission || StaticMissionLoot.missionLootMap.GetValueOrDefault(id) is not { } row)
+        if (
+            StaticMapMissionData.GetMissionById(id) is not { } mission
+            || StaticMissionLoot.missionLootMap.GetValueOrDefault(id) is not { } row
+        )
             return new() { status = "NO MISSION" };
         var battles = profile.userMissionBattleTimes.GetValueOrDefault(id)?.battleTimes ?? 0;
         var cost = ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId);
-        if (profile.userMissionData.GetValueOrDefault(id) < MissionRules.ThreeStars || battles >= mission.battleTimes
-            || profile.playerEnergy < cost || InventoryDataManager.GetNumberOfRequireItem(MissionRules.RaidTicket) < 1)
+        if (
+            profile.userMissionData.GetValueOrDefault(id) < MissionRules.ThreeStars
+            || battles >= mission.battleTimes
+            || profile.playerEnergy < cost
+            || InventoryDataManager.GetNumberOfRequireItem(MissionRules.RaidTicket) < 1
+        )
             return new() { status = "REFUSED" };
 
         var (coin, xp) = RaidMissionHelper.GetMissionCoinAndXP(mission);

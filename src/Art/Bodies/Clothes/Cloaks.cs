@@ -6,23 +6,70 @@ internal static class Cloaks
     private static readonly Dictionary<int, Action<ClothingBuilder, Trim>> all = new()
     {
         [15001] = static (t, trim) => Cape(t, trim, Fabric.Cloth(0x4E5A3E), 0.75f),
-        [15002] = static (t, trim) => { Cape(t, trim, Fabric.Leather(0x5A4028, 0.8f), 0.72f, 0.05f); Fur(t, 0x7A6248); },
+        [15002] = static (t, trim) =>
+        {
+            Cape(t, trim, Fabric.Leather(0x5A4028, 0.8f), 0.72f, 0.05f);
+            Fur(t, 0x7A6248);
+        },
         [15003] = static (t, trim) => Cape(t, trim, Fabric.Cloth(0x7A5C3A), 0.7f),
-        [15004] = static (t, trim) => { Cape(t, trim, Fabric.Cloth(0x1E2A44), 0.9f); Shoulders(t, Fabric.Cloth(0x1E2A44), trim); },
-        [15005] = static (t, trim) => { Cape(t, trim, Fabric.Cloth(0x8A1E22), 1, 0.03f); Shoulders(t, Fabric.Cloth(0x8A1E22), trim); Emblem(t, trim.Metal); },
-        [15006] = static (t, trim) => { Cape(t, trim, Fabric.Cloth(0x16161C), 0.95f, 0.08f); Feathers(t); },
-        [15007] = static (t, trim) => { Cape(t, trim, Fabric.Cloth(0x6A1428), 1.05f); Fur(t, 0xE8E2D4); Fur(t, 0xE8E2D4, 0.03f); },
-        [15008] = static (t, trim) => { Cape(t, trim, Fabric.Cloth(0x0C0C16), 1.05f); Shoulders(t, Fabric.Cloth(0x0C0C16), trim); Stars(t, trim); },
-        [15009] = static (t, trim) => { Cape(t, trim, Fabric.Cloth(0x1A1630), 0.95f); Shoulders(t, Fabric.Cloth(0x1A1630), trim); },
-        [15010] = static (t, trim) => { Cape(t, trim, Fabric.Cloth(0x7A1E3C), 0.9f); Fur(t, 0xC8963A, 0, 0.4f); },
+        [15004] = static (t, trim) =>
+        {
+            Cape(t, trim, Fabric.Cloth(0x1E2A44), 0.9f);
+            Shoulders(t, Fabric.Cloth(0x1E2A44), trim);
+        },
+        [15005] = static (t, trim) =>
+        {
+            Cape(t, trim, Fabric.Cloth(0x8A1E22), 1, 0.03f);
+            Shoulders(t, Fabric.Cloth(0x8A1E22), trim);
+            Emblem(t, trim.Metal);
+        },
+        [15006] = static (t, trim) =>
+        {
+            Cape(t, trim, Fabric.Cloth(0x16161C), 0.95f, 0.08f);
+            Feathers(t);
+        },
+        [15007] = static (t, trim) =>
+        {
+            Cape(t, trim, Fabric.Cloth(0x6A1428), 1.05f);
+            Fur(t, 0xE8E2D4);
+            Fur(t, 0xE8E2D4, 0.03f);
+        },
+        [15008] = static (t, trim) =>
+        {
+            Cape(t, trim, Fabric.Cloth(0x0C0C16), 1.05f);
+            Shoulders(t, Fabric.Cloth(0x0C0C16), trim);
+            Stars(t, trim);
+        },
+        [15009] = static (t, trim) =>
+        {
+            Cape(t, trim, Fabric.Cloth(0x1A1630), 0.95f);
+            Shoulders(t, Fabric.Cloth(0x1A1630), trim);
+        },
+        [15010] = static (t, trim) =>
+        {
+            Cape(t, trim, Fabric.Cloth(0x7A1E3C), 0.9f);
+            Fur(t, 0xC8963A, 0, 0.4f);
+        },
         [15011] = static (t, trim) => Cape(t, trim, Fabric.Cloth(0x7C8086), 0.85f),
         [15012] = static (t, trim) => Cape(t, trim, Fabric.Cloth(0x3E3A38), 0.85f, 0.07f),
-        [15013] = static (t, trim) => { Cape(t, trim, Fabric.Cloth(0x4A6A34), 0.82f, 0.06f); Fur(t, 0x5A7A3A); },
+        [15013] = static (t, trim) =>
+        {
+            Cape(t, trim, Fabric.Cloth(0x4A6A34), 0.82f, 0.06f);
+            Fur(t, 0x5A7A3A);
+        },
         [15014] = static (t, trim) => Cape(t, trim, Fabric.Cloth(0x9A8468), 0.62f, 0.12f),
         [15015] = static (t, _) => Poncho(t, Fabric.Rubber(0xC8B02A), 0.5f),
-        [15016] = static (t, trim) => { Cape(t, trim, Fabric.Rubber(0xA8C8D0), 0.8f, 0.02f); Dots(t); },
+        [15016] = static (t, trim) =>
+        {
+            Cape(t, trim, Fabric.Rubber(0xA8C8D0), 0.8f, 0.02f);
+            Dots(t);
+        },
         [15017] = static (t, _) => Poncho(t, Fabric.Cloth(0xC4B090), 0.34f, 0.05f),
-        [15018] = static (t, trim) => { Cape(t, trim, Fabric.Cloth(0xB03A30), 0.68f, 0.2f); Emblem(t, Fabric.Cloth(0xD8D0C0)); },
+        [15018] = static (t, trim) =>
+        {
+            Cape(t, trim, Fabric.Cloth(0xB03A30), 0.68f, 0.2f);
+            Emblem(t, Fabric.Cloth(0xD8D0C0));
+        },
     };
 
     public static bool Has(int id) => all.ContainsKey(id);
@@ -38,8 +85,22 @@ internal static class Cloaks
         t.Fit.HangingCloth(cloth, Top(t), End(t, length), (180, 98), 0.1f, 0.022f, ragged, (19, 9), 0.185f);
         t.Collar(cloth.Tone(0.8f), 0.074f * t.NeckWidth, 0.016f);
         foreach (var side in ClothingBuilder.Sides)
-            t.Fit.Lathe(Humanoid.Spine1, t.Front(t.Torso.At(0.9f).Y, 0.075f * side * t.Scale), Vector3.UnitZ, trim.Metal, [(0, 0), (0, 0.019f), (0.008f, 0.017f), (0.012f, 0.008f), (0.012f, 0)], 12);
-        t.Fit.Ribbon(Humanoid.Spine1, trim.Metal, [At(-0.07f, 0.9f), At(-0.035f, 0.872f), At(0, 0.862f), At(0.035f, 0.872f), At(0.07f, 0.9f)], 0.01f, 0.007f, Vector3.UnitY);
+            t.Fit.Lathe(
+                Humanoid.Spine1,
+                t.Front(t.Torso.At(0.9f).Y, 0.075f * side * t.Scale),
+                Vector3.UnitZ,
+                trim.Metal,
+                [(0, 0), (0, 0.019f), (0.008f, 0.017f), (0.012f, 0.008f), (0.012f, 0)],
+                12
+            );
+        t.Fit.Ribbon(
+            Humanoid.Spine1,
+            trim.Metal,
+            [At(-0.07f, 0.9f), At(-0.035f, 0.872f), At(0, 0.862f), At(0.035f, 0.872f), At(0.07f, 0.9f)],
+            0.01f,
+            0.007f,
+            Vector3.UnitY
+        );
 
         Vector3 At(float x, float part) => t.Front(t.Torso.At(part).Y, x * t.Scale);
     }
@@ -64,7 +125,13 @@ internal static class Cloaks
         {
             var (sin, cos) = MathF.SinCos((100 + i % 11 * 16) * MathF.PI / 180);
             var from = t.From(Humanoid.Neck, sin * 0.11f, 0.012f - i / 11 * 0.03f, cos * 0.08f - 0.01f);
-            t.Fit.Tube(Humanoid.Spine1, feather, [from, from + new Vector3(sin * 0.05f, 0.012f, cos * 0.05f) * t.Scale, from + new Vector3(sin * 0.11f, -0.05f, cos * 0.1f) * t.Scale], [0.012f, 0.02f, 0.002f], 5);
+            t.Fit.Tube(
+                Humanoid.Spine1,
+                feather,
+                [from, from + new Vector3(sin * 0.05f, 0.012f, cos * 0.05f) * t.Scale, from + new Vector3(sin * 0.11f, -0.05f, cos * 0.1f) * t.Scale],
+                [0.012f, 0.02f, 0.002f],
+                5
+            );
         }
     }
 
@@ -82,13 +149,28 @@ internal static class Cloaks
     {
         var random = new Random(5);
         for (var i = 0; i < 16; i++)
-            t.Fit.Box(Humanoid.Spine, t.Front(t.Torso.At(0.1f + (float)random.NextDouble() * 0.75f).Y, ((float)random.NextDouble() - 0.5f) * 0.26f * t.Scale, true) - new Vector3(0, 0, 0.04f) * t.Scale, new(0.007f, 0.007f, 0.03f), trim.Light, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.78f), 0.001f);
+            t.Fit.Box(
+                Humanoid.Spine,
+                t.Front(t.Torso.At(0.1f + (float)random.NextDouble() * 0.75f).Y, ((float)random.NextDouble() - 0.5f) * 0.26f * t.Scale, true)
+                    - new Vector3(0, 0, 0.04f) * t.Scale,
+                new(0.007f, 0.007f, 0.03f),
+                trim.Light,
+                Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.78f),
+                0.001f
+            );
     }
 
     private static void Dots(ClothingBuilder t)
     {
         for (var i = 0; i < 9; i++)
-            t.Fit.Lathe(Humanoid.Spine, t.Front(t.Torso.At(0.15f + i / 3 * 0.27f).Y, (i % 3 - 1) * 0.09f * t.Scale, true), -Vector3.UnitZ, Fabric.Rubber(i % 2 == 0 ? 0xE08A7A : 0xE8D890), [(0, 0), (0, 0.022f), (0.054f, 0.022f), (0.055f, 0)], 10);
+            t.Fit.Lathe(
+                Humanoid.Spine,
+                t.Front(t.Torso.At(0.15f + i / 3 * 0.27f).Y, (i % 3 - 1) * 0.09f * t.Scale, true),
+                -Vector3.UnitZ,
+                Fabric.Rubber(i % 2 == 0 ? 0xE08A7A : 0xE8D890),
+                [(0, 0), (0, 0.022f), (0.054f, 0.022f), (0.055f, 0)],
+                10
+            );
     }
 
     private static void Poncho(ClothingBuilder t, Surface cloth, float length, float ragged = 0)

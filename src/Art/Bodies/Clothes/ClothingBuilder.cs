@@ -80,22 +80,42 @@ internal sealed class ClothingBuilder
     /// <param name="neck">How wide the neck is open.</param>
     /// <param name="open">How far it is open in front, to each side.</param>
     /// <param name="hem">What its edges are made of; none leaves them frayed.</param>
-    public void Top(Surface cloth, float thickness, float sleeves, float below = 0.01f, float folds = 0.004f, float neck = 0.06f, float open = 0, Surface? hem = null)
+    public void Top(
+        Surface cloth,
+        float thickness,
+        float sleeves,
+        float below = 0.01f,
+        float folds = 0.004f,
+        float neck = 0.06f,
+        float open = 0,
+        Surface? hem = null
+    )
     {
         neck *= NeckWidth;
         HidesBelt |= below > 0.03f;
         var (arm, top, bottom) = (rest[Humanoid.RightArm], Shoulders, Waist - below * scale);
-        Coat(cloth, thickness, folds, Humanoid.Spine, keep =>
-        {
-            Sculpture.Box(keep, new(0, (top + bottom) / 2, 0), new(arm.X * 2 + (sleeves > 0 ? 0.02f : -0.015f) * scale, top - bottom, 0.6f * scale), 0.004f);
-            if (sleeves > 0)
-                foreach (var side in Sides)
-                    Along(keep, rest[On(side, Humanoid.RightArm)], Arm(side, sleeves), -0.03f * ArmScale * ArmScale, 0.19f * ArmScale);
-            var cut = keep with { Mode = StrokeMode.Cut, Blend = 0.003f, Detail = 1 };
-            Sculpture.Cone(cut, NeckOpening.Low, NeckOpening.High, neck * scale, (neck + 0.03f) * scale);
-            if (open > 0)
-                Sculpture.Box(cut, new(0, (top + bottom) / 2, 0.25f * scale), new(open * 2 * scale, top - bottom + 0.1f, 0.5f * scale), 0.004f);
-        });
+        Coat(
+            cloth,
+            thickness,
+            folds,
+            Humanoid.Spine,
+            keep =>
+            {
+                Sculpture.Box(
+                    keep,
+                    new(0, (top + bottom) / 2, 0),
+                    new(arm.X * 2 + (sleeves > 0 ? 0.02f : -0.015f) * scale, top - bottom, 0.6f * scale),
+                    0.004f
+                );
+                if (sleeves > 0)
+                    foreach (var side in Sides)
+                        Along(keep, rest[On(side, Humanoid.RightArm)], Arm(side, sleeves), -0.03f * ArmScale * ArmScale, 0.19f * ArmScale);
+                var cut = keep with { Mode = StrokeMode.Cut, Blend = 0.003f, Detail = 1 };
+                Sculpture.Cone(cut, NeckOpening.Low, NeckOpening.High, neck * scale, (neck + 0.03f) * scale);
+                if (open > 0)
+                    Sculpture.Box(cut, new(0, (top + bottom) / 2, 0.25f * scale), new(open * 2 * scale, top - bottom + 0.1f, 0.5f * scale), 0.004f);
+            }
+        );
         if (decay != null)
         {
             Tear(decay.Seed + 17, 2 + decay.Wounds, below > 0.02f ? 11 : 0);
@@ -117,27 +137,47 @@ internal sealed class ClothingBuilder
     {
         var tucked = BootTop > 0 && length > 1;
         var end = Leg(1, tucked ? MathF.Min(length, 2 - BootTop + 0.005f) : MathF.Min(length, 1.93f));
-        Coat(cloth, thickness, folds, Humanoid.Hips, keep =>
-        {
-            Sculpture.Box(keep, new(0, (Waist + end.Y) / 2, 0), new(0.7f * scale, Waist - end.Y, 0.7f * scale), 0.004f);
-            if (tucked || length < 1.5f)
-                return;
-            // Long trousers bunch up on the shoe.
-            foreach (var side in Sides)
-                for (var i = 0; i < 3; i++)
-                    Sculpture.Ball(new(cloth, On(side, Humanoid.RightLeg), 0.012f), Leg(side, 1.88f - i * 0.08f) + new Vector3(0.004f * side * (i - 1), 0, 0.006f * (i % 2)) * scale, new Vector3(0.052f - i * 0.003f, 0.012f, 0.056f - i * 0.003f) * scale, Quaternion.CreateFromAxisAngle(Vector3.UnitX, 0.25f - i * 0.3f));
-        });
+        Coat(
+            cloth,
+            thickness,
+            folds,
+            Humanoid.Hips,
+            keep =>
+            {
+                Sculpture.Box(keep, new(0, (Waist + end.Y) / 2, 0), new(0.7f * scale, Waist - end.Y, 0.7f * scale), 0.004f);
+                if (tucked || length < 1.5f)
+                    return;
+                // Long trousers bunch up on the shoe.
+                foreach (var side in Sides)
+                    for (var i = 0; i < 3; i++)
+                        Sculpture.Ball(
+                            new(cloth, On(side, Humanoid.RightLeg), 0.012f),
+                            Leg(side, 1.88f - i * 0.08f) + new Vector3(0.004f * side * (i - 1), 0, 0.006f * (i % 2)) * scale,
+                            new Vector3(0.052f - i * 0.003f, 0.012f, 0.056f - i * 0.003f) * scale,
+                            Quaternion.CreateFromAxisAngle(Vector3.UnitX, 0.25f - i * 0.3f)
+                        );
+            }
+        );
         if (decay != null)
             Tear(decay.Seed + 5, 1 + decay.Wounds, tucked ? 0 : 12, end.Y);
         else if (hem is { } edge && !tucked)
             foreach (var side in Sides)
-                Fit.Band(Fit.Limb(On(side, length <= 1 ? Humanoid.RightUpLeg : Humanoid.RightLeg), side), (length <= 1 ? length : length - 1) - 0.05f, 0.02f, 0.003f, edge, default, 16);
+                Fit.Band(
+                    Fit.Limb(On(side, length <= 1 ? Humanoid.RightUpLeg : Humanoid.RightLeg), side),
+                    (length <= 1 ? length : length - 1) - 0.05f,
+                    0.02f,
+                    0.003f,
+                    edge,
+                    default,
+                    16
+                );
     }
 
     /// <summary>A seam around the neck opening of the top that was put on last.</summary>
     public void Collar(Surface surface, float neck, float radius)
     {
-        const int round = 20, steps = 9;
+        const int round = 20,
+            steps = 9;
         var (low, high) = NeckOpening;
         var axis = new BodyAxis(low, high, Humanoid.Spine1, 1, 0);
         var (from, directions, distances) = (new Vector3[round * steps], new Vector3[round * steps], new float[round * steps]);
@@ -182,9 +222,14 @@ internal sealed class ClothingBuilder
         {
             // On legs from the middle of the thigh down, on the belly and all over the back: never on breast, seat or groin.
             var (up, aside, isBehind) = (random.NextSingle(), random.NextSingle() * 2 - 1, random.Next(3) == 0);
-            var at = hemHeight > 0
-                ? Front(float.Lerp(hemHeight, Leg(1, 0.5f).Y, up), MathF.CopySign(rest[Humanoid.RightLeg].X, aside) + aside * 0.015f * scale, isBehind)
-                : Front(float.Lerp(Waist + 0.04f * scale, isBehind ? rest[Humanoid.Neck].Y - 0.06f * scale : rest[Humanoid.Spine1].Y - 0.08f * scale, up), aside * 0.1f * scale, isBehind);
+            var at =
+                hemHeight > 0
+                    ? Front(float.Lerp(hemHeight, Leg(1, 0.5f).Y, up), MathF.CopySign(rest[Humanoid.RightLeg].X, aside) + aside * 0.015f * scale, isBehind)
+                    : Front(
+                        float.Lerp(Waist + 0.04f * scale, isBehind ? rest[Humanoid.Neck].Y - 0.06f * scale : rest[Humanoid.Spine1].Y - 0.08f * scale, up),
+                        aside * 0.1f * scale,
+                        isBehind
+                    );
             var size = new Vector3(0.032f + random.NextSingle() * 0.03f, 0.011f + random.NextSingle() * 0.01f, 0.04f) * scale;
             Sculpture.Ball(cut, at, size, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, random.NextSingle() * 1.6f - 0.8f));
             if (decay == null)
@@ -197,7 +242,10 @@ internal sealed class ClothingBuilder
             // Bites out of the lower edge, all around.
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / hems);
             var depth = 0.02f + (float)random.NextDouble() * 0.055f;
-            var at = hemHeight > 0 ? new Vector3(0, hemHeight, 0) + new Vector3(sin * 0.17f, 0, cos * 0.1f) * scale : new Vector3(sin * 0.16f, Waist - 0.05f * scale, cos * 0.12f);
+            var at =
+                hemHeight > 0
+                    ? new Vector3(0, hemHeight, 0) + new Vector3(sin * 0.17f, 0, cos * 0.1f) * scale
+                    : new Vector3(sin * 0.16f, Waist - 0.05f * scale, cos * 0.12f);
             Sculpture.Ball(cut, at, new Vector3(0.022f, depth, 0.05f) * scale, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(sin, cos)));
         }
     }
@@ -205,15 +253,25 @@ internal sealed class ClothingBuilder
     /// <summary>Gloves; without fingers if wished.</summary>
     public void Gloves(Surface leather, bool fingers, Surface? cuff = null, float up = 0.14f, float thickness = 0.003f)
     {
-        Coat(leather, thickness, 0, Humanoid.RightHand, keep =>
-        {
-            foreach (var side in Sides)
+        Coat(
+            leather,
+            thickness,
+            0,
+            Humanoid.RightHand,
+            keep =>
             {
-                var (elbow, hand, knuckles) = (rest[On(side, Humanoid.RightForeArm)], rest[On(side, Humanoid.RightHand)], rest[On(side, Humanoid.RightFingers)]);
-                var end = fingers ? knuckles + (knuckles - hand) * 1.6f : knuckles + (knuckles - hand) * 0.28f;
-                Along(keep with { Joint = On(side, Humanoid.RightHand), Blend = 0.003f, Detail = 2 }, Vector3.Lerp(hand, elbow, up), end, 0, 0.17f);
+                foreach (var side in Sides)
+                {
+                    var (elbow, hand, knuckles) = (
+                        rest[On(side, Humanoid.RightForeArm)],
+                        rest[On(side, Humanoid.RightHand)],
+                        rest[On(side, Humanoid.RightFingers)]
+                    );
+                    var end = fingers ? knuckles + (knuckles - hand) * 1.6f : knuckles + (knuckles - hand) * 0.28f;
+                    Along(keep with { Joint = On(side, Humanoid.RightHand), Blend = 0.003f, Detail = 2 }, Vector3.Lerp(hand, elbow, up), end, 0, 0.17f);
+                }
             }
-        });
+        );
         foreach (var side in Sides)
             Sleeve(side, 2 - up + 0.04f, 0.022f, 0.004f, cuff ?? leather.Tone(0.75f));
     }
@@ -239,11 +297,20 @@ internal sealed class ClothingBuilder
     }
 
     /// <summary>A strap over one shoulder to the other hip.</summary>
-    public void Bandolier(Surface leather, int side, float width = 0.045f) => Fit.Band(Torso with { MaxRadius = 0.36f * scale }, 0.66f, width, 0.009f, leather, new(-59 * side, 0), Sculpture.MinStrokeSize > 0 ? 22 : 64);
+    public void Bandolier(Surface leather, int side, float width = 0.045f) =>
+        Fit.Band(Torso with { MaxRadius = 0.36f * scale }, 0.66f, width, 0.009f, leather, new(-59 * side, 0), Sculpture.MinStrokeSize > 0 ? 22 : 64);
 
     /// <summary>A hem or cuff on a sleeve: 1 is the elbow, 2 the wrist.</summary>
     public void Sleeve(int side, float part, float width, float thickness, Surface surface) =>
-        Fit.Band(Fit.Limb(On(side, part <= 1 ? Humanoid.RightArm : Humanoid.RightForeArm), side, 0.1f), part <= 1 ? part : part - 1, width, thickness, surface, default, 14);
+        Fit.Band(
+            Fit.Limb(On(side, part <= 1 ? Humanoid.RightArm : Humanoid.RightForeArm), side, 0.1f),
+            part <= 1 ? part : part - 1,
+            width,
+            thickness,
+            surface,
+            default,
+            14
+        );
 
     /// <summary>The torso axis.</summary>
     public BodyAxis Torso => Fit.Torso;
@@ -268,8 +335,15 @@ internal sealed class ClothingBuilder
     {
         var direction = Vector3.Normalize(to - from);
         from += direction * before * scale;
-        Sculpture.Box(brush, (from + to) / 2, new(width * scale, Vector3.Distance(from, to), width * scale), 0.003f, HardSurfaceBuilder.RotationBetween(Vector3.UnitY, direction));
+        Sculpture.Box(
+            brush,
+            (from + to) / 2,
+            new(width * scale, Vector3.Distance(from, to), width * scale),
+            0.003f,
+            HardSurfaceBuilder.RotationBetween(Vector3.UnitY, direction)
+        );
     }
 
-    private Vector3 Limb(int joint, float part) => part <= 1 ? Vector3.Lerp(rest[joint], rest[joint + 1], part) : Vector3.Lerp(rest[joint + 1], rest[joint + 2], part - 1);
+    private Vector3 Limb(int joint, float part) =>
+        part <= 1 ? Vector3.Lerp(rest[joint], rest[joint + 1], part) : Vector3.Lerp(rest[joint + 1], rest[joint + 2], part - 1);
 }

@@ -5,10 +5,27 @@ internal static class Footwear
 {
     // Half the width of a sole at places from its back to its front, in metres from the ankle.
     private static readonly (float Z, float Out, float In)[] sole =
-        [(-0.062f, 0.014f, 0.014f), (-0.05f, 0.031f, 0.03f), (-0.015f, 0.035f, 0.032f), (0.04f, 0.038f, 0.03f), (0.1f, 0.05f, 0.042f), (0.145f, 0.046f, 0.043f), (0.178f, 0.026f, 0.034f), (0.188f, 0.006f, 0.018f)];
+    [
+        (-0.062f, 0.014f, 0.014f),
+        (-0.05f, 0.031f, 0.03f),
+        (-0.015f, 0.035f, 0.032f),
+        (0.04f, 0.038f, 0.03f),
+        (0.1f, 0.05f, 0.042f),
+        (0.145f, 0.046f, 0.043f),
+        (0.178f, 0.026f, 0.034f),
+        (0.188f, 0.006f, 0.018f),
+    ];
 
     /// <summary>Boots up to a part of the shin (0 is a shoe that ends at the ankle).</summary>
-    public static void Boots(ClothingBuilder tailor, Surface leather, Surface rubber, float height, Surface? strap = null, Surface? cap = null, float thickness = 0.009f)
+    public static void Boots(
+        ClothingBuilder tailor,
+        Surface leather,
+        Surface rubber,
+        float height,
+        Surface? strap = null,
+        Surface? cap = null,
+        float thickness = 0.009f
+    )
     {
         var (sculpture, scale, size) = (tailor.Sculpture, tailor.Scale, tailor.FootSize);
         sculpture.Layer();
@@ -16,36 +33,80 @@ internal static class Footwear
         {
             var (foot, toe) = (ClothingBuilder.On(side, Humanoid.RightFoot), ClothingBuilder.On(side, Humanoid.RightToe));
             var at = tailor.Rest(foot) with { Y = 0 };
-            SweepSection ShoeSection(float z, float y, float across, float deep, int joint) => new(at + new Vector3(0.003f * side, y, z * size) * scale, across * scale * size, deep * scale, joint);
-            sculpture.Sweep(new(leather, foot, 0.012f, 1), Vector3.UnitX,
-                ShoeSection(-0.036f, 0.05f, 0.031f, 0.034f, foot), ShoeSection(-0.005f, 0.056f, 0.037f, 0.046f, foot), ShoeSection(0.045f, 0.05f, 0.04f, 0.042f, foot),
-                ShoeSection(0.1f, 0.04f, 0.046f, 0.03f, toe), ShoeSection(0.15f, 0.036f, 0.041f, 0.026f, toe), ShoeSection(0.166f, 0.034f, 0.03f, 0.02f, toe));
-            sculpture.Cone(new(leather, foot, 0.02f, 1), at + new Vector3(0, 0.055f, -0.022f) * scale, tailor.Rest(foot) + new Vector3(0, 0.035f, -0.004f) * scale, 0.036f * scale, 0.043f * scale);
+            SweepSection ShoeSection(float z, float y, float across, float deep, int joint) =>
+                new(at + new Vector3(0.003f * side, y, z * size) * scale, across * scale * size, deep * scale, joint);
+            sculpture.Sweep(
+                new(leather, foot, 0.012f, 1),
+                Vector3.UnitX,
+                ShoeSection(-0.036f, 0.05f, 0.031f, 0.034f, foot),
+                ShoeSection(-0.005f, 0.056f, 0.037f, 0.046f, foot),
+                ShoeSection(0.045f, 0.05f, 0.04f, 0.042f, foot),
+                ShoeSection(0.1f, 0.04f, 0.046f, 0.03f, toe),
+                ShoeSection(0.15f, 0.036f, 0.041f, 0.026f, toe),
+                ShoeSection(0.166f, 0.034f, 0.03f, 0.02f, toe)
+            );
+            sculpture.Cone(
+                new(leather, foot, 0.02f, 1),
+                at + new Vector3(0, 0.055f, -0.022f) * scale,
+                tailor.Rest(foot) + new Vector3(0, 0.035f, -0.004f) * scale,
+                0.036f * scale,
+                0.043f * scale
+            );
         }
         if (height > 0)
-            tailor.Coat(leather, thickness, 0.0025f, Humanoid.RightLeg, keep =>
-            {
-                var (low, high) = (tailor.Rest(Humanoid.RightFoot).Y, tailor.Leg(1, 2 - height).Y);
-                sculpture.Box(keep, new(0, (low + high) / 2, 0), new(0.6f * scale, high - low, 0.6f * scale), 0.004f);
-            });
+            tailor.Coat(
+                leather,
+                thickness,
+                0.0025f,
+                Humanoid.RightLeg,
+                keep =>
+                {
+                    var (low, high) = (tailor.Rest(Humanoid.RightFoot).Y, tailor.Leg(1, 2 - height).Y);
+                    sculpture.Box(keep, new(0, (low + high) / 2, 0), new(0.6f * scale, high - low, 0.6f * scale), 0.004f);
+                }
+            );
 
         var fit = tailor.Fit;
         foreach (var side in ClothingBuilder.Sides)
         {
             Sole(tailor, side, rubber);
             var shin = fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side, 0.11f);
-            fit.Band(shin, height > 0 ? 1 - height + 0.02f : 0.93f, height > 0 ? 0.046f : 0.016f, height > 0 ? 0.009f : 0.004f, leather.Tone(0.7f), default, 14);
+            fit.Band(
+                shin,
+                height > 0 ? 1 - height + 0.02f : 0.93f,
+                height > 0 ? 0.046f : 0.016f,
+                height > 0 ? 0.009f : 0.004f,
+                leather.Tone(0.7f),
+                default,
+                14
+            );
             if (strap is { } belt)
                 for (var i = 0; i < (height > 0.5f ? 2 : 1); i++)
                 {
                     var part = 0.86f - i * 0.28f;
                     fit.Band(shin, part, 0.022f, 0.006f, belt, default, 14);
-                    fit.Box(shin.Joint, sculpture.Raycast(shin.At(part) + shin.Outward(70) * 0.3f, -shin.Outward(70)) + shin.Outward(70) * 0.007f * scale, new(0.024f, 0.026f, 0.008f), Fabric.Steel(), Quaternion.CreateFromAxisAngle(Vector3.UnitY, (90 - 20) * MathF.PI / 180 * side));
+                    fit.Box(
+                        shin.Joint,
+                        sculpture.Raycast(shin.At(part) + shin.Outward(70) * 0.3f, -shin.Outward(70)) + shin.Outward(70) * 0.007f * scale,
+                        new(0.024f, 0.026f, 0.008f),
+                        Fabric.Steel(),
+                        Quaternion.CreateFromAxisAngle(Vector3.UnitY, (90 - 20) * MathF.PI / 180 * side)
+                    );
                 }
             else
                 Laces(tailor, side, height);
             if (cap is { } metal)
-                fit.Dome(ClothingBuilder.On(side, Humanoid.RightToe), tailor.Rest(ClothingBuilder.On(side, Humanoid.RightFoot)) with { Y = 0.03f * scale } + new Vector3(0.003f * side, 0, 0.135f * size) * scale, new(0, 0.25f, 1), new(0.049f, 0.053f, 0.034f), 88, metal, null, 0.004f, Vector3.UnitY);
+                fit.Dome(
+                    ClothingBuilder.On(side, Humanoid.RightToe),
+                    tailor.Rest(ClothingBuilder.On(side, Humanoid.RightFoot)) with { Y = 0.03f * scale } + new Vector3(0.003f * side, 0, 0.135f * size) * scale,
+                    new(0, 0.25f, 1),
+                    new(0.049f, 0.053f, 0.034f),
+                    88,
+                    metal,
+                    null,
+                    0.004f,
+                    Vector3.UnitY
+                );
         }
     }
 
@@ -56,9 +117,19 @@ internal static class Footwear
         var at = tailor.Rest(foot);
         for (var i = 0; i < (height > 0.2f ? 5 : 3); i++)
         {
-            var from = i < 3 ? new Vector3(at.X + 0.003f * side, 0.16f * scale, at.Z + (0.092f - i * 0.022f) * scale) : new Vector3(at.X, at.Y + (0.03f + (i - 3) * 0.03f) * scale, at.Z + 0.2f * scale);
+            var from =
+                i < 3
+                    ? new Vector3(at.X + 0.003f * side, 0.16f * scale, at.Z + (0.092f - i * 0.022f) * scale)
+                    : new Vector3(at.X, at.Y + (0.03f + (i - 3) * 0.03f) * scale, at.Z + 0.2f * scale);
             var direction = i < 3 ? -Vector3.UnitY : -Vector3.UnitZ;
-            tailor.Fit.Box(i < 3 ? foot : ClothingBuilder.On(side, Humanoid.RightLeg), sculpture.Raycast(from, direction), new(0.032f, i < 3 ? 0.005f : 0.006f, i < 3 ? 0.006f : 0.005f), cord, null, 0.001f);
+            tailor.Fit.Box(
+                i < 3 ? foot : ClothingBuilder.On(side, Humanoid.RightLeg),
+                sculpture.Raycast(from, direction),
+                new(0.032f, i < 3 ? 0.005f : 0.006f, i < 3 ? 0.006f : 0.005f),
+                cord,
+                null,
+                0.001f
+            );
         }
     }
 
@@ -68,7 +139,9 @@ internal static class Footwear
         var at = tailor.Rest(foot) with { Y = 0 };
         var count = sole.Length * 2;
         var rings = new Vector3[4][];
-        foreach (var (ring, y, grow) in (ReadOnlySpan<(int, float, float)>)[(0, 0.002f, -0.002f), (1, 0.005f, 0.001f), (2, 0.022f, 0.0015f), (3, 0.026f, -0.003f)])
+        foreach (
+            var (ring, y, grow) in (ReadOnlySpan<(int, float, float)>)[(0, 0.002f, -0.002f), (1, 0.005f, 0.001f), (2, 0.022f, 0.0015f), (3, 0.026f, -0.003f)]
+        )
         {
             rings[ring] = new Vector3[count];
             for (var i = 0; i < sole.Length; i++)

@@ -26,7 +26,9 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     {
         (width, thickness) = (width * scale, thickness * scale);
         var (middle, maxRadius) = (axis.At(part), axis.MaxRadius);
-        var direction = Vector3.Normalize(axis.Direction + axis.Outward(90) * MathF.Tan(lean.X * MathF.PI / 180) + axis.Outward(0) * MathF.Tan(lean.Y * MathF.PI / 180));
+        var direction = Vector3.Normalize(
+            axis.Direction + axis.Outward(90) * MathF.Tan(lean.X * MathF.PI / 180) + axis.Outward(0) * MathF.Tan(lean.Y * MathF.PI / 180)
+        );
         var (from, directions, distances) = (new Vector3[segments * 2], new Vector3[segments * 2], new float[segments * 2]);
         for (var i = 0; i < segments * 2; i++)
         {
@@ -40,7 +42,15 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         for (var i = 0; i < segments; i++)
         {
             var (low, high, look) = (distances[i * 2], distances[i * 2 + 1], directions[i * 2]);
-            rows[i] = [On(-0.5f, low, -0.004f), On(-0.5f, low, thickness - bevel), On(-0.5f + bevel / width, low, thickness), On(0.5f - bevel / width, high, thickness), On(0.5f, high, thickness - bevel), On(0.5f, high, -0.004f)];
+            rows[i] =
+            [
+                On(-0.5f, low, -0.004f),
+                On(-0.5f, low, thickness - bevel),
+                On(-0.5f + bevel / width, low, thickness),
+                On(0.5f - bevel / width, high, thickness),
+                On(0.5f, high, thickness - bevel),
+                On(0.5f, high, -0.004f),
+            ];
 
             Vector3 On(float height, float girth, float lift) => middle + direction * height * width + look * (girth + lift);
         }
@@ -59,7 +69,17 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     /// <param name="resolution">Grid resolution in both directions.</param>
     /// <param name="rim">The material of its edge.</param>
     /// <param name="drape">How it is skinned.</param>
-    public void Plate(in BodyAxis axis, (float Middle, float Wide) angle, (float From, float To) part, float thickness, Surface surface, Func<float, float, Vector3>? shape = null, (int Across, int Up)? resolution = null, Surface? rim = null, SkinningMode drape = SkinningMode.Rigid)
+    public void Plate(
+        in BodyAxis axis,
+        (float Middle, float Wide) angle,
+        (float From, float To) part,
+        float thickness,
+        Surface surface,
+        Func<float, float, Vector3>? shape = null,
+        (int Across, int Up)? resolution = null,
+        Surface? rim = null,
+        SkinningMode drape = SkinningMode.Rigid
+    )
     {
         thickness *= scale;
         var (across, up) = resolution ?? (7, 6);
@@ -92,7 +112,18 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     /// <param name="shape">Moves its points: across from -1 to 1 and up from 0 to 1; the third is how much farther out, in metres.</param>
     /// <param name="resolution">Grid resolution in both directions.</param>
     /// <param name="rim">The material of its edge.</param>
-    public void Shell(int joint, Vector3 centre, Vector3 radii, (float Middle, float Wide) around, (float From, float To) rise, float thickness, Surface surface, Func<float, float, Vector3>? shape = null, (int Across, int Up)? resolution = null, Surface? rim = null)
+    public void Shell(
+        int joint,
+        Vector3 centre,
+        Vector3 radii,
+        (float Middle, float Wide) around,
+        (float From, float To) rise,
+        float thickness,
+        Surface surface,
+        Func<float, float, Vector3>? shape = null,
+        (int Across, int Up)? resolution = null,
+        Surface? rim = null
+    )
     {
         var (across, up) = resolution ?? (8, 6);
         var (outer, directions) = (new Vector3[across * up], new Vector3[across * up]);
@@ -148,7 +179,17 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     /// <param name="rim">What its rim is made of.</param>
     /// <param name="thickness">How thick it is.</param>
     /// <param name="ahead">A direction in which its third radius lies.</param>
-    public void Dome(int joint, Vector3 centre, Vector3 up, Vector3 radii, float open, Surface surface, Surface? rim = null, float thickness = 0.006f, Vector3? ahead = null)
+    public void Dome(
+        int joint,
+        Vector3 centre,
+        Vector3 up,
+        Vector3 radii,
+        float open,
+        Surface surface,
+        Surface? rim = null,
+        float thickness = 0.006f,
+        Vector3? ahead = null
+    )
     {
         var y = Vector3.Normalize(up);
         var z = ahead ?? (MathF.Abs(y.Z) < 0.9f ? Vector3.UnitZ : Vector3.UnitY);
@@ -182,23 +223,49 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
 
     /// <summary>A spike, horn or stud from a point along a vector.</summary>
     public void Spike(int joint, Vector3 from, Vector3 direction, float radius, Surface surface, int sides = 7) =>
-        Lathe(joint, from, direction, surface, [(0, 0), (0, radius), (direction.Length() / scale * 0.5f, radius * 0.62f), (direction.Length() / scale, 0)], sides);
+        Lathe(
+            joint,
+            from,
+            direction,
+            surface,
+            [(0, 0), (0, radius), (direction.Length() / scale * 0.5f, radius * 0.62f), (direction.Length() / scale, 0)],
+            sides
+        );
 
     /// <summary>A surface of revolution at a point, along a direction; the profile is pairs of height and radius.</summary>
-    public void Lathe(int joint, Vector3 at, Vector3 direction, Surface surface, ReadOnlySpan<(float Height, float Radius)> profile, int sides = 12, float flatten = 1, Func<int, Surface>? surfaces = null)
+    public void Lathe(
+        int joint,
+        Vector3 at,
+        Vector3 direction,
+        Surface surface,
+        ReadOnlySpan<(float Height, float Radius)> profile,
+        int sides = 12,
+        float flatten = 1,
+        Func<int, Surface>? surfaces = null
+    )
     {
         var size = 0f;
         foreach (var (height, radius) in profile)
             size = MathF.Max(size, MathF.Max(MathF.Abs(height), radius * 2));
         if (!Begin(surface, joint, size))
             return;
-        parts.Transform = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(HardSurfaceBuilder.RotationBetween(Vector3.UnitY, Vector3.Normalize(direction))) * Matrix4x4.CreateTranslation(at);
+        parts.Transform =
+            Matrix4x4.CreateScale(scale)
+            * Matrix4x4.CreateFromQuaternion(HardSurfaceBuilder.RotationBetween(Vector3.UnitY, Vector3.Normalize(direction)))
+            * Matrix4x4.CreateTranslation(at);
         parts.Lathe(profile, sides, flatten, surfaces);
         (parts.Transform, parts.Level) = (Matrix4x4.Identity, -1);
     }
 
     /// <summary>A tube through points, with a radius for each.</summary>
-    public void Tube(int joint, Surface surface, ReadOnlySpan<Vector3> points, ReadOnlySpan<float> radii, int sides = 8, SkinningMode drape = SkinningMode.Rigid)
+    public void Tube(
+        int joint,
+        Surface surface,
+        ReadOnlySpan<Vector3> points,
+        ReadOnlySpan<float> radii,
+        int sides = 8,
+        SkinningMode drape = SkinningMode.Rigid
+    )
     {
         Begin(surface, joint, drape);
         var rings = new Vector3[points.Length][];
@@ -232,7 +299,15 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             var side = Vector3.Normalize(across - direction * Vector3.Dot(across, direction)) * (width / 2 * scale);
             var up = Vector3.Normalize(Vector3.Cross(direction, side));
             up *= (Vector3.Dot(up, line[i] - middle) < 0 ? -1 : 1) * thickness * scale;
-            rows[i] = [line[i] - side - up * 0.6f, line[i] - side + up * 0.6f, line[i] - side * 0.88f + up, line[i] + side * 0.88f + up, line[i] + side + up * 0.6f, line[i] + side - up * 0.6f];
+            rows[i] =
+            [
+                line[i] - side - up * 0.6f,
+                line[i] - side + up * 0.6f,
+                line[i] - side * 0.88f + up,
+                line[i] + side * 0.88f + up,
+                line[i] + side + up * 0.6f,
+                line[i] + side - up * 0.6f,
+            ];
         }
         parts.Sheet(rows, middle);
         parts.Skinning = SkinningMode.Rigid;
@@ -284,13 +359,26 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     /// <param name="ragged">How uneven its end is.</param>
     /// <param name="resolution">Grid resolution across and down.</param>
     /// <param name="reach">The maximum distance from the torso axis.</param>
-    public void HangingCloth(Surface surface, float from, float to, (float Middle, float Wide) around, float flare, float folds = 0.012f, float ragged = 0, (int Across, int Down)? resolution = null, float reach = 0.26f)
+    public void HangingCloth(
+        Surface surface,
+        float from,
+        float to,
+        (float Middle, float Wide) around,
+        float flare,
+        float folds = 0.012f,
+        float ragged = 0,
+        (int Across, int Down)? resolution = null,
+        float reach = 0.26f
+    )
     {
         var (across, down) = resolution ?? (15, 6);
         var crotch = rest[Humanoid.RightUpLeg].Y - 0.02f * scale;
         var (starts, directions, distances) = (new Vector3[across * down], new Vector3[across * down], new float[across * down]);
         for (var i = 0; i < distances.Length; i++)
-            (starts[i], directions[i]) = (new Vector3(0, MathF.Max(float.Lerp(from, to, i / across / (down - 1f)), crotch), 0), Torso.Outward(around.Middle + around.Wide * (i % across * 2f / (across - 1) - 1)));
+            (starts[i], directions[i]) = (
+                new Vector3(0, MathF.Max(float.Lerp(from, to, i / across / (down - 1f)), crotch), 0),
+                Torso.Outward(around.Middle + around.Wide * (i % across * 2f / (across - 1) - 1))
+            );
         sculpture.MeasureOutward(starts, directions, reach * scale, distances);
         var rings = new Vector3[down][];
         var widest = new float[across];
@@ -325,12 +413,16 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         return true;
     }
 
-    private void Begin(Surface surface, int joint, SkinningMode drape = SkinningMode.Rigid) => (parts.Surface, parts.Joint, parts.Skinning) = (WithDirt(surface), joint, drape);
+    private void Begin(Surface surface, int joint, SkinningMode drape = SkinningMode.Rigid) =>
+        (parts.Surface, parts.Joint, parts.Skinning) = (WithDirt(surface), joint, drape);
 
     /// <summary>The material with this body's dirt applied.</summary>
-    public Surface WithDirt(Surface surface) => !IsFilthy ? surface : surface with
-    {
-        Albedo = surface.Albedo.Mix(Decay.Filth.Albedo, Decay.Filthiness),
-        Roughness = float.Lerp(surface.Roughness, Decay.Filth.Roughness, Decay.Filthiness),
-    };
+    public Surface WithDirt(Surface surface) =>
+        !IsFilthy
+            ? surface
+            : surface with
+            {
+                Albedo = surface.Albedo.Mix(Decay.Filth.Albedo, Decay.Filthiness),
+                Roughness = float.Lerp(surface.Roughness, Decay.Filth.Roughness, Decay.Filthiness),
+            };
 }

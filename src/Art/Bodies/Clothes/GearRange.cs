@@ -12,5 +12,15 @@ internal sealed record GearRange(int First, string Rarities, string Elements)
     public bool Has(int id) => id >= First && id < First + Rarities.Length;
 
     /// <summary>The trim materials of an item.</summary>
-    public Trim Trim(int id) => new(Rarities[id - First] - '0', Elements[id - First] switch { 'F' => Elemental.Fire, 'I' => Elemental.Ice, 'L' => Elemental.Lightning, _ => Elemental.None });
+    public Trim Trim(int id) =>
+        new(
+            Rarities[id - First] - '0',
+            Elements[id - First] switch
+            {
+                'F' => Elemental.Fire,
+                'I' => Elemental.Ice,
+                'L' => Elemental.Lightning,
+                _ => Elemental.None,
+            }
+        );
 }

@@ -3,68 +3,256 @@ namespace GreyBastion.Art;
 /// <summary>Hats, masks and helmets.</summary>
 internal static class Headgear
 {
-    private static readonly Surface black = Fabric.Rubber(0x17171A), brown = Fabric.Leather(0x4A2E1C), steel = Fabric.Steel(), glass = Fabric.Glass(0x1C2630);
+    private static readonly Surface black = Fabric.Rubber(0x17171A),
+        brown = Fabric.Leather(0x4A2E1C),
+        steel = Fabric.Steel(),
+        glass = Fabric.Glass(0x1C2630);
 
     private static readonly Dictionary<int, Action<HeadgearBuilder, Trim>> all = new()
     {
-        [321] = static (h, _) => { h.Ring(Fabric.Cloth(0xE4E0D6), 0.168f, 0.05f, 0.008f, -10); h.Fit.Dome(Humanoid.Head, h.At(0, 0.235f, -0.02f), new(0.15f, 1, -0.1f), new(0.125f, 0.085f, 0.125f), 125, Fabric.Cloth(0xE4E0D6)); },
+        [321] = static (h, _) =>
+        {
+            h.Ring(Fabric.Cloth(0xE4E0D6), 0.168f, 0.05f, 0.008f, -10);
+            h.Fit.Dome(Humanoid.Head, h.At(0, 0.235f, -0.02f), new(0.15f, 1, -0.1f), new(0.125f, 0.085f, 0.125f), 125, Fabric.Cloth(0xE4E0D6));
+        },
         [322] = static (h, _) => Bell(h),
-        [323] = static (h, _) => { h.Hood(Fabric.Leather(0x1C1614, 0.6f), 0.01f, 0.01f); foreach (var x in (ReadOnlySpan<int>)[1, -1]) h.FaceGuard(Fabric.Light(Colour.Hex(0xE04020), 0.5f), (18 * x, 6), (-3, 2), 0.018f, 0.003f, null, (3, 3)); },
+        [323] = static (h, _) =>
+        {
+            h.Hood(Fabric.Leather(0x1C1614, 0.6f), 0.01f, 0.01f);
+            foreach (var x in (ReadOnlySpan<int>)[1, -1])
+                h.FaceGuard(Fabric.Light(Colour.Hex(0xE04020), 0.5f), (18 * x, 6), (-3, 2), 0.018f, 0.003f, null, (3, 3));
+        },
         [324] = static (h, _) => Bucket(h),
-        [325] = static (h, trim) => { HardHat(h, Fabric.Paint(0x8A6A2A, 0.7f)); h.Fit.Lathe(Humanoid.Head, h.At(0, 0.186f, 0.1f), Vector3.UnitZ, steel, [(0, 0), (0, 0.026f), (0.02f, 0.03f), (0.026f, 0.026f), (0.02f, 0.022f), (0.02f, 0)], 12, 1, static ring => ring >= 4 ? Fabric.Light(Colour.Hex(0xFFE0A0), 1) : Fabric.Steel()); },
-        [326] = static (h, _) => { h.Bowl(Fabric.Steel(0x6A7690, 0.3f), 0.015f, 92, steel, 0.18f); h.FaceGuard(Fabric.Light(Colour.Hex(0x8A5CFF), 0.4f), (0, 64), (-4, 10), 0.016f, 0.006f, null, (9, 3), steel); h.FaceGuard(Fabric.Steel(0x4A5468, 0.35f), (0, 66), (-66, -6), 0.012f, 0.007f, static (u, v) => new(u * (0.7f + v * 0.3f), v, 0.008f * (1 - u * u)), (9, 6), steel); Crest(h, steel, 0.02f); },
-        [327] = static (h, _) => { h.Ring(Fabric.Cloth(0xE8E4DC), 0.186f, 0.05f, 0.01f, -24); h.Fit.Box(Humanoid.Head, h.At(0, 0.212f, 0.088f), new(0.034f, 0.011f, 0.02f), Fabric.Paint(0xC02020)); h.Fit.Box(Humanoid.Head, h.At(0, 0.212f, 0.088f), new(0.011f, 0.034f, 0.02f), Fabric.Paint(0xC02020)); Mask(h, Fabric.Cloth(0xD8DCD8)); },
+        [325] = static (h, trim) =>
+        {
+            HardHat(h, Fabric.Paint(0x8A6A2A, 0.7f));
+            h.Fit.Lathe(
+                Humanoid.Head,
+                h.At(0, 0.186f, 0.1f),
+                Vector3.UnitZ,
+                steel,
+                [(0, 0), (0, 0.026f), (0.02f, 0.03f), (0.026f, 0.026f), (0.02f, 0.022f), (0.02f, 0)],
+                12,
+                1,
+                static ring => ring >= 4 ? Fabric.Light(Colour.Hex(0xFFE0A0), 1) : Fabric.Steel()
+            );
+        },
+        [326] = static (h, _) =>
+        {
+            h.Bowl(Fabric.Steel(0x6A7690, 0.3f), 0.015f, 92, steel, 0.18f);
+            h.FaceGuard(Fabric.Light(Colour.Hex(0x8A5CFF), 0.4f), (0, 64), (-4, 10), 0.016f, 0.006f, null, (9, 3), steel);
+            h.FaceGuard(
+                Fabric.Steel(0x4A5468, 0.35f),
+                (0, 66),
+                (-66, -6),
+                0.012f,
+                0.007f,
+                static (u, v) => new(u * (0.7f + v * 0.3f), v, 0.008f * (1 - u * u)),
+                (9, 6),
+                steel
+            );
+            Crest(h, steel, 0.02f);
+        },
+        [327] = static (h, _) =>
+        {
+            h.Ring(Fabric.Cloth(0xE8E4DC), 0.186f, 0.05f, 0.01f, -24);
+            h.Fit.Box(Humanoid.Head, h.At(0, 0.212f, 0.088f), new(0.034f, 0.011f, 0.02f), Fabric.Paint(0xC02020));
+            h.Fit.Box(Humanoid.Head, h.At(0, 0.212f, 0.088f), new(0.011f, 0.034f, 0.02f), Fabric.Paint(0xC02020));
+            Mask(h, Fabric.Cloth(0xD8DCD8));
+        },
         [328] = static (h, _) => DivingHelmet(h),
-        [12001] = static (h, _) => { h.Bowl(Fabric.Paint(0x7A766E, 0.9f), 0.012f, 84, null, 0.1f); h.Ring(Fabric.Paint(0x6A665E, 0.9f), 0.142f, 0.02f, 0.012f); },
+        [12001] = static (h, _) =>
+        {
+            h.Bowl(Fabric.Paint(0x7A766E, 0.9f), 0.012f, 84, null, 0.1f);
+            h.Ring(Fabric.Paint(0x6A665E, 0.9f), 0.142f, 0.02f, 0.012f);
+        },
         [12002] = static (h, _) => HardHat(h, Fabric.Paint(0xE0B020)),
         [12003] = static (h, _) => StrawHat(h, Fabric.Cloth(0x9AA04A)),
         [12004] = static (h, trim) => Headphones(h, trim),
-        [12005] = static (h, trim) => { Cap(h, Fabric.Cloth(0x3A6A4A), 0.055f); h.Fit.Box(Humanoid.Head, h.At(0, 0.182f, 0.098f), new(0.05f, 0.02f, 0.01f), trim.Metal); },
+        [12005] = static (h, trim) =>
+        {
+            Cap(h, Fabric.Cloth(0x3A6A4A), 0.055f);
+            h.Fit.Box(Humanoid.Head, h.At(0, 0.182f, 0.098f), new(0.05f, 0.02f, 0.01f), trim.Metal);
+        },
         [12006] = static (h, trim) => FireHelmet(h, trim),
-        [12007] = static (h, _) => { h.Bowl(Fabric.Paint(0x4C5238, 0.8f), 0.016f, 94); h.Ring(Fabric.Paint(0x3E4430, 0.8f), 0.138f, 0.012f, 0.02f); },
+        [12007] = static (h, _) =>
+        {
+            h.Bowl(Fabric.Paint(0x4C5238, 0.8f), 0.016f, 94);
+            h.Ring(Fabric.Paint(0x3E4430, 0.8f), 0.138f, 0.012f, 0.02f);
+        },
         [12008] = static (h, _) => Mask(h, Fabric.Cloth(0xA8C8CC)),
-        [12009] = static (h, trim) => { Goggles(h, trim, brown); h.FaceGuard(Fabric.Leather(0x5A3C26), (0, 64), (-66, -16), 0.008f, 0.008f, static (u, v) => new(u * (0.55f + v * 0.5f), v, 0.012f * (1 - u * u)), null, trim.Metal); Filters(h, trim.Metal); },
+        [12009] = static (h, trim) =>
+        {
+            Goggles(h, trim, brown);
+            h.FaceGuard(
+                Fabric.Leather(0x5A3C26),
+                (0, 64),
+                (-66, -16),
+                0.008f,
+                0.008f,
+                static (u, v) => new(u * (0.55f + v * 0.5f), v, 0.012f * (1 - u * u)),
+                null,
+                trim.Metal
+            );
+            Filters(h, trim.Metal);
+        },
         [12010] = static (h, trim) => Beanie(h, Fabric.Cloth(0xA03C2C), trim),
-        [12011] = static (h, trim) => { FacePlate(h, Fabric.Paint(0x3A3C40, 0.6f), trim, 0.03f); EyeSlit(h, trim.Light, 0.03f, -5); },
-        [12012] = static (h, trim) => { HardHat(h, Fabric.Paint(0xD8D8D0)); h.Ring(trim.Light, 0.158f, 0.012f, 0.018f); Earcups(h, Fabric.Paint(0x2E2E34), 0.014f); },
+        [12011] = static (h, trim) =>
+        {
+            FacePlate(h, Fabric.Paint(0x3A3C40, 0.6f), trim, 0.03f);
+            EyeSlit(h, trim.Light, 0.03f, -5);
+        },
+        [12012] = static (h, trim) =>
+        {
+            HardHat(h, Fabric.Paint(0xD8D8D0));
+            h.Ring(trim.Light, 0.158f, 0.012f, 0.018f);
+            Earcups(h, Fabric.Paint(0x2E2E34), 0.014f);
+        },
         [12013] = static (h, trim) => HockeyMask(h, trim),
-        [12014] = static (h, trim) => { h.Hood(Fabric.Cloth(0x4C82A8), 0.015f, 0.96f, new Surface(Colour.Hex(0xDCE4E8), 0.95f, 0, 0, Grain.Hair)); Goggles(h, trim, black); },
+        [12014] = static (h, trim) =>
+        {
+            h.Hood(Fabric.Cloth(0x4C82A8), 0.015f, 0.96f, new Surface(Colour.Hex(0xDCE4E8), 0.95f, 0, 0, Grain.Hair));
+            Goggles(h, trim, black);
+        },
         [12015] = static (h, _) => Ushanka(h, Fabric.Cloth(0x4A4E58), 0xB8B0A4, false),
         [12016] = static (h, trim) => RiotHelmet(h, trim, Fabric.Paint(0x1C1F26, 0.25f)),
-        [12017] = static (h, trim) => { h.Hood(Fabric.Rubber(0x443E56), 0.01f, 0.92f, trim.Light); Goggles(h, trim, black); },
+        [12017] = static (h, trim) =>
+        {
+            h.Hood(Fabric.Rubber(0x443E56), 0.01f, 0.92f, trim.Light);
+            Goggles(h, trim, black);
+        },
         [12018] = static (h, trim) => GasMask(h, trim),
-        [12019] = static (h, trim) => { h.Bowl(Fabric.Paint(0x4A4440, 0.5f), 0.013f, 86, trim.Metal); h.FaceGuard(Fabric.Glass(0x8A3A10), (0, 80), (-62, 30), 0.026f, 0.005f, null, (10, 5), trim.Metal); Bolts(h, trim.Metal); },
-        [12020] = static (h, trim) => { FullHelmet(h, trim, trim.Plate with { Albedo = Colour.Hex(0x5A4A48) }); Horns(h, trim.Light, 0.06f, 0.5f); },
+        [12019] = static (h, trim) =>
+        {
+            h.Bowl(Fabric.Paint(0x4A4440, 0.5f), 0.013f, 86, trim.Metal);
+            h.FaceGuard(Fabric.Glass(0x8A3A10), (0, 80), (-62, 30), 0.026f, 0.005f, null, (10, 5), trim.Metal);
+            Bolts(h, trim.Metal);
+        },
+        [12020] = static (h, trim) =>
+        {
+            FullHelmet(h, trim, trim.Plate with { Albedo = Colour.Hex(0x5A4A48) });
+            Horns(h, trim.Light, 0.06f, 0.5f);
+        },
         [12021] = static (h, trim) => h.Hood(Fabric.Rubber(0xC8A62E), 0.01f, 0.98f, trim.Light),
-        [12022] = static (h, trim) => { FacePlate(h, Fabric.Steel(0x5A4238, 0.6f), trim, 0.022f); for (var i = 0; i < 5; i++) h.Fit.Box(Humanoid.Head, h.At(0, 0.012f + i * 0.014f, 0.116f + i * 0.0035f), new(0.06f, 0.006f, 0.014f), trim.Light); EyeSlit(h, trim.Light, 0.022f, -5); },
+        [12022] = static (h, trim) =>
+        {
+            FacePlate(h, Fabric.Steel(0x5A4238, 0.6f), trim, 0.022f);
+            for (var i = 0; i < 5; i++)
+                h.Fit.Box(Humanoid.Head, h.At(0, 0.012f + i * 0.014f, 0.116f + i * 0.0035f), new(0.06f, 0.006f, 0.014f), trim.Light);
+            EyeSlit(h, trim.Light, 0.022f, -5);
+        },
         [12023] = static (h, _) => PaperHat(h),
         [12024] = static (h, _) => Cap(h, Fabric.Cloth(0xA83A34), 0.06f),
-        [12025] = static (h, _) => { h.Bowl(Fabric.Paint(0x2C6A9A), 0.018f, 78, black, 0.1f); for (var i = -2; i <= 2; i++) h.Shell(black, (i * 24, 5), (38, 80), 0.021f, 0.004f, null, (3, 5)); Straps(h); },
+        [12025] = static (h, _) =>
+        {
+            h.Bowl(Fabric.Paint(0x2C6A9A), 0.018f, 78, black, 0.1f);
+            for (var i = -2; i <= 2; i++)
+                h.Shell(black, (i * 24, 5), (38, 80), 0.021f, 0.004f, null, (3, 5));
+            Straps(h);
+        },
         [12026] = static (h, trim) => Ushanka(h, Fabric.Cloth(0x3C5A78), 0xE4E8EC, true),
-        [12027] = static (h, trim) => { Cap(h, Fabric.Cloth(0x3A4A5E), 0.055f); h.Fit.Lathe(Humanoid.Head, h.At(0, 0.178f, 0.1f), Vector3.UnitZ, trim.Light, [(0, 0), (0, 0.016f), (0.014f, 0.018f), (0.018f, 0.012f), (0.018f, 0)], 10); },
+        [12027] = static (h, trim) =>
+        {
+            Cap(h, Fabric.Cloth(0x3A4A5E), 0.055f);
+            h.Fit.Lathe(
+                Humanoid.Head,
+                h.At(0, 0.178f, 0.1f),
+                Vector3.UnitZ,
+                trim.Light,
+                [(0, 0), (0, 0.016f), (0.014f, 0.018f), (0.018f, 0.012f), (0.018f, 0)],
+                10
+            );
+        },
         [12028] = static (h, trim) => CrashHelmet(h, Fabric.Paint(0xB8321E, 0.2f), trim),
-        [12029] = static (h, trim) => { h.Hood(Fabric.Cloth(0xC4D0D8), 0.013f, 0.98f); h.FaceGuard(Fabric.Glass(0x4A90C0), (0, 72), (-12, 22), 0.02f, 0.007f, null, (10, 4), trim.Light); },
-        [12030] = static (h, trim) => { h.Bowl(Fabric.Paint(0x20242C, 0.3f), 0.015f, 90, trim.Metal, 0.15f); h.Brim(black, 0.035f, 0.152f); h.Shell(trim.Metal, (0, 10), (30, 56), 0.017f, 0.006f, static (u, v) => new(u * (1 - v), v, 0), (4, 5)); h.Ring(trim.Metal, 0.148f, 0.012f, 0.017f); },
-        [12031] = static (h, trim) => { FullHelmet(h, trim, trim.Plate); Crest(h, trim.Metal, 0.05f); },
-        [12032] = static (h, trim) => { h.Hood(Fabric.Rubber(0x1E3844), 0.006f, 0.9f, trim.Light); Goggles(h, trim, black); },
-        [12033] = static (h, trim) => { h.Hood(Fabric.Cloth(0x4A4C38), 0.015f, 0.98f, Fabric.Cloth(0x34361F)); Scope(h, trim); },
+        [12029] = static (h, trim) =>
+        {
+            h.Hood(Fabric.Cloth(0xC4D0D8), 0.013f, 0.98f);
+            h.FaceGuard(Fabric.Glass(0x4A90C0), (0, 72), (-12, 22), 0.02f, 0.007f, null, (10, 4), trim.Light);
+        },
+        [12030] = static (h, trim) =>
+        {
+            h.Bowl(Fabric.Paint(0x20242C, 0.3f), 0.015f, 90, trim.Metal, 0.15f);
+            h.Brim(black, 0.035f, 0.152f);
+            h.Shell(trim.Metal, (0, 10), (30, 56), 0.017f, 0.006f, static (u, v) => new(u * (1 - v), v, 0), (4, 5));
+            h.Ring(trim.Metal, 0.148f, 0.012f, 0.017f);
+        },
+        [12031] = static (h, trim) =>
+        {
+            FullHelmet(h, trim, trim.Plate);
+            Crest(h, trim.Metal, 0.05f);
+        },
+        [12032] = static (h, trim) =>
+        {
+            h.Hood(Fabric.Rubber(0x1E3844), 0.006f, 0.9f, trim.Light);
+            Goggles(h, trim, black);
+        },
+        [12033] = static (h, trim) =>
+        {
+            h.Hood(Fabric.Cloth(0x4A4C38), 0.015f, 0.98f, Fabric.Cloth(0x34361F));
+            Scope(h, trim);
+        },
         [12034] = static (h, trim) => Crown(h, trim),
-        [12035] = static (h, trim) => { h.Bowl(Fabric.Paint(0x141416, 0.15f), 0.016f, 96, trim.Metal, 0.24f); Goggles(h, trim, black); Straps(h); },
+        [12035] = static (h, trim) =>
+        {
+            h.Bowl(Fabric.Paint(0x141416, 0.15f), 0.016f, 96, trim.Metal, 0.24f);
+            Goggles(h, trim, black);
+            Straps(h);
+        },
         [12036] = static (h, trim) => FencingMask(h, trim),
-        [12037] = static (h, trim) => { FullHelmet(h, trim, trim.Plate with { Albedo = Colour.Hex(0xA9C4D8) }); Horns(h, Fabric.Glass(0x8AC8F0), 0.075f, 1.1f); },
-        [12038] = static (h, trim) => { FullHelmet(h, trim, trim.Plate with { Albedo = Colour.Hex(0x8A80B4) }); Crest(h, trim.Light, 0.065f); },
-        [12039] = static (h, trim) => { FacePlate(h, Fabric.Paint(0x18181E, 0.12f), trim, 0.02f); h.Hood(Fabric.Cloth(0x141418), 0.012f, 1.05f); },
-        [12040] = static (h, trim) => { h.Bowl(Fabric.Paint(0x22262C, 0.45f), 0.014f, 84, black); NightVision(h, trim); },
+        [12037] = static (h, trim) =>
+        {
+            FullHelmet(h, trim, trim.Plate with { Albedo = Colour.Hex(0xA9C4D8) });
+            Horns(h, Fabric.Glass(0x8AC8F0), 0.075f, 1.1f);
+        },
+        [12038] = static (h, trim) =>
+        {
+            FullHelmet(h, trim, trim.Plate with { Albedo = Colour.Hex(0x8A80B4) });
+            Crest(h, trim.Light, 0.065f);
+        },
+        [12039] = static (h, trim) =>
+        {
+            FacePlate(h, Fabric.Paint(0x18181E, 0.12f), trim, 0.02f);
+            h.Hood(Fabric.Cloth(0x141418), 0.012f, 1.05f);
+        },
+        [12040] = static (h, trim) =>
+        {
+            h.Bowl(Fabric.Paint(0x22262C, 0.45f), 0.014f, 84, black);
+            NightVision(h, trim);
+        },
     };
 
-    private static readonly HashSet<int> closed = [12008, 12009, 12011, 12013, 12016, 12018, 12019, 12020, 12022, 12028, 12031, 12036, 12037, 12038, 12039, 322, 323, 324, 326, 327, 328];
+    private static readonly HashSet<int> closed =
+    [
+        12008,
+        12009,
+        12011,
+        12013,
+        12016,
+        12018,
+        12019,
+        12020,
+        12022,
+        12028,
+        12031,
+        12036,
+        12037,
+        12038,
+        12039,
+        322,
+        323,
+        324,
+        326,
+        327,
+        328,
+    ];
 
     public static bool Has(int id) => all.ContainsKey(id);
 
     /// <summary>Whether a piece hides mouth and chin.</summary>
     public static bool HidesJaw(int id) => closed.Contains(id);
 
-    public static void Build(HeadgearBuilder builder, int id) => all[id](builder, GearRange.Helmets.Has(id) ? GearRange.Helmets.Trim(id) : new(2, Elemental.None));
+    public static void Build(HeadgearBuilder builder, int id) =>
+        all[id](builder, GearRange.Helmets.Has(id) ? GearRange.Helmets.Trim(id) : new(2, Elemental.None));
 
     private static void HardHat(HeadgearBuilder h, Surface shell)
     {
@@ -85,7 +273,14 @@ internal static class Headgear
     private static void StrawHat(HeadgearBuilder h, Surface straw)
     {
         h.Bowl(straw, 0.013f, 86, null, 0.08f, 0.008f);
-        h.Fit.Lathe(Humanoid.Head, h.At(0, 0.152f, -0.006f), new(0, 1, -0.1f), straw.Tone(0.9f), [(0.004f, 0.09f), (0.006f, 0.12f), (0, 0.165f), (-0.006f, 0.166f), (0, 0.12f), (-0.004f, 0.09f)], 20);
+        h.Fit.Lathe(
+            Humanoid.Head,
+            h.At(0, 0.152f, -0.006f),
+            new(0, 1, -0.1f),
+            straw.Tone(0.9f),
+            [(0.004f, 0.09f), (0.006f, 0.12f), (0, 0.165f), (-0.006f, 0.166f), (0, 0.12f), (-0.004f, 0.09f)],
+            20
+        );
         h.Ring(Fabric.Cloth(0x6A4A2A), 0.162f, 0.02f, 0.016f);
     }
 
@@ -104,14 +299,30 @@ internal static class Headgear
     private static void Earcups(HeadgearBuilder h, Surface surface, float thick)
     {
         var soft = black;
-        h.Pair(surface, 0.079f, 0.098f, -0.008f, Vector3.UnitX, [(0, 0), (0, 0.034f), (0.012f, 0.037f), (0.014f, 0.032f), (0.012f + thick, 0.03f), (0.016f + thick, 0.022f), (0.016f + thick, 0)], ring => ring < 2 ? soft : surface, 14);
+        h.Pair(
+            surface,
+            0.079f,
+            0.098f,
+            -0.008f,
+            Vector3.UnitX,
+            [(0, 0), (0, 0.034f), (0.012f, 0.037f), (0.014f, 0.032f), (0.012f + thick, 0.03f), (0.016f + thick, 0.022f), (0.016f + thick, 0)],
+            ring => ring < 2 ? soft : surface,
+            14
+        );
     }
 
     private static void FireHelmet(HeadgearBuilder h, Trim trim)
     {
         var red = Fabric.Paint(0xA82818, 0.3f);
         h.Bowl(red, 0.016f, 86, null, 0.06f, 0.012f);
-        h.Fit.Lathe(Humanoid.Head, h.At(0, 0.15f, -0.022f), new(0, 1, 0.16f), red.Tone(0.85f), [(0.003f, 0.088f), (0.005f, 0.11f), (0, 0.14f), (-0.006f, 0.14f), (-0.003f, 0.088f)], 20);
+        h.Fit.Lathe(
+            Humanoid.Head,
+            h.At(0, 0.15f, -0.022f),
+            new(0, 1, 0.16f),
+            red.Tone(0.85f),
+            [(0.003f, 0.088f), (0.005f, 0.11f), (0, 0.14f), (-0.006f, 0.14f), (-0.003f, 0.088f)],
+            20
+        );
         Crest(h, red, 0.022f);
         h.Shell(trim.Light, (0, 13), (22, 62), 0.022f, 0.005f, static (u, v) => new(u * (1 - MathF.Max(0, v - 0.6f) * 1.5f), v, 0), (5, 6), trim.Metal);
     }
@@ -127,12 +338,33 @@ internal static class Headgear
     {
         h.Ring(strap, 0.104f, 0.022f, 0.006f, -4);
         var lens = trim.Element == Elemental.None ? glass : Fabric.Light(trim.Element.Light() * 0.7f, 0.35f);
-        h.Pair(trim.Metal, 0.033f, 0.1f, 0.082f, new(0.16f, 0, 1), [(0, 0), (0, 0.027f), (0.018f, 0.027f), (0.024f, 0.023f), (0.02f, 0.02f), (0.02f, 0)], ring => ring >= 4 ? lens : ring >= 3 ? trim.Metal : strap, 14);
+        h.Pair(
+            trim.Metal,
+            0.033f,
+            0.1f,
+            0.082f,
+            new(0.16f, 0, 1),
+            [(0, 0), (0, 0.027f), (0.018f, 0.027f), (0.024f, 0.023f), (0.02f, 0.02f), (0.02f, 0)],
+            ring =>
+                ring >= 4 ? lens
+                : ring >= 3 ? trim.Metal
+                : strap,
+            14
+        );
         h.Fit.Box(Humanoid.Head, h.At(0, 0.102f, 0.1f), new(0.02f, 0.008f, 0.008f), trim.Metal);
     }
 
     private static void Filters(HeadgearBuilder h, Surface metal) =>
-        h.Pair(metal, 0.034f, 0.018f, 0.086f, new(0.75f, -0.25f, 0.6f), [(0, 0), (0, 0.02f), (0.012f, 0.02f), (0.014f, 0.024f), (0.034f, 0.024f), (0.036f, 0.018f), (0.036f, 0)], null, 12);
+        h.Pair(
+            metal,
+            0.034f,
+            0.018f,
+            0.086f,
+            new(0.75f, -0.25f, 0.6f),
+            [(0, 0), (0, 0.02f), (0.012f, 0.02f), (0.014f, 0.024f), (0.034f, 0.024f), (0.036f, 0.018f), (0.036f, 0)],
+            null,
+            12
+        );
 
     private static void Beanie(HeadgearBuilder h, Surface wool, Trim trim)
     {
@@ -145,7 +377,16 @@ internal static class Headgear
     // A plate that covers the whole face.
     private static void FacePlate(HeadgearBuilder h, Surface metal, Trim trim, float room)
     {
-        h.FaceGuard(metal, (0, 84), (-72, 40), room, 0.007f, static (u, v) => new(u * (v < 0.35f ? 0.62f + v * 1.08f : 1), v, (1 - u * u) * 0.005f), (11, 10), trim.Metal);
+        h.FaceGuard(
+            metal,
+            (0, 84),
+            (-72, 40),
+            room,
+            0.007f,
+            static (u, v) => new(u * (v < 0.35f ? 0.62f + v * 1.08f : 1), v, (1 - u * u) * 0.005f),
+            (11, 10),
+            trim.Metal
+        );
         h.Ring(brown, 0.15f, 0.022f, 0.006f);
     }
 
@@ -171,7 +412,15 @@ internal static class Headgear
         h.Bowl(cloth, 0.018f, 86, null, 0.1f, 0.006f);
         h.Ring(fur, 0.16f, 0.046f, 0.02f, -10);
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
-            h.FaceGuard(fur, (98 * side, 27), down ? (-46, 22) : (24, 62), down ? 0.016f : 0.034f, 0.014f, static (u, v) => new(u * (0.7f + v * 0.3f), v, 0), (5, 5));
+            h.FaceGuard(
+                fur,
+                (98 * side, 27),
+                down ? (-46, 22) : (24, 62),
+                down ? 0.016f : 0.034f,
+                0.014f,
+                static (u, v) => new(u * (0.7f + v * 0.3f), v, 0),
+                (5, 5)
+            );
     }
 
     private static void RiotHelmet(HeadgearBuilder h, Trim trim, Surface shell)
@@ -186,9 +435,25 @@ internal static class Headgear
     {
         var rubber = Fabric.Rubber(0x23262A);
         h.Hood(Fabric.Cloth(0x3A3E36), 0.008f, 0.96f);
-        h.FaceGuard(rubber, (0, 66), (-70, 20), 0.01f, 0.008f, static (u, v) => new(u * (0.6f + v * 0.45f), v, 0.012f * (1 - u * u) * (1 - v)), (10, 8), rubber.Tone(1.5f));
+        h.FaceGuard(
+            rubber,
+            (0, 66),
+            (-70, 20),
+            0.01f,
+            0.008f,
+            static (u, v) => new(u * (0.6f + v * 0.45f), v, 0.012f * (1 - u * u) * (1 - v)),
+            (10, 8),
+            rubber.Tone(1.5f)
+        );
         Goggles(h, trim, rubber);
-        h.Fit.Lathe(Humanoid.Head, h.At(0, 0.022f, 0.1f), new(0, -0.3f, 1), trim.Metal, [(0, 0), (0, 0.024f), (0.014f, 0.024f), (0.016f, 0.03f), (0.044f, 0.03f), (0.046f, 0.022f), (0.046f, 0)], 14);
+        h.Fit.Lathe(
+            Humanoid.Head,
+            h.At(0, 0.022f, 0.1f),
+            new(0, -0.3f, 1),
+            trim.Metal,
+            [(0, 0), (0, 0.024f), (0.014f, 0.024f), (0.016f, 0.03f), (0.044f, 0.03f), (0.046f, 0.022f), (0.046f, 0)],
+            14
+        );
         h.Pair(trim.Metal, 0.044f, 0.022f, 0.076f, new(1, -0.1f, 0.35f), [(0, 0), (0, 0.016f), (0.01f, 0.018f), (0.012f, 0)], null, 10);
     }
 
@@ -199,7 +464,16 @@ internal static class Headgear
     private static void FullHelmet(HeadgearBuilder h, Trim trim, Surface plate)
     {
         h.Bowl(plate, 0.016f, 92, trim.Metal, 0.16f);
-        h.FaceGuard(plate.Tone(0.94f), (0, 78), (-70, -6), 0.017f, 0.007f, static (u, v) => new(u * (0.76f + v * 0.24f), v, (1 - MathF.Abs(u)) * 0.016f), (11, 7), trim.Metal);
+        h.FaceGuard(
+            plate.Tone(0.94f),
+            (0, 78),
+            (-70, -6),
+            0.017f,
+            0.007f,
+            static (u, v) => new(u * (0.76f + v * 0.24f), v, (1 - MathF.Abs(u)) * 0.016f),
+            (11, 7),
+            trim.Metal
+        );
         h.FaceGuard(trim.Light, (0, 54), (-6, 4), 0.018f, 0.006f, static (u, v) => new(u, v + MathF.Abs(u) * 0.5f - 0.2f, 0), (9, 3));
         h.FaceGuard(plate, (0, 76), (6, 34), 0.023f, 0.007f, static (u, v) => new(u, v - (1 - MathF.Abs(u)) * (1 - v) * 0.5f, 0), (9, 4), trim.Metal);
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
@@ -211,18 +485,40 @@ internal static class Headgear
     private static void Horns(HeadgearBuilder h, Surface surface, float length, float up)
     {
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
-            h.Fit.Tube(Humanoid.Head, surface, [h.At(0.078f * side, 0.178f, 0.014f), h.At((0.1f + length * 0.4f) * side, 0.19f + length * 0.2f * up, 0.016f), h.At((0.104f + length * 0.7f) * side, 0.2f + length * 0.8f * up, 0.01f), h.At((0.1f + length * 0.62f) * side, 0.21f + length * 1.5f * up, 0)], [0.017f, 0.014f, 0.009f, 0.001f], 8);
+            h.Fit.Tube(
+                Humanoid.Head,
+                surface,
+                [
+                    h.At(0.078f * side, 0.178f, 0.014f),
+                    h.At((0.1f + length * 0.4f) * side, 0.19f + length * 0.2f * up, 0.016f),
+                    h.At((0.104f + length * 0.7f) * side, 0.2f + length * 0.8f * up, 0.01f),
+                    h.At((0.1f + length * 0.62f) * side, 0.21f + length * 1.5f * up, 0),
+                ],
+                [0.017f, 0.014f, 0.009f, 0.001f],
+                8
+            );
     }
 
     private static void Crest(HeadgearBuilder h, Surface surface, float height) =>
-        h.Shell(surface, (0, 4), (24, 152), 0.018f + height * 0.2f, 0.006f, (u, v) => new(u * 0.4f, v, height * MathF.Sin(MathF.Min(1, v * 1.15f + 0.06f) * MathF.PI) * (1 - u * u)), (5, 12));
+        h.Shell(
+            surface,
+            (0, 4),
+            (24, 152),
+            0.018f + height * 0.2f,
+            0.006f,
+            (u, v) => new(u * 0.4f, v, height * MathF.Sin(MathF.Min(1, v * 1.15f + 0.06f) * MathF.PI) * (1 - u * u)),
+            (5, 12)
+        );
 
     private static void PaperHat(HeadgearBuilder h)
     {
         var paper = Fabric.Cloth(0xD6D2C4);
         var parts = h.Sculpture.Parts;
         (parts.Surface, parts.Joint) = (paper, Humanoid.Head);
-        parts.Loft([[h.At(0.1f, 0.15f, 0), h.At(0, 0.142f, 0.115f), h.At(-0.1f, 0.15f, 0), h.At(0, 0.152f, -0.12f)], [h.At(0.012f, 0.262f, 0), h.At(0, 0.27f, 0.078f), h.At(-0.012f, 0.262f, 0), h.At(0, 0.262f, -0.085f)]]);
+        parts.Loft([
+            [h.At(0.1f, 0.15f, 0), h.At(0, 0.142f, 0.115f), h.At(-0.1f, 0.15f, 0), h.At(0, 0.152f, -0.12f)],
+            [h.At(0.012f, 0.262f, 0), h.At(0, 0.27f, 0.078f), h.At(-0.012f, 0.262f, 0), h.At(0, 0.262f, -0.085f)],
+        ]);
         h.Ring(paper.Tone(0.86f), 0.158f, 0.03f, 0.012f, -6);
     }
 
@@ -239,13 +535,35 @@ internal static class Headgear
     private static void Straps(HeadgearBuilder h)
     {
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
-            h.Fit.Ribbon(Humanoid.Head, black, [h.At(0.082f * side, 0.14f, 0.01f), h.At(0.079f * side, 0.09f, 0.022f), h.At(0.062f * side, 0.03f, 0.036f), h.At(0.03f * side, -0.014f, 0.052f), h.At(0, -0.018f, 0.056f)], 0.012f, 0.003f, Vector3.UnitZ);
+            h.Fit.Ribbon(
+                Humanoid.Head,
+                black,
+                [
+                    h.At(0.082f * side, 0.14f, 0.01f),
+                    h.At(0.079f * side, 0.09f, 0.022f),
+                    h.At(0.062f * side, 0.03f, 0.036f),
+                    h.At(0.03f * side, -0.014f, 0.052f),
+                    h.At(0, -0.018f, 0.056f),
+                ],
+                0.012f,
+                0.003f,
+                Vector3.UnitZ
+            );
     }
 
     private static void Scope(HeadgearBuilder h, Trim trim)
     {
         h.Ring(brown, 0.108f, 0.016f, 0.006f, -4);
-        h.Fit.Lathe(Humanoid.Head, h.At(0.033f, 0.1f, 0.09f), Vector3.UnitZ, trim.Metal, [(0, 0), (0, 0.024f), (0.02f, 0.024f), (0.022f, 0.018f), (0.04f, 0.02f), (0.036f, 0.016f), (0.036f, 0)], 12, 1, ring => ring >= 5 ? trim.Light : trim.Metal);
+        h.Fit.Lathe(
+            Humanoid.Head,
+            h.At(0.033f, 0.1f, 0.09f),
+            Vector3.UnitZ,
+            trim.Metal,
+            [(0, 0), (0, 0.024f), (0.02f, 0.024f), (0.022f, 0.018f), (0.04f, 0.02f), (0.036f, 0.016f), (0.036f, 0)],
+            12,
+            1,
+            ring => ring >= 5 ? trim.Light : trim.Metal
+        );
     }
 
     private static void Crown(HeadgearBuilder h, Trim trim)
@@ -256,7 +574,14 @@ internal static class Headgear
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
             var at = h.At(sin * 0.091f, 0.192f + cos * 0.012f, -0.006f + cos * 0.108f);
             h.Fit.Spike(Humanoid.Head, at, new Vector3(sin * 0.25f, 1, cos * 0.25f) * (i % 2 == 0 ? 0.062f : 0.04f), 0.015f, trim.Metal, 6);
-            h.Fit.Lathe(Humanoid.Head, at + new Vector3(sin * 0.006f, -0.016f, cos * 0.006f), new(sin, 0, cos), i % 2 == 0 ? Fabric.Light(Colour.Hex(0xC81E2C), 0.5f) : trim.Light, [(0, 0), (0, 0.009f), (0.006f, 0.006f), (0.008f, 0)], 6);
+            h.Fit.Lathe(
+                Humanoid.Head,
+                at + new Vector3(sin * 0.006f, -0.016f, cos * 0.006f),
+                new(sin, 0, cos),
+                i % 2 == 0 ? Fabric.Light(Colour.Hex(0xC81E2C), 0.5f) : trim.Light,
+                [(0, 0), (0, 0.009f), (0.006f, 0.006f), (0.008f, 0)],
+                6
+            );
         }
     }
 
@@ -271,7 +596,14 @@ internal static class Headgear
     private static void Bell(HeadgearBuilder h)
     {
         var bronze = Fabric.Steel(0x9A6A30, 0.4f);
-        h.Fit.Lathe(Humanoid.Head, h.At(0, -0.01f, 0), Vector3.UnitY, bronze, [(0.02f, 0.13f), (0, 0.158f), (0.02f, 0.16f), (0.06f, 0.138f), (0.16f, 0.118f), (0.23f, 0.1f), (0.27f, 0.06f), (0.28f, 0)], 20);
+        h.Fit.Lathe(
+            Humanoid.Head,
+            h.At(0, -0.01f, 0),
+            Vector3.UnitY,
+            bronze,
+            [(0.02f, 0.13f), (0, 0.158f), (0.02f, 0.16f), (0.06f, 0.138f), (0.16f, 0.118f), (0.23f, 0.1f), (0.27f, 0.06f), (0.28f, 0)],
+            20
+        );
         h.Fit.Lathe(Humanoid.Head, h.At(0, 0.27f, 0), Vector3.UnitY, bronze.Tone(0.8f), [(0, 0), (0, 0.022f), (0.03f, 0.022f), (0.04f, 0)], 10);
         h.Fit.Box(Humanoid.Head, h.At(0, 0.105f, 0.126f), new(0.13f, 0.014f, 0.014f), black);
     }
@@ -279,27 +611,71 @@ internal static class Headgear
     private static void DivingHelmet(HeadgearBuilder h)
     {
         var brass = Fabric.Steel(0xB07A34, 0.32f);
-        h.Fit.Lathe(Humanoid.Head, h.At(0, -0.05f, -0.004f), Vector3.UnitY, brass, [(0, 0.15f), (0, 0.2f), (0.025f, 0.19f), (0.04f, 0.14f), (0.06f, 0.128f), (0.1f, 0.145f), (0.19f, 0.152f), (0.26f, 0.125f), (0.3f, 0.07f), (0.31f, 0)], 20);
+        h.Fit.Lathe(
+            Humanoid.Head,
+            h.At(0, -0.05f, -0.004f),
+            Vector3.UnitY,
+            brass,
+            [
+                (0, 0.15f),
+                (0, 0.2f),
+                (0.025f, 0.19f),
+                (0.04f, 0.14f),
+                (0.06f, 0.128f),
+                (0.1f, 0.145f),
+                (0.19f, 0.152f),
+                (0.26f, 0.125f),
+                (0.3f, 0.07f),
+                (0.31f, 0),
+            ],
+            20
+        );
         Port(h.At(0, 0.1f, 0.126f), Vector3.UnitZ, 0.062f);
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
             Port(h.At(0.125f * side, 0.1f, 0.02f), new(side, 0, 0.2f), 0.046f);
 
         void Port(Vector3 at, Vector3 direction, float radius)
         {
-            h.Fit.Lathe(Humanoid.Head, at, direction, brass, [(0, 0), (0, radius * 1.25f), (0.024f, radius * 1.22f), (0.03f, radius), (0.02f, radius * 0.94f), (0.018f, 0)], 14, 1, ring => ring >= 4 ? Fabric.Glass(0x2A5A50) with { Glow = 0.12f } : brass);
+            h.Fit.Lathe(
+                Humanoid.Head,
+                at,
+                direction,
+                brass,
+                [(0, 0), (0, radius * 1.25f), (0.024f, radius * 1.22f), (0.03f, radius), (0.02f, radius * 0.94f), (0.018f, 0)],
+                14,
+                1,
+                ring => ring >= 4 ? Fabric.Glass(0x2A5A50) with { Glow = 0.12f } : brass
+            );
             for (var i = -1; i <= 1; i++)
-                h.Fit.Box(Humanoid.Head, at + Vector3.Normalize(direction) * 0.028f + Vector3.Cross(Vector3.Normalize(direction), Vector3.UnitY) * (i * radius * 0.55f), new(0.008f, radius * 1.8f, 0.008f), brass);
+                h.Fit.Box(
+                    Humanoid.Head,
+                    at + Vector3.Normalize(direction) * 0.028f + Vector3.Cross(Vector3.Normalize(direction), Vector3.UnitY) * (i * radius * 0.55f),
+                    new(0.008f, radius * 1.8f, 0.008f),
+                    brass
+                );
         }
     }
 
     private static void Bucket(HeadgearBuilder h)
     {
         var rust = Fabric.Steel(0x6A5A50, 0.6f);
-        h.Fit.Lathe(Humanoid.Head, h.At(0, -0.02f, 0), Vector3.UnitY, rust, [(0.01f, 0.1f), (0, 0.118f), (0.012f, 0.122f), (0.14f, 0.118f), (0.25f, 0.112f), (0.262f, 0.1f), (0.262f, 0)], 12);
+        h.Fit.Lathe(
+            Humanoid.Head,
+            h.At(0, -0.02f, 0),
+            Vector3.UnitY,
+            rust,
+            [(0.01f, 0.1f), (0, 0.118f), (0.012f, 0.122f), (0.14f, 0.118f), (0.25f, 0.112f), (0.262f, 0.1f), (0.262f, 0)],
+            12
+        );
         h.Fit.Box(Humanoid.Head, h.At(0, 0.102f, 0.112f), new(0.15f, 0.016f, 0.02f), black);
         h.Fit.Box(Humanoid.Head, h.At(0, 0.05f, 0.114f), new(0.016f, 0.1f, 0.02f), rust.Tone(1.3f));
         for (var i = 0; i < 6; i++)
-            h.Fit.Box(Humanoid.Head, h.At((i % 2 * 2 - 1) * (0.03f + i / 2 * 0.014f), 0.03f + i / 2 * 0.018f, 0.11f - i / 2 * 0.004f), new(0.007f, 0.007f, 0.02f), black);
+            h.Fit.Box(
+                Humanoid.Head,
+                h.At((i % 2 * 2 - 1) * (0.03f + i / 2 * 0.014f), 0.03f + i / 2 * 0.018f, 0.11f - i / 2 * 0.004f),
+                new(0.007f, 0.007f, 0.02f),
+                black
+            );
     }
 
     private static void NightVision(HeadgearBuilder h, Trim trim)
@@ -307,6 +683,15 @@ internal static class Headgear
         h.Ring(black, 0.12f, 0.022f, 0.008f, -6);
         h.Fit.Box(Humanoid.Head, h.At(0, 0.128f, 0.106f), new(0.07f, 0.03f, 0.024f), black, null, 0.006f);
         foreach (var x in (ReadOnlySpan<float>)[-0.045f, -0.016f, 0.016f, 0.045f])
-            h.Fit.Lathe(Humanoid.Head, h.At(x, 0.104f, 0.092f - MathF.Abs(x) * 0.25f), new(x * 6, 0, 1), black, [(0, 0), (0, 0.013f), (0.036f, 0.013f), (0.04f, 0.011f), (0.034f, 0.009f), (0.034f, 0)], 10, 1, ring => ring >= 4 ? trim.Light : black);
+            h.Fit.Lathe(
+                Humanoid.Head,
+                h.At(x, 0.104f, 0.092f - MathF.Abs(x) * 0.25f),
+                new(x * 6, 0, 1),
+                black,
+                [(0, 0), (0, 0.013f), (0.036f, 0.013f), (0.04f, 0.011f), (0.034f, 0.009f), (0.034f, 0)],
+                10,
+                1,
+                ring => ring >= 4 ? trim.Light : black
+            );
     }
 }

@@ -3,7 +3,10 @@ namespace GreyBastion.Art;
 /// <summary>Builds trousers, leg armour and matching shoes, by item id.</summary>
 internal static class Legwear
 {
-    private static readonly Surface black = Fabric.Rubber(0x17171A), brown = Fabric.Leather(0x4A2E1C), dark = Fabric.Leather(0x221E1E), steel = Fabric.Steel();
+    private static readonly Surface black = Fabric.Rubber(0x17171A),
+        brown = Fabric.Leather(0x4A2E1C),
+        dark = Fabric.Leather(0x221E1E),
+        steel = Fabric.Steel();
 
     private static readonly Dictionary<int, Action<ClothingBuilder, Trim>> all = new()
     {
@@ -26,35 +29,91 @@ internal static class Legwear
         },
         [19003] = static (t, _) => Plain(t, Fabric.Cloth(0x8CA0BC), Fabric.Cloth(0x9A8A7A), 0, belt: false, wide: 0.014f),
         [19004] = static (t, _) => WorkTrousers(t, 0x6E5A3C, brown),
-        [19005] = static (t, trim) => { Plain(t, Fabric.Cloth(0x24303C), dark, 0.45f, belt: false, wide: 0.004f); Stripes(t, trim.Light); },
+        [19005] = static (t, trim) =>
+        {
+            Plain(t, Fabric.Cloth(0x24303C), dark, 0.45f, belt: false, wide: 0.004f);
+            Stripes(t, trim.Light);
+        },
         [19006] = static (t, _) => Cargo(t, Fabric.Cloth(0x5C6044), brown),
         [19007] = static (t, _) => Plain(t, Fabric.Cloth(0x2C3E5C), brown, 0.3f, cuffs: 0x5C7090),
-        [19008] = static (t, trim) => { Plain(t, Fabric.Leather(0x6A4A30, 0.65f), dark, 0.5f); Pads(t, Fabric.Leather(0x3C2A1C), trim.Light); },
+        [19008] = static (t, trim) =>
+        {
+            Plain(t, Fabric.Leather(0x6A4A30, 0.65f), dark, 0.5f);
+            Pads(t, Fabric.Leather(0x3C2A1C), trim.Light);
+        },
         [19009] = static (t, trim) => Greaves(t, trim, 0x23262C, Fabric.Paint(0x2A2D33)),
-        [19010] = static (t, trim) => { Plain(t, Fabric.Leather(0x1C1A1C, 0.4f), dark, 0.62f, wide: 0.006f); Pads(t, Fabric.Paint(0x2A2A2E), trim.Metal); },
+        [19010] = static (t, trim) =>
+        {
+            Plain(t, Fabric.Leather(0x1C1A1C, 0.4f), dark, 0.62f, wide: 0.006f);
+            Pads(t, Fabric.Paint(0x2A2A2E), trim.Metal);
+        },
         [19011] = static (t, trim) => Greaves(t, trim, 0x2C3A48, Fabric.Paint(0xA8BCCB, 0.3f)),
         [19012] = static (t, _) => Quilted(t, Fabric.Cloth(0x4C5046)),
         [19013] = static (t, _) => WorkTrousers(t, 0x5E6A6E, Fabric.Leather(0x5A4632)),
-        [19014] = static (t, trim) => { Plain(t, Fabric.Cloth(0xA08A4E), dark, 0.45f, wide: 0.014f); Stripes(t, trim.Light); },
-        [19015] = static (t, trim) => { Cargo(t, Fabric.Cloth(0x2E3230), dark); Pads(t, Fabric.Paint(0x1E2124), trim.Metal); },
+        [19014] = static (t, trim) =>
+        {
+            Plain(t, Fabric.Cloth(0xA08A4E), dark, 0.45f, wide: 0.014f);
+            Stripes(t, trim.Light);
+        },
+        [19015] = static (t, trim) =>
+        {
+            Cargo(t, Fabric.Cloth(0x2E3230), dark);
+            Pads(t, Fabric.Paint(0x1E2124), trim.Metal);
+        },
         [19016] = static (t, trim) => Greaves(t, trim, 0x2E3440, trim.Plate, full: true),
-        [19017] = static (t, trim) => { Plain(t, Fabric.Cloth(0x1E2430), Fabric.Leather(0x141214, 0.3f), 0.82f); Stripes(t, trim.Metal, 0.018f); },
+        [19017] = static (t, trim) =>
+        {
+            Plain(t, Fabric.Cloth(0x1E2430), Fabric.Leather(0x141214, 0.3f), 0.82f);
+            Stripes(t, trim.Metal, 0.018f);
+        },
         [19018] = static (t, trim) => Greaves(t, trim, 0x26384C, trim.Plate with { Albedo = Colour.Hex(0xA9C4D8) }, full: true),
         [19019] = static (t, trim) => Greaves(t, trim, 0x2A2630, Fabric.Rubber(0x3C3648)),
-        [19020] = static (t, trim) => { Plain(t, Fabric.Rubber(0x4E5A34), Fabric.Rubber(0x3E482A), 0.9f, wide: 0.014f); Stripes(t, trim.Light, 0.01f); },
-        [19021] = static (t, trim) => { Plain(t, Fabric.Cloth(0x2C2A2A), dark, 0.4f, wide: 0.015f); ReflectiveBands(t, Fabric.Light(Colour.Hex(0xE8E040), 0.25f), trim.Light); },
+        [19020] = static (t, trim) =>
+        {
+            Plain(t, Fabric.Rubber(0x4E5A34), Fabric.Rubber(0x3E482A), 0.9f, wide: 0.014f);
+            Stripes(t, trim.Light, 0.01f);
+        },
+        [19021] = static (t, trim) =>
+        {
+            Plain(t, Fabric.Cloth(0x2C2A2A), dark, 0.4f, wide: 0.015f);
+            ReflectiveBands(t, Fabric.Light(Colour.Hex(0xE8E040), 0.25f), trim.Light);
+        },
         [19022] = static (t, _) => Plain(t, Fabric.Cloth(0x9DB8AE), Fabric.Cloth(0xC9C9C0), 0, belt: false, wide: 0.013f),
-        [19023] = static (t, _) => { Plain(t, Fabric.Cloth(0x28406A), Fabric.Cloth(0xD8D8D8), 0, belt: false, wide: 0.011f); Stripes(t, Fabric.Cloth(0xE8E8E8), 0.016f); },
+        [19023] = static (t, _) =>
+        {
+            Plain(t, Fabric.Cloth(0x28406A), Fabric.Cloth(0xD8D8D8), 0, belt: false, wide: 0.011f);
+            Stripes(t, Fabric.Cloth(0xE8E8E8), 0.016f);
+        },
         [19024] = static (t, trim) => Exosuit(t, trim),
-        [19025] = static (t, trim) => { Quilted(t, Fabric.Cloth(0x3C5A78)); Stripes(t, trim.Light); },
-        [19026] = static (t, trim) => { Cargo(t, Fabric.Cloth(0x15171C), dark); Stripes(t, trim.Light, 0.006f); },
+        [19025] = static (t, trim) =>
+        {
+            Quilted(t, Fabric.Cloth(0x3C5A78));
+            Stripes(t, trim.Light);
+        },
+        [19026] = static (t, trim) =>
+        {
+            Cargo(t, Fabric.Cloth(0x15171C), dark);
+            Stripes(t, trim.Light, 0.006f);
+        },
         [19027] = static (t, trim) => Greaves(t, trim, 0x241E34, trim.Plate with { Albedo = Colour.Hex(0x8A80B4) }, full: true),
-        [19028] = static (t, trim) => { WorkTrousers(t, 0x3A4A5E, Fabric.Rubber(0x2A2C30)); ReflectiveBands(t, trim.Light, trim.Light); },
-        [19029] = static (t, trim) => { Plain(t, Fabric.Cloth(0x34363C), dark, 0.45f); Pads(t, Fabric.Leather(0x26262A), trim.Metal, thighs: true); },
+        [19028] = static (t, trim) =>
+        {
+            WorkTrousers(t, 0x3A4A5E, Fabric.Rubber(0x2A2C30));
+            ReflectiveBands(t, trim.Light, trim.Light);
+        },
+        [19029] = static (t, trim) =>
+        {
+            Plain(t, Fabric.Cloth(0x34363C), dark, 0.45f);
+            Pads(t, Fabric.Leather(0x26262A), trim.Metal, thighs: true);
+        },
         [19030] = static (t, trim) => Greaves(t, trim, 0x4A1620, trim.Metal with { Albedo = Colour.Hex(0xC8943A) }, full: true),
         [19031] = static (t, trim) => Greaves(t, trim, 0x141418, Fabric.Paint(0x1C1C22, 0.2f), full: true),
         [19032] = static (t, trim) => Greaves(t, trim, 0x2C1812, trim.Plate with { Albedo = Colour.Hex(0x5A4A48) }, full: true),
-        [19033] = static (t, trim) => { Plain(t, Fabric.Leather(0x4A4A32, 0.7f), brown, 0.7f); Pads(t, Fabric.Leather(0x3A2A1C), trim.Metal, thighs: true); },
+        [19033] = static (t, trim) =>
+        {
+            Plain(t, Fabric.Leather(0x4A4A32, 0.7f), brown, 0.7f);
+            Pads(t, Fabric.Leather(0x3A2A1C), trim.Metal, thighs: true);
+        },
     };
 
     public static bool Has(int id) => all.ContainsKey(id);
@@ -79,7 +138,17 @@ internal static class Legwear
     {
         Plain(t, Fabric.Cloth(colour), boots, 0.34f, wide: 0.012f);
         foreach (var side in ClothingBuilder.Sides)
-            t.Fit.Plate(t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side), (0, 42), (0.72f, 1.08f), 0.004f, Fabric.Cloth(colour).Tone(0.72f), null, (5, 5), null, SkinningMode.Bending);
+            t.Fit.Plate(
+                t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side),
+                (0, 42),
+                (0.72f, 1.08f),
+                0.004f,
+                Fabric.Cloth(colour).Tone(0.72f),
+                null,
+                (5, 5),
+                null,
+                SkinningMode.Bending
+            );
     }
 
     private static void Cargo(ClothingBuilder t, Surface cloth, Surface boots)
@@ -98,7 +167,15 @@ internal static class Legwear
         Plain(t, cloth, dark, 0.45f, wide: 0.016f);
         foreach (var side in ClothingBuilder.Sides)
             for (var i = 0; i < 6; i++)
-                t.Fit.Band(t.Fit.Limb(ClothingBuilder.On(side, i < 4 ? Humanoid.RightUpLeg : Humanoid.RightLeg), side, 0.14f), i < 4 ? 0.3f + i * 0.19f : 0.1f + (i - 4) * 0.2f, 0.052f, 0.008f, cloth.Tone(i % 2 == 0 ? 1 : 0.9f), default, 14);
+                t.Fit.Band(
+                    t.Fit.Limb(ClothingBuilder.On(side, i < 4 ? Humanoid.RightUpLeg : Humanoid.RightLeg), side, 0.14f),
+                    i < 4 ? 0.3f + i * 0.19f : 0.1f + (i - 4) * 0.2f,
+                    0.052f,
+                    0.008f,
+                    cloth.Tone(i % 2 == 0 ? 1 : 0.9f),
+                    default,
+                    14
+                );
     }
 
     private static void Exosuit(ClothingBuilder t, Trim trim)
@@ -109,7 +186,10 @@ internal static class Legwear
         Footwear.Boots(t, suit.Tone(1.3f), black, 0.8f, plate, plate);
         foreach (var side in ClothingBuilder.Sides)
         {
-            var (thigh, shin) = (t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side), t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side));
+            var (thigh, shin) = (
+                t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side),
+                t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side)
+            );
             t.Fit.Plate(thigh, (40, 62), (0.24f, 0.78f), 0.012f, plate, static (u, v) => new(u * (1 - v * 0.25f), v, 0), null, trim.Metal);
             t.Fit.Plate(shin, (0, 48), (0.14f, 0.82f), 0.012f, plate, static (u, v) => new(u * (1 - v * 0.3f), v, 0), null, trim.Metal);
             Knee(t, side, plate, trim.Metal);
@@ -126,13 +206,34 @@ internal static class Legwear
         Footwear.Boots(t, dark, black, 0.5f, null, plate);
         foreach (var side in ClothingBuilder.Sides)
         {
-            var (thigh, shin) = (t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side), t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side));
-            t.Fit.Plate(shin, (0, full ? 82 : 58), (0.1f, 0.86f), 0.011f, plate, static (u, v) => new(u * (1 - v * 0.18f), v + (1 - v) * u * u * 0.12f, 0.012f * (1 - u * u) * (1 - v * 0.6f)), null, trim.Metal);
+            var (thigh, shin) = (
+                t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side),
+                t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side)
+            );
+            t.Fit.Plate(
+                shin,
+                (0, full ? 82 : 58),
+                (0.1f, 0.86f),
+                0.011f,
+                plate,
+                static (u, v) => new(u * (1 - v * 0.18f), v + (1 - v) * u * u * 0.12f, 0.012f * (1 - u * u) * (1 - v * 0.6f)),
+                null,
+                trim.Metal
+            );
             t.Fit.Plate(shin, (0, 7), (0.2f, 0.74f), 0.024f, trim.Light, null, (3, 4));
             Knee(t, side, plate, trim.Metal);
             if (full)
             {
-                t.Fit.Plate(thigh, (18, 68), (0.3f, 0.84f), 0.012f, plate, static (u, v) => new(u * (1 - v * 0.15f), v - (1 - v) * (1 - u * u) * 0.1f, 0), null, trim.Metal);
+                t.Fit.Plate(
+                    thigh,
+                    (18, 68),
+                    (0.3f, 0.84f),
+                    0.012f,
+                    plate,
+                    static (u, v) => new(u * (1 - v * 0.15f), v - (1 - v) * (1 - u * u) * 0.1f, 0),
+                    null,
+                    trim.Metal
+                );
                 t.Fit.Plate(thigh, (52, 44), (0.06f, 0.4f), 0.019f, plate.Tone(0.9f), static (u, v) => new(u * (1.1f - v * 0.4f), v, 0), (6, 5), trim.Metal);
             }
             else
@@ -145,7 +246,17 @@ internal static class Legwear
     private static void Knee(ClothingBuilder t, int side, Surface plate, Surface rim)
     {
         var knee = t.Leg(side, 1);
-        t.Fit.Dome(ClothingBuilder.On(side, Humanoid.RightLeg), knee + new Vector3(0, 0.004f, 0.012f) * t.Scale, new(0.05f * side, 0.1f, 1), new Vector3(0.058f, 0.064f, 0.066f) * t.KneeScale, 68, plate, rim, 0.006f, Vector3.UnitY);
+        t.Fit.Dome(
+            ClothingBuilder.On(side, Humanoid.RightLeg),
+            knee + new Vector3(0, 0.004f, 0.012f) * t.Scale,
+            new(0.05f * side, 0.1f, 1),
+            new Vector3(0.058f, 0.064f, 0.066f) * t.KneeScale,
+            68,
+            plate,
+            rim,
+            0.006f,
+            Vector3.UnitY
+        );
     }
 
     private static void Pads(ClothingBuilder t, Surface pad, Surface rim, bool thighs = false)
@@ -171,8 +282,28 @@ internal static class Legwear
     {
         foreach (var side in ClothingBuilder.Sides)
         {
-            t.Fit.Plate(t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side), (90, wide * 550), (0.1f, 0.98f), 0.003f, surface, null, (3, 8), null, SkinningMode.Bending);
-            t.Fit.Plate(t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side), (90, wide * 750), (0, 0.98f - MathF.Max(t.BootTop, 0.05f)), 0.003f, surface, null, (3, 6), null, SkinningMode.Bending);
+            t.Fit.Plate(
+                t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side),
+                (90, wide * 550),
+                (0.1f, 0.98f),
+                0.003f,
+                surface,
+                null,
+                (3, 8),
+                null,
+                SkinningMode.Bending
+            );
+            t.Fit.Plate(
+                t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side),
+                (90, wide * 750),
+                (0, 0.98f - MathF.Max(t.BootTop, 0.05f)),
+                0.003f,
+                surface,
+                null,
+                (3, 6),
+                null,
+                SkinningMode.Bending
+            );
         }
     }
 

@@ -3,51 +3,158 @@ namespace GreyBastion.Art;
 /// <summary>Builds shirts, jackets, chest armour and matching gloves, by item id.</summary>
 internal static class Tops
 {
-    private static readonly Surface black = Fabric.Rubber(0x17171A), brown = Fabric.Leather(0x4A2E1C), dark = Fabric.Leather(0x221E1E), steel = Fabric.Steel();
+    private static readonly Surface black = Fabric.Rubber(0x17171A),
+        brown = Fabric.Leather(0x4A2E1C),
+        dark = Fabric.Leather(0x221E1E),
+        steel = Fabric.Steel();
 
     private static readonly Dictionary<int, Action<ClothingBuilder, Trim>> all = new()
     {
-        [2] = static (t, _) => { Shirt(t, Fabric.Cloth(0x7C3430), 0.55f); t.Gloves(dark, false); },
+        [2] = static (t, _) =>
+        {
+            Shirt(t, Fabric.Cloth(0x7C3430), 0.55f);
+            t.Gloves(dark, false);
+        },
         [5] = static (t, _) => Shirt(t, Fabric.Cloth(0xB9B4A8), 0.55f),
         [301] = static (t, trim) => Fighter(t, trim),
         [302] = static (t, _) => Chef(t),
         [303] = static (t, trim) => Scrap(t, trim),
         [304] = static (t, trim) => Storm(t, trim),
-        [305] = static (t, trim) => { Shirt(t, Fabric.Cloth(0x4A5A6A), 0.4f); t.Top(Fabric.Cloth(0xD8DCD8), 0.009f, 1.9f, 0.07f, 0.005f, 0.07f, 0.035f); Skirt(t, Fabric.Cloth(0xD8DCD8), 0.4f); ChestPockets(t, Fabric.Cloth(0xC0C6C2), 2); t.Gloves(Fabric.Rubber(0x3A6A6A), true, null, 0.4f); },
-        [306] = static (t, trim) => { Jacket(t, Fabric.Leather(0x3A3228, 0.75f), 0x6A5A40, trim, 0.02f); ReflectiveBands(t, Fabric.Light(Colour.Hex(0xE8A020), 0.2f)); t.Bandolier(brown, 1); t.Gloves(brown, true, null, 0.45f, 0.007f); },
-        [14001] = static (t, _) => { Shirt(t, Fabric.Cloth(0x8A8474), 0.6f, hem: false); t.Tear(11, 7, 9); },
-        [14002] = static (t, _) => { Shirt(t, Fabric.Cloth(0x5A6E86), 1.5f, 0.08f); Buttons(t, Fabric.Cloth(0x4A5C72), Fabric.Paint(0xD8D4C8)); },
+        [305] = static (t, trim) =>
+        {
+            Shirt(t, Fabric.Cloth(0x4A5A6A), 0.4f);
+            t.Top(Fabric.Cloth(0xD8DCD8), 0.009f, 1.9f, 0.07f, 0.005f, 0.07f, 0.035f);
+            Skirt(t, Fabric.Cloth(0xD8DCD8), 0.4f);
+            ChestPockets(t, Fabric.Cloth(0xC0C6C2), 2);
+            t.Gloves(Fabric.Rubber(0x3A6A6A), true, null, 0.4f);
+        },
+        [306] = static (t, trim) =>
+        {
+            Jacket(t, Fabric.Leather(0x3A3228, 0.75f), 0x6A5A40, trim, 0.02f);
+            ReflectiveBands(t, Fabric.Light(Colour.Hex(0xE8A020), 0.2f));
+            t.Bandolier(brown, 1);
+            t.Gloves(brown, true, null, 0.45f, 0.007f);
+        },
+        [14001] = static (t, _) =>
+        {
+            Shirt(t, Fabric.Cloth(0x8A8474), 0.6f, hem: false);
+            t.Tear(11, 7, 9);
+        },
+        [14002] = static (t, _) =>
+        {
+            Shirt(t, Fabric.Cloth(0x5A6E86), 1.5f, 0.08f);
+            Buttons(t, Fabric.Cloth(0x4A5C72), Fabric.Paint(0xD8D4C8));
+        },
         [14003] = static (t, _) => Shirt(t, Fabric.Cloth(0xC9C4B6), 0, 0.06f, neck: 0.075f),
         [14004] = static (t, trim) => Jacket(t, Fabric.Leather(0x5A3822), 0xB0A890, trim),
         [14005] = static (t, trim) => Jacket(t, Fabric.Cloth(0x4C6C92), 0xC8C4BC, trim),
-        [14006] = static (t, trim) => { Shirt(t, Fabric.Cloth(0x39424E), 1.9f); PaddedJacket(t, Fabric.Cloth(0x4C82A8), 0, trim); },
-        [14007] = static (t, _) => { Shirt(t, Fabric.Cloth(0x6E6A56), 1.4f); Vest(t, Fabric.Cloth(0x5A4A30), 4); },
-        [14008] = static (t, _) => { Shirt(t, Fabric.Cloth(0x2E3338), 1.9f); Ballistic(t, Fabric.Cloth(0x23282C)); t.Gloves(dark, true); },
-        [14009] = static (t, trim) => { PaddedJacket(t, Fabric.Cloth(0xC4D0D8), 1.95f, trim); Fur(t, 0xE8E4DA); t.Gloves(dark, true); },
-        [14010] = static (t, trim) => { Jacket(t, Fabric.Cloth(0x7A92A6), 0x39424E, trim, 0.016f); Fur(t, 0xD8D4CA); },
-        [14011] = static (t, trim) => { Jacket(t, Fabric.Rubber(0xC8A62E), 0x2E2E34, trim); Skirt(t, Fabric.Rubber(0xC8A62E), 0.3f); },
+        [14006] = static (t, trim) =>
+        {
+            Shirt(t, Fabric.Cloth(0x39424E), 1.9f);
+            PaddedJacket(t, Fabric.Cloth(0x4C82A8), 0, trim);
+        },
+        [14007] = static (t, _) =>
+        {
+            Shirt(t, Fabric.Cloth(0x6E6A56), 1.4f);
+            Vest(t, Fabric.Cloth(0x5A4A30), 4);
+        },
+        [14008] = static (t, _) =>
+        {
+            Shirt(t, Fabric.Cloth(0x2E3338), 1.9f);
+            Ballistic(t, Fabric.Cloth(0x23282C));
+            t.Gloves(dark, true);
+        },
+        [14009] = static (t, trim) =>
+        {
+            PaddedJacket(t, Fabric.Cloth(0xC4D0D8), 1.95f, trim);
+            Fur(t, 0xE8E4DA);
+            t.Gloves(dark, true);
+        },
+        [14010] = static (t, trim) =>
+        {
+            Jacket(t, Fabric.Cloth(0x7A92A6), 0x39424E, trim, 0.016f);
+            Fur(t, 0xD8D4CA);
+        },
+        [14011] = static (t, trim) =>
+        {
+            Jacket(t, Fabric.Rubber(0xC8A62E), 0x2E2E34, trim);
+            Skirt(t, Fabric.Rubber(0xC8A62E), 0.3f);
+        },
         [14012] = static (t, trim) => PaddedJacket(t, Fabric.Cloth(0x5A5C44), 1.95f, trim),
-        [14013] = static (t, trim) => { Shirt(t, Fabric.Cloth(0x3C342C), 1.9f); Vest(t, Fabric.Cloth(0xA8622C), 2); Piping(t, trim.Light); t.Gloves(dark, true); },
+        [14013] = static (t, trim) =>
+        {
+            Shirt(t, Fabric.Cloth(0x3C342C), 1.9f);
+            Vest(t, Fabric.Cloth(0xA8622C), 2);
+            Piping(t, trim.Light);
+            t.Gloves(dark, true);
+        },
         [14014] = static (t, trim) => Armour(t, trim, 0x23262C, Fabric.Paint(0x2A2D33)),
         [14015] = static (t, trim) => Armour(t, trim, 0x2E3440, trim.Plate, true),
         [14016] = static (t, trim) => Armour(t, trim, 0x2A2630, Fabric.Rubber(0x3C3648)),
         [14017] = static (t, trim) => Officer(t, trim, Fabric.Cloth(0x1E2430)),
         [14018] = static (t, trim) => Armour(t, trim, 0x2C3A48, Fabric.Paint(0xA8BCCB, 0.3f)),
-        [14019] = static (t, trim) => { Shirt(t, Fabric.Cloth(0x4A4658), 1.4f); Vest(t, Fabric.Cloth(0xD08A20), 3); Piping(t, trim.Light); },
-        [14020] = static (t, trim) => { Jacket(t, Fabric.Cloth(0x2C2A2A), 0x4A2A20, trim, 0.018f); ReflectiveBands(t, Fabric.Light(Colour.Hex(0xE8E040), 0.25f)); t.Gloves(dark, true); },
+        [14019] = static (t, trim) =>
+        {
+            Shirt(t, Fabric.Cloth(0x4A4658), 1.4f);
+            Vest(t, Fabric.Cloth(0xD08A20), 3);
+            Piping(t, trim.Light);
+        },
+        [14020] = static (t, trim) =>
+        {
+            Jacket(t, Fabric.Cloth(0x2C2A2A), 0x4A2A20, trim, 0.018f);
+            ReflectiveBands(t, Fabric.Light(Colour.Hex(0xE8E040), 0.25f));
+            t.Gloves(dark, true);
+        },
         [14021] = static (t, trim) => Tracksuit(t, trim),
-        [14022] = static (t, trim) => { Shirt(t, Fabric.Cloth(0x6A5E50), 0.9f); Apron(t, Fabric.Leather(0x4A3020), trim); t.Gloves(brown, true, null, 0.5f, 0.006f); },
-        [14023] = static (t, _) => { Shirt(t, Fabric.Cloth(0xA8C4B8), 0.7f, 0.04f, neck: 0.07f); Skirt(t, Fabric.Cloth(0xA8C4B8), 0.36f, 180); },
-        [14024] = static (t, trim) => { Armour(t, trim, 0x26384C, trim.Plate with { Albedo = Colour.Hex(0xA9C4D8) }, true); Fur(t, 0xE6EAEE); },
-        [14025] = static (t, trim) => { Jacket(t, Fabric.Leather(0x1C1A1C, 0.36f), 0x8A2A24, trim); Studs(t, trim.Metal); t.Gloves(dark, true); },
-        [14026] = static (t, trim) => { Shirt(t, Fabric.Cloth(0x3A4036), 1.9f); ChestRig(t, trim); t.Gloves(dark, false); },
+        [14022] = static (t, trim) =>
+        {
+            Shirt(t, Fabric.Cloth(0x6A5E50), 0.9f);
+            Apron(t, Fabric.Leather(0x4A3020), trim);
+            t.Gloves(brown, true, null, 0.5f, 0.006f);
+        },
+        [14023] = static (t, _) =>
+        {
+            Shirt(t, Fabric.Cloth(0xA8C4B8), 0.7f, 0.04f, neck: 0.07f);
+            Skirt(t, Fabric.Cloth(0xA8C4B8), 0.36f, 180);
+        },
+        [14024] = static (t, trim) =>
+        {
+            Armour(t, trim, 0x26384C, trim.Plate with { Albedo = Colour.Hex(0xA9C4D8) }, true);
+            Fur(t, 0xE6EAEE);
+        },
+        [14025] = static (t, trim) =>
+        {
+            Jacket(t, Fabric.Leather(0x1C1A1C, 0.36f), 0x8A2A24, trim);
+            Studs(t, trim.Metal);
+            t.Gloves(dark, true);
+        },
+        [14026] = static (t, trim) =>
+        {
+            Shirt(t, Fabric.Cloth(0x3A4036), 1.9f);
+            ChestRig(t, trim);
+            t.Gloves(dark, false);
+        },
         [14027] = static (t, trim) => Exosuit(t, trim),
         [14028] = static (t, trim) => Chainmail(t, trim),
-        [14029] = static (t, _) => { Shirt(t, Fabric.Cloth(0x55585E), 1.9f); Ballistic(t, Fabric.Leather(0x2A2C32), false); },
+        [14029] = static (t, _) =>
+        {
+            Shirt(t, Fabric.Cloth(0x55585E), 1.9f);
+            Ballistic(t, Fabric.Leather(0x2A2C32), false);
+        },
         [14030] = static (t, trim) => Armour(t, trim, 0x2C1812, trim.Plate with { Albedo = Colour.Hex(0x5A4A48) }, true),
         [14031] = static (t, trim) => Armour(t, trim, 0x241E34, trim.Plate with { Albedo = Colour.Hex(0x8A80B4) }, true),
-        [14032] = static (t, trim) => { Armour(t, trim, 0x4A1620, trim.Metal with { Albedo = Colour.Hex(0xC8943A) }, true); Fur(t, 0xE8E2D4); },
-        [14033] = static (t, trim) => { Jacket(t, Fabric.Leather(0x4A4A32, 0.7f), 0x6A5A40, trim); Skirt(t, Fabric.Leather(0x4A4A32, 0.7f), 0.42f); t.Bandolier(brown, 1); t.Gloves(brown, true); },
+        [14032] = static (t, trim) =>
+        {
+            Armour(t, trim, 0x4A1620, trim.Metal with { Albedo = Colour.Hex(0xC8943A) }, true);
+            Fur(t, 0xE8E2D4);
+        },
+        [14033] = static (t, trim) =>
+        {
+            Jacket(t, Fabric.Leather(0x4A4A32, 0.7f), 0x6A5A40, trim);
+            Skirt(t, Fabric.Leather(0x4A4A32, 0.7f), 0.42f);
+            t.Bandolier(brown, 1);
+            t.Gloves(brown, true);
+        },
     };
 
     public static bool Has(int id) => all.ContainsKey(id);
@@ -75,7 +182,14 @@ internal static class Tops
         t.Top(white, 0.01f, 1.5f, 0.06f, 0.004f, 0.062f, 0, white.Tone(0.8f));
         foreach (var side in ClothingBuilder.Sides)
             for (var i = 0; i < 4; i++)
-                t.Fit.Lathe(i < 2 ? Humanoid.Spine : Humanoid.Spine1, t.Front(t.Torso.At(0.3f + i * 0.15f).Y, 0.05f * side * t.Scale), Vector3.UnitZ, black, [(0, 0), (0, 0.009f), (0.005f, 0.008f), (0.006f, 0)], 8);
+                t.Fit.Lathe(
+                    i < 2 ? Humanoid.Spine : Humanoid.Spine1,
+                    t.Front(t.Torso.At(0.3f + i * 0.15f).Y, 0.05f * side * t.Scale),
+                    Vector3.UnitZ,
+                    black,
+                    [(0, 0), (0, 0.009f), (0.005f, 0.008f), (0.006f, 0)],
+                    8
+                );
         t.Fit.HangingCloth(Fabric.Cloth(0xC8C2B4), t.Waist, t.Waist - 0.5f * t.Scale, (0, 78), 0.03f, 0.008f, 0, (11, 5));
         t.Belt(Fabric.Cloth(0xB8B2A4), steel, 0, 0.03f);
         t.Collar(Fabric.Cloth(0xB03028), 0.066f * t.NeckWidth, 0.014f);
@@ -86,18 +200,59 @@ internal static class Tops
     {
         Shirt(t, Fabric.Cloth(0x4A4038), 1.5f, hem: false);
         var (rust, paint) = (Fabric.Steel(0x7A4A30, 0.75f), Fabric.Paint(0x3A6A72, 0.55f));
-        t.Fit.Plate(t.Torso with { Joint = Humanoid.Spine1 }, (4, 58), (0.3f, 0.94f), 0.03f, paint, static (u, v) => new(u * (1 - MathF.Max(0, v - 0.55f) * (u < 0 ? 1.1f : 0.2f)), v, 0), (9, 8), rust);
+        t.Fit.Plate(
+            t.Torso with
+            {
+                Joint = Humanoid.Spine1,
+            },
+            (4, 58),
+            (0.3f, 0.94f),
+            0.03f,
+            paint,
+            static (u, v) => new(u * (1 - MathF.Max(0, v - 0.55f) * (u < 0 ? 1.1f : 0.2f)), v, 0),
+            (9, 8),
+            rust
+        );
         t.Fit.Plate(t.Torso with { Joint = Humanoid.Spine1 }, (-6, 30), (0.66f, 0.84f), 0.033f, black, null, (6, 4), steel);
         t.Fit.Box(Humanoid.Spine1, t.Front(t.Torso.At(0.56f).Y, 0.07f * t.Scale) + new Vector3(0, 0, 0.036f) * t.Scale, new(0.06f, 0.018f, 0.022f), steel);
         t.Fit.Plate(t.Torso with { Joint = Humanoid.Spine1 }, (180, 60), (0.3f, 0.9f), 0.024f, rust, null, (8, 6), steel);
         foreach (var side in ClothingBuilder.Sides)
         {
             Strap(t, side, Fabric.Steel(0x6A6460, 0.5f));
-            t.Fit.Plate(t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightForeArm), side), (70, 90), (0.1f, 0.9f), 0.014f, side > 0 ? rust : paint, null, (7, 4), steel);
+            t.Fit.Plate(
+                t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightForeArm), side),
+                (70, 90),
+                (0.1f, 0.9f),
+                0.014f,
+                side > 0 ? rust : paint,
+                null,
+                (7, 4),
+                steel
+            );
         }
         // A wheel on one shoulder, half a barrel on the other.
         var arm = t.Rest(Humanoid.RightArm);
-        t.Fit.Lathe(Humanoid.RightArm, arm + new Vector3(0.05f, 0.035f, 0) * t.Scale, new(0.8f, 0.75f, 0), black, [(0, 0.06f), (0, 0.115f), (0.012f, 0.13f), (0.04f, 0.13f), (0.05f, 0.115f), (0.05f, 0.075f), (0.03f, 0.07f), (0.03f, 0.02f), (0.04f, 0.018f), (0.04f, 0)], 18, 1, ring => ring >= 5 ? steel : black);
+        t.Fit.Lathe(
+            Humanoid.RightArm,
+            arm + new Vector3(0.05f, 0.035f, 0) * t.Scale,
+            new(0.8f, 0.75f, 0),
+            black,
+            [
+                (0, 0.06f),
+                (0, 0.115f),
+                (0.012f, 0.13f),
+                (0.04f, 0.13f),
+                (0.05f, 0.115f),
+                (0.05f, 0.075f),
+                (0.03f, 0.07f),
+                (0.03f, 0.02f),
+                (0.04f, 0.018f),
+                (0.04f, 0),
+            ],
+            18,
+            1,
+            ring => ring >= 5 ? steel : black
+        );
         Pauldron(t, -1, new(1, Elemental.None), rust, 1.1f, 2);
         t.Gloves(brown, true, rust);
     }
@@ -109,13 +264,32 @@ internal static class Tops
         t.Top(cloth, 0.012f, 1.94f, 0.06f, 0.004f, 0.064f, 0, trim.Metal);
         Skirt(t, cloth, 0.46f);
         var plate = Fabric.Steel(0x7C88A0, 0.3f);
-        t.Fit.Plate(t.Torso with { Joint = Humanoid.Spine1 }, (0, 56), (0.52f, 0.92f), 0.017f, plate, static (u, v) => new(u * (1 - v * 0.3f), v + (1 - v) * (u * u * 0.2f - 0.08f), 0.01f * (1 - u * u)), (9, 7), trim.Metal);
+        t.Fit.Plate(
+            t.Torso with
+            {
+                Joint = Humanoid.Spine1,
+            },
+            (0, 56),
+            (0.52f, 0.92f),
+            0.017f,
+            plate,
+            static (u, v) => new(u * (1 - v * 0.3f), v + (1 - v) * (u * u * 0.2f - 0.08f), 0.01f * (1 - u * u)),
+            (9, 7),
+            trim.Metal
+        );
         foreach (var side in ClothingBuilder.Sides)
         {
             Pauldron(t, side, new(4, Elemental.Lightning), plate, 1, 2);
             var arm = t.Rest(ClothingBuilder.On(side, Humanoid.RightArm));
             for (var i = 0; i < 3; i++)
-                t.Fit.Lathe(ClothingBuilder.On(side, Humanoid.RightArm), arm + new Vector3(0.012f * side, 0.08f + i * 0.02f, -0.02f) * t.Scale, new(0.3f * side, 1, 0), i == 1 ? trim.Light : steel, [(0, 0), (0, 0.026f - i * 0.005f), (0.014f, 0.026f - i * 0.005f), (0.014f, 0)], 10);
+                t.Fit.Lathe(
+                    ClothingBuilder.On(side, Humanoid.RightArm),
+                    arm + new Vector3(0.012f * side, 0.08f + i * 0.02f, -0.02f) * t.Scale,
+                    new(0.3f * side, 1, 0),
+                    i == 1 ? trim.Light : steel,
+                    [(0, 0), (0, 0.026f - i * 0.005f), (0.014f, 0.026f - i * 0.005f), (0.014f, 0)],
+                    10
+                );
             t.Fit.Plate(t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightForeArm), side), (70, 80), (0.16f, 0.9f), 0.01f, plate, null, (7, 4), trim.Metal);
         }
         t.Belt(dark, trim.Light, 0.012f, 0.055f);
@@ -132,10 +306,38 @@ internal static class Tops
         {
             t.Sleeve(side, 1.86f, 0.034f, 0.005f, cloth.Tone(0.72f));
             // Collar, edge and pocket.
-            var chest = t.Torso with { Side = side, Joint = Humanoid.Spine1 };
-            t.Fit.Plate(chest, (27, 13), (0.74f, 1.02f), 0.008f, cloth.Tone(0.82f), static (u, v) => new(u * (0.5f + v * 0.6f) + 0.3f * v, v, 0), (4, 6), null, SkinningMode.Bending);
+            var chest = t.Torso with
+            {
+                Side = side,
+                Joint = Humanoid.Spine1,
+            };
+            t.Fit.Plate(
+                chest,
+                (27, 13),
+                (0.74f, 1.02f),
+                0.008f,
+                cloth.Tone(0.82f),
+                static (u, v) => new(u * (0.5f + v * 0.6f) + 0.3f * v, v, 0),
+                (4, 6),
+                null,
+                SkinningMode.Bending
+            );
             t.Fit.Plate(t.Torso with { Side = side }, (16, 3.5f), (0.1f, 0.76f), 0.005f, trim.Metal, null, (3, 8), null, SkinningMode.Bending);
-            t.Fit.Plate(t.Torso with { Side = side, Joint = Humanoid.LowerBack }, (48, 15), (0.2f, 0.38f), 0.005f, cloth.Tone(0.78f), null, (4, 4), null, SkinningMode.Bending);
+            t.Fit.Plate(
+                t.Torso with
+                {
+                    Side = side,
+                    Joint = Humanoid.LowerBack,
+                },
+                (48, 15),
+                (0.2f, 0.38f),
+                0.005f,
+                cloth.Tone(0.78f),
+                null,
+                (4, 4),
+                null,
+                SkinningMode.Bending
+            );
         }
         Hem(t, cloth.Tone(0.72f), 0.065f, 0.034f);
     }
@@ -148,7 +350,16 @@ internal static class Tops
         for (var i = 0; i < 6; i++)
         {
             var at = t.Front(t.Torso.At(0.16f + i * 0.135f).Y, 0);
-            t.Fit.Lathe(i < 2 ? Humanoid.LowerBack : i < 4 ? Humanoid.Spine : Humanoid.Spine1, at, Vector3.UnitZ, button, [(0, 0), (0, 0.007f), (0.004f, 0.006f), (0.004f, 0)], 8);
+            t.Fit.Lathe(
+                i < 2 ? Humanoid.LowerBack
+                    : i < 4 ? Humanoid.Spine
+                    : Humanoid.Spine1,
+                at,
+                Vector3.UnitZ,
+                button,
+                [(0, 0), (0, 0.007f), (0.004f, 0.006f), (0.004f, 0)],
+                8
+            );
         }
         // On zombies, clean strips would cover the blood stains.
         if (t.IsZombie)
@@ -177,7 +388,14 @@ internal static class Tops
 
     private static void Pouch(ClothingBuilder t, int side, float angle, float part, Surface cloth, float deep)
     {
-        var trunk = t.Torso with { Side = side, Joint = part < 0.3f ? Humanoid.LowerBack : part < 0.55f ? Humanoid.Spine : Humanoid.Spine1 };
+        var trunk = t.Torso with
+        {
+            Side = side,
+            Joint =
+                part < 0.3f ? Humanoid.LowerBack
+                : part < 0.55f ? Humanoid.Spine
+                : Humanoid.Spine1,
+        };
         t.Fit.Plate(trunk, (angle, 14), (part, part + 0.17f), deep, cloth, null, (4, 4));
         t.Fit.Plate(trunk, (angle, 15.5f), (part + 0.09f, part + 0.185f), deep + 0.005f, cloth.Tone(0.8f), null, (4, 3));
     }
@@ -185,7 +403,19 @@ internal static class Tops
     private static void Ballistic(ClothingBuilder t, Surface cloth, bool pouches = true)
     {
         foreach (var back in (ReadOnlySpan<float>)[0, 180])
-            t.Fit.Plate(t.Torso with { Joint = Humanoid.Spine1 }, (back, 62), (0.24f, 0.92f), 0.024f, cloth, static (u, v) => new(u * (v > 0.75f ? 0.72f : 1), v - (v > 0.9f ? (1 - u * u) * 0.1f : 0), 0), (9, 8), cloth.Tone(0.7f));
+            t.Fit.Plate(
+                t.Torso with
+                {
+                    Joint = Humanoid.Spine1,
+                },
+                (back, 62),
+                (0.24f, 0.92f),
+                0.024f,
+                cloth,
+                static (u, v) => new(u * (v > 0.75f ? 0.72f : 1), v - (v > 0.9f ? (1 - u * u) * 0.1f : 0), 0),
+                (9, 8),
+                cloth.Tone(0.7f)
+            );
         t.Fit.Band(t.Torso, 0.4f, 0.07f, 0.014f, cloth.Tone(0.8f));
         foreach (var side in ClothingBuilder.Sides)
             Strap(t, side, cloth.Tone(0.85f));
@@ -216,7 +446,12 @@ internal static class Tops
             Strap(t, side, web);
             for (var i = 0; i < 2; i++)
                 Pouch(t, side, 18 + i * 34, 0.34f, web.Tone(0.9f), 0.036f);
-            t.Fit.Box(Humanoid.Spine1, t.Front(t.Torso.At(0.72f).Y, 0.088f * side) + new Vector3(0, 0, 0.012f), new(0.03f, 0.045f, 0.014f), side > 0 ? trim.Metal : black);
+            t.Fit.Box(
+                Humanoid.Spine1,
+                t.Front(t.Torso.At(0.72f).Y, 0.088f * side) + new Vector3(0, 0, 0.012f),
+                new(0.03f, 0.045f, 0.014f),
+                side > 0 ? trim.Metal : black
+            );
         }
         t.Fit.Band(t.Torso, 0.36f, 0.05f, 0.01f, web);
         t.Fit.Box(Humanoid.Spine1, t.Front(t.Torso.At(0.7f).Y, 0, true) - new Vector3(0, 0, 0.03f), new(0.2f, 0.24f, 0.07f), web.Tone(0.85f), null, 0.02f);
@@ -247,7 +482,20 @@ internal static class Tops
     private static void Piping(ClothingBuilder t, Surface light)
     {
         foreach (var side in ClothingBuilder.Sides)
-            t.Fit.Plate(t.Torso with { Side = side }, (62, 2), (0.12f, 0.8f), 0.014f, light, static (u, v) => new(u - MathF.Max(0, v - 0.6f) * 22, v, 0), (3, 8), null, SkinningMode.Bending);
+            t.Fit.Plate(
+                t.Torso with
+                {
+                    Side = side,
+                },
+                (62, 2),
+                (0.12f, 0.8f),
+                0.014f,
+                light,
+                static (u, v) => new(u - MathF.Max(0, v - 0.6f) * 22, v, 0),
+                (3, 8),
+                null,
+                SkinningMode.Bending
+            );
     }
 
     private static void ReflectiveBands(ClothingBuilder t, Surface reflecting)
@@ -262,8 +510,17 @@ internal static class Tops
         foreach (var side in ClothingBuilder.Sides)
             for (var i = 0; i < 6; i++)
             {
-                var shoulder = t.Rest(ClothingBuilder.On(side, Humanoid.RightArm)) + new Vector3((-0.045f + i % 3 * 0.03f) * side, 0.3f, (i / 3 - 0.5f) * 0.035f) * t.Scale;
-                t.Fit.Spike(ClothingBuilder.On(side, Humanoid.RightArm), t.Sculpture.Raycast(shoulder, -Vector3.UnitY), new Vector3(0.2f * side, 1, 0) * 0.022f, 0.006f, metal, 6);
+                var shoulder =
+                    t.Rest(ClothingBuilder.On(side, Humanoid.RightArm))
+                    + new Vector3((-0.045f + i % 3 * 0.03f) * side, 0.3f, (i / 3 - 0.5f) * 0.035f) * t.Scale;
+                t.Fit.Spike(
+                    ClothingBuilder.On(side, Humanoid.RightArm),
+                    t.Sculpture.Raycast(shoulder, -Vector3.UnitY),
+                    new Vector3(0.2f * side, 1, 0) * 0.022f,
+                    0.006f,
+                    metal,
+                    6
+                );
             }
     }
 
@@ -274,12 +531,32 @@ internal static class Tops
         t.Fit.Plate(t.Torso, (0, 3), (0.1f, 0.96f), 0.004f, trim.Metal, null, (3, 9), null, SkinningMode.Bending);
         foreach (var side in ClothingBuilder.Sides)
             for (var i = 0; i < 2; i++)
-                t.Fit.Plate(t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightArm + i), side), (90, 9), (i == 0 ? 0.1f : 0, i == 0 ? 1 : 0.84f), 0.003f, Fabric.Cloth(0xE8E8E8), null, (3, 6), null, SkinningMode.Bending);
+                t.Fit.Plate(
+                    t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightArm + i), side),
+                    (90, 9),
+                    (i == 0 ? 0.1f : 0, i == 0 ? 1 : 0.84f),
+                    0.003f,
+                    Fabric.Cloth(0xE8E8E8),
+                    null,
+                    (3, 6),
+                    null,
+                    SkinningMode.Bending
+                );
     }
 
     private static void Apron(ClothingBuilder t, Surface leather, Trim trim)
     {
-        t.Fit.Plate(t.Torso, (0, 52), (0.1f, 0.82f), 0.008f, leather, static (u, v) => new(u * (1 - v * 0.55f), v, 0), (7, 8), trim.Light, SkinningMode.Bending);
+        t.Fit.Plate(
+            t.Torso,
+            (0, 52),
+            (0.1f, 0.82f),
+            0.008f,
+            leather,
+            static (u, v) => new(u * (1 - v * 0.55f), v, 0),
+            (7, 8),
+            trim.Light,
+            SkinningMode.Bending
+        );
         t.Fit.HangingCloth(leather, t.Waist - 0.01f, t.Waist - 0.44f * t.Scale, (0, 62), 0.03f, 0.005f, 0, (9, 5));
         t.Belt(brown, steel);
         t.Collar(brown, 0.066f * t.NeckWidth, 0.006f);
@@ -301,8 +578,24 @@ internal static class Tops
         foreach (var side in ClothingBuilder.Sides)
         {
             for (var i = 0; i < 5; i++)
-                t.Fit.Lathe(i < 2 ? Humanoid.Spine : Humanoid.Spine1, t.Front(t.Torso.At(0.28f + i * 0.135f).Y, (0.045f + i * 0.008f) * side * t.Scale), Vector3.UnitZ, trim.Metal, [(0, 0), (0, 0.01f), (0.006f, 0.008f), (0.008f, 0)], 10);
-            t.Fit.Dome(ClothingBuilder.On(side, Humanoid.RightArm), t.Rest(ClothingBuilder.On(side, Humanoid.RightArm)) + new Vector3(0.006f * side, 0.012f, 0) * t.Scale, new(0.45f * side, 1, 0), new Vector3(0.078f, 0.062f, 0.078f) * t.ArmScale, 62, cloth.Tone(0.8f), trim.Metal, 0.008f);
+                t.Fit.Lathe(
+                    i < 2 ? Humanoid.Spine : Humanoid.Spine1,
+                    t.Front(t.Torso.At(0.28f + i * 0.135f).Y, (0.045f + i * 0.008f) * side * t.Scale),
+                    Vector3.UnitZ,
+                    trim.Metal,
+                    [(0, 0), (0, 0.01f), (0.006f, 0.008f), (0.008f, 0)],
+                    10
+                );
+            t.Fit.Dome(
+                ClothingBuilder.On(side, Humanoid.RightArm),
+                t.Rest(ClothingBuilder.On(side, Humanoid.RightArm)) + new Vector3(0.006f * side, 0.012f, 0) * t.Scale,
+                new(0.45f * side, 1, 0),
+                new Vector3(0.078f, 0.062f, 0.078f) * t.ArmScale,
+                62,
+                cloth.Tone(0.8f),
+                trim.Metal,
+                0.008f
+            );
             t.Sleeve(side, 1.8f, 0.06f, 0.006f, trim.Metal);
         }
         t.Bandolier(dark, -1, 0.04f);
@@ -318,18 +611,57 @@ internal static class Tops
         foreach (var side in ClothingBuilder.Sides)
         {
             var trunk = t.Torso with { Side = side, Joint = Humanoid.Spine1 };
-            t.Fit.Plate(trunk, (36, 31), (0.56f, 0.92f), 0.014f, plate, static (u, v) => new(u * (1 - v * 0.3f), v + (1 - v) * u * 0.18f, 0.006f * (1 - u * u)), null, trim.Metal);
+            t.Fit.Plate(
+                trunk,
+                (36, 31),
+                (0.56f, 0.92f),
+                0.014f,
+                plate,
+                static (u, v) => new(u * (1 - v * 0.3f), v + (1 - v) * u * 0.18f, 0.006f * (1 - u * u)),
+                null,
+                trim.Metal
+            );
             for (var i = 0; i < 3; i++)
-                t.Fit.Plate(t.Torso with { Side = side, Joint = Humanoid.Spine }, (24, 19), (0.16f + i * 0.13f, 0.26f + i * 0.13f), 0.009f, plate.Tone(0.85f), null, (4, 3));
+                t.Fit.Plate(
+                    t.Torso with
+                    {
+                        Side = side,
+                        Joint = Humanoid.Spine,
+                    },
+                    (24, 19),
+                    (0.16f + i * 0.13f, 0.26f + i * 0.13f),
+                    0.009f,
+                    plate.Tone(0.85f),
+                    null,
+                    (4, 3)
+                );
             t.Fit.Plate(trunk, (62, 2.5f), (0.14f, 0.86f), 0.012f, trim.Light, null, (3, 7), null, SkinningMode.Bending);
             var arm = ClothingBuilder.On(side, Humanoid.RightArm);
-            t.Fit.Dome(arm, t.Rest(arm) + new Vector3(0.008f * side, 0.004f, 0) * t.Scale, new(0.7f * side, 1, 0), new Vector3(0.086f, 0.086f, 0.084f) * t.ArmScale, 74, plate, trim.Metal, 0.008f);
+            t.Fit.Dome(
+                arm,
+                t.Rest(arm) + new Vector3(0.008f * side, 0.004f, 0) * t.Scale,
+                new(0.7f * side, 1, 0),
+                new Vector3(0.086f, 0.086f, 0.084f) * t.ArmScale,
+                74,
+                plate,
+                trim.Metal,
+                0.008f
+            );
             t.Fit.Plate(t.Fit.Limb(arm, side), (80, 55), (0.52f, 0.86f), 0.01f, plate, null, (5, 4), trim.Metal);
             t.Fit.Plate(t.Fit.Limb(arm + 1, side), (75, 75), (0.16f, 0.9f), 0.012f, plate, static (u, v) => new(u * (1 - v * 0.25f), v, 0), null, trim.Metal);
             t.Fit.Plate(t.Fit.Limb(arm + 1, side), (75, 7), (0.24f, 0.8f), 0.02f, trim.Light, null, (3, 4));
         }
         for (var i = 0; i < 6; i++)
-            t.Fit.Box(i < 2 ? Humanoid.LowerBack : i < 4 ? Humanoid.Spine : Humanoid.Spine1, t.Front(t.Torso.At(0.12f + i * 0.14f).Y, 0, true), new(0.05f, 0.05f, 0.04f), i % 2 == 0 ? plate : trim.Metal, null, 0.01f);
+            t.Fit.Box(
+                i < 2 ? Humanoid.LowerBack
+                    : i < 4 ? Humanoid.Spine
+                    : Humanoid.Spine1,
+                t.Front(t.Torso.At(0.12f + i * 0.14f).Y, 0, true),
+                new(0.05f, 0.05f, 0.04f),
+                i % 2 == 0 ? plate : trim.Metal,
+                null,
+                0.01f
+            );
         t.Fit.Lathe(Humanoid.Spine1, t.Front(t.Torso.At(0.72f).Y, 0), Vector3.UnitZ, trim.Light, [(0, 0), (0, 0.026f), (0.014f, 0.022f), (0.016f, 0)], 12);
         t.Gloves(suit.Tone(1.6f), true, trim.Metal);
     }
@@ -339,20 +671,89 @@ internal static class Tops
         t.Top(Fabric.Cloth(under), 0.007f, 1.94f, 0.02f, 0.003f, 0.056f);
         var thick = full ? 0.017f : 0.014f;
         // Chest, back, and the belly between.
-        t.Fit.Plate(t.Torso with { Joint = Humanoid.Spine1 }, (0, 72), (0.5f, 0.97f), thick, plate, static (u, v) => new(u * (1 - v * v * 0.42f), v - (v > 0.95f ? (1 - u * u) * 0.16f : 0) + (1 - v) * (u * u * 0.14f - 0.06f), 0.018f * MathF.Max(0, 1 - u * u * 1.6f) * (1 - v)), (11, 8), trim.Metal);
-        t.Fit.Plate(t.Torso with { Joint = Humanoid.Spine1 }, (180, 74), (0.46f, 0.98f), thick, plate.Tone(0.95f), static (u, v) => new(u * (1 - v * v * 0.3f), v, 0), (9, 7), trim.Metal);
+        t.Fit.Plate(
+            t.Torso with
+            {
+                Joint = Humanoid.Spine1,
+            },
+            (0, 72),
+            (0.5f, 0.97f),
+            thick,
+            plate,
+            static (u, v) =>
+                new(
+                    u * (1 - v * v * 0.42f),
+                    v - (v > 0.95f ? (1 - u * u) * 0.16f : 0) + (1 - v) * (u * u * 0.14f - 0.06f),
+                    0.018f * MathF.Max(0, 1 - u * u * 1.6f) * (1 - v)
+                ),
+            (11, 8),
+            trim.Metal
+        );
+        t.Fit.Plate(
+            t.Torso with
+            {
+                Joint = Humanoid.Spine1,
+            },
+            (180, 74),
+            (0.46f, 0.98f),
+            thick,
+            plate.Tone(0.95f),
+            static (u, v) => new(u * (1 - v * v * 0.3f), v, 0),
+            (9, 7),
+            trim.Metal
+        );
         for (var i = 0; i < 3; i++)
-            t.Fit.Plate(t.Torso with { Joint = i == 0 ? Humanoid.LowerBack : Humanoid.Spine }, (0, 66), (0.13f + i * 0.125f, 0.285f + i * 0.125f), 0.009f + i * 0.002f, plate.Tone(0.82f), null, (8, 3), trim.Metal);
-        t.Fit.Plate(t.Torso with { Joint = Humanoid.Spine1 }, (0, 4.5f), (0.58f, 0.82f), thick + 0.017f, trim.Light, static (u, v) => new(u * (0.2f + v * 1.2f), v, -0.011f * v), (3, 5));
+            t.Fit.Plate(
+                t.Torso with
+                {
+                    Joint = i == 0 ? Humanoid.LowerBack : Humanoid.Spine,
+                },
+                (0, 66),
+                (0.13f + i * 0.125f, 0.285f + i * 0.125f),
+                0.009f + i * 0.002f,
+                plate.Tone(0.82f),
+                null,
+                (8, 3),
+                trim.Metal
+            );
+        t.Fit.Plate(
+            t.Torso with
+            {
+                Joint = Humanoid.Spine1,
+            },
+            (0, 4.5f),
+            (0.58f, 0.82f),
+            thick + 0.017f,
+            trim.Light,
+            static (u, v) => new(u * (0.2f + v * 1.2f), v, -0.011f * v),
+            (3, 5)
+        );
         t.Collar(trim.Metal, 0.068f * t.NeckWidth, 0.011f);
         foreach (var side in ClothingBuilder.Sides)
         {
             var arm = ClothingBuilder.On(side, Humanoid.RightArm);
             Pauldron(t, side, trim, plate, full ? 1.12f : 0.96f, full ? 3 : 2);
-            t.Fit.Plate(t.Fit.Limb(arm + 1, side), (70, full ? 110 : 80), (0.14f, 0.92f), 0.011f, plate, static (u, v) => new(u * (1 - v * 0.15f), v, 0.01f * (1 - v)), (8, 5), trim.Metal);
+            t.Fit.Plate(
+                t.Fit.Limb(arm + 1, side),
+                (70, full ? 110 : 80),
+                (0.14f, 0.92f),
+                0.011f,
+                plate,
+                static (u, v) => new(u * (1 - v * 0.15f), v, 0.01f * (1 - v)),
+                (8, 5),
+                trim.Metal
+            );
             t.Fit.Plate(t.Fit.Limb(arm + 1, side), (70, 6), (0.24f, 0.8f), 0.02f, trim.Light, null, (3, 4));
             if (full)
-                t.Fit.Dome(arm + 1, t.Rest(arm + 1) + new Vector3(0.004f * side, 0, -0.008f) * t.Scale, new(0.5f * side, 0.2f, -1), new(0.05f, 0.056f, 0.052f), 70, plate, trim.Metal);
+                t.Fit.Dome(
+                    arm + 1,
+                    t.Rest(arm + 1) + new Vector3(0.004f * side, 0, -0.008f) * t.Scale,
+                    new(0.5f * side, 0.2f, -1),
+                    new(0.05f, 0.056f, 0.052f),
+                    70,
+                    plate,
+                    trim.Metal
+                );
         }
         t.Gloves(dark, true, trim.Metal);
     }
@@ -366,9 +767,25 @@ internal static class Tops
         for (var i = count - 1; i >= 0; i--)
         {
             var grow = size * (1 - i * 0.07f);
-            t.Fit.Dome(ClothingBuilder.On(side, Humanoid.RightArm), arm + (along * (i * 0.034f + 0.002f) + new Vector3(-0.006f * side, 0.004f, 0)) * t.Scale, new Vector3(0.75f * side, 0.9f, 0) + along * i * 0.5f, new(0.094f * grow, 0.094f * grow, 0.096f * grow), i == 0 ? 76 : 82, i % 2 == 0 ? plate : plate.Tone(0.88f), trim.Metal, 0.008f);
+            t.Fit.Dome(
+                ClothingBuilder.On(side, Humanoid.RightArm),
+                arm + (along * (i * 0.034f + 0.002f) + new Vector3(-0.006f * side, 0.004f, 0)) * t.Scale,
+                new Vector3(0.75f * side, 0.9f, 0) + along * i * 0.5f,
+                new(0.094f * grow, 0.094f * grow, 0.096f * grow),
+                i == 0 ? 76 : 82,
+                i % 2 == 0 ? plate : plate.Tone(0.88f),
+                trim.Metal,
+                0.008f
+            );
         }
         if (trim.Rarity >= 5)
-            t.Fit.Spike(ClothingBuilder.On(side, Humanoid.RightArm), arm + new Vector3(0.03f * side, 0.086f, 0) * t.Scale * size, new Vector3(0.55f * side, 1, -0.1f) * 0.07f, 0.016f, trim.Metal, 8);
+            t.Fit.Spike(
+                ClothingBuilder.On(side, Humanoid.RightArm),
+                arm + new Vector3(0.03f * side, 0.086f, 0) * t.Scale * size,
+                new Vector3(0.55f * side, 1, -0.1f) * 0.07f,
+                0.016f,
+                trim.Metal,
+                8
+            );
     }
 }

@@ -4,31 +4,34 @@ namespace GreyBastion.Art;
 internal readonly record struct Trim(int Rarity, Elemental Element)
 {
     /// <summary>Buckles, studs and edges: rust, iron, blued steel, dark steel, gold.</summary>
-    public Surface Metal => Rarity switch
-    {
-        <= 1 => Fabric.Steel(0x7A6654, 0.75f),
-        2 => Fabric.Steel(0x8A8E94, 0.45f),
-        3 => Fabric.Steel(0x7F93AA, 0.32f),
-        4 => Fabric.Steel(0x5C5670, 0.3f),
-        5 => Fabric.Steel(0xD8A03A, 0.24f),
-        _ => Fabric.Steel(0xB02028, 0.26f),
-    };
+    public Surface Metal =>
+        Rarity switch
+        {
+            <= 1 => Fabric.Steel(0x7A6654, 0.75f),
+            2 => Fabric.Steel(0x8A8E94, 0.45f),
+            3 => Fabric.Steel(0x7F93AA, 0.32f),
+            4 => Fabric.Steel(0x5C5670, 0.3f),
+            5 => Fabric.Steel(0xD8A03A, 0.24f),
+            _ => Fabric.Steel(0xB02028, 0.26f),
+        };
 
     /// <summary>Large plates.</summary>
-    public Surface Plate => Rarity switch
-    {
-        <= 2 => Fabric.Steel(0x767A80, 0.55f),
-        3 => Fabric.Steel(0x8794A4, 0.36f),
-        4 => Fabric.Steel(0x6C7080, 0.32f),
-        5 => Fabric.Steel(0xB4B8C0, 0.24f),
-        _ => Fabric.Steel(0x2C2A32, 0.24f),
-    };
+    public Surface Plate =>
+        Rarity switch
+        {
+            <= 2 => Fabric.Steel(0x767A80, 0.55f),
+            3 => Fabric.Steel(0x8794A4, 0.36f),
+            4 => Fabric.Steel(0x6C7080, 0.32f),
+            5 => Fabric.Steel(0xB4B8C0, 0.24f),
+            _ => Fabric.Steel(0x2C2A32, 0.24f),
+        };
 
     /// <summary>Its element's colour, else that of its rarity.</summary>
     public Colour Colour => Element == Elemental.None ? Palette.Rarity[Rarity - 1].Mix(Colour.White, 0.15f) : Element.Light();
 
     /// <summary>Glowing lines: always for elemental items, otherwise only from rarity 4.</summary>
-    public Surface Light => Element == Elemental.None && Rarity < 4 ? Metal : Fabric.Light(Colour * 0.9f, Element == Elemental.None ? 0.4f : 0.35f + Rarity * 0.13f);
+    public Surface Light =>
+        Element == Elemental.None && Rarity < 4 ? Metal : Fabric.Light(Colour * 0.9f, Element == Elemental.None ? 0.4f : 0.35f + Rarity * 0.13f);
 
     /// <summary>Painted or dyed parts in the element's colour, or a plain tone.</summary>
     public Colour Dye(int plain) => Element == Elemental.None ? Colour.Hex(plain) : Colour.Hex(plain).Mix(Element.Light(), 0.55f);

@@ -3,7 +3,8 @@ namespace GreyBastion.Art;
 /// <summary>Dresses a body, by item id.</summary>
 public static class Wardrobe
 {
-    private const int PlainTop = 2, PlainLegs = 3;
+    private const int PlainTop = 2,
+        PlainLegs = 3;
 
     /// <summary>Whether there is a piece of that id.</summary>
     public static bool Has(int id) => Headgear.Has(id) || Tops.Has(id) || Legwear.Has(id) || Cloaks.Has(id);
@@ -20,7 +21,13 @@ public static class Wardrobe
         if (recipe.Chest != 0)
             Tops.Build(tailor, Tops.Has(recipe.Chest) ? recipe.Chest : PlainTop);
         else if (recipe.Female)
-            tailor.Coat(Fabric.Cloth(0x3A3E46), 0.004f, 0, Humanoid.Spine1, keep => tailor.Sculpture.Box(keep, tailor.From(Humanoid.Spine1, 0, 0.02f, 0), new Vector3(0.34f, 0.11f, 0.5f) * tailor.Scale, 0.004f));
+            tailor.Coat(
+                Fabric.Cloth(0x3A3E46),
+                0.004f,
+                0,
+                Humanoid.Spine1,
+                keep => tailor.Sculpture.Box(keep, tailor.From(Humanoid.Spine1, 0, 0.02f, 0), new Vector3(0.34f, 0.11f, 0.5f) * tailor.Scale, 0.004f)
+            );
         tailor.Finish();
         if (Cloaks.Has(recipe.Cloak))
             Cloaks.Build(tailor, recipe.Cloak);

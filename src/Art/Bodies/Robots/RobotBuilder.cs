@@ -5,7 +5,12 @@ internal sealed class RobotBuilder
 {
     private readonly RobotLook look;
     private readonly RobotPartBuilder m;
-    private readonly Surface hull, second, dark, steel, light, rubber;
+    private readonly Surface hull,
+        second,
+        dark,
+        steel,
+        light,
+        rubber;
     private readonly float bulk;
 
     private RobotBuilder(RobotLook look)
@@ -26,14 +31,35 @@ internal sealed class RobotBuilder
     {
         var skeleton = new RobotPartBuilder(look.Size, look.Shoulders, look.Arms, look.Legs).Skeleton;
         var height = skeleton.Rest[Humanoid.Head].Y + (NeckOf(look) - 0.255f + HeadOf(look)) * look.Size;
-        return new(new(_ => new RobotBuilder(look).Build(), new(-height * 0.5f, 0, -height * 0.3f), new(height * 0.5f, height, height * 0.3f)), skeleton, AttachNodes.Of(skeleton, height)) { Height = height, Radius = 0.36f * look.Size };
+        return new(
+            new(_ => new RobotBuilder(look).Build(), new(-height * 0.5f, 0, -height * 0.3f), new(height * 0.5f, height, height * 0.3f)),
+            skeleton,
+            AttachNodes.Of(skeleton, height)
+        )
+        {
+            Height = height,
+            Radius = 0.36f * look.Size,
+        };
     }
 
     // How far the neck rises from the chest's joint.
-    private static float NeckOf(RobotLook look) => look.Chassis switch { RobotChassis.Bunker => 0.22f, RobotChassis.Tower => 0.32f, _ => 0.2f };
+    private static float NeckOf(RobotLook look) =>
+        look.Chassis switch
+        {
+            RobotChassis.Bunker => 0.22f,
+            RobotChassis.Tower => 0.32f,
+            _ => 0.2f,
+        };
 
     private static float HeadOf(RobotLook look) =>
-        look.Head switch { RobotHead.Lamp => 0.26f, RobotHead.Eye => 0.21f, RobotHead.Twin => 0.16f, RobotHead.Dome => 0.18f, _ => 0.2f } + ((look.Extras & RobotExtras.Crown) != 0 ? 0.1f : 0);
+        look.Head switch
+        {
+            RobotHead.Lamp => 0.26f,
+            RobotHead.Eye => 0.21f,
+            RobotHead.Twin => 0.16f,
+            RobotHead.Dome => 0.18f,
+            _ => 0.2f,
+        } + ((look.Extras & RobotExtras.Crown) != 0 ? 0.1f : 0);
 
     private MeshData Build()
     {
@@ -71,12 +97,24 @@ internal sealed class RobotBuilder
                 m.Box(dark, new(0, 0.04f, -0.2f), new(wide, 0.26f, 0.12f), 0.02f);
                 break;
             case RobotChassis.Barrel:
-                m.Lathe(hull, new(0, -0.17f, 0), Vector3.UnitY, [(0, 0), (0, 0.15f), (0.05f, wide * 0.82f), (0.2f, wide * 0.95f), (0.34f, wide * 0.86f), (0.4f, wide * 0.5f), (0.4f, 0)], 18);
+                m.Lathe(
+                    hull,
+                    new(0, -0.17f, 0),
+                    Vector3.UnitY,
+                    [(0, 0), (0, 0.15f), (0.05f, wide * 0.82f), (0.2f, wide * 0.95f), (0.34f, wide * 0.86f), (0.4f, wide * 0.5f), (0.4f, 0)],
+                    18
+                );
                 foreach (var y in (ReadOnlySpan<float>)[-0.09f, 0.12f])
                     m.Lathe(steel, new(0, y, 0), Vector3.UnitY, [(0, 0), (0, wide * 0.95f), (0.025f, wide * 0.95f), (0.025f, 0)], 18);
                 // The fire shows behind its grate.
                 m.Lathe(light, new(0, 0.015f, wide * 0.7f), Vector3.UnitZ, [(0, 0), (0, 0.102f), (wide * 0.3f, 0.102f), (wide * 0.3f, 0)], 16);
-                m.Lathe(steel, new(0, 0.015f, wide * 0.7f), Vector3.UnitZ, [(0, 0.1f), (0, 0.128f), (wide * 0.36f, 0.128f), (wide * 0.36f, 0.1f), (0, 0.1f)], 16);
+                m.Lathe(
+                    steel,
+                    new(0, 0.015f, wide * 0.7f),
+                    Vector3.UnitZ,
+                    [(0, 0.1f), (0, 0.128f), (wide * 0.36f, 0.128f), (wide * 0.36f, 0.1f), (0, 0.1f)],
+                    16
+                );
                 for (var i = -2; i <= 2; i++)
                     m.Box(dark, new(i * 0.04f, 0.015f, wide * 1.03f), new(0.01f, 0.2f - MathF.Abs(i) * 0.025f, 0.02f), 0.003f);
                 break;
@@ -136,7 +174,14 @@ internal sealed class RobotBuilder
                 break;
             case RobotHead.Eye:
                 m.Ball(hull, new(0, low + 0.09f, -0.01f), 0.115f, 16);
-                m.Lathe(steel, new(0, low + 0.095f, 0.075f), Vector3.UnitZ, [(0, 0), (0, 0.06f), (0.05f, 0.056f), (0.05f, 0.042f), (0.03f, 0.04f), (0.03f, 0)], 16, ring => ring >= 4 ? light : steel);
+                m.Lathe(
+                    steel,
+                    new(0, low + 0.095f, 0.075f),
+                    Vector3.UnitZ,
+                    [(0, 0), (0, 0.06f), (0.05f, 0.056f), (0.05f, 0.042f), (0.03f, 0.04f), (0.03f, 0)],
+                    16,
+                    ring => ring >= 4 ? light : steel
+                );
                 m.Box(second, new(0, low + 0.2f, -0.02f), new(0.03f, 0.03f, 0.16f));
                 break;
             case RobotHead.Slit:
@@ -146,12 +191,29 @@ internal sealed class RobotBuilder
                 m.Wedge(second, new(0, low + 0.035f, 0.1f), new(0.07f, 0.09f, 0.05f), new(0.12f, 0.03f));
                 break;
             case RobotHead.Lamp:
-                m.Lathe(hull, new(0, low + 0.12f, -0.1f), Vector3.UnitZ, [(0, 0), (0, 0.07f), (0.05f, 0.12f), (0.2f, 0.15f), (0.22f, 0.15f), (0.22f, 0.135f), (0.19f, 0.13f), (0.19f, 0)], 20, ring => ring >= 6 ? light : ring >= 3 ? steel : hull);
+                m.Lathe(
+                    hull,
+                    new(0, low + 0.12f, -0.1f),
+                    Vector3.UnitZ,
+                    [(0, 0), (0, 0.07f), (0.05f, 0.12f), (0.2f, 0.15f), (0.22f, 0.15f), (0.22f, 0.135f), (0.19f, 0.13f), (0.19f, 0)],
+                    20,
+                    ring =>
+                        ring >= 6 ? light
+                        : ring >= 3 ? steel
+                        : hull
+                );
                 break;
             case RobotHead.Twin:
                 m.Box(hull, new(0, low + 0.08f, -0.01f), new(0.2f, 0.13f, 0.15f), 0.025f);
                 foreach (var x in (ReadOnlySpan<float>)[1, -1])
-                    m.Lathe(steel, new(0.062f * x, low + 0.09f, 0.05f), Vector3.UnitZ, [(0, 0), (0, 0.052f), (0.045f, 0.056f), (0.045f, 0.046f), (0.03f, 0.044f), (0.03f, 0)], 14, ring => ring >= 4 ? light : steel);
+                    m.Lathe(
+                        steel,
+                        new(0.062f * x, low + 0.09f, 0.05f),
+                        Vector3.UnitZ,
+                        [(0, 0), (0, 0.052f), (0.045f, 0.056f), (0.045f, 0.046f), (0.03f, 0.044f), (0.03f, 0)],
+                        14,
+                        ring => ring >= 4 ? light : steel
+                    );
                 m.Tube(dark, new(0.08f, low + 0.14f, -0.04f), new(0.1f, low + 0.3f, -0.08f), 0.006f, 6);
                 break;
             default:
@@ -176,31 +238,78 @@ internal sealed class RobotBuilder
     {
         if (Has(RobotExtras.Stripes))
             for (var i = 0; i < 7; i++)
-                m.Box(i % 2 == 0 ? rubber : new Surface(Colour.Hex(0xE0B020), 0.5f), new((i - 3) * wide * 0.2f, -0.125f, 0.166f), new(wide * 0.2f, 0.035f, 0.012f), 0.002f);
+                m.Box(
+                    i % 2 == 0 ? rubber : new Surface(Colour.Hex(0xE0B020), 0.5f),
+                    new((i - 3) * wide * 0.2f, -0.125f, 0.166f),
+                    new(wide * 0.2f, 0.035f, 0.012f),
+                    0.002f
+                );
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
             if (Has(RobotExtras.Chimneys))
-                m.Lathe(dark, new(wide * 0.5f * x, 0.1f, -0.2f), new(0.08f * x, 1, -0.12f), [(0, 0), (0, 0.05f), (0.34f, 0.042f), (0.34f, 0.056f), (0.39f, 0.056f), (0.39f, 0.04f), (0.33f, 0.036f), (0.33f, 0)], 12, ring => ring >= 6 ? light : dark);
+                m.Lathe(
+                    dark,
+                    new(wide * 0.5f * x, 0.1f, -0.2f),
+                    new(0.08f * x, 1, -0.12f),
+                    [(0, 0), (0, 0.05f), (0.34f, 0.042f), (0.34f, 0.056f), (0.39f, 0.056f), (0.39f, 0.04f), (0.33f, 0.036f), (0.33f, 0)],
+                    12,
+                    ring => ring >= 6 ? light : dark
+                );
             if (Has(RobotExtras.Pods))
             {
                 m.Box(second, new(wide * 0.78f * x, neck + 0.1f, -0.05f), new(0.2f, 0.2f, 0.3f), 0.02f);
                 for (var i = 0; i < 6; i++)
-                    m.Lathe(dark, new(wide * 0.78f * x + (i % 2 - 0.5f) * 0.09f, neck + 0.04f + i / 2 * 0.06f, 0.1f), Vector3.UnitZ, [(0, 0), (0, 0.028f), (0.022f, 0.028f), (0.022f, 0.02f), (0.002f, 0.018f), (0.002f, 0)], 10, ring => ring >= 4 ? new Surface(Colour.Hex(0xB03020), 0.5f) : dark);
+                    m.Lathe(
+                        dark,
+                        new(wide * 0.78f * x + (i % 2 - 0.5f) * 0.09f, neck + 0.04f + i / 2 * 0.06f, 0.1f),
+                        Vector3.UnitZ,
+                        [(0, 0), (0, 0.028f), (0.022f, 0.028f), (0.022f, 0.02f), (0.002f, 0.018f), (0.002f, 0)],
+                        10,
+                        ring => ring >= 4 ? new Surface(Colour.Hex(0xB03020), 0.5f) : dark
+                    );
             }
             if (Has(RobotExtras.Lamps))
-                m.Lathe(steel, new(wide * 0.6f * x, neck + 0.03f, 0.08f), Vector3.UnitZ, [(0, 0), (0, 0.04f), (0.04f, 0.046f), (0.04f, 0.036f), (0.028f, 0.034f), (0.028f, 0)], 12, ring => ring >= 4 ? light : steel);
+                m.Lathe(
+                    steel,
+                    new(wide * 0.6f * x, neck + 0.03f, 0.08f),
+                    Vector3.UnitZ,
+                    [(0, 0), (0, 0.04f), (0.04f, 0.046f), (0.04f, 0.036f), (0.028f, 0.034f), (0.028f, 0)],
+                    12,
+                    ring => ring >= 4 ? light : steel
+                );
             if (Has(RobotExtras.Coils))
                 for (var i = 0; i < 4; i++)
-                    m.Lathe(i % 2 == 0 ? steel : light, new(wide * 0.62f * x, neck + i * 0.045f - 0.02f, -0.06f), Vector3.UnitY, [(0, 0), (0, 0.06f - i * 0.008f), (0.03f, 0.06f - i * 0.008f), (0.03f, 0)], 12);
+                    m.Lathe(
+                        i % 2 == 0 ? steel : light,
+                        new(wide * 0.62f * x, neck + i * 0.045f - 0.02f, -0.06f),
+                        Vector3.UnitY,
+                        [(0, 0), (0, 0.06f - i * 0.008f), (0.03f, 0.06f - i * 0.008f), (0.03f, 0)],
+                        12
+                    );
             if (Has(RobotExtras.Ice))
                 for (var i = 0; i < 5; i++)
-                    m.Lathe(Fabric.Glass(0x9AD4F4) with { Glow = 0.25f }, new(wide * (0.35f + i * 0.11f) * x, neck - 0.06f, -0.02f - i % 2 * 0.08f), new(0.35f * x, 1, -0.3f + i * 0.12f), [(-0.03f, 0), (0, 0.035f), (0.12f + i % 3 * 0.05f, 0.026f), (0.2f + i % 3 * 0.07f, 0)], 5);
+                    m.Lathe(
+                        Fabric.Glass(0x9AD4F4) with
+                        {
+                            Glow = 0.25f,
+                        },
+                        new(wide * (0.35f + i * 0.11f) * x, neck - 0.06f, -0.02f - i % 2 * 0.08f),
+                        new(0.35f * x, 1, -0.3f + i * 0.12f),
+                        [(-0.03f, 0), (0, 0.035f), (0.12f + i % 3 * 0.05f, 0.026f), (0.2f + i % 3 * 0.07f, 0)],
+                        5
+                    );
             if (Has(RobotExtras.Spikes))
                 for (var i = 0; i < 4; i++)
                     m.Lathe(steel, new(wide * (0.45f + i * 0.13f) * x, neck - 0.04f, 0), new(0.3f * x, 1, 0), [(0, 0), (0, 0.03f), (0.12f, 0)], 7);
             if (Has(RobotExtras.Wings))
                 for (var i = 0; i < 4; i++)
-                    m.Box(i % 2 == 0 ? second : hull, new((0.2f + i * 0.09f) * x, 0.16f + i * 0.09f, -0.2f - i * 0.03f), new(0.07f, 0.42f - i * 0.05f, 0.022f), 0.008f, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -(0.35f + i * 0.2f) * x));
+                    m.Box(
+                        i % 2 == 0 ? second : hull,
+                        new((0.2f + i * 0.09f) * x, 0.16f + i * 0.09f, -0.2f - i * 0.03f),
+                        new(0.07f, 0.42f - i * 0.05f, 0.022f),
+                        0.008f,
+                        Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -(0.35f + i * 0.2f) * x)
+                    );
         }
         if (Has(RobotExtras.Skirt))
         {
@@ -208,7 +317,13 @@ internal sealed class RobotBuilder
             for (var i = 0; i < 8; i++)
             {
                 var angle = i * MathF.Tau / 8;
-                m.Box(i % 2 == 0 ? hull : second, new(MathF.Sin(angle) * 0.2f, -0.12f, MathF.Cos(angle) * 0.17f), new(0.14f, 0.24f, 0.025f), 0.008f, Quaternion.CreateFromYawPitchRoll(angle, -0.16f, 0));
+                m.Box(
+                    i % 2 == 0 ? hull : second,
+                    new(MathF.Sin(angle) * 0.2f, -0.12f, MathF.Cos(angle) * 0.17f),
+                    new(0.14f, 0.24f, 0.025f),
+                    0.008f,
+                    Quaternion.CreateFromYawPitchRoll(angle, -0.16f, 0)
+                );
             }
         }
     }
@@ -270,7 +385,13 @@ internal sealed class RobotBuilder
                     var turn = i * 120 * MathF.PI / 180;
                     var outward = new Vector3(MathF.Sin(turn), 0, MathF.Cos(turn));
                     m.Tube(steel, new Vector3(0, 0.02f, 0) + outward * 0.03f * bulk, new Vector3(0, 0.09f, 0) + outward * 0.085f * bulk, 0.022f * bulk, 8);
-                    m.Lathe(second, new Vector3(0, 0.085f, 0) + outward * 0.085f * bulk, new Vector3(0, 1, 0) - outward * 0.35f, [(0, 0), (0, 0.026f * bulk), (0.07f * bulk, 0.02f * bulk), (0.13f * bulk, 0)], 7);
+                    m.Lathe(
+                        second,
+                        new Vector3(0, 0.085f, 0) + outward * 0.085f * bulk,
+                        new Vector3(0, 1, 0) - outward * 0.35f,
+                        [(0, 0), (0, 0.026f * bulk), (0.07f * bulk, 0.02f * bulk), (0.13f * bulk, 0)],
+                        7
+                    );
                 }
                 break;
             case RobotTool.Fist:
@@ -280,24 +401,65 @@ internal sealed class RobotBuilder
                 m.Box(steel, new(-0.06f * bulk, 0.07f * bulk, 0.09f * bulk), new(0.05f * bulk, 0.1f * bulk, 0.045f * bulk), 0.012f);
                 break;
             case RobotTool.Cannon:
-                m.Lathe(dark, default, Vector3.UnitY, [(0, 0), (0, 0.062f * bulk), (0.1f, 0.062f * bulk), (0.11f, 0.044f * bulk), (0.32f, 0.042f * bulk), (0.32f, 0.058f * bulk), (0.38f, 0.058f * bulk), (0.38f, 0.036f * bulk), (0.2f, 0.032f * bulk), (0.2f, 0)]);
+                m.Lathe(
+                    dark,
+                    default,
+                    Vector3.UnitY,
+                    [
+                        (0, 0),
+                        (0, 0.062f * bulk),
+                        (0.1f, 0.062f * bulk),
+                        (0.11f, 0.044f * bulk),
+                        (0.32f, 0.042f * bulk),
+                        (0.32f, 0.058f * bulk),
+                        (0.38f, 0.058f * bulk),
+                        (0.38f, 0.036f * bulk),
+                        (0.2f, 0.032f * bulk),
+                        (0.2f, 0),
+                    ]
+                );
                 m.Box(second, new(0, 0.06f, 0.05f * bulk), new(0.07f, 0.14f, 0.06f));
                 break;
             case RobotTool.Beam:
-                m.Lathe(hull, default, Vector3.UnitY, [(0, 0), (0, 0.05f), (0.12f, 0.075f * bulk), (0.16f, 0.075f * bulk), (0.16f, 0.06f * bulk), (0.1f, 0.03f), (0.1f, 0)]);
+                m.Lathe(
+                    hull,
+                    default,
+                    Vector3.UnitY,
+                    [(0, 0), (0, 0.05f), (0.12f, 0.075f * bulk), (0.16f, 0.075f * bulk), (0.16f, 0.06f * bulk), (0.1f, 0.03f), (0.1f, 0)]
+                );
                 m.Ball(light, new(0, 0.13f, 0), 0.042f * bulk, 12);
                 for (var i = 0; i < 3; i++)
-                    m.Tube(steel, new(MathF.Sin(i * 2.094f) * 0.07f * bulk, 0.14f, MathF.Cos(i * 2.094f) * 0.07f * bulk), new(MathF.Sin(i * 2.094f) * 0.045f * bulk, 0.27f, MathF.Cos(i * 2.094f) * 0.045f * bulk), 0.011f, 7);
+                    m.Tube(
+                        steel,
+                        new(MathF.Sin(i * 2.094f) * 0.07f * bulk, 0.14f, MathF.Cos(i * 2.094f) * 0.07f * bulk),
+                        new(MathF.Sin(i * 2.094f) * 0.045f * bulk, 0.27f, MathF.Cos(i * 2.094f) * 0.045f * bulk),
+                        0.011f,
+                        7
+                    );
                 break;
             case RobotTool.Bolter:
                 foreach (var z in (ReadOnlySpan<float>)[-0.036f, 0.036f])
-                    m.Lathe(dark, new(0, 0, z * bulk), Vector3.UnitY, [(0, 0), (0, 0.03f * bulk), (0.24f, 0.026f * bulk), (0.24f, 0.016f * bulk), (0.18f, 0.014f), (0.18f, 0)], 10, ring => ring >= 3 ? light : dark);
+                    m.Lathe(
+                        dark,
+                        new(0, 0, z * bulk),
+                        Vector3.UnitY,
+                        [(0, 0), (0, 0.03f * bulk), (0.24f, 0.026f * bulk), (0.24f, 0.016f * bulk), (0.18f, 0.014f), (0.18f, 0)],
+                        10,
+                        ring => ring >= 3 ? light : dark
+                    );
                 m.Box(hull, new(0, 0.07f, 0), new(0.09f * bulk, 0.12f, 0.15f * bulk), 0.016f);
                 break;
             case RobotTool.Launcher:
                 m.Box(hull, new(0, 0.1f, 0), new(0.2f * bulk, 0.24f, 0.2f * bulk), 0.02f);
                 for (var i = 0; i < 4; i++)
-                    m.Lathe(dark, new((i % 2 - 0.5f) * 0.09f * bulk, 0.2f, (i / 2 - 0.5f) * 0.09f * bulk), Vector3.UnitY, [(0, 0), (0, 0.038f * bulk), (0.04f, 0.038f * bulk), (0.04f, 0.028f * bulk), (0.005f, 0.026f * bulk), (0.005f, 0)], 10, ring => ring >= 4 ? light : dark);
+                    m.Lathe(
+                        dark,
+                        new((i % 2 - 0.5f) * 0.09f * bulk, 0.2f, (i / 2 - 0.5f) * 0.09f * bulk),
+                        Vector3.UnitY,
+                        [(0, 0), (0, 0.038f * bulk), (0.04f, 0.038f * bulk), (0.04f, 0.028f * bulk), (0.005f, 0.026f * bulk), (0.005f, 0)],
+                        10,
+                        ring => ring >= 4 ? light : dark
+                    );
                 break;
             case RobotTool.Torch:
                 m.Lathe(steel, default, Vector3.UnitY, [(0, 0), (0, 0.04f), (0.12f, 0.034f), (0.2f, 0.018f), (0.24f, 0.018f), (0.24f, 0)], 12);
@@ -313,10 +475,33 @@ internal sealed class RobotBuilder
             case RobotTool.Brush:
                 m.Lathe(second, default, Vector3.UnitY, [(0, 0), (0, 0.04f), (0.06f, 0.1f), (0.08f, 0.1f), (0.08f, 0)]);
                 for (var i = 0; i < 14; i++)
-                    m.Lathe(new Surface(Colour.Hex(0xC8B070), 0.9f, 0, 0, Grain.Hair), new(MathF.Sin(i * 2.4f) * 0.085f * MathF.Sqrt(i / 14f), 0.075f, MathF.Cos(i * 2.4f) * 0.085f * MathF.Sqrt(i / 14f)), new(MathF.Sin(i * 2.4f) * 0.2f, 1, MathF.Cos(i * 2.4f) * 0.2f), [(0, 0), (0, 0.018f), (0.09f, 0.02f), (0.1f, 0)], 5);
+                    m.Lathe(
+                        new Surface(Colour.Hex(0xC8B070), 0.9f, 0, 0, Grain.Hair),
+                        new(MathF.Sin(i * 2.4f) * 0.085f * MathF.Sqrt(i / 14f), 0.075f, MathF.Cos(i * 2.4f) * 0.085f * MathF.Sqrt(i / 14f)),
+                        new(MathF.Sin(i * 2.4f) * 0.2f, 1, MathF.Cos(i * 2.4f) * 0.2f),
+                        [(0, 0), (0, 0.018f), (0.09f, 0.02f), (0.1f, 0)],
+                        5
+                    );
                 break;
             case RobotTool.Drill:
-                m.Lathe(steel, default, Vector3.UnitY, [(0, 0), (0, 0.07f * bulk), (0.05f, 0.08f * bulk), (0.06f, 0.066f * bulk), (0.11f, 0.062f * bulk), (0.12f, 0.05f * bulk), (0.17f, 0.046f * bulk), (0.18f, 0.034f * bulk), (0.23f, 0.03f * bulk), (0.31f, 0)], 7);
+                m.Lathe(
+                    steel,
+                    default,
+                    Vector3.UnitY,
+                    [
+                        (0, 0),
+                        (0, 0.07f * bulk),
+                        (0.05f, 0.08f * bulk),
+                        (0.06f, 0.066f * bulk),
+                        (0.11f, 0.062f * bulk),
+                        (0.12f, 0.05f * bulk),
+                        (0.17f, 0.046f * bulk),
+                        (0.18f, 0.034f * bulk),
+                        (0.23f, 0.03f * bulk),
+                        (0.31f, 0),
+                    ],
+                    7
+                );
                 break;
             default:
                 foreach (var z in (ReadOnlySpan<float>)[1, -1])

@@ -20,14 +20,55 @@ internal sealed record RobotLook(float Size, int Hull, int Accent, int Light, Ro
 }
 
 /// <summary>The torso of a robot.</summary>
-internal enum RobotChassis { Loader, Barrel, Bunker, Core, Tower }
+internal enum RobotChassis
+{
+    Loader,
+    Barrel,
+    Bunker,
+    Core,
+    Tower,
+}
 
 /// <summary>The head of a robot.</summary>
-internal enum RobotHead { Cab, Eye, Slit, Lamp, Twin, Dome }
+internal enum RobotHead
+{
+    Cab,
+    Eye,
+    Slit,
+    Lamp,
+    Twin,
+    Dome,
+}
 
 /// <summary>The tool that a robot has as a hand.</summary>
-internal enum RobotTool { Claw, Fist, Cannon, Beam, Bolter, Launcher, Torch, Hammer, Brush, Drill, Shears }
+internal enum RobotTool
+{
+    Claw,
+    Fist,
+    Cannon,
+    Beam,
+    Bolter,
+    Launcher,
+    Torch,
+    Hammer,
+    Brush,
+    Drill,
+    Shears,
+}
 
 /// <summary>Optional parts of a robot.</summary>
 [Flags]
-internal enum RobotExtras { None = 0, Crown = 1, Pods = 2, Chimneys = 4, Lamps = 8, Stripes = 16, Spikes = 32, Ice = 64, Coils = 128, Skirt = 256, Wings = 512 }
+internal enum RobotExtras
+{
+    None = 0,
+    Crown = 1,
+    Pods = 2,
+    Chimneys = 4,
+    Lamps = 8,
+    Stripes = 16,
+    Spikes = 32,
+    Ice = 64,
+    Coils = 128,
+    Skirt = 256,
+    Wings = 512,
+}

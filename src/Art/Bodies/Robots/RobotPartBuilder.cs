@@ -21,14 +21,15 @@ internal sealed class RobotPartBuilder
         joints[0] = joints[0] with { Offset = new(0, 0.08f * size - foot, 0) };
         Skeleton = new(joints);
 
-        Vector3 Stretch(int joint) => joint switch
-        {
-            Humanoid.RightArm or Humanoid.LeftArm => new(shoulders, 1, 1),
-            Humanoid.RightForeArm or Humanoid.LeftForeArm or Humanoid.RightHand or Humanoid.LeftHand => new(arms),
-            Humanoid.RightUpLeg or Humanoid.LeftUpLeg => new(hips, 1, 1),
-            Humanoid.RightLeg or Humanoid.LeftLeg or Humanoid.RightFoot or Humanoid.LeftFoot => new(1, legs, 1),
-            _ => Vector3.One,
-        };
+        Vector3 Stretch(int joint) =>
+            joint switch
+            {
+                Humanoid.RightArm or Humanoid.LeftArm => new(shoulders, 1, 1),
+                Humanoid.RightForeArm or Humanoid.LeftForeArm or Humanoid.RightHand or Humanoid.LeftHand => new(arms),
+                Humanoid.RightUpLeg or Humanoid.LeftUpLeg => new(hips, 1, 1),
+                Humanoid.RightLeg or Humanoid.LeftLeg or Humanoid.RightFoot or Humanoid.LeftFoot => new(1, legs, 1),
+                _ => Vector3.One,
+            };
     }
 
     public static ReadOnlySpan<int> Sides => [1, -1];
@@ -73,14 +74,27 @@ internal sealed class RobotPartBuilder
     {
         Begin(surface, Matrix4x4.CreateTranslation(centre));
         var h = low.Y / 2;
-        mesh.Loft([Ring(low.X - bevel * 2, low.Z - bevel * 2, -h, default), Ring(low.X, low.Z, -h + bevel, shift * 0.05f), Ring(high.X, high.Y, h - bevel, shift), Ring(high.X - bevel * 2, high.Y - bevel * 2, h, shift)]);
+        mesh.Loft([
+            Ring(low.X - bevel * 2, low.Z - bevel * 2, -h, default),
+            Ring(low.X, low.Z, -h + bevel, shift * 0.05f),
+            Ring(high.X, high.Y, h - bevel, shift),
+            Ring(high.X - bevel * 2, high.Y - bevel * 2, h, shift),
+        ]);
         return this;
 
         Vector3[] Ring(float x, float z, float y, Vector2 by)
         {
             var c = MathF.Min(x, z) * 0.16f;
             (x, z) = (x / 2, z / 2);
-            return [.. ((ReadOnlySpan<Vector2>)[new(x, z - c), new(x - c, z), new(-x + c, z), new(-x, z - c), new(-x, -z + c), new(-x + c, -z), new(x - c, -z), new(x, -z + c)]).ToArray().Select(p => new Vector3(p.X + by.X, y, p.Y + by.Y))];
+            return
+            [
+                .. (
+                    (ReadOnlySpan<Vector2>)
+                        [new(x, z - c), new(x - c, z), new(-x + c, z), new(-x, z - c), new(-x, -z + c), new(-x + c, -z), new(x - c, -z), new(x, -z + c)]
+                )
+                    .ToArray()
+                    .Select(p => new Vector3(p.X + by.X, y, p.Y + by.Y)),
+            ];
         }
     }
 
@@ -91,9 +105,19 @@ internal sealed class RobotPartBuilder
         return Lathe(surface, from, to - from, [(0, 0), (0, radius - rim), (rim, radius), (length - rim, radius), (length, radius - rim), (length, 0)], sides);
     }
 
-    public RobotPartBuilder Lathe(Surface surface, Vector3 at, Vector3 direction, ReadOnlySpan<(float, float)> profile, int sides = 14, Func<int, Surface>? surfaces = null)
+    public RobotPartBuilder Lathe(
+        Surface surface,
+        Vector3 at,
+        Vector3 direction,
+        ReadOnlySpan<(float, float)> profile,
+        int sides = 14,
+        Func<int, Surface>? surfaces = null
+    )
     {
-        Begin(surface, Matrix4x4.CreateFromQuaternion(HardSurfaceBuilder.RotationBetween(Vector3.UnitY, Vector3.Normalize(direction))) * Matrix4x4.CreateTranslation(at));
+        Begin(
+            surface,
+            Matrix4x4.CreateFromQuaternion(HardSurfaceBuilder.RotationBetween(Vector3.UnitY, Vector3.Normalize(direction))) * Matrix4x4.CreateTranslation(at)
+        );
         mesh.Lathe(profile, sides, 1, surfaces);
         return this;
     }
@@ -124,7 +148,13 @@ internal sealed class RobotPartBuilder
                 Skin = [.. joints.Select(joint => new Skinning((byte)joint, 0, 0, 0, Vector4.UnitX))],
             };
         }
-        return new() { Vertices = levels[0].Vertices, Indices = levels[0].Indices, Skin = levels[0].Skin, Lods = levels[1..] };
+        return new()
+        {
+            Vertices = levels[0].Vertices,
+            Indices = levels[0].Indices,
+            Skin = levels[0].Skin,
+            Lods = levels[1..],
+        };
     }
 
     // Bakes simple ambient occlusion: undersides are darker.

@@ -4,10 +4,22 @@ namespace GreyBastion.Art;
 /// Arm IK for a whole clip at once. Each frame has many candidate solutions (elbow swivel and grip roll), and dynamic programming picks the cheapest sequence.
 /// The cost penalises twisted wrists, elbows inside the torso, a blade that leads with its flat, and fast changes.
 /// </summary>
-internal sealed class ArmSolver(int side, HeldItem held, float blade = 0.8f, (Vector3 Fist, Quaternion Turn)[]? other = null, HeldItem otherHeld = HeldItem.Nothing)
+internal sealed class ArmSolver(
+    int side,
+    HeldItem held,
+    float blade = 0.8f,
+    (Vector3 Fist, Quaternion Turn)[]? other = null,
+    HeldItem otherHeld = HeldItem.Nothing
+)
 {
-    private const int Elbows = 13, Rolls = 18;
-    private const float MinShoulderDistance = 0.24f, Thickness = 0.045f, ChestClearance = 0.24f, MaxWristBend = 70, ElbowStep = 14, RollStep = 360f / Rolls;
+    private const int Elbows = 13,
+        Rolls = 18;
+    private const float MinShoulderDistance = 0.24f,
+        Thickness = 0.045f,
+        ChestClearance = 0.24f,
+        MaxWristBend = 70,
+        ElbowStep = 14,
+        RollStep = 360f / Rolls;
 
     private static readonly Skeleton skeleton = Humanoid.Standard;
 
@@ -62,7 +74,11 @@ internal sealed class ArmSolver(int side, HeldItem held, float blade = 0.8f, (Ve
         {
             // Keeps the handle in front of the chest, so the second hand does not reach through the torso.
             var front = Vector3.Transform(Vector3.UnitZ, chest);
-            reach.Wrist += front * MathF.Max(0, ChestClearance - Vector3.Dot(reach.Wrist + reach.Aim * stance.GripOffset - middle, front)) * stance.Grip * SmoothStep.Down(hand.Up, 0, 0.25f);
+            reach.Wrist +=
+                front
+                * MathF.Max(0, ChestClearance - Vector3.Dot(reach.Wrist + reach.Aim * stance.GripOffset - middle, front))
+                * stance.Grip
+                * SmoothStep.Down(hand.Up, 0, 0.25f);
         }
         if (held == HeldItem.Blade)
             reach.Aim = AboveGround(reach.Wrist.Y, reach.Aim);
@@ -76,7 +92,10 @@ internal sealed class ArmSolver(int side, HeldItem held, float blade = 0.8f, (Ve
             reach.IsSecondHand = true;
         }
         // The collar bone follows an arm that reaches up or far forward.
-        var away = Vector3.Transform((reach.IsSecondHand ? Vector3.Lerp(reach.Wrist, reach.Fist, reach.GripWeight) : reach.Wrist) - body.Positions[shoulder + 1], Quaternion.Conjugate(chest));
+        var away = Vector3.Transform(
+            (reach.IsSecondHand ? Vector3.Lerp(reach.Wrist, reach.Fist, reach.GripWeight) : reach.Wrist) - body.Positions[shoulder + 1],
+            Quaternion.Conjugate(chest)
+        );
         var lift = Math.Clamp(away.Y * 45, -6, 24);
         var ahead = Math.Clamp((away.Z - 0.15f) * 55, -12, 20) + Math.Clamp(-away.X * side * 40, 0, 12);
         var collar = chest * Angles.Rotation(0, -ahead * side, lift * side);
@@ -150,24 +169,24 @@ internal sealed class ArmSolver(int side, HeldItem held, float blade = 0.8f, (Ve
             var here = own[i % frames.Length] ??= Costs(frames[i % frames.Length], rolls);
             var back = from[i] = new short[width];
             for (var e = 0; e < Elbows; e++)
-                for (var r = 0; r < rolls; r++)
-                {
-                    var (best, bestFrom) = (float.MaxValue, 0);
-                    if (i == 0)
-                        (best, bestFrom) = (0, 0);
-                    else
-                        for (var de = -2; de <= 2; de++)
-                            for (var dr = rolls > 1 ? -2 : 0; dr <= (rolls > 1 ? 2 : 0); dr++)
-                                if (e + de is >= 0 and < Elbows)
-                                {
-                                    var position = (e + de) * rolls + (r + dr + rolls) % rolls;
-                                    var sum = cost[position] + 0.35f * (de * de + dr * dr);
-                                    if (sum < best)
-                                        (best, bestFrom) = (sum, position);
-                                }
-                    next[e * rolls + r] = best + here[e * rolls + r];
-                    back[e * rolls + r] = (short)bestFrom;
-                }
+            for (var r = 0; r < rolls; r++)
+            {
+                var (best, bestFrom) = (float.MaxValue, 0);
+                if (i == 0)
+                    (best, bestFrom) = (0, 0);
+                else
+                    for (var de = -2; de <= 2; de++)
+                    for (var dr = rolls > 1 ? -2 : 0; dr <= (rolls > 1 ? 2 : 0); dr++)
+                        if (e + de is >= 0 and < Elbows)
+                        {
+                            var position = (e + de) * rolls + (r + dr + rolls) % rolls;
+                            var sum = cost[position] + 0.35f * (de * de + dr * dr);
+                            if (sum < best)
+                                (best, bestFrom) = (sum, position);
+                        }
+                next[e * rolls + r] = best + here[e * rolls + r];
+                back[e * rolls + r] = (short)bestFrom;
+            }
             (cost, next) = (next, cost);
         }
         var (elbowPath, rollPath) = (new float[count], new float[count]);
@@ -236,7 +255,10 @@ internal sealed class ArmSolver(int side, HeldItem held, float blade = 0.8f, (Ve
                     arm = SolveTwoBone(reach, elbow, hands[r]);
                     collision = CollisionCost(reach, arm.Elbow, arm.Wrist);
                 }
-                costs[e * rolls + r] = Perpendicular((elbow - reach.Lift) / 55) + collision + (reach.GripWeight > 0 ? WristCost(reach, arm.Elbow, arm.Wrist, arm.Lower, hands[r]) : 0);
+                costs[e * rolls + r] =
+                    Perpendicular((elbow - reach.Lift) / 55)
+                    + collision
+                    + (reach.GripWeight > 0 ? WristCost(reach, arm.Elbow, arm.Wrist, arm.Lower, hands[r]) : 0);
             }
         }
         return costs;
@@ -249,12 +271,23 @@ internal sealed class ArmSolver(int side, HeldItem held, float blade = 0.8f, (Ve
         var aim = Vector3.Transform(Vector3.UnitZ, hand);
         var flex = wrist.Z * side;
         var lean = MathF.Asin(Math.Clamp(Vector3.Dot(aim, Vector3.Normalize(at - elbow)), -1, 1)) * 180 / MathF.PI;
-        var cost = (Perpendicular(twist / 70) + Excess(MathF.Abs(twist), 80) + Perpendicular(flex / 45) + Excess(MathF.Abs(flex), 55) + Perpendicular((lean - 12) / 55) + Excess(MathF.Abs(lean - 12), 50) + Excess(wrist.Length(), 72)) * reach.GripWeight;
+        var cost =
+            (
+                Perpendicular(twist / 70)
+                + Excess(MathF.Abs(twist), 80)
+                + Perpendicular(flex / 45)
+                + Excess(MathF.Abs(flex), 55)
+                + Perpendicular((lean - 12) / 55)
+                + Excess(MathF.Abs(lean - 12), 50)
+                + Excess(wrist.Length(), 72)
+            ) * reach.GripWeight;
         var knuckles = Vector3.Transform(lowerAxis, hand);
         if (reach.Held == HeldItem.Barrel)
             cost += 1.5f * (1 - Vector3.Dot(aim, reach.Up));
         else if (!reach.IsSecondHand)
-            cost += Math.Clamp(reach.TipVelocity.Length() / 12 - 0.1f, 0, 0.8f) * (1 - Vector3.Dot(knuckles, reach.TipVelocity / MathF.Max(0.01f, reach.TipVelocity.Length())));
+            cost +=
+                Math.Clamp(reach.TipVelocity.Length() / 12 - 0.1f, 0, 0.8f)
+                * (1 - Vector3.Dot(knuckles, reach.TipVelocity / MathF.Max(0.01f, reach.TipVelocity.Length())));
         return cost;
     }
 
@@ -266,7 +299,10 @@ internal sealed class ArmSolver(int side, HeldItem held, float blade = 0.8f, (Ve
 
     /// <summary>The cost of a forearm inside the torso or an elbow below the ground.</summary>
     private static float CollisionCost(in ArmTarget reach, Vector3 elbow, Vector3 wrist) =>
-        TorsoCost(reach, elbow, 0.03f) + TorsoCost(reach, (elbow + wrist) / 2, 0.02f) + TorsoCost(reach, wrist, 0.02f) + (wrist.Y > 0 ? 40 * MathF.Max(0, Thickness - elbow.Y) : 0);
+        TorsoCost(reach, elbow, 0.03f)
+        + TorsoCost(reach, (elbow + wrist) / 2, 0.02f)
+        + TorsoCost(reach, wrist, 0.02f)
+        + (wrist.Y > 0 ? 40 * MathF.Max(0, Thickness - elbow.Y) : 0);
 
     private static float TorsoCost(in ArmTarget reach, Vector3 position, float margin)
     {
@@ -303,7 +339,12 @@ internal sealed class ArmSolver(int side, HeldItem held, float blade = 0.8f, (Ve
         var along = (upper * upper - lower * lower + length * length) / (2 * length);
         var position = reach.Shoulder + direction * along + pole * MathF.Sqrt(MathF.Max(0, upper * upper - along * along));
         var hinge = Vector3.Cross(direction, pole);
-        return (position, wrist, StanceSolver.RotationBetween(upperRest, hingeRest, position - reach.Shoulder, hinge), StanceSolver.RotationBetween(lowerRest, hingeRest, wrist - position, hinge));
+        return (
+            position,
+            wrist,
+            StanceSolver.RotationBetween(upperRest, hingeRest, position - reach.Shoulder, hinge),
+            StanceSolver.RotationBetween(lowerRest, hingeRest, wrist - position, hinge)
+        );
     }
 
     /// <summary>Splits the rotation between forearm and hand into forearm twist and wrist bend, in degrees.</summary>
@@ -325,7 +366,10 @@ internal sealed class ArmSolver(int side, HeldItem held, float blade = 0.8f, (Ve
     {
         var arm = SolveTwoBone(reach, elbow, HandRotation(reach, roll));
         var loose = arm.Lower * Quaternion.CreateFromAxisAngle(lowerAxis, reach.Palm * MathF.PI / 180);
-        var hand = reach.GripWeight <= 0 ? loose : reach.GripWeight >= 1 ? HandRotation(reach, roll) : Quaternion.Slerp(loose, HandRotation(reach, roll), reach.GripWeight);
+        var hand =
+            reach.GripWeight <= 0 ? loose
+            : reach.GripWeight >= 1 ? HandRotation(reach, roll)
+            : Quaternion.Slerp(loose, HandRotation(reach, roll), reach.GripWeight);
         var (twist, wrist) = SplitTwistSwing(arm.Lower, hand);
         // The second hand loosens its grip instead of over-bending the wrist.
         if (reach.IsSecondHand && wrist.Length() > MaxWristBend)
@@ -347,9 +391,17 @@ internal sealed class ArmSolver(int side, HeldItem held, float blade = 0.8f, (Ve
     /// <summary>The IK target of one arm in one frame.</summary>
     private struct ArmTarget
     {
-        public Vector3 Shoulder, Wrist, Fist, Aim, Normal, Up, TipVelocity;
+        public Vector3 Shoulder,
+            Wrist,
+            Fist,
+            Aim,
+            Normal,
+            Up,
+            TipVelocity;
         public Quaternion Chest;
-        public float Lift, Palm, GripWeight;
+        public float Lift,
+            Palm,
+            GripWeight;
         public HeldItem Held;
         public bool IsSecondHand;
 

@@ -7,8 +7,16 @@ public static class ClipBaker
     private static float FrameRate(float length, bool loops) => loops && length > 1.5f ? 20 : 60;
 
     /// <summary>A clip whose stances come from a function of time; it is baked when first played.</summary>
-    public static Clip Bake(string name, float length, bool loops, ClipEvent[] events, HeldItem right, HeldItem left, Func<Func<float, Stance>> createSampler, float blade = 0.8f) =>
-        new(name, length, () => BakeFrames(length, loops, new StanceSolver(right, left, blade), createSampler())) { Loops = loops, Events = events };
+    public static Clip Bake(
+        string name,
+        float length,
+        bool loops,
+        ClipEvent[] events,
+        HeldItem right,
+        HeldItem left,
+        Func<Func<float, Stance>> createSampler,
+        float blade = 0.8f
+    ) => new(name, length, () => BakeFrames(length, loops, new StanceSolver(right, left, blade), createSampler())) { Loops = loops, Events = events };
 
     private static ClipFrames BakeFrames(float length, bool loops, StanceSolver solver, Func<float, Stance> sample)
     {

@@ -36,37 +36,48 @@ public sealed class KeyframedClip(string name, float length)
     public Func<float, Stance, Stance>? Modifier { get; init; }
 
     /// <summary>A copy of the clip with walking legs.</summary>
-    public Clip Walking(string otherName, float speed) => new KeyframedClip(otherName, length)
-    {
-        Keys = [.. Keys.Select(key => (key.At, key.Stance.Moved(speed * key.At)))],
-        Loops = Loops,
-        Events = [.. Events, .. new LegCycle(0, length, Art.Locomotion.Walk).Steps(length)],
-        Right = Right,
-        Left = Left,
-        Blade = Blade,
-        HipsLead = HipsLead,
-        LegCycle = new(0, length, Art.Locomotion.Walk),
-        Modifier = Modifier,
-    };
+    public Clip Walking(string otherName, float speed) =>
+        new KeyframedClip(otherName, length)
+        {
+            Keys = [.. Keys.Select(key => (key.At, key.Stance.Moved(speed * key.At)))],
+            Loops = Loops,
+            Events = [.. Events, .. new LegCycle(0, length, Art.Locomotion.Walk).Steps(length)],
+            Right = Right,
+            Left = Left,
+            Blade = Blade,
+            HipsLead = HipsLead,
+            LegCycle = new(0, length, Art.Locomotion.Walk),
+            Modifier = Modifier,
+        };
 
     /// <summary>Converts the keys to a clip.</summary>
     public static implicit operator Clip(KeyframedClip keyframed) => keyframed.ToClip();
 
-    private Clip ToClip() => ClipBaker.Bake(name, length, Loops, Events, Right, Left, () =>
-    {
-        var curve = new StanceCurve(Keys, Loops ? length : null);
-        return time =>
-        {
-            if (IsRobotic)
-                time = RoboticTime(time);
-            var stance = curve.At(time);
-            if (HipsLead != 0)
-                ApplyLead(ref stance, curve.At(ShiftTime(time, HipsLead)), curve.At(ShiftTime(time, HipsLead / 2)));
-            if (LegCycle is { } legs)
-                stance = BlendGait(time, stance, legs, (curve.At(legs.To).Travel.Y - curve.At(legs.From).Travel.Y) / (legs.To - legs.From));
-            return Modifier?.Invoke(time, stance) ?? stance;
-        };
-    }, Blade);
+    private Clip ToClip() =>
+        ClipBaker.Bake(
+            name,
+            length,
+            Loops,
+            Events,
+            Right,
+            Left,
+            () =>
+            {
+                var curve = new StanceCurve(Keys, Loops ? length : null);
+                return time =>
+                {
+                    if (IsRobotic)
+                        time = RoboticTime(time);
+                    var stance = curve.At(time);
+                    if (HipsLead != 0)
+                        ApplyLead(ref stance, curve.At(ShiftTime(time, HipsLead)), curve.At(ShiftTime(time, HipsLead / 2)));
+                    if (LegCycle is { } legs)
+                        stance = BlendGait(time, stance, legs, (curve.At(legs.To).Travel.Y - curve.At(legs.From).Travel.Y) / (legs.To - legs.From));
+                    return Modifier?.Invoke(time, stance) ?? stance;
+                };
+            },
+            Blade
+        );
 
     private static Stance BlendGait(float time, in Stance keyed, in LegCycle legs, float speed)
     {

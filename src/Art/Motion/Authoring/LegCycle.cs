@@ -13,6 +13,9 @@ public readonly record struct LegCycle(float From, float To, Gait Gait, bool Swi
         for (var at = From; at < To; at += Gait.CycleTime)
             foreach (var step in Gait.Steps)
                 if (at + step.At * Gait.CycleTime < To)
-                    yield return step with { At = (at + step.At * Gait.CycleTime) / length };
+                    yield return step with
+                    {
+                        At = (at + step.At * Gait.CycleTime) / length,
+                    };
     }
 }

@@ -37,13 +37,16 @@ public record struct Stance
     public BodyAngles Head;
 
     /// <summary>Where each foot is.</summary>
-    public Foot RightFoot, LeftFoot;
+    public Foot RightFoot,
+        LeftFoot;
 
     /// <summary>Where each wrist is.</summary>
-    public Hand RightHand, LeftHand;
+    public Hand RightHand,
+        LeftHand;
 
     /// <summary>Where the blade, or the barrel, in each hand points.</summary>
-    public AimAngles RightBlade, LeftBlade;
+    public AimAngles RightBlade,
+        LeftBlade;
 
     /// <summary>How firmly the left hand grips the right hand's weapon, from 0 to 1.</summary>
     public float Grip;
@@ -52,7 +55,8 @@ public record struct Stance
     public float GripOffset;
 
     /// <summary>The whole body's rotation about the hips: forward, and to the right.</summary>
-    public float Pitch, Roll;
+    public float Pitch,
+        Roll;
 
     /// <summary>The heading that pitch and roll are relative to; it follows a spin of the whole body.</summary>
     public float Yaw;
@@ -77,13 +81,14 @@ public record struct Stance
     public Span<float> Values => MemoryMarshal.CreateSpan(ref Unsafe.As<Stance, float>(ref this), Unsafe.SizeOf<Stance>() / sizeof(float));
 
     /// <summary>The same stance moved along the ground.</summary>
-    public readonly Stance Moved(float forward, float right = 0) => this with
-    {
-        HipOffset = HipOffset + new Vector3(right, 0, forward),
-        RightFoot = RightFoot with { X = RightFoot.X + right, Z = RightFoot.Z + forward },
-        LeftFoot = LeftFoot with { X = LeftFoot.X + right, Z = LeftFoot.Z + forward },
-        Travel = Travel + new Vector2(right, forward),
-    };
+    public readonly Stance Moved(float forward, float right = 0) =>
+        this with
+        {
+            HipOffset = HipOffset + new Vector3(right, 0, forward),
+            RightFoot = RightFoot with { X = RightFoot.X + right, Z = RightFoot.Z + forward },
+            LeftFoot = LeftFoot with { X = LeftFoot.X + right, Z = LeftFoot.Z + forward },
+            Travel = Travel + new Vector2(right, forward),
+        };
 
     /// <summary>The same stance rotated to the right about the origin.</summary>
     public readonly Stance Rotated(float degrees)
@@ -106,22 +111,23 @@ public record struct Stance
     }
 
     /// <summary>Left and right exchanged.</summary>
-    public readonly Stance Mirrored => this with
-    {
-        HipOffset = HipOffset with { X = -HipOffset.X },
-        Hips = Hips.Mirrored,
-        Chest = Chest.Mirrored,
-        Head = Head.Mirrored,
-        RightFoot = LeftFoot.Mirrored,
-        LeftFoot = RightFoot.Mirrored,
-        RightHand = LeftHand.Mirrored,
-        LeftHand = RightHand.Mirrored,
-        RightBlade = LeftBlade.Mirrored,
-        LeftBlade = RightBlade.Mirrored,
-        Roll = -Roll,
-        Yaw = -Yaw,
-        Travel = new(-Travel.X, Travel.Y),
-    };
+    public readonly Stance Mirrored =>
+        this with
+        {
+            HipOffset = HipOffset with { X = -HipOffset.X },
+            Hips = Hips.Mirrored,
+            Chest = Chest.Mirrored,
+            Head = Head.Mirrored,
+            RightFoot = LeftFoot.Mirrored,
+            LeftFoot = RightFoot.Mirrored,
+            RightHand = LeftHand.Mirrored,
+            LeftHand = RightHand.Mirrored,
+            RightBlade = LeftBlade.Mirrored,
+            LeftBlade = RightBlade.Mirrored,
+            Roll = -Roll,
+            Yaw = -Yaw,
+            Travel = new(-Travel.X, Travel.Y),
+        };
 
     /// <summary>Interpolates linearly between two stances.</summary>
     public static Stance Lerp(Stance a, Stance b, float amount)

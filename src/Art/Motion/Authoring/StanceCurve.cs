@@ -38,7 +38,9 @@ internal sealed class StanceCurve
         var t = Math.Clamp((time - times[i]) / width, 0, 1);
         var (t2, t3) = (t * t, t * t * t);
         for (var c = 0; c < numbers.Length; c++)
-            numbers[c] = values[i][c] * (2 * t3 - 3 * t2 + 1) + values[i + 1][c] * (3 * t2 - 2 * t3)
+            numbers[c] =
+                values[i][c] * (2 * t3 - 3 * t2 + 1)
+                + values[i + 1][c] * (3 * t2 - 2 * t3)
                 + (slopes[i][c] * (t3 - 2 * t2 + t) + slopes[i + 1][c] * (t3 - t2)) * width;
         stance.RightFoot = Step(keys[i].RightFoot, keys[i + 1].RightFoot, t, stance.RightFoot);
         stance.LeftFoot = Step(keys[i].LeftFoot, keys[i + 1].LeftFoot, t, stance.LeftFoot);

@@ -6,7 +6,9 @@ namespace GreyBastion.Art;
 /// <param name="blade">The blade's length, used to keep it above the ground.</param>
 public sealed class StanceSolver(HeldItem right, HeldItem left, float blade = 0.8f)
 {
-    private const float MaxHeelAngle = 50, MaxJawAngle = 26, AirborneHeight = 0.005f;
+    private const float MaxHeelAngle = 50,
+        MaxJawAngle = 26,
+        AirborneHeight = 0.005f;
 
     private static readonly Skeleton skeleton = Humanoid.Standard;
     private static readonly float thigh = skeleton.Joints[Humanoid.RightLeg].Offset.Length();
@@ -32,7 +34,8 @@ public sealed class StanceSolver(HeldItem right, HeldItem left, float blade = 0.
     internal static Quaternion ToRotation(in BodyAngles trunk) => Angles.Rotation(trunk.Lean, 0, -trunk.Side) * Angles.Rotation(trunk.Turn);
 
     /// <summary>The rotation that maps one pair of roughly perpendicular directions onto another.</summary>
-    internal static Quaternion RotationBetween(Vector3 along, Vector3 side, Vector3 newAlong, Vector3 newSide) => Basis(newAlong, newSide) * Quaternion.Conjugate(Basis(along, side));
+    internal static Quaternion RotationBetween(Vector3 along, Vector3 side, Vector3 newAlong, Vector3 newSide) =>
+        Basis(newAlong, newSide) * Quaternion.Conjugate(Basis(along, side));
 
     private static Quaternion Basis(Vector3 along, Vector3 side)
     {
@@ -113,7 +116,10 @@ public sealed class StanceSolver(HeldItem right, HeldItem left, float blade = 0.
     private static float LowestPoint(BodyPose body, in Stance stance)
     {
         var lowest = float.MaxValue;
-        foreach (var (joint, thickness) in (ReadOnlySpan<(int, float)>)[(Humanoid.Hips, 0.125f), (Humanoid.Spine, 0.12f), (Humanoid.Spine1, 0.13f), (Humanoid.RightArm, 0.075f), (Humanoid.LeftArm, 0.075f)])
+        foreach (
+            var (joint, thickness) in (ReadOnlySpan<(int, float)>)
+                [(Humanoid.Hips, 0.125f), (Humanoid.Spine, 0.12f), (Humanoid.Spine1, 0.13f), (Humanoid.RightArm, 0.075f), (Humanoid.LeftArm, 0.075f)]
+        )
             lowest = MathF.Min(lowest, body.Positions[joint].Y - thickness);
         lowest = MathF.Min(lowest, (body.Positions[Humanoid.Head] + Vector3.Transform(new(0, 0.09f, 0.02f), body.Rotations[Humanoid.Head])).Y - 0.11f);
         if (stance.RightFoot.Tuck > 0.5f)
@@ -126,9 +132,10 @@ public sealed class StanceSolver(HeldItem right, HeldItem left, float blade = 0.
     /// <summary>Leg IK that raises the heel when the leg is too short; returns the remaining distance to the target.</summary>
     private static float SolveLeg(BodyPose body, in Foot foot, int side, Quaternion tilt)
     {
-        var (upLeg, leg, ankleJoint, toe) = side > 0
-            ? (Humanoid.RightUpLeg, Humanoid.RightLeg, Humanoid.RightFoot, Humanoid.RightToe)
-            : (Humanoid.LeftUpLeg, Humanoid.LeftLeg, Humanoid.LeftFoot, Humanoid.LeftToe);
+        var (upLeg, leg, ankleJoint, toe) =
+            side > 0
+                ? (Humanoid.RightUpLeg, Humanoid.RightLeg, Humanoid.RightFoot, Humanoid.RightToe)
+                : (Humanoid.LeftUpLeg, Humanoid.LeftLeg, Humanoid.LeftFoot, Humanoid.LeftToe);
         var hip = body.Positions[upLeg];
         var maxLength = (thigh + shin) * 0.997f;
         var raised = foot.Heel;
@@ -142,7 +149,10 @@ public sealed class StanceSolver(HeldItem right, HeldItem left, float blade = 0.
         var length = MathF.Min(direction.Length(), maxLength);
         direction = Vector3.Normalize(direction);
         var hips = body.Rotations[Humanoid.Hips];
-        var knee = Vector3.Transform(Vector3.Transform(new(0.16f * side, 0, 1), Angles.FromToRotation(-Vector3.UnitY, Vector3.Transform(direction, Quaternion.Conjugate(hips)))), hips);
+        var knee = Vector3.Transform(
+            Vector3.Transform(new(0.16f * side, 0, 1), Angles.FromToRotation(-Vector3.UnitY, Vector3.Transform(direction, Quaternion.Conjugate(hips)))),
+            hips
+        );
         var toes = Vector3.Transform(Vector3.UnitZ, turn);
         knee += (toes - direction * Vector3.Dot(toes, direction)) * 0.8f;
         knee = Vector3.Normalize(knee - direction * Vector3.Dot(knee, direction));

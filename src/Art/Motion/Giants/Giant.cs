@@ -6,51 +6,75 @@ namespace GreyBastion.Art;
 internal sealed record Giant(string Name, Stance Stance)
 {
     /// <summary>The tank zombie, hunched over its fists.</summary>
-    public static readonly Giant Tank = new("Tank", Stance.Standing with
-    {
-        HipOffset = new(0, -0.12f, 0),
-        Hips = new(0, 10),
-        Chest = new(4, 32, 5),
-        Head = new(0, 2, -8),
-        RightFoot = new(0.2f, -0.04f, 18),
-        LeftFoot = new(-0.21f, 0.08f, -16),
-        RightHand = Hand.At(0.4f, -0.44f, 0.2f, 30, 30),
-        LeftHand = Hand.At(-0.36f, -0.4f, 0.26f, 30, 30),
-        Fingers = 0.7f,
-    });
+    public static readonly Giant Tank = new(
+        "Tank",
+        Stance.Standing with
+        {
+            HipOffset = new(0, -0.12f, 0),
+            Hips = new(0, 10),
+            Chest = new(4, 32, 5),
+            Head = new(0, 2, -8),
+            RightFoot = new(0.2f, -0.04f, 18),
+            LeftFoot = new(-0.21f, 0.08f, -16),
+            RightHand = Hand.At(0.4f, -0.44f, 0.2f, 30, 30),
+            LeftHand = Hand.At(-0.36f, -0.4f, 0.26f, 30, 30),
+            Fingers = 0.7f,
+        }
+    );
 
     /// <summary>A large human brawler.</summary>
-    public static readonly Giant Brute = new("Brute", Stance.Standing with
+    public static readonly Giant Brute = new(
+        "Brute",
+        Stance.Standing with
+        {
+            HipOffset = new(0, -0.09f, 0),
+            Hips = new(16, 4),
+            Chest = new(20, 12),
+            Head = new(0, 2),
+            RightFoot = new(0.19f, -0.14f, 34),
+            LeftFoot = new(-0.17f, 0.16f, -4),
+            RightHand = Hand.At(0.36f, -0.28f, 0.24f, 35, 40),
+            LeftHand = Hand.At(-0.26f, -0.22f, 0.36f, 30, 40),
+            Fingers = 0.9f,
+        }
+    )
     {
-        HipOffset = new(0, -0.09f, 0),
-        Hips = new(16, 4),
-        Chest = new(20, 12),
-        Head = new(0, 2),
-        RightFoot = new(0.19f, -0.14f, 34),
-        LeftFoot = new(-0.17f, 0.16f, -4),
-        RightHand = Hand.At(0.36f, -0.28f, 0.24f, 35, 40),
-        LeftHand = Hand.At(-0.26f, -0.22f, 0.36f, 30, 40),
-        Fingers = 0.9f,
-    })
-    { DurationScale = 0.9f, WalkSpeed = 1.5f, RunSpeed = 4 };
+        DurationScale = 0.9f,
+        WalkSpeed = 1.5f,
+        RunSpeed = 4,
+    };
 
     /// <summary>A robot, which moves in stiff, abrupt steps.</summary>
-    public static readonly Giant Robot = new("Robot", Stance.Standing with
+    public static readonly Giant Robot = new(
+        "Robot",
+        Stance.Standing with
+        {
+            HipOffset = new(0, -0.07f, 0),
+            Hips = new(0, 0),
+            Chest = new(0, 4),
+            Head = new(0, 2),
+            RightFoot = new(0.17f, -0.03f, 8),
+            LeftFoot = new(-0.17f, 0.03f, -8),
+            RightHand = Hand.At(0.33f, -0.28f, 0.24f, 40, 20),
+            LeftHand = Hand.At(-0.33f, -0.28f, 0.24f, 40, 20),
+            Fingers = 0.8f,
+        }
+    )
     {
-        HipOffset = new(0, -0.07f, 0),
-        Hips = new(0, 0),
-        Chest = new(0, 4),
-        Head = new(0, 2),
-        RightFoot = new(0.17f, -0.03f, 8),
-        LeftFoot = new(-0.17f, 0.03f, -8),
-        RightHand = Hand.At(0.33f, -0.28f, 0.24f, 40, 20),
-        LeftHand = Hand.At(-0.33f, -0.28f, 0.24f, 40, 20),
-        Fingers = 0.8f,
-    })
-    { IsMachine = true, DurationScale = 0.9f, WalkSpeed = 1.2f, RunSpeed = 3.4f };
+        IsMachine = true,
+        DurationScale = 0.9f,
+        WalkSpeed = 1.2f,
+        RunSpeed = 3.4f,
+    };
 
     /// <summary>A human-sized boss with a blade in the right hand.</summary>
-    public static readonly Giant Champion = new("Champion", FightingStyles.Sword.Guard) { Right = HeldItem.Blade, DurationScale = 0.8f, WalkSpeed = 1.7f, RunSpeed = 4.4f };
+    public static readonly Giant Champion = new("Champion", FightingStyles.Sword.Guard)
+    {
+        Right = HeldItem.Blade,
+        DurationScale = 0.8f,
+        WalkSpeed = 1.7f,
+        RunSpeed = 4.4f,
+    };
 
     /// <summary>What the right hand holds.</summary>
     public HeldItem Right { get; init; }
@@ -68,7 +92,10 @@ internal sealed record Giant(string Name, Stance Stance)
     public bool IsMachine { get; init; }
 
     /// <summary>Selects its footstep sounds.</summary>
-    public FootstepKind Soles => IsMachine ? FootstepKind.Steel : Right == HeldItem.Nothing ? FootstepKind.Giant : FootstepKind.Boots;
+    public FootstepKind Soles =>
+        IsMachine ? FootstepKind.Steel
+        : Right == HeldItem.Nothing ? FootstepKind.Giant
+        : FootstepKind.Boots;
 
     /// <summary>The idle clip.</summary>
     public Clip Idle() => IdleClips.Breathe($"{Name}_Idle", Stance, Right, depth: IsMachine ? 0.35f : 2.2f, length: IsMachine ? 3 : 4.4f);
@@ -83,7 +110,8 @@ internal sealed record Giant(string Name, Stance Stance)
     public Clip Turn() => MakeGait(0, 1.1f, 0.64f).Clip($"{Name}_Turn");
 
     /// <summary>Strafes around its target, sideways or backwards.</summary>
-    public Clip Circle(int index, float direction) => (MakeGait(WalkSpeed, 1.2f, 0.64f) with { Direction = direction, Lean = Stance.Chest.Lean * 0.7f }).Clip($"{Name}_Around_{index}");
+    public Clip Circle(int index, float direction) =>
+        (MakeGait(WalkSpeed, 1.2f, 0.64f) with { Direction = direction, Lean = Stance.Chest.Lean * 0.7f }).Clip($"{Name}_Around_{index}");
 
     /// <summary>Builds a clip from key poses whose times are normalised from 0 to 1.</summary>
     public Clip MakeClip(string name, float length, ClipEvent[] events, params (float At, Stance Stance)[] keys) => MakeClip(name, length, events, null, keys);
@@ -103,24 +131,25 @@ internal sealed record Giant(string Name, Stance Stance)
         };
     }
 
-    private Gait MakeGait(float speed, float round, float ground) => new()
-    {
-        Speed = speed,
-        CycleTime = round,
-        ContactFraction = ground,
-        Lift = speed > 2 ? 0.16f : 0.09f,
-        Kick = speed > 2 ? 60 : 34,
-        Width = Stance.RightFoot.X - 0.03f,
-        Crouch = -Stance.HipOffset.Y,
-        Bob = IsMachine ? 0.022f : 0.035f,
-        Sway = IsMachine ? 0.03f : 0.06f,
-        Lean = Stance.Chest.Lean + (speed > 2 ? 12 : 3),
-        Twist = IsMachine ? 5 : 13,
-        Arms = 0,
-        Right = Right,
-        Footsteps = Soles,
-        Modifier = SwingArms,
-    };
+    private Gait MakeGait(float speed, float round, float ground) =>
+        new()
+        {
+            Speed = speed,
+            CycleTime = round,
+            ContactFraction = ground,
+            Lift = speed > 2 ? 0.16f : 0.09f,
+            Kick = speed > 2 ? 60 : 34,
+            Width = Stance.RightFoot.X - 0.03f,
+            Crouch = -Stance.HipOffset.Y,
+            Bob = IsMachine ? 0.022f : 0.035f,
+            Sway = IsMachine ? 0.03f : 0.06f,
+            Lean = Stance.Chest.Lean + (speed > 2 ? 12 : 3),
+            Twist = IsMachine ? 5 : 13,
+            Arms = 0,
+            Right = Right,
+            Footsteps = Soles,
+            Modifier = SwingArms,
+        };
 
     /// <summary>Swings the heavy arms, which lag behind the shoulders.</summary>
     private Stance SwingArms(float progress, Stance stance)

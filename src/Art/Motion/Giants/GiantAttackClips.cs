@@ -4,7 +4,8 @@ namespace GreyBastion.Art;
 internal static class GiantAttackClips
 {
     /// <summary>By the parameter "AttackType": an overhead slam, a wide sweep, a charge and a flurry.</summary>
-    public static BlendTree Attack(Giant giant) => new("AttackType", Slam(giant, "Attack_0", 0), Sweep(giant), Charge(giant), Flurry(giant)) { IsChoice = true };
+    public static BlendTree Attack(Giant giant) =>
+        new("AttackType", Slam(giant, "Attack_0", 0), Sweep(giant), Charge(giant), Flurry(giant)) { IsChoice = true };
 
     /// <summary>By the parameter "RandomValue": a short and a long jump attack.</summary>
     public static BlendTree Jump(Giant giant) => new("RandomValue", Slam(giant, "Jump_0", 0.7f), Slam(giant, "Jump_1", 1.1f)) { IsChoice = true };
@@ -14,55 +15,181 @@ internal static class GiantAttackClips
     {
         var stance = giant.Stance;
         var step = 0.35f + 2.4f * leap;
-        var up = stance with { HipOffset = new(0, 0, -0.12f), Hips = new(0, -10), Chest = new(0, -24), Head = new(0, -16), RightHand = Hand.At(0.2f, 0.42f, 0.02f, 10, 40), LeftHand = Hand.At(-0.2f, 0.42f, 0.02f, 10, 40), Fingers = 1 };
-        var coiled = leap > 0 ? stance with { HipOffset = new(0, -0.36f, 0), Hips = new(0, 26), Chest = new(0, 46), Head = new(0, -4), RightHand = Hand.At(0.4f, -0.34f, -0.14f), LeftHand = Hand.At(-0.4f, -0.34f, -0.14f) } : up;
-        var land = (stance with
+        var up = stance with
         {
-            HipOffset = new(0, -0.2f, 0.08f),
-            Hips = new(0, 22),
-            Chest = new(0, 46),
-            Head = new(0, 6),
-            RightFoot = stance.RightFoot with { Z = 0.24f },
-            RightHand = Hand.At(0.14f, -0.04f, 0.54f, 10, 70),
-            LeftHand = Hand.At(-0.14f, -0.04f, 0.54f, 10, 70),
+            HipOffset = new(0, 0, -0.12f),
+            Hips = new(0, -10),
+            Chest = new(0, -24),
+            Head = new(0, -16),
+            RightHand = Hand.At(0.2f, 0.42f, 0.02f, 10, 40),
+            LeftHand = Hand.At(-0.2f, 0.42f, 0.02f, 10, 40),
             Fingers = 1,
-        }).Moved(step);
-        var ground = land with { HipOffset = land.HipOffset + new Vector3(0, -0.16f, 0.06f), Hips = new(0, 34), Chest = new(0, 74), Head = new(0, 34), RightHand = Hand.At(0.2f, -0.44f, 0.36f, 0, 70), LeftHand = Hand.At(-0.2f, -0.44f, 0.36f, 0, 70) };
-        return giant.MakeClip(name, 2 + 0.4f * leap, [.. HitWindow(0.42f, 0.56f), new(0.52f, "JumpSmoke"), new(0.52f, "ShakeCamera", 0.2f + 0.1f * leap), new(0.95f, "BackToIdle")],
+        };
+        var coiled =
+            leap > 0
+                ? stance with
+                {
+                    HipOffset = new(0, -0.36f, 0),
+                    Hips = new(0, 26),
+                    Chest = new(0, 46),
+                    Head = new(0, -4),
+                    RightHand = Hand.At(0.4f, -0.34f, -0.14f),
+                    LeftHand = Hand.At(-0.4f, -0.34f, -0.14f),
+                }
+                : up;
+        var land = (
+            stance with
+            {
+                HipOffset = new(0, -0.2f, 0.08f),
+                Hips = new(0, 22),
+                Chest = new(0, 46),
+                Head = new(0, 6),
+                RightFoot = stance.RightFoot with { Z = 0.24f },
+                RightHand = Hand.At(0.14f, -0.04f, 0.54f, 10, 70),
+                LeftHand = Hand.At(-0.14f, -0.04f, 0.54f, 10, 70),
+                Fingers = 1,
+            }
+        ).Moved(step);
+        var ground = land with
+        {
+            HipOffset = land.HipOffset + new Vector3(0, -0.16f, 0.06f),
+            Hips = new(0, 34),
+            Chest = new(0, 74),
+            Head = new(0, 34),
+            RightHand = Hand.At(0.2f, -0.44f, 0.36f, 0, 70),
+            LeftHand = Hand.At(-0.2f, -0.44f, 0.36f, 0, 70),
+        };
+        return giant.MakeClip(
+            name,
+            2 + 0.4f * leap,
+            [.. HitWindow(0.42f, 0.56f), new(0.52f, "JumpSmoke"), new(0.52f, "ShakeCamera", 0.2f + 0.1f * leap), new(0.95f, "BackToIdle")],
             (0, stance),
             (0.22f, coiled),
             (0.36f, leap > 0 ? Airborne(up, step * 0.5f, leap) : up with { Chest = new(0, -28), HipOffset = new(0, 0.01f, -0.14f) }),
             (0.46f, land),
             (0.52f, ground),
             (0.66f, ground with { HipOffset = ground.HipOffset + new Vector3(0, 0.02f, 0) }),
-            (1, stance.Moved(step)));
+            (1, stance.Moved(step))
+        );
     }
 
     private static Clip Sweep(Giant giant)
     {
         var stance = giant.Stance;
-        var wind = stance with { HipOffset = new(-0.06f, -0.16f, -0.06f), Hips = new(-30, 8), Chest = new(-66, 14, -8), Head = new(0, 4), RightHand = Hand.At(-0.26f, -0.2f, 0.34f, 10, 60), LeftHand = Hand.At(-0.44f, -0.34f, -0.16f, 20, 30), Fingers = 1 };
-        var hit = stance.Moved(0.35f) with { HipOffset = new(0, -0.18f, 0.42f), Hips = new(6, 12), Chest = new(0, 18), RightFoot = new(0.22f, 0.6f, 14), RightHand = Hand.At(0.12f, -0.14f, 0.58f, 20, 60), LeftHand = Hand.At(-0.4f, -0.24f, 0.1f, 30, 30), Fingers = 1 };
-        var through = hit with { HipOffset = new(0.08f, -0.16f, 0.44f), Hips = new(34, 8), Chest = new(66, 10, 12), RightHand = Hand.At(0.58f, -0.02f, 0.08f, 20, 60), LeftHand = Hand.At(-0.16f, -0.26f, 0.4f, 20, 40) };
-        return giant.MakeClip("Attack_1", 1.9f, [.. HitWindow(0.4f, 0.58f), new(0.95f, "BackToIdle")],
-            (0, stance), (0.28f, wind), (0.4f, wind with { Chest = new(-70, 14, -8) }), (0.49f, hit), (0.57f, through), (0.7f, through with { Chest = new(72, 8, 12) }), (1, stance.Moved(0.35f)));
+        var wind = stance with
+        {
+            HipOffset = new(-0.06f, -0.16f, -0.06f),
+            Hips = new(-30, 8),
+            Chest = new(-66, 14, -8),
+            Head = new(0, 4),
+            RightHand = Hand.At(-0.26f, -0.2f, 0.34f, 10, 60),
+            LeftHand = Hand.At(-0.44f, -0.34f, -0.16f, 20, 30),
+            Fingers = 1,
+        };
+        var hit = stance.Moved(0.35f) with
+        {
+            HipOffset = new(0, -0.18f, 0.42f),
+            Hips = new(6, 12),
+            Chest = new(0, 18),
+            RightFoot = new(0.22f, 0.6f, 14),
+            RightHand = Hand.At(0.12f, -0.14f, 0.58f, 20, 60),
+            LeftHand = Hand.At(-0.4f, -0.24f, 0.1f, 30, 30),
+            Fingers = 1,
+        };
+        var through = hit with
+        {
+            HipOffset = new(0.08f, -0.16f, 0.44f),
+            Hips = new(34, 8),
+            Chest = new(66, 10, 12),
+            RightHand = Hand.At(0.58f, -0.02f, 0.08f, 20, 60),
+            LeftHand = Hand.At(-0.16f, -0.26f, 0.4f, 20, 40),
+        };
+        return giant.MakeClip(
+            "Attack_1",
+            1.9f,
+            [.. HitWindow(0.4f, 0.58f), new(0.95f, "BackToIdle")],
+            (0, stance),
+            (0.28f, wind),
+            (0.4f, wind with { Chest = new(-70, 14, -8) }),
+            (0.49f, hit),
+            (0.57f, through),
+            (0.7f, through with { Chest = new(72, 8, 12) }),
+            (1, stance.Moved(0.35f))
+        );
     }
 
     /// <summary>A shoulder charge.</summary>
     private static Clip Charge(Giant giant)
     {
         var stance = giant.Stance;
-        var low = stance with { HipOffset = new(0, -0.24f, -0.1f), Hips = new(20, 20), Chest = new(38, 44), Head = new(0, -4), RightFoot = new(0.2f, -0.3f, 20, 0, 20), RightHand = Hand.At(0.3f, -0.36f, 0.1f, 40), LeftHand = Hand.At(-0.16f, -0.1f, 0.34f, 60, 90) };
-        var run = new Gait { Footsteps = giant.Soles, Speed = 6.5f, CycleTime = 0.6f, ContactFraction = 0.34f, Lift = 0.16f, Crouch = 0.2f, Width = 0.14f, Lean = 40, Twist = 8, Modifier = (_, moving) => moving with { Chest = new(-34, 48, -6), Head = new(0, 0), RightHand = Hand.At(0.36f, -0.4f, -0.1f, 30), LeftHand = Hand.At(-0.14f, -0.12f, 0.34f, 60, 90), Fingers = 1 } };
+        var low = stance with
+        {
+            HipOffset = new(0, -0.24f, -0.1f),
+            Hips = new(20, 20),
+            Chest = new(38, 44),
+            Head = new(0, -4),
+            RightFoot = new(0.2f, -0.3f, 20, 0, 20),
+            RightHand = Hand.At(0.3f, -0.36f, 0.1f, 40),
+            LeftHand = Hand.At(-0.16f, -0.1f, 0.34f, 60, 90),
+        };
+        var run = new Gait
+        {
+            Footsteps = giant.Soles,
+            Speed = 6.5f,
+            CycleTime = 0.6f,
+            ContactFraction = 0.34f,
+            Lift = 0.16f,
+            Crouch = 0.2f,
+            Width = 0.14f,
+            Lean = 40,
+            Twist = 8,
+            Modifier = (_, moving) =>
+                moving with
+                {
+                    Chest = new(-34, 48, -6),
+                    Head = new(0, 0),
+                    RightHand = Hand.At(0.36f, -0.4f, -0.1f, 30),
+                    LeftHand = Hand.At(-0.14f, -0.12f, 0.34f, 60, 90),
+                    Fingers = 1,
+                },
+        };
         const float End = 5;
         var seconds = 2.4f * giant.DurationScale;
-        return giant.MakeClip("Attack_2", 2.4f, [new(0.34f, "DirectionMove"), new(0.35f, "ZZZZZZZZZZZZZZSuperLookAtTrue"), .. HitWindow(0.4f, 0.74f), new(0.5f, "ZZZZZZZZZZZZZZSuperLookAtFalse"), new(0.74f, "StopDirectionMove"), new(0.95f, "BackToIdle"), .. new LegCycle(0.38f * seconds, 0.72f * seconds, run).Steps(seconds)], new LegCycle(0.38f, 0.72f, run, true),
-        [
-            (0, stance), (0.2f, low), (0.3f, low with { HipOffset = new(0, -0.26f, -0.14f) }),
-            (0.38f, low.Moved(0.3f)), (0.72f, low.Moved(End - 0.4f)),
-            (0.82f, stance.Moved(End) with { HipOffset = new(0, -0.26f, End - 0.1f), Hips = new(-10, 4), Chest = new(-24, -4, -8), Head = new(0, 6), RightFoot = stance.RightFoot with { Z = End + 0.3f }, RightHand = Hand.At(0.44f, -0.2f, 0.1f, 30), LeftHand = Hand.At(-0.4f, -0.2f, 0.2f, 30) }),
-            (1, stance.Moved(End)),
-        ]);
+        return giant.MakeClip(
+            "Attack_2",
+            2.4f,
+            [
+                new(0.34f, "DirectionMove"),
+                new(0.35f, "ZZZZZZZZZZZZZZSuperLookAtTrue"),
+                .. HitWindow(0.4f, 0.74f),
+                new(0.5f, "ZZZZZZZZZZZZZZSuperLookAtFalse"),
+                new(0.74f, "StopDirectionMove"),
+                new(0.95f, "BackToIdle"),
+                .. new LegCycle(0.38f * seconds, 0.72f * seconds, run).Steps(seconds),
+            ],
+            new LegCycle(0.38f, 0.72f, run, true),
+            [
+                (0, stance),
+                (0.2f, low),
+                (0.3f, low with { HipOffset = new(0, -0.26f, -0.14f) }),
+                (0.38f, low.Moved(0.3f)),
+                (0.72f, low.Moved(End - 0.4f)),
+                (
+                    0.82f,
+                    stance.Moved(End) with
+                    {
+                        HipOffset = new(0, -0.26f, End - 0.1f),
+                        Hips = new(-10, 4),
+                        Chest = new(-24, -4, -8),
+                        Head = new(0, 6),
+                        RightFoot = stance.RightFoot with { Z = End + 0.3f },
+                        RightHand = Hand.At(0.44f, -0.2f, 0.1f, 30),
+                        LeftHand = Hand.At(-0.4f, -0.2f, 0.2f, 30),
+                    }
+                ),
+                (1, stance.Moved(End)),
+            ]
+        );
     }
 
     private static Clip Flurry(Giant giant)
@@ -97,12 +224,14 @@ internal static class GiantAttackClips
         return ((isRight ? hook : hook.Mirrored) with { RightFoot = stance.RightFoot, LeftFoot = stance.LeftFoot }).Moved(distance);
     }
 
-    private static Stance Airborne(in Stance up, float distance, float leap) => up.Moved(distance) with
-    {
-        HipOffset = new(0, leap, distance),
-        RightFoot = new(0.2f, distance - 0.2f, 10, leap * 0.8f, 50),
-        LeftFoot = new(-0.2f, distance, -10, leap * 1.1f, 30),
-    };
+    private static Stance Airborne(in Stance up, float distance, float leap) =>
+        up.Moved(distance) with
+        {
+            HipOffset = new(0, leap, distance),
+            RightFoot = new(0.2f, distance - 0.2f, 10, leap * 0.8f, 50),
+            LeftFoot = new(-0.2f, distance, -10, leap * 1.1f, 30),
+        };
 
-    private static ClipEvent[] HitWindow(float from, float to) => [new(from - 0.03f, "PunchSound"), new(from, "EnableWeaponDetection"), new(to, "DisableWeaponDetection")];
+    private static ClipEvent[] HitWindow(float from, float to) =>
+        [new(from - 0.03f, "PunchSound"), new(from, "EnableWeaponDetection"), new(to, "DisableWeaponDetection")];
 }

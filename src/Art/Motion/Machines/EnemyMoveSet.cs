@@ -37,34 +37,107 @@ internal sealed record EnemyMoveSet
     {
         (string State, string Trigger, Motion? Motion)[] moves =
         [
-            ("Transformer", "Transformer", PhaseChange), ("Anger", "Anger", Rage), ("Attack", "Attack", Attack), ("Shooting", "Shooting", Shooting),
-            ("JumpAttack", "JumpAttack", Jump), (ActionState, "Action", Action),
+            ("Transformer", "Transformer", PhaseChange),
+            ("Anger", "Anger", Rage),
+            ("Attack", "Attack", Attack),
+            ("Shooting", "Shooting", Shooting),
+            ("JumpAttack", "JumpAttack", Jump),
+            (ActionState, "Action", Action),
         ];
         moves = [.. moves.Where(static move => move.Motion != null)];
         return new(
-        [
-            new("Body",
             [
-                new("Idle", Idle) { Transitions = [.. Strafe == null ? [] : new[] { To("MoveAround", "MoveAround") }, To("Run", "Run") with { Fade = 0.25f }, To("Run", "Walk") with { Fade = 0.25f }, .. Action == null ? [] : new[] { To(ActionState, "OtherAction") }], Hooks = ["BehaviourResetEnemy"] },
-                new("Run", Run) { SpeedParameter = "RunMultiplier", Transitions = [.. Strafe == null ? [] : new[] { To("MoveAround", "MoveAround") }, To("Idle", "!Run", "!Walk") with { Fade = 0.25f }] },
-                .. Strafe == null ? [] : new AnimationState[] { new("MoveAround", Strafe) { Transitions = [To("Idle", "!MoveAround") with { Fade = 0.25f }] } },
-                .. moves.Select(static move => new AnimationState(move.State, move.Motion) { SpeedParameter = "AttackSpeed", Speed = 1 / AttackSpeed, Transitions = [Then("Idle")], Hooks = ["BehaviourSuperIvoLookAt"] }),
-                .. Appear == null ? [] : new AnimationState[] { new("Appear", Appear) { Transitions = [Then("Idle")], Hooks = ["EnemyAfterAppearBehavior"] }, new("Skill", Rage ?? Appear) { Transitions = [Then("Idle")] } },
-                .. HitReactionStates.States(Reactions),
-                new("Dead", Dead ?? Reactions.Dead) { Transitions = [Then("Idle", "!Dead")] },
-            ])
-            {
-                Ease = ReactionBlendTime,
-                FromAny = [HitReactionStates.Death, .. moves.Select(static move => To(move.State, move.Trigger, "!Dead"))],
-            },
-            new("Upper body", new AnimationState("Empty")) { Mask = JointMask.Of(Humanoid.Standard, (Humanoid.Spine, 1)) },
-        ],
-        triggers: [.. moves.Select(static move => move.Trigger)],
-        extraParameters:
-        [
-            "Run", "Walk", "MoveAround", "OtherAction", "RunSpeed", "AttackType", "RandomValue", "StageType", "ZombieType", "WeaponType", "RunType", "RunMultiplier", "AttackSpeed", "GetHit", "OnStab", "Dead", "PreDead",
-            "GetHitType", "RandomGetHit", "Axis_HitHorizontal", "Axis_HitVertical", "BackstabType", "CounterAttackType", "CounterAttack", "Energy", "EnergyCount", "Working",
-        ])
+                new(
+                    "Body",
+                    [
+                        new("Idle", Idle)
+                        {
+                            Transitions =
+                            [
+                                .. Strafe == null ? [] : new[] { To("MoveAround", "MoveAround") },
+                                To("Run", "Run") with
+                                {
+                                    Fade = 0.25f,
+                                },
+                                To("Run", "Walk") with
+                                {
+                                    Fade = 0.25f,
+                                },
+                                .. Action == null ? [] : new[] { To(ActionState, "OtherAction") },
+                            ],
+                            Hooks = ["BehaviourResetEnemy"],
+                        },
+                        new("Run", Run)
+                        {
+                            SpeedParameter = "RunMultiplier",
+                            Transitions =
+                            [
+                                .. Strafe == null ? [] : new[] { To("MoveAround", "MoveAround") },
+                                To("Idle", "!Run", "!Walk") with
+                                {
+                                    Fade = 0.25f,
+                                },
+                            ],
+                        },
+                        .. Strafe == null
+                            ? []
+                            : new AnimationState[] { new("MoveAround", Strafe) { Transitions = [To("Idle", "!MoveAround") with { Fade = 0.25f }] } },
+                        .. moves.Select(static move => new AnimationState(move.State, move.Motion)
+                        {
+                            SpeedParameter = "AttackSpeed",
+                            Speed = 1 / AttackSpeed,
+                            Transitions = [Then("Idle")],
+                            Hooks = ["BehaviourSuperIvoLookAt"],
+                        }),
+                        .. Appear == null
+                            ? []
+                            : new AnimationState[]
+                            {
+                                new("Appear", Appear) { Transitions = [Then("Idle")], Hooks = ["EnemyAfterAppearBehavior"] },
+                                new("Skill", Rage ?? Appear) { Transitions = [Then("Idle")] },
+                            },
+                        .. HitReactionStates.States(Reactions),
+                        new("Dead", Dead ?? Reactions.Dead) { Transitions = [Then("Idle", "!Dead")] },
+                    ]
+                )
+                {
+                    Ease = ReactionBlendTime,
+                    FromAny = [HitReactionStates.Death, .. moves.Select(static move => To(move.State, move.Trigger, "!Dead"))],
+                },
+                new("Upper body", new AnimationState("Empty")) { Mask = JointMask.Of(Humanoid.Standard, (Humanoid.Spine, 1)) },
+            ],
+            triggers: [.. moves.Select(static move => move.Trigger)],
+            extraParameters:
+            [
+                "Run",
+                "Walk",
+                "MoveAround",
+                "OtherAction",
+                "RunSpeed",
+                "AttackType",
+                "RandomValue",
+                "StageType",
+                "ZombieType",
+                "WeaponType",
+                "RunType",
+                "RunMultiplier",
+                "AttackSpeed",
+                "GetHit",
+                "OnStab",
+                "Dead",
+                "PreDead",
+                "GetHitType",
+                "RandomGetHit",
+                "Axis_HitHorizontal",
+                "Axis_HitVertical",
+                "BackstabType",
+                "CounterAttackType",
+                "CounterAttack",
+                "Energy",
+                "EnergyCount",
+                "Working",
+            ]
+        )
         {
             Defaults = { ["AttackSpeed"] = AttackSpeed, ["RunMultiplier"] = 1 },
         };

@@ -4,17 +4,26 @@ namespace GreyBastion.Art;
 internal static class EnemyMoveSets
 {
     /// <summary>The exploding zombie.</summary>
-    public static EnemyMoveSet Boomer => new()
-    {
-        Idle = ZombieStyle.Boomer.Idle(),
-        Run = new BlendTree("RunSpeed", (-1, ZombieStyle.Boomer.Turn()), (0, ZombieStyle.Boomer.Shamble()), (1, ZombieStyle.Boomer.Chase())),
-        Attack = ZombieClips.Explode,
-        Dead = ZombieClips.Die,
-        Reactions = ZombieClips.Reactions,
-    };
+    public static EnemyMoveSet Boomer =>
+        new()
+        {
+            Idle = ZombieStyle.Boomer.Idle(),
+            Run = new BlendTree("RunSpeed", (-1, ZombieStyle.Boomer.Turn()), (0, ZombieStyle.Boomer.Shamble()), (1, ZombieStyle.Boomer.Chase())),
+            Attack = ZombieClips.Explode,
+            Dead = ZombieClips.Die,
+            Reactions = ZombieClips.Reactions,
+        };
 
     /// <summary>The legless zombie.</summary>
-    public static EnemyMoveSet Crawler => new() { Idle = Art.Crawler.Idle, Run = Art.Crawler.Crawl, Attack = Art.Crawler.Attack, Dead = Art.Crawler.Die, Reactions = ZombieClips.Reactions };
+    public static EnemyMoveSet Crawler =>
+        new()
+        {
+            Idle = Art.Crawler.Idle,
+            Run = Art.Crawler.Crawl,
+            Attack = Art.Crawler.Attack,
+            Dead = Art.Crawler.Die,
+            Reactions = ZombieClips.Reactions,
+        };
 
     /// <summary>The tank zombie. Its controller requests "OtherAction" with a bool, not a trigger.</summary>
     public static EnemyMoveSet Tank => Of(Giant.Tank, "RunSpeed");
@@ -26,15 +35,19 @@ internal static class EnemyMoveSets
     public static EnemyMoveSet Robot => Of(Giant.Robot, "Run");
 
     /// <summary>Armed bosses: the full combo of their weapon, with longer wind-ups.</summary>
-    public static EnemyMoveSet Champion => Of(Giant.Champion, "RunSpeed") with
-    {
-        ActionState = "Action",
-        Idle = IdleClips.Idle,
-        Run = Locomotion.Run,
-        Strafe = new BlendTree("AttackType", Locomotion.Guarded(0, 90), Locomotion.Guarded(1, -90), Locomotion.Guarded(2, 180), Locomotion.Guarded(3, 0)) { IsChoice = true },
-        Attack = new BlendTree("WeaponType", [.. FightingStyles.All.Select(AttackClips.ForBoss)]) { IsChoice = true },
-        Reactions = ReactionClips.Warrior,
-    };
+    public static EnemyMoveSet Champion =>
+        Of(Giant.Champion, "RunSpeed") with
+        {
+            ActionState = "Action",
+            Idle = IdleClips.Idle,
+            Run = Locomotion.Run,
+            Strafe = new BlendTree("AttackType", Locomotion.Guarded(0, 90), Locomotion.Guarded(1, -90), Locomotion.Guarded(2, 180), Locomotion.Guarded(3, 0))
+            {
+                IsChoice = true,
+            },
+            Attack = new BlendTree("WeaponType", [.. FightingStyles.All.Select(AttackClips.ForBoss)]) { IsChoice = true },
+            Reactions = ReactionClips.Warrior,
+        };
 
     private static EnemyMoveSet Of(Giant giant, string speed)
     {

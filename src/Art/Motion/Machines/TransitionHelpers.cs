@@ -4,7 +4,8 @@ namespace GreyBastion.Art;
 internal static class TransitionHelpers
 {
     /// <summary>The attack and reload speed stats at which clips play at their authored speed.</summary>
-    public const float AttackSpeed = 11, ReloadSpeed = 10;
+    public const float AttackSpeed = 11,
+        ReloadSpeed = 10;
 
     /// <summary>Seconds to blend into a hit reaction or a death.</summary>
     public const float ReactionBlendTime = 0.12f;

@@ -19,117 +19,377 @@ internal static class NpcClips
     public static Clip Wait { get; } = IdleClips.Breathe("NPC_Idle", calm, depth: 1.5f, length: 5);
 
     /// <summary>One hand on the hip, looking around.</summary>
-    public static Clip Relax { get; } = Loop("NPC_Relax", 6,
-        calm with { RightHand = hip, Head = new(-6, 0, 4) }, calm with { RightHand = hip, Head = new(34, -2), Chest = new(8, 1, -3) },
-        calm with { RightHand = hip, HipOffset = new(-0.03f, -0.015f, 0), Head = new(-30, 4), Chest = new(-8, 3, 3) });
+    public static Clip Relax { get; } =
+        Loop(
+            "NPC_Relax",
+            6,
+            calm with
+            {
+                RightHand = hip,
+                Head = new(-6, 0, 4),
+            },
+            calm with
+            {
+                RightHand = hip,
+                Head = new(34, -2),
+                Chest = new(8, 1, -3),
+            },
+            calm with
+            {
+                RightHand = hip,
+                HipOffset = new(-0.03f, -0.015f, 0),
+                Head = new(-30, 4),
+                Chest = new(-8, 3, 3),
+            }
+        );
 
     /// <summary>Thinking, chin in hand.</summary>
-    public static Clip Think { get; } = Loop("NPC_Thinking", 4.5f,
-        calm with { Chest = new(0, 6), Head = new(-8, 14, 6), RightHand = Hand.At(0.06f, 0.02f, 0.2f, 0, 20), LeftHand = Hand.At(0.12f, -0.26f, 0.24f, 10, 80), Fingers = 0.6f },
-        calm with { Chest = new(4, 3), Head = new(12, -6, -4), RightHand = Hand.At(0.06f, 0.04f, 0.2f, 0, 20), LeftHand = Hand.At(0.12f, -0.25f, 0.24f, 10, 80), Fingers = 0.6f });
+    public static Clip Think { get; } =
+        Loop(
+            "NPC_Thinking",
+            4.5f,
+            calm with
+            {
+                Chest = new(0, 6),
+                Head = new(-8, 14, 6),
+                RightHand = Hand.At(0.06f, 0.02f, 0.2f, 0, 20),
+                LeftHand = Hand.At(0.12f, -0.26f, 0.24f, 10, 80),
+                Fingers = 0.6f,
+            },
+            calm with
+            {
+                Chest = new(4, 3),
+                Head = new(12, -6, -4),
+                RightHand = Hand.At(0.06f, 0.04f, 0.2f, 0, 20),
+                LeftHand = Hand.At(0.12f, -0.25f, 0.24f, 10, 80),
+                Fingers = 0.6f,
+            }
+        );
 
     /// <summary>A shopkeeper with folded arms.</summary>
-    public static Clip KeepShop { get; } = Loop("WeaponShop_Idle", 5,
-        calm with { Chest = new(0, -2), RightHand = Hand.At(-0.12f, -0.21f, 0.23f, 15, 60), LeftHand = Hand.At(0.1f, -0.25f, 0.27f, 15, 60) },
-        calm with { Chest = new(5, -4), Head = new(-12, -4, 4), RightHand = Hand.At(-0.12f, -0.2f, 0.23f, 15, 60), LeftHand = Hand.At(0.1f, -0.24f, 0.27f, 15, 60) });
+    public static Clip KeepShop { get; } =
+        Loop(
+            "WeaponShop_Idle",
+            5,
+            calm with
+            {
+                Chest = new(0, -2),
+                RightHand = Hand.At(-0.12f, -0.21f, 0.23f, 15, 60),
+                LeftHand = Hand.At(0.1f, -0.25f, 0.27f, 15, 60),
+            },
+            calm with
+            {
+                Chest = new(5, -4),
+                Head = new(-12, -4, 4),
+                RightHand = Hand.At(-0.12f, -0.2f, 0.23f, 15, 60),
+                LeftHand = Hand.At(0.1f, -0.24f, 0.27f, 15, 60),
+            }
+        );
 
     /// <summary>Reading a note and looking up from it.</summary>
-    public static Clip Read { get; } = Loop("InfoShop_Idle", 5,
-        calm with { Chest = new(0, 6), Head = new(-4, 26), LeftHand = Hand.At(-0.1f, -0.22f, 0.3f, 0, -50), RightHand = Hand.At(0.1f, -0.24f, 0.3f, 0, 60), Fingers = 0.4f },
-        calm with { Chest = new(0, 6), Head = new(6, 28), LeftHand = Hand.At(-0.1f, -0.22f, 0.3f, 0, -50), RightHand = Hand.At(0, -0.21f, 0.33f, 0, 60), Fingers = 0.3f },
-        calm with { Chest = new(3, 2), Head = new(10, 0), LeftHand = Hand.At(-0.12f, -0.26f, 0.28f, 0, -50), RightHand = Hand.At(0.16f, -0.34f, 0.22f, 0, 40), Fingers = 0.4f });
+    public static Clip Read { get; } =
+        Loop(
+            "InfoShop_Idle",
+            5,
+            calm with
+            {
+                Chest = new(0, 6),
+                Head = new(-4, 26),
+                LeftHand = Hand.At(-0.1f, -0.22f, 0.3f, 0, -50),
+                RightHand = Hand.At(0.1f, -0.24f, 0.3f, 0, 60),
+                Fingers = 0.4f,
+            },
+            calm with
+            {
+                Chest = new(0, 6),
+                Head = new(6, 28),
+                LeftHand = Hand.At(-0.1f, -0.22f, 0.3f, 0, -50),
+                RightHand = Hand.At(0, -0.21f, 0.33f, 0, 60),
+                Fingers = 0.3f,
+            },
+            calm with
+            {
+                Chest = new(3, 2),
+                Head = new(10, 0),
+                LeftHand = Hand.At(-0.12f, -0.26f, 0.28f, 0, -50),
+                RightHand = Hand.At(0.16f, -0.34f, 0.22f, 0, 40),
+                Fingers = 0.4f,
+            }
+        );
 
-    public static Clip Talk { get; } = Loop("NPC_Talk_Friend", 4.6f, true,
-        calm with { Head = new(0, 2), RightHand = Hand.At(0.2f, -0.26f, 0.28f, 0, -40), Fingers = 0.2f },
-        calm with { Chest = new(6, 5), Head = new(4, 8), RightHand = Hand.At(0.28f, -0.2f, 0.34f, 5, -50), LeftHand = Hand.At(-0.22f, -0.36f, 0.22f), Fingers = 0.1f },
-        calm with { Chest = new(-6, 2), Head = new(-6, 0, 4), RightHand = Hand.At(0.14f, -0.3f, 0.26f, 0, 10), LeftHand = Hand.At(-0.26f, -0.24f, 0.32f, 5, -50), Fingers = 0.2f },
-        calm with { Chest = new(0, 4), Head = new(0, 10), RightHand = Hand.At(0.22f, -0.38f, 0.2f, 0, 0), LeftHand = Hand.At(-0.22f, -0.4f, 0.18f), Fingers = 0.3f });
+    public static Clip Talk { get; } =
+        Loop(
+            "NPC_Talk_Friend",
+            4.6f,
+            true,
+            calm with
+            {
+                Head = new(0, 2),
+                RightHand = Hand.At(0.2f, -0.26f, 0.28f, 0, -40),
+                Fingers = 0.2f,
+            },
+            calm with
+            {
+                Chest = new(6, 5),
+                Head = new(4, 8),
+                RightHand = Hand.At(0.28f, -0.2f, 0.34f, 5, -50),
+                LeftHand = Hand.At(-0.22f, -0.36f, 0.22f),
+                Fingers = 0.1f,
+            },
+            calm with
+            {
+                Chest = new(-6, 2),
+                Head = new(-6, 0, 4),
+                RightHand = Hand.At(0.14f, -0.3f, 0.26f, 0, 10),
+                LeftHand = Hand.At(-0.26f, -0.24f, 0.32f, 5, -50),
+                Fingers = 0.2f,
+            },
+            calm with
+            {
+                Chest = new(0, 4),
+                Head = new(0, 10),
+                RightHand = Hand.At(0.22f, -0.38f, 0.2f, 0, 0),
+                LeftHand = Hand.At(-0.22f, -0.4f, 0.18f),
+                Fingers = 0.3f,
+            }
+        );
 
     /// <summary>Explaining with one raised hand.</summary>
-    public static Clip Explain { get; } = Loop("TALK_2", 4, true,
-        calm with { Chest = new(4, 6), RightHand = Hand.At(0.16f, -0.1f, 0.34f, 0, 30), LeftHand = hip.Mirrored, Fingers = 0.3f },
-        calm with { Chest = new(-4, 9), Head = new(0, 8), RightHand = Hand.At(0.14f, -0.2f, 0.42f, 0, 30), LeftHand = hip.Mirrored, Fingers = 0.3f },
-        calm with { Chest = new(2, 5), Head = new(0, -4), RightHand = Hand.At(0.2f, -0.06f, 0.34f, 0, 30), LeftHand = hip.Mirrored, Fingers = 0.3f });
+    public static Clip Explain { get; } =
+        Loop(
+            "TALK_2",
+            4,
+            true,
+            calm with
+            {
+                Chest = new(4, 6),
+                RightHand = Hand.At(0.16f, -0.1f, 0.34f, 0, 30),
+                LeftHand = hip.Mirrored,
+                Fingers = 0.3f,
+            },
+            calm with
+            {
+                Chest = new(-4, 9),
+                Head = new(0, 8),
+                RightHand = Hand.At(0.14f, -0.2f, 0.42f, 0, 30),
+                LeftHand = hip.Mirrored,
+                Fingers = 0.3f,
+            },
+            calm with
+            {
+                Chest = new(2, 5),
+                Head = new(0, -4),
+                RightHand = Hand.At(0.2f, -0.06f, 0.34f, 0, 30),
+                LeftHand = hip.Mirrored,
+                Fingers = 0.3f,
+            }
+        );
 
     /// <summary>Shrugging while talking.</summary>
-    public static Clip Shrug { get; } = Loop("TALK_3", 4, true,
-        calm, calm with { Head = new(0, 0, 12), Chest = new(0, -3), RightHand = Hand.At(0.34f, -0.24f, 0.24f, 10, -80), LeftHand = Hand.At(-0.34f, -0.24f, 0.24f, 10, -80), Fingers = 0 },
-        calm with { Head = new(-10, 4, 6), RightHand = Hand.At(0.3f, -0.34f, 0.2f, 5, -60), LeftHand = Hand.At(-0.3f, -0.34f, 0.2f, 5, -60), Fingers = 0.2f });
+    public static Clip Shrug { get; } =
+        Loop(
+            "TALK_3",
+            4,
+            true,
+            calm,
+            calm with
+            {
+                Head = new(0, 0, 12),
+                Chest = new(0, -3),
+                RightHand = Hand.At(0.34f, -0.24f, 0.24f, 10, -80),
+                LeftHand = Hand.At(-0.34f, -0.24f, 0.24f, 10, -80),
+                Fingers = 0,
+            },
+            calm with
+            {
+                Head = new(-10, 4, 6),
+                RightHand = Hand.At(0.3f, -0.34f, 0.2f, 5, -60),
+                LeftHand = Hand.At(-0.3f, -0.34f, 0.2f, 5, -60),
+                Fingers = 0.2f,
+            }
+        );
 
     /// <summary>Hammering at a workbench.</summary>
-    public static Clip Hammer { get; } = new KeyframedClip("WORK_1", 1.6f)
-    {
-        Loops = true,
-        Right = HeldItem.Blade,
-        Events = [new(0.44f, "__PlaySparkParticle")],
-        Keys = [(0, HammerStance(0)), (0.45f, HammerStance(1)), (0.55f, HammerStance(1.05f)), (0.7f, HammerStance(-0.15f)), (0.85f, HammerStance(0.1f)), (1.6f, HammerStance(0))],
-    };
+    public static Clip Hammer { get; } =
+        new KeyframedClip("WORK_1", 1.6f)
+        {
+            Loops = true,
+            Right = HeldItem.Blade,
+            Events = [new(0.44f, "__PlaySparkParticle")],
+            Keys =
+            [
+                (0, HammerStance(0)),
+                (0.45f, HammerStance(1)),
+                (0.55f, HammerStance(1.05f)),
+                (0.7f, HammerStance(-0.15f)),
+                (0.85f, HammerStance(0.1f)),
+                (1.6f, HammerStance(0)),
+            ],
+        };
 
     /// <summary>Repairing a machine with both hands.</summary>
-    public static Clip Repair { get; } = Loop("WORK_2", 3.2f,
-        RepairStance(0, 0), RepairStance(1, 0.3f), RepairStance(0.2f, 1), RepairStance(0.9f, 0.7f));
+    public static Clip Repair { get; } = Loop("WORK_2", 3.2f, RepairStance(0, 0), RepairStance(1, 0.3f), RepairStance(0.2f, 1), RepairStance(0.9f, 0.7f));
 
     /// <summary>Typing on a keyboard.</summary>
-    public static Clip Type { get; } = ClipBaker.Bake("Typing", 2.4f, true, [], HeldItem.Nothing, HeldItem.Nothing, static () => static time =>
-    {
-        var (right, left) = (MathF.Sin(MathF.Tau * time / 0.24f), MathF.Sin(MathF.Tau * time / 0.3f + 1));
-        return calm with
-        {
-            Chest = new(0, 10),
-            Head = new(6 * MathF.Sin(MathF.Tau * time / 2.4f), 14),
-            RightHand = Hand.At(0.12f + 0.03f * MathF.Sin(MathF.Tau * time / 1.2f), -0.3f + 0.012f * right, 0.36f, 5, 85),
-            LeftHand = Hand.At(-0.12f + 0.03f * MathF.Sin(MathF.Tau * time / 0.8f), -0.3f + 0.012f * left, 0.36f, 5, 85),
-            Fingers = 0.35f,
-        };
-    });
+    public static Clip Type { get; } =
+        ClipBaker.Bake(
+            "Typing",
+            2.4f,
+            true,
+            [],
+            HeldItem.Nothing,
+            HeldItem.Nothing,
+            static () =>
+                static time =>
+                {
+                    var (right, left) = (MathF.Sin(MathF.Tau * time / 0.24f), MathF.Sin(MathF.Tau * time / 0.3f + 1));
+                    return calm with
+                    {
+                        Chest = new(0, 10),
+                        Head = new(6 * MathF.Sin(MathF.Tau * time / 2.4f), 14),
+                        RightHand = Hand.At(0.12f + 0.03f * MathF.Sin(MathF.Tau * time / 1.2f), -0.3f + 0.012f * right, 0.36f, 5, 85),
+                        LeftHand = Hand.At(-0.12f + 0.03f * MathF.Sin(MathF.Tau * time / 0.8f), -0.3f + 0.012f * left, 0.36f, 5, 85),
+                        Fingers = 0.35f,
+                    };
+                }
+        );
 
     /// <summary>Sitting against a wall, holding a wound.</summary>
-    public static Clip Injured { get; } = IdleClips.Breathe("Injured", GroundStances.OnBack with
-    {
-        Pitch = 0,
-        HipOffset = new(0, -0.83f, -0.2f),
-        Hips = new(0, -14),
-        Chest = new(4, 4, -8),
-        Head = new(-6, 26, -12),
-        RightFoot = new(0.16f, 0.5f, 14),
-        LeftFoot = new(-0.14f, 0.72f, -24, 0, -50),
-        RightHand = Hand.At(-0.06f, -0.34f, 0.18f, 10, 70),
-        LeftHand = Hand.At(-0.34f, -0.5f, 0, 20, 70),
-    }, depth: 1.4f, length: 3);
+    public static Clip Injured { get; } =
+        IdleClips.Breathe(
+            "Injured",
+            GroundStances.OnBack with
+            {
+                Pitch = 0,
+                HipOffset = new(0, -0.83f, -0.2f),
+                Hips = new(0, -14),
+                Chest = new(4, 4, -8),
+                Head = new(-6, 26, -12),
+                RightFoot = new(0.16f, 0.5f, 14),
+                LeftFoot = new(-0.14f, 0.72f, -24, 0, -50),
+                RightHand = Hand.At(-0.06f, -0.34f, 0.18f, 10, 70),
+                LeftHand = Hand.At(-0.34f, -0.5f, 0, 20, 70),
+            },
+            depth: 1.4f,
+            length: 3
+        );
 
     /// <summary>Bends down, picks something up, and puts it into a bag.</summary>
-    public static Clip Collect { get; } = new KeyframedClip("Collecting", 4)
-    {
-        Loops = true,
-        Right = HeldItem.Nothing,
-        Keys =
-        [
-            (0, calm),
-            (0.9f, calm with { HipOffset = new(0, -0.38f, 0.04f), Hips = new(0, 26), Chest = new(14, 56), Head = new(0, 46), RightFoot = new(0.14f, -0.2f, 10, 0, 40), LeftFoot = new(-0.14f, 0.18f, -10), RightHand = Hand.At(0.1f, -0.44f, 0.36f, 0, 80), LeftHand = Hand.At(-0.2f, -0.34f, 0.3f, 10, 60), Fingers = 0.1f }),
-            (1.3f, calm with { HipOffset = new(0, -0.38f, 0.04f), Hips = new(0, 26), Chest = new(10, 54), Head = new(0, 46), RightFoot = new(0.14f, -0.2f, 10, 0, 40), LeftFoot = new(-0.14f, 0.18f, -10), RightHand = Hand.At(0.06f, -0.42f, 0.34f, 0, 80), LeftHand = Hand.At(-0.2f, -0.34f, 0.3f, 10, 60), Fingers = 1 }),
-            (2.1f, calm with { Chest = new(-10, 8), Head = new(-20, 24), RightHand = Hand.At(0.02f, -0.24f, 0.3f, 0, 10), LeftHand = Hand.At(-0.2f, -0.34f, 0.24f), Fingers = 1 }),
-            (2.7f, calm with { Chest = new(-14, 10), Head = new(-26, 30), RightHand = Hand.At(-0.14f, -0.4f, 0.2f, 10, 40), LeftHand = Hand.At(-0.28f, -0.4f, 0.14f), Fingers = 0.6f }),
-            (4, calm),
-        ],
-    };
+    public static Clip Collect { get; } =
+        new KeyframedClip("Collecting", 4)
+        {
+            Loops = true,
+            Right = HeldItem.Nothing,
+            Keys =
+            [
+                (0, calm),
+                (
+                    0.9f,
+                    calm with
+                    {
+                        HipOffset = new(0, -0.38f, 0.04f),
+                        Hips = new(0, 26),
+                        Chest = new(14, 56),
+                        Head = new(0, 46),
+                        RightFoot = new(0.14f, -0.2f, 10, 0, 40),
+                        LeftFoot = new(-0.14f, 0.18f, -10),
+                        RightHand = Hand.At(0.1f, -0.44f, 0.36f, 0, 80),
+                        LeftHand = Hand.At(-0.2f, -0.34f, 0.3f, 10, 60),
+                        Fingers = 0.1f,
+                    }
+                ),
+                (
+                    1.3f,
+                    calm with
+                    {
+                        HipOffset = new(0, -0.38f, 0.04f),
+                        Hips = new(0, 26),
+                        Chest = new(10, 54),
+                        Head = new(0, 46),
+                        RightFoot = new(0.14f, -0.2f, 10, 0, 40),
+                        LeftFoot = new(-0.14f, 0.18f, -10),
+                        RightHand = Hand.At(0.06f, -0.42f, 0.34f, 0, 80),
+                        LeftHand = Hand.At(-0.2f, -0.34f, 0.3f, 10, 60),
+                        Fingers = 1,
+                    }
+                ),
+                (
+                    2.1f,
+                    calm with
+                    {
+                        Chest = new(-10, 8),
+                        Head = new(-20, 24),
+                        RightHand = Hand.At(0.02f, -0.24f, 0.3f, 0, 10),
+                        LeftHand = Hand.At(-0.2f, -0.34f, 0.24f),
+                        Fingers = 1,
+                    }
+                ),
+                (
+                    2.7f,
+                    calm with
+                    {
+                        Chest = new(-14, 10),
+                        Head = new(-26, 30),
+                        RightHand = Hand.At(-0.14f, -0.4f, 0.2f, 10, 40),
+                        LeftHand = Hand.At(-0.28f, -0.4f, 0.14f),
+                        Fingers = 0.6f,
+                    }
+                ),
+                (4, calm),
+            ],
+        };
 
     public static Clip Greet { get; } = EmoteClips.Salute("NPC_SayHi_Sir");
 
     public static Clip Thank { get; } = EmoteClips.Bow("THANK_1");
 
     /// <summary>The shopkeeper presents the result of an upgrade.</summary>
-    public static Clip Show { get; } = new KeyframedClip("Upgrade", 1.5f)
-    {
-        Right = HeldItem.Nothing,
-        Keys =
-        [
-            (0, calm),
-            (0.35f, calm with { HipOffset = new(0, -0.08f, 0), Chest = new(0, 20), Head = new(0, 20), RightHand = Hand.At(0.1f, -0.34f, 0.28f), LeftHand = Hand.At(-0.1f, -0.34f, 0.28f), Fingers = 1 }),
-            (0.7f, calm with { HipOffset = new(0, 0, 0), Chest = new(0, -8), Head = new(0, -8), RightHand = Hand.At(0.42f, 0.06f, 0.24f, 10, -60), LeftHand = Hand.At(-0.42f, 0.06f, 0.24f, 10, -60), Fingers = 0 }),
-            (1.1f, calm with { HipOffset = new(0, 0, 0), Chest = new(0, -6), Head = new(0, -6), RightHand = Hand.At(0.42f, 0.02f, 0.24f, 10, -60), LeftHand = Hand.At(-0.42f, 0.02f, 0.24f, 10, -60), Fingers = 0 }),
-            (1.5f, calm),
-        ],
-    };
+    public static Clip Show { get; } =
+        new KeyframedClip("Upgrade", 1.5f)
+        {
+            Right = HeldItem.Nothing,
+            Keys =
+            [
+                (0, calm),
+                (
+                    0.35f,
+                    calm with
+                    {
+                        HipOffset = new(0, -0.08f, 0),
+                        Chest = new(0, 20),
+                        Head = new(0, 20),
+                        RightHand = Hand.At(0.1f, -0.34f, 0.28f),
+                        LeftHand = Hand.At(-0.1f, -0.34f, 0.28f),
+                        Fingers = 1,
+                    }
+                ),
+                (
+                    0.7f,
+                    calm with
+                    {
+                        HipOffset = new(0, 0, 0),
+                        Chest = new(0, -8),
+                        Head = new(0, -8),
+                        RightHand = Hand.At(0.42f, 0.06f, 0.24f, 10, -60),
+                        LeftHand = Hand.At(-0.42f, 0.06f, 0.24f, 10, -60),
+                        Fingers = 0,
+                    }
+                ),
+                (
+                    1.1f,
+                    calm with
+                    {
+                        HipOffset = new(0, 0, 0),
+                        Chest = new(0, -6),
+                        Head = new(0, -6),
+                        RightHand = Hand.At(0.42f, 0.02f, 0.24f, 10, -60),
+                        LeftHand = Hand.At(-0.42f, 0.02f, 0.24f, 10, -60),
+                        Fingers = 0,
+                    }
+                ),
+                (1.5f, calm),
+            ],
+        };
 
     /// <summary>A loop that holds each stance for a while.</summary>
     private static Clip Loop(string name, float length, params Stance[] stances) => Loop(name, length, false, stances);
@@ -148,27 +408,30 @@ internal static class NpcClips
     }
 
     /// <summary>How far the mouth is open while talking, with a pause between sentences.</summary>
-    private static float MouthOpening(float part) => MathF.Max(0, MathF.Sin(MathF.Tau * 2 * part) + 0.5f) * 0.22f * (1 + MathF.Sin(MathF.Tau * 17 * part) * MathF.Cos(MathF.Tau * 5 * part));
+    private static float MouthOpening(float part) =>
+        MathF.Max(0, MathF.Sin(MathF.Tau * 2 * part) + 0.5f) * 0.22f * (1 + MathF.Sin(MathF.Tau * 17 * part) * MathF.Cos(MathF.Tau * 5 * part));
 
-    private static Stance HammerStance(float up) => calm with
-    {
-        HipOffset = new(0, -0.04f, 0.02f),
-        Chest = new(6 + 10 * up, 18 - 10 * up),
-        Head = new(0, 26),
-        RightHand = Hand.At(0.14f + 0.06f * up, -0.3f + 0.36f * up, 0.34f - 0.1f * up, 10),
-        RightBlade = new(-6, 4 + 80 * up),
-        LeftHand = Hand.At(-0.12f, -0.36f, 0.36f, 0, 70),
-        Fingers = 0.8f,
-    };
+    private static Stance HammerStance(float up) =>
+        calm with
+        {
+            HipOffset = new(0, -0.04f, 0.02f),
+            Chest = new(6 + 10 * up, 18 - 10 * up),
+            Head = new(0, 26),
+            RightHand = Hand.At(0.14f + 0.06f * up, -0.3f + 0.36f * up, 0.34f - 0.1f * up, 10),
+            RightBlade = new(-6, 4 + 80 * up),
+            LeftHand = Hand.At(-0.12f, -0.36f, 0.36f, 0, 70),
+            Fingers = 0.8f,
+        };
 
-    private static Stance RepairStance(float right, float left) => calm with
-    {
-        HipOffset = new(0, -0.12f, 0.02f),
-        Hips = new(0, 12),
-        Chest = new(8 * (right - left), 34),
-        Head = new(0, 30),
-        RightHand = Hand.At(0.1f + 0.1f * right, -0.3f + 0.05f * right, 0.38f, 5, 70),
-        LeftHand = Hand.At(-0.08f - 0.08f * left, -0.3f + 0.06f * left, 0.38f, 5, 70),
-        Fingers = 0.7f,
-    };
+    private static Stance RepairStance(float right, float left) =>
+        calm with
+        {
+            HipOffset = new(0, -0.12f, 0.02f),
+            Hips = new(0, 12),
+            Chest = new(8 * (right - left), 34),
+            Head = new(0, 30),
+            RightHand = Hand.At(0.1f + 0.1f * right, -0.3f + 0.05f * right, 0.38f, 5, 70),
+            LeftHand = Hand.At(-0.08f - 0.08f * left, -0.3f + 0.06f * left, 0.38f, 5, 70),
+            Fingers = 0.7f,
+        };
 }

@@ -6,49 +6,174 @@ internal static class ActionClips
     private static readonly Stance ready = FightingStyles.Sword.Guard;
 
     /// <summary>A forward dodge roll over the shoulder.</summary>
-    public static Clip Roll { get; } = new KeyframedClip("Roll", 1)
-    {
-        Events = [new(0.12f, "RollSound", 1)],
-        HipsLead = 0,
-        Keys =
-        [
-            (0, ready),
-            (0.09f, ready with { HipOffset = new(0, -0.26f, 0.16f), Hips = new(0, 30), Chest = new(0, 56), Head = new(0, 40), RightFoot = new(0.13f, -0.2f, 20, 0, 40), LeftFoot = new(-0.12f, 0.2f, 0, 0, 20), RightHand = Hand.At(0.24f, -0.14f, 0.4f, 20, 60), LeftHand = Hand.At(-0.16f, -0.2f, 0.44f, 20, 60), RightBlade = new(60, 10), Travel = new(0, 0.25f) }),
-            (0.24f, (GroundStances.Ball with { Pitch = 95, HipOffset = new(0, -0.34f, 0), Hips = new(0, 10), Chest = new(0, 50), RightFoot = new(0.12f, 0, 0, 0.3f, 40, 1), LeftFoot = new(-0.1f, -0.1f, 0, 0.24f, 40, 1) }).Moved(1.05f)),
-            (0.36f, (GroundStances.Ball with { Pitch = 185, GroundSnap = 1 }).Moved(1.7f)),
-            (0.48f, (GroundStances.Ball with { Pitch = 268, HipOffset = new(0, -0.68f, 0), GroundSnap = 1 }).Moved(2.3f)),
-            (0.6f, (GroundStances.Ball with { Pitch = 335, HipOffset = new(0, -0.62f, -0.05f), GroundSnap = 0.9f, Chest = new(0, 60), Head = new(0, 60), RightFoot = new(0.12f, 0.1f), LeftFoot = new(-0.12f, 0.3f) }).Moved(2.8f)),
-            (0.72f, ready.Moved(3.15f) with { Pitch = 360, HipOffset = new(0, -0.4f, 3.15f), Hips = new(6, 20), Chest = new(8, 40), Head = new(0, 20), RightHand = Hand.At(0.3f, -0.3f, 0.2f), LeftHand = Hand.At(-0.2f, -0.3f, 0.36f, 0, 50) }),
-            (0.85f, ready.Moved(3.45f) with { Pitch = 360, HipOffset = new(0, -0.18f, 3.47f), Hips = new(16, 12), Chest = new(18, 20) }),
-            (1, ready.Moved(3.6f) with { Pitch = 360 }),
-        ],
-    };
+    public static Clip Roll { get; } =
+        new KeyframedClip("Roll", 1)
+        {
+            Events = [new(0.12f, "RollSound", 1)],
+            HipsLead = 0,
+            Keys =
+            [
+                (0, ready),
+                (
+                    0.09f,
+                    ready with
+                    {
+                        HipOffset = new(0, -0.26f, 0.16f),
+                        Hips = new(0, 30),
+                        Chest = new(0, 56),
+                        Head = new(0, 40),
+                        RightFoot = new(0.13f, -0.2f, 20, 0, 40),
+                        LeftFoot = new(-0.12f, 0.2f, 0, 0, 20),
+                        RightHand = Hand.At(0.24f, -0.14f, 0.4f, 20, 60),
+                        LeftHand = Hand.At(-0.16f, -0.2f, 0.44f, 20, 60),
+                        RightBlade = new(60, 10),
+                        Travel = new(0, 0.25f),
+                    }
+                ),
+                (
+                    0.24f,
+                    (
+                        GroundStances.Ball with
+                        {
+                            Pitch = 95,
+                            HipOffset = new(0, -0.34f, 0),
+                            Hips = new(0, 10),
+                            Chest = new(0, 50),
+                            RightFoot = new(0.12f, 0, 0, 0.3f, 40, 1),
+                            LeftFoot = new(-0.1f, -0.1f, 0, 0.24f, 40, 1),
+                        }
+                    ).Moved(1.05f)
+                ),
+                (0.36f, (GroundStances.Ball with { Pitch = 185, GroundSnap = 1 }).Moved(1.7f)),
+                (0.48f, (GroundStances.Ball with { Pitch = 268, HipOffset = new(0, -0.68f, 0), GroundSnap = 1 }).Moved(2.3f)),
+                (
+                    0.6f,
+                    (
+                        GroundStances.Ball with
+                        {
+                            Pitch = 335,
+                            HipOffset = new(0, -0.62f, -0.05f),
+                            GroundSnap = 0.9f,
+                            Chest = new(0, 60),
+                            Head = new(0, 60),
+                            RightFoot = new(0.12f, 0.1f),
+                            LeftFoot = new(-0.12f, 0.3f),
+                        }
+                    ).Moved(2.8f)
+                ),
+                (
+                    0.72f,
+                    ready.Moved(3.15f) with
+                    {
+                        Pitch = 360,
+                        HipOffset = new(0, -0.4f, 3.15f),
+                        Hips = new(6, 20),
+                        Chest = new(8, 40),
+                        Head = new(0, 20),
+                        RightHand = Hand.At(0.3f, -0.3f, 0.2f),
+                        LeftHand = Hand.At(-0.2f, -0.3f, 0.36f, 0, 50),
+                    }
+                ),
+                (0.85f, ready.Moved(3.45f) with { Pitch = 360, HipOffset = new(0, -0.18f, 3.47f), Hips = new(16, 12), Chest = new(18, 20) }),
+                (1, ready.Moved(3.6f) with { Pitch = 360 }),
+            ],
+        };
 
     /// <summary>A backflip from lying to standing.</summary>
-    public static Clip RollBack { get; } = new KeyframedClip("Roll_Back", 0.8f)
-    {
-        Events = [new(0.1f, "RollSound", 2), new(0.3f, "JumpSmoke")],
-        HipsLead = 0,
-        Keys =
-        [
-            (0, GroundStances.OnBack),
-            (0.12f, GroundStances.Ball with { Pitch = -110, HipOffset = new(0, -0.66f, -0.1f), GroundSnap = 1 }),
-            (0.27f, (GroundStances.Ball with { Pitch = -185, HipOffset = new(0, -0.1f, 0), Hips = new(0, 0), Chest = new(0, 14), Head = new(0, -10), RightFoot = new(0.1f, 0.1f, 0, 0.12f, 40, 1), LeftFoot = new(-0.1f, 0.05f, 0, 0.1f, 40, 1), RightHand = Hand.At(0.22f, 0.42f, 0.1f), LeftHand = Hand.At(-0.22f, 0.42f, 0.1f) }).Moved(-0.75f)),
-            (0.42f, (GroundStances.Ball with { Pitch = -290, HipOffset = new(0, -0.02f, 0), Chest = new(0, 50), RightFoot = new(0.1f, 0.15f, 0, 0.3f, 20, 1), LeftFoot = new(-0.1f, 0.12f, 0, 0.3f, 20, 1) }).Moved(-1.5f)),
-            (0.54f, ready.Moved(-2) with { Pitch = -360, HipOffset = new(0, -0.34f, -2), Hips = new(10, 18), Chest = new(10, 34), Head = new(0, 10) }),
-            (0.8f, ready.Moved(-2.05f) with { Pitch = -360 }),
-        ],
-    };
+    public static Clip RollBack { get; } =
+        new KeyframedClip("Roll_Back", 0.8f)
+        {
+            Events = [new(0.1f, "RollSound", 2), new(0.3f, "JumpSmoke")],
+            HipsLead = 0,
+            Keys =
+            [
+                (0, GroundStances.OnBack),
+                (0.12f, GroundStances.Ball with { Pitch = -110, HipOffset = new(0, -0.66f, -0.1f), GroundSnap = 1 }),
+                (
+                    0.27f,
+                    (
+                        GroundStances.Ball with
+                        {
+                            Pitch = -185,
+                            HipOffset = new(0, -0.1f, 0),
+                            Hips = new(0, 0),
+                            Chest = new(0, 14),
+                            Head = new(0, -10),
+                            RightFoot = new(0.1f, 0.1f, 0, 0.12f, 40, 1),
+                            LeftFoot = new(-0.1f, 0.05f, 0, 0.1f, 40, 1),
+                            RightHand = Hand.At(0.22f, 0.42f, 0.1f),
+                            LeftHand = Hand.At(-0.22f, 0.42f, 0.1f),
+                        }
+                    ).Moved(-0.75f)
+                ),
+                (
+                    0.42f,
+                    (
+                        GroundStances.Ball with
+                        {
+                            Pitch = -290,
+                            HipOffset = new(0, -0.02f, 0),
+                            Chest = new(0, 50),
+                            RightFoot = new(0.1f, 0.15f, 0, 0.3f, 20, 1),
+                            LeftFoot = new(-0.1f, 0.12f, 0, 0.3f, 20, 1),
+                        }
+                    ).Moved(-1.5f)
+                ),
+                (0.54f, ready.Moved(-2) with { Pitch = -360, HipOffset = new(0, -0.34f, -2), Hips = new(10, 18), Chest = new(10, 34), Head = new(0, 10) }),
+                (0.8f, ready.Moved(-2.05f) with { Pitch = -360 }),
+            ],
+        };
 
     private static readonly KeyframedClip drink = new("Potion", 2)
     {
         Keys =
         [
             (0, ready),
-            (0.35f, ready with { Chest = new(14, 4), LeftHand = Hand.At(-0.12f, -0.3f, 0.3f, 0, 0), RightHand = Hand.At(0.3f, -0.42f, 0.12f), RightBlade = new(10, -20) }),
-            (0.7f, ready with { Chest = new(6, -8), Head = new(0, -24), LeftHand = Hand.At(-0.07f, 0.14f, 0.2f, 35, 40), RightHand = Hand.At(0.3f, -0.44f, 0.1f), RightBlade = new(10, -24), Fingers = 0.8f }),
-            (1.25f, ready with { Chest = new(6, -11), Head = new(0, -32), LeftHand = Hand.At(-0.07f, 0.18f, 0.2f, 45, 40), RightHand = Hand.At(0.3f, -0.44f, 0.1f), RightBlade = new(10, -24), Fingers = 0.8f }),
-            (1.6f, ready with { Chest = new(16, 8), Head = new(0, 6), LeftHand = Hand.At(-0.3f, -0.3f, 0.24f), RightHand = Hand.At(0.3f, -0.4f, 0.16f), RightBlade = new(10, 0) }),
+            (
+                0.35f,
+                ready with
+                {
+                    Chest = new(14, 4),
+                    LeftHand = Hand.At(-0.12f, -0.3f, 0.3f, 0, 0),
+                    RightHand = Hand.At(0.3f, -0.42f, 0.12f),
+                    RightBlade = new(10, -20),
+                }
+            ),
+            (
+                0.7f,
+                ready with
+                {
+                    Chest = new(6, -8),
+                    Head = new(0, -24),
+                    LeftHand = Hand.At(-0.07f, 0.14f, 0.2f, 35, 40),
+                    RightHand = Hand.At(0.3f, -0.44f, 0.1f),
+                    RightBlade = new(10, -24),
+                    Fingers = 0.8f,
+                }
+            ),
+            (
+                1.25f,
+                ready with
+                {
+                    Chest = new(6, -11),
+                    Head = new(0, -32),
+                    LeftHand = Hand.At(-0.07f, 0.18f, 0.2f, 45, 40),
+                    RightHand = Hand.At(0.3f, -0.44f, 0.1f),
+                    RightBlade = new(10, -24),
+                    Fingers = 0.8f,
+                }
+            ),
+            (
+                1.6f,
+                ready with
+                {
+                    Chest = new(16, 8),
+                    Head = new(0, 6),
+                    LeftHand = Hand.At(-0.3f, -0.3f, 0.24f),
+                    RightHand = Hand.At(0.3f, -0.4f, 0.16f),
+                    RightBlade = new(10, 0),
+                }
+            ),
             (2, ready),
         ],
     };
@@ -60,24 +185,78 @@ internal static class ActionClips
     public static Motion DrinkWhileMoving { get; } = StandOrWalk(Drink, drink.Walking("Potion_Walk", 1.1f));
 
     /// <summary>A throw with the left hand, over the shoulder.</summary>
-    public static Clip Throw(string name, float power) => new KeyframedClip(name, 1)
-    {
-        Events = [new(0.42f, "SubActionThrowItem"), new(0.9f, "BackToIdle")],
-        Keys =
-        [
-            (0, ready),
-            (0.28f, ready with { HipOffset = new(0, -0.1f, -0.12f), Hips = new(-28, -4), Chest = new(-52 * power, -8, -4), LeftHand = Hand.At(-0.36f, 0.1f, -0.12f, 20, 0), RightHand = Hand.At(0.1f, -0.1f, 0.42f), RightBlade = new(-10, 40), Fingers = 0.8f }),
-            (0.34f, ready with { HipOffset = new(0, -0.1f, -0.1f), Hips = new(-22, -2), Chest = new(-54 * power, -8, -4), LeftHand = Hand.At(-0.36f, 0.12f, -0.12f, 20, 0), RightHand = Hand.At(0.1f, -0.1f, 0.42f), RightBlade = new(-10, 40), Fingers = 0.8f }),
-            (0.43f, ready with { HipOffset = new(0, -0.1f, 0.08f), Hips = new(10, 8), Chest = new(22, 12 * power, 6), LeftHand = Hand.At(-0.12f, 0.2f, 0.44f, 10, 40), RightHand = Hand.At(0.36f, -0.26f, 0.06f), RightBlade = new(40, 20), Fingers = 0.1f }),
-            (0.56f, ready with { HipOffset = new(0, -0.14f, 0.14f), Hips = new(22, 12), Chest = new(46 * power, 24, 6), LeftHand = Hand.At(0.1f, -0.24f, 0.46f, 0, 60), RightHand = Hand.At(0.38f, -0.3f, 0), RightBlade = new(50, 10), Fingers = 0.2f }),
-            (1, ready),
-        ],
-    };
+    public static Clip Throw(string name, float power) =>
+        new KeyframedClip(name, 1)
+        {
+            Events = [new(0.42f, "SubActionThrowItem"), new(0.9f, "BackToIdle")],
+            Keys =
+            [
+                (0, ready),
+                (
+                    0.28f,
+                    ready with
+                    {
+                        HipOffset = new(0, -0.1f, -0.12f),
+                        Hips = new(-28, -4),
+                        Chest = new(-52 * power, -8, -4),
+                        LeftHand = Hand.At(-0.36f, 0.1f, -0.12f, 20, 0),
+                        RightHand = Hand.At(0.1f, -0.1f, 0.42f),
+                        RightBlade = new(-10, 40),
+                        Fingers = 0.8f,
+                    }
+                ),
+                (
+                    0.34f,
+                    ready with
+                    {
+                        HipOffset = new(0, -0.1f, -0.1f),
+                        Hips = new(-22, -2),
+                        Chest = new(-54 * power, -8, -4),
+                        LeftHand = Hand.At(-0.36f, 0.12f, -0.12f, 20, 0),
+                        RightHand = Hand.At(0.1f, -0.1f, 0.42f),
+                        RightBlade = new(-10, 40),
+                        Fingers = 0.8f,
+                    }
+                ),
+                (
+                    0.43f,
+                    ready with
+                    {
+                        HipOffset = new(0, -0.1f, 0.08f),
+                        Hips = new(10, 8),
+                        Chest = new(22, 12 * power, 6),
+                        LeftHand = Hand.At(-0.12f, 0.2f, 0.44f, 10, 40),
+                        RightHand = Hand.At(0.36f, -0.26f, 0.06f),
+                        RightBlade = new(40, 20),
+                        Fingers = 0.1f,
+                    }
+                ),
+                (
+                    0.56f,
+                    ready with
+                    {
+                        HipOffset = new(0, -0.14f, 0.14f),
+                        Hips = new(22, 12),
+                        Chest = new(46 * power, 24, 6),
+                        LeftHand = Hand.At(0.1f, -0.24f, 0.46f, 0, 60),
+                        RightHand = Hand.At(0.38f, -0.3f, 0),
+                        RightBlade = new(50, 10),
+                        Fingers = 0.2f,
+                    }
+                ),
+                (1, ready),
+            ],
+        };
 
     /// <summary>Out of breath: bent over, a hand on the knee, the weapon hanging.</summary>
-    public static Motion NoEnergy => field ??= ByHeldItem(Breathless("NoEnergy", HeldItem.Blade, ready), Breathless("NoEnergy_Gun", HeldItem.Barrel, ready with { RightBlade = new(-6, -25) }));
+    public static Motion NoEnergy =>
+        field ??= ByHeldItem(
+            Breathless("NoEnergy", HeldItem.Blade, ready),
+            Breathless("NoEnergy_Gun", HeldItem.Barrel, ready with { RightBlade = new(-6, -25) })
+        );
 
-    private static BlendTree ByHeldItem(Motion blade, Motion barrel) => new("WeaponType", [.. FightingStyles.All.Select(style => style.Right == HeldItem.Barrel ? barrel : blade)]) { IsChoice = true };
+    private static BlendTree ByHeldItem(Motion blade, Motion barrel) =>
+        new("WeaponType", [.. FightingStyles.All.Select(style => style.Right == HeldItem.Barrel ? barrel : blade)]) { IsChoice = true };
 
     private static Motion Breathless(string name, HeldItem held, Stance upright)
     {
@@ -95,8 +274,21 @@ internal static class ActionClips
         var standing = new KeyframedClip(name, 1.5f)
         {
             Right = held,
-            Modifier = static (time, stance) => stance with { Chest = stance.Chest with { Lean = stance.Chest.Lean + 4 * MathF.Sin(time * 9) * SmoothStep.Up(time, 0.1f, 0.4f) * SmoothStep.Down(time, 1.1f, 1.5f) } },
-            Keys = [(0, upright), (0.35f, bent), (1.1f, bent with { HipOffset = new(-0.02f, -0.13f, -0.06f), Hips = new(10, 22), Chest = new(8, 42, -4), Head = new(0, 24) }), (1.5f, upright)],
+            Modifier = static (time, stance) =>
+                stance with
+                {
+                    Chest = stance.Chest with
+                    {
+                        Lean = stance.Chest.Lean + 4 * MathF.Sin(time * 9) * SmoothStep.Up(time, 0.1f, 0.4f) * SmoothStep.Down(time, 1.1f, 1.5f),
+                    },
+                },
+            Keys =
+            [
+                (0, upright),
+                (0.35f, bent),
+                (1.1f, bent with { HipOffset = new(-0.02f, -0.13f, -0.06f), Hips = new(10, 22), Chest = new(8, 42, -4), Head = new(0, 24) }),
+                (1.5f, upright),
+            ],
         };
         return StandOrWalk(standing, standing.Walking(name + "_Walk", 0.8f));
     }

@@ -18,12 +18,14 @@ internal static class AttackClips
     }
 
     /// <summary>A single attack from the guard stance.</summary>
-    public static Clip Single(string name, FightingStyle style, IAttackMove attack, float length, ClipEvent[]? events = null) => Make(name, style, attack.BuildKeys(style, style.Guard, length).Keys, events ?? [.. attack.Events(style), .. cancelWindows]);
+    public static Clip Single(string name, FightingStyle style, IAttackMove attack, float length, ClipEvent[]? events = null) =>
+        Make(name, style, attack.BuildKeys(style, style.Guard, length).Keys, events ?? [.. attack.Events(style), .. cancelWindows]);
 
     /// <summary>A sprint attack: the legs keep running during the wind-up.</summary>
     public static Clip SprintAttack(string name, FightingStyle style, IAttackMove attack, float length)
     {
-        const float RunUp = 1.1f, RunFraction = 0.2f;
+        const float RunUp = 1.1f,
+            RunFraction = 0.2f;
         var (keys, _) = attack.BuildKeys(style, style.Guard, length);
         keys = [.. keys.Select(key => (key.At, key.Stance.Moved(RunUp * MathF.Min(1, key.At / (RunFraction * length)))))];
         return new KeyframedClip(name, length)
@@ -46,7 +48,16 @@ internal static class AttackClips
         var lunge = WithBossEvents(Single($"Boss_Attack_3_{kind}", style, style.Sprint[0], 1.4f));
         return style.Combo.Length == 0
             ? new BlendTree("AttackType", heavy, lunge, heavy, lunge) { IsChoice = true }
-            : new BlendTree("AttackType", heavy, WithBossEvents(Chain($"Boss_Attack_1_{kind}", style, 2.2f, [style.Combo[0], style.Combo[2]])), WithBossEvents(Chain($"Boss_Attack_2_{kind}", style, 3.5f, style.Combo)), lunge) { IsChoice = true };
+            : new BlendTree(
+                "AttackType",
+                heavy,
+                WithBossEvents(Chain($"Boss_Attack_1_{kind}", style, 2.2f, [style.Combo[0], style.Combo[2]])),
+                WithBossEvents(Chain($"Boss_Attack_2_{kind}", style, 3.5f, style.Combo)),
+                lunge
+            )
+            {
+                IsChoice = true,
+            };
     }
 
     /// <summary>Several attacks in one clip; each but the last is cut short by the next.</summary>
@@ -60,7 +71,10 @@ internal static class AttackClips
         {
             var (part, end) = attacks[i].BuildKeys(style, from, each);
             var (start, isLast) = (i * each * KeptFraction, i == attacks.Count - 1);
-            keys.AddRange(part.Where(key => (i == 0 || key.At > 0) && (isLast || key.At <= each * KeptFraction + 0.001f)).Select(key => (key.At + start, key.Stance.Rotated(spun).Moved(travelled))));
+            keys.AddRange(
+                part.Where(key => (i == 0 || key.At > 0) && (isLast || key.At <= each * KeptFraction + 0.001f))
+                    .Select(key => (key.At + start, key.Stance.Rotated(spun).Moved(travelled)))
+            );
             events.AddRange(attacks[i].Events(style).Select(call => call with { At = (start + each * call.At) / length }));
             // Keeps the yaw after a spin, or the body would spin back.
             (travelled, spun) = (keys[^1].Stance.Travel.Y, keys[^1].Stance.Yaw);
@@ -70,8 +84,19 @@ internal static class AttackClips
     }
 
     private static Clip Make(string name, FightingStyle style, List<(float At, Stance Stance)> keys, ClipEvent[] events) =>
-        new KeyframedClip(name, keys[^1].At) { Right = style.Right, Left = style.Left, Blade = style.Blade, Events = events, Keys = keys };
+        new KeyframedClip(name, keys[^1].At)
+        {
+            Right = style.Right,
+            Left = style.Left,
+            Blade = style.Blade,
+            Events = events,
+            Keys = keys,
+        };
 
     /// <summary>Adds the events that make a boss track its target until the hit and tell its AI when the attack ends.</summary>
-    private static Clip WithBossEvents(Clip clip) => clip.With(clip.Name, [.. clip.Events, new(0.01f, "ZZZZZZZZZZZZZZSuperLookAtTrue"), new(clip.Events[0].At, "ZZZZZZZZZZZZZZSuperLookAtFalse"), new(0.96f, "BackToIdle")]);
+    private static Clip WithBossEvents(Clip clip) =>
+        clip.With(
+            clip.Name,
+            [.. clip.Events, new(0.01f, "ZZZZZZZZZZZZZZSuperLookAtTrue"), new(clip.Events[0].At, "ZZZZZZZZZZZZZZSuperLookAtFalse"), new(0.96f, "BackToIdle")]
+        );
 }

@@ -7,7 +7,8 @@ internal interface IAttackMove
     float Duration => 1;
 
     /// <summary>Its animation events, which enable the weapon's hitbox during the swing.</summary>
-    ClipEvent[] Events(FightingStyle style) => [new(0.26f, "PlayWeaponSound", (int)style.Kind), new(0.3f, "EnableWeaponDetection"), new(0.5f, "DisableWeaponDetection")];
+    ClipEvent[] Events(FightingStyle style) =>
+        [new(0.26f, "PlayWeaponSound", (int)style.Kind), new(0.3f, "EnableWeaponDetection"), new(0.5f, "DisableWeaponDetection")];
 
     /// <summary>Its key stances.</summary>
     /// <param name="style">The attacker's fighting style.</param>

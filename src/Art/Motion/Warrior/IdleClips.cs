@@ -4,11 +4,21 @@ namespace GreyBastion.Art;
 internal static class IdleClips
 {
     /// <summary>What the state "Idle" plays.</summary>
-    public static Motion Idle { get; } = new BlendTree("WeaponType", [.. FightingStyles.All.Select(static style => Breathe($"Idle_{(int)style.Kind}", style.Guard, style.Right, style.Left))]) { IsChoice = true };
+    public static Motion Idle { get; } =
+        new BlendTree("WeaponType", [.. FightingStyles.All.Select(static style => Breathe($"Idle_{(int)style.Kind}", style.Guard, style.Right, style.Left))])
+        {
+            IsChoice = true,
+        };
 
     /// <summary>A breathing loop around any stance.</summary>
-    public static Clip Breathe(string name, Stance stance, HeldItem right = HeldItem.Nothing, HeldItem left = HeldItem.Nothing, float depth = 1, float length = 4) =>
-        ClipBaker.Bake(name, length, true, [], right, left, () => time => AddBreathing(stance, time / length, depth));
+    public static Clip Breathe(
+        string name,
+        Stance stance,
+        HeldItem right = HeldItem.Nothing,
+        HeldItem left = HeldItem.Nothing,
+        float depth = 1,
+        float length = 4
+    ) => ClipBaker.Bake(name, length, true, [], right, left, () => time => AddBreathing(stance, time / length, depth));
 
     /// <summary>Adds two breaths and one weight shift per cycle.</summary>
     public static Stance AddBreathing(Stance stance, float phase, float depth = 1)
@@ -20,7 +30,12 @@ internal static class IdleClips
         {
             HipOffset = stance.HipOffset + new Vector3(0.014f * shift, 0.005f * breath - 0.004f * shift * shift, 0.004f * shift),
             Hips = stance.Hips with { Side = stance.Hips.Side + 1.2f * shift, Turn = stance.Hips.Turn + 1.5f * shift },
-            Chest = stance.Chest with { Lean = stance.Chest.Lean - 1.6f * breath, Side = stance.Chest.Side - 0.8f * shift, Turn = stance.Chest.Turn + 1.2f * shift },
+            Chest = stance.Chest with
+            {
+                Lean = stance.Chest.Lean - 1.6f * breath,
+                Side = stance.Chest.Side - 0.8f * shift,
+                Turn = stance.Chest.Turn + 1.2f * shift,
+            },
             Head = stance.Head with { Turn = stance.Head.Turn + 4 * MathF.Sin(MathF.Tau * phase + 2) * depth, Lean = stance.Head.Lean + 0.8f * breath },
             RightHand = stance.RightHand with { Up = stance.RightHand.Up + 0.008f * late },
             LeftHand = stance.LeftHand with { Up = stance.LeftHand.Up + 0.008f * late },

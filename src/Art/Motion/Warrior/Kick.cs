@@ -53,13 +53,15 @@ internal sealed record Kick(bool IsRoundhouse = false) : IAttackMove
             Travel = new(0, Step),
         };
         return (
-        [
-            (0, from),
-            (length * 0.26f, up),
-            (length * 0.38f, hit),
-            (length * 0.47f, hit with { HipOffset = hit.HipOffset + new Vector3(0, 0, 0.02f) }),
-            (length * 0.7f, land),
-            (length, guard.Moved(Step)),
-        ], land.Moved(-Step));
+            [
+                (0, from),
+                (length * 0.26f, up),
+                (length * 0.38f, hit),
+                (length * 0.47f, hit with { HipOffset = hit.HipOffset + new Vector3(0, 0, 0.02f) }),
+                (length * 0.7f, land),
+                (length, guard.Moved(Step)),
+            ],
+            land.Moved(-Step)
+        );
     }
 }

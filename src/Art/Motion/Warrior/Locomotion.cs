@@ -20,7 +20,13 @@ internal static class Locomotion
         Hang = 1,
     };
 
-    private static readonly Gait run = new() { Speed = 4.4f, CycleTime = 0.64f, Lean = 15, Lift = 0.16f };
+    private static readonly Gait run = new()
+    {
+        Speed = 4.4f,
+        CycleTime = 0.64f,
+        Lean = 15,
+        Lift = 0.16f,
+    };
 
     /// <summary>The sprint cycle.</summary>
     public static readonly Gait Sprint = new()
@@ -38,31 +44,102 @@ internal static class Locomotion
     };
 
     /// <summary>Everything that the state "Run" plays: by weapon, by speed, and in a shooting stance in all directions.</summary>
-    public static Motion Run { get; } = new BlendTree("RunType", [.. CarryPose.ByRunType.Select(static (carry, type) => new BlendTree("OnShootingMode", BySpeed(carry, type), Strafe(carry, type)) { IsChoice = true })]) { IsChoice = true };
+    public static Motion Run { get; } =
+        new BlendTree(
+            "RunType",
+            [
+                .. CarryPose.ByRunType.Select(
+                    static (carry, type) => new BlendTree("OnShootingMode", BySpeed(carry, type), Strafe(carry, type)) { IsChoice = true }
+                ),
+            ]
+        )
+        {
+            IsChoice = true,
+        };
 
     /// <summary>Walking slowly in the guard stance, for circling an enemy.</summary>
-    public static Motion Guarded(int way, float direction) => new BlendTree("WeaponType", [.. FightingStyles.All.Select(style => (Walk with
-    {
-        Direction = direction, Crouch = 0.09f, ContactFraction = 0.62f, Speed = 1.3f, Width = 0.11f, Right = style.Right, Left = style.Left,
-        Modifier = (part, stance) => IdleClips.AddBreathing(stance with
+    public static Motion Guarded(int way, float direction) =>
+        new BlendTree(
+            "WeaponType",
+            [
+                .. FightingStyles.All.Select(style =>
+                    (
+                        Walk with
+                        {
+                            Direction = direction,
+                            Crouch = 0.09f,
+                            ContactFraction = 0.62f,
+                            Speed = 1.3f,
+                            Width = 0.11f,
+                            Right = style.Right,
+                            Left = style.Left,
+                            Modifier = (part, stance) =>
+                                IdleClips.AddBreathing(
+                                    stance with
+                                    {
+                                        Chest = style.Guard.Chest,
+                                        RightHand = style.Guard.RightHand,
+                                        LeftHand = style.Guard.LeftHand,
+                                        RightBlade = style.Guard.RightBlade,
+                                        LeftBlade = style.Guard.LeftBlade,
+                                        Grip = style.Guard.Grip,
+                                        GripOffset = style.Guard.GripOffset,
+                                        Fingers = style.Guard.Fingers,
+                                    },
+                                    part,
+                                    0.6f
+                                ),
+                        }
+                    ).Clip($"Guarded_{way}_{(int)style.Kind}")
+                ),
+            ]
+        )
         {
-            Chest = style.Guard.Chest, RightHand = style.Guard.RightHand, LeftHand = style.Guard.LeftHand, RightBlade = style.Guard.RightBlade, LeftBlade = style.Guard.LeftBlade, Grip = style.Guard.Grip, GripOffset = style.Guard.GripOffset, Fingers = style.Guard.Fingers,
-        }, part, 0.6f),
-    }).Clip($"Guarded_{way}_{(int)style.Kind}"))])
-    { IsChoice = true };
+            IsChoice = true,
+        };
 
     /// <summary>The forward run clip for one carry pose.</summary>
     public static Clip Forward(int type, string name = "") => Run.Clips.First(clip => clip.Name == (name.Length > 0 ? name : $"Run_{type}"));
 
     /// <summary>The strafe clip for one carry pose and direction.</summary>
-    public static Clip Sideways(int type, float direction) => Run.Clips.First(clip => clip.Name == $"Strafe_{(int)MathF.Round((direction + 360) % 360 / 45)}_{type}");
+    public static Clip Sideways(int type, float direction) =>
+        Run.Clips.First(clip => clip.Name == $"Strafe_{(int)MathF.Round((direction + 360) % 360 / 45)}_{type}");
 
-    private static BlendTree BySpeed(CarryPose carry, int type) => new("OnSprint",
-        new BlendTree("RunSpeed", Clip($"Walk_{type}", Walk, carry), Clip($"Run_{type}", run, carry), Clip($"Sprint_{type}", Sprint, carry)),
-        Clip($"Sprint_{type}", Sprint, carry));
+    private static BlendTree BySpeed(CarryPose carry, int type) =>
+        new(
+            "OnSprint",
+            new BlendTree("RunSpeed", Clip($"Walk_{type}", Walk, carry), Clip($"Run_{type}", run, carry), Clip($"Sprint_{type}", Sprint, carry)),
+            Clip($"Sprint_{type}", Sprint, carry)
+        );
 
-    private static DirectionalBlend Strafe(CarryPose carry, int type) => new("Axis_Horizontal", "Axis_Vertical", null,
-        [.. Enumerable.Range(0, 8).Select(i => Clip($"Strafe_{i}_{type}", run with { Direction = Angles.Wrap(i * 45), Speed = i is 0 ? 4.2f : i is 1 or 7 ? 3.9f : 3.3f, Width = 0.1f, Lean = 8, Kick = 60, Lift = 0.1f }, carry))]);
+    private static DirectionalBlend Strafe(CarryPose carry, int type) =>
+        new(
+            "Axis_Horizontal",
+            "Axis_Vertical",
+            null,
+            [
+                .. Enumerable
+                    .Range(0, 8)
+                    .Select(i =>
+                        Clip(
+                            $"Strafe_{i}_{type}",
+                            run with
+                            {
+                                Direction = Angles.Wrap(i * 45),
+                                Speed =
+                                    i is 0 ? 4.2f
+                                    : i is 1 or 7 ? 3.9f
+                                    : 3.3f,
+                                Width = 0.1f,
+                                Lean = 8,
+                                Kick = 60,
+                                Lift = 0.1f,
+                            },
+                            carry
+                        )
+                    ),
+            ]
+        );
 
     private static Clip Clip(string name, Gait gait, CarryPose carry) => (gait with { Modifier = carry.Modifier, Right = carry.Right }).Clip(name);
 }

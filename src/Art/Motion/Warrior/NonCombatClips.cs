@@ -5,118 +5,261 @@ internal static class NonCombatClips
 {
     private static readonly Stance ready = FightingStyles.Sword.Guard;
 
-    private static readonly Stance calm = Stance.Standing with { HipOffset = new(0.02f, -0.02f, 0), RightHand = Hand.At(0.27f, -0.5f, 0.05f), LeftHand = Hand.At(-0.26f, -0.5f, 0.06f), RightBlade = new(8, -32) };
+    private static readonly Stance calm = Stance.Standing with
+    {
+        HipOffset = new(0.02f, -0.02f, 0),
+        RightHand = Hand.At(0.27f, -0.5f, 0.05f),
+        LeftHand = Hand.At(-0.26f, -0.5f, 0.06f),
+        RightBlade = new(8, -32),
+    };
 
     public static Clip Hold { get; } = IdleClips.Breathe("Idle_Hold", calm with { Head = new(0, 10) }, HeldItem.Blade);
 
     public static Clip Pause { get; } = IdleClips.Breathe("Idle_Pause", calm, HeldItem.Blade, depth: 0);
 
-    public static Clip Falling { get; } = new KeyframedClip("Falling", 0.8f)
-    {
-        Loops = true,
-        Keys = [(0, Fall(0)), (0.4f, Fall(1)), (0.8f, Fall(0))],
-    };
+    public static Clip Falling { get; } = new KeyframedClip("Falling", 0.8f) { Loops = true, Keys = [(0, Fall(0)), (0.4f, Fall(1)), (0.8f, Fall(0))] };
 
-    public static Clip Working { get; } = new KeyframedClip("Working", 2)
-    {
-        Loops = true,
-        Right = HeldItem.Nothing,
-        Keys = [(0, Work(0)), (0.5f, Work(1)), (1, Work(0.2f)), (1.5f, Work(0.9f)), (2, Work(0))],
-    };
+    public static Clip Working { get; } =
+        new KeyframedClip("Working", 2)
+        {
+            Loops = true,
+            Right = HeldItem.Nothing,
+            Keys = [(0, Work(0)), (0.5f, Work(1)), (1, Work(0.2f)), (1.5f, Work(0.9f)), (2, Work(0))],
+        };
 
     public static Clip Pickup { get; } = Reach("Pickup", 0.8f, 0.42f);
 
     public static Clip OpenChest { get; } = Reach("OpenTreasureBox", 1.6f, 0.28f);
 
     /// <summary>Raising the weapon in victory.</summary>
-    public static Clip Victory { get; } = new KeyframedClip("NewVictory", 3)
-    {
-        Modifier = static (time, stance) => IdleClips.AddBreathing(stance, time / 3, 0.7f),
-        Keys =
-        [
-            (0, calm),
-            (0.45f, calm with { HipOffset = new(0, -0.12f, 0), Chest = new(16, 16), Head = new(0, 20), RightHand = Hand.At(0.2f, -0.4f, 0.24f), RightBlade = new(0, -20) }),
-            (0.85f, calm with { HipOffset = new(0, 0, 0), Hips = new(-6, -4), Chest = new(-10, -12, -4), Head = new(0, -16), RightHand = Hand.At(0.22f, 0.44f, 0.12f), RightBlade = new(40, 84), LeftHand = Hand.At(-0.24f, -0.34f, 0.02f, 20), Fingers = 1 }),
-            (1.7f, calm with { HipOffset = new(0, -0.01f, 0), Hips = new(-6, -3), Chest = new(-10, -10, -4), Head = new(0, -12), RightHand = Hand.At(0.22f, 0.42f, 0.14f), RightBlade = new(40, 82), LeftHand = Hand.At(-0.24f, -0.34f, 0.02f, 20), Fingers = 1 }),
-            (2.4f, calm with { Hips = new(12, 0), Chest = new(12, -2), RightHand = Hand.At(0.24f, -0.16f, 0.16f), RightBlade = new(150, 56), LeftHand = Hand.At(-0.24f, -0.38f, 0, 35) }),
-            (3, calm with { Hips = new(12, 0), Chest = new(12, -2), RightHand = Hand.At(0.24f, -0.16f, 0.16f), RightBlade = new(150, 56), LeftHand = Hand.At(-0.24f, -0.38f, 0, 35) }),
-        ],
-    };
+    public static Clip Victory { get; } =
+        new KeyframedClip("NewVictory", 3)
+        {
+            Modifier = static (time, stance) => IdleClips.AddBreathing(stance, time / 3, 0.7f),
+            Keys =
+            [
+                (0, calm),
+                (
+                    0.45f,
+                    calm with
+                    {
+                        HipOffset = new(0, -0.12f, 0),
+                        Chest = new(16, 16),
+                        Head = new(0, 20),
+                        RightHand = Hand.At(0.2f, -0.4f, 0.24f),
+                        RightBlade = new(0, -20),
+                    }
+                ),
+                (
+                    0.85f,
+                    calm with
+                    {
+                        HipOffset = new(0, 0, 0),
+                        Hips = new(-6, -4),
+                        Chest = new(-10, -12, -4),
+                        Head = new(0, -16),
+                        RightHand = Hand.At(0.22f, 0.44f, 0.12f),
+                        RightBlade = new(40, 84),
+                        LeftHand = Hand.At(-0.24f, -0.34f, 0.02f, 20),
+                        Fingers = 1,
+                    }
+                ),
+                (
+                    1.7f,
+                    calm with
+                    {
+                        HipOffset = new(0, -0.01f, 0),
+                        Hips = new(-6, -3),
+                        Chest = new(-10, -10, -4),
+                        Head = new(0, -12),
+                        RightHand = Hand.At(0.22f, 0.42f, 0.14f),
+                        RightBlade = new(40, 82),
+                        LeftHand = Hand.At(-0.24f, -0.34f, 0.02f, 20),
+                        Fingers = 1,
+                    }
+                ),
+                (
+                    2.4f,
+                    calm with
+                    {
+                        Hips = new(12, 0),
+                        Chest = new(12, -2),
+                        RightHand = Hand.At(0.24f, -0.16f, 0.16f),
+                        RightBlade = new(150, 56),
+                        LeftHand = Hand.At(-0.24f, -0.38f, 0, 35),
+                    }
+                ),
+                (
+                    3,
+                    calm with
+                    {
+                        Hips = new(12, 0),
+                        Chest = new(12, -2),
+                        RightHand = Hand.At(0.24f, -0.16f, 0.16f),
+                        RightBlade = new(150, 56),
+                        LeftHand = Hand.At(-0.24f, -0.38f, 0, 35),
+                    }
+                ),
+            ],
+        };
 
     /// <summary>Climbing over a chest-high obstacle.</summary>
-    public static Clip Climb { get; } = new KeyframedClip("ClimbOverBus", 4.5f)
-    {
-        HipsLead = 0,
-        Right = HeldItem.Nothing,
-        Keys =
-        [
-            (0, ready),
-            (0.6f, ready with { HipOffset = new(0, -0.2f, 0.1f), Hips = new(0, 10), Chest = new(0, 12), Head = new(0, -24), RightHand = Hand.At(0.24f, 0.2f, 0.4f, 0, 80), LeftHand = Hand.At(-0.24f, 0.2f, 0.4f, 0, 80) }),
-            (1.1f, ClimbStance(0.55f, 0.1f, 0.05f)), (1.8f, ClimbStance(1.2f, 0.25f, 0.7f)), (2.5f, ClimbStance(1.25f, 1.1f, 1.25f)), (3.1f, ClimbStance(1.2f, 1.9f, 1.2f)),
-            (3.65f, ClimbStance(0.5f, 2.5f, 0.3f)),
-            (3.95f, ready.Moved(2.8f) with { HipOffset = new(0, -0.34f, 2.8f), Chest = new(10, 36), Hips = new(10, 22) }),
-            (4.5f, ready.Moved(3)),
-        ],
-    };
+    public static Clip Climb { get; } =
+        new KeyframedClip("ClimbOverBus", 4.5f)
+        {
+            HipsLead = 0,
+            Right = HeldItem.Nothing,
+            Keys =
+            [
+                (0, ready),
+                (
+                    0.6f,
+                    ready with
+                    {
+                        HipOffset = new(0, -0.2f, 0.1f),
+                        Hips = new(0, 10),
+                        Chest = new(0, 12),
+                        Head = new(0, -24),
+                        RightHand = Hand.At(0.24f, 0.2f, 0.4f, 0, 80),
+                        LeftHand = Hand.At(-0.24f, 0.2f, 0.4f, 0, 80),
+                    }
+                ),
+                (1.1f, ClimbStance(0.55f, 0.1f, 0.05f)),
+                (1.8f, ClimbStance(1.2f, 0.25f, 0.7f)),
+                (2.5f, ClimbStance(1.25f, 1.1f, 1.25f)),
+                (3.1f, ClimbStance(1.2f, 1.9f, 1.2f)),
+                (3.65f, ClimbStance(0.5f, 2.5f, 0.3f)),
+                (3.95f, ready.Moved(2.8f) with { HipOffset = new(0, -0.34f, 2.8f), Chest = new(10, 36), Hips = new(10, 22) }),
+                (4.5f, ready.Moved(3)),
+            ],
+        };
 
     /// <summary>Crouching, then throwing the arms wide for a transformation.</summary>
-    public static Clip Transformer { get; } = new KeyframedClip("Transformer", 2)
-    {
-        Keys =
-        [
-            (0, ready),
-            (0.5f, ready with { HipOffset = new(0, -0.24f, 0), Hips = new(0, 14), Chest = new(0, 44), Head = new(0, 50), RightHand = Hand.At(0.14f, -0.26f, 0.32f), LeftHand = Hand.At(-0.14f, -0.26f, 0.32f) }),
-            (1.1f, ready with { HipOffset = new(0, 0, 0), Hips = new(0, -8), Chest = new(0, -26), Head = new(0, -34), RightHand = Hand.At(0.5f, 0.04f, -0.04f), LeftHand = Hand.At(-0.5f, 0.04f, -0.04f), RightBlade = new(70, 60), Fingers = 0 }),
-            (1.6f, ready with { HipOffset = new(0, 0, 0), Hips = new(0, -6), Chest = new(0, -22), Head = new(0, -28), RightHand = Hand.At(0.5f, 0.02f, -0.02f), LeftHand = Hand.At(-0.5f, 0.02f, -0.02f), RightBlade = new(70, 58), Fingers = 0 }),
-            (2, ready),
-        ],
-    };
+    public static Clip Transformer { get; } =
+        new KeyframedClip("Transformer", 2)
+        {
+            Keys =
+            [
+                (0, ready),
+                (
+                    0.5f,
+                    ready with
+                    {
+                        HipOffset = new(0, -0.24f, 0),
+                        Hips = new(0, 14),
+                        Chest = new(0, 44),
+                        Head = new(0, 50),
+                        RightHand = Hand.At(0.14f, -0.26f, 0.32f),
+                        LeftHand = Hand.At(-0.14f, -0.26f, 0.32f),
+                    }
+                ),
+                (
+                    1.1f,
+                    ready with
+                    {
+                        HipOffset = new(0, 0, 0),
+                        Hips = new(0, -8),
+                        Chest = new(0, -26),
+                        Head = new(0, -34),
+                        RightHand = Hand.At(0.5f, 0.04f, -0.04f),
+                        LeftHand = Hand.At(-0.5f, 0.04f, -0.04f),
+                        RightBlade = new(70, 60),
+                        Fingers = 0,
+                    }
+                ),
+                (
+                    1.6f,
+                    ready with
+                    {
+                        HipOffset = new(0, 0, 0),
+                        Hips = new(0, -6),
+                        Chest = new(0, -22),
+                        Head = new(0, -28),
+                        RightHand = Hand.At(0.5f, 0.02f, -0.02f),
+                        LeftHand = Hand.At(-0.5f, 0.02f, -0.02f),
+                        RightBlade = new(70, 58),
+                        Fingers = 0,
+                    }
+                ),
+                (2, ready),
+            ],
+        };
 
-    private static Stance Fall(float part) => ready with
-    {
-        HipOffset = new(0, 0, 0),
-        Hips = new(0, 6),
-        Chest = new(6 * part, 16),
-        RightFoot = new(0.16f, -0.16f, 8, 0.2f + 0.06f * part, 30),
-        LeftFoot = new(-0.14f, 0.16f, -8, 0.3f - 0.08f * part, 10),
-        RightHand = Hand.At(0.46f, 0.02f + 0.1f * part, 0.06f),
-        LeftHand = Hand.At(-0.46f, 0.12f - 0.1f * part, 0.06f),
-        RightBlade = new(60, 40),
-        Fingers = 0.1f,
-    };
+    private static Stance Fall(float part) =>
+        ready with
+        {
+            HipOffset = new(0, 0, 0),
+            Hips = new(0, 6),
+            Chest = new(6 * part, 16),
+            RightFoot = new(0.16f, -0.16f, 8, 0.2f + 0.06f * part, 30),
+            LeftFoot = new(-0.14f, 0.16f, -8, 0.3f - 0.08f * part, 10),
+            RightHand = Hand.At(0.46f, 0.02f + 0.1f * part, 0.06f),
+            LeftHand = Hand.At(-0.46f, 0.12f - 0.1f * part, 0.06f),
+            RightBlade = new(60, 40),
+            Fingers = 0.1f,
+        };
 
-    private static Stance Work(float part) => calm with
-    {
-        HipOffset = new(0, -0.05f, 0),
-        Hips = new(0, 8),
-        Chest = new(10 * part - 5, 18),
-        Head = new(0, 26),
-        RightHand = Hand.At(0.14f - 0.1f * part, -0.28f + 0.05f * part, 0.38f, 0, 70),
-        LeftHand = Hand.At(-0.12f - 0.05f * part, -0.3f, 0.36f, 0, 60),
-        Fingers = 0.7f,
-    };
+    private static Stance Work(float part) =>
+        calm with
+        {
+            HipOffset = new(0, -0.05f, 0),
+            Hips = new(0, 8),
+            Chest = new(10 * part - 5, 18),
+            Head = new(0, 26),
+            RightHand = Hand.At(0.14f - 0.1f * part, -0.28f + 0.05f * part, 0.38f, 0, 70),
+            LeftHand = Hand.At(-0.12f - 0.05f * part, -0.3f, 0.36f, 0, 60),
+            Fingers = 0.7f,
+        };
 
-    private static Clip Reach(string name, float length, float depth) => new KeyframedClip(name, length)
-    {
-        Keys =
-        [
-            (0, ready),
-            (length * 0.35f, ready with { HipOffset = new(0, -depth, 0.02f), Hips = new(10, 26), Chest = new(20, 54), Head = new(0, 40), LeftHand = Hand.At(-0.02f, -0.42f, 0.36f, 0, 80), RightHand = Hand.At(0.34f, -0.26f, -0.04f), RightBlade = new(60, 0), Fingers = 0.1f }),
-            (length * 0.5f, ready with { HipOffset = new(0, -depth, 0.02f), Hips = new(10, 26), Chest = new(18, 52), Head = new(0, 40), LeftHand = Hand.At(-0.02f, -0.4f, 0.34f, 0, 80), RightHand = Hand.At(0.34f, -0.26f, -0.04f), RightBlade = new(60, 0), Fingers = 1 }),
-            (length, ready),
-        ],
-    };
+    private static Clip Reach(string name, float length, float depth) =>
+        new KeyframedClip(name, length)
+        {
+            Keys =
+            [
+                (0, ready),
+                (
+                    length * 0.35f,
+                    ready with
+                    {
+                        HipOffset = new(0, -depth, 0.02f),
+                        Hips = new(10, 26),
+                        Chest = new(20, 54),
+                        Head = new(0, 40),
+                        LeftHand = Hand.At(-0.02f, -0.42f, 0.36f, 0, 80),
+                        RightHand = Hand.At(0.34f, -0.26f, -0.04f),
+                        RightBlade = new(60, 0),
+                        Fingers = 0.1f,
+                    }
+                ),
+                (
+                    length * 0.5f,
+                    ready with
+                    {
+                        HipOffset = new(0, -depth, 0.02f),
+                        Hips = new(10, 26),
+                        Chest = new(18, 52),
+                        Head = new(0, 40),
+                        LeftHand = Hand.At(-0.02f, -0.4f, 0.34f, 0, 80),
+                        RightHand = Hand.At(0.34f, -0.26f, -0.04f),
+                        RightBlade = new(60, 0),
+                        Fingers = 1,
+                    }
+                ),
+                (length, ready),
+            ],
+        };
 
-    private static Stance ClimbStance(float height, float distance, float feet) => ready with
-    {
-        HipOffset = new(0, height - 0.35f, distance),
-        Hips = new(0, 30),
-        Chest = new(0, 46),
-        Head = new(0, 0),
-        RightFoot = new(0.14f, distance - 0.3f, 8, feet, 30),
-        LeftFoot = new(-0.14f, distance + 0.1f, -8, feet * 1.05f, 10),
-        RightHand = Hand.At(0.24f, -0.34f, 0.3f, 0, 80),
-        LeftHand = Hand.At(-0.24f, -0.34f, 0.34f, 0, 80),
-        Travel = new(0, distance),
-    };
+    private static Stance ClimbStance(float height, float distance, float feet) =>
+        ready with
+        {
+            HipOffset = new(0, height - 0.35f, distance),
+            Hips = new(0, 30),
+            Chest = new(0, 46),
+            Head = new(0, 0),
+            RightFoot = new(0.14f, distance - 0.3f, 8, feet, 30),
+            LeftFoot = new(-0.14f, distance + 0.1f, -8, feet * 1.05f, 10),
+            RightHand = Hand.At(0.24f, -0.34f, 0.3f, 0, 80),
+            LeftHand = Hand.At(-0.24f, -0.34f, 0.34f, 0, 80),
+            Travel = new(0, distance),
+        };
 }

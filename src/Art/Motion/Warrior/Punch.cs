@@ -21,7 +21,11 @@ internal sealed record Punch(bool IsLeft) : IAttackMove
 
     /// <inheritdoc/>
     public ClipEvent[] Events(FightingStyle style) =>
-        [new(0.26f, "PlayWeaponSound", (int)style.Kind), new(0.3f, IsLeft ? "EnableLeftWeaponDetection" : "EnableRightWeaponDetection"), new(0.5f, "DisableWeaponDetection")];
+        [
+            new(0.26f, "PlayWeaponSound", (int)style.Kind),
+            new(0.3f, IsLeft ? "EnableLeftWeaponDetection" : "EnableRightWeaponDetection"),
+            new(0.5f, "DisableWeaponDetection"),
+        ];
 
     /// <inheritdoc/>
     public (List<(float At, Stance Stance)> Keys, Stance End) BuildKeys(FightingStyle style, Stance from, float length)
@@ -61,17 +65,24 @@ internal sealed record Punch(bool IsLeft) : IAttackMove
         draw = draw with { RightFoot = from.RightFoot, LeftFoot = from.LeftFoot, Travel = default };
         (hit, through, back) = (Stand(hit), Stand(through), Stand(back));
         var flight = Stance.Lerp(draw, hit, 0.35f).Moved(Step * 0.2f);
-        flight = flight with { HipOffset = flight.HipOffset + new Vector3(0, Leap, 0), RightFoot = flight.RightFoot with { Up = Leap * 0.8f, Heel = 50 }, LeftFoot = flight.LeftFoot with { Up = Leap * 1.2f, Heel = 15 } };
+        flight = flight with
+        {
+            HipOffset = flight.HipOffset + new Vector3(0, Leap, 0),
+            RightFoot = flight.RightFoot with { Up = Leap * 0.8f, Heel = 50 },
+            LeftFoot = flight.LeftFoot with { Up = Leap * 1.2f, Heel = 15 },
+        };
         return (
-        [
-            (0, from),
-            (length * 0.22f, draw),
-            .. Leap > 0 ? new[] { (length * 0.3f, flight) } : [],
-            (length * 0.37f, hit),
-            (length * 0.46f, through),
-            (length * 0.66f, back),
-            (length, guard.Moved(Step)),
-        ], back.Moved(-Step));
+            [
+                (0, from),
+                (length * 0.22f, draw),
+                .. Leap > 0 ? new[] { (length * 0.3f, flight) } : [],
+                (length * 0.37f, hit),
+                (length * 0.46f, through),
+                (length * 0.66f, back),
+                (length, guard.Moved(Step)),
+            ],
+            back.Moved(-Step)
+        );
 
         Stance Stand(Stance stance) => stance with { RightFoot = feet.Right, LeftFoot = feet.Left, Travel = new(0, Step) };
     }

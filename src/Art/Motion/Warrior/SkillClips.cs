@@ -6,37 +6,80 @@ internal static class SkillClips
     private static readonly Stance ready = FightingStyles.Sword.Guard;
 
     /// <summary>The blade held across the body, knees bent.</summary>
-    private static readonly Stance braced = ready with { HipOffset = new(0, -0.15f, -0.05f), Hips = new(34, 4), Chest = new(38, 10), RightHand = Hand.At(0.12f, -0.06f, 0.36f, 20), RightBlade = new(-82, 26), LeftHand = Hand.At(-0.2f, -0.02f, 0.34f, 20, 70) };
+    private static readonly Stance braced = ready with
+    {
+        HipOffset = new(0, -0.15f, -0.05f),
+        Hips = new(34, 4),
+        Chest = new(38, 10),
+        RightHand = Hand.At(0.12f, -0.06f, 0.36f, 20),
+        RightBlade = new(-82, 26),
+        LeftHand = Hand.At(-0.2f, -0.02f, 0.34f, 20, 70),
+    };
 
     /// <summary>The counter stance.</summary>
     public static Clip Counter { get; } = Hold("Counter_Stance", braced, 0.8f);
 
     /// <summary>Standing behind the shield with one arm raised.</summary>
-    public static Clip BehindShield { get; } = IdleClips.Breathe("Shield", ready with { HipOffset = new(0, -0.14f, -0.02f), Hips = new(-10, 4), Chest = new(-20, 10), LeftHand = Hand.At(-0.1f, -0.04f, 0.44f, 30, 90), RightHand = Hand.At(0.3f, -0.3f, 0.12f), RightBlade = new(10, 30), Fingers = 0 }, HeldItem.Blade, depth: 0.6f, length: 3);
+    public static Clip BehindShield { get; } =
+        IdleClips.Breathe(
+            "Shield",
+            ready with
+            {
+                HipOffset = new(0, -0.14f, -0.02f),
+                Hips = new(-10, 4),
+                Chest = new(-20, 10),
+                LeftHand = Hand.At(-0.1f, -0.04f, 0.44f, 30, 90),
+                RightHand = Hand.At(0.3f, -0.3f, 0.12f),
+                RightBlade = new(10, 30),
+                Fingers = 0,
+            },
+            HeldItem.Blade,
+            depth: 0.6f,
+            length: 3
+        );
 
     /// <summary>What the state "CombatSkill" plays, by the skill's number.</summary>
-    public static Motion ByType { get; } = new BlendTree("CombatSkillType",
-        (102, Hold("Skill_Counter", braced, 1.2f)),
-        (103, new BlendTree("ThrowType", ActionClips.Throw("Skill_Throw_Near", 0.8f), ActionClips.Throw("Skill_Throw_Far", 1.15f)) { IsChoice = true }),
-        (109, OnePunch("Skill_OnePunch", 1.4f)),
-        (110, Barrel()),
-        (111, Shield()),
-        (113, ActionClips.Throw("Skill_Turret", 0.8f)),
-        (114, Shotgun("Skill_Shotgun", 1.2f)),
-        (115, RunAndKick("Skill_RunAndKick", 1.4f)),
-        (117, Launcher("Skill_Launcher", 1.8f)),
-        (118, PowerUp("Skill_PowerUp_Attack")),
-        (119, PowerUp("Skill_PowerUp_Defence")))
-    { IsChoice = true };
+    public static Motion ByType { get; } =
+        new BlendTree(
+            "CombatSkillType",
+            (102, Hold("Skill_Counter", braced, 1.2f)),
+            (103, new BlendTree("ThrowType", ActionClips.Throw("Skill_Throw_Near", 0.8f), ActionClips.Throw("Skill_Throw_Far", 1.15f)) { IsChoice = true }),
+            (109, OnePunch("Skill_OnePunch", 1.4f)),
+            (110, Barrel()),
+            (111, Shield()),
+            (113, ActionClips.Throw("Skill_Turret", 0.8f)),
+            (114, Shotgun("Skill_Shotgun", 1.2f)),
+            (115, RunAndKick("Skill_RunAndKick", 1.4f)),
+            (117, Launcher("Skill_Launcher", 1.8f)),
+            (118, PowerUp("Skill_PowerUp_Attack")),
+            (119, PowerUp("Skill_PowerUp_Defence"))
+        )
+        {
+            IsChoice = true,
+        };
 
     /// <summary>A full-body punch.</summary>
-    public static Clip OnePunch(string name, float length) => AttackClips.Single(name, FightingStyles.Fists, new Punch(false) { Power = 1.45f, Step = 0.9f }, length,
-        [new(0.3f, "EnableOnePunchDetector"), new(0.32f, "PunchSound"), new(0.4f, "__ShakeCameraElastic", 0.3f), new(0.55f, "DisableOnePunchDetector")]);
+    public static Clip OnePunch(string name, float length) =>
+        AttackClips.Single(
+            name,
+            FightingStyles.Fists,
+            new Punch(false) { Power = 1.45f, Step = 0.9f },
+            length,
+            [new(0.3f, "EnableOnePunchDetector"), new(0.32f, "PunchSound"), new(0.4f, "__ShakeCameraElastic", 0.3f), new(0.55f, "DisableOnePunchDetector")]
+        );
 
     /// <summary>A shot from the hip with strong recoil.</summary>
     public static Clip Shotgun(string name, float length)
     {
-        var hip = ready with { Hips = new(-24, 4), Chest = new(-30, 8), LeftHand = Hand.At(-0.14f, -0.24f, 0.32f, 12), LeftBlade = new(2, 2), RightHand = Hand.At(0.1f, -0.26f, 0.38f), RightBlade = new(30, 60) };
+        var hip = ready with
+        {
+            Hips = new(-24, 4),
+            Chest = new(-30, 8),
+            LeftHand = Hand.At(-0.14f, -0.24f, 0.32f, 12),
+            LeftBlade = new(2, 2),
+            RightHand = Hand.At(0.1f, -0.26f, 0.38f),
+            RightBlade = new(30, 60),
+        };
         return new KeyframedClip(name, length)
         {
             Left = HeldItem.Barrel,
@@ -46,7 +89,17 @@ internal static class SkillClips
                 (0, ready),
                 (length * 0.24f, hip),
                 (length * 0.35f, hip),
-                (length * 0.4f, hip with { HipOffset = new(0, -0.1f, -0.14f), Chest = new(-14, -12), LeftHand = Hand.At(-0.2f, -0.16f, 0.22f, 12), LeftBlade = new(4, 38), Travel = new(0, -0.08f) }),
+                (
+                    length * 0.4f,
+                    hip with
+                    {
+                        HipOffset = new(0, -0.1f, -0.14f),
+                        Chest = new(-14, -12),
+                        LeftHand = Hand.At(-0.2f, -0.16f, 0.22f, 12),
+                        LeftBlade = new(4, 38),
+                        Travel = new(0, -0.08f),
+                    }
+                ),
                 (length * 0.62f, hip.Moved(-0.15f) with { LeftBlade = new(2, 12) }),
                 (length, ready.Moved(-0.15f)),
             ],
@@ -56,8 +109,25 @@ internal static class SkillClips
     /// <summary>A run-up and a flying kick.</summary>
     public static Clip RunAndKick(string name, float length)
     {
-        var run = new Gait { Speed = 6, CycleTime = 0.5f, Lean = 24, ContactFraction = 0.28f, Lift = 0.2f };
-        var flight = ready with { HipOffset = new(0, 0.16f, 0), Hips = new(-20, -34), Chest = new(-10, -38), Head = new(0, -6), RightFoot = new(0.06f, 0.82f, 0, 1.02f, -50), LeftFoot = new(-0.1f, 0.2f, 0, 0.72f, 20), RightHand = Hand.At(0.42f, -0.1f, 0), LeftHand = Hand.At(-0.34f, -0.1f, 0.2f) };
+        var run = new Gait
+        {
+            Speed = 6,
+            CycleTime = 0.5f,
+            Lean = 24,
+            ContactFraction = 0.28f,
+            Lift = 0.2f,
+        };
+        var flight = ready with
+        {
+            HipOffset = new(0, 0.16f, 0),
+            Hips = new(-20, -34),
+            Chest = new(-10, -38),
+            Head = new(0, -6),
+            RightFoot = new(0.06f, 0.82f, 0, 1.02f, -50),
+            LeftFoot = new(-0.1f, 0.2f, 0, 0.72f, 20),
+            RightHand = Hand.At(0.42f, -0.1f, 0),
+            LeftHand = Hand.At(-0.34f, -0.1f, 0.2f),
+        };
         return new KeyframedClip(name, length)
         {
             HipsLead = 0,
@@ -79,7 +149,17 @@ internal static class SkillClips
     /// <summary>Firing a launcher from the shoulder.</summary>
     public static Clip Launcher(string name, float length)
     {
-        var up = ready with { HipOffset = new(0, -0.18f, -0.04f), Hips = new(24, 4), Chest = new(24, 6), Head = new(2, 4, -10), RightHand = Hand.At(0.2f, -0.04f, 0.26f, 20), RightBlade = new(0, 2), LeftHand = Hand.At(0.04f, -0.02f, 0.44f, 0, -40), Fingers = 0.8f };
+        var up = ready with
+        {
+            HipOffset = new(0, -0.18f, -0.04f),
+            Hips = new(24, 4),
+            Chest = new(24, 6),
+            Head = new(2, 4, -10),
+            RightHand = Hand.At(0.2f, -0.04f, 0.26f, 20),
+            RightBlade = new(0, 2),
+            LeftHand = Hand.At(0.04f, -0.02f, 0.44f, 0, -40),
+            Fingers = 0.8f,
+        };
         return new KeyframedClip(name, length)
         {
             Right = HeldItem.Barrel,
@@ -97,21 +177,26 @@ internal static class SkillClips
     }
 
     /// <summary>Each weapon's special skill, by weapon type.</summary>
-    public static Motion WeaponSkill { get; } = new BlendTree("WeaponType",
-        Chain(FightingStyles.Fists, FightingStyles.Fists.Combo[1], FightingStyles.Fists.Combo[4]),
-        Volley("Skill_1", GunClips.AimPistol.Name, 4, true),
-        Chain(FightingStyles.Dagger, FightingStyles.Dagger.Combo[0], FightingStyles.Dagger.Combo[1], FightingStyles.Dagger.Combo[4]),
-        Chain(FightingStyles.Sword, FightingStyles.Sword.Combo[4], FightingStyles.Sword.Heavy!),
-        Chain(FightingStyles.GreatSword, FightingStyles.GreatSword.Combo[0], FightingStyles.GreatSword.Combo[4]),
-        Chain(FightingStyles.Axe, FightingStyles.Axe.Combo[3], FightingStyles.Axe.Combo[4]),
-        Chain(FightingStyles.Katar, FightingStyles.Katar.Combo[2], FightingStyles.Katar.Combo[4]),
-        Chain(FightingStyles.HeavyTool, FightingStyles.HeavyTool.Combo[4], FightingStyles.HeavyTool.Heavy!),
-        Chain(FightingStyles.Samurai, FightingStyles.Samurai.Combo[2], FightingStyles.Samurai.Combo[1], FightingStyles.Samurai.Heavy!),
-        Chain(FightingStyles.Spear, FightingStyles.Spear.Sprint[1], FightingStyles.Spear.Combo[4]),
-        Chain(FightingStyles.GreatHammer, FightingStyles.GreatHammer.Combo[3], FightingStyles.GreatHammer.Combo[4]),
-        Chain(FightingStyles.GreatAxe, FightingStyles.GreatAxe.Combo[2], FightingStyles.GreatAxe.Combo[4]),
-        Volley("Skill_12", GunClips.AimRifle.Name, 8, false))
-    { IsChoice = true };
+    public static Motion WeaponSkill { get; } =
+        new BlendTree(
+            "WeaponType",
+            Chain(FightingStyles.Fists, FightingStyles.Fists.Combo[1], FightingStyles.Fists.Combo[4]),
+            Volley("Skill_1", GunClips.AimPistol.Name, 4, true),
+            Chain(FightingStyles.Dagger, FightingStyles.Dagger.Combo[0], FightingStyles.Dagger.Combo[1], FightingStyles.Dagger.Combo[4]),
+            Chain(FightingStyles.Sword, FightingStyles.Sword.Combo[4], FightingStyles.Sword.Heavy!),
+            Chain(FightingStyles.GreatSword, FightingStyles.GreatSword.Combo[0], FightingStyles.GreatSword.Combo[4]),
+            Chain(FightingStyles.Axe, FightingStyles.Axe.Combo[3], FightingStyles.Axe.Combo[4]),
+            Chain(FightingStyles.Katar, FightingStyles.Katar.Combo[2], FightingStyles.Katar.Combo[4]),
+            Chain(FightingStyles.HeavyTool, FightingStyles.HeavyTool.Combo[4], FightingStyles.HeavyTool.Heavy!),
+            Chain(FightingStyles.Samurai, FightingStyles.Samurai.Combo[2], FightingStyles.Samurai.Combo[1], FightingStyles.Samurai.Heavy!),
+            Chain(FightingStyles.Spear, FightingStyles.Spear.Sprint[1], FightingStyles.Spear.Combo[4]),
+            Chain(FightingStyles.GreatHammer, FightingStyles.GreatHammer.Combo[3], FightingStyles.GreatHammer.Combo[4]),
+            Chain(FightingStyles.GreatAxe, FightingStyles.GreatAxe.Combo[2], FightingStyles.GreatAxe.Combo[4]),
+            Volley("Skill_12", GunClips.AimRifle.Name, 8, false)
+        )
+        {
+            IsChoice = true,
+        };
 
     private static Clip Chain(FightingStyle style, params IAttackMove[] blows) => AttackClips.Chain($"Skill_{(int)style.Kind}", style, 2, blows);
 
@@ -119,9 +204,34 @@ internal static class SkillClips
     {
         var isRifle = aiming == "Rifle";
         var aim = isRifle
-            ? FightingStyles.Rifle.Guard with { HipOffset = new(0, -0.14f, 0), Hips = new(30, 3), Chest = new(34, 8), Head = new(4, 7, 8), RightHand = Hand.At(0.15f, -0.11f, 0.2f, 18), RightBlade = new(0, 0) }
-            : FightingStyles.Gun.Guard with { HipOffset = new(0, -0.12f, 0), Hips = new(4, 3), Chest = new(0, 6), Grip = 0, RightHand = Hand.At(0.16f, -0.06f, 0.52f), RightBlade = new(2, 0), LeftHand = Hand.At(-0.16f, -0.06f, 0.52f), LeftBlade = new(-2, 0) };
-        var start = isRifle ? FightingStyles.Rifle.Guard : FightingStyles.Gun.Guard with { Grip = 0, LeftHand = Hand.At(-0.12f, -0.3f, 0.34f), LeftBlade = new(6, -32) };
+            ? FightingStyles.Rifle.Guard with
+            {
+                HipOffset = new(0, -0.14f, 0),
+                Hips = new(30, 3),
+                Chest = new(34, 8),
+                Head = new(4, 7, 8),
+                RightHand = Hand.At(0.15f, -0.11f, 0.2f, 18),
+                RightBlade = new(0, 0),
+            }
+            : FightingStyles.Gun.Guard with
+            {
+                HipOffset = new(0, -0.12f, 0),
+                Hips = new(4, 3),
+                Chest = new(0, 6),
+                Grip = 0,
+                RightHand = Hand.At(0.16f, -0.06f, 0.52f),
+                RightBlade = new(2, 0),
+                LeftHand = Hand.At(-0.16f, -0.06f, 0.52f),
+                LeftBlade = new(-2, 0),
+            };
+        var start = isRifle
+            ? FightingStyles.Rifle.Guard
+            : FightingStyles.Gun.Guard with
+            {
+                Grip = 0,
+                LeftHand = Hand.At(-0.12f, -0.3f, 0.34f),
+                LeftBlade = new(6, -32),
+            };
         var keys = new List<(float, Stance)> { (0, start), (0.3f, aim) };
         var events = new List<ClipEvent>();
         if (isPair)
@@ -133,25 +243,62 @@ internal static class SkillClips
             events.Add(new(at / 2, "GunShootingBullet", isLeft ? 1 : 0));
             var kick = isRifle ? 5 : 28;
             keys.Add((at, aim));
-            keys.Add((at + 0.045f, isLeft
-                ? aim with { LeftBlade = new(-2, kick), LeftHand = aim.LeftHand with { Out = aim.LeftHand.Out - 0.05f }, Chest = new(-5, 4) }
-                : aim with { RightBlade = new(2, kick), RightHand = aim.RightHand with { Out = aim.RightHand.Out - 0.04f }, Chest = aim.Chest with { Turn = aim.Chest.Turn + 5 } }));
+            keys.Add(
+                (
+                    at + 0.045f,
+                    isLeft
+                        ? aim with
+                        {
+                            LeftBlade = new(-2, kick),
+                            LeftHand = aim.LeftHand with { Out = aim.LeftHand.Out - 0.05f },
+                            Chest = new(-5, 4),
+                        }
+                        : aim with
+                        {
+                            RightBlade = new(2, kick),
+                            RightHand = aim.RightHand with { Out = aim.RightHand.Out - 0.04f },
+                            Chest = aim.Chest with { Turn = aim.Chest.Turn + 5 },
+                        }
+                )
+            );
         }
         keys.Add((1.68f, aim));
         keys.Add((2, start));
         if (isPair)
             events.Add(new(0.92f, "DestroyLeftHandWeapon"));
-        return new KeyframedClip(name, 2) { Right = HeldItem.Barrel, Left = isPair ? HeldItem.Barrel : HeldItem.Nothing, HipsLead = 0, Events = [.. events], Keys = keys };
+        return new KeyframedClip(name, 2)
+        {
+            Right = HeldItem.Barrel,
+            Left = isPair ? HeldItem.Barrel : HeldItem.Nothing,
+            HipsLead = 0,
+            Events = [.. events],
+            Keys = keys,
+        };
     }
 
-    private static Clip Hold(string name, Stance stance, float length) => new KeyframedClip(name, length)
-    {
-        Keys = [(0, ready), (length * 0.1f, stance), (length * 0.88f, stance with { HipOffset = stance.HipOffset - new Vector3(0, 0.015f, 0) }), (length, ready)],
-    };
+    private static Clip Hold(string name, Stance stance, float length) =>
+        new KeyframedClip(name, length)
+        {
+            Keys =
+            [
+                (0, ready),
+                (length * 0.1f, stance),
+                (length * 0.88f, stance with { HipOffset = stance.HipOffset - new Vector3(0, 0.015f, 0) }),
+                (length, ready),
+            ],
+        };
 
     private static Clip Barrel()
     {
-        var held = ready with { HipOffset = new(0, -0.06f, -0.05f), Hips = new(0, 0), Chest = new(0, -8), RightHand = Hand.At(0.2f, -0.2f, 0.34f, 0, 0), LeftHand = Hand.At(-0.2f, -0.2f, 0.34f, 0, 0), Fingers = 0.3f };
+        var held = ready with
+        {
+            HipOffset = new(0, -0.06f, -0.05f),
+            Hips = new(0, 0),
+            Chest = new(0, -8),
+            RightHand = Hand.At(0.2f, -0.2f, 0.34f, 0, 0),
+            LeftHand = Hand.At(-0.2f, -0.2f, 0.34f, 0, 0),
+            Fingers = 0.3f,
+        };
         return new KeyframedClip("Skill_Barrel", 1.6f)
         {
             Right = HeldItem.Nothing,
@@ -161,36 +308,121 @@ internal static class SkillClips
                 (0, ready),
                 (0.3f, held),
                 (0.6f, held with { HipOffset = new(0, -0.08f, -0.07f) }),
-                (0.98f, held with { HipOffset = new(0, -0.34f, 0.08f), Hips = new(0, 30), Chest = new(0, 58), Head = new(0, 40), RightHand = Hand.At(0.22f, -0.36f, 0.36f), LeftHand = Hand.At(-0.22f, -0.36f, 0.36f) }),
-                (1.15f, held with { HipOffset = new(0, -0.28f, 0.02f), Hips = new(0, 24), Chest = new(0, 44), Head = new(0, 20), RightHand = Hand.At(0.32f, -0.34f, 0.3f), LeftHand = Hand.At(-0.32f, -0.34f, 0.3f) }),
+                (
+                    0.98f,
+                    held with
+                    {
+                        HipOffset = new(0, -0.34f, 0.08f),
+                        Hips = new(0, 30),
+                        Chest = new(0, 58),
+                        Head = new(0, 40),
+                        RightHand = Hand.At(0.22f, -0.36f, 0.36f),
+                        LeftHand = Hand.At(-0.22f, -0.36f, 0.36f),
+                    }
+                ),
+                (
+                    1.15f,
+                    held with
+                    {
+                        HipOffset = new(0, -0.28f, 0.02f),
+                        Hips = new(0, 24),
+                        Chest = new(0, 44),
+                        Head = new(0, 20),
+                        RightHand = Hand.At(0.32f, -0.34f, 0.3f),
+                        LeftHand = Hand.At(-0.32f, -0.34f, 0.3f),
+                    }
+                ),
                 (1.6f, ready),
             ],
         };
     }
 
-    private static Clip Shield() => new KeyframedClip("Skill_Shield", 1)
-    {
-        Events = [new(0.4f, nameof(Animator.Fire), 0, "IsTotalShield")],
-        Keys =
-        [
-            (0, ready),
-            (0.25f, ready with { HipOffset = new(0, -0.16f, -0.05f), Chest = new(-10, 22), LeftHand = Hand.At(0.06f, -0.3f, 0.3f, 20, 60) }),
-            (0.42f, ready with { HipOffset = new(0, -0.1f, 0.03f), Hips = new(-10, 4), Chest = new(-24, 2), LeftHand = Hand.At(-0.12f, -0.02f, 0.5f, 30, 90), RightHand = Hand.At(0.34f, -0.26f, 0.1f), Fingers = 0 }),
-            (0.75f, ready with { HipOffset = new(0, -0.1f, 0.03f), Hips = new(-10, 4), Chest = new(-22, 3), LeftHand = Hand.At(-0.12f, -0.03f, 0.48f, 30, 90), RightHand = Hand.At(0.34f, -0.26f, 0.1f), Fingers = 0 }),
-            (1, ready),
-        ],
-    };
+    private static Clip Shield() =>
+        new KeyframedClip("Skill_Shield", 1)
+        {
+            Events = [new(0.4f, nameof(Animator.Fire), 0, "IsTotalShield")],
+            Keys =
+            [
+                (0, ready),
+                (0.25f, ready with { HipOffset = new(0, -0.16f, -0.05f), Chest = new(-10, 22), LeftHand = Hand.At(0.06f, -0.3f, 0.3f, 20, 60) }),
+                (
+                    0.42f,
+                    ready with
+                    {
+                        HipOffset = new(0, -0.1f, 0.03f),
+                        Hips = new(-10, 4),
+                        Chest = new(-24, 2),
+                        LeftHand = Hand.At(-0.12f, -0.02f, 0.5f, 30, 90),
+                        RightHand = Hand.At(0.34f, -0.26f, 0.1f),
+                        Fingers = 0,
+                    }
+                ),
+                (
+                    0.75f,
+                    ready with
+                    {
+                        HipOffset = new(0, -0.1f, 0.03f),
+                        Hips = new(-10, 4),
+                        Chest = new(-22, 3),
+                        LeftHand = Hand.At(-0.12f, -0.03f, 0.48f, 30, 90),
+                        RightHand = Hand.At(0.34f, -0.26f, 0.1f),
+                        Fingers = 0,
+                    }
+                ),
+                (1, ready),
+            ],
+        };
 
-    private static Clip PowerUp(string name) => new KeyframedClip(name, 1.4f)
-    {
-        Events = [new(0.45f, "AddBuff_AttackDefence"), new(0.46f, "__ShakeCameraElastic", 0.2f)],
-        Keys =
-        [
-            (0, ready),
-            (0.42f, ready with { HipOffset = new(0, -0.26f, -0.02f), Hips = new(0, 16), Chest = new(0, 46), Head = new(0, 40), RightHand = Hand.At(0.16f, -0.3f, 0.34f), LeftHand = Hand.At(-0.14f, -0.3f, 0.34f), RightBlade = new(-30, -20), Fingers = 1 }),
-            (0.62f, ready with { HipOffset = new(0, 0, 0), Hips = new(0, -6), Chest = new(0, -22), Head = new(0, -26), RightHand = Hand.At(0.48f, -0.16f, -0.04f), LeftHand = Hand.At(-0.48f, -0.16f, -0.04f), RightBlade = new(60, 50), Fingers = 1 }),
-            (1.05f, ready with { HipOffset = new(0, -0.01f, 0), Hips = new(0, -6), Chest = new(0, -20), Head = new(0, -22), RightHand = Hand.At(0.47f, -0.18f, -0.02f), LeftHand = Hand.At(-0.47f, -0.18f, -0.02f), RightBlade = new(60, 48), Fingers = 1 }),
-            (1.4f, ready),
-        ],
-    };
+    private static Clip PowerUp(string name) =>
+        new KeyframedClip(name, 1.4f)
+        {
+            Events = [new(0.45f, "AddBuff_AttackDefence"), new(0.46f, "__ShakeCameraElastic", 0.2f)],
+            Keys =
+            [
+                (0, ready),
+                (
+                    0.42f,
+                    ready with
+                    {
+                        HipOffset = new(0, -0.26f, -0.02f),
+                        Hips = new(0, 16),
+                        Chest = new(0, 46),
+                        Head = new(0, 40),
+                        RightHand = Hand.At(0.16f, -0.3f, 0.34f),
+                        LeftHand = Hand.At(-0.14f, -0.3f, 0.34f),
+                        RightBlade = new(-30, -20),
+                        Fingers = 1,
+                    }
+                ),
+                (
+                    0.62f,
+                    ready with
+                    {
+                        HipOffset = new(0, 0, 0),
+                        Hips = new(0, -6),
+                        Chest = new(0, -22),
+                        Head = new(0, -26),
+                        RightHand = Hand.At(0.48f, -0.16f, -0.04f),
+                        LeftHand = Hand.At(-0.48f, -0.16f, -0.04f),
+                        RightBlade = new(60, 50),
+                        Fingers = 1,
+                    }
+                ),
+                (
+                    1.05f,
+                    ready with
+                    {
+                        HipOffset = new(0, -0.01f, 0),
+                        Hips = new(0, -6),
+                        Chest = new(0, -20),
+                        Head = new(0, -22),
+                        RightHand = Hand.At(0.47f, -0.18f, -0.02f),
+                        LeftHand = Hand.At(-0.47f, -0.18f, -0.02f),
+                        RightBlade = new(60, 48),
+                        Fingers = 1,
+                    }
+                ),
+                (1.4f, ready),
+            ],
+        };
 }

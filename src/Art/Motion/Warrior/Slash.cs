@@ -33,7 +33,10 @@ internal sealed record Slash(AimAngles From, AimAngles To) : IAttackMove
     public float Leap { get; init; }
 
     /// <inheritdoc/>
-    public float Duration => Spin != 0 ? 1.4f : Leap > 0 ? 1.15f : 1;
+    public float Duration =>
+        Spin != 0 ? 1.4f
+        : Leap > 0 ? 1.15f
+        : 1;
 
     /// <inheritdoc/>
     public ClipEvent[] Events(FightingStyle style)
@@ -140,14 +143,28 @@ internal sealed record Slash(AimAngles From, AimAngles To) : IAttackMove
         for (var i = 1; i <= 2; i++)
         {
             var stance = keys[i].Stance.Moved(Step * 0.3f * i);
-            keys[i] = (keys[i].At + length * 0.02f, stance with
-            {
-                HipOffset = stance.HipOffset + new Vector3(0, Leap * (i == 1 ? 0.85f : 1), 0),
-                RightFoot = stance.RightFoot with { Up = Leap * 0.9f, Heel = 45 },
-                LeftFoot = stance.LeftFoot with { Up = Leap * 1.3f, Heel = 15 },
-            });
+            keys[i] = (
+                keys[i].At + length * 0.02f,
+                stance with
+                {
+                    HipOffset = stance.HipOffset + new Vector3(0, Leap * (i == 1 ? 0.85f : 1), 0),
+                    RightFoot = stance.RightFoot with { Up = Leap * 0.9f, Heel = 45 },
+                    LeftFoot = stance.LeftFoot with { Up = Leap * 1.3f, Heel = 15 },
+                }
+            );
         }
-        keys.Insert(1, (length * 0.1f, Stance.Lerp(keys[0].Stance, keys[1].Stance, 0.25f) with { HipOffset = keys[0].Stance.HipOffset - new Vector3(0, 0.12f, 0), RightFoot = keys[0].Stance.RightFoot, LeftFoot = keys[0].Stance.LeftFoot }));
+        keys.Insert(
+            1,
+            (
+                length * 0.1f,
+                Stance.Lerp(keys[0].Stance, keys[1].Stance, 0.25f) with
+                {
+                    HipOffset = keys[0].Stance.HipOffset - new Vector3(0, 0.12f, 0),
+                    RightFoot = keys[0].Stance.RightFoot,
+                    LeftFoot = keys[0].Stance.LeftFoot,
+                }
+            )
+        );
     }
 
     private void AddSpin(List<(float At, Stance Stance)> keys, float length)

@@ -42,7 +42,12 @@ internal sealed record Stab : IAttackMove
         {
             HipOffset = new(-0.02f, guard.HipOffset.Y - 0.14f - 0.04f * Power, Step + 0.1f),
             Hips = new(isShaft ? 12 : -10, 16),
-            Chest = new(isShaft ? 22 : isTwoHanded ? -16 : -42, 22),
+            Chest = new(
+                isShaft ? 22
+                    : isTwoHanded ? -16
+                    : -42,
+                22
+            ),
             RightFoot = feet.Right,
             LeftFoot = feet.Left,
             RightHand = isShaft ? Hand.At(0.19f, Height - 0.08f, 0.36f) : new(isTwoHanded ? 6 : 2, Height, isTwoHanded ? 0.42f : 0.6f),
@@ -57,18 +62,25 @@ internal sealed record Stab : IAttackMove
         {
             HipOffset = new(0, guard.HipOffset.Y - 0.04f, Step),
             Hips = new(isShaft ? 22 : 6, 6),
-            Chest = new(isShaft ? 30 : isTwoHanded ? 8 : -8, 9),
+            Chest = new(
+                isShaft ? 30
+                    : isTwoHanded ? 8
+                    : -8,
+                9
+            ),
             RightHand = isTwoHanded ? Hand.At(isShaft ? 0.22f : 0.16f, -0.26f, 0.2f) : Hand.At(0.14f, -0.22f, 0.38f),
         };
         return (
-        [
-            (0, from),
-            (length * 0.22f, draw),
-            (length * 0.28f, draw with { HipOffset = draw.HipOffset - new Vector3(0, 0.01f, 0.015f) }),
-            (length * 0.38f, hit),
-            (length * 0.48f, press),
-            (length * 0.66f, rest),
-            (length, guard.Moved(Step)),
-        ], rest.Moved(-Step));
+            [
+                (0, from),
+                (length * 0.22f, draw),
+                (length * 0.28f, draw with { HipOffset = draw.HipOffset - new Vector3(0, 0.01f, 0.015f) }),
+                (length * 0.38f, hit),
+                (length * 0.48f, press),
+                (length * 0.66f, rest),
+                (length, guard.Moved(Step)),
+            ],
+            rest.Moved(-Step)
+        );
     }
 }

@@ -7,12 +7,20 @@ public static partial class ItemMeshes
     {
         builder.Surface = new(colour, 0.26f, 1, 0.12f);
         for (var i = 0; i < 5; i++)
-            WithTransform(builder, Transform(0, i * 40, i * 2 - 4, new(-0.2f + i % 2 * 0.03f, -0.4f + i * 0.105f, 0.1f)), () => builder.Lathe([(-0.045f, 0.001f), (-0.045f, 0.31f), (-0.03f, 0.335f), (0.03f, 0.335f), (0.045f, 0.31f), (0.045f, 0.001f)], 28));
-        WithTransform(builder, Transform(0, -14, 16, new(0.26f, -0.1f, -0.26f)), () =>
-        {
-            Disc(builder, default, 0.34f, 0.08f);
-            AddSymbol(builder, new(colour * 0.72f, 0.3f, 1), 7, new(0, 0, -0.05f), 0.36f, 0.04f);
-        });
+            WithTransform(
+                builder,
+                Transform(0, i * 40, i * 2 - 4, new(-0.2f + i % 2 * 0.03f, -0.4f + i * 0.105f, 0.1f)),
+                () => builder.Lathe([(-0.045f, 0.001f), (-0.045f, 0.31f), (-0.03f, 0.335f), (0.03f, 0.335f), (0.045f, 0.31f), (0.045f, 0.001f)], 28)
+            );
+        WithTransform(
+            builder,
+            Transform(0, -14, 16, new(0.26f, -0.1f, -0.26f)),
+            () =>
+            {
+                Disc(builder, default, 0.34f, 0.08f);
+                AddSymbol(builder, new(colour * 0.72f, 0.3f, 1), 7, new(0, 0, -0.05f), 0.36f, 0.04f);
+            }
+        );
     }
 
     private static void Gem(HardSurfaceBuilder builder, Colour colour)
@@ -26,11 +34,16 @@ public static partial class ItemMeshes
     {
         builder.Surface = metal;
         foreach (var (x, y, turn) in (ReadOnlySpan<(float, float, float)>)[(-0.24f, -0.24f, 4), (0.26f, -0.24f, -5), (0.02f, 0.04f, 12)])
-            WithTransform(builder, Transform(-16, turn - 24, 0, new(x, y, x * 0.4f)), () =>
-            {
-                Vector3[] Ring(float high, float wide, float deep) => [new(-wide, high, -deep), new(wide, high, -deep), new(wide, high, deep), new(-wide, high, deep)];
-                builder.Loft([Ring(-0.11f, 0.2f, 0.4f), Ring(0.1f, 0.15f, 0.34f), Ring(0.12f, 0.13f, 0.32f)]);
-            });
+            WithTransform(
+                builder,
+                Transform(-16, turn - 24, 0, new(x, y, x * 0.4f)),
+                () =>
+                {
+                    Vector3[] Ring(float high, float wide, float deep) =>
+                        [new(-wide, high, -deep), new(wide, high, -deep), new(wide, high, deep), new(-wide, high, deep)];
+                    builder.Loft([Ring(-0.11f, 0.2f, 0.4f), Ring(0.1f, 0.15f, 0.34f), Ring(0.12f, 0.13f, 0.32f)]);
+                }
+            );
     }
 
     private static void Crystal(HardSurfaceBuilder builder, Colour colour, int variant)
@@ -40,8 +53,11 @@ public static partial class ItemMeshes
         {
             var (size, lean) = (i == 0 ? 1 : 0.42f + Noise.Hash(variant * 7 + i) * 0.3f, (i - 2) * 24 + (i == 0 ? 50 : 0));
             builder.Surface = new(colour.Mix(Colour.White, i % 2 * 0.2f), 0.1f, 0.1f, 0.75f);
-            WithTransform(builder, Transform(i % 2 * 16 - 10, i * 30, -lean, new(MathF.Sin(lean * MathF.PI / 180) * 0.16f, -0.4f, i % 2 * 0.12f)), () =>
-                builder.Lathe([(0, 0.1f * size), (0.5f * size, 0.16f * size), (0.9f * size, 0.001f)], 6));
+            WithTransform(
+                builder,
+                Transform(i % 2 * 16 - 10, i * 30, -lean, new(MathF.Sin(lean * MathF.PI / 180) * 0.16f, -0.4f, i % 2 * 0.12f)),
+                () => builder.Lathe([(0, 0.1f * size), (0.5f * size, 0.16f * size), (0.9f * size, 0.001f)], 6)
+            );
         }
         builder.Surface = new(Colour.Hex(0x3B4049), 0.85f);
         builder.Crease = 0.9f;
@@ -55,28 +71,40 @@ public static partial class ItemMeshes
         {
             builder.Surface = i % 3 == 1 ? metal with { Glow = 0.2f } : new(Colour.Hex(0x4A4B50), 0.85f, 0.1f);
             var turn = i * 0.9f + variant;
-            WithTransform(builder, Transform(i * 47, i * 71, i * 23, new(MathF.Sin(turn) * 0.2f, -0.12f + i % 3 * 0.13f, MathF.Cos(turn) * 0.16f)), () => builder.Box(default, new Vector3(0.34f, 0.28f, 0.3f) * (0.8f + Noise.Hash(variant + i) * 0.4f), 0.06f));
+            WithTransform(
+                builder,
+                Transform(i * 47, i * 71, i * 23, new(MathF.Sin(turn) * 0.2f, -0.12f + i % 3 * 0.13f, MathF.Cos(turn) * 0.16f)),
+                () => builder.Box(default, new Vector3(0.34f, 0.28f, 0.3f) * (0.8f + Noise.Hash(variant + i) * 0.4f), 0.06f)
+            );
         }
     }
 
     private static void Plates(HardSurfaceBuilder builder, Surface metal)
     {
         for (var i = 0; i < 4; i++)
-            WithTransform(builder, Transform(-30, 20 + i * 9, 0, new(0, -0.24f + i * 0.13f, 0)), () =>
-            {
-                builder.Surface = metal;
-                builder.Box(default, new(0.84f, 0.06f, 0.6f), 0.014f);
-                builder.Surface = dark;
-                for (var corner = 0; corner < 4; corner++)
-                    builder.Box(new((corner & 1) * 0.7f - 0.35f, 0.035f, (corner >> 1) * 0.46f - 0.23f), new(0.07f, 0.03f, 0.07f), 0.012f);
-            });
+            WithTransform(
+                builder,
+                Transform(-30, 20 + i * 9, 0, new(0, -0.24f + i * 0.13f, 0)),
+                () =>
+                {
+                    builder.Surface = metal;
+                    builder.Box(default, new(0.84f, 0.06f, 0.6f), 0.014f);
+                    builder.Surface = dark;
+                    for (var corner = 0; corner < 4; corner++)
+                        builder.Box(new((corner & 1) * 0.7f - 0.35f, 0.035f, (corner >> 1) * 0.46f - 0.23f), new(0.07f, 0.03f, 0.07f), 0.012f);
+                }
+            );
     }
 
     private static void Stone(HardSurfaceBuilder builder, Colour colour, int variant)
     {
         builder.Surface = new(colour * 0.62f, 0.55f, 0.1f);
         builder.Crease = 0.96f;
-        WithTransform(builder, Transform(10, variant * 31, 14), () => builder.Lathe([(-0.4f, 0.14f), (-0.22f, 0.42f), (0.12f, 0.48f), (0.34f, 0.28f), (0.42f, 0.06f)], 7, 0.86f));
+        WithTransform(
+            builder,
+            Transform(10, variant * 31, 14),
+            () => builder.Lathe([(-0.4f, 0.14f), (-0.22f, 0.42f), (0.12f, 0.48f), (0.34f, 0.28f), (0.42f, 0.06f)], 7, 0.86f)
+        );
         AddSymbol(builder, Glowing(colour, 1.4f), variant, new(0, 0, -0.46f), 0.42f, 0.08f);
     }
 
@@ -86,7 +114,11 @@ public static partial class ItemMeshes
         for (var i = 0; i < 14; i++)
         {
             var turn = (i - 6.5f) * 0.21f;
-            WithTransform(builder, Transform(0, 0, -turn * 57, new(MathF.Sin(turn) * 0.4f, 0.04f + MathF.Cos(turn) * 0.46f, i % 2 * 0.02f)), () => builder.Box(default, new(0.085f, 0.045f, 0.045f), 0.016f));
+            WithTransform(
+                builder,
+                Transform(0, 0, -turn * 57, new(MathF.Sin(turn) * 0.4f, 0.04f + MathF.Cos(turn) * 0.46f, i % 2 * 0.02f)),
+                () => builder.Box(default, new(0.085f, 0.045f, 0.045f), 0.016f)
+            );
         }
         Disc(builder, new(0, -0.24f, 0), 0.29f, 0.09f);
         builder.Surface = dark;
@@ -132,6 +164,10 @@ public static partial class ItemMeshes
         builder.Lathe([(-0.5f, 0.001f), (0, 0.2f), (0.5f, 0.001f)], 6);
         builder.Surface = Glowing(colour.Mix(Colour.White, 0.4f), 1.4f);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-            WithTransform(builder, Transform(0, 0, side * 20, new(side * 0.3f, side * 0.14f, 0.1f)), () => builder.Lathe([(-0.2f, 0.001f), (0, 0.08f), (0.2f, 0.001f)], 6));
+            WithTransform(
+                builder,
+                Transform(0, 0, side * 20, new(side * 0.3f, side * 0.14f, 0.1f)),
+                () => builder.Lathe([(-0.2f, 0.001f), (0, 0.08f), (0.2f, 0.001f)], 6)
+            );
     }
 }

@@ -2,7 +2,8 @@ namespace GreyBastion.Art;
 
 public sealed partial class ModelBuilder
 {
-    private const float InsetThreshold = 0.7f, Margin = 0.22f;
+    private const float InsetThreshold = 0.7f,
+        Margin = 0.22f;
 
     /// <summary>Adds a box, bevelled at the finer levels of detail.</summary>
     public void Box(Vector3 centre, Vector3 size, float bevel = 0.025f, Sides without = Sides.None)
@@ -32,7 +33,8 @@ public sealed partial class ModelBuilder
     {
         if (Occludes)
             occlusion.Add(new Occluder(transform, foot + new Vector3(0, size.Y / 2, 0), size / 2 - new Vector3(inset / 2, 0, inset / 2)));
-        Span<Vector3> low = stackalloc Vector3[4], high = stackalloc Vector3[4];
+        Span<Vector3> low = stackalloc Vector3[4],
+            high = stackalloc Vector3[4];
         for (var i = 0; i < 4; i++)
         {
             var (x, z) = (i is 1 or 2 ? 1 : -1, i > 1 ? 1 : -1);
@@ -46,9 +48,21 @@ public sealed partial class ModelBuilder
                 var next = (i + 1) % 4;
                 var normal = Vector3.Cross(high[i] - low[i], low[next] - low[i]);
                 normal = Vector3.Dot(normal, low[i] + low[next] - foot * 2) < 0 ? -normal : normal;
-                Quad(level, AddVertex(level, low[i], normal), AddVertex(level, low[next], normal), AddVertex(level, high[next], normal), AddVertex(level, high[i], normal));
+                Quad(
+                    level,
+                    AddVertex(level, low[i], normal),
+                    AddVertex(level, low[next], normal),
+                    AddVertex(level, high[next], normal),
+                    AddVertex(level, high[i], normal)
+                );
             }
-            Quad(level, AddVertex(level, high[0], Vector3.UnitY), AddVertex(level, high[1], Vector3.UnitY), AddVertex(level, high[2], Vector3.UnitY), AddVertex(level, high[3], Vector3.UnitY));
+            Quad(
+                level,
+                AddVertex(level, high[0], Vector3.UnitY),
+                AddVertex(level, high[1], Vector3.UnitY),
+                AddVertex(level, high[2], Vector3.UnitY),
+                AddVertex(level, high[3], Vector3.UnitY)
+            );
         }
     }
 
@@ -71,7 +85,13 @@ public sealed partial class ModelBuilder
                 var (a, b) = (outline[i], outline[(i + 1) % outline.Length]);
                 var outward = new Vector2(b.Y - a.Y, a.X - b.X);
                 var normal = new Vector3(Vector2.Dot(outward, (a + b) / 2 - middle) < 0 ? -outward : outward, 0);
-                Quad(level, AddVertex(level, new(a, front), normal), AddVertex(level, new(b, front), normal), AddVertex(level, new(b, back), normal), AddVertex(level, new(a, back), normal));
+                Quad(
+                    level,
+                    AddVertex(level, new(a, front), normal),
+                    AddVertex(level, new(b, front), normal),
+                    AddVertex(level, new(b, back), normal),
+                    AddVertex(level, new(a, back), normal)
+                );
             }
         }
 
@@ -94,9 +114,9 @@ public sealed partial class ModelBuilder
         Span<int> found = stackalloc int[24];
         found.Fill(-1);
         for (var axis = 0; axis < 3; axis++)
-            for (var side = 0; side < 2; side++)
-                if ((without & (Sides)(1 << (axis * 2 + side))) == 0)
-                    Side(level, centre, half, bevel, axis, side, found);
+        for (var side = 0; side < 2; side++)
+            if ((without & (Sides)(1 << (axis * 2 + side))) == 0)
+                Side(level, centre, half, bevel, axis, side, found);
         if (bevel <= 0)
             return;
         for (var axis = 0; axis < 3; axis++)
@@ -107,14 +127,23 @@ public sealed partial class ModelBuilder
             {
                 var (sb, sc) = (i & 1, i >> 1);
                 var (low, high) = (Signs(axis, 0, b, sb, c, sc), Signs(axis, 1, b, sb, c, sc));
-                var (p, q, r, s) = (found[(b * 2 + sb) * 4 + CornerIndex(b, low)], found[(b * 2 + sb) * 4 + CornerIndex(b, high)], found[(c * 2 + sc) * 4 + CornerIndex(c, high)], found[(c * 2 + sc) * 4 + CornerIndex(c, low)]);
+                var (p, q, r, s) = (
+                    found[(b * 2 + sb) * 4 + CornerIndex(b, low)],
+                    found[(b * 2 + sb) * 4 + CornerIndex(b, high)],
+                    found[(c * 2 + sc) * 4 + CornerIndex(c, high)],
+                    found[(c * 2 + sc) * 4 + CornerIndex(c, low)]
+                );
                 if (p >= 0 && r >= 0)
                     Quad(level, p, q, r, s);
             }
         }
         for (var corner = 0; corner < 8; corner++)
         {
-            var (p, q, r) = (found[(corner & 1 ^ 1) * 4 + CornerIndex(0, corner)], found[(2 + (corner >> 1 & 1 ^ 1)) * 4 + CornerIndex(1, corner)], found[(4 + (corner >> 2 ^ 1)) * 4 + CornerIndex(2, corner)]);
+            var (p, q, r) = (
+                found[(corner & 1 ^ 1) * 4 + CornerIndex(0, corner)],
+                found[(2 + (corner >> 1 & 1 ^ 1)) * 4 + CornerIndex(1, corner)],
+                found[(4 + (corner >> 2 ^ 1)) * 4 + CornerIndex(2, corner)]
+            );
             if (p >= 0 && q >= 0 && r >= 0)
                 Triangle(level, p, q, r);
         }
@@ -124,7 +153,13 @@ public sealed partial class ModelBuilder
     private static int Signs(int a, int sa, int b, int sb, int c, int sc) => (sa ^ 1) << a | (sb ^ 1) << b | (sc ^ 1) << c;
 
     // The corner's index among the four of a side.
-    private static int CornerIndex(int axis, int corner) => axis switch { 0 => corner >> 1, 1 => corner & 1 | corner >> 1 & 2, _ => corner & 3 };
+    private static int CornerIndex(int axis, int corner) =>
+        axis switch
+        {
+            0 => corner >> 1,
+            1 => corner & 1 | corner >> 1 & 2,
+            _ => corner & 3,
+        };
 
     private void Side(int level, Vector3 centre, Vector3 half, float bevel, int axis, int side, Span<int> found)
     {
@@ -147,7 +182,11 @@ public sealed partial class ModelBuilder
         // A large face gets inner vertices, so that only its margin is darkened by occlusion.
         Span<int> inner = [0, 0, 0, 0];
         for (var i = 0; i < 4; i++)
-            inner[i] = AddVertex(level, middle + new Vector3 { [b] = ((i & 1) * 2 - 1) * (half[b] - bevel - Margin), [c] = ((i >> 1) * 2 - 1) * (half[c] - bevel - Margin) }, normal);
+            inner[i] = AddVertex(
+                level,
+                middle + new Vector3 { [b] = ((i & 1) * 2 - 1) * (half[b] - bevel - Margin), [c] = ((i >> 1) * 2 - 1) * (half[c] - bevel - Margin) },
+                normal
+            );
         Quad(level, inner[0], inner[1], inner[3], inner[2]);
         Quad(level, outer[0], outer[1], inner[1], inner[0]);
         Quad(level, outer[1], outer[3], inner[3], inner[1]);

@@ -11,7 +11,14 @@ public sealed partial class ModelBuilder
         foreach (var (y, radius) in profile)
             (widest, low, high) = (MathF.Max(widest, radius), MathF.Min(low, y), MathF.Max(high, y));
         if (Occludes)
-            occlusion.Add(new Occluder(transform, foot + new Vector3(0, (low + high) / 2, 0), new(widest * 0.95f, (high - low) / 2, widest * 0.95f), MathF.Min(widest, (high - low) / 2) * 0.9f));
+            occlusion.Add(
+                new Occluder(
+                    transform,
+                    foot + new Vector3(0, (low + high) / 2, 0),
+                    new(widest * 0.95f, (high - low) / 2, widest * 0.95f),
+                    MathF.Min(widest, (high - low) / 2) * 0.9f
+                )
+            );
         for (var level = FirstLevel(MathF.Max(widest * 2, MathF.Min(widest * 3, high - low)), high - low); level < Levels; level++)
         {
             var around = SegmentCount(sides, level);
@@ -21,7 +28,10 @@ public sealed partial class ModelBuilder
                 var normal = ProfileNormal(profile, i);
                 // A soft edge shares its ring with the strip before.
                 var start = before >= 0 && Vector2.Dot(normal, ProfileNormal(profile, i - 1)) > Crease ? before : Ring(profile[i], normal);
-                var next = i + 2 < profile.Length && Vector2.Dot(normal, ProfileNormal(profile, i + 1)) > Crease ? Vector2.Normalize(normal + ProfileNormal(profile, i + 1)) : normal;
+                var next =
+                    i + 2 < profile.Length && Vector2.Dot(normal, ProfileNormal(profile, i + 1)) > Crease
+                        ? Vector2.Normalize(normal + ProfileNormal(profile, i + 1))
+                        : normal;
                 before = Ring(profile[i + 1], next);
                 for (var s = 0; s < around; s++)
                     Quad(level, start + s, start + (s + 1) % around, before + (s + 1) % around, before + s);
@@ -61,7 +71,9 @@ public sealed partial class ModelBuilder
             for (var i = 0; i + 1 < path.Length; i++)
             {
                 var (direction, middle) = (path[i + 1] - path[i], (path[i] + path[i + 1]) / 2);
-                var turn = Matrix4x4.CreateFromYawPitchRoll(MathF.Atan2(direction.X, direction.Z), -MathF.Asin(Math.Clamp(direction.Y / direction.Length(), -1, 1)), 0) * Matrix4x4.CreateTranslation(middle);
+                var turn =
+                    Matrix4x4.CreateFromYawPitchRoll(MathF.Atan2(direction.X, direction.Z), -MathF.Asin(Math.Clamp(direction.Y / direction.Length(), -1, 1)), 0)
+                    * Matrix4x4.CreateTranslation(middle);
                 occlusion.Add(new Occluder(turn * transform, Vector3.Zero, new(radius, radius, direction.Length() / 2), radius * 0.9f));
             }
         for (var level = FirstLevel(radius * 3.5f, Vector3.Distance(path[0], path[^1])); level < Levels; level++)
@@ -74,12 +86,20 @@ public sealed partial class ModelBuilder
                 var incoming = i > 0 ? Vector3.Normalize(path[i] - path[i - 1]) : Vector3.Normalize(path[1] - path[0]);
                 var outgoing = i + 1 < path.Length ? Vector3.Normalize(path[i + 1] - path[i]) : incoming;
                 var along = Vector3.Normalize(incoming + outgoing);
-                side = i == 0 ? MathF.Abs(along.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY : side;
+                side =
+                    i == 0
+                        ? MathF.Abs(along.Y) > 0.9f
+                            ? Vector3.UnitX
+                            : Vector3.UnitY
+                        : side;
                 var up = Vector3.Normalize(Vector3.Cross(Vector3.Cross(along, side), along));
                 side = up;
                 var right = Vector3.Cross(up, along);
                 var mitre = Math.Min(2, 1 / MathF.Max(0.3f, Vector3.Dot(along, outgoing)));
-                var bend = Vector3.Cross(incoming, outgoing) is var axis && axis.LengthSquared() > 1e-4f ? Vector3.Normalize(Vector3.Cross(along, axis)) : Vector3.Zero;
+                var bend =
+                    Vector3.Cross(incoming, outgoing) is var axis && axis.LengthSquared() > 1e-4f
+                        ? Vector3.Normalize(Vector3.Cross(along, axis))
+                        : Vector3.Zero;
                 var first = corners[level].Count;
                 for (var s = 0; s < around; s++)
                 {
@@ -134,19 +154,22 @@ public sealed partial class ModelBuilder
             {
                 var first = corners[level].Count;
                 for (var j = 0; j <= v; j++)
-                    for (var i = 0; i <= u; i++)
-                    {
-                        var (x, y) = (i / (float)u, j / (float)v);
-                        var (a, b) = (shape(Math.Min(1, x + 0.01f), y) - shape(Math.Max(0, x - 0.01f), y), shape(x, Math.Min(1, y + 0.01f)) - shape(x, Math.Max(0, y - 0.01f)));
-                        var normal = Vector3.Cross(b, a);
-                        AddVertex(level, shape(x, y), normal.LengthSquared() > 1e-14f ? (side == 0 ? normal : -normal) : Vector3.UnitY);
-                    }
+                for (var i = 0; i <= u; i++)
+                {
+                    var (x, y) = (i / (float)u, j / (float)v);
+                    var (a, b) = (
+                        shape(Math.Min(1, x + 0.01f), y) - shape(Math.Max(0, x - 0.01f), y),
+                        shape(x, Math.Min(1, y + 0.01f)) - shape(x, Math.Max(0, y - 0.01f))
+                    );
+                    var normal = Vector3.Cross(b, a);
+                    AddVertex(level, shape(x, y), normal.LengthSquared() > 1e-14f ? (side == 0 ? normal : -normal) : Vector3.UnitY);
+                }
                 for (var j = 0; j < v; j++)
-                    for (var i = 0; i < u; i++)
-                    {
-                        var at = first + j * (u + 1) + i;
-                        Quad(level, at, at + 1, at + u + 2, at + u + 1);
-                    }
+                for (var i = 0; i < u; i++)
+                {
+                    var at = first + j * (u + 1) + i;
+                    Quad(level, at, at + 1, at + u + 2, at + u + 1);
+                }
             }
         }
     }
@@ -160,13 +183,13 @@ public sealed partial class ModelBuilder
         {
             var (around, rings) = (SegmentCount(sides, level), level == 0 ? 2 : 3);
             for (var ring = 0; ring <= rings; ring++)
-                for (var s = 0; s < around; s++)
-                {
-                    var (a, b, c, d) = (Point(ring, s), Point(ring, s + 1), Point(ring + 1, s + 1), Point(ring + 1, s));
-                    Flat(a, b, c);
-                    if (ring < rings)
-                        Flat(a, c, d);
-                }
+            for (var s = 0; s < around; s++)
+            {
+                var (a, b, c, d) = (Point(ring, s), Point(ring, s + 1), Point(ring + 1, s + 1), Point(ring + 1, s));
+                Flat(a, b, c);
+                if (ring < rings)
+                    Flat(a, c, d);
+            }
 
             Vector3 Point(int ring, int s)
             {
@@ -174,7 +197,8 @@ public sealed partial class ModelBuilder
                 var polar = MathF.PI * ring / (rings + 1);
                 var rough = ring == 0 || ring > rings ? 1 : 0.72f + 0.5f * Noise.Hash(seed * 97 + ring * 13 + s);
                 var (sin, cos) = MathF.SinCos(MathF.Tau * (s + ring * 0.5f + Noise.Hash(seed * 31 + s) * 0.5f) / around);
-                return centre + new Vector3(cos * MathF.Sin(polar) * rough, MathF.Cos(polar) * (0.8f + 0.2f * rough), sin * MathF.Sin(polar) * rough) * size / 2;
+                return centre
+                    + new Vector3(cos * MathF.Sin(polar) * rough, MathF.Cos(polar) * (0.8f + 0.2f * rough), sin * MathF.Sin(polar) * rough) * size / 2;
             }
 
             void Flat(Vector3 a, Vector3 b, Vector3 c)
@@ -189,7 +213,10 @@ public sealed partial class ModelBuilder
         }
     }
 
-    private static int SegmentCount(int wanted, int level) => level == 0 ? Math.Max(5, wanted * 4 / 9) : level == 1 ? Math.Max(5, wanted * 3 / 4) : wanted;
+    private static int SegmentCount(int wanted, int level) =>
+        level == 0 ? Math.Max(5, wanted * 4 / 9)
+        : level == 1 ? Math.Max(5, wanted * 3 / 4)
+        : wanted;
 
     private static Vector2 ProfileNormal(ReadOnlySpan<(float Y, float Radius)> profile, int i)
     {

@@ -8,10 +8,38 @@ public sealed partial class ModelBuilder
     /// <summary>How many levels of detail there are; the first is the coarsest.</summary>
     public const int Levels = 3;
 
-    private const float SmallPart = 0.42f, TinyPart = 0.09f, ThinPart = 0.03f;
+    private const float SmallPart = 0.42f,
+        TinyPart = 0.09f,
+        ThinPart = 0.03f;
 
-    private readonly List<Corner>[] plainCorners = [[], [], []], jointedCorners = [[], [], []];
-    private readonly List<int>[] plainFaces = [[], [], []], jointedFaces = [[], [], []];
+    private readonly List<Corner>[] plainCorners =
+
+        [
+            [],
+            [],
+            [],
+        ],
+        jointedCorners =
+
+        [
+            [],
+            [],
+            [],
+        ];
+    private readonly List<int>[] plainFaces =
+
+        [
+            [],
+            [],
+            [],
+        ],
+        jointedFaces =
+
+        [
+            [],
+            [],
+            [],
+        ];
     private readonly OcclusionBaker occlusion = new();
     private Matrix4x4 transform = Matrix4x4.Identity;
 
@@ -35,7 +63,8 @@ public sealed partial class ModelBuilder
     public bool Occludes { get; set; } = true;
 
     /// <summary>Builds at another position, turned by a heading in degrees.</summary>
-    public void At(Vector3 at, float heading, Action build) => At(Matrix4x4.CreateFromQuaternion(Angles.Rotation(heading)) * Matrix4x4.CreateTranslation(at), build);
+    public void At(Vector3 at, float heading, Action build) =>
+        At(Matrix4x4.CreateFromQuaternion(Angles.Rotation(heading)) * Matrix4x4.CreateTranslation(at), build);
 
     /// <summary>Builds with a transform applied.</summary>
     public void At(Matrix4x4 local, Action build)
@@ -69,7 +98,12 @@ public sealed partial class ModelBuilder
         if (corners[^1].Count == 0)
             return null;
         var levels = Enumerable.Range(0, Levels).Select(level => Finish(corners[level], faces[level])).ToArray();
-        return new() { Vertices = levels[2].Vertices, Indices = levels[2].Indices, Lods = [levels[1], levels[0]] };
+        return new()
+        {
+            Vertices = levels[2].Vertices,
+            Indices = levels[2].Indices,
+            Lods = [levels[1], levels[0]],
+        };
     }
 
     private MeshData Finish(List<Corner> corners, List<int> faces)
@@ -93,12 +127,27 @@ public sealed partial class ModelBuilder
     {
         if (!IsBackdrop && size >= ThinPart)
             size = MathF.Max(size, MathF.Sqrt(size * length) * 1.8f);
-        return Surface.Glow > 0.5f ? MinDetail : Math.Max(MinDetail, size < TinyPart ? 2 : size < SmallPart ? 1 : 0);
+        return Surface.Glow > 0.5f
+            ? MinDetail
+            : Math.Max(
+                MinDetail,
+                size < TinyPart ? 2
+                    : size < SmallPart ? 1
+                    : 0
+            );
     }
 
     private int AddVertex(int level, Vector3 at, Vector3 normal, Vector3? probe = null)
     {
-        corners[level].Add(new(Vector3.Transform(at, transform), Vector3.Normalize(Vector3.TransformNormal(normal, transform)), Surface, Vector3.Transform(probe ?? at, transform)));
+        corners[level]
+            .Add(
+                new(
+                    Vector3.Transform(at, transform),
+                    Vector3.Normalize(Vector3.TransformNormal(normal, transform)),
+                    Surface,
+                    Vector3.Transform(probe ?? at, transform)
+                )
+            );
         return corners[level].Count - 1;
     }
 

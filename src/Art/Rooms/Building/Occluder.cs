@@ -3,13 +3,21 @@ namespace GreyBastion.Art;
 /// <summary>A rounded box that casts ambient occlusion.</summary>
 internal readonly struct Occluder
 {
-    private readonly Vector3 centre, x, y, z, half;
+    private readonly Vector3 centre,
+        x,
+        y,
+        z,
+        half;
     private readonly float round;
 
     public Occluder(Matrix4x4 transform, Vector3 centre, Vector3 half, float round = 0)
     {
         this.centre = Vector3.Transform(centre, transform);
-        (x, y, z) = (new(transform.M11, transform.M12, transform.M13), new(transform.M21, transform.M22, transform.M23), new(transform.M31, transform.M32, transform.M33));
+        (x, y, z) = (
+            new(transform.M11, transform.M12, transform.M13),
+            new(transform.M21, transform.M22, transform.M23),
+            new(transform.M31, transform.M32, transform.M33)
+        );
         (this.half, this.round) = (half - new Vector3(round), round);
         Radius = half.Length();
     }

@@ -3,7 +3,8 @@ namespace GreyBastion.Art;
 /// <summary>Computes ambient occlusion for vertices from the boxes and planes around them.</summary>
 internal sealed class OcclusionBaker
 {
-    private const float CellSize = 2, Range = 1;
+    private const float CellSize = 2,
+        Range = 1;
     private static readonly (float Away, float Weight)[] probes = [(0.06f, 0.2f), (0.18f, 0.26f), (0.45f, 0.3f), (1, 0.34f)];
 
     private readonly Dictionary<(int X, int Z), List<Occluder>> grid = [];
@@ -12,14 +13,19 @@ internal sealed class OcclusionBaker
     public void Add(Occluder solid)
     {
         var reach = solid.Radius + Range;
-        var (fromX, toX, fromZ, toZ) = (CellOf(solid.Centre.X - reach), CellOf(solid.Centre.X + reach), CellOf(solid.Centre.Z - reach), CellOf(solid.Centre.Z + reach));
+        var (fromX, toX, fromZ, toZ) = (
+            CellOf(solid.Centre.X - reach),
+            CellOf(solid.Centre.X + reach),
+            CellOf(solid.Centre.Z - reach),
+            CellOf(solid.Centre.Z + reach)
+        );
         for (var x = fromX; x <= toX; x++)
-            for (var z = fromZ; z <= toZ; z++)
-            {
-                if (!grid.TryGetValue((x, z), out var list))
-                    grid[(x, z)] = list = [];
-                list.Add(solid);
-            }
+        for (var z = fromZ; z <= toZ; z++)
+        {
+            if (!grid.TryGetValue((x, z), out var list))
+                grid[(x, z)] = list = [];
+            list.Add(solid);
+        }
     }
 
     /// <summary>Adds an infinite floor or wall.</summary>

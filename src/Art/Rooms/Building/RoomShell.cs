@@ -16,22 +16,33 @@ public sealed class RoomShell(RoomPlan plan, Theme theme)
     {
         var runs = plan.Walls().ToArray();
         foreach (var run in runs)
-            AddOccluder((run.From + run.To) / 2 - run.Inward * (WallThickness / 2) + new Vector3(0, run.Chamber.Height / 2, 0), new(run.Length, run.Chamber.Height, WallThickness), run.Heading);
+            AddOccluder(
+                (run.From + run.To) / 2 - run.Inward * (WallThickness / 2) + new Vector3(0, run.Chamber.Height / 2, 0),
+                new(run.Length, run.Chamber.Height, WallThickness),
+                run.Heading
+            );
         foreach (var mesh in new FloorBuilder(plan, theme.Floor, occlusion).Build())
             yield return new(PieceKind.Floor, mesh, Vector3.Zero, 0, theme.FloorWear);
         foreach (var (at, run) in plan.Pillars(theme.BayWidth))
-            foreach (var piece in Pieces(PieceKind.Wall, theme.Pillar(run.Chamber.Height), at, run.Heading))
-                yield return piece;
+        foreach (var piece in Pieces(PieceKind.Wall, theme.Pillar(run.Chamber.Height), at, run.Heading))
+            yield return piece;
         foreach (var run in runs)
-            foreach (var piece in Wall(run))
-                yield return piece;
+        foreach (var piece in Wall(run))
+            yield return piece;
         foreach (var doorway in plan.Doorways)
-            foreach (var piece in Pieces(PieceKind.Wall, theme.Gate(doorway.Width, doorway.Height, doorway.Chamber.Height, doorway.LeadsToExit), doorway.Position, doorway.Heading))
-                yield return piece;
+        foreach (
+            var piece in Pieces(
+                PieceKind.Wall,
+                theme.Gate(doorway.Width, doorway.Height, doorway.Chamber.Height, doorway.LeadsToExit),
+                doorway.Position,
+                doorway.Heading
+            )
+        )
+            yield return piece;
         if (theme.HasCeiling)
             foreach (var chamber in plan.Chambers)
-                foreach (var piece in Ceiling(chamber))
-                    yield return piece;
+            foreach (var piece in Ceiling(chamber))
+                yield return piece;
     }
 
     private IEnumerable<RoomPiece> Wall(WallRun run)
@@ -39,7 +50,10 @@ public sealed class RoomShell(RoomPlan plan, Theme theme)
         foreach (var bay in run.Bays(theme.BayWidth))
         {
             var left = bay.Centre - run.Along * (bay.Width / 2);
-            var variant = bay.HasLamp || run.Chamber.Role == ChamberRole.Passage ? 0 : (int)(Noise.Hash((int)(left.X * 31 + left.Z * 57) + run.Chamber.Index * 7) * theme.Bays);
+            var variant =
+                bay.HasLamp || run.Chamber.Role == ChamberRole.Passage
+                    ? 0
+                    : (int)(Noise.Hash((int)(left.X * 31 + left.Z * 57) + run.Chamber.Index * 7) * theme.Bays);
             foreach (var piece in Pieces(PieceKind.Wall, theme.Bay(bay.Width, run.Chamber.Height, variant), bay.Centre, run.Heading))
                 yield return piece;
         }
@@ -50,12 +64,12 @@ public sealed class RoomShell(RoomPlan plan, Theme theme)
         var (across, along) = ((chamber.Width + 1) / 2, (chamber.Depth + 1) / 2);
         var size = chamber.Size / new Vector2(across, along);
         for (var i = 0; i < across; i++)
-            for (var j = 0; j < along; j++)
-            {
-                var at = new Vector3(chamber.X * RoomPlan.Tile + (i + 0.5f) * size.X, chamber.Height, chamber.Z * RoomPlan.Tile + (j + 0.5f) * size.Y);
-                foreach (var piece in Pieces(PieceKind.Ceiling, theme.CeilingPanel(size.X, size.Y, (i + j) % 2), at, 0))
-                    yield return piece;
-            }
+        for (var j = 0; j < along; j++)
+        {
+            var at = new Vector3(chamber.X * RoomPlan.Tile + (i + 0.5f) * size.X, chamber.Height, chamber.Z * RoomPlan.Tile + (j + 0.5f) * size.Y);
+            foreach (var piece in Pieces(PieceKind.Ceiling, theme.CeilingPanel(size.X, size.Y, (i + j) % 2), at, 0))
+                yield return piece;
+        }
     }
 
     private IEnumerable<RoomPiece> Pieces(PieceKind kind, Model model, Vector3 at, float heading)

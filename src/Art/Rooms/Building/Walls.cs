@@ -3,7 +3,8 @@ namespace GreyBastion.Art;
 /// <summary>Wall parts that several themes share. The origin is the wall's foot, with the room towards +z.</summary>
 internal static class Walls
 {
-    private const float Thickness = 0.3f, Face = 0.05f;
+    private const float Thickness = 0.3f,
+        Face = 0.05f;
 
     /// <summary>The plain face of a wall from one height to another.</summary>
     public static void Plain(ModelBuilder builder, float width, float from, float to, Surface surface, float ahead = 0)
@@ -16,7 +17,12 @@ internal static class Walls
     public static void Band(ModelBuilder builder, float width, float at, float height, float depth, Surface surface, float bevel = 0.04f)
     {
         builder.Surface = surface;
-        builder.Box(new(0, at + height / 2, Face + depth / 2 - 0.05f), new(width, height, depth + 0.1f), bevel, Sides.Back | Sides.Left | Sides.Right | (at <= 0 ? Sides.Bottom : Sides.None));
+        builder.Box(
+            new(0, at + height / 2, Face + depth / 2 - 0.05f),
+            new(width, height, depth + 0.1f),
+            bevel,
+            Sides.Back | Sides.Left | Sides.Right | (at <= 0 ? Sides.Bottom : Sides.None)
+        );
     }
 
     /// <summary>Sheets of metal in a frame, two to a bay.</summary>
@@ -35,11 +41,19 @@ internal static class Walls
         Plain(builder, width, from, to, surface with { Albedo = surface.Albedo * 0.8f });
         builder.Surface = surface;
         var count = Math.Max(1, (int)MathF.Round(width / spacing));
-        builder.Detail(1, () =>
-        {
-            for (var i = 0; i < count; i++)
-                builder.Box(new((i + 0.5f) * width / count - width / 2, (from + to) / 2, Face), new(spacing * 0.5f, to - from, 0.12f), 0.03f, Sides.Back | Sides.Top | Sides.Bottom);
-        });
+        builder.Detail(
+            1,
+            () =>
+            {
+                for (var i = 0; i < count; i++)
+                    builder.Box(
+                        new((i + 0.5f) * width / count - width / 2, (from + to) / 2, Face),
+                        new(spacing * 0.5f, to - from, 0.12f),
+                        0.03f,
+                        Sides.Back | Sides.Top | Sides.Bottom
+                    );
+            }
+        );
     }
 
     /// <summary>The wall above an opening, and the frame around it: two posts and a beam.</summary>
@@ -67,7 +81,14 @@ internal static class Walls
         var z = Face + ahead + radius;
         builder.Pipe([new(-width / 2, at, z), new(width / 2, at, z)], radius, 9, isClosed: true);
         builder.Surface = clamp;
-        builder.Detail(1, () => builder.At(Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateTranslation(width * 0.27f, at, z), () => builder.Lathe(Vector3.Zero, [(-0.04f, radius * 1.35f), (0.04f, radius * 1.35f)], 9)));
+        builder.Detail(
+            1,
+            () =>
+                builder.At(
+                    Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateTranslation(width * 0.27f, at, z),
+                    () => builder.Lathe(Vector3.Zero, [(-0.04f, radius * 1.35f), (0.04f, radius * 1.35f)], 9)
+                )
+        );
         builder.Detail(1, () => builder.Box(new(-width * 0.2f, at, z - radius / 2 - ahead / 2), new(0.06f, radius * 2.3f, radius + ahead), 0.01f, Sides.Back));
     }
 

@@ -27,6 +27,8 @@ public sealed record Chamber(int Index, ChamberRole Role, int X, int Z, int Widt
         MathF.Abs(point.X - Centre.X) <= Size.X / 2 - margin && MathF.Abs(point.Z - Centre.Z) <= Size.Y / 2 - margin && DistanceToDiagonal(point) >= margin;
 
     /// <summary>A point's distance from the diagonal corner walls; negative behind them.</summary>
-    public float DistanceToDiagonal(Vector3 point) => CornerCut == 0 ? float.MaxValue :
-        ((Size.X + Size.Y) / 2 - MathF.Abs(point.X - Centre.X) - MathF.Abs(point.Z - Centre.Z) - CornerCut * RoomPlan.Tile) / MathF.Sqrt(2);
+    public float DistanceToDiagonal(Vector3 point) =>
+        CornerCut == 0
+            ? float.MaxValue
+            : ((Size.X + Size.Y) / 2 - MathF.Abs(point.X - Centre.X) - MathF.Abs(point.Z - Centre.Z) - CornerCut * RoomPlan.Tile) / MathF.Sqrt(2);
 }

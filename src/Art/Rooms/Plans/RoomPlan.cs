@@ -36,9 +36,9 @@ public sealed class RoomPlan
         if (x - margin < 1 || z - margin < 1 || x + width + margin >= Side || z + depth + margin >= Side)
             return false;
         for (var i = x - margin; i < x + width + margin; i++)
-            for (var j = z - margin; j < z + depth + margin; j++)
-                if (owners[i + j * Side] != Rock)
-                    return false;
+        for (var j = z - margin; j < z + depth + margin; j++)
+            if (owners[i + j * Side] != Rock)
+                return false;
         return true;
     }
 
@@ -48,8 +48,8 @@ public sealed class RoomPlan
         var chamber = new Chamber(chambers.Count, role, x, z, width, depth, height) { IsOnMainPath = isOnMainPath };
         chambers.Add(chamber);
         for (var i = x; i < x + width; i++)
-            for (var j = z; j < z + depth; j++)
-                owners[i + j * Side] = chamber.Index;
+        for (var j = z; j < z + depth; j++)
+            owners[i + j * Side] = chamber.Index;
         return chamber;
     }
 
@@ -83,7 +83,14 @@ public sealed class RoomPlan
                 var start = -1;
                 for (var i = 0; i <= length; i++)
                 {
-                    var (tx, tz) = (x == 0 ? chamber.X + i : x > 0 ? chamber.X + chamber.Width : chamber.X - 1, z == 0 ? chamber.Z + i : z > 0 ? chamber.Z + chamber.Depth : chamber.Z - 1);
+                    var (tx, tz) = (
+                        x == 0 ? chamber.X + i
+                        : x > 0 ? chamber.X + chamber.Width
+                        : chamber.X - 1,
+                        z == 0 ? chamber.Z + i
+                        : z > 0 ? chamber.Z + chamber.Depth
+                        : chamber.Z - 1
+                    );
                     var isWall = i >= cut && i < length - cut && At(tx, tz) == null;
                     if (isWall && start < 0)
                         start = i;
@@ -100,10 +107,11 @@ public sealed class RoomPlan
     }
 
     /// <summary>Where pillars stand, each with a wall that it belongs to: at both ends of every bay, but not in passages.</summary>
-    public IEnumerable<(Vector3 At, WallRun Run)> Pillars(float bayWidth) => Walls()
-        .Where(static run => run.Chamber.Role != ChamberRole.Passage)
-        .SelectMany(run => run.Bays(bayWidth).Select(bay => bay.Centre - run.Along * (bay.Width / 2)).Append(run.To).Select(at => (At: at, Run: run)))
-        .DistinctBy(static pillar => ((int)MathF.Round(pillar.At.X * 4), (int)MathF.Round(pillar.At.Z * 4)));
+    public IEnumerable<(Vector3 At, WallRun Run)> Pillars(float bayWidth) =>
+        Walls()
+            .Where(static run => run.Chamber.Role != ChamberRole.Passage)
+            .SelectMany(run => run.Bays(bayWidth).Select(bay => bay.Centre - run.Along * (bay.Width / 2)).Append(run.To).Select(at => (At: at, Run: run)))
+            .DistinctBy(static pillar => ((int)MathF.Round(pillar.At.X * 4), (int)MathF.Round(pillar.At.Z * 4)));
 
     private static WallRun Run(Chamber chamber, int x, int z, int from, int to)
     {
@@ -111,7 +119,16 @@ public sealed class RoomPlan
         // Seen from inside it runs from left to right: for a wall in the north towards the east, and so on round.
         return x < 0 || z > 0 ? new(a, b, chamber) : new(b, a, chamber);
 
-        Vector3 Corner(int i) => new Vector3(x == 0 ? chamber.X + i : x > 0 ? chamber.X + chamber.Width : chamber.X, 0, z == 0 ? chamber.Z + i : z > 0 ? chamber.Z + chamber.Depth : chamber.Z) * Tile;
+        Vector3 Corner(int i) =>
+            new Vector3(
+                x == 0 ? chamber.X + i
+                    : x > 0 ? chamber.X + chamber.Width
+                    : chamber.X,
+                0,
+                z == 0 ? chamber.Z + i
+                    : z > 0 ? chamber.Z + chamber.Depth
+                    : chamber.Z
+            ) * Tile;
     }
 
     private static IEnumerable<WallRun> DiagonalWalls(Chamber chamber)

@@ -3,7 +3,8 @@ namespace GreyBastion.Art;
 /// <summary>A straight piece of wall, seen from inside its chamber: it runs from left to right.</summary>
 public readonly record struct WallRun(Vector3 From, Vector3 To, Chamber Chamber)
 {
-    private const float BetweenLamps = 8, ShortestWithLamp = 5;
+    private const float BetweenLamps = 8,
+        ShortestWithLamp = 5;
 
     /// <summary>In metres.</summary>
     public float Length => Vector3.Distance(From, To);

@@ -3,25 +3,34 @@ namespace GreyBastion.Art;
 /// <summary>Floor 8, the frozen docks: open night sky, shipping containers, snow and sodium lamps.</summary>
 internal sealed class FrozenDocksTheme : Theme
 {
-    private static readonly Surface
-        rust = new(Colour.Hex(0x7A3E24), 0.75f, 0.35f), navy = new(Colour.Hex(0x24405E), 0.6f, 0.3f), teal = new(Colour.Hex(0x2C6660), 0.6f, 0.3f), steel = new(Colour.Hex(0x3A444E), 0.5f, 0.7f), yellow = new(Colour.Hex(0xB88A20), 0.6f, 0.2f),
-        plank = new(Colour.Hex(0x4A4038), 0.85f), snow = new(Colour.Hex(0xC8DCEA), 0.9f), ice = new(Colour.Hex(0x8FC4E0), 0.08f), rope = new(Colour.Hex(0x9A865E), 0.95f), black = new(Colour.Hex(0x0C1218), 0.15f);
+    private static readonly Surface rust = new(Colour.Hex(0x7A3E24), 0.75f, 0.35f),
+        navy = new(Colour.Hex(0x24405E), 0.6f, 0.3f),
+        teal = new(Colour.Hex(0x2C6660), 0.6f, 0.3f),
+        steel = new(Colour.Hex(0x3A444E), 0.5f, 0.7f),
+        yellow = new(Colour.Hex(0xB88A20), 0.6f, 0.2f),
+        plank = new(Colour.Hex(0x4A4038), 0.85f),
+        snow = new(Colour.Hex(0xC8DCEA), 0.9f),
+        ice = new(Colour.Hex(0x8FC4E0), 0.08f),
+        rope = new(Colour.Hex(0x9A865E), 0.95f),
+        black = new(Colour.Hex(0x0C1218), 0.15f);
 
-    private static readonly Colour sodium = Colour.Hex(0xFFA838), moon = Colour.Hex(0xA8C8F0);
+    private static readonly Colour sodium = Colour.Hex(0xFFA838),
+        moon = Colour.Hex(0xA8C8F0);
 
-    public override Mood Mood { get; } = new()
-    {
-        KeyFrom = new(-0.55f, 1, 0.35f),
-        Key = moon,
-        KeyStrength = 0.75f,
-        Sky = Colour.Hex(0x2E4664),
-        Ground = Colour.Hex(0x1C2836),
-        FillStrength = 0.7f,
-        Fog = Colour.Hex(0x16263A),
-        FogDensity = 0.9f,
-        Rim = Colour.Hex(0xA0C8F0),
-        AmbientParticles = new(Colour.Hex(0xE8F2FF), 2400, 0.05f, -0.9f),
-    };
+    public override Mood Mood { get; } =
+        new()
+        {
+            KeyFrom = new(-0.55f, 1, 0.35f),
+            Key = moon,
+            KeyStrength = 0.75f,
+            Sky = Colour.Hex(0x2E4664),
+            Ground = Colour.Hex(0x1C2836),
+            FillStrength = 0.7f,
+            Fog = Colour.Hex(0x16263A),
+            FogDensity = 0.9f,
+            Rim = Colour.Hex(0xA0C8F0),
+            AmbientParticles = new(Colour.Hex(0xE8F2FF), 2400, 0.05f, -0.9f),
+        };
 
     public override Colour GuideColour => sodium;
 
@@ -37,101 +46,214 @@ internal sealed class FrozenDocksTheme : Theme
 
     public override Weathering WallWear => new(0.8f, 0.7f, 0, 0);
 
-    public override RoomProp WallLamp { get; } = new("mast light", PropPlacement.Wall, new(0.5f, 0.6f, 0.8f), static builder =>
-    {
-        builder.Surface = steel;
-        builder.Pipe([new(0, 2.2f, 0.05f), new(0, 3.7f, 0.1f), new(0, 3.9f, 0.6f)], 0.04f, 6);
-        builder.Lathe(new(0, 3.72f, 0.66f), [(0, 0.26f), (0.08f, 0.2f), (0.2f, 0.08f)], 10);
-        builder.Surface = Walls.Light(sodium, 6);
-        builder.Lathe(new(0, 3.66f, 0.66f), [(0, 0.06f), (0.06f, 0.14f)], 8);
-        builder.Surface = snow;
-        builder.Lathe(new(0, 3.86f, 0.66f), [(0, 0.14f), (0.08f, 0.08f), (0.11f, 0.01f)], 8);
-    })
-    { IsSolid = false, Lights = [new(new(0, 3.3f, 0.9f), sodium, 1.3f, 10, 0.04f)] };
+    public override RoomProp WallLamp { get; } =
+        new(
+            "mast light",
+            PropPlacement.Wall,
+            new(0.5f, 0.6f, 0.8f),
+            static builder =>
+            {
+                builder.Surface = steel;
+                builder.Pipe([new(0, 2.2f, 0.05f), new(0, 3.7f, 0.1f), new(0, 3.9f, 0.6f)], 0.04f, 6);
+                builder.Lathe(new(0, 3.72f, 0.66f), [(0, 0.26f), (0.08f, 0.2f), (0.2f, 0.08f)], 10);
+                builder.Surface = Walls.Light(sodium, 6);
+                builder.Lathe(new(0, 3.66f, 0.66f), [(0, 0.06f), (0.06f, 0.14f)], 8);
+                builder.Surface = snow;
+                builder.Lathe(new(0, 3.86f, 0.66f), [(0, 0.14f), (0.08f, 0.08f), (0.11f, 0.01f)], 8);
+            }
+        )
+        {
+            IsSolid = false,
+            Lights = [new(new(0, 3.3f, 0.9f), sodium, 1.3f, 10, 0.04f)],
+        };
 
-    public override RoomProp HangingLamp { get; } = new("crane hook", PropPlacement.Ceiling, new(1.4f, 3.4f, 1.4f), static builder =>
-    {
-        builder.Surface = steel;
-        for (var i = -1; i <= 1; i += 2)
-            builder.Pipe([new(i * 0.12f, 6, 0), new(i * 0.12f, -1.2f, 0)], 0.02f, 5);
-        builder.Surface = yellow;
-        builder.Box(new(0, -1.4f, 0), new(0.5f, 0.6f, 0.3f), 0.05f);
-        builder.Surface = steel;
-        builder.Pipe([new(0, -1.7f, 0), new(0, -2, 0), new(0.16f, -2.2f, 0), new(0, -2.4f, 0), new(-0.18f, -2.25f, 0)], 0.05f, 7);
-        builder.Surface = Walls.Light(sodium, 5);
-        builder.Box(new(0, -1.12f, 0.12f), new(0.2f, 0.08f, 0.1f), 0.02f);
-    })
-    { Lights = [new(new(0, -1, 0.5f), sodium, 1.1f, 10)] };
+    public override RoomProp HangingLamp { get; } =
+        new(
+            "crane hook",
+            PropPlacement.Ceiling,
+            new(1.4f, 3.4f, 1.4f),
+            static builder =>
+            {
+                builder.Surface = steel;
+                for (var i = -1; i <= 1; i += 2)
+                    builder.Pipe([new(i * 0.12f, 6, 0), new(i * 0.12f, -1.2f, 0)], 0.02f, 5);
+                builder.Surface = yellow;
+                builder.Box(new(0, -1.4f, 0), new(0.5f, 0.6f, 0.3f), 0.05f);
+                builder.Surface = steel;
+                builder.Pipe([new(0, -1.7f, 0), new(0, -2, 0), new(0.16f, -2.2f, 0), new(0, -2.4f, 0), new(-0.18f, -2.25f, 0)], 0.05f, 7);
+                builder.Surface = Walls.Light(sodium, 5);
+                builder.Box(new(0, -1.12f, 0.12f), new(0.2f, 0.08f, 0.1f), 0.02f);
+            }
+        )
+        {
+            Lights = [new(new(0, -1, 0.5f), sodium, 1.1f, 10)],
+        };
 
-    public override RoomProp Portal { get; } = new("dock gate", PropPlacement.Wall, new(4.4f, 4, 0.7f), static builder =>
-    {
-        Walls.Gate(builder, 4, 3.4f, 3.4f, steel, yellow, 0.4f, 0.7f);
-        Walls.Ribs(builder, 3.3f, 0, 3.4f, rust, 0.36f);
-        builder.Surface = snow;
-        builder.Box(new(0, 3.8f, 0.05f), new(4.2f, 0.1f, 0.7f), 0.04f);
-    });
+    public override RoomProp Portal { get; } =
+        new(
+            "dock gate",
+            PropPlacement.Wall,
+            new(4.4f, 4, 0.7f),
+            static builder =>
+            {
+                Walls.Gate(builder, 4, 3.4f, 3.4f, steel, yellow, 0.4f, 0.7f);
+                Walls.Ribs(builder, 3.3f, 0, 3.4f, rust, 0.36f);
+                builder.Surface = snow;
+                builder.Box(new(0, 3.8f, 0.05f), new(4.2f, 0.1f, 0.7f), 0.04f);
+            }
+        );
 
     protected override IEnumerable<RoomProp> CreateProps()
     {
         yield return new("container", PropPlacement.Centre, new(2.7f, 2.7f, 6.2f), static builder => Container(builder, navy)) { Weight = 1 };
         yield return new("red container", PropPlacement.Centre, new(2.7f, 2.7f, 6.2f), static builder => Container(builder, rust)) { Weight = 1 };
-        yield return new("short container", PropPlacement.Free, new(2.6f, 2.7f, 3.1f), static builder => builder.At(Matrix4x4.CreateScale(1, 1, 0.5f), () => Container(builder, teal))) { IsAligned = true, Weight = 0.6f, Suits = static role => role is ChamberRole.Hall or ChamberRole.Arena };
-        yield return new("bollard", PropPlacement.Free, new(1.1f, 0.9f, 1.1f), static builder =>
+        yield return new(
+            "short container",
+            PropPlacement.Free,
+            new(2.6f, 2.7f, 3.1f),
+            static builder => builder.At(Matrix4x4.CreateScale(1, 1, 0.5f), () => Container(builder, teal))
+        )
         {
-            builder.OccludeByPlane(Vector3.UnitY);
-            builder.Surface = steel;
-            builder.Lathe(Vector3.Zero, [(0, 0.34f), (0.1f, 0.26f), (0.5f, 0.22f), (0.62f, 0.34f), (0.74f, 0.34f), (0.8f, 0.2f)], 14);
-            builder.Surface = rope;
-            for (var i = 0; i < 4; i++)
+            IsAligned = true,
+            Weight = 0.6f,
+            Suits = static role => role is ChamberRole.Hall or ChamberRole.Arena,
+        };
+        yield return new(
+            "bollard",
+            PropPlacement.Free,
+            new(1.1f, 0.9f, 1.1f),
+            static builder =>
             {
-                var coil = new Vector3[13];
-                for (var k = 0; k < coil.Length; k++)
-                    coil[k] = Angles.Direction(k * 30) * (0.27f + 0.012f * i) + Vector3.UnitY * (0.18f + i * 0.075f + k * 0.004f);
-                builder.Pipe(coil, 0.04f, 5);
+                builder.OccludeByPlane(Vector3.UnitY);
+                builder.Surface = steel;
+                builder.Lathe(Vector3.Zero, [(0, 0.34f), (0.1f, 0.26f), (0.5f, 0.22f), (0.62f, 0.34f), (0.74f, 0.34f), (0.8f, 0.2f)], 14);
+                builder.Surface = rope;
+                for (var i = 0; i < 4; i++)
+                {
+                    var coil = new Vector3[13];
+                    for (var k = 0; k < coil.Length; k++)
+                        coil[k] = Angles.Direction(k * 30) * (0.27f + 0.012f * i) + Vector3.UnitY * (0.18f + i * 0.075f + k * 0.004f);
+                    builder.Pipe(coil, 0.04f, 5);
+                }
+                builder.Surface = snow;
+                builder.Lathe(new(0, 0.78f, 0), [(0, 0.26f), (0.06f, 0.2f), (0.1f, 0.02f)], 10);
             }
-            builder.Surface = snow;
-            builder.Lathe(new(0, 0.78f, 0), [(0, 0.26f), (0.06f, 0.2f), (0.1f, 0.02f)], 10);
-        })
-        { Weight = 0.9f };
-        yield return new("nets", PropPlacement.Wall, new(2.2f, 1.4f, 1.1f), static builder =>
+        )
         {
-            builder.OccludeByPlane(Vector3.UnitY);
-            builder.Surface = rope;
-            builder.Patch(10, 8, static (x, z) => new((x - 0.5f) * 2.3f, MathF.Max(0, 0.85f * (1 - 3.6f * (x - 0.5f) * (x - 0.5f)) * (1 - z * z)) + 0.15f * Noise.Value(x * 6, z * 5, 6), (z - 0.5f) * 1.2f));
-            for (var i = 0; i < 6; i++)
+            Weight = 0.9f,
+        };
+        yield return new(
+            "nets",
+            PropPlacement.Wall,
+            new(2.2f, 1.4f, 1.1f),
+            static builder =>
             {
-                builder.Surface = i % 2 == 0 ? yellow : rust;
-                builder.Detail(i > 2 ? 1 : 0, () => builder.Lathe(new(Noise.Hash(i) * 1.6f - 0.8f, 0.35f + 0.3f * Noise.Hash(i + 3), 0.3f * Noise.Hash(i + 7)), [(0, 0.02f), (0.05f, 0.13f), (0.17f, 0.13f), (0.22f, 0.02f)], 9));
+                builder.OccludeByPlane(Vector3.UnitY);
+                builder.Surface = rope;
+                builder.Patch(
+                    10,
+                    8,
+                    static (x, z) =>
+                        new(
+                            (x - 0.5f) * 2.3f,
+                            MathF.Max(0, 0.85f * (1 - 3.6f * (x - 0.5f) * (x - 0.5f)) * (1 - z * z)) + 0.15f * Noise.Value(x * 6, z * 5, 6),
+                            (z - 0.5f) * 1.2f
+                        )
+                );
+                for (var i = 0; i < 6; i++)
+                {
+                    builder.Surface = i % 2 == 0 ? yellow : rust;
+                    builder.Detail(
+                        i > 2 ? 1 : 0,
+                        () =>
+                            builder.Lathe(
+                                new(Noise.Hash(i) * 1.6f - 0.8f, 0.35f + 0.3f * Noise.Hash(i + 3), 0.3f * Noise.Hash(i + 7)),
+                                [(0, 0.02f), (0.05f, 0.13f), (0.17f, 0.13f), (0.22f, 0.02f)],
+                                9
+                            )
+                    );
+                }
             }
-        });
-        yield return new("ice blocks", PropPlacement.Free, new(1.6f, 1.1f, 1.4f), static builder =>
-        {
-            builder.OccludeByPlane(Vector3.UnitY);
-            builder.Surface = ice;
-            for (var i = 0; i < 5; i++)
-                builder.At(new(i % 2 * 0.7f - 0.35f, 0.25f + i / 4 * 0.5f, i / 2 % 2 * 0.56f - 0.28f), Noise.Hash(i) * 14 - 7, () => builder.Box(Vector3.Zero, new(0.66f, 0.48f, 0.52f), 0.06f));
-        });
+        );
+        yield return new(
+            "ice blocks",
+            PropPlacement.Free,
+            new(1.6f, 1.1f, 1.4f),
+            static builder =>
+            {
+                builder.OccludeByPlane(Vector3.UnitY);
+                builder.Surface = ice;
+                for (var i = 0; i < 5; i++)
+                    builder.At(
+                        new(i % 2 * 0.7f - 0.35f, 0.25f + i / 4 * 0.5f, i / 2 % 2 * 0.56f - 0.28f),
+                        Noise.Hash(i) * 14 - 7,
+                        () => builder.Box(Vector3.Zero, new(0.66f, 0.48f, 0.52f), 0.06f)
+                    );
+            }
+        );
         yield return StorageProps.Drums(rust, teal);
         yield return StorageProps.Pallet;
-        yield return new("snow drift", PropPlacement.Wall, new(3, 0.5f, 1.4f), static builder =>
+        yield return new(
+            "snow drift",
+            PropPlacement.Wall,
+            new(3, 0.5f, 1.4f),
+            static builder =>
+            {
+                builder.Surface = snow;
+                builder.Patch(
+                    14,
+                    6,
+                    static (x, z) =>
+                        new(
+                            (x - 0.5f) * 3.2f,
+                            -0.02f + MathF.Max(0, 0.55f * (1 - 4 * (x - 0.5f) * (x - 0.5f)) * (1 - z) * (1 - z)) + 0.05f * Noise.Value(x * 7, z * 3, 7),
+                            -0.75f + z * 1.6f
+                        )
+                );
+            }
+        )
         {
-            builder.Surface = snow;
-            builder.Patch(14, 6, static (x, z) => new((x - 0.5f) * 3.2f, -0.02f + MathF.Max(0, 0.55f * (1 - 4 * (x - 0.5f) * (x - 0.5f)) * (1 - z) * (1 - z)) + 0.05f * Noise.Value(x * 7, z * 3, 7), -0.75f + z * 1.6f));
-        })
-        { IsSolid = false, Weight = 1.6f };
-        yield return new("snow", PropPlacement.Floor, new(2.4f, 0.2f, 2), static builder =>
+            IsSolid = false,
+            Weight = 1.6f,
+        };
+        yield return new(
+            "snow",
+            PropPlacement.Floor,
+            new(2.4f, 0.2f, 2),
+            static builder =>
+            {
+                builder.Occludes = false;
+                builder.Surface = snow;
+                builder.Patch(
+                    11,
+                    11,
+                    static (x, z) =>
+                        new(
+                            (x - 0.5f) * 2.6f,
+                            -0.015f
+                                + MathF.Max(0, 0.2f * (1 - 4.4f * ((x - 0.5f) * (x - 0.5f) + (z - 0.5f) * (z - 0.5f))))
+                                - 0.09f * Noise.Value(x * 6, z * 6, 6, 5),
+                            (z - 0.5f) * 2.2f
+                        )
+                );
+            }
+        )
         {
-            builder.Occludes = false;
-            builder.Surface = snow;
-            builder.Patch(11, 11, static (x, z) => new((x - 0.5f) * 2.6f, -0.015f + MathF.Max(0, 0.2f * (1 - 4.4f * ((x - 0.5f) * (x - 0.5f) + (z - 0.5f) * (z - 0.5f)))) - 0.09f * Noise.Value(x * 6, z * 6, 6, 5), (z - 0.5f) * 2.2f));
-        })
-        { Weight = 2 };
-        yield return new("frozen water", PropPlacement.Floor, new(2.6f, 0.1f, 2.6f), static builder =>
+            Weight = 2,
+        };
+        yield return new(
+            "frozen water",
+            PropPlacement.Floor,
+            new(2.6f, 0.1f, 2.6f),
+            static builder =>
+            {
+                builder.Surface = ice;
+                Remains.Splash(builder, Vector3.Zero, 1.3f, 6);
+            }
+        )
         {
-            builder.Surface = ice;
-            Remains.Splash(builder, Vector3.Zero, 1.3f, 6);
-        })
-        { Weight = 0.8f };
+            Weight = 0.8f,
+        };
         foreach (var fixture in Remains.All)
             yield return fixture;
     }
@@ -139,13 +261,23 @@ internal sealed class FrozenDocksTheme : Theme
     protected override void BuildBay(ModelBuilder builder, float width, float height, int variant)
     {
         builder.OccludeByPlane(Vector3.UnitY);
-        var paint = variant switch { 0 => navy, 1 => rust, _ => teal };
+        var paint = variant switch
+        {
+            0 => navy,
+            1 => rust,
+            _ => teal,
+        };
         Walls.Ribs(builder, width, 0.2f, 2.6f, paint, 0.36f);
         Walls.Band(builder, width, 0, 0.22f, 0.16f, steel, 0.02f);
         Walls.Band(builder, width, 2.55f, 0.2f, 0.16f, steel, 0.02f);
         if (height > 4.5f)
         {
-            var upper = variant switch { 0 => rust, 1 => teal, _ => navy };
+            var upper = variant switch
+            {
+                0 => rust,
+                1 => teal,
+                _ => navy,
+            };
             Walls.Ribs(builder, width, 2.75f, 5.1f, upper, 0.36f);
             Walls.Band(builder, width, 5.05f, 0.16f, 0.16f, steel, 0.02f);
         }
@@ -155,7 +287,10 @@ internal sealed class FrozenDocksTheme : Theme
         builder.Patch(12, 2, (x, z) => new((x - 0.5f) * width, MathF.Max(height, 2.75f) + 0.12f * Noise.Value(x * 6, variant, 6) * (1 - z), -0.3f + z * 0.55f));
         builder.Surface = ice;
         for (var i = 0; i < 6; i++)
-            builder.Detail(1, () => builder.Lathe(new((i - 2.5f) * width / 6.5f, 2.56f, 0.2f), [(0, 0.035f), (-0.12f - 0.3f * Noise.Hash(i + variant * 7), 0.002f)], 5));
+            builder.Detail(
+                1,
+                () => builder.Lathe(new((i - 2.5f) * width / 6.5f, 2.56f, 0.2f), [(0, 0.035f), (-0.12f - 0.3f * Noise.Hash(i + variant * 7), 0.002f)], 5)
+            );
     }
 
     protected override void BuildPillar(ModelBuilder builder, float height)
@@ -183,15 +318,24 @@ internal sealed class FrozenDocksTheme : Theme
         for (var side = 0; side < 2; side++)
             builder.At(Vector3.Zero, 90 + side * 180, () => builder.At(new(0, 0, 1.2f), 0, () => Walls.Ribs(builder, 6, 0.15f, 2.5f, paint, 0.36f)));
         for (var end = 0; end < 2; end++)
-            builder.At(Vector3.Zero, end * 180, () => builder.At(new(0, 0, 2.98f), 0, () =>
-            {
-                builder.Surface = paint;
-                for (var leaf = -1; leaf <= 1; leaf += 2)
-                    builder.Box(new(leaf * 0.58f, 1.3f, 0), new(1.12f, 2.3f, 0.1f), 0.02f, Sides.Back);
-                builder.Surface = steel;
-                for (var bar = -1; bar <= 1; bar += 2)
-                    builder.Detail(1, () => builder.Pipe([new(bar * 0.35f, 0.2f, 0.08f), new(bar * 0.35f, 2.4f, 0.08f)], 0.025f, 5));
-            }));
+            builder.At(
+                Vector3.Zero,
+                end * 180,
+                () =>
+                    builder.At(
+                        new(0, 0, 2.98f),
+                        0,
+                        () =>
+                        {
+                            builder.Surface = paint;
+                            for (var leaf = -1; leaf <= 1; leaf += 2)
+                                builder.Box(new(leaf * 0.58f, 1.3f, 0), new(1.12f, 2.3f, 0.1f), 0.02f, Sides.Back);
+                            builder.Surface = steel;
+                            for (var bar = -1; bar <= 1; bar += 2)
+                                builder.Detail(1, () => builder.Pipe([new(bar * 0.35f, 0.2f, 0.08f), new(bar * 0.35f, 2.4f, 0.08f)], 0.025f, 5));
+                        }
+                    )
+            );
         builder.Surface = steel;
         for (var x = -1; x <= 1; x += 2)
         {

@@ -3,23 +3,30 @@ namespace GreyBastion.Art;
 /// <summary>Floor 10, the signal deck: dishes, aerials and consoles under an open violet sky.</summary>
 internal sealed class SignalDeckTheme : Theme
 {
-    private static readonly Surface
-        hull = new(Colour.Hex(0x4C4A5E), 0.45f, 0.5f), dark = new(Colour.Hex(0x22212E), 0.5f, 0.6f), white = new(Colour.Hex(0xA8A6B8), 0.4f, 0.3f), grate = new(Colour.Hex(0x3A3848), 0.5f, 0.7f), cable = new(Colour.Hex(0x121118), 0.8f), orange = new(Colour.Hex(0xC8541E), 0.55f);
+    private static readonly Surface hull = new(Colour.Hex(0x4C4A5E), 0.45f, 0.5f),
+        dark = new(Colour.Hex(0x22212E), 0.5f, 0.6f),
+        white = new(Colour.Hex(0xA8A6B8), 0.4f, 0.3f),
+        grate = new(Colour.Hex(0x3A3848), 0.5f, 0.7f),
+        cable = new(Colour.Hex(0x121118), 0.8f),
+        orange = new(Colour.Hex(0xC8541E), 0.55f);
 
-    private static readonly Colour violet = Colour.Hex(0xB45CFF), green = Colour.Hex(0x3CFFB0), red = Colour.Hex(0xFF2E4A);
+    private static readonly Colour violet = Colour.Hex(0xB45CFF),
+        green = Colour.Hex(0x3CFFB0),
+        red = Colour.Hex(0xFF2E4A);
 
-    public override Mood Mood { get; } = new()
-    {
-        KeyFrom = new(0.5f, 1, 0.5f),
-        Key = Colour.Hex(0xB0A8E8),
-        KeyStrength = 0.65f,
-        Sky = Colour.Hex(0x3E3460),
-        Ground = Colour.Hex(0x22203A),
-        FillStrength = 0.75f,
-        Fog = Colour.Hex(0x1E1634),
-        FogDensity = 0.85f,
-        Rim = Colour.Hex(0xC0A8FF),
-    };
+    public override Mood Mood { get; } =
+        new()
+        {
+            KeyFrom = new(0.5f, 1, 0.5f),
+            Key = Colour.Hex(0xB0A8E8),
+            KeyStrength = 0.65f,
+            Sky = Colour.Hex(0x3E3460),
+            Ground = Colour.Hex(0x22203A),
+            FillStrength = 0.75f,
+            Fog = Colour.Hex(0x1E1634),
+            FogDensity = 0.85f,
+            Rim = Colour.Hex(0xC0A8FF),
+        };
 
     public override Colour GuideColour => green;
 
@@ -37,97 +44,180 @@ internal sealed class SignalDeckTheme : Theme
 
     public override Weathering WallWear => new(0.5f, 0.6f, 0, 0);
 
-    public override RoomProp WallLamp { get; } = new("strip", PropPlacement.Wall, new(0.4f, 2.6f, 0.3f), static builder =>
-    {
-        builder.Surface = dark;
-        builder.Box(new(0, 1.9f, 0.1f), new(0.2f, 2.4f, 0.12f), 0.03f, Sides.Back);
-        builder.Surface = Walls.Light(violet, 5);
-        builder.Box(new(0, 1.9f, 0.17f), new(0.07f, 2.2f, 0.03f), 0.01f, Sides.Back);
-    })
-    { IsSolid = false, Lights = [new(new(0, 2, 0.7f), violet, 1.1f, 8)] };
+    public override RoomProp WallLamp { get; } =
+        new(
+            "strip",
+            PropPlacement.Wall,
+            new(0.4f, 2.6f, 0.3f),
+            static builder =>
+            {
+                builder.Surface = dark;
+                builder.Box(new(0, 1.9f, 0.1f), new(0.2f, 2.4f, 0.12f), 0.03f, Sides.Back);
+                builder.Surface = Walls.Light(violet, 5);
+                builder.Box(new(0, 1.9f, 0.17f), new(0.07f, 2.2f, 0.03f), 0.01f, Sides.Back);
+            }
+        )
+        {
+            IsSolid = false,
+            Lights = [new(new(0, 2, 0.7f), violet, 1.1f, 8)],
+        };
 
-    public override RoomProp HangingLamp { get; } = new("mast", PropPlacement.Ceiling, new(1, 1, 1), static builder =>
-    {
-        // The deck has no ceiling, so the lamp hangs on wires between the walls.
-        builder.Surface = cable;
-        for (var i = 0; i < 4; i++)
-            builder.Rope(new(0, -1, 0), Angles.Direction(45 + i * 90) * 8 + Vector3.UnitY * 0.3f, 0.5f, 0.015f, 5);
-        builder.Surface = dark;
-        builder.Lathe(new(0, -1.25f, 0), [(0, 0.26f), (0.1f, 0.3f), (0.26f, 0.1f)], 12);
-        builder.Surface = Walls.Light(red, 6);
-        builder.Lathe(new(0, -1.4f, 0), [(0, 0.06f), (0.08f, 0.16f), (0.16f, 0.14f)], 10);
-    })
-    { Lights = [new(new(0, -1.8f, 0), red, 1.1f, 10, 0.5f)] };
+    public override RoomProp HangingLamp { get; } =
+        new(
+            "mast",
+            PropPlacement.Ceiling,
+            new(1, 1, 1),
+            static builder =>
+            {
+                // The deck has no ceiling, so the lamp hangs on wires between the walls.
+                builder.Surface = cable;
+                for (var i = 0; i < 4; i++)
+                    builder.Rope(new(0, -1, 0), Angles.Direction(45 + i * 90) * 8 + Vector3.UnitY * 0.3f, 0.5f, 0.015f, 5);
+                builder.Surface = dark;
+                builder.Lathe(new(0, -1.25f, 0), [(0, 0.26f), (0.1f, 0.3f), (0.26f, 0.1f)], 12);
+                builder.Surface = Walls.Light(red, 6);
+                builder.Lathe(new(0, -1.4f, 0), [(0, 0.06f), (0.08f, 0.16f), (0.16f, 0.14f)], 10);
+            }
+        )
+        {
+            Lights = [new(new(0, -1.8f, 0), red, 1.1f, 10, 0.5f)],
+        };
 
-    public override RoomProp Portal { get; } = new("airlock", PropPlacement.Wall, new(4, 3.8f, 0.7f), static builder =>
-    {
-        builder.Surface = hull;
-        builder.At(Matrix4x4.CreateTranslation(0, 1.9f, 0), () => builder.Plate([new(-1.9f, -1.9f), new(1.9f, -1.9f), new(1.9f, 1.1f), new(1.1f, 1.9f), new(-1.1f, 1.9f), new(-1.9f, 1.1f)], 0.3f, -0.2f));
-        builder.Surface = white;
-        builder.At(Matrix4x4.CreateTranslation(0, 1.65f, 0), () => builder.Plate([new(-1.4f, -1.65f), new(1.4f, -1.65f), new(1.4f, 0.9f), new(0.9f, 1.4f), new(-0.9f, 1.4f), new(-1.4f, 0.9f)], 0.36f, 0.2f));
-        builder.Surface = dark;
-        builder.Box(new(0, 1.6f, 0.36f), new(0.05f, 3.1f, 0.03f), 0, Sides.Back);
-        builder.Surface = Walls.Light(green, 5);
-        builder.Box(new(0, 3.35f, 0.33f), new(0.9f, 0.1f, 0.04f), 0.02f, Sides.Back);
-    });
+    public override RoomProp Portal { get; } =
+        new(
+            "airlock",
+            PropPlacement.Wall,
+            new(4, 3.8f, 0.7f),
+            static builder =>
+            {
+                builder.Surface = hull;
+                builder.At(
+                    Matrix4x4.CreateTranslation(0, 1.9f, 0),
+                    () =>
+                        builder.Plate([new(-1.9f, -1.9f), new(1.9f, -1.9f), new(1.9f, 1.1f), new(1.1f, 1.9f), new(-1.1f, 1.9f), new(-1.9f, 1.1f)], 0.3f, -0.2f)
+                );
+                builder.Surface = white;
+                builder.At(
+                    Matrix4x4.CreateTranslation(0, 1.65f, 0),
+                    () =>
+                        builder.Plate(
+                            [new(-1.4f, -1.65f), new(1.4f, -1.65f), new(1.4f, 0.9f), new(0.9f, 1.4f), new(-0.9f, 1.4f), new(-1.4f, 0.9f)],
+                            0.36f,
+                            0.2f
+                        )
+                );
+                builder.Surface = dark;
+                builder.Box(new(0, 1.6f, 0.36f), new(0.05f, 3.1f, 0.03f), 0, Sides.Back);
+                builder.Surface = Walls.Light(green, 5);
+                builder.Box(new(0, 3.35f, 0.33f), new(0.9f, 0.1f, 0.04f), 0.02f, Sides.Back);
+            }
+        );
 
     protected override IEnumerable<RoomProp> CreateProps()
     {
-        yield return new("dish", PropPlacement.Centre, new(3, 4.4f, 3), static builder =>
-        {
-            builder.OccludeByPlane(Vector3.UnitY);
-            builder.Surface = dark;
-            builder.Lathe(Vector3.Zero, [(0, 1.3f), (0.25f, 1.2f), (0.35f, 0.7f), (1.7f, 0.42f), (1.8f, 0.6f), (2.1f, 0.6f)], 14);
-            builder.At(Matrix4x4.CreateRotationX(0.75f) * Matrix4x4.CreateTranslation(0, 2.5f, 0.1f), () =>
+        yield return new(
+            "dish",
+            PropPlacement.Centre,
+            new(3, 4.4f, 3),
+            static builder =>
             {
-                builder.Surface = white;
-                builder.Lathe(Vector3.Zero, [(-0.1f, 0.3f), (0.05f, 0.9f), (0.5f, 1.9f), (0.56f, 1.95f), (0.56f, 1.88f), (0.16f, 0.9f), (0.05f, 0.05f)], 22);
+                builder.OccludeByPlane(Vector3.UnitY);
                 builder.Surface = dark;
-                for (var i = 0; i < 3; i++)
-                    builder.Beam(Angles.Direction(i * 120) * 1.7f + Vector3.UnitY * 0.5f, new(0, 1.7f, 0), 0.05f, 0.05f);
-                builder.Surface = Walls.Light(green, 6);
-                builder.Lathe(new(0, 1.6f, 0), [(0, 0.1f), (0.12f, 0.14f), (0.24f, 0.05f)], 8);
-            });
-        })
-        { Lights = [new(new(0, 3.6f, 1.6f), green, 1.5f, 9, 0.2f)], Colliders = [(new(0, 1.2f, 0), new(2, 2.4f, 2))] };
-        yield return new("console", PropPlacement.Wall, new(1.9f, 1.5f, 0.9f), static builder => Console(builder, green, 3)) { MaxInRow = 3, Weight = 1.5f, Lights = [new(new(0, 1.2f, 0.9f), green, 0.55f, 4, 0.1f)] };
-        yield return new("dead console", PropPlacement.Free, new(1.9f, 1.5f, 0.9f), static builder => Console(builder, violet, 7)) { IsAligned = true, Weight = 0.7f, Lights = [new(new(0, 1.2f, 0.9f), violet, 0.45f, 4, 0.9f)] };
-        yield return new("aerial", PropPlacement.Free, new(1.2f, 5, 1.2f), static builder =>
+                builder.Lathe(Vector3.Zero, [(0, 1.3f), (0.25f, 1.2f), (0.35f, 0.7f), (1.7f, 0.42f), (1.8f, 0.6f), (2.1f, 0.6f)], 14);
+                builder.At(
+                    Matrix4x4.CreateRotationX(0.75f) * Matrix4x4.CreateTranslation(0, 2.5f, 0.1f),
+                    () =>
+                    {
+                        builder.Surface = white;
+                        builder.Lathe(
+                            Vector3.Zero,
+                            [(-0.1f, 0.3f), (0.05f, 0.9f), (0.5f, 1.9f), (0.56f, 1.95f), (0.56f, 1.88f), (0.16f, 0.9f), (0.05f, 0.05f)],
+                            22
+                        );
+                        builder.Surface = dark;
+                        for (var i = 0; i < 3; i++)
+                            builder.Beam(Angles.Direction(i * 120) * 1.7f + Vector3.UnitY * 0.5f, new(0, 1.7f, 0), 0.05f, 0.05f);
+                        builder.Surface = Walls.Light(green, 6);
+                        builder.Lathe(new(0, 1.6f, 0), [(0, 0.1f), (0.12f, 0.14f), (0.24f, 0.05f)], 8);
+                    }
+                );
+            }
+        )
         {
-            builder.OccludeByPlane(Vector3.UnitY);
-            builder.Surface = grate;
-            for (var i = 0; i < 3; i++)
-                builder.Pipe([Angles.Direction(i * 120) * 0.5f, Angles.Direction(i * 120) * 0.16f + Vector3.UnitY * 6.5f], 0.035f, 5);
-            for (var row = 0; row < 9; row++)
+            Lights = [new(new(0, 3.6f, 1.6f), green, 1.5f, 9, 0.2f)],
+            Colliders = [(new(0, 1.2f, 0), new(2, 2.4f, 2))],
+        };
+        yield return new("console", PropPlacement.Wall, new(1.9f, 1.5f, 0.9f), static builder => Console(builder, green, 3))
+        {
+            MaxInRow = 3,
+            Weight = 1.5f,
+            Lights = [new(new(0, 1.2f, 0.9f), green, 0.55f, 4, 0.1f)],
+        };
+        yield return new("dead console", PropPlacement.Free, new(1.9f, 1.5f, 0.9f), static builder => Console(builder, violet, 7))
+        {
+            IsAligned = true,
+            Weight = 0.7f,
+            Lights = [new(new(0, 1.2f, 0.9f), violet, 0.45f, 4, 0.9f)],
+        };
+        yield return new(
+            "aerial",
+            PropPlacement.Free,
+            new(1.2f, 5, 1.2f),
+            static builder =>
+            {
+                builder.OccludeByPlane(Vector3.UnitY);
+                builder.Surface = grate;
+                for (var i = 0; i < 3; i++)
+                    builder.Pipe([Angles.Direction(i * 120) * 0.5f, Angles.Direction(i * 120) * 0.16f + Vector3.UnitY * 6.5f], 0.035f, 5);
+                for (var row = 0; row < 9; row++)
                 for (var i = 0; i < 3; i++)
                     builder.Detail(row % 2, () => builder.Beam(Rung(i, row), Rung(i + 1, row + 1), 0.025f, 0.025f));
-            builder.Surface = Walls.Light(red, 7);
-            builder.Lathe(new(0, 6.5f, 0), [(0, 0.05f), (0.08f, 0.1f), (0.18f, 0.03f)], 8);
+                builder.Surface = Walls.Light(red, 7);
+                builder.Lathe(new(0, 6.5f, 0), [(0, 0.05f), (0.08f, 0.1f), (0.18f, 0.03f)], 8);
 
-            static Vector3 Rung(int leg, int row) => Angles.Direction(leg * 120) * (0.5f - 0.34f * row / 9) + Vector3.UnitY * (row * 0.72f);
-        })
-        { Weight = 0.9f, Lights = [new(new(0, 4.5f, 0), red, 0.6f, 7, 0.6f)], Suits = static role => role is ChamberRole.Hall or ChamberRole.Arena or ChamberRole.Exit };
-        yield return new("vent", PropPlacement.Free, new(1.5f, 1.2f, 1.5f), static builder =>
-        {
-            builder.OccludeByPlane(Vector3.UnitY);
-            builder.Surface = hull;
-            builder.Box(new(0, 0.5f, 0), new(1.4f, 1, 1.4f), 0.05f, Sides.Bottom);
-            builder.Surface = dark;
-            for (var i = 0; i < 6; i++)
-                builder.At(Vector3.Zero, i % 4 * 90, () => builder.Detail(1, () => builder.Box(new(0, 0.25f + i / 4 * 0.4f, 0.7f), new(1, 0.06f, 0.04f), 0.01f, Sides.Back)));
-            builder.Lathe(new(0, 1, 0), [(0, 0.6f), (0.1f, 0.6f), (0.1f, 0.5f), (0.03f, 0.48f)], 16);
-        });
-        yield return new("cables", PropPlacement.Floor, new(1.2f, 0.2f, 4), static builder =>
-        {
-            for (var i = 0; i < 3; i++)
-            {
-                builder.Surface = i == 1 ? orange : cable;
-                var line = new Vector3[9];
-                for (var k = 0; k < line.Length; k++)
-                    line[k] = new(i * 0.14f - 0.15f + 0.3f * MathF.Sin(k * 0.9f + i * 0.5f), 0.035f, k * 0.5f - 2);
-                builder.Pipe(line, 0.032f, 6);
+                static Vector3 Rung(int leg, int row) => Angles.Direction(leg * 120) * (0.5f - 0.34f * row / 9) + Vector3.UnitY * (row * 0.72f);
             }
-        });
+        )
+        {
+            Weight = 0.9f,
+            Lights = [new(new(0, 4.5f, 0), red, 0.6f, 7, 0.6f)],
+            Suits = static role => role is ChamberRole.Hall or ChamberRole.Arena or ChamberRole.Exit,
+        };
+        yield return new(
+            "vent",
+            PropPlacement.Free,
+            new(1.5f, 1.2f, 1.5f),
+            static builder =>
+            {
+                builder.OccludeByPlane(Vector3.UnitY);
+                builder.Surface = hull;
+                builder.Box(new(0, 0.5f, 0), new(1.4f, 1, 1.4f), 0.05f, Sides.Bottom);
+                builder.Surface = dark;
+                for (var i = 0; i < 6; i++)
+                    builder.At(
+                        Vector3.Zero,
+                        i % 4 * 90,
+                        () => builder.Detail(1, () => builder.Box(new(0, 0.25f + i / 4 * 0.4f, 0.7f), new(1, 0.06f, 0.04f), 0.01f, Sides.Back))
+                    );
+                builder.Lathe(new(0, 1, 0), [(0, 0.6f), (0.1f, 0.6f), (0.1f, 0.5f), (0.03f, 0.48f)], 16);
+            }
+        );
+        yield return new(
+            "cables",
+            PropPlacement.Floor,
+            new(1.2f, 0.2f, 4),
+            static builder =>
+            {
+                for (var i = 0; i < 3; i++)
+                {
+                    builder.Surface = i == 1 ? orange : cable;
+                    var line = new Vector3[9];
+                    for (var k = 0; k < line.Length; k++)
+                        line[k] = new(i * 0.14f - 0.15f + 0.3f * MathF.Sin(k * 0.9f + i * 0.5f), 0.035f, k * 0.5f - 2);
+                    builder.Pipe(line, 0.032f, 6);
+                }
+            }
+        );
         yield return StorageProps.Papers;
         foreach (var fixture in Remains.All)
             yield return fixture;
@@ -151,7 +241,16 @@ internal sealed class SignalDeckTheme : Theme
                 builder.Box(new(i * width / 3.2f, (1.6f + height) / 2, 0.04f), new(0.06f, height - 1.6f, 0.08f), 0.01f, Sides.Top | Sides.Bottom | Sides.Back);
             builder.Surface = Walls.Light(Colour.Hex(0x8A7AFF), 1.5f);
             for (var i = 0; i < 9; i++)
-                builder.Detail(1, () => builder.Box(new((Noise.Hash(i + variant * 20) - 0.5f) * width * 0.94f, 2 + Noise.Hash(i + 40) * (height - 2.3f), 0.003f), new(0.02f, 0.02f, 0.004f), 0, Sides.Back));
+                builder.Detail(
+                    1,
+                    () =>
+                        builder.Box(
+                            new((Noise.Hash(i + variant * 20) - 0.5f) * width * 0.94f, 2 + Noise.Hash(i + 40) * (height - 2.3f), 0.003f),
+                            new(0.02f, 0.02f, 0.004f),
+                            0,
+                            Sides.Back
+                        )
+                );
         }
         Walls.Band(builder, width, height - 0.14f, 0.2f, 0.16f, dark, 0.02f);
     }
@@ -179,25 +278,41 @@ internal sealed class SignalDeckTheme : Theme
         builder.Surface = hull;
         builder.Box(new(0, 0.4f, -0.12f), new(1.8f, 0.8f, 0.6f), 0.03f, Sides.Bottom);
         builder.Surface = dark;
-        builder.At(Matrix4x4.CreateRotationX(0.3f) * Matrix4x4.CreateTranslation(0, 0.86f, 0.14f), () =>
-        {
-            builder.Box(Vector3.Zero, new(1.8f, 0.06f, 0.6f), 0.015f);
-            for (var i = 0; i < 16; i++)
+        builder.At(
+            Matrix4x4.CreateRotationX(0.3f) * Matrix4x4.CreateTranslation(0, 0.86f, 0.14f),
+            () =>
             {
-                builder.Surface = Noise.Hash(i + seed) > 0.6f ? Walls.Light(Noise.Hash(i * 3) > 0.5f ? light : red, 3) : white;
-                builder.Detail(1, () => builder.Box(new(i % 8 * 0.2f - 0.7f, 0.04f, i / 8 * 0.2f - 0.1f), new(0.08f, 0.02f, 0.08f), 0.005f));
+                builder.Box(Vector3.Zero, new(1.8f, 0.06f, 0.6f), 0.015f);
+                for (var i = 0; i < 16; i++)
+                {
+                    builder.Surface = Noise.Hash(i + seed) > 0.6f ? Walls.Light(Noise.Hash(i * 3) > 0.5f ? light : red, 3) : white;
+                    builder.Detail(1, () => builder.Box(new(i % 8 * 0.2f - 0.7f, 0.04f, i / 8 * 0.2f - 0.1f), new(0.08f, 0.02f, 0.08f), 0.005f));
+                }
             }
-        });
+        );
         for (var i = -1; i <= 1; i++)
-            builder.At(new(i * 0.6f, 1.28f, -0.2f + i * i * 0.08f), -i * 16, () =>
-            {
-                builder.Surface = dark;
-                builder.Box(Vector3.Zero, new(0.58f, 0.44f, 0.1f), 0.025f);
-                builder.Surface = Walls.Light(light, Noise.Hash(i + seed) > 0.3f ? 1.4f : 0.2f);
-                builder.Box(new(0, 0, 0.052f), new(0.5f, 0.36f, 0.01f), 0, Sides.Back);
-                builder.Surface = Walls.Light(light, 4);
-                for (var line = 0; line < 4; line++)
-                    builder.Detail(1, () => builder.Box(new(0.05f * Noise.Hash(line + i) - 0.08f, 0.11f - line * 0.07f, 0.059f), new(0.18f + 0.2f * Noise.Hash(line * 5 + i + seed), 0.02f, 0.004f), 0, Sides.Back));
-            });
+            builder.At(
+                new(i * 0.6f, 1.28f, -0.2f + i * i * 0.08f),
+                -i * 16,
+                () =>
+                {
+                    builder.Surface = dark;
+                    builder.Box(Vector3.Zero, new(0.58f, 0.44f, 0.1f), 0.025f);
+                    builder.Surface = Walls.Light(light, Noise.Hash(i + seed) > 0.3f ? 1.4f : 0.2f);
+                    builder.Box(new(0, 0, 0.052f), new(0.5f, 0.36f, 0.01f), 0, Sides.Back);
+                    builder.Surface = Walls.Light(light, 4);
+                    for (var line = 0; line < 4; line++)
+                        builder.Detail(
+                            1,
+                            () =>
+                                builder.Box(
+                                    new(0.05f * Noise.Hash(line + i) - 0.08f, 0.11f - line * 0.07f, 0.059f),
+                                    new(0.18f + 0.2f * Noise.Hash(line * 5 + i + seed), 0.02f, 0.004f),
+                                    0,
+                                    Sides.Back
+                                )
+                        );
+                }
+            );
     }
 }

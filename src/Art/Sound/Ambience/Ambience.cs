@@ -3,7 +3,8 @@ namespace GreyBastion.Art;
 /// <summary>The background sound of a kind of room.</summary>
 public sealed record Ambience
 {
-    private const float Seconds = 11, Overlap = 1.5f;
+    private const float Seconds = 11,
+        Overlap = 1.5f;
 
     /// <summary>The wind's volume, from 0 to 1, and its pitch in hertz.</summary>
     public float Wind { get; init; }
@@ -49,10 +50,22 @@ public sealed record Ambience
     {
         var signal = AudioBuffer.Noise(Seconds, channel).LowPass(190).Flutter(0.7f, 0.5f, channel).Gain(0.1f);
         if (Wind > 0)
-            signal.Add(AudioBuffer.Noise(Seconds, channel + 2).BandPass(t => WindPitch * (1 + 0.35f * MathF.Sin(t * 0.9f + channel) + 0.15f * MathF.Sin(t * 2.3f)), 3).Flutter(0.8f, 0.8f, channel + 4), 0, 0.3f * Wind)
+            signal
+                .Add(
+                    AudioBuffer
+                        .Noise(Seconds, channel + 2)
+                        .BandPass(t => WindPitch * (1 + 0.35f * MathF.Sin(t * 0.9f + channel) + 0.15f * MathF.Sin(t * 2.3f)), 3)
+                        .Flutter(0.8f, 0.8f, channel + 4),
+                    0,
+                    0.3f * Wind
+                )
                 .Add(AudioBuffer.Noise(Seconds, channel + 6).BandPass(WindPitch * 2.6f, 7).Flutter(0.5f, 1, channel + 8), 0, 0.2f * Wind);
         if (Hum > 0)
-            signal.Add(AudioBuffer.Tone(Seconds, _ => HumPitch + 0.09f * channel, 0.3f, 1, 0.25f, 0.6f, 0.2f, 0.35f, 0.1f, 0.2f).Flutter(3, 0.15f, channel), 0, 0.022f * Hum);
+            signal.Add(
+                AudioBuffer.Tone(Seconds, _ => HumPitch + 0.09f * channel, 0.3f, 1, 0.25f, 0.6f, 0.2f, 0.35f, 0.1f, 0.2f).Flutter(3, 0.15f, channel),
+                0,
+                0.022f * Hum
+            );
         if (Fire > 0)
             signal.Add(DestructionSynth.Fire(Seconds, channel + 12).LowPass(1400), 0, 0.16f * Fire);
         signal.Loop(Overlap);
@@ -61,7 +74,9 @@ public sealed record Ambience
         for (var i = 0; i < strokes; i++)
         {
             var at = i * signal.Seconds / strokes;
-            signal.Add(AudioBuffer.Noise(0.4f, channel + 9).LowPass(330).Swell(0.05f, 0.3f), at, 0.22f * Engine).Add(AudioBuffer.Steel(150, 0.05f, 3, 480), at + 0.03f, 0.03f * Engine);
+            signal
+                .Add(AudioBuffer.Noise(0.4f, channel + 9).LowPass(330).Swell(0.05f, 0.3f), at, 0.22f * Engine)
+                .Add(AudioBuffer.Steel(150, 0.05f, 3, 480), at + 0.03f, 0.03f * Engine);
         }
         return signal;
     }

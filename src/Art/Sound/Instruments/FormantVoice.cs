@@ -4,7 +4,12 @@ namespace GreyBastion.Art;
 internal sealed record FormantVoice
 {
     /// <summary>The first and second formant of each vowel, in hertz.</summary>
-    public static readonly (float First, float Second) Ah = (760, 1250), Oh = (470, 820), Uh = (560, 1150), Eh = (540, 1800), Oo = (340, 700), Ih = (400, 2050);
+    public static readonly (float First, float Second) Ah = (760, 1250),
+        Oh = (470, 820),
+        Uh = (560, 1150),
+        Eh = (540, 1800),
+        Oo = (340, 700),
+        Ih = (400, 2050);
 
     /// <summary>The duration.</summary>
     public required float Seconds { get; init; }
@@ -67,7 +72,8 @@ internal sealed record FormantVoice
     /// <summary>Glottal pulses with jitter and shimmer, plus breath noise during the open phase.</summary>
     private AudioBuffer GlottalSource(int seed)
     {
-        const float Peak = 0.42f, Shut = 0.6f;
+        const float Peak = 0.42f,
+            Shut = 0.6f;
         var random = new Random(seed);
         var signal = new AudioBuffer(Seconds);
         var samples = signal.Samples;

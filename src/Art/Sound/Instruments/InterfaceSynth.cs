@@ -14,15 +14,23 @@ internal static class InterfaceSynth
 
     /// <summary>One small chime.</summary>
     public static AudioBuffer Note(float length, float pitch) =>
-        AudioBuffer.Struck(length, pitch, length * 0.24f, 1, 1, 2.005f, 3.01f, 5.4f).Add(AudioBuffer.Tone(length * 0.6f, _ => pitch / 2, 1).Fade(0.004f, length * 0.15f), 0, 0.35f);
+        AudioBuffer
+            .Struck(length, pitch, length * 0.24f, 1, 1, 2.005f, 3.01f, 5.4f)
+            .Add(AudioBuffer.Tone(length * 0.6f, _ => pitch / 2, 1).Fade(0.004f, length * 0.15f), 0, 0.35f);
 
     /// <summary>A soft tap, the base of every button sound.</summary>
     public static AudioBuffer Tap(float pitch) =>
-        AudioBuffer.Tone(0.08f, t => pitch * (1 + 0.5f * MathF.Exp(-t * 160)), 1, 0.2f).Fade(0.001f, 0.013f).Add(AudioBuffer.Noise(0.02f, (int)pitch).BandPass(pitch * 4, 1).Fade(0, 0.003f), 0, 0.7f);
+        AudioBuffer
+            .Tone(0.08f, t => pitch * (1 + 0.5f * MathF.Exp(-t * 160)), 1, 0.2f)
+            .Fade(0.001f, 0.013f)
+            .Add(AudioBuffer.Noise(0.02f, (int)pitch).BandPass(pitch * 4, 1).Fade(0, 0.003f), 0, 0.7f);
 
     /// <summary>A rising or falling whoosh with a tone in it, for pages that open or close.</summary>
     public static AudioBuffer Sweep(float seconds, float from, float to, float noise = 0.8f) =>
-        AudioBuffer.Tone(seconds, t => from + (to - from) * MathF.Sqrt(t / seconds), 1, 0.2f, 0.08f).Swell(0.015f, seconds * 0.75f).Gain(0.5f)
+        AudioBuffer
+            .Tone(seconds, t => from + (to - from) * MathF.Sqrt(t / seconds), 1, 0.2f, 0.08f)
+            .Swell(0.015f, seconds * 0.75f)
+            .Gain(0.5f)
             .Add(AudioBuffer.Noise(seconds, (int)from).BandPass(t => 4 * (from + (to - from) * t / seconds), 1.4f).Swell(0.02f, seconds * 0.7f), 0, noise);
 
     /// <summary>A coin that lands and spins out.</summary>

@@ -11,31 +11,47 @@ internal static class MeleeSynth
         var (before, after) = (at * 0.55f, (length - at) * 0.5f);
         var top = (2900 - 1900 * weight) * (0.9f + 0.06f * (n % 4));
         float Near(float t) => MathF.Exp(-MathF.Pow((t - at) / (t < at ? before : after), 2));
-        return AudioBuffer.Noise(length, n).BandPass(t => top * (0.3f + 0.7f * Near(t)), 1.5f).Pass(at, before, after)
+        return AudioBuffer
+            .Noise(length, n)
+            .BandPass(t => top * (0.3f + 0.7f * Near(t)), 1.5f)
+            .Pass(at, before, after)
             .Add(AudioBuffer.Noise(length, n + 40).HighPass(4200 - 1200 * weight).Pass(at + 0.01f, before * 0.6f, after * 0.5f), 0, 0.22f - 0.14f * weight)
             .Add(AudioBuffer.Noise(length, n + 80).BandPass(t => 160 + 260 * Near(t), 1.2f).Pass(at, before, after), 0, 0.5f + 0.9f * weight);
     }
 
     /// <summary>A punch or kick through the air, with the rustle of a sleeve.</summary>
     public static AudioBuffer Fist(int n) =>
-        AudioBuffer.Noise(0.2f, n).BandPass(t => 500 + 900 * MathF.Exp(-MathF.Pow((t - 0.07f) / 0.04f, 2)), 1).Pass(0.07f, 0.035f, 0.05f)
+        AudioBuffer
+            .Noise(0.2f, n)
+            .BandPass(t => 500 + 900 * MathF.Exp(-MathF.Pow((t - 0.07f) / 0.04f, 2)), 1)
+            .Pass(0.07f, 0.035f, 0.05f)
             .Add(AudioBuffer.Noise(0.16f, n + 5).BandPass(1500, 0.8f).Flutter(70, 0.9f, n).Pass(0.06f, 0.03f, 0.06f), 0, 0.5f);
 
     /// <summary>Steel on steel: impact, scrape and ring.</summary>
     public static AudioBuffer Clash(float weight, int n) =>
-        AudioBuffer.Steel(430 - 170 * weight + 23 * n, 0.13f + 0.04f * weight, n, 3400 - 900 * weight)
+        AudioBuffer
+            .Steel(430 - 170 * weight + 23 * n, 0.13f + 0.04f * weight, n, 3400 - 900 * weight)
             .Add(AudioBuffer.Noise(0.05f, n).HighPass(1800).Fade(0, 0.007f), 0, 2.2f)
             .Add(AudioBuffer.Noise(0.16f, n + 3).BandPass(t => 5200 - 9000 * t, 2).Flutter(160, 0.8f, n).Fade(0.004f, 0.04f), 0.008f, 1.3f)
             .Add(AudioBuffer.Thump(260 - 80 * weight, 110, 0.03f), 0, 0.8f + weight);
 
     /// <summary>A blade cutting into a body.</summary>
     public static AudioBuffer Cut(float weight, int n) =>
-        AudioBuffer.Noise(0.09f, n).BandPass(t => 5600 - 42_000 * t, 1.4f).Fade(0.002f, 0.03f).Gain(2.2f)
+        AudioBuffer
+            .Noise(0.09f, n)
+            .BandPass(t => 5600 - 42_000 * t, 1.4f)
+            .Fade(0.002f, 0.03f)
+            .Gain(2.2f)
             .Add(AudioBuffer.Steel(700 - 260 * weight + 31 * n, 0.045f, n, 4200), 0, 0.6f)
             .Add(FleshSynth.Hit(0.25f + 0.6f * weight, n + 9), 0.012f, 0.9f + 0.3f * weight)
             .Add(weight > 0.5f ? FleshSynth.Bone(n) : new(0), 0.02f, 0.8f);
 
     /// <summary>A blade being drawn.</summary>
     public static AudioBuffer Draw(int n) =>
-        AudioBuffer.Noise(0.3f, n).BandPass(t => 2600 + 9000 * t, 3).Flutter(220, 0.5f, n).Swell(0.05f, 0.1f).Add(AudioBuffer.Steel(900, 0.09f, n, 5200), 0.2f, 0.6f);
+        AudioBuffer
+            .Noise(0.3f, n)
+            .BandPass(t => 2600 + 9000 * t, 3)
+            .Flutter(220, 0.5f, n)
+            .Swell(0.05f, 0.1f)
+            .Add(AudioBuffer.Steel(900, 0.09f, n, 5200), 0.2f, 0.6f);
 }

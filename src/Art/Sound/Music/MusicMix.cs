@@ -30,14 +30,14 @@ internal sealed class MusicMix(float seconds, int channels)
         var gain = level / Loudness();
         var output = new short[tracks[0].Length * channels];
         for (var channel = 0; channel < channels; channel++)
-            for (var i = 0; i < tracks[channel].Length; i++)
-                output[i * channels + channel] = (short)(MathF.Tanh(tracks[channel][i] * gain) * short.MaxValue);
+        for (var i = 0; i < tracks[channel].Length; i++)
+            output[i * channels + channel] = (short)(MathF.Tanh(tracks[channel][i] * gain) * short.MaxValue);
         return output;
     }
 
     private static void AddWrapped(float[] track, float[] sound, int at, float gain)
     {
-        for (var done = 0; done < sound.Length;)
+        for (var done = 0; done < sound.Length; )
         {
             var count = Math.Min(sound.Length - done, track.Length - at);
             for (var i = 0; i < count; i++)

@@ -82,11 +82,16 @@ internal sealed record MusicScore
             var at = round * Chords.Length * chord;
             if (Melody.Length > 0)
                 ForEachNote(Melody[round % Melody.Length], at, eighth, (step, time, length) => WriteMelodyNote(mix, orchestra, step, time, length));
-            ForEachNote(Brass, at, eighth, (step, time, length) =>
-            {
-                mix.Write(orchestra.Brass(Note(step) - 12, length, 0), time, 0.34f, -0.3f, isCombatLayer: true);
-                mix.Write(orchestra.Brass(Note(step), length, 0), time, 0.22f, 0.3f, isCombatLayer: true);
-            });
+            ForEachNote(
+                Brass,
+                at,
+                eighth,
+                (step, time, length) =>
+                {
+                    mix.Write(orchestra.Brass(Note(step) - 12, length, 0), time, 0.34f, -0.3f, isCombatLayer: true);
+                    mix.Write(orchestra.Brass(Note(step), length, 0), time, 0.22f, 0.3f, isCombatLayer: true);
+                }
+            );
         }
         for (var bar = 0; bar < Chords.Length * Repeats * Bars; bar++)
             WriteRhythm(mix, orchestra, bar, eighth);
@@ -117,13 +122,28 @@ internal sealed record MusicScore
     {
         var (at, step) = (bar * eighth * 8, Step(Chords[bar / Bars % Chords.Length]));
         var isLast = bar % (Bars * Chords.Length) == Bars * Chords.Length - 1;
-        ForEachNote(Ostinato, at, eighth, (own, time, length) => mix.Write(orchestra.Pluck(Note(step + own) + 12, length, own % 2), time, 0.16f, own % 2 == 0 ? -0.4f : 0.4f));
-        ForEachNote(BassLine, at, eighth / (BassLine.Length / 8f), (own, time, length) =>
-        {
-            mix.Write(orchestra.Spiccato(Note(step + own) - 12, length, 0), time, 0.5f, -0.35f, isCombatLayer: true);
-            mix.Write(orchestra.Spiccato(Note(step + own), length, 1), time, 0.3f, 0.35f, isCombatLayer: true);
-        });
-        ForEachHit(isLast ? "X.xxX.xxX.X.XXXX" : Drums, at, eighth, (i, force) => mix.Write(orchestra.Taiko(force > 0.9f ? 2 : i % 2), at + i * eighth / 2, 0.62f * force, (i % 4 - 1.5f) * 0.2f, isCombatLayer: true));
+        ForEachNote(
+            Ostinato,
+            at,
+            eighth,
+            (own, time, length) => mix.Write(orchestra.Pluck(Note(step + own) + 12, length, own % 2), time, 0.16f, own % 2 == 0 ? -0.4f : 0.4f)
+        );
+        ForEachNote(
+            BassLine,
+            at,
+            eighth / (BassLine.Length / 8f),
+            (own, time, length) =>
+            {
+                mix.Write(orchestra.Spiccato(Note(step + own) - 12, length, 0), time, 0.5f, -0.35f, isCombatLayer: true);
+                mix.Write(orchestra.Spiccato(Note(step + own), length, 1), time, 0.3f, 0.35f, isCombatLayer: true);
+            }
+        );
+        ForEachHit(
+            isLast ? "X.xxX.xxX.X.XXXX" : Drums,
+            at,
+            eighth,
+            (i, force) => mix.Write(orchestra.Taiko(force > 0.9f ? 2 : i % 2), at + i * eighth / 2, 0.62f * force, (i % 4 - 1.5f) * 0.2f, isCombatLayer: true)
+        );
         ForEachHit(Anvil, at, eighth, (i, force) => mix.Write(orchestra.Anvil(i % 3), at + i * eighth / 2, 0.3f * force, 0.4f, isCombatLayer: true));
         ForEachHit(Shaker, at, eighth, (i, force) => mix.Write(orchestra.Shaker(i % 4), at + i * eighth / 2, 0.14f * force, -0.5f, isCombatLayer: true));
         if (HasHeartbeat)
@@ -133,7 +153,12 @@ internal sealed record MusicScore
     private void WriteMelodyNote(MusicMix mix, Orchestra orchestra, int step, float time, float length)
     {
         var note = Note(step) + 12;
-        var sound = Solo switch { SoloInstrument.Piano => orchestra.Piano(note, 0, 0), SoloInstrument.Pluck => orchestra.Pluck(note, 0, 0), _ => orchestra.Choir(note, length * 1.15f, 0) };
+        var sound = Solo switch
+        {
+            SoloInstrument.Piano => orchestra.Piano(note, 0, 0),
+            SoloInstrument.Pluck => orchestra.Pluck(note, 0, 0),
+            _ => orchestra.Choir(note, length * 1.15f, 0),
+        };
         mix.Write(sound, time, Solo == SoloInstrument.Choir ? 0.7f : 0.5f, 0.12f);
     }
 

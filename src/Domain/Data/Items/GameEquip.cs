@@ -21,7 +21,8 @@ public sealed class GameEquip : GameItem
 
     /// <summary>The defence, truncated to an integer.</summary>
     /// <inheritdoc cref="GameItem.getEquipFinalValue"/>
-    public int getEquipDef(bool zeroQuality = false) => (int)(zeroQuality ? EquipGrowth.CalculateNewDefForEquip(itemId, itemMainLevel, 0) : equipDef);
+    public int getEquipDef(bool zeroQuality = false) =>
+        (int)(zeroQuality ? EquipGrowth.CalculateNewDefForEquip(itemId, itemMainLevel, 0) : equipDef);
 
     /// <summary>The skill damage of necklaces and rings.</summary>
     /// <inheritdoc cref="GameItem.getEquipFinalValue"/>
@@ -37,13 +38,14 @@ public sealed class GameEquip : GameItem
     }
 
     /// <inheritdoc/>
-    public override int getEquipSecondaryValue(bool zeroQuality = false) => StaticWeaponData.instance.effectTypeByEquipId.GetValueOrDefault(itemId) switch
-    {
-        EffectType.AddFireDef or EffectType.AddIceDef or EffectType.AddLightDef => getEquipDef(zeroQuality),
-        EffectType.ApUp => Rounding.Up(getEquipDef(zeroQuality) * CommonUtil.StaminaToAP_ForPoint * 0.2f / 3),
-        EffectType.BombDamage or EffectType.CritDef => Rounding.Up(getEquipDef(zeroQuality) * 0.4f / 3),
-        _ => 0,
-    };
+    public override int getEquipSecondaryValue(bool zeroQuality = false) =>
+        StaticWeaponData.instance.effectTypeByEquipId.GetValueOrDefault(itemId) switch
+        {
+            EffectType.AddFireDef or EffectType.AddIceDef or EffectType.AddLightDef => getEquipDef(zeroQuality),
+            EffectType.ApUp => Rounding.Up(getEquipDef(zeroQuality) * CommonUtil.StaminaToAP_ForPoint * 0.2f / 3),
+            EffectType.BombDamage or EffectType.CritDef => Rounding.Up(getEquipDef(zeroQuality) * 0.4f / 3),
+            _ => 0,
+        };
 
     /// <inheritdoc/>
     public override void SetBackStaticContent()

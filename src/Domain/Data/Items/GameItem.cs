@@ -35,15 +35,18 @@ public class GameItem : AbstractContent
     public int quality;
 
     public bool isLocked;
-    [KeptByCopies] public bool isNewItem;
+
+    [KeptByCopies]
+    public bool isNewItem;
 
     /// <summary>Creates an empty item of the class that matches an item type.</summary>
-    public static GameItem OfKind(ItemType kind) => kind switch
-    {
-        ItemType.Equipment => new GameEquip(),
-        ItemType.Weapon => new GameWeapon(),
-        _ => new GameItem(),
-    };
+    public static GameItem OfKind(ItemType kind) =>
+        kind switch
+        {
+            ItemType.Equipment => new GameEquip(),
+            ItemType.Weapon => new GameWeapon(),
+            _ => new GameItem(),
+        };
 
     /// <summary>A plain stack.</summary>
     public static GameItem CreateItem(int itemId, int carryNumber) => new() { itemId = itemId, carryNumber = carryNumber };

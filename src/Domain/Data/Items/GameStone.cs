@@ -4,7 +4,9 @@ namespace GreyBastion.Domain;
 public sealed class GameStone : GameItem
 {
     public Dictionary<EffectType, float> addOnEffect = [];
-    [KeptByCopies] public StoneType stoneType;
+
+    [KeptByCopies]
+    public StoneType stoneType;
 
     /// <summary>Copies another rune, or the plain item that a saved bag stores a rune as.</summary>
     public override void copyFrom(AbstractContent? source)

@@ -20,11 +20,12 @@ public sealed class GameWeapon : GameItem
 
     /// <summary>The elemental attack: half the weapon's attack.</summary>
     /// <inheritdoc cref="GameItem.getEquipFinalValue"/>
-    public override int getEquipSecondaryValue(bool zeroQuality = false) => StaticWeaponData.instance.effectTypeByEquipId.GetValueOrDefault(itemId) switch
-    {
-        EffectType.AddFireAtk or EffectType.AddIceAtk or EffectType.AddLightAtk => Rounding.Up(getEquipFinalValue(zeroQuality) * 0.5f),
-        _ => 0,
-    };
+    public override int getEquipSecondaryValue(bool zeroQuality = false) =>
+        StaticWeaponData.instance.effectTypeByEquipId.GetValueOrDefault(itemId) switch
+        {
+            EffectType.AddFireAtk or EffectType.AddIceAtk or EffectType.AddLightAtk => Rounding.Up(getEquipFinalValue(zeroQuality) * 0.5f),
+            _ => 0,
+        };
 
     /// <inheritdoc/>
     public override void SetBackStaticContent()

@@ -64,5 +64,17 @@ internal sealed class JsonTypeLayout
 /// <summary>The kinds of value that records hold.</summary>
 internal enum ValueKind
 {
-    Record, Int, Long, UInt, Float, Double, Bool, String, Enum, Array, List, Map, Node,
+    Record,
+    Int,
+    Long,
+    UInt,
+    Float,
+    Double,
+    Bool,
+    String,
+    Enum,
+    Array,
+    List,
+    Map,
+    Node,
 }

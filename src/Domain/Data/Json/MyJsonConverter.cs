@@ -26,7 +26,8 @@ public static class MyJsonConverter
     /// Fills a record's fields from matching keys; other fields keep their values. An unreadable value throws, unless
     /// <paramref name="skipped"/> is given: then it is reported there and skipped.
     /// </summary>
-    public static void JsonToClass(object record, JsonElement json, Action<string>? skipped = null) => new RecordReader(skipped).Fill(record, json);
+    public static void JsonToClass(object record, JsonElement json, Action<string>? skipped = null) =>
+        new RecordReader(skipped).Fill(record, json);
 
     /// <inheritdoc cref="JsonToClass(object, JsonElement, Action{string})"/>
     public static void JsonToClass(object record, JsonNode? json) => JsonToClass(record, JsonSerializer.SerializeToElement(json));

@@ -17,10 +17,18 @@ internal sealed class RecordFields
         var all = new List<RecordField>();
         for (var level = type; level != null && level != typeof(object); level = level.BaseType)
         {
-            all.AddRange(level.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-                .Where(field => level == type || !field.IsPrivate)
-                .OrderBy(field => field.MetadataToken)
-                .Select(field => new RecordField(field, JsonTypeLayout.Of(field.FieldType), JsonEncodedText.Encode(field.Name), field.IsDefined(typeof(KeptByCopiesAttribute)))));
+            all.AddRange(
+                level
+                    .GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+                    .Where(field => level == type || !field.IsPrivate)
+                    .OrderBy(field => field.MetadataToken)
+                    .Select(field => new RecordField(
+                        field,
+                        JsonTypeLayout.Of(field.FieldType),
+                        JsonEncodedText.Encode(field.Name),
+                        field.IsDefined(typeof(KeptByCopiesAttribute))
+                    ))
+            );
         }
         All = [.. all];
         indexByName = all.Select((field, index) => (field.Info.Name, index)).ToDictionary();
@@ -76,7 +84,10 @@ internal sealed class RecordFields
     {
         if (value is not AbstractContent record)
             return value;
-        var copy = declared == typeof(GameItem) ? GameItem.OfKind(((GameItem)record).itemType) : (AbstractContent)Activator.CreateInstance(record.GetType())!;
+        var copy =
+            declared == typeof(GameItem)
+                ? GameItem.OfKind(((GameItem)record).itemType)
+                : (AbstractContent)Activator.CreateInstance(record.GetType())!;
         copy.copyFrom(record);
         return copy;
     }

@@ -27,9 +27,7 @@ internal sealed class RecordReader(Action<string>? skipped)
             {
                 field.Info.SetValue(record, Read(field.Shape, item.Value));
             }
-            catch (Exception error) when (Skip(field.Info.Name, error))
-            {
-            }
+            catch (Exception error) when (Skip(field.Info.Name, error)) { }
         }
     }
 
@@ -93,9 +91,7 @@ internal sealed class RecordReader(Action<string>? skipped)
                 if (Read(shape.Element!, item) is { } value)
                     list.Add(value);
             }
-            catch (Exception error) when (Skip($"[{list.Count}]", error))
-            {
-            }
+            catch (Exception error) when (Skip($"[{list.Count}]", error)) { }
         }
         return list;
     }
@@ -112,9 +108,7 @@ internal sealed class RecordReader(Action<string>? skipped)
                 if (Read(shape.Element!, item.Value) is { } value)
                     map.Add(ParseKey(shape.KeyType!, item.Name), value);
             }
-            catch (Exception error) when (Skip(item.Name, error))
-            {
-            }
+            catch (Exception error) when (Skip(item.Name, error)) { }
         }
         return map;
     }
@@ -136,14 +130,16 @@ internal sealed class RecordReader(Action<string>? skipped)
         return type.IsEnum ? Enum.ToObject(type, number) : number;
     }
 
-    private static string? ReadString(JsonElement json) => json.ValueKind switch
-    {
-        JsonValueKind.Null or JsonValueKind.Undefined => null,
-        JsonValueKind.String => json.GetString(),
-        _ => json.GetRawText(),
-    };
+    private static string? ReadString(JsonElement json) =>
+        json.ValueKind switch
+        {
+            JsonValueKind.Null or JsonValueKind.Undefined => null,
+            JsonValueKind.String => json.GetString(),
+            _ => json.GetRawText(),
+        };
 
-    public static int ReadInt(JsonElement json) => json.ValueKind == JsonValueKind.Number && json.TryGetInt32(out var number) ? number : (int)ReadDouble(json);
+    public static int ReadInt(JsonElement json) =>
+        json.ValueKind == JsonValueKind.Number && json.TryGetInt32(out var number) ? number : (int)ReadDouble(json);
 
     private static double ReadDouble(JsonElement json)
     {
@@ -152,10 +148,11 @@ internal sealed class RecordReader(Action<string>? skipped)
         return double.TryParse(ReadString(json), NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : 0;
     }
 
-    private static bool ReadBool(JsonElement json) => json.ValueKind switch
-    {
-        JsonValueKind.True => true,
-        JsonValueKind.False => false,
-        _ => ReadString(json) is { Length: > 0 } text && !text.Equals("false", StringComparison.OrdinalIgnoreCase),
-    };
+    private static bool ReadBool(JsonElement json) =>
+        json.ValueKind switch
+        {
+            JsonValueKind.True => true,
+            JsonValueKind.False => false,
+            _ => ReadString(json) is { Length: > 0 } text && !text.Equals("false", StringComparison.OrdinalIgnoreCase),
+        };
 }

@@ -72,11 +72,13 @@ internal static class RecordWriter
         writer.WriteStartObject();
         foreach (DictionaryEntry entry in map)
         {
-            writer.WritePropertyName(entry.Key switch
-            {
-                Enum => ((int)entry.Key).ToString(CultureInfo.InvariantCulture),
-                var key => Convert.ToString(key, CultureInfo.InvariantCulture)!,
-            });
+            writer.WritePropertyName(
+                entry.Key switch
+                {
+                    Enum => ((int)entry.Key).ToString(CultureInfo.InvariantCulture),
+                    var key => Convert.ToString(key, CultureInfo.InvariantCulture)!,
+                }
+            );
             Write(writer, entry.Value);
         }
         writer.WriteEndObject();

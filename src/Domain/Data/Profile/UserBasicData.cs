@@ -4,7 +4,9 @@ namespace GreyBastion.Domain;
 public sealed class UserBasicData : AbstractContent
 {
     /// <summary>Bag ids that count as seen, by bag.</summary>
-    public Dictionary<int, int> warriorItemBag = [], warriorGearBag = [], warriorAccessoryBag = [];
+    public Dictionary<int, int> warriorItemBag = [],
+        warriorGearBag = [],
+        warriorAccessoryBag = [];
 
     /// <summary>The progress of each shopkeeper's introduction, by NPC id.</summary>
     public Dictionary<int, int> introShop = [];

@@ -9,8 +9,11 @@ namespace GreyBastion.Domain;
 /// </summary>
 public sealed class EncryptedFiles
 {
-    private const string KeyFile = "key", KeyCopy = "key.old";
-    private const int NonceLength = 12, TagLength = 16, KeyLength = 32;
+    private const string KeyFile = "key",
+        KeyCopy = "key.old";
+    private const int NonceLength = 12,
+        TagLength = 16,
+        KeyLength = 32;
 
     private readonly UserFiles files;
     private readonly byte[] key;
@@ -52,7 +55,8 @@ public sealed class EncryptedFiles
             aes.Decrypt(written.AsSpan(0, NonceLength), cipher, written.AsSpan(NonceLength, TagLength), plain);
             return Decompress(plain);
         }
-        catch (Exception error) when (error is CryptographicException or InvalidDataException or InvalidOperationException or ArgumentOutOfRangeException)
+        catch (Exception error)
+            when (error is CryptographicException or InvalidDataException or InvalidOperationException or ArgumentOutOfRangeException)
         {
             Debug.LogError($"{name} was damaged: {error.Message}");
             return null;

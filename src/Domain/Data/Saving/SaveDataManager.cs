@@ -7,7 +7,8 @@ namespace GreyBastion.Domain;
 /// </summary>
 public sealed class SaveDataManager : Behaviour
 {
-    private const string FileName = "savedGames", BackupName = "savedGames.old";
+    private const string FileName = "savedGames",
+        BackupName = "savedGames.old";
     private const double SaveDelay = 1;
 
     private static readonly WorldLocal<State> state = new(() => new State(World.Current.Files));

@@ -5,8 +5,9 @@ public static class StaticBossData
 {
     private static readonly BossData[] rows = [.. Sheet.Read(BossRows.Sheet).Select(Boss)];
 
-    private static readonly WorldLocal<OrderedDictionary<int, BossData>> byId =
-        new(() => rows.ToOrdered(row => row.id, row => row.Clone()));
+    private static readonly WorldLocal<OrderedDictionary<int, BossData>> byId = new(() =>
+        rows.ToOrdered(row => row.id, row => row.Clone())
+    );
 
     /// <summary>The bosses by id. The intro changes its boss's stats for the rest of the run.</summary>
     public static IReadOnlyDictionary<int, BossData> bossMap => byId.Value;
@@ -23,20 +24,21 @@ public static class StaticBossData
         return boss;
     }
 
-    private static BossData Boss(SheetRow row) => new()
-    {
-        id = row["boss"],
-        level = row["level"],
-        element = row.Named<ElementType>("element"),
-        hp = row["hp"],
-        attack = StaticEnemyData.ReduceAttack(row["attack"]),
-        defense = row["defence"],
-        fireDamage = row["fire"],
-        iceDamage = row["ice"],
-        thunderDamage = row["light"],
-        fireResist = row["fireResist"],
-        iceResist = row["iceResist"],
-        thunderResist = row["lightResist"],
-        alternateModel = row["model"],
-    };
+    private static BossData Boss(SheetRow row) =>
+        new()
+        {
+            id = row["boss"],
+            level = row["level"],
+            element = row.Named<ElementType>("element"),
+            hp = row["hp"],
+            attack = StaticEnemyData.ReduceAttack(row["attack"]),
+            defense = row["defence"],
+            fireDamage = row["fire"],
+            iceDamage = row["ice"],
+            thunderDamage = row["light"],
+            fireResist = row["fireResist"],
+            iceResist = row["iceResist"],
+            thunderResist = row["lightResist"],
+            alternateModel = row["model"],
+        };
 }

@@ -23,12 +23,13 @@ public static partial class StaticEnemyData
 
     /// <summary>An enemy's role, derived from its model id.</summary>
     /// <param name="mode">The mode of play; in co-op missions the strong characters fight as bosses.</param>
-    public static RoleType DetermineRoleTypeByEnemyData(EnemyData enemyData, MultiPlayMode mode = MultiPlayMode.None) => enemyData.prefabId switch
-    {
-        (>= 2400000 and < 2500000) or (>= 240000000 and < 250000000) => RoleType.Enemy_Boss,
-        > 20000 and < 30000 => RoleType.Enemy_MiniBoss,
-        > 30000 and < 40000 => RoleType.Enemy_Zombie,
-        > 40000 and < 50000 => mode == MultiPlayMode.Coop_Mission ? RoleType.Enemy_Boss : RoleType.NPC,
-        _ => RoleType.Enemy_Normal,
-    };
+    public static RoleType DetermineRoleTypeByEnemyData(EnemyData enemyData, MultiPlayMode mode = MultiPlayMode.None) =>
+        enemyData.prefabId switch
+        {
+            (>= 2400000 and < 2500000) or (>= 240000000 and < 250000000) => RoleType.Enemy_Boss,
+            > 20000 and < 30000 => RoleType.Enemy_MiniBoss,
+            > 30000 and < 40000 => RoleType.Enemy_Zombie,
+            > 40000 and < 50000 => mode == MultiPlayMode.Coop_Mission ? RoleType.Enemy_Boss : RoleType.NPC,
+            _ => RoleType.Enemy_Normal,
+        };
 }

@@ -12,18 +12,31 @@ public static partial class StaticEnemyData
     private static readonly EnemyData[] missionEnemies =
     [
         .. MissionEnemies(EnemyCurveRows.Invasion, 0, 1000, 1),
-        new() { id = -1, prefabId = Human, level = 1, maxHp = 500, attack = ReduceAttack(45), defense = 7 },
+        new()
+        {
+            id = -1,
+            prefabId = Human,
+            level = 1,
+            maxHp = 500,
+            attack = ReduceAttack(45),
+            defense = 7,
+        },
         .. MissionEnemies(EnemyCurveRows.Tower, 100000, 100, 1),
         .. MissionEnemies(EnemyCurveRows.Dark, 110000, 100, 16),
     ];
 
-    private static readonly Dictionary<int, float[]> miniBosses = Sheet.Read(MiniBossRows.Sheet)
+    private static readonly Dictionary<int, float[]> miniBosses = Sheet
+        .Read(MiniBossRows.Sheet)
         .ToDictionary(row => row["model"], row => Factors(row.Number("hp"), row.Number("attack"), row.Number("defence")));
 
     private static readonly float[] defaultMiniBoss = [1, 1, 1, 1];
 
-    private static readonly WorldLocal<OrderedDictionary<int, EnemyData>> byId = new(() => enemies.ToOrdered(row => row.id, row => row.Clone()));
-    private static readonly WorldLocal<OrderedDictionary<int, EnemyData>> byMission = new(() => missionEnemies.ToOrdered(row => row.id, row => row.Clone()));
+    private static readonly WorldLocal<OrderedDictionary<int, EnemyData>> byId = new(() =>
+        enemies.ToOrdered(row => row.id, row => row.Clone())
+    );
+    private static readonly WorldLocal<OrderedDictionary<int, EnemyData>> byMission = new(() =>
+        missionEnemies.ToOrdered(row => row.id, row => row.Clone())
+    );
 
     /// <summary>The enemies that have a row of their own.</summary>
     public static IReadOnlyDictionary<int, EnemyData> enemyMap => byId.Value;
@@ -39,26 +52,27 @@ public static partial class StaticEnemyData
     /// <summary>Enemies deal 60 % of the attack in the tables.</summary>
     internal static int ReduceAttack(int attack) => (int)MathF.Round(attack * 0.6f);
 
-    private static EnemyData Enemy(SheetRow row) => new()
-    {
-        id = row["id"],
-        prefabId = row["model"],
-        level = row["level"],
-        weaponId = row["weapon"] is > 0 and var weapon ? weapon : -1,
-        helmetId = -1,
-        chestId = -1,
-        legsId = -1,
-        maxHp = row["hp"],
-        attack = ReduceAttack(row["attack"]),
-        defense = row["defence"],
-        criticalChange = row["critical"],
-        fireDamage = row["fire"],
-        iceDamage = row["ice"],
-        thunderDamage = row["light"],
-        fireResist = row["fireResist"],
-        iceResist = row["iceResist"],
-        thunderResist = row["lightResist"],
-    };
+    private static EnemyData Enemy(SheetRow row) =>
+        new()
+        {
+            id = row["id"],
+            prefabId = row["model"],
+            level = row["level"],
+            weaponId = row["weapon"] is > 0 and var weapon ? weapon : -1,
+            helmetId = -1,
+            chestId = -1,
+            legsId = -1,
+            maxHp = row["hp"],
+            attack = ReduceAttack(row["attack"]),
+            defense = row["defence"],
+            criticalChange = row["critical"],
+            fireDamage = row["fire"],
+            iceDamage = row["ice"],
+            thunderDamage = row["light"],
+            fireResist = row["fireResist"],
+            iceResist = row["iceResist"],
+            thunderResist = row["lightResist"],
+        };
 
     /// <summary>Reads a sheet with five missions per line, each one level above the last.</summary>
     private static IEnumerable<EnemyData> MissionEnemies(string sheet, int firstKey, int keysPerLine, int level)

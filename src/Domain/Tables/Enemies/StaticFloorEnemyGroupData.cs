@@ -3,7 +3,10 @@ namespace GreyBastion.Domain;
 /// <summary>The three kinds of enemy that each floor spawns, the third of them a mini-boss.</summary>
 public static class StaticFloorEnemyGroupData
 {
-    private const int Floors = 20, DarkFloors = 100, FirstEnemy = 1000001, Kinds = 3;
+    private const int Floors = 20,
+        DarkFloors = 100,
+        FirstEnemy = 1000001,
+        Kinds = 3;
 
     /// <summary>The groups by floor: 1 to 20, and from 101 on the same floors in the dark.</summary>
     public static IReadOnlyDictionary<int, EnemyGroupData> floorEnemyGroupMap { get; } =

@@ -9,12 +9,21 @@ public sealed class CardSkill
     {
         foreach (var row in Sheet.Read(CardRows.Sheet))
         {
-            skills.Add(row.Key, new PreSkill(
-                row.Named<RarityType>("rarity"), row.Named<ConditionType>("when"), row.Named<SkillEffectType>("effect"),
-                SkillRange.Read(row.Text("value")), SkillRange.Read(row.Text("value2")),
-                SkillRange.Read(row.Text("health")), SkillRange.Read(row.Text("time")),
-                row.Text("chance") is { Length: > 0 } chance ? SkillRange.Read(chance) : new(100, 100),
-                row.Text("value").EndsWith('%'), row.Text("value2").EndsWith('%')));
+            skills.Add(
+                row.Key,
+                new PreSkill(
+                    row.Named<RarityType>("rarity"),
+                    row.Named<ConditionType>("when"),
+                    row.Named<SkillEffectType>("effect"),
+                    SkillRange.Read(row.Text("value")),
+                    SkillRange.Read(row.Text("value2")),
+                    SkillRange.Read(row.Text("health")),
+                    SkillRange.Read(row.Text("time")),
+                    row.Text("chance") is { Length: > 0 } chance ? SkillRange.Read(chance) : new(100, 100),
+                    row.Text("value").EndsWith('%'),
+                    row.Text("value2").EndsWith('%')
+                )
+            );
             Names.Add(row.Key, row.Text("name"));
         }
     }

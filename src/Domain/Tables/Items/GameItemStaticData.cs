@@ -2,12 +2,18 @@ namespace GreyBastion.Domain;
 
 /// <summary>The table values shared by all items of one id. Owned items are reset to them when a profile is loaded.</summary>
 public sealed record GameItemStaticClass(
-    RarityType itemRarity, int itemPurchaseCost, int itemEffect, EffectType effectType, int maxCarryNumber);
+    RarityType itemRarity,
+    int itemPurchaseCost,
+    int itemEffect,
+    EffectType effectType,
+    int maxCarryNumber
+);
 
 /// <summary>The fixed values of every item except cards.</summary>
 public static class GameItemStaticData
 {
-    private const int PricePerRarity = 100, RunesInAStack = 99;
+    private const int PricePerRarity = 100,
+        RunesInAStack = 99;
 
     private static readonly Dictionary<int, GameItemStaticClass> fixedValues = [];
     private static readonly GameItemStaticClass nothing = new(default, 0, 0, EffectType.None, 0);
@@ -16,8 +22,11 @@ public static class GameItemStaticData
     {
         IEnumerable<GameItem>[] tables =
         [
-            StaticWeaponData.itemMap.Values, StaticWeaponData.accessoryMap.Values, StaticWeaponData.weaponMap.Values,
-            StaticWeaponData.equipMap.Values, StaticRuneData.stoneMap.Values,
+            StaticWeaponData.itemMap.Values,
+            StaticWeaponData.accessoryMap.Values,
+            StaticWeaponData.weaponMap.Values,
+            StaticWeaponData.equipMap.Values,
+            StaticRuneData.stoneMap.Values,
         ];
         foreach (var table in tables)
         {

@@ -6,8 +6,10 @@ public readonly record struct GiftSpriteAndQuantity(string sprite, string quanti
 /// <summary>The gifts that mails, calendars and events hand out.</summary>
 public static class GiftStaticData
 {
-    private const string iconFolder = "Sprites/Item_Icon/", UndeterminedItemIconName = "Icon_01";
-    private const string NameTable = "GiftName", DescriptionTable = "GiftDescription";
+    private const string iconFolder = "Sprites/Item_Icon/",
+        UndeterminedItemIconName = "Icon_01";
+    private const string NameTable = "GiftName",
+        DescriptionTable = "GiftDescription";
 
     private static readonly Dictionary<int, PackData> giftPackDictionary = [];
 
@@ -57,12 +59,13 @@ public static class GiftStaticData
     }
 
     /// <summary>The icon and amount for lists; combined and random gifts show a question mark.</summary>
-    public static GiftSpriteAndQuantity? GetThisGiftIdSpriteAndNumber(GiftID giftId) => GetGiftById(giftId) switch
-    {
-        null => null,
-        { itemId: > 0 } pack => new($"{iconFolder}{pack.itemId}", CommonFunctions.NumberToStringPresentation(pack.quantity)),
-        var pack => new(iconFolder + UndeterminedItemIconName, CommonFunctions.NumberToStringPresentation(Math.Max(1, pack.quantity))),
-    };
+    public static GiftSpriteAndQuantity? GetThisGiftIdSpriteAndNumber(GiftID giftId) =>
+        GetGiftById(giftId) switch
+        {
+            null => null,
+            { itemId: > 0 } pack => new($"{iconFolder}{pack.itemId}", CommonFunctions.NumberToStringPresentation(pack.quantity)),
+            var pack => new(iconFolder + UndeterminedItemIconName, CommonFunctions.NumberToStringPresentation(Math.Max(1, pack.quantity))),
+        };
 
     /// <summary>A gift's name and description: those of its item, or its own.</summary>
     public static ItemDescriptionClass GetThisGiftDescription(GiftID gid)
@@ -83,20 +86,26 @@ public static class GiftStaticData
     public static bool IsCombinedGift(GiftID giftID) => (int)giftID is (>= 20001 and <= 49997) or >= 70002;
 
     /// <summary>What a random gift can give; null for other gifts.</summary>
-    private static (ItemType Type, int LowestRarity, int HighestRarity)? RandomGiftRange(GiftID gift) => gift switch
-    {
-        GiftID.Rarity1To3Weapon => (ItemType.Weapon, 1, 3),
-        GiftID.Rarity3To5Weapon => (ItemType.Weapon, 3, 5),
-        GiftID.Rarity4Weapon => (ItemType.Weapon, 4, 4),
-        GiftID.Rarity5Weapon => (ItemType.Weapon, 5, 5),
-        GiftID.Rarity1To3Armor => (ItemType.Equipment, 1, 3),
-        GiftID.Rarity3To5Armor => (ItemType.Equipment, 3, 5),
-        GiftID.Rarity4Armor => (ItemType.Equipment, 4, 4),
-        GiftID.Rarity5Armor => (ItemType.Equipment, 5, 5),
-        _ => null,
-    };
+    private static (ItemType Type, int LowestRarity, int HighestRarity)? RandomGiftRange(GiftID gift) =>
+        gift switch
+        {
+            GiftID.Rarity1To3Weapon => (ItemType.Weapon, 1, 3),
+            GiftID.Rarity3To5Weapon => (ItemType.Weapon, 3, 5),
+            GiftID.Rarity4Weapon => (ItemType.Weapon, 4, 4),
+            GiftID.Rarity5Weapon => (ItemType.Weapon, 5, 5),
+            GiftID.Rarity1To3Armor => (ItemType.Equipment, 1, 3),
+            GiftID.Rarity3To5Armor => (ItemType.Equipment, 3, 5),
+            GiftID.Rarity4Armor => (ItemType.Equipment, 4, 4),
+            GiftID.Rarity5Armor => (ItemType.Equipment, 5, 5),
+            _ => null,
+        };
 
-    private static bool Draw((ItemType Type, int LowestRarity, int HighestRarity) kind, List<GameItem> items, int warriorLv, IRandom? random)
+    private static bool Draw(
+        (ItemType Type, int LowestRarity, int HighestRarity) kind,
+        List<GameItem> items,
+        int warriorLv,
+        IRandom? random
+    )
     {
         if (random == null || warriorLv < 1)
         {
@@ -104,7 +113,15 @@ public static class GiftStaticData
             return false;
         }
         var item = StaticWeaponData.instance.DrawGameItemWithRandom(
-            random, warriorLv, kind.LowestRarity, kind.HighestRarity, kind.Type, EquipmentType.NotDefined, -1, 1);
+            random,
+            warriorLv,
+            kind.LowestRarity,
+            kind.HighestRarity,
+            kind.Type,
+            EquipmentType.NotDefined,
+            -1,
+            1
+        );
         if (item != null)
             items.Add(item);
         return item != null;

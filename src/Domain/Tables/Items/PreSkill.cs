@@ -5,10 +5,20 @@ namespace GreyBastion.Domain;
 /// percent.
 /// </summary>
 public sealed record PreSkill(
-    RarityType rarity, ConditionType conditionType, SkillEffectType skillEffectType, SkillRange effect1, SkillRange effect2,
-    SkillRange MinHp, SkillRange time, SkillRange chance, bool isPercent1, bool isPercent2)
+    RarityType rarity,
+    ConditionType conditionType,
+    SkillEffectType skillEffectType,
+    SkillRange effect1,
+    SkillRange effect2,
+    SkillRange MinHp,
+    SkillRange time,
+    SkillRange chance,
+    bool isPercent1,
+    bool isPercent2
+)
 {
-    private const int LevelsPerStar = 5, LastLevel = 9;
+    private const int LevelsPerStar = 5,
+        LastLevel = 9;
 
     /// <summary>The skill of a card that has reached a star and a level. A card's top star is one above its rarity.</summary>
     public PassiveSkill passiveSkill(int star, int lv, RarityType rarity)
@@ -20,9 +30,10 @@ public sealed record PreSkill(
         // Where time, health share or chance grow with the star, the effect grows with the level alone.
         var starsGrowElsewhere = !(time.IsFlat && MinHp.IsFlat && chance.IsFlat);
         var effectIsFlat = effect1.IsFlat && effect2.IsFlat;
-        var (step, steps) = starsGrowElsewhere && !effectIsFlat
-            ? (levels, LastLevel)
-            : (levels + LevelsPerStar * raised, LastLevel + LevelsPerStar * stars);
+        var (step, steps) =
+            starsGrowElsewhere && !effectIsFlat
+                ? (levels, LastLevel)
+                : (levels + LevelsPerStar * raised, LastLevel + LevelsPerStar * stars);
 
         return new PassiveSkill
         {

@@ -1,9 +1,18 @@
 namespace GreyBastion.Domain;
 
 /// <summary>Templates by rarity, in the order of their rows: draws pick by position.</summary>
-public sealed class RarityLists<T> where T : GameItem
+public sealed class RarityLists<T>
+    where T : GameItem
 {
-    private readonly List<T>[] lists = [[], [], [], [], [], []];
+    private readonly List<T>[] lists =
+    [
+        [],
+        [],
+        [],
+        [],
+        [],
+        [],
+    ];
 
     /// <summary>Sorts templates, which keep their order within each rarity.</summary>
     public RarityLists(params IEnumerable<T> templates)

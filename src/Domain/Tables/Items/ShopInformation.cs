@@ -10,7 +10,14 @@ public enum CurrencyType
 }
 
 /// <summary>A pack of the in-game shop.</summary>
-public record ShopInformation(int productPrice, CurrencyType currencyType, int itemID, int itemQuantity, string name, string description = "")
+public record ShopInformation(
+    int productPrice,
+    CurrencyType currencyType,
+    int itemID,
+    int itemQuantity,
+    string name,
+    string description = ""
+)
 {
     /// <summary>The pack's name.</summary>
     public virtual string productContent => name;
@@ -27,5 +34,6 @@ internal sealed record BonusPack(int itemID, int itemQuantity, int word) : ShopI
     public override string productContent => $"{itemQuantity} {GameLanguageManager.GetStringById(word)}";
 
     /// <inheritdoc/>
-    public override string itemDescription => $"{itemQuantity} {GameLanguageManager.GetStringById(Free)} {GameLanguageManager.GetStringById(word)}";
+    public override string itemDescription =>
+        $"{itemQuantity} {GameLanguageManager.GetStringById(Free)} {GameLanguageManager.GetStringById(word)}";
 }

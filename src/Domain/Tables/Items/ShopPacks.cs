@@ -3,7 +3,8 @@ namespace GreyBastion.Domain;
 /// <summary>The packs of the in-game shop.</summary>
 public static class ShopPacks
 {
-    private const int CoinsWord = 3506, GemsWord = 3503;
+    private const int CoinsWord = 3506,
+        GemsWord = 3503;
 
     private static readonly Dictionary<int, ShopInformation> packs = [];
 
@@ -24,7 +25,10 @@ public static class ShopPacks
             AddRunes(++kind, row);
 
         // Exceptions to the pattern.
-        packs[320003] = packs[320003] with { productPrice = 1000 };
+        packs[320003] = packs[320003] with
+        {
+            productPrice = 1000,
+        };
         packs[350005] = packs[350005] with { description = "Bleed Attack Chance +10" };
         packs[350011] = packs[350011] with { description = "Lightning Defense 20" };
         packs[310023] = packs[310023] with { description = "Defense +1" };

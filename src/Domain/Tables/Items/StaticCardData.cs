@@ -20,14 +20,17 @@ public static class StaticCardData
         foreach (var (id, skill) in CardSkill.instance.SkillList)
         {
             ids.Add(id);
-            cardMap.Add(id, new GameItem
-            {
-                itemId = id,
-                itemType = ItemType.Card,
-                materialType = MaterialType.Cloth,
-                itemMainLevel = 1,
-                itemRarity = skill.rarity,
-            });
+            cardMap.Add(
+                id,
+                new GameItem
+                {
+                    itemId = id,
+                    itemType = ItemType.Card,
+                    materialType = MaterialType.Cloth,
+                    itemMainLevel = 1,
+                    itemRarity = skill.rarity,
+                }
+            );
         }
     }
 

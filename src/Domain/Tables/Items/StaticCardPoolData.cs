@@ -3,7 +3,8 @@ namespace GreyBastion.Domain;
 /// <summary>Three cards for each mission of the tower.</summary>
 public static class StaticCardPoolData
 {
-    private const int Missions = 5, Ranks = 16;
+    private const int Missions = 5,
+        Ranks = 16;
 
     private const string Rows = """
         floor  1                  2                  3                  4                  5
@@ -31,7 +32,10 @@ public static class StaticCardPoolData
         foreach (var floor in Sheet.Read(Rows))
         {
             for (var mission = 1; mission <= Missions; mission++)
-                pools.Add(MissionIds.MakeMissionId(1, floor.Key, mission), Array.ConvertAll(floor.Text($"{mission}").Split(','), int.Parse));
+                pools.Add(
+                    MissionIds.MakeMissionId(1, floor.Key, mission),
+                    Array.ConvertAll(floor.Text($"{mission}").Split(','), int.Parse)
+                );
         }
         for (var rank = 1; rank <= Ranks; rank++)
             pools.Add(rank, [(rank - 1) / 3, rank / 3, (rank + 1) / 3]);

@@ -51,7 +51,12 @@ public static class StaticEventChangeShopData
         """;
 
     /// <summary>The slots of each page, from page 0.</summary>
-    public static IReadOnlyDictionary<int, List<EventItemData>> shopItem { get; } = Sheet.Read(Rows)
-        .GroupBy(row => row.Key, row => new EventItemData(row["item"], row["itemLevel"], row["amount"], row["fromLevel"], row["tokens"]))
-        .ToDictionary(page => page.Key, page => page.ToList());
+    public static IReadOnlyDictionary<int, List<EventItemData>> shopItem { get; } =
+        Sheet
+            .Read(Rows)
+            .GroupBy(
+                row => row.Key,
+                row => new EventItemData(row["item"], row["itemLevel"], row["amount"], row["fromLevel"], row["tokens"])
+            )
+            .ToDictionary(page => page.Key, page => page.ToList());
 }

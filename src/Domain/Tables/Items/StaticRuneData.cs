@@ -37,7 +37,11 @@ public static class StaticRuneData
     internal static Dictionary<int, string> Names { get; } = [];
 
     /// <summary>The random source of the store's rune draws.</summary>
-    public static IRandom random { get => generator.Value; set => generator.Value = value; }
+    public static IRandom random
+    {
+        get => generator.Value;
+        set => generator.Value = value;
+    }
 
     public static IReadOnlyDictionary<int, GameStone> stoneMap => stones;
 

@@ -45,6 +45,8 @@ public static class StaticSecretShopData
         """;
 
     /// <summary>The offers by item id, in the order of the rows.</summary>
-    public static IReadOnlyDictionary<int, SecretShopItemClass> shopItem { get; } = Sheet.Read(Rows)
-        .ToOrdered(row => row.Key, row => new SecretShopItemClass(row.Key, row["most"], row["level"], row["coins"], row["gems"]));
+    public static IReadOnlyDictionary<int, SecretShopItemClass> shopItem { get; } =
+        Sheet
+            .Read(Rows)
+            .ToOrdered(row => row.Key, row => new SecretShopItemClass(row.Key, row["most"], row["level"], row["coins"], row["gems"]));
 }

@@ -23,15 +23,20 @@ public static class StaticSpecialDrawData
 {
     public const string DatesFile = "EventDates.txt";
 
-    private static readonly WorldLocal<IReadOnlyDictionary<DrawRateUpEndDate, RateUpClass>> rateUps =
-        new(() => new Dictionary<DrawRateUpEndDate, RateUpClass>
+    private static readonly WorldLocal<IReadOnlyDictionary<DrawRateUpEndDate, RateUpClass>> rateUps = new(() =>
+        new Dictionary<DrawRateUpEndDate, RateUpClass>
         {
-            [DrawRateUpEndDate.SpecialPool] = new(EndOf(DrawRateUpEndDate.SpecialPool, new(2020, 3, 7)), 2, [.. Enumerable.Range(11401, 18)]),
+            [DrawRateUpEndDate.SpecialPool] = new(
+                EndOf(DrawRateUpEndDate.SpecialPool, new(2020, 3, 7)),
+                2,
+                [.. Enumerable.Range(11401, 18)]
+            ),
             [DrawRateUpEndDate.PremiumWeaponX2] = new(EndOf(DrawRateUpEndDate.PremiumWeaponX2, new(2020, 3, 10)), 2),
             [DrawRateUpEndDate.PremiumEquipmentX2] = new(EndOf(DrawRateUpEndDate.PremiumEquipmentX2, new(2019, 12, 10)), 2),
             [DrawRateUpEndDate.PremiumAccessoryX2] = new(EndOf(DrawRateUpEndDate.PremiumAccessoryX2, new(2019, 12, 10)), 2),
             [DrawRateUpEndDate.EventDrop] = new(EndOf(DrawRateUpEndDate.EventDrop, new(2020, 3, 31)), 0),
-        });
+        }
+    );
 
     public static IReadOnlyDictionary<DrawRateUpEndDate, RateUpClass> RateUpMap => rateUps.Value;
 
@@ -40,8 +45,11 @@ public static class StaticSpecialDrawData
     {
         foreach (var line in (World.Current.Files.ReadText(DatesFile) ?? "").Split('\n'))
         {
-            if (line.Split('#') is [var name, var text] && name.Trim() == $"{key}"
-                && DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date))
+            if (
+                line.Split('#') is [var name, var text]
+                && name.Trim() == $"{key}"
+                && DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date)
+            )
                 return date;
         }
         return fallback;

@@ -9,7 +9,11 @@ public sealed partial class StaticWeaponData
     private static readonly WorldLocal<IRandom> generator = new(() => new SeededRandom(SeededRandom.Shared.Range(100, 12000)));
 
     /// <summary>The random source of the store's draws, boxes, fusing and supplies.</summary>
-    public static IRandom random { get => generator.Value; set => generator.Value = value; }
+    public static IRandom random
+    {
+        get => generator.Value;
+        set => generator.Value = value;
+    }
 
     public GameWeapon DrawWeaponByRank(int rarityId) => weaponByRank.Pick(rarityId, random);
 
@@ -44,7 +48,10 @@ public sealed partial class StaticWeaponData
     {
         if (isGem && isLegendaryGuarantee)
             return DrawEquipmentNoAccessoryByRank((int)RarityType.Legendary);
-        var odds = !isGem ? DrawOdds.CoinGear : isDailyDraw ? DrawOdds.DailyGemGear : DrawOdds.GemGear;
+        var odds =
+            !isGem ? DrawOdds.CoinGear
+            : isDailyDraw ? DrawOdds.DailyGemGear
+            : DrawOdds.GemGear;
         return DrawEquipmentNoAccessoryByRank(odds.Rarity(random.Range(0, 1000) + 130 * rateUpScale - 1));
     }
 
@@ -58,6 +65,5 @@ public sealed partial class StaticWeaponData
     }
 
     /// <summary>An upgrade material for weapons or armor, of about the requested rarity.</summary>
-    public GameItem DrawSupplyItem(RarityType rarity) =>
-        randomSupply.Pick(DrawOdds.Supply(rarity).Rarity(random.Range(0, 1000)), random);
+    public GameItem DrawSupplyItem(RarityType rarity) => randomSupply.Pick(DrawOdds.Supply(rarity).Rarity(random.Range(0, 1000)), random);
 }

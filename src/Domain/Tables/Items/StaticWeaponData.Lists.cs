@@ -46,18 +46,19 @@ public sealed partial class StaticWeaponData
     /// <summary>The gear of one slot, or all gear for a slot that has no list.</summary>
     public RarityLists<GameEquip> EquipOf(EquipmentType slot) => ListOf(slot) ?? equipByRank;
 
-    private RarityLists<GameEquip>? ListOf(EquipmentType slot) => slot switch
-    {
-        EquipmentType.Helmet => helmetByRank,
-        EquipmentType.Chest => chestByRank,
-        EquipmentType.Legs => legByRank,
-        EquipmentType.Cloak => cloakByRank,
-        EquipmentType.Glasses => glassesByRank,
-        EquipmentType.Gloves => glovesByRank,
-        EquipmentType.Shoes => shoesByRank,
-        EquipmentType.Necklace => necklaceByRank,
-        EquipmentType.Ring => ringByRank,
-        EquipmentType.Skin => skinByRank,
-        _ => null,
-    };
+    private RarityLists<GameEquip>? ListOf(EquipmentType slot) =>
+        slot switch
+        {
+            EquipmentType.Helmet => helmetByRank,
+            EquipmentType.Chest => chestByRank,
+            EquipmentType.Legs => legByRank,
+            EquipmentType.Cloak => cloakByRank,
+            EquipmentType.Glasses => glassesByRank,
+            EquipmentType.Gloves => glovesByRank,
+            EquipmentType.Shoes => shoesByRank,
+            EquipmentType.Necklace => necklaceByRank,
+            EquipmentType.Ring => ringByRank,
+            EquipmentType.Skin => skinByRank,
+            _ => null,
+        };
 }

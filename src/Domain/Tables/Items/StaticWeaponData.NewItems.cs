@@ -6,8 +6,15 @@ public sealed partial class StaticWeaponData
     /// <summary>The slots of random gear. The order is part of every seeded draw.</summary>
     private static readonly EquipmentType[] EquipTypeGrouping =
     [
-        EquipmentType.Glasses, EquipmentType.Gloves, EquipmentType.Shoes, EquipmentType.Necklace, EquipmentType.Ring,
-        EquipmentType.Cloak, EquipmentType.Chest, EquipmentType.Helmet, EquipmentType.Legs,
+        EquipmentType.Glasses,
+        EquipmentType.Gloves,
+        EquipmentType.Shoes,
+        EquipmentType.Necklace,
+        EquipmentType.Ring,
+        EquipmentType.Cloak,
+        EquipmentType.Chest,
+        EquipmentType.Helmet,
+        EquipmentType.Legs,
     ];
 
     private static readonly ItemType[] randomKinds = [ItemType.Equipment, ItemType.WeaponMaterial, ItemType.EquipMaterial, ItemType.Weapon];
@@ -16,7 +23,13 @@ public sealed partial class StaticWeaponData
     /// The store's draw from a pool of chosen weapons, for a warrior of about their level. Ten draws without a legendary or
     /// heroic one among the first nine end with a legendary one.
     /// </summary>
-    public static List<GameItem> DrawSpecialPool(IEnumerable<int> poolIDList, int count, UserWarrior _warrior, int rateUpScale, IRandom? chance = null)
+    public static List<GameItem> DrawSpecialPool(
+        IEnumerable<int> poolIDList,
+        int count,
+        UserWarrior _warrior,
+        int rateUpScale,
+        IRandom? chance = null
+    )
     {
         chance ??= SeededRandom.Shared;
         var pool = new RarityLists<GameItem>(poolIDList.Select(instance.GetItemById).OfType<GameItem>());
@@ -39,7 +52,15 @@ public sealed partial class StaticWeaponData
     /// </summary>
     /// <param name="itemId">A fixed item, or a negative number to draw one.</param>
     public GameItem? DrawGameItemWithRandom(
-        IRandom? random, int warriorLv, int lowerRarity, int highestRarity, ItemType type, EquipmentType equipmentType, int itemId, int stackableQuantity)
+        IRandom? random,
+        int warriorLv,
+        int lowerRarity,
+        int highestRarity,
+        ItemType type,
+        EquipmentType equipmentType,
+        int itemId,
+        int stackableQuantity
+    )
     {
         GameItem? template;
         if (itemId >= 0)
@@ -79,9 +100,10 @@ public sealed partial class StaticWeaponData
     {
         if (type == ItemType.NotDefined)
             type = randomKinds[random.Range(0, randomKinds.Length)];
-        var rarity = lowerRarity == highestRarity
-            ? lowerRarity
-            : Math.Min(highestRarity, Math.Max(lowerRarity, DrawOdds.Gift.Rarity(random.Range(1, 100))));
+        var rarity =
+            lowerRarity == highestRarity
+                ? lowerRarity
+                : Math.Min(highestRarity, Math.Max(lowerRarity, DrawOdds.Gift.Rarity(random.Range(1, 100))));
         switch (type)
         {
             case ItemType.Equipment:

@@ -23,10 +23,11 @@ public static class StaticFloorLootData
     }
 
     /// <summary>The dark floors pay armor stones in place of eggs.</summary>
-    private static int DarkFloorReward(int floor, int session, int reward) => reward switch
-    {
-        > 0 => floor <= 6 ? 9925 : 9926,
-        _ when (floor, session) == (13, 2) => -10,
-        _ => reward,
-    };
+    private static int DarkFloorReward(int floor, int session, int reward) =>
+        reward switch
+        {
+            > 0 => floor <= 6 ? 9925 : 9926,
+            _ when (floor, session) == (13, 2) => -10,
+            _ => reward,
+        };
 }

@@ -9,8 +9,10 @@ public static class StaticFloorLootDataNew
     public static IReadOnlyDictionary<int, int> rareLootMap { get; } = RareDrops();
 
     /// <summary>The pool of each floor's three reward boxes.</summary>
-    public static IReadOnlyDictionary<int, int[]> normal3on1LootMap { get; } = Sheet.Read(FloorLootRows.Boxes)
-        .ToOrdered(row => row.Key, row => new[] { row["first"], row["second"], row["third"], row["fourth"], row["fifth"] });
+    public static IReadOnlyDictionary<int, int[]> normal3on1LootMap { get; } =
+        Sheet
+            .Read(FloorLootRows.Boxes)
+            .ToOrdered(row => row.Key, row => new[] { row["first"], row["second"], row["third"], row["fourth"], row["fifth"] });
 
     /// <summary>The three-star reward shown on pages, which is the one that is paid.</summary>
     public static IReadOnlyDictionary<int, int> threeStarReward => StaticFloorLootData.threeStarRewardMap;
@@ -19,12 +21,13 @@ public static class StaticFloorLootDataNew
     public static IReadOnlyDictionary<int, DarkZoneLoot> darkZoneLoot { get; } = Enumerable.Range(1, 8).ToOrdered(area => area, DarkZone);
 
     /// <summary>The missions that can give an item, those that feature it first.</summary>
-    public static IEnumerable<int> GetListOfMissionForTarget(int itemId) => rareLootMap
-        .Where(find => find.Value == itemId)
-        .Select(find => find.Key)
-        .Concat(StaticMapMissionData.mapMission.Keys)
-        .Distinct()
-        .Where(mission => StaticMissionLoot.Gives(mission, itemId));
+    public static IEnumerable<int> GetListOfMissionForTarget(int itemId) =>
+        rareLootMap
+            .Where(find => find.Value == itemId)
+            .Select(find => find.Key)
+            .Concat(StaticMapMissionData.mapMission.Keys)
+            .Distinct()
+            .Where(mission => StaticMissionLoot.Gives(mission, itemId));
 
     private static OrderedDictionary<int, int> RareDrops()
     {
@@ -35,7 +38,10 @@ public static class StaticFloorLootDataNew
             for (var floor = 1; floor <= Floors; floor++)
             {
                 for (var session = 1; session <= 5; session++)
-                    drops.Add(MissionIds.MakeMissionId(1, floor + floorsAbove, session), rows[floor > 15 ? floor - 10 : floor][$"{session}"]);
+                    drops.Add(
+                        MissionIds.MakeMissionId(1, floor + floorsAbove, session),
+                        rows[floor > 15 ? floor - 10 : floor][$"{session}"]
+                    );
             }
         }
         return drops;
@@ -45,8 +51,11 @@ public static class StaticFloorLootDataNew
     private static DarkZoneLoot DarkZone(int area)
     {
         var giant = area % 2 == 1 ? QuestCounterType.Kill_Boomer_1 : QuestCounterType.Kill_Tank_1;
-        return new(BaseBattleTime: 5, (area - 1) % 4 < 2
-            ? [QuestCounterType.GetHit_Less_20, giant, QuestCounterType.No_UseSkill]
-            : [QuestCounterType.HP_Greater_30, giant, QuestCounterType.No_UseHpPotion]);
+        return new(
+            BaseBattleTime: 5,
+            (area - 1) % 4 < 2
+                ? [QuestCounterType.GetHit_Less_20, giant, QuestCounterType.No_UseSkill]
+                : [QuestCounterType.HP_Greater_30, giant, QuestCounterType.No_UseHpPotion]
+        );
     }
 }

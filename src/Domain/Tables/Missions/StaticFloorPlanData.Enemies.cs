@@ -4,7 +4,10 @@ namespace GreyBastion.Domain;
 public static partial class StaticFloorPlanData
 {
     private const int Floors = 90;
-    private const int Weapon = 1, Helmet = 2, Chest = 3, Legs = 4;
+    private const int Weapon = 1,
+        Helmet = 2,
+        Chest = 3,
+        Legs = 4;
 
     /// <summary>Ranks and levels up to a floor; the highest level grows with every floor.</summary>
     private const string Training = """
@@ -58,13 +61,14 @@ public static partial class StaticFloorPlanData
     public static GameEquip RandomEnemyEquipByFloor(int floor, EquipmentType equipType) =>
         (GameEquip)StaticWeaponData.Copy(StaticWeaponData.instance.EquipOf(equipType).Pick(RarityOn(floor), SeededRandom.Shared));
 
-    private static int RarityOn(int floor) => floor switch
-    {
-        <= 3 => (int)RarityType.Uncommon,
-        <= 6 => (int)RarityType.Rare,
-        <= 10 => (int)RarityType.Superior,
-        _ => (int)RarityType.Legendary,
-    };
+    private static int RarityOn(int floor) =>
+        floor switch
+        {
+            <= 3 => (int)RarityType.Uncommon,
+            <= 6 => (int)RarityType.Rare,
+            <= 10 => (int)RarityType.Superior,
+            _ => (int)RarityType.Legendary,
+        };
 
     /// <summary>Adds levels, each raising one attribute in turn. Enemies have less health and attack than players of their level.</summary>
     private static void Train(UserWarrior warrior, int levels)
@@ -74,11 +78,21 @@ public static partial class StaticFloorPlanData
             warrior.warriorLv++;
             switch (gained % 6)
             {
-                case 0: warrior.warriorVigor++; break;
-                case 1: warrior.warriorStrength++; break;
-                case 2: warrior.warriorResistance++; break;
-                case 3: warrior.warriorAccuracy++; break;
-                case 4: warrior.warriorIntelligence++; break;
+                case 0:
+                    warrior.warriorVigor++;
+                    break;
+                case 1:
+                    warrior.warriorStrength++;
+                    break;
+                case 2:
+                    warrior.warriorResistance++;
+                    break;
+                case 3:
+                    warrior.warriorAccuracy++;
+                    break;
+                case 4:
+                    warrior.warriorIntelligence++;
+                    break;
             }
         }
         warrior.warriorVigor = Half(warrior.warriorVigor);

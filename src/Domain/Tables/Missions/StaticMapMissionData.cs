@@ -10,10 +10,17 @@ public static class StaticMapMissionData
     private const int DarkFloors = 100;
 
     /// <summary>The missions of the map by id, floor by floor; the dark floors follow the tower.</summary>
-    public static IReadOnlyDictionary<int, MapMission> mapMission { get; } = Tower(0).Concat(Tower(DarkFloors)).ToOrdered(mission => mission.missionId);
+    public static IReadOnlyDictionary<int, MapMission> mapMission { get; } =
+        Tower(0).Concat(Tower(DarkFloors)).ToOrdered(mission => mission.missionId);
 
     private static readonly Dictionary<int, MapMission> contracts = Contracts(
-        QuestType.LearnDodge, QuestType.LearnCounterAttack, QuestType.LearnBackStab, QuestType.KillBoss, QuestType.KillFruit).ToDictionary(mission => mission.missionId);
+            QuestType.LearnDodge,
+            QuestType.LearnCounterAttack,
+            QuestType.LearnBackStab,
+            QuestType.KillBoss,
+            QuestType.KillFruit
+        )
+        .ToDictionary(mission => mission.missionId);
 
     public static bool HasMission(int mapMissionId) =>
         mapMissionId > SIDEQUEST_PREFIX ? contracts.ContainsKey(mapMissionId) : mapMission.ContainsKey(mapMissionId);
@@ -58,13 +65,17 @@ public static class StaticMapMissionData
         }
     }
 
-    private static IEnumerable<MapMission> Contracts(params QuestType[] kinds) => kinds.Select((kind, index) => new MapMission
-    {
-        missionId = SIDEQUEST_PREFIX + index + 1,
-        missionType = kind,
-        roomId = SIDEQUEST_PREFIX + index + 1,
-        floorId = ContractFloor,
-        sessionId = SIDEQUEST_PREFIX + index + 1,
-        contractReward = 8506,
-    });
+    private static IEnumerable<MapMission> Contracts(params QuestType[] kinds) =>
+        kinds.Select(
+            (kind, index) =>
+                new MapMission
+                {
+                    missionId = SIDEQUEST_PREFIX + index + 1,
+                    missionType = kind,
+                    roomId = SIDEQUEST_PREFIX + index + 1,
+                    floorId = ContractFloor,
+                    sessionId = SIDEQUEST_PREFIX + index + 1,
+                    contractReward = 8506,
+                }
+        );
 }

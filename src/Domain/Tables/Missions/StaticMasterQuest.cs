@@ -7,21 +7,58 @@ public static class StaticMasterQuest
 
     private static readonly OrderedDictionary<int, GameMasterQuest> masterQuestMap = new[]
     {
-        Quest(60010000, QuestType.Fishing, QuestPriority.SideQuest, level: 1, floor: 0, after: 0,
+        Quest(
+            60010000,
+            QuestType.Fishing,
+            QuestPriority.SideQuest,
+            level: 1,
+            floor: 0,
+            after: 0,
             [(ItemType.Coin, 500), (ItemType.Soul, 1)],
-            Step(QuestType.Talk, (int)NPCType.Fishing), Step(QuestType.Fishing, (int)NPCType.Fishing)),
-        Quest(60020000, QuestType.Kill, QuestPriority.MainQuest, level: 10, floor: 2, after: 0,
+            Step(QuestType.Talk, (int)NPCType.Fishing),
+            Step(QuestType.Fishing, (int)NPCType.Fishing)
+        ),
+        Quest(
+            60020000,
+            QuestType.Kill,
+            QuestPriority.MainQuest,
+            level: 10,
+            floor: 2,
+            after: 0,
             [(ItemType.Coin, 800), (ItemType.Soul, 1)],
-            Step(QuestType.Talk, (int)NPCType.IntroNPC), Step(QuestType.Kill, 1, 5, StaticFloorPlanData.RoomOf(2, 1))),
-        Quest(60030000, QuestType.Purchase, QuestPriority.SideQuest, level: 1, floor: 0, after: 0,
+            Step(QuestType.Talk, (int)NPCType.IntroNPC),
+            Step(QuestType.Kill, 1, 5, StaticFloorPlanData.RoomOf(2, 1))
+        ),
+        Quest(
+            60030000,
+            QuestType.Purchase,
+            QuestPriority.SideQuest,
+            level: 1,
+            floor: 0,
+            after: 0,
             [(ItemType.Coin, 300), (ItemType.Soul, 1)],
-            Step(QuestType.Purchase, (int)ItemType.NormalRune)),
-        Quest(60040000, QuestType.UnlockItem, QuestPriority.SideQuest, level: 1, floor: 0, after: 60020000,
+            Step(QuestType.Purchase, (int)ItemType.NormalRune)
+        ),
+        Quest(
+            60040000,
+            QuestType.UnlockItem,
+            QuestPriority.SideQuest,
+            level: 1,
+            floor: 0,
+            after: 60020000,
             [(ItemType.Soul, 1)],
-            Step(QuestType.UnlockItem, (int)ItemType.Equipment)),
-        Quest(60050000, QuestType.Purchase, QuestPriority.SideQuest, level: 1, floor: 0, after: 60040000,
+            Step(QuestType.UnlockItem, (int)ItemType.Equipment)
+        ),
+        Quest(
+            60050000,
+            QuestType.Purchase,
+            QuestPriority.SideQuest,
+            level: 1,
+            floor: 0,
+            after: 60040000,
             [(ItemType.Soul, 1)],
-            Step(QuestType.Purchase, (int)ItemType.Equipment)),
+            Step(QuestType.Purchase, (int)ItemType.Equipment)
+        ),
     }.ToOrdered(quest => quest.questId);
 
     /// <summary>The quest of an id, if there is one.</summary>
@@ -45,9 +82,11 @@ public static class StaticMasterQuest
             return;
         foreach (var quest in masterQuestMap.Values)
         {
-            if (!profile.userFinishQuest.Contains(quest.questId)
+            if (
+                !profile.userFinishQuest.Contains(quest.questId)
                 && profile.userReachFloor >= quest.referenceFloor
-                && (quest.unlockQuestId == 0 || profile.userFinishQuest.Contains(quest.unlockQuestId)))
+                && (quest.unlockQuestId == 0 || profile.userFinishQuest.Contains(quest.unlockQuestId))
+            )
             {
                 AddMasterQuest(profile, quest.questId);
             }
@@ -55,7 +94,15 @@ public static class StaticMasterQuest
     }
 
     private static GameMasterQuest Quest(
-        int id, QuestType kind, QuestPriority priority, int level, int floor, int after, (ItemType Kind, int Amount)[] rewards, params GameQuest[] steps)
+        int id,
+        QuestType kind,
+        QuestPriority priority,
+        int level,
+        int floor,
+        int after,
+        (ItemType Kind, int Amount)[] rewards,
+        params GameQuest[] steps
+    )
     {
         var quest = new GameMasterQuest
         {
@@ -67,7 +114,10 @@ public static class StaticMasterQuest
             unlockQuestId = after,
         };
         foreach (var reward in rewards)
-            quest.questRewardMap.Add(quest.questRewardMap.Count + 1, new GameItem { itemType = reward.Kind, itemPurchaseCost = reward.Amount });
+            quest.questRewardMap.Add(
+                quest.questRewardMap.Count + 1,
+                new GameItem { itemType = reward.Kind, itemPurchaseCost = reward.Amount }
+            );
         foreach (var step in steps)
         {
             step.questId = id + 100 * (quest.objectiveMap.Count + 1);
@@ -77,10 +127,14 @@ public static class StaticMasterQuest
     }
 
     /// <summary>A quest step, in the home base by default.</summary>
-    private static GameQuest Step(QuestType kind, int target, int count = 1, int room = StaticFloorPlanData.basementRoomId) => new()
-    {
-        questType = kind,
-        targetRoomId = room,
-        gameTargetMap = { [1] = new GameTask { gameTaskReqId = target, gameTaskReqNumber = count } },
-    };
+    private static GameQuest Step(QuestType kind, int target, int count = 1, int room = StaticFloorPlanData.basementRoomId) =>
+        new()
+        {
+            questType = kind,
+            targetRoomId = room,
+            gameTargetMap =
+            {
+                [1] = new GameTask { gameTaskReqId = target, gameTaskReqNumber = count },
+            },
+        };
 }

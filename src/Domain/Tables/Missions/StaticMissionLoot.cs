@@ -9,17 +9,28 @@ public static class StaticMissionLoot
     private const int FirstGear = 11001;
 
     /// <summary>The six orders of three prizes in the boxes.</summary>
-    private static readonly int[][] boxOrders = [[0, 1, 2], [1, 0, 2], [0, 2, 1], [1, 2, 0], [2, 0, 1], [2, 1, 0]];
+    private static readonly int[][] boxOrders =
+    [
+        [0, 1, 2],
+        [1, 0, 2],
+        [0, 2, 1],
+        [1, 2, 0],
+        [2, 0, 1],
+        [2, 1, 0],
+    ];
 
     /// <summary>What each floor adds to the three boxes of all its missions.</summary>
-    public static IReadOnlyDictionary<int, int[]> floorRandom3on1Loot { get; } = Sheet.Read(MissionLootRows.Boxes)
-        .ToOrdered(row => row.Key, row => new[] { row["first"], row["second"], row["third"], row["fourth"], row["fifth"] });
+    public static IReadOnlyDictionary<int, int[]> floorRandom3on1Loot { get; } =
+        Sheet
+            .Read(MissionLootRows.Boxes)
+            .ToOrdered(row => row.Key, row => new[] { row["first"], row["second"], row["third"], row["fourth"], row["fifth"] });
 
     /// <summary>The loot rows by mission id; those of the dark zone by area.</summary>
     public static IReadOnlyDictionary<int, MissionLoot> missionLootMap { get; } = Rows();
 
     /// <summary>Selects the loot of a mission that is starting. A mission without a row changes nothing.</summary>
-    public static void PrepareMissionLoot(int confirmedMissionId) => missionLootMap.GetValueOrDefault(confirmedMissionId)?.PrepareRandomDrop();
+    public static void PrepareMissionLoot(int confirmedMissionId) =>
+        missionLootMap.GetValueOrDefault(confirmedMissionId)?.PrepareRandomDrop();
 
     /// <summary>The main prize and two drops shown on a mission's page; the last may be empty.</summary>
     public static List<LootItem> GetPossibleLootForView(int missionId)
@@ -31,7 +42,12 @@ public static class StaticMissionLoot
     /// <summary>Whether a mission's enemies, chests or boxes can give an item.</summary>
     public static bool Gives(int missionId, int itemId) =>
         missionLootMap.TryGetValue(missionId, out var row)
-        && (row.dropLoot1 == itemId || row.dropLoot2 == itemId || row.treasureBoxItem == itemId || Boxes(row).Any(prize => prize.itemId == itemId));
+        && (
+            row.dropLoot1 == itemId
+            || row.dropLoot2 == itemId
+            || row.treasureBoxItem == itemId
+            || Boxes(row).Any(prize => prize.itemId == itemId)
+        );
 
     /// <summary>The three prizes for a run's seed, in the order shown before a box is opened.</summary>
     public static List<LootItem> Get3on1ForView(int missionId, int seedNumber)
@@ -55,25 +71,43 @@ public static class StaticMissionLoot
     private static OrderedDictionary<int, MissionLoot> Rows()
     {
         var rows = new OrderedDictionary<int, MissionLoot>();
-        foreach (var row in Sheet.Read(MissionLootRows.DarkZone).Select(Area)
-            .Concat(Sheet.Read(MissionLootRows.Tower).Select(Mission))
-            .Concat(Sheet.Read(MissionLootRows.Dark).Select(row => DarkMission(row, rows[row.Key - 10000]))))
+        foreach (
+            var row in Sheet
+                .Read(MissionLootRows.DarkZone)
+                .Select(Area)
+                .Concat(Sheet.Read(MissionLootRows.Tower).Select(Mission))
+                .Concat(Sheet.Read(MissionLootRows.Dark).Select(row => DarkMission(row, rows[row.Key - 10000])))
+        )
         {
             rows.Add(row.missionId, row);
         }
         return rows;
     }
 
-    private static MissionLoot Area(SheetRow row) => new(
-        floorId: row.Key,
-        mainLoot: row["main"], mainLootLv: 0,
-        dropLoot1: row["drop1"], dropLoot1Lv: 0, dropLoot1Chance: 0,
-        dropLoot2: row["drop2"], dropLoot2Lv: 0, dropLoot2Chance: 0,
-        other3on1Item1: row["box1"], other3on1Item1_Lv: 0,
-        other3on1Item2: 0, other3on1Item2_Lv: 0,
-        treasureBoxItem: row["chest"], treasureBoxItemLv: 0, treasureBoxItemChance: 0,
-        dropCard: row["card"], eventDropItem: EventItem)
-    { missionId = row.Key };
+    private static MissionLoot Area(SheetRow row) =>
+        new(
+            floorId: row.Key,
+            mainLoot: row["main"],
+            mainLootLv: 0,
+            dropLoot1: row["drop1"],
+            dropLoot1Lv: 0,
+            dropLoot1Chance: 0,
+            dropLoot2: row["drop2"],
+            dropLoot2Lv: 0,
+            dropLoot2Chance: 0,
+            other3on1Item1: row["box1"],
+            other3on1Item1_Lv: 0,
+            other3on1Item2: 0,
+            other3on1Item2_Lv: 0,
+            treasureBoxItem: row["chest"],
+            treasureBoxItemLv: 0,
+            treasureBoxItemChance: 0,
+            dropCard: row["card"],
+            eventDropItem: EventItem
+        )
+        {
+            missionId = row.Key,
+        };
 
     private static MissionLoot Mission(SheetRow row)
     {
@@ -81,21 +115,50 @@ public static class StaticMissionLoot
         var bossMission = MapMissionHelper.ConvertMissionIdToSessionId(row.Key) == 5;
         var level = row["level"];
         var main = Prize.Read(row.Text("main"), level + 1);
-        var drop1 = Prize.Read(row.Text("drop1"), level, bossMission ? (floor <= 2 ? 50 : floor <= 6 ? 30 : 25) : Math.Max(5, 11 - floor));
-        var drop2 = Prize.Read(row.Text("drop2"), level, !bossMission ? 10 : floor == 3 ? 50 : 30);
+        var drop1 = Prize.Read(
+            row.Text("drop1"),
+            level,
+            bossMission
+                ? (
+                    floor <= 2 ? 50
+                    : floor <= 6 ? 30
+                    : 25
+                )
+                : Math.Max(5, 11 - floor)
+        );
+        var drop2 = Prize.Read(
+            row.Text("drop2"),
+            level,
+            !bossMission ? 10
+                : floor == 3 ? 50
+                : 30
+        );
         var box1 = Prize.Read(row.Text("box1"), level);
         var box2 = Prize.Read(row.Text("box2"), level);
         var chest = Prize.Read(row.Text("chest"), level, 30);
         return new(
             floor,
-            main.Item, main.Level,
-            drop1.Item, drop1.Level, drop1.Chance,
-            drop2.Item, drop2.Level, drop2.Chance,
-            box1.Item, box1.Level,
-            box2.Item, box2.Level,
-            chest.Item, chest.Level, chest.Chance,
-            row["card"], EventItem)
-        { missionId = row.Key };
+            main.Item,
+            main.Level,
+            drop1.Item,
+            drop1.Level,
+            drop1.Chance,
+            drop2.Item,
+            drop2.Level,
+            drop2.Chance,
+            box1.Item,
+            box1.Level,
+            box2.Item,
+            box2.Level,
+            chest.Item,
+            chest.Level,
+            chest.Chance,
+            row["card"],
+            EventItem
+        )
+        {
+            missionId = row.Key,
+        };
     }
 
     private static MissionLoot DarkMission(SheetRow row, MissionLoot tower)
@@ -132,8 +195,11 @@ public static class StaticMissionLoot
             var item = Number(level[0]);
             return new(
                 item,
-                level.Length > 1 ? Number(level[1]) : item >= FirstGear ? defaultLevel : 0,
-                chance.Length > 1 ? Number(chance[1]) : defaultChance);
+                level.Length > 1 ? Number(level[1])
+                    : item >= FirstGear ? defaultLevel
+                    : 0,
+                chance.Length > 1 ? Number(chance[1]) : defaultChance
+            );
         }
 
         private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);

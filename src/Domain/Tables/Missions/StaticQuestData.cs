@@ -23,7 +23,10 @@ public static class StaticQuestData
     /// <summary>A lesson of the info centre; null, with a logged error, for any other contract.</summary>
     public static GameQuest? GetContractMissionById(int id)
     {
-        if (StaticMapMissionData.GetMissionById(id) is { missionType: QuestType.LearnDodge or QuestType.LearnCounterAttack or QuestType.LearnBackStab } lesson)
+        if (
+            StaticMapMissionData.GetMissionById(id) is
+            { missionType: QuestType.LearnDodge or QuestType.LearnCounterAttack or QuestType.LearnBackStab } lesson
+        )
         {
             return new GameQuest
             {
@@ -40,12 +43,13 @@ public static class StaticQuestData
         return null;
     }
 
-    private static GameQuest Story(int id, QuestType kind, int floor, int session) => new()
-    {
-        questId = id,
-        questType = kind,
-        questPriority = QuestPriority.MainQuest,
-        suggestedLv = 1,
-        targetRoomId = StaticFloorPlanData.RoomOf(floor, session),
-    };
+    private static GameQuest Story(int id, QuestType kind, int floor, int session) =>
+        new()
+        {
+            questId = id,
+            questType = kind,
+            questPriority = QuestPriority.MainQuest,
+            suggestedLv = 1,
+            targetRoomId = StaticFloorPlanData.RoomOf(floor, session),
+        };
 }

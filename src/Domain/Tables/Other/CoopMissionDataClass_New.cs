@@ -2,10 +2,18 @@ namespace GreyBastion.Domain;
 
 /// <summary>A co-op mission. A wave names its enemies and how many of each.</summary>
 public sealed record CoopMissionDataClass_New(
-    int missionID, int mapID, LevelGrade missionLevel, CoopMissionMap mapType, CoopMissionType missionType,
-    int spend, int preferLevel, int preferPower, int timeLimitBySec,
+    int missionID,
+    int mapID,
+    LevelGrade missionLevel,
+    CoopMissionMap mapType,
+    CoopMissionType missionType,
+    int spend,
+    int preferLevel,
+    int preferPower,
+    int timeLimitBySec,
     IReadOnlyList<IReadOnlyList<RewardsItemClass>> enemiesByWave,
-    IReadOnlyList<RewardsItemClass> dropItem);
+    IReadOnlyList<RewardsItemClass> dropItem
+);
 
 /// <summary>Grades of difficulty, from the easiest.</summary>
 public enum LevelGrade

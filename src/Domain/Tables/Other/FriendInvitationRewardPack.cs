@@ -7,7 +7,8 @@ public static class FriendInvitationRewardPack
 {
     private const int Gems = 7003;
 
-    private static readonly Dictionary<int, FriendInvitationRewardContent> packs = Enumerable.Range(1, 16)
+    private static readonly Dictionary<int, FriendInvitationRewardContent> packs = Enumerable
+        .Range(1, 16)
         .SelectMany(friend => new[] { Pack(1000 + friend, friend <= 8 ? 20 : 25), Pack(2000 + friend, friend <= 8 ? 40 : 50) })
         .Append(Pack(3001, 100))
         .ToDictionary(pack => pack.packID);

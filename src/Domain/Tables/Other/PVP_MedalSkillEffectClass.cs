@@ -5,10 +5,15 @@ public sealed record PVP_MedalSkillEffectClass(
     MedalType Medal,
     IReadOnlyList<int> Requirement,
     bool IsAffectedByTime,
-    float SkillCD, float SkillCDPerLevel,
-    float AffectArea, float AffectAreaPerLevel,
-    float Power, float PowerPerLevel,
-    float Duration, float DurationPerLevel);
+    float SkillCD,
+    float SkillCDPerLevel,
+    float AffectArea,
+    float AffectAreaPerLevel,
+    float Power,
+    float PowerPerLevel,
+    float Duration,
+    float DurationPerLevel
+);
 
 /// <summary>The medals.</summary>
 public enum MedalType

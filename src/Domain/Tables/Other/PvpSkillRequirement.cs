@@ -20,12 +20,18 @@ public static class PvpSkillRequirement
     /// <summary>The skills in the order of the medals.</summary>
     public static IReadOnlyList<PVP_MedalSkillEffectClass> Pvp_MedalSkillList { get; } = [.. Sheet.Read(Medals).Select(Skill)];
 
-    private static PVP_MedalSkillEffectClass Skill(SheetRow row) => new(
-        row.Named<MedalType>("medal"),
-        Requirement: [.. row.Text("requires").Split(',').Select(int.Parse)],
-        IsAffectedByTime: row["timed"] == 1,
-        SkillCD: row["wait"], SkillCDPerLevel: row["waitGrowth"],
-        AffectArea: row["area"], AffectAreaPerLevel: row.Number("areaGrowth"),
-        Power: row["power"], PowerPerLevel: row.Number("powerGrowth"),
-        Duration: row["lasts"], DurationPerLevel: row["lastsGrowth"]);
+    private static PVP_MedalSkillEffectClass Skill(SheetRow row) =>
+        new(
+            row.Named<MedalType>("medal"),
+            Requirement: [.. row.Text("requires").Split(',').Select(int.Parse)],
+            IsAffectedByTime: row["timed"] == 1,
+            SkillCD: row["wait"],
+            SkillCDPerLevel: row["waitGrowth"],
+            AffectArea: row["area"],
+            AffectAreaPerLevel: row.Number("areaGrowth"),
+            Power: row["power"],
+            PowerPerLevel: row.Number("powerGrowth"),
+            Duration: row["lasts"],
+            DurationPerLevel: row["lastsGrowth"]
+        );
 }

@@ -28,30 +28,68 @@ public static class ServerStaticData
 
     private static readonly int[] emojiRanks =
     [
-        2, 2, 1, 5, 3, 1, 4, 4, 5, 2,
-        1, 4, 3, 1, 5, 3, 1, 1, 3, 2,
-        2, 3, 4, 2, 4, 5, 1, 2, 5, 5,
-        5, 4, 3, 3, 2, 1, 4, 5, 3, 4,
+        2,
+        2,
+        1,
+        5,
+        3,
+        1,
+        4,
+        4,
+        5,
+        2,
+        1,
+        4,
+        3,
+        1,
+        5,
+        3,
+        1,
+        1,
+        3,
+        2,
+        2,
+        3,
+        4,
+        2,
+        4,
+        5,
+        1,
+        2,
+        5,
+        5,
+        5,
+        4,
+        3,
+        3,
+        2,
+        1,
+        4,
+        5,
+        3,
+        4,
     ];
 
     /// <summary>The maximum number of players in a team.</summary>
-    public static int PVPModeTeamPlayerMaxNumber(MultiPlayMode mode) => mode switch
-    {
-        MultiPlayMode.Pvp_OneOnOne or MultiPlayMode.Pvp_DeathMatch => 1,
-        MultiPlayMode.Pvp_EatChicken => 2,
-        MultiPlayMode.Pvp_AttackDefence or MultiPlayMode.Coop_Mission => 4,
-        _ => 0,
-    };
+    public static int PVPModeTeamPlayerMaxNumber(MultiPlayMode mode) =>
+        mode switch
+        {
+            MultiPlayMode.Pvp_OneOnOne or MultiPlayMode.Pvp_DeathMatch => 1,
+            MultiPlayMode.Pvp_EatChicken => 2,
+            MultiPlayMode.Pvp_AttackDefence or MultiPlayMode.Coop_Mission => 4,
+            _ => 0,
+        };
 
     /// <summary>The players in one match.</summary>
-    public static int PVPModePlayerNumber(MultiPlayMode mode) => mode switch
-    {
-        MultiPlayMode.Pvp_OneOnOne => 2,
-        MultiPlayMode.Pvp_EatChicken => 16,
-        MultiPlayMode.Pvp_DeathMatch or MultiPlayMode.Pvp_AttackDefence => 8,
-        MultiPlayMode.Coop_Mission => 4,
-        _ => 0,
-    };
+    public static int PVPModePlayerNumber(MultiPlayMode mode) =>
+        mode switch
+        {
+            MultiPlayMode.Pvp_OneOnOne => 2,
+            MultiPlayMode.Pvp_EatChicken => 16,
+            MultiPlayMode.Pvp_DeathMatch or MultiPlayMode.Pvp_AttackDefence => 8,
+            MultiPlayMode.Coop_Mission => 4,
+            _ => 0,
+        };
 
     /// <summary>The rank of an emote, from 1 to 5.</summary>
     public static int getEmojiRank(int index) => index >= 0 && index < emojiRanks.Length ? emojiRanks[index] : 1;

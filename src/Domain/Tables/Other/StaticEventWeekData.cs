@@ -21,7 +21,8 @@ public static class StaticEventWeekData
     {
         if ((now - created).Days <= NewcomerDays)
             return EventWeekType.NewHandDay;
-        return Array.Find(weeks, week => week.IsHoliday && week.Start(now) <= now && now <= week.End(now).AddDays(1))?.Event ?? EventWeekType.NewHandDay;
+        return Array.Find(weeks, week => week.IsHoliday && week.Start(now) <= now && now <= week.End(now).AddDays(1))?.Event
+            ?? EventWeekType.NewHandDay;
     }
 
     /// <summary>The first day of a holiday; the given time for any other event.</summary>
@@ -45,14 +46,15 @@ public static class StaticEventWeekData
     private static EventWeek Week(SheetRow row) =>
         new(row.Named<EventWeekType>("event"), row.Text("first"), row.Text("last"), [.. row.Text("days").Split(',').Select(Day)]);
 
-    private static IReadOnlyList<RewardsItemClass> Day(string gifts) => gifts switch
-    {
-        "C" => SheetRow.ReadRewards("7001×1000,7802×5"),
-        ['W', var rarity] => SheetRow.ReadRewards($"991{rarity}×5,9100×2"),
-        ['A', var rarity] => SheetRow.ReadRewards($"992{rarity}×5,9100×2"),
-        ['G', .. var gemsAndBox] => SheetRow.ReadRewards($"7003×{gemsAndBox.Replace("/", ",")}×1"),
-        _ => SheetRow.ReadRewards(gifts.Replace('+', ',')),
-    };
+    private static IReadOnlyList<RewardsItemClass> Day(string gifts) =>
+        gifts switch
+        {
+            "C" => SheetRow.ReadRewards("7001×1000,7802×5"),
+            ['W', var rarity] => SheetRow.ReadRewards($"991{rarity}×5,9100×2"),
+            ['A', var rarity] => SheetRow.ReadRewards($"992{rarity}×5,9100×2"),
+            ['G', .. var gemsAndBox] => SheetRow.ReadRewards($"7003×{gemsAndBox.Replace("/", ",")}×1"),
+            _ => SheetRow.ReadRewards(gifts.Replace('+', ',')),
+        };
 
     /// <summary>
     /// An event and its gifts. A holiday lies between two days, written as 12-23; one that ends before it begins runs into the next year.

@@ -14,21 +14,23 @@ public static class StaticFollowerData
         """;
 
     /// <summary>The followers by id, in the order in which they are offered.</summary>
-    public static IReadOnlyDictionary<int, FollowerData> followersDataMap { get; } = Sheet.Read(Followers).ToOrdered(row => row.Key, Follower);
+    public static IReadOnlyDictionary<int, FollowerData> followersDataMap { get; } =
+        Sheet.Read(Followers).ToOrdered(row => row.Key, Follower);
 
     /// <summary>The follower of an id, if there is one.</summary>
     public static FollowerData? GetFollowerData(int followerId) => followersDataMap.GetValueOrDefault(followerId);
 
-    private static FollowerData Follower(SheetRow row) => new()
-    {
-        unlockValue = row["gems"],
-        AttackType = row["melee"],
-        careerType = 13,
-        baseAttack = row["attack"],
-        baseValue = row["effect"],
-        upgradeAttackScaler = row.Number("attackGrowth"),
-        upgradeEffectScaler = row.Number("effectGrowth"),
-        defaultWeapon = row["style"],
-        followerStatuses = row.Text("does").Length > 0 ? [row.Named<FollowerStatus>("does")] : [],
-    };
+    private static FollowerData Follower(SheetRow row) =>
+        new()
+        {
+            unlockValue = row["gems"],
+            AttackType = row["melee"],
+            careerType = 13,
+            baseAttack = row["attack"],
+            baseValue = row["effect"],
+            upgradeAttackScaler = row.Number("attackGrowth"),
+            upgradeEffectScaler = row.Number("effectGrowth"),
+            defaultWeapon = row["style"],
+            followerStatuses = row.Text("does").Length > 0 ? [row.Named<FollowerStatus>("does")] : [],
+        };
 }

@@ -13,8 +13,10 @@ public static class StaticFollowerStyleData
         """;
 
     /// <summary>The styles by item id.</summary>
-    public static IReadOnlyDictionary<int, FollowerStyleData> styleData { get; } = Sheet.Read(Styles)
-        .ToOrdered(row => row.Key, row => new FollowerStyleData(WeaponSlot, [.. row.Text("followers").Split(',').Select(int.Parse)]));
+    public static IReadOnlyDictionary<int, FollowerStyleData> styleData { get; } =
+        Sheet
+            .Read(Styles)
+            .ToOrdered(row => row.Key, row => new FollowerStyleData(WeaponSlot, [.. row.Text("followers").Split(',').Select(int.Parse)]));
 }
 
 /// <summary>A style: its slot, and the followers who may wear it.</summary>

@@ -16,7 +16,7 @@ public static class StaticGuildContributionRewardsData
 
     /// <summary>The tiers, the lowest first.</summary>
     public static IReadOnlyList<GuildContributionRewardsDataClass> contributionRewards { get; } =
-        [.. Sheet.Read(Tiers).Select(row => new GuildContributionRewardsDataClass(row["contribution"], row.Rewards("rewards")))];
+    [.. Sheet.Read(Tiers).Select(row => new GuildContributionRewardsDataClass(row["contribution"], row.Rewards("rewards")))];
 }
 
 /// <summary>A tier: the contribution it takes, and what it gives.</summary>

@@ -12,12 +12,22 @@ public static class StaticGuildDailyMissionData
         """;
 
     /// <summary>The missions by number.</summary>
-    public static IReadOnlyDictionary<int, GuildDailyMissionClass> dailyMissionData { get; } = Sheet.Read(Missions).ToOrdered(row => row.Key, row =>
-        new GuildDailyMissionClass(row.Key, row.Named<GuildDailyMissionEnum>("does"), row["target"], row.Rewards("rewards")));
+    public static IReadOnlyDictionary<int, GuildDailyMissionClass> dailyMissionData { get; } =
+        Sheet
+            .Read(Missions)
+            .ToOrdered(
+                row => row.Key,
+                row => new GuildDailyMissionClass(row.Key, row.Named<GuildDailyMissionEnum>("does"), row["target"], row.Rewards("rewards"))
+            );
 }
 
 /// <summary>A daily mission: what to do, how often, and what it gives.</summary>
-public sealed record GuildDailyMissionClass(int missionID, GuildDailyMissionEnum missionType, int TargetValue, IReadOnlyList<RewardsItemClass> rewards);
+public sealed record GuildDailyMissionClass(
+    int missionID,
+    GuildDailyMissionEnum missionType,
+    int TargetValue,
+    IReadOnlyList<RewardsItemClass> rewards
+);
 
 /// <summary>Kinds of daily mission.</summary>
 public enum GuildDailyMissionEnum

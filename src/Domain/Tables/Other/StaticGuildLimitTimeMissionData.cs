@@ -15,15 +15,33 @@ public static class StaticGuildLimitTimeMissionData
         """;
 
     /// <summary>The missions by number.</summary>
-    public static IReadOnlyDictionary<int, GuildLimitTimeMissionClass> limitTimeMission { get; } = Sheet.Read(Missions).ToOrdered(row => row.Key, row =>
-        new GuildLimitTimeMissionClass(row.Key, row.Named<GuilLimitTimeMissionEnum>("king"), OneHour, row["level"], row["points"], row["assets"], row.Rewards("rewards")));
+    public static IReadOnlyDictionary<int, GuildLimitTimeMissionClass> limitTimeMission { get; } =
+        Sheet
+            .Read(Missions)
+            .ToOrdered(
+                row => row.Key,
+                row => new GuildLimitTimeMissionClass(
+                    row.Key,
+                    row.Named<GuilLimitTimeMissionEnum>("king"),
+                    OneHour,
+                    row["level"],
+                    row["points"],
+                    row["assets"],
+                    row.Rewards("rewards")
+                )
+            );
 }
 
 /// <summary>A mission for a limited time: its king, its length, what the guild needs for it, and what it gives.</summary>
 public sealed record GuildLimitTimeMissionClass(
-    int missionID, GuilLimitTimeMissionEnum missionType, int limitTimeBySec,
-    int require_GuildLv, int require_GuildPoint, int require_GuildAssets,
-    IReadOnlyList<RewardsItemClass> rewards);
+    int missionID,
+    GuilLimitTimeMissionEnum missionType,
+    int limitTimeBySec,
+    int require_GuildLv,
+    int require_GuildPoint,
+    int require_GuildAssets,
+    IReadOnlyList<RewardsItemClass> rewards
+);
 
 /// <summary>The zombie kings.</summary>
 public enum GuilLimitTimeMissionEnum

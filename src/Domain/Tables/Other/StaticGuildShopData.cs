@@ -48,8 +48,8 @@ public static class StaticGuildShopData
         """;
 
     /// <summary>The shop's items by id, in display order.</summary>
-    public static IReadOnlyDictionary<int, GuildShopItemClass> shopItem { get; } = Sheet.Read(Items)
-        .ToOrdered(row => row.Key, row => new GuildShopItemClass(row.Key, row["level"], row.Number("store"), row["cost"]));
+    public static IReadOnlyDictionary<int, GuildShopItemClass> shopItem { get; } =
+        Sheet.Read(Items).ToOrdered(row => row.Key, row => new GuildShopItemClass(row.Key, row["level"], row.Number("store"), row["cost"]));
 }
 
 /// <summary>A shop item, the guild level that unlocks it, its stock and its price.</summary>

@@ -13,12 +13,22 @@ public static class StaticGuildTeamMissionData
         """;
 
     /// <summary>The missions by number.</summary>
-    public static IReadOnlyDictionary<int, GuildTeamMissionClass> teamMissionData { get; } = Sheet.Read(Missions).ToOrdered(row => row.Key, row =>
-        new GuildTeamMissionClass(row.Key, row.Named<GuildTeamMissionEnum>("does"), row["target"], row.Rewards("rewards")));
+    public static IReadOnlyDictionary<int, GuildTeamMissionClass> teamMissionData { get; } =
+        Sheet
+            .Read(Missions)
+            .ToOrdered(
+                row => row.Key,
+                row => new GuildTeamMissionClass(row.Key, row.Named<GuildTeamMissionEnum>("does"), row["target"], row.Rewards("rewards"))
+            );
 }
 
 /// <summary>A team mission: what to do, how often, and what it gives.</summary>
-public sealed record GuildTeamMissionClass(int missionID, GuildTeamMissionEnum missionType, int TargetValue, IReadOnlyList<RewardsItemClass> rewards);
+public sealed record GuildTeamMissionClass(
+    int missionID,
+    GuildTeamMissionEnum missionType,
+    int TargetValue,
+    IReadOnlyList<RewardsItemClass> rewards
+);
 
 /// <summary>Kinds of team mission.</summary>
 public enum GuildTeamMissionEnum

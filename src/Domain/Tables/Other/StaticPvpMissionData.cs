@@ -23,14 +23,51 @@ public static class StaticPvpMissionData
         [new(PvpMissionType.BuyItemValue, 10)],
     ];
 
-    private static readonly int[] gems = [5, 5, 5, 5, 10, 10, 10, 10, 10, 15, 15, 15, 15, 20, 20, 20, 20, 25, 25, 25, 25, 30, 30, 30, 30, 50, 50];
+    private static readonly int[] gems =
+    [
+        5,
+        5,
+        5,
+        5,
+        10,
+        10,
+        10,
+        10,
+        10,
+        15,
+        15,
+        15,
+        15,
+        20,
+        20,
+        20,
+        20,
+        25,
+        25,
+        25,
+        25,
+        30,
+        30,
+        30,
+        30,
+        50,
+        50,
+    ];
 
     /// <summary>The tasks in their order.</summary>
     public static IReadOnlyList<PvpMissionClass> pvpMission { get; } = [.. Enumerable.Range(0, LastMission + 1).Select(Mission)];
 
-    private static PvpMissionClass Mission(int mission) => new(
-        mission == LastMission ? [new(PvpMissionType.LevelUp, 99)] : [new(PvpMissionType.LevelUp, mission + 3), .. extraTargets[mission % extraTargets.Length]],
-        [new() { ID = 7001, Value = 100 + 150 * mission }, new() { ID = 7003, Value = gems[mission] }, new() { ID = 7004, Value = 50 + 25 * mission }]);
+    private static PvpMissionClass Mission(int mission) =>
+        new(
+            mission == LastMission
+                ? [new(PvpMissionType.LevelUp, 99)]
+                : [new(PvpMissionType.LevelUp, mission + 3), .. extraTargets[mission % extraTargets.Length]],
+            [
+                new() { ID = 7001, Value = 100 + 150 * mission },
+                new() { ID = 7003, Value = gems[mission] },
+                new() { ID = 7004, Value = 50 + 25 * mission },
+            ]
+        );
 }
 
 /// <summary>One task: its targets and its rewards.</summary>

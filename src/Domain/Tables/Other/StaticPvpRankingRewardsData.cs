@@ -38,13 +38,20 @@ public static class StaticPvpRankingRewardsData
         """;
 
     /// <summary>The rewards of each band, the lowest first. The box at their end is shown, not paid: its amount is 0.</summary>
-    public static IReadOnlyList<IReadOnlyList<RewardsItemClass>> SeasonRankReward { get; } = [.. Sheet.Read(Bands).Select(row => new RewardsItemClass[]
-    {
-        new() { ID = 7001, Value = row["coins"] },
-        new() { ID = 7004, Value = row["points"] },
-        new() { ID = 7003, Value = row["gems"] },
-        new() { ID = 7802, Value = row["stones"] },
-        new() { ID = 8704, Value = row["tickets"] },
-        new() { ID = row["box"] },
-    })];
+    public static IReadOnlyList<IReadOnlyList<RewardsItemClass>> SeasonRankReward { get; } =
+    [
+        .. Sheet
+            .Read(Bands)
+            .Select(row =>
+                new RewardsItemClass[]
+                {
+                    new() { ID = 7001, Value = row["coins"] },
+                    new() { ID = 7004, Value = row["points"] },
+                    new() { ID = 7003, Value = row["gems"] },
+                    new() { ID = 7802, Value = row["stones"] },
+                    new() { ID = 8704, Value = row["tickets"] },
+                    new() { ID = row["box"] },
+                }
+            ),
+    ];
 }

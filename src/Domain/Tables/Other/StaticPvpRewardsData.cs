@@ -12,7 +12,7 @@ public static class StaticPvpRewardsData
 
     /// <summary>The reward tiers; all modes pay the same.</summary>
     public static IReadOnlyList<RewardDetail> WinReward { get; } =
-        [.. Sheet.Read(Steps).Select(row => new RewardDetail(row["victories"], row.Rewards("rewards")))];
+    [.. Sheet.Read(Steps).Select(row => new RewardDetail(row["victories"], row.Rewards("rewards")))];
 }
 
 /// <summary>A number of victories and its reward.</summary>

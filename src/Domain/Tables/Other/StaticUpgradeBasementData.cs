@@ -8,15 +8,30 @@ public static class StaticUpgradeBasementData
     private const int Coins = 7001;
 
     /// <summary>Sewing gear, from worn to superior: the item, the level after which it is needed, and the increase per level.</summary>
-    private static readonly int[][] materials = [[8006, 6, 5], [8007, 12, 4], [8008, 18, 3], [8009, 24, 2]];
+    private static readonly int[][] materials =
+    [
+        [8006, 6, 5],
+        [8007, 12, 4],
+        [8008, 18, 3],
+        [8009, 24, 2],
+    ];
 
     /// <summary>The higher costs of the last four levels.</summary>
-    private static readonly int[][] lastMaterials = [[450, 340, 240, 146], [460, 350, 250, 148], [470, 370, 270, 150], [500, 400, 300, 200]];
+    private static readonly int[][] lastMaterials =
+    [
+        [450, 340, 240, 146],
+        [460, 350, 250, 148],
+        [470, 370, 270, 150],
+        [500, 400, 300, 200],
+    ];
 
     /// <summary>A level of a shop, from 1 to 100.</summary>
     public static BasementLevelData GetLevel(BasementShopEnum shop, int level)
     {
-        var needed = new List<RewardsItemClass> { new() { ID = Coins, Value = 20 * level * (level + 1) } };
+        var needed = new List<RewardsItemClass>
+        {
+            new() { ID = Coins, Value = 20 * level * (level + 1) },
+        };
         for (var kind = 0; kind < materials.Length; kind++)
             needed.Add(Material(level, kind));
         return new(
@@ -24,7 +39,8 @@ public static class StaticUpgradeBasementData
             effect1: shop == BasementShopEnum.Info ? 0.25f * level : level,
             effect2: shop is BasementShopEnum.Accessory or BasementShopEnum.Weapon ? 0.25f * level : 0,
             needReputaion: 500 * ((level - 1) / 3),
-            needItem: needed);
+            needItem: needed
+        );
     }
 
     /// <summary>One of the two effects of a player's shop, in percent. A shop that was never upgraded is level 1.</summary>

@@ -23,4 +23,12 @@ public sealed record Flash(Colour Colour, float Strength, float Reach, float Sec
 public sealed record DecalData(DecalShape Shape, Colour Colour, FloatRange Size, float Seconds = 20);
 
 /// <summary>The decal textures.</summary>
-public enum DecalShape { Splash, Scorch, Crack, Puddle, Ring, Soft }
+public enum DecalShape
+{
+    Splash,
+    Scorch,
+    Crack,
+    Puddle,
+    Ring,
+    Soft,
+}

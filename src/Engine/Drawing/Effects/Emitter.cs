@@ -16,7 +16,21 @@ public readonly record struct FloatRange(float Low, float High)
 }
 
 /// <summary>The particle textures.</summary>
-public enum ParticleShape { Dot, Spark, Smoke, Flame, Drop, Shard, Ring, Star, Bolt, Cross, Flake, Streak }
+public enum ParticleShape
+{
+    Dot,
+    Spark,
+    Smoke,
+    Flame,
+    Drop,
+    Shard,
+    Ring,
+    Star,
+    Bolt,
+    Cross,
+    Flake,
+    Streak,
+}
 
 /// <summary>One source of particles within an effect.</summary>
 public sealed record Emitter(ParticleShape Shape)

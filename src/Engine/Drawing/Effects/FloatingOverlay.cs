@@ -5,7 +5,12 @@ namespace GreyBastion.Engine;
 /// <summary>Draws the floating texts and bars for one camera and frame.</summary>
 internal readonly struct FloatingOverlay(Stage stage, Camera camera, float fraction, double now)
 {
-    private const float MinDistance = 0.3f, FontSize = 32, BarWidth = 92, BarHeight = 7, MinBarScale = 0.45f, MaxBarScale = 1.15f;
+    private const float MinDistance = 0.3f,
+        FontSize = 32,
+        BarWidth = 92,
+        BarHeight = 7,
+        MinBarScale = 0.45f,
+        MaxBarScale = 1.15f;
 
     /// <summary>Draws them; pages drawn afterwards lie over them.</summary>
     public void Paint(Painter painter, float pixelsPerUnit)
@@ -15,9 +20,17 @@ internal readonly struct FloatingOverlay(Stage stage, Camera camera, float fract
         var pose = stage.PoseOf(camera, fraction, now);
         var projection = new Projection(Camera.View(pose), camera.FieldOfView, stage.ScreenSize);
         foreach (var bar in stage.Bars)
-            if (bar.Opacity > 0.01f && (camera.Layers & 1u << bar.Owner.Layer) != 0 && projection.TryProject(bar.Pose.At(fraction).Translation, out var at, out var pixelsPerMetre))
+            if (
+                bar.Opacity > 0.01f
+                && (camera.Layers & 1u << bar.Owner.Layer) != 0
+                && projection.TryProject(bar.Pose.At(fraction).Translation, out var at, out var pixelsPerMetre)
+            )
             {
-                painter.Enter(at, Math.Clamp(pixelsPerMetre * bar.Width / (BarWidth * pixelsPerUnit), MinBarScale, MaxBarScale), bar.Opacity);
+                painter.Enter(
+                    at,
+                    Math.Clamp(pixelsPerMetre * bar.Width / (BarWidth * pixelsPerUnit), MinBarScale, MaxBarScale),
+                    bar.Opacity
+                );
                 Draw(painter, bar);
             }
         foreach (var text in stage.Texts)

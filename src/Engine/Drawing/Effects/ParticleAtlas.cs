@@ -5,12 +5,16 @@ namespace GreyBastion.Engine;
 /// <summary>The texture atlas of all particle and decal shapes.</summary>
 internal static class ParticleAtlas
 {
-    private const int Columns = 5, Rows = 5, Cell = 128;
+    private const int Columns = 5,
+        Rows = 5,
+        Cell = 128;
 
     /// <summary>
     /// The other cells: a soft line, a weapon trail from hilt (left) to tip, and a character's lamp shadow with the feet at the top.
     /// </summary>
-    public const int Line = 18, WeaponTrail = 19, Shadow = 20;
+    public const int Line = 18,
+        WeaponTrail = 19,
+        Shadow = 20;
 
     /// <summary>A particle shape's UV rectangle (left, top, right, bottom), slightly inset.</summary>
     public static Vector4 Area(ParticleShape shape) => Area((int)shape);
@@ -30,17 +34,21 @@ internal static class ParticleAtlas
     public static Picture Make()
     {
         var pixels = new byte[Columns * Cell * Rows * Cell * 4];
-        Parallel.For(0, Rows * Cell, y =>
-        {
-            for (var x = 0; x < Columns * Cell; x++)
+        Parallel.For(
+            0,
+            Rows * Cell,
+            y =>
             {
-                var cell = x / Cell + y / Cell * Columns;
-                var (shade, alpha) = Draw(cell, new Vector2(x % Cell + 0.5f, y % Cell + 0.5f) / Cell * 2 - Vector2.One);
-                var offset = (y * Columns * Cell + x) * 4;
-                pixels[offset] = pixels[offset + 1] = pixels[offset + 2] = Byte(shade);
-                pixels[offset + 3] = Byte(alpha);
+                for (var x = 0; x < Columns * Cell; x++)
+                {
+                    var cell = x / Cell + y / Cell * Columns;
+                    var (shade, alpha) = Draw(cell, new Vector2(x % Cell + 0.5f, y % Cell + 0.5f) / Cell * 2 - Vector2.One);
+                    var offset = (y * Columns * Cell + x) * 4;
+                    pixels[offset] = pixels[offset + 1] = pixels[offset + 2] = Byte(shade);
+                    pixels[offset + 3] = Byte(alpha);
+                }
             }
-        });
+        );
         return new Picture(Columns * Cell, Rows * Cell, pixels);
     }
 
@@ -54,27 +62,70 @@ internal static class ParticleAtlas
         return cell switch
         {
             (int)ParticleShape.Dot => (1, MathF.Pow(MathF.Max(0, 1 - radius), 2)),
-            (int)ParticleShape.Spark => (1, MathF.Pow(MathF.Max(0, 1 - MathF.Abs(at.X) * 2.6f), 2) * MathF.Pow(MathF.Max(0, 1 - MathF.Abs(at.Y)), 0.7f)),
-            (int)ParticleShape.Smoke => (0.62f + cloud * 0.5f - at.Y * 0.14f, Falloff(0.95f, 0.15f, radius + (cloud - 0.5f) * 0.9f) * inside),
+            (int)ParticleShape.Spark => (
+                1,
+                MathF.Pow(MathF.Max(0, 1 - MathF.Abs(at.X) * 2.6f), 2) * MathF.Pow(MathF.Max(0, 1 - MathF.Abs(at.Y)), 0.7f)
+            ),
+            (int)ParticleShape.Smoke => (
+                0.62f + cloud * 0.5f - at.Y * 0.14f,
+                Falloff(0.95f, 0.15f, radius + (cloud - 0.5f) * 0.9f) * inside
+            ),
             (int)ParticleShape.Flame => Flame(at, cloud),
-            (int)ParticleShape.Drop => (0.8f + Falloff(0.3f, 0, (at - new Vector2(-0.25f, -0.25f)).Length()) * 0.5f, Falloff(0.75f, 0.6f, radius + (cloud - 0.5f) * 0.55f)),
-            (int)ParticleShape.Shard => (0.7f + at.X * 0.3f, Falloff(0.55f, 0.5f, MathF.Abs(at.X + at.Y * 0.35f) * 1.3f + MathF.Abs(at.Y - at.X * 0.2f) * 0.65f)),
-            (int)ParticleShape.Ring => (1, MathF.Exp(-MathF.Pow((radius - 0.78f) / 0.09f, 2)) + 0.18f * Falloff(0.8f, 0.2f, 1 - radius) * inside),
-            (int)ParticleShape.Star => (1, Math.Clamp(0.035f / (MathF.Abs(at.X * at.Y) + 0.02f) * 0.4f, 0, 1) * MathF.Pow(MathF.Max(0, 1 - radius), 1.4f) + MathF.Pow(MathF.Max(0, 1 - radius * 2.2f), 2)),
+            (int)ParticleShape.Drop => (
+                0.8f + Falloff(0.3f, 0, (at - new Vector2(-0.25f, -0.25f)).Length()) * 0.5f,
+                Falloff(0.75f, 0.6f, radius + (cloud - 0.5f) * 0.55f)
+            ),
+            (int)ParticleShape.Shard => (
+                0.7f + at.X * 0.3f,
+                Falloff(0.55f, 0.5f, MathF.Abs(at.X + at.Y * 0.35f) * 1.3f + MathF.Abs(at.Y - at.X * 0.2f) * 0.65f)
+            ),
+            (int)ParticleShape.Ring => (
+                1,
+                MathF.Exp(-MathF.Pow((radius - 0.78f) / 0.09f, 2)) + 0.18f * Falloff(0.8f, 0.2f, 1 - radius) * inside
+            ),
+            (int)ParticleShape.Star => (
+                1,
+                Math.Clamp(0.035f / (MathF.Abs(at.X * at.Y) + 0.02f) * 0.4f, 0, 1) * MathF.Pow(MathF.Max(0, 1 - radius), 1.4f)
+                    + MathF.Pow(MathF.Max(0, 1 - radius * 2.2f), 2)
+            ),
             (int)ParticleShape.Bolt => Bolt(at),
-            (int)ParticleShape.Cross => (1, MathF.Max(Falloff(0.2f, 0.14f, MathF.Abs(at.X)) * Falloff(0.7f, 0.62f, MathF.Abs(at.Y)), Falloff(0.2f, 0.14f, MathF.Abs(at.Y)) * Falloff(0.7f, 0.62f, MathF.Abs(at.X)))
-                + 0.25f * MathF.Pow(MathF.Max(0, 1 - radius), 2)),
-            (int)ParticleShape.Flake => (1, Falloff(0.11f, 0.03f, MathF.Abs(MathF.Sin(angle * 3)) * radius) * Falloff(0.85f, 0.7f, radius) + MathF.Pow(MathF.Max(0, 1 - radius * 1.4f), 3)),
+            (int)ParticleShape.Cross => (
+                1,
+                MathF.Max(
+                    Falloff(0.2f, 0.14f, MathF.Abs(at.X)) * Falloff(0.7f, 0.62f, MathF.Abs(at.Y)),
+                    Falloff(0.2f, 0.14f, MathF.Abs(at.Y)) * Falloff(0.7f, 0.62f, MathF.Abs(at.X))
+                )
+                    + 0.25f * MathF.Pow(MathF.Max(0, 1 - radius), 2)
+            ),
+            (int)ParticleShape.Flake => (
+                1,
+                Falloff(0.11f, 0.03f, MathF.Abs(MathF.Sin(angle * 3)) * radius) * Falloff(0.85f, 0.7f, radius)
+                    + MathF.Pow(MathF.Max(0, 1 - radius * 1.4f), 3)
+            ),
             (int)ParticleShape.Streak => (1, MathF.Exp(-at.X * at.X * 26) * MathF.Pow(MathF.Max(0, 1 - at.Y * at.Y), 2)),
             12 + (int)DecalShape.Splash => (0.75f + cloud * 0.4f, Splash(at, radius, angle)),
-            12 + (int)DecalShape.Scorch => (0.7f + cloud * 0.5f, Falloff(0.95f, 0.1f, radius + (cloud - 0.5f) * 0.8f + (Noise.Value(angle * 6 + 40, 3, 512, 9) - 0.5f) * 0.35f) * inside),
-            12 + (int)DecalShape.Crack => (0.8f, MathF.Max(Crack(radius, angle), Falloff(0.35f, 0.05f, radius) * 0.55f) * Falloff(1, 0.5f, radius)),
+            12 + (int)DecalShape.Scorch => (
+                0.7f + cloud * 0.5f,
+                Falloff(0.95f, 0.1f, radius + (cloud - 0.5f) * 0.8f + (Noise.Value(angle * 6 + 40, 3, 512, 9) - 0.5f) * 0.35f) * inside
+            ),
+            12 + (int)DecalShape.Crack => (
+                0.8f,
+                MathF.Max(Crack(radius, angle), Falloff(0.35f, 0.05f, radius) * 0.55f) * Falloff(1, 0.5f, radius)
+            ),
             12 + (int)DecalShape.Puddle => (0.85f + cloud * 0.25f, Falloff(0.78f, 0.68f, radius + (cloud - 0.5f) * 0.7f)),
-            12 + (int)DecalShape.Ring => (1, MathF.Exp(-MathF.Pow((radius - 0.86f) / 0.035f, 2)) + 0.5f * MathF.Exp(-MathF.Pow((radius - 0.7f) / 0.02f, 2)) + 0.12f * Falloff(0.86f, 0.84f, radius)),
+            12 + (int)DecalShape.Ring => (
+                1,
+                MathF.Exp(-MathF.Pow((radius - 0.86f) / 0.035f, 2))
+                    + 0.5f * MathF.Exp(-MathF.Pow((radius - 0.7f) / 0.02f, 2))
+                    + 0.12f * Falloff(0.86f, 0.84f, radius)
+            ),
             12 + (int)DecalShape.Soft => (1, Falloff(1, 0.1f, radius)),
             Line => (1, MathF.Exp(-at.X * at.X * 9) * Falloff(1, 0.8f, MathF.Abs(at.X))),
             WeaponTrail => (1, TrailAlpha(at)),
-            Shadow => (1, Falloff(0.42f + at.Y * 0.25f, 0.18f - at.Y * 0.1f, MathF.Abs(at.X)) * Falloff(1, -0.6f, at.Y) * Falloff(1, 0.86f, -at.Y)),
+            Shadow => (
+                1,
+                Falloff(0.42f + at.Y * 0.25f, 0.18f - at.Y * 0.1f, MathF.Abs(at.X)) * Falloff(1, -0.6f, at.Y) * Falloff(1, 0.86f, -at.Y)
+            ),
             _ => (1, 0),
         };
     }
@@ -99,7 +150,12 @@ internal static class ParticleAtlas
     {
         var wobble = Noise.Value(at.Y * 3 + 20, 1, 256, 3) + Noise.Value(at.Y * 8 + 60, 2, 256, 4) * 0.4f - 0.7f;
         var aside = MathF.Abs(at.X - wobble * 0.9f);
-        return (1, (0.02f / (aside + 0.02f) * 0.75f * MathF.Exp(-aside * 6) + Falloff(0.04f, 0.01f, aside)) * Falloff(1, 0.6f, MathF.Abs(at.Y)) * Falloff(1, 0.7f, MathF.Abs(at.X)));
+        return (
+            1,
+            (0.02f / (aside + 0.02f) * 0.75f * MathF.Exp(-aside * 6) + Falloff(0.04f, 0.01f, aside))
+                * Falloff(1, 0.6f, MathF.Abs(at.Y))
+                * Falloff(1, 0.7f, MathF.Abs(at.X))
+        );
     }
 
     private static float Splash(Vector2 at, float radius, float angle)

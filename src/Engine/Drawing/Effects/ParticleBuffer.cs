@@ -61,7 +61,8 @@ internal sealed class ParticleBuffer
             velocity = Vector3.TransformNormal(velocity, pose);
         }
         if (body is { Mesh: { } mesh })
-            origin = (body as SkinnedRenderer)?.VertexPosition((int)(Sample(9) * (mesh.Vertices.Length - 1)))
+            origin =
+                (body as SkinnedRenderer)?.VertexPosition((int)(Sample(9) * (mesh.Vertices.Length - 1)))
                 ?? Vector3.Transform(mesh.Vertices[(int)(Sample(9) * (mesh.Vertices.Length - 1))].Position, body.Owner.WorldMatrix);
         particles[next] = new Particle
         {
@@ -95,8 +96,14 @@ internal sealed class ParticleBuffer
 internal struct Particle
 {
     public byte Emitter;
-    public Vector3 Origin, Velocity;
-    public float SpawnTime, Life, Size, Angle, Spin, Floor;
+    public Vector3 Origin,
+        Velocity;
+    public float SpawnTime,
+        Life,
+        Size,
+        Angle,
+        Spin,
+        Floor;
 
     /// <summary>Its position and velocity at an age in seconds.</summary>
     public readonly Vector3 At(Emitter emitter, float time, out Vector3 velocity)

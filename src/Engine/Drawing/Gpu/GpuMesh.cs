@@ -7,9 +7,14 @@ namespace GreyBastion.Engine;
 /// <summary>A mesh in the graphics card's memory.</summary>
 internal sealed unsafe class GpuMesh : IDisposable
 {
-    private const int Float = 0x1406, Byte = 0x1401, Short = 0x1402;
+    private const int Float = 0x1406,
+        Byte = 0x1401,
+        Short = 0x1402;
 
-    private readonly uint array, vertexBuffer, joints, elements;
+    private readonly uint array,
+        vertexBuffer,
+        joints,
+        elements;
 
     public GpuMesh(ReadOnlySpan<GpuVertex> vertices, ReadOnlySpan<ushort> indices, ReadOnlySpan<GpuSkin> skin = default)
     {
@@ -89,8 +94,13 @@ internal readonly struct GpuVertex
     public const float MaxGlow = 8;
 
     private readonly Vector3 position;
-    private readonly short normalX, normalY, normalZ, occlusion;
-    private readonly uint colour, surface, weathering;
+    private readonly short normalX,
+        normalY,
+        normalZ,
+        occlusion;
+    private readonly uint colour,
+        surface,
+        weathering;
 
     public GpuVertex(in Vertex vertex, Vector4 tint, Weathering weather)
     {
@@ -100,7 +110,12 @@ internal readonly struct GpuVertex
         normalZ = (short)(vertex.Normal.Z * 32767);
         occlusion = (short)(Math.Clamp(vertex.Occlusion, 0, 1) * 32767);
         var (albedo, roughness, metal, glow, grain) = vertex.Surface;
-        colour = Pack(EncodeChannel(albedo.R * tint.X), EncodeChannel(albedo.G * tint.Y), EncodeChannel(albedo.B * tint.Z), MathF.Sqrt(glow / MaxGlow));
+        colour = Pack(
+            EncodeChannel(albedo.R * tint.X),
+            EncodeChannel(albedo.G * tint.Y),
+            EncodeChannel(albedo.B * tint.Z),
+            MathF.Sqrt(glow / MaxGlow)
+        );
         surface = Pack(roughness, metal, (byte)grain / 255f, weather.IsPlanked ? 1 : 0);
         weathering = Pack(weather.Dirt, weather.Wear, weather.Wet, weather.Joints / 4);
     }
@@ -109,17 +124,24 @@ internal readonly struct GpuVertex
     private static float EncodeChannel(float value) => MathF.Pow(Math.Clamp(value, 0, 1), 1.1f);
 
     private static uint Pack(float a, float b, float c, float d) =>
-        (uint)(Math.Clamp(a, 0, 1) * 255 + 0.5f) | (uint)(Math.Clamp(b, 0, 1) * 255 + 0.5f) << 8
-        | (uint)(Math.Clamp(c, 0, 1) * 255 + 0.5f) << 16 | (uint)(Math.Clamp(d, 0, 1) * 255 + 0.5f) << 24;
+        (uint)(Math.Clamp(a, 0, 1) * 255 + 0.5f)
+        | (uint)(Math.Clamp(b, 0, 1) * 255 + 0.5f) << 8
+        | (uint)(Math.Clamp(c, 0, 1) * 255 + 0.5f) << 16
+        | (uint)(Math.Clamp(d, 0, 1) * 255 + 0.5f) << 24;
 }
 
 /// <summary>A vertex's joints in the shaders' layout. The rounded weights sum exactly, or the mesh would crack.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 internal readonly struct GpuSkin(Skinning skin)
 {
-    private readonly byte a = skin.A, b = skin.B, c = skin.C, d = skin.D;
+    private readonly byte a = skin.A,
+        b = skin.B,
+        c = skin.C,
+        d = skin.D;
     private readonly byte weightA = (byte)(255 - Quantize(skin.Weights.Y) - Quantize(skin.Weights.Z) - Quantize(skin.Weights.W));
-    private readonly byte weightB = Quantize(skin.Weights.Y), weightC = Quantize(skin.Weights.Z), weightD = Quantize(skin.Weights.W);
+    private readonly byte weightB = Quantize(skin.Weights.Y),
+        weightC = Quantize(skin.Weights.Z),
+        weightD = Quantize(skin.Weights.W);
 
     private static byte Quantize(float weight) => (byte)(Math.Clamp(weight, 0, 1) * 255 + 0.5f);
 }

@@ -69,13 +69,17 @@ internal sealed unsafe class GpuProgram : IDisposable
 
     private static uint Load(string vertex, string fragment)
     {
-        fixed (byte* first = Encoding.UTF8.GetBytes(vertex + '\0'), second = Encoding.UTF8.GetBytes(fragment + '\0'))
+        fixed (
+            byte* first = Encoding.UTF8.GetBytes(vertex + '\0'),
+                second = Encoding.UTF8.GetBytes(fragment + '\0')
+        )
             return Rlgl.LoadShaderCode((sbyte*)first, (sbyte*)second);
     }
 
     private static string Read(string name)
     {
-        using var stream = Assembly.GetExecutingAssembly().GetManifestResourceStream("Shaders/" + name)
+        using var stream =
+            Assembly.GetExecutingAssembly().GetManifestResourceStream("Shaders/" + name)
             ?? throw new InvalidOperationException($"There is no shader {name}");
         var text = new StreamReader(stream).ReadToEnd();
         while (text.IndexOf("#include ", StringComparison.Ordinal) is >= 0 and var at)

@@ -30,8 +30,13 @@ internal sealed class GpuResources : IDisposable
         if (!programs.TryGetValue((name, level), out var program))
         {
             var parts = name.Split('.');
-            programs[(name, level)] = program = new(parts.Length > 1 ? "world.vert" : name == "quads" ? "quads.vert" : null, parts[0] + ".frag",
-                [$"LEVEL {level}", .. parts[1..].Select(static fraction => fraction.ToUpperInvariant())]);
+            programs[(name, level)] = program = new(
+                parts.Length > 1 ? "world.vert"
+                    : name == "quads" ? "quads.vert"
+                    : null,
+                parts[0] + ".frag",
+                [$"LEVEL {level}", .. parts[1..].Select(static fraction => fraction.ToUpperInvariant())]
+            );
         }
         program.Use();
         return program;

@@ -97,7 +97,9 @@ internal sealed unsafe class GpuTarget : IDisposable
 
     internal static void SetBilinear(uint texture)
     {
-        const int minFilter = 0x2801, magFilter = 0x2800, linear = 0x2601;
+        const int minFilter = 0x2801,
+            magFilter = 0x2800,
+            linear = 0x2601;
         Rlgl.TextureParameters(texture, minFilter, linear);
         Rlgl.TextureParameters(texture, magFilter, linear);
         Clamp(texture);
@@ -105,12 +107,15 @@ internal sealed unsafe class GpuTarget : IDisposable
 
     private static void Clamp(uint texture)
     {
-        const int wrapS = 0x2802, wrapT = 0x2803, clampToEdge = 0x812F;
+        const int wrapS = 0x2802,
+            wrapT = 0x2803,
+            clampToEdge = 0x812F;
         Rlgl.TextureParameters(texture, wrapS, clampToEdge);
         Rlgl.TextureParameters(texture, wrapT, clampToEdge);
     }
 
-    private void Attach(uint texture, FramebufferAttachType to) => Rlgl.FramebufferAttach(framebuffer, texture, to, FramebufferAttachTextureType.Texture2D, 0);
+    private void Attach(uint texture, FramebufferAttachType to) =>
+        Rlgl.FramebufferAttach(framebuffer, texture, to, FramebufferAttachTextureType.Texture2D, 0);
 
     private static byte Byte(float value) => (byte)(Math.Clamp(value, 0, 1) * 255 + 0.5f);
 }

@@ -32,7 +32,8 @@ internal sealed unsafe class GpuTextureCache : IDisposable
     /// <summary>Generates mipmaps for a picture that will not change any more.</summary>
     public void GenerateMipmaps(Picture picture)
     {
-        const int minFilter = 0x2801, trilinear = 0x2703;
+        const int minFilter = 0x2801,
+            trilinear = 0x2703;
         var mipCount = 1;
         var texture = Get(picture);
         Rlgl.GenTextureMipmaps(texture, picture.Width, picture.Height, PixelFormat.UncompressedR8G8B8A8, &mipCount);

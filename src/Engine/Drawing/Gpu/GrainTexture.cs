@@ -12,32 +12,44 @@ internal static unsafe class GrainTexture
     {
         var heights = new float[Size * Size];
         var pixels = new byte[Size * Size * 4];
-        Parallel.For(0, Size, y =>
-        {
-            for (var x = 0; x < Size; x++)
+        Parallel.For(
+            0,
+            Size,
+            y =>
             {
-                var (u, v) = (x / (float)Size, y / (float)Size);
-                heights[y * Size + x] = Noise.Fractal(u * 16, v * 16, 16, 4, 40) * 0.7f + Noise.Fractal(u * 64, v * 64, 64, 2, 50) * 0.3f;
-                pixels[(y * Size + x) * 4] = Byte((Noise.Fractal(u * 5, v * 5, 5, 6, 10) - 0.5f) * 1.9f + 0.5f);
-                pixels[(y * Size + x) * 4 + 1] = Byte((Streaks(u, v) - 0.5f) * 1.7f + 0.5f);
+                for (var x = 0; x < Size; x++)
+                {
+                    var (u, v) = (x / (float)Size, y / (float)Size);
+                    heights[y * Size + x] =
+                        Noise.Fractal(u * 16, v * 16, 16, 4, 40) * 0.7f + Noise.Fractal(u * 64, v * 64, 64, 2, 50) * 0.3f;
+                    pixels[(y * Size + x) * 4] = Byte((Noise.Fractal(u * 5, v * 5, 5, 6, 10) - 0.5f) * 1.9f + 0.5f);
+                    pixels[(y * Size + x) * 4 + 1] = Byte((Streaks(u, v) - 0.5f) * 1.7f + 0.5f);
+                }
             }
-        });
-        Parallel.For(0, Size, y =>
-        {
-            for (var x = 0; x < Size; x++)
+        );
+        Parallel.For(
+            0,
+            Size,
+            y =>
             {
-                float At(int i, int j) => heights[(j & (Size - 1)) * Size + (i & (Size - 1))];
-                pixels[(y * Size + x) * 4 + 2] = Byte((At(x + 1, y) - At(x - 1, y)) * 2.4f + 0.5f);
-                pixels[(y * Size + x) * 4 + 3] = Byte((At(x, y + 1) - At(x, y - 1)) * 2.4f + 0.5f);
+                for (var x = 0; x < Size; x++)
+                {
+                    float At(int i, int j) => heights[(j & (Size - 1)) * Size + (i & (Size - 1))];
+                    pixels[(y * Size + x) * 4 + 2] = Byte((At(x + 1, y) - At(x - 1, y)) * 2.4f + 0.5f);
+                    pixels[(y * Size + x) * 4 + 3] = Byte((At(x, y + 1) - At(x, y - 1)) * 2.4f + 0.5f);
+                }
             }
-        });
+        );
         return pixels;
     }
 
     /// <summary>Uploads the texture.</summary>
     public static uint Load(byte[] pixels)
     {
-        const int minFilter = 0x2801, magFilter = 0x2800, linear = 0x2601, trilinear = 0x2703;
+        const int minFilter = 0x2801,
+            magFilter = 0x2800,
+            linear = 0x2601,
+            trilinear = 0x2703;
         uint texture;
         fixed (byte* first = pixels)
             texture = Rlgl.LoadTexture(first, Size, Size, PixelFormat.UncompressedR8G8B8A8, 1);

@@ -7,10 +7,13 @@ namespace GreyBastion.Engine;
 /// <summary>A batch of transparent quads, uploaded each frame: particles, trails, decals, billboards.</summary>
 internal sealed unsafe class QuadBatch : IDisposable
 {
-    private const int MaxQuads = 16_000, Float = 0x1406;
+    private const int MaxQuads = 16_000,
+        Float = 0x1406;
 
     private readonly QuadVertex[] vertices = new QuadVertex[MaxQuads * 4];
-    private readonly uint array, buffer, elements;
+    private readonly uint array,
+        buffer,
+        elements;
     private int count;
 
     public QuadBatch()
@@ -24,8 +27,21 @@ internal sealed unsafe class QuadBatch : IDisposable
         Attribute(3, 1, 36);
         var order = new ushort[MaxQuads * 6];
         for (var i = 0; i < MaxQuads; i++)
-            for (var j = 0; j < 6; j++)
-                order[i * 6 + j] = (ushort)(i * 4 + (j switch { 0 => 0, 1 => 1, 2 => 2, 3 => 0, 4 => 2, _ => 3 }));
+        for (var j = 0; j < 6; j++)
+            order[i * 6 + j] = (ushort)(
+                i * 4
+                + (
+                    j switch
+                    {
+                        0 => 0,
+                        1 => 1,
+                        2 => 2,
+                        3 => 0,
+                        4 => 2,
+                        _ => 3,
+                    }
+                )
+            );
         fixed (ushort* first = order)
             elements = Rlgl.LoadVertexBufferElement(first, order.Length * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
@@ -38,7 +54,8 @@ internal sealed unsafe class QuadBatch : IDisposable
     /// <summary>
     /// Adds a quad with a linear, premultiplied colour; <paramref name="softness"/> is its depth fade distance in metres.
     /// </summary>
-    public void Add(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector4 area, Vector4 colour, float softness = 0) => Add(a, b, c, d, area, colour, colour, softness);
+    public void Add(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector4 area, Vector4 colour, float softness = 0) =>
+        Add(a, b, c, d, area, colour, colour, softness);
 
     /// <summary>Adds a quad with a gradient from edge (a, b) to edge (c, d).</summary>
     public void Add(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector4 area, Vector4 first, Vector4 last, float softness)

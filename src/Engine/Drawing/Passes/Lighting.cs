@@ -16,8 +16,13 @@ internal sealed class Lighting(GpuResources gpu)
     {
         var mood = view.Mood;
         Lamps.Gather(view.Stage, view.Eye, view.Camera.Far, view.Camera.Layers, view.Now);
-        lampLightAhead = (Lamps.At(view.Eye + view.Forward * 2) + Lamps.At(view.Eye + view.Forward * 5) + Lamps.At(view.Eye + view.Forward * 9)) / 3;
-        var brightness = LightList.Luminance((mood.Sky.ToLinear() + mood.Ground.ToLinear()) * (0.75f * mood.FillStrength) + mood.Key.ToLinear() * mood.KeyStrength + lampLightAhead * 0.6f);
+        lampLightAhead =
+            (Lamps.At(view.Eye + view.Forward * 2) + Lamps.At(view.Eye + view.Forward * 5) + Lamps.At(view.Eye + view.Forward * 9)) / 3;
+        var brightness = LightList.Luminance(
+            (mood.Sky.ToLinear() + mood.Ground.ToLinear()) * (0.75f * mood.FillStrength)
+                + mood.Key.ToLinear() * mood.KeyStrength
+                + lampLightAhead * 0.6f
+        );
         exposure = mood.Exposure * (view.Camera.Mood == null ? view.Camera.AutoExposure.Adapt(brightness, view.Now) : 1);
     }
 

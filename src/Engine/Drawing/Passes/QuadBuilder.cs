@@ -5,10 +5,16 @@ namespace GreyBastion.Engine;
 /// <summary>Builds the quads of everything transparent: decals, lamp shadows, trails, beams and particles.</summary>
 internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
 {
-    private const float MaxShadowDistance = 16, LongestShadow = 3.4f, CharacterHeight = 1.75f;
+    private const float MaxShadowDistance = 16,
+        LongestShadow = 3.4f,
+        CharacterHeight = 1.75f;
 
     private readonly List<(float Far, ParticleEffect Effect)> order = [];
-    private Vector3 eye, right, up, forward, roomLight;
+    private Vector3 eye,
+        right,
+        up,
+        forward,
+        roomLight;
     private Action<Vector3, float, Vector3>? addHalo;
 
     /// <summary>Fills the quads for one camera.</summary>
@@ -16,7 +22,8 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
     {
         var (stage, fraction, now, mood, isSimple) = (view.Stage, view.TickFraction, view.Now, view.Mood, view.Level < 2);
         (eye, right, up, forward) = (view.Eye, view.Right, view.Up, view.Forward);
-        roomLight = (mood.Sky.ToLinear() + mood.Ground.ToLinear()) * (0.5f * mood.FillStrength) + mood.Key.ToLinear() * (0.35f * mood.KeyStrength);
+        roomLight =
+            (mood.Sky.ToLinear() + mood.Ground.ToLinear()) * (0.5f * mood.FillStrength) + mood.Key.ToLinear() * (0.35f * mood.KeyStrength);
         foreach (var decal in stage.Decals)
             Add(decal, now);
         for (var i = stage.Decals.Count - 1; i >= 0; i--)
@@ -48,25 +55,45 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
     public void Add(Billboard billboard, Picture picture, float fraction)
     {
         var pose = billboard.Pose.At(fraction);
-        var (a, b) = billboard.FacesCamera ? (right, -up) : (Vector3.Normalize(new(pose.M11, pose.M12, pose.M13)), -Vector3.Normalize(new(pose.M21, pose.M22, pose.M23)));
+        var (a, b) = billboard.FacesCamera
+            ? (right, -up)
+            : (Vector3.Normalize(new(pose.M11, pose.M12, pose.M13)), -Vector3.Normalize(new(pose.M21, pose.M22, pose.M23)));
         a *= billboard.Size.X / 2 * new Vector3(pose.M11, pose.M12, pose.M13).Length();
         b *= billboard.Size.Y / 2 * new Vector3(pose.M21, pose.M22, pose.M23).Length();
         var whole = picture.Sheet ?? picture;
-        var area = new Vector4(picture.Left, picture.Top, picture.Left + picture.Width, picture.Top + picture.Height) / new Vector4(whole.Width, whole.Height, whole.Width, whole.Height);
+        var area =
+            new Vector4(picture.Left, picture.Top, picture.Left + picture.Width, picture.Top + picture.Height)
+            / new Vector4(whole.Width, whole.Height, whole.Width, whole.Height);
         var light = billboard.Tint.ToLinear() * billboard.Tint.A * (billboard.IsUnlit ? Vector3.One : roomLight);
-        quads.Add(pose.Translation - a - b, pose.Translation + a - b, pose.Translation + a + b, pose.Translation - a + b, area, new(light, billboard.Tint.A));
+        quads.Add(
+            pose.Translation - a - b,
+            pose.Translation + a - b,
+            pose.Translation + a + b,
+            pose.Translation - a + b,
+            area,
+            new(light, billboard.Tint.A)
+        );
     }
 
     private void Add(in PlacedDecal decal, double now)
     {
-        var fade = Math.Clamp((float)(decal.Data.Seconds - (now - decal.SpawnTime)) / 2, 0, 1) * Math.Clamp((float)(now - decal.SpawnTime) * 12, 0, 1);
+        var fade =
+            Math.Clamp((float)(decal.Data.Seconds - (now - decal.SpawnTime)) / 2, 0, 1)
+            * Math.Clamp((float)(now - decal.SpawnTime) * 12, 0, 1);
         var (sin, cos) = MathF.SinCos(decal.Angle);
         var side = Vector3.Normalize(Vector3.Cross(decal.Normal, MathF.Abs(decal.Normal.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX));
         var along = Vector3.Cross(side, decal.Normal);
         var (a, b) = ((side * cos + along * sin) * (decal.Size / 2), (along * cos - side * sin) * (decal.Size / 2));
         var at = decal.Point + decal.Normal * 0.008f;
         var alpha = decal.Data.Colour.A * fade;
-        quads.Add(at - a - b, at + a - b, at + a + b, at - a + b, ParticleAtlas.Area(decal.Data.Shape), new(decal.Data.Colour.ToLinear() * (roomLight * 1.6f + lights.At(decal.Point) * 0.6f) * alpha, alpha));
+        quads.Add(
+            at - a - b,
+            at + a - b,
+            at + a + b,
+            at - a + b,
+            ParticleAtlas.Area(decal.Data.Shape),
+            new(decal.Data.Colour.ToLinear() * (roomLight * 1.6f + lights.At(decal.Point) * 0.6f) * alpha, alpha)
+        );
     }
 
     /// <summary>Adds a character's fake shadows from the two strongest lamps, and a blob shadow when shadow maps are off.</summary>
@@ -89,9 +116,18 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
             var (distance, above) = (away.Length(), lamp.At.Y - at.Y);
             if (lamp.Light < all * 0.08f || distance < 0.05f)
                 return;
-            var length = above > CharacterHeight + 0.2f ? MathF.Min(LongestShadow, CharacterHeight * distance / (above - CharacterHeight)) : LongestShadow;
+            var length =
+                above > CharacterHeight + 0.2f
+                    ? MathF.Min(LongestShadow, CharacterHeight * distance / (above - CharacterHeight))
+                    : LongestShadow;
             var along = away / distance * (length / 2 + 0.3f);
-            AddFloorQuad(at + along - away / distance * 0.25f, new Vector3(along.Z, 0, -along.X) / along.Length() * 0.55f, along, ParticleAtlas.Area(ParticleAtlas.Shadow), MathF.Min(0.75f, lamp.Light / all));
+            AddFloorQuad(
+                at + along - away / distance * 0.25f,
+                new Vector3(along.Z, 0, -along.X) / along.Length() * 0.55f,
+                along,
+                ParticleAtlas.Area(ParticleAtlas.Shadow),
+                MathF.Min(0.75f, lamp.Light / all)
+            );
         }
 
         void AddFloorQuad(Vector3 centre, Vector3 a, Vector3 b, Vector4 area, float dark) =>
@@ -130,8 +166,14 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
             if (depth < 0.9f)
                 continue;
             var at = eye + away;
-            var shown = Math.Clamp((boxSize / 2 - away.Length()) / 0.8f, 0, 1) * Math.Clamp(depth - 0.9f, 0, 1) * (0.6f + 0.4f * MathF.Sin(time * 1.7f + y * 50));
-            var light = motes.Colour.ToLinear() * (motes.Emission > 0 ? new Vector3(motes.Emission) : lights.At(at) * 1.2f + roomLight + new Vector3(0.06f)) * shown;
+            var shown =
+                Math.Clamp((boxSize / 2 - away.Length()) / 0.8f, 0, 1)
+                * Math.Clamp(depth - 0.9f, 0, 1)
+                * (0.6f + 0.4f * MathF.Sin(time * 1.7f + y * 50));
+            var light =
+                motes.Colour.ToLinear()
+                * (motes.Emission > 0 ? new Vector3(motes.Emission) : lights.At(at) * 1.2f + roomLight + new Vector3(0.06f))
+                * shown;
             var size = motes.Size * (0.5f + x) * 0.5f;
             var (a, b) = (right * size, up * size);
             quads.Add(at - a - b, at + a - b, at + a + b, at - a + b, area, new(light, 0));
@@ -156,8 +198,21 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
             for (var piece = 1; piece <= segments && last > 0; piece++)
             {
                 var t = last * piece / segments;
-                var (nextHilt, nextTip, nextPower) = (CatmullRom(before.Hilt, from.Hilt, to.Hilt, after.Hilt, t), CatmullRom(before.Tip, from.Tip, to.Tip, after.Tip, t), Intensity(from.Time + (to.Time - from.Time) * t));
-                quads.Add(hilt, tip, nextTip, nextHilt, area, new(light * power, power * 0.06f), new(light * nextPower, nextPower * 0.06f), 0);
+                var (nextHilt, nextTip, nextPower) = (
+                    CatmullRom(before.Hilt, from.Hilt, to.Hilt, after.Hilt, t),
+                    CatmullRom(before.Tip, from.Tip, to.Tip, after.Tip, t),
+                    Intensity(from.Time + (to.Time - from.Time) * t)
+                );
+                quads.Add(
+                    hilt,
+                    tip,
+                    nextTip,
+                    nextHilt,
+                    area,
+                    new(light * power, power * 0.06f),
+                    new(light * nextPower, nextPower * 0.06f),
+                    0
+                );
                 (hilt, tip, power) = (nextHilt, nextTip, nextPower);
             }
         }
@@ -181,7 +236,11 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
         {
             var to = beam.From + offset * (i / (float)segments);
             if (i < segments)
-                to += (new Vector3(Noise.Hash(seed * 99 + i * 3), Noise.Hash(seed * 99 + i * 3 + 1), Noise.Hash(seed * 99 + i * 3 + 2)) * 2 - Vector3.One) * beam.Jitter;
+                to +=
+                    (
+                        new Vector3(Noise.Hash(seed * 99 + i * 3), Noise.Hash(seed * 99 + i * 3 + 1), Noise.Hash(seed * 99 + i * 3 + 2)) * 2
+                        - Vector3.One
+                    ) * beam.Jitter;
             AddLine(from, to, beam.Width * 2, area, light);
             AddLine(from, to, beam.Width * 0.6f, area, light + new Vector4(3, 3, 3, 0));
             from = to;
@@ -223,7 +282,10 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
             var size = particle.Size * scale * (1 + (emitter.Growth - 1) * age) / 2;
             var colour = emitter.From.Mix(emitter.To, age).Times(effect.Tint);
             var alpha = colour.A * Math.Min(1, time * 30);
-            var light = emitter.Emission > 0 ? new Vector4(colour.ToLinear() * (alpha * emitter.Emission), 0) : new(colour.ToLinear() * ambient * alpha, alpha);
+            var light =
+                emitter.Emission > 0
+                    ? new Vector4(colour.ToLinear() * (alpha * emitter.Emission), 0)
+                    : new(colour.ToLinear() * ambient * alpha, alpha);
             AddParticle(emitter, at, velocity, size, particle.Angle + particle.Spin * time, light);
         }
     }
@@ -231,7 +293,8 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
     private void AddParticle(Emitter emitter, Vector3 at, Vector3 velocity, float size, float angle, Vector4 light)
     {
         var area = ParticleAtlas.Area(emitter.Shape);
-        Vector3 a, b;
+        Vector3 a,
+            b;
         if (emitter.Stretch > 0 && velocity.LengthSquared() > 0.01f)
         {
             // The top of the texture leads, so flames point upwards.

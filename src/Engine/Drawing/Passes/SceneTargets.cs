@@ -5,12 +5,19 @@ namespace GreyBastion.Engine;
 /// <summary>The intermediate render targets for one size and graphics level.</summary>
 internal sealed class SceneTargets : IDisposable
 {
-    private const PixelFormat Hdr = PixelFormat.UncompressedR16G16B16A16, Ldr = PixelFormat.UncompressedR8G8B8A8;
+    private const PixelFormat Hdr = PixelFormat.UncompressedR16G16B16A16,
+        Ldr = PixelFormat.UncompressedR8G8B8A8;
 
     public SceneTargets(int width, int height, int level)
     {
         (Width, Height, Level) = (width, height, level);
-        var scale = level switch { 0 => 0.55f, 1 => 0.8f, 4 => 1.5f, _ => 1 };
+        var scale = level switch
+        {
+            0 => 0.55f,
+            1 => 0.8f,
+            4 => 1.5f,
+            _ => 1,
+        };
         var (w, h) = ((int)(width * scale), (int)(height * scale));
         Scene = new(w, h, level == 0 ? Ldr : Hdr, hasDepth: true, hasExtra: level >= 3);
         if (level == 0)

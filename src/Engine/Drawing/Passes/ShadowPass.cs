@@ -15,7 +15,22 @@ internal sealed class ShadowPass : IDisposable
     public ShadowPass(GpuResources gpu, int level)
     {
         (this.gpu, Level) = (gpu, level);
-        map = new(level switch { 2 => 1536, 3 => 2560, _ => 4096 }, level switch { 2 => 1536, 3 => 2560, _ => 4096 }, null, hasDepth: true);
+        map = new(
+            level switch
+            {
+                2 => 1536,
+                3 => 2560,
+                _ => 4096,
+            },
+            level switch
+            {
+                2 => 1536,
+                3 => 2560,
+                _ => 4096,
+            },
+            null,
+            hasDepth: true
+        );
         halfWidth = 9 + level * 2;
     }
 
@@ -56,7 +71,11 @@ internal sealed class ShadowPass : IDisposable
         program.Set("toClip", ToMap);
         foreach (var renderer in view.Stage.Renderers)
         {
-            if (renderer is not { CastsShadow: true, Mesh: { } mesh, Opacity: >= 0.5f } || renderer is SkinnedRenderer != areSkinned || !view.Sees(renderer))
+            if (
+                renderer is not { CastsShadow: true, Mesh: { } mesh, Opacity: >= 0.5f }
+                || renderer is SkinnedRenderer != areSkinned
+                || !view.Sees(renderer)
+            )
                 continue;
             var pose = renderer.Pose.At(view.TickFraction);
             if (!Intersects(Vector3.Transform((mesh.Bounds.Low + mesh.Bounds.High) / 2, pose), renderer.Radius))
@@ -81,10 +100,23 @@ internal sealed class ShadowPass : IDisposable
         var (x, y) = (MathF.Round(Vector3.Dot(centre, right) / texel) * texel, MathF.Round(Vector3.Dot(centre, up) / texel) * texel);
         var z = Vector3.Dot(centre, forward);
         ToMap = new Matrix4x4(
-            right.X / halfWidth, up.X / halfWidth, forward.X / DepthRange, 0,
-            right.Y / halfWidth, up.Y / halfWidth, forward.Y / DepthRange, 0,
-            right.Z / halfWidth, up.Z / halfWidth, forward.Z / DepthRange, 0,
-            -x / halfWidth, -y / halfWidth, -z / DepthRange, 1);
+            right.X / halfWidth,
+            up.X / halfWidth,
+            forward.X / DepthRange,
+            0,
+            right.Y / halfWidth,
+            up.Y / halfWidth,
+            forward.Y / DepthRange,
+            0,
+            right.Z / halfWidth,
+            up.Z / halfWidth,
+            forward.Z / DepthRange,
+            0,
+            -x / halfWidth,
+            -y / halfWidth,
+            -z / DepthRange,
+            1
+        );
     }
 
     /// <summary>Whether a sphere can cast a shadow into the map.</summary>

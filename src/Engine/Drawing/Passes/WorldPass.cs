@@ -6,7 +6,8 @@ namespace GreyBastion.Engine;
 /// <summary>Draws opaque geometry front to back, so hidden pixels are rejected early.</summary>
 internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
 {
-    private const int Front = 0, Back = 1;
+    private const int Front = 0,
+        Back = 1;
     private const float ThinMeshPadding = 0.45f;
 
     private readonly List<VisibleItem> visible = [];
@@ -64,7 +65,18 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
                 continue;
             if (!view.Frustum.Intersects(cell.Centre, cell.HalfSize.Length()) || !view.SeesThroughFog(MathF.Sqrt(cell.Distance)))
                 continue;
-            lighting.SendLamps(program, cell.Centre, cell.HalfSize, view.Level switch { 0 => 5, 1 => 6, 2 => 8, _ => LightList.MaxPerObject });
+            lighting.SendLamps(
+                program,
+                cell.Centre,
+                cell.HalfSize,
+                view.Level switch
+                {
+                    0 => 5,
+                    1 => 6,
+                    2 => 8,
+                    _ => LightList.MaxPerObject,
+                }
+            );
             foreach (var (mesh, _) in cell.GetMerged(view.Level))
                 mesh.Draw();
         }
@@ -91,7 +103,18 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         program.Set("emission", renderer.Emission.ToLinear() * (2 * renderer.Emission.A));
         program.Set("glow", renderer.Glow);
         program.Set("rim", RimOf(renderer, view));
-        lighting.SendLamps(program, item.Centre, Vector3.Zero, view.Level switch { 0 => 2, 1 => 3, 2 => 5, _ => 8 });
+        lighting.SendLamps(
+            program,
+            item.Centre,
+            Vector3.Zero,
+            view.Level switch
+            {
+                0 => 2,
+                1 => 3,
+                2 => 5,
+                _ => 8,
+            }
+        );
         if (renderer is SkinnedRenderer body)
             program.Set("pose", body.SkinningRows(view.TickFraction));
         else

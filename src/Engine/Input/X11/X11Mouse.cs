@@ -11,7 +11,10 @@ namespace GreyBastion.Engine;
 /// </summary>
 internal sealed unsafe class X11Mouse
 {
-    private const int ButtonPress = 4, ButtonRelease = 5, PropertyNotify = 28, TitleProperty = 39;
+    private const int ButtonPress = 4,
+        ButtonRelease = 5,
+        PropertyNotify = 28,
+        TitleProperty = 39;
 
     private static X11Mouse? listening;
     private static delegate* unmanaged<nint, Xlib.Event*, void*, int> unpack;

@@ -6,7 +6,12 @@ namespace GreyBastion.Engine;
 internal sealed unsafe class X11Touch(nint display) : IDisposable
 {
     private const int AllPointers = 1;
-    private const int AnyButton = 15, AnyMotion = 17, TouchBegin = 18, TouchUpdate = 19, TouchEnd = 20, AnyTouch = 22;
+    private const int AnyButton = 15,
+        AnyMotion = 17,
+        TouchBegin = 18,
+        TouchUpdate = 19,
+        TouchEnd = 20,
+        AnyTouch = 22;
 
     /// <summary>Whether the player last used a finger rather than the mouse.</summary>
     public bool AreUsed { get; private set; }
@@ -49,7 +54,8 @@ internal sealed unsafe class X11Touch(nint display) : IDisposable
     /// <inheritdoc/>
     public void Dispose() => Xlib.XCloseDisplay(display);
 
-    private static void SelectEvents(nint display, nuint window, int events) => Xlib.XISelectEvents(display, window, new(AllPointers, sizeof(int), (nint)(&events)), 1);
+    private static void SelectEvents(nint display, nuint window, int events) =>
+        Xlib.XISelectEvents(display, window, new(AllPointers, sizeof(int), (nint)(&events)), 1);
 
     private static void Tell(Input input, int type, int finger, Vector2 at)
     {

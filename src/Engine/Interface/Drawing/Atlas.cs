@@ -15,7 +15,9 @@ internal sealed class Atlas
     private readonly Dictionary<(FontFile Font, int Glyph, int Size, int Phase, int Outline), Region> glyphs = [];
     private readonly Dictionary<(Icon Icon, int Size), Region> icons = [];
     private readonly Dictionary<(int Radius, int Border, int Blur), Region> corners = [];
-    private int shelfTop, shelfHeight, shelfLeft;
+    private int shelfTop,
+        shelfHeight,
+        shelfLeft;
 
     public Atlas() => Clear();
 
@@ -50,7 +52,15 @@ internal sealed class Atlas
             var coverage = new CoverageRasteriser(Math.Clamp(right - left, 1, 600), Math.Clamp(bottom - top, 1, 600));
             coverage.Add(shape, scale, new(phase / 4f - left, -top));
             var covered = coverage.Read();
-            part = Pack(coverage.Width, coverage.Height, outline > 0 ? Dilate(covered, coverage.Width, coverage.Height, outline / 4f) : covered) with { X = left, Y = top };
+            part = Pack(
+                coverage.Width,
+                coverage.Height,
+                outline > 0 ? Dilate(covered, coverage.Width, coverage.Height, outline / 4f) : covered
+            ) with
+            {
+                X = left,
+                Y = top,
+            };
         }
         return glyphs[(font, glyph, size, phase, outline)] = part;
     }
@@ -88,13 +98,15 @@ internal sealed class Atlas
         var side = radius + blur;
         var covered = new float[side * side];
         for (var y = 0; y < side; y++)
-            for (var x = 0; x < side; x++)
-            {
-                var distance = Vector2.Distance(new(x + 0.5f, y + 0.5f), new(side)) - radius;
-                covered[y * side + x] = blur > 0
-                    ? MathF.Pow(Math.Clamp((blur - distance) / (2 * blur), 0, 1), 2) * (3 - 2 * Math.Clamp((blur - distance) / (2 * blur), 0, 1))
+        for (var x = 0; x < side; x++)
+        {
+            var distance = Vector2.Distance(new(x + 0.5f, y + 0.5f), new(side)) - radius;
+            covered[y * side + x] =
+                blur > 0
+                    ? MathF.Pow(Math.Clamp((blur - distance) / (2 * blur), 0, 1), 2)
+                        * (3 - 2 * Math.Clamp((blur - distance) / (2 * blur), 0, 1))
                     : Math.Clamp(0.5f - distance, 0, 1) - (border > 0 ? Math.Clamp(0.5f - distance - border, 0, 1) : 0);
-            }
+        }
         return corners[(radius, border, blur)] = Pack(side, side, covered);
     }
 
@@ -122,14 +134,17 @@ internal sealed class Atlas
             return Pack(width, height, covered, shades);
         }
         for (var y = 0; y < height; y++)
-            for (var x = 0; x < width; x++)
-            {
-                var at = ((shelfTop + y) * Side + shelfLeft + x) * 2;
-                Pixels[at] = (byte)((shades?[y * width + x] ?? 1) * 255 + 0.5f);
-                Pixels[at + 1] = (byte)(covered[y * width + x] * 255 + 0.5f);
-            }
+        for (var x = 0; x < width; x++)
+        {
+            var at = ((shelfTop + y) * Side + shelfLeft + x) * 2;
+            Pixels[at] = (byte)((shades?[y * width + x] ?? 1) * 255 + 0.5f);
+            Pixels[at + 1] = (byte)(covered[y * width + x] * 255 + 0.5f);
+        }
         var part = new Region((short)shelfLeft, (short)shelfTop, (short)width, (short)height, 0, 0);
-        DirtyRows = DirtyRows.From == DirtyRows.To ? (shelfTop, shelfTop + height) : (Math.Min(DirtyRows.From, shelfTop), Math.Max(DirtyRows.To, shelfTop + height));
+        DirtyRows =
+            DirtyRows.From == DirtyRows.To
+                ? (shelfTop, shelfTop + height)
+                : (Math.Min(DirtyRows.From, shelfTop), Math.Max(DirtyRows.To, shelfTop + height));
         shelfLeft += width + 1;
         shelfHeight = Math.Max(shelfHeight, height);
         return part;
@@ -140,13 +155,13 @@ internal sealed class Atlas
         var dilated = new float[covered.Length];
         var radius = (int)MathF.Ceiling(by);
         for (var dy = -radius; dy <= radius; dy++)
-            for (var dx = -radius; dx <= radius; dx++)
-            {
-                var weight = Math.Clamp(by + 0.5f - MathF.Sqrt(dx * dx + dy * dy), 0, 1);
-                for (var y = Math.Max(0, -dy); weight > 0 && y < Math.Min(height, height - dy); y++)
-                    for (var x = Math.Max(0, -dx); x < Math.Min(width, width - dx); x++)
-                        dilated[(y + dy) * width + x + dx] = MathF.Max(dilated[(y + dy) * width + x + dx], covered[y * width + x] * weight);
-            }
+        for (var dx = -radius; dx <= radius; dx++)
+        {
+            var weight = Math.Clamp(by + 0.5f - MathF.Sqrt(dx * dx + dy * dy), 0, 1);
+            for (var y = Math.Max(0, -dy); weight > 0 && y < Math.Min(height, height - dy); y++)
+            for (var x = Math.Max(0, -dx); x < Math.Min(width, width - dx); x++)
+                dilated[(y + dy) * width + x + dx] = MathF.Max(dilated[(y + dy) * width + x + dx], covered[y * width + x] * weight);
+        }
         return dilated;
     }
 

@@ -7,7 +7,8 @@ public sealed class Icon(params Icon.Shape[] shapes)
     public const float Side = 24;
 
     /// <summary>An icon of one shape.</summary>
-    public Icon(Outline outline) : this(new Shape(outline)) { }
+    public Icon(Outline outline)
+        : this(new Shape(outline)) { }
 
     internal IReadOnlyList<Shape> Shapes => shapes;
 

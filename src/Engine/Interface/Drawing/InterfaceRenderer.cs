@@ -6,7 +6,12 @@ namespace GreyBastion.Engine;
 /// <summary>Renders a painter's output: one atlas, one vertex buffer, and one draw call per texture change.</summary>
 internal sealed unsafe class InterfaceRenderer : IDisposable
 {
-    private const int MaxQuads = 16_383, Float = 0x1406, Byte = 0x1401, One = 1, OneMinusSourceAlpha = 0x0303, Add = 0x8006;
+    private const int MaxQuads = 16_383,
+        Float = 0x1406,
+        Byte = 0x1401,
+        One = 1,
+        OneMinusSourceAlpha = 0x0303,
+        Add = 0x8006;
 
     private const string VertexCode = """
         #version 330
@@ -44,8 +49,11 @@ internal sealed unsafe class InterfaceRenderer : IDisposable
 
     private readonly Func<Picture, uint> textureOf;
     private readonly Shader shader;
-    private readonly int sizeLocation, kindLocation;
-    private readonly uint array, buffer, atlasTexture;
+    private readonly int sizeLocation,
+        kindLocation;
+    private readonly uint array,
+        buffer,
+        atlasTexture;
 
     /// <param name="textureOf">The texture that holds a picture; 0 when it can't be shown yet.</param>
     public InterfaceRenderer(Func<Picture, uint> textureOf)
@@ -62,7 +70,10 @@ internal sealed unsafe class InterfaceRenderer : IDisposable
         Attribute("vertexColor", 4, Byte, true, 16);
         var indices = new ushort[MaxQuads * 6];
         for (var i = 0; i < MaxQuads; i++)
-            ((ReadOnlySpan<ushort>)[(ushort)(i * 4), (ushort)(i * 4 + 1), (ushort)(i * 4 + 2), (ushort)(i * 4), (ushort)(i * 4 + 2), (ushort)(i * 4 + 3)]).CopyTo(indices.AsSpan(i * 6));
+            (
+                (ReadOnlySpan<ushort>)
+                    [(ushort)(i * 4), (ushort)(i * 4 + 1), (ushort)(i * 4 + 2), (ushort)(i * 4), (ushort)(i * 4 + 2), (ushort)(i * 4 + 3)]
+            ).CopyTo(indices.AsSpan(i * 6));
         fixed (ushort* first = indices)
             _ = Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
@@ -98,7 +109,7 @@ internal sealed unsafe class InterfaceRenderer : IDisposable
         Rlgl.EnableVertexArray(array);
         var (from, to) = (0, 0);
         foreach (var run in Painter.Batches)
-            for (var start = run.Start; start < run.End;)
+            for (var start = run.Start; start < run.End; )
             {
                 if (start >= to)
                 {

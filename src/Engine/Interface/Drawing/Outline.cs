@@ -9,7 +9,8 @@ namespace GreyBastion.Engine;
 public sealed class Outline
 {
     private readonly List<Segment> segments = [];
-    private Vector2 start, pen;
+    private Vector2 start,
+        pen;
 
     /// <summary>Begins a contour.</summary>
     public Outline MoveTo(float x, float y)
@@ -63,7 +64,12 @@ public sealed class Outline
             var (middle, end) = ((i - 0.5f) * MathF.Tau / Arcs, i * MathF.Tau / Arcs);
             if (isHole)
                 (middle, end) = (-middle, -end);
-            CurveTo(centre.X + rx * bend * MathF.Cos(middle), centre.Y + ry * bend * MathF.Sin(middle), centre.X + rx * MathF.Cos(end), centre.Y + ry * MathF.Sin(end));
+            CurveTo(
+                centre.X + rx * bend * MathF.Cos(middle),
+                centre.Y + ry * bend * MathF.Sin(middle),
+                centre.X + rx * MathF.Cos(end),
+                centre.Y + ry * MathF.Sin(end)
+            );
         }
         return Close();
     }
@@ -76,10 +82,25 @@ public sealed class Outline
     {
         var (right, bottom, r) = (x + width, y + height, MathF.Min(radius, MathF.Min(width, height) / 2));
         if (isHole)
-            return MoveTo(x + r, y).CurveTo(x, y, x, y + r).LineTo(x, bottom - r).CurveTo(x, bottom, x + r, bottom)
-                .LineTo(right - r, bottom).CurveTo(right, bottom, right, bottom - r).LineTo(right, y + r).CurveTo(right, y, right - r, y).Close();
-        return MoveTo(x + r, y).LineTo(right - r, y).CurveTo(right, y, right, y + r).LineTo(right, bottom - r).CurveTo(right, bottom, right - r, bottom)
-            .LineTo(x + r, bottom).CurveTo(x, bottom, x, bottom - r).LineTo(x, y + r).CurveTo(x, y, x + r, y).Close();
+            return MoveTo(x + r, y)
+                .CurveTo(x, y, x, y + r)
+                .LineTo(x, bottom - r)
+                .CurveTo(x, bottom, x + r, bottom)
+                .LineTo(right - r, bottom)
+                .CurveTo(right, bottom, right, bottom - r)
+                .LineTo(right, y + r)
+                .CurveTo(right, y, right - r, y)
+                .Close();
+        return MoveTo(x + r, y)
+            .LineTo(right - r, y)
+            .CurveTo(right, y, right, y + r)
+            .LineTo(right, bottom - r)
+            .CurveTo(right, bottom, right - r, bottom)
+            .LineTo(x + r, bottom)
+            .CurveTo(x, bottom, x, bottom - r)
+            .LineTo(x, y + r)
+            .CurveTo(x, y, x + r, y)
+            .Close();
     }
 
     /// <summary>Adds a stroke with round ends through points.</summary>
@@ -111,7 +132,14 @@ public sealed class Outline
     {
         var result = new Outline();
         foreach (var segment in segments)
-            result.segments.Add(new(Vector2.Transform(segment.From, transform), Vector2.Transform(segment.Control, transform), Vector2.Transform(segment.To, transform), segment.IsCurve));
+            result.segments.Add(
+                new(
+                    Vector2.Transform(segment.From, transform),
+                    Vector2.Transform(segment.Control, transform),
+                    Vector2.Transform(segment.To, transform),
+                    segment.IsCurve
+                )
+            );
         return result;
     }
 

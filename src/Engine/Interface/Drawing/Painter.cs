@@ -80,12 +80,17 @@ public sealed class Painter
     internal void ClipTo(Box box)
     {
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        foreach (var point in (ReadOnlySpan<Vector2>)[new(box.Left, box.Top), new(box.Right, box.Bottom), new(box.Left, box.Bottom), new(box.Right, box.Top)])
+        foreach (
+            var point in (ReadOnlySpan<Vector2>)
+                [new(box.Left, box.Top), new(box.Right, box.Bottom), new(box.Left, box.Bottom), new(box.Right, box.Top)]
+        )
         {
             var at = Vector2.Transform(point * scale, transform);
             (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
         }
-        Clip = Clip.Intersect(new(MathF.Round(low.X), MathF.Round(low.Y), MathF.Round(high.X) - MathF.Round(low.X), MathF.Round(high.Y) - MathF.Round(low.Y)));
+        Clip = Clip.Intersect(
+            new(MathF.Round(low.X), MathF.Round(low.Y), MathF.Round(high.X) - MathF.Round(low.X), MathF.Round(high.Y) - MathF.Round(low.Y))
+        );
     }
 
     /// <summary>Fills a rounded rectangle, with an optional vertical gradient.</summary>
@@ -141,13 +146,55 @@ public sealed class Painter
         var side = radius + soft;
         var part = Atlas.Corner(radius, 0, soft);
         DrawCorners(part, left - soft, upper - soft, right + soft, lower + soft, side, colour, colour, colour, colour);
-        var (outside, inside) = (new Vector2(part.Left + part.Width - 0.5f, part.Top), new Vector2(part.Left + part.Width - 0.5f, part.Top + part.Height - 0.5f));
+        var (outside, inside) = (
+            new Vector2(part.Left + part.Width - 0.5f, part.Top),
+            new Vector2(part.Left + part.Width - 0.5f, part.Top + part.Height - 0.5f)
+        );
         var packed = Pack(colour);
-        Rectangle(null, false, left + radius, upper - soft, right - radius, upper + radius, outside, inside, packed, packed, packed, packed);
-        Rectangle(null, false, left + radius, lower - radius, right - radius, lower + soft, inside, outside, packed, packed, packed, packed);
+        Rectangle(
+            null,
+            false,
+            left + radius,
+            upper - soft,
+            right - radius,
+            upper + radius,
+            outside,
+            inside,
+            packed,
+            packed,
+            packed,
+            packed
+        );
+        Rectangle(
+            null,
+            false,
+            left + radius,
+            lower - radius,
+            right - radius,
+            lower + soft,
+            inside,
+            outside,
+            packed,
+            packed,
+            packed,
+            packed
+        );
         var beside = new Vector2(part.Left, part.Top + part.Height - 0.5f);
         Rectangle(null, false, left - soft, upper + radius, left + radius, lower - radius, beside, inside, packed, packed, packed, packed);
-        Rectangle(null, false, right - radius, upper + radius, right + soft, lower - radius, inside, beside, packed, packed, packed, packed);
+        Rectangle(
+            null,
+            false,
+            right - radius,
+            upper + radius,
+            right + soft,
+            lower - radius,
+            inside,
+            beside,
+            packed,
+            packed,
+            packed,
+            packed
+        );
         Solid(left + radius, upper + radius, right - radius, lower - radius, colour, colour);
     }
 
@@ -160,7 +207,20 @@ public sealed class Painter
         var (start, end, packed) = (from ?? Vector2.Zero, to ?? Vector2.One, Pack(colour));
         var (low, high) = (new Vector2(area.Left, area.Top) + start * area.Width, new Vector2(area.Left, area.Top) + end * area.Width);
         var corner = new Vector2(part.Left, part.Top);
-        Rectangle(null, false, low.X, low.Y, high.X, high.Y, corner + start * part.Width, corner + end * part.Width, packed, packed, packed, packed);
+        Rectangle(
+            null,
+            false,
+            low.X,
+            low.Y,
+            high.X,
+            high.Y,
+            corner + start * part.Width,
+            corner + end * part.Width,
+            packed,
+            packed,
+            packed,
+            packed
+        );
     }
 
     /// <summary>A picture, or the part of it between two points in fractions of its size.</summary>
@@ -170,7 +230,20 @@ public sealed class Painter
             return;
         var (left, upper, right, lower) = Snap(box);
         var packed = Pack(tint);
-        Rectangle(RootPicture(picture), isGrey, left, upper, right, lower, OnSheet(picture, from ?? Vector2.Zero), OnSheet(picture, to ?? Vector2.One), packed, packed, packed, packed);
+        Rectangle(
+            RootPicture(picture),
+            isGrey,
+            left,
+            upper,
+            right,
+            lower,
+            OnSheet(picture, from ?? Vector2.Zero),
+            OnSheet(picture, to ?? Vector2.One),
+            packed,
+            packed,
+            packed,
+            packed
+        );
     }
 
     /// <summary>Draws a radial fill of a picture, clockwise from the top.</summary>
@@ -185,19 +258,35 @@ public sealed class Painter
     {
         var (area, drawn) = FitIcon(icon, box);
         var corner = new Vector2(drawn.Left, drawn.Top);
-        Sector((area.Left, area.Top, area.Right, area.Bottom), tint, part, null, false, corner / Atlas.Side, (corner + new Vector2(drawn.Width)) / Atlas.Side);
+        Sector(
+            (area.Left, area.Top, area.Right, area.Bottom),
+            tint,
+            part,
+            null,
+            false,
+            corner / Atlas.Side,
+            (corner + new Vector2(drawn.Width)) / Atlas.Side
+        );
     }
 
     /// <summary>Draws a radial fill of a plain rectangle.</summary>
     public void Sector(Box box, Colour tint, float part) =>
         Sector(Snap(box), tint, part, null, false, Middle(Atlas.Solid) / Atlas.Side, Middle(Atlas.Solid) / Atlas.Side);
 
-    private void Sector((float Left, float Top, float Right, float Bottom) area, Colour tint, float part, Picture? picture, bool isGrey, Vector2 from, Vector2 to)
+    private void Sector(
+        (float Left, float Top, float Right, float Bottom) area,
+        Colour tint,
+        float part,
+        Picture? picture,
+        bool isGrey,
+        Vector2 from,
+        Vector2 to
+    )
     {
         var centre = new Vector2(area.Left + area.Right, area.Top + area.Bottom) / 2;
         var (half, packed) = (new Vector2(area.Right, area.Bottom) - centre, Pack(tint));
         part = Math.Clamp(part, 0, 1);
-        for (var at = 0f; at < part - 1e-5f;)
+        for (var at = 0f; at < part - 1e-5f; )
         {
             var next = MathF.Min(part, (MathF.Floor(at * 8 + 1e-3f) + 1) / 8);
             var (a, b) = (Edge(at), Edge(next));
@@ -235,13 +324,37 @@ public sealed class Painter
     public void Write(string text, Vector2 at, float size, Colour colour, bool isBold = false, Align align = Align.Start, float outline = 0)
     {
         scratchText.LayOut(text, size, isBold, float.PositiveInfinity);
-        Write(scratchText, new(at.X - (align == Align.Start ? 0 : align == Align.Centre ? scratchText.Size.X / 2 : scratchText.Size.X), at.Y, scratchText.Size.X, scratchText.Size.Y), colour, align, outline, Colour.Black.Fade(0.8f * colour.A));
+        Write(
+            scratchText,
+            new(
+                at.X
+                    - (
+                        align == Align.Start ? 0
+                        : align == Align.Centre ? scratchText.Size.X / 2
+                        : scratchText.Size.X
+                    ),
+                at.Y,
+                scratchText.Size.X,
+                scratchText.Size.Y
+            ),
+            colour,
+            align,
+            outline,
+            Colour.Black.Fade(0.8f * colour.A)
+        );
     }
 
     private readonly TextBlock scratchText = new();
 
     /// <summary>Writes a text that was laid out before.</summary>
-    internal void Write(TextBlock text, Box box, Colour colour, Align align = Align.Start, float outline = 0, Colour outlineColour = default)
+    internal void Write(
+        TextBlock text,
+        Box box,
+        Colour colour,
+        Align align = Align.Start,
+        float outline = 0,
+        Colour outlineColour = default
+    )
     {
         if (outline > 0)
             DrawGlyphs(text, box, outlineColour, align, Math.Max(2, (int)MathF.Round(outline * scale * 4)), true);
@@ -253,7 +366,10 @@ public sealed class Painter
         var own = Pack(colour);
         foreach (var line in text.Lines)
         {
-            var indent = align == Align.Start ? 0 : align == Align.Centre ? (box.Width - line.Length) / 2 : box.Width - line.Length;
+            var indent =
+                align == Align.Start ? 0
+                : align == Align.Centre ? (box.Width - line.Length) / 2
+                : box.Width - line.Length;
             var start = ToPixels(new(box.Left + indent, box.Top + line.Baseline));
             start.Y = MathF.Round(start.Y);
             if (isAxisAligned && (start.Y < Clip.Top - 100 || start.Y > Clip.Bottom + 100))
@@ -265,12 +381,30 @@ public sealed class Painter
                     continue;
                 var pen = start.X + letter.X * scale;
                 var whole = MathF.Floor(pen + 0.125f);
-                var part = Atlas.Glyph(letter.Font, letter.Glyph, (int)MathF.Round(letter.Size * scale * 4), (int)((pen + 0.125f - whole) * 4), outline);
+                var part = Atlas.Glyph(
+                    letter.Font,
+                    letter.Glyph,
+                    (int)MathF.Round(letter.Size * scale * 4),
+                    (int)((pen + 0.125f - whole) * 4),
+                    outline
+                );
                 if (part.Width == 0)
                     continue;
                 var packed = isOneColour || letter.Colour is not { } special ? own : Pack(special);
-                Rectangle(null, false, whole + part.X, start.Y + part.Y, whole + part.X + part.Width, start.Y + part.Y + part.Height,
-                    new(part.Left, part.Top), new(part.Left + part.Width, part.Top + part.Height), packed, packed, packed, packed);
+                Rectangle(
+                    null,
+                    false,
+                    whole + part.X,
+                    start.Y + part.Y,
+                    whole + part.X + part.Width,
+                    start.Y + part.Y + part.Height,
+                    new(part.Left, part.Top),
+                    new(part.Left + part.Width, part.Top + part.Height),
+                    packed,
+                    packed,
+                    packed,
+                    packed
+                );
             }
         }
     }
@@ -286,7 +420,9 @@ public sealed class Painter
     private static Vector2 OnSheet(Picture picture, Vector2 point)
     {
         for (; picture.Sheet is { } sheet; picture = sheet)
-            point = (new Vector2(picture.Left, picture.Top) + point * new Vector2(picture.Width, picture.Height)) / new Vector2(sheet.Width, sheet.Height);
+            point =
+                (new Vector2(picture.Left, picture.Top) + point * new Vector2(picture.Width, picture.Height))
+                / new Vector2(sheet.Width, sheet.Height);
         return point;
     }
 
@@ -302,8 +438,7 @@ public sealed class Painter
     }
 
     /// <summary>Packs a colour as RGBA8, multiplied by the current opacity.</summary>
-    private uint Pack(Colour colour) =>
-        Byte(colour.R) | Byte(colour.G) << 8 | Byte(colour.B) << 16 | Byte(colour.A * opacity) << 24;
+    private uint Pack(Colour colour) => Byte(colour.R) | Byte(colour.G) << 8 | Byte(colour.B) << 16 | Byte(colour.A * opacity) << 24;
 
     private static uint Byte(float part) => (uint)(Math.Clamp(part, 0, 1) * 255 + 0.5f);
 
@@ -316,7 +451,18 @@ public sealed class Painter
     }
 
     /// <summary>Draws the four rounded corners of a rectangle by mirroring the upper left one.</summary>
-    private void DrawCorners(Atlas.Region part, float left, float top, float right, float bottom, float side, Colour upper, Colour upperInner, Colour lowerInner, Colour lower)
+    private void DrawCorners(
+        Atlas.Region part,
+        float left,
+        float top,
+        float right,
+        float bottom,
+        float side,
+        Colour upper,
+        Colour upperInner,
+        Colour lowerInner,
+        Colour lower
+    )
     {
         var (outside, inside) = (new Vector2(part.Left, part.Top), new Vector2(part.Left + part.Width, part.Top + part.Height));
         var (a, b, c, d) = (Pack(upper), Pack(upperInner), Pack(lowerInner), Pack(lower));
@@ -327,20 +473,47 @@ public sealed class Painter
     }
 
     /// <summary>Adds an axis-aligned quad. Texture coordinates are in pixels for the atlas and normalised for a picture.</summary>
-    private void Rectangle(Picture? picture, bool isGrey, float left, float top, float right, float bottom, Vector2 from, Vector2 to, uint a, uint b, uint c, uint d)
+    private void Rectangle(
+        Picture? picture,
+        bool isGrey,
+        float left,
+        float top,
+        float right,
+        float bottom,
+        Vector2 from,
+        Vector2 to,
+        uint a,
+        uint b,
+        uint c,
+        uint d
+    )
     {
         if (picture == null)
             (from, to) = (from / Atlas.Side, to / Atlas.Side);
         if (!isAxisAligned)
         {
-            Quad(picture, isGrey, new(new(left, top), from, a), new(new(right, top), new(to.X, from.Y), b), new(new(right, bottom), to, c), new(new(left, bottom), new(from.X, to.Y), d));
+            Quad(
+                picture,
+                isGrey,
+                new(new(left, top), from, a),
+                new(new(right, top), new(to.X, from.Y), b),
+                new(new(right, bottom), to, c),
+                new(new(left, bottom), new(from.X, to.Y), d)
+            );
             return;
         }
         if (right <= Clip.Left || bottom <= Clip.Top || left >= Clip.Right || top >= Clip.Bottom || right <= left || bottom <= top)
             return;
         if (left < Clip.Left || top < Clip.Top || right > Clip.Right || bottom > Clip.Bottom)
         {
-            Quad(picture, isGrey, new(new(left, top), from, a), new(new(right, top), new(to.X, from.Y), b), new(new(right, bottom), to, c), new(new(left, bottom), new(from.X, to.Y), d));
+            Quad(
+                picture,
+                isGrey,
+                new(new(left, top), from, a),
+                new(new(right, top), new(to.X, from.Y), b),
+                new(new(right, bottom), to, c),
+                new(new(left, bottom), new(from.X, to.Y), d)
+            );
             return;
         }
         Reserve(picture, isGrey);
@@ -386,13 +559,14 @@ public sealed class Painter
     }
 
     /// <summary>The signed distance of a point from one edge of the clip rectangle; positive inside.</summary>
-    private float Inside(Vector2 point, int edge) => edge switch
-    {
-        0 => point.X - Clip.Left,
-        1 => point.Y - Clip.Top,
-        2 => Clip.Right - point.X,
-        _ => Clip.Bottom - point.Y,
-    };
+    private float Inside(Vector2 point, int edge) =>
+        edge switch
+        {
+            0 => point.X - Clip.Left,
+            1 => point.Y - Clip.Top,
+            2 => Clip.Right - point.X,
+            _ => Clip.Bottom - point.Y,
+        };
 
     private void Reserve(Picture? picture, bool isGrey)
     {

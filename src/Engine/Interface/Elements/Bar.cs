@@ -3,7 +3,8 @@ namespace GreyBastion.Engine;
 /// <summary>A progress bar. A loss leaves a pale trail that catches up after a moment.</summary>
 public class Bar : Element
 {
-    private const float TrailDelay = 0.45f, TrailSpeed = 0.9f;
+    private const float TrailDelay = 0.45f,
+        TrailSpeed = 0.9f;
 
     private float trail = -1;
     private double lostAt;
@@ -60,6 +61,7 @@ public class Bar : Element
         if (Fill > 0)
             Part(Fill, Colour, Colour * 0.78f);
 
-        void Part(float part, Colour upper, Colour lower) => painter.Fill(new(0, 0, MathF.Max(Size.Y, Size.X * MathF.Min(1, part)), Size.Y), upper, lower, round);
+        void Part(float part, Colour upper, Colour lower) =>
+            painter.Fill(new(0, 0, MathF.Max(Size.Y, Size.X * MathF.Min(1, part)), Size.Y), upper, lower, round);
     }
 }

@@ -5,11 +5,19 @@ namespace GreyBastion.Engine;
 /// <summary>A control that can be pressed by mouse, touch, keyboard or gamepad. It draws nothing but its children.</summary>
 public class Button : Element
 {
-    private const float HoldTime = 0.3f, RepeatAfter = 0.6f, RepeatEvery = 0.1f, DoubleClickTime = 0.35f;
+    private const float HoldTime = 0.3f,
+        RepeatAfter = 0.6f,
+        RepeatEvery = 0.1f,
+        DoubleClickTime = 0.35f;
 
-    private double downAt, nextRepeat, lastClick = double.NegativeInfinity;
-    private bool isHeld, wasUsed, isDragging;
-    private float pressScale = 1, restScale = 1;
+    private double downAt,
+        nextRepeat,
+        lastClick = double.NegativeInfinity;
+    private bool isHeld,
+        wasUsed,
+        isDragging;
+    private float pressScale = 1,
+        restScale = 1;
 
     /// <summary>A button without a look.</summary>
     public Button() => IsSolid = true;
@@ -150,7 +158,10 @@ public class Button : Element
             Hold();
         if (!Bounces)
             return isHeld;
-        pressScale = isHeld ? MathF.Max(0.95f, pressScale - 0.02f) : pressScale > 1 ? MathF.Max(1, pressScale - 0.01f) : MathF.Min(1, pressScale + 0.02f);
+        pressScale =
+            isHeld ? MathF.Max(0.95f, pressScale - 0.02f)
+            : pressScale > 1 ? MathF.Max(1, pressScale - 0.01f)
+            : MathF.Min(1, pressScale + 0.02f);
         Scale = restScale * pressScale;
         return isHeld || pressScale != 1;
     }

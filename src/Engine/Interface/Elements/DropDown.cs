@@ -3,7 +3,8 @@ namespace GreyBastion.Engine;
 /// <summary>A drop-down list for choosing one of several options.</summary>
 public class DropDown : Button
 {
-    private const float EntryHeight = 36, MaxVisible = 8;
+    private const float EntryHeight = 36,
+        MaxVisible = 8;
 
     private readonly Label label;
     private Element? list;
@@ -13,7 +14,16 @@ public class DropDown : Button
     public DropDown()
     {
         (Bounces, Height) = (false, Style.ButtonHeight);
-        label = Add(new Label { Left = 14, Right = 34, Top = 0, Bottom = 0, Wraps = false });
+        label = Add(
+            new Label
+            {
+                Left = 14,
+                Right = 34,
+                Top = 0,
+                Bottom = 0,
+                Wraps = false,
+            }
+        );
     }
 
     /// <summary>The options.</summary>
@@ -97,7 +107,14 @@ public class DropDown : Button
         var page = this as Element;
         while (page.Container is { } above)
             page = above;
-        var entries = new ScrollView { Left = 4, Right = 4, Top = 4, Bottom = 4, Layout = Layout.Column(0) };
+        var entries = new ScrollView
+        {
+            Left = 4,
+            Right = 4,
+            Top = 4,
+            Bottom = 4,
+            Layout = Layout.Column(0),
+        };
         for (var i = 0; i < Options.Count; i++)
         {
             var index = i;
@@ -152,7 +169,17 @@ public class DropDown : Button
         public OptionButton(Text text, bool isSelected)
         {
             (this.isSelected, Bounces, Height) = (isSelected, false, EntryHeight);
-            Add(new Label(text) { Left = 10, Right = 10, Top = 0, Bottom = 0, Wraps = false, Colour = isSelected ? Style.Accent : Style.TextColour });
+            Add(
+                new Label(text)
+                {
+                    Left = 10,
+                    Right = 10,
+                    Top = 0,
+                    Bottom = 0,
+                    Wraps = false,
+                    Colour = isSelected ? Style.Accent : Style.TextColour,
+                }
+            );
         }
 
         protected override void Draw(Painter painter)

@@ -21,13 +21,22 @@ public class Image : Element
     public Image() { }
 
     /// <summary>An icon of a colour.</summary>
-    public Image(Icon icon, Colour? tint = null, float size = Icon.Side) => (Icon, Tint, Width, Height) = (icon, tint ?? Style.TextColour, size, size);
+    public Image(Icon icon, Colour? tint = null, float size = Icon.Side) =>
+        (Icon, Tint, Width, Height) = (icon, tint ?? Style.TextColour, size, size);
 
     /// <summary>The picture that it shows.</summary>
-    public Picture? Picture { get; set => SetContent(ref field, value); }
+    public Picture? Picture
+    {
+        get;
+        set => SetContent(ref field, value);
+    }
 
     /// <summary>The icon that it shows when it has no picture.</summary>
-    public Icon? Icon { get; set => SetContent(ref field, value); }
+    public Icon? Icon
+    {
+        get;
+        set => SetContent(ref field, value);
+    }
 
     /// <summary>Whether it draws a plain rectangle in its tint when it has neither picture nor icon.</summary>
     public bool IsPlain { get; init; }
@@ -65,7 +74,12 @@ public class Image : Element
             if (KeepsAspect && picture.Width * Size.Y != picture.Height * Size.X)
             {
                 var scale = MathF.Min(Size.X / picture.Width, Size.Y / picture.Height);
-                box = new((Size.X - picture.Width * scale) / 2, (Size.Y - picture.Height * scale) / 2, picture.Width * scale, picture.Height * scale);
+                box = new(
+                    (Size.X - picture.Width * scale) / 2,
+                    (Size.Y - picture.Height * scale) / 2,
+                    picture.Width * scale,
+                    picture.Height * scale
+                );
             }
             DrawPart(painter, picture, box);
         }
@@ -94,7 +108,12 @@ public class Image : Element
             FillMode.Up => (new(0, 1 - fill), Vector2.One),
             _ => (Vector2.Zero, new(1, fill)),
         };
-        var part = new Box(box.Left + box.Width * from.X, box.Top + box.Height * from.Y, box.Width * (to.X - from.X), box.Height * (to.Y - from.Y));
+        var part = new Box(
+            box.Left + box.Width * from.X,
+            box.Top + box.Height * from.Y,
+            box.Width * (to.X - from.X),
+            box.Height * (to.Y - from.Y)
+        );
         if (picture == null && Icon is { } icon)
             painter.Icon(icon, box, tint, from, to);
         else if (picture == null)

@@ -8,7 +8,8 @@ public class Label : Element
 {
     private readonly TextBlock block = new();
     private string shown = "";
-    private float laidWidth = -1, laidSize;
+    private float laidWidth = -1,
+        laidSize;
 
     /// <summary>An empty label.</summary>
     public Label() { }
@@ -30,13 +31,21 @@ public class Label : Element
     } = "";
 
     /// <summary>The font size.</summary>
-    public float TextSize { get; set => SetStyle(ref field, value); } = Style.Body;
+    public float TextSize
+    {
+        get;
+        set => SetStyle(ref field, value);
+    } = Style.Body;
 
     /// <summary>The colour of text outside colour tags.</summary>
     public Colour Colour { get; set; } = Style.TextColour;
 
     /// <summary>Whether the text is bold.</summary>
-    public bool IsBold { get; set => SetStyle(ref field, value); }
+    public bool IsBold
+    {
+        get;
+        set => SetStyle(ref field, value);
+    }
 
     /// <summary>The horizontal alignment.</summary>
     public Align Align { get; set; }
@@ -45,13 +54,25 @@ public class Label : Element
     public Align VerticalAlign { get; set; } = Align.Centre;
 
     /// <summary>Whether long lines wrap.</summary>
-    public bool Wraps { get; set => SetStyle(ref field, value); } = true;
+    public bool Wraps
+    {
+        get;
+        set => SetStyle(ref field, value);
+    } = true;
 
     /// <summary>The font size down to which the text shrinks to fit; 0 turns shrinking off.</summary>
-    public float MinTextSize { get; set => SetStyle(ref field, value); }
+    public float MinTextSize
+    {
+        get;
+        set => SetStyle(ref field, value);
+    }
 
     /// <summary>The line spacing, 1 being the default.</summary>
-    public float LineSpacing { get; set => SetStyle(ref field, value); } = 1;
+    public float LineSpacing
+    {
+        get;
+        set => SetStyle(ref field, value);
+    } = 1;
 
     /// <summary>The width of the text outline; 0 for none.</summary>
     public float Outline { get; set; }
@@ -97,14 +118,22 @@ public class Label : Element
         if (shown.Length == 0)
             return;
         LayOutText(Size.X, Size.Y);
-        var down = VerticalAlign == Align.Start ? 0 : VerticalAlign == Align.Centre ? (Size.Y - block.Size.Y) / 2 : Size.Y - block.Size.Y;
+        var down =
+            VerticalAlign == Align.Start ? 0
+            : VerticalAlign == Align.Centre ? (Size.Y - block.Size.Y) / 2
+            : Size.Y - block.Size.Y;
         painter.Write(block, new(0, down, Size.X, block.Size.Y), Colour, Align, Outline, OutlineColour);
     }
 
     private void LayOutText(float width, float height)
     {
         var available = Wraps ? width + 0.5f : float.PositiveInfinity;
-        if (laidWidth >= 0 && laidSize == TextSize && (available == laidWidth || !block.IsWrapped && available >= block.Size.X) && MinTextSize == 0)
+        if (
+            laidWidth >= 0
+            && laidSize == TextSize
+            && (available == laidWidth || !block.IsWrapped && available >= block.Size.X)
+            && MinTextSize == 0
+        )
             return;
         if (laidWidth == available && MinTextSize > 0)
             return;

@@ -1,7 +1,8 @@
 namespace GreyBastion.Engine;
 
 /// <summary>A virtualised list or grid: only the visible rows exist, and they are recycled while it scrolls.</summary>
-public class ListView<TRow> : ScrollView where TRow : Element
+public class ListView<TRow> : ScrollView
+    where TRow : Element
 {
     private readonly List<(TRow Row, int Place)> rows = [];
     private bool isStale = true;
@@ -88,7 +89,10 @@ public class ListView<TRow> : ScrollView where TRow : Element
             }
             var available = Size.X - Padding.Width - (HasBar ? 12 : 0);
             var width = (available - Spacing * (Columns - 1)) / Columns;
-            row.Arrange(new(Padding.Left + index % Columns * (width + Spacing), Padding.Top + index / Columns * Pitch), new(width, RowHeight));
+            row.Arrange(
+                new(Padding.Left + index % Columns * (width + Spacing), Padding.Top + index / Columns * Pitch),
+                new(width, RowHeight)
+            );
         }
         for (var i = 0; i < rows.Count; i++)
             if (rows[i].Place < first || rows[i].Place >= end)

@@ -7,10 +7,18 @@ namespace GreyBastion.Engine;
 /// </summary>
 public class ScrollView : Element
 {
-    private const float BarWidth = 12, WheelStep = 90, Friction = 0.94f, MinSpeed = 0.05f, MaxSpeed = 70;
+    private const float BarWidth = 12,
+        WheelStep = 90,
+        Friction = 0.94f,
+        MinSpeed = 0.05f,
+        MaxSpeed = 70;
 
-    private float scrolled, speed, target = float.NaN;
-    private bool isHeld, isBarHeld, isHovered;
+    private float scrolled,
+        speed,
+        target = float.NaN;
+    private bool isHeld,
+        isBarHeld,
+        isHovered;
     private long movedAt;
 
     /// <summary>A vertical scroll view.</summary>
@@ -83,7 +91,9 @@ public class ScrollView : Element
     protected internal override void Reveal(Element child)
     {
         var (own, seen) = (Bounds, child.Bounds);
-        var (before, after) = IsHorizontal ? (own.Left - seen.Left, seen.Right - own.Right) : (own.Top - seen.Top, seen.Bottom - own.Bottom);
+        var (before, after) = IsHorizontal
+            ? (own.Left - seen.Left, seen.Right - own.Right)
+            : (own.Top - seen.Top, seen.Bottom - own.Bottom);
         if (before > -4)
             ScrollTo(scrolled - before - 12);
         else if (after > -4)
@@ -91,7 +101,9 @@ public class ScrollView : Element
     }
 
     /// <inheritdoc/>
-    protected internal override bool TakesDrag(Vector2 direction) => MaxDistance > 0 && (IsHorizontal ? MathF.Abs(direction.X) >= MathF.Abs(direction.Y) : MathF.Abs(direction.Y) >= MathF.Abs(direction.X));
+    protected internal override bool TakesDrag(Vector2 direction) =>
+        MaxDistance > 0
+        && (IsHorizontal ? MathF.Abs(direction.X) >= MathF.Abs(direction.Y) : MathF.Abs(direction.Y) >= MathF.Abs(direction.X));
 
     /// <inheritdoc/>
     protected internal override void PointerDown(Vector2 at)
@@ -175,7 +187,12 @@ public class ScrollView : Element
         var available = HasBar && !IsHorizontal ? Size.X - BarWidth : Size.X;
         var content = Layout!.Measure(this, IsHorizontal ? float.PositiveInfinity : available);
         Length = IsHorizontal ? content.X : content.Y;
-        Layout.Arrange(this, IsHorizontal ? new(MathF.Max(Length, Size.X), HasBar && Length > Size.X ? Size.Y - BarWidth : Size.Y) : new(available, MathF.Max(Length, Size.Y)));
+        Layout.Arrange(
+            this,
+            IsHorizontal
+                ? new(MathF.Max(Length, Size.X), HasBar && Length > Size.X ? Size.Y - BarWidth : Size.Y)
+                : new(available, MathF.Max(Length, Size.Y))
+        );
         ClampDistance();
     }
 

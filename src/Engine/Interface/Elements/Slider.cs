@@ -7,7 +7,8 @@ public class Slider : Element
 {
     private const float KnobSize = 18;
 
-    private bool isHeld, isHovered;
+    private bool isHeld,
+        isHovered;
 
     /// <summary>A slider from 0 to 1.</summary>
     public Slider() => (IsSolid, Height) = (true, 28);
@@ -104,7 +105,13 @@ public class Slider : Element
         painter.Border(new(0, middle - 3, Size.X, 6), Style.Line.Fade(0.7f), 3);
         if (x > 4)
             painter.Fill(new(0, middle - 3, x, 6), Style.Accent * 0.8f, Style.Accent * 0.6f, 3);
-        var side = KnobSize + (isHeld ? 2 : isHovered ? 1 : 0);
+        var side =
+            KnobSize
+            + (
+                isHeld ? 2
+                : isHovered ? 1
+                : 0
+            );
         var knob = new Box(x - side / 2, middle - side / 2, side, side);
         if (IsFocused)
             painter.Border(new(knob.Left - 4, knob.Top - 4, knob.Width + 8, knob.Height + 8), Style.Accent, KnobSize, 2);

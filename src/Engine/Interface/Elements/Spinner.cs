@@ -36,7 +36,12 @@ public class Spinner : Element
     /// <summary>One segment of the ring; later segments are more opaque.</summary>
     private static Icon.Shape Piece(int index)
     {
-        Vector2 At(int along, float radius) => new(12 + radius * MathF.Sin(along * MathF.Tau / Pieces), 12 - radius * MathF.Cos(along * MathF.Tau / Pieces));
-        return new(new Outline().Polygon(At(index, 8.6f), At(index, 11.4f), At(index + 1, 11.4f), At(index + 1, 8.6f)), 1, MathF.Pow((index + 1f) / (Pieces - 6), 1.5f));
+        Vector2 At(int along, float radius) =>
+            new(12 + radius * MathF.Sin(along * MathF.Tau / Pieces), 12 - radius * MathF.Cos(along * MathF.Tau / Pieces));
+        return new(
+            new Outline().Polygon(At(index, 8.6f), At(index, 11.4f), At(index + 1, 11.4f), At(index + 1, 8.6f)),
+            1,
+            MathF.Pow((index + 1f) / (Pieces - 6), 1.5f)
+        );
     }
 }

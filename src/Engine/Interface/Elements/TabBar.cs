@@ -5,7 +5,8 @@ namespace GreyBastion.Engine;
 /// <summary>A row of tabs with an underline that slides to the selected one.</summary>
 public class TabBar : Element
 {
-    private float left, width;
+    private float left,
+        width;
 
     /// <summary>A tab for each text.</summary>
     public TabBar(params ReadOnlySpan<Text> tabs)
@@ -82,6 +83,10 @@ public class TabBar : Element
 
         public void SetSelected(bool isOn) => isSelected = isOn;
 
-        protected override void Draw(Painter painter) => label.Colour = isSelected ? Style.TextColour : IsHovered ? Style.TextColour.Fade(0.8f) : Style.Dim;
+        protected override void Draw(Painter painter) =>
+            label.Colour =
+                isSelected ? Style.TextColour
+                : IsHovered ? Style.TextColour.Fade(0.8f)
+                : Style.Dim;
     }
 }

@@ -11,7 +11,15 @@ public class TextButton : Button
         Layout = Layout.Row(Style.Space, Align.Centre, Align.Centre);
         Padding = new(16, 4);
         Height = Style.ButtonHeight;
-        image = Add(new Image { Icon = icon, Width = 20, Height = 20, IsActive = icon != null });
+        image = Add(
+            new Image
+            {
+                Icon = icon,
+                Width = 20,
+                Height = 20,
+                IsActive = icon != null,
+            }
+        );
         Label = Add(new Label { IsBold = true, Wraps = false });
         Text = text;
     }
@@ -20,10 +28,18 @@ public class TextButton : Button
     public Label Label { get; }
 
     /// <summary>The button's text.</summary>
-    public Text Text { get => Label.Text; set => Label.Text = value; }
+    public Text Text
+    {
+        get => Label.Text;
+        set => Label.Text = value;
+    }
 
     /// <summary>The font size.</summary>
-    public float TextSize { get => Label.TextSize; set => Label.TextSize = value; }
+    public float TextSize
+    {
+        get => Label.TextSize;
+        set => Label.TextSize = value;
+    }
 
     /// <summary>The icon before the text.</summary>
     public Icon? Icon
@@ -51,7 +67,10 @@ public class TextButton : Button
         var plate = Colour ?? (IsMain ? Style.Accent * 0.56f : Style.Raised);
         if (IsOn)
             plate = plate.Mix(Style.Accent, 0.3f);
-        var light = IsDown ? 0.82f : IsHovered && IsInteractable ? 1.22f : 1;
+        var light =
+            IsDown ? 0.82f
+            : IsHovered && IsInteractable ? 1.22f
+            : 1;
         Label.Colour = image.Tint = IsMain && TextColour == Style.TextColour ? Engine.Colour.White : TextColour;
         painter.Fill(box, plate * light * 1.18f, plate * light * 0.86f, Corner);
         painter.Border(box, IsMain || IsOn ? Style.Accent : Style.Line.Fade(IsHovered ? 1.9f : 1.2f), Corner);

@@ -8,9 +8,11 @@ public class TextField : Element
     private readonly TextBlock block = new();
     private string laid = "";
     private float scrollOffset;
-    private int anchor, caret;
+    private int anchor,
+        caret;
     private bool isHovered;
-    private double movedAt, lastPress;
+    private double movedAt,
+        lastPress;
 
     /// <summary>An empty field.</summary>
     public TextField() => (IsSolid, Height) = (true, Style.ButtonHeight);
@@ -72,7 +74,8 @@ public class TextField : Element
 
     private static bool IsShiftDown => World.Current.Input is var input && (input.IsDown(Key.LeftShift) || input.IsDown(Key.RightShift));
 
-    private static bool IsControlDown => World.Current.Input is var input
+    private static bool IsControlDown =>
+        World.Current.Input is var input
         && (input.IsDown(Key.LeftControl) || input.IsDown(Key.RightControl) || input.IsDown(Key.LeftSuper) || input.IsDown(Key.RightSuper));
 
     /// <summary>Selects all text.</summary>
@@ -213,9 +216,14 @@ public class TextField : Element
     private int NextCaretIndex(int direction)
     {
         var index = caret;
-        do
-            index += direction;
-        while (index > 0 && index < Text.Length && (char.IsLowSurrogate(Text[index]) || IsControlDown && (char.IsWhiteSpace(Text[index]) || !char.IsWhiteSpace(Text[index - 1]))));
+        do index += direction;
+        while (
+            index > 0
+            && index < Text.Length
+            && (
+                char.IsLowSurrogate(Text[index]) || IsControlDown && (char.IsWhiteSpace(Text[index]) || !char.IsWhiteSpace(Text[index - 1]))
+            )
+        );
         return Math.Clamp(index, 0, Text.Length);
     }
 

@@ -3,7 +3,8 @@ namespace GreyBastion.Engine;
 /// <summary>An on/off switch with an optional label.</summary>
 public class Toggle : Button
 {
-    private const float TrackWidth = 42, TrackHeight = 24;
+    private const float TrackWidth = 42,
+        TrackHeight = 24;
 
     private readonly Label label;
     private float shown = -1;
@@ -19,7 +20,11 @@ public class Toggle : Button
     }
 
     /// <summary>The label's text.</summary>
-    public Text Text { get => label.Text; set => label.Text = value; }
+    public Text Text
+    {
+        get => label.Text;
+        set => label.Text = value;
+    }
 
     /// <summary>Whether it is on.</summary>
     public bool IsOn

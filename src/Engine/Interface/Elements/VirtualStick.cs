@@ -51,7 +51,10 @@ public class VirtualStick : Element
     /// <inheritdoc/>
     protected internal override bool Step()
     {
-        Value = isHeld ? grip : FollowsKeys && IsInteractable && !World.Current.Interface.IsTyping ? Keys() : Vector2.Zero;
+        Value =
+            isHeld ? grip
+            : FollowsKeys && IsInteractable && !World.Current.Interface.IsTyping ? Keys()
+            : Vector2.Zero;
         IsDragged = isHeld || Value != Vector2.Zero;
         return true;
     }
@@ -72,7 +75,12 @@ public class VirtualStick : Element
         painter.Border(plate, Style.Line.Fade(IsDragged ? 2 : 1), Size.X / 2, 1.5f);
         var side = Size.X * 0.4f;
         var at = Size / 2 + new Vector2(Value.X, -Value.Y) * Radius - new Vector2(side / 2);
-        painter.Fill(new(at.X, at.Y, side, side), Colour.White.Fade(IsDragged ? 0.5f : 0.28f), Colour.White.Fade(IsDragged ? 0.34f : 0.16f), side / 2);
+        painter.Fill(
+            new(at.X, at.Y, side, side),
+            Colour.White.Fade(IsDragged ? 0.5f : 0.28f),
+            Colour.White.Fade(IsDragged ? 0.34f : 0.16f),
+            side / 2
+        );
         painter.Border(new(at.X, at.Y, side, side), IsDragged ? Style.Accent : Style.Line, side / 2, 1.5f);
     }
 

@@ -4,7 +4,8 @@ namespace GreyBastion.Engine;
 public readonly record struct Edges(float Left, float Top, float Right, float Bottom)
 {
     /// <summary>The same on the left and right, and the same at the top and bottom.</summary>
-    public Edges(float horizontal, float vertical) : this(horizontal, vertical, horizontal, vertical) { }
+    public Edges(float horizontal, float vertical)
+        : this(horizontal, vertical, horizontal, vertical) { }
 
     /// <summary>Both sides together.</summary>
     public float Width => Left + Right;

@@ -27,22 +27,29 @@ internal sealed class StackLayout(bool isVertical, float spacing, Align align, A
                 continue;
             var child = (Element)item;
             var breadthRoom = isVertical ? inner.Width : inner.Height;
-            var breadth = (isVertical ? child.Width : child.Height)
-                ?? (across == null || !child.HasContent ? breadthRoom : MathF.Min(breadthRoom, isVertical ? child.NaturalSize(inner.Width).X : child.NaturalSize(child.LineLength).Y));
+            var breadth =
+                (isVertical ? child.Width : child.Height)
+                ?? (
+                    across == null || !child.HasContent
+                        ? breadthRoom
+                        : MathF.Min(breadthRoom, isVertical ? child.NaturalSize(inner.Width).X : child.NaturalSize(child.LineLength).Y)
+                );
             var beside = AlignOffset(across ?? (isVertical ? Align.Start : Align.Centre), breadthRoom - breadth);
             child.Arrange(
                 isVertical ? new(inner.Left + beside, inner.Top + at) : new(inner.Left + at, inner.Top + beside),
-                isVertical ? new(breadth, child.LineLength) : new(child.LineLength, breadth));
+                isVertical ? new(breadth, child.LineLength) : new(child.LineLength, breadth)
+            );
             at += child.LineLength > 0 ? child.LineLength + spacing : 0;
         }
     }
 
-    private static float AlignOffset(Align align, float available) => align switch
-    {
-        Align.Centre => available / 2,
-        Align.End => available,
-        _ => 0,
-    };
+    private static float AlignOffset(Align align, float available) =>
+        align switch
+        {
+            Align.Centre => available / 2,
+            Align.End => available,
+            _ => 0,
+        };
 
     /// <summary>Computes each child's length along the axis; returns the total length and the greatest breadth.</summary>
     private (float Along, float Breadth) Lengths(Element parent, float width, float available)
@@ -53,7 +60,9 @@ internal sealed class StackLayout(bool isVertical, float spacing, Align align, A
             if (!TakesPart(item))
                 continue;
             var child = (Element)item;
-            child.LineLength = isVertical ? child.Height ?? child.NaturalSize(width).Y : child.Width ?? MathF.Min(width, child.NaturalSize(float.PositiveInfinity).X);
+            child.LineLength = isVertical
+                ? child.Height ?? child.NaturalSize(width).Y
+                : child.Width ?? MathF.Min(width, child.NaturalSize(float.PositiveInfinity).X);
             shares += Share(child);
             count += child.LineLength > 0 || Share(child) > 0 ? 1 : 0;
             if (Share(child) == 0 || !float.IsFinite(available))
@@ -68,7 +77,10 @@ internal sealed class StackLayout(bool isVertical, float spacing, Align align, A
             var child = (Element)item;
             if (Share(child) > 0 && float.IsFinite(available))
                 child.LineLength = MathF.Max(0, available - used) * Share(child) / shares;
-            breadth = MathF.Max(breadth, isVertical ? child.Width ?? child.NaturalSize(width).X : child.Height ?? child.NaturalSize(child.LineLength).Y);
+            breadth = MathF.Max(
+                breadth,
+                isVertical ? child.Width ?? child.NaturalSize(width).X : child.Height ?? child.NaturalSize(child.LineLength).Y
+            );
         }
         return (shares > 0 && float.IsFinite(available) ? available : used, breadth);
     }

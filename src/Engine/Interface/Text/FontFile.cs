@@ -9,7 +9,10 @@ internal sealed class FontFile
 {
     private readonly byte[] data;
     private readonly Dictionary<string, int> tables = [];
-    private readonly int wideMetrics, longOffsets, characterMap, glyphCount;
+    private readonly int wideMetrics,
+        longOffsets,
+        characterMap,
+        glyphCount;
     private readonly KerningTable kerning;
 
     /// <summary>Reads a font; fails with <see cref="InvalidDataException"/> when it has no TrueType outlines.</summary>
@@ -95,9 +98,10 @@ internal sealed class FontFile
     {
         if (glyph >= glyphCount || depth > 6)
             return;
-        var (from, to) = longOffsets != 0
-            ? ((int)Long(tables["loca"] + glyph * 4), (int)Long(tables["loca"] + glyph * 4 + 4))
-            : (Short(tables["loca"] + glyph * 2) * 2, Short(tables["loca"] + glyph * 2 + 2) * 2);
+        var (from, to) =
+            longOffsets != 0
+                ? ((int)Long(tables["loca"] + glyph * 4), (int)Long(tables["loca"] + glyph * 4 + 4))
+                : (Short(tables["loca"] + glyph * 2) * 2, Short(tables["loca"] + glyph * 2 + 2) * 2);
         if (from == to)
             return;
         var at = tables["glyf"] + from;
@@ -126,8 +130,7 @@ internal sealed class FontFile
             else if ((flags & 0x80) != 0)
                 own = new(Fraction(ref at), Fraction(ref at), Fraction(ref at), Fraction(ref at), 0, 0);
             Draw(part, into, own * Matrix3x2.CreateTranslation(x, y) * transform, depth + 1);
-        }
-        while ((flags & 0x20) != 0);
+        } while ((flags & 0x20) != 0);
     }
 
     private void DrawContours(int at, int contours, Outline into, Matrix3x2 transform)
@@ -173,7 +176,10 @@ internal sealed class FontFile
                     into.LineTo(point.X, point.Y);
                     continue;
                 }
-                var next = i == length ? start : IsOn(begin + i + 1) ? At(begin + ++i) : (point + At(begin + i + 1)) / 2;
+                var next =
+                    i == length ? start
+                    : IsOn(begin + i + 1) ? At(begin + ++i)
+                    : (point + At(begin + i + 1)) / 2;
                 into.CurveTo(point.X, point.Y, next.X, next.Y);
             }
             into.Close();

@@ -9,7 +9,10 @@ internal static class Fonts
 {
     private static readonly string[] folders =
     [
-        "/usr/share/fonts", "/usr/local/share/fonts", "/System/Library/Fonts", "/Library/Fonts",
+        "/usr/share/fonts",
+        "/usr/local/share/fonts",
+        "/System/Library/Fonts",
+        "/Library/Fonts",
         Environment.GetFolderPath(Environment.SpecialFolder.Fonts),
     ];
 
@@ -47,10 +50,13 @@ internal static class Fonts
             var files = Unpack();
             return (new(files["Inter-Regular.ttf"]), new(files["Inter-SemiBold.ttf"]));
         }
-        catch (Exception error) when (error is InvalidDataException or KeyNotFoundException or BadImageFormatException or EndOfStreamException)
+        catch (Exception error)
+            when (error is InvalidDataException or KeyNotFoundException or BadImageFormatException or EndOfStreamException)
         {
             var font = systemFonts.Value.Select(Read).FirstOrDefault(static font => font?.GlyphOf('a') > 0);
-            Debug.LogError($"The game's font can't be read, {(font == null ? "and the system has none" : "the system's must do")}: {error.Message}");
+            Debug.LogError(
+                $"The game's font can't be read, {(font == null ? "and the system has none" : "the system's must do")}: {error.Message}"
+            );
             return (font, font);
         }
     }
@@ -60,7 +66,9 @@ internal static class Fonts
     {
         using var library = new PEReader(typeof(Fonts).Assembly.GetManifestResourceStream("Inter")!);
         var metadata = library.GetMetadataReader();
-        var resource = metadata.ManifestResources.Select(metadata.GetManifestResource).First(found => metadata.GetString(found.Name) == "!AvaloniaResources");
+        var resource = metadata
+            .ManifestResources.Select(metadata.GetManifestResource)
+            .First(found => metadata.GetString(found.Name) == "!AvaloniaResources");
         var content = library.GetSectionData(library.PEHeaders.CorHeader!.ResourcesDirectory.RelativeVirtualAddress).GetReader();
         content.Offset = (int)resource.Offset;
         var all = content.ReadBytes(content.ReadInt32());
@@ -82,7 +90,8 @@ internal static class Fonts
         {
             return new(File.ReadAllBytes(path));
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException or ArgumentException or KeyNotFoundException)
+        catch (Exception error)
+            when (error is IOException or UnauthorizedAccessException or InvalidDataException or ArgumentException or KeyNotFoundException)
         {
             return null;
         }
@@ -91,12 +100,37 @@ internal static class Fonts
     /// <summary>All fonts of the system, plain ones with many characters first.</summary>
     private static string[] FindSystemFonts()
     {
-        string[] favourites = ["dejavusans.", "notosans-regular", "msyh.", "malgun.", "yugothr", "tahoma.", "segoeui.", "arial unicode", "notosans", "droidsansfallback"];
+        string[] favourites =
+        [
+            "dejavusans.",
+            "notosans-regular",
+            "msyh.",
+            "malgun.",
+            "yugothr",
+            "tahoma.",
+            "segoeui.",
+            "arial unicode",
+            "notosans",
+            "droidsansfallback",
+        ];
         return
         [
-            .. folders.Where(Directory.Exists)
-                .SelectMany(static folder => Directory.EnumerateFiles(folder, "*.tt?", new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true }))
-                .OrderBy(path => Array.FindIndex(favourites, name => Path.GetFileName(path).StartsWith(name, StringComparison.OrdinalIgnoreCase)) is var index && index < 0 ? favourites.Length : index)
+            .. folders
+                .Where(Directory.Exists)
+                .SelectMany(static folder =>
+                    Directory.EnumerateFiles(
+                        folder,
+                        "*.tt?",
+                        new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true }
+                    )
+                )
+                .OrderBy(path =>
+                    Array.FindIndex(favourites, name => Path.GetFileName(path).StartsWith(name, StringComparison.OrdinalIgnoreCase))
+                        is var index
+                    && index < 0
+                        ? favourites.Length
+                        : index
+                )
                 .ThenBy(static path => path, StringComparer.Ordinal),
         ];
     }

@@ -7,7 +7,9 @@ namespace GreyBastion.Engine;
 /// <summary>A font's kerning table, for pairs such as "AV".</summary>
 internal sealed class KerningTable
 {
-    private const int Pairs = 2, Extension = 9, MovesPen = 4;
+    private const int Pairs = 2,
+        Extension = 9,
+        MovesPen = 4;
 
     private readonly byte[] data;
     private readonly int[] subtables = [];

@@ -35,7 +35,7 @@ internal sealed class TextBlock
         var tags = new TextTags(null, size, isBold);
         var (start, breakAt, x, top, widest, last) = (0, -1, 0f, 0f, 0f, 0);
         FontFile? lastFont = null;
-        for (var i = 0; i < text.Length;)
+        for (var i = 0; i < text.Length; )
         {
             if (hasTags && text[i] == '<' && tags.Take(text[i..]) is > 0 and var length)
             {
@@ -101,7 +101,16 @@ internal sealed class TextBlock
     }
 
     /// <summary>One glyph: its position in the line, its advance, and the index of its character.</summary>
-    internal readonly record struct Letter(FontFile Font, int Glyph, float X, float Advance, float Size, Colour? Colour, int Index, bool IsSpace);
+    internal readonly record struct Letter(
+        FontFile Font,
+        int Glyph,
+        float X,
+        float Advance,
+        float Size,
+        Colour? Colour,
+        int Index,
+        bool IsSpace
+    );
 
     /// <summary>One line: its range of glyphs, its length, its top and its baseline.</summary>
     internal readonly record struct Line(int Start, int End, float Length, float Top, float Baseline);

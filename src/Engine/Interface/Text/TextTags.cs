@@ -34,11 +34,14 @@ internal ref struct TextTags(Colour? colour, float size, bool isBold)
         ["darkblue"] = Engine.Colour.Hex(0x4060C0),
     };
 
-    private static readonly Dictionary<string, Colour>.AlternateLookup<ReadOnlySpan<char>> byName = names.GetAlternateLookup<ReadOnlySpan<char>>();
+    private static readonly Dictionary<string, Colour>.AlternateLookup<ReadOnlySpan<char>> byName = names.GetAlternateLookup<
+        ReadOnlySpan<char>
+    >();
 
     private Colours colours;
     private Sizes sizes;
-    private int colourDepth, sizeDepth;
+    private int colourDepth,
+        sizeDepth;
 
     /// <summary>The current colour; null for the label's own.</summary>
     public Colour? Colour { get; private set; } = colour;
@@ -60,11 +63,17 @@ internal ref struct TextTags(Colour? colour, float size, bool isBold)
         {
             colours[Math.Min(colourDepth++, MaxDepth - 1)] = Colour;
             var name = tag[6..].Trim('"');
-            Colour = name.StartsWith('#') ? Engine.Colour.Parse(name) : byName.TryGetValue(name, out var known) ? known : Colour;
+            Colour =
+                name.StartsWith('#') ? Engine.Colour.Parse(name)
+                : byName.TryGetValue(name, out var known) ? known
+                : Colour;
         }
         else if (tag.Equals("/color", StringComparison.OrdinalIgnoreCase))
             Colour = colourDepth > 0 ? colours[Math.Min(--colourDepth, MaxDepth - 1)] : Colour;
-        else if (tag.StartsWith("size=", StringComparison.OrdinalIgnoreCase) && float.TryParse(tag[5..], CultureInfo.InvariantCulture, out var wanted))
+        else if (
+            tag.StartsWith("size=", StringComparison.OrdinalIgnoreCase)
+            && float.TryParse(tag[5..], CultureInfo.InvariantCulture, out var wanted)
+        )
         {
             sizes[Math.Min(sizeDepth++, MaxDepth - 1)] = Size;
             Size = Math.Clamp(wanted, 1, 400);
@@ -73,7 +82,11 @@ internal ref struct TextTags(Colour? colour, float size, bool isBold)
             Size = sizeDepth > 0 ? sizes[Math.Min(--sizeDepth, MaxDepth - 1)] : Size;
         else if (tag.Equals("b", StringComparison.OrdinalIgnoreCase) || tag.Equals("/b", StringComparison.OrdinalIgnoreCase))
             IsBold = tag.Length == 1;
-        else if (!tag.Equals("VR", StringComparison.Ordinal) && !tag.Equals("i", StringComparison.OrdinalIgnoreCase) && !tag.Equals("/i", StringComparison.OrdinalIgnoreCase))
+        else if (
+            !tag.Equals("VR", StringComparison.Ordinal)
+            && !tag.Equals("i", StringComparison.OrdinalIgnoreCase)
+            && !tag.Equals("/i", StringComparison.OrdinalIgnoreCase)
+        )
             return 0;
         return end + 1;
     }

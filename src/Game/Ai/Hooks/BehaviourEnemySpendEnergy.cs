@@ -5,7 +5,10 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed class BehaviourEnemySpendEnergy : FighterHook
 {
-    private const float InvincibleFrom = 0.01f, InvincibleTo = 0.5f, FaceTargetAt = 0.85f, TurnPerTick = 22;
+    private const float InvincibleFrom = 0.01f,
+        InvincibleTo = 0.5f,
+        FaceTargetAt = 0.85f,
+        TurnPerTick = 22;
 
     /// <summary>The index of the attack in its combo.</summary>
     public int index { get; set; }
@@ -36,7 +39,10 @@ public sealed class BehaviourEnemySpendEnergy : FighterHook
         if (spendType == SpendEnergyType.Roll)
         {
             unit.bodyNode?.breakableCollider.IsActive ^= true;
-            var heading = time >= FaceTargetAt && controller.Destination is { } target ? Angles.Of(target.Position - unit.Owner.Position) : controller.RollHeading;
+            var heading =
+                time >= FaceTargetAt && controller.Destination is { } target
+                    ? Angles.Of(target.Position - unit.Owner.Position)
+                    : controller.RollHeading;
             unit.Owner.Heading = Angles.Towards(unit.Owner.Heading, heading, TurnPerTick);
         }
         unit.isRollInvincible = spendType == SpendEnergyType.Roll && time is > InvincibleFrom and < InvincibleTo;

@@ -53,8 +53,18 @@ public sealed record BulletShot(string Effect, float Speed) : Shot
         foreach (var aside in Fan)
         {
             var (low, high) = Scatter;
-            var end = aim + muzzle.Right * aside + new Vector3(SeededRandom.Shared.Range(low.X, high.X), SeededRandom.Shared.Range(low.Y, high.Y), SeededRandom.Shared.Range(low.Z, high.Z));
-            PSEffectManager.CreatePSEffect(Effect, muzzle.Position)?.Get<FarDetectorHandler>()?.LaunchMissile(context.Sender, IsPenetrating, Speed, end, IsGunFire);
+            var end =
+                aim
+                + muzzle.Right * aside
+                + new Vector3(
+                    SeededRandom.Shared.Range(low.X, high.X),
+                    SeededRandom.Shared.Range(low.Y, high.Y),
+                    SeededRandom.Shared.Range(low.Z, high.Z)
+                );
+            PSEffectManager
+                .CreatePSEffect(Effect, muzzle.Position)
+                ?.Get<FarDetectorHandler>()
+                ?.LaunchMissile(context.Sender, IsPenetrating, Speed, end, IsGunFire);
         }
     }
 }

@@ -15,12 +15,20 @@ public sealed record FlurryShot(float Seconds, string? Clip = null) : Shot
     {
         var (hit, unit) = (0, context.Sender);
         var length = Clip == null ? Seconds : unit.animatorHandler!.ClipLength(Clip) + Seconds;
-        Tween.Value(unit.Owner, 0, Hits, length, value =>
-        {
-            var isNext = (int)value > hit;
-            hit = (int)value;
-            Switch(context, !isNext);
-        }).Then(() => Switch(context, false));
+        Tween
+            .Value(
+                unit.Owner,
+                0,
+                Hits,
+                length,
+                value =>
+                {
+                    var isNext = (int)value > hit;
+                    hit = (int)value;
+                    Switch(context, !isNext);
+                }
+            )
+            .Then(() => Switch(context, false));
     }
 
     private void Switch(ShotContext context, bool isOn)

@@ -4,7 +4,8 @@ namespace GreyBastion.Game;
 public sealed record HomingRocket : Shot
 {
     private const string Effect = "RocketMissile";
-    private const float Shown = 1, Large = 3;
+    private const float Shown = 1,
+        Large = 3;
 
     private static readonly LobbedShot rocket = new(Effect, 1) { Aim = ShotAiming.AtEnemy, Shake = 0.05f };
 

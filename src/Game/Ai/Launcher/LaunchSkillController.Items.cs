@@ -3,7 +3,11 @@ namespace GreyBastion.Game;
 /// <summary>Potions and thrown items.</summary>
 public sealed partial class LaunchSkillController
 {
-    private const float PotionShare = 0.4f, PotionShown = 2, ThrowShare = 0.15f, DefaultThrowDistance = 6, MaxThrowDistance = 12;
+    private const float PotionShare = 0.4f,
+        PotionShown = 2,
+        ThrowShare = 0.15f,
+        DefaultThrowDistance = 6,
+        MaxThrowDistance = 12;
 
     /// <summary>Each item's fuse and lifetime in seconds.</summary>
     private static readonly Dictionary<SkillTreeType, (float Delay, float Gone)> items = new()
@@ -47,11 +51,23 @@ public sealed partial class LaunchSkillController
         var type = (SkillTreeType)kind;
         if (!BattleManager.IsPlayedAlone || !CanThrow(type) || SceneObject.Create(PathOf(type)) is not { } item)
             return;
-        var distance = Math.Clamp(detectorHandler.Controller?.Target is { } target ? Vector3.Distance(target.Position, Owner.Position) : DefaultThrowDistance, 1, MaxThrowDistance);
+        var distance = Math.Clamp(
+            detectorHandler.Controller?.Target is { } target ? Vector3.Distance(target.Position, Owner.Position) : DefaultThrowDistance,
+            1,
+            MaxThrowDistance
+        );
         var strength = (distance + (type == SkillTreeType.Skill_Molotov ? 1.5f : 0.5f)) / MaxThrowDistance;
         item.Position = detectorHandler.bodyNode?.Joint("LeftHand")?.Position ?? Owner.Position + Vector3.UnitY;
         var (delay, lifetime) = items[type];
-        item.Get<IThrowable>()?.ThrowItem(Rounding.Nearest(detectorHandler.currentAttack * ThrowShare), detectorHandler, (Owner.Forward * 500 + Vector3.UnitY * 100) * strength, type, delay, lifetime);
+        item.Get<IThrowable>()
+            ?.ThrowItem(
+                Rounding.Nearest(detectorHandler.currentAttack * ThrowShare),
+                detectorHandler,
+                (Owner.Forward * 500 + Vector3.UnitY * 100) * strength,
+                type,
+                delay,
+                lifetime
+            );
     }
 
     private static string PathOf(SkillTreeType kind) => "Prefabs/Item/ThrowableItem_" + kind;

@@ -3,7 +3,10 @@ namespace GreyBastion.Game;
 /// <summary>Turns an enemy's clip events into shots, beams and blasts. The unit file says what each slot fires.</summary>
 public sealed partial class LaunchSkillController : Behaviour
 {
-    private const float HighestMuzzle = 1.35f, MuzzleOffset = 0.5f, BeamLength = 14, BeamWidth = 0.16f;
+    private const float HighestMuzzle = 1.35f,
+        MuzzleOffset = 0.5f,
+        BeamLength = 14,
+        BeamWidth = 0.16f;
 
     private readonly Dictionary<int, LaserDetectorHandler> lasers = [];
     private readonly Dictionary<int, DetectorNode> hitBoxes = [];
@@ -57,7 +60,11 @@ public sealed partial class LaunchSkillController : Behaviour
         var position = joint.Position + Owner.Forward * MuzzleOffset;
         position.Y = MathF.Min(position.Y, Owner.Position.Y + HighestMuzzle);
         var forward = Owner.Forward;
-        if (detectorHandler.Controller is EnemyAIController { targetDetector: { } target } && target.Owner.Position + Vector3.UnitY - position is var offset && offset.Length() > 1)
+        if (
+            detectorHandler.Controller is EnemyAIController { targetDetector: { } target }
+            && target.Owner.Position + Vector3.UnitY - position is var offset
+            && offset.Length() > 1
+        )
             forward = Vector3.Normalize(forward with { Y = offset.Y / MathF.Max(1, (offset with { Y = 0 }).Length()) });
         return new(position, forward);
     }
@@ -80,13 +87,15 @@ public sealed partial class LaunchSkillController : Behaviour
         if (!hitBoxes.TryGetValue(number, out var node))
         {
             node = new DetectorNode { detectorHandler = detectorHandler };
-            Owner.Add(new SceneObject("HitBox")
-            {
-                Tag = "Weapon",
-                Layer = Layers.Weapon,
-                LocalPosition = new(0, 1, hitBoxReach / 2),
-                Components = [new SphereCollider { Radius = hitBoxReach, IsTrigger = true }, node],
-            });
+            Owner.Add(
+                new SceneObject("HitBox")
+                {
+                    Tag = "Weapon",
+                    Layer = Layers.Weapon,
+                    LocalPosition = new(0, 1, hitBoxReach / 2),
+                    Components = [new SphereCollider { Radius = hitBoxReach, IsTrigger = true }, node],
+                }
+            );
             hitBoxes.Add(number, node);
         }
         if (!isOn)

@@ -28,6 +28,9 @@ public sealed record LobbedShot(string Effect, float Seconds, string End = "Expl
     private void FireFrom(ShotContext context, in Muzzle muzzle)
     {
         Vector3? bend = Height is { } height ? new(0, SeededRandom.Shared.Range(height.Least, height.Most), 0) : null;
-        PSEffectManager.CreatePSEffect(Effect, muzzle.Position)?.Get<AreaDetectorHandler>()?.LaunchParabolaMissile(context.Sender, Seconds, Aim(context, muzzle), bend, End);
+        PSEffectManager
+            .CreatePSEffect(Effect, muzzle.Position)
+            ?.Get<AreaDetectorHandler>()
+            ?.LaunchParabolaMissile(context.Sender, Seconds, Aim(context, muzzle), bend, End);
     }
 }

@@ -5,7 +5,9 @@ namespace GreyBastion.Game;
 /// <summary>The templates of enemy projectiles: bolts, meshes, bombs and area strikes.</summary>
 internal static class Projectiles
 {
-    private const float BlastReach = 1.8f, SmallBlast = 1.2f, StrikeRadius = 1.6f;
+    private const float BlastReach = 1.8f,
+        SmallBlast = 1.2f,
+        StrikeRadius = 1.6f;
 
     private static readonly Dictionary<string, Template> all = new(StringComparer.OrdinalIgnoreCase)
     {
@@ -44,24 +46,50 @@ internal static class Projectiles
     public static void Provide() => Resources.Provide("Prefabs/Effects/", all.GetValueOrDefault);
 
     /// <summary>A bullet or laser bolt.</summary>
-    private static Template Bolt(int colour, float width) => () => new()
-    {
-        Tag = "Weapon",
-        Layer = Layers.Weapon,
-        Components = [new SphereCollider { Radius = 0.07f + width, IsTrigger = true, IsSwept = true }, new Beam { Colour = Colour.Hex(colour), Width = width }, new FarDetectorHandler { isMultipleSameTarget = false }],
-    };
+    private static Template Bolt(int colour, float width) =>
+        () =>
+            new()
+            {
+                Tag = "Weapon",
+                Layer = Layers.Weapon,
+                Components =
+                [
+                    new SphereCollider
+                    {
+                        Radius = 0.07f + width,
+                        IsTrigger = true,
+                        IsSwept = true,
+                    },
+                    new Beam { Colour = Colour.Hex(colour), Width = width },
+                    new FarDetectorHandler { isMultipleSameTarget = false },
+                ],
+            };
 
-    private static Template MeshProjectile(string mesh, string? trail = null, float size = 0.14f) => () => new()
-    {
-        Tag = "Weapon",
-        Layer = Layers.Weapon,
-        Components = [new SphereCollider { Radius = size, IsTrigger = true, IsSwept = true }, new FarDetectorHandler { isMultipleSameTarget = false }, .. Visuals(mesh, trail, 0xFFFFFF)],
-    };
+    private static Template MeshProjectile(string mesh, string? trail = null, float size = 0.14f) =>
+        () =>
+            new()
+            {
+                Tag = "Weapon",
+                Layer = Layers.Weapon,
+                Components =
+                [
+                    new SphereCollider
+                    {
+                        Radius = size,
+                        IsTrigger = true,
+                        IsSwept = true,
+                    },
+                    new FarDetectorHandler { isMultipleSameTarget = false },
+                    .. Visuals(mesh, trail, 0xFFFFFF),
+                ],
+            };
 
-    private static Template Bomb(string mesh, string? trail, float reach, int colour = 0xFFFFFF) => () => AreaDetectorHandler.Make(reach, Visuals(mesh, trail, colour));
+    private static Template Bomb(string mesh, string? trail, float reach, int colour = 0xFFFFFF) =>
+        () => AreaDetectorHandler.Make(reach, Visuals(mesh, trail, colour));
 
     /// <summary>An area strike.</summary>
-    private static Template AreaStrike(string effectPrefix) => () => AreaDetectorHandler.Make(StrikeRadius, new ParticleEffect { Data = BattleEffects.Of(effectPrefix)! });
+    private static Template AreaStrike(string effectPrefix) =>
+        () => AreaDetectorHandler.Make(StrikeRadius, new ParticleEffect { Data = BattleEffects.Of(effectPrefix)! });
 
     private static Behaviour[] Visuals(string mesh, string? trail, int colour)
     {

@@ -5,5 +5,6 @@ namespace GreyBastion.Game;
 public sealed record VisualShot(string Effect) : Shot
 {
     /// <inheritdoc/>
-    protected override void Execute(ShotContext context) => PSEffectManager.PSEffectWithPositionOnly(Effect, context.Muzzle.Position, context.Sender.Owner.Rotation);
+    protected override void Execute(ShotContext context) =>
+        PSEffectManager.PSEffectWithPositionOnly(Effect, context.Muzzle.Position, context.Sender.Owner.Rotation);
 }

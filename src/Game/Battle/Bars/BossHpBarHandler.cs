@@ -5,9 +5,29 @@ public sealed class BossHpBarHandler : HpBarHandler
 {
     private const float DamageShowTime = 2;
 
-    private readonly Bar bar = new() { Left = 0, Right = 0, Top = 26, Height = 10, Colour = Colour.Hex(0xE8392F) };
-    private readonly Label name = new("", Style.Body) { Left = 0, Top = 0, IsBold = true, Outline = 1 };
-    private readonly Label damageText = new("", Style.Body) { Right = 0, Top = 0, IsBold = true, Outline = 1, Colour = Style.Price };
+    private readonly Bar bar = new()
+    {
+        Left = 0,
+        Right = 0,
+        Top = 26,
+        Height = 10,
+        Colour = Colour.Hex(0xE8392F),
+    };
+    private readonly Label name = new("", Style.Body)
+    {
+        Left = 0,
+        Top = 0,
+        IsBold = true,
+        Outline = 1,
+    };
+    private readonly Label damageText = new("", Style.Body)
+    {
+        Right = 0,
+        Top = 0,
+        IsBold = true,
+        Outline = 1,
+        Colour = Style.Price,
+    };
     private float _currentHp;
     private int _damage;
     private double damageHidesAt;
@@ -16,7 +36,15 @@ public sealed class BossHpBarHandler : HpBarHandler
     public static Group Make()
     {
         var handler = new BossHpBarHandler();
-        return new Group { Name = "BossHpBar", Height = 40, IsActive = false, BlocksTouches = false, Components = [handler], Children = [handler.bar, handler.name, handler.damageText] };
+        return new Group
+        {
+            Name = "BossHpBar",
+            Height = 40,
+            IsActive = false,
+            BlocksTouches = false,
+            Components = [handler],
+            Children = [handler.bar, handler.name, handler.damageText],
+        };
     }
 
     /// <summary>Assigns the bar to a boss.</summary>

@@ -3,17 +3,25 @@ namespace GreyBastion.Game;
 /// <summary>The bar over a unit's head. It shows for a few seconds after each hit, unless a wall stands between.</summary>
 public class HpBarHandler : Behaviour
 {
-    private const float ShowTime = 5, HeightOffset = 1, TrailTime = 0.5f;
+    private const float ShowTime = 5,
+        HeightOffset = 1,
+        TrailTime = 0.5f;
     private const int DangerLevelGap = 4;
 
-    private static readonly Colour friend = Colour.Hex(0x49D68A), foe = Colour.Hex(0xE8392F);
+    private static readonly Colour friend = Colour.Hex(0x49D68A),
+        foe = Colour.Hex(0xE8392F);
 
     private FloatingBar? bar;
-    private double _timeToDisable, changedAt;
+    private double _timeToDisable,
+        changedAt;
     private float trailFrom = 1;
 
     /// <summary>The unit that it belongs to.</summary>
-    public DetectorHandler? owner { get => field.Alive(); set; }
+    public DetectorHandler? owner
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>Whether it is shown.</summary>
     public bool IsShown => Owner.IsActive;
@@ -42,8 +50,10 @@ public class HpBarHandler : Behaviour
         if (unit.warrior is not { } warrior)
             return;
         Bar.Label = $"Lv {warrior.warriorLv} {warrior.warriorName}";
-        Bar.LabelColour = unit.roleType == RoleType.Enemy_Invader ? Style.Error
-            : warrior.warriorLv - BattleManager.instance?.player?.warrior?.warriorLv > DangerLevelGap ? Colour.Hex(0xFF4DFF) : Style.TextColour;
+        Bar.LabelColour =
+            unit.roleType == RoleType.Enemy_Invader ? Style.Error
+            : warrior.warriorLv - BattleManager.instance?.player?.warrior?.warriorLv > DangerLevelGap ? Colour.Hex(0xFF4DFF)
+            : Style.TextColour;
     }
 
     /// <summary>Shows a custom label and bar colour.</summary>
@@ -85,6 +95,14 @@ public class HpBarHandler : Behaviour
     {
         Owner.Position = (unit.bodyNode?.lockPoint ?? unit.bodyNode?.hpBarPoint ?? unit.Owner).Position + Vector3.UnitY * HeightOffset;
         if (Camera.Main is { } camera)
-            Bar.Opacity = World.Current.Physics.Cast(camera.Owner.Position, Owner.Position - camera.Owner.Position, Vector3.Distance(Owner.Position, camera.Owner.Position), Layers.Room) == null ? 1 : 0;
+            Bar.Opacity =
+                World.Current.Physics.Cast(
+                    camera.Owner.Position,
+                    Owner.Position - camera.Owner.Position,
+                    Vector3.Distance(Owner.Position, camera.Owner.Position),
+                    Layers.Room
+                ) == null
+                    ? 1
+                    : 0;
     }
 }

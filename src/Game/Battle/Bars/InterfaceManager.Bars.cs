@@ -5,10 +5,17 @@ public sealed partial class InterfaceManager
 {
     private const int MaxBossBars = 4;
 
-    private readonly Column topBars = new(10) { Width = 460, Top = 78, BlocksTouches = false, Children = [.. Enumerable.Range(0, MaxBossBars).Select(static _ => BossHpBarHandler.Make()), TargetHpBarHandler.Make()] };
+    private readonly Column topBars = new(10)
+    {
+        Width = 460,
+        Top = 78,
+        BlocksTouches = false,
+        Children = [.. Enumerable.Range(0, MaxBossBars).Select(static _ => BossHpBarHandler.Make()), TargetHpBarHandler.Make()],
+    };
 
     /// <summary>The boss bars; one without an owner is free.</summary>
-    public IEnumerable<BossHpBarHandler> bossHpBars => topBars.Children.Select(static bar => bar.Get<BossHpBarHandler>()).OfType<BossHpBarHandler>();
+    public IEnumerable<BossHpBarHandler> bossHpBars =>
+        topBars.Children.Select(static bar => bar.Get<BossHpBarHandler>()).OfType<BossHpBarHandler>();
 
     /// <summary>The bar of the protected target.</summary>
     public TargetHpBarHandler targetHpBar => topBars.GetBelow<TargetHpBarHandler>()!;

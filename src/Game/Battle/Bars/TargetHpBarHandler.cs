@@ -5,22 +5,48 @@ namespace GreyBastion.Game;
 /// <summary>The health bar of the NPC or object that the player must protect.</summary>
 public sealed class TargetHpBarHandler : Behaviour
 {
-    private const float ShakeTime = 0.3f, FlashTime = 0.2f;
+    private const float ShakeTime = 0.3f,
+        FlashTime = 0.2f;
 
     private static readonly Colour hurtTint = new(1, 0.5f, 0.5f);
 
-    private readonly Label targetName = new("", Style.Body) { Left = 66, Top = 2, IsBold = true, Outline = 1 };
-    private readonly Bar targetHpBar = new() { Left = 66, Right = 0, Top = 30, Height = 10, Colour = Style.Gain };
+    private readonly Label targetName = new("", Style.Body)
+    {
+        Left = 66,
+        Top = 2,
+        IsBold = true,
+        Outline = 1,
+    };
+    private readonly Bar targetHpBar = new()
+    {
+        Left = 66,
+        Right = 0,
+        Top = 30,
+        Height = 10,
+        Colour = Style.Gain,
+    };
     private readonly Image targetIcon = new(Icons.Warning, Colour.White, 54) { Left = 0, Top = 0 };
     private float _hpValue = 1;
 
-    private DetectorHandler? _target { get => field.Alive(); set; }
+    private DetectorHandler? _target
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>Creates the bar's widget, hidden until there is a target.</summary>
     public static Group Make()
     {
         var handler = new TargetHpBarHandler();
-        return new Group { Name = "TargetHpBar", Height = 56, IsActive = false, BlocksTouches = false, Components = [handler], Children = [handler.targetIcon, handler.targetName, handler.targetHpBar] };
+        return new Group
+        {
+            Name = "TargetHpBar",
+            Height = 56,
+            IsActive = false,
+            BlocksTouches = false,
+            Components = [handler],
+            Children = [handler.targetIcon, handler.targetName, handler.targetHpBar],
+        };
     }
 
     /// <summary>Shows a target's health.</summary>

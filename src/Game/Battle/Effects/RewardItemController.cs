@@ -11,7 +11,11 @@ public sealed class RewardItemController : Behaviour
 
     private static readonly Lazy<MeshData> coin = new(static () =>
     {
-        var forge = new HardSurfaceBuilder { Surface = new(Colour.Hex(0xFFC83A), 0.3f, 1, 0.35f), Transform = Matrix4x4.CreateRotationX(MathF.PI / 2) };
+        var forge = new HardSurfaceBuilder
+        {
+            Surface = new(Colour.Hex(0xFFC83A), 0.3f, 1, 0.35f),
+            Transform = Matrix4x4.CreateRotationX(MathF.PI / 2),
+        };
         forge.Lathe([(-0.014f, 0.001f), (-0.014f, 0.09f), (-0.004f, 0.1f), (0.004f, 0.1f), (0.014f, 0.09f), (0.014f, 0.001f)], 18);
         return forge.Build();
     });
@@ -54,12 +58,20 @@ public sealed class RewardItemController : Behaviour
         var random = SeededRandom.Shared;
         var (start, bend) = (Owner.Position, new Vector3(random.Range(-2.5f, 2.5f), random.Range(1, 2.2f), random.Range(-2.5f, 2.5f)));
         Tween.Cancel(Owner);
-        Tween.Value(Owner, 0, 1, travelTime, t =>
-        {
-            var goal = (BattleManager.instance?.player?.Owner.Position ?? start) + Vector3.UnitY;
-            Owner.Position = Vector3.Lerp(start, goal, t) + bend * MathF.Sin(t * MathF.PI);
-            Owner.LocalRotation = Angles.Rotation(0, (float)Clock.Now * 720, 0);
-        }).Then(() => Arrive(value));
+        Tween
+            .Value(
+                Owner,
+                0,
+                1,
+                travelTime,
+                t =>
+                {
+                    var goal = (BattleManager.instance?.player?.Owner.Position ?? start) + Vector3.UnitY;
+                    Owner.Position = Vector3.Lerp(start, goal, t) + bend * MathF.Sin(t * MathF.PI);
+                    Owner.LocalRotation = Angles.Rotation(0, (float)Clock.Now * 720, 0);
+                }
+            )
+            .Then(() => Arrive(value));
     }
 
     private void Arrive(int value)

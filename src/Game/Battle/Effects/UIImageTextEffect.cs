@@ -3,14 +3,30 @@ namespace GreyBastion.Game;
 /// <summary>A full-screen banner for a counterattack, backstab, skill or level-up. A new one replaces the old.</summary>
 public sealed class UIImageTextEffect : Group
 {
-    private const float Time = 0.55f / 0.6f, LevelUpTime = 1.3f / 0.6f, FadeInTime = 0.16f, FadeOutTime = 0.22f, LetterSize = 76;
+    private const float Time = 0.55f / 0.6f,
+        LevelUpTime = 1.3f / 0.6f,
+        FadeInTime = 0.16f,
+        FadeOutTime = 0.22f,
+        LetterSize = 76;
 
     private static readonly Singleton<UIImageTextEffect> singleton = new();
 
     private static readonly (int Text, Colour Colour)[] words =
-        [(HudTexts.CounterAttack, Style.Accent), (HudTexts.Backstab, Colour.Hex(0xFF5A4D)), (HudTexts.Skill, Colour.Hex(0xC07BFF)), (HudTexts.LevelUp, Style.Price)];
+    [
+        (HudTexts.CounterAttack, Style.Accent),
+        (HudTexts.Backstab, Colour.Hex(0xFF5A4D)),
+        (HudTexts.Skill, Colour.Hex(0xC07BFF)),
+        (HudTexts.LevelUp, Style.Price),
+    ];
 
-    private readonly Label word = new() { TextSize = LetterSize, IsBold = true, Outline = 3, Wraps = false, Align = Align.Centre };
+    private readonly Label word = new()
+    {
+        TextSize = LetterSize,
+        IsBold = true,
+        Outline = 3,
+        Wraps = false,
+        Align = Align.Centre,
+    };
     private double startedAt;
     private float length;
     private Colour colour;
@@ -31,18 +47,25 @@ public sealed class UIImageTextEffect : Group
         effect.Animate();
         Tween.Cancel(effect);
         SetCamera(true);
-        Tween.Delay(effect, effect.length, () =>
-        {
-            SetCamera(false);
-            effect.IsActive = false;
-        });
+        Tween.Delay(
+            effect,
+            effect.length,
+            () =>
+            {
+                SetCamera(false);
+                effect.IsActive = false;
+            }
+        );
     }
 
     /// <inheritdoc/>
     protected override bool Step()
     {
         var time = (float)(Clock.Now - startedAt);
-        var (fadeIn, fadeOut) = (Ease.OutExpo(Math.Clamp(time / FadeInTime, 0, 1)), Math.Clamp((time - length + FadeOutTime) / FadeOutTime, 0, 1));
+        var (fadeIn, fadeOut) = (
+            Ease.OutExpo(Math.Clamp(time / FadeInTime, 0, 1)),
+            Math.Clamp((time - length + FadeOutTime) / FadeOutTime, 0, 1)
+        );
         Opacity = fadeIn * (1 - fadeOut);
         word.Scale = 1.7f - 0.7f * fadeIn + 0.03f * time;
         word.Offset = new(0, 110);

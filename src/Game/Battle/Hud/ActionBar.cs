@@ -8,13 +8,22 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed class ActionBar : Group
 {
-    private const float Spacing = 62, BottomMargin = 52, RightMargin = 394, TouchButtonSize = 70;
+    private const float Spacing = 62,
+        BottomMargin = 52,
+        RightMargin = 394,
+        TouchButtonSize = 70;
 
     /// <summary>The width of the touch layout, from the right edge.</summary>
     public const float TouchWidth = 400;
 
     private readonly List<(ActionButton Button, PlayerAction Action, Vector2 UnderThumb, float Size)> buttons = [];
-    private readonly ActionButton attack, strong, roll, counter, skill, potion, reload;
+    private readonly ActionButton attack,
+        strong,
+        roll,
+        counter,
+        skill,
+        potion,
+        reload;
     private readonly ActionButton[] row;
     private bool? usesTouch;
     private bool hasGun;
@@ -34,7 +43,11 @@ public sealed class ActionBar : Group
     }
 
     /// <summary>Whether the roll button is highlighted.</summary>
-    public bool HighlightsRoll { get => roll.IsHighlighted; set => roll.IsHighlighted = value; }
+    public bool HighlightsRoll
+    {
+        get => roll.IsHighlighted;
+        set => roll.IsHighlighted = value;
+    }
 
     /// <summary>Updates the buttons from the player's state.</summary>
     public void Show(DetectorHandler player, CharacterJoystickHandler controller, bool usesTouch)
@@ -50,7 +63,11 @@ public sealed class ActionBar : Group
         strong.Charges = controller.saveStrongAttackCount + controller.ChargeProgress;
         skill.Cooldown = 1 - Math.Clamp(player.currentSp / player.MaxSp, 0, 1);
         skill.IsHighlighted = player.currentSkillSlot > 0;
-        (potion.Cooldown, potion.Count, potion.IsUsable) = (controller.PotionCooldown, player.currentHpPotionCarry, player.currentHpPotionCarry > 0);
+        (potion.Cooldown, potion.Count, potion.IsUsable) = (
+            controller.PotionCooldown,
+            player.currentHpPotionCarry,
+            player.currentHpPotionCarry > 0
+        );
         potion.IsHighlighted = potion.IsUsable && potion.Cooldown <= 0 && player.HpBarValue <= 0.35f;
         reload.IsHighlighted = controller.Ammo(player.currentWeaponType) is { currentAmmo: 0, currentMagazineAmmo: > 0 };
     }

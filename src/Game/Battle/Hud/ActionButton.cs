@@ -8,7 +8,8 @@ public sealed class ActionButton : Button
     /// <summary>The size for keyboard and gamepad.</summary>
     public const float DefaultSize = 50;
 
-    private static readonly Icon plate = new(new Outline().Circle(12, 12, 12)), rim = new(new Outline().Circle(12, 12, 12).Circle(12, 12, 11.3f, true));
+    private static readonly Icon plate = new(new Outline().Circle(12, 12, 12)),
+        rim = new(new Outline().Circle(12, 12, 12).Circle(12, 12, 11.3f, true));
 
     private readonly Image image;
     private readonly Label count;
@@ -22,7 +23,17 @@ public sealed class ActionButton : Button
         Pressed = () => PlayerControls.instance?.Press(action);
         Released = () => PlayerControls.instance?.Release(action);
         image = Add(new Image(icon));
-        count = Add(new Label { Right = 2, Top = -3, TextSize = Style.Small, IsBold = true, Outline = 2, Wraps = false });
+        count = Add(
+            new Label
+            {
+                Right = 2,
+                Top = -3,
+                TextSize = Style.Small,
+                IsBold = true,
+                Outline = 2,
+                Wraps = false,
+            }
+        );
         key = Add(new KeyCap { Area = new(0.5f, 1, 0, 0), Top = -8 });
         Diameter = DefaultSize;
     }
@@ -97,7 +108,15 @@ public sealed class ActionButton : Button
             {
                 var pip = new Box(Size.X / 2 - 17 + i * 12, -9, 10, 4);
                 painter.Fill(pip, Colour.Hex(0x05080D, 0.7f), null, 2);
-                painter.Fill(pip with { Width = 10 * Math.Clamp(charges - i, 0, 1) }, charges >= i + 1 ? GlowColour : GlowColour.Fade(0.5f), null, 2);
+                painter.Fill(
+                    pip with
+                    {
+                        Width = 10 * Math.Clamp(charges - i, 0, 1),
+                    },
+                    charges >= i + 1 ? GlowColour : GlowColour.Fade(0.5f),
+                    null,
+                    2
+                );
             }
     }
 }

@@ -5,7 +5,11 @@ namespace GreyBastion.Game;
 /// <summary>The prompt for interacting with a nearby object or character: a verb and its key.</summary>
 public sealed class ActionPrompt : Row
 {
-    private static readonly Colour orange = FormulaManager.getColor(ColorType.Orange), yellow = Colour.Hex(0xFFEB04), magenta = Colour.Hex(0xFF00FF), sky = Colour.Hex(0x0DEBEB), red = Colour.Hex(0xFF2929);
+    private static readonly Colour orange = FormulaManager.getColor(ColorType.Orange),
+        yellow = Colour.Hex(0xFFEB04),
+        magenta = Colour.Hex(0xFF00FF),
+        sky = Colour.Hex(0x0DEBEB),
+        red = Colour.Hex(0xFF2929);
 
     private static readonly Dictionary<ActionButtonMode, (Text Words, Colour Light)> looks = new()
     {
@@ -41,10 +45,17 @@ public sealed class ActionPrompt : Row
     };
 
     private readonly KeyCap key = new();
-    private readonly Label label = new() { TextSize = Style.Heading, IsBold = true, Outline = 2, Wraps = false };
+    private readonly Label label = new()
+    {
+        TextSize = Style.Heading,
+        IsBold = true,
+        Outline = 2,
+        Wraps = false,
+    };
     private (ActionButtonMode, bool) shown;
 
-    public ActionPrompt() : base(10, across: Align.Centre)
+    public ActionPrompt()
+        : base(10, across: Align.Centre)
     {
         (BlocksTouches, Opacity) = (false, 0);
         Add(key);
@@ -56,7 +67,10 @@ public sealed class ActionPrompt : Row
     {
         var isOffered = mode != ActionButtonMode.Attack || canBackstab;
         Opacity += ((isOffered ? 1 : 0) - Opacity) * 0.25f;
-        (key.KeyName, key.IsOnPad) = (PlayerControls.NameOf(mode == ActionButtonMode.Attack ? PlayerAction.Attack : PlayerAction.Use), World.Current.Input.UsesPad);
+        (key.KeyName, key.IsOnPad) = (
+            PlayerControls.NameOf(mode == ActionButtonMode.Attack ? PlayerAction.Attack : PlayerAction.Use),
+            World.Current.Input.UsesPad
+        );
         if (!isOffered || shown == (mode, canBackstab))
             return;
         shown = (mode, canBackstab);

@@ -4,11 +4,23 @@ namespace GreyBastion.Game;
 public sealed class BuffIcons : Row
 {
     private const int MaxIcons = 8;
-    private const float IconSize = 22, BlinkSeconds = 6;
+    private const float IconSize = 22,
+        BlinkSeconds = 6;
 
-    private readonly Image[] icons = [.. Enumerable.Range(0, MaxIcons).Select(static _ => new Image { Width = IconSize, Height = IconSize, IsActive = false })];
+    private readonly Image[] icons =
+    [
+        .. Enumerable
+            .Range(0, MaxIcons)
+            .Select(static _ => new Image
+            {
+                Width = IconSize,
+                Height = IconSize,
+                IsActive = false,
+            }),
+    ];
 
-    public BuffIcons() : base(3)
+    public BuffIcons()
+        : base(3)
     {
         foreach (var icon in icons)
             Add(icon);

@@ -6,7 +6,8 @@ public sealed class Crosshair : Element
     private const float LockOnTime = 0.14f;
 
     private Vector2? mark;
-    private float size, crossOpacity;
+    private float size,
+        crossOpacity;
     private bool isLocked;
 
     public Crosshair() => (Left, Top, Right, Bottom, BlocksTouches) = (0, 0, 0, 0, false);
@@ -17,7 +18,8 @@ public sealed class Crosshair : Element
         var view = v3rdPersonCamera.instance;
         var handler = EnemyTargetHandler.instance;
         isLocked = view?.lockCamera == true;
-        crossOpacity += ((view is { cameraMode: CameraMode.Shooting } && !(isLocked && handler?.target != null) ? 1 : 0) - crossOpacity) * 0.2f;
+        crossOpacity +=
+            ((view is { cameraMode: CameraMode.Shooting } && !(isLocked && handler?.target != null) ? 1 : 0) - crossOpacity) * 0.2f;
         mark = null;
         if (view == null || handler?.AimPoint is not { } point || !isLocked || view.myCamera.ToScreen(point) is not { Z: > 0 } seen)
             return;

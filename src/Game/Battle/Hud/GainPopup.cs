@@ -3,7 +3,9 @@ namespace GreyBastion.Game;
 /// <summary>A "+N" popup beside a counter. Gains in quick succession are added up.</summary>
 public sealed class GainPopup : Label
 {
-    private const float ShowTime = 1.2f, FadeTime = 0.4f, Rise = 16;
+    private const float ShowTime = 1.2f,
+        FadeTime = 0.4f,
+        Rise = 16;
 
     private int sum;
 

@@ -3,7 +3,9 @@ namespace GreyBastion.Game;
 /// <content>Floating messages and reward feedback.</content>
 public sealed partial class InterfaceManager
 {
-    private const float FlightTime = 0.35f, GlowTime = 0.8f, RepeatDelay = 5;
+    private const float FlightTime = 0.35f,
+        GlowTime = 0.8f,
+        RepeatDelay = 5;
     private const int MessageSize = 28;
 
     private double warnedAt = double.NegativeInfinity;
@@ -48,14 +50,18 @@ public sealed partial class InterfaceManager
         SoundHandler.Play("Coin_Pick_Sound");
         if (Player is { } player)
             PSEffectManager.UICoinEffect(player.Owner.Position + Vector3.UnitY, coinIcon);
-        Tween.Delay(coinIcon, FlightTime, () =>
-        {
-            carryCoinLabel.CountTo(CoinTotal);
-            if (!hpFpBarGroup.IsActive || newCoins < 1)
-                return;
-            coinGain.Add(newCoins);
-            newCoins = 0;
-        });
+        Tween.Delay(
+            coinIcon,
+            FlightTime,
+            () =>
+            {
+                carryCoinLabel.CountTo(CoinTotal);
+                if (!hpFpBarGroup.IsActive || newCoins < 1)
+                    return;
+                coinGain.Add(newCoins);
+                newCoins = 0;
+            }
+        );
     }
 
     /// <summary>Shows an experience gain.</summary>
@@ -75,7 +81,8 @@ public sealed partial class InterfaceManager
         var (profile, warrior) = (SaveDataManager.GetProfile(), StaticHelper.GetCurrentWarrior());
         if (needUpgrade && GameUpgradeCenter.ApplyLevelUps(profile, warrior, BattleBase.instance))
             OnLevelUp();
-        addPointNotice.IsActive = profile.userIntroStep >= 0 && profile.userSoul > warrior.allocatedLevelPoint && Resources.Exists<Template>(PointsPage);
+        addPointNotice.IsActive =
+            profile.userIntroStep >= 0 && profile.userSoul > warrior.allocatedLevelPoint && Resources.Exists<Template>(PointsPage);
     }
 
     /// <summary>Starts a pulsing red alarm over the whole screen.</summary>
@@ -96,7 +103,9 @@ public sealed partial class InterfaceManager
     private void ShowCounters(UserWarrior warrior)
     {
         vitals.Ring.Level = warrior.warriorLv;
-        vitals.Ring.Fill = (float)((SaveDataManager.GetProfile().userExp + (BattleBase.instance?.CurrentGainedExp ?? 0)) / CommonUtil.CalNextExp(warrior.warriorLv));
+        vitals.Ring.Fill = (float)(
+            (SaveDataManager.GetProfile().userExp + (BattleBase.instance?.CurrentGainedExp ?? 0)) / CommonUtil.CalNextExp(warrior.warriorLv)
+        );
         lootNumber.Write($"{BattleBase.rewardItems.Count}");
         if (energyGroup.IsActive)
             energyNumber.Write($"{SaveDataManager.GetProfile().playerEnergy} / {SaveDataManager.GetProfile().getPlayerEnergyMax()}");

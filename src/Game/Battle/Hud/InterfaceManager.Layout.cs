@@ -10,7 +10,10 @@ public sealed partial class InterfaceManager
     public InterfaceMode lastInterfaceMode { get; private set; }
 
     /// <summary>Whether a page covers the game.</summary>
-    public static bool hasMenuOpened => World.Current.Interface.Pages.Any(static page => page is { Tier: Tier.Page or Tier.Box, IsShown: true, IsSolid: true, BlocksTouches: true });
+    public static bool hasMenuOpened =>
+        World.Current.Interface.Pages.Any(static page =>
+            page is { Tier: Tier.Page or Tier.Box, IsShown: true, IsSolid: true, BlocksTouches: true }
+        );
 
     private static bool IsDuel => BattleManager.CurrentGameMode is MultiPlayMode.Pvp_OneOnOne or MultiPlayMode.Pvp_OneOnOne_Friendly;
 
@@ -94,14 +97,14 @@ public sealed partial class InterfaceManager
     }
 
     private (Element Element, bool AtHome, bool InBattle, bool InArena)[] LayoutTable() =>
-    [
-        (uiUpperRight, true, true, false),
-        (energyGroup, true, false, false),
-        (uiBasementButtonGroup, true, false, false),
-        (uiBattleButtonGroup, true, true, false),
-        (bagButton, true, true, false),
-        (lootGroup, false, true, false),
-    ];
+        [
+            (uiUpperRight, true, true, false),
+            (energyGroup, true, false, false),
+            (uiBasementButtonGroup, true, false, false),
+            (uiBattleButtonGroup, true, true, false),
+            (bagButton, true, true, false),
+            (lootGroup, false, true, false),
+        ];
 
     private void ShowControls(bool isShown)
     {

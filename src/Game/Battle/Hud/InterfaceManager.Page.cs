@@ -13,8 +13,22 @@ public sealed partial class InterfaceManager
     private readonly VitalsPanel vitals = new();
     private readonly ActionBar actions = new();
     private readonly KeyHints hints = new() { Left = Style.Margin, Bottom = 150 };
-    private readonly GainPopup expGain = new() { Left = Style.Margin + 76, Bottom = 96, Colour = Style.Accent }, coinGain = new() { Right = 112, Top = 80, Colour = Style.Price };
-    private readonly Image coinIcon, lootIcon;
+    private readonly GainPopup expGain =
+            new()
+            {
+                Left = Style.Margin + 76,
+                Bottom = 96,
+                Colour = Style.Accent,
+            },
+        coinGain =
+            new()
+            {
+                Right = 112,
+                Top = 80,
+                Colour = Style.Price,
+            };
+    private readonly Image coinIcon,
+        lootIcon;
     private readonly Image uiAlarmImage;
     private readonly KeyCap menuKey;
     private readonly TextButton addPointNotice;
@@ -68,7 +82,14 @@ public sealed partial class InterfaceManager
             Children =
             [
                 touch,
-                uiAlarmImage = new Image { IsPlain = true, Tint = Style.Error, Opacity = 0, IsActive = false, BlocksTouches = false },
+                uiAlarmImage = new Image
+                {
+                    IsPlain = true,
+                    Tint = Style.Error,
+                    Opacity = 0,
+                    IsActive = false,
+                    BlocksTouches = false,
+                },
                 aim,
                 uiMainCanvas = new SafeArea
                 {
@@ -80,14 +101,37 @@ public sealed partial class InterfaceManager
                         prompt,
                         Anchored(vitals, left: Style.Margin, bottom: 26),
                         expGain,
-                        hintsCanBackflip = new Row(8, across: Align.Centre) { Area = new(0.5f, 1, 0, 0), Top = -140, IsActive = false, BlocksTouches = false, Children = [backflipKey, new Label(HudTexts.RollToFeet, Style.Small) { Outline = 1.5f, Wraps = false }] },
-                        addPointNotice = new TextButton(HudTexts.FreePoints, Icons.Increase) { Left = Style.Margin, Bottom = 104, Height = 30, TextSize = Style.Small, IsMain = true, IsActive = false, Clicked = OnClickAddPoint },
-                        uiWeaponGroup = new Row(22, across: Align.End) { Right = Style.Margin + 8, Bottom = 46, Children = [.. weaponButtons] },
+                        hintsCanBackflip = new Row(8, across: Align.Centre)
+                        {
+                            Area = new(0.5f, 1, 0, 0),
+                            Top = -140,
+                            IsActive = false,
+                            BlocksTouches = false,
+                            Children = [backflipKey, new Label(HudTexts.RollToFeet, Style.Small) { Outline = 1.5f, Wraps = false }],
+                        },
+                        addPointNotice = new TextButton(HudTexts.FreePoints, Icons.Increase)
+                        {
+                            Left = Style.Margin,
+                            Bottom = 104,
+                            Height = 30,
+                            TextSize = Style.Small,
+                            IsMain = true,
+                            IsActive = false,
+                            Clicked = OnClickAddPoint,
+                        },
+                        uiWeaponGroup = new Row(22, across: Align.End)
+                        {
+                            Right = Style.Margin + 8,
+                            Bottom = 46,
+                            Children = [.. weaponButtons],
+                        },
                         taskGroup,
                         coinGain,
                         uiUpperRight = new Row(10, Align.End, Align.Centre)
                         {
-                            Right = Style.Margin, Top = 22, Height = 40,
+                            Right = Style.Margin,
+                            Top = 22,
+                            Height = 40,
                             Children =
                             [
                                 lootGroup = Counter(lootIcon = new Image(Icons.Bag, Style.TextColour, 20), lootNumber = new Label()),
@@ -101,8 +145,21 @@ public sealed partial class InterfaceManager
                                     [
                                         new Button
                                         {
-                                            Width = 40, Height = 40, IsFocusable = false, Clicked = OnClickSetting,
-                                            Children = [new Panel { Colour = Colour.Hex(0x0B1119, 0.74f), Corner = 20, IsSolid = false }, new Image(Icons.Menu, Style.TextColour, 20), menuKey = new KeyCap { Area = new(0.5f, 1, 0, 0), Top = -7 }],
+                                            Width = 40,
+                                            Height = 40,
+                                            IsFocusable = false,
+                                            Clicked = OnClickSetting,
+                                            Children =
+                                            [
+                                                new Panel
+                                                {
+                                                    Colour = Colour.Hex(0x0B1119, 0.74f),
+                                                    Corner = 20,
+                                                    IsSolid = false,
+                                                },
+                                                new Image(Icons.Menu, Style.TextColour, 20),
+                                                menuKey = new KeyCap { Area = new(0.5f, 1, 0, 0), Top = -7 },
+                                            ],
                                         },
                                     ],
                                 },
@@ -115,13 +172,15 @@ public sealed partial class InterfaceManager
         layout = LayoutTable();
     }
 
-    private readonly Label lootNumber, energyNumber;
+    private readonly Label lootNumber,
+        energyNumber;
     private readonly Element energyGroup;
 
     [Template("DontDestroy/InterfaceManager")]
     public static SceneObject Make() => new("Interface") { Children = [new InterfaceManager().uiBattleCanvas, UISpeechManager.Make()] };
 
-    private static T Anchored<T>(T element, float left, float bottom) where T : Element
+    private static T Anchored<T>(T element, float left, float bottom)
+        where T : Element
     {
         (element.Left, element.Bottom) = (left, bottom);
         return element;

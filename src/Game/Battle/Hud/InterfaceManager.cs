@@ -21,7 +21,8 @@ public sealed partial class InterfaceManager : Behaviour
     public VirtualStick moveJoystick => touch.Stick;
 
     /// <summary>Whether the input controls the warrior, with no page or dialogue open.</summary>
-    public bool IsInControl => uiBattleCanvas.IsShown && uiBaseGroup.IsActive && !isLockedUI && UILoadingManager.instance is not { IsBlocking: true };
+    public bool IsInControl =>
+        uiBattleCanvas.IsShown && uiBaseGroup.IsActive && !isLockedUI && UILoadingManager.instance is not { IsBlocking: true };
 
     private static DetectorHandler? Player => BattleManager.instance?.player;
 
@@ -58,7 +59,10 @@ public sealed partial class InterfaceManager : Behaviour
             weaponButtons[slot].Show(weapon, controller.Ammo(weapon.weaponType), touch.UsesTouch);
         }
         menuKey.IsOnPad = World.Current.Input.UsesPad;
-        menuKey.KeyName = touch.UsesTouch ? "" : menuKey.IsOnPad ? "Start" : "Esc";
+        menuKey.KeyName =
+            touch.UsesTouch ? ""
+            : menuKey.IsOnPad ? "Start"
+            : "Esc";
         hints.Show(touch.UsesTouch);
         uiWeaponGroup.Right = Style.Margin + 8 + (touch.UsesTouch ? ActionBar.TouchWidth : 0);
         if (player.warrior is { } warrior)

@@ -10,19 +10,37 @@ public sealed class KeyHints : Column
 
     private readonly List<(PlayerAction Action, Row Hint, KeyCap Key)> hints = [];
 
-    public KeyHints() : base(7, across: Align.Start)
+    public KeyHints()
+        : base(7, across: Align.Start)
     {
         BlocksTouches = false;
-        foreach (var (action, words) in new[]
-        {
-            (PlayerAction.Attack, HudTexts.Attack), (PlayerAction.Strong, HudTexts.HeavyAttack), (PlayerAction.Roll, HudTexts.Roll),
-            (PlayerAction.Counter, HudTexts.Counter), (PlayerAction.Sprint, HudTexts.Sprint), (PlayerAction.Lock, HudTexts.LockOn),
-        })
+        foreach (
+            var (action, words) in new[]
+            {
+                (PlayerAction.Attack, HudTexts.Attack),
+                (PlayerAction.Strong, HudTexts.HeavyAttack),
+                (PlayerAction.Roll, HudTexts.Roll),
+                (PlayerAction.Counter, HudTexts.Counter),
+                (PlayerAction.Sprint, HudTexts.Sprint),
+                (PlayerAction.Lock, HudTexts.LockOn),
+            }
+        )
         {
             if (World.Current.Preferences.GetInt(PreferencePrefix + action) >= UsesToLearn)
                 continue;
             var key = new KeyCap();
-            hints.Add((action, Add(new Row(8, across: Align.Centre) { Children = [key, new Label(words, Style.Small) { Outline = 1.5f, Wraps = false }] }), key));
+            hints.Add(
+                (
+                    action,
+                    Add(
+                        new Row(8, across: Align.Centre)
+                        {
+                            Children = [key, new Label(words, Style.Small) { Outline = 1.5f, Wraps = false }],
+                        }
+                    ),
+                    key
+                )
+            );
         }
     }
 

@@ -3,20 +3,45 @@ namespace GreyBastion.Game;
 /// <summary>The warrior's level inside a ring that shows the experience towards the next.</summary>
 public sealed class LevelRing : Element
 {
-    private static readonly Icon ring = new(new Outline().Circle(12, 12, 12).Circle(12, 12, 10.3f, true)), plate = new(new Outline().Circle(12, 12, 11.6f));
+    private static readonly Icon ring = new(new Outline().Circle(12, 12, 12).Circle(12, 12, 10.3f, true)),
+        plate = new(new Outline().Circle(12, 12, 11.6f));
 
-    private readonly Label number = new() { Left = 0, Right = 0, Top = 8, Bottom = 14, TextSize = 24, IsBold = true, Align = Align.Centre, Wraps = false };
+    private readonly Label number = new()
+    {
+        Left = 0,
+        Right = 0,
+        Top = 8,
+        Bottom = 14,
+        TextSize = 24,
+        IsBold = true,
+        Align = Align.Centre,
+        Wraps = false,
+    };
     private float fill;
 
     public LevelRing()
     {
         (Width, Height) = (66, 66);
         Add(number);
-        Add(new Label(1019, 10) { Left = 0, Right = 0, Bottom = 11, Height = 12, Align = Align.Centre, Colour = Style.Dim, Wraps = false });
+        Add(
+            new Label(1019, 10)
+            {
+                Left = 0,
+                Right = 0,
+                Bottom = 11,
+                Height = 12,
+                Align = Align.Centre,
+                Colour = Style.Dim,
+                Wraps = false,
+            }
+        );
     }
 
     /// <summary>The level.</summary>
-    public int Level { set => number.Write($"{value}"); }
+    public int Level
+    {
+        set => number.Write($"{value}");
+    }
 
     /// <summary>Progress to the next level, from 0 to 1. It animates, and restarts after a level-up.</summary>
     public float Fill

@@ -16,22 +16,39 @@ public sealed class PageButton : Button
         this.countPending = countPending;
         (Width, Height, IsFocusable, Name) = (40, 40, false, page[(page.LastIndexOf('/') + 1)..]);
         Clicked = () => SceneObject.Create(page);
-        Add(new Panel { Colour = Colour.Hex(0x0B1119, 0.74f), Corner = 20, IsSolid = false });
+        Add(
+            new Panel
+            {
+                Colour = Colour.Hex(0x0B1119, 0.74f),
+                Corner = 20,
+                IsSolid = false,
+            }
+        );
         Add(new Image(icon, Style.TextColour, 20));
-        Add(new Panel
-        {
-            Right = -4,
-            Top = -4,
-            Height = 18,
-            Corner = 9,
-            Padding = new(6, 0),
-            Colour = Style.Error,
-            Line = Colour.Clear,
-            IsSolid = false,
-            IsActive = false,
-            Layout = Layout.Row(),
-            Children = [number = new Label { TextSize = 11, IsBold = true, Wraps = false }],
-        });
+        Add(
+            new Panel
+            {
+                Right = -4,
+                Top = -4,
+                Height = 18,
+                Corner = 9,
+                Padding = new(6, 0),
+                Colour = Style.Error,
+                Line = Colour.Clear,
+                IsSolid = false,
+                IsActive = false,
+                Layout = Layout.Row(),
+                Children =
+                [
+                    number = new Label
+                    {
+                        TextSize = 11,
+                        IsBold = true,
+                        Wraps = false,
+                    },
+                ],
+            }
+        );
         PageExists = Resources.Exists<Template>(page);
     }
 

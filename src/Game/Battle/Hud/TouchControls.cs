@@ -12,7 +12,13 @@ public sealed class TouchControls : Group
     }
 
     /// <summary>The movement stick.</summary>
-    public VirtualStick Stick { get; } = new() { Left = 56, Bottom = 150, Opacity = 0 };
+    public VirtualStick Stick { get; } =
+        new()
+        {
+            Left = 56,
+            Bottom = 150,
+            Opacity = 0,
+        };
 
     /// <summary>Whether the player is using touch rather than keyboard or gamepad.</summary>
     public bool UsesTouch { get; private set; }

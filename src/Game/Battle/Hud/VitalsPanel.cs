@@ -3,22 +3,70 @@ namespace GreyBastion.Game;
 /// <summary>The warrior's level, health, stamina and rage.</summary>
 public sealed class VitalsPanel : Row
 {
-    private const float BarWidth = 280, WarningTime = 0.5f, LowHealth = 0.35f;
+    private const float BarWidth = 280,
+        WarningTime = 0.5f,
+        LowHealth = 0.35f;
 
-    private static readonly Colour healthColour = Colour.Hex(0xE5473C), staminaColour = Colour.Hex(0xF2C14E), rageColour = Colour.Hex(0xB56BFF), background = Colour.Hex(0x05080D, 0.62f);
+    private static readonly Colour healthColour = Colour.Hex(0xE5473C),
+        staminaColour = Colour.Hex(0xF2C14E),
+        rageColour = Colour.Hex(0xB56BFF),
+        background = Colour.Hex(0x05080D, 0.62f);
 
-    private readonly Bar health = new() { Height = 15, Colour = healthColour, BackgroundColour = background }, energy = new() { Height = 8, Colour = staminaColour, BackgroundColour = background }, skill = new() { Height = 5, Colour = rageColour, BackgroundColour = background };
+    private readonly Bar health =
+            new()
+            {
+                Height = 15,
+                Colour = healthColour,
+                BackgroundColour = background,
+            },
+        energy =
+            new()
+            {
+                Height = 8,
+                Colour = staminaColour,
+                BackgroundColour = background,
+            },
+        skill =
+            new()
+            {
+                Height = 5,
+                Colour = rageColour,
+                BackgroundColour = background,
+            };
     private readonly Label healthText;
     private readonly BuffIcons buffs = new();
 
-    public VitalsPanel() : base(14, across: Align.Centre)
+    public VitalsPanel()
+        : base(14, across: Align.Centre)
     {
         Add(Ring);
-        Add(new Column(6)
-        {
-            Width = BarWidth,
-            Children = [new Row(6, across: Align.Centre) { Children = [healthText = new Label { TextSize = Style.Small, IsBold = true, Outline = 1.5f, Wraps = false, Grow = 1 }, buffs] }, health, energy, skill],
-        });
+        Add(
+            new Column(6)
+            {
+                Width = BarWidth,
+                Children =
+                [
+                    new Row(6, across: Align.Centre)
+                    {
+                        Children =
+                        [
+                            healthText = new Label
+                            {
+                                TextSize = Style.Small,
+                                IsBold = true,
+                                Outline = 1.5f,
+                                Wraps = false,
+                                Grow = 1,
+                            },
+                            buffs,
+                        ],
+                    },
+                    health,
+                    energy,
+                    skill,
+                ],
+            }
+        );
     }
 
     /// <summary>The level and experience ring.</summary>
@@ -39,6 +87,7 @@ public sealed class VitalsPanel : Row
         var since = (float)(Clock.Now - warnedAt);
         energy.Colour = since < WarningTime && since % 0.2f < 0.1f ? Style.Error : staminaColour;
         energy.Scale = since < WarningTime ? 1 + 0.08f * Ease.Punch(since / WarningTime) : 1;
-        skill.Colour = player.currentSkillSlot > 0 ? rageColour.Mix(Colour.White, 0.35f + 0.35f * MathF.Sin((float)Clock.Now * 8)) : rageColour;
+        skill.Colour =
+            player.currentSkillSlot > 0 ? rageColour.Mix(Colour.White, 0.35f + 0.35f * MathF.Sin((float)Clock.Now * 8)) : rageColour;
     }
 }

@@ -5,13 +5,38 @@ namespace GreyBastion.Game;
 /// <summary>A weapon slot of the HUD: the picture on its rarity colour, the ammunition and the rune.</summary>
 public sealed class WeaponSlot : Button
 {
-    private const float SlotWidth = 92, SlotHeight = 62, SelectedScale = 1.2f;
+    private const float SlotWidth = 92,
+        SlotHeight = 62,
+        SelectedScale = 1.2f;
 
     private readonly int slot;
-    private readonly Image picture = new() { Left = 3, Top = 1, Right = 3, Bottom = 1 }, rune = new(Icons.Gem, Style.Accent, 13) { Right = 5, Top = 5, IsActive = false };
-    private readonly Label ammo = new() { Right = 6, Bottom = 2, TextSize = Style.Tiny, IsBold = true, Outline = 2, Wraps = false };
+    private readonly Image picture =
+            new()
+            {
+                Left = 3,
+                Top = 1,
+                Right = 3,
+                Bottom = 1,
+            },
+        rune =
+            new(Icons.Gem, Style.Accent, 13)
+            {
+                Right = 5,
+                Top = 5,
+                IsActive = false,
+            };
+    private readonly Label ammo = new()
+    {
+        Right = 6,
+        Bottom = 2,
+        TextSize = Style.Tiny,
+        IsBold = true,
+        Outline = 2,
+        Wraps = false,
+    };
     private readonly KeyCap key = new() { Left = 4, Top = 4 };
-    private int shownId = -1, rarity;
+    private int shownId = -1,
+        rarity;
     private float blink;
 
     public WeaponSlot(int slot)
@@ -73,7 +98,12 @@ public sealed class WeaponSlot : Button
             painter.Fill(box, colour.Fade(0.03f), colour.Fade(IsInHand ? 0.34f : 0.16f), Style.SmallCorner);
         if (blink > 0)
             painter.Fill(box, Style.Error.Fade(blink), null, Style.SmallCorner);
-        painter.Border(box, IsInHand ? colour.Mix(Colour.White, 0.35f) : colour.Fade(IsHovered ? 0.9f : 0.5f), Style.SmallCorner, IsInHand ? 2 : 1);
+        painter.Border(
+            box,
+            IsInHand ? colour.Mix(Colour.White, 0.35f) : colour.Fade(IsHovered ? 0.9f : 0.5f),
+            Style.SmallCorner,
+            IsInHand ? 2 : 1
+        );
         picture.Opacity = IsInHand ? 1 : 0.88f;
     }
 }

@@ -3,8 +3,10 @@ namespace GreyBastion.Game;
 /// <summary>Wave mode: each wave spawns when the previous one is dead. The last may be a mini-boss.</summary>
 public sealed class BattleEnemyWaveModeHandler : BattleBase
 {
-    private const int Wave = 7337, NextWave = 7338;
-    private const int CountDown = 3, BigCountDown = 5;
+    private const int Wave = 7337,
+        NextWave = 7338;
+    private const int CountDown = 3,
+        BigCountDown = 5;
     private const float BetweenEnemies = 0.5f;
 
     /// <summary>The waves, in order.</summary>
@@ -29,9 +31,7 @@ public sealed class BattleEnemyWaveModeHandler : BattleBase
     }
 
     /// <inheritdoc/>
-    public override void RefreshMissionProgress(QuestType in_type, int in_value)
-    {
-    }
+    public override void RefreshMissionProgress(QuestType in_type, int in_value) { }
 
     /// <inheritdoc/>
     protected override void OnMissionStart() => StartRoutine(RunWaves());
@@ -57,7 +57,9 @@ public sealed class BattleEnemyWaveModeHandler : BattleBase
                     UISpeechManager.instance?.EnterInstructionDirect($"{GameLanguageManager.GetStringById(NextWave)} ... {left}");
                 yield return Wait.Seconds(1);
             }
-            var task = isBig ? GameLanguageManager.GetStringById(WaveWarning.Title) : $"{GameLanguageManager.GetStringById(Wave)}: {currentWave + 1} / {CountedWaves}";
+            var task = isBig
+                ? GameLanguageManager.GetStringById(WaveWarning.Title)
+                : $"{GameLanguageManager.GetStringById(Wave)}: {currentWave + 1} / {CountedWaves}";
             ShowObjective(task);
 
             Battle.enemys.Clear();

@@ -3,14 +3,16 @@ namespace GreyBastion.Game;
 /// <summary>Kill mode: kill every enemy in the room. A final wave may follow.</summary>
 public sealed class BattleKillEnemyModeHandler : BattleBase
 {
-    private const int Task = 10000003, FinalTask = 7512;
+    private const int Task = 10000003,
+        FinalTask = 7512;
     private const int Gunmen = 3;
 
     /// <summary>The last wave; empty for none.</summary>
     public WaveData finalWave { get; init; } = new();
 
     private int totalKillEnemy;
-    private bool nowFinalBoss, isFinalWaveComing;
+    private bool nowFinalBoss,
+        isFinalWaveComing;
 
     /// <inheritdoc/>
     public override QuestType questType => QuestType.Kill;
@@ -72,12 +74,16 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
         nowFinalBoss = isFinalWaveComing = true;
         progressValue = 0;
         WaveWarning.Show(Owner);
-        Tween.Delay(Owner, 2, () =>
-        {
-            foreach (var enemy in finalWave.enemys)
-                Spawn(enemy, Room.bossSpawnPoint);
-            (totalKillEnemy, isFinalWaveComing) = (finalWave.enemys.Count, false);
-            RefreshInstruction();
-        });
+        Tween.Delay(
+            Owner,
+            2,
+            () =>
+            {
+                foreach (var enemy in finalWave.enemys)
+                    Spawn(enemy, Room.bossSpawnPoint);
+                (totalKillEnemy, isFinalWaveComing) = (finalWave.enemys.Count, false);
+                RefreshInstruction();
+            }
+        );
     }
 }

@@ -46,7 +46,8 @@ public sealed class BattleTreasureBoxModeHandler : BattleBase
             RefreshInstruction();
     }
 
-    private static IEnumerable<TreasureBoxHandler> Closed => Battle.treasureBoxItems.Where(static box => !box.IsDestroyed && box.status == BoxStatus.closed);
+    private static IEnumerable<TreasureBoxHandler> Closed =>
+        Battle.treasureBoxItems.Where(static box => !box.IsDestroyed && box.status == BoxStatus.closed);
 
     private static SceneObject? Nearest() =>
         Battle.player is { } player ? Closed.MinBy(box => Vector3.DistanceSquared(box.Owner.Position, player.Owner.Position))?.Owner : null;

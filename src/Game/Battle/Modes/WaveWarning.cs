@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>The warning before a final wave: the music stops, an alarm sounds, and other music begins.</summary>
 internal static class WaveWarning
 {
-    private const string Music = "BGM/MissionNow", Signal = "MenuEffect/Warning";
+    private const string Music = "BGM/MissionNow",
+        Signal = "MenuEffect/Warning";
 
     /// <summary>The text id of the warning.</summary>
     public const int Title = 7914;

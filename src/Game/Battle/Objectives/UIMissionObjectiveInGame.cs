@@ -7,10 +7,30 @@ public sealed class UIMissionObjectiveInGame : Column
 {
     private const float FadeIn = 0.3f;
 
-    private readonly Label location = new() { TextSize = Style.Small, IsBold = true, Colour = Style.Dim, Outline = 1.5f, Wraps = false };
-    private readonly Row doneAll = new(8, across: Align.Centre) { Children = [new Image(Icons.Star, Style.Price, 17), new Label(HudTexts.AllDone, Style.Small) { Colour = Style.Gain, Outline = 1.5f, Wraps = false }] };
+    private readonly Label location = new()
+    {
+        TextSize = Style.Small,
+        IsBold = true,
+        Colour = Style.Dim,
+        Outline = 1.5f,
+        Wraps = false,
+    };
+    private readonly Row doneAll = new(8, across: Align.Centre)
+    {
+        Children =
+        [
+            new Image(Icons.Star, Style.Price, 17),
+            new Label(HudTexts.AllDone, Style.Small)
+            {
+                Colour = Style.Gain,
+                Outline = 1.5f,
+                Wraps = false,
+            },
+        ],
+    };
 
-    public UIMissionObjectiveInGame() : base(7, across: Align.Start)
+    public UIMissionObjectiveInGame()
+        : base(7, across: Align.Start)
     {
         (IsActive, BlocksTouches) = (false, false);
         Add(location);
@@ -26,33 +46,42 @@ public sealed class UIMissionObjectiveInGame : Column
     public UIMissionObjectiveItem[] uIMissionObjectiveItems { get; } = [new(), new(), new()];
 
     /// <summary>Whether a challenge of the running mission is met: 1 for the first, 2 for the second. A failed one stays failed.</summary>
-    public static bool IsMet(int line) => instance?.uIMissionObjectiveItems[line]._checkingQuest == UIMissionObjectiveItem.checkingQuest.Done;
+    public static bool IsMet(int line) =>
+        instance?.uIMissionObjectiveItems[line]._checkingQuest == UIMissionObjectiveItem.checkingQuest.Done;
 
     /// <summary>Whether a saved score includes an objective: the mission itself, its first challenge, its second.</summary>
-    public static bool CheckQuestIsFinish(int line, int score) => line switch
-    {
-        0 => score is >= 1 and <= 5,
-        1 => score is 2 or 4 or 5,
-        2 => score is 3 or 4 or 5,
-        _ => false,
-    };
+    public static bool CheckQuestIsFinish(int line, int score) =>
+        line switch
+        {
+            0 => score is >= 1 and <= 5,
+            1 => score is 2 or 4 or 5,
+            2 => score is 3 or 4 or 5,
+            _ => false,
+        };
 
     /// <summary>Shows the running mission's objectives.</summary>
     public void FillAllObjective()
     {
         if (BattleManager.instance?.Mission is not { } mission)
             return;
-        Fill(GameLanguageManager.GetAreaNameByFloorNumber(mission.floorId, mission.sessionId), mission.missionId,
-        [
-            (GameLanguageManager.GetMissionTypeDesc(mission.missionType), QuestCounterType.None),
-            (MapMissionHelper.CreateQuestCounterMission(mission.objective2), mission.objective2),
-            (MapMissionHelper.CreateQuestCounterMission(mission.objective3), mission.objective3),
-        ]);
+        Fill(
+            GameLanguageManager.GetAreaNameByFloorNumber(mission.floorId, mission.sessionId),
+            mission.missionId,
+            [
+                (GameLanguageManager.GetMissionTypeDesc(mission.missionType), QuestCounterType.None),
+                (MapMissionHelper.CreateQuestCounterMission(mission.objective2), mission.objective2),
+                (MapMissionHelper.CreateQuestCounterMission(mission.objective3), mission.objective3),
+            ]
+        );
     }
 
     /// <summary>Shows the objectives of a dark zone floor.</summary>
     public void FillDarkZoneAllObjective(int floor, DarkZoneLoot row) =>
-        Fill($"{GameLanguageManager.GetStringById(7353)} {floor}", floor, [.. row.threeStarQuest.Select(static quest => (MapMissionHelper.CreateQuestCounterMission(quest), quest))]);
+        Fill(
+            $"{GameLanguageManager.GetStringById(7353)} {floor}",
+            floor,
+            [.. row.threeStarQuest.Select(static quest => (MapMissionHelper.CreateQuestCounterMission(quest), quest))]
+        );
 
     /// <summary>Hides the list.</summary>
     public void CloseObjective() => IsActive = false;

@@ -17,11 +17,27 @@ public sealed class UIMissionObjectiveItem : Row
     }
 
     private readonly Image icon = new(Icons.Unticked, size: 15);
-    private readonly Label title = new() { TextSize = Style.Small, Outline = 1.5f, Wraps = false }, countValue = new() { TextSize = Style.Small, IsBold = true, Outline = 1.5f, Wraps = false };
+    private readonly Label title =
+            new()
+            {
+                TextSize = Style.Small,
+                Outline = 1.5f,
+                Wraps = false,
+            },
+        countValue =
+            new()
+            {
+                TextSize = Style.Small,
+                IsBold = true,
+                Outline = 1.5f,
+                Wraps = false,
+            };
     private QuestCounterType thisQuest;
-    private bool isFinish, isFinal;
+    private bool isFinish,
+        isFinal;
 
-    public UIMissionObjectiveItem() : base(8, across: Align.Centre)
+    public UIMissionObjectiveItem()
+        : base(8, across: Align.Centre)
     {
         Add(icon);
         Add(title);
@@ -81,7 +97,9 @@ public sealed class UIMissionObjectiveItem : Row
         var need = BattleQuestCounterManager.GetQuestNeedValue(quest);
         return quest switch
         {
-            No_UseHpPotion or No_UseSkill or No_Dead or No_TriggerAnyTrap or GetHit_Less_20 or GetHit_Less_15 => count > need ? checkingQuest.Cross : checkingQuest.Done,
+            No_UseHpPotion or No_UseSkill or No_Dead or No_TriggerAnyTrap or GetHit_Less_20 or GetHit_Less_15 => count > need
+                ? checkingQuest.Cross
+                : checkingQuest.Done,
             _ when BattleQuestCounterManager.IsTimeLimit(quest) => count > need ? checkingQuest.Cross : checkingQuest.Done,
             _ when BattleQuestCounterManager.IsHealth(quest) => count < need ? checkingQuest.Cross : checkingQuest.Done,
             None or Hit_Damage or Total_Dodge_5 or Suffer_Hit_Time or Suffer_Hit_TotalDamage or Use_Turrent_Kill => checkingQuest.Doing,
@@ -91,20 +109,29 @@ public sealed class UIMissionObjectiveItem : Row
 
     /// <summary>Whether it holds only as long as nothing goes wrong; such a one gets no tick before the end.</summary>
     private static bool CanStillFail(QuestCounterType quest) =>
-        quest is (>= No_UseHpPotion and <= No_TriggerAnyTrap) or GetHit_Less_20 or GetHit_Less_15 || BattleQuestCounterManager.IsTimeLimit(quest) || BattleQuestCounterManager.IsHealth(quest);
+        quest is (>= No_UseHpPotion and <= No_TriggerAnyTrap) or GetHit_Less_20 or GetHit_Less_15
+        || BattleQuestCounterManager.IsTimeLimit(quest)
+        || BattleQuestCounterManager.IsHealth(quest);
 
     private void Pulse() => Tween.Value(this, 0, 1, 0.5f, t => Scale = 1 + 0.12f * Ease.Punch(t));
 
     private void UpdateLook()
     {
         var isTicked = _checkingQuest == checkingQuest.Done && (isFinish || isFinal || !CanStillFail(thisQuest));
-        (icon.Icon, icon.Tint) = _checkingQuest == checkingQuest.Cross ? (Icons.Cross, Style.Error) : isTicked ? (Icons.Tick, Style.Gain) : (Icons.Unticked, Style.TextColour);
-        title.Colour = _checkingQuest == checkingQuest.Cross ? Style.Error : isTicked ? Style.Gain : Style.TextColour;
+        (icon.Icon, icon.Tint) =
+            _checkingQuest == checkingQuest.Cross ? (Icons.Cross, Style.Error)
+            : isTicked ? (Icons.Tick, Style.Gain)
+            : (Icons.Unticked, Style.TextColour);
+        title.Colour =
+            _checkingQuest == checkingQuest.Cross ? Style.Error
+            : isTicked ? Style.Gain
+            : Style.TextColour;
         var need = BattleQuestCounterManager.GetQuestNeedValue(thisQuest);
         countValue.IsActive = !isFinish && need > 0;
         if (!countValue.IsActive)
             return;
-        countValue.Text = BattleQuestCounterManager.IsTimeLimit(thisQuest) ? CommonUtil.ConvertSecToTimeString(Counter)
+        countValue.Text =
+            BattleQuestCounterManager.IsTimeLimit(thisQuest) ? CommonUtil.ConvertSecToTimeString(Counter)
             : BattleQuestCounterManager.IsHealth(thisQuest) ? $"{Counter}%"
             : $"{Counter}/{need:0}";
         countValue.Colour = _checkingQuest switch

@@ -5,7 +5,8 @@ namespace GreyBastion.Game;
 /// <summary>The pause menu: resume, change a few settings, or leave.</summary>
 public sealed class NewSettingUI : Behaviour
 {
-    private const int GiveUpQuestion = 7104, QuitQuestion = 44013;
+    private const int GiveUpQuestion = 7104,
+        QuitQuestion = 44013;
     private const float FadeOut = 0.3f;
 
     private static readonly Singleton<NewSettingUI> singleton = new();
@@ -25,39 +26,56 @@ public sealed class NewSettingUI : Behaviour
             [
                 new Panel
                 {
-                    Width = 440, Padding = 30, Layout = Layout.Column(16), Shadow = 36,
+                    Width = 440,
+                    Padding = 30,
+                    Layout = Layout.Column(16),
+                    Shadow = 36,
                     Children =
                     [
                         new Label(HudTexts.Paused, Style.Title) { IsBold = true, Align = Align.Centre },
-                        new TextButton(HudTexts.Resume, Icons.Play) { IsMain = true, Clicked = OnClickExit, Sound = null },
+                        new TextButton(HudTexts.Resume, Icons.Play)
+                        {
+                            IsMain = true,
+                            Clicked = OnClickExit,
+                            Sound = null,
+                        },
                         new Group { Height = 2 },
                         new Toggle(HudTexts.Music) { IsOn = SoundHandler.onMusic, Changed = SetMusic },
                         new Toggle(HudTexts.Sound) { IsOn = SoundHandler.onSound, Changed = SetSound },
                         Setting(HudTexts.CameraSpeed, nameof(LocalSaveKey.GameSetting_CameraRotationSensitivityValue), 0.1f, 1, 0.5f),
                         Setting(HudTexts.CameraDistance, nameof(LocalSaveKey.GameSetting_CameraDistance), 4, 12, 8.5f),
                         new Group { Height = 2 },
-                        BattleManager.IsAtHome ? new TextButton(HudTexts.LeaveGame, Icons.Cross) { Clicked = OnClickQuit } : new TextButton(HudTexts.GiveUp, Icons.Home) { TextColour = Style.Error.Mix(Style.TextColour, 0.25f), Clicked = OnClick_InstantReturn },
+                        BattleManager.IsAtHome
+                            ? new TextButton(HudTexts.LeaveGame, Icons.Cross) { Clicked = OnClickQuit }
+                            : new TextButton(HudTexts.GiveUp, Icons.Home)
+                            {
+                                TextColour = Style.Error.Mix(Style.TextColour, 0.25f),
+                                Clicked = OnClick_InstantReturn,
+                            },
                     ],
                 },
             ],
         };
 
-        Column Setting(int text, string key, float low, float high, float defaultValue) => new(2)
-        {
-            Children =
-            [
-                new Label(text) { Colour = Style.Dim },
-                new Slider
-                {
-                    Min = low, Max = high, Value = settings.GetFloat(key, defaultValue),
-                    Changed = value =>
+        Column Setting(int text, string key, float low, float high, float defaultValue) =>
+            new(2)
+            {
+                Children =
+                [
+                    new Label(text) { Colour = Style.Dim },
+                    new Slider
                     {
-                        settings.Set(key, value);
-                        v3rdPersonCamera.instance?.ReadSettings();
+                        Min = low,
+                        Max = high,
+                        Value = settings.GetFloat(key, defaultValue),
+                        Changed = value =>
+                        {
+                            settings.Set(key, value);
+                            v3rdPersonCamera.instance?.ReadSettings();
+                        },
                     },
-                },
-            ],
-        };
+                ],
+            };
     }
 
     /// <summary>Opens the menu, reusing one that is still fading out.</summary>
@@ -88,7 +106,8 @@ public sealed class NewSettingUI : Behaviour
     }
 
     /// <summary>Asks whether to end the game.</summary>
-    public void OnClickQuit() => UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(QuitQuestion), "", World.Current.Quit);
+    public void OnClickQuit() =>
+        UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(QuitQuestion), "", World.Current.Quit);
 
     /// <summary>Asks whether to leave the mission. After a win the player leaves normally, with all rewards.</summary>
     public void OnClick_InstantReturn()

@@ -5,12 +5,16 @@ namespace GreyBastion.Game;
 /// <content>The element tree.</content>
 public sealed partial class QP_MainStoryVictory
 {
-    private const int Columns = 6, MostShown = 18;
+    private const int Columns = 6,
+        MostShown = 18;
 
-    private readonly SceneObject root, stage;
+    private readonly SceneObject root,
+        stage;
     private readonly Label missionLabel;
     private readonly (Image Star, Label Text)[] objectives = [(Star(), new()), (Star(), new()), (Star(), new())];
-    private readonly CountingLabel killTotal = new(), maxDamage = new(), hitSuffer = new();
+    private readonly CountingLabel killTotal = new(),
+        maxDamage = new(),
+        hitSuffer = new();
     private readonly Label timeLabel = new();
     private readonly Grid iconList;
     private readonly TextButton nextButton;
@@ -39,21 +43,68 @@ public sealed partial class QP_MainStoryVictory
                             [
                                 new Panel
                                 {
-                                    Area = new(0.5f, 0, 0.5f, 1), Left = -30, Right = 56, Top = 44, Bottom = 44, Shadow = 30,
+                                    Area = new(0.5f, 0, 0.5f, 1),
+                                    Left = -30,
+                                    Right = 56,
+                                    Top = 44,
+                                    Bottom = 44,
+                                    Shadow = 30,
                                     Children =
                                     [
                                         new Column(20)
                                         {
-                                            Left = 34, Right = 34, Top = 28,
+                                            Left = 34,
+                                            Right = 34,
+                                            Top = 28,
                                             Children =
                                             [
-                                                new Row(0, across: Align.End) { Children = [new Label(HudTexts.Victory, 40) { IsBold = true, Grow = 1 }, missionLabel = new Label { TextSize = 18, Colour = Style.Dim, Wraps = false }] },
-                                                new Column(10) { Children = [.. objectives.Select(static line => new Row(12, across: Align.Centre) { Children = [line.Star, line.Text] })] },
-                                                new Row(10) { Children = [StatBox(HudTexts.Time, timeLabel), StatBox(HudTexts.Kills, killTotal), StatBox(HudTexts.HardestHit, maxDamage), StatBox(HudTexts.HitsTaken, hitSuffer)] },
+                                                new Row(0, across: Align.End)
+                                                {
+                                                    Children =
+                                                    [
+                                                        new Label(HudTexts.Victory, 40) { IsBold = true, Grow = 1 },
+                                                        missionLabel = new Label
+                                                        {
+                                                            TextSize = 18,
+                                                            Colour = Style.Dim,
+                                                            Wraps = false,
+                                                        },
+                                                    ],
+                                                },
+                                                new Column(10)
+                                                {
+                                                    Children =
+                                                    [
+                                                        .. objectives.Select(static line => new Row(12, across: Align.Centre)
+                                                        {
+                                                            Children = [line.Star, line.Text],
+                                                        }),
+                                                    ],
+                                                },
+                                                new Row(10)
+                                                {
+                                                    Children =
+                                                    [
+                                                        StatBox(HudTexts.Time, timeLabel),
+                                                        StatBox(HudTexts.Kills, killTotal),
+                                                        StatBox(HudTexts.HardestHit, maxDamage),
+                                                        StatBox(HudTexts.HitsTaken, hitSuffer),
+                                                    ],
+                                                },
                                                 new ScrollView { Height = 236, Children = [iconList = new Grid(86, 86, 10)] },
                                             ],
                                         },
-                                        nextButton = new TextButton(HudTexts.Next, Icons.Right) { Right = 34, Bottom = 26, Width = 190, Height = 48, TextSize = 18, IsMain = true, Clicked = Next, Sound = null },
+                                        nextButton = new TextButton(HudTexts.Next, Icons.Right)
+                                        {
+                                            Right = 34,
+                                            Bottom = 26,
+                                            Width = 190,
+                                            Height = 48,
+                                            TextSize = 18,
+                                            IsMain = true,
+                                            Clicked = Next,
+                                            Sound = null,
+                                        },
                                     ],
                                 },
                             ],
@@ -64,7 +115,17 @@ public sealed partial class QP_MainStoryVictory
                 {
                     Tier = Tier.Box,
                     IsActive = false,
-                    Children = [new Panel { Width = 520, Padding = 30, Layout = Layout.Column(22), Shadow = 36, Children = [boxContent = new Column(20, across: Align.Centre)] }],
+                    Children =
+                    [
+                        new Panel
+                        {
+                            Width = 520,
+                            Padding = 30,
+                            Layout = Layout.Column(22),
+                            Shadow = 36,
+                            Children = [boxContent = new Column(20, across: Align.Centre)],
+                        },
+                    ],
                 },
             ],
         };
@@ -72,7 +133,14 @@ public sealed partial class QP_MainStoryVictory
         static Panel StatBox(int title, Label value)
         {
             (value.TextSize, value.IsBold, value.Align, value.Wraps) = (24, true, Align.Centre, false);
-            return new() { Grow = 1, Padding = new(6, 10), Layout = Layout.Column(3), Colour = Style.Sunk, Children = [value, new Label(title, Style.Tiny) { Colour = Style.Dim, Align = Align.Centre }] };
+            return new()
+            {
+                Grow = 1,
+                Padding = new(6, 10),
+                Layout = Layout.Column(3),
+                Colour = Style.Sunk,
+                Children = [value, new Label(title, Style.Tiny) { Colour = Style.Dim, Align = Align.Centre }],
+            };
         }
     }
 
@@ -135,7 +203,8 @@ public sealed partial class QP_MainStoryVictory
         }
     }
 
-    private const int Coins = 7001, Experience = 7002;
+    private const int Coins = 7001,
+        Experience = 7002;
 
     private ItemFrame Show(int itemId, int count)
     {
@@ -154,9 +223,19 @@ public sealed partial class QP_MainStoryVictory
     /// <summary>Adds an icon that pops up shortly after the previous one.</summary>
     private ItemFrame Icon(Picture? picture, int rarity)
     {
-        var icon = iconList.Add(new ItemFrame { Picture = picture, Rarity = rarity, Opacity = 0 });
+        var icon = iconList.Add(
+            new ItemFrame
+            {
+                Picture = picture,
+                Rarity = rarity,
+                Opacity = 0,
+            }
+        );
         var index = iconList.Children.Count - 1;
-        Tween.Value(icon, 0, 1, 0.25f, part => (icon.Opacity, icon.Scale) = (part, 1.5f - 0.5f * part)).WithEase(Ease.OutQuad).After(FirstStar + index * 0.07f);
+        Tween
+            .Value(icon, 0, 1, 0.25f, part => (icon.Opacity, icon.Scale) = (part, 1.5f - 0.5f * part))
+            .WithEase(Ease.OutQuad)
+            .After(FirstStar + index * 0.07f);
         return icon;
     }
 
@@ -174,32 +253,88 @@ public sealed partial class QP_MainStoryVictory
             new Row(10) { Children = [.. Enumerable.Range(0, 3).Select(static _ => new Image(Icons.Star, Style.Price, 44))] },
             new Label(HudTexts.ThreeStars) { Align = Align.Centre, Colour = Style.Dim },
             LargeItem(item, reward < 0 ? -reward : 1),
-            new TextButton(HudTexts.Next) { Width = 200, IsMain = true, Clicked = Next, Sound = null });
+            new TextButton(HudTexts.Next)
+            {
+                Width = 200,
+                IsMain = true,
+                Clicked = Next,
+                Sound = null,
+            }
+        );
         SoundHandler.instance?.PlaySuccessGain();
     }
 
-    private void ShowCards() => OpenBox(
-        new Label(HudTexts.NewCards, Style.Heading) { IsBold = true, Align = Align.Centre },
-        new Row(14) { Children = [.. cardList.Take(4).Select(static card => LargeItem(StaticWeaponData.instance.CloneItem(card.Key), card.Value))] },
-        new TextButton(HudTexts.Next) { Width = 200, IsMain = true, Clicked = Next, Sound = null });
-
-    private void Offer(GameItem held) => OpenBox(
-        LargeItem(held, 1),
-        new Label(HudTexts.OneMore) { Align = Align.Centre, Colour = Style.Dim, Width = 380 },
-        new Row(12) { Children = [new TextButton(HudTexts.Leave) { Width = 180, Clicked = Next, Sound = null }, new TextButton(HudTexts.Keep, Icons.Clock) { Width = 180, IsMain = true, Clicked = () => OneAdsManager.PlayAds(SuccessfulGetAdsItem) }] });
-
-    private static Column LargeItem(GameItem? item, int count) => new(8, across: Align.Centre)
-    {
-        Children =
-        [
-            new ItemFrame
+    private void ShowCards() =>
+        OpenBox(
+            new Label(HudTexts.NewCards, Style.Heading) { IsBold = true, Align = Align.Centre },
+            new Row(14)
             {
-                Width = 116, Height = 116, IsFocusable = false, Picture = item == null ? null : InterfaceManager.GetSpriteDirectly(item), Rarity = item == null ? 0 : CommonUtil.ConvertRarityToInt(item.itemRarity),
-                Count = count > 1 ? $"×{count}" : "", Caption = item is GameWeapon or GameEquip ? $"Lv {item.itemMainLevel}" : "",
+                Children =
+                [
+                    .. cardList.Take(4).Select(static card => LargeItem(StaticWeaponData.instance.CloneItem(card.Key), card.Value)),
+                ],
             },
-            new Label(item?.itemId ?? 0) { IsBold = true, Align = Align.Centre, Width = 140 },
-        ],
-    };
+            new TextButton(HudTexts.Next)
+            {
+                Width = 200,
+                IsMain = true,
+                Clicked = Next,
+                Sound = null,
+            }
+        );
+
+    private void Offer(GameItem held) =>
+        OpenBox(
+            LargeItem(held, 1),
+            new Label(HudTexts.OneMore)
+            {
+                Align = Align.Centre,
+                Colour = Style.Dim,
+                Width = 380,
+            },
+            new Row(12)
+            {
+                Children =
+                [
+                    new TextButton(HudTexts.Leave)
+                    {
+                        Width = 180,
+                        Clicked = Next,
+                        Sound = null,
+                    },
+                    new TextButton(HudTexts.Keep, Icons.Clock)
+                    {
+                        Width = 180,
+                        IsMain = true,
+                        Clicked = () => OneAdsManager.PlayAds(SuccessfulGetAdsItem),
+                    },
+                ],
+            }
+        );
+
+    private static Column LargeItem(GameItem? item, int count) =>
+        new(8, across: Align.Centre)
+        {
+            Children =
+            [
+                new ItemFrame
+                {
+                    Width = 116,
+                    Height = 116,
+                    IsFocusable = false,
+                    Picture = item == null ? null : InterfaceManager.GetSpriteDirectly(item),
+                    Rarity = item == null ? 0 : CommonUtil.ConvertRarityToInt(item.itemRarity),
+                    Count = count > 1 ? $"×{count}" : "",
+                    Caption = item is GameWeapon or GameEquip ? $"Lv {item.itemMainLevel}" : "",
+                },
+                new Label(item?.itemId ?? 0)
+                {
+                    IsBold = true,
+                    Align = Align.Centre,
+                    Width = 140,
+                },
+            ],
+        };
 
     private void OpenBox(params Element[] content)
     {

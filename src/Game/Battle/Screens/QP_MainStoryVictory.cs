@@ -6,8 +6,14 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed partial class QP_MainStoryVictory : Behaviour
 {
-    private const int DarkMissions = 110000, Mission = 1068, DarkZone = 7353, PiecesToGems = 7003;
-    private const float FadeIn = 0.4f, FirstStar = 0.7f, NextStar = 0.35f, ReadyAfter = 1.9f;
+    private const int DarkMissions = 110000,
+        Mission = 1068,
+        DarkZone = 7353,
+        PiecesToGems = 7003;
+    private const float FadeIn = 0.4f,
+        FirstStar = 0.7f,
+        NextStar = 0.35f,
+        ReadyAfter = 1.9f;
 
     private static readonly Singleton<QP_MainStoryVictory> singleton = new();
 
@@ -34,12 +40,14 @@ public sealed partial class QP_MainStoryVictory : Behaviour
             profile.darkMissionProgress = Math.Max(profile.darkMissionProgress, progress);
         else
             profile.mainMissionProgress = Math.Max(profile.mainMissionProgress, progress);
-        screen.Fill($"{GameLanguageManager.GetStringById(Mission)} {mission.floorId % 100}.{mission.sessionId}",
-        [
-            (GameLanguageManager.GetMissionTypeDesc(mission.missionType), true),
-            (MapMissionHelper.CreateQuestCounterMission(mission.objective2), UIMissionObjectiveInGame.IsMet(1)),
-            (MapMissionHelper.CreateQuestCounterMission(mission.objective3), UIMissionObjectiveInGame.IsMet(2)),
-        ]);
+        screen.Fill(
+            $"{GameLanguageManager.GetStringById(Mission)} {mission.floorId % 100}.{mission.sessionId}",
+            [
+                (GameLanguageManager.GetMissionTypeDesc(mission.missionType), true),
+                (MapMissionHelper.CreateQuestCounterMission(mission.objective2), UIMissionObjectiveInGame.IsMet(1)),
+                (MapMissionHelper.CreateQuestCounterMission(mission.objective3), UIMissionObjectiveInGame.IsMet(2)),
+            ]
+        );
         var (coin, xp) = RaidMissionHelper.GetMissionCoinAndXP(mission);
         screen.FillLoot(coin, xp, missionData.loot, BattleBase.instance?.missionAdsRewardIndex ?? -1);
         screen.QueueDialogs(missionData);
@@ -52,7 +60,14 @@ public sealed partial class QP_MainStoryVictory : Behaviour
     {
         if (Open() is not { } screen)
             return;
-        screen.Fill($"{GameLanguageManager.GetStringById(DarkZone)} {floor}", [.. row.threeStarQuest.Select(static (quest, line) => (MapMissionHelper.CreateQuestCounterMission(quest), UIMissionObjectiveInGame.IsMet(line)))]);
+        screen.Fill(
+            $"{GameLanguageManager.GetStringById(DarkZone)} {floor}",
+            [
+                .. row.threeStarQuest.Select(
+                    static (quest, line) => (MapMissionHelper.CreateQuestCounterMission(quest), UIMissionObjectiveInGame.IsMet(line))
+                ),
+            ]
+        );
         screen.FillLoot(BattleBase.rewardGold, 0, missionData.loot, -1);
         screen.QueueDialogs(missionData);
         SaveDataManager.SaveUserProfile_Locally();
@@ -113,11 +128,15 @@ public sealed partial class QP_MainStoryVictory : Behaviour
             steps.Enqueue(() => Offer(held));
         BackBtnScript.StaticAddExit(Next);
         nextButton.TakesInput = false;
-        Tween.Delay(nextButton, ReadyAfter, () =>
-        {
-            nextButton.TakesInput = true;
-            World.Current.Interface.Focus(nextButton);
-        });
+        Tween.Delay(
+            nextButton,
+            ReadyAfter,
+            () =>
+            {
+                nextButton.TakesInput = true;
+                World.Current.Interface.Focus(nextButton);
+            }
+        );
     }
 
     /// <summary>The pieces of looted cards go to the collection.</summary>

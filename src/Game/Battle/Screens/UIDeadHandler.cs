@@ -6,18 +6,29 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed partial class UIDeadHandler : Behaviour
 {
-    private const int FirstHint = 1401, Hints = 15, PlayerDied = 1109, EscortLost = 1110, GiveUpQuestion = 7104, ReviveQuestion = 7105;
-    private const float Delay = 2, Fade = 0.4f;
+    private const int FirstHint = 1401,
+        Hints = 15,
+        PlayerDied = 1109,
+        EscortLost = 1110,
+        GiveUpQuestion = 7104,
+        ReviveQuestion = 7105;
+    private const float Delay = 2,
+        Fade = 0.4f;
 
     private static readonly Singleton<UIDeadHandler> singleton = new();
     private static readonly WorldLocal<Deaths> deaths = new(static () => new Deaths());
 
-    private int hint, energy;
+    private int hint,
+        energy;
 
     /// <summary>The open screen; null while it is closed.</summary>
     public static UIDeadHandler? instance => singleton.Value;
 
-    private static int CountDead { get => deaths.Value.Count; set => deaths.Value.Count = value; }
+    private static int CountDead
+    {
+        get => deaths.Value.Count;
+        set => deaths.Value.Count = value;
+    }
 
     private static BattleManager Battle => BattleManager.instance!;
 
@@ -119,11 +130,15 @@ public sealed partial class UIDeadHandler : Behaviour
         ShowOptions();
         CommonUtil.FadeInAndShowDelay(canvasGroup, Fade, Delay);
         canvasGroup.TakesInput = false;
-        Tween.Delay(canvasGroup, Delay, () =>
-        {
-            canvasGroup.TakesInput = true;
-            BackBtnScript.StaticAddExit(DeadBackToBasementButton);
-        });
+        Tween.Delay(
+            canvasGroup,
+            Delay,
+            () =>
+            {
+                canvasGroup.TakesInput = true;
+                BackBtnScript.StaticAddExit(DeadBackToBasementButton);
+            }
+        );
     }
 
     /// <summary>Shows the options that are left at the current death count.</summary>
@@ -163,7 +178,13 @@ public sealed partial class UIDeadHandler : Behaviour
             player.RefillAllAmmo();
             player.animatorHandler?.CrossFade("Idle", 0.05f);
             player.warrior!.warriorCurrentHp = player.MaxHp;
-            player.buffDetector.AddBuffByPercentageValue(BuffType.Invincible, activeTime: 1, totalCount: 5, activeChance: 100, valueScale: 0);
+            player.buffDetector.AddBuffByPercentageValue(
+                BuffType.Invincible,
+                activeTime: 1,
+                totalCount: 5,
+                activeChance: 100,
+                valueScale: 0
+            );
         }
         BattleBase.instance?.SetOnMission(true);
         SaveDataManager.SaveUserProfile_Locally();

@@ -8,9 +8,12 @@ public sealed partial class UIRandomLoot
     private readonly Backdrop root;
     private readonly ItemFrame[] prizes = [new(), new(), new()];
     private readonly BoxButton[] boxes;
-    private readonly Label gemLabel, title, price = new() { TextSize = Style.Small, Wraps = false };
+    private readonly Label gemLabel,
+        title,
+        price = new() { TextSize = Style.Small, Wraps = false };
     private readonly Element choices;
-    private readonly TextButton againButton, nextButton;
+    private readonly TextButton againButton,
+        nextButton;
 
     private UIRandomLoot(MapMission mission)
     {
@@ -24,14 +27,38 @@ public sealed partial class UIRandomLoot
             Components = [this],
             Children =
             [
-                new Row(7, across: Align.Centre) { Right = Style.Margin, Top = 26, Children = [new Image(Icons.Gem, Style.Accent, 20), gemLabel = new Label { TextSize = 18, IsBold = true, Wraps = false }] },
+                new Row(7, across: Align.Centre)
+                {
+                    Right = Style.Margin,
+                    Top = 26,
+                    Children =
+                    [
+                        new Image(Icons.Gem, Style.Accent, 20),
+                        gemLabel = new Label
+                        {
+                            TextSize = 18,
+                            IsBold = true,
+                            Wraps = false,
+                        },
+                    ],
+                },
                 new Column(24, across: Align.Centre)
                 {
                     Top = 56,
                     Children =
                     [
                         title = new Label(HudTexts.ChooseBox, 34) { IsBold = true, Wraps = false },
-                        new Row(16) { Children = [.. prizes.Select(static prize => { (prize.Width, prize.Height, prize.IsFocusable, prize.TakesInput) = (92, 92, false, true); return prize; })] },
+                        new Row(16)
+                        {
+                            Children =
+                            [
+                                .. prizes.Select(static prize =>
+                                {
+                                    (prize.Width, prize.Height, prize.IsFocusable, prize.TakesInput) = (92, 92, false, true);
+                                    return prize;
+                                }),
+                            ],
+                        },
                     ],
                 },
                 new Row(36) { Top = 262, Children = boxes },
@@ -41,9 +68,26 @@ public sealed partial class UIRandomLoot
                     IsActive = false,
                     Children =
                     [
-                        new TextButton(HudTexts.ToBase, Icons.Home) { Width = 210, Height = 48, Clicked = OnClickInstantReturn },
-                        againButton = new TextButton(HudTexts.AnotherBox, Icons.Clock) { Width = 210, Height = 48, Clicked = OnLootAgain, Children = [price, new Image(Icons.Gem, Style.Accent, 14)] },
-                        nextButton = new TextButton(HudTexts.NextMission, Icons.Right) { Width = 230, Height = 48, IsMain = true, Clicked = OnClickAcceptResult },
+                        new TextButton(HudTexts.ToBase, Icons.Home)
+                        {
+                            Width = 210,
+                            Height = 48,
+                            Clicked = OnClickInstantReturn,
+                        },
+                        againButton = new TextButton(HudTexts.AnotherBox, Icons.Clock)
+                        {
+                            Width = 210,
+                            Height = 48,
+                            Clicked = OnLootAgain,
+                            Children = [price, new Image(Icons.Gem, Style.Accent, 14)],
+                        },
+                        nextButton = new TextButton(HudTexts.NextMission, Icons.Right)
+                        {
+                            Width = 230,
+                            Height = 48,
+                            IsMain = true,
+                            Clicked = OnClickAcceptResult,
+                        },
                     ],
                 },
             ],
@@ -60,12 +104,16 @@ public sealed partial class UIRandomLoot
         CommonUtil.FadeInFromLarge(choices, Fade, 0, 1.1f, 1);
         (choices.IsActive, choices.TakesInput) = (true, false);
         // A short delay, so that repeated presses don't skip the prize.
-        Tween.Delay(choices, Fade * 2, () =>
-        {
-            choices.TakesInput = true;
-            BackBtnScript.StaticAddExit(OnClickInstantReturn);
-            World.Current.Interface.Focus(nextButton.IsActive ? nextButton : null);
-        });
+        Tween.Delay(
+            choices,
+            Fade * 2,
+            () =>
+            {
+                choices.TakesInput = true;
+                BackBtnScript.StaticAddExit(OnClickInstantReturn);
+                World.Current.Interface.Focus(nextButton.IsActive ? nextButton : null);
+            }
+        );
     }
 
     /// <summary>Plays the opening of a box and ticks off its prize.</summary>
@@ -88,7 +136,14 @@ public sealed partial class UIRandomLoot
     {
         private const float Side = 250;
 
-        private readonly Image picture = new() { Picture = SupplyBox.Closed, Left = 6, Right = 6, Top = 30, Bottom = -6 };
+        private readonly Image picture = new()
+        {
+            Picture = SupplyBox.Closed,
+            Left = 6,
+            Right = 6,
+            Top = 30,
+            Bottom = -6,
+        };
         private float light;
 
         public BoxButton()
@@ -108,27 +163,49 @@ public sealed partial class UIRandomLoot
             if (prize == null)
                 return;
             var (rarity, count) = (CommonUtil.ConvertRarityToInt(prize.itemRarity), prize.carryNumber);
-            var card = Add(new ItemFrame
-            {
-                Width = 120,
-                Height = 120,
-                IsFocusable = false,
-                Picture = InterfaceManager.GetSpriteDirectly(prize),
-                Rarity = rarity,
-                Opacity = 0,
-                IsSelected = true,
-                Count = count > 1 && prize is not (GameWeapon or GameEquip) ? $"×{count}" : "",
-                Caption = prize is GameWeapon or GameEquip ? $"Lv {prize.itemMainLevel}" : "",
-            });
-            var name = Add(new Label(prize.itemId) { Bottom = -20, IsBold = true, Align = Align.Centre, Colour = Palette.Rarity[rarity - 1].Mix(Colour.White, 0.3f), Opacity = 0 });
-            Tween.Value(card, 0, 1, 0.6f, t => (card.Opacity, card.Scale, card.Offset) = (t, 0.4f + 0.6f * t, new(0, 62 * t))).WithEase(Ease.OutBack).After(0.25f);
+            var card = Add(
+                new ItemFrame
+                {
+                    Width = 120,
+                    Height = 120,
+                    IsFocusable = false,
+                    Picture = InterfaceManager.GetSpriteDirectly(prize),
+                    Rarity = rarity,
+                    Opacity = 0,
+                    IsSelected = true,
+                    Count = count > 1 && prize is not (GameWeapon or GameEquip) ? $"×{count}" : "",
+                    Caption = prize is GameWeapon or GameEquip ? $"Lv {prize.itemMainLevel}" : "",
+                }
+            );
+            var name = Add(
+                new Label(prize.itemId)
+                {
+                    Bottom = -20,
+                    IsBold = true,
+                    Align = Align.Centre,
+                    Colour = Palette.Rarity[rarity - 1].Mix(Colour.White, 0.3f),
+                    Opacity = 0,
+                }
+            );
+            Tween
+                .Value(card, 0, 1, 0.6f, t => (card.Opacity, card.Scale, card.Offset) = (t, 0.4f + 0.6f * t, new(0, 62 * t)))
+                .WithEase(Ease.OutBack)
+                .After(0.25f);
             Tween.Value(name, 0, 1, 0.3f, t => name.Opacity = t).After(0.7f);
         }
 
         protected override void Draw(Painter painter)
         {
-            var glow = light > 0 ? 0.5f : IsHovered ? 0.26f : 0.08f;
-            painter.Shadow(new(Size.X * 0.2f, Size.Y * 0.42f, Size.X * 0.6f, Size.Y * 0.36f), (light > 0 ? Style.Price : Style.Accent).Fade(glow), 40, 60);
+            var glow =
+                light > 0 ? 0.5f
+                : IsHovered ? 0.26f
+                : 0.08f;
+            painter.Shadow(
+                new(Size.X * 0.2f, Size.Y * 0.42f, Size.X * 0.6f, Size.Y * 0.36f),
+                (light > 0 ? Style.Price : Style.Accent).Fade(glow),
+                40,
+                60
+            );
         }
     }
 }

@@ -4,13 +4,15 @@ namespace GreyBastion.Game;
 public sealed partial class UIRandomLoot : Behaviour
 {
     private const int Boxes = 3;
-    private const float Fade = 0.4f, Opening = 0.9f;
+    private const float Fade = 0.4f,
+        Opening = 0.9f;
 
     private static readonly Singleton<UIRandomLoot> singleton = new();
 
     private readonly MapMission mission;
     private int openedBox;
-    private bool lockedTouch, isLeaving;
+    private bool lockedTouch,
+        isLeaving;
 
     /// <summary>The open page.</summary>
     public static UIRandomLoot? instance => singleton.Value;
@@ -35,7 +37,10 @@ public sealed partial class UIRandomLoot : Behaviour
             if (StaticWeaponData.instance.CloneItem(rows[i].itemId) is { } prize)
             {
                 prizes[i].Picture = InterfaceManager.GetSpriteDirectly(prize);
-                (prizes[i].Rarity, prizes[i].Caption) = (CommonUtil.ConvertRarityToInt(prize.itemRarity), prize is GameWeapon or GameEquip ? $"Lv {rows[i].level}" : "");
+                (prizes[i].Rarity, prizes[i].Caption) = (
+                    CommonUtil.ConvertRarityToInt(prize.itemRarity),
+                    prize is GameWeapon or GameEquip ? $"Lv {rows[i].level}" : ""
+                );
                 prizes[i].Name = $"{prize.itemId}";
             }
         ShowGems();
@@ -66,11 +71,12 @@ public sealed partial class UIRandomLoot : Behaviour
     }
 
     /// <summary>Allows one more box after a rewarded ad.</summary>
-    private void OnLootAgain() => OneAdsManager.PlayAds(() =>
-    {
-        lockedTouch = false;
-        CommonUtil.FadeOutAndDisable(choices, 0.2f);
-    });
+    private void OnLootAgain() =>
+        OneAdsManager.PlayAds(() =>
+        {
+            lockedTouch = false;
+            CommonUtil.FadeOutAndDisable(choices, 0.2f);
+        });
 
     /// <summary>Starts the floor's next mission, or returns to the basement after the last one.</summary>
     private void OnClickAcceptResult()
@@ -92,8 +98,10 @@ public sealed partial class UIRandomLoot : Behaviour
         BattleManager.instance?.GiveUpMission();
     }
 
-    private MapMission? NextMission => StaticMapMissionData.mapMission.Values
-        .FirstOrDefault(next => next.floorId == mission.floorId && next.sessionId > mission.sessionId && MissionModes.IsPlayed(next.missionType));
+    private MapMission? NextMission =>
+        StaticMapMissionData.mapMission.Values.FirstOrDefault(next =>
+            next.floorId == mission.floorId && next.sessionId > mission.sessionId && MissionModes.IsPlayed(next.missionType)
+        );
 
     private void Leave()
     {

@@ -43,15 +43,54 @@ internal static class VictoryStage
     public static Vector3 Position { get; } = new(0, -300, 0);
 
     /// <summary>Builds the stage, its lights, and a camera that frames the warrior on the left of the screen.</summary>
-    public static SceneObject Make() => new("Set")
-    {
-        LocalPosition = Position,
-        Children =
-        [
-            new("Stage") { Components = [new MeshRenderer { Mesh = mesh.Value }] },
-            new("Warm") { LocalPosition = new(-2.6f, 2.8f, -1.6f), Components = [new Lamp { Colour = Colour.Hex(0xFFB060), Range = 7, Strength = 1.6f }] },
-            new("Cold") { LocalPosition = new(2.4f, 2.2f, 2.4f), Components = [new Lamp { Colour = Style.Accent, Range = 7, Strength = 1.8f }] },
-            new("Eye") { LocalPosition = new(1.15f, 1.25f, -4.4f), LocalRotation = Angles.Rotation(3, 0, 0), Components = [new Camera { Depth = 10, FieldOfView = 36, Mood = light, Background = Colour.Hex(0x070A10) }] },
-        ],
-    };
+    public static SceneObject Make() =>
+        new("Set")
+        {
+            LocalPosition = Position,
+            Children =
+            [
+                new("Stage") { Components = [new MeshRenderer { Mesh = mesh.Value }] },
+                new("Warm")
+                {
+                    LocalPosition = new(-2.6f, 2.8f, -1.6f),
+                    Components =
+                    [
+                        new Lamp
+                        {
+                            Colour = Colour.Hex(0xFFB060),
+                            Range = 7,
+                            Strength = 1.6f,
+                        },
+                    ],
+                },
+                new("Cold")
+                {
+                    LocalPosition = new(2.4f, 2.2f, 2.4f),
+                    Components =
+                    [
+                        new Lamp
+                        {
+                            Colour = Style.Accent,
+                            Range = 7,
+                            Strength = 1.8f,
+                        },
+                    ],
+                },
+                new("Eye")
+                {
+                    LocalPosition = new(1.15f, 1.25f, -4.4f),
+                    LocalRotation = Angles.Rotation(3, 0, 0),
+                    Components =
+                    [
+                        new Camera
+                        {
+                            Depth = 10,
+                            FieldOfView = 36,
+                            Mood = light,
+                            Background = Colour.Hex(0x070A10),
+                        },
+                    ],
+                },
+            ],
+        };
 }

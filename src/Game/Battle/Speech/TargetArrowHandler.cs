@@ -5,7 +5,10 @@ namespace GreyBastion.Game;
 /// <summary>An arrow on the floor in front of the player that points along the path to the objective.</summary>
 public sealed class TargetArrowHandler : Behaviour
 {
-    private const float Far = 16, Offset = 1.7f, SearchInterval = 0.4f, CornerRadius = 1.2f;
+    private const float Far = 16,
+        Offset = 1.7f,
+        SearchInterval = 0.4f,
+        CornerRadius = 1.2f;
 
     /// <summary>Lays a standing plate on the floor, its top ahead.</summary>
     private static readonly Matrix4x4 flat = new(0, 1, 0, 0, 0, 0, 1, 0, 1, 0, 0, 0, 0, 0, 0, 1);
@@ -14,7 +17,10 @@ public sealed class TargetArrowHandler : Behaviour
     {
         var forge = new HardSurfaceBuilder { Surface = new(Colour.White, 0.4f, 0, 1.4f), Transform = flat };
         forge.Plate([new(0, 0.34f), new(0.24f, 0), new(0.24f, -0.14f), new(0, 0.16f), new(-0.24f, -0.14f), new(-0.24f, 0)], 0.012f);
-        forge.Plate([new(0, 0.12f), new(0.17f, -0.12f), new(0.17f, -0.22f), new(0, -0.01f), new(-0.17f, -0.22f), new(-0.17f, -0.12f)], 0.012f);
+        forge.Plate(
+            [new(0, 0.12f), new(0.17f, -0.12f), new(0.17f, -0.22f), new(0, -0.01f), new(-0.17f, -0.22f), new(-0.17f, -0.12f)],
+            0.012f
+        );
         return forge.Build();
     });
 
@@ -25,7 +31,8 @@ public sealed class TargetArrowHandler : Behaviour
     private Vector3? point;
 
     /// <summary>Metres from the player to the target; null without one.</summary>
-    public float? Distance => Goal is { } goal && BattleManager.instance?.player?.Owner is { } player ? Vector3.Distance(player.Position, goal) : null;
+    public float? Distance =>
+        Goal is { } goal && BattleManager.instance?.player?.Owner is { } player ? Vector3.Distance(player.Position, goal) : null;
 
     private Vector3? Goal => target is { IsDestroyed: false } thing ? thing.Position : point;
 
@@ -44,7 +51,8 @@ public sealed class TargetArrowHandler : Behaviour
     public void ClearTarget() => (target, point) = (null, null);
 
     /// <inheritdoc/>
-    protected override void OnCreate() => Owner.Add(new SceneObject("Arrow") { LocalPosition = new(0, 0.04f, Offset), Components = [arrow] });
+    protected override void OnCreate() =>
+        Owner.Add(new SceneObject("Arrow") { LocalPosition = new(0, 0.04f, Offset), Components = [arrow] });
 
     /// <inheritdoc/>
     protected override void OnLate()

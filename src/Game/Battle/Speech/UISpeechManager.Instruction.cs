@@ -9,7 +9,8 @@ public sealed partial class UISpeechManager
 
     private string cacheInstruction = "";
     private Vector3? cachedPoint;
-    private bool lockedTopLabel, hasLastInstruction;
+    private bool lockedTopLabel,
+        hasLastInstruction;
 
     /// <summary>The arrow at the player's feet.</summary>
     public TargetArrowHandler arrowHandler { get; } = new();
@@ -118,7 +119,8 @@ public sealed partial class UISpeechManager
         exitSign.KeyName = exitSign.IsOnPad ? "Start" : "Enter";
     }
 
-    private void Remember(string instruction, Vector3? point) => (cacheInstruction, cachedPoint, hasLastInstruction) = (instruction, point, true);
+    private void Remember(string instruction, Vector3? point) =>
+        (cacheInstruction, cachedPoint, hasLastInstruction) = (instruction, point, true);
 
     private void ShowInstruction(string instruction)
     {

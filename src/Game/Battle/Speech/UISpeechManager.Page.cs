@@ -7,16 +7,38 @@ public sealed partial class UISpeechManager
 {
     private const float TimeToAnswer = 15;
 
-    private static readonly (Icon Sign, Colour Colour)[] noticeSigns = [(Icons.Info, Style.Accent), (Icons.Tick, Style.Gain), (Icons.Warning, Style.Error)];
+    private static readonly (Icon Sign, Colour Colour)[] noticeSigns =
+    [
+        (Icons.Info, Style.Accent),
+        (Icons.Tick, Style.Gain),
+        (Icons.Warning, Style.Error),
+    ];
 
-    private readonly Element instructionCanvas, instructionGroup, distanceGroup, talkGroup, smallTalkGroup, talkIndicatorGroup, buttonGroup, characterNameGroup, exitMissionButton;
-    private readonly Label topLabel, distanceLabel, talkLabel, smallTalkLabel, characterNameLabel, mainQuestionLabel, sharpText;
+    private readonly Element instructionCanvas,
+        instructionGroup,
+        distanceGroup,
+        talkGroup,
+        smallTalkGroup,
+        talkIndicatorGroup,
+        buttonGroup,
+        characterNameGroup,
+        exitMissionButton;
+    private readonly Label topLabel,
+        distanceLabel,
+        talkLabel,
+        smallTalkLabel,
+        characterNameLabel,
+        mainQuestionLabel,
+        sharpText;
     private readonly Button touchTalkScreen;
-    private readonly TextButton button_1, button_2;
+    private readonly TextButton button_1,
+        button_2;
     private readonly Bar nervousBar;
     private readonly Panel sharpGroup;
-    private readonly Image sharpIcon, directionImage;
-    private readonly KeyCap indicatorSign, exitSign = new();
+    private readonly Image sharpIcon,
+        directionImage;
+    private readonly KeyCap indicatorSign,
+        exitSign = new();
 
     /// <summary>The label of the interaction prompt.</summary>
     public Label talkIndicatorLabel { get; }
@@ -39,27 +61,70 @@ public sealed partial class UISpeechManager
                     [
                         instructionGroup = new Column(2, across: Align.Centre)
                         {
-                            Top = 26, IsActive = false,
+                            Top = 26,
+                            IsActive = false,
                             Children =
                             [
-                                topLabel = new Label { TextSize = Style.Heading, IsBold = true, Outline = 2, Wraps = false },
+                                topLabel = new Label
+                                {
+                                    TextSize = Style.Heading,
+                                    IsBold = true,
+                                    Outline = 2,
+                                    Wraps = false,
+                                },
                                 distanceGroup = new Row(7, across: Align.Centre)
                                 {
                                     IsActive = false,
-                                    Children = [directionImage = new Image(Icons.Waypoint, Style.Accent, 18), distanceLabel = new Label { TextSize = Style.Body, IsBold = true, Colour = Style.Accent, Outline = 2, Wraps = false }],
+                                    Children =
+                                    [
+                                        directionImage = new Image(Icons.Waypoint, Style.Accent, 18),
+                                        distanceLabel = new Label
+                                        {
+                                            TextSize = Style.Body,
+                                            IsBold = true,
+                                            Colour = Style.Accent,
+                                            Outline = 2,
+                                            Wraps = false,
+                                        },
+                                    ],
                                 },
                             ],
                         },
-                        exitMissionButton = new TextButton(HudTexts.LeaveNow, Icons.Right) { Top = 92, IsMain = true, IsActive = false, Key = Key.Enter, Clicked = ExitMissionButton, Children = [exitSign] },
+                        exitMissionButton = new TextButton(HudTexts.LeaveNow, Icons.Right)
+                        {
+                            Top = 92,
+                            IsMain = true,
+                            IsActive = false,
+                            Key = Key.Enter,
+                            Clicked = ExitMissionButton,
+                            Children = [exitSign],
+                        },
                         talkIndicatorGroup = new Panel
                         {
-                            Bottom = 214, Padding = new(16, 9), Layout = Layout.Row(10, across: Align.Centre), IsActive = false, IsSolid = false,
+                            Bottom = 214,
+                            Padding = new(16, 9),
+                            Layout = Layout.Row(10, across: Align.Centre),
+                            IsActive = false,
+                            IsSolid = false,
                             Children = [indicatorSign = new KeyCap(), talkIndicatorLabel = new Label { IsBold = true, Wraps = false }],
                         },
                         sharpGroup = new Panel
                         {
-                            Padding = new(26, 12), Layout = Layout.Row(14, across: Align.Centre), Shadow = 22, IsActive = false, IsSolid = false,
-                            Children = [sharpIcon = new Image(Icons.Info, size: 26), sharpText = new Label { TextSize = 20, IsBold = true, Wraps = false }],
+                            Padding = new(26, 12),
+                            Layout = Layout.Row(14, across: Align.Centre),
+                            Shadow = 22,
+                            IsActive = false,
+                            IsSolid = false,
+                            Children =
+                            [
+                                sharpIcon = new Image(Icons.Info, size: 26),
+                                sharpText = new Label
+                                {
+                                    TextSize = 20,
+                                    IsBold = true,
+                                    Wraps = false,
+                                },
+                            ],
                         },
                     ],
                 },
@@ -70,43 +135,106 @@ public sealed partial class UISpeechManager
                     [
                         smallTalkGroup = new Button
                         {
-                            Top = 84, Width = 640, Height = 64, IsActive = false, Bounces = false, Sound = null, Clicked = OnClickDialogue,
-                            Children = [new Panel { IsSolid = false }, smallTalkLabel = new Label { Left = 24, Right = 24, Align = Align.Centre }],
-                        },
-                        talkGroup = touchTalkScreen = new Button
-                        {
-                            IsActive = false, Bounces = false, Sound = null, Clicked = OnClickDialogue, IsMain = true, ShowsFocus = false,
+                            Top = 84,
+                            Width = 640,
+                            Height = 64,
+                            IsActive = false,
+                            Bounces = false,
+                            Sound = null,
+                            Clicked = OnClickDialogue,
                             Children =
                             [
-                                new Panel
+                                new Panel { IsSolid = false },
+                                smallTalkLabel = new Label
                                 {
-                                    Bottom = 48, Width = 860, Height = 148, Shadow = 30, IsSolid = false,
-                                    Children =
-                                    [
-                                        talkLabel = new Label { Left = 34, Right = 34, Top = 22, Bottom = 22, TextSize = 20, LineSpacing = 1.2f, VerticalAlign = Align.Start },
-                                        new Image(Icons.Decrease, Style.Accent, 14) { Right = 20, Bottom = 16 },
-                                    ],
-                                },
-                                characterNameGroup = new Panel
-                                {
-                                    Area = new(0.5f, 0, 0, 1), Left = -412, Bottom = 180, Padding = new(18, 6), Layout = Layout.Row(), Colour = Style.Raised, Line = Style.Accent.Fade(0.6f), Corner = Style.SmallCorner, IsSolid = false,
-                                    Children = [characterNameLabel = new Label { IsBold = true, Wraps = false }],
+                                    Left = 24,
+                                    Right = 24,
+                                    Align = Align.Centre,
                                 },
                             ],
                         },
+                        talkGroup = touchTalkScreen =
+                            new Button
+                            {
+                                IsActive = false,
+                                Bounces = false,
+                                Sound = null,
+                                Clicked = OnClickDialogue,
+                                IsMain = true,
+                                ShowsFocus = false,
+                                Children =
+                                [
+                                    new Panel
+                                    {
+                                        Bottom = 48,
+                                        Width = 860,
+                                        Height = 148,
+                                        Shadow = 30,
+                                        IsSolid = false,
+                                        Children =
+                                        [
+                                            talkLabel = new Label
+                                            {
+                                                Left = 34,
+                                                Right = 34,
+                                                Top = 22,
+                                                Bottom = 22,
+                                                TextSize = 20,
+                                                LineSpacing = 1.2f,
+                                                VerticalAlign = Align.Start,
+                                            },
+                                            new Image(Icons.Decrease, Style.Accent, 14) { Right = 20, Bottom = 16 },
+                                        ],
+                                    },
+                                    characterNameGroup = new Panel
+                                    {
+                                        Area = new(0.5f, 0, 0, 1),
+                                        Left = -412,
+                                        Bottom = 180,
+                                        Padding = new(18, 6),
+                                        Layout = Layout.Row(),
+                                        Colour = Style.Raised,
+                                        Line = Style.Accent.Fade(0.6f),
+                                        Corner = Style.SmallCorner,
+                                        IsSolid = false,
+                                        Children = [characterNameLabel = new Label { IsBold = true, Wraps = false }],
+                                    },
+                                ],
+                            },
                         buttonGroup = new Panel
                         {
-                            Bottom = 216, Width = 520, Padding = 24, Layout = Layout.Column(18), Shadow = 30, IsActive = false,
+                            Bottom = 216,
+                            Width = 520,
+                            Padding = 24,
+                            Layout = Layout.Column(18),
+                            Shadow = 30,
+                            IsActive = false,
                             Children =
                             [
                                 mainQuestionLabel = new Label { TextSize = 18, Align = Align.Centre },
-                                nervousBar = new Bar { Height = 4, Colour = Style.Price, TrailColour = Colour.Clear },
+                                nervousBar = new Bar
+                                {
+                                    Height = 4,
+                                    Colour = Style.Price,
+                                    TrailColour = Colour.Clear,
+                                },
                                 new Row(12)
                                 {
                                     Children =
                                     [
-                                        button_1 = new TextButton { Grow = 1, IsMain = true, Clicked = () => OnAnswerButton(1), Sound = null },
-                                        button_2 = new TextButton { Grow = 1, Clicked = () => OnAnswerButton(2), Sound = null },
+                                        button_1 = new TextButton
+                                        {
+                                            Grow = 1,
+                                            IsMain = true,
+                                            Clicked = () => OnAnswerButton(1),
+                                            Sound = null,
+                                        },
+                                        button_2 = new TextButton
+                                        {
+                                            Grow = 1,
+                                            Clicked = () => OnAnswerButton(2),
+                                            Sound = null,
+                                        },
                                     ],
                                 },
                             ],

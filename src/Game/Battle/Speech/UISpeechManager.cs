@@ -6,12 +6,18 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed partial class UISpeechManager : Behaviour
 {
-    private const float TapPause = 0.55f, NoticeTime = 3, HighestNotice = 152, FadeIn = 0.4f, FadeOut = 0.3f, LineFade = 0.5f;
+    private const float TapPause = 0.55f,
+        NoticeTime = 3,
+        HighestNotice = 152,
+        FadeIn = 0.4f,
+        FadeOut = 0.3f,
+        LineFade = 0.5f;
 
     private static readonly Singleton<UISpeechManager> singleton = new();
 
     private double spokeAt = double.NegativeInfinity;
-    private bool isIndicating, isSuspendIndiator;
+    private bool isIndicating,
+        isSuspendIndiator;
     private Action<int>? currentAnswerHandler;
     private Tween answerTimer;
 

@@ -23,15 +23,50 @@ public sealed class BuffDetectorHandler : Behaviour
 
     /// <summary>Adds a buff from a sender. It applies on the next tick.</summary>
     public void AddBuff(BuffType type, float valueScale, float activeTime, int totalCount, float activeChance, DetectorHandler? sender) =>
-        AddBuff(new() { buffType = type, valueScale = valueScale, activeTime = activeTime, totalCount = totalCount, count = totalCount, activeChance = activeChance, time = 1, sender = sender });
+        AddBuff(
+            new()
+            {
+                buffType = type,
+                valueScale = valueScale,
+                activeTime = activeTime,
+                totalCount = totalCount,
+                count = totalCount,
+                activeChance = activeChance,
+                time = 1,
+                sender = sender,
+            }
+        );
 
     /// <summary>Adds a buff whose strength is a percentage of the unit's own stats.</summary>
     public void AddBuffByPercentageValue(BuffType type, float activeTime, int totalCount, float activeChance, float valueScale) =>
-        AddBuff(new() { buffType = type, valueScale = valueScale, activeTime = activeTime, totalCount = totalCount, count = totalCount, activeChance = activeChance, time = activeTime });
+        AddBuff(
+            new()
+            {
+                buffType = type,
+                valueScale = valueScale,
+                activeTime = activeTime,
+                totalCount = totalCount,
+                count = totalCount,
+                activeChance = activeChance,
+                time = activeTime,
+            }
+        );
 
     /// <summary>Adds a burn or a poison that does so much damage each time.</summary>
     public void AddBuffByRealValue(BuffType type, float activeTime, int totalCount, float activeChance, int value) =>
-        AddBuff(new() { buffType = type, valueScale = 1, activeTime = activeTime, totalCount = totalCount, count = totalCount, activeChance = activeChance, time = activeTime, value = value });
+        AddBuff(
+            new()
+            {
+                buffType = type,
+                valueScale = 1,
+                activeTime = activeTime,
+                totalCount = totalCount,
+                count = totalCount,
+                activeChance = activeChance,
+                time = activeTime,
+                value = value,
+            }
+        );
 
     /// <summary>Adds a buff if its chance roll succeeds. It replaces one of its type, and a debuff replaces all other debuffs.</summary>
     public void AddBuff(GameBuff buff)
@@ -116,7 +151,10 @@ public sealed class BuffDetectorHandler : Behaviour
     private void Show(GameBuff buff)
     {
         buff.hasActive = true;
-        if (BuffKind.Of(buff.buffType).EffectPrefix is not { } effectPrefix || PSEffectManager.CreatePSEffect(effectPrefix + buff.buffType, Owner.Position) is not { } effect)
+        if (
+            BuffKind.Of(buff.buffType).EffectPrefix is not { } effectPrefix
+            || PSEffectManager.CreatePSEffect(effectPrefix + buff.buffType, Owner.Position) is not { } effect
+        )
             return;
         effect.SetParent(Owner);
         effect.LocalScale = Unit.bodyNode?.particleSize ?? Vector3.One;

@@ -7,9 +7,15 @@ namespace GreyBastion.Game;
 /// <param name="ComputeValue">Computes its value from its scale; null if the value is given.</param>
 /// <param name="Apply">Applies one tick.</param>
 /// <param name="End">Undoes its changes.</param>
-internal sealed record BuffKind(string? EffectPrefix, Func<DetectorHandler, float, float>? ComputeValue = null, Action<BuffDetectorHandler, GameBuff>? Apply = null, Action<BuffDetectorHandler>? End = null)
+internal sealed record BuffKind(
+    string? EffectPrefix,
+    Func<DetectorHandler, float, float>? ComputeValue = null,
+    Action<BuffDetectorHandler, GameBuff>? Apply = null,
+    Action<BuffDetectorHandler>? End = null
+)
 {
-    private const string Buff = "Buff_", Medal = "MedalSkill_";
+    private const string Buff = "Buff_",
+        Medal = "MedalSkill_";
 
     private static readonly Dictionary<BuffType, BuffKind> all = new()
     {
@@ -21,30 +27,73 @@ internal sealed record BuffKind(string? EffectPrefix, Func<DetectorHandler, floa
         [Burning_Blue] = DamageOverTime(DamageType.Burning_Blue),
         [Healing] = new(null, static (owner, scale) => MathF.Max(1, owner.MaxHp * scale / 100), Heal),
         [StealHP] = new(null, static (owner, scale) => MathF.Max(1, owner.currentAttack * scale / 100), Heal),
-        [Powerup_Attack] = new(Buff, Plain, static (handler, buff) => Strengthen(handler, buff.value), static handler => (handler.Bonuses.attack, handler.Bonuses.skillDamage) = (0, 0)),
+        [Powerup_Attack] = new(
+            Buff,
+            Plain,
+            static (handler, buff) => Strengthen(handler, buff.value),
+            static handler => (handler.Bonuses.attack, handler.Bonuses.skillDamage) = (0, 0)
+        ),
         [Powerup_Defense] = Stat(Buff, static (sum, value) => sum.defense = value),
         [Powerup_CriticalDamage] = Stat(null, static (sum, value) => sum.criticalDamageRate = value),
         [Powerup_CriticalChange] = Stat(null, static (sum, value) => sum.criticalChangeRate = value),
         [Powerup_DodgeChange] = Stat(null, static (sum, value) => sum.dodgeChangeRate = value),
         [ExpBonus] = Stat(null, static (sum, value) => sum.expBonus = value),
         [CoinBonus] = Stat(null, static (sum, value) => sum.coinBonus = value),
-        [Invincible] = new(Buff, null, static (handler, _) => handler.Unit.isBuffInvincible = true, static handler => handler.Unit.isBuffInvincible = false),
-        [Soul] = new(Buff, Plain,
-            static (handler, buff) => (handler.Bonuses.SoulAtt, handler.Bonuses.SoulDef) = (Rounding.Nearest(handler.Unit.baseAttack * buff.value / 100), Rounding.Nearest(handler.Unit.baseDefense * buff.value / 100)),
-            static handler => (handler.Bonuses.SoulAtt, handler.Bonuses.SoulDef) = (0, 0)),
-        [Powerup_RunSpeed] = new(Buff, Plain, static (handler, buff) => SpeedUp(handler, buff.value / 100f + 1, buff.value), static handler => SpeedUp(handler, 1, 0)),
-        [FreezeSpd] = new(Medal, Plain, static (handler, buff) => Slow(handler, MathF.Max(0.1f, buff.value / 100f + 1)), static handler => Slow(handler, 1)),
+        [Invincible] = new(
+            Buff,
+            null,
+            static (handler, _) => handler.Unit.isBuffInvincible = true,
+            static handler => handler.Unit.isBuffInvincible = false
+        ),
+        [Soul] = new(
+            Buff,
+            Plain,
+            static (handler, buff) =>
+                (handler.Bonuses.SoulAtt, handler.Bonuses.SoulDef) = (
+                    Rounding.Nearest(handler.Unit.baseAttack * buff.value / 100),
+                    Rounding.Nearest(handler.Unit.baseDefense * buff.value / 100)
+                ),
+            static handler => (handler.Bonuses.SoulAtt, handler.Bonuses.SoulDef) = (0, 0)
+        ),
+        [Powerup_RunSpeed] = new(
+            Buff,
+            Plain,
+            static (handler, buff) => SpeedUp(handler, buff.value / 100f + 1, buff.value),
+            static handler => SpeedUp(handler, 1, 0)
+        ),
+        [FreezeSpd] = new(
+            Medal,
+            Plain,
+            static (handler, buff) => Slow(handler, MathF.Max(0.1f, buff.value / 100f + 1)),
+            static handler => Slow(handler, 1)
+        ),
         [PenetrationDef] = Stat(Buff, static (sum, value) => sum.PenetrationDef = value, OfDefence),
         [TimelyDef] = Stat(Buff, static (sum, value) => sum.TimelyDef = value, OfDefence),
         [AbideAtt] = Stat(Medal, static (sum, value) => sum.AbideAtt = value, OfAttack),
         [BloodyAtt] = new(Medal, Plain, Berserk, static handler => handler.Bonuses.BloodyAtt = 0),
         [ReversionHeal] = new(Medal, Plain, Recover),
-        [ArmorBrokenDef] = new(Buff, Plain,
-            static (handler, buff) => handler.Bonuses.ArmorBrokenDef = Rounding.Nearest(-(handler.Unit.baseDefense * (1 - MathF.Pow(buff.value / 100f + 1, handler.brokenLevel)))),
-            static handler => (handler.brokenLevel, handler.Bonuses.ArmorBrokenDef) = (0, 0)),
+        [ArmorBrokenDef] = new(
+            Buff,
+            Plain,
+            static (handler, buff) =>
+                handler.Bonuses.ArmorBrokenDef = Rounding.Nearest(
+                    -(handler.Unit.baseDefense * (1 - MathF.Pow(buff.value / 100f + 1, handler.brokenLevel)))
+                ),
+            static handler => (handler.brokenLevel, handler.Bonuses.ArmorBrokenDef) = (0, 0)
+        ),
         [Bloodletting] = new(Medal, Plain, static (handler, buff) => handler.Unit.AddHp(buff.value * 0.1f)),
-        [AngerAtt] = new(null, OfAttack, static (handler, buff) => handler.Bonuses.AngerAtt = buff.value * handler.angerLevel, static handler => (handler.angerLevel, handler.Bonuses.AngerAtt) = (0, 0)),
-        [RoarBuff] = new(Buff, Plain, static (handler, buff) => handler.Unit.toRoar = buff.value, static handler => handler.Unit.toRoar = 0),
+        [AngerAtt] = new(
+            null,
+            OfAttack,
+            static (handler, buff) => handler.Bonuses.AngerAtt = buff.value * handler.angerLevel,
+            static handler => (handler.angerLevel, handler.Bonuses.AngerAtt) = (0, 0)
+        ),
+        [RoarBuff] = new(
+            Buff,
+            Plain,
+            static (handler, buff) => handler.Unit.toRoar = buff.value,
+            static handler => handler.Unit.toRoar = 0
+        ),
         [Powerup_AddFireDef] = Stat(null, static (sum, value) => sum.fireDef = value),
         [Powerup_AddIceDef] = Stat(null, static (sum, value) => sum.iceDef = value),
         [Powerup_AddLightDef] = Stat(null, static (sum, value) => sum.lightDef = value),
@@ -62,16 +111,24 @@ internal sealed record BuffKind(string? EffectPrefix, Func<DetectorHandler, floa
 
     private static float OfAttack(DetectorHandler owner, float scale) => MathF.Max(1, owner.baseAttack * scale / 100);
 
-    private static BuffKind Stat(string? effectPrefix, Action<ExtraAbilitiesData, float> set, Func<DetectorHandler, float, float>? computeValue = null) =>
-        new(effectPrefix, computeValue ?? Plain, (handler, buff) => set(handler.Bonuses, buff.value), handler => set(handler.Bonuses, 0));
+    private static BuffKind Stat(
+        string? effectPrefix,
+        Action<ExtraAbilitiesData, float> set,
+        Func<DetectorHandler, float, float>? computeValue = null
+    ) => new(effectPrefix, computeValue ?? Plain, (handler, buff) => set(handler.Bonuses, buff.value), handler => set(handler.Bonuses, 0));
 
-    private static BuffKind DamageOverTime(DamageType type) => new(Buff, null, (handler, buff) =>
-    {
-        var damage = Math.Max(1, buff.value);
-        if (handler.Unit.roleType == RoleType.Enemy_Boss)
-            damage /= 2;
-        handler.Unit.GetHit(null, handler.Owner.Position + Vector3.UnitY, new DamageInfo(damage, type));
-    });
+    private static BuffKind DamageOverTime(DamageType type) =>
+        new(
+            Buff,
+            null,
+            (handler, buff) =>
+            {
+                var damage = Math.Max(1, buff.value);
+                if (handler.Unit.roleType == RoleType.Enemy_Boss)
+                    damage /= 2;
+                handler.Unit.GetHit(null, handler.Owner.Position + Vector3.UnitY, new DamageInfo(damage, type));
+            }
+        );
 
     private static void Heal(BuffDetectorHandler handler, GameBuff buff)
     {
@@ -79,7 +136,12 @@ internal sealed record BuffKind(string? EffectPrefix, Func<DetectorHandler, floa
         var amount = Math.Clamp(unit.MaxHp - unit.currentHp, 0, buff.value);
         unit.currentHp += amount;
         unit.hpBar?.RefreshHpBar(unit.HpBarValue);
-        PSEffectManager.TextEffect($"+ {Rounding.Down(amount)}", PSEffectManager.baseHealHpColor, handler.Owner.Position + Vector3.UnitY, 50);
+        PSEffectManager.TextEffect(
+            $"+ {Rounding.Down(amount)}",
+            PSEffectManager.baseHealHpColor,
+            handler.Owner.Position + Vector3.UnitY,
+            50
+        );
     }
 
     private static void Strengthen(BuffDetectorHandler handler, int value)

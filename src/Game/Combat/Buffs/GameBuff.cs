@@ -33,10 +33,18 @@ public sealed class GameBuff
     public bool hasActive;
 
     /// <summary>Its visual effect.</summary>
-    public SceneObject? effectObject { get => field.Alive(); set; }
+    public SceneObject? effectObject
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>The unit that caused it. Burns and poisons scale with that unit's attack.</summary>
-    public DetectorHandler? sender { get => field.Alive(); init; }
+    public DetectorHandler? sender
+    {
+        get => field.Alive();
+        init;
+    }
 
     /// <summary>Its icon.</summary>
     public Picture? Sprite => field ??= Resources.Load<Picture>($"Sprites/Buff_Icon/{buffType}");

@@ -12,11 +12,15 @@ public sealed class BehaviourKnockDown : FighterHook
             return;
         input.LockMovement();
         input.canClickRoll = false;
-        Tween.Delay(unit.Owner, Dazed, () =>
-        {
-            input.canClickRoll = true;
-            if (unit.Plays("Knock_Down") && !unit.IsDead())
-                InterfaceManager.instance?.OfferBackflip();
-        });
+        Tween.Delay(
+            unit.Owner,
+            Dazed,
+            () =>
+            {
+                input.canClickRoll = true;
+                if (unit.Plays("Knock_Down") && !unit.IsDead())
+                    InterfaceManager.instance?.OfferBackflip();
+            }
+        );
     }
 }

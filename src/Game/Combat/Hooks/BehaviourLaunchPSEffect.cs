@@ -7,5 +7,6 @@ public sealed class BehaviourLaunchPSEffect : FighterHook
     public string psEffectName { get; set; } = "Skill_StartEffect";
 
     /// <inheritdoc/>
-    protected override void Enter(DetectorHandler unit, Animator animator) => PSEffectManager.PSEffect(psEffectName, unit.Owner.Position, unit.Owner);
+    protected override void Enter(DetectorHandler unit, Animator animator) =>
+        PSEffectManager.PSEffect(psEffectName, unit.Owner.Position, unit.Owner);
 }

@@ -49,7 +49,8 @@ public abstract class FighterHook : StateHook
     }
 
     /// <summary>Turns a unit to face its target.</summary>
-    protected static void FaceOpponent(DetectorHandler unit) => Face(unit, unit.IsPlayer && Target is { } target ? target.Owner : unit.Controller?.Target);
+    protected static void FaceOpponent(DetectorHandler unit) =>
+        Face(unit, unit.IsPlayer && Target is { } target ? target.Owner : unit.Controller?.Target);
 
     /// <summary>Shows the glint on the weapon that signals the counter stance.</summary>
     protected static void ShowCounterReady(DetectorHandler unit)

@@ -3,7 +3,12 @@ namespace GreyBastion.Game;
 /// <summary>A fruit enemy, which bleeds juice and splits into smaller ones.</summary>
 public sealed class FruitDetectorHandler : DetectorHandler
 {
-    private const float HitVolume = 0.6f, SplitRadius = 2.5f, StartScale = 0.5f, GrowTime = 0.5f, Leap = 3, Hop = 4;
+    private const float HitVolume = 0.6f,
+        SplitRadius = 2.5f,
+        StartScale = 0.5f,
+        GrowTime = 0.5f,
+        Leap = 3,
+        Hop = 4;
 
     private static readonly float[] juice = [1, 0.8f, 0.6f, 0.4f, 0.2f];
 
@@ -44,8 +49,14 @@ public sealed class FruitDetectorHandler : DetectorHandler
     {
         for (var i = 0; i < pieces.numberOfEnemies; i++)
         {
-            var spawnPoint = new SceneObject("Piece") { Position = FormulaManager.getCircleSpawnPosition(Owner.Position, i, pieces.numberOfEnemies, SplitRadius) };
-            if (BattleEnemySpawningHandler.instance?.CreateEnemy(pieces.enemyId, spawnPoint, in_foundTarget: BattleManager.instance?.player) is not { } piece)
+            var spawnPoint = new SceneObject("Piece")
+            {
+                Position = FormulaManager.getCircleSpawnPosition(Owner.Position, i, pieces.numberOfEnemies, SplitRadius),
+            };
+            if (
+                BattleEnemySpawningHandler.instance?.CreateEnemy(pieces.enemyId, spawnPoint, in_foundTarget: BattleManager.instance?.player)
+                is not { } piece
+            )
                 continue;
             piece.motor?.Push(spawnPoint.Position - Owner.Position, Leap, Hop);
             Tween.Value(piece.Owner, StartScale, 1, GrowTime, size => piece.Owner.LocalScale = new(size));

@@ -4,7 +4,11 @@ namespace GreyBastion.Game;
 public class ObjectDetectorHandler : DetectorHandler
 {
     /// <summary>What appears when its health is gone.</summary>
-    public SceneObject? BombObejct { get => field.Alive(); set; }
+    public SceneObject? BombObejct
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <inheritdoc/>
     public override void GetHit(DetectorHandler? attacker, Vector3 hitPosition, DamageInfo? given = null, bool mustGetHit = false)
@@ -25,7 +29,14 @@ public class ObjectDetectorHandler : DetectorHandler
         for (var i = 0; i < elements.Count; i++)
         {
             currentHp -= elements[i].damage;
-            PSEffectManager.DamageText(elements[i].damage, elements[i].type, over, isTakenByPlayer: false, toCheckDist: true, delay: 0.15f * (i + 1));
+            PSEffectManager.DamageText(
+                elements[i].damage,
+                elements[i].type,
+                over,
+                isTakenByPlayer: false,
+                toCheckDist: true,
+                delay: 0.15f * (i + 1)
+            );
         }
         currentHp = MathF.Max(0, currentHp);
         OnDamaged();

@@ -3,10 +3,17 @@ namespace GreyBastion.Game;
 /// <summary>The combat component of zombies. Boomers explode when they die.</summary>
 public sealed class ZombieDetectorHandler : DetectorHandler
 {
-    private const float ExplosionRadius = 5, ExplosionPower = 3, HideBarDelay = 1, CorpseTime = 10;
+    private const float ExplosionRadius = 5,
+        ExplosionPower = 3,
+        HideBarDelay = 1,
+        CorpseTime = 10;
 
     /// <summary>The unit it is biting.</summary>
-    public DetectorHandler? biteTarget { get => field.Alive(); set; }
+    public DetectorHandler? biteTarget
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>Handles the zombie's death. A boomer that dies without an attacker explodes.</summary>
     public override void ZombieDead(DetectorHandler? attacker)

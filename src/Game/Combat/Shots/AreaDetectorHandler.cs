@@ -5,18 +5,24 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed class AreaDetectorHandler : Behaviour
 {
-    private const float Lifetime = 6, LookAheadTime = 0.05f;
+    private const float Lifetime = 6,
+        LookAheadTime = 0.05f;
 
     private Collider? _collider;
     private ThrowArc? arc;
     private Vector3 _hitPosition;
     private string _endEffectName = "";
-    private float age, explodesAt;
+    private float age,
+        explodesAt;
 
     /// <summary>Collects the targets within the blast.</summary>
     public required AreaDetectorNode areaNode { get; init; }
 
-    private DetectorHandler? _sender { get => field.Alive(); set; }
+    private DetectorHandler? _sender
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>Builds an area attack.</summary>
     /// <param name="radius">The radius in metres.</param>
@@ -28,8 +34,26 @@ public sealed class AreaDetectorHandler : Behaviour
         {
             Tag = "Weapon",
             Layer = Layers.Weapon,
-            Components = [new SphereCollider { Radius = 0.25f, IsTrigger = true, IsSwept = true }, new AreaDetectorHandler { areaNode = node }, .. visuals],
-            Children = [new SceneObject("Blast") { Tag = "Weapon", Layer = Layers.Weapon, Components = [new SphereCollider { Radius = radius, IsTrigger = true }, node] }],
+            Components =
+            [
+                new SphereCollider
+                {
+                    Radius = 0.25f,
+                    IsTrigger = true,
+                    IsSwept = true,
+                },
+                new AreaDetectorHandler { areaNode = node },
+                .. visuals,
+            ],
+            Children =
+            [
+                new SceneObject("Blast")
+                {
+                    Tag = "Weapon",
+                    Layer = Layers.Weapon,
+                    Components = [new SphereCollider { Radius = radius, IsTrigger = true }, node],
+                },
+            ],
         };
     }
 
@@ -45,7 +69,13 @@ public sealed class AreaDetectorHandler : Behaviour
     /// <summary>Flies in an arc and explodes on landing or on the first unit it hits.</summary>
     /// <param name="bending">The arc's bend; random by default.</param>
     /// <param name="effect">The explosion effect.</param>
-    public void LaunchParabolaMissile(DetectorHandler sender, float travelTime, Vector3 endPosition, Vector3? bending = null, string effect = "Explosion")
+    public void LaunchParabolaMissile(
+        DetectorHandler sender,
+        float travelTime,
+        Vector3 endPosition,
+        Vector3? bending = null,
+        string effect = "Explosion"
+    )
     {
         Launch(sender, endPosition, effect);
         arc = new(Owner.Position, endPosition, bending ?? ThrowArc.RandomBend(), travelTime);
@@ -74,7 +104,16 @@ public sealed class AreaDetectorHandler : Behaviour
     /// <inheritdoc/>
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
-        if (own != _collider || _sender is not { } sender || other.IsTrigger || DetectorNode.TargetOf(other) is not { } hitObject || hitObject == sender.Owner || hitObject.Tag is "Weapon" or "Follower" || hitObject.Tag == sender.Owner.Tag || hitObject.Get<DetectorHandler>() == null)
+        if (
+            own != _collider
+            || _sender is not { } sender
+            || other.IsTrigger
+            || DetectorNode.TargetOf(other) is not { } hitObject
+            || hitObject == sender.Owner
+            || hitObject.Tag is "Weapon" or "Follower"
+            || hitObject.Tag == sender.Owner.Tag
+            || hitObject.Get<DetectorHandler>() == null
+        )
             return;
         SetFlying(false);
         arc = null;

@@ -3,7 +3,10 @@ namespace GreyBastion.Game;
 /// <summary>A pooled projectile: a bullet, a missile or a stone. It damages the first enemy it hits.</summary>
 public sealed class FarDetectorHandler : Behaviour
 {
-    private const float Lifetime = 5, BlastReach = 4, BlastPause = 0.5f, TracerLength = 0.9f;
+    private const float Lifetime = 5,
+        BlastReach = 4,
+        BlastPause = 0.5f,
+        TracerLength = 0.9f;
 
     private static readonly WorldLocal<SoundCooldown> soundCooldown = new(static () => new SoundCooldown());
 
@@ -12,18 +15,32 @@ public sealed class FarDetectorHandler : Behaviour
     private Beam? tracer;
     private DamageInfo? _damageInfo;
     private ThrowArc? arc;
-    private bool isGunSkill, _isGunFire, _isPenetrate;
-    private float _speed, age;
+    private bool isGunSkill,
+        _isGunFire,
+        _isPenetrate;
+    private float _speed,
+        age;
 
     /// <summary>Whether it can hit the same target twice.</summary>
     public bool isMultipleSameTarget { get; init; } = true;
 
-    private DetectorHandler? _sender { get => field.Alive(); set; }
+    private DetectorHandler? _sender
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>Flies straight to a point and beyond.</summary>
     /// <param name="penetrate">Whether it passes through its targets.</param>
     /// <param name="damage">The damage, if the sender has already decided it.</param>
-    public void LaunchMissile(DetectorHandler sender, bool penetrate, float speed, Vector3 endPosition, bool isGunFire, DamageInfo? damage = null)
+    public void LaunchMissile(
+        DetectorHandler sender,
+        bool penetrate,
+        float speed,
+        Vector3 endPosition,
+        bool isGunFire,
+        DamageInfo? damage = null
+    )
     {
         ResetDetector();
         isGunSkill = CanExplode(sender) && !sender.IsMeleeWeapon() && sender.Plays("Skill");
@@ -50,12 +67,23 @@ public sealed class FarDetectorHandler : Behaviour
 
     /// <summary>A bullet with its tracer.</summary>
     [Template("Prefabs/Effects/GunBullet")]
-    private static SceneObject Bullet() => new()
-    {
-        Tag = "Weapon",
-        Layer = Layers.Weapon,
-        Components = [new SphereCollider { Radius = 0.07f, IsTrigger = true, IsSwept = true }, new Beam { Colour = Colour.Hex(0xFFC46B), Width = 0.03f }, new FarDetectorHandler()],
-    };
+    private static SceneObject Bullet() =>
+        new()
+        {
+            Tag = "Weapon",
+            Layer = Layers.Weapon,
+            Components =
+            [
+                new SphereCollider
+                {
+                    Radius = 0.07f,
+                    IsTrigger = true,
+                    IsSwept = true,
+                },
+                new Beam { Colour = Colour.Hex(0xFFC46B), Width = 0.03f },
+                new FarDetectorHandler(),
+            ],
+        };
 
     /// <inheritdoc/>
     protected override void OnTriggerEnter(Collider own, Collider other)
@@ -72,7 +100,11 @@ public sealed class FarDetectorHandler : Behaviour
         {
             var (nearest, least) = (0, float.MaxValue);
             for (var i = 0; i < contacts.Count; i++)
-                if (Vector3.Dot(contacts[i].ClosestPoint(Owner.Position - Owner.Forward * 2) - Owner.Position, Owner.Forward) is var distance && distance < least)
+                if (
+                    Vector3.Dot(contacts[i].ClosestPoint(Owner.Position - Owner.Forward * 2) - Owner.Position, Owner.Forward)
+                        is var distance
+                    && distance < least
+                )
                     (nearest, least) = (i, distance);
             var other = contacts[nearest];
             contacts.RemoveAt(nearest);
@@ -121,8 +153,14 @@ public sealed class FarDetectorHandler : Behaviour
 
     private void HandleContact(Collider other)
     {
-        if (_sender is not { } sender || DetectorNode.TargetOf(other) is not { } hitObject || hitObject == sender.Owner || hitObject.Tag == "Weapon"
-            || sender.Owner.Tag == "Player" && hitObject.Tag is "Follower" or "Player" or "PvpPlayer" || !isMultipleSameTarget && HasTarget(hitObject))
+        if (
+            _sender is not { } sender
+            || DetectorNode.TargetOf(other) is not { } hitObject
+            || hitObject == sender.Owner
+            || hitObject.Tag == "Weapon"
+            || sender.Owner.Tag == "Player" && hitObject.Tag is "Follower" or "Player" or "PvpPlayer"
+            || !isMultipleSameTarget && HasTarget(hitObject)
+        )
             return;
         var fighter = hitObject.Get<DetectorHandler>();
         if (fighter != null && (fighter.IsDead() || fighter.teamIndex == sender.teamIndex))
@@ -170,7 +208,12 @@ public sealed class FarDetectorHandler : Behaviour
         if (BattleManager.instance is not { } battle)
             return;
         for (var i = battle.enemys.Count - 1; i >= 0; i--)
-            if (battle.enemys[i] is { IsDestroyed: false } enemy && !enemy.IsDead() && enemy.teamIndex != sender.teamIndex && Vector3.Distance(enemy.Owner.Position, Owner.Position) < BlastReach)
+            if (
+                battle.enemys[i] is { IsDestroyed: false } enemy
+                && !enemy.IsDead()
+                && enemy.teamIndex != sender.teamIndex
+                && Vector3.Distance(enemy.Owner.Position, Owner.Position) < BlastReach
+            )
                 Hurt(sender, enemy.Owner, Owner.Position, false);
     }
 

@@ -7,21 +7,37 @@ public sealed class LaserDetectorHandler : Behaviour
 
     private readonly List<SceneObject> _targets = [];
     private Collider? _collider;
-    private float timeLeft, nextFlicker;
+    private float timeLeft,
+        nextFlicker;
 
     /// <summary>Whether it hits a target repeatedly rather than once.</summary>
     public bool isMultipleSameTarget { get; init; } = true;
 
-    private DetectorHandler? _sender { get => field.Alive(); set; }
+    private DetectorHandler? _sender
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>A beam along its object's +z.</summary>
-    public static SceneObject Make(float length, float width, Colour colour) => new()
-    {
-        Tag = "Weapon",
-        Layer = Layers.Weapon,
-        IsActive = false,
-        Components = [new BoxCollider { IsTrigger = true, Centre = new(0, 0, length / 2), Size = new(width, width, length) }, new Beam { Colour = colour, Width = width }, new LaserDetectorHandler()],
-    };
+    public static SceneObject Make(float length, float width, Colour colour) =>
+        new()
+        {
+            Tag = "Weapon",
+            Layer = Layers.Weapon,
+            IsActive = false,
+            Components =
+            [
+                new BoxCollider
+                {
+                    IsTrigger = true,
+                    Centre = new(0, 0, length / 2),
+                    Size = new(width, width, length),
+                },
+                new Beam { Colour = colour, Width = width },
+                new LaserDetectorHandler(),
+            ],
+        };
 
     /// <summary>Turns the beam on for a time.</summary>
     public void LaunchLaser(DetectorHandler sender, float time)
@@ -43,7 +59,12 @@ public sealed class LaserDetectorHandler : Behaviour
     /// <inheritdoc/>
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
-        if (_sender is not { } sender || DetectorNode.TargetOf(other) is not { } hitObject || hitObject == sender.Owner || !isMultipleSameTarget && _targets.Contains(hitObject))
+        if (
+            _sender is not { } sender
+            || DetectorNode.TargetOf(other) is not { } hitObject
+            || hitObject == sender.Owner
+            || !isMultipleSameTarget && _targets.Contains(hitObject)
+        )
             return;
         _targets.Add(hitObject);
         sender.DamageAttach(new DetectData(hitObject, other.ClosestPoint(Owner.Position)));

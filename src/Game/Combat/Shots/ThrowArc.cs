@@ -15,5 +15,6 @@ internal readonly record struct ThrowArc(Vector3 From, Vector3 To, Vector3 Bend,
     }
 
     /// <summary>A random upward bend.</summary>
-    public static Vector3 RandomBend() => new(SeededRandom.Shared.Range(-5, 5), SeededRandom.Shared.Range(1, 3), SeededRandom.Shared.Range(-5, 5));
+    public static Vector3 RandomBend() =>
+        new(SeededRandom.Shared.Range(-5, 5), SeededRandom.Shared.Range(1, 3), SeededRandom.Shared.Range(-5, 5));
 }

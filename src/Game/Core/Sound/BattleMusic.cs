@@ -4,7 +4,9 @@ namespace GreyBastion.Game;
 public static class BattleMusic
 {
     /// <summary>The tracks after a boss dies, after a victory and after a defeat.</summary>
-    public const string AfterBoss = "BGM/scifidemo", Victory = "BGM/Victory", Death = "BGM/Death";
+    public const string AfterBoss = "BGM/scifidemo",
+        Victory = "BGM/Victory",
+        Death = "BGM/Death";
 
     private static readonly WorldLocal<State> state = new(() => new State());
 
@@ -16,31 +18,34 @@ public static class BattleMusic
     }
 
     /// <summary>The default track of the current floor.</summary>
-    public static string? OfPlace() => Floor switch
-    {
-        null => null,
-        < 1 => "BGM/safeshelter",
-        _ => "BGM/prisondemo",
-    };
+    public static string? OfPlace() =>
+        Floor switch
+        {
+            null => null,
+            < 1 => "BGM/safeshelter",
+            _ => "BGM/prisondemo",
+        };
 
     /// <summary>The combat track of a floor, and its volume.</summary>
-    public static (string Track, float Volume) OfFight(int floor) => (floor, floor % 3) switch
-    {
-        (10, _) => ("BGM/MissionNow", 0.8f),
-        ( < 11, 1) => ("BGM/prisondemo", 0.5f),
-        (_, 1) => ("BGM/MeaningOfWar", 1),
-        ( < 11, 2) => ("BGM/MeaningOfWar", 0.7f),
-        (_, 2) => ("BGM/LabTheme", 0.7f),
-        _ => ("BGM/BGM_InDoor_Tower", 0.9f),
-    };
+    public static (string Track, float Volume) OfFight(int floor) =>
+        (floor, floor % 3) switch
+        {
+            (10, _) => ("BGM/MissionNow", 0.8f),
+            (< 11, 1) => ("BGM/prisondemo", 0.5f),
+            (_, 1) => ("BGM/MeaningOfWar", 1),
+            (< 11, 2) => ("BGM/MeaningOfWar", 0.7f),
+            (_, 2) => ("BGM/LabTheme", 0.7f),
+            _ => ("BGM/BGM_InDoor_Tower", 0.9f),
+        };
 
     /// <summary>The track of the boss of a mission.</summary>
-    public static string OfBoss(int missionId) => missionId switch
-    {
-        100205 or 100505 or 101205 => "BGM/IntenseRisingCinematicPercussionLongMP3",
-        101005 => "Boss/bossfight",
-        _ => "BGM/Lord_Fight_Battle",
-    };
+    public static string OfBoss(int missionId) =>
+        missionId switch
+        {
+            100205 or 100505 or 101205 => "BGM/IntenseRisingCinematicPercussionLongMP3",
+            101005 => "Boss/bossfight",
+            _ => "BGM/Lord_Fight_Battle",
+        };
 
     private sealed class State
     {

@@ -3,10 +3,23 @@ namespace GreyBastion.Game;
 /// <summary>The sounds that play when a visual effect starts: explosions and enemy projectiles.</summary>
 internal static class EffectSounds
 {
-    private static readonly SoundSet
-        blast = new("Environment/Blast_", 3), weak = new("Environment/Squib_", 3), ground = new("Environment/Ground_", 3), burning = new("Environment/Fireball_", 2), splat = new("Attack/Blood", 4),
-        crate = new("Environment/wood_crate_break", 2), cannon = new("Gun/Cannon_", 2), bullet = new("IvoSound/Gun_Smg_", 3), laser = new("Weapon_Laser_", 2), rocket = new("Gun/Rocket_", 2), thrown = new("IvoSound/Whoosh_", 2),
-        knife = new("Attack/Weapon_Light", 4), spark = new("Environment/Spark_", 2), call = new("Environment/Thunderbolt_", 1), quick = new("Environment/Lightning_", 2), ice = new("Environment/Ice_", 2), muzzle = new("Gun/Rifle_Fire_", 3);
+    private static readonly SoundSet blast = new("Environment/Blast_", 3),
+        weak = new("Environment/Squib_", 3),
+        ground = new("Environment/Ground_", 3),
+        burning = new("Environment/Fireball_", 2),
+        splat = new("Attack/Blood", 4),
+        crate = new("Environment/wood_crate_break", 2),
+        cannon = new("Gun/Cannon_", 2),
+        bullet = new("IvoSound/Gun_Smg_", 3),
+        laser = new("Weapon_Laser_", 2),
+        rocket = new("Gun/Rocket_", 2),
+        thrown = new("IvoSound/Whoosh_", 2),
+        knife = new("Attack/Weapon_Light", 4),
+        spark = new("Environment/Spark_", 2),
+        call = new("Environment/Thunderbolt_", 1),
+        quick = new("Environment/Lightning_", 2),
+        ice = new("Environment/Ice_", 2),
+        muzzle = new("Gun/Rifle_Fire_", 3);
 
     private static readonly Dictionary<string, (SoundSet Sounds, float Volume)> all = new(StringComparer.OrdinalIgnoreCase)
     {

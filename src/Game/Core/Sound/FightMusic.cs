@@ -3,7 +3,11 @@ namespace GreyBastion.Game;
 /// <summary>Adapts the music to combat: the combat layer rises with the number of attackers, and a boss brings its own track.</summary>
 internal sealed class FightMusic : Behaviour
 {
-    private const float CheckInterval = 0.25f, Range = 25, BaseIntensity = 0.55f, IntensityPerEnemy = 0.15f, Volume = 1;
+    private const float CheckInterval = 0.25f,
+        Range = 25,
+        BaseIntensity = 0.55f,
+        IntensityPerEnemy = 0.15f,
+        Volume = 1;
 
     private double nextCheck;
     private string? bossTrack;
@@ -15,7 +19,10 @@ internal sealed class FightMusic : Behaviour
             return;
         nextCheck = Clock.Now + CheckInterval;
         var (attackers, hasBoss) = CountAttackers();
-        music.Intensity = hasBoss ? 1 : attackers == 0 ? 0 : MathF.Min(1, BaseIntensity + IntensityPerEnemy * (attackers - 1));
+        music.Intensity =
+            hasBoss ? 1
+            : attackers == 0 ? 0
+            : MathF.Min(1, BaseIntensity + IntensityPerEnemy * (attackers - 1));
         if (hasBoss == (bossTrack != null))
             return;
         if (!hasBoss)
@@ -38,7 +45,11 @@ internal sealed class FightMusic : Behaviour
         var (count, hasBoss) = (0, false);
         foreach (var enemy in battle.enemys)
         {
-            if (enemy is not { IsDestroyed: false, Owner.IsActiveInWorld: true, Controller: EnemyAIController { isInBattle: true } } || enemy.IsDead() || Vector3.Distance(enemy.Owner.Position, player.Owner.Position) > Range)
+            if (
+                enemy is not { IsDestroyed: false, Owner.IsActiveInWorld: true, Controller: EnemyAIController { isInBattle: true } }
+                || enemy.IsDead()
+                || Vector3.Distance(enemy.Owner.Position, player.Owner.Position) > Range
+            )
                 continue;
             count++;
             hasBoss |= enemy.roleType is RoleType.Enemy_Boss or RoleType.Enemy_LordOfTheFloor;

@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>Plays a fighter's vocal sounds on animation state changes, and zombies' idle moans.</summary>
 internal sealed class FighterVoice : Behaviour
 {
-    private const float Range = 20, MoanCooldown = 0.9f;
+    private const float Range = 20,
+        MoanCooldown = 0.9f;
 
     private static readonly WorldLocal<Crowd> crowd = new(static () => new Crowd());
 

@@ -3,7 +3,10 @@ namespace GreyBastion.Game;
 /// <summary>The extra sounds of a hit, beside the weapon's: armour, critical hits and kills.</summary>
 internal static class HitSounds
 {
-    private static readonly SoundSet armour = new("Attack/Armour", 4), critical = new("Attack/Critical", 3), kill = new("Attack/Kill", 3), wreck = new("Machine/Wreck_", 2);
+    private static readonly SoundSet armour = new("Attack/Armour", 4),
+        critical = new("Attack/Critical", 3),
+        kill = new("Attack/Kill", 3),
+        wreck = new("Machine/Wreck_", 2);
 
     /// <summary>Plays the sounds of a hit on a fighter.</summary>
     /// <param name="wasDead">Whether the target was already dead.</param>

@@ -7,12 +7,22 @@ namespace GreyBastion.Game;
 /// <param name="lamps">The lamps' positions, and whether each is a flame.</param>
 internal sealed class RoomSound(Theme theme, IReadOnlyList<(Vector3 At, bool IsFlame)> lamps) : Behaviour
 {
-    private const float AmbienceVolume = 0.5f, MinInterval = 5, MaxInterval = 17, MinDistance = 9, MaxDistance = 18, LampRange = 4.5f;
+    private const float AmbienceVolume = 0.5f,
+        MinInterval = 5,
+        MaxInterval = 17,
+        MinDistance = 9,
+        MaxDistance = 18,
+        LampRange = 4.5f;
 
     private static readonly Singleton<RoomSound> singleton = new();
 
     private readonly Random random = new();
-    private readonly SoundSource loop = new() { IsLooping = true, Volume = AmbienceVolume, Fade = 1.2f };
+    private readonly SoundSource loop = new()
+    {
+        IsLooping = true,
+        Volume = AmbienceVolume,
+        Fade = 1.2f,
+    };
 
     /// <summary>The ambience of the current room.</summary>
     public static RoomSound? instance => singleton.Value;
@@ -48,14 +58,31 @@ internal sealed class RoomSound(Theme theme, IReadOnlyList<(Vector3 At, bool IsF
             if ((World.Current.Mixer.Centre ?? World.Current.Mixer.Listener) is not { } listener)
                 continue;
             var offset = Angles.Direction(360 * random.NextSingle()) * (MinDistance + (MaxDistance - MinDistance) * random.NextSingle());
-            SoundHandler.Play3DSound(listener.Position + offset + Vector3.UnitY * (4 * random.NextSingle()), sets[random.Next(sets.Length)].Next(), 1);
+            SoundHandler.Play3DSound(
+                listener.Position + offset + Vector3.UnitY * (4 * random.NextSingle()),
+                sets[random.Next(sets.Length)].Next(),
+                1
+            );
         }
     }
 
     /// <summary>Plays only the nearest lamp: tubes hum, flames crackle.</summary>
     private IEnumerator<Wait> PlayNearestLamp()
     {
-        var lampObject = Owner.Add(new SceneObject("Lamp") { Components = [new SoundSource { IsLooping = true, Range = LampRange, Fade = 0.15f }] });
+        var lampObject = Owner.Add(
+            new SceneObject("Lamp")
+            {
+                Components =
+                [
+                    new SoundSource
+                    {
+                        IsLooping = true,
+                        Range = LampRange,
+                        Fade = 0.15f,
+                    },
+                ],
+            }
+        );
         var source = lampObject.Get<SoundSource>()!;
         var current = -1;
         while (true)

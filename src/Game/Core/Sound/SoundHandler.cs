@@ -7,9 +7,12 @@ namespace GreyBastion.Game;
 public sealed class SoundHandler : Behaviour
 {
     /// <summary>The minimum time in seconds between two plays of the same 2D or 3D effect.</summary>
-    public const float HOLD_2DSOUND = 0.1f, HOLD_3DSOUND = 0.05f;
+    public const float HOLD_2DSOUND = 0.1f,
+        HOLD_3DSOUND = 0.05f;
 
-    private const float DefaultRange = 25, CrossFade = 0.9f, PitchVariation = 0.05f;
+    private const float DefaultRange = 25,
+        CrossFade = 0.9f,
+        PitchVariation = 0.05f;
 
     private static readonly WorldLocal<State> state = new(() => new State());
 
@@ -303,7 +306,8 @@ public sealed class SoundHandler : Behaviour
         public SoundHandler? Instance;
         public bool IsMusicOn = true;
         public string Track = "";
-        public SoundSource? Music, Voice;
+        public SoundSource? Music,
+            Voice;
         public SoundClip? PreviousTrack;
         public readonly Random Random = new(1);
         public readonly Dictionary<string, SoundClip?> Clips = [];

@@ -5,12 +5,14 @@ namespace GreyBastion.Game;
 /// <summary>Handles the sound events of a fighter's animation clips: footsteps, voices and named effects.</summary>
 public sealed partial class SoundLoader : Behaviour
 {
-    private const string ClipSoundFolder = "IvoSound/", ZombieSound = "zombie/Zombie";
+    private const string ClipSoundFolder = "IvoSound/",
+        ZombieSound = "zombie/Zombie";
     private const float StepCooldown = 0.1f;
 
     private static readonly WorldLocal<Shared> shared = new(static () => new Shared());
 
-    private double nextLeft, nextRight;
+    private double nextLeft,
+        nextRight;
 
     /// <summary>Mutes all footsteps while set.</summary>
     public static bool SkipFootStepForEnv
@@ -37,7 +39,8 @@ public sealed partial class SoundLoader : Behaviour
             SoundHandler.Play3DSound(Owner, ZombieSound + SoundHandler.RandomVariant(7), loud);
     }
 
-    public void PlayDyingSound() => SoundHandler.Play3DSound(Owner, StaticHelper.GetCurrentWarrior().gender == 0 ? "Dying_Male_2" : "Dying_Female_1", 1);
+    public void PlayDyingSound() =>
+        SoundHandler.Play3DSound(Owner, StaticHelper.GetCurrentWarrior().gender == 0 ? "Dying_Male_2" : "Dying_Female_1", 1);
 
     public void StopSound(string name) => SoundHandler.Stop3DSound(ClipSoundFolder + name);
 
@@ -50,7 +53,8 @@ public sealed partial class SoundLoader : Behaviour
     }
 
     /// <summary>Plays a heavy landing or a strike on the ground.</summary>
-    public void JumpSmoke() => StepSounds.Land(Owner, Fighter is { roleType: RoleType.Enemy_MiniBoss or RoleType.Enemy_Boss or RoleType.Enemy_Zombie });
+    public void JumpSmoke() =>
+        StepSounds.Land(Owner, Fighter is { roleType: RoleType.Enemy_MiniBoss or RoleType.Enemy_Boss or RoleType.Enemy_Zombie });
 
     public void _FootStepLeftSound(int type) => Step(type, ref nextLeft);
 
@@ -69,12 +73,14 @@ public sealed partial class SoundLoader : Behaviour
     }
 
     /// <summary>Parses "name" or "name=volume".</summary>
-    private static (string Name, float Volume)? Read(string value) => value.Split('=') switch
-    {
-        [{ Length: > 0 } name] => (name, 1),
-        [{ Length: > 0 } name, var loud, ..] when float.TryParse(loud, NumberStyles.Float, CultureInfo.InvariantCulture, out var volume) => (name, volume),
-        _ => null,
-    };
+    private static (string Name, float Volume)? Read(string value) =>
+        value.Split('=') switch
+        {
+            [{ Length: > 0 } name] => (name, 1),
+            [{ Length: > 0 } name, var loud, ..]
+                when float.TryParse(loud, NumberStyles.Float, CultureInfo.InvariantCulture, out var volume) => (name, volume),
+            _ => null,
+        };
 
     /// <summary>
     /// Plays a footstep event. Of the player's blended run clips only the one at the actual pace counts, and each foot has a cooldown.
@@ -94,7 +100,10 @@ public sealed partial class SoundLoader : Behaviour
 
     /// <summary>The player's pace; while aiming, the player strafes and never sprints.</summary>
     private static int Pace(Animator animator) =>
-        animator.GetFloat("OnShootingMode") >= 0.5f ? 1 : animator.GetFloat("OnSprint") >= 0.5f ? 2 : animator.GetFloat("RunSpeed") >= 0.5f ? 1 : 0;
+        animator.GetFloat("OnShootingMode") >= 0.5f ? 1
+        : animator.GetFloat("OnSprint") >= 0.5f ? 2
+        : animator.GetFloat("RunSpeed") >= 0.5f ? 1
+        : 0;
 
     private sealed class Shared
     {

@@ -57,7 +57,8 @@ public static class SoundNames
                 SoundHandler.Play3DSound(target, cry, 1);
         }
 
-        public void PlayRollSound(SceneObject? target, int value) => SoundHandler.Play3DSound(target, SoundHandler.Numbered("Roll_", value), 0.6f);
+        public void PlayRollSound(SceneObject? target, int value) =>
+            SoundHandler.Play3DSound(target, SoundHandler.Numbered("Roll_", value), 0.6f);
 
         /// <summary>Plays a weapon's swing or shot.</summary>
         public void PlayWeaponFly(SceneObject? target, WeaponType weaponType)
@@ -81,10 +82,18 @@ public static class SoundNames
             var isGun = weaponType is WeaponType.Gun or WeaponType.TwoHandRifle;
             var (name, variants, loudness) = weaponType switch
             {
-                <= WeaponType.TwoHandRifle when target?.Get<DetectorHandler>() is { isMachineModel: true } => ("Attack/Machine", 3, isGun ? 0.5f : volume),
+                <= WeaponType.TwoHandRifle when target?.Get<DetectorHandler>() is { isMachineModel: true } => (
+                    "Attack/Machine",
+                    3,
+                    isGun ? 0.5f : volume
+                ),
                 WeaponType.Punch => ("Attack/Hit", 2, volume),
                 _ when isGun => ("Attack/Hit_Shooting", 0, 0.5f),
-                WeaponType.DaggerWeapon or WeaponType.SingleHandWeapon or WeaponType.KatarWeapon or WeaponType.SamuraiSword => ("Attack/Sword_Hit", 5, volume),
+                WeaponType.DaggerWeapon or WeaponType.SingleHandWeapon or WeaponType.KatarWeapon or WeaponType.SamuraiSword => (
+                    "Attack/Sword_Hit",
+                    5,
+                    volume
+                ),
                 > WeaponType.TwoHandRifle => ("", 0, 0),
                 _ => ("Attack/Heavy_Hit", 4, volume),
             };
@@ -95,6 +104,10 @@ public static class SoundNames
     private static void Play(SceneObject? target, string name, int variants, float volume)
     {
         if (name != "")
-            SoundHandler.Play3DSound(target, variants > 0 ? SoundHandler.Numbered(name, SoundHandler.RandomVariant(variants)) : name, volume);
+            SoundHandler.Play3DSound(
+                target,
+                variants > 0 ? SoundHandler.Numbered(name, SoundHandler.RandomVariant(variants)) : name,
+                volume
+            );
     }
 }

@@ -5,12 +5,28 @@ namespace GreyBastion.Game;
 /// <summary>Chooses the footstep sound for each step type and floor material.</summary>
 internal static class StepSounds
 {
-    private const int Armed = 3, Bare = 6, Dragged = 7, Giant = 8, Steel = 9;
-    private const float PlayerVolume = 0.65f, Volume = 0.7f, Range = 16, HeavyRange = 25;
+    private const int Armed = 3,
+        Bare = 6,
+        Dragged = 7,
+        Giant = 8,
+        Steel = 9;
+    private const float PlayerVolume = 0.65f,
+        Volume = 0.7f,
+        Range = 16,
+        HeavyRange = 25;
 
-    private static readonly SoundSet[] boots = [.. Enum.GetValues<FloorMaterial>().SelectMany(static ground => new[] { "Walk", "Run", "Sprint" }.Select(pace => new SoundSet($"Step/{ground}_{pace}_", 4)))];
+    private static readonly SoundSet[] boots =
+    [
+        .. Enum.GetValues<FloorMaterial>()
+            .SelectMany(static ground => new[] { "Walk", "Run", "Sprint" }.Select(pace => new SoundSet($"Step/{ground}_{pace}_", 4))),
+    ];
 
-    private static readonly SoundSet rattle = new("Step/Rattle_", 4), bare = new("Step/Bare_", 4), drag = new("Step/Drag_", 4), thud = new("Step/Thud_", 3), stomp = new("Step/Stomp_", 3), land = new("Step/Land_", 2);
+    private static readonly SoundSet rattle = new("Step/Rattle_", 4),
+        bare = new("Step/Bare_", 4),
+        drag = new("Step/Drag_", 4),
+        thud = new("Step/Thud_", 3),
+        stomp = new("Step/Stomp_", 3),
+        land = new("Step/Land_", 2);
 
     /// <summary>Plays a landing.</summary>
     public static void Land(SceneObject fighter, bool isGiant) => SoundHandler.Play3DSound(fighter, (isGiant ? thud : land).Next(), 1);

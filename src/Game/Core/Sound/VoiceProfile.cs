@@ -3,27 +3,60 @@ namespace GreyBastion.Game;
 /// <summary>The vocal sounds of one kind of fighter, by animation state and when idle.</summary>
 internal sealed record VoiceProfile
 {
-    private static readonly SoundSet snarl = new("zombie/Snarl_", 4), shriek = new("zombie/Shriek_", 3), roar = new("zombie/Roar_", 2), moans = new("zombie/Zombie", 7), servo = new("Machine/Servo_", 3);
+    private static readonly SoundSet snarl = new("zombie/Snarl_", 4),
+        shriek = new("zombie/Shriek_", 3),
+        roar = new("zombie/Roar_", 2),
+        moans = new("zombie/Zombie", 7),
+        servo = new("Machine/Servo_", 3);
 
-    private static readonly VoiceProfile
-        man = Human(new("Voice/Man_Hurt_", 4), new("Voice/Man_Pant_", 2)),
+    private static readonly VoiceProfile man = Human(new("Voice/Man_Hurt_", 4), new("Voice/Man_Pant_", 2)),
         woman = Human(new("Voice/Woman_Hurt_", 4), new("Voice/Woman_Pant_", 2)),
-        zombie = new()
-        {
-            Moan = new(moans, 0.7f),
-            MoanInterval = 7,
-            ByState = new() { ["Attack"] = new(snarl, 0.9f), ["Shooting"] = new(snarl, 0.7f), ["Zombie_BiteAttack"] = new(shriek, 1), ["OtherAction"] = new(shriek, 1), ["HideToStand"] = new(moans, 1), ["GetHit"] = new(snarl, 0.6f, 0.6f), ["Knock_Down"] = new(snarl, 0.7f), ["Dead"] = new(moans, 0.8f) },
-        },
-        giant = new()
-        {
-            Moan = new(moans, 1),
-            MoanInterval = 9,
-            ByState = new() { ["Attack"] = new(roar, 0.7f, 0.6f), ["JumpAttack"] = new(roar, 0.9f), ["Transformer"] = new(roar, 1), ["GetHit"] = new(snarl, 1), ["Knock_Down"] = new(roar, 0.8f), ["Dead"] = new(roar, 1) },
-        },
-        machine = new()
-        {
-            ByState = new() { ["Attack"] = new(servo, 0.9f), ["Shooting"] = new(servo, 0.8f), ["JumpAttack"] = new(servo, 1), ["OtherAction"] = new(servo, 0.8f), ["Anger"] = new(servo, 1), ["GetHit"] = new(servo, 0.6f), ["Dead"] = new(servo, 1) },
-        };
+        zombie =
+            new()
+            {
+                Moan = new(moans, 0.7f),
+                MoanInterval = 7,
+                ByState = new()
+                {
+                    ["Attack"] = new(snarl, 0.9f),
+                    ["Shooting"] = new(snarl, 0.7f),
+                    ["Zombie_BiteAttack"] = new(shriek, 1),
+                    ["OtherAction"] = new(shriek, 1),
+                    ["HideToStand"] = new(moans, 1),
+                    ["GetHit"] = new(snarl, 0.6f, 0.6f),
+                    ["Knock_Down"] = new(snarl, 0.7f),
+                    ["Dead"] = new(moans, 0.8f),
+                },
+            },
+        giant =
+            new()
+            {
+                Moan = new(moans, 1),
+                MoanInterval = 9,
+                ByState = new()
+                {
+                    ["Attack"] = new(roar, 0.7f, 0.6f),
+                    ["JumpAttack"] = new(roar, 0.9f),
+                    ["Transformer"] = new(roar, 1),
+                    ["GetHit"] = new(snarl, 1),
+                    ["Knock_Down"] = new(roar, 0.8f),
+                    ["Dead"] = new(roar, 1),
+                },
+            },
+        machine =
+            new()
+            {
+                ByState = new()
+                {
+                    ["Attack"] = new(servo, 0.9f),
+                    ["Shooting"] = new(servo, 0.8f),
+                    ["JumpAttack"] = new(servo, 1),
+                    ["OtherAction"] = new(servo, 0.8f),
+                    ["Anger"] = new(servo, 1),
+                    ["GetHit"] = new(servo, 0.6f),
+                    ["Dead"] = new(servo, 1),
+                },
+            };
 
     /// <summary>The sound to play when each animation state begins.</summary>
     public required Dictionary<string, VocalSound> ByState { get; init; }
@@ -35,21 +68,33 @@ internal sealed record VoiceProfile
     public float MoanInterval { get; init; } = float.PositiveInfinity;
 
     /// <summary>The voice profile of a fighter.</summary>
-    public static VoiceProfile Of(DetectorHandler? fighter) => fighter switch
-    {
-        { isMachineModel: true } => machine,
-        { roleType: RoleType.Enemy_Zombie, zombieType: not ZombieType.Tank } => zombie,
-        { roleType: RoleType.Enemy_Zombie or RoleType.Enemy_MiniBoss } => giant,
-        { warrior.gender: not 0 } => woman,
-        _ => man,
-    };
+    public static VoiceProfile Of(DetectorHandler? fighter) =>
+        fighter switch
+        {
+            { isMachineModel: true } => machine,
+            { roleType: RoleType.Enemy_Zombie, zombieType: not ZombieType.Tank } => zombie,
+            { roleType: RoleType.Enemy_Zombie or RoleType.Enemy_MiniBoss } => giant,
+            { warrior.gender: not 0 } => woman,
+            _ => man,
+        };
 
     private static VoiceProfile Human(SoundSet hurt, SoundSet pant)
     {
         var effort = new VocalSound(hurt, 0.6f);
         return new()
         {
-            ByState = new() { ["HeavyAttack"] = effort, ["SprintAttack"] = effort, ["Skill"] = effort, ["CombatSkill"] = effort, ["CounterAttack"] = effort, ["GetHit"] = new(hurt, 1), ["BigGetHit"] = new(hurt, 1), ["Knock_Down"] = new(hurt, 1), ["NoEnergy"] = new(pant, 1) },
+            ByState = new()
+            {
+                ["HeavyAttack"] = effort,
+                ["SprintAttack"] = effort,
+                ["Skill"] = effort,
+                ["CombatSkill"] = effort,
+                ["CounterAttack"] = effort,
+                ["GetHit"] = new(hurt, 1),
+                ["BigGetHit"] = new(hurt, 1),
+                ["Knock_Down"] = new(hurt, 1),
+                ["NoEnergy"] = new(pant, 1),
+            },
         };
     }
 }

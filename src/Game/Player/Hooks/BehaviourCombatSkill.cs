@@ -25,7 +25,10 @@ public sealed class BehaviourCombatSkill : FighterHook
             return;
         }
         unit.bodyNode?.DisableWeapon();
-        if (skill is >= SkillTreeType.Skill_Grenade and <= SkillTreeType.Skill_ThunderBomb or SkillTreeType.Skill_TankTurrent && unit.IsPlayer)
+        if (
+            skill is >= SkillTreeType.Skill_Grenade and <= SkillTreeType.Skill_ThunderBomb or SkillTreeType.Skill_TankTurrent
+            && unit.IsPlayer
+        )
             Tween.Delay(unit.Owner, TurnDelay, () => unit.Owner.Heading = v3rdPersonCamera.instance?.Heading ?? unit.Owner.Heading);
         if (unit.bodyNode is { } body)
             TakeProp(unit, body);
@@ -36,7 +39,13 @@ public sealed class BehaviourCombatSkill : FighterHook
     {
         if (skill == SkillTreeType.Skill_CounterAttack)
             unit.isCounterAttack = BehaviourCounterStance.IsOpen(animator.StateTime);
-        else if (skill is SkillTreeType.Skill_OnePunchHero or SkillTreeType.Skill_SuperShotGun or SkillTreeType.Skill_RunAndKick or SkillTreeType.Skill_LaserBeam)
+        else if (
+            skill
+            is SkillTreeType.Skill_OnePunchHero
+                or SkillTreeType.Skill_SuperShotGun
+                or SkillTreeType.Skill_RunAndKick
+                or SkillTreeType.Skill_LaserBeam
+        )
             Face(unit, unit.IsPlayer ? Target?.Owner : unit.Controller?.Target);
         HideLayers(animator);
     }
@@ -58,8 +67,15 @@ public sealed class BehaviourCombatSkill : FighterHook
         if (skill == SkillTreeType.Skill_SuperShotGun)
             body.HoldProp(new SceneObject("ShotGun") { Components = [new MeshRenderer { Mesh = HandProps.ShotGun }] }, body.weaponNodeLeft);
         else if (skill == SkillTreeType.Skill_LaserBeam)
-            body.HoldProp(new SceneObject("RocketLauncher") { Components = [new MeshRenderer { Mesh = HandProps.Launcher }] }, body.weaponNodeRight);
-        else if (skill == SkillTreeType.Skill_OilTank && BattleManager.IsPlayedAlone && SceneObject.Create("Prefabs/Item/Trap_BreakableItem_Barrel") is { } barrel)
+            body.HoldProp(
+                new SceneObject("RocketLauncher") { Components = [new MeshRenderer { Mesh = HandProps.Launcher }] },
+                body.weaponNodeRight
+            );
+        else if (
+            skill == SkillTreeType.Skill_OilTank
+            && BattleManager.IsPlayedAlone
+            && SceneObject.Create("Prefabs/Item/Trap_BreakableItem_Barrel") is { } barrel
+        )
         {
             (barrel.LocalPosition, barrel.LocalRotation) = (new(0.44f, 0.08f, 0.93f), Angles.Rotation(-75, 90, -86));
             body.HoldProp(barrel, body.weaponNodeRight);

@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>The counter stance, which counters hits except at its very start and end.</summary>
 public sealed class BehaviourCounterStance : FighterHook
 {
-    private const float From = 0.1f, To = 0.9f;
+    private const float From = 0.1f,
+        To = 0.9f;
 
     /// <summary>The fraction of the stance from which it counters; enemies start later, to warn the player.</summary>
     public float opensAt = From;

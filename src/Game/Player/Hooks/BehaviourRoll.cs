@@ -30,5 +30,6 @@ public sealed class BehaviourRoll : FighterHook
         unit.SetNextRunTrue();
     }
 
-    private static void KeepLock(Animator animator) => animator.Set("OnLockedTarget", EnemyTargetHandler.instance?.OnLockedTargetFloat ?? 0);
+    private static void KeepLock(Animator animator) =>
+        animator.Set("OnLockedTarget", EnemyTargetHandler.instance?.OnLockedTargetFloat ?? 0);
 }

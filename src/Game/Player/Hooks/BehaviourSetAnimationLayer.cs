@@ -3,7 +3,11 @@ namespace GreyBastion.Game;
 /// <summary>Sets the weights of the upper animation layers while standing or running: raised gun, shots, free arms.</summary>
 public sealed class BehaviourSetAnimationLayer : FighterHook
 {
-    private const int Carrying = 1, RaisedGun = 2, Flinching = 3, Shots = 4, FreeArms = 5;
+    private const int Carrying = 1,
+        RaisedGun = 2,
+        Flinching = 3,
+        Shots = 4,
+        FreeArms = 5;
 
     /// <summary>0 follows camera and gun; 1 keeps the gun raised, 2 the weapon carried, 3 shows nothing, 4 frees the arms.</summary>
     public int layerType { get; set; }
@@ -14,7 +18,11 @@ public sealed class BehaviourSetAnimationLayer : FighterHook
         if (layerType == 0 && IsBusy(unit, animator))
             return;
         var view = v3rdPersonCamera.instance;
-        var (isShooting, isLocked, isRunning) = (view?.cameraMode == CameraMode.Shooting, view?.lockCamera == true && Target != null, animator.GetBool("Run"));
+        var (isShooting, isLocked, isRunning) = (
+            view?.cameraMode == CameraMode.Shooting,
+            view?.lockCamera == true && Target != null,
+            animator.GetBool("Run")
+        );
         var (carry, gun, flinch, shots, arms) = layerType switch
         {
             0 => (0, isShooting && isRunning ? 1 : 0, 0, isShooting && unit.isShooting ? 1 : 0, 0),
@@ -40,5 +48,9 @@ public sealed class BehaviourSetAnimationLayer : FighterHook
     }
 
     private static bool IsBusy(DetectorHandler unit, Animator animator) =>
-        unit.isAttack || unit.isRolling || animator.GetBool("CombatSkill") || PlayerInput(unit)?.onSkill == true || BattleManager.instance?.isPauseBattle == true;
+        unit.isAttack
+        || unit.isRolling
+        || animator.GetBool("CombatSkill")
+        || PlayerInput(unit)?.onSkill == true
+        || BattleManager.instance?.isPauseBattle == true;
 }

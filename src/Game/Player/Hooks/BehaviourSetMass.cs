@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>Sets the unit's mass. In boss fights the player cannot be pushed.</summary>
 public sealed class BehaviourSetMass : FighterHook
 {
-    private const float DefaultMass = 80, ImmovableMass = 99999;
+    private const float DefaultMass = 80,
+        ImmovableMass = 99999;
 
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)

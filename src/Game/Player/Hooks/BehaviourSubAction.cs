@@ -4,5 +4,6 @@ namespace GreyBastion.Game;
 public sealed class BehaviourSubAction : FighterHook
 {
     /// <inheritdoc/>
-    protected override void Enter(DetectorHandler unit, Animator animator) => Tween.Delay(unit.Owner, 0.1f, () => animator.Set("SubAction", false));
+    protected override void Enter(DetectorHandler unit, Animator animator) =>
+        Tween.Delay(unit.Owner, 0.1f, () => animator.Set("SubAction", false));
 }

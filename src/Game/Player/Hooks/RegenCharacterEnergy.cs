@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>Regenerates energy.</summary>
 public sealed class RegenCharacterEnergy : FighterHook
 {
-    private const float Rate = 30, MinEnergy = -3;
+    private const float Rate = 30,
+        MinEnergy = -3;
 
     /// <summary>Multiplies the rate.</summary>
     public float scale { get; set; } = 1;
@@ -14,9 +15,16 @@ public sealed class RegenCharacterEnergy : FighterHook
     /// <inheritdoc/>
     protected override void Tick(DetectorHandler unit, Animator animator)
     {
-        if (unit.roleType is not (RoleType.Player or RoleType.Pvp_Player or RoleType.Pvp_AI) || BattleManager.instance?.isPauseBattle == true
-            || Clock.Now <= PlayerInput(unit)?.regenEnergyTime || unit.isRolling || unit.isAttack || animator.GetBool("IsTotalShield")
-            || !mustRegen && animator.GetFloat("OnSprint") >= 1 || unit.currentFP >= unit.MaxFP)
+        if (
+            unit.roleType is not (RoleType.Player or RoleType.Pvp_Player or RoleType.Pvp_AI)
+            || BattleManager.instance?.isPauseBattle == true
+            || Clock.Now <= PlayerInput(unit)?.regenEnergyTime
+            || unit.isRolling
+            || unit.isAttack
+            || animator.GetBool("IsTotalShield")
+            || !mustRegen && animator.GetFloat("OnSprint") >= 1
+            || unit.currentFP >= unit.MaxFP
+        )
             return;
         unit.currentFP = MathF.Min(unit.MaxFP, MathF.Max(MinEnergy, unit.currentFP) + Clock.Delta * Rate * unit.fpSpeed * scale);
         if (unit.roleType == RoleType.Pvp_AI)

@@ -13,7 +13,10 @@ public sealed class ResetParameter : FighterHook
 
     private void Reset(DetectorHandler unit, Animator animator)
     {
-        if (animationType is SpendEnergyType.Skill or SpendEnergyType.CounterAttack || animationType == SpendEnergyType.Roll && !unit.IsPlayer)
+        if (
+            animationType is SpendEnergyType.Skill or SpendEnergyType.CounterAttack
+            || animationType == SpendEnergyType.Roll && !unit.IsPlayer
+        )
             animator.Set(Enum.GetName(animationType)!, false);
     }
 }

@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>Handles a move's energy cost and heading, and a roll's invincibility.</summary>
 public sealed class SpendCharacterEnergy : FighterHook
 {
-    private const float MaxInvincibleTime = 0.95f, HeavyCost = 1.6f;
+    private const float MaxInvincibleTime = 0.95f,
+        HeavyCost = 1.6f;
 
     private float heading;
 
@@ -50,7 +51,9 @@ public sealed class SpendCharacterEnergy : FighterHook
         breaker.IsActive = !breaker.IsActive;
         Turn(unit, controller.rollRotation);
         var time = animator.StateSeconds;
-        unit.isRollInvincible = BattleManager.questType == QuestType.LearnDodge || time > 0 && time <= MaxInvincibleTime && time < unit.dodgeEffectiveTime + unit.dodgeAddonTime;
+        unit.isRollInvincible =
+            BattleManager.questType == QuestType.LearnDodge
+            || time > 0 && time <= MaxInvincibleTime && time < unit.dodgeEffectiveTime + unit.dodgeAddonTime;
     }
 
     /// <inheritdoc/>
@@ -61,5 +64,6 @@ public sealed class SpendCharacterEnergy : FighterHook
     }
 
     /// <summary>Turns over a few ticks, so the rotation does not snap.</summary>
-    private static void Turn(DetectorHandler unit, float heading) => unit.Owner.Heading += Angles.Between(unit.Owner.Heading, heading) * 0.45f;
+    private static void Turn(DetectorHandler unit, float heading) =>
+        unit.Owner.Heading += Angles.Between(unit.Owner.Heading, heading) * 0.45f;
 }

@@ -5,8 +5,10 @@ namespace GreyBastion.Game;
 /// <summary>A crate that any hit breaks. Some drop coins or ammo.</summary>
 public sealed class BreakableItemController : Behaviour, IBreakable
 {
-    private const int PistolBullets = 9009, RifleBullets = 9010;
-    private const float DebrisTime = 2.5f, FadeTime = 0.5f;
+    private const int PistolBullets = 9009,
+        RifleBullets = 9010;
+    private const float DebrisTime = 2.5f,
+        FadeTime = 0.5f;
 
     private static readonly Vector3 spread = new(0.5f, 0.1f, 0.5f);
 
@@ -18,18 +20,24 @@ public sealed class BreakableItemController : Behaviour, IBreakable
 
     /// <summary>A crate that stands on the floor.</summary>
     [Template("Prefabs/Item/Crate")]
-    public static SceneObject Make() => new("Crate")
-    {
-        Tag = "BreakableItem",
-        Layer = Layers.IgnoreRaycast,
-        Components =
-        [
-            new MeshRenderer { Mesh = Crates.Intact.Plain },
-            new BoxCollider { Centre = new(0, Crates.Size / 2, 0), Size = new(Crates.Size) },
-            new BoxCollider { Centre = new(0, Crates.Size / 2, 0), Size = new(Crates.Size + 0.2f), IsTrigger = true },
-            new BreakableItemController(),
-        ],
-    };
+    public static SceneObject Make() =>
+        new("Crate")
+        {
+            Tag = "BreakableItem",
+            Layer = Layers.IgnoreRaycast,
+            Components =
+            [
+                new MeshRenderer { Mesh = Crates.Intact.Plain },
+                new BoxCollider { Centre = new(0, Crates.Size / 2, 0), Size = new(Crates.Size) },
+                new BoxCollider
+                {
+                    Centre = new(0, Crates.Size / 2, 0),
+                    Size = new(Crates.Size + 0.2f),
+                    IsTrigger = true,
+                },
+                new BreakableItemController(),
+            ],
+        };
 
     /// <inheritdoc/>
     public void BreakItem(float damage)
@@ -71,11 +79,20 @@ public sealed class BreakableItemController : Behaviour, IBreakable
         var boards = Owner.Add(AnimatedPropFactory.Make(Crates.Breaking));
         boards.Get<Animator>()!.Play(state);
         var pieces = boards.AllBelow<MeshRenderer>().ToArray();
-        Tween.Value(Owner, 1, 0, FadeTime, opacity =>
-        {
-            foreach (var piece in pieces)
-                piece.Opacity = opacity;
-        }).After(DebrisTime).Then(Owner.Destroy);
+        Tween
+            .Value(
+                Owner,
+                1,
+                0,
+                FadeTime,
+                opacity =>
+                {
+                    foreach (var piece in pieces)
+                        piece.Opacity = opacity;
+                }
+            )
+            .After(DebrisTime)
+            .Then(Owner.Destroy);
     }
 
     private void DropLoot()

@@ -26,9 +26,15 @@ public sealed class DoorSingleRotateController : DoorBase
     }
 
     /// <inheritdoc/>
-    public override void CloseDoor() => DoorRotateAnimation(door, 0, Seconds, () =>
-    {
-        door.SetLayerBelow(Layers.Default);
-        doorCollider.IsEnabled = true;
-    });
+    public override void CloseDoor() =>
+        DoorRotateAnimation(
+            door,
+            0,
+            Seconds,
+            () =>
+            {
+                door.SetLayerBelow(Layers.Default);
+                doorCollider.IsEnabled = true;
+            }
+        );
 }

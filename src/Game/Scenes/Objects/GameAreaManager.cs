@@ -6,13 +6,16 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed class GameAreaManager : Behaviour
 {
-    private const int DoorsOpen = 3012, SwitchReady = 3013;
+    private const int DoorsOpen = 3012,
+        SwitchReady = 3013;
     private const float MessageTime = 2;
 
     private static readonly Singleton<GameAreaManager> singleton = new();
     private static readonly WorldLocal<List<GameAreaManager>> all = new(static () => []);
 
-    private bool isReadyToTriggerTrap, isUnlockedTrap, isReadyToKillTarget;
+    private bool isReadyToTriggerTrap,
+        isUnlockedTrap,
+        isReadyToKillTarget;
     private BattleManager? battle;
 
     /// <summary>The area that was made last; null where there is none.</summary>
@@ -91,7 +94,10 @@ public sealed class GameAreaManager : Behaviour
         else
             SwitchOpenAllDoor();
         if (needIndicator)
-            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(openDoorSwitchControl == null ? DoorsOpen : SwitchReady), MessageTime);
+            UIMessageManager.instance?.StartMessage(
+                GameLanguageManager.GetStringById(openDoorSwitchControl == null ? DoorsOpen : SwitchReady),
+                MessageTime
+            );
         Unsubscribe();
     }
 
@@ -108,7 +114,8 @@ public sealed class GameAreaManager : Behaviour
         battle = BattleManager.instance;
         if (battle != null)
             battle.onEnemyDie += OnEnemyDie;
-        isReadyToTriggerTrap = trapType is TrapType.PassThroughAreaTrap or TrapType.TriggerSwitchTrap or TrapType.OpenTreasureTrap && !IsSaved;
+        isReadyToTriggerTrap =
+            trapType is TrapType.PassThroughAreaTrap or TrapType.TriggerSwitchTrap or TrapType.OpenTreasureTrap && !IsSaved;
         if (trapType is TrapType.PassThroughAreaTrap or TrapType.TriggerSwitchTrap or TrapType.OpenTreasureTrap)
             foreach (var door in doorObjects)
                 door.LocalPosition = door.LocalPosition with { Y = defaultDoorOpen_Y };
@@ -153,7 +160,12 @@ public sealed class GameAreaManager : Behaviour
     private void UpdateBrokenSwitch(SwitchController control)
     {
         var profile = SaveDataManager.GetProfile();
-        control.SetBrokenSwitch(!(minFixUserIntroStep >= 1 && profile.userIntroStep >= minFixUserIntroStep || profile.userFinishQuest.Contains(fixSwitchQuestId)));
+        control.SetBrokenSwitch(
+            !(
+                minFixUserIntroStep >= 1 && profile.userIntroStep >= minFixUserIntroStep
+                || profile.userFinishQuest.Contains(fixSwitchQuestId)
+            )
+        );
         if (!control.isBrokenSwitch)
             control.ActivateTheSwitch(true);
     }
@@ -163,7 +175,10 @@ public sealed class GameAreaManager : Behaviour
         if (BattleEnemySpawningHandler.instance is not { } spawner)
             return;
         foreach (var point in requireEnemies)
-            if (StaticFloorEnemyGroupData.DrawEnemy(MapManager.currentGameExit?.floorNumber ?? 1, battle?.missionId ?? 0) is { } row && spawner.CreateEnemy(row.id, point.Owner, in_foundTarget: battle?.player) is { } unit)
+            if (
+                StaticFloorEnemyGroupData.DrawEnemy(MapManager.currentGameExit?.floorNumber ?? 1, battle?.missionId ?? 0) is { } row
+                && spawner.CreateEnemy(row.id, point.Owner, in_foundTarget: battle?.player) is { } unit
+            )
                 point.enemys.Add(unit);
     }
 

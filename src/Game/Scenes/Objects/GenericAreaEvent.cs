@@ -4,7 +4,11 @@ namespace GreyBastion.Game;
 public sealed class GenericAreaEvent : Behaviour
 {
     /// <summary>The area.</summary>
-    public GameAreaManager? colliderHandler { get => field.Alive(); set; }
+    public GameAreaManager? colliderHandler
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <inheritdoc/>
     protected override void OnTriggerEnter(Collider own, Collider other)

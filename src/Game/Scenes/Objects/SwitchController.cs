@@ -5,15 +5,19 @@ namespace GreyBastion.Game;
 /// <summary>A lever that opens its doors, or runs an area's handler.</summary>
 public sealed class SwitchController : Behaviour
 {
-    private const int DoorsOpen = 3012, Broken = 7061;
-    private const float MessageTime = 2, Delay = 0.6f;
+    private const int DoorsOpen = 3012,
+        Broken = 7061;
+    private const float MessageTime = 2,
+        Delay = 0.6f;
 
-    private static readonly Colour on = Colour.Hex(0x4AFF7A), off = Colour.Hex(0xFF3A2A);
+    private static readonly Colour on = Colour.Hex(0x4AFF7A),
+        off = Colour.Hex(0xFF3A2A);
 
     private readonly MeshRenderer light = new() { Mesh = Levers.Lamp, CastsShadow = false };
     private readonly Lamp glow = new() { Range = 3, Strength = 0.6f };
     private SceneObject? arrow;
-    private bool isReadyToOpen, isOpened;
+    private bool isReadyToOpen,
+        isOpened;
 
     public IReadOnlyList<SceneObject> correspondingDoors { get; init; } = [];
 
@@ -41,7 +45,17 @@ public sealed class SwitchController : Behaviour
     /// <summary>A lever that stands on the floor.</summary>
     public static SceneObject Make(SwitchController control)
     {
-        var made = AnimatedPropFactory.Make(Levers.Lever, control, new BoxCollider { Centre = new(0, 0.6f, 0), Size = new(0.5f, 1.2f, 0.4f) }, new SphereCollider { Centre = new(0, 0.6f, 0.4f), Radius = 1.2f, IsTrigger = true });
+        var made = AnimatedPropFactory.Make(
+            Levers.Lever,
+            control,
+            new BoxCollider { Centre = new(0, 0.6f, 0), Size = new(0.5f, 1.2f, 0.4f) },
+            new SphereCollider
+            {
+                Centre = new(0, 0.6f, 0.4f),
+                Radius = 1.2f,
+                IsTrigger = true,
+            }
+        );
         made.Name = "Switch";
         return made;
     }
@@ -77,7 +91,13 @@ public sealed class SwitchController : Behaviour
     protected override void OnCreate()
     {
         Owner.Add(new SceneObject("Light") { LocalPosition = new(0, 1.23f, 0), Components = [light, glow] });
-        arrow = Owner.Add(new SceneObject("Arrow") { LocalPosition = new(0, 1.75f, 0), Components = [new MeshRenderer { Mesh = Levers.Arrow, CastsShadow = false }] });
+        arrow = Owner.Add(
+            new SceneObject("Arrow")
+            {
+                LocalPosition = new(0, 1.75f, 0),
+                Components = [new MeshRenderer { Mesh = Levers.Arrow, CastsShadow = false }],
+            }
+        );
         Tween.Value(arrow, 0, 0.18f, 0.7f, up => arrow.LocalPosition = new(0, 1.75f + up, 0)).WithEase(Ease.InOutQuad).PingPong();
         ActivateTheSwitch(defaultActivated);
     }
@@ -107,7 +127,11 @@ public sealed class SwitchController : Behaviour
     /// <inheritdoc/>
     protected override void OnTriggerExit(Collider own, Collider other)
     {
-        if (own.IsTrigger && other.Owner.Tag == "Player" && other.Owner.Get<CharacterJoystickHandler>() is { currentActionMode: ActionButtonMode.TurnOn } controls)
+        if (
+            own.IsTrigger
+            && other.Owner.Tag == "Player"
+            && other.Owner.Get<CharacterJoystickHandler>() is { currentActionMode: ActionButtonMode.TurnOn } controls
+        )
             controls.ClearContextAction();
     }
 

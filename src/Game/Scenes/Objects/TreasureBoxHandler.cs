@@ -7,7 +7,13 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed class TreasureBoxHandler : Behaviour
 {
-    private const int InFight = 27019, Opening = 33016, Coin = 7001, Odds = 1000, ItemOdds = 750, MostItems = 9, Coins = 3;
+    private const int InFight = 27019,
+        Opening = 33016,
+        Coin = 7001,
+        Odds = 1000,
+        ItemOdds = 750,
+        MostItems = 9,
+        Coins = 3;
     private const float PaidNoticeAfter = 1.5f;
 
     private static readonly Colour glowColour = Colour.Hex(0xFFB347);
@@ -79,12 +85,16 @@ public sealed class TreasureBoxHandler : Behaviour
             return;
         cacheUnlock = items;
         Opened();
-        Tween.Delay(Owner, PaidNoticeAfter, () =>
-        {
-            foreach (var (index, item) in cacheUnlock.Index())
-                ShowReward(item.itemId, 1, item.itemRarity, index);
-            ShowReward(Coin, coins, RarityType.Legendary, cacheUnlock.Count);
-        });
+        Tween.Delay(
+            Owner,
+            PaidNoticeAfter,
+            () =>
+            {
+                foreach (var (index, item) in cacheUnlock.Index())
+                    ShowReward(item.itemId, 1, item.itemRarity, index);
+                ShowReward(Coin, coins, RarityType.Legendary, cacheUnlock.Count);
+            }
+        );
     }
 
     /// <inheritdoc/>
@@ -116,7 +126,13 @@ public sealed class TreasureBoxHandler : Behaviour
     /// <inheritdoc/>
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
-        if (!own.IsTrigger || other.IsTrigger || other.Owner is not { Tag: "Player" } || other.Owner.Get<CharacterJoystickHandler>() is not { } controls || status != BoxStatus.closed)
+        if (
+            !own.IsTrigger
+            || other.IsTrigger
+            || other.Owner is not { Tag: "Player" }
+            || other.Owner.Get<CharacterJoystickHandler>() is not { } controls
+            || status != BoxStatus.closed
+        )
             return;
         visitor = controls;
         if (IsEnemyNear)
@@ -135,13 +151,23 @@ public sealed class TreasureBoxHandler : Behaviour
 
     private static SceneObject Make(AnimatedProp chest, bool isPaid)
     {
-        var made = AnimatedPropFactory.Make(chest, new TreasureBoxHandler { isSpecialPayChest = isPaid },
-            new BoxCollider { Centre = new(0, 0.4f, 0), Size = new(1.1f, 0.8f, 0.7f) }, new SphereCollider { Centre = new(0, 0.5f, 0.4f), Radius = 1.3f, IsTrigger = true });
+        var made = AnimatedPropFactory.Make(
+            chest,
+            new TreasureBoxHandler { isSpecialPayChest = isPaid },
+            new BoxCollider { Centre = new(0, 0.4f, 0), Size = new(1.1f, 0.8f, 0.7f) },
+            new SphereCollider
+            {
+                Centre = new(0, 0.5f, 0.4f),
+                Radius = 1.3f,
+                IsTrigger = true,
+            }
+        );
         (made.Name, made.Tag) = ("TreasureBox", "TreasureBox");
         return made;
     }
 
-    private static bool IsEnemyNear => BattleManager.instance is { onBattle: true, hasNearEnemy: true } && BattleBase.instance is not { onMission: false };
+    private static bool IsEnemyNear =>
+        BattleManager.instance is { onBattle: true, hasNearEnemy: true } && BattleBase.instance is not { onMission: false };
 
     private void Use()
     {
@@ -169,14 +195,24 @@ public sealed class TreasureBoxHandler : Behaviour
 
     private void DelayDropItem()
     {
-        if (BattleBase.rewardItems.Count > MostItems || SeededRandom.Shared.Range(0, Odds) >= ItemOdds || MissionLoot.treasureBoxLoot is not { } loot || !Give(loot.itemId, loot.level))
+        if (
+            BattleBase.rewardItems.Count > MostItems
+            || SeededRandom.Shared.Range(0, Odds) >= ItemOdds
+            || MissionLoot.treasureBoxLoot is not { } loot
+            || !Give(loot.itemId, loot.level)
+        )
             DropCoins();
     }
 
     private void DropCoins()
     {
         if (BattleManager.instance is { } battle)
-            battle.DropCoin(FormulaUtils.GetCoinByFloorOnly(battle.missionAreaType, battle.missionFloorNumber, battle.Mission?.sessionId ?? 1) * Coins, Owner.Position, 1, Coins);
+            battle.DropCoin(
+                FormulaUtils.GetCoinByFloorOnly(battle.missionAreaType, battle.missionFloorNumber, battle.Mission?.sessionId ?? 1) * Coins,
+                Owner.Position,
+                1,
+                Coins
+            );
     }
 
     /// <summary>Adds an item to the mission's rewards; false when the id is unknown.</summary>
@@ -197,7 +233,13 @@ public sealed class TreasureBoxHandler : Behaviour
     }
 
     private void ShowReward(int itemId, int count, RarityType rarity, int line) =>
-        PSEffectManager.TextNotice($"{GameLanguageManager.GetStringById(itemId)}{(count > 1 ? $" x {count}" : "")}", LootVisuals.ColourOf(rarity), Owner.Position + Vector3.UnitY * (1 + line * 0.35f), 0.6f, needPunch: true);
+        PSEffectManager.TextNotice(
+            $"{GameLanguageManager.GetStringById(itemId)}{(count > 1 ? $" x {count}" : "")}",
+            LootVisuals.ColourOf(rarity),
+            Owner.Position + Vector3.UnitY * (1 + line * 0.35f),
+            0.6f,
+            needPunch: true
+        );
 
     private void Glow(float pulse, Colour colour)
     {

@@ -5,7 +5,9 @@ namespace GreyBastion.Game;
 /// <summary>A pickup that the player collects by touch: coins, ammo, healing. Coins are collected automatically after a while.</summary>
 public sealed class CollectItemHandler : Behaviour
 {
-    private const float AutoCollectDelay = 5, FlightTime = 1, Radius = 0.55f;
+    private const float AutoCollectDelay = 5,
+        FlightTime = 1,
+        Radius = 0.55f;
 
     private static readonly Colour brown = FormulaManager.getColor(ColorType.Brown);
 
@@ -26,19 +28,35 @@ public sealed class CollectItemHandler : Behaviour
     protected override void OnCreate()
     {
         Owner.Add(LootVisuals.Of(this));
-        Owner.Attach(new SphereCollider { IsTrigger = true, Radius = Radius, Centre = new(0, 0.5f, 0) });
-        if (type == CollectItemType.Coin)
-            Tween.Delay(Owner, AutoCollectDelay, () =>
+        Owner.Attach(
+            new SphereCollider
             {
-                AddCoins();
-                Owner.Destroy();
-            });
+                IsTrigger = true,
+                Radius = Radius,
+                Centre = new(0, 0.5f, 0),
+            }
+        );
+        if (type == CollectItemType.Coin)
+            Tween.Delay(
+                Owner,
+                AutoCollectDelay,
+                () =>
+                {
+                    AddCoins();
+                    Owner.Destroy();
+                }
+            );
     }
 
     /// <inheritdoc/>
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
-        if (other.IsTrigger || other.Owner is not { Tag: "Player" } || other.Owner.Get<DetectorHandler>() is not { } player || Owner.IsDestroyed)
+        if (
+            other.IsTrigger
+            || other.Owner is not { Tag: "Player" }
+            || other.Owner.Get<DetectorHandler>() is not { } player
+            || Owner.IsDestroyed
+        )
             return;
         if (!firstTimeCanPick)
         {

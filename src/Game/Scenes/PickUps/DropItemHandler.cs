@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>An item that lies on the floor until the player picks it up. Its light shows its rarity.</summary>
 public sealed class DropItemHandler : Behaviour
 {
-    private const float PickupRadius = 1.1f, RetriggerDelay = 0.01f;
+    private const float PickupRadius = 1.1f,
+        RetriggerDelay = 0.01f;
 
     private Collider _collider = null!;
 
@@ -30,7 +31,14 @@ public sealed class DropItemHandler : Behaviour
     protected override void OnCreate()
     {
         Owner.Add(LootVisuals.Of(gameItem));
-        _collider = Owner.Attach(new SphereCollider { IsTrigger = true, Radius = PickupRadius, Centre = new(0, 0.5f, 0) });
+        _collider = Owner.Attach(
+            new SphereCollider
+            {
+                IsTrigger = true,
+                Radius = PickupRadius,
+                Centre = new(0, 0.5f, 0),
+            }
+        );
     }
 
     /// <inheritdoc/>
@@ -51,7 +59,8 @@ public sealed class DropItemHandler : Behaviour
             controls.ClearContextAction();
     }
 
-    private static CharacterJoystickHandler? ControlsOf(Collider other) => other.IsTrigger || other.Owner.Tag != "Player" ? null : other.Owner.Get<CharacterJoystickHandler>();
+    private static CharacterJoystickHandler? ControlsOf(Collider other) =>
+        other.IsTrigger || other.Owner.Tag != "Player" ? null : other.Owner.Get<CharacterJoystickHandler>();
 
     /// <summary>Adds the item to the mission's rewards, which are paid at its end.</summary>
     private void PickUp()
@@ -67,7 +76,13 @@ public sealed class DropItemHandler : Behaviour
             BattleBase.rewardItemLevels.Add(gameItem.itemMainLevel);
         }
         isPicked = true;
-        PSEffectManager.TextNotice($"{GameLanguageManager.GetStringById(gameItem.itemId)}{(gameItem.carryNumber > 1 ? $" x {gameItem.carryNumber}" : "")}", LootVisuals.ColourOf(gameItem.itemRarity), Owner.Position + Vector3.UnitY, 0.6f, needPunch: true);
+        PSEffectManager.TextNotice(
+            $"{GameLanguageManager.GetStringById(gameItem.itemId)}{(gameItem.carryNumber > 1 ? $" x {gameItem.carryNumber}" : "")}",
+            LootVisuals.ColourOf(gameItem.itemRarity),
+            Owner.Position + Vector3.UnitY,
+            0.6f,
+            needPunch: true
+        );
         Owner.IsActive = false;
     }
 }

@@ -5,18 +5,26 @@ namespace GreyBastion.Game;
 /// <summary>Creates the visuals of loot: a hovering model, and a light in the colour of its rarity.</summary>
 internal static class LootVisuals
 {
-    private const float Length = 0.72f, SmallLength = 0.3f, Largest = 2;
+    private const float Length = 0.72f,
+        SmallLength = 0.3f,
+        Largest = 2;
 
     /// <summary>The colour of a rarity.</summary>
     public static Colour ColourOf(RarityType rarity) => Palette.Rarity[Math.Clamp((int)rarity, 1, Palette.Rarity.Length) - 1];
 
     /// <summary>Coins, bullets or healing.</summary>
-    public static SceneObject Of(CollectItemHandler item) => item.type switch
-    {
-        CollectItemType.Coin => Create(LootMeshes.Coin, Palette.Price, $"$ {item.coin}", SmallLength, isOnEdge: true),
-        CollectItemType.Healing => Create(LootMeshes.Orb, Palette.Gain, "", SmallLength),
-        _ => Create(item.item?.itemType == ItemType.GunAmmo ? LootMeshes.PistolRounds : LootMeshes.RifleRounds, ColourOf(item.item?.itemRarity ?? RarityType.Worn), NameOf(item.item), SmallLength),
-    };
+    public static SceneObject Of(CollectItemHandler item) =>
+        item.type switch
+        {
+            CollectItemType.Coin => Create(LootMeshes.Coin, Palette.Price, $"$ {item.coin}", SmallLength, isOnEdge: true),
+            CollectItemType.Healing => Create(LootMeshes.Orb, Palette.Gain, "", SmallLength),
+            _ => Create(
+                item.item?.itemType == ItemType.GunAmmo ? LootMeshes.PistolRounds : LootMeshes.RifleRounds,
+                ColourOf(item.item?.itemRarity ?? RarityType.Worn),
+                NameOf(item.item),
+                SmallLength
+            ),
+        };
 
     /// <summary>A dropped item.</summary>
     public static SceneObject Of(GameItem item)
@@ -26,13 +34,23 @@ internal static class LootVisuals
         {
             ItemType.Weapon when Resources.Load<WeaponModel>($"Prefabs/Weapon/{item.itemId}") is { } weapon => (weapon.Mesh, Colour.White),
             ItemType.Equipment => (LootMeshes.Armour, Colour.White.Mix(colour, 0.3f)),
-            ItemType.NormalRune or ItemType.EquipRune or ItemType.ForgeStone or ItemType.EnergyStone or ItemType.GameGem => (LootMeshes.Stone, colour),
+            ItemType.NormalRune or ItemType.EquipRune or ItemType.ForgeStone or ItemType.EnergyStone or ItemType.GameGem => (
+                LootMeshes.Stone,
+                colour
+            ),
             ItemType.Card => (LootMeshes.Card, Colour.White),
             _ => (LootMeshes.Parts, Colour.White),
         };
         var look = Create(mesh, colour, NameOf(item), Length, tint: tint);
         look.Attach(new ParticleEffect { Data = Resources.Load<EffectData>("Prefabs/Effects/LootLight")!, Tint = colour });
-        look.Attach(new Lamp { Colour = colour, Range = 2.5f, Strength = 0.9f });
+        look.Attach(
+            new Lamp
+            {
+                Colour = colour,
+                Range = 2.5f,
+                Strength = 0.9f,
+            }
+        );
         return look;
     }
 
@@ -46,14 +64,43 @@ internal static class LootVisuals
         var shown = new SceneObject("Thing")
         {
             LocalScale = new(size),
-            LocalRotation = isOnEdge ? Angles.Rotation(90, 0, 0) : high.Y - low.Y > 0.6f ? Angles.Rotation(0, 0, 35) : Quaternion.Identity,
-            Components = [new MeshRenderer { Mesh = mesh, Tint = tint ?? Colour.White, Rim = colour, RimWidth = 0.5f, Pulse = 0.8f }],
+            LocalRotation =
+                isOnEdge ? Angles.Rotation(90, 0, 0)
+                : high.Y - low.Y > 0.6f ? Angles.Rotation(0, 0, 35)
+                : Quaternion.Identity,
+            Components =
+            [
+                new MeshRenderer
+                {
+                    Mesh = mesh,
+                    Tint = tint ?? Colour.White,
+                    Rim = colour,
+                    RimWidth = 0.5f,
+                    Pulse = 0.8f,
+                },
+            ],
         };
         shown.LocalPosition = -Vector3.Transform((low + high) / 2 * size, shown.LocalRotation);
         return new SceneObject("Look")
         {
             Components = [new LootHover()],
-            Children = [new SceneObject("Turning") { Children = [shown] }, new SceneObject("Name") { LocalPosition = new(0, 0.95f, 0), Components = [new FloatingText { Text = name, Colour = colour, Size = 0.15f }] }],
+            Children =
+            [
+                new SceneObject("Turning") { Children = [shown] },
+                new SceneObject("Name")
+                {
+                    LocalPosition = new(0, 0.95f, 0),
+                    Components =
+                    [
+                        new FloatingText
+                        {
+                            Text = name,
+                            Colour = colour,
+                            Size = 0.15f,
+                        },
+                    ],
+                },
+            ],
         };
     }
 }

@@ -5,7 +5,8 @@ namespace GreyBastion.Game;
 /// <summary>Generates floor plans: a recipe's chambers in a row, joined by passages, with side rooms.</summary>
 internal sealed class FloorPlanGenerator
 {
-    private const int Attempts = 40, PassageWidth = 2;
+    private const int Attempts = 40,
+        PassageWidth = 2;
     private const float PassageHeight = 3.6f;
 
     private static readonly (int X, int Z)[] directions = [(0, 1), (1, 0), (0, -1), (-1, 0)];
@@ -33,14 +34,31 @@ internal sealed class FloorPlanGenerator
             if (last == null)
             {
                 var (width, depth) = (Size(spec.Across), Size(spec.Along));
-                last = plan.AddChamber(spec.Role, (RoomPlan.Side - width) / 2, (RoomPlan.Side - depth) / 2, width, depth, spec.Height, isOnMainPath: true);
+                last = plan.AddChamber(
+                    spec.Role,
+                    (RoomPlan.Side - width) / 2,
+                    (RoomPlan.Side - depth) / 2,
+                    width,
+                    depth,
+                    spec.Height,
+                    isOnMainPath: true
+                );
                 continue;
             }
             Chamber? next = null;
             for (var i = 0; i < Attempts && next == null; i++)
             {
                 // Mostly straight on, sometimes round a corner, never back.
-                var turn = (direction + random.Range(0, 10) switch { < 5 => 0, < 8 => 1, _ => 3 }) % 4;
+                var turn =
+                    (
+                        direction
+                        + random.Range(0, 10) switch
+                        {
+                            < 5 => 0,
+                            < 8 => 1,
+                            _ => 3,
+                        }
+                    ) % 4;
                 next = Join(last, spec, turn, isOnMainPath: true);
                 direction = next == null ? direction : turn;
             }
@@ -52,7 +70,10 @@ internal sealed class FloorPlanGenerator
         for (var i = 0; i < Attempts * 2 && sideRooms < recipe.SideRooms; i++)
         {
             var beside = plan.Chambers[random.Range(0, plan.Chambers.Count)];
-            if (beside.Role is ChamberRole.Hall or ChamberRole.Arena or ChamberRole.Corridor && Join(beside, RoomRecipe.SideRoom, random.Range(0, 4), isOnMainPath: false) != null)
+            if (
+                beside.Role is ChamberRole.Hall or ChamberRole.Arena or ChamberRole.Corridor
+                && Join(beside, RoomRecipe.SideRoom, random.Range(0, 4), isOnMainPath: false) != null
+            )
                 sideRooms++;
         }
         return sideRooms * 2 >= recipe.SideRooms ? plan : null;
@@ -65,13 +86,39 @@ internal sealed class FloorPlanGenerator
         var isAlongZ = x == 0;
         var (across, along, length) = (Size(spec.Across), Size(spec.Along), random.Range(1, 3));
         var (width, depth) = isAlongZ ? (across, along) : (along, across);
-        if (DoorOffset(isAlongZ ? from.Width : from.Depth, from.CornerCut) is not { } door || DoorOffset(across, spec.CornerCut) is not { } offset)
+        if (
+            DoorOffset(isAlongZ ? from.Width : from.Depth, from.CornerCut) is not { } door
+            || DoorOffset(across, spec.CornerCut) is not { } offset
+        )
             return null;
-        var (fromX, fromZ) = (from.X + (x > 0 ? from.Width : x < 0 ? -length : door), from.Z + (z > 0 ? from.Depth : z < 0 ? -length : door));
+        var (fromX, fromZ) = (
+            from.X
+                + (
+                    x > 0 ? from.Width
+                    : x < 0 ? -length
+                    : door
+                ),
+            from.Z
+                + (
+                    z > 0 ? from.Depth
+                    : z < 0 ? -length
+                    : door
+                )
+        );
         var (passageWidth, passageDepth) = isAlongZ ? (PassageWidth, length) : (length, PassageWidth);
-        var toX = x > 0 ? fromX + length : x < 0 ? fromX - width : fromX - offset;
-        var toZ = z > 0 ? fromZ + length : z < 0 ? fromZ - depth : fromZ - offset;
-        if (!plan.IsFree(fromX, fromZ, passageWidth, passageDepth, 0) || !plan.IsFree(toX, toZ, width, depth, 1) || !HasWalls(fromX, fromZ, passageWidth, passageDepth, isAlongZ))
+        var toX =
+            x > 0 ? fromX + length
+            : x < 0 ? fromX - width
+            : fromX - offset;
+        var toZ =
+            z > 0 ? fromZ + length
+            : z < 0 ? fromZ - depth
+            : fromZ - offset;
+        if (
+            !plan.IsFree(fromX, fromZ, passageWidth, passageDepth, 0)
+            || !plan.IsFree(toX, toZ, width, depth, 1)
+            || !HasWalls(fromX, fromZ, passageWidth, passageDepth, isAlongZ)
+        )
             return null;
         var passage = plan.AddChamber(ChamberRole.Passage, fromX, fromZ, passageWidth, passageDepth, PassageHeight, isOnMainPath);
         var chamber = plan.AddChamber(spec.Role, toX, toZ, width, depth, spec.Height, isOnMainPath);

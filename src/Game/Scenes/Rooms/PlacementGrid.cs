@@ -7,11 +7,14 @@ namespace GreyBastion.Game;
 /// </summary>
 internal sealed class PlacementGrid
 {
-    private const float CellSize = 0.5f, Clearance = 0.72f;
+    private const float CellSize = 0.5f,
+        Clearance = 0.72f;
     private const int Side = (int)(RoomPlan.Side * RoomPlan.Tile / CellSize);
 
     private readonly RoomPlan plan;
-    private readonly bool[] open = new bool[Side * Side], taken = new bool[Side * Side], reserved = new bool[Side * Side];
+    private readonly bool[] open = new bool[Side * Side],
+        taken = new bool[Side * Side],
+        reserved = new bool[Side * Side];
     private readonly int[] visits = new int[Side * Side];
     private readonly Queue<int> frontier = new();
     private readonly int start;
@@ -117,9 +120,9 @@ internal sealed class PlacementGrid
     {
         var edge = new List<int>();
         foreach (var i in closed)
-            foreach (var step in (ReadOnlySpan<int>)[1, -1, Side, -Side])
-                if (open[i + step])
-                    edge.Add(i + step);
+        foreach (var step in (ReadOnlySpan<int>)[1, -1, Side, -Side])
+            if (open[i + step])
+                edge.Add(i + step);
         if (edge.Count == 0)
             return closed.Count > 0 && closed.Contains(start);
         visit++;
@@ -151,13 +154,14 @@ internal sealed class PlacementGrid
     {
         var (fromX, toX, fromZ, toZ) = (Cell(at.X - reach.X), Cell(at.X + reach.X), Cell(at.Z - reach.Z), Cell(at.Z + reach.Z));
         for (var z = Math.Max(0, fromZ); z <= Math.Min(Side - 1, toZ); z++)
-            for (var x = Math.Max(0, fromX); x <= Math.Min(Side - 1, toX); x++)
-                yield return x + z * Side;
+        for (var x = Math.Max(0, fromX); x <= Math.Min(Side - 1, toX); x++)
+            yield return x + z * Side;
     }
 
     private static int Cell(float at) => (int)MathF.Floor(at / CellSize);
 
-    private static int Index(Vector3 at) => Cell(at.X) is >= 0 and < Side and var x && Cell(at.Z) is >= 0 and < Side and var z ? x + z * Side : -1;
+    private static int Index(Vector3 at) =>
+        Cell(at.X) is >= 0 and < Side and var x && Cell(at.Z) is >= 0 and < Side and var z ? x + z * Side : -1;
 
     private static Vector3 At(int i) => new((i % Side + 0.5f) * CellSize, 0, (i / Side + 0.5f) * CellSize);
 }

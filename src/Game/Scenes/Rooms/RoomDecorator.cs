@@ -41,7 +41,11 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
     {
         var (middle, half) = (chamber.Centre, chamber.Size / 2);
         var isDeep = half.Y >= half.X;
-        var hasCentre = centres.Length > 0 && Math.Min(chamber.Width, chamber.Depth) >= 7 && random.Range(0, 3) > 0 && TryPlace(Choose(centres), middle, isDeep ? random.Range(0, 2) * 180 : 90);
+        var hasCentre =
+            centres.Length > 0
+            && Math.Min(chamber.Width, chamber.Depth) >= 7
+            && random.Range(0, 3) > 0
+            && TryPlace(Choose(centres), middle, isDeep ? random.Range(0, 2) * 180 : 90);
         if (covers.Length == 0)
             return;
         var cover = Choose(covers);
@@ -50,20 +54,33 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
                 TryPlace(cover, middle + Angles.Direction(i * 45 + 22.5f) * (MathF.Min(half.X, half.Y) * 0.62f), i * 45 + 22.5f);
         else if (!hasCentre)
             for (var i = -1; i <= 1; i++)
-                for (var side = -1; side <= 1; side += 2)
-                    TryPlace(cover, middle + (isDeep ? new Vector3(side * half.X * 0.45f, 0, i * half.Y * 0.55f) : new(i * half.X * 0.55f, 0, side * half.Y * 0.45f)), isDeep ? side * 90 : 90 - side * 90);
+            for (var side = -1; side <= 1; side += 2)
+                TryPlace(
+                    cover,
+                    middle
+                        + (
+                            isDeep
+                                ? new Vector3(side * half.X * 0.45f, 0, i * half.Y * 0.55f)
+                                : new(i * half.X * 0.55f, 0, side * half.Y * 0.45f)
+                        ),
+                    isDeep ? side * 90 : 90 - side * 90
+                );
         else
             for (var x = -1; x <= 1; x += 2)
-                for (var z = -1; z <= 1; z += 2)
-                    TryPlace(cover, middle + new Vector3(x * half.X * 0.6f, 0, z * half.Y * 0.6f), Angles.Of(new(x, 0, z)));
+            for (var z = -1; z <= 1; z += 2)
+                TryPlace(cover, middle + new Vector3(x * half.X * 0.6f, 0, z * half.Y * 0.6f), Angles.Of(new(x, 0, z)));
     }
 
     private void PlaceAlongWall(WallRun run, RoomProp[] props)
     {
-        for (var along = random.Range(0.5f, 2.5f); props.Length > 0 && along < run.Length;)
+        for (var along = random.Range(0.5f, 2.5f); props.Length > 0 && along < run.Length; )
         {
             var prop = Choose(props);
-            for (var i = random.Range(1, prop.MaxInRow + 1); i > 0 && along + prop.Size.X + 0.5f < run.Length; i--, along += prop.Size.X + 0.04f)
+            for (
+                var i = random.Range(1, prop.MaxInRow + 1);
+                i > 0 && along + prop.Size.X + 0.5f < run.Length;
+                i--, along += prop.Size.X + 0.04f
+            )
                 TryPlace(prop, run.From + run.Along * (along + prop.Size.X / 2) + run.Inward * (prop.Size.Z / 2 + 0.25f), run.Heading);
             along += random.Range(0.8f, 4.5f);
         }
@@ -79,7 +96,10 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
             var first = run.From + run.Along * random.Range(0.8f, run.Length - 0.8f) + run.Inward * random.Range(0.8f, 2.2f);
             for (var i = random.Range(1, 4); i > 0; i--)
             {
-                var spot = new Spot(first + run.Along * ((i - 1) * 1.06f) + run.Inward * random.Range(-0.15f, 0.15f), run.Heading + random.Range(-12, 12));
+                var spot = new Spot(
+                    first + run.Along * ((i - 1) * 1.06f) + run.Inward * random.Range(-0.15f, 0.15f),
+                    run.Heading + random.Range(-12, 12)
+                );
                 if (grid.TryOccupy(spot.Position, spot.Heading, new(Crates.Size)))
                     layout.Crates.Add(spot);
             }
@@ -99,7 +119,12 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
 
     private bool TryPlace(RoomProp prop, Vector3 at, float heading)
     {
-        if (prop.IsSolid && !grid.TryOccupy(at, heading, prop.Size) || layout.Plan.At(at) is not { } chamber || chamber.DistanceToDiagonal(at) < 0 || prop.Placement == PropPlacement.Floor && !IsFloorFree(prop, at, heading))
+        if (
+            prop.IsSolid && !grid.TryOccupy(at, heading, prop.Size)
+            || layout.Plan.At(at) is not { } chamber
+            || chamber.DistanceToDiagonal(at) < 0
+            || prop.Placement == PropPlacement.Floor && !IsFloorFree(prop, at, heading)
+        )
             return false;
         layout.Props.Add(new(prop, at, heading));
         return true;
@@ -109,8 +134,14 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
     private bool IsFloorFree(RoomProp prop, Vector3 at, float heading)
     {
         var end = Angles.Direction(heading) * (prop.Size.Z / 2);
-        return grid.IsWalkable(at) && grid.IsWalkable(at + end) && grid.IsWalkable(at - end)
-            && !layout.Props.Exists(other => other.Prop.Placement == PropPlacement.Floor && Vector3.Distance(other.Position, at) < (Math.Max(prop.Size.X, prop.Size.Z) + Math.Max(other.Prop.Size.X, other.Prop.Size.Z)) / 2);
+        return grid.IsWalkable(at)
+            && grid.IsWalkable(at + end)
+            && grid.IsWalkable(at - end)
+            && !layout.Props.Exists(other =>
+                other.Prop.Placement == PropPlacement.Floor
+                && Vector3.Distance(other.Position, at)
+                    < (Math.Max(prop.Size.X, prop.Size.Z) + Math.Max(other.Prop.Size.X, other.Prop.Size.Z)) / 2
+            );
     }
 
     private void PlaceLights()
@@ -118,16 +149,27 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
         foreach (var doorway in layout.Plan.Doorways.Where(static doorway => doorway.LeadsToExit))
             layout.Props.Add(new(theme.GuideLamp, doorway.Position, doorway.Heading));
         foreach (var run in layout.Walls.SelectMany(static walls => walls))
-            foreach (var bay in run.Bays(theme.BayWidth))
-                if (bay.HasLamp && RollLamp())
-                    layout.Props.Add(new(theme.WallLamp, bay.Centre + run.Inward * 0.1f, run.Heading));
+        foreach (var bay in run.Bays(theme.BayWidth))
+            if (bay.HasLamp && RollLamp())
+                layout.Props.Add(new(theme.WallLamp, bay.Centre + run.Inward * 0.1f, run.Heading));
         foreach (var chamber in layout.Plan.Chambers)
             if (chamber.Role is ChamberRole.Hall or ChamberRole.Arena)
             {
                 var (across, along) = (Math.Max(1, (int)(chamber.Size.X / LampSpacing)), Math.Max(1, (int)(chamber.Size.Y / LampSpacing)));
                 for (var i = 0; i < across * along; i++)
                     if (RollLamp())
-                        layout.Props.Add(new(theme.HangingLamp, chamber.Centre + new Vector3(chamber.Size.X * ((i % across + 0.5f) / across - 0.5f), chamber.Height, chamber.Size.Y * ((i / across + 0.5f) / along - 0.5f)), 0));
+                        layout.Props.Add(
+                            new(
+                                theme.HangingLamp,
+                                chamber.Centre
+                                    + new Vector3(
+                                        chamber.Size.X * ((i % across + 0.5f) / across - 0.5f),
+                                        chamber.Height,
+                                        chamber.Size.Y * ((i / across + 0.5f) / along - 0.5f)
+                                    ),
+                                0
+                            )
+                        );
             }
     }
 

@@ -5,7 +5,9 @@ namespace GreyBastion.Game;
 /// <content>Doors and gates.</content>
 public static partial class RoomFactory
 {
-    private const float RaisedGate = 3.75f, LeafWidth = 1.6f, DoorReach = 2.4f;
+    private const float RaisedGate = 3.75f,
+        LeafWidth = 1.6f,
+        DoorReach = 2.4f;
 
     private static IEnumerable<SceneObject> Doors(RoomLayout layout)
     {
@@ -22,8 +24,16 @@ public static partial class RoomFactory
     private static SceneObject Shutter(Doorway doorway)
     {
         var door = Put(AnimatedPropFactory.Make(Gates.Shutter), new(doorway.Position - doorway.Inward * 0.8f, doorway.Heading));
-        var blocker = door.Add(new SceneObject("Blocker") { Layer = Layers.Door, Components = [new BoxCollider { Centre = new(0, 1.75f, 0), Size = new(doorway.Width, 3.5f, 0.3f) }] });
-        door.Attach(new DoorAutoAnimationController { doorAniamtion = door.Get<AnimatorHandler>()!, doorCollider = blocker.Get<BoxCollider>()! });
+        var blocker = door.Add(
+            new SceneObject("Blocker")
+            {
+                Layer = Layers.Door,
+                Components = [new BoxCollider { Centre = new(0, 1.75f, 0), Size = new(doorway.Width, 3.5f, 0.3f) }],
+            }
+        );
+        door.Attach(
+            new DoorAutoAnimationController { doorAniamtion = door.Get<AnimatorHandler>()!, doorCollider = blocker.Get<BoxCollider>()! }
+        );
         door.Attach(DoorTrigger(doorway));
         return door;
     }
@@ -31,19 +41,59 @@ public static partial class RoomFactory
     /// <summary>A hinged door.</summary>
     private static SceneObject HingedDoor(Doorway doorway)
     {
-        var wing = new SceneObject("Wing") { LocalPosition = new(-LeafWidth, 0, 0), Components = [new MeshRenderer { Mesh = Gates.HingedDoor.Plain }] };
-        var blocker = new SceneObject("Blocker") { Layer = Layers.Door, Components = [new BoxCollider { Centre = new(0, 1.6f, 0), Size = new(doorway.Width, 3.2f, 0.25f) }] };
-        return Point("Door", new(doorway.Position - doorway.Inward * 0.9f, doorway.Heading), new DoorSingleRotateController { door = wing, doorCollider = blocker.Get<BoxCollider>()!, rotateAngle = -90 }, DoorTrigger(doorway)).With(wing, blocker);
+        var wing = new SceneObject("Wing")
+        {
+            LocalPosition = new(-LeafWidth, 0, 0),
+            Components = [new MeshRenderer { Mesh = Gates.HingedDoor.Plain }],
+        };
+        var blocker = new SceneObject("Blocker")
+        {
+            Layer = Layers.Door,
+            Components = [new BoxCollider { Centre = new(0, 1.6f, 0), Size = new(doorway.Width, 3.2f, 0.25f) }],
+        };
+        return Point(
+                "Door",
+                new(doorway.Position - doorway.Inward * 0.9f, doorway.Heading),
+                new DoorSingleRotateController
+                {
+                    door = wing,
+                    doorCollider = blocker.Get<BoxCollider>()!,
+                    rotateAngle = -90,
+                },
+                DoorTrigger(doorway)
+            )
+            .With(wing, blocker);
     }
 
     /// <summary>A chamber whose gates fall once the player is well inside.</summary>
     private static SceneObject Area(RoomPlan plan, Chamber chamber, List<Spot> enemies)
     {
         var doorways = plan.Doorways.Where(doorway => doorway.Chamber == chamber).ToArray();
-        var gates = doorways.Select(static doorway => Point("Gate", new(doorway.Position - doorway.Inward * 0.55f + Vector3.UnitY * RaisedGate, doorway.Heading),
-            new MeshRenderer { Mesh = Gates.Portcullis.Plain }, new BoxCollider { Centre = new(0, Gates.Height / 2, 0), Size = new(doorway.Width, Gates.Height, 0.25f) })).ToArray();
-        var steps = doorways.Select(static doorway => Point("Step", new(doorway.Position + doorway.Inward * DoorReach, doorway.Heading),
-            new GenericAreaEvent(), new BoxCollider { Centre = new(0, 1, 0), Size = new(doorway.Width + 2, 2, 0.6f), IsTrigger = true })).ToArray();
+        var gates = doorways
+            .Select(static doorway =>
+                Point(
+                    "Gate",
+                    new(doorway.Position - doorway.Inward * 0.55f + Vector3.UnitY * RaisedGate, doorway.Heading),
+                    new MeshRenderer { Mesh = Gates.Portcullis.Plain },
+                    new BoxCollider { Centre = new(0, Gates.Height / 2, 0), Size = new(doorway.Width, Gates.Height, 0.25f) }
+                )
+            )
+            .ToArray();
+        var steps = doorways
+            .Select(static doorway =>
+                Point(
+                    "Step",
+                    new(doorway.Position + doorway.Inward * DoorReach, doorway.Heading),
+                    new GenericAreaEvent(),
+                    new BoxCollider
+                    {
+                        Centre = new(0, 1, 0),
+                        Size = new(doorway.Width + 2, 2, 0.6f),
+                        IsTrigger = true,
+                    }
+                )
+            )
+            .ToArray();
         var points = enemies.Select(static spot => Point("SpawningPoint", spot, new EnemySpawningPoint())).ToArray();
         return new("Area")
         {
@@ -51,8 +101,14 @@ public static partial class RoomFactory
             [
                 new GameAreaManager
                 {
-                    trapType = TrapType.PassThroughAreaTrap, doorObjects = gates, defaultDoorOpen_Y = RaisedGate, defaultDoorClose_Y = 0, doorMovingTime = 0.45f,
-                    triggerPassArea = [.. steps.Select(static step => step.Get<GenericAreaEvent>()!)], requireEnemies = [.. points.Select(static point => point.Get<EnemySpawningPoint>()!)], delayEnemySpawnTime = 0.6f,
+                    trapType = TrapType.PassThroughAreaTrap,
+                    doorObjects = gates,
+                    defaultDoorOpen_Y = RaisedGate,
+                    defaultDoorClose_Y = 0,
+                    doorMovingTime = 0.45f,
+                    triggerPassArea = [.. steps.Select(static step => step.Get<GenericAreaEvent>()!)],
+                    requireEnemies = [.. points.Select(static point => point.Get<EnemySpawningPoint>()!)],
+                    delayEnemySpawnTime = 0.6f,
                 },
             ],
             Children = [.. gates, .. steps, .. points],
@@ -63,21 +119,47 @@ public static partial class RoomFactory
     private static SceneObject SlidingDoor(Doorway doorway)
     {
         var (left, right) = (Leaf(1), Leaf(-1));
-        return Point("Door", new(doorway.Position - doorway.Inward * 0.9f, doorway.Heading),
-            new DoorAutoController { leftDoor = left, rightDoor = right, openSpace = LeafWidth }, DoorTrigger(doorway)).With(left, right);
+        return Point(
+                "Door",
+                new(doorway.Position - doorway.Inward * 0.9f, doorway.Heading),
+                new DoorAutoController
+                {
+                    leftDoor = left,
+                    rightDoor = right,
+                    openSpace = LeafWidth,
+                },
+                DoorTrigger(doorway)
+            )
+            .With(left, right);
 
-        static SceneObject Leaf(int side) => new("Leaf")
-        {
-            Layer = Layers.Door,
-            Children =
-            [
-                new("Panel") { Layer = Layers.Door, LocalPosition = new(side * LeafWidth / 2, 0, 0), Components = [new MeshRenderer { Mesh = Gates.SlidingPanel.Plain }, new BoxCollider { Centre = new(0, 1.75f, 0), Size = new(LeafWidth, 3.5f, 0.2f) }] },
-            ],
-        };
+        static SceneObject Leaf(int side) =>
+            new("Leaf")
+            {
+                Layer = Layers.Door,
+                Children =
+                [
+                    new("Panel")
+                    {
+                        Layer = Layers.Door,
+                        LocalPosition = new(side * LeafWidth / 2, 0, 0),
+                        Components =
+                        [
+                            new MeshRenderer { Mesh = Gates.SlidingPanel.Plain },
+                            new BoxCollider { Centre = new(0, 1.75f, 0), Size = new(LeafWidth, 3.5f, 0.2f) },
+                        ],
+                    },
+                ],
+            };
     }
 
     /// <summary>The trigger of a door.</summary>
-    private static BoxCollider DoorTrigger(Doorway doorway) => new() { Centre = new(0, 1, 0), Size = new(doorway.Width, 2, DoorReach * 2), IsTrigger = true };
+    private static BoxCollider DoorTrigger(Doorway doorway) =>
+        new()
+        {
+            Centre = new(0, 1, 0),
+            Size = new(doorway.Width, 2, DoorReach * 2),
+            IsTrigger = true,
+        };
 
     private static SceneObject With(this SceneObject owner, params SceneObject[] children)
     {

@@ -5,7 +5,8 @@ namespace GreyBastion.Game;
 /// <content>The room's colliders and meshes.</content>
 public static partial class RoomFactory
 {
-    private const float WallThickness = 1, PillarAhead = 0.1f;
+    private const float WallThickness = 1,
+        PillarAhead = 0.1f;
 
     /// <summary>Builds and caches the room's models ahead of time, on another thread.</summary>
     private static void Prepare(RoomRequest request)
@@ -20,17 +21,44 @@ public static partial class RoomFactory
         var (model, ceiling) = (new SceneObject("Model"), new SceneObject("Ceiling"));
         model.Add(ceiling);
         var middle = RoomPlan.Side * RoomPlan.Tile / 2;
-        model.Add(new SceneObject("Ground") { Components = [new BoxCollider { Centre = new(middle, -0.5f, middle), Size = new(middle * 2, 1, middle * 2) }] });
+        model.Add(
+            new SceneObject("Ground")
+            {
+                Components = [new BoxCollider { Centre = new(middle, -0.5f, middle), Size = new(middle * 2, 1, middle * 2) }],
+            }
+        );
         foreach (var run in plan.Walls())
-            model.Add(Point("Wall", new((run.From + run.To) / 2 - run.Inward * (WallThickness / 2) + new Vector3(0, run.Chamber.Height / 2, 0), run.Heading),
-                new BoxCollider { Size = new(run.Length, run.Chamber.Height, WallThickness) }));
+            model.Add(
+                Point(
+                    "Wall",
+                    new(
+                        (run.From + run.To) / 2 - run.Inward * (WallThickness / 2) + new Vector3(0, run.Chamber.Height / 2, 0),
+                        run.Heading
+                    ),
+                    new BoxCollider { Size = new(run.Length, run.Chamber.Height, WallThickness) }
+                )
+            );
         foreach (var (at, run) in plan.Pillars(theme.BayWidth))
             model.Add(Post(at + run.Inward * PillarAhead, theme.PillarRadius, run.Chamber.Height));
         foreach (var doorway in plan.Doorways)
             for (var side = -1; side <= 1; side += 2)
-                model.Add(Post(doorway.Position + Angles.Direction(doorway.Heading + side * 90) * (doorway.Width / 2) - doorway.Inward * PillarAhead * 2, theme.PillarRadius, doorway.Height));
+                model.Add(
+                    Post(
+                        doorway.Position
+                            + Angles.Direction(doorway.Heading + side * 90) * (doorway.Width / 2)
+                            - doorway.Inward * PillarAhead * 2,
+                        theme.PillarRadius,
+                        doorway.Height
+                    )
+                );
         foreach (var chamber in theme.HasCeiling ? plan.Chambers : [])
-            ceiling.Add(Point("Lid", new(chamber.Centre + Vector3.UnitY * (chamber.Height + 0.5f), 0), new BoxCollider { Size = new(chamber.Size.X, 1, chamber.Size.Y) }));
+            ceiling.Add(
+                Point(
+                    "Lid",
+                    new(chamber.Centre + Vector3.UnitY * (chamber.Height + 0.5f), 0),
+                    new BoxCollider { Size = new(chamber.Size.X, 1, chamber.Size.Y) }
+                )
+            );
 
         var isDrawn = World.Current.Stage.IsDrawn;
         foreach (var prop in props)
@@ -43,7 +71,9 @@ public static partial class RoomFactory
         }
         if (isDrawn)
             foreach (var piece in Shell(plan, theme, props).Build())
-                (piece.Kind == PieceKind.Ceiling ? ceiling : model).Add(Point(piece.Kind.ToString(), new(piece.Position, piece.Heading), Renderer(piece.Mesh, piece.Wear, castsShadow: false)));
+                (piece.Kind == PieceKind.Ceiling ? ceiling : model).Add(
+                    Point(piece.Kind.ToString(), new(piece.Position, piece.Heading), Renderer(piece.Mesh, piece.Wear, castsShadow: false))
+                );
         return model;
     }
 
@@ -60,8 +90,10 @@ public static partial class RoomFactory
         return shell;
     }
 
-    private static BoxCollider[] Colliders(RoomProp prop) => !prop.IsSolid ? []
-        : prop.Colliders.Count > 0 ? [.. prop.Colliders.Select(static block => new BoxCollider { Centre = block.Middle, Size = block.Size })]
+    private static BoxCollider[] Colliders(RoomProp prop) =>
+        !prop.IsSolid ? []
+        : prop.Colliders.Count > 0
+            ? [.. prop.Colliders.Select(static block => new BoxCollider { Centre = block.Middle, Size = block.Size })]
         : [new() { Centre = new(0, prop.Size.Y / 2, 0), Size = prop.Size }];
 
     private static void AttachVisuals(SceneObject made, RoomProp prop, Theme theme)
@@ -71,8 +103,24 @@ public static partial class RoomFactory
         if (prop.Model.Jointed is { } jointed)
             made.Add(new SceneObject { Components = [Renderer(jointed, theme.WallWear, prop.IsSolid)] });
         foreach (var light in prop.Lights)
-            made.Attach(new Lamp { Offset = light.Position, Colour = light.Colour, Strength = light.Strength, Range = light.Range, Flicker = light.Flicker });
+            made.Attach(
+                new Lamp
+                {
+                    Offset = light.Position,
+                    Colour = light.Colour,
+                    Strength = light.Strength,
+                    Range = light.Range,
+                    Flicker = light.Flicker,
+                }
+            );
     }
 
-    private static MeshRenderer Renderer(MeshData mesh, Weathering wear, bool castsShadow) => new() { Mesh = mesh, IsStatic = true, Weathering = wear, CastsShadow = castsShadow };
+    private static MeshRenderer Renderer(MeshData mesh, Weathering wear, bool castsShadow) =>
+        new()
+        {
+            Mesh = mesh,
+            IsStatic = true,
+            Weathering = wear,
+            CastsShadow = castsShadow,
+        };
 }

@@ -16,8 +16,24 @@ public static partial class RoomFactory
 
     private static readonly Lazy<bool> installed = new(static () =>
     {
-        Resources.Provide<ScenePreparation>("Scenes/", static name => Number(name) is { } id ? () => Prepare(RoomRequest.For(id, 0)) : null);
-        Resources.Provide<Template>("Scenes/", static name => Number(name) is { } id ? () => Make(RoomRequest.For(id, id == StaticFloorPlanData.basementRoomId ? HomeSeed : SeededRandom.Shared.Range(0, int.MaxValue))) : null, static name => Number(name) is not null);
+        Resources.Provide<ScenePreparation>(
+            "Scenes/",
+            static name => Number(name) is { } id ? () => Prepare(RoomRequest.For(id, 0)) : null
+        );
+        Resources.Provide<Template>(
+            "Scenes/",
+            static name =>
+                Number(name) is { } id
+                    ? () =>
+                        Make(
+                            RoomRequest.For(
+                                id,
+                                id == StaticFloorPlanData.basementRoomId ? HomeSeed : SeededRandom.Shared.Range(0, int.MaxValue)
+                            )
+                        )
+                    : null,
+            static name => Number(name) is not null
+        );
         return true;
     });
 
@@ -28,8 +44,14 @@ public static partial class RoomFactory
     public static SceneObject Make(RoomRequest request)
     {
         var layout = Layout(request);
-        var spawns = PickEvenly(layout.Enemies, Math.Max(request.KillsAsked, EnemiesOnFirstFloor + request.Floor - 1)).Select(static spot => Point("SpawningPoint", spot, new BattleEnemySpawningPoint())).ToArray();
-        var (start, exit, boss) = (Point("StartPoint", layout.Start), Point("ExitPoint", layout.Exit), Point("BossSpawnPoint", layout.Boss));
+        var spawns = PickEvenly(layout.Enemies, Math.Max(request.KillsAsked, EnemiesOnFirstFloor + request.Floor - 1))
+            .Select(static spot => Point("SpawningPoint", spot, new BattleEnemySpawningPoint()))
+            .ToArray();
+        var (start, exit, boss) = (
+            Point("StartPoint", layout.Start),
+            Point("ExitPoint", layout.Exit),
+            Point("BossSpawnPoint", layout.Boss)
+        );
         var guarded = layout.Guarded is { } guardedSpot ? Point("GuardedPoint", guardedSpot) : null;
         var targets = layout.Targets.Select(static spot => Point("DestroyPoint", spot)).ToArray();
         var way = layout.Path.Skip(1).Select((corner, i) => Point("PathNode", new(corner, Angles.Of(corner - layout.Path[i])))).ToArray();
@@ -40,13 +62,33 @@ public static partial class RoomFactory
                 new MapGroupRef(),
                 new MissionRoom
                 {
-                    Request = request, Plan = layout.Plan, playerStartPoint = start, exitPoint = exit, pathNodes = way, bossSpawnPoint = boss, guardedPoint = guarded, destroyPoints = targets,
-                    spawningPoints = [.. spawns.Select(static point => point.Get<BattleEnemySpawningPoint>()!)], targetSpawningPoint = spawns.LastOrDefault()?.Get<BattleEnemySpawningPoint>(),
+                    Request = request,
+                    Plan = layout.Plan,
+                    playerStartPoint = start,
+                    exitPoint = exit,
+                    pathNodes = way,
+                    bossSpawnPoint = boss,
+                    guardedPoint = guarded,
+                    destroyPoints = targets,
+                    spawningPoints = [.. spawns.Select(static point => point.Get<BattleEnemySpawningPoint>()!)],
+                    targetSpawningPoint = spawns.LastOrDefault()?.Get<BattleEnemySpawningPoint>(),
                 },
                 new RoomSound(layout.Theme, [.. Lamps(layout.Props)]),
                 new Sky { Mood = request.IsDark ? Dark(layout.Theme.Mood) : layout.Theme.Mood },
             ],
-            Children = [new("Enemy_Group"), new("Map_Group") { Children = [Model(layout.Plan, layout.Theme, layout.Props)] }, start, exit, boss, .. guarded == null ? [] : new[] { guarded }, .. targets, .. way, .. spawns, .. request.IsHome ? [] : Containers(layout).Concat(Doors(layout)).Concat(Traps(layout, request))],
+            Children =
+            [
+                new("Enemy_Group"),
+                new("Map_Group") { Children = [Model(layout.Plan, layout.Theme, layout.Props)] },
+                start,
+                exit,
+                boss,
+                .. guarded == null ? [] : new[] { guarded },
+                .. targets,
+                .. way,
+                .. spawns,
+                .. request.IsHome ? [] : Containers(layout).Concat(Doors(layout)).Concat(Traps(layout, request)),
+            ],
         };
     }
 
@@ -65,18 +107,23 @@ public static partial class RoomFactory
     }
 
     /// <summary>The mood with the lights out; rim light keeps fighters visible.</summary>
-    private static Mood Dark(Mood mood) => mood with
-    {
-        Key = mood.Key.Mix(Colour.Hex(0x5A6CFF), 0.5f),
-        KeyStrength = mood.KeyStrength * 0.6f,
-        FillStrength = mood.FillStrength * 0.45f,
-        Fog = mood.Fog * 0.45f,
-        FogDensity = mood.FogDensity * 1.25f,
-        Rim = mood.Rim.Mix(Colour.Hex(0x9AA8FF), 0.5f) * 1.2f,
-    };
+    private static Mood Dark(Mood mood) =>
+        mood with
+        {
+            Key = mood.Key.Mix(Colour.Hex(0x5A6CFF), 0.5f),
+            KeyStrength = mood.KeyStrength * 0.6f,
+            FillStrength = mood.FillStrength * 0.45f,
+            Fog = mood.Fog * 0.45f,
+            FogDensity = mood.FogDensity * 1.25f,
+            Rim = mood.Rim.Mix(Colour.Hex(0x9AA8FF), 0.5f) * 1.2f,
+        };
 
     private static IEnumerable<(Vector3 At, bool IsFlame)> Lamps(IEnumerable<PlacedProp> props) =>
-        props.SelectMany(static prop => prop.Prop.Lights.Select(light => (prop.Position + Vector3.Transform(light.Position, Angles.Rotation(prop.Heading)), light.Flicker is > 0 and < 0.3f)));
+        props.SelectMany(static prop =>
+            prop.Prop.Lights.Select(light =>
+                (prop.Position + Vector3.Transform(light.Position, Angles.Rotation(prop.Heading)), light.Flicker is > 0 and < 0.3f)
+            )
+        );
 
     private static IEnumerable<SceneObject> Containers(RoomLayout layout)
     {
@@ -98,7 +145,13 @@ public static partial class RoomFactory
     }
 
     private static SceneObject Point(string name, Spot spot, params Behaviour[] components) =>
-        new(name) { LocalPosition = spot.Position, LocalRotation = Angles.Rotation(spot.Heading), Components = components };
+        new(name)
+        {
+            LocalPosition = spot.Position,
+            LocalRotation = Angles.Rotation(spot.Heading),
+            Components = components,
+        };
 
-    private static int? Number(string name) => int.TryParse(name, NumberStyles.None, CultureInfo.InvariantCulture, out var id) && id is >= 200000 and < 1000000 ? id : null;
+    private static int? Number(string name) =>
+        int.TryParse(name, NumberStyles.None, CultureInfo.InvariantCulture, out var id) && id is >= 200000 and < 1000000 ? id : null;
 }

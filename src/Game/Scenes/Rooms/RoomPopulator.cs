@@ -5,10 +5,17 @@ namespace GreyBastion.Game;
 /// <summary>Places the gameplay objects of a mission in a plan, and keeps the paths to them free.</summary>
 internal sealed class RoomPopulator
 {
-    private const float FromEntrance = 12, BetweenEnemies = 2.6f, FromPortal = 3, BetweenTargets = 5;
-    private const int MaxChests = 7, MinChests = 4, TrapOdds = 60, TrapEnemies = 2;
+    private const float FromEntrance = 12,
+        BetweenEnemies = 2.6f,
+        FromPortal = 3,
+        BetweenTargets = 5;
+    private const int MaxChests = 7,
+        MinChests = 4,
+        TrapOdds = 60,
+        TrapEnemies = 2;
 
-    private static readonly Vector3 chestSize = new(1.3f, 0.8f, 0.8f), targetSize = new(1.6f, 2, 1.6f);
+    private static readonly Vector3 chestSize = new(1.3f, 0.8f, 0.8f),
+        targetSize = new(1.6f, 2, 1.6f);
 
     private readonly RoomRecipe recipe;
     private readonly IRandom random;
@@ -60,7 +67,13 @@ internal sealed class RoomPopulator
     private Spot Portal(Chamber chamber, ILookup<Chamber, WallRun> walls, Theme theme)
     {
         var door = MainDoorway(chamber);
-        var wall = walls[chamber].Where(run => run.Length >= theme.Portal.Size.X).MaxBy(run => MathF.Min(10, run.Length) - 12 * Vector3.Dot(run.Inward, door.Inward) + Vector3.Distance((run.From + run.To) / 2, door.Position) * 0.3f);
+        var wall = walls[chamber]
+            .Where(run => run.Length >= theme.Portal.Size.X)
+            .MaxBy(run =>
+                MathF.Min(10, run.Length)
+                - 12 * Vector3.Dot(run.Inward, door.Inward)
+                + Vector3.Distance((run.From + run.To) / 2, door.Position) * 0.3f
+            );
         return new((wall.From + wall.To) / 2 + wall.Inward * (theme.Portal.Size.Z / 2), wall.Heading);
     }
 
@@ -73,7 +86,11 @@ internal sealed class RoomPopulator
             grid.Reserve(doorway.Position + doorway.Inward * 0.8f, 2.2f);
             // Keep the line from the start or exit to its doorway clear.
             if (doorway.IsOnMainPath && doorway.Chamber.Role is ChamberRole.Entrance or ChamberRole.Exit)
-                ReserveLine(doorway.Chamber.Role == ChamberRole.Entrance ? layout.Start.Position : layout.Exit.Position, doorway.Position, 1.2f);
+                ReserveLine(
+                    doorway.Chamber.Role == ChamberRole.Entrance ? layout.Start.Position : layout.Exit.Position,
+                    doorway.Position,
+                    1.2f
+                );
         }
     }
 
@@ -104,16 +121,28 @@ internal sealed class RoomPopulator
             layout.Guarded = new(last.Centre, door.Heading + 180);
             grid.Reserve(last.Centre, 2.2f);
         }
-        var halls = plan.Chambers.Where(static chamber => chamber is { IsOnMainPath: true, Role: ChamberRole.Hall or ChamberRole.Arena }).ToArray();
+        var halls = plan
+            .Chambers.Where(static chamber => chamber is { IsOnMainPath: true, Role: ChamberRole.Hall or ChamberRole.Arena })
+            .ToArray();
         for (var tries = 0; tries < 900 && layout.Targets.Count < recipe.Targets; tries++)
-            if (RandomPoint(halls[layout.Targets.Count % halls.Length], 2.5f) is var at && !layout.Targets.Exists(other => Vector3.Distance(other.Position, at) < BetweenTargets) && grid.TryOccupy(at, 0, targetSize))
+            if (
+                RandomPoint(halls[layout.Targets.Count % halls.Length], 2.5f) is var at
+                && !layout.Targets.Exists(other => Vector3.Distance(other.Position, at) < BetweenTargets)
+                && grid.TryOccupy(at, 0, targetSize)
+            )
                 layout.Targets.Add(new(at, 0));
     }
 
     // One in each side room, visible from its door; the rest along the walls of halls.
     private void PlaceChests()
     {
-        foreach (var chamber in plan.Chambers.Where(static chamber => chamber.Role is ChamberRole.SideRoom or ChamberRole.Hall or ChamberRole.Arena or ChamberRole.Exit).OrderBy(static chamber => chamber.Role != ChamberRole.SideRoom))
+        foreach (
+            var chamber in plan
+                .Chambers.Where(static chamber =>
+                    chamber.Role is ChamberRole.SideRoom or ChamberRole.Hall or ChamberRole.Arena or ChamberRole.Exit
+                )
+                .OrderBy(static chamber => chamber.Role != ChamberRole.SideRoom)
+        )
         {
             var walls = layout.Walls[chamber].Where(static run => run.Length >= 3).ToArray();
             var wanted = chamber.Role == ChamberRole.Arena ? 3 : 1;
@@ -121,7 +150,12 @@ internal sealed class RoomPopulator
             {
                 var run = walls[random.Range(0, walls.Length)];
                 var at = run.From + run.Along * random.Range(1.2f, run.Length - 1.2f) + run.Inward * 0.75f;
-                if (tries < 30 && chamber.Role == ChamberRole.SideRoom && plan.Doorways.Any(doorway => doorway.Chamber == chamber && Vector3.Dot(doorway.Inward, run.Inward) > -0.5f) || !grid.TryOccupy(at, run.Heading, chestSize))
+                if (
+                    tries < 30
+                        && chamber.Role == ChamberRole.SideRoom
+                        && plan.Doorways.Any(doorway => doorway.Chamber == chamber && Vector3.Dot(doorway.Inward, run.Inward) > -0.5f)
+                    || !grid.TryOccupy(at, run.Heading, chestSize)
+                )
                     continue;
                 grid.Reserve(at + run.Inward, 1);
                 layout.Chests.Add(new(at, run.Heading));
@@ -136,12 +170,19 @@ internal sealed class RoomPopulator
 
     private void PlaceEnemies()
     {
-        var chambers = plan.Chambers.Where(static chamber => chamber is { IsOnMainPath: true, Role: ChamberRole.Hall or ChamberRole.Arena or ChamberRole.Corridor }).ToArray();
+        var chambers = plan
+            .Chambers.Where(static chamber =>
+                chamber is { IsOnMainPath: true, Role: ChamberRole.Hall or ChamberRole.Arena or ChamberRole.Corridor }
+            )
+            .ToArray();
         var area = chambers.Sum(static chamber => chamber.Width * chamber.Depth);
         var left = recipe.Enemies;
         foreach (var chamber in chambers)
         {
-            var count = chamber == chambers[^1] ? left : Math.Min(left, (int)MathF.Round(recipe.Enemies * chamber.Width * chamber.Depth / (float)area));
+            var count =
+                chamber == chambers[^1]
+                    ? left
+                    : Math.Min(left, (int)MathF.Round(recipe.Enemies * chamber.Width * chamber.Depth / (float)area));
             layout.Enemies.AddRange(PickSpawnPoints(chamber, count, layout.Enemies));
             left -= count;
         }
@@ -161,7 +202,11 @@ internal sealed class RoomPopulator
         for (var tries = 0; tries < 400 && spots.Count < count; tries++)
         {
             var at = RandomPoint(chamber, 1.5f);
-            if (!grid.IsWalkable(at) || Vector3.Distance(at, layout.Start.Position) < FromEntrance || others.Concat(spots).Any(other => Vector3.Distance(other.Position, at) < BetweenEnemies))
+            if (
+                !grid.IsWalkable(at)
+                || Vector3.Distance(at, layout.Start.Position) < FromEntrance
+                || others.Concat(spots).Any(other => Vector3.Distance(other.Position, at) < BetweenEnemies)
+            )
                 continue;
             grid.Reserve(at, 0.9f);
             spots.Add(new(at, random.Range(0, 360)));

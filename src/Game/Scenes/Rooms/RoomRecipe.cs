@@ -17,8 +17,7 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
     /// <summary>How many objects must be destroyed.</summary>
     public int Targets { get; init; }
 
-    private static readonly ChamberSpec
-        entrance = new(ChamberRole.Entrance, (5, 6), (5, 6), 4.8f),
+    private static readonly ChamberSpec entrance = new(ChamberRole.Entrance, (5, 6), (5, 6), 4.8f),
         corridor = new(ChamberRole.Corridor, (2, 3), (5, 8), 4.2f),
         hall = new(ChamberRole.Hall, (7, 10), (7, 10), 5.6f),
         smallHall = new(ChamberRole.Hall, (6, 8), (6, 8), 5.6f),
@@ -30,8 +29,7 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
     /// <summary>A small chamber off the main path.</summary>
     public static readonly ChamberSpec SideRoom = new(ChamberRole.SideRoom, (3, 5), (3, 4), 3.8f);
 
-    private static readonly RoomRecipe
-        search = new([entrance, hall, smallHall, hall, exit], 4, 8) { HasTrap = true },
+    private static readonly RoomRecipe search = new([entrance, hall, smallHall, hall, exit], 4, 8) { HasTrap = true },
         stand = new([entrance, arena, exit], 4, 8);
 
     private static readonly Dictionary<QuestType, RoomRecipe> all = new()
@@ -59,5 +57,8 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
     private static readonly RoomRecipe home = new([entrance, commons], 6, 0);
 
     /// <summary>The recipe for a room. The first floor has no trap areas, since its players are still learning to fight.</summary>
-    public static RoomRecipe Of(RoomRequest request) => request.IsHome ? home : all.GetValueOrDefault(request.Kind, search) is var usual && request.Floor == 1 ? usual with { HasTrap = false } : usual;
+    public static RoomRecipe Of(RoomRequest request) =>
+        request.IsHome ? home
+        : all.GetValueOrDefault(request.Kind, search) is var usual && request.Floor == 1 ? usual with { HasTrap = false }
+        : usual;
 }

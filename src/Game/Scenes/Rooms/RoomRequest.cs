@@ -24,24 +24,44 @@ public sealed record RoomRequest(int RoomId, QuestType Kind, int Seed)
     public bool IsHome => RoomId is StaticFloorPlanData.basementRoomId or StaticFloorPlanData.InvasionBasement;
 
     /// <summary>Its theme.</summary>
-    public Theme Theme => IsHome ? Themes.Home : Floor > 0 ? Themes.Of(Floor) : RoomId is StaticFloorPlanData.tutorBaseRoomId or (>= 800000 and < 900000) ? Themes.Outside : Themes.Of(1 + RoomId * 7 % Themes.Floors);
+    public Theme Theme =>
+        IsHome ? Themes.Home
+        : Floor > 0 ? Themes.Of(Floor)
+        : RoomId is StaticFloorPlanData.tutorBaseRoomId or (>= 800000 and < 900000) ? Themes.Outside
+        : Themes.Of(1 + RoomId * 7 % Themes.Floors);
 
     /// <summary>The request for a room number, whether or not the tables list it.</summary>
     public static RoomRequest For(int roomId, int seed)
     {
-        var mission = StaticMapMissionData.mapMission.Values.FirstOrDefault(mission => mission.roomId == roomId) ?? StaticMapMissionData.GetMissionById(roomId);
+        var mission =
+            StaticMapMissionData.mapMission.Values.FirstOrDefault(mission => mission.roomId == roomId)
+            ?? StaticMapMissionData.GetMissionById(roomId);
         var floor = Math.Max(0, StaticFloorPlanData.getFloorNumbeByRoomId(roomId));
-        var kind = mission?.missionType ?? roomId switch
-        {
-            >= 800000 and < 810000 => QuestType.Adventure,
-            >= 810000 and < 820000 => QuestType.AdventureBoss,
-            (>= 300101 and <= 300105) or 500001 or 500002 => QuestType.Arena,
-            _ => QuestType.Kill,
-        };
+        var kind =
+            mission?.missionType
+            ?? roomId switch
+            {
+                >= 800000 and < 810000 => QuestType.Adventure,
+                >= 810000 and < 820000 => QuestType.AdventureBoss,
+                (>= 300101 and <= 300105) or 500001 or 500002 => QuestType.Arena,
+                _ => QuestType.Kill,
+            };
         QuestCounterType?[] challenges = [mission?.objective2, mission?.objective3];
-        return new(roomId, kind, seed) { Floor = floor % 100, IsDark = floor > 100, KillsAsked = challenges.Max(Kills), IsTrapped = challenges.Contains(QuestCounterType.No_TriggerAnyTrap) };
+        return new(roomId, kind, seed)
+        {
+            Floor = floor % 100,
+            IsDark = floor > 100,
+            KillsAsked = challenges.Max(Kills),
+            IsTrapped = challenges.Contains(QuestCounterType.No_TriggerAnyTrap),
+        };
     }
 
-    private static int Kills(QuestCounterType? challenge) => challenge is QuestCounterType.KillEnemy_1 or QuestCounterType.KillEnemy_3 or QuestCounterType.KillEnemy_5 or QuestCounterType.KillEnemy_7
-        ? (int)BattleQuestCounterManager.GetQuestNeedValue(challenge.Value) : 0;
+    private static int Kills(QuestCounterType? challenge) =>
+        challenge
+            is QuestCounterType.KillEnemy_1
+                or QuestCounterType.KillEnemy_3
+                or QuestCounterType.KillEnemy_5
+                or QuestCounterType.KillEnemy_7
+            ? (int)BattleQuestCounterManager.GetQuestNeedValue(challenge.Value)
+            : 0;
 }

@@ -5,8 +5,14 @@ namespace GreyBastion.Game;
 /// <summary>Places traps on the main path, each with room to walk around it, and explosive barrels near enemies.</summary>
 internal sealed class TrapPlacer(RoomLayout layout, PlacementGrid grid, IRandom random)
 {
-    private const int FirstSaws = 4, MaxTraps = 3, TrapsOfChallenge = 4, MaxBarrels = 3;
-    private const float FromOthers = 2.4f, BetweenTraps = 5, Clearance = 1.3f, SawReach = Hazards.SawTravel + 0.6f;
+    private const int FirstSaws = 4,
+        MaxTraps = 3,
+        TrapsOfChallenge = 4,
+        MaxBarrels = 3;
+    private const float FromOthers = 2.4f,
+        BetweenTraps = 5,
+        Clearance = 1.3f,
+        SawReach = Hazards.SawTravel + 0.6f;
 
     private static readonly Vector3 barrelSize = new(1.2f, 1.4f, 1.2f);
 
@@ -19,9 +25,15 @@ internal sealed class TrapPlacer(RoomLayout layout, PlacementGrid grid, IRandom 
 
     private void PlaceTraps(RoomRequest request)
     {
-        var halls = layout.Plan.Chambers.Where(static chamber => chamber.Role is ChamberRole.Hall or ChamberRole.Corridor)
-            .Select(chamber => layout.Plan.Doorways.Where(doorway => doorway.Chamber == chamber && doorway.IsOnMainPath).ToArray()).Where(static doorways => doorways.Length == 2).ToArray();
-        var wanted = request.IsTrapped ? TrapsOfChallenge : request.Floor > 1 ? random.Range(0, MaxTraps) : 0;
+        var halls = layout
+            .Plan.Chambers.Where(static chamber => chamber.Role is ChamberRole.Hall or ChamberRole.Corridor)
+            .Select(chamber => layout.Plan.Doorways.Where(doorway => doorway.Chamber == chamber && doorway.IsOnMainPath).ToArray())
+            .Where(static doorways => doorways.Length == 2)
+            .ToArray();
+        var wanted =
+            request.IsTrapped ? TrapsOfChallenge
+            : request.Floor > 1 ? random.Range(0, MaxTraps)
+            : 0;
         for (var tries = 0; tries < 80 && wanted > 0 && halls.Length > 0; tries++)
         {
             var doorways = halls[random.Range(0, halls.Length)];
@@ -43,7 +55,9 @@ internal sealed class TrapPlacer(RoomLayout layout, PlacementGrid grid, IRandom 
     {
         for (var tries = 0; tries < 30 && wanted > 0; tries++)
         {
-            var at = layout.Enemies[random.Range(0, layout.Enemies.Count)].Position + Angles.Direction(random.Range(0, 360)) * random.Range(1.6f, 2.6f);
+            var at =
+                layout.Enemies[random.Range(0, layout.Enemies.Count)].Position
+                + Angles.Direction(random.Range(0, 360)) * random.Range(1.6f, 2.6f);
             if (layout.Plan.At(at) == null || !grid.TryOccupy(at, 0, barrelSize))
                 continue;
             // Its collider is square, and must stay within the cells that were occupied for it.
@@ -53,6 +67,7 @@ internal sealed class TrapPlacer(RoomLayout layout, PlacementGrid grid, IRandom 
     }
 
     private bool IsFree(Vector3 at) =>
-        grid.IsWalkable(at) && !layout.Enemies.Concat(layout.Chests).Concat(layout.Targets).Any(other => Vector3.Distance(other.Position, at) < FromOthers)
+        grid.IsWalkable(at)
+        && !layout.Enemies.Concat(layout.Chests).Concat(layout.Targets).Any(other => Vector3.Distance(other.Position, at) < FromOthers)
         && !layout.Vents.Concat(layout.Saws).Any(other => Vector3.Distance(other.Position, at) < BetweenTraps);
 }

@@ -5,7 +5,8 @@ namespace GreyBastion.Game;
 /// <summary>A trap that damages fighters who touch it by a share of their maximum health.</summary>
 public class TrapBase : Behaviour
 {
-    private const float WaveTime = 0.4f, BlowVolume = 0.4f;
+    private const float WaveTime = 0.4f,
+        BlowVolume = 0.4f;
 
     private DetectorHandler? _trapDetector;
 
@@ -25,7 +26,11 @@ public class TrapBase : Behaviour
     public AnimatorHandler? trapAnimation { get; set; }
 
     /// <summary>The fighter that placed or fired it.</summary>
-    public DetectorHandler? ownerDetector { get => field.Alive(); set; }
+    public DetectorHandler? ownerDetector
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>Rounds damage, to at least 1.</summary>
     public static int RealDamage(float value) => Math.Max(1, Rounding.Nearest(value));
@@ -33,8 +38,13 @@ public class TrapBase : Behaviour
     /// <summary>Handles a collider that entered its trigger.</summary>
     public void TriggerEnter(Collider other)
     {
-        if (other is not CapsuleCollider || other.Owner.Get<DetectorHandler>() is not { } target || target.IsDead()
-            || other.Owner.Tag is not ("Player" or "Enemy" or "PvpPlayer") && target.roleType != RoleType.Pvp_AI || !CanHurt(target))
+        if (
+            other is not CapsuleCollider
+            || other.Owner.Get<DetectorHandler>() is not { } target
+            || target.IsDead()
+            || other.Owner.Tag is not ("Player" or "Enemy" or "PvpPlayer") && target.roleType != RoleType.Pvp_AI
+            || !CanHurt(target)
+        )
             return;
         if (trapType is Fire or Poison)
             ApplyDebuff(target);
@@ -102,13 +112,14 @@ public class TrapBase : Behaviour
             SoundHandler.Play("Attack/Sword_Hit5", BlowVolume);
     }
 
-    private int DamageTo(DetectorHandler target, bool isPlayer) => trapType switch
-    {
-        Steam => RealDamage(target.MaxHp * 0.01f),
-        BombBox when ownerDetector == null => RealDamage(target.MaxHp * (isPlayer ? 0.15f : 0.8f)),
-        BigSwingTrap when _trapDetector != null && !isPlayer => 20,
-        SpikedItem or Stone or BigSwingTrap when _trapDetector?.warrior is { } own => RealDamage(own.warriorMaxHp * 0.1f),
-        SkillWave when ownerDetector is { } owner => (int)MathF.Min(owner.currentAttack / 1.7f, RealDamage(target.MaxHp * 0.15f)),
-        _ => RealDamage(target.MaxHp * 0.03f),
-    };
+    private int DamageTo(DetectorHandler target, bool isPlayer) =>
+        trapType switch
+        {
+            Steam => RealDamage(target.MaxHp * 0.01f),
+            BombBox when ownerDetector == null => RealDamage(target.MaxHp * (isPlayer ? 0.15f : 0.8f)),
+            BigSwingTrap when _trapDetector != null && !isPlayer => 20,
+            SpikedItem or Stone or BigSwingTrap when _trapDetector?.warrior is { } own => RealDamage(own.warriorMaxHp * 0.1f),
+            SkillWave when ownerDetector is { } owner => (int)MathF.Min(owner.currentAttack / 1.7f, RealDamage(target.MaxHp * 0.15f)),
+            _ => RealDamage(target.MaxHp * 0.03f),
+        };
 }

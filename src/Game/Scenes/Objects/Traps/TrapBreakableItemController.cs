@@ -5,7 +5,10 @@ namespace GreyBastion.Game;
 /// <summary>A barrel that explodes when anything hits it.</summary>
 public sealed class TrapBreakableItemController : TrapBase, IBreakable
 {
-    private const float BlastTime = 0.5f, BlastRadius = 3, DestroyDelay = 20, ThrownLifetime = 5;
+    private const float BlastTime = 0.5f,
+        BlastRadius = 3,
+        DestroyDelay = 20,
+        ThrownLifetime = 5;
 
     /// <summary>The explosion.</summary>
     public required SceneObject psEffect { get; init; }
@@ -21,8 +24,18 @@ public sealed class TrapBreakableItemController : TrapBase, IBreakable
     public static SceneObject Make()
     {
         var intact = new SceneObject("Barrel") { Components = [new MeshRenderer { Mesh = Hazards.Barrel.Plain }] };
-        var blast = new SceneObject("Explosion") { LocalPosition = Vector3.UnitY, IsActive = false, Components = [new ParticleEffect { Data = BattleEffects.Of("Explosion")! }] };
-        var trap = new TrapBreakableItemController { trapType = GameTrapType.BombBox, psEffect = blast, item = intact };
+        var blast = new SceneObject("Explosion")
+        {
+            LocalPosition = Vector3.UnitY,
+            IsActive = false,
+            Components = [new ParticleEffect { Data = BattleEffects.Of("Explosion")! }],
+        };
+        var trap = new TrapBreakableItemController
+        {
+            trapType = GameTrapType.BombBox,
+            psEffect = blast,
+            item = intact,
+        };
         var node = new TrapDetectorNode { trap = trap };
         trap.trapNode = node;
         return new("Barrel")
@@ -30,7 +43,25 @@ public sealed class TrapBreakableItemController : TrapBase, IBreakable
             Tag = "BreakableItem",
             Layer = Layers.IgnoreRaycast,
             Components = [new BoxCollider { Centre = new(0, 1.09f, 0), Size = new(1.2f, 1.83f, 1.2f) }, trap],
-            Children = [intact, blast, new("Blast") { LocalPosition = Vector3.UnitY, Components = [new SphereCollider { Radius = BlastRadius, IsTrigger = true, IsEnabled = false }, node] }],
+            Children =
+            [
+                intact,
+                blast,
+                new("Blast")
+                {
+                    LocalPosition = Vector3.UnitY,
+                    Components =
+                    [
+                        new SphereCollider
+                        {
+                            Radius = BlastRadius,
+                            IsTrigger = true,
+                            IsEnabled = false,
+                        },
+                        node,
+                    ],
+                },
+            ],
         };
     }
 

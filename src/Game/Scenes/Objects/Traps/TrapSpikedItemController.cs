@@ -12,9 +12,17 @@ public sealed class TrapSpikedItemController : TrapBase
     public static SceneObject Make(AttackTargetType target)
     {
         var blade = AnimatedPropFactory.Make(Hazards.Saw);
-        var trap = new TrapSpikedItemController { trapType = GameTrapType.SpikedItem, targetType = target, trapAnimation = blade.Get<AnimatorHandler>() };
+        var trap = new TrapSpikedItemController
+        {
+            trapType = GameTrapType.SpikedItem,
+            targetType = target,
+            trapAnimation = blade.Get<AnimatorHandler>(),
+        };
         trap.trapNode = new() { trap = trap };
-        blade.Get<Animator>()!.Joint(0).Add(new SceneObject("Touch") { Components = [new SphereCollider { Radius = 0.45f, IsTrigger = true }, trap.trapNode] });
+        blade
+            .Get<Animator>()!
+            .Joint(0)
+            .Add(new SceneObject("Touch") { Components = [new SphereCollider { Radius = 0.45f, IsTrigger = true }, trap.trapNode] });
         return new("Saw") { Components = [new MeshRenderer { Mesh = Hazards.Slot.Plain }, trap], Children = [blade] };
     }
 

@@ -5,7 +5,8 @@ namespace GreyBastion.Game;
 /// <summary>A floor vent that emits fire, steam or poison at intervals.</summary>
 public sealed class TrapTimingAttackController : TrapBase
 {
-    private const float Pulse = 0.5f, Gap = 0.1f;
+    private const float Pulse = 0.5f,
+        Gap = 0.1f;
 
     private double _time;
     private bool _isActive;
@@ -32,13 +33,38 @@ public sealed class TrapTimingAttackController : TrapBase
     /// <summary>Creates a floor vent.</summary>
     public static SceneObject Make(VentKind vent, AttackTargetType target)
     {
-        var effect = new SceneObject("Breath") { IsActive = false, Components = [new ParticleEffect { Data = BattleEffects.Of($"Trap_{vent}")! }] };
-        var trap = new TrapTimingAttackController { trapType = Enum.Parse<GameTrapType>($"{vent}"), targetType = target, psEffect = effect };
+        var effect = new SceneObject("Breath")
+        {
+            IsActive = false,
+            Components = [new ParticleEffect { Data = BattleEffects.Of($"Trap_{vent}")! }],
+        };
+        var trap = new TrapTimingAttackController
+        {
+            trapType = Enum.Parse<GameTrapType>($"{vent}"),
+            targetType = target,
+            psEffect = effect,
+        };
         trap.trapNode = new() { trap = trap };
         return new("Grating")
         {
             Components = [new MeshRenderer { Mesh = Hazards.Grate(vent).Plain }, trap],
-            Children = [effect, new("Touch") { Components = [new BoxCollider { Centre = new(0, 1, 0), Size = new(1.2f, 2, 1.2f), IsTrigger = true }, trap.trapNode] }],
+            Children =
+            [
+                effect,
+                new("Touch")
+                {
+                    Components =
+                    [
+                        new BoxCollider
+                        {
+                            Centre = new(0, 1, 0),
+                            Size = new(1.2f, 2, 1.2f),
+                            IsTrigger = true,
+                        },
+                        trap.trapNode,
+                    ],
+                },
+            ],
         };
     }
 
