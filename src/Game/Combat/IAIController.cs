@@ -19,7 +19,7 @@ public interface IAIController
     void FoundedTarget(DetectorHandler? target) { }
 
     /// <summary>Called when the unit parried an attacker.</summary>
-    void CounterAttack(DetectorHandler attacker) { }
+    void CounterAttack(DetectorHandler target) { }
 
     /// <summary>Called when the unit dies.</summary>
     void StartDead() { }
