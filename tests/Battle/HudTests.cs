@@ -52,7 +52,7 @@ public sealed class HudTests : IDisposable
         screen.Tap(Key.Escape);
         arena.Run(1);
         Assert.Contains("Paused", screen.Words);
-        var goOn = screen.Button("Go on");
+        var goOn = screen.Button("Resume");
         screen.Click(goOn);
         screen.Click(goOn);
         arena.Run(1);

@@ -22,11 +22,11 @@ public sealed class MissionFlowTests
         var screen = new Screen(host.World);
         Until(() => IsFighting(First), "the mission");
         screen.Wait(1);
-        Assert.Contains("Kill the enemies", screen.Words);
+        Assert.Contains("Defeat the enemies", screen.Words);
         BattleManager.instance!.player!.DirectlySetPlayerToDead();
-        Until(() => screen.Words.Contains("Try again"), "death");
+        Until(() => screen.Words.Contains("Restart mission"), "death");
         screen.Wait(0.5f);
-        screen.Click("Try again");
+        screen.Click("Restart mission");
         Until(static () => !IsFighting(First), "another start");
         Until(() => IsFighting(First), "another try");
         Assert.Equal(8, SaveDataManager.GetProfile().playerEnergy);
@@ -45,7 +45,7 @@ public sealed class MissionFlowTests
             () =>
             {
                 Press();
-                return screen.Words.Contains("Choose a box");
+                return screen.Words.Contains("Choose a chest");
             },
             "the boxes"
         );
@@ -70,7 +70,7 @@ public sealed class MissionFlowTests
         screen.Wait(2);
         screen.Tap(Key.Escape);
         screen.Wait(0.5f);
-        screen.Click("Leave the mission");
+        screen.Click("Abandon mission");
         screen.Wait(0.5f);
         screen.Click(GameLanguageManager.GetStringById(163));
         Until(static () => BattleManager.IsAtHome && BattleManager.instance?.player != null, "home");

@@ -25,7 +25,7 @@ public sealed class ResultTests : IDisposable
     [Fact]
     public void Each_death_offers_fewer_revive_options()
     {
-        string[] options = ["Get up now", "Catch your breath", "Try again", "Leave the mission"];
+        string[] options = ["Revive", "Revive with ad", "Restart mission", "Abandon mission"];
         foreach (var left in new[] { 0, 1, 2 })
         {
             arena.Player.currentHp = 0;
@@ -55,7 +55,7 @@ public sealed class ResultTests : IDisposable
         arena.Player.currentHp = 0;
         BattleManager.instance!.GameOver(0);
         arena.Run(3);
-        screen.Click("Get up now");
+        screen.Click("Revive");
         arena.Run(0.5f);
         var yes = screen.Button(GameLanguageManager.GetStringById(163));
         screen.Click(yes);
@@ -71,7 +71,7 @@ public sealed class ResultTests : IDisposable
         UIDeadHandler.ResetCountDead();
         BattleManager.instance.GameOver(0);
         arena.Run(3);
-        screen.Click("Get up now");
+        screen.Click("Revive");
         arena.Run(1);
         Assert.Equal(10, profile.userGem);
         Assert.Contains("40", screen.Words);
@@ -105,10 +105,10 @@ public sealed class ResultTests : IDisposable
             arena.Run(1);
         }
         Assert.Equal(2, profile.userWarriorMap[1].skillCard[Card].cardPiece);
-        screen.Click("Take it");
+        screen.Click("Watch ad");
         arena.Run(9);
         Assert.Single(profile.userWarriorMap[1].warriorGearSlot.Values, static item => item.itemId == Sword);
-        Assert.Contains("Choose a box", screen.Words);
+        Assert.Contains("Choose a chest", screen.Words);
         Assert.True(arena.Player.collider!.IsEnabled && !arena.Player.rigidBody!.IsKinematic);
     }
 

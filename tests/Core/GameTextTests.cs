@@ -6,18 +6,30 @@ namespace GreyBastion.Tests;
 public sealed partial class GameTextTests
 {
     [Fact]
-    public void EveryTextThatCodeAsksForIsThere()
+    public void EveryIdConstantHasAText()
     {
         using var world = new World();
-        var missing = Directory
-            .EnumerateFiles(Path.Combine(Sources(), "Game"), "*.cs", SearchOption.AllDirectories)
-            .SelectMany(file =>
-                TextId()
-                    .Matches(File.ReadAllText(file))
-                    .Select(match => (Id: int.Parse(match.Groups[1].Value), File: Path.GetFileName(file)))
-            )
-            .Where(use => !GameLanguageManager.HasThisLine(use.Id));
-        Assert.Empty(missing);
+        var constants = new[] { typeof(CommonTexts), typeof(BackBtnScript) }
+            .SelectMany(type => type.Assembly.GetTypes())
+            .Where(type => type.Name.EndsWith("Texts", StringComparison.Ordinal))
+            .SelectMany(type => type.GetFields())
+            .Where(field => field.IsLiteral && field.FieldType == typeof(int))
+            .Select(field => (Name: $"{field.DeclaringType!.Name}.{field.Name}", Id: (int)field.GetRawConstantValue()!))
+            .ToList();
+        Assert.NotEmpty(constants);
+        Assert.DoesNotContain(constants, constant => !GameLanguageManager.HasThisLine(constant.Id));
+    }
+
+    [Fact]
+    public void NoIdIsDefinedTwiceInATable()
+    {
+        var duplicates = Directory
+            .EnumerateFiles(Path.Combine(Sources(), "Domain", "Texts"), "*.txt", SearchOption.AllDirectories)
+            .SelectMany(file => LineId().Matches(File.ReadAllText(file)).Select(match => (File: file, Id: match.Groups[1].Value)))
+            .GroupBy(line => (Path.GetDirectoryName(line.File), line.Id))
+            .Where(lines => lines.Count() > 1)
+            .Select(lines => $"{lines.Key.Id} in {string.Join(" and ", lines.Select(line => Path.GetFileName(line.File)))}");
+        Assert.Equal("", string.Join("\n", duplicates));
     }
 
     [Theory]
@@ -44,6 +56,6 @@ public sealed partial class GameTextTests
 
     private static string Sources([CallerFilePath] string here = "") => Path.Combine(Path.GetDirectoryName(here)!, "..", "..", "src");
 
-    [GeneratedRegex(@"(?:GetStringById\(|\bText = |StartMessage\(|ActionMessage\(|TextButton\()(\d+)[,);]")]
-    private static partial Regex TextId();
+    [GeneratedRegex(@"^\s*(\d+)#", RegexOptions.Multiline)]
+    private static partial Regex LineId();
 }

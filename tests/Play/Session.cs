@@ -93,7 +93,7 @@ internal sealed class Session : IDisposable
     /// <summary>Restarts the mission from the death screen.</summary>
     public void TryAgain()
     {
-        Press("Try again");
+        Press("Restart mission");
         Until(static () => !MapManager.onLoading && BattleBase.instance is { onMission: true });
     }
 

@@ -26,7 +26,7 @@ public sealed class SessionTests : IDisposable
             for (var presses = 0; QP_MainStoryVictory.instance != null; presses++)
             {
                 Assert.True(presses < 12, string.Join(" | ", first.Screen.Words));
-                first.Press(first.Screen.Words.Contains("Leave it") ? "Leave it" : "Next");
+                first.Press(first.Screen.Words.Contains("Skip") ? "Skip" : "Next");
             }
             first.Until(static () => UIRandomLoot.instance != null);
             first.Run(1);
@@ -65,7 +65,7 @@ public sealed class SessionTests : IDisposable
         Assert.Equal(Session.Player.MaxHp, Session.Player.currentHp);
 
         session.Die();
-        session.Press("Leave the mission");
+        session.Press("Abandon mission");
         session.Press("Yes");
         session.Until(static () => BattleManager.IsAtHome && !MapManager.onLoading);
         session.Run(1);

@@ -386,7 +386,12 @@ internal static partial class Gallery
                     1,
                     new Column
                     {
-                        Children = [new Label(44013), new Label("An id that has no text:") { Colour = Style.Dim }, new Label(987654)],
+                        Children =
+                        [
+                            new Label(AccountTexts.QuitQuestion),
+                            new Label("An id that has no text:") { Colour = Style.Dim },
+                            new Label(987654),
+                        ],
                     }
                 ),
             ],

@@ -39,7 +39,7 @@ internal sealed class PagePreviews(string name) : Behaviour
         {
             UISpeechManager.instance!.EnterTopInstruction("Get to the exit", BattleManager.instance!.enemys[6].Owner);
             UISpeechManager.instance.ShowSharpNotice("Area cleared", 1);
-            UISpeechManager.instance.talkIndicatorLabel.Text = 3001;
+            UISpeechManager.instance.talkIndicatorLabel.Text = BattleTexts.TalkIndicator;
             UISpeechManager.instance.ShowTalkIndicator();
         },
         ["boss"] = static () =>
@@ -68,13 +68,13 @@ internal sealed class PagePreviews(string name) : Behaviour
         ["lift"] = static () =>
         {
             UILoadingManager.instance!.EnableLoadingFloor();
-            UILoadingManager.instance.RefreshLoadingFloorProgress(0.62f, GameLanguageManager.GetStringById(1604));
+            UILoadingManager.instance.RefreshLoadingFloorProgress(0.62f, GameLanguageManager.GetStringById(LoadingTexts.SettingUpLights));
         },
         ["tip"] = static () =>
         {
             UILoadingManager.instance!.isSkipLiftAnimation = true;
             UILoadingManager.instance.EnableLoadingFloor();
-            UILoadingManager.instance.RefreshLoadingFloorProgress(0.3f, GameLanguageManager.GetStringById(1601));
+            UILoadingManager.instance.RefreshLoadingFloorProgress(0.3f, GameLanguageManager.GetStringById(LoadingTexts.LeavingArea));
         },
         ["wait"] = static () => UILoadingManager.instance!.EnableLoadingMini(false),
         ["breather"] = static () => OneAdsManager.PlayAds(static () => { }),

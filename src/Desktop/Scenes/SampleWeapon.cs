@@ -5,7 +5,7 @@ namespace GreyBastion.Desktop;
 /// <summary>A made-up weapon for the sample bag.</summary>
 internal sealed record SampleWeapon(int Id, string Name, string Kind, int Rarity, string Element)
 {
-    private static readonly string[] grades = ["Worn", "Plain", "Fine", "Epic", "Legendary", "Heroic"];
+    private static readonly string[] grades = ["Common", "Uncommon", "Rare", "Epic", "Legendary", "Heroic"];
 
     public int Level { get; set; }
 

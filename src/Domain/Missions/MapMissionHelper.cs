@@ -3,19 +3,17 @@ namespace GreyBastion.Domain;
 /// <summary>Helpers for mission ids and challenges.</summary>
 public static class MapMissionHelper
 {
-    private const int ChallengeTexts = 300000;
-
     /// <summary>The description of a challenge.</summary>
     public static string CreateQuestCounterMission(QuestCounterType counterType) =>
-        GameLanguageManager.GetStringById(ChallengeTexts + (int)counterType);
+        GameLanguageManager.GetStringById(MissionTexts.Challenge(counterType));
 
     /// <summary>Whether the story still locks a mission, and the message to show for it.</summary>
     public static bool CheckIfHasSpecialMark(int floorId, int sessionId, out string blockingMessage)
     {
         var text = (SaveDataManager.GetProfile().userIntroStep, floorId, sessionId) switch
         {
-            (<= 13, 4, 4) => 83219,
-            (<= 16, 5, 4) => 83220,
+            (<= 13, 4, 4) => MissionTexts.FinishBasementTasks,
+            (<= 16, 5, 4) => MissionTexts.TalkInBasementFirst,
             _ => 0,
         };
         blockingMessage = text > 0 ? GameLanguageManager.GetStringById(text) : "";

@@ -18,7 +18,7 @@ public static partial class CommonUtil
         };
 
     /// <summary>The word for a rarity.</summary>
-    public static string ConvertRarityToTitle(RarityType rarity) => GameLanguageManager.GetStringById(2000 + (int)rarity);
+    public static string ConvertRarityToTitle(RarityType rarity) => GameLanguageManager.GetStringById(CommonTexts.Rarity(rarity));
 
     /// <summary>The letter of a grade.</summary>
     /// <param name="isForPlayer">Whether grade 0 shows as novice; items without a grade show a dash.</param>

@@ -4,8 +4,6 @@ namespace GreyBastion.Domain;
 
 public static partial class CommonUtil
 {
-    private const int UnnamedPlayerText = 1048;
-
     /// <summary>Characters that are not allowed in a player name.</summary>
     private static readonly SearchValues<char> forbiddenCharacters = SearchValues.Create("@#$^*()!&[]%~`\\/?|{}:;<>',");
 
@@ -18,5 +16,5 @@ public static partial class CommonUtil
 
     /// <summary>A player's name, or the placeholder when it is empty.</summary>
     public static string GetPlayerName(string? name) =>
-        string.IsNullOrWhiteSpace(name) ? GameLanguageManager.GetStringById(UnnamedPlayerText) : name;
+        string.IsNullOrWhiteSpace(name) ? GameLanguageManager.GetStringById(CommonTexts.DefaultPlayerName) : name;
 }

@@ -4,8 +4,6 @@ namespace GreyBastion.Domain;
 
 public static partial class CommonUtil
 {
-    private const int DaysText = 7026;
-
     /// <summary>Formats a duration as minutes and seconds, with hours and days when needed.</summary>
     public static string ConvertSecToTimeString(double seconds) => GetStringFromTimeSpan(TimeSpan.FromSeconds(seconds));
 
@@ -14,7 +12,7 @@ public static partial class CommonUtil
         span switch
         {
             { Days: > 0 } =>
-                $"{span.Days}{GameLanguageManager.GetStringById(DaysText)}, {span.Hours:00}:{span.Minutes:00}:{span.Seconds:00}",
+                $"{span.Days}{GameLanguageManager.GetStringById(CommonTexts.DaysUnit)}, {span.Hours:00}:{span.Minutes:00}:{span.Seconds:00}",
             { Hours: > 0 } => $"{span.Hours:00}:{span.Minutes:00}:{span.Seconds:00}",
             _ => $"{span.Minutes:00}:{span.Seconds:00}",
         };

@@ -21,6 +21,15 @@ public static class GameLanguageManager
     /// <summary>A text; "&lt;Er:id&gt;" when there is none.</summary>
     public static string GetStringById(int id) => Find(MainTable, id) ?? ItemNames.Find(id) ?? $"<Er:{id}>";
 
+    /// <summary>A text with its placeholders filled in, such as ("&lt;VALUE&gt;", 12).</summary>
+    public static string Format(int id, params ReadOnlySpan<(string Placeholder, object Value)> values)
+    {
+        var text = GetStringById(id);
+        foreach (var (placeholder, value) in values)
+            text = text.Replace(placeholder, $"{value}", StringComparison.Ordinal);
+        return text;
+    }
+
     /// <summary>Whether there is such a text.</summary>
     public static bool HasThisLine(int id) => Find(MainTable, id) != null || ItemNames.Find(id) != null;
 
@@ -67,14 +76,14 @@ public static class GameLanguageManager
         };
 
     /// <summary>The display name of a mission type.</summary>
-    public static string GetMissionTypeDesc(QuestType type) => GetStringById(10000000 + (int)type);
+    public static string GetMissionTypeDesc(QuestType type) => GetStringById(BattleTexts.Objective(type));
 
     /// <summary>The display name of a session: a tower floor with its number, or a dark zone area.</summary>
     public static string GetAreaNameByFloorNumber(int floorId, int sessionId)
     {
         if (floorId > 899)
             return GetStringById(StaticMapMissionData.SIDEQUEST_PREFIX + sessionId % StaticMapMissionData.SIDEQUEST_PREFIX);
-        var name = GetStringById(400000 + floorId);
+        var name = GetStringById(MissionTexts.FloorName(floorId));
         return sessionId < 1 ? name : $"{name} {RomanNumerals.Of(sessionId)}";
     }
 
@@ -82,11 +91,11 @@ public static class GameLanguageManager
     public static string GetNPCBossName(int enemyId) =>
         enemyId switch
         {
-            40001 => GetStringById(500105),
-            40002 => GetStringById(500103),
-            40003 => GetStringById(500111),
-            40004 => GetStringById(2401401),
-            40005 => GetStringById(500001),
+            40001 => GetStringById(PlaceTexts.Darkwalker),
+            40002 => GetStringById(PlaceTexts.Brennick),
+            40003 => GetStringById(PlaceTexts.RedQueen),
+            40004 => GetStringById(PlaceTexts.Foreman),
+            40005 => GetStringById(PlaceTexts.Ysolde),
             _ => "",
         };
 

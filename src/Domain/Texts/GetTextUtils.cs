@@ -4,7 +4,7 @@ namespace GreyBastion.Domain;
 public static class GetTextUtils
 {
     /// <summary>An item's description.</summary>
-    public static string GetItemDesc(int itemId) => GameLanguageManager.GetStringById(88800000 + itemId);
+    public static string GetItemDesc(int itemId) => GameLanguageManager.GetStringById(GearTexts.ItemDescription(itemId));
 
     /// <summary>Time left in days, hours and minutes, such as "1d 2h 5m ".</summary>
     public static string ToTimeLeft(TimeSpan left) =>

@@ -3,8 +3,6 @@ namespace GreyBastion.Game;
 /// <summary>Rewarded ads. This platform has no ad network, so a short pause stands in for the video. Leaving early pays nothing.</summary>
 public sealed class OneAdsManager : Backdrop
 {
-    private const int FirstTip = 1401,
-        Tips = 15;
     private const float Wait = 8,
         Fade = 0.4f;
 
@@ -25,7 +23,7 @@ public sealed class OneAdsManager : Backdrop
                 Children =
                 [
                     new Label(HudTexts.ReviveWithAd, Style.Small) { Colour = Style.Dim },
-                    new Label(FirstTip + SeededRandom.Shared.Range(0, Tips), 24) { Align = Align.Centre, LineSpacing = 1.25f },
+                    new Label(LoadingTexts.RandomTip(), 24) { Align = Align.Centre, LineSpacing = 1.25f },
                     bar = new Bar { Width = 320, Height = 4 },
                     new TextButton(HudTexts.Cancel) { Clicked = Skip },
                 ],

@@ -3,8 +3,7 @@ namespace GreyBastion.Game;
 /// <content>The end of a mission: the exit countdown, which the player can skip.</content>
 public abstract partial class BattleBase
 {
-    private const int CountdownText = 1333,
-        CountFrom = 12;
+    private const int CountFrom = 12;
     private const float CountTime = 13;
 
     private Action? _finishedMissionAction;
@@ -37,7 +36,7 @@ public abstract partial class BattleBase
             .Then(Leave);
 
         static string Countdown(int seconds) =>
-            GameLanguageManager.GetStringById(CountdownText).Replace("<VALUE>", $"{seconds}", StringComparison.Ordinal);
+            GameLanguageManager.GetStringById(BattleTexts.MissionEndsIn).Replace("<VALUE>", $"{seconds}", StringComparison.Ordinal);
     }
 
     /// <summary>Leaves the finished mission at once.</summary>

@@ -3,8 +3,6 @@ namespace GreyBastion.Game;
 /// <content>Victory: the announcement and the rewards.</content>
 public abstract partial class BattleBase
 {
-    private const int ClearedText = 7058;
-
     /// <summary>Wins the mission. Further calls do nothing.</summary>
     protected void FinishedMission()
     {
@@ -22,7 +20,7 @@ public abstract partial class BattleBase
                 0.5f,
                 () =>
                 {
-                    UISpeechManager.instance?.ShowSharpNotice(GameLanguageManager.GetStringById(ClearedText), 1);
+                    UISpeechManager.instance?.ShowSharpNotice(GameLanguageManager.GetStringById(BattleTexts.MissionComplete), 1);
                     SoundHandler.Play("Male_MissionCompleted");
                 }
             );

@@ -29,8 +29,6 @@ public sealed partial class BattleManager
     /// <summary>Starts a mission, or shows why it can't be started.</summary>
     public static bool TryStartMission(MapMission mission)
     {
-        const int noEnergyText = 7957,
-            notYet = 7951;
         if (MapManager.onLoading)
             return false;
         var profile = SaveDataManager.GetProfile();
@@ -38,7 +36,10 @@ public sealed partial class BattleManager
         var isPlayed = MissionModes.IsPlayed(mission.missionType);
         if (!isPlayed || profile.playerEnergy < ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId))
         {
-            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(isPlayed ? noEnergyText : notYet), 2);
+            UIMessageManager.instance?.StartMessage(
+                GameLanguageManager.GetStringById(isPlayed ? PlaceTexts.NotEnoughEnergy : QuestTexts.NotAvailableYet),
+                2
+            );
             SoundHandler.instance?.PlayWrong();
             return false;
         }

@@ -236,7 +236,7 @@ public partial class DetectorHandler
     {
         bodyNode?.HitReaction(hitPosition, WeaponType.Punch);
         PSEffectManager.DamageText(
-            GameLanguageManager.GetStringById(7915),
+            GameLanguageManager.GetStringById(BattleTexts.Block),
             DamageType.Block,
             hitPosition,
             isTakenByPlayer: true,

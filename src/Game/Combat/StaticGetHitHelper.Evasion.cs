@@ -51,7 +51,7 @@ public static partial class StaticGetHitHelper
         if (!(target.isInvincible || target.isBuffInvincible || target.isRollInvincible || target.Plays("Idle_Hold", "Transformer")))
             return false;
         PSEffectManager.DamageText(
-            GameLanguageManager.GetStringById(201735),
+            GameLanguageManager.GetStringById(BattleTexts.Miss),
             DamageType.Miss,
             hitPosition,
             IsPlayerSide(target),
@@ -114,7 +114,7 @@ public static partial class StaticGetHitHelper
         boss.animatorHandler?.Play("GetHit");
         target.bodyNode?.HitReaction(hitPosition, WeaponType.Punch);
         PSEffectManager.DamageText(
-            GameLanguageManager.GetStringById(7915),
+            GameLanguageManager.GetStringById(BattleTexts.Block),
             DamageType.Block,
             hitPosition,
             isTakenByPlayer: true,

@@ -8,10 +8,6 @@ public sealed class GameStartUpManager : Behaviour
     /// <summary>Seconds to wait for network time before the daily resets are checked.</summary>
     private const float TimeSyncTimeout = 1.5f;
 
-    private const int SaveDamagedText = 80091,
-        ContinueText = 80113,
-        QuitText = 80092;
-
     private const string IntroScene = "200001",
         HubScene = "BaseUIPage";
 
@@ -126,10 +122,10 @@ public sealed class GameStartUpManager : Behaviour
     {
         yield return Wait.Until(() => UIMessageManager.instance != null);
         UIMessageManager.instance!.MakeYesNoBox(
-            GameLanguageManager.GetStringById(SaveDamagedText),
+            GameLanguageManager.GetStringById(AccountTexts.SaveDamaged),
             "",
-            GameLanguageManager.GetStringById(ContinueText),
-            GameLanguageManager.GetStringById(QuitText),
+            GameLanguageManager.GetStringById(HudTexts.Continue),
+            GameLanguageManager.GetStringById(AccountTexts.QuitGame),
             null,
             World.Current.Quit
         );

@@ -143,10 +143,9 @@ public static partial class GameMissionManager
     /// <summary>Checks bag space before a purchase and shows a message when it is full.</summary>
     private static bool HasRoom(int count)
     {
-        const int full = 7342;
         var hasRoom = InventoryDataManager.HasRoomFor(count);
         if (!hasRoom)
-            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(full), 2);
+            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(BattleTexts.BagFullMakeRoom), 2);
         return hasRoom;
     }
 }

@@ -47,12 +47,11 @@ public static partial class MessageMissionHandler
     /// <summary>The answer to <see cref="SendMissionRequest"/>.</summary>
     public static void HandleMissionResponse(MessageMissionEnd reply)
     {
-        const int refused = 7957;
         var profile = SaveDataManager.GetProfile();
         if (!reply.status.StartsWith("OK", StringComparison.Ordinal))
         {
             profile.playerEnergy = reply.score;
-            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(refused), 2);
+            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(PlaceTexts.NotEnoughEnergy), 2);
             return;
         }
         randomNumberOfSpecialChest = reply.score;

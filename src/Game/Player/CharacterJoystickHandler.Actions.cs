@@ -152,7 +152,7 @@ public sealed partial class CharacterJoystickHandler
                 return true;
             if (Clock.Now < nextPotionTime || fighter.IsDead())
             {
-                InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(7417), Style.Error);
+                InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.NoPotion), Style.Error);
                 return true;
             }
             if (!fighter.Plays("Idle", "Run"))

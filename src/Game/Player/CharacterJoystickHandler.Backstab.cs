@@ -72,7 +72,7 @@ public sealed partial class CharacterJoystickHandler
                 return true;
             }
             if (isLesson && BackDistance(enemy) > BACKSTAB_DISTANCE)
-                InterfaceManager.instance?.PlayerMessage("Move behind the enemy and close distance", Colour.White);
+                InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.BackstabHint), Colour.White);
         }
         return false;
     }

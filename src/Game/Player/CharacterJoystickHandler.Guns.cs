@@ -68,7 +68,7 @@ public sealed partial class CharacterJoystickHandler
         animator.Set("Reloading", ammo.currentMagazineAmmo > 0);
         if (ammo.currentMagazineAmmo > 0)
             return;
-        InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(27057), Style.Error);
+        InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.OutOfAmmo), Style.Error);
         SoundHandler.Play3DSound(Owner, "Gun/Rifle_NoAmmo", isRifle ? 0.2f : 0.1f);
     }
 }

@@ -178,7 +178,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
             return;
         hasWarned = true;
         regenEnergyTime = Clock.Now;
-        InterfaceManager.instance?.WarnOfEnergy(7477);
+        InterfaceManager.instance?.WarnOfEnergy(BattleTexts.NotEnoughAp);
         onSprint = false;
         ResetAttack();
         ExplainEnergy();
@@ -201,7 +201,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
         TutorialArrow2DPrefab.CreateTutorialArrow(
             TutorialArrow.Left,
             hud.hpFpBarGroup,
-            GameLanguageManager.GetStringById(220038),
+            GameLanguageManager.GetStringById(HintTexts.AttacksCostAp),
             null,
             TutorialButton.Mid,
             isBlack: true,

@@ -47,7 +47,7 @@ internal static class MotionCameraPage
                                             Line = Colour.White,
                                             Shadow = 20,
                                         },
-                                        new Label("TAP", Style.Title)
+                                        new Label(BattleTexts.Tap, Style.Title)
                                         {
                                             Left = 0,
                                             Top = 0,

@@ -24,11 +24,11 @@ public static partial class MapManager
         var player = PlayerRoot.Enter(room.playerStartPoint.Position, room.playerStartPoint.Heading);
         player.characterJoystickHandler!.onInput = false;
         player.isInvincible = false;
-        ShowProgress(0.65f, 1600);
+        ShowProgress(0.65f, LoadingTexts.Loading);
         yield return Wait.Tick;
 
         ChooseChests(battle);
-        ShowProgress(0.85f, 1603);
+        ShowProgress(0.85f, LoadingTexts.BuildingRooms);
         yield return Wait.Tick;
 
         var mission = MissionModes.For(room);
@@ -44,7 +44,7 @@ public static partial class MapManager
             yield break;
         }
         yield return Wait.Until(() => battle.enemys.TrueForAll(static enemy => enemy.IsDestroyed || enemy.MaxHp > 1) || Clock.Now > limit);
-        ShowProgress(1, 1606);
+        ShowProgress(1, LoadingTexts.PlacingChests);
         yield return Wait.Seconds(0.3f);
 
         mission.AwakeMission();
@@ -74,7 +74,7 @@ public static partial class MapManager
         var player = PlayerRoot.Enter(room.playerStartPoint.Position, room.playerStartPoint.Heading);
         player.isInvincible = false;
         var lift = room.exitPoint.Add(MissionLift.Make());
-        ShowProgress(1, 1606);
+        ShowProgress(1, LoadingTexts.PlacingChests);
         yield return Wait.Seconds(0.3f);
 
         yield return HideLoadingScreen();

@@ -115,7 +115,7 @@ public sealed class DeveloperConsole : Behaviour
         command();
         var profile = SaveDataManager.GetProfile();
         status.Text =
-            $"{profile.userCoin:n0} coins, {profile.userGem:n0} gems, {InventoryDataManager.GetWarriorTotalItemNumber(StaticHelper.GetCurrentWarrior())} things in the bag";
+            $"{profile.userCoin:n0} coins, {profile.userGem:n0} gems, {InventoryDataManager.GetWarriorTotalItemNumber(StaticHelper.GetCurrentWarrior())} items in the bag";
         BattleManager.instance?.player?.RefreshWeaponAndEqiupmentAbilities(false);
         SaveDataManager.SaveUserProfile_Locally();
     }
@@ -125,7 +125,7 @@ public sealed class DeveloperConsole : Behaviour
         if (StaticMapMissionData.GetMissionById(Read(mission)) is { } wanted)
             CloseAnd(() => BattleManager.TryStartMission(wanted));
         else
-            status.Text = "There is no such mission";
+            status.Text = "Mission not found";
     }
 
     private void JumpTo()
@@ -134,7 +134,7 @@ public sealed class DeveloperConsole : Behaviour
         if (Resources.Exists<Template>($"Scenes/{editor.floorRoomId}"))
             CloseAnd(editor.JumpTo);
         else
-            status.Text = "There is no such room";
+            status.Text = "Room not found";
     }
 
     private void AddItem()

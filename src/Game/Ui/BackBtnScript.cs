@@ -7,8 +7,6 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed class BackBtnScript : Behaviour
 {
-    private const int QuitQuestion = 44013;
-
     private static readonly Singleton<BackBtnScript> singleton = new();
     private static readonly WorldLocal<Flags> flags = new(static () => new Flags());
 
@@ -116,7 +114,7 @@ public sealed class BackBtnScript : Behaviour
             return;
         }
         if (BattleBase.instance == null)
-            UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(QuitQuestion), "", exitTheGame);
+            UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(AccountTexts.QuitQuestion), "", exitTheGame);
     }
 
     private sealed class Flags

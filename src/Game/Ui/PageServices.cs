@@ -21,9 +21,8 @@ public static class PageServices
         pages.PlaySound = static name => SoundHandler.Play(name);
         GameLanguageManager.OnRefreshLanguage += pages.RefreshTexts;
 
-        const int mailReceived = 27030;
         ProfileEvents.Current.MailReceived += static () =>
-            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(mailReceived), 2);
+            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(GearTexts.BagFull), 2);
         ProfileEvents.Current.EquipmentChanged += static fromMenu =>
             BattleManager.instance?.player?.RefreshWeaponAndEqiupmentAbilities(fromMenu);
     }

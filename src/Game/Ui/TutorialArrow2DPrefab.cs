@@ -5,7 +5,6 @@ namespace GreyBastion.Game;
 /// <summary>A tutorial step: points at an element, shows a sentence and waits for the player.</summary>
 public sealed class TutorialArrow2DPrefab : Behaviour
 {
-    private const int Continue = 4217;
     private const float PanelWidth = 320,
         ArrowGap = 58,
         HolePadding = 8;
@@ -43,7 +42,7 @@ public sealed class TutorialArrow2DPrefab : Behaviour
             Children = [new Label(text) { Align = Align.Centre }],
         };
         if (click == TutorialButton.Mid)
-            panel.Add(new TextButton(Continue) { IsMain = true, Clicked = Do });
+            panel.Add(new TextButton(CommonTexts.Ok) { IsMain = true, Clicked = Do });
         pointer = new Image(
             arrow switch
             {

@@ -5,13 +5,6 @@ namespace GreyBastion.Game;
 /// <summary>The loading overlays: for a floor, for a server reply, and for reconnecting.</summary>
 public sealed partial class UILoadingManager : Behaviour
 {
-    private const int FirstTip = 1401,
-        Tips = 15,
-        NoResponse = 50057,
-        OneMoment = 201617,
-        TryingAgain = 201592,
-        Checking = 201593,
-        Reconnected = 201591;
     private const float Fade = 0.3f,
         Linger = 0.7f,
         ProgressTime = 0.5f,
@@ -40,7 +33,7 @@ public sealed partial class UILoadingManager : Behaviour
         ResetAllLoadingBar();
         liftLoadingGroup.IsActive = !isSkipLiftAnimation;
         tipLabel.IsActive = isSkipLiftAnimation;
-        tipLabel.Text = FirstTip + SeededRandom.Shared.Range(0, Tips);
+        tipLabel.Text = LoadingTexts.RandomTip();
         CommonUtil.FadeInAndShow(floorGroup, Fade);
     }
 
@@ -79,14 +72,14 @@ public sealed partial class UILoadingManager : Behaviour
     /// <param name="allBlack">Whether the overlay is opaque.</param>
     public void EnableLoadingMini(bool allBlack)
     {
-        Cover(OneMoment, allBlack);
+        Cover(AccountTexts.PleaseWait, allBlack);
         timeoutTween = Tween.Delay(
             loadingMiniGroup,
             Timeout,
             () =>
             {
                 DisableLoadingMini();
-                UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(NoResponse), 2);
+                UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(AccountTexts.RequestTimedOut), 2);
             }
         );
     }
@@ -101,13 +94,14 @@ public sealed partial class UILoadingManager : Behaviour
     /// <summary>Blocks the input while reconnecting.</summary>
     /// <param name="allBlack">Whether the overlay is opaque.</param>
     /// <param name="isValidating">Whether the connection is back and the login is being validated.</param>
-    public void EnableLoadingReconnection(bool allBlack, bool isValidating) => Cover(isValidating ? Checking : TryingAgain, allBlack);
+    public void EnableLoadingReconnection(bool allBlack, bool isValidating) =>
+        Cover(isValidating ? AccountTexts.VerifyingAccount : AccountTexts.Reconnecting, allBlack);
 
     /// <summary>Hides the reconnection overlay.</summary>
     public void DisableLoadingReconnection(bool isSuccess)
     {
         if (isSuccess)
-            loadingText.Text = Reconnected;
+            loadingText.Text = AccountTexts.Reconnected;
         CommonUtil.FadeOutAndDisable(loadingMiniGroup, 0.1f);
     }
 

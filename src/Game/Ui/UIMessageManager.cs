@@ -6,12 +6,6 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed class UIMessageManager : Behaviour
 {
-    private const int Title = 201738,
-        Yes = 163,
-        No = 164,
-        TooFewGems = 201561,
-        CoinsBought = 7108,
-        Coins = 1001;
     private const float FadeIn = 0.3f,
         FadePanel = 0.4f,
         BossNameTime = 4,
@@ -123,7 +117,7 @@ public sealed class UIMessageManager : Behaviour
     public void BuyButton()
     {
         if (SaveDataManager.GetProfile().userGem < CommonUtil.CalculateGemForCoin(buyCoin))
-            StartMessage(GameLanguageManager.GetStringById(TooFewGems), 2);
+            StartMessage(GameLanguageManager.GetStringById(ShopTexts.NotEnoughGems), 2);
         else
             CommonStoreManager.HandleBuyCoinsWithGem(new() { int1 = buyCoin });
     }
@@ -135,8 +129,8 @@ public sealed class UIMessageManager : Behaviour
         (profile.userCoin, profile.userGem) = (totals.int1, totals.int2);
         StartMessage(
             GameLanguageManager
-                .GetStringById(CoinsBought)
-                .Replace("<ITEM>", GameLanguageManager.GetStringById(Coins))
+                .GetStringById(GearTexts.Received)
+                .Replace("<ITEM>", GameLanguageManager.GetStringById(CommonTexts.Coins))
                 .Replace("<NUMBER>", coins.ToString()),
             2
         );
@@ -180,11 +174,19 @@ public sealed class UIMessageManager : Behaviour
     }
 
     /// <summary>Asks a question under the usual title.</summary>
-    public void MakeYesNoBox(string content, Action? yes) => MakeYesNoBox(content, GameLanguageManager.GetStringById(Title), yes);
+    public void MakeYesNoBox(string content, Action? yes) =>
+        MakeYesNoBox(content, GameLanguageManager.GetStringById(AccountTexts.AreYouSure), yes);
 
     /// <summary>Asks a question with the usual answers.</summary>
     public void MakeYesNoBox(string content, string title, Action? yes) =>
-        MakeYesNoBox(content, title, GameLanguageManager.GetStringById(Yes), GameLanguageManager.GetStringById(No), yes, null);
+        MakeYesNoBox(
+            content,
+            title,
+            GameLanguageManager.GetStringById(CommonTexts.Yes),
+            GameLanguageManager.GetStringById(CommonTexts.No),
+            yes,
+            null
+        );
 
     /// <summary>Asks a question. There is one box: a new question takes the place of the old. Going back says no.</summary>
     public void MakeYesNoBox(string content, string title, string yesText, string noText, Action? yes, Action? no)

@@ -5,11 +5,6 @@ namespace GreyBastion.Game;
 /// <summary>The element tree of <see cref="UIMessageManager"/>.</summary>
 internal static class UIMessagePage
 {
-    private const int Missing = 3708,
-        Gems = 1002,
-        Buy = 7023,
-        No = 164;
-
     /// <summary>Builds the messages together with the back key handler.</summary>
     [Template("DontDestroy/MessageManager")]
     public static SceneObject MakeWithBackKey() =>
@@ -141,15 +136,15 @@ internal static class UIMessagePage
                                                 price = new Label { TextSize = Style.Heading, IsBold = true },
                                             ],
                                         },
-                                        buy = new TextButton(Buy) { IsMain = true },
+                                        buy = new TextButton(CommonTexts.Buy) { IsMain = true },
                                     ],
                                 },
                                 new Row(12)
                                 {
                                     Children =
                                     [
-                                        cancel = new TextButton(No) { Grow = 1 },
-                                        shop = new TextButton(Gems, Icons.Cart) { Grow = 1 },
+                                        cancel = new TextButton(CommonTexts.No) { Grow = 1 },
+                                        shop = new TextButton(CommonTexts.Gems, Icons.Cart) { Grow = 1 },
                                     ],
                                 },
                             ],
@@ -225,7 +220,11 @@ internal static class UIMessagePage
         (value.TextSize, value.IsBold) = (Style.Title, true);
         return new(6, across: Align.Centre)
         {
-            Children = [new Label(Missing) { Colour = Style.Dim }, new Row(10) { Children = [new Image(icon, colour, 30), value] }],
+            Children =
+            [
+                new Label(ShopTexts.Missing) { Colour = Style.Dim },
+                new Row(10) { Children = [new Image(icon, colour, 30), value] },
+            ],
         };
     }
 }

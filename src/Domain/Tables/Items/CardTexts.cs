@@ -33,11 +33,11 @@ internal static class CardTexts
         {
             (HpUp, ConditionType.None) => "Health +<VALUE>",
             (HpUp, ConditionType.Normal) => "heals <VALUE> of the damage",
-            (HpUp, _) => "heals <VALUE> of the missing health, once a battle",
+            (HpUp, _) => "heals <VALUE> of the missing health, once per battle",
             (Atk, ConditionType.None) => "Attack +<VALUE>, health -<VALUE2>",
             (Atk, ConditionType.LowHpEnemy) => "damage +<VALUE>",
             (Atk, _) => "attack +<VALUE>",
-            (Ammo, _) => "<VALUE> rounds for every gun while health is below <HP>%",
+            (Ammo, _) => "<VALUE> ammo for every gun while health is below <HP>%",
             (SpRestore, ConditionType.None) => "Starts battles with <VALUE> SP",
             (var effect, _) => Effect(effect),
         };
@@ -45,16 +45,16 @@ internal static class CardTexts
     private static string Effect(SkillEffectType effect) =>
         effect switch
         {
-            FpUp => "<VALUE> AP back",
-            SpRestore => "SP rise to <VALUE>",
-            Shield => "the next hit is cut by <VALUE> and thrown back",
+            FpUp => "restores <VALUE> AP",
+            SpRestore => "SP rises to <VALUE>",
+            Shield => "the next hit is reduced by <VALUE> and reflected",
             Poison => "poison takes <VALUE> of the enemy's health in <TIME> s",
             FpDeduct => "takes <VALUE> of the enemy's AP",
             Freezing => "slows the enemy by <VALUE> for <TIME> s",
             ComboAtk => "Every further hit of a combo +<VALUE>",
-            GetItem => "a potion, once a battle, and attack +<VALUE>",
+            GetItem => "a potion, once per battle, and attack +<VALUE>",
             SpUp => "SP +<VALUE>",
-            SpUpOnce => "SP +<VALUE>, once a battle",
+            SpUpOnce => "SP +<VALUE>, once per battle",
             DefPenetration => "Ignores <VALUE> of the enemy's defense",
             ReactiveArmor => "burns the attacker for <VALUE>",
             CriticalChance => "Critical chance +<VALUE>",
@@ -65,7 +65,7 @@ internal static class CardTexts
             HPandDef => "Health +<VALUE>, defense +<VALUE2>",
             HPandAP => "Health +<VALUE>, AP +<VALUE2>",
             DoubleCritical => "Critical chance +<VALUE>, critical damage +<VALUE2>",
-            SPSpeedUp => "SP fill <VALUE> faster",
+            SPSpeedUp => "SP fills <VALUE> faster",
             PickCoinUp => "Coins found +<VALUE>",
             DashAttackUp => "Sprint attack damage +<VALUE>",
             XPPlus => "Experience +<VALUE>",
@@ -76,7 +76,7 @@ internal static class CardTexts
             AddIceAtk => "Ice attack +<VALUE>",
             AddLightAtk => "Lightning attack +<VALUE>",
             BombDamage => "Bomb damage +<VALUE>",
-            APCharge => "AP recover <VALUE> faster",
+            APCharge => "AP recovers <VALUE> faster",
             AntiCritical => "Critical defense +<VALUE>",
             DashAttackUpFA => "Sprint attack damage +<VALUE>, fire attack +<VALUE2>",
             AtkFA => "Attack +<VALUE>, fire attack +<VALUE2>",
@@ -95,7 +95,7 @@ internal static class CardTexts
             AddFireAtkAndDef => "Fire attack +<VALUE>, fire defense +<VALUE2>",
             AddIceAtkAndDef => "Ice attack +<VALUE>, ice defense +<VALUE2>",
             AddLightAtkAndDef => "Lightning attack +<VALUE>, lightning defense +<VALUE2>",
-            Refill => "refills <VALUE> of the missing rounds",
+            Refill => "refills <VALUE> of the missing ammo",
             _ => "",
         };
 }

@@ -28,12 +28,10 @@ public record ShopInformation(
 /// <summary>A free shop pack, named after its amount in the current language.</summary>
 internal sealed record BonusPack(int itemID, int itemQuantity, int word) : ShopInformation(0, CurrencyType.free, itemID, itemQuantity, "")
 {
-    private const int Free = 3700;
-
     /// <inheritdoc/>
     public override string productContent => $"{itemQuantity} {GameLanguageManager.GetStringById(word)}";
 
     /// <inheritdoc/>
     public override string itemDescription =>
-        $"{itemQuantity} {GameLanguageManager.GetStringById(Free)} {GameLanguageManager.GetStringById(word)}";
+        $"{itemQuantity} {GameLanguageManager.GetStringById(ShopTexts.Free)} {GameLanguageManager.GetStringById(word)}";
 }

@@ -3,9 +3,6 @@ namespace GreyBastion.Domain;
 /// <summary>The packs of the in-game shop.</summary>
 public static class ShopPacks
 {
-    private const int CoinsWord = 3506,
-        GemsWord = 3503;
-
     private static readonly Dictionary<int, ShopInformation> packs = [];
 
     static ShopPacks()
@@ -17,8 +14,8 @@ public static class ShopPacks
         }
         for (var step = 1; step <= 5; step++)
         {
-            packs.Add(110000 + step, new BonusPack(StaticWeaponData.GEM_ITEMID, step, GemsWord));
-            packs.Add(110005 + step, new BonusPack(StaticWeaponData.COIN_ITEMID, 500 + 500 * step, CoinsWord));
+            packs.Add(110000 + step, new BonusPack(StaticWeaponData.GEM_ITEMID, step, CommonTexts.GemsLowerCase));
+            packs.Add(110005 + step, new BonusPack(StaticWeaponData.COIN_ITEMID, 500 + 500 * step, CommonTexts.CoinsLowerCase));
         }
         var kind = 0;
         foreach (var row in Sheet.Read(ShopPackRows.Runes))

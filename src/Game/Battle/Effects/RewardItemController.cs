@@ -5,8 +5,6 @@ namespace GreyBastion.Game;
 /// <summary>A coin or experience spark that flies to the player. It is only visual: the caller has already granted the reward.</summary>
 public sealed class RewardItemController : Behaviour
 {
-    private const int ExperienceText = 1521;
-
     private static readonly WorldLocal<List<RewardItemController>> pool = new(static () => []);
 
     private static readonly Lazy<MeshData> coin = new(static () =>
@@ -81,7 +79,7 @@ public sealed class RewardItemController : Behaviour
             return;
         if (_valueType == GameValueType.Experience)
         {
-            PSEffectManager.TextEffect($"{GameLanguageManager.GetStringById(ExperienceText)} + {value}", Style.Accent, Owner.Position, 20);
+            PSEffectManager.TextEffect($"+{value} {GameLanguageManager.GetStringById(BattleTexts.Xp)}", Style.Accent, Owner.Position, 20);
             hud.GetExpEffect(value);
         }
         else

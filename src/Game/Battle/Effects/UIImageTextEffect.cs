@@ -13,10 +13,10 @@ public sealed class UIImageTextEffect : Group
 
     private static readonly (int Text, Colour Colour)[] words =
     [
-        (HudTexts.CounterAttack, Style.Accent),
-        (HudTexts.Backstab, Colour.Hex(0xFF5A4D)),
-        (HudTexts.Skill, Colour.Hex(0xC07BFF)),
-        (HudTexts.LevelUp, Style.Price),
+        (HudTexts.CounterBanner, Style.Accent),
+        (HudTexts.BackstabBanner, Colour.Hex(0xFF5A4D)),
+        (HudTexts.RageBanner, Colour.Hex(0xC07BFF)),
+        (HudTexts.LevelUpBanner, Style.Price),
     ];
 
     private readonly Label word = new()

@@ -13,35 +13,35 @@ public sealed class ActionPrompt : Row
 
     private static readonly Dictionary<ActionButtonMode, (Text Words, Colour Light)> looks = new()
     {
-        [ActionButtonMode.NPC] = (3101, Colour.Hex(0x00FF00)),
+        [ActionButtonMode.NPC] = (BattleTexts.Talk, Colour.Hex(0x00FF00)),
         [ActionButtonMode.Ladder] = ("Ladder", magenta),
-        [ActionButtonMode.OpenTreasureBox] = (4216, yellow),
-        [ActionButtonMode.Pickup] = (1064, orange),
-        [ActionButtonMode.TurnOn] = (1065, orange),
-        [ActionButtonMode.Bomb] = (1066, FormulaManager.getColor(ColorType.Blue)),
-        [ActionButtonMode.Collect] = (1067, yellow),
-        [ActionButtonMode.OpenTeleport] = (1065, orange),
-        [ActionButtonMode.Fish] = (3102, sky),
-        [ActionButtonMode.OpenSafeDepositBox] = (4216, yellow),
-        [ActionButtonMode.ActiveMythCube] = (1067, yellow),
-        [ActionButtonMode.MythBox] = (4216, magenta),
-        [ActionButtonMode.Network] = (7335, magenta),
-        [ActionButtonMode.SupplyPortal] = (4216, yellow),
-        [ActionButtonMode.SafeBox] = (4216, yellow),
-        [ActionButtonMode.BossDoor] = (4216, yellow),
-        [ActionButtonMode.CustomizationCharacter] = (4216, yellow),
-        [ActionButtonMode.Mission] = (1068, orange),
-        [ActionButtonMode.UserRoom] = (3129, Colour.Hex(0x00FFFF)),
-        [ActionButtonMode.Coop] = (3020, red),
-        [ActionButtonMode.ViewStaff] = (1072, yellow),
-        [ActionButtonMode.ClimbOverBus] = (3010, orange),
-        [ActionButtonMode.Info] = (3021, orange),
-        [ActionButtonMode.NPCLite] = (3101, sky),
-        [ActionButtonMode.EquipTrap] = (3125, sky),
-        [ActionButtonMode.ExploreOutside] = (3022, red),
-        [ActionButtonMode.OpenCoopTreasureBox] = (4216, yellow),
-        [ActionButtonMode.OpenPvpMoneyBox] = (4216, yellow),
-        [ActionButtonMode.SecretShop] = (168141, red),
+        [ActionButtonMode.OpenTreasureBox] = (BattleTexts.Open, yellow),
+        [ActionButtonMode.Pickup] = (BattleTexts.PickUp, orange),
+        [ActionButtonMode.TurnOn] = (BattleTexts.Activate, orange),
+        [ActionButtonMode.Bomb] = (BattleTexts.PlantBomb, FormulaManager.getColor(ColorType.Blue)),
+        [ActionButtonMode.Collect] = (BattleTexts.Collect, yellow),
+        [ActionButtonMode.OpenTeleport] = (BattleTexts.Activate, orange),
+        [ActionButtonMode.Fish] = (BattleTexts.Fish, sky),
+        [ActionButtonMode.OpenSafeDepositBox] = (BattleTexts.Open, yellow),
+        [ActionButtonMode.ActiveMythCube] = (BattleTexts.Collect, yellow),
+        [ActionButtonMode.MythBox] = (BattleTexts.Open, magenta),
+        [ActionButtonMode.Network] = (BattleTexts.Terminal, magenta),
+        [ActionButtonMode.SupplyPortal] = (BattleTexts.Open, yellow),
+        [ActionButtonMode.SafeBox] = (BattleTexts.Open, yellow),
+        [ActionButtonMode.BossDoor] = (BattleTexts.Open, yellow),
+        [ActionButtonMode.CustomizationCharacter] = (BattleTexts.Open, yellow),
+        [ActionButtonMode.Mission] = (BattleTexts.Mission, orange),
+        [ActionButtonMode.UserRoom] = (BattleTexts.Room, Colour.Hex(0x00FFFF)),
+        [ActionButtonMode.Coop] = (BattleTexts.Coop, red),
+        [ActionButtonMode.ViewStaff] = (BattleTexts.Crew, yellow),
+        [ActionButtonMode.ClimbOverBus] = (BattleTexts.Climb, orange),
+        [ActionButtonMode.Info] = (BattleTexts.Inspect, orange),
+        [ActionButtonMode.NPCLite] = (BattleTexts.Talk, sky),
+        [ActionButtonMode.EquipTrap] = (BattleTexts.SetTrap, sky),
+        [ActionButtonMode.ExploreOutside] = (BattleTexts.GoOutside, red),
+        [ActionButtonMode.OpenCoopTreasureBox] = (BattleTexts.Open, yellow),
+        [ActionButtonMode.OpenPvpMoneyBox] = (BattleTexts.Open, yellow),
+        [ActionButtonMode.SecretShop] = (BattleTexts.SecretShop, red),
     };
 
     private readonly KeyCap key = new();
@@ -74,7 +74,7 @@ public sealed class ActionPrompt : Row
         if (!isOffered || shown == (mode, canBackstab))
             return;
         shown = (mode, canBackstab);
-        (label.Text, label.Colour) = looks.GetValueOrDefault(mode, (HudTexts.Backstab, Colour.White));
+        (label.Text, label.Colour) = looks.GetValueOrDefault(mode, (HudTexts.BackstabBanner, Colour.White));
         Tween.Value(this, 0, 1, 0.25f, t => Scale = 1 + 0.15f * Ease.Punch(t));
     }
 }

@@ -108,7 +108,7 @@ public sealed partial class InterfaceManager
         );
         lootNumber.Write($"{BattleBase.rewardItems.Count}");
         if (energyGroup.IsActive)
-            energyNumber.Write($"{SaveDataManager.GetProfile().playerEnergy} / {SaveDataManager.GetProfile().getPlayerEnergyMax()}");
+            energyNumber.Write($"{SaveDataManager.GetProfile().playerEnergy}/{SaveDataManager.GetProfile().getPlayerEnergyMax()}");
         if (newCoins == 0 && carryCoinLabel.Value != CoinTotal)
             carryCoinLabel.CountTo(CoinTotal);
     }

@@ -107,9 +107,9 @@ public sealed partial class InterfaceManager
                             Top = -140,
                             IsActive = false,
                             BlocksTouches = false,
-                            Children = [backflipKey, new Label(HudTexts.RollToFeet, Style.Small) { Outline = 1.5f, Wraps = false }],
+                            Children = [backflipKey, new Label(HudTexts.QuickRecovery, Style.Small) { Outline = 1.5f, Wraps = false }],
                         },
-                        addPointNotice = new TextButton(HudTexts.FreePoints, Icons.Increase)
+                        addPointNotice = new TextButton(GrowthTexts.PointsToSpend, Icons.Increase)
                         {
                             Left = Style.Margin,
                             Bottom = 104,

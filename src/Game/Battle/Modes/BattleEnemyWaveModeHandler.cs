@@ -3,8 +3,6 @@ namespace GreyBastion.Game;
 /// <summary>Wave mode: each wave spawns when the previous one is dead. The last may be a mini-boss.</summary>
 public sealed class BattleEnemyWaveModeHandler : BattleBase
 {
-    private const int Wave = 7337,
-        NextWave = 7338;
     private const int CountDown = 3,
         BigCountDown = 5;
     private const float BetweenEnemies = 0.5f;
@@ -54,12 +52,14 @@ public sealed class BattleEnemyWaveModeHandler : BattleBase
             for (var left = isBig ? BigCountDown : CountDown; left > 0; left -= Battle.isPauseBattle ? 0 : 1)
             {
                 if (!isBig)
-                    UISpeechManager.instance?.EnterInstructionDirect($"{GameLanguageManager.GetStringById(NextWave)} ... {left}");
+                    UISpeechManager.instance?.EnterInstructionDirect(
+                        $"{GameLanguageManager.GetStringById(BattleTexts.NextWaveIn)} ... {left}"
+                    );
                 yield return Wait.Seconds(1);
             }
             var task = isBig
-                ? GameLanguageManager.GetStringById(WaveWarning.Title)
-                : $"{GameLanguageManager.GetStringById(Wave)}: {currentWave + 1} / {CountedWaves}";
+                ? GameLanguageManager.GetStringById(BattleTexts.EliteIncoming)
+                : $"{GameLanguageManager.GetStringById(BattleTexts.Wave)} {currentWave + 1}/{CountedWaves}";
             ShowObjective(task);
 
             Battle.enemys.Clear();

@@ -3,8 +3,6 @@ namespace GreyBastion.Game;
 /// <summary>Kill mode: kill every enemy in the room. A final wave may follow.</summary>
 public sealed class BattleKillEnemyModeHandler : BattleBase
 {
-    private const int Task = 10000003,
-        FinalTask = 7512;
     private const int Gunmen = 3;
 
     /// <summary>The last wave; empty for none.</summary>
@@ -42,7 +40,10 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
         if (isFinishedMission)
             return;
         var last = Goal == progressValue + 1 ? LivingEnemies.FirstOrDefault()?.Owner : null;
-        ShowObjective($"{GameLanguageManager.GetStringById(nowFinalBoss ? FinalTask : Task)} ( {progressValue} / {Goal} )", last);
+        ShowObjective(
+            $"{GameLanguageManager.GetStringById(nowFinalBoss ? BattleTexts.FinalWave : BattleTexts.DefeatEnemies)} {progressValue}/{Goal}",
+            last
+        );
     }
 
     /// <inheritdoc/>

@@ -3,8 +3,6 @@ namespace GreyBastion.Game;
 /// <summary>Treasure mode: open all chests. Killing every enemy wins too.</summary>
 public sealed class BattleTreasureBoxModeHandler : BattleBase
 {
-    private const int Task = 33014;
-
     private SceneObject? nearest;
     private int totalTreasureBox;
 
@@ -31,7 +29,10 @@ public sealed class BattleTreasureBoxModeHandler : BattleBase
     public override void RefreshInstruction()
     {
         if (!isFinishedMission)
-            ShowObjective($"{GameLanguageManager.GetStringById(Task)} ( {progressValue} / {totalTreasureBox} )", nearest = Nearest());
+            ShowObjective(
+                $"{GameLanguageManager.GetStringById(BattleTexts.OpenChests)} {progressValue}/{totalTreasureBox}",
+                nearest = Nearest()
+            );
     }
 
     /// <inheritdoc/>

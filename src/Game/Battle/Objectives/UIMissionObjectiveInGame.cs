@@ -20,7 +20,7 @@ public sealed class UIMissionObjectiveInGame : Column
         Children =
         [
             new Image(Icons.Star, Style.Price, 17),
-            new Label(HudTexts.AllDone, Style.Small)
+            new Label(HudTexts.AllStarsEarned, Style.Small)
             {
                 Colour = Style.Gain,
                 Outline = 1.5f,
@@ -78,7 +78,7 @@ public sealed class UIMissionObjectiveInGame : Column
     /// <summary>Shows the objectives of a dark zone floor.</summary>
     public void FillDarkZoneAllObjective(int floor, DarkZoneLoot row) =>
         Fill(
-            $"{GameLanguageManager.GetStringById(7353)} {floor}",
+            $"{GameLanguageManager.GetStringById(BattleTexts.DarkZone)} {floor}",
             floor,
             [.. row.threeStarQuest.Select(static quest => (MapMissionHelper.CreateQuestCounterMission(quest), quest))]
         );

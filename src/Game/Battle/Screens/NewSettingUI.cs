@@ -5,8 +5,6 @@ namespace GreyBastion.Game;
 /// <summary>The pause menu: resume, change a few settings, or leave.</summary>
 public sealed class NewSettingUI : Behaviour
 {
-    private const int GiveUpQuestion = 7104,
-        QuitQuestion = 44013;
     private const float FadeOut = 0.3f;
 
     private static readonly Singleton<NewSettingUI> singleton = new();
@@ -41,13 +39,13 @@ public sealed class NewSettingUI : Behaviour
                         },
                         new Group { Height = 2 },
                         new Toggle(HudTexts.Music) { IsOn = SoundHandler.onMusic, Changed = SetMusic },
-                        new Toggle(HudTexts.Sound) { IsOn = SoundHandler.onSound, Changed = SetSound },
-                        Setting(HudTexts.CameraSpeed, nameof(LocalSaveKey.GameSetting_CameraRotationSensitivityValue), 0.1f, 1, 0.5f),
+                        new Toggle(HudTexts.SoundEffects) { IsOn = SoundHandler.onSound, Changed = SetSound },
+                        Setting(HudTexts.CameraSensitivity, nameof(LocalSaveKey.GameSetting_CameraRotationSensitivityValue), 0.1f, 1, 0.5f),
                         Setting(HudTexts.CameraDistance, nameof(LocalSaveKey.GameSetting_CameraDistance), 4, 12, 8.5f),
                         new Group { Height = 2 },
                         BattleManager.IsAtHome
-                            ? new TextButton(HudTexts.LeaveGame, Icons.Cross) { Clicked = OnClickQuit }
-                            : new TextButton(HudTexts.GiveUp, Icons.Home)
+                            ? new TextButton(HudTexts.QuitGame, Icons.Cross) { Clicked = OnClickQuit }
+                            : new TextButton(HudTexts.AbandonMission, Icons.Home)
                             {
                                 TextColour = Style.Error.Mix(Style.TextColour, 0.25f),
                                 Clicked = OnClick_InstantReturn,
@@ -107,7 +105,7 @@ public sealed class NewSettingUI : Behaviour
 
     /// <summary>Asks whether to end the game.</summary>
     public void OnClickQuit() =>
-        UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(QuitQuestion), "", World.Current.Quit);
+        UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(AccountTexts.QuitQuestion), "", World.Current.Quit);
 
     /// <summary>Asks whether to leave the mission. After a win the player leaves normally, with all rewards.</summary>
     public void OnClick_InstantReturn()
@@ -118,7 +116,11 @@ public sealed class NewSettingUI : Behaviour
             won.ExitMissionButton();
         }
         else
-            UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(GiveUpQuestion), "", StartBackToBasement);
+            UIMessageManager.instance?.MakeYesNoBox(
+                GameLanguageManager.GetStringById(BattleTexts.AbandonQuestion),
+                "",
+                StartBackToBasement
+            );
     }
 
     /// <inheritdoc/>

@@ -86,8 +86,8 @@ public sealed partial class QP_MainStoryVictory
                                                     Children =
                                                     [
                                                         StatBox(HudTexts.Time, timeLabel),
-                                                        StatBox(HudTexts.Kills, killTotal),
-                                                        StatBox(HudTexts.HardestHit, maxDamage),
+                                                        StatBox(HudTexts.EnemiesDefeated, killTotal),
+                                                        StatBox(HudTexts.HighestDamage, maxDamage),
                                                         StatBox(HudTexts.HitsTaken, hitSuffer),
                                                     ],
                                                 },
@@ -251,7 +251,7 @@ public sealed partial class QP_MainStoryVictory
         var item = StaticWeaponData.instance.CloneItem(reward < 0 ? PiecesToGems : reward);
         OpenBox(
             new Row(10) { Children = [.. Enumerable.Range(0, 3).Select(static _ => new Image(Icons.Star, Style.Price, 44))] },
-            new Label(HudTexts.ThreeStars) { Align = Align.Centre, Colour = Style.Dim },
+            new Label(HudTexts.ThreeStarReward) { Align = Align.Centre, Colour = Style.Dim },
             LargeItem(item, reward < 0 ? -reward : 1),
             new TextButton(HudTexts.Next)
             {
@@ -266,7 +266,7 @@ public sealed partial class QP_MainStoryVictory
 
     private void ShowCards() =>
         OpenBox(
-            new Label(HudTexts.NewCards, Style.Heading) { IsBold = true, Align = Align.Centre },
+            new Label(HudTexts.CardPieces, Style.Heading) { IsBold = true, Align = Align.Centre },
             new Row(14)
             {
                 Children =
@@ -286,7 +286,7 @@ public sealed partial class QP_MainStoryVictory
     private void Offer(GameItem held) =>
         OpenBox(
             LargeItem(held, 1),
-            new Label(HudTexts.OneMore)
+            new Label(HudTexts.BonusItemOffer)
             {
                 Align = Align.Centre,
                 Colour = Style.Dim,
@@ -296,13 +296,13 @@ public sealed partial class QP_MainStoryVictory
             {
                 Children =
                 [
-                    new TextButton(HudTexts.Leave)
+                    new TextButton(HudTexts.SkipBonus)
                     {
                         Width = 180,
                         Clicked = Next,
                         Sound = null,
                     },
-                    new TextButton(HudTexts.Keep, Icons.Clock)
+                    new TextButton(HudTexts.ClaimBonus, Icons.Clock)
                     {
                         Width = 180,
                         IsMain = true,

@@ -7,8 +7,6 @@ namespace GreyBastion.Game;
 public sealed partial class QP_MainStoryVictory : Behaviour
 {
     private const int DarkMissions = 110000,
-        Mission = 1068,
-        DarkZone = 7353,
         PiecesToGems = 7003;
     private const float FadeIn = 0.4f,
         FirstStar = 0.7f,
@@ -41,7 +39,7 @@ public sealed partial class QP_MainStoryVictory : Behaviour
         else
             profile.mainMissionProgress = Math.Max(profile.mainMissionProgress, progress);
         screen.Fill(
-            $"{GameLanguageManager.GetStringById(Mission)} {mission.floorId % 100}.{mission.sessionId}",
+            GameLanguageManager.GetAreaNameByFloorNumber(mission.floorId, mission.sessionId),
             [
                 (GameLanguageManager.GetMissionTypeDesc(mission.missionType), true),
                 (MapMissionHelper.CreateQuestCounterMission(mission.objective2), UIMissionObjectiveInGame.IsMet(1)),
@@ -61,7 +59,7 @@ public sealed partial class QP_MainStoryVictory : Behaviour
         if (Open() is not { } screen)
             return;
         screen.Fill(
-            $"{GameLanguageManager.GetStringById(DarkZone)} {floor}",
+            $"{GameLanguageManager.GetStringById(BattleTexts.DarkZone)} {floor}",
             [
                 .. row.threeStarQuest.Select(
                     static (quest, line) => (MapMissionHelper.CreateQuestCounterMission(quest), UIMissionObjectiveInGame.IsMet(line))

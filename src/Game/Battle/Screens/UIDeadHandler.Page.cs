@@ -106,13 +106,13 @@ public sealed partial class UIDeadHandler
                                     Note = HudTexts.Free,
                                     Clicked = OnClickReviveByVideoAds,
                                 },
-                                retryEnergyButton = new OfferButton(Icons.Retry, Style.Price, HudTexts.TryAgain, Icons.Energy)
+                                retryEnergyButton = new OfferButton(Icons.Retry, Style.Price, HudTexts.RestartMission, Icons.Energy)
                                 {
                                     Clicked = RetryButton,
                                 },
                             ],
                         },
-                        new TextButton(HudTexts.GiveUp, Icons.Home) { Clicked = DeadBackToBasementButton },
+                        new TextButton(HudTexts.AbandonMission, Icons.Home) { Clicked = DeadBackToBasementButton },
                     ],
                 },
             ],

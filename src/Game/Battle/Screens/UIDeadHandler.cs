@@ -6,12 +6,6 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed partial class UIDeadHandler : Behaviour
 {
-    private const int FirstHint = 1401,
-        Hints = 15,
-        PlayerDied = 1109,
-        EscortLost = 1110,
-        GiveUpQuestion = 7104,
-        ReviveQuestion = 7105;
     private const float Delay = 2,
         Fade = 0.4f;
 
@@ -70,8 +64,8 @@ public sealed partial class UIDeadHandler : Behaviour
     /// <summary>Shows the previous or next hint.</summary>
     public void OnClickHint(int step)
     {
-        hint = (hint + step + Hints) % Hints;
-        hintText.Text = FirstHint + hint;
+        hint = (hint + step + LoadingTexts.TipCount) % LoadingTexts.TipCount;
+        hintText.Text = LoadingTexts.FirstTip + hint;
         Tween.Cancel(hintText);
         Tween.Value(hintText, 0, 1, Fade, opacity => hintText.Opacity = opacity);
     }
@@ -86,7 +80,7 @@ public sealed partial class UIDeadHandler : Behaviour
             SoundHandler.instance?.PlayWrong();
             return;
         }
-        UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(ReviveQuestion), "", TriggerRespawnInMission);
+        UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(BattleTexts.ReviveQuestion), "", TriggerRespawnInMission);
     }
 
     /// <summary>Revives the player after a rewarded ad.</summary>
@@ -109,7 +103,7 @@ public sealed partial class UIDeadHandler : Behaviour
     public void DeadBackToBasementButton()
     {
         BackBtnScript.StaticAddExit(DeadBackToBasementButton);
-        UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(GiveUpQuestion), "", StartBackToBasement);
+        UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(BattleTexts.AbandonQuestion), "", StartBackToBasement);
     }
 
     /// <inheritdoc/>
@@ -125,8 +119,8 @@ public sealed partial class UIDeadHandler : Behaviour
         BattleBase.instance?.SetOnMission(false);
         if (Battle.player?.warrior is { } warrior)
             warrior.warriorCurrentHp = 0;
-        titleText.Text = deadType == 1 ? EscortLost : PlayerDied;
-        OnClickHint(SeededRandom.Shared.Range(0, Hints));
+        titleText.Text = deadType == 1 ? BattleTexts.MissionFailed : BattleTexts.YouDied;
+        OnClickHint(SeededRandom.Shared.Range(0, LoadingTexts.TipCount));
         ShowOptions();
         CommonUtil.FadeInAndShowDelay(canvasGroup, Fade, Delay);
         canvasGroup.TakesInput = false;
@@ -157,7 +151,7 @@ public sealed partial class UIDeadHandler : Behaviour
     private void ShowBalances()
     {
         currentGemText.Text = $"{Profile.userGem:n0}";
-        retryEnergyGroup.Text = $"{Profile.playerEnergy} / {Profile.getPlayerEnergyMax()}";
+        retryEnergyGroup.Text = $"{Profile.playerEnergy}/{Profile.getPlayerEnergyMax()}";
     }
 
     private void TriggerRespawnInMission()

@@ -47,7 +47,7 @@ public sealed partial class UIRandomLoot
                     Top = 56,
                     Children =
                     [
-                        title = new Label(HudTexts.ChooseBox, 34) { IsBold = true, Wraps = false },
+                        title = new Label(HudTexts.ChooseChest, 34) { IsBold = true, Wraps = false },
                         new Row(16)
                         {
                             Children =
@@ -68,13 +68,13 @@ public sealed partial class UIRandomLoot
                     IsActive = false,
                     Children =
                     [
-                        new TextButton(HudTexts.ToBase, Icons.Home)
+                        new TextButton(HudTexts.BackToBase, Icons.Home)
                         {
                             Width = 210,
                             Height = 48,
                             Clicked = OnClickInstantReturn,
                         },
-                        againButton = new TextButton(HudTexts.AnotherBox, Icons.Clock)
+                        againButton = new TextButton(HudTexts.OpenAnother, Icons.Clock)
                         {
                             Width = 210,
                             Height = 48,

@@ -3,8 +3,6 @@ namespace GreyBastion.Game;
 /// <content>The instruction line at the top of the screen, and its arrow.</content>
 public sealed partial class UISpeechManager
 {
-    private const int Metres = 3107;
-
     private static readonly Colour homeColour = Colour.Hex(0x9CF0AE);
 
     private string cacheInstruction = "";
@@ -111,7 +109,7 @@ public sealed partial class UISpeechManager
         distanceGroup.IsActive = arrowHandler.Distance != null;
         if (arrowHandler.Distance is { } metres)
         {
-            distanceLabel.Text = $"{MathF.Round(metres):0} {GameLanguageManager.GetStringById(Metres)}";
+            distanceLabel.Text = $"{MathF.Round(metres):0} {GameLanguageManager.GetStringById(CommonTexts.MetresUnit)}";
             directionImage.Angle = (v3rdPersonCamera.instance?.Heading ?? 0) - arrowHandler.Owner.Heading;
         }
         indicatorSign.KeyName = PlayerControls.NameOf(PlayerAction.Attack);

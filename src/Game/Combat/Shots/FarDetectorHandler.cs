@@ -167,7 +167,7 @@ public sealed class FarDetectorHandler : Behaviour
             return;
         var position = other.ClosestPoint(Owner.Position - Owner.Forward);
         if (fighter is { roleType: RoleType.Object } && sender.roleType == RoleType.Player)
-            InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(27086), Style.Error);
+            InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.CannotAttackThat), Style.Error);
         else if (fighter is { roleType: not RoleType.Traps } && !isGunSkill)
             Hurt(sender, hitObject, position, _isGunFire);
         if (hitObject.Get<IBreakable>() is { } item)
@@ -180,7 +180,12 @@ public sealed class FarDetectorHandler : Behaviour
         Owner.Position = position;
         if (hitObject.Name == "Shield")
         {
-            PSEffectManager.DamageText(GameLanguageManager.GetStringById(7915), DamageType.Block, position, isTakenByPlayer: true);
+            PSEffectManager.DamageText(
+                GameLanguageManager.GetStringById(BattleTexts.Block),
+                DamageType.Block,
+                position,
+                isTakenByPlayer: true
+            );
             SoundHandler.Play3DSound(position, "Block", 1);
         }
         if (fighter == null)

@@ -10,7 +10,7 @@ public sealed class BehaviourNoEnergy : FighterHook
     {
         if (PlayerInput(unit) is not { } controller)
             return;
-        InterfaceManager.instance?.WarnOfEnergy(7458);
+        InterfaceManager.instance?.WarnOfEnergy(BattleTexts.OutOfAp);
         controller.onLockSprintButton = true;
         controller.onSprint = false;
         animator.SetLayerWeight(1, 0);

@@ -6,8 +6,6 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed class GameAreaManager : Behaviour
 {
-    private const int DoorsOpen = 3012,
-        SwitchReady = 3013;
     private const float MessageTime = 2;
 
     private static readonly Singleton<GameAreaManager> singleton = new();
@@ -95,7 +93,7 @@ public sealed class GameAreaManager : Behaviour
             SwitchOpenAllDoor();
         if (needIndicator)
             UIMessageManager.instance?.StartMessage(
-                GameLanguageManager.GetStringById(openDoorSwitchControl == null ? DoorsOpen : SwitchReady),
+                GameLanguageManager.GetStringById(openDoorSwitchControl == null ? BattleTexts.DoorsOpen : BattleTexts.SwitchPowered),
                 MessageTime
             );
         Unsubscribe();

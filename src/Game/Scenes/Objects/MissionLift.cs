@@ -3,9 +3,6 @@ namespace GreyBastion.Game;
 /// <summary>The lift in the basement. It takes the player to the first mission that isn't won yet.</summary>
 public sealed class MissionLift : Behaviour
 {
-    private const int Task = 60140,
-        Mission = 1068;
-
     /// <summary>Creates the lift's trigger, which covers the floor in front of its doors.</summary>
     public static SceneObject Make() =>
         new("Lift")
@@ -38,7 +35,7 @@ public sealed class MissionLift : Behaviour
     /// <summary>Points the objective arrow at the lift.</summary>
     public void ShowObjective() =>
         UISpeechManager.instance?.EnterTopInstruction(
-            $"{GameLanguageManager.GetStringById(Task)}  ·  {GameLanguageManager.GetStringById(Mission)} {Next.floorId}.{Next.sessionId}",
+            $"{GameLanguageManager.GetStringById(HintTexts.TakeTheLift)}  ·  {GameLanguageManager.GetAreaNameByFloorNumber(Next.floorId, Next.sessionId)}",
             Owner
         );
 

@@ -5,8 +5,6 @@ namespace GreyBastion.Game;
 /// <summary>A lever that opens its doors, or runs an area's handler.</summary>
 public sealed class SwitchController : Behaviour
 {
-    private const int DoorsOpen = 3012,
-        Broken = 7061;
     private const float MessageTime = 2,
         Delay = 0.6f;
 
@@ -119,7 +117,7 @@ public sealed class SwitchController : Behaviour
         if (!own.IsTrigger || other.IsTrigger || other.Owner.Tag != "Player")
             return;
         if (isBrokenSwitch)
-            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(Broken), MessageTime);
+            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(BattleTexts.SwitchBroken), MessageTime);
         else if (isReadyToOpen)
             other.Owner.Get<CharacterJoystickHandler>()?.SetContextAction(ActionButtonMode.TurnOn, OnClickTurnOn);
     }
@@ -143,6 +141,6 @@ public sealed class SwitchController : Behaviour
             Tween.MoveLocal(door, door.LocalPosition with { Y = doorUp_y }, 1);
             SoundHandler.Play3DSound(door, "Gate_Open_1", 1);
         }
-        UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(DoorsOpen), MessageTime);
+        UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(BattleTexts.DoorsOpen), MessageTime);
     }
 }

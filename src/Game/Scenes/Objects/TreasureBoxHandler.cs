@@ -7,9 +7,7 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed class TreasureBoxHandler : Behaviour
 {
-    private const int InFight = 27019,
-        Opening = 33016,
-        Coin = 7001,
+    private const int Coin = 7001,
         Odds = 1000,
         ItemOdds = 750,
         MostItems = 9,
@@ -72,7 +70,7 @@ public sealed class TreasureBoxHandler : Behaviour
         BattleBase.instance?.RefreshMissionProgress(QuestType.TreasureBox, 1);
         BattleManager.instance?.player?.animatorHandler?.Play("OpenTreasureBox");
         SoundHandler.Play("IvoSound/Door_Open_1");
-        InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(Opening), Style.Price);
+        InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.ChestOpened), Style.Price);
         Tween.Delay(Owner, animatorHandler.Length("Open"), DelayDropItem);
         PSEffectManager.PSEffect("OpenLootEffect", Owner.Position + Vector3.UnitY * 0.5f);
         onBoxOpenAction?.Invoke();
@@ -136,7 +134,7 @@ public sealed class TreasureBoxHandler : Behaviour
             return;
         visitor = controls;
         if (IsEnemyNear)
-            InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(InFight), Style.Error);
+            InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.EnemiesNearby), Style.Error);
     }
 
     /// <inheritdoc/>

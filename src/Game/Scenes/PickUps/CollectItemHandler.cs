@@ -97,11 +97,14 @@ public sealed class CollectItemHandler : Behaviour
         var hud = InterfaceManager.instance;
         if (ammo.currentMagazineAmmo >= ammo.maxMagazineAmmoCap)
         {
-            hud?.PlayerMessage(GameLanguageManager.GetStringById(isPistol ? 27055 : 27056), Style.Error);
+            hud?.PlayerMessage(
+                GameLanguageManager.GetStringById(isPistol ? BattleTexts.PistolAmmoFull : BattleTexts.RifleAmmoFull),
+                Style.Error
+            );
             return false;
         }
         ammo.currentMagazineAmmo = Math.Clamp(ammo.currentMagazineAmmo + bullets.carryNumber, 0, ammo.maxMagazineAmmoCap);
-        hud?.PlayerMessage($"{GameLanguageManager.GetStringById(bullets.itemId)} + {bullets.carryNumber}", brown);
+        hud?.PlayerMessage($"+{bullets.carryNumber} {GameLanguageManager.GetStringById(bullets.itemId)}", brown);
         return true;
     }
 

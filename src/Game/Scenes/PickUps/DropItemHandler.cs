@@ -47,7 +47,7 @@ public sealed class DropItemHandler : Behaviour
         if (ControlsOf(other) is not { currentActionMode: ActionButtonMode.Attack } controls || isPicked)
             return;
         if (BattleManager.instance is { onBattle: true, hasNearEnemy: true } && BattleBase.instance is not { onMission: false })
-            InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(27019), Style.Error);
+            InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.EnemiesNearby), Style.Error);
         else
             controls.SetContextAction(ActionButtonMode.Pickup, PickUp);
     }

@@ -16,7 +16,13 @@ internal static class LootVisuals
     public static SceneObject Of(CollectItemHandler item) =>
         item.type switch
         {
-            CollectItemType.Coin => Create(LootMeshes.Coin, Palette.Price, $"$ {item.coin}", SmallLength, isOnEdge: true),
+            CollectItemType.Coin => Create(
+                LootMeshes.Coin,
+                Palette.Price,
+                $"{item.coin} {GameLanguageManager.GetStringById(CommonTexts.CoinsLowerCase)}",
+                SmallLength,
+                isOnEdge: true
+            ),
             CollectItemType.Healing => Create(LootMeshes.Orb, Palette.Gain, "", SmallLength),
             _ => Create(
                 item.item?.itemType == ItemType.GunAmmo ? LootMeshes.PistolRounds : LootMeshes.RifleRounds,

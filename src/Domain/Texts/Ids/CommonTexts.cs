@@ -1,0 +1,28 @@
+namespace GreyBastion.Domain;
+
+/// <summary>Text ids of Common.txt: words that many pages share.</summary>
+public static class CommonTexts
+{
+    public const int Yes = 163;
+    public const int No = 164;
+    public const int Ok = 4217;
+    public const int Confirm = 7015;
+    public const int Cancel = 7016;
+    public const int Buy = 7023;
+    public const int Coins = 1001;
+    public const int Gems = 1002;
+    public const int CoinsLowerCase = 3506;
+    public const int GemsLowerCase = 3503;
+    public const int Level = 1019;
+    public const int LevelPrefix = 3110;
+    public const int DefaultPlayerName = 1048;
+    public const int MetresUnit = 3107;
+    public const int DaysUnit = 7026;
+    public const int NoChange = 1084;
+    public const int LightLoad = 1059;
+    public const int NormalLoad = 1060;
+    public const int HeavyLoad = 1061;
+
+    /// <summary>The id of a rarity's name.</summary>
+    public static int Rarity(RarityType rarity) => 2000 + (int)rarity;
+}

@@ -1,0 +1,15 @@
+namespace GreyBastion.Domain;
+
+/// <summary>Text ids of Gear.txt: bags, gear, runes and fusing.</summary>
+public static class GearTexts
+{
+    public const int BagFull = 27030;
+    public const int NotEnoughItems = 7918;
+    public const int Received = 7108;
+    public const int ItemAndCount = 7333;
+    public const int NewEmote = 200412;
+    public const int Card = 6807;
+
+    /// <summary>The id of an item's description.</summary>
+    public static int ItemDescription(int itemId) => 88800000 + itemId;
+}

@@ -1,0 +1,8 @@
+namespace GreyBastion.Domain;
+
+/// <summary>Text ids of Hints.txt: tutorial hints and directions.</summary>
+public static class HintTexts
+{
+    public const int TakeTheLift = 60140;
+    public const int AttacksCostAp = 220038;
+}
