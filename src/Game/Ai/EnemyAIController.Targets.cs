@@ -33,7 +33,7 @@ public abstract partial class EnemyAIController
         (int)animatorHandler.GetFloat("WeaponType") is (int)WeaponType.Gun or (int)WeaponType.TwoHandRifle ? stopDistanceGun : stopDistance;
 
     /// <summary>Acquires a target.</summary>
-    public void FoundedTarget(DetectorHandler? target)
+    public virtual void FoundedTarget(DetectorHandler? target)
     {
         if (target.Alive() is not { } found || IsBeingStabbed || found.IsDead())
             return;

@@ -112,6 +112,9 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
     SceneObject? IAIController.Target => Destination;
 
     /// <inheritdoc/>
+    public virtual float AttackPower => 0;
+
+    /// <inheritdoc/>
     bool IAIController.IsHeld => status == AIStatus.Hold;
 
     /// <inheritdoc/>
@@ -174,9 +177,6 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
 
     /// <summary>Counter-attacks after a parry.</summary>
     public virtual void CounterAttack(DetectorHandler target) { }
-
-    /// <summary>Updates the AI, every tick.</summary>
-    protected abstract void AI();
 
     /// <summary>Clears the animator's movement and action requests.</summary>
     protected void ResetAnimatorValue()

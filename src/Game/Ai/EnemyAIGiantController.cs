@@ -3,8 +3,6 @@ namespace GreyBastion.Game;
 /// <summary>The AI of a large enemy with several attacks, shots and actions, whose powers come from its unit file.</summary>
 public abstract class EnemyAIGiantController : EnemyAITurningController
 {
-    private const float ChargeSpeed = 1.5f;
-
     private bool onDirectionMove;
 
     /// <summary>The number of attacks, shots and other actions.</summary>
@@ -20,10 +18,16 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
     protected bool isDone { get; set; } = true;
 
     /// <summary>The damage multiplier of the current move.</summary>
-    protected float Power =>
+    protected virtual float Power =>
         (status == AIStatus.Shooting ? shootingPowers : attackPowers).ElementAtOrDefault(_selectedAttackIndex) is > 0 and var power
             ? power
             : 1;
+
+    /// <summary>The number of shots that can be chosen now.</summary>
+    protected virtual int ShotCount => maxShootingIndex;
+
+    /// <summary>The speed of a charge as a multiple of the run speed.</summary>
+    protected virtual float ChargeSpeed => 1.5f;
 
     /// <inheritdoc/>
     protected override bool CanSteer => onDirectionMove || base.CanSteer;
@@ -58,8 +62,8 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
             0,
             kind switch
             {
-                AIStatus.Attack => maxAttackIndex,
-                AIStatus.Shooting => maxShootingIndex,
+                AIStatus.Attack or AIStatus.JumpAttack => maxAttackIndex,
+                AIStatus.Shooting => ShotCount,
                 _ => maxActionIndex,
             }
         );
@@ -68,11 +72,28 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
     }
 
     /// <summary>Begins the chosen move.</summary>
-    protected void BeginMove(string trigger)
+    protected virtual void BeginMove(string trigger)
     {
         StopMove();
         detectorHandler.SetDamagePower(Power);
         animatorHandler.Set("AttackType", _selectedAttackIndex);
         animatorHandler.Fire(trigger);
     }
+
+    /// <summary>Starts the chosen move, and returns true once it is over.</summary>
+    protected bool Perform(string trigger)
+    {
+        if (detectorHandler.Plays(trigger, trigger == "Action" ? "OtherAction" : trigger))
+        {
+            isDone = true;
+            animatorHandler.Reset(trigger);
+            return false;
+        }
+        if (!isDone)
+            BeginMove(trigger);
+        return isDone && animatorHandler.IsPlaying("Idle");
+    }
+
+    /// <summary>Chooses the next action or chases first, with equal odds.</summary>
+    protected void ThinkOrChase() => status = SeededRandom.Shared.Range(0, 2) == 1 ? AIStatus.ThinkingAction : AIStatus.Chase;
 }

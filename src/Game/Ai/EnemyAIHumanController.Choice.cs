@@ -71,14 +71,9 @@ public sealed partial class EnemyAIHumanController
     }
 
     /// <summary>Chooses the next action once the current one is over.</summary>
-    private void Think()
+    protected override void Think()
     {
         animatorHandler.Set("Run", false);
-        if (IsTargetGone)
-        {
-            ResetToIdle();
-            return;
-        }
         canThink |= animatorHandler.IsPlaying("Idle") && !animatorHandler.GetBool("Skill") && !animatorHandler.GetBool("Reloading");
         if (!canThink)
             return;

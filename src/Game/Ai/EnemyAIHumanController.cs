@@ -8,12 +8,10 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
 {
     private const int LongestCombo = 3,
         SkillAfter = 5;
-    private const float WanderTime = 1.5f,
-        ChaseRangeScale = 0.9f,
+    private const float ChaseRangeScale = 0.9f,
         FallingSpeed = -15;
 
-    private double strafeEndTime,
-        nextDodgeTime;
+    private double nextDodgeTime;
     private float aggroCooldown;
     private bool canThink,
         hasBegun,
@@ -41,61 +39,42 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
     public void AddAttackCount() => attackCount++;
 
     /// <inheritdoc/>
+    protected override bool StaysIdleWhenPassive => true;
+
+    /// <inheritdoc/>
+    protected override float ChaseRange => ChaseRangeScale * getAttackStopDistance();
+
+    /// <inheritdoc/>
     protected override void AI()
     {
         if (detectorHandler.IsDead() || detectorHandler.isDefending)
             return;
-        if (status != AIStatus.Hold)
-            FindTarget();
-        Act();
+        base.AI();
         animatorHandler.Set("Falling", detectorHandler.rigidBody?.Velocity.Y <= FallingSpeed);
     }
 
-    private void Act()
+    /// <inheritdoc/>
+    protected override void Perceive()
+    {
+        if (status != AIStatus.Hold)
+            FindTarget();
+    }
+
+    /// <inheritdoc/>
+    protected override void ResumeFight() => NextAction();
+
+    /// <inheritdoc/>
+    protected override void OnTargetGone()
+    {
+        animatorHandler.Set("CounterAttack", false);
+        ResetToIdle();
+    }
+
+    /// <inheritdoc/>
+    protected override void Act()
     {
         switch (status)
         {
-            case AIStatus.Idle:
-                Idle();
-                break;
-            case AIStatus.Walk:
-                if (!Walk(WanderTime))
-                    NextAction();
-                break;
-            case AIStatus.SmartAction:
-                NextAction();
-                break;
-            case AIStatus.ThinkingAction:
-                Think();
-                break;
-            case AIStatus.BackToSpawnPoint:
-                if (!WalkHome(getAttackStopDistance()))
-                    ResetToIdle();
-                break;
-            case AIStatus.Hold:
-                if (!lockHold && animatorHandler.IsPlaying("Idle"))
-                    NextAction();
-                break;
-            case AIStatus.DrinkPotion:
-                UseItem();
-                break;
-            case AIStatus.Chase
-            or AIStatus.Attack
-            or AIStatus.Skill
-            or AIStatus.Shooting
-            or AIStatus.CountAttack
-            or AIStatus.ThrowItem
-            or AIStatus.Roll
-            or AIStatus.MoveAround
-            or AIStatus.OtherAction when IsTargetGone:
-                foreach (var parameter in (ReadOnlySpan<string>)["Skill", "MoveAround", "OtherAction", "CounterAttack"])
-                    animatorHandler.Set(parameter, false);
-                ResetToIdle();
-                break;
-            case AIStatus.Chase:
-                if (!CloseIn(ChaseRangeScale * getAttackStopDistance()))
-                    NextAction();
-                break;
             case AIStatus.Attack:
                 Attack();
                 break;
@@ -111,51 +90,19 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
             case AIStatus.CountAttack:
                 TryCounterStance();
                 break;
-            case AIStatus.ThrowItem:
+            case AIStatus.ThrowItem or AIStatus.DrinkPotion:
                 UseItem();
                 break;
             case AIStatus.Roll:
                 Roll();
                 break;
             case AIStatus.MoveAround:
-                Strafe();
+                Strafe(0.5f, 1.5f);
                 break;
             case AIStatus.OtherAction:
                 Taunt();
                 break;
         }
-    }
-
-    private void Idle()
-    {
-        if (_idleTime > 0)
-        {
-            _idleTime -= Clock.Delta;
-            StopMove();
-            return;
-        }
-        if (enemyType == EnemyType.Passive)
-            return;
-        if (targetDetector != null)
-            NextAction();
-        else
-            status = AIStatus.Walk;
-        BeginWalk();
-        _idleTime = RandIdleTime();
-    }
-
-    /// <summary>Runs at the target until it is near; false once it is.</summary>
-    private bool CloseIn(float range)
-    {
-        if (TargetDistance <= range)
-        {
-            StopMove();
-            return false;
-        }
-        foreach (var trigger in (ReadOnlySpan<string>)["Attack", "GunAttack", "RifleAttack"])
-            animatorHandler.Reset(trigger);
-        RunToTarget();
-        return true;
     }
 
     /// <summary>Continues the combo while it is the unit's turn.</summary>
@@ -195,8 +142,7 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
             TurnToTarget(1);
             if (!_backToIdle)
                 return;
-            foreach (var trigger in (ReadOnlySpan<string>)["Attack", "GunAttack", "RifleAttack"])
-                animatorHandler.Reset(trigger);
+            ResetAttackTriggers();
             NextAction();
             return;
         }
@@ -238,32 +184,6 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
         }
         else if (!animatorHandler.GetBool("Roll"))
             NextAction();
-    }
-
-    /// <summary>Strafes around the target briefly, closing in from far and backing off from near.</summary>
-    private void Strafe()
-    {
-        const float Far = 7,
-            Near = 4;
-        animatorHandler.Set("Run", false);
-        TurnToTarget(0.5f);
-        if (strafeEndTime == 0)
-        {
-            animatorHandler.Set(
-                "RandomValue",
-                TargetDistance >= Far ? 3
-                    : TargetDistance <= Near ? 2
-                    : SeededRandom.Shared.Range(0, 2)
-            );
-            animatorHandler.Set("MoveAround", true);
-            strafeEndTime = Clock.Now + SeededRandom.Shared.Range(0.5f, 1.5f);
-        }
-        else if (Clock.Now > strafeEndTime)
-        {
-            strafeEndTime = 0;
-            animatorHandler.Set("MoveAround", false);
-            NextAction();
-        }
     }
 
     private void Taunt()

@@ -5,8 +5,6 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed class EnemyAIMiniBossHandler : EnemyAIGiantController
 {
-    private const float WanderTime = 1.5f;
-
     /// <inheritdoc/>
     protected override bool IsTargetAssignedByMode =>
         BattleManager.CurrentGameMode != MultiPlayMode.None || BattleManager.instance?.isPauseBattle == true;
@@ -23,54 +21,13 @@ public sealed class EnemyAIMiniBossHandler : EnemyAIGiantController
             .Pick(random);
 
     /// <inheritdoc/>
-    protected override void AI()
-    {
-        if (detectorHandler.IsDead())
-            return;
-        FindTarget();
-        KeepTurning();
-        switch (status)
-        {
-            case AIStatus.Idle when enemyType != EnemyType.Passive || _idleTime > 0:
-                Idle();
-                break;
-            case AIStatus.Walk:
-                if (!Walk(WanderTime))
-                    NextAction();
-                break;
-            case AIStatus.Hold:
-                WaitForRelease();
-                break;
-            case AIStatus.Chase
-            or AIStatus.Attack
-            or AIStatus.Shooting
-            or AIStatus.ThinkingAction
-            or AIStatus.OtherAction when IsTargetGone:
-                ResetToIdle();
-                break;
-            case AIStatus.Chase:
-                if (CloseIn(getAttackStopDistance(), "Attack", extra: 0))
-                    break;
-                StopMove();
-                NextAction();
-                break;
-            case AIStatus.ThinkingAction:
-                Think();
-                break;
-            case AIStatus.Attack:
-                Perform("Attack", maxAttackIndex);
-                break;
-            case AIStatus.Shooting:
-                Perform("Shooting", maxShootingIndex);
-                break;
-            case AIStatus.OtherAction:
-                TurnToTarget(0.5f);
-                Perform("Action", maxActionIndex);
-                break;
-        }
-    }
+    protected override bool StaysIdleWhenPassive => true;
 
-    private void Think()
+    /// <inheritdoc/>
+    protected override float ChaseRange => getAttackStopDistance();
+
+    /// <inheritdoc/>
+    protected override void Think()
     {
         if (!IsFacing())
             return;
@@ -85,19 +42,21 @@ public sealed class EnemyAIMiniBossHandler : EnemyAIGiantController
             Choose(choice);
     }
 
-    /// <summary>Starts the chosen move and waits for its end, then decides again or chases first.</summary>
-    private void Perform(string trigger, int count)
+    /// <inheritdoc/>
+    protected override void Act()
     {
-        if (_selectedAttackIndex >= count)
+        var isAction = status == AIStatus.OtherAction;
+        if (isAction)
+            TurnToTarget(0.5f);
+        if (isAction && maxActionIndex == 0)
             ResetToIdle();
-        else if (detectorHandler.Plays(trigger, trigger == "Action" ? "OtherAction" : trigger))
-        {
-            isDone = true;
-            animatorHandler.Reset(trigger);
-        }
-        else if (!isDone)
-            BeginMove(trigger);
-        else if (animatorHandler.IsPlaying("Idle"))
-            status = SeededRandom.Shared.Range(0, 2) == 1 ? AIStatus.ThinkingAction : AIStatus.Chase;
+        else if (
+            Perform(
+                isAction ? "Action"
+                : status == AIStatus.Attack ? "Attack"
+                : "Shooting"
+            )
+        )
+            ThinkOrChase();
     }
 }

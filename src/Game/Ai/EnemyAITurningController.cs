@@ -3,8 +3,10 @@ namespace GreyBastion.Game;
 /// <summary>The AI of enemies that turn to face their target before they act, such as zombies.</summary>
 public abstract class EnemyAITurningController : EnemyAIController
 {
-    private const float ExtraReach = 0.5f,
-        NearToNpc = 3,
+    /// <summary>How far beyond their attack range zombies and bosses still start a melee attack.</summary>
+    protected const float MeleeMargin = 0.5f;
+
+    private const float NearToNpc = 3,
         TurnTimeout = 4;
 
     private bool isTurning,
@@ -29,11 +31,21 @@ public abstract class EnemyAITurningController : EnemyAIController
     /// <summary>Whether the unit attacks the nearest target in a basement invasion.</summary>
     protected virtual bool HuntsInBasement => true;
 
+    /// <inheritdoc/>
+    protected override float ChaseRange => getAttackStopDistance() + MeleeMargin;
+
+    /// <inheritdoc/>
+    protected override void Perceive()
+    {
+        FindTarget();
+        KeepTurning();
+    }
+
     /// <summary>Looks for a target when the mission assigns none.</summary>
     protected virtual void ScanForTarget() => LookToDetectPlayer();
 
     /// <summary>Finds a target according to the game mode.</summary>
-    protected void FindTarget()
+    protected virtual void FindTarget()
     {
         if (IsTargetAssignedByMode || BattleManager.instance is not { } battle)
             return;
@@ -87,30 +99,6 @@ public abstract class EnemyAITurningController : EnemyAIController
         return true;
     }
 
-    /// <summary>Idles for a while, then wanders or chases.</summary>
-    protected void Idle()
-    {
-        if (_idleTime > 0)
-        {
-            _idleTime -= Clock.Delta;
-            StopMove();
-            return;
-        }
-        status = targetDetector != null ? AIStatus.Chase : AIStatus.Walk;
-        BeginWalk();
-        _idleTime = RandIdleTime();
-    }
-
-    /// <summary>Runs at the target. Returns false once in range.</summary>
-    protected bool CloseIn(float range, string trigger, float extra = ExtraReach)
-    {
-        if (TargetDistance <= range + extra)
-            return false;
-        animatorHandler.Reset(trigger);
-        RunToTarget();
-        return true;
-    }
-
     /// <summary>Plays a taunt while facing the target.</summary>
     protected void Taunt()
     {
@@ -132,11 +120,4 @@ public abstract class EnemyAITurningController : EnemyAIController
             new DamageInfo(Rounding.Nearest(damage), DamageType.Normal),
             mustGetHit: true
         );
-
-    /// <summary>Waits until a finisher or knock-down is over.</summary>
-    protected void WaitForRelease()
-    {
-        if (!lockHold && animatorHandler.IsPlaying("Idle"))
-            NextAction();
-    }
 }

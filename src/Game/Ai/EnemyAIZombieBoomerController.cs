@@ -3,8 +3,6 @@ namespace GreyBastion.Game;
 /// <summary>The AI of the boomer zombie, which runs at its target and explodes.</summary>
 public sealed class EnemyAIZombieBoomerController : EnemyAITurningController
 {
-    private const float WanderTime = 1.5f;
-
     /// <summary>Whether the unit is about to explode. Only its death stops that.</summary>
     public bool isBoomTime { get; private set; }
 
@@ -18,42 +16,13 @@ public sealed class EnemyAIZombieBoomerController : EnemyAITurningController
     public void BoomerSelfDestruct() => Hurt(detectorHandler, null, detectorHandler.MaxHp * 2);
 
     /// <inheritdoc/>
-    protected override void AI()
-    {
-        if (detectorHandler.IsDead())
-            return;
-        FindTarget();
-        KeepTurning();
-        switch (status)
-        {
-            case AIStatus.Idle:
-                Idle();
-                break;
-            case AIStatus.Walk:
-                if (!Walk(WanderTime))
-                    NextAction();
-                break;
-            case AIStatus.Hold:
-                WaitForRelease();
-                break;
-            case AIStatus.Chase or AIStatus.Attack or AIStatus.ThinkingAction when IsTargetGone:
-                ResetToIdle();
-                break;
-            case AIStatus.Chase:
-                if (isBoomTime || !CloseIn(getAttackStopDistance(), "Attack"))
-                    Swell();
-                break;
-            case AIStatus.Attack:
-                if (isBoomTime || !CloseIn(getAttackStopDistance(), "Attack", extra: 0))
-                    Swell();
-                break;
-            case AIStatus.ThinkingAction:
-                Think();
-                break;
-        }
-    }
+    protected override void Chase() => SwellWithin(ChaseRange);
 
-    private void Think()
+    /// <inheritdoc/>
+    protected override void Act() => SwellWithin(getAttackStopDistance());
+
+    /// <inheritdoc/>
+    protected override void Think()
     {
         if (!IsFacing())
             return;
@@ -63,8 +32,10 @@ public sealed class EnemyAIZombieBoomerController : EnemyAITurningController
             ResetToIdle();
     }
 
-    private void Swell()
+    private void SwellWithin(float range)
     {
+        if (!isBoomTime && CloseIn(range))
+            return;
         Stop();
         StopMove();
         if (!isBoomTime || !animatorHandler.IsPlaying("Attack"))

@@ -38,9 +38,7 @@ public sealed partial class EnemyAIZombieController
 
     private void Bite()
     {
-        if (IsTargetGone)
-            ResetToIdle();
-        else if (grab != null)
+        if (grab != null)
         {
             if (animatorHandler.IsPlaying("Idle"))
                 ResetBite();

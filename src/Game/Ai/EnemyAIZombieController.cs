@@ -3,12 +3,9 @@ namespace GreyBastion.Game;
 /// <summary>The AI of a common zombie: plays dead, chases, strafes, attacks, screams, throws stones and bites.</summary>
 public sealed partial class EnemyAIZombieController : EnemyAITurningController
 {
-    private const float WanderTime = 3.5f,
-        Reachable = 1.8f,
+    private const float Reachable = 1.8f,
         Crowded = 5;
     private const int ThrowRollThreshold = 91;
-
-    private double strafeEndTime;
 
     /// <summary>The weight of the bite attack.</summary>
     public float AI_Bite_RATE;
@@ -35,6 +32,9 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
         BattleManager.CurrentGameMode is MultiPlayMode.Coop_Mission or MultiPlayMode.Pvp_AttackDefence;
 
     /// <inheritdoc/>
+    protected override float WanderTime => 3.5f;
+
+    /// <inheritdoc/>
     public override float getAttackStopDistance() => isThrowItemZombie ? stopDistanceGun : stopDistance;
 
     /// <inheritdoc/>
@@ -45,10 +45,8 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
     }
 
     /// <inheritdoc/>
-    protected override void AI()
+    protected override void Perceive()
     {
-        if (detectorHandler.IsDead())
-            return;
         if (status != AIStatus.Attack_Bite)
             LetGo();
         if (status != AIStatus.Hold)
@@ -57,46 +55,23 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
             FindTarget();
         }
         KeepTurning();
-        Act();
+        if (status is AIStatus.Chase or AIStatus.Attack && IsBlocked && TargetDistance is > Reachable and < Crowded)
+            status = AIStatus.MoveAround;
     }
 
-    private void Act()
+    /// <inheritdoc/>
+    protected override void EndWander() => ResetToIdle();
+
+    /// <inheritdoc/>
+    protected override void Act()
     {
         switch (status)
         {
-            case AIStatus.Idle:
-                Idle();
-                break;
-            case AIStatus.Walk:
-                if (!Walk(WanderTime))
-                    ResetToIdle();
-                break;
-            case AIStatus.Hold:
-                WaitForRelease();
-                break;
             case AIStatus.Hide:
                 Hide();
                 break;
             case AIStatus.Attack_Bite:
                 Bite();
-                break;
-            case AIStatus.Chase
-            or AIStatus.Attack
-            or AIStatus.Shooting
-            or AIStatus.ThinkingAction
-            or AIStatus.MoveAround
-            or AIStatus.OtherAction when IsTargetGone:
-                ResetToIdle();
-                break;
-            case AIStatus.Chase or AIStatus.Attack when IsBlocked && TargetDistance is > Reachable and < Crowded:
-                StopMove();
-                status = AIStatus.MoveAround;
-                break;
-            case AIStatus.Chase:
-                if (CloseIn(getAttackStopDistance(), "Attack"))
-                    break;
-                StopMove();
-                NextAction();
                 break;
             case AIStatus.Attack:
                 Attack("Attack", stopDistance);
@@ -104,11 +79,8 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
             case AIStatus.Shooting:
                 Attack("Shooting", stopDistanceGun);
                 break;
-            case AIStatus.ThinkingAction:
-                Think();
-                break;
             case AIStatus.MoveAround:
-                Strafe();
+                Strafe(1.5f, 3.5f);
                 break;
             case AIStatus.OtherAction:
                 Taunt();
@@ -118,15 +90,15 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
 
     private void Attack(string trigger, float reach)
     {
-        if (CloseIn(reach, trigger))
+        if (CloseIn(reach + MeleeMargin))
             return;
-        StopMove();
         animatorHandler.Set("AttackType", attackTypes[_selectedAttackIndex % attackTypes.Count]);
         animatorHandler.Fire(trigger);
         status = AIStatus.Chase;
     }
 
-    private void Think()
+    /// <inheritdoc/>
+    protected override void Think()
     {
         if (!IsFacing())
             return;
@@ -161,29 +133,4 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
             .With(AIStatus.OtherAction, AI_OtherACTION_RATE)
             .With(AIStatus.Attack_Bite, AI_Bite_RATE, hasAttack)
             .Pick(random);
-
-    /// <summary>Strafes around the target for a while, closing in from far and backing off from near.</summary>
-    private void Strafe()
-    {
-        const float Far = 7,
-            Near = 4;
-        TurnToTarget(0.5f);
-        if (strafeEndTime == 0)
-        {
-            animatorHandler.Set(
-                "RandomValue",
-                TargetDistance >= Far ? 3
-                    : TargetDistance <= Near ? 2
-                    : SeededRandom.Shared.Range(0, 2)
-            );
-            animatorHandler.Set("MoveAround", true);
-            strafeEndTime = Clock.Now + SeededRandom.Shared.Range(1.5f, 3.5f);
-        }
-        else if (Clock.Now > strafeEndTime)
-        {
-            strafeEndTime = 0;
-            animatorHandler.Set("MoveAround", false);
-            NextAction();
-        }
-    }
 }

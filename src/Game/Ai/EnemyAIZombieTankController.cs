@@ -3,61 +3,34 @@ namespace GreyBastion.Game;
 /// <summary>The AI of the tank zombie: melee attacks and thrown rocks.</summary>
 public sealed class EnemyAIZombieTankController : EnemyAIGiantController
 {
-    private const float WanderTime = 1.5f,
-        MeleeWeight = 0.3f;
+    private const float MeleeWeight = 0.3f;
 
     /// <inheritdoc/>
     protected override bool IsTargetAssignedByMode => BattleManager.CurrentGameMode == MultiPlayMode.Coop_Mission;
 
     /// <inheritdoc/>
-    protected override void AI()
+    protected override void EndWander() => ResetToIdle();
+
+    /// <inheritdoc/>
+    protected override void OnTargetGone()
     {
-        if (detectorHandler.IsDead())
-            return;
-        FindTarget();
-        KeepTurning();
-        switch (status)
-        {
-            case AIStatus.Idle:
-                Idle();
-                break;
-            case AIStatus.Walk:
-                if (!Walk(WanderTime))
-                    ResetToIdle();
-                break;
-            case AIStatus.Hold:
-                WaitForRelease();
-                break;
-            case AIStatus.Chase
-            or AIStatus.Attack
-            or AIStatus.Shooting
-            or AIStatus.ThinkingAction
-            or AIStatus.OtherAction when IsTargetGone:
-                animatorHandler.Reset("Shooting");
-                ResetToIdle();
-                break;
-            case AIStatus.Chase:
-                if (CloseIn(getAttackStopDistance(), "Attack"))
-                    break;
-                StopMove();
-                NextAction();
-                break;
-            case AIStatus.Attack:
-                Attack();
-                break;
-            case AIStatus.Shooting:
-                Shoot();
-                break;
-            case AIStatus.ThinkingAction:
-                Think();
-                break;
-            case AIStatus.OtherAction:
-                Taunt();
-                break;
-        }
+        ResetAttackTriggers();
+        ResetToIdle();
     }
 
-    private void Think()
+    /// <inheritdoc/>
+    protected override void Act()
+    {
+        if (status == AIStatus.Attack)
+            Attack();
+        else if (status == AIStatus.Shooting)
+            Shoot();
+        else
+            Taunt();
+    }
+
+    /// <inheritdoc/>
+    protected override void Think()
     {
         if (!IsFacing())
             return;
@@ -86,7 +59,7 @@ public sealed class EnemyAIZombieTankController : EnemyAIGiantController
             EndMove("Attack");
             return;
         }
-        if (CloseIn(getAttackStopDistance(), "Attack", extra: 0))
+        if (CloseIn(getAttackStopDistance()))
             return;
         BeginMove("Attack");
     }
