@@ -6,7 +6,13 @@ public static class GameLauncher
     /// <summary>Starts a mission directly, or loads the home base.</summary>
     /// <param name="missionId">The mission; 0 for the home base.</param>
     /// <param name="profile">The profile to play with; null for the saved one.</param>
-    public static IEnumerator<Wait> Begin(int missionId, UserProfile? profile = null)
+    public static void Start(int missionId, UserProfile? profile = null)
+    {
+        GameStartUpManager.StartOnce();
+        GameStartUpManager.instance!.StartRoutine(Begin(missionId, profile));
+    }
+
+    private static IEnumerator<Wait> Begin(int missionId, UserProfile? profile)
     {
         var startUp = GameStartUpManager.instance!;
         yield return Wait.For(startUp.StartRoutine(GameStartUpManager.LogIn()));

@@ -24,15 +24,11 @@ internal static class PlayCommand
             return options.Has("help") ? 0 : 2;
         }
         Debug.ToConsole = true;
-        ArtProviders.Install();
-        StudioScenes.Install();
-        RoomFactory.Install();
         new Thread(Sounds.Preload) { IsBackground = true, Priority = ThreadPriority.Lowest }.Start();
         using var host = new WindowHost(
             "Grey Bastion",
             () =>
             {
-                PageServices.Connect();
                 World.Current.Stage.Level = options.Number("level", World.Current.Stage.HasGpu ? 3 : 0);
                 if (options.Has("tools"))
                     World.Current.Add(
@@ -45,7 +41,7 @@ internal static class PlayCommand
                 VL_TimeUtils.NetTime = TimeHosts.FetchTime;
                 GameStartUpManager.StartOnce();
                 if (options.Text("scene", "") is not { Length: > 0 } scene || World.Current.Scenes.Load(scene).HasFailed)
-                    GameStartUpManager.instance!.StartRoutine(GameLauncher.Begin(options.Number("mission", 0)));
+                    GameLauncher.Start(options.Number("mission", 0));
             },
             UserFiles.DefaultFolder("GreyBastion")
         );

@@ -1,5 +1,6 @@
 using GreyBastion.Desktop;
 
+GameSetup.Install();
 return args switch
 {
     ["studio", .. var order] => Studio.Run(order),

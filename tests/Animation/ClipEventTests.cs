@@ -27,6 +27,7 @@ public class ClipEventTests
         puppet.Tick(1 + (int)MathF.Ceiling(35 / speed));
 
         Assert.Equal(once, puppet.Events.Received);
+        Faults.Expect("on purpose");
     }
 
     [Theory]
@@ -44,5 +45,6 @@ public class ClipEventTests
         Assert.InRange(rounds, 5, int.MaxValue);
         Assert.InRange(puppet.Events.Received.Count(heard => heard == "said end"), rounds - 1, rounds + 1);
         Assert.Equal(Enumerable.Range(0, puppet.Events.Received.Count).Select(i => once[i % once.Length]), puppet.Events.Received);
+        Faults.Expect("on purpose");
     }
 }

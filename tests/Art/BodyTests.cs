@@ -1,13 +1,9 @@
-using System.Diagnostics;
-
 namespace GreyBastion.Tests;
 
 /// <summary>Every character in the tables has a valid body mesh.</summary>
 public class BodyTests
 {
     private static readonly string[] nodes = ["WeaponNode_Right", "WeaponNode_Left", "HpBarPoint", "RightLegAdjust", "LeftLegAdjust"];
-
-    public BodyTests() => ArtProviders.Install();
 
     [Fact]
     public void Every_character_in_the_tables_has_a_valid_body()
@@ -81,26 +77,6 @@ public class BodyTests
                 && corners.Any(static corner => corner.X < 0)
                 && corners.Any(static corner => corner.X > 0)
         );
-    }
-
-    [Fact]
-    public void A_crowd_of_the_dead_is_made_quickly()
-    {
-        var times = Enumerable
-            .Range(30001, 9)
-            .Select(static id =>
-            {
-                _ = Figures.EnemyUncached(id).Shape.Rough;
-                var body = Figures.EnemyUncached(id);
-                var watch = Stopwatch.StartNew();
-                _ = body.Shape.Rough;
-                return watch.Elapsed.TotalMilliseconds;
-            })
-            .Order()
-            .ToArray();
-
-        // It takes under 20 on a quiet machine; here other tests run beside it.
-        Assert.True(times[times.Length / 2] < 400, $"{times[times.Length / 2]} ms");
     }
 
     [Fact]

@@ -93,6 +93,7 @@ public sealed class HudTests : IDisposable
         screen.Tap(Key.Enter);
         arena.Run(1);
         Assert.DoesNotContain("Second", screen.Words);
+        Faults.Expect("Queue empty");
         Assert.True(Hud.IsInControl);
     }
 

@@ -11,14 +11,7 @@ public sealed class MissionFlowTests
     [Fact]
     public void A_player_dies_tries_again_wins_opens_a_box_goes_on_and_goes_home()
     {
-        ArtProviders.Install();
-        RoomFactory.Install();
-        using var host = new HeadlessHost(static () =>
-        {
-            PageServices.Connect();
-            GameStartUpManager.StartOnce();
-            GameStartUpManager.instance!.StartRoutine(GameLauncher.Begin(First));
-        });
+        using var host = new HeadlessHost(static () => GameLauncher.Start(First));
         var screen = new Screen(host.World);
         Until(() => IsFighting(First), "the mission");
         screen.Wait(1);

@@ -49,6 +49,7 @@ public sealed partial class GameTextTests
     {
         using var world = new World();
         Assert.Equal("<Er:123456789>", GameLanguageManager.GetStringById(123456789));
+        Faults.Expect("Text 123456789 is missing");
         Assert.Equal("Gatehouse II", GameLanguageManager.GetAreaNameByFloorNumber(1, 2));
         Assert.Equal(GameLanguageManager.GetStringById(900003), GameLanguageManager.GetAreaNameByFloorNumber(950, 3));
         Assert.All(StaticWeaponData.weaponMap.Keys, id => Assert.True(GameLanguageManager.HasThisLine(id)));

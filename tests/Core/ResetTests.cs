@@ -75,7 +75,7 @@ public sealed class ResetTests
     public void ADeviceClockBehindTheLastNetworkTimeIsIgnored()
     {
         using var world = new World();
-        var networkTime = DateTime.UtcNow.AddYears(1);
+        var networkTime = Clock.UtcNow.AddYears(1);
         VL_TimeUtils.NetTime = () => Task.FromResult<DateTime?>(networkTime);
         SyncWithNetwork(world);
         VL_TimeUtils.NetTime = () => Task.FromResult<DateTime?>(null);
@@ -89,7 +89,7 @@ public sealed class ResetTests
     public void ADeviceClockThatIsAheadStaysCorrectedOffline()
     {
         using var world = new World();
-        var networkTime = DateTime.UtcNow.AddYears(-1);
+        var networkTime = Clock.UtcNow.AddYears(-1);
         VL_TimeUtils.NetTime = () => Task.FromResult<DateTime?>(networkTime);
         SyncWithNetwork(world);
         VL_TimeUtils.NetTime = () => Task.FromResult<DateTime?>(null);
@@ -102,7 +102,10 @@ public sealed class ResetTests
     {
         VL_TimeUtils.AdjustTime();
         while (VL_TimeUtils.IsSyncing)
+        {
+            Thread.Sleep(20); // Keeps game time from racing ahead of the thread that answers.
             world.Tick();
+        }
     }
 
     private static long At(string moment) => DateTime.Parse(moment).Ticks;

@@ -7,8 +7,6 @@ namespace GreyBastion.Tests;
 
 public class SoundNameTests
 {
-    static SoundNameTests() => ArtProviders.Install();
-
     /// <summary>Every string literal that starts like a sound's name; those completed by a number are tried with 1.</summary>
     public static TheoryData<string> ReferencedNames
     {

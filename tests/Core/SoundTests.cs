@@ -6,7 +6,6 @@ public sealed class SoundTests : IDisposable
 
     public SoundTests()
     {
-        ArtProviders.Install();
         world.Add(SoundHandler.Make());
     }
 
@@ -141,7 +140,7 @@ public sealed class SoundTests : IDisposable
         movie.SelfDestroy();
         Assert.True(SoundHandler.backgourdMusic.IsPlaying);
         Assert.Null(movie.Owner.Alive());
-        Assert.Contains("the story is lost", Assert.Single(Debug.Lines));
+        Faults.Expect("the story is lost");
     }
 
     [Fact]

@@ -22,7 +22,6 @@ public sealed class StartTests
     [Fact]
     public void ADamagedSaveIsReported()
     {
-        PageServices.Connect();
         using var host = new HeadlessHost(GameStartUpManager.StartOnce);
         host.World.Files.Write("savedGames", [1, 2, 3]);
 

@@ -5,8 +5,6 @@ internal sealed class EnemyArena : IDisposable
 {
     private readonly HeadlessHost host;
 
-    static EnemyArena() => ArtProviders.Install();
-
     public EnemyArena(QuestType? quest = null)
     {
         host = new(static () =>
@@ -15,10 +13,9 @@ internal sealed class EnemyArena : IDisposable
                 new SceneObject("Floor") { Position = new(0, -0.5f, 0), Components = [new BoxCollider { Size = new(80, 1, 80) }] }
             );
             World.Current.Add(BattleManager.Make());
-            PageServices.Connect();
         });
         host.World.Tick();
-        SeededRandom.Shared.Seed(7);
+        SeededRandom.Shared.Seed(TestSeed.Of(7));
         World.Current.WalkMap.Build(Vector3.UnitY * 0.2f, Layers.Room);
         Player = new DetectorHandler
         {

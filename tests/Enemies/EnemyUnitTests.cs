@@ -54,7 +54,6 @@ public sealed class EnemyUnitTests
     [Fact]
     public void Every_enemy_has_the_states_and_methods_that_its_AI_and_clips_need()
     {
-        ArtProviders.Install();
         using var world = new World();
         var named = StaticEnemyData
             .enemyMap.Values.Select(static enemy => enemy.prefabId)

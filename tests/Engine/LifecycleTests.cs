@@ -116,7 +116,7 @@ public class LifecycleTests
         world.Add(new SceneObject("good") { Components = [new CallbackRecorder("good", log)] });
         Tick(world, 1);
         Assert.Contains("good frame", log);
-        Assert.Contains(Debug.Lines, line => line.Contains("bad") && line.Contains("oops"));
+        Faults.Expect("bad (CallbackRecorder): System.InvalidOperationException: oops");
     }
 
     [Fact]

@@ -156,7 +156,7 @@ public sealed class DeviceTests : IDisposable
         screen.Click("Sword");
         screen.Click("Shield");
         Assert.Equal(["shield"], bought);
-        Assert.Contains(Debug.Lines, static line => line.Contains("Sold out"));
+        Faults.Expect("Sold out");
     }
 
     [Fact]

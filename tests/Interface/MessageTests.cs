@@ -10,7 +10,6 @@ public sealed class MessageTests : IDisposable
 
     public MessageTests()
     {
-        PageServices.Connect();
         SceneObject.Create("Prefabs/UIShare/UIMessageManager");
         messages = UIMessageManager.instance!;
         back = screen.World.Add(new SceneObject { Components = [new BackBtnScript()] }).Get<BackBtnScript>()!;

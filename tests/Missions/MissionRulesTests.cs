@@ -13,7 +13,7 @@ public sealed class MissionRulesTests : IDisposable
         SaveDataManager.LoadUserProfile_Locally();
         profile = SaveDataManager.GetProfile();
         profile.userIntroStep = 5;
-        profile.lastEnergyRechargeTime = DateTime.UtcNow.Ticks;
+        profile.lastEnergyRechargeTime = Clock.UtcNow.Ticks;
         warrior = StaticHelper.GetCurrentWarrior();
     }
 
@@ -158,14 +158,14 @@ public sealed class MissionRulesTests : IDisposable
     [InlineData(9, 1250, 10, 0)]
     [InlineData(12, 1250, 12, 0)]
     [InlineData(7, 599, 7, 599)]
-    [InlineData(7, -50, 7, -50)]
+    [InlineData(7, -5_000_000, 7, 0)]
     public void EnergyComesBackWithTime(int energy, int secondsAgo, int then, int leftOver)
     {
         profile.playerEnergy = energy;
-        profile.lastEnergyRechargeTime = DateTime.UtcNow.AddSeconds(-secondsAgo).Ticks;
+        profile.lastEnergyRechargeTime = Clock.UtcNow.AddSeconds(-secondsAgo).Ticks;
         EnergyManager.RestoreProfileEnergy(profile);
         Assert.Equal(then, profile.playerEnergy);
-        Assert.Equal(leftOver, (DateTime.UtcNow - new DateTime(profile.lastEnergyRechargeTime)).TotalSeconds, tolerance: 5);
+        Assert.Equal(leftOver, (Clock.UtcNow - new DateTime(profile.lastEnergyRechargeTime)).TotalSeconds, tolerance: 5);
     }
 
     private static void Start(int mission) => MessageMissionHandler.SendMissionRequest(mission, 0, 0);

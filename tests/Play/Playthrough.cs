@@ -10,17 +10,13 @@ internal static class Playthrough
     /// <param name="attempt">Changes the seed.</param>
     public static Outcome Of(int missionId, int attempt = 0)
     {
-        ArtProviders.Install();
-        RoomFactory.Install();
         using var host = new HeadlessHost(() =>
         {
-            PageServices.Connect();
-            SeededRandom.Shared.Seed(missionId + attempt);
-            GameStartUpManager.StartOnce();
-            GameStartUpManager.instance!.StartRoutine(GameLauncher.Begin(missionId, ProgressedProfile.Before(missionId)));
+            SeededRandom.Shared.Seed(TestSeed.Of(missionId + attempt));
+            GameLauncher.Start(missionId, ProgressedProfile.Before(missionId));
         });
         host.RunUntil(static () => BattleBase.instance is { onMission: true }, 30);
-        SeededRandom.Shared.Seed(missionId + attempt);
+        SeededRandom.Shared.Seed(TestSeed.Of(missionId + attempt));
         host.World.Add(new SceneObject("Bot") { Components = [new Bot()] });
         var (start, lost, hp) = (Clock.Now, 0f, BattleManager.instance!.player!.currentHp);
         host.RunUntil(

@@ -11,18 +11,7 @@ internal sealed class Session : IDisposable
     /// <param name="missionId">The first mission; 0 for the home base.</param>
     public Session(string? folder = null, int missionId = 0)
     {
-        ArtProviders.Install();
-        RoomFactory.Install();
-        host = new HeadlessHost(
-            () =>
-            {
-                PageServices.Connect();
-                SeededRandom.Shared.Seed(1);
-                GameStartUpManager.StartOnce();
-                GameStartUpManager.instance!.StartRoutine(GameLauncher.Begin(missionId));
-            },
-            folder
-        );
+        host = new HeadlessHost(() => GameLauncher.Start(missionId), folder);
         Screen = new(host.World);
         host.World.Add(new SceneObject("Bot") { SurvivesScenes = true, Components = [Bot] });
         Until(static () => SaveDataManager.HasProfile && MapManager.Scene != 0 && !MapManager.onLoading);
@@ -78,16 +67,20 @@ internal sealed class Session : IDisposable
         Until(static () => BattleBase.instance is { onMission: true });
     }
 
-    /// <summary>Lets the bot play until the mission is won, restarting after each death.</summary>
+    /// <summary>Lets the bot play until the mission is won, with at most three attempts.</summary>
     public void Win()
     {
-        Bot.IsEnabled = true;
-        Until(static () => BattleBase.instance is { isFinishedMission: true } || UIDeadHandler.instance != null, 300);
-        Bot.IsEnabled = false;
-        if (UIDeadHandler.instance == null)
-            return;
-        TryAgain();
-        Win();
+        const int maxAttempts = 3;
+        for (var attempt = 1; ; attempt++)
+        {
+            Bot.IsEnabled = true;
+            Until(static () => BattleBase.instance is { isFinishedMission: true } || UIDeadHandler.instance != null, 300);
+            Bot.IsEnabled = false;
+            if (UIDeadHandler.instance == null)
+                return;
+            Assert.True(attempt < maxAttempts, $"The bot died {attempt} times in mission {BattleManager.instance!.missionId}.");
+            TryAgain();
+        }
     }
 
     /// <summary>Restarts the mission from the death screen.</summary>

@@ -79,7 +79,7 @@ public sealed class SessionTests : IDisposable
     public void Without_energy_the_player_stays_at_home_and_is_told_why()
     {
         using var session = new Session();
-        (Session.Profile.playerEnergy, Session.Profile.lastEnergyRechargeTime) = (0, DateTime.UtcNow.Ticks);
+        (Session.Profile.playerEnergy, Session.Profile.lastEnergyRechargeTime) = (0, Clock.UtcNow.Ticks);
         session.WalkToLift();
         session.Screen.Tap(Key.E);
         session.Run(0.5f);

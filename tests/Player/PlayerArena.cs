@@ -12,14 +12,11 @@ internal sealed class PlayerArena : IDisposable
 
     public PlayerArena(WeaponType weapon = WeaponType.SingleHandWeapon, params SkillTreeType[] learned)
     {
-        ArtProviders.Install();
         host = new HeadlessHost(static () =>
         {
-            PageServices.Connect();
-            SeededRandom.Shared.Seed(1);
             World.Current.Preferences.Set("noAP", 1);
             World.Current.Add(
-                new SceneObject("Floor") { LocalPosition = new(0, -0.5f, 0), Components = [new BoxCollider { Size = new(60, 1, 60) }] }
+                new SceneObject("Floor") { LocalPosition = new(0, -0.5f, 0), Components = [new BoxCollider { Size = new(200, 1, 200) }] }
             );
         });
         var profile = UserIntroManager.InitilizeNewPlayer(1);

@@ -6,15 +6,10 @@ public sealed class TrainingTests : IDisposable
 {
     private readonly HeadlessHost host;
 
-    static TrainingTests() => StudioScenes.Install();
-
     public TrainingTests()
     {
-        ArtProviders.Install();
         host = new HeadlessHost(static () =>
         {
-            PageServices.Connect();
-            SeededRandom.Shared.Seed(1);
             GameStartUpManager.StartOnce();
             World.Current.Scenes.Load("training");
         });

@@ -28,9 +28,6 @@ internal static class Bench
             Console.WriteLine($"Unknown benchmark {unknown}. Available: {string.Join(", ", benches.Keys)}");
             return 2;
         }
-        ArtProviders.Install();
-        StudioScenes.Install();
-        RoomFactory.Install();
         Console.WriteLine($"{Environment.MachineName}, {Environment.ProcessorCount} processors, {DateTime.Today:yyyy-MM-dd}");
         foreach (var (name, bench) in benches)
             if (options.Arguments.Count == 0 || options.Arguments.Contains(name))

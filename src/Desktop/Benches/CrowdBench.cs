@@ -15,7 +15,6 @@ internal static class CrowdBench
     {
         using var host = new HeadlessHost(static () =>
         {
-            PageServices.Connect();
             SeededRandom.Shared.Seed(1);
             World.Current.Scenes.Load("crowd");
         });

@@ -34,10 +34,8 @@ public static class PathfindingBench
     /// <summary>Measures several minutes of one fight, after the warm-up.</summary>
     public static Minute[] Measure()
     {
-        ArtProviders.Install();
         using var host = new HeadlessHost(static () =>
         {
-            PageServices.Connect();
             SeededRandom.Shared.Seed(1);
             World.Current.Add(ChaseScene.Make());
         });

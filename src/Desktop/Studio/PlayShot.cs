@@ -26,9 +26,7 @@ internal static class PlayShot
                 SeededRandom.Shared.Seed(options.Number("seed", 1));
                 GameStartUpManager.StartOnce();
                 if (mission > 0 || name[0] == "home")
-                    GameStartUpManager.instance!.StartRoutine(
-                        GameLauncher.Begin(mission, mission > 0 ? ProgressedProfile.Before(mission) : null)
-                    );
+                    GameLauncher.Start(mission, mission > 0 ? ProgressedProfile.Before(mission) : null);
                 else
                     World.Current.Scenes.Load(name[0]);
             }

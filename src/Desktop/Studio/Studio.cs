@@ -47,9 +47,6 @@ internal static class Studio
             return 2;
         }
         Debug.ToConsole = true;
-        ArtProviders.Install();
-        StudioScenes.Install();
-        RoomFactory.Install();
         var before = LastDrawn(file);
         draw([.. subject], file, options);
         return LastDrawn(file) > before ? 0 : 1;
@@ -74,7 +71,6 @@ internal static class Studio
             "Studio",
             () =>
             {
-                PageServices.Connect();
                 World.Current.Stage.Level = options.Number("level", 3);
                 World.Current.Stage.WaitsForMeshes = true;
                 begin();

@@ -29,7 +29,7 @@ public static class CorvinUtils
     /// <summary>Whether a profile's VIP card is active: 31 days from its purchase, by the device clock.</summary>
     public static bool CheckVipCar(UserProfile profile) =>
         profile.iapShop_MonthCard.Find(card => card.listID == VipCard) is { } card
-        && DateTime.UtcNow < new DateTime(card.purchaseTime).AddDays(31);
+        && Clock.UtcNow < new DateTime(card.purchaseTime).AddDays(31);
 
     /// <summary>Wraps a text in a colour tag; the colour is given in hex digits.</summary>
     public static string ColorTheText(string text, string colour) => $"<color=#{colour}>{text}</color>";

@@ -9,7 +9,9 @@ public static class EnergyManager
     /// <summary>Adds the energy regenerated since the last update. A partial period carries over; energy above the cap is kept.</summary>
     public static void RestoreProfileEnergy(UserProfile profile)
     {
-        var now = DateTime.UtcNow.Ticks;
+        var now = Clock.UtcNow.Ticks;
+        // A time in the future comes from a clock that was ahead, and would stop regeneration until that date.
+        profile.lastEnergyRechargeTime = Math.Min(profile.lastEnergyRechargeTime, now);
         var cap = profile.getPlayerEnergyMax();
         if (profile.playerEnergy < cap)
         {

@@ -3,7 +3,7 @@ namespace GreyBastion.Domain;
 /// <summary>Generates mission drops, and rolls the stats of new gear from any source.</summary>
 public static partial class MissionItemGenerator
 {
-    private static readonly WorldLocal<IRandom> generator = new(() => new SeededRandom(Environment.TickCount));
+    private static readonly WorldLocal<IRandom> generator = new(() => new SeededRandom(SeededRandom.Shared.Range(0, int.MaxValue)));
 
     /// <summary>The default random source.</summary>
     public static IRandom random

@@ -19,7 +19,7 @@ public static class GameLanguageManager
     [.. Enum.GetValues<LanguageType>().Where(language => language >= 0 && TextTables.Has(Suffix(language))).Order()];
 
     /// <summary>A text; "&lt;Er:id&gt;" when there is none.</summary>
-    public static string GetStringById(int id) => Find(MainTable, id) ?? ItemNames.Find(id) ?? $"<Er:{id}>";
+    public static string GetStringById(int id) => Find(MainTable, id) ?? ItemNames.Find(id) ?? Missing(id);
 
     /// <summary>A text with its placeholders filled in, such as ("&lt;VALUE&gt;", 12).</summary>
     public static string Format(int id, params ReadOnlySpan<(string Placeholder, object Value)> values)
@@ -98,6 +98,12 @@ public static class GameLanguageManager
             40005 => GetStringById(PlaceTexts.Ysolde),
             _ => "",
         };
+
+    private static string Missing(int id)
+    {
+        Debug.LogFault($"Text {id} is missing");
+        return $"<Er:{id}>";
+    }
 
     private static string Suffix(LanguageType language) =>
         language switch

@@ -4,5 +4,5 @@ namespace GreyBastion.Domain;
 public static class ClientFunction
 {
     /// <summary>The device's UTC time plus the server's hour offset.</summary>
-    public static DateTime ServerTime => DateTime.UtcNow.AddHours(SaveDataManager.GetProfile().systemSettings.timeDelta);
+    public static DateTime ServerTime => Clock.UtcNow.AddHours(SaveDataManager.GetProfile().systemSettings.timeDelta);
 }

@@ -68,7 +68,7 @@ public static class VL_TimeUtils
         state.Value.IsConfirmed = answer != null;
         if (answer is { } moment)
         {
-            state.Value.DeviceError = DateTime.UtcNow - moment;
+            state.Value.DeviceError = Clock.UtcNow - moment;
             World.Current.Preferences.Set(ConfirmedKey, moment.Ticks.ToString(CultureInfo.InvariantCulture));
         }
         Set(answer ?? DeviceTime());
@@ -81,7 +81,7 @@ public static class VL_TimeUtils
     private static DateTime DeviceTime()
     {
         _ = long.TryParse(World.Current.Preferences.GetText(ConfirmedKey), out var confirmed);
-        return new DateTime(Math.Max((DateTime.UtcNow - state.Value.DeviceError).Ticks, confirmed));
+        return new DateTime(Math.Max((Clock.UtcNow - state.Value.DeviceError).Ticks, confirmed));
     }
 
     private sealed class State

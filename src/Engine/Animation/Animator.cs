@@ -168,7 +168,7 @@ public sealed partial class Animator : Behaviour
                 }
                 catch (Exception error)
                 {
-                    Debug.LogError($"{Owner.Path}, event {clipEvent.Method}: {error}");
+                    Debug.LogException($"{Owner.Path}, event {clipEvent.Method}", error);
                 }
     }
 
@@ -180,7 +180,7 @@ public sealed partial class Animator : Behaviour
         }
         catch (Exception error)
         {
-            Debug.LogError($"{Owner.Path}, {hook.GetType().Name} of {hook.State.Name}: {error}");
+            Debug.LogException($"{Owner.Path}, {hook.GetType().Name} of {hook.State.Name}", error);
         }
     }
 

@@ -7,6 +7,12 @@ public static class Debug
 
     private static readonly WorldLocal<Queue<string>> lines = new(() => new Queue<string>());
 
+    /// <summary>Raised for every message, on the thread that logs it.</summary>
+    public static event Action<string>? Logged;
+
+    /// <summary>Raised for every fault, on the thread where it happened. A fault fails the running test.</summary>
+    public static event Action<string>? Faulted;
+
     /// <summary>The last lines of the running game, oldest first.</summary>
     public static IReadOnlyCollection<string> Lines => lines.Value;
 
@@ -16,8 +22,20 @@ public static class Debug
     /// <summary>Logs information.</summary>
     public static void Log(object? message) => Write(message, Console.Out);
 
-    /// <summary>Logs an error; the game goes on.</summary>
+    /// <summary>Logs an error that a correct program can meet, such as a damaged file or a refused request.</summary>
     public static void LogError(object? message) => Write(message, Console.Error);
+
+    /// <summary>Logs a bug in the game that it survives, such as a missing text.</summary>
+    public static void LogFault(string message)
+    {
+        Write(message, Console.Error);
+        Faulted?.Invoke(message);
+    }
+
+    /// <summary>Logs an unexpected exception as a fault.</summary>
+    /// <param name="context">Where it was caught, such as an object's path.</param>
+    /// <param name="error">The exception.</param>
+    public static void LogException(string context, Exception error) => LogFault($"{context}: {error}");
 
     private static void Write(object? message, TextWriter console)
     {
@@ -31,5 +49,6 @@ public static class Debug
         }
         if (ToConsole || !World.IsRunning)
             console.WriteLine(text);
+        Logged?.Invoke(text);
     }
 }

@@ -42,7 +42,7 @@ public static class WorkerPool
             }
             catch (Exception error)
             {
-                Debug.LogError(error.ToString());
+                Debug.LogException("Background job", error);
             }
         }
     }

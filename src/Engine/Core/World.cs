@@ -24,7 +24,11 @@ public sealed class World : IDisposable
         current = this;
         Files = new UserFiles(folder);
         Preferences = new Preferences(Files);
+        Created?.Invoke(this);
     }
+
+    /// <summary>Raised for every new world, before anything is added to it.</summary>
+    public static event Action<World>? Created;
 
     /// <summary>This thread's world; an empty one is created for code that needs none, such as a table lookup.</summary>
     public static World Current => current ?? new World();
@@ -37,6 +41,9 @@ public sealed class World : IDisposable
 
     /// <summary>Ticks since the start.</summary>
     public long Ticks { get; private set; }
+
+    /// <summary>The device's clock; tests replace it.</summary>
+    public TimeProvider Time { get; set; } = TimeProvider.System;
 
     /// <summary>Tweens and delayed calls.</summary>
     public Tweens Tweens { get; } = new();
@@ -183,7 +190,7 @@ public sealed class World : IDisposable
             }
             catch (Exception error)
             {
-                Debug.LogError(error);
+                Debug.LogException("Posted work", error);
             }
     }
 

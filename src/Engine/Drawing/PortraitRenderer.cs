@@ -80,7 +80,7 @@ internal sealed class PortraitRenderer : IDisposable
             if (model!.IsCompletedSuccessfully)
                 Draw(picture, model.Result);
             else if (failed.Add(picture))
-                Debug.LogError($"A picture can't be drawn: {model.Exception?.InnerException}");
+                Debug.LogFault($"A picture can't be drawn: {model.Exception?.InnerException}");
             if (Stopwatch.GetElapsedTime(start).TotalMilliseconds > FrameBudgetMilliseconds)
                 break;
         }

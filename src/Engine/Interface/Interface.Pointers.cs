@@ -145,7 +145,7 @@ public sealed partial class Interface
         }
         catch (Exception error)
         {
-            Debug.LogError($"{element.Path}: {error}");
+            Debug.LogException(element.Path, error);
         }
     }
 

@@ -33,7 +33,7 @@ internal sealed class Callbacks
         }
         catch (Exception error)
         {
-            Debug.LogError($"{component.Owner.Path} ({component.GetType().Name}): {error}");
+            Debug.LogException($"{component.Owner.Path} ({component.GetType().Name})", error);
         }
     }
 

@@ -306,7 +306,7 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
                 }
                 catch (Exception error)
                 {
-                    Debug.LogError($"{target.Path} ({component.GetType().Name}): {error}");
+                    Debug.LogException($"{target.Path} ({component.GetType().Name})", error);
                 }
     }
 

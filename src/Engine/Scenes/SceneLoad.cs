@@ -30,12 +30,24 @@ public sealed class SceneLoad(string name)
             World.Current.Stage.IsDrawn
             && Resources.Exists<ScenePreparation>("Scenes/" + name)
             && Resources.Load<ScenePreparation>("Scenes/" + name) is { } prepare
-                ? Task.Run(() => prepare())
+                ? Task.Run(() => Run(prepare))
                 : Task.CompletedTask;
 
     internal void Finish() => IsDone = true;
 
     internal void Fail() => HasFailed = true;
+
+    private void Run(ScenePreparation prepare)
+    {
+        try
+        {
+            prepare();
+        }
+        catch (Exception error)
+        {
+            Debug.LogException($"Preparing scene {name}", error);
+        }
+    }
 }
 
 /// <summary>Background work before a scene starts, such as building meshes. Skipped when headless.</summary>

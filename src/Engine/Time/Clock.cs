@@ -1,6 +1,6 @@
 namespace GreyBastion.Engine;
 
-/// <summary>Game time: it advances by whole ticks and by nothing else.</summary>
+/// <summary>Game time, which advances only by whole ticks, and the device's date.</summary>
 public static class Clock
 {
     /// <summary>Ticks in a second.</summary>
@@ -14,4 +14,7 @@ public static class Clock
 
     /// <summary>Seconds since the game started.</summary>
     public static double Now => World.Current.Ticks / (double)Rate;
+
+    /// <summary>The date and time of the world's device clock. Use it in place of <see cref="DateTime.UtcNow"/>, which tests can't move.</summary>
+    public static DateTime UtcNow => World.Current.Time.GetUtcNow().UtcDateTime;
 }

@@ -42,7 +42,7 @@ public sealed class Routine
         catch (Exception error)
         {
             IsOver = true;
-            Debug.LogError($"{(Owner as Behaviour)?.Owner.Path ?? Owner.ToString()}, routine: {error}");
+            Debug.LogException($"{(Owner as Behaviour)?.Owner.Path ?? Owner.ToString()}, routine", error);
         }
     }
 

@@ -149,7 +149,7 @@ public sealed class Tweens
         }
         catch (Exception error)
         {
-            Debug.LogError($"{(slots[index].Owner ?? (object)"unowned")}, tween: {error}");
+            Debug.LogException($"{(slots[index].Owner ?? (object)"unowned")}, tween", error);
             if (slots[index].Serial == serial)
                 Free(index);
         }

@@ -226,6 +226,8 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
     protected override void OnDisable()
     {
         base.OnDisable();
+        if (IsDestroyed)
+            return;
         detectorHandler.motor?.Drift = Vector3.Zero;
         ResetToIdle();
     }

@@ -13,6 +13,8 @@ public abstract partial class BattleBase
     /// <param name="gunmen">How many of them may carry guns.</param>
     protected static IEnumerator<Wait> InitEnemy(IEnumerable<WaveData> waves, int gunmen)
     {
+        if (Room.spawningPoints.Count == 0)
+            yield break;
         Spawner.WeaponPicker.ResetGunManLimit(gunmen);
         foreach (var wave in waves)
         {

@@ -82,7 +82,6 @@ public sealed class GameStartUpManager : Behaviour
     protected override void OnCreate()
     {
         instance = this;
-        World.Current.Interface.TextOf = GameLanguageManager.GetStringById;
         if (GameData.localGameLanguage == LanguageType.NoSetting)
             GameLanguageManager.DetectAndSetupLanguage();
         VL_TimeUtils.AdjustTime();

@@ -25,7 +25,8 @@ public static class PlayerRoot
                     "Character",
                     fighter,
                     new CharacterJoystickHandler(),
-                    new PlayerControls()
+                    new PlayerControls(),
+                    new FallDetector()
                 ),
                 new SceneObject("MainCamera")
                 {
@@ -43,6 +44,7 @@ public static class PlayerRoot
             ?? SceneObject.Create("DontDestroy/Player", GameResourceStartManager.PersistentRoot)!;
         var player = root.GetBelow<DetectorHandler>()!;
         (player.Owner.Position, player.Owner.Heading) = (position, heading);
+        player.rigidBody!.Velocity = Vector3.Zero;
         root.IsActive = true;
         if (BattleManager.instance is { } battle)
             battle.player = player;

@@ -3,23 +3,21 @@ namespace GreyBastion.Game;
 /// <summary>Connects the interface to the game's texts and sounds, and registers all templates.</summary>
 public static class PageServices
 {
-    private static readonly Lazy<bool> templates = new(static () =>
+    /// <summary>Registers the templates and connects every world that is created from now on. Call it once per process.</summary>
+    public static void Install()
     {
         TemplateAttribute.ProvideAll(typeof(PageServices).Assembly);
         EnemyUnit.Provide();
         Projectiles.Provide();
         ItemSprites.Provide();
-        return true;
-    });
+        World.Created += Connect;
+    }
 
-    /// <summary>Call it once when a game starts.</summary>
-    public static void Connect()
+    private static void Connect(World world)
     {
-        _ = templates.Value;
-        var pages = World.Current.Interface;
+        var pages = world.Interface;
         pages.TextOf = GameLanguageManager.GetStringById;
         pages.PlaySound = static name => SoundHandler.Play(name);
-        GameLanguageManager.OnRefreshLanguage += pages.RefreshTexts;
 
         ProfileEvents.Current.MailReceived += static () =>
             UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(GearTexts.BagFull), 2);

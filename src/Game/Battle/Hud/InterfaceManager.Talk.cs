@@ -24,7 +24,7 @@ public sealed partial class InterfaceManager
         }
         catch (Exception error)
         {
-            Debug.LogError($"{error}");
+            Debug.LogException("Dialogue", error);
             ExitTalk(skipTalkIndicator: false);
         }
     }

@@ -33,7 +33,7 @@ public partial class SoundLoader
         }
         catch (Exception error)
         {
-            Debug.LogError(error.ToString());
+            Debug.LogException(Owner.Path, error);
         }
         SoundHandler.ResumeBackgroundMusicIfNeed();
         v3rdPersonCamera.instance?.SetMainCameraEnabled(true);

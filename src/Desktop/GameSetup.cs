@@ -1,0 +1,16 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Desktop;
+
+/// <summary>Wires the game into the engine.</summary>
+public static class GameSetup
+{
+    /// <summary>Registers all art, rooms, scenes and pages, and gives every new world the game's texts and sounds. Call it once per process.</summary>
+    public static void Install()
+    {
+        ArtProviders.Install();
+        RoomFactory.Install();
+        PageServices.Install();
+        StudioScenes.Install();
+    }
+}
