@@ -11,10 +11,15 @@ public sealed class ProfileEvents
     /// <summary>An item arrived in the mail, and the player should be told.</summary>
     public event Action? MailReceived;
 
+    /// <summary>The profile is about to be written, so pending changes should be applied to it.</summary>
+    public event Action? Saving;
+
     /// <summary>The events of the running game.</summary>
     public static ProfileEvents Current => current.Value;
 
     internal void RaiseEquipmentChanged(bool fromMenu) => EquipmentChanged?.Invoke(fromMenu);
 
     internal void RaiseMailReceived() => MailReceived?.Invoke();
+
+    internal void RaiseSaving() => Saving?.Invoke();
 }

@@ -89,6 +89,7 @@ public sealed class SaveDataManager : Behaviour
 
     private static void Write()
     {
+        ProfileEvents.Current.RaiseSaving();
         var current = Current;
         current.DueAt = null;
         var content = MyJsonConverter.ToUtf8(GetProfile());

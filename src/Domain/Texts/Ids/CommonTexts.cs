@@ -11,6 +11,7 @@ public static class CommonTexts
     public const int Buy = 7023;
     public const int Coins = 1001;
     public const int Gems = 1002;
+    public const int Experience = 1003;
     public const int CoinsLowerCase = 3506;
     public const int GemsLowerCase = 3503;
     public const int Level = 1019;
@@ -25,4 +26,10 @@ public static class CommonTexts
 
     /// <summary>The id of a rarity's name.</summary>
     public static int Rarity(RarityType rarity) => 2000 + (int)rarity;
+
+    /// <summary>The id of a weapon type's name.</summary>
+    public static int Weapon(WeaponType type) => 188100 + (int)type;
+
+    /// <summary>The id of the name of the stat that an effect raises.</summary>
+    public static int Effect(EffectType effect) => 30000 + (int)effect;
 }

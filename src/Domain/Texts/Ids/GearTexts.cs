@@ -8,6 +8,7 @@ public static class GearTexts
     public const int Received = 7108;
     public const int ItemAndCount = 7333;
     public const int NewEmote = 200412;
+    public const int PvpPoints = 201623;
     public const int Card = 6807;
 
     /// <summary>The id of an item's description.</summary>

@@ -76,12 +76,13 @@ public sealed class DropItemHandler : Behaviour
             BattleBase.rewardItemLevels.Add(gameItem.itemMainLevel);
         }
         isPicked = true;
-        PSEffectManager.TextNotice(
-            $"{GameLanguageManager.GetStringById(gameItem.itemId)}{(gameItem.carryNumber > 1 ? $" x {gameItem.carryNumber}" : "")}",
-            LootVisuals.ColourOf(gameItem.itemRarity),
-            Owner.Position + Vector3.UnitY,
-            0.6f,
-            needPunch: true
+        UIReceiveItemNotice.instance.AddNotice(
+            GameValueType.GameItem,
+            gameItem.itemId,
+            Math.Max(1, gameItem.carryNumber),
+            gameItem.itemMainLevel,
+            gameItem.itemType,
+            isLock
         );
         Owner.IsActive = false;
     }
