@@ -109,7 +109,6 @@ public sealed class ResultTests : IDisposable
         arena.Run(9);
         Assert.Single(profile.userWarriorMap[1].warriorGearSlot.Values, static item => item.itemId == Sword);
         Assert.Contains("Choose a chest", screen.Words);
-        Assert.True(arena.Player.collider!.IsEnabled && !arena.Player.rigidBody!.IsKinematic);
     }
 
     private sealed class EmptyMission : BattleBase

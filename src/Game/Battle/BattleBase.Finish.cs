@@ -59,4 +59,13 @@ public abstract partial class BattleBase
         InterfaceManager.instance?.ShowStatus(true);
         leave();
     }
+
+    /// <summary>Pays and saves a won mission when the game is closed during the countdown.</summary>
+    protected override void OnQuit()
+    {
+        if (_finishedMissionAction == null)
+            return;
+        Leave();
+        SaveDataManager.SaveNow();
+    }
 }

@@ -8,6 +8,12 @@ public abstract partial class BattleBase
     /// <summary>The mission's progress: kills, chests, steps.</summary>
     protected int progressValue { get; set; }
 
+    /// <summary>Where the player starts.</summary>
+    public SceneObject playerStartPoint => Owner.Get<MissionRoom>()!.playerStartPoint;
+
+    /// <summary>Where a player who fell out of the level is put back.</summary>
+    public virtual SceneObject ReturnPoint => playerStartPoint;
+
     /// <summary>The mission's room.</summary>
     protected static MissionRoom Room => MissionRoom.instance!;
 
@@ -27,10 +33,10 @@ public abstract partial class BattleBase
     /// <summary>Runs once the player is in the room, before input is enabled.</summary>
     public virtual void AwakeMission() => InitPlayer();
 
-    /// <summary>Starts the mission.</summary>
-    public void StartMission()
+    /// <summary>Starts the mission; further calls do nothing.</summary>
+    public virtual void StartMission()
     {
-        if (onMission || !hasInit)
+        if (onMission || !hasInit || isFinishedMission)
             return;
         BattleQuestCounterManager.instance.Clear();
         UIMissionObjectiveInGame.instance?.FillAllObjective();
@@ -41,17 +47,35 @@ public abstract partial class BattleBase
         RefreshInstruction();
     }
 
-    /// <summary>Puts the player at the room's start point.</summary>
+    /// <summary>Puts the player at the room's start point, standing still.</summary>
     public void InitPlayer()
+    {
+        PresetStartMissionPosition();
+        Battle.player?.rigidBody?.Velocity = default;
+        Battle.player?.animatorHandler?.Play("Idle");
+    }
+
+    /// <summary>Puts the player at the room's start point, with the camera behind.</summary>
+    public void PresetStartMissionPosition()
     {
         if (Battle.player is not { } player)
             return;
         player.teamIndex = Hostility.PlayerTeam;
-        player.Owner.Position = Room.playerStartPoint.Position;
-        player.Owner.Rotation = Room.playerStartPoint.Rotation;
-        player.rigidBody?.Velocity = default;
-        player.animatorHandler?.Play("Idle");
+        (player.Owner.Position, player.Owner.Rotation) = (playerStartPoint.Position, playerStartPoint.Rotation);
         v3rdPersonCamera.instance?.LookAtPlayerBehind();
+    }
+
+    /// <summary>Resumes the mission after a revive on the death screen.</summary>
+    public virtual void OnRevive() => onMission = true;
+
+    /// <summary>Stops the mission without a result, because the player leaves the room.</summary>
+    public void Abort()
+    {
+        hasInit = onMission = false;
+        _finishedMissionAction = null;
+        StopRoutines();
+        Tween.Cancel(this);
+        Tween.Cancel(Owner);
     }
 
     /// <summary>Updates the objective line at the top of the screen.</summary>
@@ -72,6 +96,16 @@ public abstract partial class BattleBase
         if (questType is not (QuestType.Adventure or QuestType.AdventureBoss))
             turns.Update(Battle.enemys, Battle.player);
     }
+
+    /// <summary>Opens the pause menu when the window loses the focus.</summary>
+    protected override void OnFocus(bool hasFocus)
+    {
+        if (!hasFocus && onMission && BattleManager.IsPlayedAlone && InterfaceManager.instance is { IsInControl: true } hud)
+            hud.OnClickSetting();
+    }
+
+    /// <summary>An objective's text followed by the progress towards a goal.</summary>
+    protected string ProgressText(int textId, int goal) => $"{GameLanguageManager.GetStringById(textId)}  {progressValue}/{goal}";
 
     /// <summary>Shows the objective line, with an arrow to the target if there is one.</summary>
     protected static void ShowObjective(string text, SceneObject? target = null)

@@ -3,7 +3,14 @@ namespace GreyBastion.Game;
 /// <content>Victory: the announcement and the rewards.</content>
 public abstract partial class BattleBase
 {
+<<<<<<< HEAD
     /// <summary>Wins the mission. Further calls do nothing.</summary>
+=======
+    private const int ClearedText = 7058;
+    private const float ContractExitDelay = 1;
+
+    /// <summary>Wins the mission, or the contract if it is one. Further calls do nothing.</summary>
+>>>>>>> 48e5ab9 (Mend the ways out of a mission and guard against falling out of a level)
     protected void FinishedMission()
     {
         if (isFinishedMission)
@@ -11,6 +18,7 @@ public abstract partial class BattleBase
         isFinishedMission = true;
         onMission = false;
         BattleQuestCounterManager.instance.PauseTimer();
+        InterfaceManager.instance?.targetHpBar.DisableHpBar();
         UISpeechManager.instance?.ClearLastTopInstruction();
         if (questType != QuestType.KillBoss)
         {
@@ -28,7 +36,7 @@ public abstract partial class BattleBase
         GameStartUpManager.Global_Save_Lock_Use_Carefully = false;
         if (Battle.player is { } player)
             player.isInvincible = true;
-        AssignFinishAction(Report);
+        AssignFinishAction(Battle.missionId > StaticMapMissionData.SIDEQUEST_PREFIX ? ReportContract : Report);
         CountDown10SecondToExit();
     }
 
@@ -44,6 +52,20 @@ public abstract partial class BattleBase
             rewardItems,
             new(Score(), missionAdsRewardIndex, killedEnemyInThisMission, killedBossInThisMission, rewardItems.Count)
         );
+    }
+
+    private void ReportContract()
+    {
+        MessageContractHandler.onContractMissionEnd = OnCompleteContractMission;
+        MessageContractHandler.SendCompleteContractMission(Battle.missionId, rewardGold, CurrentGainedExp);
+    }
+
+    private void OnCompleteContractMission(int contractId, int itemGain)
+    {
+        ClearRewards();
+        CurrentGainedExp = 0;
+        UISpeechManager.instance?.ShowSharpNotice($"+ {GameLanguageManager.GetStringById(itemGain)}", 1);
+        Tween.Delay(this, ContractExitDelay, Battle.GiveUpMission);
     }
 
     private static void OnCallbackCompleteMission(MessageMissionEnd missionData, bool isAccepted)

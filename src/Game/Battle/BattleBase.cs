@@ -62,8 +62,11 @@ public abstract partial class BattleBase : Behaviour, IMissionExperience
     /// <summary>That item's index in the reward list; -1 for none.</summary>
     public int missionAdsRewardIndex { get; set; } = -1;
 
+    /// <summary>Forgets the coins, items, experience and kills of the last mission.</summary>
+    public static void ClearRewards() => rewards.Value = new CollectedRewards();
+
     /// <summary>Reports progress; a mode ignores types other than its own.</summary>
-    public abstract void RefreshMissionProgress(QuestType in_type, int in_value);
+    public virtual void RefreshMissionProgress(QuestType in_type, int in_value) { }
 
     /// <summary>Resumes or suspends the mission.</summary>
     public void SetOnMission(bool isOn) => onMission = isOn;
@@ -84,6 +87,6 @@ public abstract partial class BattleBase : Behaviour, IMissionExperience
     {
         singleton.Value = this;
         if (!MapManager.IsDarkZoneScene)
-            rewards.Value = new CollectedRewards();
+            ClearRewards();
     }
 }

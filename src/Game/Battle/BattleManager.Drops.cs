@@ -61,12 +61,7 @@ public sealed partial class BattleManager
                 item.itemMainLevel += UnlockLevels;
                 BattleBase.instance!.droppedMissionAdc = true;
             }
-            item.carryNumber = (item.itemType, item.itemRarity) switch
-            {
-                (ItemType.WeaponMaterial or ItemType.EquipMaterial, RarityType.Worn) => 3,
-                (ItemType.WeaponMaterial or ItemType.EquipMaterial, RarityType.Uncommon) => 2,
-                _ => 1,
-            };
+            item.carryNumber = MissionRules.NumberOfMaterial(item);
             DropItem(item, position).isLock = isLocked;
         }
         DropEventItem(position);

@@ -24,8 +24,9 @@ public static partial class GameMissionManager
         var tracker = profile.gameTracker;
         tracker.missionStatus = 1;
         tracker.totalDie = tracker.preDrawItem = 0;
+        tracker.holdItem = null;
         var reply = new MessageMissionEnd { missionId = missionId, battleTimes = ++BattlesOf(profile, missionId).battleTimes };
-        if (!IsCoinTotalPlausible(coin, mission, profile))
+        if (missionId > StaticMapMissionData.SIDEQUEST_PREFIX || !IsCoinTotalPlausible(coin, mission, profile))
         {
             reply.status = "REJECTED";
             MessageMissionHandler.EndMission(reply, accepted: false);

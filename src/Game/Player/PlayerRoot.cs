@@ -46,6 +46,8 @@ public static class PlayerRoot
         (player.Owner.Position, player.Owner.Heading) = (position, heading);
         player.rigidBody!.Velocity = Vector3.Zero;
         root.IsActive = true;
+        SetSimulated(player, true);
+        player.characterJoystickHandler!.ClearContextAction();
         if (BattleManager.instance is { } battle)
             battle.player = player;
         player.PrepareAbilityDataAndInterface();
@@ -57,5 +59,19 @@ public static class PlayerRoot
         player.bodyNode!.ChangeWeaponVisual(player.weaponList[InterfaceManager.selectedWeaponIndex].itemId);
         v3rdPersonCamera.instance!.Follow(player.Owner);
         return player;
+    }
+
+    /// <summary>Takes input and physics from the player until the next <see cref="Enter"/>, for when there is no floor below.</summary>
+    public static void Suspend(DetectorHandler player)
+    {
+        player.characterJoystickHandler?.onInput = false;
+        SetSimulated(player, false);
+    }
+
+    private static void SetSimulated(DetectorHandler player, bool isSimulated)
+    {
+        player.collider?.IsEnabled = isSimulated;
+        if (player.rigidBody is { } body)
+            (body.UsesGravity, body.IsKinematic, body.Velocity) = (isSimulated, !isSimulated, Vector3.Zero);
     }
 }

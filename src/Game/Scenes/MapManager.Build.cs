@@ -32,12 +32,14 @@ public static partial class MapManager
         yield return Wait.Tick;
 
         var mission = MissionModes.For(room);
-        room.Owner.Attach(new BattleEnemySpawningHandler());
-        room.Owner.Attach(mission);
-        var preparation = battle.StartRoutine(mission.InitMission());
         var limit = Clock.Now + SetupTimeout;
-        yield return Wait.Until(() => preparation.IsOver || Clock.Now > limit);
-        if (!mission.hasInit)
+        if (mission != null)
+        {
+            room.Owner.Attach(new BattleEnemySpawningHandler());
+            var preparation = battle.StartRoutine(room.Owner.Attach(mission).InitMission());
+            yield return Wait.Until(() => preparation.IsOver || Clock.Now > limit);
+        }
+        if (mission is not { hasInit: true })
         {
             Debug.LogError($"The mission of room {room.Request.RoomId} can't begin");
             Tween.Delay(battle.Owner, 0.1f, static () => TeleportFloor(Basement));
@@ -67,6 +69,7 @@ public static partial class MapManager
     {
         var room = MissionRoom.instance!;
         battle.ResetMissionData();
+        BattleBase.ClearRewards();
         FrameManager.byFrame = false;
         GameStartUpManager.Global_Save_Lock_Use_Carefully = false;
         EnergyManager.RestoreProfileEnergy(SaveDataManager.GetProfile());

@@ -45,6 +45,7 @@ public static partial class MapManager
                 TeleportFloor(Basement);
             yield break;
         }
+        PSEffectManager.ClearAllPSEffect();
         BattleMusic.Floor = Math.Max(0, trip.Room.floorNumber);
         yield return Wait.For(battle.StartRoutine(trip.Room.roomId == Basement ? BuildBasement(battle) : BuildFloor(battle)));
 
@@ -54,12 +55,14 @@ public static partial class MapManager
     /// <summary>Clears the state of the old room.</summary>
     private static void LeaveRoom(BattleManager battle)
     {
+        BattleBase.instance?.Abort();
         battle.player?.CloseShield();
         InterfaceManager.instance?.DisableBattleMainUI(in_All: true);
         UISpeechManager.instance?.ClearLastTopInstruction();
         UIMissionObjectiveInGame.instance?.CloseObjective();
         UIDeadHandler.instance?.CloseMenuByBackToBasement();
         UIDeadHandler.ResetCountDead();
+        InterfaceManager.instance?.targetHpBar.DisableHpBar();
         battle.onGameOver = null;
         battle.ResumeBattle();
         battle.enemys.Clear();

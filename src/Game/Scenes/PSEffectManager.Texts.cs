@@ -172,7 +172,7 @@ public static partial class PSEffectManager
             words.Owner.Destroy();
         texts.Value.Clear();
         foreach (var words in notices.Value)
-            words.Container!.Destroy();
+            words.Container?.Destroy();
         notices.Value.Clear();
     }
 }

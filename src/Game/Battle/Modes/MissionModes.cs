@@ -11,8 +11,8 @@ public static class MissionModes
     /// <summary>Whether missions of a kind can be played. The others wait for rules of their own.</summary>
     public static bool IsPlayed(QuestType kind) => kind is QuestType.Kill or QuestType.Wave or QuestType.TreasureBox;
 
-    /// <summary>The mission of a room, new.</summary>
-    public static BattleBase For(MissionRoom room) =>
+    /// <summary>A new mission for a room; null for a type that is not played in a room.</summary>
+    public static BattleBase? For(MissionRoom room) =>
         room.Request.Kind switch
         {
             QuestType.Wave => new BattleEnemyWaveModeHandler
@@ -21,7 +21,8 @@ public static class MissionModes
                 hasExtraFinalBoss = HasGiantWave(room.Request.Floor),
             },
             QuestType.TreasureBox => new BattleTreasureBoxModeHandler(),
-            _ => new BattleKillEnemyModeHandler { finalWave = room.Request.Floor >= FirstGiant ? Giant(room.Request.Floor) : new() },
+            QuestType.Kill => new BattleKillEnemyModeHandler { finalWave = room.Request.Floor >= FirstGiant ? Giant(room.Request.Floor) : new() },
+            _ => null,
         };
 
     private static bool HasGiantWave(int floor) => floor > 0 && floor % BossFloorsSpacing == 0;

@@ -46,8 +46,8 @@ public sealed partial class QP_MainStoryVictory : Behaviour
                 (MapMissionHelper.CreateQuestCounterMission(mission.objective3), UIMissionObjectiveInGame.IsMet(2)),
             ]
         );
-        var (coin, xp) = RaidMissionHelper.GetMissionCoinAndXP(mission);
-        screen.FillLoot(coin, xp, missionData.loot, BattleBase.instance?.missionAdsRewardIndex ?? -1);
+        var (_, xp) = RaidMissionHelper.GetMissionCoinAndXP(mission);
+        screen.FillLoot(missionData.addCoin, xp + BattleBase.rewardExp, missionData.loot, BattleBase.instance?.missionAdsRewardIndex ?? -1);
         screen.QueueDialogs(missionData);
         SaveDataManager.SaveUserProfile_Locally();
     }
@@ -95,21 +95,11 @@ public sealed partial class QP_MainStoryVictory : Behaviour
         v3rdPersonCamera.instance?.SetMainCameraEnabled(false);
         if (Battle?.player is not { } player)
             return;
-        Freeze(player, true);
+        PlayerRoot.Suspend(player);
         (player.Owner.Position, player.Owner.Heading) = (stage.Position, 172);
         player.isShooting = false;
         player.animatorHandler?.Play("NewVictory");
         player.Owner.SetLayerBelow(player.Owner.Layer);
-    }
-
-    private static void Freeze(DetectorHandler player, bool isFrozen)
-    {
-        if (player.characterJoystickHandler is { } controller)
-            controller.onInput = !isFrozen;
-        if (player.collider is { } collider)
-            collider.IsEnabled = !isFrozen;
-        if (player.rigidBody is { } body)
-            (body.UsesGravity, body.IsKinematic) = (!isFrozen, isFrozen);
     }
 
     /// <summary>Queues the reward dialogs that are shown before the player leaves.</summary>
@@ -182,7 +172,6 @@ public sealed partial class QP_MainStoryVictory : Behaviour
         BackBtnScript.StaticRemoveExit(Next);
         if (Battle?.player is { } player)
         {
-            Freeze(player, false);
             player.animatorHandler?.Play("Idle");
             player.RegenAllHp(false);
         }

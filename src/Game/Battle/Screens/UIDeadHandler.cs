@@ -180,7 +180,7 @@ public sealed partial class UIDeadHandler : Behaviour
                 valueScale: 0
             );
         }
-        BattleBase.instance?.SetOnMission(true);
+        BattleBase.instance?.OnRevive();
         SaveDataManager.SaveUserProfile_Locally();
     }
 

@@ -218,13 +218,7 @@ public sealed class TreasureBoxHandler : Behaviour
     {
         if (StaticWeaponData.instance.CloneItem(itemId) is not { } item)
             return false;
-        var count = (item.itemType, item.itemRarity) switch
-        {
-            (ItemType.WeaponMaterial or ItemType.EquipMaterial, RarityType.Worn or RarityType.Uncommon) => 3,
-            (ItemType.WeaponMaterial or ItemType.EquipMaterial, RarityType.Rare) => 2,
-            _ => 1,
-        };
-        ShowReward(itemId, count, item.itemRarity, 0);
+        ShowReward(itemId, MissionRules.NumberOfMaterial(item), item.itemRarity, 0);
         BattleBase.rewardItems.Add(itemId);
         BattleBase.rewardItemLevels.Add(level);
         return true;

@@ -83,6 +83,7 @@ public static partial class RoomFactory
                 start,
                 exit,
                 boss,
+                BattleProtectionHandler.Make(start),
                 .. guarded == null ? [] : new[] { guarded },
                 .. targets,
                 .. way,
