@@ -105,7 +105,7 @@ public abstract partial class BattleBase
     }
 
     /// <summary>An objective's text followed by the progress towards a goal.</summary>
-    protected string ProgressText(int textId, int goal) => $"{GameLanguageManager.GetStringById(textId)}  {progressValue}/{goal}";
+    protected string ProgressText(int textId, int goal) => $"{GameLanguageManager.GetStringById(textId)} {progressValue}/{goal}";
 
     /// <summary>Shows the objective line, with an arrow to the target if there is one.</summary>
     protected static void ShowObjective(string text, SceneObject? target = null)

@@ -3,14 +3,10 @@ namespace GreyBastion.Game;
 /// <content>Victory: the announcement and the rewards.</content>
 public abstract partial class BattleBase
 {
-<<<<<<< HEAD
     /// <summary>Wins the mission. Further calls do nothing.</summary>
-=======
-    private const int ClearedText = 7058;
     private const float ContractExitDelay = 1;
 
     /// <summary>Wins the mission, or the contract if it is one. Further calls do nothing.</summary>
->>>>>>> 48e5ab9 (Mend the ways out of a mission and guard against falling out of a level)
     protected void FinishedMission()
     {
         if (isFinishedMission)

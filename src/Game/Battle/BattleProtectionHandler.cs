@@ -3,7 +3,9 @@ namespace GreyBastion.Game;
 /// <summary>The volume below a level that catches what falls out of it: the player is put back, and enemies die.</summary>
 public sealed class BattleProtectionHandler : Behaviour
 {
-    private const float Width = 400, Depth = 60, GapBelowFloor = 4;
+    private const float Width = 400,
+        Depth = 60,
+        GapBelowFloor = 4;
 
     /// <summary>Where bodies are put back in the basement and in multiplayer modes.</summary>
     public required SceneObject goBackPt { get; init; }
@@ -13,7 +15,11 @@ public sealed class BattleProtectionHandler : Behaviour
         new("OutOfBounds")
         {
             LocalPosition = returnPoint.LocalPosition - Vector3.UnitY * (GapBelowFloor + Depth / 2),
-            Components = [new BattleProtectionHandler { goBackPt = returnPoint }, new BoxCollider { Size = new(Width, Depth, Width), IsTrigger = true }],
+            Components =
+            [
+                new BattleProtectionHandler { goBackPt = returnPoint },
+                new BoxCollider { Size = new(Width, Depth, Width), IsTrigger = true },
+            ],
         };
 
     /// <inheritdoc/>
@@ -40,7 +46,11 @@ public sealed class BattleProtectionHandler : Behaviour
     }
 
     private static bool ReturnsEveryBody(MultiPlayMode mode) =>
-        mode is MultiPlayMode.Pvp_OneOnOne or MultiPlayMode.Pvp_EatChicken or MultiPlayMode.Pvp_OneOnOne_Friendly or MultiPlayMode.Coop_Mission;
+        mode
+            is MultiPlayMode.Pvp_OneOnOne
+                or MultiPlayMode.Pvp_EatChicken
+                or MultiPlayMode.Pvp_OneOnOne_Friendly
+                or MultiPlayMode.Coop_Mission;
 
     private static void PutBack(Body body, SceneObject point) => (body.Owner.Position, body.Velocity) = (point.Position, Vector3.Zero);
 }

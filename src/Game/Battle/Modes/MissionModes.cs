@@ -21,7 +21,10 @@ public static class MissionModes
                 hasExtraFinalBoss = HasGiantWave(room.Request.Floor),
             },
             QuestType.TreasureBox => new BattleTreasureBoxModeHandler(),
-            QuestType.Kill => new BattleKillEnemyModeHandler { finalWave = room.Request.Floor >= FirstGiant ? Giant(room.Request.Floor) : new() },
+            QuestType.Kill => new BattleKillEnemyModeHandler
+            {
+                finalWave = room.Request.Floor >= FirstGiant ? Giant(room.Request.Floor) : new(),
+            },
             _ => null,
         };
 

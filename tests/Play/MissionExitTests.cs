@@ -1,0 +1,91 @@
+namespace GreyBastion.Tests;
+
+/// <summary>Every way out of a mission leaves the player standing at home, with exactly what was earned.</summary>
+public sealed class MissionExitTests : IDisposable
+{
+    private const int KillMission = 100101;
+    private readonly string folder = Directory.CreateTempSubdirectory("GreyBastion").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void After_a_victory_the_player_stands_at_home_with_the_coins_counted_once()
+    {
+        using var session = new Session(missionId: KillMission);
+        BattleBase.rewardGold += 11;
+        KillEverybody(session);
+        session.Run(1);
+        session.Screen.Tap(Key.Enter);
+        session.Run(3);
+        Assert.Contains($"+{Session.Profile.userCoin}", session.Screen.Words);
+        session.Until(() =>
+        {
+            session.Screen.Tap(Key.Escape);
+            session.Run(0.5f);
+            return UIRandomLoot.instance != null;
+        });
+        session.Run(5);
+
+        BattleManager.instance!.GiveUpMission();
+        AssertStandsAtHome(session);
+        Assert.Equal(Session.Profile.userCoin, InterfaceManager.instance!.carryCoinLabel.Value);
+    }
+
+    [Fact]
+    public void Giving_up_at_a_chest_is_no_victory_and_brings_no_prompt_home()
+    {
+        using var session = new Session(missionId: KillMission);
+        var chest = BattleManager.instance!.treasureBoxItems[0].Owner;
+        BattleManager.instance.enemys.ForEach(static enemy => enemy.Owner.IsActive = false);
+        Session.Player.Owner.Position = chest.Position + chest.Forward;
+        session.Until(static () => CharacterJoystickHandler.instance!.currentActionMode == ActionButtonMode.OpenTreasureBox);
+        var mission = BattleBase.instance!;
+
+        BattleManager.instance.GiveUpMission();
+        AssertStandsAtHome(session);
+        Assert.False(mission.isFinishedMission);
+        Assert.DoesNotContain("Leave now", session.Screen.Words);
+        Assert.Equal(ActionButtonMode.Attack, CharacterJoystickHandler.instance!.currentActionMode);
+    }
+
+    [Fact]
+    public void Closing_the_game_during_the_countdown_keeps_the_win()
+    {
+        using (var session = new Session(folder, KillMission))
+            KillEverybody(session);
+
+        using var nextDay = new Session(folder);
+        Assert.Contains(KillMission, Session.Profile.userMissionData.Keys);
+    }
+
+    [Fact]
+    public void Falling_out_of_the_level_returns_the_player_and_kills_an_enemy_and_losing_the_focus_pauses()
+    {
+        using var session = new Session(missionId: KillMission);
+        var enemy = BattleManager.instance!.enemys[0];
+        enemy.Owner.Position -= Vector3.UnitY * 3;
+        Session.Player.Owner.Position += new Vector3(2, -3, 0);
+        session.Run(1);
+
+        Assert.True(enemy.IsDead());
+        Assert.InRange(Vector3.Distance(Session.Player.Owner.Position, BattleBase.instance!.playerStartPoint.Position), 0, 0.2f);
+
+        session.Screen.World.SetFocus(false);
+        Assert.True(BattleManager.instance.isPauseBattle);
+    }
+
+    private static void KillEverybody(Session session)
+    {
+        foreach (var enemy in BattleManager.instance!.enemys.ToArray())
+            enemy.DirectlyDestoryEnemy();
+        session.Until(static () => BattleBase.instance!.isFinishedMission);
+    }
+
+    private static void AssertStandsAtHome(Session session)
+    {
+        session.Until(static () => BattleManager.IsAtHome && !MapManager.onLoading);
+        session.Run(2);
+        Assert.InRange(Session.Player.Owner.Position.Y, -0.1f, 0.1f);
+        Assert.True(InterfaceManager.instance!.IsInControl && !Session.Player.rigidBody!.IsKinematic);
+    }
+}
