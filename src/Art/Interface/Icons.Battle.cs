@@ -40,6 +40,17 @@ public static partial class Icons
                 ),
                 new(new Outline().Circle(13.4f, 12.4f, 2.7f), 0.8f)
             ),
+        Heart =
+            new(
+                new Outline()
+                    .MoveTo(12, 21.5f)
+                    .CurveTo(1, 13.5f, 2, 8)
+                    .CurveTo(3, 3, 7.4f, 3)
+                    .CurveTo(10.6f, 3, 12, 6.4f)
+                    .CurveTo(13.4f, 3, 16.6f, 3)
+                    .CurveTo(21, 3, 22, 8)
+                    .CurveTo(23, 13.5f, 12, 21.5f)
+            ),
         Rage = new(new(StarShape(12, 12, 11.4f, 6.4f, 9), 0.66f), new(StarShape(12, 12, 6.6f, 3.4f, 9))),
         Sprint =
             new(

@@ -3,6 +3,8 @@ namespace GreyBastion.Art;
 /// <summary>A clickable item card: the picture on its rarity colour, with stars and level.</summary>
 public class ItemFrame : Button
 {
+    private const float StarPitch = 11;
+
     private readonly Image picture;
     private readonly Label level,
         count;
@@ -120,8 +122,12 @@ public class ItemFrame : Button
     /// <inheritdoc/>
     protected override void DrawOver(Painter painter)
     {
-        for (var i = 0; i < Stars; i++)
-            painter.Icon(Icons.Star, new(6 + i * 11, Size.Y - 17, 12, 12), Style.Price);
+        // Stars that would run into the caption are shown as one star and their number.
+        var fit = Stars * StarPitch + level.Size.X + 15 <= Size.X;
+        for (var i = 0; i < (fit ? Stars : Math.Min(Stars, 1)); i++)
+            painter.Icon(Icons.Star, new(5 + i * StarPitch, Size.Y - 17, 12, 12), Style.Price);
+        if (!fit && Stars > 1)
+            painter.Write($"{Stars}", new(18, Size.Y - 18), Style.Tiny, Style.Price, isBold: true);
         base.DrawOver(painter);
     }
 }

@@ -19,6 +19,10 @@ public sealed class Gamepad
         Right = 2,
         Upper = 3;
 
+    /// <summary>The shoulder buttons.</summary>
+    public const int LeftShoulder = 4,
+        RightShoulder = 5;
+
     private readonly float[] values = new float[Buttons + Axes];
     private readonly bool[] wasDown = new bool[Buttons + Axes];
     private (float Deep, float Fine, float Seconds) rumble;

@@ -23,6 +23,16 @@ public abstract partial class Element : SceneObject
         }
     }
 
+    /// <summary>Whether the pages below it fade out as it fades in. Applies to roots only.</summary>
+    public bool HidesLowerPages { get; init; }
+
+    /// <summary>A line that appears while the pointer or the focus rests on it. Setting one makes it solid.</summary>
+    public Text Tooltip
+    {
+        get;
+        set => (field, IsSolid) = (value, IsSolid || !value.IsEmpty);
+    }
+
     /// <summary>The opacity of it and its children, from 0 to 1.</summary>
     public float Opacity { get; set; } = 1;
 
@@ -69,6 +79,9 @@ public abstract partial class Element : SceneObject
     /// <summary>The parent element.</summary>
     public Element? Container => Parent as Element;
 
+    /// <summary>The root of its page.</summary>
+    public Element Root => Container?.Root ?? this;
+
     /// <summary>Whether it is a page of its own.</summary>
     public bool IsRoot => Parent is not Element;
 
@@ -91,6 +104,28 @@ public abstract partial class Element : SceneObject
 
     /// <summary>The opacity that it is drawn with.</summary>
     protected virtual float DrawOpacity => Opacity;
+
+    /// <summary>Adds several children.</summary>
+    public void AddRange(IEnumerable<Element> children)
+    {
+        foreach (var child in children)
+            Add(child);
+    }
+
+    /// <summary>Destroys its children and adds new ones.</summary>
+    public void SetChildren(IEnumerable<Element> children)
+    {
+        foreach (var old in ChildList.ToArray())
+            old.Destroy();
+        Relayout();
+        AddRange(children);
+    }
+
+    /// <summary>This element and those below it that can be seen, in drawing order.</summary>
+    public IEnumerable<Element> VisibleElements() =>
+        this is { IsActive: true, IsShown: true, IsDestroyed: false, Opacity: > 0.01f }
+            ? ChildList.OfType<Element>().SelectMany(static child => child.VisibleElements()).Prepend(this)
+            : [];
 
     /// <summary>Draws it before its children. Coordinates count from its top left corner.</summary>
     protected virtual void Draw(Painter painter) { }

@@ -45,6 +45,27 @@ public sealed partial class Interface
             above.Reveal(element!);
     }
 
+    /// <summary>Focuses the main button within an element, or else its first control; false when it has none.</summary>
+    public bool FocusFirst(Element within)
+    {
+        candidates.Clear();
+        Collect(within, Vector2.Zero);
+        return FocusBestCandidate();
+    }
+
+    /// <summary>Focuses the control within an element that lies nearest to a point of the canvas.</summary>
+    public void FocusNearest(Element within, Vector2 point)
+    {
+        candidates.Clear();
+        Collect(within, null);
+        for (var i = 0; i < candidates.Count; i++)
+            candidates[i] = (candidates[i].Element, Vector2.Distance(candidates[i].Element.Bounds.Centre, point));
+        FocusBestCandidate();
+    }
+
+    /// <summary>Whether no other page covers the middle of the window in front of a page.</summary>
+    public bool IsInFront(Element page) => ReferenceEquals(At(Size / 2)?.Root, page);
+
     internal void SetShortcut(Button button, bool isActive)
     {
         if (isActive)
@@ -185,13 +206,19 @@ public sealed partial class Interface
         foreach (var page in pages)
             if (page.Tier > Tier.Hud)
                 Collect(page, direction);
+        FocusBestCandidate();
+    }
+
+    private bool FocusBestCandidate()
+    {
         candidates.Sort(static (a, b) => a.Score.CompareTo(b.Score));
         foreach (var (element, _) in candidates)
             if (CanReach(element))
             {
                 Focus(element);
-                return;
+                return true;
             }
+        return false;
     }
 
     /// <summary>Moves the focus in tab order.</summary>

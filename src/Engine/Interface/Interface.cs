@@ -38,10 +38,30 @@ public sealed partial class Interface
     /// <summary>Plays a sound of <see cref="Style"/> by its name.</summary>
     public Action<string>? PlaySound { get; set; }
 
+    /// <summary>Shows a short message, such as the reason why a button is disabled.</summary>
+    public Action<Text>? ShowMessage { get; set; }
+
     /// <summary>The pages that are open, from the lowest to the topmost.</summary>
     public IReadOnlyList<Element> Pages => pages;
 
     internal bool IsStale { get; set; }
+
+    /// <summary>Everything that the player sees, from the lowest page to the topmost.</summary>
+    public IEnumerable<Element> VisibleElements()
+    {
+        UpdateLayout();
+        return pages.Where((_, index) => Visibility(index) > 0.01f).SelectMany(static page => page.VisibleElements());
+    }
+
+    /// <summary>How much of the page at an index shows through the pages above it that hide lower ones.</summary>
+    internal float Visibility(int index)
+    {
+        var visibility = 1f;
+        for (var i = index + 1; i < pages.Count; i++)
+            if (pages[i] is { HidesLowerPages: true, IsShown: true, IsDestroyed: false } cover)
+                visibility *= 1 - cover.Opacity;
+        return visibility;
+    }
 
     /// <summary>Fits all pages to a screen size in pixels.</summary>
     public void Resize(int width, int height)
@@ -104,6 +124,7 @@ public sealed partial class Interface
     {
         ReadPointers();
         ReadKeys();
+        UpdateTooltip();
         for (var i = animated.Count - 1; i >= 0; i--)
         {
             var element = animated[i];

@@ -2,25 +2,29 @@ using System.Reflection;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Registers a static method as the template for a path.</summary>
+/// <summary>Registers a static method, or a class with a constructor without arguments, as the template for a path.</summary>
 /// <param name="path">Such as "Prefabs/UIShare/UIMessageManager".</param>
-[AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
+[AttributeUsage(AttributeTargets.Method | AttributeTargets.Class, AllowMultiple = true, Inherited = false)]
 public sealed class TemplateAttribute(string path) : Attribute
 {
+    private const BindingFlags StaticMethods =
+        BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
     /// <summary>Where it can be loaded from.</summary>
     public string Path => path;
 
-    /// <summary>Registers all such methods of an assembly. They take no arguments and return a scene object.</summary>
+    /// <summary>Registers all templates of an assembly.</summary>
     public static void ProvideAll(Assembly library)
     {
         foreach (var type in library.GetTypes())
-        foreach (
-            var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-        )
-        foreach (var template in method.GetCustomAttributes<TemplateAttribute>())
         {
-            var make = method.CreateDelegate<Template>();
-            Resources.Provide(template.Path, rest => rest.Length == 0 ? make : null);
+            foreach (var template in type.GetCustomAttributes<TemplateAttribute>())
+                template.Provide(() => (SceneObject)Activator.CreateInstance(type, nonPublic: true)!);
+            foreach (var method in type.GetMethods(StaticMethods))
+            foreach (var template in method.GetCustomAttributes<TemplateAttribute>())
+                template.Provide(method.CreateDelegate<Template>());
         }
     }
+
+    private void Provide(Template make) => Resources.Provide(Path, rest => rest.Length == 0 ? make : null);
 }

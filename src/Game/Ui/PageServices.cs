@@ -19,6 +19,7 @@ public static class PageServices
         pages.TextOf = GameLanguageManager.GetStringById;
         pages.PlaySound = static name => SoundHandler.Play(name);
 
+        pages.ShowMessage = static text => UIMessageManager.instance?.StartMessage(text, 2);
         ProfileEvents.Current.MailReceived += static () =>
             UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(GearTexts.BagFull), 2);
         ProfileEvents.Current.EquipmentChanged += static fromMenu =>

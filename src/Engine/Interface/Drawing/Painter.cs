@@ -39,9 +39,10 @@ public sealed class Painter
             generation = Atlas.Generation;
             Begin(all.Size * all.Scale, all.Scale);
             all.UpdateLayout();
-            below.Paint(this, all.Scale);
+            if (all.Visibility(-1) > 0.5f)
+                below.Paint(this, all.Scale);
             for (var i = 0; i < all.Pages.Count; i++)
-                all.Pages[i].Paint(this, 1);
+                all.Pages[i].Paint(this, all.Visibility(i));
         }
     }
 

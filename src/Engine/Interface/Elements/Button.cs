@@ -46,6 +46,9 @@ public class Button : Element
     /// <summary>Raised with the canvas position where a drag ends.</summary>
     public Action<Vector2>? Dropped { get; set; }
 
+    /// <summary>Says why it can't be used now, or gives an empty text. With a reason it is dimmed, and a click only shows the reason.</summary>
+    public Func<Text>? DisabledReason { get; set; }
+
     /// <summary>Whether it clicks again and again while it is held.</summary>
     public bool Repeats { get; set; }
 
@@ -80,13 +83,18 @@ public class Button : Element
     protected internal override bool TakesFocus => IsFocusable;
 
     /// <inheritdoc/>
-    protected override float DrawOpacity => TakesInput ? Opacity : Opacity * 0.4f;
+    protected override float DrawOpacity => TakesInput && DisabledReason?.Invoke().IsEmpty != false ? Opacity : Opacity * 0.4f;
 
     /// <summary>Clicks it as the player would, if it is interactable.</summary>
     public void Click()
     {
         if (!IsInteractable)
             return;
+        if (Refuse())
+        {
+            World.Current.Interface.PlaySound?.Invoke(Style.ErrorSound);
+            return;
+        }
         if (Sound != null)
             World.Current.Interface.PlaySound?.Invoke(Sound);
         OnClick();
@@ -94,6 +102,15 @@ public class Button : Element
         if (Clock.Now - lastClick < DoubleClickTime)
             DoubleClicked?.Invoke();
         lastClick = Clock.Now;
+    }
+
+    /// <summary>Tells the player why a click can't go ahead and returns true; returns false when it can.</summary>
+    protected virtual bool Refuse()
+    {
+        if (DisabledReason?.Invoke() is not { IsEmpty: false } reason)
+            return false;
+        World.Current.Interface.ShowMessage?.Invoke(reason);
+        return true;
     }
 
     /// <summary>A subclass' own reaction to a click; runs before <see cref="Clicked"/>.</summary>

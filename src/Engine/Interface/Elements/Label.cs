@@ -83,6 +83,17 @@ public class Label : Element
     /// <summary>The displayed string, including its tags.</summary>
     public string Shown => shown;
 
+    /// <summary>The box that the text takes on the canvas; it exceeds <see cref="Element.Bounds"/> when the text doesn't fit.</summary>
+    public Box TextBounds
+    {
+        get
+        {
+            var box = TextBox();
+            var (from, to) = (ToCanvas(new(box.Left, box.Top)), ToCanvas(new(box.Right, box.Bottom)));
+            return new(from.X, from.Y, to.X - from.X, to.Y - from.Y);
+        }
+    }
+
     /// <inheritdoc/>
     protected internal override bool HasContent => true;
 
@@ -117,12 +128,19 @@ public class Label : Element
     {
         if (shown.Length == 0)
             return;
+        painter.Write(block, TextBox(), Colour, Align, Outline, OutlineColour);
+    }
+
+    /// <summary>Lays the text out and returns the box of its lines in local coordinates.</summary>
+    private Box TextBox()
+    {
         LayOutText(Size.X, Size.Y);
-        var down =
-            VerticalAlign == Align.Start ? 0
-            : VerticalAlign == Align.Centre ? (Size.Y - block.Size.Y) / 2
-            : Size.Y - block.Size.Y;
-        painter.Write(block, new(0, down, Size.X, block.Size.Y), Colour, Align, Outline, OutlineColour);
+        return new(Place(Align, Size.X - block.Size.X), Place(VerticalAlign, Size.Y - block.Size.Y), block.Size.X, block.Size.Y);
+
+        static float Place(Align align, float spare) =>
+            align == Align.Start ? 0
+            : align == Align.Centre ? spare / 2
+            : spare;
     }
 
     private void LayOutText(float width, float height)

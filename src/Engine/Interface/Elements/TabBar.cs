@@ -42,6 +42,19 @@ public class TabBar : Element
     /// <summary>The button of a tab.</summary>
     public Button this[int index] => (Button)Children[index];
 
+    /// <summary>Clicks the next usable tab to the right for 1, or to the left for -1, going round at the ends.</summary>
+    public void SelectNext(int step)
+    {
+        for (var i = 1; i < Children.Count; i++)
+        {
+            var tab = this[(Selected + i * step + Children.Count) % Children.Count];
+            if (!tab.IsInteractable || tab.DisabledReason?.Invoke().IsEmpty == false)
+                continue;
+            tab.Click();
+            return;
+        }
+    }
+
     /// <inheritdoc/>
     protected internal override bool Step()
     {

@@ -11,6 +11,9 @@ public readonly record struct Text
     /// <summary>Whether it is the id of a text.</summary>
     public bool IsId => literal == null && id != 0;
 
+    /// <summary>Whether it is neither an id nor a string with characters.</summary>
+    public bool IsEmpty => !IsId && string.IsNullOrEmpty(literal);
+
     /// <summary>The string in the current language.</summary>
     public override string ToString() => IsId ? World.Current.Interface.TextOf(id) : literal ?? "";
 

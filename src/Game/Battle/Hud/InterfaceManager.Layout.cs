@@ -9,10 +9,10 @@ public sealed partial class InterfaceManager
     /// <summary>The layout that the HUD returns to.</summary>
     public InterfaceMode lastInterfaceMode { get; private set; }
 
-    /// <summary>Whether a page covers the game.</summary>
+    /// <summary>Whether something other than a <see cref="Page"/> covers the game; pages hide or dim the HUD by themselves.</summary>
     public static bool hasMenuOpened =>
         World.Current.Interface.Pages.Any(static page =>
-            page is { Tier: Tier.Page or Tier.Box, IsShown: true, IsSolid: true, BlocksTouches: true }
+            page is { Tier: Tier.Page or Tier.Box, IsShown: true, IsSolid: true, BlocksTouches: true } and not Page
         );
 
     private static bool IsDuel => BattleManager.CurrentGameMode is MultiPlayMode.Pvp_OneOnOne or MultiPlayMode.Pvp_OneOnOne_Friendly;
@@ -46,8 +46,7 @@ public sealed partial class InterfaceManager
         UISpeechManager.instance?.ResumeLastTopInstruction(false);
         ShowControls(true);
         hpFpBarGroup.IsActive = !IsDuel;
-        if (wasCaptured && uiBattleCanvas.IsShown)
-            World.Current.Input.IsPointerCaptured = true;
+        RestorePointer();
         carryCoinLabel.Value = CoinTotal;
     }
 
@@ -109,6 +108,23 @@ public sealed partial class InterfaceManager
     private void ShowControls(bool isShown)
     {
         uiBaseGroup.IsActive = hints.IsActive = uiWeaponGroup.IsActive = aim.IsActive = touch.IsActive = isShown;
+    }
+
+    /// <summary>Takes the HUD's input and the captured mouse away while pages are open, and gives them back afterwards.</summary>
+    internal void YieldToPages(bool areOpen)
+    {
+        var wereOpen = !uiBattleCanvas.TakesInput;
+        uiBattleCanvas.TakesInput = !areOpen;
+        if (areOpen)
+            ReleasePointer();
+        else if (wereOpen)
+            RestorePointer();
+    }
+
+    private void RestorePointer()
+    {
+        if (wasCaptured && uiBattleCanvas is { IsShown: true, TakesInput: true } && uiBaseGroup.IsActive)
+            World.Current.Input.IsPointerCaptured = true;
     }
 
     /// <summary>Releases the captured mouse for the page that opens.</summary>

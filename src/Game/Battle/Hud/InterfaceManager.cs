@@ -22,7 +22,11 @@ public sealed partial class InterfaceManager : Behaviour
 
     /// <summary>Whether the input controls the warrior, with no page or dialogue open.</summary>
     public bool IsInControl =>
-        uiBattleCanvas.IsShown && uiBaseGroup.IsActive && !isLockedUI && UILoadingManager.instance is not { IsBlocking: true };
+        uiBattleCanvas.IsShown
+        && uiBaseGroup.IsActive
+        && !isLockedUI
+        && !PageStack.OwnsInput
+        && UILoadingManager.instance is not { IsBlocking: true };
 
     private static DetectorHandler? Player => BattleManager.instance?.player;
 

@@ -1,0 +1,19 @@
+namespace GreyBastion.Domain;
+
+/// <summary>Text ids of the frames and widgets that all pages share; the new ones are in Pages.txt.</summary>
+public static class PageTexts
+{
+    public const int Experience = 1003;
+    public const int RagePoints = 1102;
+    public const int Gained = 1103;
+    public const int Learned = 1112;
+    public const int Card = 2716;
+    public const int PvpPoints = 201623;
+    public const int Close = 5013001;
+    public const int Help = 5013002;
+    public const int Energy = 5013003;
+    public const int NotEnough = 5013004;
+    public const int WatchAd = 5013005;
+    public const int NoItems = 5013006;
+    public const int RaidComplete = 5013007;
+}

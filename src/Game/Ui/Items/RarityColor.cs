@@ -1,0 +1,40 @@
+namespace GreyBastion.Game;
+
+/// <summary>The colour, grade letter and name of each rarity. Values outside 2 to 6 count as the lowest.</summary>
+public static class RarityColor
+{
+    private const int FirstName = 2001;
+
+    /// <summary>The colours of an empty slot and of its icon.</summary>
+    public static readonly Colour Empty = Colour.Hex(0x808080, 213 / 255f),
+        EmptyIcon = Colour.White.Fade(26 / 255f);
+
+    /// <summary>The tint of something that the player hasn't found yet.</summary>
+    public static readonly Colour NotFoundColor = Colour.Black.Fade(200 / 255f);
+
+    private static readonly string[] grades = ["D", "C", "B", "A", "S", "SR"];
+
+    /// <summary>The rarity as an index from 0 to 5.</summary>
+    public static int ConvertRarityToIntZeroBase(RarityType rarity) => CommonUtil.ConvertRarityToInt(rarity) - 1;
+
+    /// <summary>The colour of texts.</summary>
+    public static Colour ConvertRarityToColor(RarityType rarity) => Palette.Rarity[ConvertRarityToIntZeroBase(rarity)];
+
+    /// <summary>The same colour as six hex digits, for rich text.</summary>
+    public static string ConvertRarityToHexColor(RarityType rarity) => HexConverter(ConvertRarityToColor(rarity));
+
+    /// <summary>The grade letter.</summary>
+    public static string ConvertGradeFromRareId(RarityType rarity) => grades[ConvertRarityToIntZeroBase(rarity)];
+
+    /// <summary>The rarity's name.</summary>
+    public static string ConvertRarityToString(RarityType rarity) =>
+        GameLanguageManager.GetStringById(FirstName + ConvertRarityToIntZeroBase(rarity));
+
+    /// <summary>Writes the grade letter into a label, in its colour.</summary>
+    public static void FillRankLabel(RarityType rarity, Label label) =>
+        (label.Text, label.Colour) = (ConvertGradeFromRareId(rarity), ConvertRarityToColor(rarity));
+
+    /// <summary>A colour as six upper-case hex digits.</summary>
+    public static string HexConverter(Colour colour) =>
+        $"{(int)MathF.Round(colour.R * 255):X2}{(int)MathF.Round(colour.G * 255):X2}{(int)MathF.Round(colour.B * 255):X2}";
+}

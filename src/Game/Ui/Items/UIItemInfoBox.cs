@@ -1,0 +1,119 @@
+namespace GreyBastion.Game;
+
+/// <summary>
+/// The box that tells the player what was gained or what an item is. A new one replaces the open one, whose close action is
+/// dropped: boxes that follow each other are chained through that action.
+/// </summary>
+public sealed partial class UIItemInfoBox
+{
+    private const float RaidDelay = 1,
+        TutorTime = 3;
+
+    /// <summary>Shows one item as just gained.</summary>
+    public static void ShowInfo(GameItem item) => ShowInfo(item, null, isAcquireEffect: true);
+
+    /// <summary>Tells what a catalogue item is.</summary>
+    public static void ShowInfo(int itemId, int carryNumber = 0)
+    {
+        if (DisplayItems.Of(itemId, carryNumber) is { } item)
+            ShowInfo(item, null, isAcquireEffect: false);
+    }
+
+    /// <summary>Shows one item.</summary>
+    /// <param name="item">The item.</param>
+    /// <param name="action">Runs when the box is closed.</param>
+    /// <param name="isAcquireEffect">Whether it is celebrated as a gain.</param>
+    /// <param name="disableTouch">Whether a gain lets the pointer through and stays until the caller clears <see cref="isLocked"/>.</param>
+    public static void ShowInfo(GameItem item, Action? action, bool isAcquireEffect, bool disableTouch = false)
+    {
+        item.SetBackStaticContent();
+        var title =
+            !isAcquireEffect ? 0
+            : item.itemType == ItemType.SkillTree ? PageTexts.Learned
+            : PageTexts.Gained;
+        var box = new UIItemInfoBox(title, SingleItem(item, isAcquireEffect)) { Closed = action };
+        if (isAcquireEffect && disableTouch)
+            (box.unlockAt, box.IsSolid, box.Backdrop.IsActive) = (float.PositiveInfinity, false, false);
+        box.Open();
+    }
+
+    /// <summary>Shows gained items by id; an id that repeats is counted.</summary>
+    public static void ShowMultipleLoot(IEnumerable<int> itemIds, Action? action = null, bool fadeOutRaid = false) =>
+        ShowMultipleLoot(
+            itemIds.CountBy(static id => id).Select(static pair => new RewardsItemClass { ID = pair.Key, Value = pair.Value }),
+            action,
+            fadeOutRaid
+        );
+
+    /// <summary>Shows gained rewards.</summary>
+    public static void ShowMultipleLoot(IEnumerable<RewardsItemClass> rewards, Action? action = null, bool fadeOutRaid = false) =>
+        ShowMultipleLootWithItem(DisplayItems.Of(rewards), action, fadeOutRaid);
+
+    /// <summary>Shows one gained reward.</summary>
+    public static void ShowMultipleLoot(int itemId, int count) => ShowMultipleLoot([new RewardsItemClass { ID = itemId, Value = count }]);
+
+    /// <summary>Shows the contents of a pack.</summary>
+    public static void ShowMultipleLoot(IEnumerable<ItemDetails> entries) => ShowMultipleLootWithItem(ItemsOf(entries));
+
+    /// <summary>Shows the contents of a pack whose amounts are also the items' levels.</summary>
+    public static void ShowMultipleLoot_SP(IEnumerable<ItemDetails> entries)
+    {
+        var items = ItemsOf(entries);
+        items.ForEach(static item => item.itemMainLevel = item.carryNumber);
+        ShowMultipleLootWithItem(items);
+    }
+
+    /// <summary>Shows gained items.</summary>
+    /// <param name="items">The items.</param>
+    /// <param name="action">Runs when the box is closed.</param>
+    /// <param name="fadeOutRaid">Whether closing it also removes the raid title.</param>
+    public static void ShowMultipleLootWithItem(IEnumerable<GameItem> items, Action? action = null, bool fadeOutRaid = false) =>
+        new UIItemInfoBox(PageTexts.Gained, ItemList([.. items])) { Closed = action, fadeOutRaid = fadeOutRaid }.Open();
+
+    /// <summary>Shows the coins and experience of a raid after a second, optionally under the raid title.</summary>
+    public static void ShowCoinAndXP(int coin, int xp, Action? action, bool playTitle)
+    {
+        new UIItemInfoBox(PageTexts.Gained, CoinsAndExperience(coin, xp), RaidDelay) { Closed = action }.Open();
+        if (playTitle)
+            RaidTitle.Show();
+    }
+
+    /// <summary>Shows looted cards with their pieces. It takes over the close action of the box that it replaces.</summary>
+    public static void ShowLootSkillCardAndPiece(IEnumerable<QP_CardData> cards)
+    {
+        var items = DisplayItems.Of(cards.Select(static card => new RewardsItemClass { ID = card.cardId, Value = card.cardPiece }));
+        ShowMultipleLootWithItem(items, UIItemInfoBox.instance?.Closed);
+    }
+
+    /// <summary>Shows a tutorial note that can't be closed for three seconds.</summary>
+    public static void ShowTutor(string topic, string sentence, Action? action)
+    {
+        var bar = new Bar { Height = 4, TrailColour = Colour.Clear };
+        new UIItemInfoBox(default, TutorNote(topic, sentence, bar))
+        {
+            Closed = action,
+            isLocked = true,
+            unlockAt = TutorTime,
+            waitBar = bar,
+        }.Open();
+    }
+
+    private static List<GameItem> ItemsOf(IEnumerable<ItemDetails> entries) =>
+        DisplayItems.Of(entries.Select(static entry => new RewardsItemClass { ID = entry.itemIDs, Value = entry.numOfItems }));
+
+    [PageSample]
+    private static void Gain() => ShowInfo(DisplayItems.Of(11352)!);
+
+    [PageSample]
+    private static void Info() => ShowInfo(24001);
+
+    [PageSample]
+    private static void List() => ShowMultipleLoot([7001, 7001, 11105, 14005, 8101, 8101, 20101, 24001, 10001, 8201, 9911, 29001]);
+
+    [PageSample]
+    private static void Raid() =>
+        ShowCoinAndXP(12400, 860, static () => ShowMultipleLoot([8101, 11105], fadeOutRaid: true), playTitle: true);
+
+    [PageSample]
+    private static void Tutor() => ShowTutor((Text)PageTexts.Help, (Text)LoadingTexts.FirstTip, null);
+}

@@ -1,0 +1,16 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>Says in the middle of its parent that a list has nothing to show.</summary>
+public sealed class EmptyText : Column
+{
+    /// <summary>A text under an icon.</summary>
+    public EmptyText(Text text, Icon? icon = null)
+        : base(12, Align.Centre, Align.Centre)
+    {
+        (Left, Top, Right, Bottom, BlocksTouches) = (Style.Margin, 0, Style.Margin, 0, false);
+        Add(new Image(icon ?? Icons.Bag, Style.Faint.Fade(0.7f), 44));
+        Add(new Note(text, Style.Body) { Align = Align.Centre });
+    }
+}

@@ -1,0 +1,21 @@
+namespace GreyBastion.Game;
+
+/// <summary>A button with a price. <c>Clicked</c> runs only when the player can afford it; otherwise the button says what is missing.</summary>
+public sealed class PriceButton : TextButton
+{
+    private readonly Price price;
+
+    /// <summary>A button with a text and a cost. It takes no payment: that is its request's task.</summary>
+    public PriceButton(Text text, Cost cost = default)
+        : base(text) => price = Add(new Price(cost));
+
+    /// <summary>What it costs.</summary>
+    public Cost Cost
+    {
+        get => price.Cost;
+        set => price.Cost = value;
+    }
+
+    /// <inheritdoc/>
+    protected override bool Refuse() => base.Refuse() || Shortage.Report(Cost, Click, Root);
+}

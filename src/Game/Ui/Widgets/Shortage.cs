@@ -1,0 +1,31 @@
+namespace GreyBastion.Game;
+
+/// <summary>Tells the player what is missing for a purchase, and offers the way to get it.</summary>
+public static class Shortage
+{
+    /// <summary>How much the player lacks for a cost; 0 when it is affordable.</summary>
+    public static int Of(Cost cost) => SaveDataManager.HasProfile ? cost.Shortfall(SaveDataManager.GetProfile()) : cost.Amount;
+
+    /// <summary>Shows what is missing and returns true; returns false when the cost is affordable.</summary>
+    /// <param name="cost">The price.</param>
+    /// <param name="retry">Runs after the missing coins were bought with gems.</param>
+    /// <param name="page">The page to come back to from the gem shop.</param>
+    public static bool Report(Cost cost, Action? retry = null, SceneObject? page = null)
+    {
+        var missing = Of(cost);
+        if (missing == 0 || UIMessageManager.instance is not { } messages)
+            return missing > 0;
+        if (cost.Currency == Currency.Gems)
+            messages.MissingGemPage(missing, null, page);
+        else if (cost.Currency == Currency.Coins)
+            messages.BuyCoinsWithGem(missing, retry);
+        else if (cost.Currency == Currency.PvpPoints)
+            messages.MissingPvpCashPage(missing, null, page);
+        else
+            messages.StartMessage(
+                GameLanguageManager.Format(PageTexts.NotEnough, ("<ITEM>", CurrencyIcon.NameOf(cost.Currency)), ("<VALUE>", missing)),
+                2
+            );
+        return true;
+    }
+}

@@ -1,0 +1,73 @@
+using System.Globalization;
+
+namespace GreyBastion.Game;
+
+/// <summary>A named value, optionally with a bar and with what it would gain or lose.</summary>
+public sealed class StatRow : Column
+{
+    private readonly Label value,
+        change;
+    private readonly Bar bar;
+
+    /// <summary>A row with a name at the left and a value at the right.</summary>
+    public StatRow(Text name, Text value = default)
+        : base(5)
+    {
+        Add(
+            new Row(0, across: Align.Centre)
+            {
+                Children =
+                [
+                    new Note(name) { Grow = 1 },
+                    this.value = new Label(value, Style.Small) { IsBold = true, Wraps = false },
+                    change = new Label
+                    {
+                        TextSize = Style.Tiny,
+                        IsBold = true,
+                        Width = 54,
+                        Align = Align.End,
+                        Wraps = false,
+                        IsActive = false,
+                    },
+                ],
+            }
+        );
+        bar = Add(new Bar { Height = 5, IsActive = false });
+    }
+
+    /// <summary>The value as a text.</summary>
+    public Text Value
+    {
+        get => value.Text;
+        set => this.value.Text = value;
+    }
+
+    /// <summary>The colour of the value.</summary>
+    public Colour ValueColour
+    {
+        set => this.value.Colour = value;
+    }
+
+    /// <summary>The colour of the bar.</summary>
+    public Colour BarColour
+    {
+        set => bar.Colour = value;
+    }
+
+    /// <summary>The numeric format, such as "n0", "0.00" or "0'%'".</summary>
+    public string Format { get; init; } = "n0";
+
+    /// <summary>Shows a number.</summary>
+    /// <param name="number">The value.</param>
+    /// <param name="difference">What is gained or lost against something else; null for no comparison.</param>
+    /// <param name="max">The value of a full bar; 0 for no bar.</param>
+    public void Show(double number, double? difference = null, double max = 0)
+    {
+        value.Text = number.ToString(Format, CultureInfo.InvariantCulture);
+        var by = difference ?? 0;
+        change.IsActive = difference != null;
+        change.Text = by == 0 ? "" : (by > 0 ? "+" : "−") + Math.Abs(by).ToString(Format, CultureInfo.InvariantCulture);
+        change.Colour = by > 0 ? Style.Gain : Style.Error;
+        (bar.IsActive, bar.Fill) = (max > 0, max > 0 ? (float)(number / max) : 0);
+    }
+}
