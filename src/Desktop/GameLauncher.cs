@@ -6,8 +6,11 @@ public static class GameLauncher
     /// <summary>Starts a mission directly, or loads the home base.</summary>
     /// <param name="missionId">The mission; 0 for the home base.</param>
     /// <param name="profile">The profile to play with; null for the saved one.</param>
-    public static void Start(int missionId, UserProfile? profile = null)
+    /// <param name="showsIntros">Whether missions play their intros, as they do for a player.</param>
+    public static void Start(int missionId, UserProfile? profile = null, bool showsIntros = false)
     {
+        if (!showsIntros)
+            World.Current.Add(new SceneObject("IntroSkipper") { SurvivesScenes = true, Components = [new IntroSkipper()] });
         GameStartUpManager.StartOnce();
         GameStartUpManager.instance!.StartRoutine(Begin(missionId, profile));
     }

@@ -41,7 +41,7 @@ internal static class PlayCommand
                 VL_TimeUtils.NetTime = TimeHosts.FetchTime;
                 GameStartUpManager.StartOnce();
                 if (options.Text("scene", "") is not { Length: > 0 } scene || World.Current.Scenes.Load(scene).HasFailed)
-                    GameLauncher.Start(options.Number("mission", 0));
+                    GameLauncher.Start(options.Number("mission", 0), showsIntros: true);
             },
             UserFiles.DefaultFolder("GreyBastion")
         );

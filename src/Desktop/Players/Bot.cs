@@ -55,7 +55,9 @@ public sealed class Bot : Behaviour
         Array.Clear(wanted);
         if (BattleManager.instance?.player is { characterJoystickHandler: { } controls } player && !player.IsDead())
         {
-            if (MotionCameraHandler.current?.onMotion == true)
+            if (Cutscene.IsPlaying)
+                Press(Cutscene.SkipButton, 0.5f);
+            else if (MotionCameraHandler.current?.onMotion == true)
                 Press(Attack, 0.12f);
             else if (Battle.isPauseBattle)
                 Press(Roll, 0.3f);

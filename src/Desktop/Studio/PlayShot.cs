@@ -26,7 +26,7 @@ internal static class PlayShot
                 SeededRandom.Shared.Seed(options.Number("seed", 1));
                 GameStartUpManager.StartOnce();
                 if (mission > 0 || name[0] == "home")
-                    GameLauncher.Start(mission, mission > 0 ? ProgressedProfile.Before(mission) : null);
+                    GameLauncher.Start(mission, mission > 0 ? ProgressedProfile.Before(mission) : null, options.Has("intro"));
                 else
                     World.Current.Scenes.Load(name[0]);
             }
@@ -70,7 +70,7 @@ internal static class PlayShot
 
         bool HasBegun() =>
             isHome ? BattleManager.IsAtHome && BattleManager.instance?.player != null
-            : mission > 0 ? BattleBase.instance is { onMission: true }
+            : mission > 0 ? BattleBase.instance is { onMission: true } || options.Has("intro") && Cutscene.IsPlaying
             : name[0] == "home" ? BattleManager.IsAtHome && !MapManager.onLoading
             : host.World.Scenes.Active == name[0];
 

@@ -236,7 +236,13 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
     protected override void OnFrame()
     {
         Steer();
-        if (onAI)
+        if (Cutscene.IsPlaying)
+        {
+            // Bosses and guarded characters act in cut-scenes.
+            if (detectorHandler.roleType != RoleType.Enemy_Boss && !BattleManager.instance!.protectedObjects.Contains(detectorHandler))
+                IdleWhenDisabled();
+        }
+        else if (onAI)
         {
             AI();
             idleResetTime = -1;

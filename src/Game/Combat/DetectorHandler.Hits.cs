@@ -69,6 +69,8 @@ public partial class DetectorHandler
     /// <param name="mustGetHit">Whether invincibility is ignored. The dodge chance still applies.</param>
     public virtual void GetHit(DetectorHandler? attacker, Vector3 hitPosition, DamageInfo? given = null, bool mustGetHit = false)
     {
+        if (Cutscene.IsPlaying)
+            return;
         var record = given ?? new DamageInfo();
         var skill = record.skillType;
         if (

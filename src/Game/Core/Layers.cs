@@ -14,18 +14,30 @@ public static class Layers
         ProtectedObject = 11,
         Weapon = 12,
         OtherPlayer = 13,
+        Prop = 14,
         Area = 17,
         Door = 18;
 
     /// <summary>What blocks bullets and line of sight.</summary>
     public const uint Sight =
-        1u << Default | 1u << Water | 1u << Enemy | 1u << Ground | 1u << Npc | 1u << ProtectedObject | 1u << OtherPlayer | 1u << Door;
+        1u << Default
+        | 1u << Water
+        | 1u << Enemy
+        | 1u << Ground
+        | 1u << Npc
+        | 1u << ProtectedObject
+        | 1u << OtherPlayer
+        | 1u << Door
+        | 1u << Prop;
 
     /// <summary>The room's own geometry.</summary>
-    public const uint Room = 1u << Default | 1u << Ground | 1u << Door;
+    public const uint Room = Walls | 1u << Door | 1u << Prop;
+
+    /// <summary>What stops the camera: walls, floors and ceilings. It passes props and doors, which are drawn see-through.</summary>
+    public const uint Walls = 1u << Default | 1u << Ground;
 
     /// <summary>
     /// What blocks walking: the room without its doors, which open, plus crates and barrels, which sight and cameras ignore.
     /// </summary>
-    public const uint Obstacles = 1u << Default | 1u << Ground | 1u << IgnoreRaycast;
+    public const uint Obstacles = Walls | 1u << Prop | 1u << IgnoreRaycast;
 }

@@ -13,6 +13,7 @@ public sealed partial class MotionCameraHandler : Behaviour
     private Vector3 offset,
         focus;
     private float speed;
+    private Action? onClosed;
 
     /// <summary>The instance, or null if it was never needed.</summary>
     public static MotionCameraHandler? current => singleton.Value;
@@ -52,7 +53,7 @@ public sealed partial class MotionCameraHandler : Behaviour
         Begin(to, lookAt, targetOffset, followRate);
     }
 
-    /// <summary>Begins a shot that ends by itself.</summary>
+    /// <summary>Begins a shot that ends by itself. The callback runs once, also when the shot ends early or another one is running.</summary>
     public void EnableMotionAndTimeToClose(
         SceneObject to,
         SceneObject lookAt,
@@ -62,18 +63,11 @@ public sealed partial class MotionCameraHandler : Behaviour
         Action? done = null
     )
     {
+        onClosed += done;
         if (onMotion)
             return;
         Begin(to, lookAt, targetOffset, followRate);
-        Tween.Delay(
-            Owner,
-            seconds,
-            () =>
-            {
-                DisableMotion();
-                done?.Invoke();
-            }
-        );
+        Tween.Delay(Owner, seconds, DisableMotion);
     }
 
     /// <summary>Ends the shot and restores the player's camera, input and HUD.</summary>
@@ -85,6 +79,9 @@ public sealed partial class MotionCameraHandler : Behaviour
         SetActive(false);
         HideQte();
         Tween.Cancel(Owner);
+        var closed = onClosed;
+        onClosed = null;
+        closed?.Invoke();
     }
 
     /// <inheritdoc/>
@@ -115,7 +112,8 @@ public sealed partial class MotionCameraHandler : Behaviour
     {
         myCamera.IsEnabled = isOn;
         v3rdPersonCamera.instance?.SetMainCameraEnabled(!isOn);
-        CharacterJoystickHandler.instance?.onInput = !isOn;
+        CharacterJoystickHandler.instance?.onInput = !isOn && BattleManager.instance is not { isPauseBattle: true };
+        UISpeechManager.instance?.SetInstructionVisible(!isOn);
         if (InterfaceManager.instance?.Owner is Element hud)
             (hud.Opacity, hud.BlocksTouches) = (isOn ? 0 : 1, !isOn);
     }

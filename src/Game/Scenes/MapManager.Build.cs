@@ -54,15 +54,8 @@ public static partial class MapManager
         EnableInterface(InterfaceMode.Battle);
         player.characterJoystickHandler.onInput = true;
         battle.RefreshOnBattle();
-        mission.StartMission();
-        if (battle.missionAreaType != MissionAreaType.ZombieMission)
-        {
-            UISpeechManager.instance?.ShowSharpNotice(
-                GameLanguageManager.GetAreaNameByFloorNumber(battle.missionFloorNumber, battle.missionSessionId),
-                0
-            );
-            SoundHandler.Play("SoundEffect/StageTitle");
-        }
+        v3rdPersonCamera.instance?.LockCamera(true);
+        MissionIntroManager.PrepareIntro();
     }
 
     private static IEnumerator<Wait> BuildBasement(BattleManager battle)

@@ -55,6 +55,8 @@ public static partial class MapManager
     /// <summary>Clears the state of the old room.</summary>
     private static void LeaveRoom(BattleManager battle)
     {
+        Cutscene.current?.Cancel();
+        MotionCameraHandler.current?.DisableMotion();
         BattleBase.instance?.Abort();
         battle.player?.CloseShield();
         InterfaceManager.instance?.DisableBattleMainUI(in_All: true);

@@ -8,6 +8,7 @@ public static class PageServices
     {
         TemplateAttribute.ProvideAll(typeof(PageServices).Assembly);
         EnemyUnit.Provide();
+        CutsceneCatalogue.Provide();
         Projectiles.Provide();
         ItemSprites.Provide();
         World.Created += Connect;
