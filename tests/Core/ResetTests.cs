@@ -98,6 +98,38 @@ public sealed class ResetTests
         Assert.Equal(networkTime, VL_TimeUtils.Now, TimeSpan.FromMinutes(1));
     }
 
+    [Fact]
+    public void SkippedDaysRestoreEnergyResetTheDayAndEndTheVipCard()
+    {
+        using var world = new World();
+        SaveDataManager.LoadUserProfile_Locally();
+        var profile = SaveDataManager.GetProfile();
+        (profile.playerEnergy, profile.lastEnergyRechargeTime) = (0, Clock.UtcNow.Ticks);
+        profile.iapShop_MonthCard.Add(new() { listID = 17005, purchaseTime = Clock.UtcNow.Ticks });
+
+        TestClock.Advance(TimeSpan.FromDays(30));
+        Assert.True(CorvinUtils.CheckVipCar());
+        TestClock.Advance(TimeSpan.FromDays(1));
+        EnergyManager.RestoreProfileEnergy(profile);
+        VL_DailyReset.CheckAllReset();
+
+        Assert.Equal((false, 10), (CorvinUtils.CheckVipCar(), profile.playerEnergy));
+        Assert.Equal(ClientFunction.ServerTime.Date.Ticks, CorvinUtils.GetCountDownValue(VL_CountItem.LastLoginDay));
+    }
+
+    [Theory]
+    [InlineData(null, true)]
+    [InlineData("http://localhost", true)]
+    [InlineData("", false)]
+    [InlineData("file:///etc nonsense", false)]
+    public void TheTimeHostsAreASetting(string? hosts, bool isAsked)
+    {
+        using var world = new World();
+        if (hosts != null)
+            world.Preferences.Set(TimeHosts.PreferenceKey, hosts);
+        Assert.Equal(isAsked, TimeHosts.FromPreferences(world.Preferences) != null);
+    }
+
     private static void SyncWithNetwork(World world)
     {
         VL_TimeUtils.AdjustTime();

@@ -66,15 +66,49 @@ public sealed class JsonTests
     public void OnlyTheInvalidValuesAreDropped()
     {
         const string json =
-            """{"userGameID":"x","userGem":5,"userCountDown":{"1":"bad","2":"20"},"userRanking":{"0":"3"},"events":[{"evid":20000},{"evid":28}]}""";
+            """{"userGameID":"x","userGem":5,"userLv":"many","mailingGifts":3,"retired":1,"userCountDown":{"1":"bad","2":"20"},"userRanking":{"0":"3"},"events":[{"evid":20000},{"evid":28}]}""";
         var profile = new UserProfile();
         var problems = new List<string>();
 
         MyJsonConverter.JsonToClass(profile, Encoding.UTF8.GetBytes(json), problems.Add);
 
-        Assert.Equal(2, problems.Count);
+        Assert.Equal(["userGameID", "userLv", "mailingGifts", "retired", "1"], problems.Select(static problem => problem.Split(':')[0]));
         Assert.Equal((5, 20, 3), (profile.userGem, profile.userCountDown[2], profile.userRanking[RankingType.PVP_Ranking]));
         Assert.IsType<LoginEvent>(Assert.Single(profile.events));
         Assert.Throws<FormatException>(() => MyJsonConverter.JsonToClass(new UserProfile(), JsonNode.Parse(json)));
+    }
+
+    [Fact]
+    public void PropertiesAreKeyedByNameAndAHiddenFieldIsLeftOut()
+    {
+        var json = MyJsonConverter.ToUtf8(
+            new RankedRow
+            {
+                level = 7,
+                Name = "Mara",
+                Best = new(3, 40),
+            }
+        );
+        Assert.Equal("""{"level":7,"Best":{"Floor":3,"Seconds":40},"Name":"Mara"}""", Encoding.UTF8.GetString(json.Span));
+
+        var read = new RankedRow();
+        MyJsonConverter.JsonToClass(read, json);
+        Assert.Equal((7, "Mara", new Run(3, 40)), (read.level, read.Name, read.Best));
+    }
+
+    private sealed record Run(int Floor, int Seconds);
+
+    private class PlainRow
+    {
+        public int level = 1;
+
+        public string Name { get; set; } = "";
+    }
+
+    private sealed class RankedRow : PlainRow
+    {
+        public new int level;
+
+        public Run? Best { get; init; }
     }
 }

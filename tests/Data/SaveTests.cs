@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace GreyBastion.Tests;
 
 public sealed class SaveTests : IDisposable
@@ -62,21 +64,122 @@ public sealed class SaveTests : IDisposable
         SaveDataManager.LoadUserProfile_Locally();
 
         Assert.Equal(1, SaveDataManager.GetProfile().userGem);
-        Assert.True(SaveDataManager.TakeDamageNotice());
-        Assert.False(SaveDataManager.TakeDamageNotice());
+        Assert.Equal(SaveNotice.Damaged, SaveDataManager.TakeNotice());
+        Assert.Null(SaveDataManager.TakeNotice());
         Assert.Equal(damaged, System.IO.File.ReadAllBytes(Directory.GetFiles(folder, File + ".damaged-*").Single()));
     }
 
-    [Fact]
-    public void ALostKeyDoesNotLoseThePlayer()
+    [Theory]
+    [InlineData("""{"userGem":2}""")]
+    [InlineData("""{"userGem":2,"userWarriorMap":{"1":7}}""")]
+    [InlineData("""{"userGem":2,"userWarriorMap":{"1":{"ÿ":1}}}""")]
+    [InlineData("""{"userGem":2,"userWarriorMap":{"1":{}},"\ud800":1}""")]
+    [InlineData("[]")]
+    public void AnUnusableProfileFallsBackToTheBackup(string json)
     {
         SaveWithGems(1);
-        System.IO.File.WriteAllText(Path.Combine(folder, "key"), "");
+        using var world = new World(folder);
+        EncryptedFiles.Current.Save(File, Encoding.Latin1.GetBytes(json), Backup);
+
+        SaveDataManager.LoadUserProfile_Locally();
+
+        Assert.Equal((1, SaveNotice.Damaged), (SaveDataManager.GetProfile().userGem, SaveDataManager.TakeNotice()));
+    }
+
+    [Theory]
+    [InlineData("empty")]
+    [InlineData("flipped")]
+    public void DamagedKeysAreKeptAndTheWorkingKeyGetsANewCopy(string damage)
+    {
+        SaveWithGems(1);
+        foreach (var path in new[] { "key", "key.old" }.Select(name => Path.Combine(folder, name)))
+        {
+            var damaged = Damage(System.IO.File.ReadAllBytes(path), damage);
+            System.IO.File.WriteAllBytes(path, damaged);
+
+            using var world = new World(folder);
+            SaveDataManager.LoadUserProfile_Locally();
+            SaveDataManager.SaveNow();
+
+            Assert.Equal((1, null), (SaveDataManager.GetProfile().userGem, SaveDataManager.TakeNotice()));
+            Assert.Equal(damaged, System.IO.File.ReadAllBytes(path));
+        }
+    }
+
+    [Theory]
+    [InlineData("key", "key.old")]
+    [InlineData(File, Backup)]
+    public void FilesThatCannotBeOpenedAreNeverReplaced(string first, string second)
+    {
+        SaveWithGems(1);
+        SaveWithGems(2);
+        using (OpenExclusively(first))
+        using (OpenExclusively(second))
+        using (new World(folder))
+        {
+            SaveDataManager.LoadUserProfile_Locally();
+            SaveDataManager.SaveNow();
+            Assert.Equal(SaveNotice.Unreadable, SaveDataManager.TakeNotice());
+        }
+
+        Assert.Equal(2, LoadGems());
+    }
+
+    [Fact]
+    public void AFailedWriteIsShownAndRetried()
+    {
+        // A folder in the place of the temporary file makes the write fail, even for an administrator.
+        var obstacle = Directory.CreateDirectory(Path.Combine(folder, File + ".new"));
+        using var session = new Session(folder);
+        Session.Profile.userGem = 777;
+        SaveDataManager.SaveUserProfile_Locally();
+        session.Until(() => session.Screen.Words.Contains(GameLanguageManager.GetStringById(SaveTexts.WriteFailed)));
+
+        obstacle.Delete();
+
+        session.Until(() => session.Screen.Words.Contains(GameLanguageManager.GetStringById(SaveTexts.WriteRecovered)));
+        Assert.Equal(777, LoadGems());
+    }
+
+    [Fact]
+    public void OnlyOneGameGetsTheFolder()
+    {
+        using (FolderLock.TryAcquire(folder))
+            Assert.Null(FolderLock.TryAcquire(folder));
+        using var next = FolderLock.TryAcquire(folder);
+        Assert.NotNull(next);
+    }
+
+    [Fact]
+    public void ADeletedProfileIsNotSavedAgain()
+    {
+        SaveWithGems(1);
+        using (new World(folder))
+        {
+            SaveDataManager.LoadUserProfile_Locally();
+            SaveDataManager.DelProfile();
+            SaveDataManager.SaveUserProfile_Locally();
+        }
+        Assert.Empty(Directory.GetFiles(folder, File + "*"));
+    }
+
+    /// <summary>The files in FirstSave were written by the first playable build. Never regenerate them.</summary>
+    [Fact]
+    public void ASaveOfTheFirstBuildStillLoads()
+    {
+        Directory.CreateDirectory(folder);
+        foreach (var file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Data", "FirstSave")))
+            System.IO.File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
 
         using var world = new World(folder);
         SaveDataManager.LoadUserProfile_Locally();
 
-        Assert.Equal(1, SaveDataManager.GetProfile().userGem);
+        Assert.Empty(Debug.Lines);
+        var (profile, warrior) = (SaveDataManager.GetProfile(), StaticHelper.GetCurrentWarrior());
+        Assert.Equal((1907, 55, 5), (profile.userCoin, profile.userGem, profile.userMissionData[100202]));
+        Assert.Equal((8, 9), (warrior.warriorLv, warrior.warriorGearSlot.Count));
+        Assert.Equal((11308, 7), (GameData.currentWeapon.itemId, GameData.currentWeapon.itemMainLevel));
+        Assert.Equal(LanguageType.English, GameData.localGameLanguage);
     }
 
     [Fact]
@@ -112,7 +215,17 @@ public sealed class SaveTests : IDisposable
     private void SaveWithGems(double gems)
     {
         using var world = new World(folder);
-        SaveDataManager.SetProfile(new UserProfile { userGem = gems });
+        SaveDataManager.LoadUserProfile_Locally();
+        SaveDataManager.GetProfile().userGem = gems;
         SaveDataManager.SaveNow();
     }
+
+    private double LoadGems()
+    {
+        using var world = new World(folder);
+        SaveDataManager.LoadUserProfile_Locally();
+        return SaveDataManager.GetProfile().userGem;
+    }
+
+    private FileStream OpenExclusively(string name) => new(Path.Combine(folder, name), FileMode.Open, FileAccess.Read, FileShare.None);
 }

@@ -27,7 +27,7 @@ internal sealed class VirtualScreen : IDisposable
     /// <summary>Starts the game with files of its own.</summary>
     public void Play(params string[] args)
     {
-        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "GreyBastion.dll"), .. args])
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "GreyBastion.dll"), "--no-time-sync", .. args])
         {
             RedirectStandardError = true,
             RedirectStandardOutput = true,

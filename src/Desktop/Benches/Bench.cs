@@ -1,4 +1,4 @@
-using GreyBastion.Art;
+using System.CommandLine;
 
 namespace GreyBastion.Desktop;
 
@@ -19,18 +19,34 @@ internal static class Bench
         ["bodies"] = static _ => BodyBench.Run(),
     };
 
-    /// <summary>Runs the named benchmarks, or all of them.</summary>
-    public static int Run(string[] args)
+    /// <summary>The command that runs the named benchmarks, or all of them.</summary>
+    public static Command CreateCommand()
     {
-        var options = new Options(args);
-        if (options.Arguments.FirstOrDefault(static word => !benches.ContainsKey(word)) is { } unknown)
+        var available = string.Join(", ", benches.Keys);
+        var names = Declare.Arguments(
+            "names",
+            $"Any of: {available}. All by default.",
+            ArgumentArity.ZeroOrMore,
+            names =>
+                names.Except(benches.Keys).FirstOrDefault() is { } unknown
+                    ? $"Unknown benchmark '{unknown}'. Available: {available}."
+                    : null
+        );
+        var command = new Command("bench", "Measures how fast the game is on this machine.")
         {
-            Console.WriteLine($"Unknown benchmark {unknown}. Available: {string.Join(", ", benches.Keys)}");
-            return 2;
-        }
+            names,
+            Declare.Level,
+            Declare.Number("floor", "The only floor for the rooms benchmark.", 1, 15),
+        };
+        command.SetAction(parsed => Run(parsed.GetValue(names) ?? [], new Options(parsed)));
+        return command;
+    }
+
+    private static int Run(string[] names, Options options)
+    {
         Console.WriteLine($"{Environment.MachineName}, {Environment.ProcessorCount} processors, {DateTime.Today:yyyy-MM-dd}");
         foreach (var (name, bench) in benches)
-            if (options.Arguments.Count == 0 || options.Arguments.Contains(name))
+            if (names.Length == 0 || names.Contains(name))
                 bench(options);
         return 0;
     }

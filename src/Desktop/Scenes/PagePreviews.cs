@@ -80,6 +80,9 @@ internal sealed class PagePreviews(string name) : Behaviour
         ["breather"] = static () => OneAdsManager.PlayAds(static () => { }),
     };
 
+    /// <summary>Whether there is a preview of this name.</summary>
+    public static bool Exists(string name) => previews.ContainsKey(name);
+
     /// <inheritdoc/>
     protected override void OnStart()
     {

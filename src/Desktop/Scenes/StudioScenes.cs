@@ -36,7 +36,7 @@ public static class StudioScenes
         Resources.Provide(
             "Scenes/moment-",
             static name => new Template(() => TrainingHall.Make(new TrainingGround(), new PagePreviews(name))),
-            static _ => true
+            PagePreviews.Exists
         );
         Resources.Provide("Scenes/items-", static name => new Template(() => ItemSheet.Make(name)), static _ => true);
         Resources.Provide("Scenes/bag", static _ => new Template(static () => new GalleryBag().Page), static rest => rest.Length == 0);

@@ -43,7 +43,7 @@ internal static class PlayScript
             var words = word[6..].Replace('_', ' ');
             if (Find<Button>(world, button => VisibleElements(button).OfType<Label>().Any(label => label.Shown == words)) is not { } meant)
             {
-                Debug.LogError($"No button is labelled {words}");
+                Debug.LogFault($"No button is labelled {words}");
                 return;
             }
             var at = world.Interface.ToScreen(meant.Bounds.Centre);
@@ -93,7 +93,11 @@ internal static class PlayScript
                 input.Release(button);
             return;
         }
-        var key = Enum.Parse<Key>(word);
+        if (!Enum.TryParse<Key>(word, out var key))
+        {
+            Debug.LogFault($"Unknown script step {word}");
+            return;
+        }
         if (isDown)
             input.Press(key);
         if (isUp)

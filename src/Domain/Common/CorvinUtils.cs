@@ -33,4 +33,8 @@ public static class CorvinUtils
 
     /// <summary>Wraps a text in a colour tag; the colour is given in hex digits.</summary>
     public static string ColorTheText(string text, string colour) => $"<color=#{colour}>{text}</color>";
+
+    /// <summary>Whether adding an amount of a catalogue item would reach its carry limit.</summary>
+    public static bool CheckItemOverMax(int itemId, int amount) =>
+        amount + InventoryDataManager.GetNumberOfCarry(itemId) >= StaticWeaponData.instance.GetItemById(itemId)!.maxCarryNumber;
 }

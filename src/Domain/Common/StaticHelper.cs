@@ -3,11 +3,12 @@ namespace GreyBastion.Domain;
 /// <summary>Access to the player's warrior.</summary>
 public static class StaticHelper
 {
-    private const int Key = 1;
+    /// <summary>The warrior's key in the profile.</summary>
+    internal const int WarriorKey = 1;
 
     /// <summary>Whether a player with a warrior was loaded.</summary>
-    public static bool HasWarrior => SaveDataManager.HasProfile && SaveDataManager.GetProfile().userWarriorMap.ContainsKey(Key);
+    public static bool HasWarrior => SaveDataManager.HasProfile && SaveDataManager.GetProfile().userWarriorMap.ContainsKey(WarriorKey);
 
     /// <summary>The player's warrior.</summary>
-    public static UserWarrior GetCurrentWarrior() => SaveDataManager.GetProfile().userWarriorMap[Key];
+    public static UserWarrior GetCurrentWarrior() => SaveDataManager.GetProfile().userWarriorMap[WarriorKey];
 }

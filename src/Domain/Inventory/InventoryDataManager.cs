@@ -20,6 +20,10 @@ public static partial class InventoryDataManager
     /// <summary>Whether this many new pieces of gear still fit, as rewards or purchases.</summary>
     public static bool HasRoomFor(int count) => GetWarriorTotalItemNumber(Warrior) + count <= MaxItemsForRewards + 1;
 
+    /// <summary>The amount of an item in the warrior's stacks.</summary>
+    public static int GetNumberOfCarry(int targetId) =>
+        StaticHelper.GetCurrentWarrior().warriorItemSlot.Values.Where(item => item.itemId == targetId).Sum(static item => item.carryNumber);
+
     /// <summary>How many of an item the player owns, whatever its type.</summary>
     public static int GetNumberOfRequireItem(int targetId)
     {

@@ -102,8 +102,15 @@ public sealed class UserFiles(string? folder)
     public void Delete(string name)
     {
         memory.Remove(name);
-        if (folder != null && File.Exists(PathOf(name)))
-            File.Delete(PathOf(name));
+        try
+        {
+            if (folder != null && File.Exists(PathOf(name)))
+                File.Delete(PathOf(name));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Debug.LogError(error.Message);
+        }
     }
 
     private static FileStreamOptions ForThisUserOnly()

@@ -11,6 +11,9 @@ public sealed class Scenes
     /// <summary>Raised when a scene was activated, after all its objects were created.</summary>
     public event Action<string>? Changed;
 
+    /// <summary>Whether there is a scene of this name.</summary>
+    public static bool Exists(string name) => Resources.Exists<Template>("Scenes/" + name);
+
     /// <summary>
     /// Loads a scene in the background; it is activated at the end of a tick, when it is ready and allowed. An unknown name is logged and
     /// leaves the old scene running.
@@ -18,7 +21,7 @@ public sealed class Scenes
     public SceneLoad Load(string name, bool isAllowed = true)
     {
         var load = new SceneLoad(name) { IsAllowed = isAllowed };
-        if (!Resources.Exists<Template>("Scenes/" + name))
+        if (!Exists(name))
         {
             Debug.LogError($"There is no scene {name}");
             load.Fail();

@@ -38,7 +38,9 @@ public sealed class GameStartUpManager : Behaviour
     public static void StartOnce()
     {
         if (instance == null)
-            World.Current.Add(new SceneObject("StartUp") { SurvivesScenes = true, Components = [new GameStartUpManager()] });
+            World.Current.Add(
+                new SceneObject("StartUp") { SurvivesScenes = true, Components = [new GameStartUpManager(), new SaveNoticePresenter()] }
+            );
     }
 
     /// <summary>Loads the saved profile or creates a new one, then runs due daily resets.</summary>
@@ -47,8 +49,6 @@ public sealed class GameStartUpManager : Behaviour
         yield return WaitForTimeSync();
         SaveDataManager.LoadUserProfile_Locally();
         RunDueResets();
-        if (SaveDataManager.TakeDamageNotice())
-            instance!.StartRoutine(ShowDamagedSaveDialog());
     }
 
     /// <summary>Adds missing countdown keys and clamps timestamps that lie in the future, which would block their resets.</summary>
@@ -114,20 +114,6 @@ public sealed class GameStartUpManager : Behaviour
     {
         yield return WaitForTimeSync();
         RunDueResets();
-    }
-
-    /// <summary>Reports the damaged save and offers to quit, so that the player can restore a backup first.</summary>
-    private static IEnumerator<Wait> ShowDamagedSaveDialog()
-    {
-        yield return Wait.Until(() => UIMessageManager.instance != null);
-        UIMessageManager.instance!.MakeYesNoBox(
-            GameLanguageManager.GetStringById(AccountTexts.SaveDamaged),
-            "",
-            GameLanguageManager.GetStringById(HudTexts.Continue),
-            GameLanguageManager.GetStringById(AccountTexts.QuitGame),
-            null,
-            World.Current.Quit
-        );
     }
 
     private static void RunDueResets()

@@ -1,6 +1,7 @@
 using System.Buffers;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.Unicode;
 
 namespace GreyBastion.Domain;
 
@@ -35,7 +36,17 @@ public static class MyJsonConverter
     /// <inheritdoc cref="JsonToClass(object, JsonElement, Action{string})"/>
     public static void JsonToClass(object record, ReadOnlyMemory<byte> utf8, Action<string>? skipped = null)
     {
+        // The parser finds invalid characters only when a name or text is read, and then throws another kind of exception.
+        if (!Utf8.IsValid(utf8.Span))
+            throw new JsonException("The text is not valid UTF-8.");
         using var json = JsonDocument.Parse(utf8);
-        JsonToClass(record, json.RootElement, skipped);
+        try
+        {
+            JsonToClass(record, json.RootElement, skipped);
+        }
+        catch (InvalidOperationException error)
+        {
+            throw new JsonException(error.Message, error);
+        }
     }
 }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 
 namespace GreyBastion.Domain;
@@ -16,7 +17,10 @@ internal static class RecordFactory
             return Event(json, () => new LoginEvent(), () => new SpecialEvent());
         if (expected == typeof(ServerEvent))
             return Event(json, () => new ServerLoginEvent(), () => new ServerSpecialEvent());
-        return Activator.CreateInstance(expected)!;
+        // A positional record has no parameterless constructor.
+        return expected.GetConstructor(Type.EmptyTypes) != null
+            ? Activator.CreateInstance(expected)
+            : RuntimeHelpers.GetUninitializedObject(expected);
     }
 
     private static MyEvent? Event(JsonElement json, Func<MyEvent> login, Func<MyEvent> special)

@@ -5,9 +5,13 @@ using System.Text.Json;
 
 namespace GreyBastion.Domain;
 
-/// <summary>The fields of one record class, in the order in which they are written: its own first, then those it inherits.</summary>
+/// <summary>
+/// The fields of one record class, in the order in which they are written: its own first, then the inherited ones that they don't hide.
+/// </summary>
 internal sealed class RecordFields
 {
+    private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
     private static readonly ConcurrentDictionary<Type, RecordFields> cache = new();
 
     private readonly Dictionary<string, int> indexByName;
@@ -15,23 +19,26 @@ internal sealed class RecordFields
     private RecordFields(Type type)
     {
         var all = new List<RecordField>();
+        indexByName = [];
         for (var level = type; level != null && level != typeof(object); level = level.BaseType)
         {
-            all.AddRange(
-                level
-                    .GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-                    .Where(field => level == type || !field.IsPrivate)
-                    .OrderBy(field => field.MetadataToken)
-                    .Select(field => new RecordField(
-                        field,
-                        JsonTypeLayout.Of(field.FieldType),
-                        JsonEncodedText.Encode(field.Name),
-                        field.IsDefined(typeof(KeptByCopiesAttribute))
-                    ))
-            );
+            foreach (var field in level.GetFields(Declared).OrderBy(static field => field.MetadataToken))
+            {
+                var name = KeyOf(field);
+                var isInherited =
+                    !field.IsPrivate || level.GetProperty(name, Declared) is { GetMethod.IsPrivate: false } && name != field.Name;
+                if ((level == type || isInherited) && indexByName.TryAdd(name, all.Count))
+                    all.Add(
+                        new(
+                            field,
+                            JsonTypeLayout.Of(field.FieldType),
+                            JsonEncodedText.Encode(name),
+                            field.IsDefined(typeof(KeptByCopiesAttribute))
+                        )
+                    );
+            }
         }
         All = [.. all];
-        indexByName = all.Select((field, index) => (field.Info.Name, index)).ToDictionary();
     }
 
     /// <summary>Every serialised field.</summary>
@@ -59,6 +66,9 @@ internal sealed class RecordFields
                 Copy(field.Info, source, target);
         }
     }
+
+    /// <summary>The compiler names the field behind a property or parameter X "&lt;X&gt;…"; its key is X.</summary>
+    private static string KeyOf(FieldInfo field) => field.Name[0] == '<' ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
 
     private static void Copy(FieldInfo field, AbstractContent source, AbstractContent target)
     {

@@ -18,7 +18,10 @@ internal sealed class RecordReader(Action<string>? skipped)
         {
             var index = fields.Find(item, next);
             if (index < 0)
+            {
+                skipped?.Invoke($"{item.Name}: {record.GetType().Name} has no such field");
                 continue;
+            }
             next = index + 1;
             if (item.Value.ValueKind == JsonValueKind.Null)
                 continue;
@@ -33,6 +36,9 @@ internal sealed class RecordReader(Action<string>? skipped)
 
     private object? Read(JsonTypeLayout shape, JsonElement json)
     {
+        // Without a listener such a value reads as zero or empty; with one it is reported like any other unreadable value.
+        if (skipped != null && !Fits(shape.Kind, json))
+            throw new FormatException($"a JSON {json.ValueKind} can't be read as {shape.Kind}");
         switch (shape.Kind)
         {
             case ValueKind.Int:
@@ -66,6 +72,16 @@ internal sealed class RecordReader(Action<string>? skipped)
                 return record;
         }
     }
+
+    private static bool Fits(ValueKind kind, JsonElement json) =>
+        kind switch
+        {
+            ValueKind.Record or ValueKind.Map => json.ValueKind == JsonValueKind.Object,
+            ValueKind.List => json.ValueKind == JsonValueKind.Array,
+            ValueKind.Int or ValueKind.Enum or ValueKind.Float or ValueKind.Double => json.ValueKind == JsonValueKind.Number
+                || double.TryParse(ReadString(json), NumberStyles.Float, CultureInfo.InvariantCulture, out _),
+            _ => true,
+        };
 
     private Array ReadArray(JsonTypeLayout element, JsonElement json)
     {

@@ -4,35 +4,31 @@ using System.Security.Cryptography;
 namespace GreyBastion.Domain;
 
 /// <summary>
-/// Reads and writes encrypted save files. The key is random and made once per installation. A file that was modified, truncated or written
-/// with another key is rejected whole.
+/// Compressed and encrypted files in the player's folder, with a random key for each installation. A file that was changed,
+/// truncated or written with another key is detected and never read in part. Safe on any thread.
 /// </summary>
-public sealed class EncryptedFiles
+public sealed class EncryptedFiles(UserFiles files)
 {
-    private const string KeyFile = "key",
-        KeyCopy = "key.old";
     private const int NonceLength = 12,
-        TagLength = 16,
-        KeyLength = 32;
+        TagLength = 16;
 
-    private readonly UserFiles files;
-    private readonly byte[] key;
+    private static readonly WorldLocal<EncryptedFiles> current = new(static () => new(World.Current.Files));
 
-    /// <summary>Loads or creates the key. It is stored twice, because losing it loses every file.</summary>
-    public EncryptedFiles(UserFiles files)
-    {
-        this.files = files;
-        key = ReadKey(KeyFile) ?? ReadKey(KeyCopy) ?? RandomNumberGenerator.GetBytes(KeyLength);
-        foreach (var name in new[] { KeyFile, KeyCopy })
-            if (ReadKey(name) == null)
-                files.Write(name, key);
+    private readonly KeyRing keys = new(files);
 
-        byte[]? ReadKey(string name) => files.Read(name) is { Length: KeyLength } held ? held : null;
-    }
+    /// <summary>The current world's files.</summary>
+    public static EncryptedFiles Current => current.Value;
 
-    /// <summary>Writes a file atomically and keeps the previous one as <paramref name="backup"/>. Thread-safe.</summary>
+    /// <summary>Writes a file whole or not at all, and keeps the previous one as <paramref name="backup"/>. False when it failed.</summary>
     public bool Save(string name, ReadOnlyMemory<byte> content, string? backup = null)
     {
+        byte[] key;
+        lock (keys)
+        {
+            if (!keys.StoreCurrent())
+                return false;
+            key = keys.Current;
+        }
         var plain = Compress(content.Span);
         var nonce = RandomNumberGenerator.GetBytes(NonceLength);
         var tag = new byte[TagLength];
@@ -42,40 +38,60 @@ public sealed class EncryptedFiles
         return files.Write(name, [.. nonce, .. tag, .. cipher], backup);
     }
 
-    /// <summary>Reads a file; null when it is missing, unreadable or modified.</summary>
-    public byte[]? Load(string name)
+    /// <summary>Reads a file, trying every stored key.</summary>
+    public FileStatus Load(string name, out byte[] content)
     {
+        content = [];
+        if (!files.Exists(name))
+            return FileStatus.Missing;
         if (files.Read(name) is not { } written)
+            return FileStatus.Unreadable;
+        lock (keys)
+        {
+            foreach (var key in keys.Stored)
+            {
+                if (Decrypt(written, key) is not { } plain)
+                    continue;
+                keys.Current = key;
+                content = Decompress(plain);
+                return FileStatus.Loaded;
+            }
+            Debug.LogError($"No readable key decrypts {name}");
+            return keys.HasUnreadableKey ? FileStatus.Unreadable : FileStatus.Damaged;
+        }
+    }
+
+    private static byte[]? Decrypt(byte[] written, byte[] key)
+    {
+        if (written.Length < NonceLength + TagLength)
             return null;
+        var cipher = written.AsSpan(NonceLength + TagLength);
+        var plain = new byte[cipher.Length];
+        using var aes = new AesGcm(key, TagLength);
         try
         {
-            var cipher = written.AsSpan(NonceLength + TagLength);
-            var plain = new byte[cipher.Length];
-            using var aes = new AesGcm(key, TagLength);
             aes.Decrypt(written.AsSpan(0, NonceLength), cipher, written.AsSpan(NonceLength, TagLength), plain);
-            return Decompress(plain);
+            return plain;
         }
-        catch (Exception error)
-            when (error is CryptographicException or InvalidDataException or InvalidOperationException or ArgumentOutOfRangeException)
+        catch (AuthenticationTagMismatchException)
         {
-            Debug.LogError($"{name} was damaged: {error.Message}");
             return null;
         }
     }
 
     private static byte[] Compress(ReadOnlySpan<byte> content)
     {
-        using var packed = new MemoryStream();
-        using (var packer = new BrotliStream(packed, CompressionLevel.Fastest))
-            packer.Write(content);
-        return packed.ToArray();
+        using var compressed = new MemoryStream();
+        using (var brotli = new BrotliStream(compressed, CompressionLevel.Fastest))
+            brotli.Write(content);
+        return compressed.ToArray();
     }
 
-    private static byte[] Decompress(byte[] plain)
+    private static byte[] Decompress(byte[] compressed)
     {
         using var content = new MemoryStream();
-        using (var unpacker = new BrotliStream(new MemoryStream(plain), CompressionMode.Decompress))
-            unpacker.CopyTo(content);
+        using (var brotli = new BrotliStream(new MemoryStream(compressed), CompressionMode.Decompress))
+            brotli.CopyTo(content);
         return content.ToArray();
     }
 }

@@ -1,138 +1,137 @@
-using System.Text.Json;
+using System.Globalization;
 
 namespace GreyBastion.Domain;
 
 /// <summary>
-/// Holds the player's profile and saves it to disk. A save is written one second after the last request, and at once on quit.
+/// Holds the player's profile and saves it on this device. Code that changes the profile requests a save; it is written one second
+/// after the last request, and at once when the game ends. A failed write is retried until it succeeds.
 /// </summary>
 public sealed class SaveDataManager : Behaviour
 {
-    private const string FileName = "savedGames",
-        BackupName = "savedGames.old";
-    private const double SaveDelay = 1;
+    private const double SaveDelay = 1,
+        RetryDelay = 10;
 
-    private static readonly WorldLocal<State> state = new(() => new State(World.Current.Files));
+    private static readonly WorldLocal<State> state = new(static () => new State());
+
+    /// <summary>Whether a profile was loaded, created or received.</summary>
+    public static bool HasProfile => Current.Profile != null;
+
+    /// <summary>The id that the player quotes to support; empty before the login.</summary>
+    public static string SupportID => Current.Profile?.userGameID.ToString(CultureInfo.InvariantCulture) ?? "";
 
     private static State Current => state.Value;
 
-    /// <summary>Whether a player was loaded, created or received.</summary>
-    public static bool HasProfile => Current.Profile != null;
+    /// <summary>The profile. There is one from the login on.</summary>
+    public static UserProfile GetProfile() => Current.Profile ?? throw new InvalidOperationException("No profile was loaded");
 
-    /// <summary>The profile, available from login on.</summary>
-    public static UserProfile GetProfile() => Current.Profile ?? throw new InvalidOperationException("No player was loaded");
-
-    /// <summary>Makes a profile the active one, without saving.</summary>
+    /// <summary>Makes this the profile of the run, without saving.</summary>
     public static void SetProfile(UserProfile profile) => Current.Profile = profile;
 
-    /// <summary>Requests a save. Another request within a second postpones it.</summary>
-    public static void SaveUserProfile_Locally()
-    {
-        if (Current.Writer.Alive() == null)
-            World.Current.Add(new SceneObject("Saving") { SurvivesScenes = true }).Attach(Current.Writer = new SaveDataManager());
-        Current.DueAt = Clock.Now + SaveDelay;
-    }
+    /// <summary>Requests a save. Further requests within a second postpone it.</summary>
+    public static void SaveUserProfile_Locally() => Schedule(SaveDelay);
 
-    /// <summary>Saves now and waits until the file is on disk.</summary>
+    /// <summary>Writes the profile now and waits for the disk.</summary>
     public static void SaveNow()
     {
-        Write();
-        Current.Writing.Wait();
+        BeginWrite();
+        EndWrite();
     }
 
-    /// <summary>
-    /// Loads the profile. An unreadable file is renamed and the backup is tried; without either, a new profile is created.
-    /// </summary>
+    /// <summary>Loads the profile from the save file or its backup, or else creates a new one.</summary>
     public static void LoadUserProfile_Locally()
     {
-        Current.Writing.Wait();
-        Current.Profile = Read(FileName) ?? Read(BackupName);
-        if (Current.Profile == null)
-        {
-            SetProfile(UserIntroManager.InitilizeNewPlayer(DateTime.Now.Ticks));
-            SaveUserProfile_Locally();
-        }
+        EndWrite();
+        var loaded = ProfileFile.Load(out var notice);
+        Current.Notice = notice;
+        Current.IsFileProtected = notice == SaveNotice.Unreadable;
+        SetProfile(loaded ?? UserIntroManager.InitilizeNewPlayer(World.Current.Time.GetLocalNow().Ticks));
         foreach (var warrior in GetProfile().userWarriorMap.Values)
             warrior.SetBackStaticContent();
+        if (loaded == null || notice == SaveNotice.Damaged)
+            SaveUserProfile_Locally();
     }
 
-    /// <summary>Whether the last load found a damaged file. Reading it clears the flag, so the player is told once.</summary>
-    public static bool TakeDamageNotice()
+    /// <summary>Takes the latest notice for the player; null when there is none.</summary>
+    public static SaveNotice? TakeNotice()
     {
-        var wasDamaged = Current.WasDamaged;
-        Current.WasDamaged = false;
-        return wasDamaged;
+        var notice = Current.Notice;
+        Current.Notice = null;
+        return notice;
     }
 
-    /// <summary>Deletes the save files; the profile in memory stays.</summary>
+    /// <summary>Deletes the save. The profile stays in memory for the open pages, but is never written again.</summary>
     public static void DelProfile()
     {
-        Current.Writing.Wait();
-        Current.DueAt = null;
-        World.Current.Files.Delete(FileName);
-        World.Current.Files.Delete(BackupName);
+        EndWrite();
+        Current.Deleted = Current.Profile;
+        ProfileFile.Delete();
     }
 
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (Clock.Now >= Current.DueAt)
-            Write();
+        if (Current.Write is { IsCompleted: true })
+            EndWrite();
+        if (Clock.Now >= Current.DueAt && Current.Write == null)
+            BeginWrite();
     }
 
     /// <inheritdoc/>
     protected override void OnQuit()
     {
+        EndWrite();
         if (Current.DueAt != null)
-            Write();
-        Current.Writing.Wait();
+            SaveNow();
     }
 
-    private static void Write()
+    private static void Schedule(double delay)
     {
-        ProfileEvents.Current.RaiseSaving();
-        var current = Current;
-        current.DueAt = null;
-        var content = MyJsonConverter.ToUtf8(GetProfile());
-        if (World.Current.Files.Folder == null)
-            current.Files.Save(FileName, content, BackupName);
-        else
-            current.Writing = current.Writing.ContinueWith(_ => current.Files.Save(FileName, content, BackupName), TaskScheduler.Default);
+        if (Current.Writer.Alive() == null)
+            World.Current.Add(new SceneObject("Saving") { SurvivesScenes = true }).Attach(Current.Writer = new SaveDataManager());
+        Current.DueAt = Clock.Now + delay;
     }
 
-    private static UserProfile? Read(string name)
+    private static void BeginWrite()
     {
-        if (!World.Current.Files.Exists(name))
-            return null;
-        try
-        {
-            if (Current.Files.Load(name) is { } content)
-            {
-                var profile = new UserProfile();
-                MyJsonConverter.JsonToClass(profile, content, problem => Debug.LogError($"{name}, left out {problem}"));
-                return profile;
-            }
-        }
-        catch (JsonException error)
-        {
-            Debug.LogError($"{name}: {error.Message}");
-        }
-        World.Current.Files.Rename(name, $"{name}.damaged-{DateTime.Now:yyyy-MM-dd-HHmmss}");
-        Current.WasDamaged = true;
-        return null;
+        EndWrite();
+        Current.DueAt = null;
+        if (Current.IsFileProtected || GetProfile() == Current.Deleted)
+            return;
+        var write = ProfileFile.PrepareWrite(GetProfile());
+        Current.Write = World.Current.Stage.IsDrawn ? Task.Run(write) : Task.FromResult(write());
     }
 
-    private sealed class State(UserFiles files)
+    /// <summary>Waits for the running write, if there is one, and schedules a retry when it failed.</summary>
+    private static void EndWrite()
     {
-        public EncryptedFiles Files { get; } = new(files);
+        if (Current.Write is not { } write)
+            return;
+        Current.Write = null;
+        var hasFailed = !write.Result;
+        if (hasFailed || Current.HasFailed)
+            Current.Notice = hasFailed ? SaveNotice.WriteFailed : SaveNotice.WriteRecovered;
+        Current.HasFailed = hasFailed;
+        if (hasFailed && Current.DueAt == null)
+            Schedule(RetryDelay);
+    }
 
+    private sealed class State
+    {
         public UserProfile? Profile { get; set; }
+
+        public UserProfile? Deleted { get; set; }
 
         public SaveDataManager? Writer { get; set; }
 
         public double? DueAt { get; set; }
 
-        public Task Writing { get; set; } = Task.CompletedTask;
+        public Task<bool>? Write { get; set; }
 
-        public bool WasDamaged { get; set; }
+        public bool HasFailed { get; set; }
+
+        /// <summary>Whether the save file couldn't be opened, so that writing would replace progress that may be intact.</summary>
+        public bool IsFileProtected { get; set; }
+
+        public SaveNotice? Notice { get; set; }
     }
 }

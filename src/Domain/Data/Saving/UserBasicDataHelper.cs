@@ -7,9 +7,9 @@ public static class UserBasicDataHelper
 {
     private const string FileName = "UserBasic_Data";
 
-    private static readonly WorldLocal<State> state = new(() => new State(World.Current.Files));
+    private static readonly WorldLocal<UserBasicData> data = new(static () => Load() ?? new UserBasicData());
 
-    private static UserBasicData Data => state.Value.Data ??= Load() ?? new UserBasicData();
+    private static UserBasicData Data => data.Value;
 
     /// <summary>The chosen language; <see cref="LanguageType.NoSetting"/> before the first choice.</summary>
     public static LanguageType GetUserLangauage() => (LanguageType)Data.language;
@@ -35,29 +35,22 @@ public static class UserBasicDataHelper
         return before;
     }
 
-    private static void Save() => state.Value.Files.Save(FileName, MyJsonConverter.ToUtf8(Data));
+    private static void Save() => EncryptedFiles.Current.Save(FileName, MyJsonConverter.ToUtf8(Data));
 
     private static UserBasicData? Load()
     {
         try
         {
-            if (state.Value.Files.Load(FileName) is not { } content)
+            if (EncryptedFiles.Current.Load(FileName, out var content) != FileStatus.Loaded)
                 return null;
-            var data = new UserBasicData();
-            MyJsonConverter.JsonToClass(data, content, Debug.LogError);
-            return data;
+            var loaded = new UserBasicData();
+            MyJsonConverter.JsonToClass(loaded, content, Debug.LogError);
+            return loaded;
         }
         catch (JsonException error)
         {
             Debug.LogError(error.Message);
             return null;
         }
-    }
-
-    private sealed class State(UserFiles files)
-    {
-        public EncryptedFiles Files { get; } = new(files);
-
-        public UserBasicData? Data { get; set; }
     }
 }

@@ -1,0 +1,90 @@
+using System.CommandLine;
+using GreyBastion.Art;
+
+namespace GreyBastion.Desktop;
+
+/// <summary>The default command: starts the game in a window.</summary>
+internal static class PlayCommand
+{
+    private const string Title = "Grey Bastion";
+
+    public static RootCommand Create()
+    {
+        var command = new RootCommand("Starts Grey Bastion.")
+        {
+            Declare.Number(
+                "mission",
+                "Start in a mission, such as 100101.",
+                "the id of a mission",
+                static id => StaticMapMissionData.GetMissionById(id) != null
+            ),
+            Declare.Text(
+                "scene",
+                "Start in a test scene: training, gallery, bag, arena, duel-ENEMY.",
+                "the name of a scene",
+                Scenes.Exists
+            ),
+            Declare.Level,
+            Declare.Flag("tools", "Developer tools: frame rate, cheats on F8, frame sync on F9 and F10."),
+            Declare.Number("frames", "Quit after this many frames; exit code 1 if the game logged a fault.", min: 1),
+            Declare.Flag("no-time-sync", "Don't ask any web site for the time."),
+        };
+        command.SetAction(static parsed => Run(new Options(parsed)));
+        return command;
+    }
+
+    private static int Run(Options options)
+    {
+        Debug.ToConsole = true;
+        var folder = UserFiles.DefaultFolder("GreyBastion");
+        using var folderLock = FolderLock.TryAcquire(folder);
+        if (folderLock == null)
+        {
+            ReportAlreadyRunning(options);
+            return 1;
+        }
+        using var log = new LogFile(folder);
+        using var faults = new FaultCounter();
+        new Thread(Sounds.Preload) { IsBackground = true, Priority = ThreadPriority.Lowest }.Start();
+        using var host = new WindowHost(Title, () => Begin(options), folder);
+        var last = options.Number("frames", int.MaxValue);
+        while (host.IsOpen && host.Frames < last)
+            host.Step();
+        return host.Frames == 0 || options.Has("frames") && faults.Count > 0 ? 1 : 0;
+    }
+
+    private static void Begin(Options options)
+    {
+        var world = World.Current;
+        world.Stage.Level = options.Number("level", world.Stage.HasGpu ? 3 : 0);
+        if (options.Has("tools"))
+            world.Add(
+                new SceneObject("Tools") { SurvivesScenes = true, Components = [new Fps(), new FrameManager(), new DeveloperConsole()] }
+            );
+        if (!options.Has("no-time-sync") && !options.Has("frames"))
+            VL_TimeUtils.NetTime = TimeHosts.FromPreferences(world.Preferences);
+        GameStartUpManager.StartOnce();
+        if (options.Has("scene"))
+            world.Scenes.Load(options.Text("scene", ""));
+        else
+            GameLauncher.Start(options.Number("mission", 0));
+    }
+
+    /// <summary>Also shows the message in a window for a few seconds, for players who have no console.</summary>
+    private static void ReportAlreadyRunning(Options options)
+    {
+        const float seconds = 5;
+        var message = GameLanguageManager.GetStringById(SaveTexts.AlreadyRunning);
+        Console.Error.WriteLine(message);
+        if (options.Has("frames"))
+            return;
+        using var host = new WindowHost(Title, Show, width: 640, height: 400, isSilent: true);
+        host.Run();
+
+        void Show()
+        {
+            World.Current.Add(new Label(message, 2 * Style.Heading) { Width = 1100, Align = Align.Centre });
+            Tween.Delay(null, seconds, World.Current.Quit);
+        }
+    }
+}

@@ -1,0 +1,151 @@
+using System.CommandLine;
+using System.CommandLine.Help;
+using static GreyBastion.Desktop.Declare;
+
+namespace GreyBastion.Desktop;
+
+/// <summary>The studio's commands and their options.</summary>
+internal static class StudioCommands
+{
+    private const string ScriptHelp = """
+        Steps, separated by spaces: 60 (waits that many ticks), W or LMB (taps), +W (holds), -W (releases), look:90,0, click:640,360,
+        touch:200,500, lift, pad:2,1, at:X,Z,HEADING, see:Some_text (waits for it), press:Some_text, fight and rest (bot on and off),
+        win, die, shot.
+        """;
+
+    private static Option Heading => Number("heading", "Direction of view, in degrees.");
+
+    private static Option Pitch => Number("pitch", "Downward tilt of the camera, in degrees.");
+
+    private static Option Seed => Number("seed", "Random seed.");
+
+    private static Option Columns => Number("columns", "Objects per row.", min: 1);
+
+    public static Command Create()
+    {
+        var studio = new Command(
+            "studio",
+            "Renders models, clips, effects, pages and scenes to a PNG file. COMMAND --help lists its options."
+        )
+        {
+            Shot(
+                "template",
+                "Objects by path, such as Prefabs/Weapon/11105.",
+                TemplateShot.Draw,
+                [
+                    Number("views", "Number of views around the object.", min: 1),
+                    Heading,
+                    Pitch,
+                    Float("zoom", "Magnification."),
+                    Point("at", "The point to look at."),
+                    Columns,
+                ]
+            ),
+            Shot(
+                "people",
+                "A man and a woman in each of the given builds, 0 to 5.",
+                PeopleShot.Draw,
+                [Heading, Number("chest", "Item id."), Number("legs", "Item id."), Number("helmet", "Item id.")]
+            ),
+            Shot("weapons", "All weapon types at the given rarities, or ids such as 11001-11021.", WeaponShot.Draw, [Columns]),
+            Shot(
+                "clip",
+                "[BODY] CLIP as a sheet of frames; Zombie:Zombie_Walk_0 also names the state machine.",
+                ClipShot.Draw,
+                [Number("frames", "Number of frames.", min: 1), Number("weapon", "Item id of a weapon to hold.")]
+            ),
+            Shot(
+                "effect",
+                "Particle effects by name, from first frame to last.",
+                EffectShot.Draw,
+                [Float("height", "Height above the floor.")]
+            ),
+            Shot(
+                "page",
+                "A page by path, such as Scenes/gallery.",
+                PageShot.Draw,
+                [Flag("new", "Use a new profile, not an end-game one.")]
+            ),
+            Shot(
+                "scene",
+                "A scene at eye height and, as *.above.png, from above.",
+                SceneShot.Draw,
+                [
+                    Number("stand", "Look from this spawn point.", min: 0),
+                    Point("at", "Camera position."),
+                    Float("heading", "Direction of view, in degrees."),
+                    Pitch,
+                    Seed,
+                    Flag("brawl", "Add fighting characters."),
+                ],
+                Scenes.Exists
+            ),
+            Shot(
+                "play",
+                "Plays home, a mission id or a scene by a script, saving *.00.png and so on.",
+                PlayShot.Draw,
+                [
+                    Text("script", ScriptHelp),
+                    Number("from", "Tick of the first screenshot.", min: 0),
+                    Number("every", "Ticks between screenshots.", min: 1),
+                    Number("frames", "Number of screenshots.", min: 0),
+                    Flag("intro", "Play the mission's opening cutscene."),
+                    Seed,
+                ],
+                static name => name == "home" || ParseInt(name) is { } id && StaticMapMissionData.HasMission(id) || Scenes.Exists(name)
+            ),
+            Shot(
+                "room",
+                "A room by id, such as 400501, as the player sees it.",
+                RoomShot.Draw,
+                [
+                    Flag("above", "Look from above."),
+                    Number("from", "Camera distance when above."),
+                    Number("step", "Stand in this doorway of the main path.", min: 0),
+                    Number("inside", "Metres past that doorway."),
+                    Text("near", "Stand before the object of this name."),
+                    Heading,
+                    Seed,
+                ],
+                static name => ParseInt(name) != null && Scenes.Exists(name)
+            ),
+        };
+        Option[] shared =
+        [
+            Text("size", "Image size, such as 1280x720.", "a size such as 1280x720", static size => Studio.ParseSize(size) != null),
+            Level,
+            Number("ticks", "Ticks to run before drawing.", min: 0),
+        ];
+        foreach (var option in shared)
+        {
+            option.Recursive = true;
+            studio.Add(option);
+        }
+        studio.SetAction(static parsed => new HelpAction().Invoke(parsed));
+        return studio;
+    }
+
+    private static Command Shot(
+        string name,
+        string help,
+        Action<string[], string, Options> draw,
+        Option[] options,
+        Func<string, bool>? exists = null
+    )
+    {
+        var arguments = Arguments("subject... file", "What to draw, then the PNG file to write.", ArgumentArity.OneOrMore, FindError);
+        var command = new Command(name, help) { arguments };
+        Array.ForEach(options, command.Add);
+        command.SetAction(parsed =>
+        {
+            var values = parsed.GetRequiredValue(arguments);
+            return Studio.Run(draw, values[..^1], values[^1], new Options(parsed));
+        });
+        return command;
+
+        string? FindError(string[] values) =>
+            values.Length < 2 ? "Name what to draw and the PNG file to write."
+            : exists != null && !exists(values[0]) ? $"Unknown mission, room or scene '{values[0]}'."
+            : null;
+    }
+}

@@ -1,0 +1,17 @@
+namespace GreyBastion.Domain;
+
+/// <summary>What the player must be told about the save file.</summary>
+public enum SaveNotice
+{
+    /// <summary>A damaged file was set aside; the backup or a new profile is in use.</summary>
+    Damaged,
+
+    /// <summary>The save can't be opened. It is left untouched, and nothing is saved in this run.</summary>
+    Unreadable,
+
+    /// <summary>A write failed and will be retried.</summary>
+    WriteFailed,
+
+    /// <summary>A write succeeded after earlier ones had failed.</summary>
+    WriteRecovered,
+}

@@ -1,0 +1,11 @@
+namespace GreyBastion.Domain;
+
+/// <summary>Text ids of Save.txt: problems with the save folder.</summary>
+public static class SaveTexts
+{
+    public const int AlreadyRunning = 5012101;
+    public const int Unreadable = 5012102;
+    public const int PlayWithoutSaving = 5012103;
+    public const int WriteFailed = 5012104;
+    public const int WriteRecovered = 5012105;
+}
