@@ -67,7 +67,7 @@ internal static class PlayCommand
         if (options.Has("scene"))
             world.Scenes.Load(options.Text("scene", ""));
         else
-            GameLauncher.Start(options.Number("mission", 0));
+            GameLauncher.Start(options.Number("mission", 0), showsIntros: true);
     }
 
     /// <summary>Also shows the message in a window for a few seconds, for players who have no console.</summary>
