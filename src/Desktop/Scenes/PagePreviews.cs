@@ -77,7 +77,6 @@ internal sealed class PagePreviews(string name) : Behaviour
             UILoadingManager.instance.RefreshLoadingFloorProgress(0.3f, GameLanguageManager.GetStringById(LoadingTexts.LeavingArea));
         },
         ["wait"] = static () => UILoadingManager.instance!.EnableLoadingMini(false),
-        ["breather"] = static () => OneAdsManager.PlayAds(static () => { }),
     };
 
     /// <summary>Whether there is a preview of this name.</summary>

@@ -5,6 +5,9 @@ public static class GameUpgradeCenter
 {
     private const int EnergyCapOffset = 9;
 
+    /// <summary>The energy cap of a warrior level.</summary>
+    public static int EnergyCapAt(int level) => level + EnergyCapOffset;
+
     /// <summary>Attribute points for leaving a level.</summary>
     public static int DetermineAddSoul(int level) => Math.Clamp(level / 20, 0, 3) + 2;
 
@@ -25,7 +28,7 @@ public static class GameUpgradeCenter
             return false;
         (warrior.warriorLv, profile.userExp) = (level, left);
         profile.userSoul += points;
-        profile.setPlayerEnergyMax(level + EnergyCapOffset);
+        profile.setPlayerEnergyMax(EnergyCapAt(level));
         if (mission == null)
             return true;
         profile.gameTracker.expGain += Math.Max(0, gained);

@@ -1,3 +1,5 @@
+using GreyBastion.LocalServer;
+
 namespace GreyBastion.Game;
 
 /// <summary>
@@ -86,6 +88,7 @@ public sealed class GameStartUpManager : Behaviour
             GameLanguageManager.DetectAndSetupLanguage();
         VL_TimeUtils.AdjustTime();
         GameTables.Build();
+        MessageManager.Connect(new Responder());
         if (SoundHandler.instance == null)
             World.Current.Add(SoundHandler.Make());
     }

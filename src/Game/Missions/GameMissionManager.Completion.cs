@@ -26,6 +26,7 @@ public static partial class GameMissionManager
         tracker.totalDie = tracker.preDrawItem = 0;
         tracker.holdItem = null;
         var reply = new MessageMissionEnd { missionId = missionId, battleTimes = ++BattlesOf(profile, missionId).battleTimes };
+        MyDataAnalytics.SendLevelComplete();
         if (missionId > StaticMapMissionData.SIDEQUEST_PREFIX || !IsCoinTotalPlausible(coin, mission, profile))
         {
             reply.status = "REJECTED";
@@ -54,6 +55,11 @@ public static partial class GameMissionManager
             else
                 InventoryDataManager.AddItemToInventory(profile, reward, 1);
             reply.threeStarReward = $"{reward}#0";
+        }
+        if (!profile.userMissionData.ContainsKey(missionId))
+        {
+            CloudAnalyticsManager.FirstTimePassMission(missionId);
+            AttributionAgent.SubmitMissionComplete(missionId);
         }
         profile.userMissionData[missionId] = reply.score = score;
         AddCardExperience(profile.userWarriorMap[1], 4 * ServerCommon.EnergyCostOfMission(QuestType.Collect, mission.floorId));

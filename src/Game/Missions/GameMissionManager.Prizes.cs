@@ -108,17 +108,13 @@ public static partial class GameMissionManager
         var isFree = gameAction.data == "free" && HasFreeChest();
         var items = SpecialChestItems(isFree);
         var price = isFree ? 0 : ServerCommon.CostOfUnlockChest(items);
-        if (!HasRoom(items.Count))
-            return;
-        if (items.Count == 0 || profile.userGem < price)
+        if ((items.Count == 0 ? Refusal.Failed : Payment.Take(profile, Cost.Gems(price), items.Count)) is { } refusal)
         {
-            Debug.LogError($"The chests of mission {tracker.lastMissionId} stay closed: {items.Count} for {price} gems");
+            refusal.Show();
             return;
         }
         if (!isFree)
             tracker.preDrawItem = 0;
-        ServerCommon.AddGem(-price);
-        profile.AddCounter(CounterType.GemUsedTotal, price);
         var owned = items
             .Select(item => InventoryDataManager.AddItemToInventory(profile, item, profile.userWarriorMap[1], 1))
             .OfType<GameItem>()

@@ -33,17 +33,13 @@ public static partial class MessageMissionHandler
     }
 
     /// <summary>Asks to clear a mission, won before, for a ticket.</summary>
-    public static void SendRaidMission(int missionId) =>
-        MessageManager.SendAction(new GameActionWithData { actionType = ActionType.RaidMission, data = $"{missionId}#" });
+    public static void SendRaidMission(int missionId, Action<bool>? onEnd = null) => MessageManager.GetData(ActionType.RaidMission, $"{missionId}#", onEnd);
 
-    /// <summary>The answer to <see cref="SendRaidMission"/>.</summary>
-    public static void HandleRaidResponse(MessageMissionEnd reply)
+    [ReplyHandler(ActionType.RaidMission)]
+    private static void HandleRaidResponse(MessageMissionEnd reply)
     {
         if (reply.status != "OK")
-        {
-            Debug.LogError($"ERROR: {reply.status}");
-            return;
-        }
+            throw new InvalidDataException($"ERROR: {reply.status}");
         var profile = SaveDataManager.GetProfile();
         var warrior = StaticHelper.GetCurrentWarrior();
         var level = warrior.warriorLv;
@@ -53,6 +49,11 @@ public static partial class MessageMissionHandler
         profile.lastEnergyRechargeTime = long.Parse(reply.threeStarReward, CultureInfo.InvariantCulture);
         profile.userSoul = reply.userSoul;
         warrior.warriorLv = reply.warriorLv;
+        if (reply.warriorLv > level)
+        {
+            profile.setPlayerEnergyMax(GameUpgradeCenter.EnergyCapAt(reply.warriorLv));
+            AttributionAgent.SubmitAchievedLevel(reply.warriorLv);
+        }
         GameMissionManager.BattlesOf(profile, reply.missionId).battleTimes = reply.battleTimes;
         InventoryDataManager.ConsumeItem(MissionRules.RaidTicket, 1);
         foreach (var item in reply.loot)
@@ -86,13 +87,18 @@ public static partial class MessageMissionHandler
         Take(ref state.Value.Draw)?.Invoke(item, Number(values[1]));
     }
 
-    /// <summary>Pays for a revive. The calling page has checked the gem balance.</summary>
+    /// <summary>Pays for a revive, or says that the gems are short.</summary>
     /// <param name="numberOfDie">Deaths in this mission.</param>
     public static void SendReviveInMissionRequest(int numberOfDie)
     {
         var price = StaticGemData.getRespawnTotalGem(numberOfDie);
-        ServerCommon.AddGem(-price);
-        SaveDataManager.GetProfile().AddCounter(CounterType.GemUsedTotal, price);
+        if (Payment.Take(SaveDataManager.GetProfile(), Cost.Gems(price)) is { } refusal)
+        {
+            refusal.Show();
+            return;
+        }
+        if (BattleManager.instance is { } battle)
+            CloudAnalyticsManager.ReviveByGems(battle.missionId);
         SaveDataManager.SaveUserProfile_Locally();
         Take(ref state.Value.Revive)?.Invoke();
     }

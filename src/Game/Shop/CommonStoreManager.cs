@@ -3,12 +3,17 @@ namespace GreyBastion.Game;
 /// <summary>Store purchases that are resolved on the device.</summary>
 public static partial class CommonStoreManager
 {
-    /// <summary>Buys coins with gems. The caller has checked the gem balance.</summary>
+    /// <summary>Buys coins with gems, or says that the gems are short.</summary>
     public static void HandleBuyCoinsWithGem(IntD123 order)
     {
-        ServerCommon.AddCoin(order.int1);
-        ServerCommon.AddGem(-CommonUtil.CalculateGemForCoin(order.int1));
         var profile = SaveDataManager.GetProfile();
+        if (Payment.Take(profile, Cost.Gems(CommonUtil.CalculateGemForCoin(order.int1))) is { } refusal)
+        {
+            refusal.Show();
+            return;
+        }
+        ServerCommon.AddCoin(order.int1);
+        SaveDataManager.SaveUserProfile_Locally();
         UIMessageManager.instance?.SuccessfulBuyCoinWithGem(
             new() { int1 = (int)profile.userCoin, int2 = (int)profile.userGem },
             order.int1

@@ -9,43 +9,44 @@ internal static class RaidRule
         AssumedKills = 8,
         CardChance = 25;
 
-    public static MessageMissionEnd Answer(GameAction request)
+    [Rule(ActionType.RaidMission)]
+    private static Reply Raid(Request request)
     {
-        var id = int.Parse(((string?)((GameActionWithData)request).data)!.Split('#')[0], CultureInfo.InvariantCulture);
-        var profile = SaveDataManager.GetProfile();
-        if (
-            StaticMapMissionData.GetMissionById(id) is not { } mission
-            || StaticMissionLoot.missionLootMap.GetValueOrDefault(id) is not { } row
-        )
-            return new() { status = "NO MISSION" };
+        var (id, profile) = (request.Numbers()[0], request.Profile);
+        if (StaticMapMissionData.GetMissionById(id) is not { } mission || StaticMissionLoot.missionLootMap.GetValueOrDefault(id) is not { } row)
+            return Refusal.Failed;
         var battles = profile.userMissionBattleTimes.GetValueOrDefault(id)?.battleTimes ?? 0;
-        var cost = ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId);
-        if (
-            profile.userMissionData.GetValueOrDefault(id) < MissionRules.ThreeStars
-            || battles >= mission.battleTimes
-            || profile.playerEnergy < cost
-            || InventoryDataManager.GetNumberOfRequireItem(MissionRules.RaidTicket) < 1
-        )
-            return new() { status = "REFUSED" };
+        var ticket = Cost.Item(MissionRules.RaidTicket, 1);
+        var energy = Cost.Energy(ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId));
+        if (profile.userMissionData.GetValueOrDefault(id) < MissionRules.ThreeStars)
+            return new Refusal(RequestTexts.RaidNeedsThreeStars);
+        if (battles >= mission.battleTimes)
+            return new Refusal(RequestTexts.NoBattlesLeft);
+        if (ticket.Shortfall(profile) > 0)
+            return new Refusal(RequestTexts.RaidNeedsTicket);
+        if (Payment.Take(profile, [ticket, energy], newItems: Drops) is { } refusal)
+            return refusal;
 
         var (coin, xp) = RaidMissionHelper.GetMissionCoinAndXP(mission);
         coin += AssumedKills * FormulaManagerNew.CalculateDropCoinByMissionEnemy(mission);
         xp += AssumedKills * FormulaManagerNew.CalculateExperienceByKilledEnemy(id, profile);
-        return new()
+        profile.userExp += xp;
+        GameUpgradeCenter.ApplyLevelUps(profile, request.Warrior, null);
+        return Reply.With(new MessageMissionEnd
         {
             status = "OK",
             missionId = id,
             addCoin = coin,
             addExp = xp,
-            warriorLv = profile.userWarriorMap[1].warriorLv,
-            warriorExp = (int)profile.userExp + xp,
+            warriorLv = request.Warrior.warriorLv,
+            warriorExp = (int)profile.userExp,
             userSoul = (int)profile.userSoul,
-            score = profile.playerEnergy - cost,
+            score = profile.playerEnergy,
             threeStarReward = profile.lastEnergyRechargeTime.ToString(CultureInfo.InvariantCulture),
             battleTimes = battles + 1,
             loot = [.. Loot(row, id)],
             cardLong = row.dropCard > 0 && SeededRandom.Shared.Range(0, 100) < CardChance ? [row.dropCard] : [],
-        };
+        });
     }
 
     private static IEnumerable<GameItem> Loot(MissionLoot row, int missionId)

@@ -12,6 +12,7 @@ public enum VL_CountItem
     WelcomePack = 10010,
     LastLoginDay = 11000,
     LastWeekOpen = 11001,
+    ServerDay = 11002,
     Offline_LastTakeTime = 12000,
     Save_SaveTime = 12001,
     Save_UploadTime = 12002,

@@ -23,6 +23,15 @@ public static class MyJsonConverter
     /// <summary>A record, or any value that records hold, as a JSON tree.</summary>
     public static JsonNode? ClassToJson(object? value) => JsonNode.Parse(ToUtf8(value).Span);
 
+    /// <summary>A new record, filled from a JSON tree.</summary>
+    public static T Read<T>(JsonNode? json)
+        where T : class, new()
+    {
+        var record = new T();
+        JsonToClass(record, json);
+        return record;
+    }
+
     /// <summary>
     /// Fills a record's fields from matching keys; other fields keep their values. An unreadable value throws, unless
     /// <paramref name="skipped"/> is given: then it is reported there and skipped.

@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace GreyBastion.Domain;
 
 /// <summary>Per-device data: the language and the shopkeeper introductions. Every change is saved at once.</summary>
-public static class UserBasicDataHelper
+public static partial class UserBasicDataHelper
 {
     private const string FileName = "UserBasic_Data";
 

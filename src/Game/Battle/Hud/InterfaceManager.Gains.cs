@@ -115,6 +115,7 @@ public sealed partial class InterfaceManager
 
     private static void OnLevelUp()
     {
+        AttributionAgent.SubmitAchievedLevel(StaticHelper.GetCurrentWarrior().warriorLv);
         UIImageTextEffect.StartEffect(ImageTextEffectType.LevelUp);
         if (Player is { } player)
         {

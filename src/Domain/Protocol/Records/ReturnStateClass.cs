@@ -1,0 +1,7 @@
+namespace GreyBastion.Domain;
+
+/// <summary>Whether a request succeeded.</summary>
+public sealed class ReturnStateClass
+{
+    public bool status;
+}

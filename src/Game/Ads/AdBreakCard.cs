@@ -1,0 +1,48 @@
+namespace GreyBastion.Game;
+
+/// <summary>The built-in rewarded ad: a card with a game tip that pays after three seconds. Leaving it earlier pays nothing.</summary>
+public sealed class AdBreakCard : DialogPage
+{
+    private const float Duration = 3;
+
+    private readonly Action<AdEvent> report;
+    private readonly Label countdown;
+    private readonly Bar progress;
+
+    internal AdBreakCard(Action<AdEvent> report)
+        : base(AdTexts.AdBreak, width: 560)
+    {
+        this.report = report;
+        (Tier, PausesBattle, ReplacesOpenPage, HasCloseButton) = (Tier.Dialog, true, true, false);
+
+        // The second half of a double click on "Watch ad" must not skip the ad.
+        Backdrop.Clicked = null;
+        Content =
+        [
+            new Label(LoadingTexts.RandomTip(), 22) { Align = Align.Centre, LineSpacing = 1.25f },
+            progress = new Bar { Height = 6 },
+            countdown = new Label { Align = Align.Centre, TextSize = Style.Small, Colour = Style.Dim },
+        ];
+        Buttons = [new TextButton(AdTexts.Skip) { Clicked = Close, Sound = null }];
+    }
+
+    /// <inheritdoc/>
+    protected override void OnOpen() => report(AdEvent.Shown);
+
+    /// <inheritdoc/>
+    protected override void OnTick()
+    {
+        progress.Fill = Math.Min(1, Age / Duration);
+        countdown.Text = GameLanguageManager.Format(AdTexts.RewardIn, ("<VALUE>", Math.Max(1, (int)MathF.Ceiling(Duration - Age))));
+        if (Age < Duration)
+            return;
+        Close();
+        report(AdEvent.Rewarded);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnClose() => report(AdEvent.Closed);
+
+    [PageSample]
+    private static void Sample() => OneAdsManager.PlayAds(null);
+}

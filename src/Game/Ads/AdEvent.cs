@@ -1,0 +1,10 @@
+namespace GreyBastion.Game;
+
+/// <summary>What a provider reports about an ad.</summary>
+public enum AdEvent
+{
+    Shown,
+    ShowFailed,
+    Rewarded,
+    Closed,
+}

@@ -1,0 +1,11 @@
+namespace GreyBastion.Game;
+
+/// <summary>Rewarded ads for pages that ask whether one is ready before they offer it.</summary>
+public static class AdsManager
+{
+    /// <summary>Whether a rewarded ad can be shown now.</summary>
+    public static bool isAdsReady() => MyAdsMediation.Current.Provider.IsReady(AdsType.RewardedAds);
+
+    /// <inheritdoc cref="OneAdsManager.PlayAds"/>
+    public static void ShowAds_Reward_Video(Action success) => OneAdsManager.PlayAds(success);
+}

@@ -1,0 +1,91 @@
+namespace GreyBastion.Game;
+
+/// <content>Events from the server.</content>
+public sealed partial class MessageManager
+{
+    private const int Success = 1;
+
+    private void OnServerEvent(SocketIOEvent received)
+    {
+        switch (received.name)
+        {
+            case ServerEvents.Receipt:
+                IsServerReceived = true;
+                break;
+            case ServerEvents.ReconnectReceipt:
+                IsReconnectReceived = true;
+                break;
+            case ServerEvents.Reply:
+                RequestReturn(received);
+                break;
+            case ServerEvents.Status:
+                OnReturnState(received);
+                break;
+            case ServerEvents.Push:
+                clientSocket.Emit(ServerEvents.AcknowledgePush);
+                break;
+            case ServerEvents.IdleDisconnect:
+                IsLogin = false;
+                break;
+        }
+        HandlerTable.RunEventHandlers(received);
+    }
+
+    /// <summary>
+    /// Ends the current request: closes the overlay, runs a handler, saves what it changed and acknowledges the reply.
+    /// </summary>
+    /// <param name="handler">Applies the reply and returns whether the request succeeded. An exception counts as a failure.</param>
+    public void EndRequest(Func<bool> handler)
+    {
+        var onEnd = open.Close(LastGameAction);
+        isDispatching = true;
+        try
+        {
+            returnState.status = handler();
+        }
+        catch (Exception error)
+        {
+            returnState.status = false;
+            Debug.LogException($"Reply to {LastActionType}", error);
+            RequestNotices.Toast(RequestTexts.Failed);
+        }
+        if (SaveDataManager.HasProfile)
+            SaveDataManager.SaveUserProfile_Locally();
+        try
+        {
+            onEnd?.Invoke(returnState.status);
+        }
+        finally
+        {
+            isDispatching = false;
+            ActionEnd();
+        }
+    }
+
+    private void RequestReturn(SocketIOEvent reply)
+    {
+        // A late reply belongs to an earlier request, whose record its handler may need.
+        if ((ActionType?)reply.Number("at") is { } code && code != LastActionType && requestedAction.Remove(code, out var earlier))
+            LastGameAction = earlier;
+        EndRequest(() =>
+        {
+            HandlerTable.RunReplyHandler(LastGameAction, reply);
+            return true;
+        });
+    }
+
+    private void OnReturnState(SocketIOEvent reply)
+    {
+        var status = reply.Number("d") ?? 0;
+        EndRequest(() =>
+        {
+            returnState.status = status == Success;
+            var isHandled = HandlerTable.RunStatusHandler(LastGameAction, status);
+            if ((reply.Number("m") ?? StatusMessages.TextFor(LastActionType, status)) is { } textId)
+                RequestNotices.Toast(textId);
+            else if (status != Success && !isHandled)
+                RequestNotices.Toast(RequestTexts.Failed);
+            return status == Success;
+        });
+    }
+}

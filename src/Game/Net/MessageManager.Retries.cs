@@ -1,0 +1,62 @@
+namespace GreyBastion.Game;
+
+/// <content>Re-sending requests, and noticing a dead link.</content>
+public sealed partial class MessageManager
+{
+    private const double ServerReceivedWaitTime = 3;
+    private const double RepeatReplyInterval = 4;
+    private const double RepeatReplyWindow = 15;
+    private const double PingTimeout = 3;
+
+    /// <summary>Re-sends the current request until the server confirms it, then asks for the reply until it comes or time runs out.</summary>
+    private IEnumerator<Wait> RequestSentProcedureCRT()
+    {
+        while (true)
+        {
+            yield return WaitUpTo(ServerReceivedWaitTime, () => IsServerReceived || IsAcked);
+            if (IsServerReceived || IsAcked)
+                break;
+            ResendAction();
+        }
+        while (true)
+        {
+            yield return WaitUpTo(RepeatReplyInterval, IsOver);
+            if (IsOver())
+                break;
+            clientSocket.Emit(ServerEvents.RepeatReply);
+        }
+
+        bool IsOver() => IsAcked || Clock.Now - RequestAt > RepeatReplyWindow;
+    }
+
+    private void ResendAction()
+    {
+        RequestAt = Clock.Now;
+        LastGameAction!.t++;
+        Debug.Log($"ResendAction name: {LastActionType}");
+        Emit(LastActionName, LastGameAction);
+    }
+
+    /// <summary>Pings the server when a reply is late, and closes the link when the ping goes unanswered too.</summary>
+    private IEnumerator<Wait> ActivePingCRT()
+    {
+        yield return WaitUpTo(PingTimeout, () => IsAcked);
+        if (IsAcked)
+            yield break;
+        clientSocket.ActivePing();
+        yield return WaitUpTo(PingTimeout, () => IsAcked);
+        if (IsAcked || clientSocket.thPong)
+            yield break;
+
+        Debug.Log("Close and Re-connect - trigger by Ping");
+        clientSocket.CloseAsLost();
+        open.FailTransmitted();
+        RequestNotices.ShowForced(RequestTexts.ConnectionLost);
+    }
+
+    private static Wait WaitUpTo(double seconds, Func<bool> condition)
+    {
+        var end = Clock.Now + seconds;
+        return Wait.Until(() => condition() || Clock.Now >= end);
+    }
+}

@@ -1,0 +1,37 @@
+namespace GreyBastion.Game;
+
+/// <summary>What the player sees of requests: overlays, refusals and the server's notices.</summary>
+public static class RequestNotices
+{
+    private const float ToastSeconds = 2;
+
+    /// <summary>Tells the player why something was refused.</summary>
+    public static void Show(this Refusal refusal) => Toast(refusal.TextId);
+
+    internal static void Toast(int textId) => UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(textId), ToastSeconds);
+
+    internal static void ShowForced(int textId, Action? onClose = null) =>
+        UIActionMessageManager.instance.ActionForceMessage(GameLanguageManager.GetStringById(textId), onClose);
+
+    internal static void CloseOverlays()
+    {
+        UILoadingManager.instance?.DisableLoadingMini();
+        QP_LoadingLite.StopLoading();
+    }
+
+    [ServerEventHandler(ServerEvents.AccountMaintenance)]
+    private static void OnAccountMaintenance() => ShowForced(RequestTexts.AccountMaintenance, World.Current.Quit);
+
+    [ServerEventHandler(ServerEvents.Maintenance)]
+    private static void OnMaintenanceAcknowledge() => ShowForced(RequestTexts.ServerMaintenance, World.Current.Quit);
+
+    [ServerEventHandler(ServerEvents.DuplicateLogin)]
+    private static void OnDuplicateLogin() => ShowForced(RequestTexts.DuplicateLogin, World.Current.Quit);
+
+    [ServerEventHandler(ServerEvents.AdminMessage)]
+    private static void OnAdminMessage(CommonClassD1 message)
+    {
+        if (message.d1 != null)
+            UIMessageManager.instance?.StartMessage(message.d1.ToString(), ToastSeconds);
+    }
+}

@@ -1,0 +1,30 @@
+namespace GreyBastion.LocalServer;
+
+/// <summary>The server's side of a new day. It runs at midnight UTC on the trusted clock, or once after any absence.</summary>
+internal static class DayChange
+{
+    private static readonly Action<UserProfile>[] resets =
+    [
+        .. AttributedMethods.With<OnNewDayAttribute>().Select(reset => reset.Method.CreateDelegate<Action<UserProfile>>()),
+    ];
+
+    /// <summary>Runs every <see cref="OnNewDayAttribute"/> method if the date has moved on since the last time.</summary>
+    public static void RunIfDue()
+    {
+        if (!SaveDataManager.HasProfile)
+            return;
+        var last = CorvinUtils.GetCountDownValue(VL_CountItem.ServerDay);
+        var today = VL_TimeUtils.Now.Date.Ticks;
+        if (last == today)
+            return;
+
+        // A first day, or a clock that was set back, only moves the date.
+        CorvinUtils.SetCountDownValue(VL_CountItem.ServerDay, today);
+        var profile = SaveDataManager.GetProfile();
+        LoginCalendar.EnsureExists(profile);
+        if (last != 0 && last < today)
+            foreach (var reset in resets)
+                reset(profile);
+        SaveDataManager.SaveUserProfile_Locally();
+    }
+}

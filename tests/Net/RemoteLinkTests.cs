@@ -1,0 +1,129 @@
+namespace GreyBastion.Tests;
+
+/// <summary>Requests over a link that is slow, loses events or dies.</summary>
+public sealed class RemoteLinkTests : RequestFixture
+{
+    private readonly ScriptedLink link = new();
+
+    public RemoteLinkTests() => MessageManager.Connect(link);
+
+    [Fact]
+    public void ARequestIsResentUntilConfirmedThenItsReplyIsAskedForUntilItTimesOut()
+    {
+        var start = Clock.Now;
+        Send(ActionType.RequestUpdateStory, "7");
+        Screen.Wait(6.5f);
+        link.Say("r");
+        Screen.Wait(30);
+
+        Assert.Equal(
+            [(0, "prwd"), (3, "prwd"), (6, "prwd"), (10, "rlrts"), (14, "rlrts"), (18, "rlrts")],
+            link.Sent.Select(sent => ((int)(sent.Time - start + 0.1), sent.Name))
+        );
+        Assert.Equal("""{"data":"7","actionType":52,"t":3}""", link.Sent[2].Json);
+        Assert.Equal([false], Outcomes);
+        Assert.False(link.IsLost);
+    }
+
+    [Fact]
+    public void ADeadLinkIsClosedAndThePlayerIsTold()
+    {
+        link.AnswersPings = false;
+        Send(ActionType.RequestUpdateStory, "7");
+        Screen.Wait(5.9f);
+        Assert.False(link.IsLost);
+
+        Screen.Wait(30);
+        Assert.True(link.IsLost);
+        Assert.True(Shows(RequestTexts.ConnectionLost));
+        Assert.Equal([false], Outcomes);
+    }
+
+    [Fact]
+    public void ABusyLinkRefusesPlainRequestsQueuesMustSendOnesAndLetsACancellationPass()
+    {
+        Send(ActionType.RequestUpdateStory, "7");
+        Send(ActionType.RaidMission);
+        Send(ActionType.RequestAdventureEnd);
+        MessageManager.GetData(ActionType.PVPMatchCancellation);
+        Screen.Wait(0.5f);
+        Assert.True(Shows(RequestTexts.Busy));
+
+        link.Say("rqrt", "{'at':52.0,'s':'7'}");
+        Screen.Wait(1);
+        Assert.Equal(["prwd", "pvpdata", "ack", "prmd"], link.Sent.Select(sent => sent.Name));
+        Assert.Equal([false, true], Outcomes);
+    }
+
+    [Fact]
+    public void ALateReplyReachesTheHandlerOfItsOwnRequest()
+    {
+        Send(ActionType.RequestUpdateStory, "7");
+        link.Say("r");
+        Screen.Wait(3.1f);
+        Send(ActionType.GetBackMissionEnergy);
+        link.Say("rqrt", "{'at':52,'s':'7'}");
+        link.Say("rqrt", "{'at':227,'int1':4}");
+
+        Assert.Equal((7, 4), (Profile.userIntroStep, Profile.playerEnergy));
+        Assert.Equal([true, true], Outcomes);
+    }
+
+    [Fact]
+    public void AReplyThatBreaksItsHandlerIsStillAcknowledged()
+    {
+        Send(ActionType.RequestUpdateStory, "7");
+        link.Say("rqrt", "{'s':'seven'}");
+
+        Faults.Expect("seven");
+        Assert.Equal("ack", link.Sent[^1].Name);
+        Assert.Equal([false], Outcomes);
+    }
+
+    [Theory]
+    [InlineData(ActionType.ChangeGuestAccountIDPW, 1, RequestTexts.AccountChanged)]
+    [InlineData(ActionType.ChangeGuestAccountIDPW, -8, RequestTexts.AccountIdTaken)]
+    [InlineData(ActionType.RaidMission, 5, RequestTexts.Failed)]
+    public void AStatusReplyIsExplained(ActionType code, int status, int textId)
+    {
+        Send(code);
+        link.Say("rs", $"{{'d':{status}}}");
+        Screen.Wait(0.5f);
+
+        Assert.True(Shows(textId));
+        Assert.Equal([status == 1], Outcomes);
+        Assert.Equal(status == 1, Profile.commonBits.ContainBit(22));
+    }
+
+    [Fact]
+    public void PushesAreAcknowledgedAndKeepFriendsAndChatUpToDate()
+    {
+        link.Say("svem", "{'t':2,'d':{'gameId':'11','name':'Rook'}}");
+        link.Say("svem", "{'t':2,'d':{'gameId':'12','name':'Wren'}}");
+        link.Say("svem", "{'t':4,'d':'11'}");
+        link.Say("svem", "{'t':4,'d':'nobody'}");
+        link.Say("svem", "{'t':7}");
+        for (var i = 0; i < 50; i++)
+            link.Say("svem", $"{{'t':406,'d':{{'d':'line {i}'}}}}");
+        link.Say("svem", "{'t':406,'d':{'d':'GUILDMSG:3711'}}");
+
+        Assert.Equal([12L], Profile.friends.friendList);
+        Assert.Equal([12L], NetworkReturnClass.onlineFdsGameIds);
+        var guild = NetworkReturnClass.ChatRoom_Value[3];
+        Assert.Equal((50, "line 1", $"<color=yellow>{GameLanguageManager.GetStringById(3711)}</color>"), (guild.Count, guild[0].d, guild[^1].d));
+        Assert.Equal(56, link.Sent.Count(sent => sent.Name == "ackse"));
+    }
+
+    [Fact]
+    public void ALoginElsewhereEndsTheGameOnceThePlayerHasReadIt()
+    {
+        link.Say("dpcli");
+        Screen.Wait(1);
+        Assert.True(Shows(RequestTexts.DuplicateLogin));
+        Assert.False(Screen.World.IsQuitting);
+
+        Screen.Tap(Key.Escape);
+        Screen.Wait(1);
+        Assert.True(Screen.World.IsQuitting);
+    }
+}
