@@ -36,7 +36,8 @@ public sealed class AnalyticsTests : RequestFixture
 
     private sealed record Sink(Action<string> Record, bool WantsDetails) : IAnalyticsSink
     {
-        public void CustomEvent(string name, IReadOnlyList<(string Key, object Value)> parameters) => Record(name + string.Concat(parameters).Replace(" ", ""));
+        public void CustomEvent(string name, IReadOnlyList<(string Key, object Value)> parameters) =>
+            Record(name + string.Concat(parameters).Replace(" ", ""));
 
         public void AttributionEvent(string name, string value) => Record(name);
     }

@@ -17,12 +17,21 @@ public sealed class PaymentTests : RequestFixture
         (Profile.userCoin, Profile.userGem) = (100, 50);
         InventoryDataManager.AddItemToInventory(Ticket, 2);
 
-        var refusal = Payment.Take(Profile, [Cost.Coins(coins), Cost.Gems(gemsTwice), Cost.Gems(gemsTwice), Cost.Item(Ticket, tickets)], newItems);
+        var refusal = Payment.Take(
+            Profile,
+            [Cost.Coins(coins), Cost.Gems(gemsTwice), Cost.Gems(gemsTwice), Cost.Item(Ticket, tickets)],
+            newItems
+        );
 
         Assert.Equal(refusedWith, refusal?.TextId);
         Assert.Equal(
             refusal == null ? (0, 0, false, 50u) : (100.0, 50.0, true, 0u),
-            (Profile.userCoin, Profile.userGem, StaticHelper.GetCurrentWarrior().warriorItemSlot.ContainsKey(Ticket), Profile.GetOverallCounter(CounterType.GemUsedTotal))
+            (
+                Profile.userCoin,
+                Profile.userGem,
+                StaticHelper.GetCurrentWarrior().warriorItemSlot.ContainsKey(Ticket),
+                Profile.GetOverallCounter(CounterType.GemUsedTotal)
+            )
         );
     }
 }

@@ -110,7 +110,10 @@ public sealed class RemoteLinkTests : RequestFixture
         Assert.Equal([12L], Profile.friends.friendList);
         Assert.Equal([12L], NetworkReturnClass.onlineFdsGameIds);
         var guild = NetworkReturnClass.ChatRoom_Value[3];
-        Assert.Equal((50, "line 1", $"<color=yellow>{GameLanguageManager.GetStringById(3711)}</color>"), (guild.Count, guild[0].d, guild[^1].d));
+        Assert.Equal(
+            (50, "line 1", $"<color=yellow>{GameLanguageManager.GetStringById(3711)}</color>"),
+            (guild.Count, guild[0].d, guild[^1].d)
+        );
         Assert.Equal(56, link.Sent.Count(sent => sent.Name == "ackse"));
     }
 

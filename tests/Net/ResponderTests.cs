@@ -32,7 +32,7 @@ public sealed class ResponderTests : RequestFixture
         Screen.Wait(1);
 
         Assert.Equal([false], Outcomes);
-        Assert.False(UILoadingManager.instance.IsHolding);
+        Assert.False(UILoadingManager.instance.IsBlocking);
         Assert.True(Shows(textId));
     }
 
@@ -79,6 +79,9 @@ public sealed class ResponderTests : RequestFixture
         ];
         Assert.All(kept, isKept => Assert.Equal(!isReset, isKept));
         Assert.Equal(claimedDaysAfter, calendar.cb);
-        Assert.Equal((2, true, 1u), (Profile.userSettingMap[2542], Profile.commonBits.ContainBit(22), Profile.GetOverallCounter(CounterType.BossKilledTotal)));
+        Assert.Equal(
+            (2, true, 1u),
+            (Profile.userSettingMap[2542], Profile.commonBits.ContainBit(22), Profile.GetOverallCounter(CounterType.BossKilledTotal))
+        );
     }
 }

@@ -34,7 +34,10 @@ public sealed record SendClass(string EventName, bool? AutoRetry = null, bool Mu
         (new(ServerEvents.PvpRequest, IsImmediate: true), "28"),
     ];
 
-    private static readonly Dictionary<ActionType, SendClass> byCode = rows.SelectMany(row => Expand(row.Codes), (row, code) => ((ActionType)code, row.Class))
+    private static readonly Dictionary<ActionType, SendClass> byCode = rows.SelectMany(
+            row => Expand(row.Codes),
+            (row, code) => ((ActionType)code, row.Class)
+        )
         .ToDictionary();
 
     /// <summary>The class of an action code; null for codes that are never sent this way.</summary>

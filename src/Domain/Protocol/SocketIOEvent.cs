@@ -10,5 +10,6 @@ public sealed record SocketIOEvent(string name, JsonNode? data = null)
         where T : class, new() => MyJsonConverter.Read<T>(data);
 
     /// <summary>A number in the payload, which may arrive as a float or as text; null when the key is missing.</summary>
-    public int? Number(string key) => (data as JsonObject)?[key] is { } value ? (int)CommonFunctions.ParseFloatString2Value(value.ToString()) : null;
+    public int? Number(string key) =>
+        (data as JsonObject)?[key] is { } value ? (int)CommonFunctions.ParseFloatString2Value(value.ToString()) : null;
 }

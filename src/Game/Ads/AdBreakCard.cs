@@ -21,7 +21,12 @@ public sealed class AdBreakCard : DialogPage
         [
             new Label(LoadingTexts.RandomTip(), 22) { Align = Align.Centre, LineSpacing = 1.25f },
             progress = new Bar { Height = 6 },
-            countdown = new Label { Align = Align.Centre, TextSize = Style.Small, Colour = Style.Dim },
+            countdown = new Label
+            {
+                Align = Align.Centre,
+                TextSize = Style.Small,
+                Colour = Style.Dim,
+            },
         ];
         Buttons = [new TextButton(AdTexts.Skip) { Clicked = Close, Sound = null }];
     }

@@ -50,7 +50,11 @@ public static class CloudAnalyticsManager
     public static void ReviveByGems(int missionId) => SendSpending("ReviveByGem", 0, ("Mission", missionId));
 
     /// <summary>Reports an ad watched for energy.</summary>
-    public static void WatchVideoForEnergy(int type) { Count(SaveDataManager.GetProfile().SkippedAdTime >= 1 ? AdSkippedType : type); AttributionAgent.SubmitWatchAds(); }
+    public static void WatchVideoForEnergy(int type)
+    {
+        Count(SaveDataManager.GetProfile().SkippedAdTime >= 1 ? AdSkippedType : type);
+        AttributionAgent.SubmitWatchAds();
+    }
 
     /// <summary>Reports an ad that was not shown; the one event that passes a closed gate.</summary>
     public static void SkippedAd() => Analytics.Report(sink => sink.CustomEvent("Ptest", []));
@@ -83,34 +87,62 @@ public static class CloudAnalyticsManager
     public static void ForgeStart(bool isInstant) => Send("ForgeStart", ("ForgeStartType", isInstant ? 1 : 0));
 
     /// <summary>Reports a purchase with PvP points.</summary>
-    public static void BuyPVPItem(string itemType, int spentPVPPoint, int itemId, int refreshedTime) { Send("BuyPVPItem", ("BuyPVPItemType", itemType), ("SpentPVPPts", spentPVPPoint), ("RefreshedTime", refreshedTime), ("ItemId", itemId)); AttributionAgent.BuyPVPItem(spentPVPPoint); }
+    public static void BuyPVPItem(string itemType, int spentPVPPoint, int itemId, int refreshedTime)
+    {
+        Send(
+            "BuyPVPItem",
+            ("BuyPVPItemType", itemType),
+            ("SpentPVPPts", spentPVPPoint),
+            ("RefreshedTime", refreshedTime),
+            ("ItemId", itemId)
+        );
+        AttributionAgent.BuyPVPItem(spentPVPPoint);
+    }
 
     /// <summary>Reports a draw; a premium one when <paramref name="GemorGold"/> is 1.</summary>
-    public static void DrawItem(string itemType, int spentAmount, int GemorGold) { if (GemorGold == 1) DrawPremiumItem(itemType, spentAmount); else Send("DrawItem", ("DrawType", itemType), ("NumberDraw", spentAmount)); }
+    public static void DrawItem(string itemType, int spentAmount, int GemorGold)
+    {
+        if (GemorGold == 1)
+            DrawPremiumItem(itemType, spentAmount);
+        else
+            Send("DrawItem", ("DrawType", itemType), ("NumberDraw", spentAmount));
+    }
 
     /// <summary>Reports a premium draw.</summary>
-    public static void DrawPremiumItem(string itemType, int spentAmount) => SendSpending("DrawPremiumItem", 0, ("DrawType", itemType), ("NumberDraw", spentAmount));
+    public static void DrawPremiumItem(string itemType, int spentAmount) =>
+        SendSpending("DrawPremiumItem", 0, ("DrawType", itemType), ("NumberDraw", spentAmount));
 
     /// <summary>Reports a reroll of add-ons.</summary>
-    public static void WashAttribute(string itemType, int useGemOrItem, int gemUse) { Send("WashAttribute", ("DrawType", itemType), ("GEMorGold", useGemOrItem), ("GemUse", gemUse)); if (useGemOrItem == 1) AttributionAgent.SubmitConsumeGem(gemUse, "WashAttribute"); }
+    public static void WashAttribute(string itemType, int useGemOrItem, int gemUse)
+    {
+        Send("WashAttribute", ("DrawType", itemType), ("GEMorGold", useGemOrItem), ("GemUse", gemUse));
+        if (useGemOrItem == 1)
+            AttributionAgent.SubmitConsumeGem(gemUse, "WashAttribute");
+    }
 
     /// <summary>Reports a paid reset of a mission's battle count.</summary>
-    public static void ResetMissionCount(int missionId, double useGem) => SendSpending("ResetMissionCount", useGem, ("MissionId", missionId), ("GemNumber", useGem));
+    public static void ResetMissionCount(int missionId, double useGem) =>
+        SendSpending("ResetMissionCount", useGem, ("MissionId", missionId), ("GemNumber", useGem));
 
     /// <summary>Reports a star upgrade: 0 timed, 1 instant.</summary>
-    public static void UpgradeGearStar(string itemType, int useGemOrnot) => Send("UpgradeGearStar", ("ItemType", itemType), ("Instant", useGemOrnot));
+    public static void UpgradeGearStar(string itemType, int useGemOrnot) =>
+        Send("UpgradeGearStar", ("ItemType", itemType), ("Instant", useGemOrnot));
 
     /// <summary>Reports a locked chest opened with gems.</summary>
-    public static void OpenRedChest(int missionId, double useGem) => SendSpending("OpenRedChest", useGem, ("MissionId", missionId), ("GemUse", useGem));
+    public static void OpenRedChest(int missionId, double useGem) =>
+        SendSpending("OpenRedChest", useGem, ("MissionId", missionId), ("GemUse", useGem));
 
     /// <summary>Reports PvP tickets bought with gems.</summary>
-    public static void BuyPVPTicket(int ticketGet, double GemUse) => SendSpending("BuyPVPTicket", GemUse, ("TicketBuy", ticketGet), ("GemUse", GemUse));
+    public static void BuyPVPTicket(int ticketGet, double GemUse) =>
+        SendSpending("BuyPVPTicket", GemUse, ("TicketBuy", ticketGet), ("GemUse", GemUse));
 
     /// <summary>Reports co-op tickets bought with gems.</summary>
-    public static void BuyCoopTicket(int ticketGet, double GemUse) => SendSpending("BuyCoopTicket", GemUse, ("TicketBuy", ticketGet), ("GemUse", GemUse));
+    public static void BuyCoopTicket(int ticketGet, double GemUse) =>
+        SendSpending("BuyCoopTicket", GemUse, ("TicketBuy", ticketGet), ("GemUse", GemUse));
 
     /// <summary>Reports a complaint about another player.</summary>
-    public static void BadPlayersReport(int CurrentReason, long ReportTargetID) => Send("BadPlayersReport", ("CurrentReason", CurrentReason), ("ReportTargetID", ReportTargetID));
+    public static void BadPlayersReport(int CurrentReason, long ReportTargetID) =>
+        Send("BadPlayersReport", ("CurrentReason", CurrentReason), ("ReportTargetID", ReportTargetID));
 
     /// <summary>Sends an event named after the caller, with one parameter of the same name.</summary>
     private static void Count(int value = 1, [CallerMemberName] string name = "") => Send(name, (name, value));

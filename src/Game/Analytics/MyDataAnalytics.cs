@@ -20,5 +20,6 @@ public sealed class MyDataAnalytics
     /// <summary>Reports the last entered level as completed, whichever mission ended.</summary>
     public static void SendLevelComplete() => Send("Complete");
 
-    private static void Send(string prefix) => Analytics.Report(sink => sink.AttributionEvent($"{prefix}{lastEntry.Value.area}_{lastEntry.Value.level}", "1"));
+    private static void Send(string prefix) =>
+        Analytics.Report(sink => sink.AttributionEvent($"{prefix}{lastEntry.Value.area}_{lastEntry.Value.level}", "1"));
 }

@@ -98,7 +98,11 @@ public sealed partial class MessageManager : Behaviour
     /// <summary>Sends an action code with one piece of data: a text, a number or a record.</summary>
     /// <inheritdoc cref="SendAction"/>
     public static void GetData(ActionType code, object? data = null, Action<bool>? onEnd = null) =>
-        SendAction(new GameActionWithData { actionType = code, data = MyJsonConverter.ClassToJson(data) ?? JsonValue.Create("") }, true, onEnd);
+        SendAction(
+            new GameActionWithData { actionType = code, data = MyJsonConverter.ClassToJson(data) ?? JsonValue.Create("") },
+            true,
+            onEnd
+        );
 
     /// <summary>Sends a request on a given event. While the link is busy it waits or is refused.</summary>
     /// <param name="mustSend">Whether it waits even for a remote link. Requests to the built-in server, and those sent by a handler, always do.</param>

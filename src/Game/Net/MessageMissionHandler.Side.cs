@@ -33,7 +33,8 @@ public static partial class MessageMissionHandler
     }
 
     /// <summary>Asks to clear a mission, won before, for a ticket.</summary>
-    public static void SendRaidMission(int missionId, Action<bool>? onEnd = null) => MessageManager.GetData(ActionType.RaidMission, $"{missionId}#", onEnd);
+    public static void SendRaidMission(int missionId, Action<bool>? onEnd = null) =>
+        MessageManager.GetData(ActionType.RaidMission, $"{missionId}#", onEnd);
 
     [ReplyHandler(ActionType.RaidMission)]
     private static void HandleRaidResponse(MessageMissionEnd reply)

@@ -8,10 +8,11 @@ public static class RequestNotices
     /// <summary>Tells the player why something was refused.</summary>
     public static void Show(this Refusal refusal) => Toast(refusal.TextId);
 
-    internal static void Toast(int textId) => UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(textId), ToastSeconds);
+    internal static void Toast(int textId) =>
+        UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(textId), ToastSeconds);
 
     internal static void ShowForced(int textId, Action? onClose = null) =>
-        UIActionMessageManager.instance.ActionForceMessage(GameLanguageManager.GetStringById(textId), onClose);
+        UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(textId), onClose);
 
     internal static void CloseOverlays()
     {

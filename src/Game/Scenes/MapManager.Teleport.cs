@@ -27,6 +27,7 @@ public static partial class MapManager
     private static IEnumerator<Wait> Travel(TravelState trip)
     {
         var battle = BattleManager.instance!;
+        OneAdsManager.ShowBanner();
         LeaveRoom(battle);
         UILoadingManager.instance?.EnableLoadingFloor();
         yield return Wait.Seconds(0.3f);
@@ -49,6 +50,7 @@ public static partial class MapManager
         BattleMusic.Floor = Math.Max(0, trip.Room.floorNumber);
         yield return Wait.For(battle.StartRoutine(trip.Room.roomId == Basement ? BuildBasement(battle) : BuildFloor(battle)));
 
+        OneAdsManager.HideBanner();
         trip.IsLoading = false;
     }
 

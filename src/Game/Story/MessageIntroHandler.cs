@@ -21,11 +21,19 @@ public static class MessageIntroHandler
     public static void SendUserSettingRequestGeneric(int key, int value)
     {
         ServerCommon.SetUserSetting(SaveDataManager.GetProfile(), key, value);
-        MessageManager.SendAction(new GameActionMultData { actionType = ActionType.RequestGenericChangeUserSetting, data = $"{key}", data2 = $"{value}" });
+        MessageManager.SendAction(
+            new GameActionMultData
+            {
+                actionType = ActionType.RequestGenericChangeUserSetting,
+                data = $"{key}",
+                data2 = $"{value}",
+            }
+        );
     }
 
     [ReplyHandler(ActionType.UpdateUserIntroStep)]
-    private static void HandleIntroUpdate(ReturnString reply) => SaveDataManager.GetProfile().userIntroStep = int.Parse(reply.s, CultureInfo.InvariantCulture);
+    private static void HandleIntroUpdate(ReturnString reply) =>
+        SaveDataManager.GetProfile().userIntroStep = int.Parse(reply.s, CultureInfo.InvariantCulture);
 
     [ReplyHandler(ActionType.RequestUpdateStory)]
     private static void HandleIntroUpdateRequest(ReturnString reply)

@@ -13,7 +13,10 @@ internal static class RaidRule
     private static Reply Raid(Request request)
     {
         var (id, profile) = (request.Numbers()[0], request.Profile);
-        if (StaticMapMissionData.GetMissionById(id) is not { } mission || StaticMissionLoot.missionLootMap.GetValueOrDefault(id) is not { } row)
+        if (
+            StaticMapMissionData.GetMissionById(id) is not { } mission
+            || StaticMissionLoot.missionLootMap.GetValueOrDefault(id) is not { } row
+        )
             return Refusal.Failed;
         var battles = profile.userMissionBattleTimes.GetValueOrDefault(id)?.battleTimes ?? 0;
         var ticket = Cost.Item(MissionRules.RaidTicket, 1);
@@ -32,21 +35,23 @@ internal static class RaidRule
         xp += AssumedKills * FormulaManagerNew.CalculateExperienceByKilledEnemy(id, profile);
         profile.userExp += xp;
         GameUpgradeCenter.ApplyLevelUps(profile, request.Warrior, null);
-        return Reply.With(new MessageMissionEnd
-        {
-            status = "OK",
-            missionId = id,
-            addCoin = coin,
-            addExp = xp,
-            warriorLv = request.Warrior.warriorLv,
-            warriorExp = (int)profile.userExp,
-            userSoul = (int)profile.userSoul,
-            score = profile.playerEnergy,
-            threeStarReward = profile.lastEnergyRechargeTime.ToString(CultureInfo.InvariantCulture),
-            battleTimes = battles + 1,
-            loot = [.. Loot(row, id)],
-            cardLong = row.dropCard > 0 && SeededRandom.Shared.Range(0, 100) < CardChance ? [row.dropCard] : [],
-        });
+        return Reply.With(
+            new MessageMissionEnd
+            {
+                status = "OK",
+                missionId = id,
+                addCoin = coin,
+                addExp = xp,
+                warriorLv = request.Warrior.warriorLv,
+                warriorExp = (int)profile.userExp,
+                userSoul = (int)profile.userSoul,
+                score = profile.playerEnergy,
+                threeStarReward = profile.lastEnergyRechargeTime.ToString(CultureInfo.InvariantCulture),
+                battleTimes = battles + 1,
+                loot = [.. Loot(row, id)],
+                cardLong = row.dropCard > 0 && SeededRandom.Shared.Range(0, 100) < CardChance ? [row.dropCard] : [],
+            }
+        );
     }
 
     private static IEnumerable<GameItem> Loot(MissionLoot row, int missionId)

@@ -23,5 +23,7 @@ public static partial class UserBasicDataHelper
         NewGear(itemType, avoidRef).OfType<GameEquip>().Any(gear => gear.equipType == equipType);
 
     private static IEnumerable<GameItem> NewGear(ItemType itemType, GameItem? except) =>
-        StaticHelper.GetCurrentWarrior().warriorGearSlot.Values.Where(item => item != except && item.itemType == itemType && IsNewItem(item));
+        StaticHelper
+            .GetCurrentWarrior()
+            .warriorGearSlot.Values.Where(item => item != except && item.itemType == itemType && IsNewItem(item));
 }

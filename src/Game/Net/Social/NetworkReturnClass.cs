@@ -35,7 +35,8 @@ public static partial class NetworkReturnClass
     }
 
     /// <inheritdoc cref="MessageManager.GetData"/>
-    public static void GetDataFromServer(ActionType code, object? data = null, Action<bool>? onEnd = null) => MessageManager.GetData(code, data, onEnd);
+    public static void GetDataFromServer(ActionType code, object? data = null, Action<bool>? onEnd = null) =>
+        MessageManager.GetData(code, data, onEnd);
 
     private sealed class State
     {
