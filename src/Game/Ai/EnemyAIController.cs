@@ -226,9 +226,9 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
     protected override void OnDisable()
     {
         base.OnDisable();
-        if (IsDestroyed)
-            return;
-        detectorHandler.motor?.Drift = Vector3.Zero;
+        // The other components of a destroyed enemy can no longer be looked up.
+        if (!IsDestroyed)
+            detectorHandler.motor?.Drift = Vector3.Zero;
         ResetToIdle();
     }
 

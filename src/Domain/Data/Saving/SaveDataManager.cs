@@ -94,6 +94,7 @@ public sealed class SaveDataManager : Behaviour
     private static void BeginWrite()
     {
         EndWrite();
+        ProfileEvents.Current.RaiseSaving();
         Current.DueAt = null;
         if (Current.IsFileProtected || GetProfile() == Current.Deleted)
             return;
