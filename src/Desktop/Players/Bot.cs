@@ -109,11 +109,13 @@ public sealed class Bot : Behaviour
             && Distance(bomb) < BlastRange
         )
             Flee(Position - bomb.Owner.Position);
+        else if (opponent != null && BossWatcher.EscapeFrom(opponent, Position) is { } escape)
+            Flee(escape);
         else if (FindAttacker() is { } attacker && Player.currentFP > 1)
             Dodge(attacker);
         else if (enemies.Count > 0 && Player.HpBarValue < LowHealth && Player.currentHpPotionCarry > 0)
             Drink(enemies[0]);
-        else if (chest != null && Distance(opponent) > FarDistance)
+        else if (chest != null && BossGameAreaManager.instance is not { hasInit: true } && Distance(opponent) > FarDistance)
         {
             GoTo(chest.Owner.Position + chest.Owner.Forward * 0.9f);
             // Loot in front of a chest has to be picked up first.
@@ -122,6 +124,12 @@ public sealed class Bot : Behaviour
         }
         else if (opponent != null)
             Fight(opponent, controls);
+        else if (BattleKillBossModeHandler.NextGoal is { } bossRoom)
+        {
+            GoTo(bossRoom.Position);
+            if (controls.currentActionMode == ActionButtonMode.BossDoor)
+                Press(Attack, 0.5f);
+        }
     }
 
     private void Fight(DetectorHandler enemy, CharacterJoystickHandler controls)
@@ -185,6 +193,8 @@ public sealed class Bot : Behaviour
     /// <summary>Whether the enemy's attack began long enough ago to be noticed, and has not landed yet.</summary>
     private bool IsAboutToHit(DetectorHandler enemy)
     {
+        if (enemy.roleType == RoleType.Enemy_Boss)
+            return BossWatcher.IsAboutToHit(enemy, Distance(enemy));
         if (enemy.Controller is not EnemyAIController { IsAttacking: true } || Distance(enemy) > DangerRange)
             return false;
         var clip = enemy.animatorHandler!.CurrentClip;

@@ -83,6 +83,16 @@ public sealed partial class BattleEnemySpawningHandler : Behaviour
         return CreateEnemy(row, in_location, in_onAI, in_foundTarget, in_isActiveEnemy, in_detectorList);
     }
 
+    /// <summary>Spawns a unit of any template with the stats of the mission's default enemies. It goes for the player at once.</summary>
+    public DetectorHandler? Summon(int template, SceneObject location)
+    {
+        var row = StaticEnemyData.GetEnemyForSpawn(DefaultEnemy, BattleManager.instance!.missionId).Clone();
+        row.prefabId = template;
+        var unit = CreateEnemy(row, location, true, BattleManager.instance.player, true, null);
+        (unit?.Controller as EnemyAIZombieController)?.setHide(false);
+        return unit;
+    }
+
     private DetectorHandler? CreateEnemy(
         EnemyData row,
         SceneObject in_location,
@@ -92,10 +102,9 @@ public sealed partial class BattleEnemySpawningHandler : Behaviour
         List<DetectorHandler>? in_detectorList
     )
     {
-        var template = StaticBossData.GetBossById(row.prefabId) is { alternateModel: > 0 and var model } ? model : row.prefabId;
-        if (EnemyUnit.Of(template) is not { } kind)
+        if (EnemyUnit.Of(row.prefabId) is not { } kind)
         {
-            Debug.LogError($"Nobody knows how to make enemy {template}");
+            Debug.LogError($"Nobody knows how to make enemy {row.prefabId}");
             return null;
         }
         var owner = kind.Make();

@@ -4,7 +4,7 @@ namespace GreyBastion.Game;
 public abstract partial class EnemyAIController
 {
     private const float WanderRadius = 5,
-        TurningGait = -1,
+        TurningGait = -1, SprintGait = 2, SprintScale = 1.25f,
         GaitBlendRate = 0.12f,
         SteppingTurnAngle = 25;
     private const float SeparationRadius = 1.4f,
@@ -29,6 +29,9 @@ public abstract partial class EnemyAIController
 
     /// <summary>Runs at its target.</summary>
     protected void RunToTarget(float speedScale = 1) => RunTo(targetDetector?.Owner, speedScale);
+
+    /// <summary>Runs on at sprinting speed.</summary>
+    protected void Sprint() => Move(runSpeed * SprintScale, SprintGait);
 
     /// <summary>Runs to an object, at a multiple of the run speed.</summary>
     protected void RunTo(SceneObject? goal, float speedScale = 1)

@@ -9,6 +9,7 @@ namespace GreyBastion.Game;
 /// <summary>
 /// An enemy template, read from its unit file: a description, the name of its state machine, and the values of its components. "like 30001"
 /// inherits everything from another file.
+/// "role" and "model" override the role and the look that follow from the id.
 /// </summary>
 public sealed class EnemyUnit
 {
@@ -19,6 +20,8 @@ public sealed class EnemyUnit
 
     private readonly OrderedDictionary<Type, Dictionary<MemberInfo, object>> components = [];
     private readonly int id;
+    private RoleType? role;
+    private int? model;
 
     private EnemyUnit(int id, string text)
     {
@@ -32,6 +35,10 @@ public sealed class EnemyUnit
                 Inherit(Of(int.Parse(other, CultureInfo.InvariantCulture)) ?? throw new FormatException($"{id}: there is no unit {other}"));
             else if (words is ["machine", var name])
                 Machine = name;
+            else if (words is ["role", var roleName])
+                role = Enum.Parse<RoleType>(roleName);
+            else if (words is ["model", var modelId])
+                model = int.Parse(modelId, CultureInfo.InvariantCulture);
             else if (words is [var type] && !char.IsWhiteSpace(line[0]))
             {
                 component =
@@ -99,8 +106,9 @@ public sealed class EnemyUnit
         var fighter = parts.OfType<DetectorHandler>().Single();
         parts.Remove(fighter);
         fighter.id = id;
-        fighter.roleType = StaticEnemyData.DetermineRoleTypeByEnemyData(new EnemyData { prefabId = id }, BattleManager.CurrentGameMode);
-        return FighterFactory.Make($"{id}", Resources.Load<Figure>($"Prefabs/Enemy/{id}")!, Machine, fighter, [.. parts]);
+        fighter.roleType = role ?? StaticEnemyData.DetermineRoleTypeByEnemyData(new EnemyData { prefabId = id }, BattleManager.CurrentGameMode);
+        var look = model ?? (StaticBossData.GetBossById(id) is { alternateModel: > 0 and var alternate } ? alternate : id);
+        return FighterFactory.Make($"{id}", Resources.Load<Figure>($"Prefabs/Enemy/{look}")!, Machine, fighter, [.. parts]);
     }
 
     private static int FamilyOf(int id) =>
@@ -138,7 +146,7 @@ public sealed class EnemyUnit
 
     private void Inherit(EnemyUnit other)
     {
-        Machine = other.Machine;
+        (Machine, role) = (other.Machine, other.role);
         foreach (var (component, values) in other.components)
             components[component] = new(values);
     }

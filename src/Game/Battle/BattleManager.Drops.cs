@@ -120,7 +120,7 @@ public sealed partial class BattleManager
     private GameItem? LootOf(RoleType role, ZombieType zombieType) =>
         (missionAreaType, role) switch
         {
-            (MissionAreaType.MainMission, RoleType.Enemy_Boss) => MissionItemGenerator.GenerateGear(role, 0),
+            (MissionAreaType.MainMission, RoleType.Enemy_Boss) => MissionItemGenerator.GenerateGear(role, missionId),
             (MissionAreaType.ZombieMission, RoleType.Enemy_Boss) => StaticWeaponData.instance.CloneItem(MissionLoot.dropCardLoot),
             (MissionAreaType.MainMission, _) when MissionItemGenerator.DetermineHasDropItem(role, Mission) =>
                 MissionItemGenerator.GenerateGear(role, missionId),

@@ -90,6 +90,8 @@ public static partial class StaticGetHitHelper
             callback();
             return true;
         }
+        if (mission is { questType: QuestType.KillBoss })
+            BossGameAreaManager.instance?.KilledBoss();
         if (mission != null)
             BattleBase.killedBossInThisMission++;
         return false;

@@ -8,6 +8,7 @@ public sealed class BehaviourResetEnemy : FighterHook
     {
         animator.SetLayerWeight(1, 0);
         unit.isAttack = false;
+        unit.ZZZZZZZZZZZZZZSuperLookAtFalse();
         if (unit.roleType == RoleType.Enemy_Boss)
             foreach (var trigger in (ReadOnlySpan<string>)["Shooting", "JumpAttack", "Attack"])
                 animator.Reset(trigger);

@@ -9,7 +9,7 @@ public static class MissionModes
         MostAtOnce = 5;
 
     /// <summary>Whether missions of a kind can be played. The others wait for rules of their own.</summary>
-    public static bool IsPlayed(QuestType kind) => kind is QuestType.Kill or QuestType.Wave or QuestType.TreasureBox;
+    public static bool IsPlayed(QuestType kind) => kind is QuestType.Kill or QuestType.Wave or QuestType.TreasureBox or QuestType.KillBoss;
 
     /// <summary>A new mission for a room; null for a type that is not played in a room.</summary>
     public static BattleBase? For(MissionRoom room) =>
@@ -20,6 +20,7 @@ public static class MissionModes
                 waveData = [.. Waves(room.Request.Floor)],
                 hasExtraFinalBoss = HasGiantWave(room.Request.Floor),
             },
+            QuestType.KillBoss => new BattleKillBossModeHandler(),
             QuestType.TreasureBox => new BattleTreasureBoxModeHandler(),
             QuestType.Kill => new BattleKillEnemyModeHandler
             {

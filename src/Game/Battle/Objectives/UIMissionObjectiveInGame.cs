@@ -68,7 +68,7 @@ public sealed class UIMissionObjectiveInGame : Column
             GameLanguageManager.GetAreaNameByFloorNumber(mission.floorId, mission.sessionId),
             mission.missionId,
             [
-                (GameLanguageManager.GetMissionTypeDesc(mission.missionType), QuestCounterType.None),
+                (GameLanguageManager.GetMissionTypeDesc(BossEncounter.PlayedType(mission)), QuestCounterType.None),
                 (MapMissionHelper.CreateQuestCounterMission(mission.objective2), mission.objective2),
                 (MapMissionHelper.CreateQuestCounterMission(mission.objective3), mission.objective3),
             ]

@@ -41,7 +41,7 @@ public sealed partial class QP_MainStoryVictory : Behaviour
         screen.Fill(
             GameLanguageManager.GetAreaNameByFloorNumber(mission.floorId, mission.sessionId),
             [
-                (GameLanguageManager.GetMissionTypeDesc(mission.missionType), true),
+                (GameLanguageManager.GetMissionTypeDesc(BossEncounter.PlayedType(mission)), true),
                 (MapMissionHelper.CreateQuestCounterMission(mission.objective2), UIMissionObjectiveInGame.IsMet(1)),
                 (MapMissionHelper.CreateQuestCounterMission(mission.objective3), UIMissionObjectiveInGame.IsMet(2)),
             ]

@@ -43,7 +43,7 @@ public static class BattleMusic
         missionId switch
         {
             100205 or 100505 or 101205 => "BGM/IntenseRisingCinematicPercussionLongMP3",
-            101005 => "Boss/bossfight",
+            101005 or 101405 => "Boss/bossfight",
             _ => "BGM/Lord_Fight_Battle",
         };
 

@@ -72,6 +72,7 @@ internal sealed class FloorPlanGenerator
             var beside = plan.Chambers[random.Range(0, plan.Chambers.Count)];
             if (
                 beside.Role is ChamberRole.Hall or ChamberRole.Arena or ChamberRole.Corridor
+                && !(recipe.HasBossArena && beside.Role == ChamberRole.Arena)
                 && Join(beside, RoomRecipe.SideRoom, random.Range(0, 4), isOnMainPath: false) != null
             )
                 sideRooms++;

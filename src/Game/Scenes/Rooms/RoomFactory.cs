@@ -88,6 +88,7 @@ public static partial class RoomFactory
                 .. targets,
                 .. way,
                 .. spawns,
+                .. request.Bosses is { } bosses ? new[] { BossArea(bosses, layout) } : [],
                 .. request.IsHome ? [] : Containers(layout).Concat(Doors(layout)).Concat(Traps(layout, request)),
             ],
         };

@@ -65,4 +65,7 @@ internal sealed class RoomLayout
 
     /// <summary>The corners of the main path from start to exit.</summary>
     public List<Vector3> Path { get; } = [];
+
+    /// <summary>The way into the boss arena; null in rooms without one.</summary>
+    public Doorway? BossDoorway { get; set; }
 }

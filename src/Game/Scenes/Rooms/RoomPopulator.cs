@@ -116,6 +116,8 @@ internal sealed class RoomPopulator
         var depth = MathF.Abs(Vector3.Dot(new(last.Size.X, 0, last.Size.Y), door.Inward));
         layout.Boss = new(last.Centre + door.Inward * (depth / 2 - 4.5f), door.Heading + 180);
         grid.Reserve(layout.Boss.Position, 1.6f);
+        if (recipe.HasBossArena)
+            BossArenaPlacer.Place(layout, grid, layout.BossDoorway = door);
         if (recipe.IsGuarded)
         {
             layout.Guarded = new(last.Centre, door.Heading + 180);
@@ -145,7 +147,7 @@ internal sealed class RoomPopulator
         )
         {
             var walls = layout.Walls[chamber].Where(static run => run.Length >= 3).ToArray();
-            var wanted = chamber.Role == ChamberRole.Arena ? 3 : 1;
+            var wanted = chamber == layout.BossDoorway?.Chamber ? 0 : chamber.Role == ChamberRole.Arena ? 3 : 1;
             for (var tries = 0; tries < 60 && wanted > 0 && layout.Chests.Count < MaxChests; tries++)
             {
                 var run = walls[random.Range(0, walls.Length)];
@@ -173,7 +175,7 @@ internal sealed class RoomPopulator
         var chambers = plan
             .Chambers.Where(static chamber =>
                 chamber is { IsOnMainPath: true, Role: ChamberRole.Hall or ChamberRole.Arena or ChamberRole.Corridor }
-            )
+            ).Where(chamber => chamber != layout.BossDoorway?.Chamber)
             .ToArray();
         var area = chambers.Sum(static chamber => chamber.Width * chamber.Depth);
         var left = recipe.Enemies;

@@ -14,6 +14,9 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
     /// <summary>Whether its last chamber has something to defend.</summary>
     public bool IsGuarded { get; init; }
 
+    /// <summary>Whether its arena is a boss room: one door, and no enemies, chests or cover.</summary>
+    public bool HasBossArena { get; init; }
+
     /// <summary>How many objects must be destroyed.</summary>
     public int Targets { get; init; }
 
@@ -46,7 +49,7 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
         [QuestType.DestroyItemByWave] = stand with { Targets = 3 },
         [QuestType.KillFruit] = stand,
         [QuestType.Arena] = stand,
-        [QuestType.KillBoss] = new([entrance, hall, corridor, arena], 2, 6),
+        [QuestType.KillBoss] = new([entrance, hall, corridor, arena], 2, 8) { HasBossArena = true },
         [QuestType.AdventureBoss] = new([entrance, corridor, arena], 0, 4),
         [QuestType.Adventure] = new([entrance, hall, hall, hall, exit], 4, 18),
         [QuestType.LearnDodge] = new([entrance, hall], 0, 1),

@@ -20,6 +20,9 @@ public sealed record RoomRequest(int RoomId, QuestType Kind, int Seed)
     /// <summary>Whether a challenge of its mission is about traps.</summary>
     public bool IsTrapped { get; init; }
 
+    /// <summary>The bosses of its boss room; null if it has none.</summary>
+    public BossEncounter? Bosses { get; init; }
+
     /// <summary>Whether it is the home base, where nobody fights.</summary>
     public bool IsHome => RoomId is StaticFloorPlanData.basementRoomId or StaticFloorPlanData.InvasionBasement;
 
@@ -47,8 +50,10 @@ public sealed record RoomRequest(int RoomId, QuestType Kind, int Seed)
                 _ => QuestType.Kill,
             };
         QuestCounterType?[] challenges = [mission?.objective2, mission?.objective3];
-        return new(roomId, kind, seed)
+        var bosses = mission == null ? null : BossEncounter.Of(mission);
+        return new(roomId, bosses == null ? kind : QuestType.KillBoss, seed)
         {
+            Bosses = bosses,
             Floor = floor % 100,
             IsDark = floor > 100,
             KillsAsked = challenges.Max(Kills),

@@ -1,0 +1,46 @@
+namespace GreyBastion.Game;
+
+/// <summary>What all boss AI shares: a move is played to its end, heavy attacks flash a warning, and a pause follows each move.</summary>
+public abstract class BossControllerBase : EnemyAIGiantController
+{
+    /// <summary>The power from which an attack breaks the player's guard and knocks the player down.</summary>
+    public const float HeavyPower = 1.2f;
+
+    private double recoveryEndTime;
+
+    /// <summary>Seconds for which the boss stands open after an attack.</summary>
+    public float recoveryTime = 0.6f;
+
+    /// <inheritdoc/>
+    public override float AttackPower => attackPowers.ElementAtOrDefault(_selectedAttackIndex);
+
+    /// <inheritdoc/>
+    public override bool IsAttacking => detectorHandler.Plays("Attack", "Shooting", "JumpAttack");
+
+    /// <inheritdoc/>
+    protected override bool IsTargetAssignedByMode => true;
+
+    /// <inheritdoc/>
+    protected override float ChargeSpeed => 2;
+
+    /// <summary>Whether the last move, stagger and pause are over.</summary>
+    protected bool CanAct => detectorHandler.Plays("Idle", "Run") && Clock.Now >= recoveryEndTime;
+
+    /// <summary>Being hit by the current target doesn't interrupt a boss.</summary>
+    public override void FoundedTarget(DetectorHandler? target)
+    {
+        if (target != targetDetector || Destination == null && CanAct)
+            base.FoundedTarget(target);
+    }
+
+    /// <inheritdoc/>
+    protected override void BeginMove(string trigger)
+    {
+        base.BeginMove(trigger);
+        if (status is AIStatus.Attack or AIStatus.JumpAttack && AttackPower >= HeavyPower && detectorHandler.bodyNode?.Joint("RightHand") is { } hand)
+            PSEffectManager.PSEffect("Boss_HeavyWarning", hand.Position, hand);
+    }
+
+    /// <summary>Starts the pause after an attack.</summary>
+    protected void Recover(float scale = 1) => recoveryEndTime = Clock.Now + recoveryTime * scale;
+}

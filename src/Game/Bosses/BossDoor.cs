@@ -1,0 +1,20 @@
+namespace GreyBastion.Game;
+
+/// <summary>The door of a boss room. It starts closed.</summary>
+public sealed class BossDoor : Behaviour
+{
+    /// <summary>What stops units while the door is closed.</summary>
+    public required Collider Blocker { get; init; }
+
+    /// <summary>Whether units can pass.</summary>
+    public bool IsOpen => !Blocker.IsEnabled;
+
+    /// <summary>Opens or closes the door.</summary>
+    public void SetOpen(bool isOpen)
+    {
+        if (isOpen == IsOpen)
+            return;
+        Blocker.IsEnabled = !isOpen;
+        Get<Animator>()!.Play(isOpen ? "Open" : "Close");
+    }
+}

@@ -1,0 +1,45 @@
+namespace GreyBastion.Game;
+
+/// <summary>Creates the bosses of boss rooms.</summary>
+internal static class BossFactory
+{
+    /// <summary>Creates a boss at its start point: inactive, invincible and with its AI off.</summary>
+    /// <param name="bossId">Its unit file and name.</param>
+    /// <param name="stats">Its table row. A stage boss has the stats of the room's first boss.</param>
+    public static DetectorHandler Create(int bossId, BossData stats, SceneObject startPoint)
+    {
+        var owner = EnemyUnit.Of(bossId)!.Make();
+        (owner.Position, owner.Rotation) = (startPoint.Position, startPoint.Rotation);
+        MapGroupRef.instance!.Owner.Add(owner);
+        var boss = owner.Get<DetectorHandler>()!;
+        boss.teamIndex = Hostility.EnemyTeam;
+        boss.isInvincible = true;
+        boss.element = stats.element;
+        boss.warrior = StaticFloorPlanData.RandomEnemyByFloor(Math.Max(1, MapManager.currentGameExit?.floorNumber ?? 1));
+        (boss.warrior.warriorId, boss.warrior.warriorLv) = (stats.id, stats.level);
+        boss.warrior.warriorName = GameLanguageManager.GetStringById(bossId);
+        boss.InitEnemyAbilitiesData(AbilitiesOf(stats), isRefilled: true);
+        var controller = owner.Get<EnemyAIController>()!;
+        (controller.enemyType, controller.isReady, controller.IsEnabled) = (EnemyType.Active, true, false);
+        controller.spawnPosition = owner.Position;
+        owner.Name = $"Boss: {bossId}";
+        owner.IsActive = false;
+        return boss;
+    }
+
+    private static ExtraAbilitiesData AbilitiesOf(BossData row) =>
+        new()
+        {
+            hp = row.hp,
+            attack = row.attack,
+            defense = row.defense,
+            criticalChangeRate = row.critialChance,
+            criticalDamageRate = row.criticalDamage,
+            fireDamage = row.fireDamage,
+            fireDef = row.fireResist,
+            iceDamage = row.iceDamage,
+            iceDef = row.iceResist,
+            lightDamage = row.thunderDamage,
+            lightDef = row.thunderResist,
+        };
+}

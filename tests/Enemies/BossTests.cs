@@ -1,0 +1,128 @@
+namespace GreyBastion.Tests;
+
+public sealed class BossTests
+{
+    private static BossGameAreaManager Area => BossGameAreaManager.instance!;
+
+    private static IEnumerable<MapMission> BossMissions => StaticMapMissionData.mapMission.Values.Append(StaticMapMissionData.GetMissionById(900004)!).Where(static mission => BossEncounter.Of(mission) != null);
+
+    [Fact]
+    public void Every_boss_room_has_named_bosses_a_landmark_and_a_clear_arena()
+    {
+        Assert.Equal(2 * 17 + 1, BossMissions.Count());
+        Assert.All(BossMissions, static mission =>
+        {
+            using var host = new HeadlessHost(() => World.Current.Add(RoomFactory.Make(RoomRequest.For(mission.roomId, TestSeed.Of(mission.missionId)))));
+            host.Run(0.05f);
+            var room = MissionRoom.instance!;
+            Assert.True(Area.IsReady(), $"{mission.missionId}");
+            Assert.Contains(room.Owner.AllBelow<BoxCollider>(), static box => box.Owner.Name == "landmark");
+            Assert.All(Area.bossStartPoints, point => Assert.True(host.World.WalkMap.IsStraight(point.Position, Area.playerStartPoint.Position, 0.7f)));
+            Assert.DoesNotContain(room.spawningPoints, point => room.Plan.Chambers.Any(chamber => chamber.Role == ChamberRole.Arena && chamber.Contains(point.Owner.Position)));
+            foreach (var id in Area.Encounter.BossIds.Concat(Area.Encounter.StageBossIds))
+            {
+                Assert.NotEmpty(GameLanguageManager.GetStringById(id));
+                Assert.Equal(RoleType.Enemy_Boss, EnemyUnit.Of(id)!.Make().Get<DetectorHandler>()!.roleType);
+            }
+        });
+    }
+
+    /// <param name="deaths">How many bosses must die, one after the other.</param>
+    [Theory]
+    [InlineData(100105, 1)]
+    [InlineData(100405, 2)]
+    [InlineData(100505, 3)]
+    [InlineData(100605, 1)]
+    [InlineData(100903, 1)]
+    [InlineData(101103, 1)]
+    [InlineData(101405, 1)]
+    public void A_boss_mission_ends_with_the_last_boss_of_the_last_stage(int missionId, int deaths)
+    {
+        using var session = Enter(missionId);
+        for (var left = deaths; left > 0; left--)
+        {
+            var boss = NextBoss(session);
+            Assert.False(Area.Door.IsOpen || Area.isWin);
+            Assert.Same(boss, boss.bossHpBar!.owner);
+            boss.DirectlyDestoryEnemy();
+            Area.KilledBoss();
+        }
+        session.Until(static () => Skipping(BattleBase.instance!.isFinishedMission));
+        Assert.True(Area.Door.IsOpen && Session.Player.characterJoystickHandler!.onInput);
+        Assert.Equal(deaths, BattleBase.killedBossInThisMission);
+    }
+
+    [Fact]
+    public void A_boss_fights_on_after_the_player_is_revived_and_its_summons_die_with_it()
+    {
+        using var session = Enter(101405);
+        var boss = NextBoss(session);
+        session.Die();
+        UIDeadHandler.instance!.CloseMenuByBackToBasement();
+        BattleManager.instance!.RefreshPlayer();
+        BattleBase.instance!.SetOnMission(true);
+        Session.Player.isInvincible = true;
+        session.Until(static () => BattleManager.instance!.enemys.Exists(static enemy => enemy.roleType == RoleType.Enemy_Zombie), 120);
+        boss.DirectlyDestoryEnemy();
+        session.Run(1);
+        Assert.All(BattleManager.instance.enemys, static enemy => Assert.True(enemy.IsDead()));
+    }
+
+    [Fact]
+    public void A_boss_transforms_once_at_its_threshold_and_then_hits_harder_with_new_moves()
+    {
+        using var arena = new EnemyArena();
+        var boss = arena.Spawn<BossAIHumanController>(2400301, new(0, 0, 4));
+        var unit = boss.detectorHandler;
+        unit.currentHp = unit.MaxHp * 0.51f;
+        Assert.False(arena.RunUntil(() => unit.Plays("Transformer") || IsSpinning(), 60));
+        unit.currentHp = unit.MaxHp * 0.5f;
+        Assert.True(arena.RunUntil(() => unit.Plays("Transformer"), 20));
+        Assert.True(arena.RunUntil(IsSpinning, 180));
+        Assert.Equal(boss.shootingPowers[1] + 0.25f, unit.damagePower, 3);
+        Assert.False(arena.RunUntil(() => unit.Plays("Transformer"), 20));
+
+        bool IsSpinning() => unit.Plays("Shooting") && boss._selectedAttackIndex == 1;
+    }
+
+    [Theory]
+    [InlineData(2400101)]
+    [InlineData(2400301)]
+    public void A_hit_does_not_interrupt_a_boss_but_a_counter_opens_it_up(int template)
+    {
+        using var arena = new EnemyArena();
+        var boss = arena.Spawn<BossControllerBase>(template, new(0, 0, 2));
+        var unit = boss.detectorHandler;
+        Assert.True(arena.RunUntil(() => unit.Plays("Attack"), 60));
+        unit.DoGetHit(arena.Player, unit.Owner.Position, new(1, DamageType.Normal), default);
+        arena.Run(0.1f);
+        Assert.True(unit.Plays("Attack") && boss.status == AIStatus.Attack);
+
+        arena.Player.isCounterAttack = true;
+        arena.Player.GetHit(unit, arena.Player.Owner.Position);
+        Assert.False(arena.RunUntil(() => boss.IsAttacking && arena.Player.Plays("Counter_BossBreak"), 1));
+        Assert.True(arena.RunUntil(() => boss.IsAttacking, 30));
+    }
+
+    private static Session Enter(int missionId)
+    {
+        var session = new Session(missionId: missionId);
+        session.Until(static () => Skipping(BattleBase.instance!.onMission));
+        Session.Player.Owner.Position = Area.playerStartPoint.Position;
+        return session;
+    }
+
+    private static DetectorHandler NextBoss(Session session)
+    {
+        session.Until(static () => Skipping(Find() != null));
+        return Find()!;
+
+        static DetectorHandler? Find() => Area.Bosses.FirstOrDefault(static boss => !boss.IsDead() && !boss.isInvincible);
+    }
+
+    private static bool Skipping(bool condition)
+    {
+        Cutscene.SkipAll();
+        return condition;
+    }
+}
