@@ -4,27 +4,41 @@ public sealed class BossTests
 {
     private static BossGameAreaManager Area => BossGameAreaManager.instance!;
 
-    private static IEnumerable<MapMission> BossMissions => StaticMapMissionData.mapMission.Values.Append(StaticMapMissionData.GetMissionById(900004)!).Where(static mission => BossEncounter.Of(mission) != null);
+    private static IEnumerable<MapMission> BossMissions =>
+        StaticMapMissionData
+            .mapMission.Values.Append(StaticMapMissionData.GetMissionById(900004)!)
+            .Where(static mission => BossEncounter.Of(mission) != null);
 
     [Fact]
     public void Every_boss_room_has_named_bosses_a_landmark_and_a_clear_arena()
     {
         Assert.Equal(2 * 17 + 1, BossMissions.Count());
-        Assert.All(BossMissions, static mission =>
-        {
-            using var host = new HeadlessHost(() => World.Current.Add(RoomFactory.Make(RoomRequest.For(mission.roomId, TestSeed.Of(mission.missionId)))));
-            host.Run(0.05f);
-            var room = MissionRoom.instance!;
-            Assert.True(Area.IsReady(), $"{mission.missionId}");
-            Assert.Contains(room.Owner.AllBelow<BoxCollider>(), static box => box.Owner.Name == "landmark");
-            Assert.All(Area.bossStartPoints, point => Assert.True(host.World.WalkMap.IsStraight(point.Position, Area.playerStartPoint.Position, 0.7f)));
-            Assert.DoesNotContain(room.spawningPoints, point => room.Plan.Chambers.Any(chamber => chamber.Role == ChamberRole.Arena && chamber.Contains(point.Owner.Position)));
-            foreach (var id in Area.Encounter.BossIds.Concat(Area.Encounter.StageBossIds))
+        Assert.All(
+            BossMissions,
+            static mission =>
             {
-                Assert.NotEmpty(GameLanguageManager.GetStringById(id));
-                Assert.Equal(RoleType.Enemy_Boss, EnemyUnit.Of(id)!.Make().Get<DetectorHandler>()!.roleType);
+                using var host = new HeadlessHost(() =>
+                    World.Current.Add(RoomFactory.Make(RoomRequest.For(mission.roomId, TestSeed.Of(mission.missionId))))
+                );
+                host.Run(0.05f);
+                var room = MissionRoom.instance!;
+                Assert.True(Area.IsReady(), $"{mission.missionId}");
+                Assert.Contains(room.Owner.AllBelow<BoxCollider>(), static box => box.Owner.Name == "landmark");
+                Assert.All(
+                    Area.bossStartPoints,
+                    point => Assert.True(host.World.WalkMap.IsStraight(point.Position, Area.playerStartPoint.Position, 0.7f))
+                );
+                Assert.DoesNotContain(
+                    room.spawningPoints,
+                    point => room.Plan.Chambers.Any(chamber => chamber.Role == ChamberRole.Arena && chamber.Contains(point.Owner.Position))
+                );
+                foreach (var id in Area.Encounter.BossIds.Concat(Area.Encounter.StageBossIds))
+                {
+                    Assert.NotEmpty(GameLanguageManager.GetStringById(id));
+                    Assert.Equal(RoleType.Enemy_Boss, EnemyUnit.Of(id)!.Make().Get<DetectorHandler>()!.roleType);
+                }
             }
-        });
+        );
     }
 
     /// <param name="deaths">How many bosses must die, one after the other.</param>

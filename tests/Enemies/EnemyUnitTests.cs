@@ -49,7 +49,20 @@ public sealed class EnemyUnitTests
         [typeof(EnemyAIZombieBoomerController)] = ["Idle", "Run", "Attack", "GetHit", "Dead"],
         [typeof(EnemyAIZombieTankController)] = ["Idle", "Run", "Attack", "Shooting", "OtherAction", "GetHit", "Dead"],
         [typeof(BossAIController)] = ["Idle", "Run", "Attack", "Shooting", "Anger", "Appear", "GetHit", "Dead"],
-        [typeof(BossAIHumanController)] = ["Idle", "Run", "MoveAround", "Attack", "Shooting", "JumpAttack", "Action", "Transformer", "Appear", "GetHit", "Dead"],
+        [typeof(BossAIHumanController)] =
+        [
+            "Idle",
+            "Run",
+            "MoveAround",
+            "Attack",
+            "Shooting",
+            "JumpAttack",
+            "Action",
+            "Transformer",
+            "Appear",
+            "GetHit",
+            "Dead",
+        ],
         [typeof(EnemyAIMiniBossHandler)] = ["Idle", "Run", "Attack", "Shooting", "GetHit", "Dead"],
     };
 
@@ -57,9 +70,7 @@ public sealed class EnemyUnitTests
     public void Every_enemy_has_the_states_and_methods_that_its_AI_and_clips_need()
     {
         using var world = new World();
-        var named = StaticEnemyData
-            .enemyMap.Values.Select(static enemy => enemy.prefabId)
-            .Concat(StaticBossData.bossMap.Keys);
+        var named = StaticEnemyData.enemyMap.Values.Select(static enemy => enemy.prefabId).Concat(StaticBossData.bossMap.Keys);
         var drawn = StaticFloorEnemyGroupData
             .floorEnemyGroupMap.Values.SelectMany(static floor => floor.enemyIds)
             .Select(static id => StaticEnemyData.GetEnemyForSpawn(id, 100101).prefabId);

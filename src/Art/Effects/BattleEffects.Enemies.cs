@@ -118,7 +118,14 @@ public static partial class BattleEffects
                 }
             ),
             ("Summon_Follower", new(FloorWave(3, soul, 0.8f), Aura(Streak, soul, soul.Fade(0), 40, 3, 0.06f)) { Length = 1, Flash = new(soul, 2, 6, 1) }),
-            ("Boss_HeavyWarning", new(Star(1.3f, warning) with { Life = 0.4f, IsLocal = true }, Glow(1.4f, warning, 0.45f) with { IsLocal = true }) { Length = 0.1f, Flash = new(warning, 2.5f, 5, 0.45f) }),
+            (
+                "Boss_HeavyWarning",
+                new(Star(1.3f, warning) with { Life = 0.4f, IsLocal = true }, Glow(1.4f, warning, 0.45f) with { IsLocal = true })
+                {
+                    Length = 0.1f,
+                    Flash = new(warning, 2.5f, 5, 0.45f),
+                }
+            ),
             // Projectile trails.
             (
                 "Trail_Rocket",

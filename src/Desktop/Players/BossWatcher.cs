@@ -5,18 +5,28 @@ namespace GreyBastion.Desktop;
 /// <summary>Reads a boss's moves for the bot, like a player who has seen them before.</summary>
 internal static class BossWatcher
 {
-    private const float ReactionTime = 0.25f, RollLead = 0.22f, MeleeRange = 4.5f, ChargeRange = 7, ShotSpeed = 28, LongMove = 3;
+    private const float ReactionTime = 0.25f,
+        RollLead = 0.22f,
+        MeleeRange = 4.5f,
+        ChargeRange = 7,
+        ShotSpeed = 28,
+        LongMove = 3;
 
     /// <summary>Whether the boss's next hit or shot arrives within the invincibility of a roll that starts now.</summary>
     public static bool IsAboutToHit(DetectorHandler boss, float distance)
     {
-        if (boss.Controller is not EnemyAIController { IsAttacking: true } || boss.animatorHandler is not { CurrentClip: { } clip, StateSeconds: > ReactionTime } animator)
+        if (
+            boss.Controller is not EnemyAIController { IsAttacking: true }
+            || boss.animatorHandler is not { CurrentClip: { } clip, StateSeconds: > ReactionTime } animator
+        )
             return false;
         foreach (var clipEvent in clip.Events)
         {
             var secondsLeft = (clipEvent.At - animator.StateTime) * clip.Length;
             var isShot = clipEvent.Method == nameof(LaunchSkillController.EnemyLaunchShooting);
-            var isHit = clipEvent.Method.StartsWith("Enable", StringComparison.Ordinal) && distance < (boss.Plays("JumpAttack") ? ChargeRange : MeleeRange);
+            var isHit =
+                clipEvent.Method.StartsWith("Enable", StringComparison.Ordinal)
+                && distance < (boss.Plays("JumpAttack") ? ChargeRange : MeleeRange);
             if (isShot ? secondsLeft + distance / ShotSpeed is > 0 and < RollLead : isHit && secondsLeft is > -RollLead and < RollLead)
                 return true;
         }
@@ -26,7 +36,11 @@ internal static class BossWatcher
     /// <summary>The direction to run in while a boss spins or fires a barrage; null during other moves.</summary>
     public static Vector3? EscapeFrom(DetectorHandler boss, Vector3 position)
     {
-        if (boss.roleType != RoleType.Enemy_Boss || !boss.Plays("Shooting") || boss.animatorHandler is not { CurrentClip.Length: > LongMove, StateSeconds: > ReactionTime })
+        if (
+            boss.roleType != RoleType.Enemy_Boss
+            || !boss.Plays("Shooting")
+            || boss.animatorHandler is not { CurrentClip.Length: > LongMove, StateSeconds: > ReactionTime }
+        )
             return null;
         var away = position - boss.Owner.Position;
         return Vector3.Transform(away, Angles.Rotation(away.Length() < MeleeRange ? 30 : 90));

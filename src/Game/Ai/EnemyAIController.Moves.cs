@@ -4,7 +4,9 @@ namespace GreyBastion.Game;
 public abstract partial class EnemyAIController
 {
     private const float WanderRadius = 5,
-        TurningGait = -1, SprintGait = 2, SprintScale = 1.25f,
+        TurningGait = -1,
+        SprintGait = 2,
+        SprintScale = 1.25f,
         GaitBlendRate = 0.12f,
         SteppingTurnAngle = 25;
     private const float SeparationRadius = 1.4f,

@@ -30,6 +30,13 @@ public sealed partial class EnemyAIZombieController
         base.ResetToIdle();
     }
 
+    /// <inheritdoc/>
+    protected override void OnDisable()
+    {
+        LetGo();
+        base.OnDisable();
+    }
+
     private void LetGo()
     {
         grab?.Release();

@@ -106,7 +106,8 @@ public sealed class EnemyUnit
         var fighter = parts.OfType<DetectorHandler>().Single();
         parts.Remove(fighter);
         fighter.id = id;
-        fighter.roleType = role ?? StaticEnemyData.DetermineRoleTypeByEnemyData(new EnemyData { prefabId = id }, BattleManager.CurrentGameMode);
+        fighter.roleType =
+            role ?? StaticEnemyData.DetermineRoleTypeByEnemyData(new EnemyData { prefabId = id }, BattleManager.CurrentGameMode);
         var look = model ?? (StaticBossData.GetBossById(id) is { alternateModel: > 0 and var alternate } ? alternate : id);
         return FighterFactory.Make($"{id}", Resources.Load<Figure>($"Prefabs/Enemy/{look}")!, Machine, fighter, [.. parts]);
     }

@@ -33,7 +33,7 @@ public sealed partial class BattleManager
             return false;
         var profile = SaveDataManager.GetProfile();
         EnergyManager.RestoreProfileEnergy(profile);
-        var isPlayed = MissionModes.IsPlayed(mission.missionType);
+        var isPlayed = MissionModes.IsPlayed(BossEncounter.PlayedType(mission));
         if (!isPlayed || profile.playerEnergy < ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId))
         {
             UIMessageManager.instance?.StartMessage(

@@ -3,14 +3,19 @@ namespace GreyBastion.Game;
 /// <summary>Reach the boss room, open its door, and defeat the bosses of all its stages.</summary>
 public sealed class BattleKillBossModeHandler : BattleBase
 {
-    private const int DoorOpened = 1, SuccessIcon = 1;
+    private const int DoorOpened = 1,
+        SuccessIcon = 1;
 
     /// <inheritdoc/>
     public override QuestType questType => QuestType.KillBoss;
 
     /// <summary>What the player has to reach next; null once the fight has started.</summary>
     public static SceneObject? NextGoal =>
-        BossGameAreaManager.instance is { hasInit: false } area ? area.hasOpen ? area.playerStartPoint : area.Owner : null;
+        BossGameAreaManager.instance is { hasInit: false } area
+            ? area.hasOpen
+                ? area.playerStartPoint
+                : area.Owner
+            : null;
 
     private static BossGameAreaManager bossGameArea => BossGameAreaManager.instance!;
 
@@ -36,7 +41,10 @@ public sealed class BattleKillBossModeHandler : BattleBase
     {
         if (NextGoal is not { } goal)
             return;
-        var text = bossGameArea.isShowAtBeginning ? BossTexts.FindTarget : bossGameArea.hasOpen ? BossTexts.EnterRoom : BossTexts.ReachDoor;
+        var text =
+            bossGameArea.isShowAtBeginning ? BossTexts.FindTarget
+            : bossGameArea.hasOpen ? BossTexts.EnterRoom
+            : BossTexts.ReachDoor;
         ShowObjective(GameLanguageManager.GetStringById(text), goal);
     }
 

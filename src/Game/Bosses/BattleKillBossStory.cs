@@ -3,7 +3,10 @@ namespace GreyBastion.Game;
 /// <summary>The cut-scenes and talks before and after boss fights, by floor and area.</summary>
 public static class BattleKillBossStory
 {
-    private const int BossArea = 5, BurnedManLines = 3, PumpLines = 2, ForemanLines = 5;
+    private const int BossArea = 5,
+        BurnedManLines = 3,
+        PumpLines = 2,
+        ForemanLines = 5;
 
     private static (int Floor, int Area) Place => (BattleManager.instance!.missionFloorNumber, BattleManager.instance.missionSessionId);
 
@@ -34,7 +37,10 @@ public static class BattleKillBossStory
                 break;
             case (14, BossArea):
                 SoundHandler.StopBackgroundMusic(false);
-                Cutscene.Play("Cutscene_BossAppear_14", () => Cutscene.PlayTalk(speaker, BossTexts.ForemanTalk, ForemanLines, BossTexts.Foreman, StartWithMusic));
+                Cutscene.Play(
+                    "Cutscene_BossAppear_14",
+                    () => Cutscene.PlayTalk(speaker, BossTexts.ForemanTalk, ForemanLines, BossTexts.Foreman, StartWithMusic)
+                );
                 break;
             case var _ when area.isShowAtBeginning:
                 StartWithMusic();

@@ -6,18 +6,29 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed class BossAIHumanController : BossControllerBase
 {
-    private const float _stageIncreasePower = 0.25f, SprintCost = 0.5f, TransformedRecovery = 0.5f, TurnFraction = 0.5f;
+    private const float _stageIncreasePower = 0.25f,
+        SprintCost = 0.5f,
+        TransformedRecovery = 0.5f,
+        TurnFraction = 0.5f;
 
-    private double _breakChaseTime, _changeTargetTime, _totalMoveAroundTime;
+    private double _breakChaseTime,
+        _changeTargetTime,
+        _totalMoveAroundTime;
 
     /// <summary>The health at which the boss transforms.</summary>
     public BossTransfromerType transfromerType;
 
     /// <summary>The weights of its actions. <see cref="chaseRate"/> is also the percentage of drawn chases that are taken.</summary>
-    public float attackRate = 100, shootingRate = 100, chaseRate = 100, actionRate = 100, jumpRate = 100, moveAroundRate = 50;
+    public float attackRate = 100,
+        shootingRate = 100,
+        chaseRate = 100,
+        actionRate = 100,
+        jumpRate = 100,
+        moveAroundRate = 50;
 
     /// <summary>The number of jump attack clips and of strafing clips.</summary>
-    public int maxJumpAttack, maxMoveAround = 2;
+    public int maxJumpAttack,
+        maxMoveAround = 2;
 
     /// <summary>How many of its last shots the boss only uses once transformed.</summary>
     public int transformedShots;
@@ -43,13 +54,14 @@ public sealed class BossAIHumanController : BossControllerBase
     /// <summary>Whether the transformation is due.</summary>
     public bool CheckTransformer() =>
         _stageType == 0
-        && detectorHandler.HpBarValue <= transfromerType switch
-        {
-            BossTransfromerType.HpUnder75 => 0.75f,
-            BossTransfromerType.HpUnder50 => 0.5f,
-            BossTransfromerType.HpUnder30 => 0.3f,
-            _ => -1,
-        };
+        && detectorHandler.HpBarValue
+            <= transfromerType switch
+            {
+                BossTransfromerType.HpUnder75 => 0.75f,
+                BossTransfromerType.HpUnder50 => 0.5f,
+                BossTransfromerType.HpUnder30 => 0.3f,
+                _ => -1,
+            };
 
     /// <summary>Picks the next action, leaving out the one that just ended.</summary>
     public AIStatus RandomAIByActionRate(bool in_hasAttack, IRandom random)
@@ -63,7 +75,8 @@ public sealed class BossAIHumanController : BossControllerBase
         Add(AIStatus.MoveAround, moveAroundRate, maxMoveAround > 0);
         return actions.Pick(random);
 
-        void Add(AIStatus action, float weight, bool isPossible) => actions = actions.With(action, weight, isPossible && action != _preStatus);
+        void Add(AIStatus action, float weight, bool isPossible) =>
+            actions = actions.With(action, weight, isPossible && action != _preStatus);
     }
 
     /// <summary>Takes the player as its target, or in co-op modes one of the protected units, and chooses again every 4 to 7 seconds.</summary>
@@ -76,8 +89,11 @@ public sealed class BossAIHumanController : BossControllerBase
         var target = BattleManager.CurrentGameMode switch
         {
             MultiPlayMode.None => battle.player,
-            MultiPlayMode.Coop_KillBoss or MultiPlayMode.Coop_Defence or MultiPlayMode.Coop_Mission when battle.protectedObjects.Count > 0 =>
-                battle.protectedObjects[SeededRandom.Shared.Range(0, battle.protectedObjects.Count)],
+            MultiPlayMode.Coop_KillBoss
+            or MultiPlayMode.Coop_Defence
+            or MultiPlayMode.Coop_Mission when battle.protectedObjects.Count > 0 => battle.protectedObjects[
+                SeededRandom.Shared.Range(0, battle.protectedObjects.Count)
+            ],
             _ => null,
         };
         if (target?.IsDead() == false)
@@ -163,7 +179,13 @@ public sealed class BossAIHumanController : BossControllerBase
         _stageType = 1;
         animatorHandler.Set("StageType", _stageType);
         Choose(AIStatus.Transformer);
-        Owner.Add(new SceneObject("Aura") { LocalPosition = Vector3.UnitY, Components = [new ParticleEffect { Data = Art.BattleEffects.Of("Buff_RoarBuff")! }] });
+        Owner.Add(
+            new SceneObject("Aura")
+            {
+                LocalPosition = Vector3.UnitY,
+                Components = [new ParticleEffect { Data = Art.BattleEffects.Of("Buff_RoarBuff")! }],
+            }
+        );
     }
 
     private void MoveAround()

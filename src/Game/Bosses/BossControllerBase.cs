@@ -37,7 +37,11 @@ public abstract class BossControllerBase : EnemyAIGiantController
     protected override void BeginMove(string trigger)
     {
         base.BeginMove(trigger);
-        if (status is AIStatus.Attack or AIStatus.JumpAttack && AttackPower >= HeavyPower && detectorHandler.bodyNode?.Joint("RightHand") is { } hand)
+        if (
+            status is AIStatus.Attack or AIStatus.JumpAttack
+            && AttackPower >= HeavyPower
+            && detectorHandler.bodyNode?.Joint("RightHand") is { } hand
+        )
             PSEffectManager.PSEffect("Boss_HeavyWarning", hand.Position, hand);
     }
 

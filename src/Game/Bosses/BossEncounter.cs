@@ -4,7 +4,9 @@ namespace GreyBastion.Game;
 /// <param name="BossIds">The bosses that fight first, all at once.</param>
 public sealed record BossEncounter(params int[] BossIds)
 {
-    private const int HardFloors = 100, HardBosses = 1_000_000, Floors = 15;
+    private const int HardFloors = 100,
+        HardBosses = 1_000_000,
+        Floors = 15;
 
     private static readonly Dictionary<(int Floor, int Area), BossEncounter> special = new()
     {

@@ -6,11 +6,14 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed partial class BossGameAreaManager : Behaviour
 {
-    private const float CreateInterval = 0.1f, StageDelay = 3, MusicVolume = 1;
+    private const float CreateInterval = 0.1f,
+        StageDelay = 3,
+        MusicVolume = 1;
 
     private static readonly Singleton<BossGameAreaManager> singleton = new();
 
-    private readonly List<DetectorHandler> _bosses = [], _stageBosses = [];
+    private readonly List<DetectorHandler> _bosses = [],
+        _stageBosses = [];
     private int _stageIndex = -1;
     private bool isStagePending;
 

@@ -5,7 +5,8 @@ namespace GreyBastion.Game;
 /// <summary>Furnishes the arena of a boss room: a landmark at the back, and nothing to get stuck on.</summary>
 internal static class BossArenaPlacer
 {
-    private const float WallStrip = 1.6f, LandmarkGap = 0.6f;
+    private const float WallStrip = 1.6f,
+        LandmarkGap = 0.6f;
 
     /// <summary>Places the landmark, and reserves the floor so that no other props follow.</summary>
     public static void Place(RoomLayout layout, PlacementGrid grid, Doorway door)

@@ -147,7 +147,10 @@ internal sealed class RoomPopulator
         )
         {
             var walls = layout.Walls[chamber].Where(static run => run.Length >= 3).ToArray();
-            var wanted = chamber == layout.BossDoorway?.Chamber ? 0 : chamber.Role == ChamberRole.Arena ? 3 : 1;
+            var wanted =
+                chamber == layout.BossDoorway?.Chamber ? 0
+                : chamber.Role == ChamberRole.Arena ? 3
+                : 1;
             for (var tries = 0; tries < 60 && wanted > 0 && layout.Chests.Count < MaxChests; tries++)
             {
                 var run = walls[random.Range(0, walls.Length)];
@@ -175,7 +178,8 @@ internal sealed class RoomPopulator
         var chambers = plan
             .Chambers.Where(static chamber =>
                 chamber is { IsOnMainPath: true, Role: ChamberRole.Hall or ChamberRole.Arena or ChamberRole.Corridor }
-            ).Where(chamber => chamber != layout.BossDoorway?.Chamber)
+            )
+            .Where(chamber => chamber != layout.BossDoorway?.Chamber)
             .ToArray();
         var area = chambers.Sum(static chamber => chamber.Width * chamber.Depth);
         var left = recipe.Enemies;
