@@ -14,16 +14,11 @@ public sealed class Screen : IDisposable
     /// <summary>All visible texts, from the lowest page to the topmost.</summary>
     public IReadOnlyList<string> Words => [.. Shown.OfType<Label>().Select(static label => label.Shown)];
 
-    private IEnumerable<Element> Shown => World.Interface.Pages.Where(static page => page.Size.X > 0).SelectMany(Below);
-
-    private static IEnumerable<Element> Below(Element element) =>
-        element is { IsActive: true, IsShown: true, IsDestroyed: false, Opacity: > 0.01f }
-            ? [element, .. element.Children.OfType<Element>().SelectMany(Below)]
-            : [];
+    private IEnumerable<Element> Shown => World.Interface.VisibleElements();
 
     /// <summary>The topmost button with this text.</summary>
     public Button Button(string words) =>
-        Shown.OfType<Button>().Last(button => Below(button).OfType<Label>().Any(label => label.Shown == words));
+        Shown.OfType<Button>().Last(button => button.VisibleElements().OfType<Label>().Any(label => label.Shown == words));
 
     public void Wait(float seconds = Clock.Delta)
     {

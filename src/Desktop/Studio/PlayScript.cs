@@ -7,12 +7,7 @@ internal static class PlayScript
 {
     /// <summary>Finds the topmost visible element of a type that matches.</summary>
     public static T? Find<T>(World world, Func<T, bool> matches)
-        where T : Element => world.Interface.Pages.SelectMany(VisibleElements).OfType<T>().LastOrDefault(matches);
-
-    private static IEnumerable<Element> VisibleElements(Element element) =>
-        element is { IsActive: true, IsShown: true, Opacity: > 0.1f }
-            ? element.Children.OfType<Element>().SelectMany(VisibleElements).Prepend(element)
-            : [];
+        where T : Element => world.Interface.VisibleElements().OfType<T>().LastOrDefault(matches);
 
     /// <summary>Runs one command.</summary>
     public static void Do(World world, string word)
@@ -41,7 +36,7 @@ internal static class PlayScript
         if (word.StartsWith("press:", StringComparison.Ordinal))
         {
             var words = word[6..].Replace('_', ' ');
-            if (Find<Button>(world, button => VisibleElements(button).OfType<Label>().Any(label => label.Shown == words)) is not { } meant)
+            if (Find<Button>(world, button => button.VisibleElements().OfType<Label>().Any(label => label.Shown == words)) is not { } meant)
             {
                 Debug.LogFault($"No button is labelled {words}");
                 return;

@@ -13,7 +13,8 @@ public static class PageTexts
     public const int Help = 5013002;
     public const int Energy = 5013003;
     public const int NotEnough = 5013004;
-    public const int WatchAd = 5013005;
     public const int NoItems = 5013006;
     public const int RaidComplete = 5013007;
+    public const int Previous = 5013008;
+    public const int AnotherChestFirst = 5013009;
 }

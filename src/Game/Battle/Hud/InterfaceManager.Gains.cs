@@ -81,8 +81,7 @@ public sealed partial class InterfaceManager
         var (profile, warrior) = (SaveDataManager.GetProfile(), StaticHelper.GetCurrentWarrior());
         if (needUpgrade && GameUpgradeCenter.ApplyLevelUps(profile, warrior, BattleBase.instance))
             OnLevelUp();
-        addPointNotice.IsActive =
-            profile.userIntroStep >= 0 && profile.userSoul > warrior.allocatedLevelPoint && Resources.Exists<Template>(PointsPage);
+        addPointNotice.IsActive = profile.userIntroStep >= 0 && profile.userSoul > warrior.allocatedLevelPoint;
     }
 
     /// <summary>Starts a pulsing red alarm over the whole screen.</summary>

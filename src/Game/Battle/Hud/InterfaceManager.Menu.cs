@@ -15,9 +15,7 @@ public sealed partial class InterfaceManager
     {
         if (isLockedUI || Player is not { } player || player.IsDead())
             return;
-        SoundHandler.instance?.PlayTabSound();
-        var resume = PauseForPage();
-        NewSettingUI.Open(resume);
+        new NewSettingUI().Open();
     }
 
     /// <summary>Pauses the battle for a page that covers it.</summary>
@@ -42,11 +40,7 @@ public sealed partial class InterfaceManager
     }
 
     /// <summary>Opens the page on which the warrior's free points are spent.</summary>
-    public void OnClickAddPoint()
-    {
-        if (SceneObject.Create(PointsPage) != null)
-            BattleManager.instance?.PauseBattle(withTweens: true);
-    }
+    public void OnClickAddPoint() => PageStack.Open(PointsPage);
 
     /// <summary>Hides the HUD and frees the mouse while a yes/no dialog is open.</summary>
     private void YieldToDialog()

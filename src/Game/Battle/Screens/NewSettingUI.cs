@@ -3,104 +3,37 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>The pause menu: resume, change a few settings, or leave.</summary>
-public sealed class NewSettingUI : Behaviour
+[Template("Prefabs/UIShare/CB_BaseSetting")]
+public sealed class NewSettingUI : DialogPage
 {
-    private const float FadeOut = 0.3f;
-
-    private static readonly Singleton<NewSettingUI> singleton = new();
-
-    private readonly Element canvasGroup;
-    private Action? callback;
-
-    private NewSettingUI()
+    /// <summary>The menu for a mission, or for the basement.</summary>
+    public NewSettingUI()
+        : base(HudTexts.Paused, 440)
     {
-        var settings = World.Current.Preferences;
-        canvasGroup = new Backdrop
-        {
-            Name = "Settings",
-            Tier = Tier.Page,
-            Components = [this],
-            Children =
-            [
-                new Panel
-                {
-                    Width = 440,
-                    Padding = 30,
-                    Layout = Layout.Column(16),
-                    Shadow = 36,
-                    Children =
-                    [
-                        new Label(HudTexts.Paused, Style.Title) { IsBold = true, Align = Align.Centre },
-                        new TextButton(HudTexts.Resume, Icons.Play)
-                        {
-                            IsMain = true,
-                            Clicked = OnClickExit,
-                            Sound = null,
-                        },
-                        new Group { Height = 2 },
-                        new Toggle(HudTexts.Music) { IsOn = SoundHandler.onMusic, Changed = SetMusic },
-                        new Toggle(HudTexts.SoundEffects) { IsOn = SoundHandler.onSound, Changed = SetSound },
-                        Setting(HudTexts.CameraSensitivity, nameof(LocalSaveKey.GameSetting_CameraRotationSensitivityValue), 0.1f, 1, 0.5f),
-                        Setting(HudTexts.CameraDistance, nameof(LocalSaveKey.GameSetting_CameraDistance), 4, 12, 8.5f),
-                        new Group { Height = 2 },
-                        BattleManager.IsAtHome
-                            ? new TextButton(HudTexts.QuitGame, Icons.Cross) { Clicked = OnClickQuit }
-                            : new TextButton(HudTexts.AbandonMission, Icons.Home)
-                            {
-                                TextColour = Style.Error.Mix(Style.TextColour, 0.25f),
-                                Clicked = OnClick_InstantReturn,
-                            },
-                    ],
-                },
-            ],
-        };
-
-        Column Setting(int text, string key, float low, float high, float defaultValue) =>
-            new(2)
+        (PausesBattle, HidesLowerPages, HasCloseButton, CloseSound) = (true, true, false, "SoundEffect/CloseMenu");
+        Content =
+        [
+            new TextButton(HudTexts.Resume, Icons.Play)
             {
-                Children =
-                [
-                    new Label(text) { Colour = Style.Dim },
-                    new Slider
-                    {
-                        Min = low,
-                        Max = high,
-                        Value = settings.GetFloat(key, defaultValue),
-                        Changed = value =>
-                        {
-                            settings.Set(key, value);
-                            v3rdPersonCamera.instance?.ReadSettings();
-                        },
-                    },
-                ],
-            };
-    }
-
-    /// <summary>Opens the menu, reusing one that is still fading out.</summary>
-    /// <param name="closed">Runs when it closes, whatever the player chose.</param>
-    public static void Open(Action closed)
-    {
-        if (singleton.Value == null)
-            SceneObject.Create("Prefabs/UIShare/CB_BaseSetting");
-        var menu = singleton.Value!;
-        menu.callback = closed;
-        CommonUtil.FadeInAndShow(menu.canvasGroup, FadeOut);
-        BackBtnScript.StaticAddExit(menu.OnClickExit);
-    }
-
-    [Template("Prefabs/UIShare/CB_BaseSetting")]
-    public static SceneObject Make() => new NewSettingUI().canvasGroup;
-
-    /// <summary>Back to the battle.</summary>
-    public void OnClickExit()
-    {
-        if (!canvasGroup.BlocksTouches)
-            return;
-        BackBtnScript.StaticRemoveExit(OnClickExit);
-        World.Current.Preferences.Flush();
-        SoundHandler.Play("SoundEffect/CloseMenu");
-        CommonUtil.DestroyAfter_FadeOutAndDisable(canvasGroup, canvasGroup, FadeOut);
-        callback?.Invoke();
+                IsMain = true,
+                Clicked = Close,
+                Sound = null,
+            },
+            new Toggle(HudTexts.Music) { IsOn = SoundHandler.onMusic, Changed = SetMusic },
+            new Toggle(HudTexts.SoundEffects) { IsOn = SoundHandler.onSound, Changed = SetSound },
+            CameraSetting(HudTexts.CameraSensitivity, nameof(LocalSaveKey.GameSetting_CameraRotationSensitivityValue), 0.1f, 1, 0.5f),
+            CameraSetting(HudTexts.CameraDistance, nameof(LocalSaveKey.GameSetting_CameraDistance), 4, 12, 8.5f),
+        ];
+        Buttons =
+        [
+            BattleManager.IsAtHome
+                ? new TextButton(HudTexts.QuitGame, Icons.Cross) { Clicked = OnClickQuit }
+                : new TextButton(HudTexts.AbandonMission, Icons.Home)
+                {
+                    TextColour = Style.Error.Mix(Style.TextColour, 0.25f),
+                    Clicked = OnClick_InstantReturn,
+                },
+        ];
     }
 
     /// <summary>Asks whether to end the game.</summary>
@@ -112,7 +45,7 @@ public sealed class NewSettingUI : Behaviour
     {
         if (BattleBase.instance is { isFinishedMission: true } won)
         {
-            OnClickExit();
+            Close();
             won.ExitMissionButton();
         }
         else
@@ -124,11 +57,33 @@ public sealed class NewSettingUI : Behaviour
     }
 
     /// <inheritdoc/>
-    protected override void OnCreate() => singleton.Value = this;
+    protected override void OnClose() => World.Current.Preferences.Flush();
+
+    [PageSample]
+    private static void AtHome() => new NewSettingUI().Open();
+
+    [PageSample(Mission = 100101)]
+    private static void InMission() => new NewSettingUI().Open();
+
+    private static Column CameraSetting(int text, string key, float min, float max, float defaultValue)
+    {
+        var slider = new Slider
+        {
+            Min = min,
+            Max = max,
+            Value = World.Current.Preferences.GetFloat(key, defaultValue),
+        };
+        slider.Changed = value =>
+        {
+            World.Current.Preferences.Set(key, value);
+            v3rdPersonCamera.instance?.ReadSettings();
+        };
+        return new(2) { Children = [new Note(text, Style.Body), slider] };
+    }
 
     private void StartBackToBasement()
     {
-        OnClickExit();
+        Close();
         BattleManager.instance?.GiveUpMission();
     }
 

@@ -6,43 +6,17 @@ namespace GreyBastion.Game;
 public sealed class OfferButton : Button
 {
     private readonly Image image;
-    private readonly Label price;
+    private readonly Price price = new();
 
-    /// <param name="icon">The card's icon.</param>
-    /// <param name="colour">The glow colour.</param>
-    /// <param name="text">What it does.</param>
-    /// <param name="currency">The currency icon; null when it is free.</param>
-    public OfferButton(Icon icon, Colour colour, int text, Icon? currency = null)
+    /// <summary>A card with an icon that glows in a colour.</summary>
+    public OfferButton(Icon icon, Colour colour, int text)
     {
         (Width, Height, GlowColour) = (190, 150, colour);
+        image = new Image(icon, colour, 40);
         Add(
             new Column(10, across: Align.Centre)
             {
-                Children =
-                [
-                    image = new Image(icon, colour, 40),
-                    new Label(text)
-                    {
-                        IsBold = true,
-                        Align = Align.Centre,
-                        Width = 160,
-                    },
-                    new Row(6, across: Align.Centre)
-                    {
-                        Children =
-                        [
-                            new Image
-                            {
-                                Icon = currency,
-                                Tint = colour,
-                                Width = 16,
-                                Height = 16,
-                                IsActive = currency != null,
-                            },
-                            price = new Label { Colour = Style.Dim, Wraps = false },
-                        ],
-                    },
-                ],
+                Children = [image, new Heading(text, Style.Body) { Align = Align.Centre, Width = 160 }, price],
             }
         );
     }
@@ -50,16 +24,10 @@ public sealed class OfferButton : Button
     /// <summary>The glow colour.</summary>
     public Colour GlowColour { get; }
 
-    /// <summary>What it costs.</summary>
-    public int Price
+    /// <summary>What it costs; free by default.</summary>
+    public Cost Cost
     {
-        set => price.Text = $"{value:n0}";
-    }
-
-    /// <summary>A text shown instead of a price.</summary>
-    public Text Note
-    {
-        init => price.Text = value;
+        set => price.Cost = value;
     }
 
     /// <inheritdoc/>

@@ -4,31 +4,23 @@ namespace GreyBastion.Game;
 /// The victory screen: the warrior on a stage, the objectives and the loot. The rules have already granted the rewards; only looted cards
 /// and the rewarded-ad item are granted here, each once.
 /// </summary>
-public sealed partial class QP_MainStoryVictory : Behaviour
+public sealed partial class QP_MainStoryVictory : Page
 {
-    private const int DarkMissions = 110000,
-        PiecesToGems = 7003;
-    private const float FadeIn = 0.4f,
-        FirstStar = 0.7f,
+    private const int DarkMissions = 110000;
+    private const float FirstStar = 0.7f,
         NextStar = 0.35f,
         ReadyAfter = 1.9f;
-
-    private static readonly Singleton<QP_MainStoryVictory> singleton = new();
 
     private readonly Queue<Action> steps = [];
     private readonly Dictionary<int, int> cardList = [];
     private MapMission? mission;
-    private bool isLeaving;
-
-    /// <summary>The open screen.</summary>
-    public static QP_MainStoryVictory? instance => singleton.Value;
 
     private static BattleManager? Battle => BattleManager.instance;
 
     /// <summary>Opens the screen for a mission whose rewards have been granted.</summary>
     public static void ShowVictory(MapMission mission, MessageMissionEnd missionData)
     {
-        if (Open() is not { } screen)
+        if (OpenOnce() is not { } screen)
             return;
         screen.mission = mission;
         var profile = SaveDataManager.GetProfile();
@@ -56,7 +48,7 @@ public sealed partial class QP_MainStoryVictory : Behaviour
     /// <param name="floor">The floor that was crossed.</param>
     public static void ShowDarkZoneVictory(int floor, DarkZoneLoot row, MessageMissionEnd missionData)
     {
-        if (Open() is not { } screen)
+        if (OpenOnce() is not { } screen)
             return;
         screen.Fill(
             $"{GameLanguageManager.GetStringById(BattleTexts.DarkZone)} {floor}",
@@ -72,22 +64,29 @@ public sealed partial class QP_MainStoryVictory : Behaviour
     }
 
     /// <inheritdoc/>
-    protected override void OnCreate() => singleton.Value = this;
+    protected override void OnBack() => Next();
 
-    /// <summary>Opens the screen; returns null when it is already open.</summary>
-    private static QP_MainStoryVictory? Open()
+    /// <inheritdoc/>
+    protected override void OnTick() => nextButton.TakesInput = Age >= ReadyAfter;
+
+    /// <inheritdoc/>
+    protected override void OnClose() => stage.Destroy();
+
+    /// <inheritdoc/>
+    protected override void OnOpen()
     {
-        if (instance != null || SceneObject.Create("Prefabs/UIShare/QP_MainStoryVictory") == null)
-            return null;
+        World.Current.Add(stage);
         SoundHandler.PlayBackgroundMusic(BattleMusic.Victory, 1);
         InterfaceManager.instance?.HideAllMainUI();
         UISpeechManager.instance?.HideTalkGroup();
         foreach (var enemy in Battle?.enemys ?? [])
             if (!enemy.IsDestroyed)
                 enemy.Owner.IsActive = false;
-        instance!.AssignVictoryPlayer();
-        return instance;
+        AssignVictoryPlayer();
     }
+
+    /// <summary>Opens the screen; returns null when it is already open.</summary>
+    private static QP_MainStoryVictory? OpenOnce() => QP_MainStoryVictory.instance == null ? new QP_MainStoryVictory().Open() : null;
 
     /// <summary>Puts the warrior on the stage in the victory pose.</summary>
     private void AssignVictoryPlayer()
@@ -114,17 +113,6 @@ public sealed partial class QP_MainStoryVictory : Behaviour
         }
         if (SaveDataManager.GetProfile().gameTracker.holdItem is { itemId: > 0 } held)
             steps.Enqueue(() => Offer(held));
-        BackBtnScript.StaticAddExit(Next);
-        nextButton.TakesInput = false;
-        Tween.Delay(
-            nextButton,
-            ReadyAfter,
-            () =>
-            {
-                nextButton.TakesInput = true;
-                World.Current.Interface.Focus(nextButton);
-            }
-        );
     }
 
     /// <summary>The pieces of looted cards go to the collection.</summary>
@@ -142,15 +130,10 @@ public sealed partial class QP_MainStoryVictory : Behaviour
     /// <summary>Shows the next dialog, or leaves the screen.</summary>
     private void Next()
     {
-        if (isLeaving || !nextButton.TakesInput)
+        if (!nextButton.TakesInput)
             return;
-        SoundHandler.instance?.PlayClickNext();
-        CloseBox();
         if (steps.TryDequeue(out var step))
-        {
-            BackBtnScript.StaticAddExit(Next);
             step();
-        }
         else
             InternalFinalExit();
     }
@@ -162,14 +145,12 @@ public sealed partial class QP_MainStoryVictory : Behaviour
             return;
         SaveDataManager.SaveUserProfile_Locally();
         SoundHandler.instance?.PlaySuccessGain();
-        Unlock();
-        Next();
+        lockedIcon?.HideSeeAdsLockGroup();
+        VictoryRewardDialog.instance?.Close();
     }
 
     private void InternalFinalExit()
     {
-        isLeaving = true;
-        BackBtnScript.StaticRemoveExit(Next);
         if (Battle?.player is { } player)
         {
             player.animatorHandler?.Play("Idle");
@@ -177,7 +158,7 @@ public sealed partial class QP_MainStoryVictory : Behaviour
         }
         v3rdPersonCamera.instance?.SetMainCameraEnabled(true);
         SaveDataManager.GetProfile().userQuestProgressMap.Clear();
-        root.Destroy();
+        Close();
         if (mission is { } won)
             UIRandomLoot.ShowLoot(won);
         else

@@ -5,129 +5,47 @@ namespace GreyBastion.Game;
 /// <content>The element tree.</content>
 public sealed partial class UIDeadHandler
 {
-    private readonly Element canvasGroup;
-    private readonly Label titleText,
-        hintText,
-        currentGemText,
-        retryEnergyGroup;
-    private readonly OfferButton respawnButton,
-        videoAds,
-        retryEnergyButton;
-
-    private UIDeadHandler()
+    private readonly Label titleText = new Heading(size: 58) { Colour = Style.Error.Mix(Colour.White, 0.25f), Wraps = false };
+    private readonly Label hintText = new Note(size: Style.Body)
     {
-        canvasGroup = new Backdrop
-        {
-            Name = "singleton : UIDeadHandler",
-            Tier = Tier.Page,
-            Colour = Colour.Clear,
-            Components = [this],
-            Children =
-            [
-                new Panel
-                {
-                    Colour = Colour.Hex(0x1A060A, 0.78f),
-                    LowerColour = Colour.Hex(0x06080C, 0.96f),
-                    Corner = 0,
-                    Line = Colour.Clear,
-                },
-                new Row(26, across: Align.Centre)
-                {
-                    Right = Style.Margin,
-                    Top = 26,
-                    Children =
-                    [
-                        new Row(7, across: Align.Centre)
-                        {
-                            Children =
-                            [
-                                new Image(Icons.Energy, Style.Price, 20),
-                                retryEnergyGroup = new Label
-                                {
-                                    TextSize = 18,
-                                    IsBold = true,
-                                    Wraps = false,
-                                },
-                            ],
-                        },
-                        new Row(7, across: Align.Centre)
-                        {
-                            Children =
-                            [
-                                new Image(Icons.Gem, Style.Accent, 20),
-                                currentGemText = new Label
-                                {
-                                    TextSize = 18,
-                                    IsBold = true,
-                                    Wraps = false,
-                                },
-                            ],
-                        },
-                    ],
-                },
-                new Column(34, across: Align.Centre)
-                {
-                    Children =
-                    [
-                        titleText = new Label
-                        {
-                            TextSize = 58,
-                            IsBold = true,
-                            Colour = Style.Error.Mix(Colour.White, 0.25f),
-                            Align = Align.Centre,
-                            Wraps = false,
-                        },
-                        new Row(14, across: Align.Centre)
-                        {
-                            Width = 640,
-                            Children =
-                            [
-                                HintButton(Icons.Left, -1),
-                                hintText = new Label
-                                {
-                                    Grow = 1,
-                                    Height = 44,
-                                    Colour = Style.Dim,
-                                    Align = Align.Centre,
-                                },
-                                HintButton(Icons.Right, 1),
-                            ],
-                        },
-                        new Row(18)
-                        {
-                            Children =
-                            [
-                                respawnButton = new OfferButton(Icons.Soul, Style.Accent, HudTexts.Revive, Icons.Gem)
-                                {
-                                    Clicked = DiamondToRespawnButton,
-                                },
-                                videoAds = new OfferButton(Icons.Clock, Style.Gain, HudTexts.ReviveWithAd)
-                                {
-                                    Note = HudTexts.Free,
-                                    Clicked = OnClickReviveByVideoAds,
-                                },
-                                retryEnergyButton = new OfferButton(Icons.Retry, Style.Price, HudTexts.RestartMission, Icons.Energy)
-                                {
-                                    Clicked = RetryButton,
-                                },
-                            ],
-                        },
-                        new TextButton(HudTexts.AbandonMission, Icons.Home) { Clicked = DeadBackToBasementButton },
-                    ],
-                },
-            ],
-        };
+        Grow = 1,
+        Height = 44,
+        Align = Align.Centre,
+    };
+    private readonly OfferButton respawnButton = new(Icons.Soul, Style.Accent, HudTexts.Revive);
+    private readonly OfferButton videoAds = new(Icons.Play, Style.Gain, HudTexts.ReviveWithAd);
+    private readonly OfferButton retryEnergyButton = new(Icons.Retry, Style.Price, HudTexts.RestartMission);
 
-        Button HintButton(Icon icon, int step) =>
-            new()
+    private UIDeadHandler(int deadType)
+    {
+        (OpenDelay, OpenSound, CloseSound) = (Delay, null, null);
+        titleText.Text = deadType == 1 ? BattleTexts.MissionFailed : BattleTexts.YouDied;
+        (respawnButton.Clicked, videoAds.Clicked, retryEnergyButton.Clicked) = (
+            DiamondToRespawnButton,
+            OnClickReviveByVideoAds,
+            RetryButton
+        );
+        var previous = new IconButton(Icons.Left, PageTexts.Previous, () => OnClickHint(-1));
+        var next = new IconButton(Icons.Right, HudTexts.Next, () => OnClickHint(1));
+        Add(new Purse(Currency.Energy, Currency.Gems) { Right = Style.Margin, Top = 26 });
+        Add(
+            new Column(34, across: Align.Centre)
             {
-                Width = 36,
-                Height = 36,
-                Clicked = () => OnClickHint(step),
-                Children = [new Image(icon, Style.Dim, 20)],
-            };
+                Children =
+                [
+                    titleText,
+                    new Row(14, across: Align.Centre) { Width = 640, Children = [previous, hintText, next] },
+                    new Row(18) { Children = [respawnButton, videoAds, retryEnergyButton] },
+                    new TextButton(HudTexts.AbandonMission, Icons.Home) { Clicked = DeadBackToBasementButton },
+                ],
+            }
+        );
     }
 
-    [Template("Prefabs/UIShare/UIDeadHandler")]
-    public static SceneObject Make() => new UIDeadHandler().canvasGroup;
+    /// <inheritdoc/>
+    protected override void Draw(Painter painter) =>
+        painter.Fill(new(0, 0, Size.X, Size.Y), Colour.Hex(0x1A060A, 0.78f), Colour.Hex(0x06080C, 0.96f));
+
+    [PageSample(Mission = 100101)]
+    private static void Sample() => OpenMenu();
 }

@@ -4,19 +4,14 @@ namespace GreyBastion.Game;
 /// The defeat screen, after the player or an escorted target died. The player can revive for gems or a rewarded ad, retry the mission, or
 /// give up. Each death on a floor removes options.
 /// </summary>
-public sealed partial class UIDeadHandler : Behaviour
+public sealed partial class UIDeadHandler : Page
 {
     private const float Delay = 2,
         Fade = 0.4f;
 
-    private static readonly Singleton<UIDeadHandler> singleton = new();
     private static readonly WorldLocal<Deaths> deaths = new(static () => new Deaths());
 
-    private int hint,
-        energy;
-
-    /// <summary>The open screen; null while it is closed.</summary>
-    public static UIDeadHandler? instance => singleton.Value;
+    private int hint;
 
     private static int CountDead
     {
@@ -26,7 +21,7 @@ public sealed partial class UIDeadHandler : Behaviour
 
     private static BattleManager Battle => BattleManager.instance!;
 
-    private static UserProfile Profile => SaveDataManager.GetProfile();
+    private static Cost RevivePrice => Cost.Gems(StaticGemData.getRespawnTotalGem(CountDead));
 
     /// <summary>Resets the death count for a new floor.</summary>
     public static void ResetCountDead() => CountDead = 0;
@@ -36,13 +31,7 @@ public sealed partial class UIDeadHandler : Behaviour
     public static void OpenMenu(int deadType = 0)
     {
         CountDead++;
-        if (instance is { } open)
-        {
-            open.ShowOptions();
-            return;
-        }
-        SceneObject.Create("Prefabs/UIShare/UIDeadHandler");
-        instance!.Begin(deadType);
+        new UIDeadHandler(deadType).Open().Refresh();
     }
 
     /// <summary>Closes the screen and restores the HUD.</summary>
@@ -54,12 +43,7 @@ public sealed partial class UIDeadHandler : Behaviour
     }
 
     /// <summary>Closes the screen without restoring the HUD, for a room change.</summary>
-    public void CloseMenuByBackToBasement()
-    {
-        BackBtnScript.StaticRemoveExit(DeadBackToBasementButton);
-        singleton.Value = null;
-        CommonUtil.DestroyAfter_FadeOutAndDisable(canvasGroup, canvasGroup, Fade);
-    }
+    public void CloseMenuByBackToBasement() => Close();
 
     /// <summary>Shows the previous or next hint.</summary>
     public void OnClickHint(int step)
@@ -73,10 +57,8 @@ public sealed partial class UIDeadHandler : Behaviour
     /// <summary>Revives the player for gems.</summary>
     public void DiamondToRespawnButton()
     {
-        var price = StaticGemData.getRespawnTotalGem(CountDead);
-        if (Profile.userGem < price)
+        if (Shortage.Report(RevivePrice, page: this))
         {
-            UIMessageManager.instance?.MissingGemPage(price - (int)Profile.userGem, null, canvasGroup);
             SoundHandler.instance?.PlayWrong();
             return;
         }
@@ -95,21 +77,19 @@ public sealed partial class UIDeadHandler : Behaviour
             Battle.player?.RespawnCharacter(true);
             Battle.RefreshPlayer();
         }
-        else
-            ShowBalances();
     }
 
     /// <summary>Asks whether to give up.</summary>
     public void DeadBackToBasementButton()
     {
-        BackBtnScript.StaticAddExit(DeadBackToBasementButton);
         UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(BattleTexts.AbandonQuestion), "", StartBackToBasement);
     }
 
     /// <inheritdoc/>
-    protected override void OnCreate() => singleton.Value = this;
+    protected override void OnBack() => DeadBackToBasementButton();
 
-    private void Begin(int deadType)
+    /// <inheritdoc/>
+    protected override void OnOpen()
     {
         SoundHandler.PlayBackgroundMusic(BattleMusic.Death, 1);
         Battle.player?.hpBar?.Owner.IsActive = false;
@@ -119,39 +99,18 @@ public sealed partial class UIDeadHandler : Behaviour
         BattleBase.instance?.SetOnMission(false);
         if (Battle.player?.warrior is { } warrior)
             warrior.warriorCurrentHp = 0;
-        titleText.Text = deadType == 1 ? BattleTexts.MissionFailed : BattleTexts.YouDied;
         OnClickHint(SeededRandom.Shared.Range(0, LoadingTexts.TipCount));
-        ShowOptions();
-        CommonUtil.FadeInAndShowDelay(canvasGroup, Fade, Delay);
-        canvasGroup.TakesInput = false;
-        Tween.Delay(
-            canvasGroup,
-            Delay,
-            () =>
-            {
-                canvasGroup.TakesInput = true;
-                BackBtnScript.StaticAddExit(DeadBackToBasementButton);
-            }
-        );
     }
 
     /// <summary>Shows the options that are left at the current death count.</summary>
-    private void ShowOptions()
+    public override void Refresh()
     {
         respawnButton.IsActive = CountDead < 2;
-        respawnButton.Price = StaticGemData.getRespawnTotalGem(CountDead);
+        respawnButton.Cost = RevivePrice;
         videoAds.IsActive = CountDead < 3;
         var mission = BattleBase.instance != null ? Battle.Mission : null;
         retryEnergyButton.IsActive = mission is { missionType: not (>= QuestType.LearnDodge and <= QuestType.AdventureBoss) };
-        energy = mission == null ? 0 : ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId);
-        retryEnergyButton.Price = energy;
-        ShowBalances();
-    }
-
-    private void ShowBalances()
-    {
-        currentGemText.Text = $"{Profile.userGem:n0}";
-        retryEnergyGroup.Text = $"{Profile.playerEnergy}/{Profile.getPlayerEnergyMax()}";
+        retryEnergyButton.Cost = Cost.Energy(mission == null ? 0 : ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId));
     }
 
     private void TriggerRespawnInMission()

@@ -1,56 +1,33 @@
 namespace GreyBastion.Game;
 
 /// <summary>The choice of three boxes after a victory. The first is free; each further one costs a rewarded ad and gems.</summary>
-public sealed partial class UIRandomLoot : Behaviour
+public sealed partial class UIRandomLoot : Page
 {
     private const int Boxes = 3;
     private const float Fade = 0.4f,
         Opening = 0.9f;
 
-    private static readonly Singleton<UIRandomLoot> singleton = new();
-
     private readonly MapMission mission;
     private int openedBox;
-    private bool lockedTouch,
-        isLeaving;
-
-    /// <summary>The open page.</summary>
-    public static UIRandomLoot? instance => singleton.Value;
+    private bool lockedTouch;
 
     /// <summary>Opens the page for a mission that was won.</summary>
-    public static void ShowLoot(MapMission mission)
+    public static void ShowLoot(MapMission mission) => new UIRandomLoot(mission).Open();
+
+    /// <inheritdoc/>
+    protected override void OnOpen()
     {
-        if (instance != null)
-            return;
-        World.Current.Add(new UIRandomLoot(mission).root);
         InterfaceManager.instance?.HideAllMainUI();
-        if (CharacterJoystickHandler.instance is { } controller)
-            controller.onInput = false;
+        CharacterJoystickHandler.instance?.onInput = false;
     }
 
     /// <inheritdoc/>
-    protected override void OnCreate()
-    {
-        singleton.Value = this;
-        var rows = StaticMissionLoot.Get3on1ForView(mission.missionId, MessageMissionHandler.randomSeedForMission);
-        for (var i = 0; i < prizes.Length && i < rows.Count; i++)
-            if (StaticWeaponData.instance.CloneItem(rows[i].itemId) is { } prize)
-            {
-                prizes[i].Picture = InterfaceManager.GetSpriteDirectly(prize);
-                (prizes[i].Rarity, prizes[i].Caption) = (
-                    CommonUtil.ConvertRarityToInt(prize.itemRarity),
-                    prize is GameWeapon or GameEquip ? $"Lv {rows[i].level}" : ""
-                );
-                prizes[i].Name = $"{prize.itemId}";
-            }
-        ShowGems();
-        CommonUtil.FadeInAndShow(root, Fade);
-    }
+    protected override void OnBack() => OnClickInstantReturn();
 
     /// <summary>Requests the prize of a box.</summary>
     private void OnOpenBox(int box)
     {
-        if (lockedTouch || isLeaving)
+        if (lockedTouch)
             return;
         lockedTouch = true;
         openedBox++;
@@ -66,7 +43,6 @@ public sealed partial class UIRandomLoot : Behaviour
     private void OnReceiveDrawResult(int box, GameItem? prize)
     {
         RevealPrize(boxes[box - 1], prize);
-        ShowGems();
         Tween.Delay(choices, Opening, ShowChoices);
     }
 
@@ -74,15 +50,13 @@ public sealed partial class UIRandomLoot : Behaviour
     private void OnLootAgain() =>
         OneAdsManager.PlayAds(() =>
         {
-            lockedTouch = false;
+            (lockedTouch, IsDismissible) = (false, false);
             CommonUtil.FadeOutAndDisable(choices, 0.2f);
         });
 
     /// <summary>Starts the floor's next mission, or returns to the basement after the last one.</summary>
     private void OnClickAcceptResult()
     {
-        if (isLeaving)
-            return;
         if (NextMission is not { } next)
             OnClickInstantReturn();
         else if (BattleManager.TryStartMission(next))
@@ -92,8 +66,6 @@ public sealed partial class UIRandomLoot : Behaviour
     /// <summary>Back to the base.</summary>
     private void OnClickInstantReturn()
     {
-        if (isLeaving)
-            return;
         Leave();
         BattleManager.instance?.GiveUpMission();
     }
@@ -105,9 +77,7 @@ public sealed partial class UIRandomLoot : Behaviour
 
     private void Leave()
     {
-        isLeaving = true;
-        BackBtnScript.StaticRemoveExit(OnClickInstantReturn);
         BattleManager.instance?.RefreshPlayer();
-        CommonUtil.DestroyAfter_FadeOutAndDisable(root, root, Fade);
+        Close();
     }
 }

@@ -11,7 +11,7 @@ public abstract class DialogPage : Page
     protected DialogPage(Text title = default, float width = 480)
     {
         OpenSound = "MenuEffect/SmallMenu";
-        Add(Backdrop = new Backdrop { Clicked = GoBack });
+        Add(Backdrop = new Backdrop { Clicked = ClickBeside });
         Add(
             Window = new Panel
             {
@@ -97,5 +97,12 @@ public abstract class DialogPage : Page
     {
         Window.Scale = 1 + 0.08f * (1 - shown);
         closeButton.IsActive = HasCloseButton && IsDismissible;
+    }
+
+    /// <summary>The second half of the double click that opened the dialog must not close it.</summary>
+    private void ClickBeside()
+    {
+        if (Age > Style.OpenTime)
+            GoBack();
     }
 }

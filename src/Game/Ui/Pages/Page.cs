@@ -6,10 +6,12 @@ namespace GreyBastion.Game;
 /// </summary>
 public abstract class Page : Group
 {
-    private const float CloseTime = 0.2f;
+    private const float CloseTime = 0.2f,
+        DoubleClickTime = 0.25f;
 
     private double visibleAt;
-    private float fade;
+    private float fade,
+        inputDelay;
     private Element? lastFocus;
     private Vector2 lastFocusAt;
 
@@ -126,7 +128,9 @@ public abstract class Page : Group
             }
             open.Leave();
         }
-        (IsOpen, visibleAt, TakesInput) = (true, Clock.Now + OpenDelay, OpenDelay == 0);
+        // A page that follows another one must not get the second half of the double click that closed it.
+        inputDelay = PageStack.HasJustClosed ? DoubleClickTime : 0;
+        (IsOpen, visibleAt, TakesInput) = (true, Clock.Now + OpenDelay, OpenDelay + inputDelay == 0);
         PageStack.Push(this);
         BackBtnScript.StaticAddExit(PressBack);
         World.Current.Interface.Focus(FirstFocus as TextField);
@@ -164,12 +168,9 @@ public abstract class Page : Group
     {
         if (IsOpen && Age < 0)
             return;
-        if (IsOpen && fade == 0)
-        {
-            TakesInput = true;
-            if (OpenSound != null)
-                SoundHandler.Play(OpenSound);
-        }
+        if (IsOpen && fade == 0 && OpenSound != null)
+            SoundHandler.Play(OpenSound);
+        TakesInput = IsOpen && Age >= inputDelay;
         fade = Math.Clamp(fade + Clock.Delta / (IsOpen ? Style.OpenTime : -CloseTime), 0, 1);
         UpdateFrame(Opacity = Ease.OutQuad(fade));
         if (!IsOpen && fade == 0)

@@ -12,7 +12,10 @@ public static class PageStack
     public static Page? Top => state.Value.Pages.FindLast(IsShown);
 
     /// <summary>Whether the input belongs to a page. That includes the tick of closing, so that the closing key starts no attack.</summary>
-    public static bool OwnsInput => Top != null || state.Value.LastClosedAt == Clock.Ticks;
+    public static bool OwnsInput => Top != null || HasJustClosed;
+
+    /// <summary>Whether a page closed in this tick.</summary>
+    internal static bool HasJustClosed => state.Value.LastClosedAt == Clock.Ticks;
 
     /// <summary>Opens a page by its template path. A missing template is an error.</summary>
     public static void Open(string template)

@@ -25,7 +25,7 @@ public sealed class QP_BasicPage : DialogPage
         if (watchAds != null)
             Buttons =
             [
-                new TextButton(PageTexts.WatchAd, Art.Icons.Play)
+                new TextButton(HudTexts.ClaimBonus, Art.Icons.Play)
                 {
                     Width = 200,
                     IsMain = true,
