@@ -145,6 +145,11 @@ public sealed class MissionRulesTests : IDisposable
         Assert.Equal(3, raid!.Loot.Count);
         Assert.Equal((4, 0), (profile.playerEnergy, InventoryDataManager.GetNumberOfRequireItem(MissionRules.RaidTicket)));
 
+        raid = null;
+        MessageMissionHandler.onRaidReplyHandler = answer => raid = answer;
+        Raid();
+        Assert.Equal((null, 4), (raid, profile.playerEnergy));
+
         void Raid()
         {
             MessageMissionHandler.SendRaidMission(100101);

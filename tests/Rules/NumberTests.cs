@@ -296,6 +296,7 @@ public sealed class NumberTests : IDisposable
         );
         Same(
             (12, (new UnitValue(10) + 2.7f).realValue),
+            (0, (new UnitValue(10) + 123_456_789_012L).realValue - 123_456_789_022),
             (7, (new UnitValue(10) + -2.5f).realValue),
             (81, (new UnitValue(3) ^ 2).realValue),
             (13.5, (new UnitValue(3) ^ 0.5f).realValue)

@@ -38,9 +38,9 @@ internal static class BodyBench
                     {
                         Female = floor % 2 == 0,
                         Hair = MorphDataLibrary.RandomHairId(),
-                        Helmet = StaticFloorPlanData.RandomEnemyEquipByFloor(floor, EquipmentType.Helmet).itemId,
-                        Chest = StaticFloorPlanData.RandomEnemyEquipByFloor(floor, EquipmentType.Chest).itemId,
-                        Legs = StaticFloorPlanData.RandomEnemyEquipByFloor(floor, EquipmentType.Legs).itemId,
+                        Helmet = StaticFloorPlanData.RandomEnemyEquipByFloor(floor, EquipmentType.Helmet)!.itemId,
+                        Chest = StaticFloorPlanData.RandomEnemyEquipByFloor(floor, EquipmentType.Chest)!.itemId,
+                        Legs = StaticFloorPlanData.RandomEnemyEquipByFloor(floor, EquipmentType.Legs)!.itemId,
                     }
                 )
             );

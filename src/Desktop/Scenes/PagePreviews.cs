@@ -76,6 +76,13 @@ internal sealed class PagePreviews(string name) : Behaviour
             UILoadingManager.instance.EnableLoadingFloor();
             UILoadingManager.instance.RefreshLoadingFloorProgress(0.3f, GameLanguageManager.GetStringById(LoadingTexts.LeavingArea));
         },
+        ["raid"] = static () =>
+        {
+            SaveDataManager.GetProfile().userMissionData[Mission] = MissionRules.ThreeStars;
+            InventoryDataManager.AddItemToInventory(MissionRules.RaidTicket, 1);
+            Raid();
+        },
+        ["raid-refused"] = Raid,
         ["wait"] = static () => UILoadingManager.instance!.EnableLoadingMini(false),
     };
 
@@ -133,5 +140,12 @@ internal sealed class PagePreviews(string name) : Behaviour
         public override void RefreshMissionProgress(QuestType in_type, int in_value) { }
 
         protected override void CheckMissionResult() { }
+    }
+
+    private static void Raid()
+    {
+        UILoadingManager.instance!.EnableLoadingMini(false);
+        MessageMissionHandler.onRaidReplyHandler = static raid => UIItemInfoBox.ShowMultipleLootWithItem(raid.Loot);
+        MessageMissionHandler.SendRaidMission(Mission);
     }
 }

@@ -17,4 +17,11 @@ public static partial class CommonUtil
     /// <summary>A player's name, or the placeholder when it is empty.</summary>
     public static string GetPlayerName(string? name) =>
         string.IsNullOrWhiteSpace(name) ? GameLanguageManager.GetStringById(CommonTexts.DefaultPlayerName) : name;
+
+    /// <summary>The name of a game server in the login list; empty for an unknown index.</summary>
+    public static string ReturnServerNameWithIndex(int index)
+    {
+        int[] loginTextIds = [116, 117, 118, 123, 115];
+        return GameLanguageManager.Find("Login", loginTextIds.ElementAtOrDefault(index)) ?? "";
+    }
 }

@@ -277,9 +277,13 @@ public static class EquipGrowth
     public static int CalculateNewSkillDamageForEquip(GameEquip gear, int quality) =>
         ScaleStat(CalculateBaseDefenseByEquipType(gear.equipType) * EquipmentScale * 2 * SkillDamageScale, 0, gear, quality);
 
-    /// <summary>The skill damage that a piece of the catalogue has at a level and quality.</summary>
-    public static int CalculateNewSkillDamageForEquip(int itemId, int level, int quality) =>
-        CalculateNewSkillDamageForEquip((GameEquip)AtLevel(itemId, level), quality);
+    /// <summary>The skill damage that a piece of the catalogue has at a level and quality, even above the level cap.</summary>
+    public static int CalculateNewSkillDamageForEquip(int itemId, int level, int quality)
+    {
+        var gear = (GameEquip)StaticWeaponData.instance.CloneItem(itemId)!;
+        gear.itemMainLevel = level;
+        return CalculateNewSkillDamageForEquip(gear, quality);
+    }
 
     /// <summary>A curve that reaches the base value at level 11; low levels gain at least a point each.</summary>
     private static int ScaleStat(float value, float extra, GameItem item, int quality)

@@ -97,4 +97,13 @@ public static class FormulaUtils
             _ => 0,
         };
     }
+
+    /// <summary>The total power of the player's warrior, as the bag page shows it.</summary>
+    public static int CalCurrentCharacterTotalPower()
+    {
+        var warrior = StaticHelper.GetCurrentWarrior();
+        var sheet = FormulaManagerNew.CalculatePlayerAbilitiesValue(warrior);
+        FormulaManagerNew.CalculateTotalPower(ref sheet, warrior);
+        return (int)sheet.power;
+    }
 }

@@ -39,6 +39,10 @@ public readonly record struct UnitValue(double realValue)
 
     public static UnitValue operator -(UnitValue left, UnitValue right) => new(left.realValue - right.realValue);
 
+    public static UnitValue operator +(UnitValue left, long right) => new(left.realValue + right);
+
+    public static UnitValue operator -(UnitValue left, long right) => new(left.realValue - right);
+
     public static UnitValue operator *(UnitValue left, UnitValue right) => new(left.realValue * right.realValue);
 
     public static UnitValue operator /(UnitValue left, UnitValue right) => new(left.realValue / right.realValue);

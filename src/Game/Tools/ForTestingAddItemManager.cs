@@ -23,7 +23,7 @@ public sealed class ForTestingAddItemManager : Behaviour
         InventoryDataManager.AddItemToInventory(
             itemId > 0
                 ? itemId
-                : StaticFloorPlanData.RandomEnemyEquipByFloor(RandomFloor, worn[SeededRandom.Shared.Range(0, worn.Length)]).itemId,
+                : StaticFloorPlanData.RandomEnemyEquipByFloor(RandomFloor, worn[SeededRandom.Shared.Range(0, worn.Length)])!.itemId,
             1
         );
 

@@ -3,8 +3,10 @@ namespace GreyBastion.Domain;
 /// <summary>Three cards for each mission of the tower.</summary>
 public static class StaticCardPoolData
 {
-    private const int Missions = 5,
-        Ranks = 16;
+    private const int Missions = 5;
+
+    /// <summary>The entries under the ids 1 to 16, one digit a number.</summary>
+    private const string Ranks = "000 001 011 012 112 122 123 223 233 234 334 344 345 445 455 555";
 
     private const string Rows = """
         floor  1                  2                  3                  4                  5
@@ -37,8 +39,8 @@ public static class StaticCardPoolData
                     Array.ConvertAll(floor.Text($"{mission}").Split(','), int.Parse)
                 );
         }
-        for (var rank = 1; rank <= Ranks; rank++)
-            pools.Add(rank, [(rank - 1) / 3, rank / 3, (rank + 1) / 3]);
+        foreach (var (index, digits) in Ranks.Split(' ').Index())
+            pools.Add(index + 1, [.. digits.Select(digit => digit - '0')]);
     }
 
     /// <summary>A mission's card pool; null for other ids. Ids 1 to 16 hold three small rising numbers.</summary>

@@ -46,7 +46,7 @@ public sealed partial class StaticWeaponData
     /// <summary>The gear of one slot, or all gear for a slot that has no list.</summary>
     public RarityLists<GameEquip> EquipOf(EquipmentType slot) => ListOf(slot) ?? equipByRank;
 
-    private RarityLists<GameEquip>? ListOf(EquipmentType slot) =>
+    internal RarityLists<GameEquip>? ListOf(EquipmentType slot) =>
         slot switch
         {
             EquipmentType.Helmet => helmetByRank,

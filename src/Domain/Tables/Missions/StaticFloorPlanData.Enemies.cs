@@ -48,7 +48,7 @@ public static partial class StaticFloorPlanData
 
         void Dress(EquipmentType slot, int bagId)
         {
-            warrior.warriorGearSlot[bagId] = RandomEnemyEquipByFloor(floor, slot);
+            warrior.warriorGearSlot[bagId] = RandomEnemyEquipByFloor(floor, slot)!;
             warrior.warriorEquipSlot[slot] = bagId;
         }
     }
@@ -57,9 +57,9 @@ public static partial class StaticFloorPlanData
     public static GameWeapon RandomEnemyWeaponByFloor(int floor) =>
         (GameWeapon)StaticWeaponData.Copy(StaticWeaponData.instance.enemyWeaponByRank.Pick(RarityOn(floor), SeededRandom.Shared));
 
-    /// <summary>A new random piece of enemy gear for a floor.</summary>
-    public static GameEquip RandomEnemyEquipByFloor(int floor, EquipmentType equipType) =>
-        (GameEquip)StaticWeaponData.Copy(StaticWeaponData.instance.EquipOf(equipType).Pick(RarityOn(floor), SeededRandom.Shared));
+    /// <summary>A new random piece of enemy gear for a floor; null for a slot that enemies wear no gear in.</summary>
+    public static GameEquip? RandomEnemyEquipByFloor(int floor, EquipmentType equipType) =>
+        equipType != EquipmentType.Skin && StaticWeaponData.instance.ListOf(equipType) is { } gear ? (GameEquip)StaticWeaponData.Copy(gear.Pick(RarityOn(floor), SeededRandom.Shared)) : null;
 
     private static int RarityOn(int floor) =>
         floor switch
