@@ -59,7 +59,9 @@ public static partial class StaticFloorPlanData
 
     /// <summary>A new random piece of enemy gear for a floor; null for a slot that enemies wear no gear in.</summary>
     public static GameEquip? RandomEnemyEquipByFloor(int floor, EquipmentType equipType) =>
-        equipType != EquipmentType.Skin && StaticWeaponData.instance.ListOf(equipType) is { } gear ? (GameEquip)StaticWeaponData.Copy(gear.Pick(RarityOn(floor), SeededRandom.Shared)) : null;
+        equipType != EquipmentType.Skin && StaticWeaponData.instance.ListOf(equipType) is { } gear
+            ? (GameEquip)StaticWeaponData.Copy(gear.Pick(RarityOn(floor), SeededRandom.Shared))
+            : null;
 
     private static int RarityOn(int floor) =>
         floor switch
