@@ -27,8 +27,8 @@ public sealed class StartTests
 
         GameStartUpManager.instance!.StartRoutine(Start([]));
 
-        Assert.True(host.RunUntil(() => UIMessageManager.instance?.YesNo_Group.IsActive == true, seconds: 5));
-        UIMessageManager.instance!.YesNo_PressYes();
+        Assert.True(host.RunUntil(() => YesNoDialog.instance is { Opacity: 1 }, seconds: 5));
+        new Screen(World.Current).Click("Continue");
         Assert.False(host.World.IsQuitting);
     }
 

@@ -106,24 +106,6 @@ public sealed class MessageTests : IDisposable
         BackBtnScript.StaticAddExit(CloseBag);
     }
 
-    [Fact]
-    public void Missing_coins_are_bought_and_the_purchase_goes_on()
-    {
-        var profile = new UserProfile { userGem = 5, userCoin = 100 };
-        SaveDataManager.SetProfile(profile);
-        messages.BuyCoinsWithGem(1_000_000, () => done.Add("bought"));
-        screen.Wait(0.5f);
-        messages.BuyButton();
-        Assert.Equal((5, 100), (profile.userGem, profile.userCoin));
-        var price = CommonUtil.CalculateGemForCoin(1_000_000);
-        profile.userGem = price;
-        messages.BuyButton();
-        screen.Wait(0.5f);
-        Assert.Equal((0, 1_000_100), (profile.userGem, profile.userCoin));
-        Assert.Equal(["bought"], done);
-        Assert.False(messages.MissingGroup.IsActive);
-    }
-
     private void CloseBag() => done.Add("bag");
 
     private void CloseItem() => done.Add("item");

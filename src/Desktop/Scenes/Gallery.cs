@@ -9,8 +9,8 @@ internal static partial class Gallery
 
     private static Group Page()
     {
-        var pages = new Group[] { Controls(), Texts(), Lists(), Pages(), IconSheet() };
-        var tabs = new TabBar("Controls", "Texts", "Lists", "Pages", "Icons")
+        var pages = new Group[] { Controls(), Texts(), Lists(), Pages(), Dialogs(), IconSheet() };
+        var tabs = new TabBar("Controls", "Texts", "Lists", "Pages", "Dialogs", "Icons")
         {
             Left = 200,
             Top = 14,

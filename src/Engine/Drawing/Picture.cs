@@ -1,3 +1,5 @@
+using Raylib_cs;
+
 namespace GreyBastion.Engine;
 
 /// <summary>An image for pages and billboards: raw pixels from any thread, a camera's render target, or a region of an atlas.</summary>
@@ -36,4 +38,16 @@ public sealed class Picture
     internal int Left { get; }
 
     internal int Top { get; }
+
+    /// <summary>Decodes a JPEG or PNG file; null when it is neither.</summary>
+    public static unsafe Picture? Decode(byte[] file)
+    {
+        var image = Raylib.LoadImageFromMemory(".png", file);
+        if (image.Data == null)
+            return null;
+        Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
+        var pixels = new ReadOnlySpan<byte>(image.Data, image.Width * image.Height * 4).ToArray();
+        Raylib.UnloadImage(image);
+        return new(image.Width, image.Height, pixels);
+    }
 }

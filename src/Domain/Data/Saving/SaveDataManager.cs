@@ -93,6 +93,7 @@ public sealed class SaveDataManager : Behaviour
 
     private static void BeginWrite()
     {
+        ProfileEvents.Current.RaiseSaving();
         EndWrite();
         ProfileEvents.Current.RaiseSaving();
         Current.DueAt = null;

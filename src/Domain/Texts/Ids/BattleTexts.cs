@@ -40,6 +40,7 @@ public static class BattleTexts
     public const int NoPotion = 7417;
     public const int OutOfAp = 7458;
     public const int NotEnoughAp = 7477;
+    public const int NotEnoughCoins = 33000;
     public const int Block = 7915;
     public const int EnemiesNearby = 27019;
     public const int PistolAmmoFull = 27055;

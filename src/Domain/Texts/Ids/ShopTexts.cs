@@ -9,5 +9,6 @@ public static class ShopTexts
     public const int GoToStoreQuestion = 33006;
     public const int GoToStore = 33026;
     public const int NotNow = 33027;
-    public const int ValueAdded = 230096;
+    public const int AdsLeft = 62;
+    public const int AdLimitReached = 63;
 }

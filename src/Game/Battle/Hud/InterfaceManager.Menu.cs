@@ -45,7 +45,7 @@ public sealed partial class InterfaceManager
     /// <summary>Hides the HUD and frees the mouse while a yes/no dialog is open.</summary>
     private void YieldToDialog()
     {
-        var isAsked = UIMessageManager.instance?.YesNo_Group is { IsActive: true, BlocksTouches: true };
+        var isAsked = YesNoDialog.instance != null;
         if (isAsked && IsInControl)
         {
             isAsking = true;

@@ -101,7 +101,7 @@ internal sealed class UINoticeBoxData : Panel
     {
         var item = notice.valueType == GameValueType.GameItem ? StaticWeaponData.instance.GetItemById((int)notice.addValue) : null;
         ValueIcons.Show(valueIcon, notice.valueType, item?.itemId ?? 0);
-        itemFrame.Line = LootVisuals.ColourOf(item?.itemRarity ?? RarityType.Worn).Fade(0.7f);
+        itemFrame.Line = RarityColor.ConvertRarityToColor(item?.itemRarity ?? RarityType.Worn).Fade(0.7f);
         imageBar.IsActive = notice.IsSkillExperience;
         addValueText.Colour = notice.addValue < 0 ? Style.Error : Style.Gain;
         var name = GameLanguageManager.GetStringById(NameOf(notice.valueType));

@@ -51,7 +51,9 @@ internal sealed class UIReceiveItem : Panel
             name = $"{GameLanguageManager.GetStringById(GearTexts.Card)} {name}";
         else if (receipt.level > 0)
             name = $"{GameLanguageManager.GetStringById(CommonTexts.LevelPrefix)}{receipt.level}  {name}";
-        rarityBar = Line = LootVisuals.ColourOf(item?.itemRarity ?? (RarityType)FormulaManager.getEmojiRank((EmojiType)receipt.itemId));
+        rarityBar = Line = RarityColor.ConvertRarityToColor(
+            item?.itemRarity ?? (RarityType)FormulaManager.getEmojiRank((EmojiType)receipt.itemId)
+        );
         Width = 400;
         Add(
             new Label(name, 18)

@@ -17,5 +17,5 @@ public sealed class PriceButton : TextButton
     }
 
     /// <inheritdoc/>
-    protected override bool Refuse() => base.Refuse() || Shortage.Report(Cost, Click, Root);
+    protected override bool Refuse() => base.Refuse() || Shortage.Report(Cost, Click);
 }

@@ -9,18 +9,17 @@ public static class Shortage
     /// <summary>Shows what is missing and returns true; returns false when the cost is affordable.</summary>
     /// <param name="cost">The price.</param>
     /// <param name="retry">Runs after the missing coins were bought with gems.</param>
-    /// <param name="page">The page to come back to from the gem shop.</param>
-    public static bool Report(Cost cost, Action? retry = null, SceneObject? page = null)
+    public static bool Report(Cost cost, Action? retry = null)
     {
         var missing = Of(cost);
         if (missing == 0 || UIMessageManager.instance is not { } messages)
             return missing > 0;
         if (cost.Currency == Currency.Gems)
-            messages.MissingGemPage(missing, null, page);
+            messages.MissingGemPage(missing);
         else if (cost.Currency == Currency.Coins)
             messages.BuyCoinsWithGem(missing, retry);
         else if (cost.Currency == Currency.PvpPoints)
-            messages.MissingPvpCashPage(missing, null, page);
+            messages.MissingPvpCashPage(missing);
         else
             messages.StartMessage(
                 GameLanguageManager.Format(PageTexts.NotEnough, ("<ITEM>", CurrencyIcon.NameOf(cost.Currency)), ("<VALUE>", missing)),

@@ -1,0 +1,72 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>Tells how much of a currency is missing, and offers the ways to get it: gems for coins, ads and the store.</summary>
+public sealed class MissingCurrencyDialog : PromptDialog
+{
+    private readonly Action? waiting;
+
+    /// <summary>A dialog for a missing amount.</summary>
+    /// <param name="missing">The currency and how much of it is missing.</param>
+    /// <param name="waiting">Runs after missing coins were bought; for other currencies, on the way to the store.</param>
+    public MissingCurrencyDialog(Cost missing, Action? waiting)
+        : base(TitleOf(missing.Currency), default)
+    {
+        this.waiting = waiting;
+        var isCoins = missing.Currency == Currency.Coins;
+        Content =
+        [
+            new Row(10, Align.Centre, Align.Centre)
+            {
+                Children =
+                [
+                    new Note(ShopTexts.Missing, Style.Body) { Wraps = false },
+                    new CurrencyIcon(missing.Currency, 30),
+                    new Label($"{missing.Amount:n0}", Style.Title) { IsBold = true, Wraps = false },
+                ],
+            },
+        ];
+        if (missing.Currency != Currency.PvpPoints)
+            Content = [new NewBuyGemAndCoin(missing.Currency) { Rewarded = Close }];
+        Buttons =
+        [
+            CancelButton(CommonTexts.Cancel),
+            new TextButton(ShopTexts.GoToStore, Icons.Cart) { IsMain = !isCoins, Clicked = () => GoToGemShop(isCoins ? null : waiting) },
+        ];
+        if (isCoins)
+            Buttons = [BuyButton(missing.Amount)];
+    }
+
+    /// <summary>Closes the dialog and runs the action that waited for the coins.</summary>
+    public void WaitBuyCoinActionAndDoOtherAction() => Answer(waiting);
+
+    private static int TitleOf(Currency currency) =>
+        currency == Currency.Coins ? BattleTexts.NotEnoughCoins
+        : currency == Currency.Gems ? ShopTexts.NotEnoughGems
+        : DialogTexts.NotEnoughPvpPoints;
+
+    private static TextButton BuyButton(int coins)
+    {
+        var price = Cost.Gems(CommonUtil.CalculateGemForCoin(coins));
+        var button = new TextButton(CommonTexts.Buy) { IsMain = true, Clicked = Buy };
+        button.Add(new Price(price));
+        return button;
+
+        void Buy()
+        {
+            if (Shortage.Of(price) > 0)
+                UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(ShopTexts.NotEnoughGems), 2);
+            else
+                CommonStoreManager.HandleBuyCoinsWithGem(new() { int1 = coins });
+        }
+    }
+
+    [PageSample]
+    private static void Gems() => new MissingCurrencyDialog(Cost.Gems(120), null).Open();
+
+    [PageSample]
+    private static void Coins() => new MissingCurrencyDialog(Cost.Coins(2500), null).Open();
+
+    private void GoToGemShop(Action? onTheWay) => Answer(onTheWay + GemShop.Open);
+}

@@ -1,0 +1,31 @@
+namespace GreyBastion.Game;
+
+/// <summary>Asks to pay gems. The action takes them itself; without enough gems the box stays open and offers the store.</summary>
+public sealed class UIPayGemManager : PromptDialog
+{
+    private UIPayGemManager(int gems, Text title, Text content, Action? yes)
+        : base(title, content)
+    {
+        Content = [new CostDisplay(Cost.Gems(gems))];
+        Buttons =
+        [
+            CancelButton(CommonTexts.Cancel),
+            new TextButton(CommonTexts.Confirm) { IsMain = true, Clicked = () => OnClickYes(gems, yes) },
+        ];
+    }
+
+    /// <summary>Shows the box.</summary>
+    public static void AskToPayGem(int gems, Text title, Text content, Action? yes) =>
+        new UIPayGemManager(gems, title, content, yes).Open();
+
+    [PageSample]
+    private static void Sample() => AskToPayGem(50, CommonTexts.Buy, AccountTexts.AreYouSure, null);
+
+    private void OnClickYes(int gems, Action? yes)
+    {
+        if (Shortage.Of(Cost.Gems(gems)) > 0)
+            UIActionMessageManager.ActionMessage(ShopTexts.GoToStoreQuestion, GemShop.Open, ShopTexts.GoToStore, ShopTexts.NotNow);
+        else
+            Answer(yes);
+    }
+}

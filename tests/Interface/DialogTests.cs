@@ -1,0 +1,128 @@
+namespace GreyBastion.Tests;
+
+/// <summary>The shared dialogs, answered the way players answer them.</summary>
+public sealed class DialogTests : IDisposable
+{
+    private const int Stone = 9913;
+
+    private readonly Screen screen = new();
+    private readonly UserProfile profile = UserIntroManager.InitilizeNewPlayer(1);
+    private readonly List<string> done = [];
+
+    public DialogTests()
+    {
+        SaveDataManager.SetProfile(profile);
+        SceneObject.Create("DontDestroy/MessageManager");
+        (profile.userCoin, profile.userGem) = (0, 0);
+    }
+
+    public void Dispose() => screen.Dispose();
+
+    [Theory]
+    [InlineData("Confirm", "confirmed")]
+    [InlineData("Cancel", "cancelled")]
+    [InlineData(null, "cancelled")]
+    public void A_forced_notice_that_is_replaced_still_runs_its_action_before_the_answer(string? button, string answer)
+    {
+        UIActionMessageManager.ActionForceMessage("Maintenance", Note("forced"));
+        UIActionMessageManager.ActionMessage("Return to base?", Note("confirmed"), Note("cancelled"));
+        Assert.Empty(done);
+        Press(button);
+        Assert.Equal(["forced", answer], done);
+        Assert.Empty(screen.Words);
+    }
+
+    [Fact]
+    public void Missing_coins_are_bought_with_gems_and_the_confirmation_then_runs_by_itself()
+    {
+        profile.userCoin = 100;
+        QP_PopupConfirmBox.ShowConfirmBox(Note("paid"), "Upgrade", "", Cost.Coins(1_000_100));
+        Press("Confirm");
+        Press("Buy");
+        Assert.Equal(100, profile.userCoin);
+        profile.userGem = CommonUtil.CalculateGemForCoin(1_000_000);
+        Press("Buy");
+        Assert.Equal((0, 1_000_100), (profile.userGem, profile.userCoin));
+        Assert.Equal(["paid"], done);
+        Assert.Empty(PageStack.Pages);
+    }
+
+    [Fact]
+    public void An_item_cost_needs_the_items_and_no_coins()
+    {
+        QP_PopupConfirmBox.ShowConfirmBox(Note("paid"), "Unlock", "", Cost.Item(Stone, 2));
+        Press("Confirm");
+        Assert.Contains("Not enough items", screen.Words);
+        InventoryDataManager.AddItemToInventory(Stone, 2);
+        Press("Confirm");
+        Assert.Equal(["paid"], done);
+    }
+
+    [Fact]
+    public void Escape_closes_the_missing_gems_first_and_the_cost_popup_second()
+    {
+        profile.userGem = 10.7;
+        QP_PopupConfirmBox.ShowConfirmBox(Note("paid"), "Unlock", "", Cost.Gems(15));
+        Press("Confirm");
+        Assert.Contains("5", screen.Words);
+        Press(null);
+        Assert.IsType<QP_PopupConfirmBox>(Assert.Single(PageStack.Pages));
+        Press(null);
+        Assert.Empty(PageStack.Pages);
+        Assert.Empty(done);
+    }
+
+    [Fact]
+    public void The_pay_gems_box_waits_while_the_player_visits_the_store()
+    {
+        profile.userGem = 49;
+        UIPayGemManager.AskToPayGem(50, "New appearance", "", Note("paid"));
+        Press("Confirm");
+        Press("Not now");
+        GemShop.Show(new ShowNotice(new(1, 1)));
+        Assert.DoesNotContain("New appearance", screen.Words);
+        profile.userGem = 50;
+        Press(null);
+        Assert.Empty(done);
+        Press("Confirm");
+        Assert.Equal(["paid"], done);
+    }
+
+    [Fact]
+    public void An_ad_pays_gems_five_times_a_day()
+    {
+        profile.dailyGemViewCount = 4;
+        foreach (var _ in Enumerable.Range(0, 2))
+        {
+            UIMessageManager.instance!.MissingGemPage(100);
+            Press("Watch ad");
+            screen.Wait(10);
+        }
+        Assert.Equal((30, 5), (profile.userGem, profile.dailyGemViewCount));
+    }
+
+    [Fact]
+    public void A_poster_is_shown_only_when_its_file_is_a_picture()
+    {
+        screen.World.Files.WriteText("poster1.jpg", "no picture");
+        screen.World.Files.Write("poster2.jpg", Convert.FromBase64String(TinyJpeg));
+        Assert.Equal((false, false, true), (ShowNotice.ShowPoster(0), ShowNotice.ShowPoster(1), ShowNotice.ShowPoster(2)));
+    }
+
+    private static string TinyJpeg =>
+        "/9j/2wBDAAMCAgICAgMCAgIDAwMDBAYEBAQEBAgGBgUGCQgKCgkICQkKDA8MCgsOCwkJDRENDg8QEBEQCgwSExIQEw8QEBD/wAALCAABAAEBAREA"
+        + "/8QAFAABAAAAAAAAAAAAAAAAAAAACf/EABQQAQAAAAAAAAAAAAAAAAAAAAD/2gAIAQEAAD8AKp//2Q==";
+
+    private Action Note(string text) => () => done.Add(text);
+
+    /// <summary>Clicks a button, or presses Escape for null, and waits for the fades.</summary>
+    private void Press(string? button)
+    {
+        screen.Wait(0.4f);
+        if (button == null)
+            screen.Tap(Key.Escape);
+        else
+            screen.Click(button);
+        screen.Wait(0.4f);
+    }
+}
