@@ -83,7 +83,7 @@ public sealed class SessionTests : IDisposable
         session.WalkToLift();
         session.Screen.Tap(Key.E);
         session.Run(0.5f);
-        Assert.Contains("You are too tired for that", session.Screen.Words);
+        Assert.Contains("Not enough energy", session.Screen.Words);
         session.Run(3);
         Assert.True(BattleManager.IsAtHome && InterfaceManager.instance!.IsInControl);
     }

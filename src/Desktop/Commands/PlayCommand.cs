@@ -46,7 +46,8 @@ internal static class PlayCommand
         using var log = new LogFile(folder);
         using var faults = new FaultCounter();
         new Thread(Sounds.Preload) { IsBackground = true, Priority = ThreadPriority.Lowest }.Start();
-        using var host = new WindowHost(Title, () => Begin(options), folder);
+        // Test scenes play with sample profiles, which must never replace the save.
+        using var host = new WindowHost(Title, () => Begin(options), options.Has("scene") ? null : folder);
         var last = options.Number("frames", int.MaxValue);
         while (host.IsOpen && host.Frames < last)
             host.Step();

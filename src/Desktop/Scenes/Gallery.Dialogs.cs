@@ -42,7 +42,7 @@ internal static partial class Gallery
                 "Warning",
                 static () => UIWarningScript.ShowWarning("Refill everything for 840 coins?", "Cancel", "Confirm", Toast("Refilled"))
             ),
-            ("Poster", ShowPoster),
+            ("Poster", static () => new ShowNotice(Checks).Open()),
             ("Three stacked", StackDialogs)
         );
 
@@ -141,12 +141,6 @@ internal static partial class Gallery
         AskToPay(Cost.Gems(500));
         Messages.MissingGemPage(380);
         Messages.MakeYesNoBox("Escape closes this first.", null);
-    }
-
-    private static void ShowPoster()
-    {
-        if (!ShowNotice.ShowPoster(1))
-            new ShowNotice(Checks).Open();
     }
 
     private static void LoadFloor(bool showsTip)

@@ -5,7 +5,13 @@ namespace GreyBastion.Desktop;
 /// <summary>Every element of the interface in every state, on one page.</summary>
 internal static partial class Gallery
 {
-    public static SceneObject Make() => new("Gallery") { Children = [Page(), Resources.Load<Template>("DontDestroy/MessageManager")!()] };
+    public static SceneObject Make()
+    {
+        var profile = UserIntroManager.InitilizeNewPlayer(0);
+        (profile.userCoin, profile.userGem) = (1200, 120);
+        SaveDataManager.SetProfile(profile);
+        return new("Gallery") { Children = [Page(), Resources.Load<Template>("DontDestroy/MessageManager")!()] };
+    }
 
     private static Group Page()
     {

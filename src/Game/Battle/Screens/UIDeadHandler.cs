@@ -57,7 +57,7 @@ public sealed partial class UIDeadHandler : Page
     /// <summary>Revives the player for gems.</summary>
     public void DiamondToRespawnButton()
     {
-        if (Shortage.Report(RevivePrice, page: this))
+        if (Shortage.Report(RevivePrice))
         {
             SoundHandler.instance?.PlayWrong();
             return;
