@@ -11,8 +11,7 @@ public static class RequestNotices
     internal static void Toast(int textId) =>
         UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(textId), ToastSeconds);
 
-    internal static void ShowForced(int textId, Action? onClose = null) =>
-        UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(textId), onClose);
+    internal static void ShowForced(int textId, Action? onClose = null) => UIActionMessageManager.ActionForceMessage(textId, onClose);
 
     internal static void CloseOverlays()
     {

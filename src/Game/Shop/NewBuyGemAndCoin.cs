@@ -27,7 +27,7 @@ public sealed class NewBuyGemAndCoin : Panel
                 Colour = Style.Gain,
             },
             dailyLimit,
-            new TextButton(PageTexts.WatchAd, Icons.Play) { Clicked = WatchAd },
+            new TextButton(ShopTexts.WatchAd, Icons.Play) { Clicked = WatchAd },
         ];
         ShowRefresh();
     }

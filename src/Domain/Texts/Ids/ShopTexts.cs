@@ -10,5 +10,6 @@ public static class ShopTexts
     public const int GoToStore = 33026;
     public const int NotNow = 33027;
     public const int AdsLeft = 62;
+    public const int WatchAd = 3567;
     public const int AdLimitReached = 63;
 }

@@ -72,7 +72,7 @@ public sealed class UIActionMessageManager : PromptDialog
     private static void Forced() => ActionForceMessage(AccountTexts.RequestTimedOut, null);
 
     [PageSample]
-    private static void Energy() => EnergyMessage(PlaceTexts.NotEnoughEnergy, 30, PageTexts.WatchAd, null, null);
+    private static void Energy() => EnergyMessage(PlaceTexts.NotEnoughEnergy, 30, ShopTexts.WatchAd, null, null);
 
     private PriceButton GemButton(Text text, int gems, Action? action) =>
         new(text, Cost.Gems(gems)) { IsMain = true, Clicked = () => Answer(action) };
