@@ -4,6 +4,7 @@ namespace GreyBastion.Game;
 public sealed class AdBreakCard : DialogPage
 {
     private const float Duration = 3;
+    private const float DoubleClickTime = 0.4f;
 
     private readonly Action<AdEvent> report;
     private readonly Label countdown;
@@ -15,7 +16,6 @@ public sealed class AdBreakCard : DialogPage
         this.report = report;
         (Tier, PausesBattle, ReplacesOpenPage, HasCloseButton) = (Tier.Dialog, true, true, false);
 
-        // The second half of a double click on "Watch ad" must not skip the ad.
         Backdrop.Clicked = null;
         Content =
         [
@@ -28,7 +28,7 @@ public sealed class AdBreakCard : DialogPage
                 Colour = Style.Dim,
             },
         ];
-        Buttons = [new TextButton(AdTexts.Skip) { Clicked = Close, Sound = null }];
+        Buttons = [new TextButton(AdTexts.Skip) { Clicked = Skip, Sound = null }];
     }
 
     /// <inheritdoc/>
@@ -47,6 +47,13 @@ public sealed class AdBreakCard : DialogPage
 
     /// <inheritdoc/>
     protected override void OnClose() => report(AdEvent.Closed);
+
+    /// <summary>The second half of a double click on the button that opened the card must not skip it.</summary>
+    private void Skip()
+    {
+        if (Age > DoubleClickTime)
+            Close();
+    }
 
     [PageSample]
     private static void Sample() => OneAdsManager.PlayAds(null);

@@ -59,12 +59,20 @@ public sealed partial class UIRandomLoot : Page
     {
         if (NextMission is not { } next)
             OnClickInstantReturn();
-        else if (BattleManager.TryStartMission(next))
+        else
+            OneAdsManager.Play5SecVideo(() => StartMission(next));
+    }
+
+    private void StartMission(MapMission next)
+    {
+        if (BattleManager.TryStartMission(next))
             Leave();
     }
 
     /// <summary>Back to the base.</summary>
-    private void OnClickInstantReturn()
+    private void OnClickInstantReturn() => OneAdsManager.Play5SecVideo(ReturnToBase);
+
+    private void ReturnToBase()
     {
         Leave();
         BattleManager.instance?.GiveUpMission();
