@@ -71,13 +71,13 @@ internal static partial class Gallery
                 Briefly(static () => Loading.EnableLoadingReconnection(false, false), static () => Loading.DisableLoadingReconnection(true))
             ),
             ("Spinner", static () => QP_LoadingLite.ShowLoading(delayCancel: 4, showAfter: 0)),
-            ("Action bar", static () => UILoadingAction.instance.StartAction(Toast("Bomb planted"), "Planting the bomb", 2))
+            ("Action bar", OnTheHud(static () => UILoadingAction.instance.StartAction(Toast("Bomb planted"), "Planting the bomb", 2)))
         );
 
     private static Grid Notices() =>
         Commands(
             ("Toast", Toast("Your bag is full")),
-            ("Boss name", static () => Messages.ShowBossName("The Gatekeeper")),
+            ("Boss name", OnTheHud(static () => Messages.ShowBossName("The Gatekeeper"))),
             ("Upgrade caption", static () => Messages.UpgradeMessage("Upgraded")),
             (
                 "Ticker",
@@ -125,6 +125,14 @@ internal static partial class Gallery
     private static Action Toast(string text) => () => Messages.StartMessage(text, 2);
 
     private static Action Briefly(Action show, Action hide) => show + (() => Tween.Delay(null, 2, hide));
+
+    /// <summary>Hides the gallery for a moment, since it covers the HUD's layer.</summary>
+    private static Action OnTheHud(Action show) =>
+        () =>
+        {
+            var gallery = World.Current.Interface.Pages.First(static page => page.Tier == Tier.Page);
+            Briefly(show + (() => gallery.IsShown = false), () => gallery.IsShown = true)();
+        };
 
     private static void AskToPay(Cost cost, int extraGems = 0) =>
         QP_PopupConfirmBox.ShowConfirmBox(

@@ -145,7 +145,7 @@ internal static partial class Gallery
                 },
                 new ItemFrame
                 {
-                    Picture = InterfaceManager.GetSpriteDirectly("Lost"),
+                    Picture = InterfaceManager.GetSpriteDirectly("Weapon_Icon/10"),
                     Rarity = 1,
                     Count = "×12",
                     Caption = "No picture",

@@ -386,20 +386,7 @@ internal static partial class Gallery
                         ],
                     }
                 ),
-                Card(
-                    "By id",
-                    2,
-                    1,
-                    new Column
-                    {
-                        Children =
-                        [
-                            new Label(AccountTexts.QuitQuestion),
-                            new Label("An id that has no text:") { Colour = Style.Dim },
-                            new Label(987654),
-                        ],
-                    }
-                ),
+                Card("By id", 2, 1, new Column { Children = [new Label(AccountTexts.QuitQuestion)] }),
             ],
         };
 

@@ -19,7 +19,7 @@ public sealed partial class UIMessageManager
         Colour = Style.Price,
         Outline = 2,
         Align = Align.Centre,
-        Offset = new(0, 90),
+        Offset = new(0, 30),
     };
     private readonly Element messageGroup;
     private readonly Element bossNameGroup;

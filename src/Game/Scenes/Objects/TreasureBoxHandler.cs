@@ -7,8 +7,7 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed class TreasureBoxHandler : Behaviour
 {
-    private const int Coin = 7001,
-        Odds = 1000,
+    private const int Odds = 1000,
         ItemOdds = 750,
         MostItems = 9,
         Coins = 3;
@@ -88,9 +87,9 @@ public sealed class TreasureBoxHandler : Behaviour
             PaidNoticeAfter,
             () =>
             {
-                foreach (var (index, item) in cacheUnlock.Index())
-                    ShowReward(item.itemId, 1, item.itemRarity, index);
-                ShowReward(Coin, coins, RarityType.Legendary, cacheUnlock.Count);
+                foreach (var item in cacheUnlock)
+                    ShowReward(item.itemId, 1);
+                UIReceiveItemNotice.instance.AddNotice(GameValueType.Coin, 0, coins);
             }
         );
     }
@@ -218,20 +217,13 @@ public sealed class TreasureBoxHandler : Behaviour
     {
         if (StaticWeaponData.instance.CloneItem(itemId) is not { } item)
             return false;
-        ShowReward(itemId, MissionRules.NumberOfMaterial(item), item.itemRarity, 0);
+        ShowReward(itemId, MissionRules.NumberOfMaterial(item));
         BattleBase.rewardItems.Add(itemId);
         BattleBase.rewardItemLevels.Add(level);
         return true;
     }
 
-    private void ShowReward(int itemId, int count, RarityType rarity, int line) =>
-        PSEffectManager.TextNotice(
-            $"{GameLanguageManager.GetStringById(itemId)}{(count > 1 ? $" x {count}" : "")}",
-            LootVisuals.ColourOf(rarity),
-            Owner.Position + Vector3.UnitY * (1 + line * 0.35f),
-            0.6f,
-            needPunch: true
-        );
+    private static void ShowReward(int itemId, int count) => UIReceiveItemNotice.instance.AddNotice(GameValueType.GameItem, itemId, count);
 
     private void Glow(float pulse, Colour colour)
     {
