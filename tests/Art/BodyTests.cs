@@ -113,8 +113,8 @@ public class BodyTests
         )
             return "has broken corners";
         var (low, high) = mesh.Bounds;
-        // The tank stoops to nine tenths of his height.
-        if (low.Y < -0.1f || high.Y < figure.Height * 0.88f || high.Y > figure.Height * 1.35f || high.X - low.X > figure.Height * 1.6f)
+        // The tank stoops to nine tenths of his height, and bosses carry masts and wings.
+        if (low.Y < -0.1f || high.Y < figure.Height * 0.88f || high.Y > figure.Height * 1.65f || high.X - low.X > figure.Height * 1.8f)
             return $"reaches from {low} to {high}, being {figure.Height} m tall";
         return mesh.Vertices.Length is < 1500 or > 14000 ? $"has {mesh.Vertices.Length} corners" : null;
     }

@@ -45,6 +45,15 @@ public sealed record BodyRecipe
     /// <inheritdoc cref="Eyes"/>
     public Colour? Beard { get; init; }
 
+    /// <summary>Whether it wears the colours of the tower's raiders, which no player can wear.</summary>
+    public bool IsRaider { get; init; }
+
+    /// <summary>A colour over all of its clothes.</summary>
+    internal Dye? Dye { get; init; }
+
+    /// <summary>The boss whose own clothes and parts it wears.</summary>
+    internal BossDesign? Boss { get; init; }
+
     /// <summary>Zombie wounds and rot; null for the living.</summary>
     internal Decay? Decay { get; init; }
 

@@ -24,7 +24,7 @@ internal sealed class BodySculptor
     }
 
     /// <summary>The skin material.</summary>
-    public static Surface Skin(BodyRecipe recipe) => new(recipe.Skin, 0.5f, 0, 0, Grain.Skin);
+    public static Surface Skin(BodyRecipe recipe) => new(recipe.Skin, 0.6f, 0, 0, Grain.Skin);
 
     /// <summary>Neck thickness; 1 is an average man's.</summary>
     public static float NeckWidth(BodyRecipe recipe) =>
@@ -56,9 +56,9 @@ internal sealed class BodySculptor
     private void Torso()
     {
         var girth = scale * (1 + weight * 0.15f + muscle * 0.075f);
-        var waist = scale * (female ? 0.84f : 0.96f) * (1 + shape.By(BodyShape.Waist, 0.13f) + weight * 0.15f + muscle * 0.02f);
+        var waist = scale * (female ? 0.87f : 1.02f) * (1 + shape.By(BodyShape.Waist, 0.13f) + weight * 0.15f + muscle * 0.02f);
         var belly = shape.By(BodyShape.Belly, 1);
-        var hips = scale * (female ? 1.02f : 0.94f) * (1 + lowWeight * 0.13f);
+        var hips = scale * (female ? 1.02f : 0.92f) * (1 + lowWeight * 0.13f);
         var chest = girth * (female ? 0.85f : 1.03f);
 
         sculpture.Sweep(
@@ -90,23 +90,25 @@ internal sealed class BodySculptor
                 sculpture.Ball(
                     skin.On(Humanoid.Spine1) with
                     {
-                        Blend = 0.03f,
+                        Blend = 0.045f,
                     },
-                    From(Humanoid.Spine1, 0.07f * side, 0.018f, 0.078f),
-                    new Vector3(0.06f, 0.06f, 0.052f) * size
+                    From(Humanoid.Spine1, 0.058f * side, 0.022f, 0.068f),
+                    new Vector3(0.058f, 0.056f, 0.05f) * size
                 );
             }
             else
             {
-                var size = scale * (1 + shape.By(BodyShape.BreastSize, 0.16f) + muscle * 0.1f);
-                sculpture.Ball(
+                // A flat, high slab; under a top it blends so widely that only the chest's breadth remains.
+                var size = chest * (1 + shape.By(BodyShape.BreastSize, 0.16f));
+                sculpture.Box(
                     skin.On(Humanoid.Spine1) with
                     {
-                        Blend = 0.018f,
+                        Blend = IsBare ? 0.014f : 0.04f,
                     },
-                    From(Humanoid.Spine1, 0.074f * side, 0.056f, 0.074f),
-                    new Vector3(0.08f, 0.056f, 0.04f) * size,
-                    Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.22f * side)
+                    rest[Humanoid.Spine1] + new Vector3(0.064f * side * chest, 0.078f * scale, (IsBare ? 0.079f : 0.066f) * chest),
+                    new Vector3(0.12f, 0.088f, 0.05f) * size,
+                    0.024f * scale,
+                    Quaternion.CreateFromYawPitchRoll(0.3f * side, -0.28f, 0.08f * side)
                 );
             }
             sculpture.Cone(
@@ -137,22 +139,22 @@ internal sealed class BodySculptor
             sculpture.Cone(
                 skin.On(Humanoid.Spine1) with
                 {
-                    Blend = 0.04f,
+                    Blend = 0.028f,
                 },
-                From(Humanoid.Neck, 0.03f * side, 0.03f, -0.012f),
-                Vector3.Lerp(rest[Arm(side, 0)], rest[Humanoid.Neck], 0.28f) + new Vector3(0, 0.012f, -0.008f) * scale,
-                0.034f * back * (female ? 0.8f : 1),
-                0.038f * back * (female ? 0.85f : 1)
+                From(Humanoid.Neck, 0.03f * side, 0.012f, -0.016f),
+                Vector3.Lerp(rest[Arm(side, 0)], rest[Humanoid.Neck], 0.1f) + new Vector3(0, 0.016f, 0) * scale,
+                0.029f * back,
+                0.036f * back
             );
             sculpture.Cone(
                 skin.On(Humanoid.Spine1) with
                 {
                     Blend = 0.04f,
                 },
-                From(Humanoid.Spine1, 0.125f * side, 0.07f, -0.035f),
-                From(Humanoid.Spine, 0.095f * side, 0.03f, -0.03f),
-                0.05f * back,
-                0.045f * back
+                From(Humanoid.Spine1, (female ? 0.085f : 0.108f) * side, 0.07f, -0.035f),
+                From(Humanoid.Spine, (female ? 0.07f : 0.09f) * side, 0.03f, -0.03f),
+                0.045f * back,
+                0.042f * back
             );
             var seat = scale * (female ? 1.08f : 1) * (1 + shape.By(BodyShape.GluteusSize, 0.2f) + lowWeight * 0.06f);
             sculpture.Ball(skin with { Blend = 0.035f }, From(Humanoid.Hips, 0.07f * side, -0.045f, -0.052f), new Vector3(0.082f, 0.085f, 0.074f) * seat);
@@ -198,7 +200,7 @@ internal sealed class BodySculptor
     private void Arm(int side)
     {
         var (shoulder, elbow, wrist) = (rest[Arm(side, 0)], rest[Arm(side, 1)], rest[Arm(side, 2)]);
-        var build = scale * (female ? 0.78f : 1.02f);
+        var build = scale * (female ? 0.82f : 1.02f);
         var upper = build * ArmWidth(shape);
         var lower = build * (1 + shape.By(BodyShape.ForearmWidth, 0.2f) + muscle * 0.09f + weight * 0.05f);
         var along = Vector3.Normalize(elbow - shoulder);
@@ -207,10 +209,10 @@ internal sealed class BodySculptor
         sculpture.Ball(
             skin.On(Arm(side, 0)) with
             {
-                Blend = 0.03f,
+                Blend = 0.012f,
             },
-            shoulder + along * 0.026f * scale + new Vector3(0.008f * side, 0.004f, 0) * scale,
-            new Vector3(0.056f, 0.078f, 0.063f) * upper,
+            shoulder + along * 0.024f * scale,
+            new Vector3(0.049f, 0.076f, 0.055f) * upper,
             HardSurfaceBuilder.RotationBetween(Vector3.UnitY, along)
         );
         sculpture.Ball(
@@ -246,12 +248,12 @@ internal sealed class BodySculptor
         sculpture.Sweep(
             skin with
             {
-                Blend = 0.035f,
+                Blend = 0.022f,
                 Detail = sculpture.MinStrokeSize > 0 && MathF.Min(upper, lower) < scale ? 1 : 0,
             },
             Vector3.UnitZ,
-            new(shoulder, 0.05f * upper, 0.05f * upper, Arm(side, 0)),
-            new(Vector3.Lerp(shoulder, elbow, 0.5f), 0.05f * upper, 0.044f * upper, Arm(side, 0)),
+            new(shoulder - new Vector3(0, 0.004f, 0) * scale, 0.046f * upper, 0.04f * upper, Arm(side, 0)),
+            new(Vector3.Lerp(shoulder, elbow, 0.5f), 0.047f * upper, 0.041f * upper, Arm(side, 0)),
             new(Vector3.Lerp(shoulder, elbow, 0.92f), 0.037f * lower, 0.038f * lower, Arm(side, 0)),
             new(Vector3.Lerp(elbow, wrist, 0.2f), 0.044f * lower, 0.041f * lower, Arm(side, 1)),
             new(Vector3.Lerp(elbow, wrist, 0.6f), 0.036f * lower, 0.032f * lower, Arm(side, 1)),
@@ -333,8 +335,8 @@ internal sealed class BodySculptor
                 Blend = 0.035f,
             },
             Vector3.UnitX,
-            new(top + new Vector3(0, 0.01f, 0) * scale, 0.08f * thigh, 0.088f * thigh, hip),
-            new(Vector3.Lerp(top, knee, 0.35f) + new Vector3(0.004f * side, 0, 0.006f) * scale, 0.076f * thigh, 0.082f * thigh, hip),
+            new(top + new Vector3(0, 0.01f, 0) * scale, 0.07f * thigh, 0.086f * thigh, hip),
+            new(Vector3.Lerp(top, knee, 0.35f) + new Vector3(0.004f * side, 0, 0.006f) * scale, 0.071f * thigh, 0.081f * thigh, hip),
             new(Vector3.Lerp(top, knee, 0.75f) + new Vector3(0, 0, 0.004f) * scale, 0.059f * thigh, 0.062f * thigh, hip),
             new(knee, 0.052f * shin, 0.054f * shin, hip),
             new(Vector3.Lerp(knee, ankle, 0.28f) + new Vector3(0.003f * side, 0, -0.014f) * scale, 0.053f * shin, 0.056f * shin, hip + 1),

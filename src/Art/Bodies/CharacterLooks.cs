@@ -4,8 +4,7 @@ namespace GreyBastion.Art;
 internal static class CharacterLooks
 {
     private const int StormFirst = 20117,
-        StormLast = 20135,
-        HardModeOffset = 1000000;
+        StormLast = 20135;
 
     private static readonly Colour fire = Colour.Hex(0xFF6A14),
         ice = Colour.Hex(0x5CB8F0),
@@ -80,8 +79,8 @@ internal static class CharacterLooks
         // Zombies.
         [30001] = Zombie(1, 0x8F9A7E, 14002, 19004, 102, fire),
         [30002] = Zombie(2, 0x9AA08C, 14023, 19022, 103, fire) with { Female = true },
-        [30003] = Zombie(3, 0x78846A, 14007, 19004, 0, gold, 4) with { Size = 1.16f, Shape = Build(1.7f, 0.7f) },
-        [30004] = Zombie(6, 0x848A70, 14019, 19028, 102, red, 4) with { Size = 1.18f, Shape = Build(1.7f, 0.8f), Helmet = 12002 },
+        [30003] = Zombie(3, 0x78846A, 14007, 19004, 0, gold, 4) with { Size = 1.16f, Shape = ShapeValues.Build(1.7f, 0.7f) },
+        [30004] = Zombie(6, 0x848A70, 14019, 19028, 102, red, 4) with { Size = 1.18f, Shape = ShapeValues.Build(1.7f, 0.8f), Helmet = 12002 },
         [30005] = Zombie(5, 0x949680, 14021, 19023, 105, red, 3),
         [30006] = Zombie(8, 0x868A7C, 301, 19002, 103, red, 4, true) with { Chest = 0 },
         [30007] = Zombie(9, 0x989C90, 14001, 19001, 105, red, 5) with { Female = true, Hair = 104 },
@@ -89,14 +88,14 @@ internal static class CharacterLooks
         [30009] = Zombie(11, 0x807E70, 0, 19001, 105, red, 6, true),
         [30010] = Zombie(12, 0x808A74, 14008, 19006, 102, green, 3) with { Helmet = 12007 },
         [30011] = Zombie(13, 0x7A7468, 14020, 19021, 102, fire, 3) with { Helmet = 12006, Size = 1.08f },
-        [30012] = Zombie(14, 0x868C80, 14014, 19009, 102, ice, 2) with { Size = 1.1f, Shape = Build(1, 0.2f) },
-        [30013] = Zombie(15, 0x989A8A, 0, 19002, 102, red, 4, true) with { Size = 0.8f, Shape = Build(-0.9f, -1.3f) },
-        [30014] = Zombie(16, 0x9CA49C, 14001, 19003, 105, ice, 3) with { Size = 0.82f, Shape = Build(-0.9f, -1.2f) },
+        [30012] = Zombie(14, 0x868C80, 14014, 19009, 102, ice, 2) with { Size = 1.1f, Shape = ShapeValues.Build(1, 0.2f) },
+        [30013] = Zombie(15, 0x989A8A, 0, 19002, 102, red, 4, true) with { Size = 0.8f, Shape = ShapeValues.Build(-0.9f, -1.3f) },
+        [30014] = Zombie(16, 0x9CA49C, 14001, 19003, 105, ice, 3) with { Size = 0.82f, Shape = ShapeValues.Build(-0.9f, -1.2f) },
         [31001] = Zombie(17, 0x868C66, 0, 19002, 0, green, 3) with
         {
             Decay = new(green, 17, 3) { Boils = 18 },
             Size = 1.12f,
-            Shape = Build(-0.2f, 1.6f)
+            Shape = ShapeValues.Build(-0.2f, 1.6f)
                 .WithUnclamped(
                     (BodyShape.Belly, 1.9f),
                     (BodyShape.Waist, 1.9f),
@@ -110,7 +109,7 @@ internal static class CharacterLooks
         {
             Decay = new(red, 18, 7, true, 1) { Hump = 1.35f, Boils = 5 },
             Size = 1.5f,
-            Shape = Build(3, 0.9f)
+            Shape = ShapeValues.Build(3, 0.9f)
                 .WithUnclamped(
                     (BodyShape.ArmWidth, 2.6f),
                     (BodyShape.ForearmWidth, 3),
@@ -131,47 +130,18 @@ internal static class CharacterLooks
         },
         [40002] = Brennick with { Size = 1.06f, Helmet = 12003, Accessories = Accessories.Barrels, GlowColour = fire },
         [40003] = RedQueen with { Size = 1.1f, Accessories = Accessories.Shards, GlowColour = red },
-        [40004] = Brute(43, 14017, 19033, 12002, 1.08f, 0.6f) with { Hair = 102, HairColour = LookColours.Hair[25], Head = 206, Cloak = 15012 },
         [40005] = Ysolde with { Size = 1.08f, Accessories = Accessories.Rockets, GlowColour = fire },
         [900001] = Brute(45, 14015, 19016, 12030, 1.1f, 0.9f) with { Cloak = 15005 },
 
-        // Bosses.
-        [2400301] = Boss(50, 14030, 19032, 0, 1.2f, fire) with
+        // The Foreman's dead labourers.
+        [2401402] = Zombie(19, 0x7C8270, 14019, 19028, 0, gold) with { Helmet = 12002, Size = 1.04f, Accessories = Accessories.Backpack },
+        // Bosses beyond the tower; those in it are in BossDesigns.
+        [2401601] = Champion(61, 14027, 19024, 12039, 1.26f, Colour.Hex(0xC8D4E0)) with { Accessories = Accessories.Barrels },
+        [2401901] = Champion(62, 14030, 19032, 12020, 1.36f, fire) with { Accessories = Accessories.Flames | Accessories.Shards | Accessories.Boiler },
+        [2402001] = Champion(63, 14015, 19016, 12031, 1.55f, gold) with
         {
-            Female = true,
-            Hair = 0,
-            Accessories = Accessories.Flames,
-            Cloak = 15005,
-        },
-        [2400501] = Boss(51, 14008, 19015, 12030, 1.14f, gold) with { Female = false, Accessories = Accessories.Barrels },
-        [2400502] = Boss(52, 14026, 19006, 12007, 1.08f, red) with { Accessories = Accessories.Knives },
-        [2400503] = Boss(53, 14012, 19015, 12007, 1.2f, red) with { Shape = Build(1.1f, 1.2f), Accessories = Accessories.Rockets },
-        [2400601] = Boss(54, 14022, 19012, 12015, 1.34f, ice) with
-        {
-            Hair = 102,
-            Head = 202,
-            Skin = Colour.Hex(0xAFC0CC),
-            Shape = Build(1.3f, 1.7f),
-            Accessories = Accessories.Shards | Accessories.Knives,
-        },
-        [2400701] = Boss(55, 305, 19022, 327, 1.28f, fire) with
-        {
-            Female = true,
-            Hair = 106,
-            Skin = Colour.Hex(0xC8B8A8),
-            Accessories = Accessories.Barrels | Accessories.Boiler,
-        },
-        [2400901] = Boss(56, 14017, 19009, 12013, 1.24f, red) with { Accessories = Accessories.Knives | Accessories.Skulls, Cloak = 15006 },
-        [2401001] = Boss(57, 14016, 19017, 12004, 1.2f, storm) with { Hair = 102, Accessories = Accessories.Halo | Accessories.Banners },
-        [2401101] = Boss(58, 14027, 19031, 12020, 1.28f, fire) with { Accessories = Accessories.Skulls | Accessories.Barrels },
-        [2401201] = Boss(59, 305, 19024, 12029, 1.22f, ice) with { Accessories = Accessories.Rockets | Accessories.Shards },
-        [2401501] = Boss(60, 304, 19027, 12038, 1.34f, storm) with { Accessories = Accessories.Halo | Accessories.Shards, Cloak = 15008 },
-        [2401601] = Boss(61, 14027, 19024, 12039, 1.26f, Colour.Hex(0xC8D4E0)) with { Accessories = Accessories.Barrels | Accessories.Halo },
-        [2401901] = Boss(62, 14030, 19032, 12020, 1.36f, fire) with { Accessories = Accessories.Flames | Accessories.Shards | Accessories.Boiler },
-        [2402001] = Boss(63, 14015, 19016, 12031, 1.55f, gold) with
-        {
-            Shape = Build(1.6f, 0.4f),
-            Accessories = Accessories.Halo | Accessories.Banners | Accessories.Skulls,
+            Shape = ShapeValues.Build(1.6f, 0.4f),
+            Accessories = Accessories.Horns | Accessories.Skulls,
             Cloak = 15005,
         },
         [2480001] = Zombie(64, 0x8A8A74, 14023, 19022, 103, green) with
@@ -179,10 +149,10 @@ internal static class CharacterLooks
             Female = true,
             Decay = new(green, 64, 4) { Boils = 26, Hump = 0.7f },
             Size = 1.26f,
-            Shape = Build(0, 1.5f).WithUnclamped((BodyShape.Belly, 1.7f), (BodyShape.BreastSize, 1.3f)),
+            Shape = ShapeValues.Build(0, 1.5f).WithUnclamped((BodyShape.Belly, 1.7f), (BodyShape.BreastSize, 1.3f)),
         },
-        [2480004] = Boss(65, 14011, 19020, 12021, 1.2f, ice) with { Cloak = 15015, Accessories = Accessories.Backpack },
-        [2480005] = Boss(66, 14016, 19020, 328, 1.34f, gold) with { Shape = Build(1.2f, 1.1f), Accessories = Accessories.Boiler },
+        [2480004] = Champion(65, 14011, 19020, 12021, 1.2f, ice) with { Cloak = 15015, Accessories = Accessories.Backpack },
+        [2480005] = Champion(66, 14016, 19020, 328, 1.34f, gold) with { Shape = ShapeValues.Build(1.2f, 1.1f), Accessories = Accessories.Boiler },
 
         // Basement NPCs.
         [500001] = Ysolde,
@@ -190,22 +160,22 @@ internal static class CharacterLooks
         [500003] = Brennick,
         [500004] = Man(81, 14021, 19006, 101, 0x3CA0C8) with { Helmet = 12004 },
         [500005] = Darkwalker,
-        [500006] = Man(82, 302, 19007, 102, 0x6A4A30) with { Head = 206, Helmet = 321, Shape = Build(0.2f, 1.1f) },
+        [500006] = Man(82, 302, 19007, 102, 0x6A4A30) with { Head = 206, Helmet = 321, Shape = ShapeValues.Build(0.2f, 1.1f) },
         [500007] = Woman(83, 14010, 19013, 101, 0x5A3A24),
         [500008] = Man(84, 14012, 19004, 104, 0x4A3A30),
         [500009] = Man(85, 5, 6, 101, 0x3A2A20),
         [500010] = Man(86, 14011, 19020, 104, 0xC8C4BC) with { Helmet = 12003, Head = 206 },
         [500011] = RedQueen,
-        [500016] = Man(87, 14007, 19006, 103, 0x8A8478) with { Head = 204, Shape = Build(0.3f, 0.6f) },
+        [500016] = Man(87, 14007, 19006, 103, 0x8A8478) with { Head = 204, Shape = ShapeValues.Build(0.3f, 0.6f) },
         [500018] = Woman(88, 14017, 19017, 102, 0x1A1618) with { Cloak = 15006 },
 
         // Followers.
         [45001] = Woman(90, 14033, 19033, 102, 0xC8702A),
-        [45002] = Man(91, 14026, 19006, 102, 0x2A1E18) with { Shape = Build(1.1f, 0.6f), Head = 202 },
-        [45003] = Woman(92, 14028, 19012, 105, 0xE0D0A0) with { Shape = Build(0.8f, 0) },
+        [45002] = Man(91, 14026, 19006, 102, 0x2A1E18) with { Shape = ShapeValues.Build(1.1f, 0.6f), Head = 202 },
+        [45003] = Woman(92, 14028, 19012, 105, 0xE0D0A0) with { Shape = ShapeValues.Build(0.8f, 0) },
         [45004] = Man(93, 14009, 19025, 103, 0x9AB4C8) with { Head = 203 },
         [45005] = Woman(94, 14020, 19021, 104, 0x8A1E1E),
-        [45006] = Man(95, 14014, 19009, 0, 0x6A5A50) with { Size = 1.16f, Shape = Build(1.7f, 0.8f), Head = 206 },
+        [45006] = Man(95, 14014, 19009, 0, 0x6A5A50) with { Size = 1.16f, Shape = ShapeValues.Build(1.7f, 0.8f), Head = 206 },
 
         // Player skins.
         [168001] = Man(96, 304, 19027, 0, 0x2A2A3A) with
@@ -218,7 +188,7 @@ internal static class CharacterLooks
         [168002] = Man(97, 303, 19029, 0, 0x2A1A14) with
         {
             Helmet = 324,
-            Shape = Build(1.2f, 0.2f),
+            Shape = ShapeValues.Build(1.2f, 0.2f),
             Accessories = Accessories.Horns | Accessories.Skulls,
             GlowColour = red,
         },
@@ -243,17 +213,15 @@ internal static class CharacterLooks
     /// <summary>The recipe of a template; an unknown id falls back to the first of its id range.</summary>
     public static BodyRecipe Of(int template)
     {
+        if (BossDesigns.NormalId(template) is var normal && normal != template)
+        {
+            var twin = Of(normal);
+            return twin with { Dye = Dye.Corrupted, GlowColour = Dye.CorruptedGlow, Eyes = Dye.CorruptedGlow, Skin = twin.Skin.Mix(Colour.Hex(0x6A5A58), 0.5f) };
+        }
+        if (BossDesigns.Of(template) is { Body: { } body } boss)
+            return body with { Boss = boss };
         if (all.TryGetValue(template, out var known))
             return known;
-        // Hard-mode bosses are larger, darker versions of the normal ones.
-        if (template > 3000000 && all.TryGetValue(template - HardModeOffset, out var boss))
-            return boss with
-            {
-                Size = boss.Size * 1.06f,
-                Accessories = boss.Accessories | Accessories.Horns,
-                GlowColour = boss.GlowColour.Mix(red, 0.35f),
-                Skin = boss.Skin.Mix(Colour.Hex(0x6A5A58), 0.35f),
-            };
         if (template is >= StormFirst and <= StormLast)
             return StormGuard(template - StormFirst);
         return all[
@@ -307,14 +275,14 @@ internal static class CharacterLooks
         Person(seed, chest, legs, helmet) with
         {
             Size = size,
-            Shape = Build(muscle, weight),
+            Shape = ShapeValues.Build(muscle, weight),
         };
 
-    private static BodyRecipe Boss(int seed, int chest, int legs, int helmet, float size, Colour glow) =>
+    private static BodyRecipe Champion(int seed, int chest, int legs, int helmet, float size, Colour glow) =>
         Person(seed, chest, legs, helmet) with
         {
             Size = size,
-            Shape = Build(1, 0.1f),
+            Shape = ShapeValues.Build(1, 0.1f),
             GlowColour = glow,
             Eyes = glow,
         };
@@ -339,17 +307,4 @@ internal static class CharacterLooks
             Head = 201 + seed % 6,
             Decay = new(eyes, seed, wounds, ribs, 0.35f + seed % 4 * 0.15f),
         };
-
-    // Muscle and weight are offsets from average; values beyond 1 exceed the player's sliders.
-    private static ShapeValues Build(float muscle, float weight) =>
-        ShapeValues.Neutral.WithUnclamped(
-            (BodyShape.UpperMuscle, 0.5f + muscle / 2),
-            (BodyShape.LowerMuscle, 0.5f + muscle * 0.35f),
-            (BodyShape.ArmWidth, 0.5f + muscle * 0.3f),
-            (BodyShape.NeckThickness, 0.5f + muscle * 0.3f),
-            (BodyShape.UpperWeight, 0.5f + weight / 2),
-            (BodyShape.LowerWeight, 0.5f + weight / 2),
-            (BodyShape.Belly, 0.5f + weight * 0.6f),
-            (BodyShape.Waist, 0.5f + weight * 0.5f)
-        );
 }

@@ -23,7 +23,7 @@ internal sealed class HairSculptor
     {
         (this.sculpture, this.recipe, rest) = (sculpture, recipe, skeleton.Rest);
         (origin, size, width) = (skeleton.Rest[Humanoid.Head], HeadSculptor.Size(recipe), HeadSculptor.Width(recipe));
-        hair = new(recipe.HairColour, 0.5f, 0, 0, Grain.Hair);
+        hair = new(recipe.HairColour, 0.58f, 0, 0, Grain.Hair);
         brush = new(hair, Humanoid.Head, 0.004f, 2);
         random = new(recipe.Hair * 7 + (recipe.Female ? 1 : 0));
         fit = new(sculpture, rest, size);
@@ -36,7 +36,7 @@ internal sealed class HairSculptor
         var style = Math.Clamp(recipe.Hair - 101, 0, 5);
         if (Headgear.Has(recipe.Helmet))
         {
-            Scalp();
+            Scalp(0.95f);
             if (recipe.Female && style is 1 or 2)
                 Ponytail(0.11f, 0.75f);
         }
@@ -51,15 +51,21 @@ internal sealed class HairSculptor
         switch (style)
         {
             case 0: // Swept up from the brow, short at the sides.
-                Scalp();
-                Locks(330, n => n.Y < 0.6f && n.Z < 0.2f, static n => new(0, -0.8f, -0.6f), 0.036f, 0.0085f, 0.002f);
-                Locks(420, n => n.Y >= 0.55f || n.Z >= 0.2f, n => new(n.X * 0.4f + 0.3f + Jitter(0.25f), 0.5f, -1), 0.074f, 0.0102f, 0.0155f);
+                Cap();
+                Locks(
+                    560,
+                    static n => n.Y >= 0.4f && n.Z > -0.4f,
+                    n => new(n.X * 0.4f + 0.45f + Jitter(0.2f), 0.4f, -1),
+                    0.085f,
+                    0.0102f,
+                    0.015f
+                );
                 break;
             case 1: // Cropped.
-                Scalp(0.85f);
+                Cap(0.002f);
                 break;
             case 2: // A crest, shaved beside it.
-                Scalp(0.7f);
+                Scalp(0.6f);
                 for (var i = 0; i < 30; i++)
                     Tuft(
                         On(new((i % 3 - 1) * 0.16f, MathF.Sin((35 + i * 4.2f) * MathF.PI / 180), MathF.Cos((35 + i * 4.2f) * MathF.PI / 180))),
@@ -69,22 +75,26 @@ internal sealed class HairSculptor
                     );
                 break;
             case 3: // Combed back, down to the neck.
-                Scalp();
+                Cap();
                 Locks(230, static n => true, static n => new(n.X * 0.25f, -0.12f - MathF.Max(0, -n.Z) * 1.2f, -1), 0.105f, 0.0135f, 0.009f);
                 break;
             case 4: // Unruly.
-                Scalp();
+                Cap();
                 Locks(
                     420,
                     static n => true,
-                    n => new Vector3(n.X * 1.2f + Jitter(0.8f), -0.5f + Jitter(0.5f), Math.Clamp(n.Z * 2.2f - 0.35f, -0.5f, 0.9f) + Jitter(0.6f)),
-                    0.07f,
+                    n => new Vector3(
+                        n.X * 1.2f + Jitter(0.8f),
+                        -0.5f + Jitter(0.5f),
+                        Math.Clamp(n.Z * 2.2f - 0.35f, -0.5f, 0.9f) + Jitter(0.6f)
+                    ),
+                    0.058f,
                     0.0105f,
-                    0.014f
+                    0.011f
                 );
                 break;
             default: // Tied up at the back.
-                Scalp();
+                Cap();
                 Locks(210, static n => n.Y > 0.25f, static n => new(-n.X * 0.8f, 0.25f, -1), 0.1f, 0.012f, 0.005f);
                 Bun(0.2f, -0.085f, 0.026f);
                 break;
@@ -96,18 +106,18 @@ internal sealed class HairSculptor
         switch (style)
         {
             case 0: // A bob with a fringe.
-                Scalp();
-                Locks(150, static n => n.Z > 0.45f, static n => new(n.X * 0.9f, -1, 0.35f), 0.062f, 0.0135f, 0.009f);
-                Locks(250, static n => n.Z <= 0.45f, static n => new(n.X * 0.6f, -1, -0.1f), 0.155f, 0.0165f, 0.012f);
+                Cap();
+                Locks(150, static n => n.Z > 0.45f, static n => new(n.X * 0.9f, -1, 0.35f), 0.052f, 0.0135f, 0.007f);
+                Locks(250, static n => n.Z <= 0.45f, static n => new(n.X * 2, -1, -0.1f - MathF.Max(0, n.Z)), 0.155f, 0.0165f, 0.012f);
                 break;
             case 1: // A high tail.
-                Scalp();
+                Cap();
                 Locks(230, static n => true, static n => new Vector3(0, 0.62f, -0.79f) - n * 0.1f, 0.1f, 0.012f, 0.005f);
                 Bun(0.19f, -0.092f, 0.019f);
                 Ponytail(0.185f, 1);
                 break;
             case 2: // Long and loose, parted at the side.
-                Scalp();
+                Cap();
                 Locks(
                     300,
                     static n => true,
@@ -118,7 +128,7 @@ internal sealed class HairSculptor
                 );
                 break;
             case 3: // Short and light.
-                Scalp();
+                Cap();
                 Locks(
                     270,
                     static n => true,
@@ -129,12 +139,26 @@ internal sealed class HairSculptor
                 );
                 break;
             case 4: // Long on one side, shaved on the other.
-                Scalp();
-                Locks(340, static n => n.X > -0.35f || n.Y > 0.75f, static n => new(1, -0.42f, n.Z > 0.3f ? 0.25f : -0.25f), 0.19f, 0.0155f, 0.013f);
+                Cap();
+                Locks(
+                    340,
+                    static n => n.X > -0.35f || n.Y > 0.75f,
+                    static n => new(1, -0.42f, n.Z > 0.3f ? 0.25f : -0.25f),
+                    0.19f,
+                    0.0155f,
+                    0.013f
+                );
                 break;
             default: // Two knots.
-                Scalp();
-                Locks(240, static n => true, static n => new Vector3(n.X > 0 ? 0.62f : -0.62f, 0.75f, -0.25f) - n * 0.4f, 0.08f, 0.012f, 0.005f);
+                Cap();
+                Locks(
+                    240,
+                    static n => true,
+                    static n => new Vector3(n.X > 0 ? 0.62f : -0.62f, 0.75f, -0.25f) - n * 0.4f,
+                    0.08f,
+                    0.012f,
+                    0.005f
+                );
                 foreach (var side in (ReadOnlySpan<float>)[1, -1])
                 {
                     sculpture.Ball(brush with { Blend = 0.003f }, At(0.056f * side, 0.212f, -0.03f), 0.028f * size);
@@ -159,13 +183,37 @@ internal sealed class HairSculptor
     private static bool Grows(Vector3 n) =>
         n.Y
         > (
-            n.Z > 0.25f ? 0.52f - 0.1f * MathF.Abs(n.X)
-            : n.Z > -0.15f ? 0.1f
+            n.Z > 0.25f ? 0.44f - 0.3f * MathF.Max(0, 0.7f - n.Z)
+            : n.Z > -0.15f ? 0
             : -0.42f
         );
 
+    // A close layer of hair with a real hairline: over the brow, down the temples, around the ears and into the nape.
+    private void Cap(float thickness = 0.004f)
+    {
+        Scalp(0.8f);
+        if (sculpture.MinStrokeSize > 0)
+            return;
+        sculpture.Coat(hair.Tone(0.8f) with { Roughness = 0.75f }, thickness * size);
+        var keep = brush with { Mode = StrokeMode.Keep, Blend = 0.016f };
+        sculpture.Ball(keep, At(0, 0.21f, -0.012f), new Vector3(0.12f * width, 0.056f, 0.112f) * size);
+        sculpture.Ball(keep, At(0, 0.165f, -0.045f), new Vector3(0.13f * width, 0.056f, 0.092f) * size);
+        sculpture.Ball(keep, At(0, 0.115f, -0.09f), new Vector3(0.085f * width, 0.075f, 0.066f) * size);
+        foreach (var side in (ReadOnlySpan<float>)[1, -1])
+            sculpture.Cone(
+                keep with
+                {
+                    Detail = 3,
+                },
+                At(0.072f * side, 0.14f, 0.024f),
+                At(0.073f * side, recipe.Female ? 0.114f : 0.098f, 0.014f),
+                0.018f * size,
+                0.008f * size
+            );
+    }
+
     // Tints the scalp with the hair colour, fading towards the face.
-    private void Scalp(float dense = 0.95f)
+    private void Scalp(float dense)
     {
         var colour = recipe.Skin.Mix(recipe.HairColour * (dense > 0.9f ? 0.85f : 0.55f), dense);
         void Shade(Vector3 from, Vector3 to, float radius, float hard) => sculpture.Tint(colour, from, to, radius * size, 1, 1, hard, 0, Grain.Skin);
@@ -207,7 +255,7 @@ internal sealed class HairSculptor
                 continue;
             sculpture.Parts.Level = level;
             if (level == 0)
-                Grow(count, where, comb, length, wide, lift, length > Short ? 9 : 6);
+                Grow(count * 2, where, comb, length, wide * 0.66f, lift, length > Short ? 9 : 6);
             else if (length > Stubble)
                 Grow(count, where, comb, length, wide, lift * 0.7f, FarSteps);
             else
@@ -237,7 +285,7 @@ internal sealed class HairSculptor
         var even = length / (steps - 1);
         var onHead = MathF.Min(even, 0.024f);
         var shoulder = rest[Humanoid.Neck].Y + 0.035f;
-        var (at, left) = (On(n, -0.004f), length);
+        var (at, left) = (On(n, -0.001f), length);
         for (var i = 0; i < steps; i++)
         {
             var part = i / (steps - 1f);
@@ -252,7 +300,7 @@ internal sealed class HairSculptor
                 // Along the head, rising in the middle.
                 var along = comb - n * Vector3.Dot(comb, n);
                 n = Vector3.Normalize(n + Vector3.Normalize(along) * (step / 0.088f));
-                at = On(n, 0.002f + lift * MathF.Sin(MathF.Min(1, (part + 0.25f) * 1.1f) * MathF.PI * 0.8f));
+                at = On(n, 0.003f + lift * MathF.Sin(MathF.Min(1, part + 0.15f) * MathF.PI * 0.72f));
             }
             else
             {
@@ -266,7 +314,7 @@ internal sealed class HairSculptor
 
         var parts = sculpture.Parts;
         (parts.Surface, parts.Joint, parts.Skinning) = (
-            hair.Tone(0.9f + random.Next(4) * 0.06f) with
+            hair.Tone(0.8f + random.Next(5) * 0.08f) with
             {
                 Roughness = isNear ? hair.Roughness : 0.85f,
             },
@@ -281,29 +329,17 @@ internal sealed class HairSculptor
             var up = Vector3.Cross(direction, side);
             var part = i / (steps - 1f);
             var w = wide * size * (part < 0.2f ? 0.55f + part * 2.2f : 1 - MathF.Pow((part - 0.2f) / 0.8f, 2.2f) * 0.93f);
-            var t = w * 0.36f;
-            rings[i] = isNear
-                ?
-                [
-                    line[i] - side * w - up * t * 0.5f,
-                    line[i] - side * w * 0.45f + up * t,
-                    line[i] + side * w * 0.45f + up * t,
-                    line[i] + side * w - up * t * 0.5f,
-                    line[i] - up * t,
-                ]
-                : [line[i] - side * w * 1.3f - up * t * 0.7f, line[i] + up * t * 0.5f, line[i] + side * w * 1.3f - up * t * 0.7f];
+            var t = w * (isNear ? 0.16f : 0.36f);
+            rings[i] = [line[i] - side * w * 1.3f - up * t * 0.7f, line[i] + up * t * 0.5f, line[i] + side * w * 1.3f - up * t * 0.7f];
         }
         var crease = parts.Crease;
-        parts.Crease = isNear ? 0.2f : -0.3f;
-        if (isNear)
-            parts.Loft(rings);
-        else
-            HairCard(rings);
+        parts.Crease = -0.3f;
+        HairCard(rings, isNear ? 5 : 2);
         (parts.Crease, parts.Skinning) = (crease, SkinningMode.Rigid);
     }
 
-    // At low detail a lock is an open strip whose normals follow the skull, so that the locks shade as one mass.
-    private void HairCard(Vector3[][] rows)
+    // A lock is an open strip whose normals follow the skull, so that the locks shade as one mass.
+    private void HairCard(Vector3[][] rows, int innerRows)
     {
         var middle = At(0, 0.13f, -0.01f);
         sculpture.Parts.Sheet(rows, middle);
@@ -311,7 +347,10 @@ internal sealed class HairSculptor
             return;
         // Below the ears it is seen from both sides; the inner one must share no corner with the outer.
         var inward = Vector3.Normalize((middle - rows[^2][1]) with { Y = 0 });
-        sculpture.Parts.Sheet([.. rows[^2..].Select(row => new[] { row[0] + inward * 0.001f, row[2] + inward * 0.001f })], rows[^2][1] - inward);
+        sculpture.Parts.Sheet(
+            [.. rows[^innerRows..].Select(row => new[] { row[0] + inward * 0.001f, row[2] + inward * 0.001f })],
+            rows[^2][1] - inward
+        );
     }
 
     private void Tuft(Vector3 root, float length, float wide, Vector3 lean)

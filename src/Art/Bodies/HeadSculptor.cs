@@ -248,8 +248,8 @@ internal sealed class HeadSculptor
         var radius = 0.0136f * size * big;
         var eye = At(0.0312f * x, 0.1f, 0.0685f);
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt * x);
-        var slit = new Vector3(0.0138f, female ? 0.0054f : 0.0047f, 0.013f) * size * big;
-        var opening = eye + new Vector3(0.0008f * x, -0.0009f, 0.0125f) * size;
+        var slit = new Vector3(0.0134f, female ? 0.0048f : 0.0042f, 0.013f) * size * big;
+        var opening = eye + new Vector3(0.0008f * x, -0.0015f, 0.0125f) * size;
         sculpture.Ball(fine with { Blend = 0.006f }, eye, radius + 0.0021f * size);
         // The lashes show as a dark rim over the opening.
         var lashes = fine with
@@ -264,6 +264,21 @@ internal sealed class HeadSculptor
             turn
         );
         sculpture.Ball(fine.Cutting with { Blend = 0.002f }, opening, slit, turn);
+
+        // The upper lid rests on the iris and shades the eye.
+        SweepSection Lid(float across, float up, float back, float thick) =>
+            new(opening + Vector3.Transform(new Vector3(across * x, slit.Y / (size * big) * up, -back) * size * big, turn), thick * size);
+        sculpture.Sweep(
+            fine with
+            {
+                Blend = 0.003f,
+            },
+            Vector3.UnitY,
+            Lid(-0.0125f, 0.7f, 0.0035f, 0.0012f),
+            Lid(-0.006f, 1.36f, 0.0004f, 0.0019f),
+            Lid(0.003f, 1.42f, -0.0004f, 0.0021f),
+            Lid(0.0135f, 0.7f, 0.006f, 0.0014f)
+        );
 
         // The fold of the lid.
         var crease = fine with
@@ -286,8 +301,8 @@ internal sealed class HeadSculptor
         var parts = sculpture.Parts;
         parts.Joint = Humanoid.Head;
         parts.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateRotationY(0.03f * x) * Matrix4x4.CreateTranslation(eye);
-        var white = new Surface(Colour.Hex(0xD9D4CC), 0.22f);
-        var iris = new Surface(recipe.Eyes ?? face.Eyes, 0.12f);
+        var white = new Surface(Colour.Hex(0xB4ACA4), 0.22f);
+        var iris = new Surface((recipe.Eyes ?? face.Eyes).Mix(Colour.Hex(0x2E2A26), 0.35f), 0.12f);
         var rim = iris with { Albedo = iris.Albedo * 0.45f };
         var pupil = new Surface(Colour.Hex(0x060606), 0.08f);
         if (recipe.Decay is { } decay)
@@ -298,7 +313,7 @@ internal sealed class HeadSculptor
                 new(decay.Eyes * 0.5f, 0.3f, 0, 0.2f),
                 new(decay.Eyes.Mix(Colour.White, 0.4f), 0.3f, 0, 1.8f)
             );
-        var (i, p) = (radius * 0.5f, radius * 0.22f);
+        var (i, p) = (radius * 0.49f, radius * 0.2f);
         parts.Lathe(
             [
                 (radius * 1.035f, 0),
@@ -371,17 +386,39 @@ internal sealed class HeadSculptor
         var (up, turn, ear) = (
             By(BodyShape.EarsPosition, 0.012f),
             By(BodyShape.EarsRotation, 0.35f),
-            (female ? 1 : 1.12f) * (1 + By(BodyShape.EarsSize, 0.3f))
+            (female ? 0.92f : 1.02f) * (1 + By(BodyShape.EarsSize, 0.3f))
         );
         // It leans on the head and opens like a door, hinged at the front.
-        var lean = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -(0.42f + turn) * x);
-        var root = At(0.0735f * x, 0.093f + up, 0.001f);
+        var lean = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -(0.36f + turn) * x);
+        var root = At(0.0745f * x, 0.093f + up, 0.001f);
         Vector3 On(float outward, float y, float back) => root + Vector3.Transform(new Vector3(outward * x, y, -back), lean) * size * ear;
-        var lobe = fine with { Blend = 0.004f };
-        sculpture.Ball(lobe, On(0.001f, 0.007f, 0.014f), new Vector3(0.0062f, 0.0235f, 0.0165f) * size * ear, lean);
-        sculpture.Ball(lobe, On(0.001f, -0.0165f, 0.007f), new Vector3(0.0048f, 0.011f, 0.0085f) * size * ear, lean);
-        sculpture.Ball(lobe.Cutting with { Blend = 0.003f }, On(0.0075f, 0.0035f, 0.0115f), new Vector3(0.0058f, 0.0155f, 0.0098f) * size * ear, lean);
-        sculpture.Ball(lobe, On(0.0022f, 0.0015f, 0.0125f), new Vector3(0.0026f, 0.0115f, 0.0045f) * size * ear, lean);
+        var lobe = fine with { Blend = 0.0025f };
+        var scale = size * ear;
+        sculpture.Ball(lobe with { Blend = 0.004f }, On(-0.0005f, 0.007f, 0.013f), new Vector3(0.0042f, 0.0225f, 0.0155f) * scale, lean);
+        // The rim, the ridge inside it, the lobe, and the flap before the canal.
+        sculpture.Sweep(
+            lobe,
+            Vector3.UnitX,
+            new(On(0.004f, 0.012f, 0.002f), 0.002f * scale),
+            new(On(0.005f, 0.026f, 0.008f), 0.0027f * scale),
+            new(On(0.0055f, 0.027f, 0.02f), 0.0028f * scale),
+            new(On(0.0055f, 0.012f, 0.0285f), 0.0027f * scale),
+            new(On(0.005f, -0.005f, 0.0235f), 0.0024f * scale),
+            new(On(0.004f, -0.016f, 0.013f), 0.0028f * scale)
+        );
+        sculpture.Sweep(
+            lobe,
+            Vector3.UnitX,
+            new(On(0.003f, 0.02f, 0.011f), 0.0016f * scale),
+            new(On(0.0046f, 0.01f, 0.0195f), 0.002f * scale),
+            new(On(0.0046f, -0.007f, 0.0135f), 0.002f * scale)
+        );
+        sculpture.Ball(lobe, On(0.002f, -0.018f, 0.008f), new Vector3(0.0042f, 0.009f, 0.008f) * scale, lean);
+        sculpture.Ball(lobe, On(0.004f, -0.002f, 0.0005f), new Vector3(0.003f, 0.0052f, 0.003f) * scale, lean);
+        sculpture.Ball(lobe.Cutting, On(0.005f, 0.0005f, 0.009f), new Vector3(0.006f, 0.0075f, 0.0055f) * scale, lean);
+        var shadow = recipe.Skin.Times(new(0.5f, 0.34f, 0.32f));
+        sculpture.Tint(shadow, On(0, 0, 0.008f), On(0, 0.003f, 0.01f), 0.0095f * scale, 0.9f, -1, 1.6f, 0, Grain.Skin);
+        sculpture.Tint(shadow, On(0.002f, 0.023f, 0.015f), On(0.002f, 0.008f, 0.0245f), 0.0042f * scale, 0.7f, -1, 1.4f, 0, Grain.Skin);
     }
 
     private void Nose()

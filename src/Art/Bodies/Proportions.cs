@@ -29,7 +29,7 @@ internal static class Proportions
                     (recipe.Female ? 0.93f : 1) * (1 + shape.By(BodyShape.HandsSize, 0.2f))
                 ),
                 Humanoid.RightArm or Humanoid.LeftArm => new(
-                    (recipe.Female ? 0.85f : 1.12f) * (1 + shape.By(BodyShape.UpperWeight, 0.05f) + shape.By(BodyShape.UpperMuscle, 0.06f)),
+                    (recipe.Female ? 0.88f : 1.08f) * (1 + shape.By(BodyShape.UpperWeight, 0.05f) + shape.By(BodyShape.UpperMuscle, 0.06f)),
                     1,
                     1
                 ),

@@ -46,6 +46,19 @@ public sealed class ShapeValues : IEquatable<ShapeValues>
         return new(changed);
     }
 
+    /// <summary>A build from muscle and weight as offsets from average; values beyond 1 exceed the player's sliders.</summary>
+    internal static ShapeValues Build(float muscle, float weight) =>
+        Neutral.WithUnclamped(
+            (BodyShape.UpperMuscle, 0.5f + muscle / 2),
+            (BodyShape.LowerMuscle, 0.5f + muscle * 0.35f),
+            (BodyShape.ArmWidth, 0.5f + muscle * 0.3f),
+            (BodyShape.NeckThickness, 0.5f + muscle * 0.3f),
+            (BodyShape.UpperWeight, 0.5f + weight / 2),
+            (BodyShape.LowerWeight, 0.5f + weight / 2),
+            (BodyShape.Belly, 0.5f + weight * 0.6f),
+            (BodyShape.Waist, 0.5f + weight * 0.5f)
+        );
+
     /// <inheritdoc/>
     public bool Equals(ShapeValues? other) => other is not null && values.AsSpan().SequenceEqual(other.values);
 

@@ -52,20 +52,6 @@ internal sealed class ZombieWounds
     {
         for (var layer = firstLayer; layer < sculpture.Layers.Count; layer++)
         {
-            // Dulls the whole garment.
-            sculpture.Tint(
-                Decay.Filth.Albedo,
-                rest[Humanoid.RightFoot] with
-                {
-                    X = 0,
-                },
-                rest[Humanoid.Neck],
-                0.8f * scale,
-                Decay.Filthiness,
-                Decay.Filth.Roughness,
-                8,
-                layer
-            );
             foreach (var (place, size) in wounds)
                 sculpture.Tint(Decay.Blood.Albedo, place, place - new Vector3(0, size * 2.2f, 0), size * 2.6f, 0.95f, 0.45f, 1.6f, layer);
             var chest = rest[Humanoid.Neck] + new Vector3(0, -0.05f, 0.09f) * scale;

@@ -5,7 +5,10 @@ namespace GreyBastion.Art;
 /// <summary>The animation state machines by name, and a lookup of their clips.</summary>
 public static class Motions
 {
-    private static readonly Dictionary<string, Lazy<StateMachine>> machines = new(StringComparer.OrdinalIgnoreCase)
+    private static readonly Dictionary<string, Lazy<StateMachine>> machines = new(
+        BossDesigns.All.ToDictionary(static boss => boss.MachineName, static boss => new Lazy<StateMachine>(() => BossMoveSet.Of(boss).ToMachine())),
+        StringComparer.OrdinalIgnoreCase
+    )
     {
         ["Character"] = new(WarriorMachine.Make),
         ["MEnemy"] = new(HumanMachine.Make),

@@ -286,8 +286,9 @@ internal sealed class DistanceField
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static Lanes Folds(Lanes x, Lanes y, Lanes z)
     {
-        var wave = Wave(y * 9.7f + x * 3.7f + Wave(x * 5.9f + z * 3f) * 0.27f) * Wave(z * 4.6f - x * 4.9f + Wave(y * 4.3f) * 0.21f);
-        return wave * 0.5f + Vector256.Create(0.5f);
+        // Long and nearly upright, as cloth hangs.
+        var wave = Wave(x * 13f + z * 9f + Wave(y * 1.9f + z * 2f) * 0.3f) * Wave(y * 1.3f + x * 3.1f);
+        return wave * 0.25f + Vector256.Create(0.3f);
     }
 
     // A fast approximation of a sine with period 1.

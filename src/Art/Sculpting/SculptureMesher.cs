@@ -65,7 +65,7 @@ public sealed class SculptureMesher
         for (var round = from == 0 ? 2 : 1; round > 0; round--)
             points.ForEach(FieldGradient.Corners, Project);
         points.ForEach(1, ReadMaterials);
-        var triangles = Triangulate();
+        var triangles = HoleFiller.Fill(Triangulate(), positions.Length);
         var materials = Materials(triangles, SnapToSeams(triangles));
         var decimator = new MeshDecimator(positions, Importance(), triangles, materials);
 

@@ -13,6 +13,8 @@ public static class Weapons
     /// <summary>The model of an item; 0 and 10 give the fallback sword.</summary>
     public static WeaponModel? Make(int id)
     {
+        if (BossDesigns.Of(id) is { } boss)
+            return boss.Weapon.Build(id, boss.Size);
         var look = id switch
         {
             0 or 10 => Plain,
@@ -31,7 +33,7 @@ public static class Weapons
     }
 
     /// <summary>Whether an item has a weapon model.</summary>
-    public static bool Exists(int id) => id is 0 or 10 or Follower || WeaponRange.Of(id) != null;
+    public static bool Exists(int id) => id is 0 or 10 or Follower || WeaponRange.Of(id) != null || BossDesigns.Of(id) != null;
 
     private static WeaponModel Make(WeaponBuilder builder)
     {

@@ -30,7 +30,7 @@ internal static class PeopleShot
                 ),
             ],
             builds.Length * 2,
-            new(0.86f, 2.1f),
+            options.Has("faces") ? new(0.3f, 0.42f) : new(0.86f, 2.1f),
             file,
             options
         );
@@ -43,17 +43,19 @@ internal static class PeopleShot
         var look = MorphDataLibrary
             .BodyDNA(build, (int)gender, hairColour, skin)
             .ToDictionary(static entry => (int)entry.Key, static entry => entry.Value);
-        var plain = BodyRecipe.FromLook(isWoman, look) with { Head = head, Hair = hair };
+        var plain = BodyRecipe.FromLook(isWoman, look) with { Head = head, Hair = options.Has("hair") ? options.Number("hair", hair) + position : hair };
         var figure = Figures.Of(
             plain with
             {
                 Chest = options.Number("chest", plain.Chest),
                 Legs = options.Number("legs", plain.Legs),
                 Helmet = options.Number("helmet", 0),
+ IsRaider = options.Has("raider"),
             }
         );
         var body = PreviewObjects.Of(figure, Motions.Machine("Townsfolk"));
-        (body.LocalPosition, body.Heading) = (new(0, -0.96f, 0), 180 - options.Number("heading", 15));
+        var height = options.Has("faces") ? figure.Skeleton.Rest[Humanoid.Head].Y + 0.06f : 0.96f;
+        (body.LocalPosition, body.Heading) = (new(0, -height, 0), 180 - options.Number("heading", 15));
         return body;
     }
 }

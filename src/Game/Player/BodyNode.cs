@@ -87,6 +87,7 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
                 Chest = Worn(EquipmentType.Chest, 2),
                 Legs = Worn(EquipmentType.Legs, 3),
                 Cloak = Worn(EquipmentType.Cloak, 0),
+                IsRaider = fighter.roleType is RoleType.Enemy_Normal or RoleType.Enemy_Target,
             }
         );
     }

@@ -1,11 +1,12 @@
 namespace GreyBastion.Art;
 
 /// <summary>Builds soft clothes on a body. Each garment is a layer over the previous ones.</summary>
-internal sealed class ClothingBuilder
+internal sealed partial class ClothingBuilder
 {
     private readonly Vector3[] rest;
     private readonly float scale;
     private readonly Decay? decay;
+    private readonly BodyRecipe recipe;
     private Action? belt;
 
     public ClothingBuilder(Sculpture sculpture, Skeleton skeleton, BodyRecipe recipe)
@@ -13,9 +14,12 @@ internal sealed class ClothingBuilder
         (Sculpture, rest, scale, Female) = (sculpture, skeleton.Rest, Proportions.Scale(recipe), recipe.Female);
         Waist = rest[Humanoid.LowerBack].Y + 0.005f * scale;
         NeckWidth = BodySculptor.NeckWidth(recipe);
-        decay = recipe.Decay;
-        (ArmScale, KneeScale) = (MathF.Max(1, BodySculptor.ArmWidth(recipe.Shape) * (Female ? 0.8f : 1)), MathF.Max(1, BodySculptor.ShinWidth(recipe.Shape)));
-        Fit = new(sculpture, rest, scale) { IsFilthy = decay != null };
+        (this.recipe, decay) = (recipe, recipe.Decay);
+        (ArmScale, KneeScale) = (
+            MathF.Max(1, BodySculptor.ArmWidth(recipe.Shape) * (Female ? 0.8f : 1)),
+            MathF.Max(1, BodySculptor.ShinWidth(recipe.Shape))
+        );
+        Fit = new(sculpture, rest, scale) { Dye = Dye.Of(recipe) };
     }
 
     public static ReadOnlySpan<int> Sides => [1, -1];
@@ -110,6 +114,8 @@ internal sealed class ClothingBuilder
                 if (sleeves > 0)
                     foreach (var side in Sides)
                         Along(keep, rest[On(side, Humanoid.RightArm)], Arm(side, sleeves), -0.03f * ArmScale * ArmScale, 0.19f * ArmScale);
+                if (folds >= LooseFolds)
+                    LoosenTop(new(cloth, Humanoid.Spine, 0.02f), thickness * scale, sleeves, bottom);
                 var cut = keep with { Mode = StrokeMode.Cut, Blend = 0.003f, Detail = 1 };
                 Sculpture.Cone(cut, NeckOpening.Low, NeckOpening.High, neck * scale, (neck + 0.03f) * scale);
                 if (open > 0)
@@ -124,7 +130,7 @@ internal sealed class ClothingBuilder
         if (hem is not { } edge)
             return;
         if (open <= 0)
-            Collar(edge, neck, 0.0055f);
+            Collar(edge, neck, 0.0085f);
         if (sleeves > 0)
             foreach (var side in Sides)
                 Sleeve(side, sleeves - 0.05f, 0.016f, 0.0035f, edge);
@@ -145,6 +151,8 @@ internal sealed class ClothingBuilder
             keep =>
             {
                 Sculpture.Box(keep, new(0, (Waist + end.Y) / 2, 0), new(0.7f * scale, Waist - end.Y, 0.7f * scale), 0.004f);
+                if (folds >= LooseFolds && length > 1.5f)
+                    LoosenTrousers(new(cloth, Humanoid.Hips, 0.008f), thickness * scale, end.Y);
                 if (tucked || length < 1.5f)
                     return;
                 // Long trousers bunch up on the shoe.
@@ -204,7 +212,12 @@ internal sealed class ClothingBuilder
             }
             line[i] = outside > inside ? Vector3.Lerp(before, at, outside / (outside - inside)) : at;
         }
-        Fit.Cord(Humanoid.Spine1, surface, line, radius);
+        Fit.Cord(
+            Humanoid.Spine1,
+            surface,
+            [.. line.Select((point, i) => point / 2 + (line[(i + 1) % round] + line[(i + round - 1) % round]) / 4)],
+            radius
+        );
     }
 
     // The upper limit of every top.

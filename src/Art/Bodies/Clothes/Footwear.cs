@@ -154,7 +154,7 @@ internal static class Footwear
             }
         }
         var parts = tailor.Sculpture.Parts;
-        (parts.Surface, parts.Joint, parts.Skinning) = (tailor.Fit.WithDirt(rubber), foot, SkinningMode.Bending);
+        (parts.Surface, parts.Joint, parts.Skinning) = (tailor.Fit.Dyed(rubber), foot, SkinningMode.Bending);
         parts.Loft(rings);
         parts.Skinning = SkinningMode.Rigid;
     }

@@ -5,8 +5,8 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
 {
     private readonly HardSurfaceBuilder parts = sculpture.Parts;
 
-    /// <summary>Whether parts get the dirt of zombie clothes; hard parts are not reached by tints.</summary>
-    public bool IsFilthy { get; init; }
+    /// <summary>The dye of the wearer's clothes; hard parts are not reached by tints.</summary>
+    public Dye? Dye { get; init; }
 
     /// <summary>The torso axis, from the hips to the neck.</summary>
     public BodyAxis Torso { get; } = new(rest[Humanoid.Hips] with { Z = 0 }, rest[Humanoid.Neck] with { Z = -0.005f }, Humanoid.Spine, 1, 0.26f * scale);
@@ -414,15 +414,8 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     }
 
     private void Begin(Surface surface, int joint, SkinningMode drape = SkinningMode.Rigid) =>
-        (parts.Surface, parts.Joint, parts.Skinning) = (WithDirt(surface), joint, drape);
+        (parts.Surface, parts.Joint, parts.Skinning) = (Dyed(surface), joint, drape);
 
-    /// <summary>The material with this body's dirt applied.</summary>
-    public Surface WithDirt(Surface surface) =>
-        !IsFilthy
-            ? surface
-            : surface with
-            {
-                Albedo = surface.Albedo.Mix(Decay.Filth.Albedo, Decay.Filthiness),
-                Roughness = float.Lerp(surface.Roughness, Decay.Filth.Roughness, Decay.Filthiness),
-            };
+    /// <summary>The material with this body's dye applied.</summary>
+    public Surface Dyed(Surface surface) => Dye == null ? surface : surface with { Albedo = Dye.Apply(surface.Albedo) };
 }

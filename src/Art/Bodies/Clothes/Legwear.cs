@@ -275,7 +275,35 @@ internal static class Legwear
         {
             var hip = t.Torso with { Joint = ClothingBuilder.On(side, Humanoid.RightUpLeg), Side = side };
             t.Fit.Plate(hip, (152, 13), (-0.12f, 0.04f), 0.004f, cloth, null, (4, 4), null, SkinningMode.Bending);
+            t.Fit.Plate(
+                hip with
+                {
+                    Joint = Humanoid.Hips,
+                },
+                (52, 22),
+                (0, 0.13f),
+                0.002f,
+                cloth.Tone(0.7f),
+                static (u, v) => new(u, 1 - (u + 1) * (3 - u) * 0.22f - v * 0.09f, 0),
+                (5, 3),
+                null,
+                SkinningMode.Bending
+            );
         }
+        t.Fit.Plate(
+            t.Torso with
+            {
+                Joint = Humanoid.Hips,
+            },
+            (2, 5),
+            (-0.12f, 0.13f),
+            0.002f,
+            cloth,
+            null,
+            (3, 4),
+            null,
+            SkinningMode.Bending
+        );
     }
 
     private static void Stripes(ClothingBuilder t, Surface surface, float wide = 0.008f)

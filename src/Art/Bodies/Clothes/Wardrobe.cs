@@ -31,5 +31,11 @@ public static class Wardrobe
         tailor.Finish();
         if (Cloaks.Has(recipe.Cloak))
             Cloaks.Build(tailor, recipe.Cloak);
+        recipe.Boss?.Dress(tailor);
+        if (tailor.Fit.Dye is not { } dye)
+            return;
+        for (var layer = 1; layer < tailor.Sculpture.Layers.Count; layer++)
+            if (tailor.Sculpture.Layers[layer] is var garment && !(garment.IsCoat && tailor.Sculpture.Surfaces[garment.Surface].Grain == Grain.Hair))
+                tailor.Sculpture.Tint(dye.Colour, default, tailor.Rest(Humanoid.Neck), tailor.Scale, dye.Strength, -1, 8, layer);
     }
 }

@@ -4,7 +4,8 @@ namespace GreyBastion.Art;
 internal sealed class RobotBuilder
 {
     private readonly RobotLook look;
-    private readonly RobotPartBuilder m;
+    private readonly HardSurfaceBuilder mesh = new();
+    private readonly PartBuilder m;
     private readonly Surface hull,
         second,
         dark,
@@ -13,10 +14,10 @@ internal sealed class RobotBuilder
         rubber;
     private readonly float bulk;
 
-    private RobotBuilder(RobotLook look)
+    private RobotBuilder(RobotLook look, Skeleton skeleton)
     {
         this.look = look;
-        m = new(look.Size, look.Shoulders, look.Arms, look.Legs);
+        m = new(mesh, look.Size, skeleton) { IsCorrupted = look.IsCorrupted };
         bulk = look.Bulk;
         var rust = Colour.Hex(0x6A4028);
         hull = new(Colour.Hex(look.Hull).Mix(rust, look.Wear * 0.35f), 0.42f + look.Wear * 0.35f, 0.25f, 0, Grain.Steel);
@@ -29,10 +30,10 @@ internal sealed class RobotBuilder
 
     public static Figure Make(RobotLook look)
     {
-        var skeleton = new RobotPartBuilder(look.Size, look.Shoulders, look.Arms, look.Legs).Skeleton;
+        var skeleton = SkeletonOf(look);
         var height = skeleton.Rest[Humanoid.Head].Y + (NeckOf(look) - 0.255f + HeadOf(look)) * look.Size;
         return new(
-            new(_ => new RobotBuilder(look).Build(), new(-height * 0.5f, 0, -height * 0.3f), new(height * 0.5f, height, height * 0.3f)),
+            new(_ => new RobotBuilder(look, skeleton).Build(), new(-height * 0.5f, 0, -height * 0.3f), new(height * 0.5f, height, height * 0.3f)),
             skeleton,
             AttachNodes.Of(skeleton, height)
         )
@@ -40,6 +41,25 @@ internal sealed class RobotBuilder
             Height = height,
             Radius = 0.36f * look.Size,
         };
+    }
+
+    private static Skeleton SkeletonOf(RobotLook look)
+    {
+        const float HipWidth = 1.5f;
+        var joints = Humanoid.Standard.Joints.Select((joint, index) => joint with { Offset = joint.Offset * look.Size * Stretch(index) }).ToArray();
+        var foot = joints[Humanoid.RightUpLeg].Offset.Y + joints[Humanoid.RightLeg].Offset.Y + joints[Humanoid.RightFoot].Offset.Y;
+        joints[0] = joints[0] with { Offset = new(0, 0.08f * look.Size - foot, 0) };
+        return new(joints);
+
+        Vector3 Stretch(int joint) =>
+            joint switch
+            {
+                Humanoid.RightArm or Humanoid.LeftArm => new(look.Shoulders, 1, 1),
+                Humanoid.RightForeArm or Humanoid.LeftForeArm or Humanoid.RightHand or Humanoid.LeftHand => new(look.Arms),
+                Humanoid.RightUpLeg or Humanoid.LeftUpLeg => new(HipWidth, 1, 1),
+                Humanoid.RightLeg or Humanoid.LeftLeg or Humanoid.RightFoot or Humanoid.LeftFoot => new(1, look.Legs, 1),
+                _ => Vector3.One,
+            };
     }
 
     // How far the neck rises from the chest's joint.
@@ -64,14 +84,41 @@ internal sealed class RobotBuilder
     private MeshData Build()
     {
         Body();
-        foreach (var side in RobotPartBuilder.Sides)
+        foreach (var side in PartBuilder.Sides)
         {
             Arm(side);
             Leg(side);
             Hand(side, side > 0 ? look.Right : look.Left);
         }
-        return m.Finish();
+        look.Boss?.AddParts(m);
+        return Finish();
     }
+
+    private MeshData Finish()
+    {
+        var levels = new MeshData[3];
+        var welder = mesh.Weld(smoothLowestLod: true);
+        for (var level = 0; level < 3; level++)
+        {
+            var (vertices, indices, joints) = welder.Level(level);
+            levels[level] = new()
+            {
+                Vertices = Shade(vertices),
+                Indices = [.. indices.Select(i => (ushort)i)],
+                Skin = [.. joints.Select(joint => new Skinning((byte)joint, 0, 0, 0, Vector4.UnitX))],
+            };
+        }
+        return new()
+        {
+            Vertices = levels[0].Vertices,
+            Indices = levels[0].Indices,
+            Skin = levels[0].Skin,
+            Lods = levels[1..],
+        };
+    }
+
+    // Bakes simple ambient occlusion: undersides are darker.
+    private static Vertex[] Shade(Vertex[] vertices) => [.. vertices.Select(v => v with { Occlusion = 0.72f + 0.28f * Math.Clamp(v.Normal.Y * 0.8f + 0.75f, 0, 1) })];
 
     private bool Has(RobotExtras extra) => (look.Extras & extra) != 0;
 
@@ -166,6 +213,8 @@ internal sealed class RobotBuilder
         var low = neck - 0.255f;
         switch (look.Head)
         {
+            case RobotHead.None:
+                break;
             case RobotHead.Cab:
                 m.Wedge(hull, new(0, low + 0.09f, 0), new(0.22f, 0.16f, 0.22f), new(0.18f, 0.17f));
                 m.Box(light, new(0, low + 0.1f, 0.098f), new(0.15f, 0.06f, 0.03f), 0.008f);

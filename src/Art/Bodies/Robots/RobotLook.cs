@@ -17,6 +17,12 @@ internal sealed record RobotLook(float Size, int Hull, int Accent, int Light, Ro
     public float Wear { get; init; } = 0.3f;
 
     public RobotExtras Extras { get; init; }
+
+    /// <summary>The boss whose own parts it carries.</summary>
+    public BossDesign? Boss { get; init; }
+
+    /// <inheritdoc cref="PartBuilder.IsCorrupted"/>
+    public bool IsCorrupted { get; init; }
 }
 
 /// <summary>The torso of a robot.</summary>
@@ -32,6 +38,7 @@ internal enum RobotChassis
 /// <summary>The head of a robot.</summary>
 internal enum RobotHead
 {
+    None,
     Cab,
     Eye,
     Slit,

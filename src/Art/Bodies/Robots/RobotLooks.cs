@@ -91,54 +91,6 @@ internal static class RobotLooks
             Wear = 0.7f,
         },
 
-        [2400101] = new(1.62f, 0xC8701C, 0x3A3E46, Amber, RobotChassis.Loader, RobotHead.Cab, RobotTool.Claw, RobotTool.Hammer)
-        {
-            Bulk = 1.3f,
-            Shoulders = 1.8f,
-            Legs = 0.78f,
-            Wear = 0.5f,
-            Extras = RobotExtras.Crown | RobotExtras.Stripes | RobotExtras.Lamps | RobotExtras.Coils,
-        },
-        [2400201] = new(1.66f, 0x3A302C, 0x7A3A1C, Fire, RobotChassis.Barrel, RobotHead.Slit, RobotTool.Claw, RobotTool.Torch)
-        {
-            Bulk = 1.3f,
-            Shoulders = 1.75f,
-            Legs = 0.76f,
-            Wear = 0.7f,
-            Extras = RobotExtras.Crown | RobotExtras.Chimneys,
-        },
-        [2400401] = new(1.85f, 0x4A5A70, 0xB8A468, Blue, RobotChassis.Tower, RobotHead.Lamp, RobotTool.Bolter, RobotTool.Bolter)
-        {
-            Bulk = 1.1f,
-            Shoulders = 1.5f,
-            Legs = 1,
-            Wear = 0.25f,
-            Extras = RobotExtras.Coils,
-        },
-        [2400801] = new(1.76f, 0xA8C0D0, 0x3A5A78, Ice, RobotChassis.Bunker, RobotHead.Slit, RobotTool.Fist, RobotTool.Beam)
-        {
-            Bulk = 1.35f,
-            Shoulders = 1.85f,
-            Legs = 0.82f,
-            Wear = 0.1f,
-            Extras = RobotExtras.Ice | RobotExtras.Crown,
-        },
-        [2401301] = new(1.82f, 0x241E1E, 0x8A2414, Fire, RobotChassis.Barrel, RobotHead.Slit, RobotTool.Drill, RobotTool.Shears)
-        {
-            Bulk = 1.45f,
-            Shoulders = 1.9f,
-            Legs = 0.78f,
-            Extras = RobotExtras.Chimneys | RobotExtras.Pods | RobotExtras.Spikes,
-        },
-        [2401701] = new(1.7f, 0x5A5C78, 0xC8C0A0, Violet, RobotChassis.Core, RobotHead.Dome, RobotTool.Fist, RobotTool.Fist)
-        {
-            Bulk = 1.4f,
-            Shoulders = 1.9f,
-            Arms = 1.3f,
-            Legs = 0.86f,
-            Wear = 0.15f,
-            Extras = RobotExtras.Pods | RobotExtras.Coils,
-        },
         [2401801] = new(1.95f, 0x16181E, 0xB08A3A, Red, RobotChassis.Core, RobotHead.Slit, RobotTool.Fist, RobotTool.Fist)
         {
             Bulk = 0.86f,
@@ -154,16 +106,13 @@ internal static class RobotLooks
             Wear = 1,
             Extras = RobotExtras.Stripes,
         },
-        [2410201] = new(1.74f, 0x4A2018, 0x2A2624, Fire, RobotChassis.Barrel, RobotHead.Twin, RobotTool.Torch, RobotTool.Launcher)
-        {
-            Bulk = 1.35f,
-            Shoulders = 1.8f,
-            Legs = 0.76f,
-            Wear = 0.8f,
-            Extras = RobotExtras.Chimneys | RobotExtras.Spikes | RobotExtras.Crown,
-        },
     };
 
     /// <summary>The look of a template; null if it is not a robot.</summary>
-    public static RobotLook? Of(int template) => all.GetValueOrDefault(template);
+    public static RobotLook? Of(int template)
+    {
+        var normal = BossDesigns.NormalId(template);
+        var look = BossDesigns.Of(template) is { } boss ? boss.Robot is { } robot ? robot with { Boss = boss } : null : all.GetValueOrDefault(normal);
+        return look != null && normal != template ? look with { IsCorrupted = true } : look;
+    }
 }

@@ -79,6 +79,12 @@ internal sealed record Giant(string Name, Stance Stance)
     /// <summary>What the right hand holds.</summary>
     public HeldItem Right { get; init; }
 
+    /// <summary>What the left hand holds.</summary>
+    public HeldItem Left { get; init; }
+
+    /// <summary>How far the weapon reaches beyond the hand, in metres.</summary>
+    public float Blade { get; init; } = 0.8f;
+
     /// <summary>Multiplies the length of its attack clips.</summary>
     public float DurationScale { get; init; } = 1;
 
@@ -98,7 +104,7 @@ internal sealed record Giant(string Name, Stance Stance)
         : FootstepKind.Boots;
 
     /// <summary>The idle clip.</summary>
-    public Clip Idle() => IdleClips.Breathe($"{Name}_Idle", Stance, Right, depth: IsMachine ? 0.35f : 2.2f, length: IsMachine ? 3 : 4.4f);
+    public Clip Idle() => IdleClips.Breathe($"{Name}_Idle", Stance, Right, Left, depth: IsMachine ? 0.35f : 2.2f, length: IsMachine ? 3 : 4.4f);
 
     /// <summary>The walk and run clips.</summary>
     public Clip Walk() => MakeGait(WalkSpeed, 1.25f, 0.64f).Clip($"{Name}_Walk");
@@ -123,6 +129,8 @@ internal sealed record Giant(string Name, Stance Stance)
         return new KeyframedClip($"{Name}_{name}", length)
         {
             Right = Right,
+            Left = Left,
+            Blade = Blade,
             Events = events,
             HipsLead = IsMachine ? 0 : 0.04f,
             IsRobotic = IsMachine && legs == null,
@@ -131,7 +139,8 @@ internal sealed record Giant(string Name, Stance Stance)
         };
     }
 
-    private Gait MakeGait(float speed, float round, float ground) =>
+    /// <summary>Its gait at a speed, with a cycle time and the fraction of it that a foot is on the ground.</summary>
+    public Gait MakeGait(float speed, float round, float ground) =>
         new()
         {
             Speed = speed,
@@ -147,6 +156,7 @@ internal sealed record Giant(string Name, Stance Stance)
             Twist = IsMachine ? 5 : 13,
             Arms = 0,
             Right = Right,
+            Left = Left,
             Footsteps = Soles,
             Modifier = SwingArms,
         };
@@ -163,6 +173,10 @@ internal sealed record Giant(string Name, Stance Stance)
             RightHand = Stance.RightHand with { Yaw = Stance.RightHand.Yaw + 14 * swing * wide, Up = Stance.RightHand.Up - 0.03f * swing },
             LeftHand = Stance.LeftHand with { Yaw = Stance.LeftHand.Yaw + 14 * swing * wide, Up = Stance.LeftHand.Up + 0.03f * swing },
             Fingers = Stance.Fingers,
+            RightBlade = Stance.RightBlade,
+            LeftBlade = Stance.LeftBlade,
+            Grip = Stance.Grip,
+            GripOffset = Stance.GripOffset,
         };
     }
 }

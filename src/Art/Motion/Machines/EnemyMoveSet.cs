@@ -15,6 +15,9 @@ internal sealed record EnemyMoveSet
 
     public Motion? Dead { get; init; }
 
+    /// <summary>Replaces the flinches of <see cref="Reactions"/>.</summary>
+    public Motion? GetHit { get; init; }
+
     public Motion? Shooting { get; init; }
 
     public Motion? Jump { get; init; }
@@ -96,7 +99,7 @@ internal sealed record EnemyMoveSet
                                 new("Appear", Appear) { Transitions = [Then("Idle")], Hooks = ["EnemyAfterAppearBehavior"] },
                                 new("Skill", Rage ?? Appear) { Transitions = [Then("Idle")] },
                             },
-                        .. HitReactionStates.States(Reactions),
+                        .. HitReactionStates.States(Reactions, GetHit),
                         new("Dead", Dead ?? Reactions.Dead) { Transitions = [Then("Idle", "!Dead")] },
                     ]
                 )

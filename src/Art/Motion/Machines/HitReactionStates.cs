@@ -8,9 +8,9 @@ internal static class HitReactionStates
     /// <summary>Death interrupts any state, except lying knocked down.</summary>
     public static readonly Transition Death = To("Dead", "Dead", "!OnStab") with { Except = "Knock_Down" };
 
-    public static AnimationState[] States(ReactionClips reactions) =>
+    public static AnimationState[] States(ReactionClips reactions, Motion? getHit = null) =>
         [
-            new("GetHit", reactions.GetHit) { Transitions = [Then("Idle")], Hooks = ["BehaviourGetHit", "BehaviourResetEnemyGetHit"] },
+            new("GetHit", getHit ?? reactions.GetHit) { Transitions = [Then("Idle")], Hooks = ["BehaviourGetHit", "BehaviourResetEnemyGetHit"] },
             new("BigGetHit", reactions.BigGetHit) { Transitions = [Then("Idle")], Hooks = ["BehaviourGetHit", "BehaviourResetEnemyGetHit"] },
             new("Knock_Down", reactions.KnockDown) { Transitions = [Then("Knock_StandUp", "!Dead")], Hooks = ["BehaviourKnockDown"] },
             new("Knock_StandUp", reactions.StandUp) { Transitions = [Then("Idle")] },

@@ -11,19 +11,25 @@ vec4 laid(float size)
     return texture(grain, places[0] * size) * sides.x + texture(grain, places[1] * size) * sides.y + texture(grain, places[2] * size) * sides.z;
 }
 
+// The surface gradient of a height that changes by so much from one pixel to the next.
+vec3 tilt(vec3 facing, vec2 change)
+{
+    vec3 px = dFdx(at), py = dFdy(at);
+    vec3 a = cross(py, facing), b = cross(facing, px);
+    float area = dot(px, a);
+    return (change.x * a + change.y * b) * sign(area) / (abs(area) + 1e-12);
+}
+
 // Bump mapping from screen-space derivatives: returns the offset of the normal.
 vec3 relief(vec3 facing, float size, float depth)
 {
     vec2 along = vec2(0);
-    vec3 px = dFdx(at), py = dFdy(at);
-    vec3 a = cross(py, facing), b = cross(facing, px);
-    float area = dot(px, a);
     for (int i = 0; i < 3; i++)
     {
         vec2 slope = (texture(grain, places[i] * size).ba - 0.5) * sides[i];
         along += vec2(dot(slope, dFdx(places[i])), dot(slope, dFdy(places[i])));
     }
-    return (along.x * a + along.y * b) * (depth / (abs(area) + 1e-12)) * sign(area);
+    return tilt(facing, along) * depth;
 }
 #endif
 
@@ -42,17 +48,21 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     if (kind == SKIN)
     {
         vec4 spots = laid(9.0);
-        albedo *= mix(vec3(1), vec3(0.97, 0.86, 0.82), clamp((wide.r - 0.35) * 0.9, 0.0, 1.0)) * (0.94 + spots.r * 0.12);
+        albedo *= mix(vec3(1), vec3(0.98, 0.92, 0.90), clamp((wide.r - 0.35) * 0.9, 0.0, 1.0)) * (0.94 + spots.r * 0.12);
         rough = clamp(rough + (wide.r - 0.5) * 0.16, 0.2, 1.0);
-        facing = normalize(facing - relief(facing, 24.0, 0.30) * near);
+        facing = normalize(facing - relief(facing, 40.0, 0.14) * near);
         soft = 1.0;
     }
     else if (kind == CLOTH)
     {
         vec4 fine = laid(11.0);
         float thread = sin(rest.y * 2600.0) * sin((rest.x + rest.z) * 2600.0) * clamp(1.5 - pixel * 2200.0, 0.0, 1.0);
-        albedo *= (0.78 + wide.r * 0.36) * (0.92 + fine.r * 0.16 + thread * 0.14);
-        facing = normalize(facing - relief(facing, 2.6, 0.7) - relief(facing, 13.0, 0.22) * near);
+        albedo *= (0.88 + wide.r * 0.14) * (0.95 + fine.r * 0.1 + thread * 0.14);
+        // Creases slant towards the middle of the body, and come in patches.
+        float phase = rest.y * 115.0 - abs(rest.x) * 70.0 + sin(rest.x * 31.0 + rest.z * 26.0 + rest.y * 13.0) * 2.4;
+        float creased = smoothstep(-0.1, 1.0, sin(min(rest.y, 1.28) * 21.0 + 2.6) * 0.5 + sin(rest.x * 27.0 - rest.y * 21.0 + rest.z * 19.0) * 0.45) * clamp(1.5 - pixel * 70.0, 0.0, 1.0);
+        albedo *= 1.0 - creased * 0.1 * (1.0 - sin(phase));
+        facing = normalize(facing - tilt(facing, vec2(dFdx(phase), dFdy(phase))) * cos(phase + 0.6 * cos(phase)) * creased * 0.0021 - relief(facing, 34.0, 0.16) * near);
         float edge = 1.0 - max(dot(facing, normalize(eye - at)), 0.0);
         albedo += albedo * edge * edge * 0.5;
         rough = max(rough, 0.7);
@@ -63,7 +73,7 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
         float rubbed = smoothstep(0.52, 0.8, wide.r + fine.r * 0.25) * open;
         albedo *= 0.72 + fine.r * 0.45 + rubbed * 0.5;
         rough = clamp(rough - rubbed * 0.18 + (fine.r - 0.5) * 0.3, 0.2, 1.0);
-        facing = normalize(facing - relief(facing, 7.0, 0.6) - relief(facing, 19.0, 0.5) * near);
+        facing = normalize(facing - relief(facing, 5.0, 0.22) - relief(facing, 24.0, 0.3) * near);
     }
     else if (kind == HAIR)
     {
@@ -74,11 +84,9 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
             strands += texture(grain, spot).g * sides[i];
         }
         albedo *= 0.55 + strands * 0.9;
-        rough = clamp(rough + (0.5 - strands) * 0.5, 0.25, 1.0);
+        rough = clamp(rough + (0.5 - strands) * 0.3, 0.4, 1.0);
         float bump = strands * 0.0012;
-        vec3 px = dFdx(at), py = dFdy(at), a = cross(py, facing), b = cross(facing, px);
-        float area = dot(px, a);
-        facing = normalize(facing - (dFdx(bump) * a + dFdy(bump) * b) * sign(area) / (abs(area) + 1e-12) * near);
+        facing = normalize(facing - tilt(facing, vec2(dFdx(bump), dFdy(bump))) * near);
     }
     else if (kind == STEEL)
     {
@@ -96,7 +104,7 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     }
 #else
     vec4 worn = texture(grain, rest.xy * 2.3 + rest.zz * vec2(1.9, 1.3));
-    float much = kind == SKIN ? 0.2 : 0.4;
+    float much = kind == SKIN ? 0.12 : kind == CLOTH ? 0.2 : 0.4;
     albedo *= 1.0 - much * 0.5 + worn.r * much;
     rough = clamp(rough + (worn.r - 0.5) * 0.3, 0.08, 1.0);
 #endif

@@ -11,7 +11,7 @@ internal static class VictoryStage
     {
         KeyFrom = new(-0.6f, 0.8f, -0.7f),
         Key = Colour.Hex(0xFFE9CC),
-        KeyStrength = 1.5f,
+        KeyStrength = 0.75f,
         Sky = Colour.Hex(0x42546E),
         Ground = Colour.Hex(0x2A2622),
         FillStrength = 0.8f,
@@ -59,7 +59,7 @@ internal static class VictoryStage
                         {
                             Colour = Colour.Hex(0xFFB060),
                             Range = 7,
-                            Strength = 1.6f,
+                            Strength = 1.1f,
                         },
                     ],
                 },

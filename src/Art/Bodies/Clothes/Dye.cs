@@ -1,0 +1,23 @@
+namespace GreyBastion.Art;
+
+/// <summary>A colour that is mixed into everything a body wears.</summary>
+internal sealed record Dye(Colour Colour, float Strength)
+{
+    /// <summary>The dirt on zombies' clothes.</summary>
+    public static readonly Dye Filth = new(Decay.Filth.Albedo, Decay.Filthiness);
+
+    /// <summary>The soot-black of raiders.</summary>
+    public static readonly Dye Raider = new(Colour.Hex(0x38302C), 0.78f);
+
+    /// <summary>The red-black of hard-mode bosses.</summary>
+    public static readonly Dye Corrupted = new(Colour.Hex(0x2A1216), 0.68f);
+
+    /// <summary>The colour of every light on a hard-mode boss.</summary>
+    public static readonly Colour CorruptedGlow = Colour.Hex(0xFF2418);
+
+    /// <summary>The dye of a body's clothes; null if they keep their own colours.</summary>
+    public static Dye? Of(BodyRecipe recipe) => recipe.Dye ?? (recipe.IsRaider ? Raider : recipe.Decay != null ? Filth : null);
+
+    /// <summary>A colour after dyeing.</summary>
+    public Colour Apply(Colour colour) => colour.Mix(Colour, Strength);
+}

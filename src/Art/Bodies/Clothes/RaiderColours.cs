@@ -1,0 +1,20 @@
+namespace GreyBastion.Art;
+
+/// <summary>Builds what marks an armed enemy from every side: a red sash, armbands, loincloth and scarf over blackened clothes.</summary>
+internal static class RaiderColours
+{
+    private static readonly Surface red = Fabric.Cloth(0xD8281C) with { Glow = 0.08f };
+
+    public static void Build(Sculpture sculpture, Skeleton skeleton, BodyRecipe recipe)
+    {
+        var clothes = new ClothingBuilder(sculpture, skeleton, recipe with { IsRaider = false });
+        var fit = clothes.Fit;
+        fit.Band(clothes.Torso with { MaxRadius = 0.36f * clothes.Scale }, 0.62f, 0.1f, 0.028f, red, new(-55, 0), 16);
+        clothes.Collar(red, 0.07f * clothes.NeckWidth, 0.022f);
+        foreach (var side in ClothingBuilder.Sides)
+        {
+            clothes.Sleeve(side, 0.7f, 0.07f, 0.008f, red);
+            fit.HangingCloth(red, clothes.Waist, clothes.Waist - 0.42f * clothes.Scale, (90 - 90 * side, 30), 0.02f, 0.006f, 0.08f, (5, 4));
+        }
+    }
+}
