@@ -14,26 +14,41 @@ public class BossDesignTests
         var (figure, weapon) = (Figures.Enemy(id), Weapons.Make(id)!);
         var body = new BodyPose(figure.Skeleton);
         var faults = new List<string>();
-        foreach (var clip in Motions.Machine($"Boss_{id}")!.Clips.Where(static clip => clip.Name.Contains("_Attack_") || clip.Name.Contains("_Jump_")))
+        foreach (
+            var clip in Motions
+                .Machine($"Boss_{id}")!
+                .Clips.Where(static clip => clip.Name.Contains("_Attack_") || clip.Name.Contains("_Jump_"))
+        )
         {
             var windows = clip.Events.Where(static call => call.Method.Contains("Detect") && call.Method[0] != '_').Chunk(2).ToArray();
             Assert.True(windows[0][0].At * clip.Length > 0.6f, clip.Name);
-            faults.AddRange(windows.Where(window => !Hits(clip, window[0], window[1])).Select(window => $"{clip.Name} at {window[0].At:0.00}"));
+            faults.AddRange(
+                windows.Where(window => !Hits(clip, window[0], window[1])).Select(window => $"{clip.Name} at {window[0].At:0.00}")
+            );
         }
 
         Assert.Empty(faults);
 
         bool Hits(Clip clip, ClipEvent opens, ClipEvent closes) =>
-            Enumerable.Range(0, 30).Any(step =>
-            {
-                clip.Frames.Sample(float.Lerp(opens.At, closes.At, step / 29f), body.Pose);
-                body.Solve();
-                var node = figure.Node(opens.Method.Contains("Leg") ? "RightLegAdjust" : opens.Method.Contains("Left") ? "WeaponNode_Left" : "WeaponNode_Right");
-                var tip = opens.Method.Contains("Leg") ? default : Vector3.Transform(weapon.Blade.High, node.Rotation);
-                return Enumerable.Range(0, 11)
-                    .Select(i => body.Positions[node.Joint] + Vector3.Transform(node.Position + tip * i / 10, body.Rotations[node.Joint]))
-                    .Any(point => MathF.Abs(point.X) < 0.4f && point.Y is > 0.2f and < 1.75f && point.Z > figure.Radius + 0.2f);
-            });
+            Enumerable
+                .Range(0, 30)
+                .Any(step =>
+                {
+                    clip.Frames.Sample(float.Lerp(opens.At, closes.At, step / 29f), body.Pose);
+                    body.Solve();
+                    var node = figure.Node(
+                        opens.Method.Contains("Leg") ? "RightLegAdjust"
+                        : opens.Method.Contains("Left") ? "WeaponNode_Left"
+                        : "WeaponNode_Right"
+                    );
+                    var tip = opens.Method.Contains("Leg") ? default : Vector3.Transform(weapon.Blade.High, node.Rotation);
+                    return Enumerable
+                        .Range(0, 11)
+                        .Select(i =>
+                            body.Positions[node.Joint] + Vector3.Transform(node.Position + tip * i / 10, body.Rotations[node.Joint])
+                        )
+                        .Any(point => MathF.Abs(point.X) < 0.4f && point.Y is > 0.2f and < 1.75f && point.Z > figure.Radius + 0.2f);
+                });
     }
 
     [Theory]

@@ -95,7 +95,8 @@ internal static class CharacterLooks
         {
             Decay = new(green, 17, 3) { Boils = 18 },
             Size = 1.12f,
-            Shape = ShapeValues.Build(-0.2f, 1.6f)
+            Shape = ShapeValues
+                .Build(-0.2f, 1.6f)
                 .WithUnclamped(
                     (BodyShape.Belly, 1.9f),
                     (BodyShape.Waist, 1.9f),
@@ -109,7 +110,8 @@ internal static class CharacterLooks
         {
             Decay = new(red, 18, 7, true, 1) { Hump = 1.35f, Boils = 5 },
             Size = 1.5f,
-            Shape = ShapeValues.Build(3, 0.9f)
+            Shape = ShapeValues
+                .Build(3, 0.9f)
                 .WithUnclamped(
                     (BodyShape.ArmWidth, 2.6f),
                     (BodyShape.ForearmWidth, 3),
@@ -134,9 +136,17 @@ internal static class CharacterLooks
         [900001] = Brute(45, 14015, 19016, 12030, 1.1f, 0.9f) with { Cloak = 15005 },
 
         // The Foreman's dead labourers.
-        [2401402] = Zombie(19, 0x7C8270, 14019, 19028, 0, gold) with { Helmet = 12002, Size = 1.04f, Accessories = Accessories.Backpack },
+        [2401402] = Zombie(19, 0x7C8270, 14019, 19028, 0, gold) with
+        {
+            Helmet = 12002,
+            Size = 1.04f,
+            Accessories = Accessories.Backpack,
+        },
         // Bosses beyond the tower; those in it are in BossDesigns.
-        [2401601] = Champion(61, 14027, 19024, 12039, 1.26f, Colour.Hex(0xC8D4E0)) with { Accessories = Accessories.Barrels },
+        [2401601] = Champion(61, 14027, 19024, 12039, 1.26f, Colour.Hex(0xC8D4E0)) with
+        {
+            Accessories = Accessories.Barrels,
+        },
         [2401901] = Champion(62, 14030, 19032, 12020, 1.36f, fire) with { Accessories = Accessories.Flames | Accessories.Shards | Accessories.Boiler },
         [2402001] = Champion(63, 14015, 19016, 12031, 1.55f, gold) with
         {
@@ -216,7 +226,13 @@ internal static class CharacterLooks
         if (BossDesigns.NormalId(template) is var normal && normal != template)
         {
             var twin = Of(normal);
-            return twin with { Dye = Dye.Corrupted, GlowColour = Dye.CorruptedGlow, Eyes = Dye.CorruptedGlow, Skin = twin.Skin.Mix(Colour.Hex(0x6A5A58), 0.5f) };
+            return twin with
+            {
+                Dye = Dye.Corrupted,
+                GlowColour = Dye.CorruptedGlow,
+                Eyes = Dye.CorruptedGlow,
+                Skin = twin.Skin.Mix(Colour.Hex(0x6A5A58), 0.5f),
+            };
         }
         if (BossDesigns.Of(template) is { Body: { } body } boss)
             return body with { Boss = boss };

@@ -61,7 +61,9 @@ public static class Figures
             Headgear.Build(new(sculpture, skeleton, recipe), recipe.Helmet);
         if (recipe.Accessories != Accessories.None)
             AccessoryBuilder.Build(new(sculpture, skeleton, recipe), new(sculpture, skeleton, recipe), recipe);
-        recipe.Boss?.AddParts(new(sculpture.Parts, Proportions.Scale(recipe), skeleton) { HeadSize = HeadSculptor.Size(recipe), IsCorrupted = recipe.Dye == Dye.Corrupted });
+        recipe.Boss?.AddParts(
+            new(sculpture.Parts, Proportions.Scale(recipe), skeleton) { HeadSize = HeadSculptor.Size(recipe), IsCorrupted = recipe.Dye == Dye.Corrupted }
+        );
         // A large body has the same vertex budget as a small one, so it starts from larger cells.
         // Tears and wounds subdivide zombies nearly everywhere, so they start from larger cells too.
         var cell = (recipe.Decay == null ? 0.046f : 0.054f) * MathF.Max(1, recipe.Size);

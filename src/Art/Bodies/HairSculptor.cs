@@ -52,14 +52,7 @@ internal sealed class HairSculptor
         {
             case 0: // Swept up from the brow, short at the sides.
                 Cap();
-                Locks(
-                    560,
-                    static n => n.Y >= 0.4f && n.Z > -0.4f,
-                    n => new(n.X * 0.4f + 0.45f + Jitter(0.2f), 0.4f, -1),
-                    0.085f,
-                    0.0102f,
-                    0.015f
-                );
+                Locks(560, static n => n.Y >= 0.4f && n.Z > -0.4f, n => new(n.X * 0.4f + 0.45f + Jitter(0.2f), 0.4f, -1), 0.085f, 0.0102f, 0.015f);
                 break;
             case 1: // Cropped.
                 Cap(0.002f);
@@ -83,11 +76,7 @@ internal sealed class HairSculptor
                 Locks(
                     420,
                     static n => true,
-                    n => new Vector3(
-                        n.X * 1.2f + Jitter(0.8f),
-                        -0.5f + Jitter(0.5f),
-                        Math.Clamp(n.Z * 2.2f - 0.35f, -0.5f, 0.9f) + Jitter(0.6f)
-                    ),
+                    n => new Vector3(n.X * 1.2f + Jitter(0.8f), -0.5f + Jitter(0.5f), Math.Clamp(n.Z * 2.2f - 0.35f, -0.5f, 0.9f) + Jitter(0.6f)),
                     0.058f,
                     0.0105f,
                     0.011f
@@ -140,25 +129,11 @@ internal sealed class HairSculptor
                 break;
             case 4: // Long on one side, shaved on the other.
                 Cap();
-                Locks(
-                    340,
-                    static n => n.X > -0.35f || n.Y > 0.75f,
-                    static n => new(1, -0.42f, n.Z > 0.3f ? 0.25f : -0.25f),
-                    0.19f,
-                    0.0155f,
-                    0.013f
-                );
+                Locks(340, static n => n.X > -0.35f || n.Y > 0.75f, static n => new(1, -0.42f, n.Z > 0.3f ? 0.25f : -0.25f), 0.19f, 0.0155f, 0.013f);
                 break;
             default: // Two knots.
                 Cap();
-                Locks(
-                    240,
-                    static n => true,
-                    static n => new Vector3(n.X > 0 ? 0.62f : -0.62f, 0.75f, -0.25f) - n * 0.4f,
-                    0.08f,
-                    0.012f,
-                    0.005f
-                );
+                Locks(240, static n => true, static n => new Vector3(n.X > 0 ? 0.62f : -0.62f, 0.75f, -0.25f) - n * 0.4f, 0.08f, 0.012f, 0.005f);
                 foreach (var side in (ReadOnlySpan<float>)[1, -1])
                 {
                     sculpture.Ball(brush with { Blend = 0.003f }, At(0.056f * side, 0.212f, -0.03f), 0.028f * size);
@@ -347,10 +322,7 @@ internal sealed class HairSculptor
             return;
         // Below the ears it is seen from both sides; the inner one must share no corner with the outer.
         var inward = Vector3.Normalize((middle - rows[^2][1]) with { Y = 0 });
-        sculpture.Parts.Sheet(
-            [.. rows[^innerRows..].Select(row => new[] { row[0] + inward * 0.001f, row[2] + inward * 0.001f })],
-            rows[^2][1] - inward
-        );
+        sculpture.Parts.Sheet([.. rows[^innerRows..].Select(row => new[] { row[0] + inward * 0.001f, row[2] + inward * 0.001f })], rows[^2][1] - inward);
     }
 
     private void Tuft(Vector3 root, float length, float wide, Vector3 lean)

@@ -34,7 +34,9 @@ internal sealed class PartBuilder(HardSurfaceBuilder mesh, float size, Skeleton 
             x = -x;
         var at = skeleton.Rest[joint];
         mesh.Joint = joint;
-        frame = Matrix4x4.CreateScale(joint == Humanoid.Head ? HeadSize : size) * new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, at.X, at.Y, at.Z, 1);
+        frame =
+            Matrix4x4.CreateScale(joint == Humanoid.Head ? HeadSize : size)
+            * new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, at.X, at.Y, at.Z, 1);
         Length = isLimb ? Vector3.Distance(skeleton.Rest[joint + 1], at) / size : 0;
         return this;
     }
@@ -121,7 +123,10 @@ internal sealed class PartBuilder(HardSurfaceBuilder mesh, float size, Skeleton 
     public PartBuilder Ring(Surface surface, Vector3 centre, Vector3 axis, float radius, float thickness)
     {
         const int Segments = 18;
-        Begin(surface, Matrix4x4.CreateFromQuaternion(HardSurfaceBuilder.RotationBetween(Vector3.UnitY, Vector3.Normalize(axis))) * Matrix4x4.CreateTranslation(centre));
+        Begin(
+            surface,
+            Matrix4x4.CreateFromQuaternion(HardSurfaceBuilder.RotationBetween(Vector3.UnitY, Vector3.Normalize(axis))) * Matrix4x4.CreateTranslation(centre)
+        );
         var rows = new Vector3[Segments][];
         for (var i = 0; i < Segments; i++)
         {
@@ -143,10 +148,22 @@ internal sealed class PartBuilder(HardSurfaceBuilder mesh, float size, Skeleton 
     }
 
     /// <summary>A flat piece cut along an outline of (z, y), then turned about y by some degrees and moved.</summary>
-    public PartBuilder Plate(Surface surface, float thickness, ReadOnlySpan<(float Z, float Y)> outline, Vector3 at = default, float yaw = 0, Surface? rim = null)
+    public PartBuilder Plate(
+        Surface surface,
+        float thickness,
+        ReadOnlySpan<(float Z, float Y)> outline,
+        Vector3 at = default,
+        float yaw = 0,
+        Surface? rim = null
+    )
     {
         Begin(surface, Matrix4x4.CreateRotationY(float.DegreesToRadians(yaw)) * Matrix4x4.CreateTranslation(at));
-        mesh.Plate([.. outline.ToArray().Select(static point => new Vector2(point.Z, point.Y))], thickness, thickness * 0.4f, rim is { } edge ? Paint(edge) : null);
+        mesh.Plate(
+            [.. outline.ToArray().Select(static point => new Vector2(point.Z, point.Y))],
+            thickness,
+            thickness * 0.4f,
+            rim is { } edge ? Paint(edge) : null
+        );
         return this;
     }
 

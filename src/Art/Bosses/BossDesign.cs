@@ -53,7 +53,13 @@ internal abstract class BossDesign(int id)
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             var offset = new Vector3(sin, 0, cos) * radius * MathF.Sqrt(i / 7f);
             var (tall, wide) = (height * (1 - i * 0.09f), radius * 0.55f);
-            parts.Lathe(i % 3 == 2 ? Lamp : Fire, at + offset, new Vector3(0, tall, 0) + offset * 0.6f, [(0, 0), (tall * 0.1f, wide * 0.8f), (tall * 0.3f, wide), (tall * 0.6f, wide * 0.4f), (tall, 0)], 6);
+            parts.Lathe(
+                i % 3 == 2 ? Lamp : Fire,
+                at + offset,
+                new Vector3(0, tall, 0) + offset * 0.6f,
+                [(0, 0), (tall * 0.1f, wide * 0.8f), (tall * 0.3f, wide), (tall * 0.6f, wide * 0.4f), (tall, 0)],
+                6
+            );
         }
     }
 }

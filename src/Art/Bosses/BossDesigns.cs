@@ -9,9 +9,25 @@ public static class BossDesigns
     /// <summary>All designs, from the lowest floor to the highest.</summary>
     internal static IReadOnlyList<BossDesign> All { get; } =
     [
-        new GatekeeperDesign(), new StokerDesign(), new SmelterDesign(), new SwitchmanDesign(), new VossDesign(), new KrayDesign(), new MullDesign(),
-        new ButcherDesign(), new HeadNurseDesign(), new HarbormasterDesign(), new BurnedManDesign(), new WardenDesign(), new OperatorDesign(),
-        new PumpDesign(), new BlackTongueDesign(), new DoctorHaleDesign(), new ArmorerDesign(), new ForemanDesign(), new LanternKeeperDesign(),
+        new GatekeeperDesign(),
+        new StokerDesign(),
+        new SmelterDesign(),
+        new SwitchmanDesign(),
+        new VossDesign(),
+        new KrayDesign(),
+        new MullDesign(),
+        new ButcherDesign(),
+        new HeadNurseDesign(),
+        new HarbormasterDesign(),
+        new BurnedManDesign(),
+        new WardenDesign(),
+        new OperatorDesign(),
+        new PumpDesign(),
+        new BlackTongueDesign(),
+        new DoctorHaleDesign(),
+        new ArmorerDesign(),
+        new ForemanDesign(),
+        new LanternKeeperDesign(),
         new ScytheKeeperDesign(),
     ];
 
@@ -22,11 +38,21 @@ public static class BossDesigns
     internal static BossDesign? Of(int template)
     {
         // The boss table lends these two models to the Pump and the Foreman.
-        var id = NormalId(template) switch { 2401701 => 2401103, 40004 => 2401401, var own => own };
+        var id = NormalId(template) switch
+        {
+            2401701 => 2401103,
+            40004 => 2401401,
+            var own => own,
+        };
         return All.FirstOrDefault(boss => boss.Id == id);
     }
 
     /// <summary>The template that a corrupted twin is made from; any other id stays as it is.</summary>
     internal static int NormalId(int template) =>
-        template switch { >= 3400000 and < 3500000 => template - HardModeOffset, OverloadedSwitchman => template - 1, _ => template };
+        template switch
+        {
+            >= 3400000 and < 3500000 => template - HardModeOffset,
+            OverloadedSwitchman => template - 1,
+            _ => template,
+        };
 }

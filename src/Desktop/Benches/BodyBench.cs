@@ -37,7 +37,7 @@ internal static class BodyBench
                     new()
                     {
                         Female = floor % 2 == 0,
- IsRaider = true,
+                        IsRaider = true,
                         Hair = MorphDataLibrary.RandomHairId(),
                         Helmet = StaticFloorPlanData.RandomEnemyEquipByFloor(floor, EquipmentType.Helmet)!.itemId,
                         Chest = StaticFloorPlanData.RandomEnemyEquipByFloor(floor, EquipmentType.Chest)!.itemId,

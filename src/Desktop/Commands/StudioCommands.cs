@@ -45,11 +45,29 @@ internal static class StudioCommands
                 "people",
                 "A man and a woman in each of the given builds, 0 to 5.",
                 PeopleShot.Draw,
-                [Heading, Number("chest", "Item id."), Number("legs", "Item id."), Number("helmet", "Item id."), Number("hair", "The first hair style, from 101."), Flag("faces", "Close-ups of the heads."), Flag("raider", "Dress them as enemies.")]
+                [
+                    Heading,
+                    Number("chest", "Item id."),
+                    Number("legs", "Item id."),
+                    Number("helmet", "Item id."),
+                    Number("hair", "The first hair style, from 101."),
+                    Flag("faces", "Close-ups of the heads."),
+                    Flag("raider", "Dress them as enemies."),
+                ]
             ),
-            Shot("bosses", "Every boss in a clip, such as Idle or Attack_2; with several clips they take turns.", BossShot.Draw,
-                [Float("at", "The moment of the clip, 0 to 1."), Number("frames", "Draw whole clips in this many frames.", min: 1), Text("only", "Boss ids, separated by commas."),
-                Flag("black", "Draw silhouettes."), Flag("hard", "Draw the hard-mode twins."), Heading]),
+            Shot(
+                "bosses",
+                "Every boss in a clip, such as Idle or Attack_2; with several clips they take turns.",
+                BossShot.Draw,
+                [
+                    Float("at", "The moment of the clip, 0 to 1."),
+                    Number("frames", "Draw whole clips in this many frames.", min: 1),
+                    Text("only", "Boss ids, separated by commas."),
+                    Flag("black", "Draw silhouettes."),
+                    Flag("hard", "Draw the hard-mode twins."),
+                    Heading,
+                ]
+            ),
             Shot("weapons", "All weapon types at the given rarities, or ids such as 11001-11021.", WeaponShot.Draw, [Columns]),
             Shot(
                 "clip",

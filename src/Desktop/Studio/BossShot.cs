@@ -6,14 +6,27 @@ namespace GreyBastion.Desktop;
 /// <summary>Draws every boss with its weapon at one moment of a clip, or some bosses through a whole clip.</summary>
 internal static class BossShot
 {
-    private const int Columns = 7, HardModeOffset = 1000000;
+    private const int Columns = 7,
+        HardModeOffset = 1000000;
 
     public static void Draw(string[] clips, string file, Options options)
     {
-        var ids = options.Has("only") ? options.Text("only", "").Split(',').Select(static id => int.Parse(id, CultureInfo.InvariantCulture)) : BossDesigns.Ids;
+        var ids = options.Has("only")
+            ? options.Text("only", "").Split(',').Select(static id => int.Parse(id, CultureInfo.InvariantCulture))
+            : BossDesigns.Ids;
         var frames = options.Number("frames", 1);
         // With several clips, the bosses take turns.
-        Func<SceneObject>[] cells = [.. ids.SelectMany((id, i) => Enumerable.Range(0, frames).Select(frame => (Func<SceneObject>)(() => Pose(id, clips[i % clips.Length], frames > 1 ? frame / (frames - 1f) : null, options))))];
+        Func<SceneObject>[] cells =
+        [
+            .. ids.SelectMany(
+                (id, i) =>
+                    Enumerable
+                        .Range(0, frames)
+                        .Select(frame =>
+                            (Func<SceneObject>)(() => Pose(id, clips[i % clips.Length], frames > 1 ? frame / (frames - 1f) : null, options))
+                        )
+            ),
+        ];
         Lineup.Draw(cells, frames > 1 ? frames : Math.Min(Columns, cells.Length), new(3.7f, 4.7f), file, options);
     }
 
@@ -34,5 +47,10 @@ internal static class BossShot
     }
 
     private static MeshData Blackened(MeshData mesh) =>
-        new() { Vertices = [.. mesh.Vertices.Select(static vertex => new Vertex(vertex.Position, vertex.Normal, new(Colour.Black, 1), 0))], Indices = mesh.Indices, Skin = mesh.Skin };
+        new()
+        {
+            Vertices = [.. mesh.Vertices.Select(static vertex => new Vertex(vertex.Position, vertex.Normal, new(Colour.Black, 1), 0))],
+            Indices = mesh.Indices,
+            Skin = mesh.Skin,
+        };
 }

@@ -43,14 +43,18 @@ internal static class PeopleShot
         var look = MorphDataLibrary
             .BodyDNA(build, (int)gender, hairColour, skin)
             .ToDictionary(static entry => (int)entry.Key, static entry => entry.Value);
-        var plain = BodyRecipe.FromLook(isWoman, look) with { Head = head, Hair = options.Has("hair") ? options.Number("hair", hair) + position : hair };
+        var plain = BodyRecipe.FromLook(isWoman, look) with
+        {
+            Head = head,
+            Hair = options.Has("hair") ? options.Number("hair", hair) + position : hair,
+        };
         var figure = Figures.Of(
             plain with
             {
                 Chest = options.Number("chest", plain.Chest),
                 Legs = options.Number("legs", plain.Legs),
                 Helmet = options.Number("helmet", 0),
- IsRaider = options.Has("raider"),
+                IsRaider = options.Has("raider"),
             }
         );
         var body = PreviewObjects.Of(figure, Motions.Machine("Townsfolk"));

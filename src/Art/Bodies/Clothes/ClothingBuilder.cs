@@ -15,10 +15,7 @@ internal sealed partial class ClothingBuilder
         Waist = rest[Humanoid.LowerBack].Y + 0.005f * scale;
         NeckWidth = BodySculptor.NeckWidth(recipe);
         (this.recipe, decay) = (recipe, recipe.Decay);
-        (ArmScale, KneeScale) = (
-            MathF.Max(1, BodySculptor.ArmWidth(recipe.Shape) * (Female ? 0.8f : 1)),
-            MathF.Max(1, BodySculptor.ShinWidth(recipe.Shape))
-        );
+        (ArmScale, KneeScale) = (MathF.Max(1, BodySculptor.ArmWidth(recipe.Shape) * (Female ? 0.8f : 1)), MathF.Max(1, BodySculptor.ShinWidth(recipe.Shape)));
         Fit = new(sculpture, rest, scale) { Dye = Dye.Of(recipe) };
     }
 
@@ -212,12 +209,7 @@ internal sealed partial class ClothingBuilder
             }
             line[i] = outside > inside ? Vector3.Lerp(before, at, outside / (outside - inside)) : at;
         }
-        Fit.Cord(
-            Humanoid.Spine1,
-            surface,
-            [.. line.Select((point, i) => point / 2 + (line[(i + 1) % round] + line[(i + round - 1) % round]) / 4)],
-            radius
-        );
+        Fit.Cord(Humanoid.Spine1, surface, [.. line.Select((point, i) => point / 2 + (line[(i + 1) % round] + line[(i + round - 1) % round]) / 4)], radius);
     }
 
     // The upper limit of every top.

@@ -16,7 +16,13 @@ internal sealed record Dye(Colour Colour, float Strength)
     public static readonly Colour CorruptedGlow = Colour.Hex(0xFF2418);
 
     /// <summary>The dye of a body's clothes; null if they keep their own colours.</summary>
-    public static Dye? Of(BodyRecipe recipe) => recipe.Dye ?? (recipe.IsRaider ? Raider : recipe.Decay != null ? Filth : null);
+    public static Dye? Of(BodyRecipe recipe) =>
+        recipe.Dye
+        ?? (
+            recipe.IsRaider ? Raider
+            : recipe.Decay != null ? Filth
+            : null
+        );
 
     /// <summary>A colour after dyeing.</summary>
     public Colour Apply(Colour colour) => colour.Mix(Colour, Strength);

@@ -290,20 +290,7 @@ internal static class Legwear
                 SkinningMode.Bending
             );
         }
-        t.Fit.Plate(
-            t.Torso with
-            {
-                Joint = Humanoid.Hips,
-            },
-            (2, 5),
-            (-0.12f, 0.13f),
-            0.002f,
-            cloth,
-            null,
-            (3, 4),
-            null,
-            SkinningMode.Bending
-        );
+        t.Fit.Plate(t.Torso with { Joint = Humanoid.Hips }, (2, 5), (-0.12f, 0.13f), 0.002f, cloth, null, (3, 4), null, SkinningMode.Bending);
     }
 
     private static void Stripes(ClothingBuilder t, Surface surface, float wide = 0.008f)

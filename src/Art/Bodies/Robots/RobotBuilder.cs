@@ -118,7 +118,8 @@ internal sealed class RobotBuilder
     }
 
     // Bakes simple ambient occlusion: undersides are darker.
-    private static Vertex[] Shade(Vertex[] vertices) => [.. vertices.Select(v => v with { Occlusion = 0.72f + 0.28f * Math.Clamp(v.Normal.Y * 0.8f + 0.75f, 0, 1) })];
+    private static Vertex[] Shade(Vertex[] vertices) =>
+        [.. vertices.Select(v => v with { Occlusion = 0.72f + 0.28f * Math.Clamp(v.Normal.Y * 0.8f + 0.75f, 0, 1) })];
 
     private bool Has(RobotExtras extra) => (look.Extras & extra) != 0;
 

@@ -112,7 +112,14 @@ internal static class RobotLooks
     public static RobotLook? Of(int template)
     {
         var normal = BossDesigns.NormalId(template);
-        var look = BossDesigns.Of(template) is { } boss ? boss.Robot is { } robot ? robot with { Boss = boss } : null : all.GetValueOrDefault(normal);
+        var look = BossDesigns.Of(template) is { } boss
+            ? boss.Robot is { } robot
+                ? robot with
+                {
+                    Boss = boss,
+                }
+                : null
+            : all.GetValueOrDefault(normal);
         return look != null && normal != template ? look with { IsCorrupted = true } : look;
     }
 }

@@ -5,11 +5,46 @@ namespace GreyBastion.Art;
 /// <summary>The second Keeper: a hooded reaper with wings of broken lens glass and a scythe.</summary>
 internal sealed class ScytheKeeperDesign() : BossDesign(2401502)
 {
-    public override BodyRecipe Body => new() { Size = 1.42f, Shape = ShapeValues.Build(0.2f, -0.8f), Chest = 14031, Legs = 19031, Hair = 0, Helmet = 12039 };
+    public override BodyRecipe Body =>
+        new()
+        {
+            Size = 1.42f,
+            Shape = ShapeValues.Build(0.2f, -0.8f),
+            Chest = 14031,
+            Legs = 19031,
+            Hair = 0,
+            Helmet = 12039,
+        };
 
     public override BossWeapon Weapon => new(WeaponModelKind.GreatAxe, Scythe, new(0, 1.3f, 0.3f)) { SecondGrip = new(0, -0.3f, 0) };
 
-    public override BossStyle Style => new(BossStyle.Ready with { Chest = new(18, 20), RightHand = Hand.At(0.22f, -0.2f, 0.26f, 10), RightBlade = new(55, 55), Grip = 1, GripOffset = -0.3f }, BossStyle.Upright with { Chest = new(0, -12), RightHand = Hand.At(0.5f, 0.16f, 0.14f, 10), RightBlade = new(50, 60), LeftHand = Hand.At(-0.56f, -0.1f, 0.1f, 10) }) { Combo = [Sweep, Backhand, Scoop], Heavy = Smash, Charge = Sweep, Shots = [BossShotPose.Slash, BossShotPose.Spin, BossShotPose.Summon], Entrance = BossEntrance.Drop, Death = BossDeath.FallForward, StrikeTime = 0.9f };
+    public override BossStyle Style =>
+        new(
+            BossStyle.Ready with
+            {
+                Chest = new(18, 20),
+                RightHand = Hand.At(0.22f, -0.2f, 0.26f, 10),
+                RightBlade = new(55, 55),
+                Grip = 1,
+                GripOffset = -0.3f,
+            },
+            BossStyle.Upright with
+            {
+                Chest = new(0, -12),
+                RightHand = Hand.At(0.5f, 0.16f, 0.14f, 10),
+                RightBlade = new(50, 60),
+                LeftHand = Hand.At(-0.56f, -0.1f, 0.1f, 10),
+            }
+        )
+        {
+            Combo = [Sweep, Backhand, Scoop],
+            Heavy = Smash,
+            Charge = Sweep,
+            Shots = [BossShotPose.Slash, BossShotPose.Spin, BossShotPose.Summon],
+            Entrance = BossEntrance.Drop,
+            Death = BossDeath.FallForward,
+            StrikeTime = 0.9f,
+        };
 
     public override void Dress(ClothingBuilder clothes) => Skirt(clothes, Fabric.Cloth(0x1A1630), 0.95f, 0.1f, 180, 0.3f);
 
@@ -24,7 +59,14 @@ internal sealed class ScytheKeeperDesign() : BossDesign(2401502)
             for (var i = 0; i < 5; i++)
             {
                 var (from, top) = (0.26f + i * 0.14f, i == 0 ? 0.38f : 0.5f + i * 0.03f);
-                parts.Plate(glass, 0.014f, [((from - 0.07f) * x, top), ((from + 0.06f) * x, top), ((from + i * 0.05f) * x, top - 0.42f - i * 0.07f)], new(0, 0, -0.26f), 90, Lightning);
+                parts.Plate(
+                    glass,
+                    0.014f,
+                    [((from - 0.07f) * x, top), ((from + 0.06f) * x, top), ((from + i * 0.05f) * x, top - 0.42f - i * 0.07f)],
+                    new(0, 0, -0.26f),
+                    90,
+                    Lightning
+                );
             }
         }
     }
@@ -32,6 +74,11 @@ internal sealed class ScytheKeeperDesign() : BossDesign(2401502)
     private static void Scythe(PartBuilder parts)
     {
         parts.Pipe(Black, 0.02f, new(0, -0.65f, 0), new(0, 0.6f, -0.03f), new(0, 1.34f, 0));
-        parts.Plate(Steel, 0.018f, [(-0.1f, 1.3f), (0, 1.18f), (0.34f, 1.2f), (0.62f, 1.08f), (0.84f, 0.84f), (0.7f, 1.18f), (0.38f, 1.36f), (0, 1.38f)], rim: Lightning);
+        parts.Plate(
+            Steel,
+            0.018f,
+            [(-0.1f, 1.3f), (0, 1.18f), (0.34f, 1.2f), (0.62f, 1.08f), (0.84f, 0.84f), (0.7f, 1.18f), (0.38f, 1.36f), (0, 1.38f)],
+            rim: Lightning
+        );
     }
 }

@@ -4,12 +4,26 @@ namespace GreyBastion.Art;
 internal sealed class BossAttackClips(Giant giant, BossStyle style, WeaponModelKind kind)
 {
     // A strike's wind-up and follow-through end at these parts of it.
-    private const float WindUpEnd = 0.29f, FollowThroughEnd = 0.71f;
-    private const float RaiseTime = 0.4f, ChargeTime = 0.5f, ChargeDistance = 2.2f, FlightTime = 0.55f;
+    private const float WindUpEnd = 0.29f,
+        FollowThroughEnd = 0.71f;
+    private const float RaiseTime = 0.4f,
+        ChargeTime = 0.5f,
+        ChargeDistance = 2.2f,
+        FlightTime = 0.55f;
 
-    private readonly FightingStyle fighting = new(kind, style.Guard) { Right = giant.Right, Left = giant.Left, HitGripOffset = MathF.Min(style.Guard.GripOffset, 0.2f) };
+    private readonly FightingStyle fighting = new(kind, style.Guard)
+    {
+        Right = giant.Right,
+        Left = giant.Left,
+        HitGripOffset = MathF.Min(style.Guard.GripOffset, 0.2f),
+    };
 
-    private enum Approach { None, Run, Leap }
+    private enum Approach
+    {
+        None,
+        Run,
+        Leap,
+    }
 
     public Clip Quick() => Build("Attack_0", [style.Combo[0]], 0.25f, 0.2f);
 
@@ -52,7 +66,10 @@ internal sealed class BossAttackClips(Giant giant, BossStyle style, WeaponModelK
                 Add(keys, ChargeTime, windUp.Stance.Moved(distance));
             }
             var delay = keys[^1].At - windUp.At;
-            keys.AddRange(own.Where(key => key.At > windUp.At && key.At <= FollowThroughEnd * length).Select(key => (key.At + delay, key.Stance.Moved(travelled + distance))));
+            keys.AddRange(
+                own.Where(key => key.At > windUp.At && key.At <= FollowThroughEnd * length)
+                    .Select(key => (key.At + delay, key.Stance.Moved(travelled + distance)))
+            );
             events.AddRange(strike.Events(fighting).Select(call => call with { At = call.At * length + delay }));
             if (approach == Approach.Leap)
                 events.AddRange([new(0.45f * length + delay, "JumpSmoke"), new(0.45f * length + delay, "ShakeCamera", 0.25f)]);
@@ -75,7 +92,12 @@ internal sealed class BossAttackClips(Giant giant, BossStyle style, WeaponModelK
 
     private void AddLeap(List<(float At, Stance Stance)> keys, Stance windUp, float hold, float distance)
     {
-        var crouch = style.Guard with { HipOffset = new(0, -0.4f, -0.06f), Hips = style.Guard.Hips with { Lean = 26 }, Chest = style.Guard.Chest with { Lean = 46 } };
+        var crouch = style.Guard with
+        {
+            HipOffset = new(0, -0.4f, -0.06f),
+            Hips = style.Guard.Hips with { Lean = 26 },
+            Chest = style.Guard.Chest with { Lean = 46 },
+        };
         Add(keys, RaiseTime, Stance.Lerp(style.Guard, crouch, 0.9f));
         Add(keys, hold, crouch);
         Add(keys, FlightTime * 0.6f, BossSceneClips.Airborne(windUp, 0.3f * distance).Moved(distance * 0.55f));

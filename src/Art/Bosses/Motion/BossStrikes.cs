@@ -4,22 +4,50 @@ namespace GreyBastion.Art;
 internal static class BossStrikes
 {
     /// <summary>A wide swing from the right.</summary>
-    public static readonly Slash Sweep = new(new(125, 22), new(-110, -22)) { Power = 1.3f, Height = -0.3f, HitAim = new(4, -20), Step = 0.35f };
+    public static readonly Slash Sweep = new(new(125, 22), new(-110, -22))
+    {
+        Power = 1.3f,
+        Height = -0.3f,
+        HitAim = new(4, -20),
+        Step = 0.35f,
+    };
 
     /// <summary>A wide swing from the left.</summary>
     public static readonly Slash Backhand = Sweep with { From = new(-125, 26), To = new(105, -18), RightLeads = true };
 
     /// <summary>A swing from over the right shoulder.</summary>
-    public static readonly Slash Chop = new(new(60, 112), new(-45, -44)) { Power = 1.3f, Height = -0.22f, HitAim = new(2, 0) };
+    public static readonly Slash Chop = new(new(60, 112), new(-45, -44))
+    {
+        Power = 1.3f,
+        Height = -0.22f,
+        HitAim = new(2, 0),
+    };
 
     /// <summary>A swing from low behind, upward.</summary>
-    public static readonly Slash Scoop = new(new(125, -28), new(-70, 45)) { Power = 1.3f, Height = -0.34f, HitAim = new(4, -18), RightLeads = true };
+    public static readonly Slash Scoop = new(new(125, -28), new(-70, 45))
+    {
+        Power = 1.3f,
+        Height = -0.34f,
+        HitAim = new(4, -18),
+        RightLeads = true,
+    };
 
     /// <summary>A blow from overhead into the ground.</summary>
-    public static readonly Slash Smash = new(new(12, 135), new(0, -48)) { Power = 1.7f, Step = 0.45f, HitAim = new(0, 12) };
+    public static readonly Slash Smash = new(new(12, 135), new(0, -48))
+    {
+        Power = 1.7f,
+        Step = 0.45f,
+        HitAim = new(0, 12),
+    };
 
     /// <summary>A thrust.</summary>
-    public static readonly Stab Thrust = new() { Power = 1.4f, Step = 0.6f, Height = -0.22f, HitAim = new(-2, -14) };
+    public static readonly Stab Thrust = new()
+    {
+        Power = 1.4f,
+        Step = 0.6f,
+        Height = -0.22f,
+        HitAim = new(-2, -14),
+    };
 
     /// <summary>A straight punch with the right hand.</summary>
     public static readonly Punch Jab = new(false) { Power = 1.3f, Step = 0.45f };
@@ -36,7 +64,13 @@ internal static class BossStrikes
     private sealed record Mirrored(IAttackMove Strike) : IAttackMove
     {
         public ClipEvent[] Events(FightingStyle style) =>
-            [.. Strike.Events(style).Select(static call => call.Method.StartsWith("Enable", StringComparison.Ordinal) ? call with { Method = "EnableLeftWeaponDetection" } : call)];
+            [
+                .. Strike
+                    .Events(style)
+                    .Select(static call =>
+                        call.Method.StartsWith("Enable", StringComparison.Ordinal) ? call with { Method = "EnableLeftWeaponDetection" } : call
+                    ),
+            ];
 
         public (List<(float At, Stance Stance)> Keys, Stance End) BuildKeys(FightingStyle style, Stance from, float length)
         {
