@@ -57,12 +57,13 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
-    public void Receipts_start_one_after_another_and_only_gear_shows_a_level()
+    public void Receipts_start_one_after_another_even_in_a_pause_and_only_gear_shows_a_level()
     {
         var receipts = UIReceiveItemNotice.instance;
         receipts.AddNotice(GameValueType.GameItem, 0, 1);
         receipts.AddNotice(GameValueType.GameItem, 11001, 1, 7, ItemType.Weapon);
         receipts.AddNotice(GameValueType.GameItem, StaticWeaponData.POITION_ID, 1200, 7, ItemType.Potion);
+        screen.World.Tweens.PauseAll();
         screen.Wait(1);
         Assert.Equal(["Lv 7  Pawnshop Snub", "+1"], screen.Words);
         screen.Wait(2);

@@ -88,7 +88,7 @@ public sealed class TreasureBoxHandler : Behaviour
             () =>
             {
                 foreach (var item in cacheUnlock)
-                    ShowReward(item.itemId, 1);
+                    UIReceiveItemNotice.instance.AddNotice(GameValueType.GameItem, item.itemId, 1, item.itemMainLevel, item.itemType);
                 UIReceiveItemNotice.instance.AddNotice(GameValueType.Coin, 0, coins);
             }
         );
@@ -217,13 +217,11 @@ public sealed class TreasureBoxHandler : Behaviour
     {
         if (StaticWeaponData.instance.CloneItem(itemId) is not { } item)
             return false;
-        ShowReward(itemId, MissionRules.NumberOfMaterial(item));
+        UIReceiveItemNotice.instance.AddNotice(GameValueType.GameItem, itemId, MissionRules.NumberOfMaterial(item));
         BattleBase.rewardItems.Add(itemId);
         BattleBase.rewardItemLevels.Add(level);
         return true;
     }
-
-    private static void ShowReward(int itemId, int count) => UIReceiveItemNotice.instance.AddNotice(GameValueType.GameItem, itemId, count);
 
     private void Glow(float pulse, Colour colour)
     {
