@@ -22,7 +22,7 @@ public static partial class BattleEffects
 
     static BattleEffects()
     {
-        foreach (var (name, data) in (IEnumerable<(string, EffectData)>)[.. Hits, .. Wounds, .. Blasts, .. Moves, .. Rewards, .. Buffs, .. Enemies, .. Traps])
+        foreach (var (name, data) in (IEnumerable<(string, EffectData)>)[.. Hits, .. Wounds, .. Blasts, .. Moves, .. Rewards, .. Buffs, .. Enemies, .. Traps, .. Elements])
             all.Add(name, data);
     }
 

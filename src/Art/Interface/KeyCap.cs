@@ -3,16 +3,16 @@ namespace GreyBastion.Art;
 /// <summary>Shows a key, mouse button or gamepad button as a small key cap.</summary>
 public sealed class KeyCap : Element
 {
-    private const float CapHeight = 18,
-        FontSize = 11;
+    private const float CapHeight = 23,
+        FontSize = 14;
 
     private static readonly Icon mouse = new(
         new(new Outline().Box(4, 0.6f, 16, 22.8f, 8), 0.1f, 0.9f),
         new(new Outline().Box(4, 0.6f, 16, 22.8f, 8).Box(5.5f, 2.1f, 13, 19.8f, 6.5f, true), 0.8f),
         new(new Outline().Box(5, 9.8f, 14, 1.4f), 0.8f)
     );
-    private static readonly Icon leftButton = new(new Outline().MoveTo(11.4f, 2.8f).LineTo(11.4f, 9.4f).LineTo(6, 9.4f).CurveTo(6.2f, 3, 11.4f, 2.8f).Close()),
-        rightButton = new(new Outline().MoveTo(12.6f, 2.8f).LineTo(12.6f, 9.4f).LineTo(18, 9.4f).CurveTo(17.8f, 3, 12.6f, 2.8f).Close()),
+    private static readonly Icon leftButton = new(new Outline().MoveTo(11.6f, 0.6f).LineTo(11.6f, 12.5f).LineTo(4, 12.5f).LineTo(4, 8.6f).CurveTo(4.4f, 1, 11.6f, 0.6f).Close()),
+rightButton = new(new Outline().MoveTo(12.4f, 0.6f).CurveTo(19.6f, 1, 20, 8.6f).LineTo(20, 12.5f).LineTo(12.4f, 12.5f).Close()),
         wheel = new(new Outline().Box(10.5f, 4.2f, 3, 5, 1.5f));
 
     /// <summary>A key cap of the default size.</summary>
@@ -46,7 +46,7 @@ public sealed class KeyCap : Element
         new(
             KeyName.Length == 0 ? 0
                 : IsMouse || KeyName.Length == 1 ? CapHeight
-                : 10 + KeyName.Length * 6.6f,
+                : 10 + KeyName.Length * 8.4f,
             CapHeight
         );
 

@@ -39,7 +39,10 @@ public static class Style
     public const float Corner = 10,
         SmallCorner = 7;
 
-    /// <summary>The height of buttons and fields.</summary>
+    /// <summary>The size of small text that lies directly over the scene.</summary>
+public const float Hud = 18;
+
+/// <summary>The height of buttons and fields.</summary>
     public const float ButtonHeight = 40;
 
     /// <summary>Seconds for opening a page, and for small transitions.</summary>

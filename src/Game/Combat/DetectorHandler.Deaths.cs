@@ -55,12 +55,15 @@ public partial class DetectorHandler
     public void Trigger_SlowMotion(WeaponType weapon) => HitStop(HitFeedback.HitStopOf(weapon));
 
     /// <summary>Starts a hit stop: the animation almost freezes for a moment.</summary>
-    internal void HitStop(float seconds)
-    {
+    internal void HitStop(float seconds) => SlowMotion(HitStopSpeed, seconds);
+
+/// <summary>Slows the animation down for a while.</summary>
+internal void SlowMotion(float speed, float seconds)
+{
         if (animatorHandler is not { } animator || slowMotionBuff >= seconds)
             return;
         slowMotionBuff = seconds;
-        animator.Speed = HitStopSpeed;
+        animator.Speed = speed;
     }
 
     /// <summary>The extra death handling of zombies.</summary>

@@ -141,7 +141,9 @@ public partial class DetectorHandler
         RunCards(ConditionType.OnGetHit);
         StaticGetHitHelper.IntroLockPlayerHP(this);
         StaticGetHitHelper.GetHitTextAndPSEffect(this, attacker, record, elements, hitPosition, wasDead);
-        HitSounds.Play(this, attacker, record.type, wasDead);
+        if (!wasDead)
+HitFeedback.OnDamage(attacker, this, record, hitPosition);
+HitSounds.Play(this, attacker, record.type, wasDead);
         if (roleType != RoleType.Player)
             BattleQuestCounterManager.instance.RefreshHighestDamage(record.damage);
         GetHitReaction(attacker);

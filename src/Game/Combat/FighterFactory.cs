@@ -38,7 +38,8 @@ public static class FighterFactory
                 new SoundLoader(),
                 new FighterVoice(),
                 new BodyNode(figure),
-                fighter,
+fighter,
+new FighterHighlight(),
                 .. more,
             ],
         };

@@ -6,6 +6,18 @@ public static class HitFeedback
     private const float KnockbackSpeed = 2.2f,
         Heavy = 0.55f;
 
+    /// <summary>Shows any damage on the body that takes it, and on the screen when that is the player's.</summary>
+    public static void OnDamage(DetectorHandler? attacker, DetectorHandler target, in DamageInfo record, Vector3 position)
+    {
+        if (record.damage <= 0 || record.type is DamageType.Burning or DamageType.Poisoned or DamageType.Bleeding)
+            return;
+        target.Get<FighterHighlight>()?.Flash();
+        if (target.IsPlayer)
+            PlayerFeedback.instance?.OnHurt(record.damage / target.MaxHp);
+        else if (attacker is { IsPlayer: true } && attacker.Plays("Skill"))
+            PSEffectManager.PSEffect("Hit_Rage", position, seconds: 1);
+    }
+
     /// <summary>Plays the feedback of a hit that the target survives.</summary>
     public static void OnHit(DetectorHandler attacker, DetectorHandler target, in DamageInfo record)
     {
@@ -55,7 +67,8 @@ public static class HitFeedback
         );
         if (!attacker.IsPlayer)
             return isThrown;
-        attacker.HitStop(0.05f + 0.06f * weight);
+        PlayerFeedback.instance?.OnKill(target);
+attacker.HitStop(0.05f + 0.06f * weight);
         World.Current.Stage.Shake(0.08f + 0.12f * weight);
         World.Current.Input.Pad.Rumble(0.5f + 0.5f * weight, 0.8f, 0.15f);
         return isThrown;

@@ -61,7 +61,7 @@ public static partial class StaticGetHitHelper
         {
             PSEffectManager.BloodEffect(attacker.currentWeaponType, hitPosition, target.currentHp <= 0, target.isMachineModel ? 1 : 0);
             if (kind <= 2)
-                PSEffectManager.HitEffect(hitPosition, attacker.currentWeaponType);
+                PSEffectManager.HitEffect(hitPosition, attacker.currentWeaponType, attacker.getWeaponElement());
         }
         if (wasDead && record.type is not (DamageType.Skill or DamageType.SprintAttack or DamageType.Backstab))
             return;

@@ -5,6 +5,9 @@ namespace GreyBastion.Game;
 /// <summary>A weapon held by a unit.</summary>
 public sealed class WeaponHandler : Behaviour
 {
+private ElementType shownElement;
+
+
     /// <summary>The weapon's item id.</summary>
     public int weaponId { get; init; }
 
@@ -41,9 +44,18 @@ public sealed class WeaponHandler : Behaviour
     /// <summary>The blade's tip in world space.</summary>
     public Vector3 Tip => Owner.ToWorld(Blade.High);
 
-    /// <summary>Colours the trail by an element; without one it stays plain steel.</summary>
+    /// <summary>The particles of the weapon's element; null without one.</summary>
+    public SceneObject? visualEffect { get; private set; }
+
+    /// <summary>Shows an element on the weapon and in its trail; without one it is plain steel.</summary>
     public void RefreshVisualEffect(ElementType element)
     {
+        if (element != shownElement && weaponType != WeaponType.Punch)
+        {
+            visualEffect?.Destroy();
+            Get<MeshRenderer>()?.Rim = Colour.Black;
+            (visualEffect, shownElement) = (WeaponEffectManager.AddEffect(this, element), element);
+        }
         if (weaponTrail is { } trail)
             trail.Colour = element switch
             {

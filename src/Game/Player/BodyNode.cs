@@ -9,6 +9,7 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
     private static readonly HashSet<int> skinsWithModel = [168001, 168002, 168004];
 
     private const int Butcher = 2400601;
+private const float BodyEffectTime = 5;
 
     private readonly Dictionary<string, SceneObject> nodes = [];
     private readonly SkinnedRenderer skin = new();
@@ -55,6 +56,12 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
     private DetectorHandler? Fighter => field ??= Get<DetectorHandler>();
 
     private Animator? Animator => field ??= Get<Animator>();
+
+    /// <summary>Plays the effect of something gained or achieved on the body.</summary>
+    public void PlaySuccessEffect() => PSEffectManager.PSEffect("Levelup", Owner.Position, Owner, seconds: BodyEffectTime);
+
+    /// <summary>Plays the effect of a power-up on the body.</summary>
+    public void PlayPowerEffect() => PSEffectManager.PSEffect("Skill_StartEffect", Owner.Position, Owner, seconds: BodyEffectTime);
 
     /// <summary>A joint by its name.</summary>
     public SceneObject? Joint(string name) => Animator?.Joint(name);

@@ -25,7 +25,7 @@ public static class PlayerRoot
                     "Character",
                     fighter,
                     new CharacterJoystickHandler(),
-                    new PlayerControls(),
+                    new PlayerControls(), new PlayerFeedback(),
                     new FallDetector()
                 ),
                 new SceneObject("MainCamera")

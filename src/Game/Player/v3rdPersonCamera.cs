@@ -1,31 +1,22 @@
 namespace GreyBastion.Game;
 
 /// <summary>
-/// The third-person camera. It follows a point that lags behind the player, turns with input or towards a locked enemy, and stays in front
-/// of walls.
+/// The third-person camera. It orbits the player on a <see cref="CameraBoom"/> and turns with input or towards a locked enemy.
 /// </summary>
 public sealed partial class v3rdPersonCamera : Behaviour
 {
-    private const float FollowRate = 0.05f,
-        TeleportDistance = 50,
-        Height = 1.75f,
-        ZoomRate = 10,
-        AimDistanceScale = 0.55f,
-        AimSideOffset = 0.5f,
-        MeleeTilt = 6;
+    private const float AimDistanceScale = 0.55f, AimSideOffset = 0.5f, MeleeTilt = 6, CloseUpDistance = 5;
+
+    /// <summary>Degrees that a locked view turns aside and tilts down for a near enemy, so that the player does not cover it.</summary>
+    private const float LockSideAngle = 24, LockTilt = 4;
+
+    /// <summary>A lock point higher than this above the player tilts the view up.</summary>
+    private const float TallTarget = 5, highScaler = 5;
 
     private static readonly Singleton<v3rdPersonCamera> singleton = new();
 
     private Camera? camera;
-    private Quaternion pivot = Quaternion.Identity;
-    private Vector3 followPoint;
-    private float distance = 7.5f,
-        yMinLimit = -5,
-        yMaxLimit = 40,
-        lockEase,
-        turnRate = 4,
-        rightOffset,
-        tilt = MeleeTilt;
+    private float distance = 7.5f, yaw, pitch, yMinLimit = -5, yMaxLimit = 40, lockEase, lockSide = -1, rightOffset, tilt = MeleeTilt;
     private DetectorHandler? lastTarget;
 
     /// <summary>The player's camera; null while there is none.</summary>
@@ -41,8 +32,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
     /// <summary>Whether it keeps enemies in view by itself.</summary>
     public bool lockCamera { get; private set; }
 
-    /// <summary>Whether guns aim freely while locked.</summary>
-    public bool freeShoot { get; set; }
+    
 
     public CameraMode cameraMode { get; private set; }
 
@@ -87,11 +77,21 @@ public sealed partial class v3rdPersonCamera : Behaviour
     public void Follow(SceneObject followed)
     {
         target = followed;
-        followPoint = followed.Position;
+        followPoint = lastPosition = followed.Position;
         LookAtPlayerBehind(10);
-        pivot = Orbit();
-        distance = fitDistance = myCameraDistance;
-        Place();
+        (yaw, pitch, distance, defaultDistance) = (mouseX, mouseY + tilt, myCameraDistance, myCameraDistance);
+        boom.Reset(distance);
+        Place(followed);
+    }
+
+    /// <summary>Reads the local camera settings.</summary>
+    public void ReadSettings()
+    {
+        var settings = World.Current.Preferences;
+        myCameraDistance = settings.GetFloat(nameof(LocalSaveKey.GameSetting_CameraDistance), 8.5f);
+        rotateSpeed = settings.GetFloat(nameof(LocalSaveKey.GameSetting_CameraRotationSensitivityValue), 0.5f);
+        rotateDirection = settings.GetInt(nameof(LocalSaveKey.GameSetting_CameraRotationOppositeValue)) == 0 ? 1 : -1;
+        cameraFocusTargetSpeed = settings.GetFloat(nameof(LocalSaveKey.GameSetting_CameraFocusTagetSpeed), 1);
     }
 
     /// <summary>Lets another camera take over, or takes the view back.</summary>
@@ -115,15 +115,15 @@ public sealed partial class v3rdPersonCamera : Behaviour
     }
 
     /// <summary>Turns the camera by input. While locked on an enemy it only resets the pitch.</summary>
-    public void RotateCamera(float yaw, float pitch)
+    public void RotateCamera(float x, float y)
     {
         if (lockCamera && Target != null)
         {
             mouseY = 15;
             return;
         }
-        mouseY = Math.Clamp(mouseY - rotateDirection * pitch * 3, yMinLimit, yMaxLimit);
-        mouseX = (mouseX + rotateDirection * yaw * 3) % 360;
+        mouseY = Math.Clamp(mouseY - rotateDirection * y * 3, yMinLimit, yMaxLimit);
+        mouseX = (mouseX + rotateDirection * x * 3) % 360;
     }
 
     /// <inheritdoc/>
@@ -139,25 +139,23 @@ public sealed partial class v3rdPersonCamera : Behaviour
         if (target is not { } followed)
             return;
         UpdateFollowPoint(followed);
-        pushOffset *= PushDecay;
         ChooseMode();
-        FitToRoom(followed);
         if (lockCamera)
             KeepInView();
-        Place();
+        var rate = lockCamera && Target != null ? cameraMode == CameraMode.Shooting ? 0.12f : 0.25f : 1;
+        yaw += Angles.Between(yaw, mouseX) * rate;
+        pitch += (mouseY + tilt - pitch) * rate;
+        Place(followed);
     }
-
-    /// <summary>The orbit's rotation. In melee it tilts down a little, so the player does not hide the enemy.</summary>
-    private Quaternion Orbit() => Angles.Rotation(mouseY + tilt, mouseX, 0);
 
     private void ChooseMode()
     {
         defaultDistance =
-            onImageTextEffect ? Math.Min(5, myCameraDistance)
+            onImageTextEffect || PlayerFeedback.instance is { IsShowingFinalKill: true } ? Math.Min(CloseUpDistance, myCameraDistance)
             : cameraMode == CameraMode.Shooting ? myCameraDistance * AimDistanceScale
             : myCameraDistance;
         rightOffset += ((cameraMode == CameraMode.Shooting ? AimSideOffset : 0) - rightOffset) * 0.1f;
-        tilt += ((cameraMode == CameraMode.Shooting ? 0 : MeleeTilt) - tilt) * 0.1f;
+        tilt += ((cameraMode == CameraMode.Shooting ? 0 : MeleeTilt + (lockCamera && Target != null ? LockTilt : 0)) - tilt) * 0.05f;
         var mode =
             Player is { } player
             && (player.IsMeleeWeapon() || player.Plays("CombatSkill") || player.animatorHandler?.GetBool("IsTotalShield") == true)
@@ -178,34 +176,21 @@ public sealed partial class v3rdPersonCamera : Behaviour
                 mouseX += InterfaceManager.instance?.moveJoystick.Value.X ?? 0;
             return;
         }
-        var bearing = Angles.Of(enemy.Owner.Position - followPoint);
+        var toEnemy = enemy.Owner.Position - player.Owner.Position;
+        var bearing = Angles.Of(toEnemy);
         if (cameraMode == CameraMode.Shooting)
         {
-            turnRate = 4;
             mouseX = bearing;
             return;
         }
-        lockEase = lastTarget == enemy ? lockEase + (0.05f - lockEase) * 0.01f : 0.01f;
+        lockEase = lastTarget == enemy ? lockEase + (0.05f - lockEase) * 0.04f : 0.01f;
         lastTarget = enemy;
-        turnRate = MathF.Abs(Angles.Between(mouseX, bearing));
+        // Stays on the side that it is already on, and swaps only when the enemy has clearly crossed over.
+        if (Angles.Between(bearing, mouseX) is var side && MathF.Abs(side) > 8)
+            lockSide = MathF.Sign(side);
+        bearing += lockSide * LockSideAngle * Math.Clamp(2.5f / toEnemy.Length(), 0.3f, 1);
         mouseX += Angles.Between(mouseX, bearing) * MathF.Min(1, lockEase * cameraFocusTargetSpeed);
-        mouseY += (10 - mouseY) * 3 * Clock.Delta;
-    }
-
-    /// <summary>Puts the camera on its orbit, nearer where a wall is in the way.</summary>
-    private void Place()
-    {
-        distance += (MathF.Min(fitDistance, defaultDistance) - distance) * ZoomRate * Clock.Delta;
-        var centre = Centre();
-        var aside = rightOffset + wallOffset;
-        if (MathF.Abs(aside) > 0.01f && Vector3.Transform(Vector3.UnitX, pivot) * MathF.Sign(aside) is var side)
-            centre += side * FreeDistance(centre, side, MathF.Abs(aside));
-        var back = -Vector3.Transform(Vector3.UnitZ, pivot);
-        distance = MathF.Min(distance, FreeDistance(centre, back, distance));
-        var sight = -back;
-        pivot = lockCamera && Target != null ? Quaternion.Slerp(pivot, Orbit(), MathF.Min(1, turnRate * Clock.Delta)) : Orbit();
-        Owner.Position = centre + back * distance + pushOffset;
-        FadeNearFighters();
-        Owner.Rotation = Angles.Rotation(MathF.Asin(Math.Clamp(-sight.Y, -1, 1)) * 180 / MathF.PI, Angles.Of(sight), 0);
+        var above = (EnemyTargetHandler.instance!.AimPoint?.Y ?? 0) - player.Owner.Position.Y;
+        mouseY += (Math.Clamp(10 - MathF.Max(0, above - TallTarget) * highScaler, -15, 30) - mouseY) * 3 * Clock.Delta;
     }
 }

@@ -49,11 +49,14 @@ public static partial class PSEffectManager
         ClearTexts();
     }
 
-    /// <summary>Sparks where a weapon lands.</summary>
-    public static void HitEffect(Vector3 position, WeaponType weapon)
+    /// <summary>Sparks where a weapon lands, with a burst of its element.</summary>
+    public static void HitEffect(Vector3 position, WeaponType weapon, ElementType element = ElementType.None)
     {
-        if (World.Current.Tweens.HasFreeSlot)
-            PSEffect(SparksOf(weapon), position, seconds: 1);
+        if (!World.Current.Tweens.HasFreeSlot)
+            return;
+        PSEffect(SparksOf(weapon), position, seconds: 1);
+        if (element is ElementType.Fire or ElementType.Ice or ElementType.Light)
+            PSEffect($"Hit_{element}", position, seconds: 1);
     }
 
     /// <summary>Plays blood for flesh and sparks for machines; always sparks when blood is turned off.</summary>

@@ -9,7 +9,7 @@ internal readonly struct FloatingOverlay(Stage stage, Camera camera, float fract
         FontSize = 32,
         BarWidth = 92,
         BarHeight = 7,
-        MinBarScale = 0.45f,
+        MinBarScale = 0.85f,
         MaxBarScale = 1.15f;
 
     /// <summary>Draws them; pages drawn afterwards lie over them.</summary>
@@ -48,7 +48,7 @@ internal readonly struct FloatingOverlay(Stage stage, Camera camera, float fract
         if (bar.Fill > 0)
             painter.Fill(box with { Width = MathF.Max(BarHeight, BarWidth * bar.Fill) }, bar.Colour, bar.Colour * 0.72f, BarHeight / 2);
         if (bar.Label.Length > 0)
-            painter.Write(bar.Label, new(0, -BarHeight / 2 - 20), 13, bar.LabelColour, true, Align.Centre, 1);
+            painter.Write(bar.Label, new(0, -BarHeight / 2 - 26), 18, bar.LabelColour, true, Align.Centre, 2);
         if (bar.Icon is { } sign)
             painter.Picture(sign, new(BarWidth / 2 + 6, -9, 18, 18), Colour.White);
     }

@@ -35,6 +35,9 @@ internal sealed class PostProcessPass(GpuResources gpu, Lighting lighting)
         last.Set("step_", shown.TexelSize);
         last.Set("isFlipped", destination == null ? 0f : 1);
         SetGrading(last, view.Mood);
+        var (vignette, desaturation, flash) = view.Camera.Effect;
+        last.Set("vignette", new Vector4(vignette.R, vignette.G, vignette.B, vignette.A));
+        last.Set("effect", new Vector2(desaturation, flash));
         gpu.DrawFullScreen();
     }
 

@@ -10,6 +10,9 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         Back = 1;
     private const float ThinMeshPadding = 0.45f;
 
+/// <summary>Keeps lamps and fires from outshining the fighters.</summary>
+private const float RoomGlow = 0.6f;
+
     private readonly List<VisibleItem> visible = [];
 
     /// <summary>The size of one pixel at a distance of one metre.</summary>
@@ -24,8 +27,10 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetCullFace(Front);
         DrawRenderers("world.body", static item => item.Renderer is SkinnedRenderer && !item.IsFaded, view, shadows);
-        DrawRenderers("world.thing", static item => item.Renderer is not SkinnedRenderer && !item.IsFaded, view, shadows);
-        DrawRoom(view, shadows);
+        DrawRenderers("world.thing", static item => item.Renderer is not SkinnedRenderer && !item.IsFaded && !item.IsCut, view, shadows);
+DrawRenderers("world.thing.cut", static item => !item.IsFaded && item.IsCut, view, shadows);
+DrawRoom(view, shadows, isCut: true);
+DrawRoom(view, shadows, isCut: false);
         DrawRenderers("world.body.faded", static item => item.Renderer is SkinnedRenderer && item.IsFaded, view, shadows);
         DrawRenderers("world.thing.faded", static item => item.Renderer is not SkinnedRenderer && item.IsFaded, view, shadows);
         Rlgl.SetCullFace(Back);
@@ -43,7 +48,10 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
             var centre = Vector3.Transform((mesh.Bounds.Low + mesh.Bounds.High) / 2, pose);
             var distance = Vector3.Distance(centre, view.Eye);
             if (view.Frustum.Intersects(centre, renderer.Radius * 1.2f) && view.SeesThroughFog(distance - renderer.Radius))
-                visible.Add(new(renderer, mesh, pose, centre, distance));
+                visible.Add(new(renderer, mesh, pose, centre, distance)
+                {
+                    IsCut = renderer is MeshRenderer && IsProp(view, 1u << renderer.Owner.Layer) && TouchesCutout(view, centre, new(renderer.Radius)),
+                });
         }
         visible.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
     }
@@ -52,17 +60,45 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
     private static MeshData? MeshOf(Renderer renderer, in RenderView view) =>
         view.IsPage && renderer.AsyncMesh?.BestAvailable(Stage.HighestLevel) is { } fine ? fine : renderer.Mesh;
 
-    private void DrawRoom(in RenderView view, ShadowPass? shadows)
+    private static bool IsProp(in RenderView view, uint layers) => (view.Camera.Cutout?.PropLayers & layers) > 0;
+
+    /// <summary>Whether a box is near enough to the line from the camera to its subject to need the slower shader.</summary>
+    private static bool TouchesCutout(in RenderView view, Vector3 centre, Vector3 halfSize)
     {
-        var program = gpu.Use("world.room", view.Level);
+        const float LensReach = 2.8f;
+        if (view.Camera.Cutout is not { } cutout)
+            return false;
+        for (var t = 0f; t <= 1; t += 0.125f)
+        {
+            var gap = Vector3.Max(Vector3.Abs(Vector3.Lerp(view.Eye, cutout.Centre, t) - centre) - halfSize, Vector3.Zero);
+            if (gap.Length() < (t == 0 ? LensReach : cutout.Radius * 1.4f))
+                return true;
+        }
+        return false;
+    }
+
+    private static void SetCutout(GpuProgram program, in RenderView view, bool isProp)
+    {
+        var cutout = view.Camera.Cutout!.Value;
+        program.Set("cutout", new Vector4(cutout.Centre, cutout.Radius));
+        program.Set("cutoutRule", new Vector2(cutout.Floor, isProp ? 1 : 0));
+    }
+
+    private void DrawRoom(in RenderView view, ShadowPass? shadows, bool isCut)
+    {
+        if (isCut && view.Camera.Cutout == null)
+            return;
+        var program = gpu.Use(isCut ? "world.room.cut" : "world.room", view.Level);
         lighting.Send(program, view, shadows);
         program.Set("tint", Vector4.One);
-        program.Set("glow", 1f);
+        program.Set("glow", RoomGlow);
         program.Set("emission", Vector3.Zero);
         foreach (var cell in view.Stage.Batches.FrontToBack(view.Eye, view.Level))
         {
-            if ((cell.Layers & view.Camera.Layers) == 0)
-                continue;
+            if ((cell.Layers & view.Camera.Layers) == 0 || TouchesCutout(view, cell.Centre, cell.HalfSize) != isCut)
+continue;
+if (isCut)
+SetCutout(program, view, IsProp(view, cell.Layers));
             if (!view.Frustum.Intersects(cell.Centre, cell.HalfSize.Length()) || !view.SeesThroughFog(MathF.Sqrt(cell.Distance)))
                 continue;
             lighting.SendLamps(
@@ -98,7 +134,9 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
     private void Draw(GpuProgram program, in VisibleItem item, in RenderView view)
     {
         var renderer = item.Renderer;
-        program.Set("toWorld", item.Pose);
+        if (item.IsCut)
+SetCutout(program, view, isProp: true);
+program.Set("toWorld", item.Pose);
         program.Set("tint", new Vector4(renderer.Tint.ToLinear(), renderer.Opacity));
         program.Set("emission", renderer.Emission.ToLinear() * (2 * renderer.Emission.A));
         program.Set("glow", renderer.Glow);
@@ -135,6 +173,8 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
 
     private readonly record struct VisibleItem(Renderer Renderer, MeshData Mesh, Matrix4x4 Pose, Vector3 Centre, float Distance)
     {
-        public bool IsFaded => Renderer.Opacity < 0.99f;
+        public bool IsCut { get; init; }
+
+public bool IsFaded => Renderer.Opacity < 0.99f;
     }
 }

@@ -1,3 +1,4 @@
+#include effect.glsl
 // Upscales the picture to the screen with sharpened bilinear filtering.
 in vec2 place;
 
@@ -17,5 +18,5 @@ void main()
     vec4 shown = texture(scene, (cell + part + 0.5) * step_);
     vec2 aside = place - 0.5;
     float grey = dot(shown.rgb, vec3(0.3, 0.55, 0.15));
-    drawn = vec4(shown.rgb * mix(darks, lights, grey) * (1.0 - dot(aside, aside) * 0.45), shown.a);
+    drawn = applyEffect(vec4(shown.rgb * mix(darks, lights, grey) * (1.0 - dot(aside, aside) * 0.45), shown.a), place);
 }

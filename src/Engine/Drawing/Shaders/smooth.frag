@@ -1,3 +1,4 @@
+#include effect.glsl
 // Post-process anti-aliasing along luminance edges.
 in vec2 place;
 
@@ -19,7 +20,7 @@ void main()
     float low = min(m, min(min(nw, ne), min(sw, se))), high = max(m, max(max(nw, ne), max(sw, se)));
     if (high - low < max(0.035, high * 0.10))
     {
-        drawn = here;
+        drawn = applyEffect(here, place);
         return;
     }
     vec2 along = vec2((sw + se) - (nw + ne), (ne + se) - (nw + sw));
@@ -28,5 +29,5 @@ void main()
     vec4 near = 0.5 * (texture(scene, at + along * (1.0 / 3.0 - 0.5)) + texture(scene, at + along * (2.0 / 3.0 - 0.5)));
     vec4 wide = near * 0.5 + 0.25 * (texture(scene, at - along * 0.5) + texture(scene, at + along * 0.5));
     float b = bright(wide.rgb);
-    drawn = b < low || b > high ? near : wide;
+    drawn = applyEffect(b < low || b > high ? near : wide, place);
 }

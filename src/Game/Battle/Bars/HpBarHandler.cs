@@ -49,7 +49,7 @@ public class HpBarHandler : Behaviour
     {
         if (unit.warrior is not { } warrior)
             return;
-        Bar.Label = $"Lv {warrior.warriorLv} {warrior.warriorName}";
+        Bar.Label = $"Lv {warrior.warriorLv} {(warrior.warriorName.Length > 0 ? warrior.warriorName : GameLanguageManager.GetStringById(KindOf(unit)))}";
         Bar.LabelColour =
             unit.roleType == RoleType.Enemy_Invader ? Style.Error
             : warrior.warriorLv - BattleManager.instance?.player?.warrior?.warriorLv > DangerLevelGap ? Colour.Hex(0xFF4DFF)
@@ -91,6 +91,17 @@ public class HpBarHandler : Behaviour
         Follow(unit);
     }
 
+    private static int KindOf(DetectorHandler unit) => unit switch
+    {
+        { isMachineModel: true } => EnemyNameTexts.Robot,
+        { zombieType: ZombieType.Boomer } => EnemyNameTexts.Boomer,
+        { zombieType: ZombieType.Tank } => EnemyNameTexts.Tank,
+        { zombieType: ZombieType.Dog } => EnemyNameTexts.Crawler,
+        { roleType: RoleType.Enemy_Zombie } => EnemyNameTexts.Zombie,
+        { roleType: RoleType.Enemy_MiniBoss } => EnemyNameTexts.Brute,
+        _ => unit.IsMeleeWeapon() ? EnemyNameTexts.Raider : EnemyNameTexts.Gunman,
+    };
+
     private void Follow(DetectorHandler unit)
     {
         Owner.Position = (unit.bodyNode?.lockPoint ?? unit.bodyNode?.hpBarPoint ?? unit.Owner).Position + Vector3.UnitY * HeightOffset;
@@ -100,7 +111,7 @@ public class HpBarHandler : Behaviour
                     camera.Owner.Position,
                     Owner.Position - camera.Owner.Position,
                     Vector3.Distance(Owner.Position, camera.Owner.Position),
-                    Layers.Room
+                    Layers.Walls | 1u << Layers.Door
                 ) == null
                     ? 1
                     : 0;

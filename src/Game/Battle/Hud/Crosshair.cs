@@ -32,17 +32,26 @@ public sealed class Crosshair : Element
     protected override void Draw(Painter painter)
     {
         if (mark is { } at)
-            for (var corner = 0; corner < 4; corner++)
-            {
-                var outward = new Vector2((corner & 1) * 2 - 1, (corner >> 1) * 2 - 1);
-                var tip = at + outward * 17 * size;
-                painter.Stroke(tip, tip - new Vector2(outward.X * 9, 0), Style.Error.Fade(1 / size), 2.4f);
-                painter.Stroke(tip, tip - new Vector2(0, outward.Y * 9), Style.Error.Fade(1 / size), 2.4f);
-            }
-        if (crossOpacity < 0.02f)
+{
+DrawMarker(painter, at, Colour.Black.Fade(0.7f), 8);
+DrawMarker(painter, at, Style.Price, 4);
+}
+if (crossOpacity < 0.02f)
             return;
         var middle = Size / 2;
         foreach (var direction in (ReadOnlySpan<Vector2>)[Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY])
             painter.Stroke(middle + direction * 6, middle + direction * 14, Colour.White.Fade(0.8f * crossOpacity), 2);
+    }
+
+    private void DrawMarker(Painter painter, Vector2 centre, Colour colour, float width)
+    {
+        const float Reach = 36, Arm = 15;
+        for (var corner = 0; corner < 4; corner++)
+        {
+            var outward = new Vector2((corner & 1) * 2 - 1, (corner >> 1) * 2 - 1);
+            var tip = centre + outward * Reach * size;
+            painter.Stroke(tip, tip - new Vector2(outward.X * Arm, 0), colour.Fade(1 / size), width);
+            painter.Stroke(tip, tip - new Vector2(0, outward.Y * Arm), colour.Fade(1 / size), width);
+        }
     }
 }

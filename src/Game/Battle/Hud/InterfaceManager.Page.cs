@@ -81,8 +81,9 @@ public sealed partial class InterfaceManager
             Components = [this],
             Children =
             [
-                touch,
-                uiAlarmImage = new Image
+                new HudScrim(),
+touch,
+uiAlarmImage = new Image
                 {
                     IsPlain = true,
                     Tint = Style.Error,

@@ -52,9 +52,9 @@ public sealed class VitalsPanel : Row
                         [
                             healthText = new Label
                             {
-                                TextSize = Style.Small,
-                                IsBold = true,
-                                Outline = 1.5f,
+                                TextSize = Style.Hud,
+                                
+                                IsBold = true, Outline = 2.2f,
                                 Wraps = false,
                                 Grow = 1,
                             },
@@ -81,7 +81,7 @@ public sealed class VitalsPanel : Row
         var isLow = player.HpBarValue <= LowHealth;
         var pulse = isLow ? 0.5f + 0.5f * MathF.Sin((float)Clock.Now * MathF.Tau) : 0;
         health.Colour = healthColour.Mix(Colour.White, pulse * 0.35f);
-        healthText.Write($"{MathF.Ceiling(player.currentHp):n0} <color=#93A1B5>/ {MathF.Ceiling(player.MaxHp):n0}</color>");
+        healthText.Write($"{MathF.Ceiling(player.currentHp):n0} <color=#C5D0DF>/ {MathF.Ceiling(player.MaxHp):n0}</color>");
         healthText.Colour = isLow ? Style.Error.Mix(Colour.White, 0.3f) : Style.TextColour;
         buffs.Show(player.buffDetector.buffs);
         var since = (float)(Clock.Now - warnedAt);

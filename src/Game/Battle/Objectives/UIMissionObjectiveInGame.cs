@@ -9,10 +9,10 @@ public sealed class UIMissionObjectiveInGame : Column
 
     private readonly Label location = new()
     {
-        TextSize = Style.Small,
-        IsBold = true,
-        Colour = Style.Dim,
-        Outline = 1.5f,
+        TextSize = Style.Hud,
+        
+        Colour = Style.TextColour,
+        IsBold = true, Outline = 2.2f,
         Wraps = false,
     };
     private readonly Row doneAll = new(8, across: Align.Centre)
@@ -20,10 +20,10 @@ public sealed class UIMissionObjectiveInGame : Column
         Children =
         [
             new Image(Icons.Star, Style.Price, 17),
-            new Label(HudTexts.AllStarsEarned, Style.Small)
+            new Label(HudTexts.AllStarsEarned, Style.Hud)
             {
                 Colour = Style.Gain,
-                Outline = 1.5f,
+                IsBold = true, Outline = 2.2f,
                 Wraps = false,
             },
         ],

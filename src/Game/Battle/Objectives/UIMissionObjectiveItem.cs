@@ -20,16 +20,16 @@ public sealed class UIMissionObjectiveItem : Row
     private readonly Label title =
             new()
             {
-                TextSize = Style.Small,
-                Outline = 1.5f,
+                TextSize = Style.Hud,
+                IsBold = true, Outline = 2.2f,
                 Wraps = false,
             },
         countValue =
             new()
             {
-                TextSize = Style.Small,
-                IsBold = true,
-                Outline = 1.5f,
+                TextSize = Style.Hud,
+                
+                IsBold = true, Outline = 2.2f,
                 Wraps = false,
             };
     private QuestCounterType thisQuest;
@@ -138,7 +138,7 @@ public sealed class UIMissionObjectiveItem : Row
         {
             checkingQuest.Cross => Style.Error,
             checkingQuest.Done => Style.Gain,
-            _ => Style.Dim,
+            _ => Style.TextColour,
         };
     }
 }

@@ -33,7 +33,7 @@ public sealed class DoorSingleRotateController : DoorBase
             Seconds,
             () =>
             {
-                door.SetLayerBelow(Layers.Default);
+                door.SetLayerBelow(Layers.Prop);
                 doorCollider.IsEnabled = true;
             }
         );

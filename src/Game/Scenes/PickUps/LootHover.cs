@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>Makes loot jump out, then hover and spin. Its name shows when the player is near.</summary>
+/// <summary>Makes loot jump out, then hover and spin. Only the nearest one shows its name, and not during a fight.</summary>
 internal sealed class LootHover : Behaviour
 {
     private const float JumpTime = 0.55f,
@@ -10,11 +10,13 @@ internal sealed class LootHover : Behaviour
         SpinSpeed = 70,
         NameRange = 3.4f;
 
-    private readonly float heading = SeededRandom.Shared.Range(0f, 360f);
+    private static readonly Singleton<LootHover> nearest = new();
+
+private readonly float heading = SeededRandom.Shared.Range(0f, 360f);
     private SceneObject model = null!;
     private FloatingText name = null!;
     private Colour colour;
-    private float age;
+    private float age, playerDistance, nameOpacity;
 
     /// <inheritdoc/>
     protected override void OnCreate()
@@ -38,6 +40,11 @@ internal sealed class LootHover : Behaviour
         );
         model.Heading = heading + age * SpinSpeed + (1 - progress) * 500;
         var distance = BattleManager.instance?.player is { } player ? Vector3.Distance(player.Owner.Position, Owner.Position) : NameRange;
-        name.Colour = colour.Fade(progress * Math.Clamp((NameRange - distance) / 1.5f, 0, 1));
+        if (distance < NameRange && (nearest.Value is not { IsRunning: true } other || distance < other.playerDistance))
+            nearest.Value = this;
+        playerDistance = distance;
+        var isNamed = nearest.Value == this && distance < NameRange && BattleManager.instance is not { onBattle: true, hasNearEnemy: true };
+        nameOpacity += ((isNamed && !Cutscene.IsPlaying ? progress : 0) - nameOpacity) * 0.2f;
+        name.Colour = colour.Fade(nameOpacity);
     }
 }

@@ -102,7 +102,7 @@ internal static class LootVisuals
                         {
                             Text = name,
                             Colour = colour,
-                            Size = 0.15f,
+                            Size = 19, KeepsSize = true,
                         },
                     ],
                 },

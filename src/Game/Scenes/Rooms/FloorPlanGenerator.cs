@@ -7,7 +7,7 @@ internal sealed class FloorPlanGenerator
 {
     private const int Attempts = 40,
         PassageWidth = 2;
-    private const float PassageHeight = 3.6f;
+    private const float PassageHeight = 4.2f;
 
     private static readonly (int X, int Z)[] directions = [(0, 1), (1, 0), (0, -1), (-1, 0)];
 

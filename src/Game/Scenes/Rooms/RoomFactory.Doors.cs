@@ -5,7 +5,7 @@ namespace GreyBastion.Game;
 /// <content>Doors and gates.</content>
 public static partial class RoomFactory
 {
-    private const float RaisedGate = 3.75f,
+    private const float RaisedGate = 4.3f,
         LeafWidth = 1.6f,
         DoorReach = 2.4f;
 
@@ -15,9 +15,9 @@ public static partial class RoomFactory
             yield return Area(layout.Plan, trap.Chamber, trap.Enemies);
         foreach (var doorway in layout.Plan.Doorways)
             if (doorway is { Chamber.Role: ChamberRole.SideRoom })
-                yield return layout.Theme.HasHinges ? HingedDoor(doorway) : SlidingDoor(doorway);
+                yield return Fit(layout.Theme.HasHinges ? HingedDoor(doorway) : SlidingDoor(doorway), doorway);
             else if (doorway is { Chamber.Role: ChamberRole.Entrance, LeadsToExit: true } && layout.Theme.HasCeiling)
-                yield return Shutter(doorway);
+                yield return Fit(Shutter(doorway), doorway);
     }
 
     /// <summary>The heavy door of the entrance chamber; it rises when the player comes near.</summary>
@@ -79,7 +79,9 @@ public static partial class RoomFactory
                 )
             )
             .ToArray();
-        var steps = doorways
+        foreach (var gate in gates)
+Fit(gate, doorways[0]).Layer = Layers.Prop;
+var steps = doorways
             .Select(static doorway =>
                 Point(
                     "Step",
@@ -166,5 +168,13 @@ public static partial class RoomFactory
         foreach (var child in children)
             owner.Add(child);
         return owner;
+    }
+
+    /// <summary>Stretches a door to the height of its doorway and puts it on the layer that the camera sees through.</summary>
+    private static SceneObject Fit(SceneObject door, Doorway doorway)
+    {
+        door.LocalScale = new(1, (doorway.Height - 0.1f) / Gates.Height, 1);
+        door.SetLayerBelow(Layers.Door);
+        return door;
     }
 }

@@ -66,7 +66,8 @@ public static partial class RoomFactory
             var made = Point(prop.Prop.Name, new(prop.Position, prop.Heading), Colliders(prop.Prop));
             if (isDrawn)
                 AttachVisuals(made, prop.Prop, theme);
-            if (made.Components.Count + made.Children.Count > 0)
+            made.SetLayerBelow(Layers.Prop);
+if (made.Components.Count + made.Children.Count > 0)
                 model.Add(made);
         }
         if (isDrawn)
@@ -79,7 +80,7 @@ public static partial class RoomFactory
 
     /// <summary>A pillar or gate post. It is round, so that fighters who run along the wall slide past.</summary>
     private static SceneObject Post(Vector3 foot, float radius, float height) =>
-        Point("Post", new(foot + Vector3.UnitY * (height / 2), 0), new CapsuleCollider { Radius = radius, Height = height + 2 * radius });
+        new("Post") { Layer = Layers.Prop, LocalPosition = foot + Vector3.UnitY * (height / 2), Components = [new CapsuleCollider { Radius = radius, Height = height + 2 * radius }] };
 
     private static RoomShell Shell(RoomPlan plan, Theme theme, IReadOnlyList<PlacedProp> props)
     {

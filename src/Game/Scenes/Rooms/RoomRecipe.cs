@@ -20,17 +20,17 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
     /// <summary>How many objects must be destroyed.</summary>
     public int Targets { get; init; }
 
-    private static readonly ChamberSpec entrance = new(ChamberRole.Entrance, (5, 6), (5, 6), 4.8f),
-        corridor = new(ChamberRole.Corridor, (2, 3), (5, 8), 4.2f),
+    private static readonly ChamberSpec entrance = new(ChamberRole.Entrance, (5, 6), (5, 6), 5.6f),
+        corridor = new(ChamberRole.Corridor, (2, 3), (5, 8), 5),
         hall = new(ChamberRole.Hall, (7, 10), (7, 10), 5.6f),
         smallHall = new(ChamberRole.Hall, (6, 8), (6, 8), 5.6f),
         arena = new(ChamberRole.Arena, (11, 13), (11, 13), 7.2f) { CornerCut = 3 },
         run = new(ChamberRole.Corridor, (4, 4), (13, 16), 5.6f),
-        exit = new(ChamberRole.Exit, (5, 6), (5, 6), 4.8f),
-        commons = new(ChamberRole.Hall, (9, 10), (9, 10), 5);
+        exit = new(ChamberRole.Exit, (5, 6), (5, 6), 5.6f),
+        commons = new(ChamberRole.Hall, (9, 10), (9, 10), 5.6f);
 
     /// <summary>A small chamber off the main path.</summary>
-    public static readonly ChamberSpec SideRoom = new(ChamberRole.SideRoom, (3, 5), (3, 4), 3.8f);
+    public static readonly ChamberSpec SideRoom = new(ChamberRole.SideRoom, (3, 5), (3, 4), 4.6f);
 
     private static readonly RoomRecipe search = new([entrance, hall, smallHall, hall, exit], 4, 8) { HasTrap = true },
         stand = new([entrance, arena, exit], 4, 8);

@@ -1,0 +1,10 @@
+using System.Numerics;
+
+namespace GreyBastion.Engine;
+
+/// <summary>A hole through whatever stands between a camera and its subject.</summary>
+/// <param name="Centre">The subject's centre.</param>
+/// <param name="Radius">The hole's radius at the subject, in metres.</param>
+/// <param name="Floor">The height of the floor, which is never cut.</param>
+/// <param name="PropLayers">The layers that are cut entirely, and also next to the lens. Other static meshes lose only faces turned away from the subject.</param>
+public readonly record struct Cutout(Vector3 Centre, float Radius, float Floor, uint PropLayers);

@@ -1,0 +1,77 @@
+namespace GreyBastion.Game;
+
+/// <content>Where the player appears in the picture, and what is kept out of the way.</content>
+public sealed partial class v3rdPersonCamera
+{
+    private const float ChestHeight = 1.25f, HeadRoom = 0.5f;
+    private const float FollowRate = 0.05f, TeleportDistance = 50, MaxLag = 1.1f, MaxSideLag = 0.35f, CatchUpRate = 0.2f;
+    private const float WallMargin = 0.8f, NarrowWidth = 2.6f, NarrowDistance = 4, FitRate = 0.08f, MaxFieldOfView = 64;
+    private const float PushDecay = 0.82f, MinShake = 0.15f, CutoutRadius = 1.15f;
+
+    private readonly CameraBoom boom = new();
+    private Vector3 followPoint, lastPosition, pushOffset;
+    private float wallOffset;
+
+    /// <summary>Shakes the view, with a minimum strength.</summary>
+    public void ShakeCamera(float strength) => World.Current.Stage.Shake(MathF.Max(MinShake, strength));
+
+    /// <summary>Pushes the view in the direction of a hit; it returns by itself.</summary>
+    public void Push(Vector3 direction, float metres)
+    {
+        if (direction != Vector3.Zero)
+            pushOffset = Vector3.Normalize(direction) * metres;
+    }
+
+    /// <summary>Moves the follow point, which lags behind the player to smooth out steps.</summary>
+    private void UpdateFollowPoint(SceneObject followed)
+    {
+        var lag = (followPoint - followed.Position) * (1 - FollowRate);
+        if (lag.Length() > TeleportDistance)
+            lag = Vector3.Zero;
+        var right = Angles.Direction(yaw + 90);
+        var aside = Vector3.Dot(lag, right);
+        lag -= right * ((aside - Math.Clamp(aside, -MaxSideLag, MaxSideLag)) * CatchUpRate);
+        if (lag.Length() is > MaxLag and var length)
+            lag *= MaxLag / length;
+        followPoint = followed.Position + lag;
+    }
+
+    private void Place(SceneObject followed)
+    {
+        var (chest, right) = (followed.Position + Vector3.UnitY * ChestHeight, Angles.Direction(yaw + 90));
+        var (toRight, toLeft) = (CameraBoom.FreeDistance(chest, right, NarrowWidth), CameraBoom.FreeDistance(chest, -right, NarrowWidth));
+        wallOffset += (MathF.Min(toRight, WallMargin) - MathF.Min(toLeft, WallMargin) - wallOffset) * FitRate;
+        var length = toRight + toLeft < NarrowWidth ? MathF.Min(NarrowDistance, defaultDistance) : defaultDistance;
+        distance += (length - distance) * FitRate;
+
+        var step = followed.Position - lastPosition;
+        lastPosition = followed.Position;
+        var shift = (followPoint - followed.Position + right * wallOffset) * MathF.Min(1, distance / 8) + right * rightOffset + Vector3.UnitY * HeadRoom;
+        boom.Update(chest, step.Length() < 1 ? step with { Y = 0 } / Clock.Delta : default, shift, (pitch, yaw, distance), cameraMode == CameraMode.Shooting);
+        pushOffset *= PushDecay;
+        (Owner.Position, Owner.Rotation) = (boom.Position + pushOffset, Angles.Rotation(boom.ViewPitch, yaw, 0));
+
+        // The nearer the camera is, the wider it sees, so that the player's size changes less.
+        var angle = MathF.Atan(0.364f * MathF.Pow(8.5f / MathF.Max(boom.Length, 1), 0.6f)) * 360 / MathF.PI;
+        var goal = MathF.Min(angle, MaxFieldOfView);
+        myCamera.FieldOfView += (goal - myCamera.FieldOfView) * (goal > myCamera.FieldOfView + 8 ? 0.5f : 0.1f);
+        myCamera.Cutout = new(followed.Position + Vector3.UnitY, CutoutRadius, followed.Position.Y, Layers.SeeThrough);
+        FadeCoveringEnemies(chest);
+    }
+
+    /// <summary>Fades enemies that stand between the camera and the player, nearer to the camera.</summary>
+    private void FadeCoveringEnemies(Vector3 chest)
+    {
+        var sight = chest - Owner.Position;
+        foreach (var enemy in BattleManager.instance?.enemys ?? [])
+        {
+            if (enemy is not { IsDestroyed: false, bodyNode: { } body })
+                continue;
+            var centre = enemy.Owner.Position + Vector3.UnitY * (body.Figure.Height * 0.65f);
+            var along = Math.Clamp(Vector3.Dot(centre - Owner.Position, sight) / sight.LengthSquared(), 0, 1);
+            var isCovering = IsActiveCamera && !enemy.IsDead() && (1 - along) * sight.Length() > 0.9f
+                && Vector3.Distance(centre, Owner.Position + sight * along) < body.Figure.Height * 0.4f;
+            body.skinBody.Opacity += ((isCovering ? 0.45f : 1) - body.skinBody.Opacity) * 0.2f;
+        }
+    }
+}

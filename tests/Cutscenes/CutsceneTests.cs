@@ -1,0 +1,76 @@
+namespace GreyBastion.Tests;
+
+public class CutsceneTests
+{
+    public enum Ending { Watched, Escape, Gamepad, Replaced }
+
+    [Theory]
+    [InlineData(Ending.Watched)]
+    [InlineData(Ending.Escape)]
+    [InlineData(Ending.Gamepad)]
+    [InlineData(Ending.Replaced)]
+    public void A_cutscene_holds_the_game_then_restores_it_and_ends_once(Ending ending)
+    {
+        using var arena = new PlayerArena();
+        var (boss, ends, health) = (arena.Dummy(new(0, 0, 6)), 0, arena.Player.currentHp);
+        BossCutscenes.PlayEntrance([boss], () => ends++);
+        arena.Hold(Key.W, 1);
+        arena.Player.GetHit(boss, Vector3.One);
+        Assert.Equal((health, false), (arena.Player.currentHp, InterfaceManager.instance!.IsInControl));
+        Assert.NotSame(arena.View.myCamera, Camera.Main);
+        Assert.InRange(arena.Player.Owner.Position.Length(), 0, 0.2f);
+
+        if (ending == Ending.Escape)
+            arena.Tap(Key.Escape);
+        else if (ending == Ending.Gamepad)
+        {
+            arena.Input.ConnectPad(true);
+            arena.Input.SetPad(Cutscene.SkipButton, 1);
+        }
+        else if (ending == Ending.Replaced)
+            BossCutscenes.PlayDefeat(boss, null);
+        arena.Run(0.1f);
+        Assert.Equal(ending == Ending.Watched ? 0 : 1, ends);
+
+        arena.Run(6);
+        Assert.Equal(1, ends);
+        AssertInControl(arena);
+    }
+
+    [Fact]
+    public void A_talk_waits_for_a_tap_on_each_line()
+    {
+        using var arena = new PlayerArena();
+        var ends = 0;
+        Cutscene.PlayTalk(arena.Dummy(new(0, 0, 3)).Owner, 60761, 2, 0, () => ends++);
+        for (var line = 0; line < 2; line++)
+        {
+            arena.Run(10);
+            Assert.Contains(GameLanguageManager.GetStringById(60761 + line), new Screen(arena.World).Words);
+            arena.Tap(Key.Enter);
+        }
+        arena.Run(2);
+        Assert.Equal((1, false), (ends, UISpeechManager.instance!.IsTalking));
+        AssertInControl(arena);
+    }
+
+    [Fact]
+    public void A_timed_shot_runs_each_callback_once_when_it_is_cut_short_or_another_is_running()
+    {
+        using var arena = new PlayerArena();
+        var (first, second, player) = (0, 0, arena.Player.Owner);
+        MotionCameraHandler.instance.EnableMotionAndTimeToClose(player, player, Vector3.One, 0.1f, 2, () => first++);
+        MotionCameraHandler.instance.EnableMotionAndTimeToClose(player, player, Vector3.One, 0.1f, 2, () => second++);
+        arena.Run(1);
+        MotionCameraHandler.instance.DisableMotion();
+        arena.Run(3);
+        Assert.Equal((1, 1), (first, second));
+        AssertInControl(arena);
+    }
+
+    private static void AssertInControl(PlayerArena arena)
+    {
+        Assert.Same(arena.View.myCamera, Camera.Main);
+        Assert.True(InterfaceManager.instance!.IsInControl && arena.Controls.onInput);
+    }
+}

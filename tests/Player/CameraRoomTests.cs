@@ -1,0 +1,60 @@
+namespace GreyBastion.Tests;
+
+public class CameraRoomTests
+{
+    public static TheoryData<int> Floors => [.. Enumerable.Range(1, 15)];
+
+    [Theory]
+    [MemberData(nameof(Floors))]
+    public void Head_and_hips_stay_on_screen_and_uncovered_at_walls_corners_and_doorways(int floor)
+    {
+        using var arena = new PlayerArena();
+        var room = arena.World.Add(RoomFactory.Make(new RoomRequest(400001 + floor * 100, QuestType.Kill, TestSeed.Of(floor)) { Floor = floor }));
+        var plan = room.Get<MissionRoom>()!.Plan;
+        arena.Tick();
+
+        foreach (var chamber in plan.Chambers.Where(static chamber => chamber.Role != Art.ChamberRole.Passage).Take(3))
+        foreach (var heading in new[] { 0, 45, 200 })
+        {
+            Enter(chamber.Centre, heading);
+            Walk(Key.S, 150);
+            Walk(Key.A, 50);
+            Walk(Key.S, 60, turn: 40);
+        }
+        foreach (var doorway in plan.Doorways.Take(4))
+        {
+            Enter(doorway.Position + doorway.Inward * 2, doorway.Heading + 180);
+            Walk(Key.W, 110);
+            Walk(Key.D, 60);
+        }
+
+        void Enter(Vector3 position, float heading)
+        {
+            (arena.Player.Owner.Position, arena.Player.Owner.Heading) = (arena.World.WalkMap.Nearest(position), heading);
+            arena.View.Follow(arena.Player.Owner);
+            arena.Run(0.2f);
+        }
+
+        void Walk(Key key, int ticks, int turn = 0)
+        {
+            arena.Input.Press(key);
+            for (var tick = 0; tick < ticks; tick++)
+            {
+                arena.Input.SlidePointer(new(turn, 0));
+                arena.Tick();
+                Check("Head");
+                Check("Hips");
+            }
+            arena.Input.Release(key);
+        }
+
+        void Check(string joint)
+        {
+            var (eye, point) = (arena.View.Owner.Position, arena.Player.bodyNode!.Joint(joint)!.Position);
+            var onScreen = arena.View.myCamera.ToScreen(point) / new Vector3(arena.World.Stage.ScreenSize, 1);
+            var cover = arena.World.Physics.Cast(eye, point - eye, Vector3.Distance(eye, point) - 0.3f, Layers.Room & ~Layers.SeeThrough);
+            if (onScreen is not { X: > 0.1f and < 0.9f, Y: > 0.1f and < 0.92f, Z: > 0.8f } || cover != null)
+                Assert.Fail($"{joint} at {point} is at {onScreen} seen from {eye}, behind {cover?.Object.Name ?? "nothing"}");
+        }
+    }
+}
