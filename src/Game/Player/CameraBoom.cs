@@ -10,10 +10,10 @@ internal sealed class CameraBoom
     private const float MaxDuck = 14, MaxPitch = 88, PitchStep = 3.5f, PitchRate = 0.14f, PitchRecoveryRate = 0.04f;
 
     /// <summary>Below the first length the boom starts to rise; below the second it does so at once.</summary>
-    private const float ComfortableLength = 2.6f, MinLength = 1.6f;
+    private const float ComfortableLength = 2.8f, MinLength = 1.9f;
 
     /// <summary>How much flatter than the boom the view is when the boom is upright, so that the way ahead stays visible.</summary>
-    private const float LookAhead = 17;
+    private const float LookAhead = 11;
 
     /// <summary>After a pull-in the boom waits before it extends, so that it does not pump.</summary>
     private const float HoldTime = 0.45f, ExtendRate = 0.04f, RetractRate = 0.1f, PredictionTime = 0.35f;
@@ -65,8 +65,10 @@ internal sealed class CameraBoom
             (pitchOffset, free) = (pitch - orbit.Pitch, FreeAt(pitch));
         }
         Resize(free, Predict(pitch, velocity));
-        Position = origin + Direction(pitch) * Length;
-        ViewPitch = pitch - LookAhead * Math.Clamp(pitchOffset / 70, 0, 1);
+        var direction = Direction(pitch);
+        Position = origin + direction * Length;
+        var toPlayer = float.RadiansToDegrees(MathF.Atan2(direction.Y, -Vector3.Dot(direction, Angles.Direction(yaw))));
+        ViewPitch = Math.Clamp(pitch - LookAhead * Math.Clamp(pitchOffset / 50, 0, 1), MathF.Min(toPlayer - LookAhead, MaxPitch), MaxPitch);
     }
 
     private Vector3 Direction(float pitch) =>
