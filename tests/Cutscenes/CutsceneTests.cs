@@ -2,7 +2,13 @@ namespace GreyBastion.Tests;
 
 public class CutsceneTests
 {
-    public enum Ending { Watched, Escape, Gamepad, Replaced }
+    public enum Ending
+    {
+        Watched,
+        Escape,
+        Gamepad,
+        Replaced,
+    }
 
     [Theory]
     [InlineData(Ending.Watched)]

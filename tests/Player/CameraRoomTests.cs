@@ -9,7 +9,9 @@ public class CameraRoomTests
     public void Head_and_hips_stay_on_screen_and_uncovered_at_walls_corners_and_doorways(int floor)
     {
         using var arena = new PlayerArena();
-        var room = arena.World.Add(RoomFactory.Make(new RoomRequest(400001 + floor * 100, QuestType.Kill, TestSeed.Of(floor)) { Floor = floor }));
+        var room = arena.World.Add(
+            RoomFactory.Make(new RoomRequest(400001 + floor * 100, QuestType.Kill, TestSeed.Of(floor)) { Floor = floor })
+        );
         var plan = room.Get<MissionRoom>()!.Plan;
         arena.Tick();
 

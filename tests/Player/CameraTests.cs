@@ -41,6 +41,7 @@ public class CameraTests
             arena.World.Add(
                 new SceneObject("Post")
                 {
+                    Layer = Layers.Prop,
                     LocalPosition = new(0.5f, 2.5f, z + 2),
                     Components = [new CapsuleCollider { Radius = 0.45f, Height = 6 }],
                 }

@@ -22,7 +22,10 @@ public static partial class BattleEffects
 
     static BattleEffects()
     {
-        foreach (var (name, data) in (IEnumerable<(string, EffectData)>)[.. Hits, .. Wounds, .. Blasts, .. Moves, .. Rewards, .. Buffs, .. Enemies, .. Traps, .. Elements])
+        foreach (
+            var (name, data) in (IEnumerable<(string, EffectData)>)
+                [.. Hits, .. Wounds, .. Blasts, .. Moves, .. Rewards, .. Buffs, .. Enemies, .. Traps, .. Elements]
+        )
             all.Add(name, data);
     }
 

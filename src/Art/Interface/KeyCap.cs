@@ -11,8 +11,9 @@ public sealed class KeyCap : Element
         new(new Outline().Box(4, 0.6f, 16, 22.8f, 8).Box(5.5f, 2.1f, 13, 19.8f, 6.5f, true), 0.8f),
         new(new Outline().Box(5, 9.8f, 14, 1.4f), 0.8f)
     );
-    private static readonly Icon leftButton = new(new Outline().MoveTo(11.6f, 0.6f).LineTo(11.6f, 12.5f).LineTo(4, 12.5f).LineTo(4, 8.6f).CurveTo(4.4f, 1, 11.6f, 0.6f).Close()),
-rightButton = new(new Outline().MoveTo(12.4f, 0.6f).CurveTo(19.6f, 1, 20, 8.6f).LineTo(20, 12.5f).LineTo(12.4f, 12.5f).Close()),
+    private static readonly Icon leftButton =
+            new(new Outline().MoveTo(11.6f, 0.6f).LineTo(11.6f, 12.5f).LineTo(4, 12.5f).LineTo(4, 8.6f).CurveTo(4.4f, 1, 11.6f, 0.6f).Close()),
+        rightButton = new(new Outline().MoveTo(12.4f, 0.6f).CurveTo(19.6f, 1, 20, 8.6f).LineTo(20, 12.5f).LineTo(12.4f, 12.5f).Close()),
         wheel = new(new Outline().Box(10.5f, 4.2f, 3, 5, 1.5f));
 
     /// <summary>A key cap of the default size.</summary>

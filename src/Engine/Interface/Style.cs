@@ -40,9 +40,9 @@ public static class Style
         SmallCorner = 7;
 
     /// <summary>The size of small text that lies directly over the scene.</summary>
-public const float Hud = 18;
+    public const float Hud = 18;
 
-/// <summary>The height of buttons and fields.</summary>
+    /// <summary>The height of buttons and fields.</summary>
     public const float ButtonHeight = 40;
 
     /// <summary>Seconds for opening a page, and for small transitions.</summary>

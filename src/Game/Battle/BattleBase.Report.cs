@@ -12,8 +12,8 @@ public abstract partial class BattleBase
         if (isFinishedMission)
             return;
         isFinishedMission = true;
-onMission = false;
-PlayerFeedback.instance?.OnMissionWon();
+        onMission = false;
+        PlayerFeedback.instance?.OnMissionWon();
         BattleQuestCounterManager.instance.PauseTimer();
         InterfaceManager.instance?.targetHpBar.DisableHpBar();
         UISpeechManager.instance?.ClearLastTopInstruction();

@@ -57,9 +57,9 @@ public partial class DetectorHandler
     /// <summary>Starts a hit stop: the animation almost freezes for a moment.</summary>
     internal void HitStop(float seconds) => SlowMotion(HitStopSpeed, seconds);
 
-/// <summary>Slows the animation down for a while.</summary>
-internal void SlowMotion(float speed, float seconds)
-{
+    /// <summary>Slows the animation down for a while.</summary>
+    internal void SlowMotion(float speed, float seconds)
+    {
         if (animatorHandler is not { } animator || slowMotionBuff >= seconds)
             return;
         slowMotionBuff = seconds;

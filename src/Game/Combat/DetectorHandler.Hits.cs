@@ -142,8 +142,8 @@ public partial class DetectorHandler
         StaticGetHitHelper.IntroLockPlayerHP(this);
         StaticGetHitHelper.GetHitTextAndPSEffect(this, attacker, record, elements, hitPosition, wasDead);
         if (!wasDead)
-HitFeedback.OnDamage(attacker, this, record, hitPosition);
-HitSounds.Play(this, attacker, record.type, wasDead);
+            HitFeedback.OnDamage(attacker, this, record, hitPosition);
+        HitSounds.Play(this, attacker, record.type, wasDead);
         if (roleType != RoleType.Player)
             BattleQuestCounterManager.instance.RefreshHighestDamage(record.damage);
         GetHitReaction(attacker);

@@ -38,8 +38,8 @@ public static class FighterFactory
                 new SoundLoader(),
                 new FighterVoice(),
                 new BodyNode(figure),
-fighter,
-new FighterHighlight(),
+                fighter,
+                new FighterHighlight(),
                 .. more,
             ],
         };

@@ -5,8 +5,12 @@ public sealed class FighterHighlight : Behaviour
 {
     private const float FlashTime = 0.2f;
 
-    private static readonly Colour player = Colour.Hex(0x9FE4FF, 0.3f), ally = Colour.Hex(0x5BE37A, 0.4f), enemy = Colour.Hex(0xFF3822, 0.6f),
-        boss = Colour.Hex(0xFF3A6A, 0.4f), target = Colour.Hex(0xFFB02E, 0.6f), rage = Colour.Hex(0xB56BFF);
+    private static readonly Colour player = Colour.Hex(0x9FE4FF, 0.16f),
+        ally = Colour.Hex(0x5BE37A, 0.4f),
+        enemy = Colour.Hex(0xFF3822, 0.6f),
+        boss = Colour.Hex(0xFF3A6A, 0.4f),
+        target = Colour.Hex(0xFFB02E, 0.6f),
+        rage = Colour.Hex(0xB56BFF);
 
     private DetectorHandler fighter = null!;
     private float flash;
@@ -24,7 +28,7 @@ public sealed class FighterHighlight : Behaviour
             return;
         var isEnemy = fighter.teamIndex != BattleManager.instance?.player?.teamIndex;
         skin.Rim = RimColour(isEnemy);
-        skin.RimWidth = fighter.IsBossRole() ? 0.45f : 0.55f;
+        skin.RimWidth = fighter.IsPlayer || fighter.IsBossRole() ? 0.5f : 0.8f;
         skin.Emission = (isEnemy ? new Colour(0.6f, 0.55f, 0.5f) : new Colour(0.7f, 0.1f, 0.05f)) with { A = flash };
         flash = MathF.Max(0, flash - Clock.Delta / FlashTime);
     }
@@ -32,7 +36,9 @@ public sealed class FighterHighlight : Behaviour
     /// <summary>Black leaves the rim to the room's lighting.</summary>
     private Colour RimColour(bool isEnemy) =>
         fighter.IsDead() || BattleBase.instance == null || Camera.Main != v3rdPersonCamera.instance?.myCamera ? Colour.Black
-        : fighter.IsPlayer ? fighter.Plays("Skill") ? rage : player
+        : fighter.IsPlayer
+            ? fighter.Plays("Skill") ? rage
+                : player
         : !isEnemy ? ally
         : fighter == EnemyTargetHandler.instance?.target && !fighter.IsBossRole() ? target
         : fighter.IsBossRole() ? boss

@@ -5,8 +5,7 @@ namespace GreyBastion.Game;
 /// <summary>A weapon held by a unit.</summary>
 public sealed class WeaponHandler : Behaviour
 {
-private ElementType shownElement;
-
+    private ElementType shownElement;
 
     /// <summary>The weapon's item id.</summary>
     public int weaponId { get; init; }

@@ -36,8 +36,8 @@ public static class Layers
     /// <summary>What stops the camera: walls, floors and ceilings. It passes props and doors, which are drawn see-through.</summary>
     public const uint Walls = 1u << Default | 1u << Ground;
 
-/// <summary>What is cut away where it hides the player from the camera.</summary>
-public const uint SeeThrough = 1u << Prop | 1u << Door | 1u << IgnoreRaycast;
+    /// <summary>What is cut away where it hides the player from the camera.</summary>
+    public const uint SeeThrough = 1u << Prop | 1u << Door | 1u << IgnoreRaycast;
 
     /// <summary>
     /// What blocks walking: the room without its doors, which open, plus crates and barrels, which sight and cameras ignore.

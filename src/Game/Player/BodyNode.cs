@@ -9,7 +9,7 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
     private static readonly HashSet<int> skinsWithModel = [168001, 168002, 168004];
 
     private const int Butcher = 2400601;
-private const float BodyEffectTime = 5;
+    private const float BodyEffectTime = 5;
 
     private readonly Dictionary<string, SceneObject> nodes = [];
     private readonly SkinnedRenderer skin = new();

@@ -6,22 +6,35 @@ namespace GreyBastion.Game;
 /// </summary>
 internal sealed class CameraBoom
 {
-    private const float Radius = 0.22f;
-    private const float MaxDuck = 14, MaxPitch = 88, PitchStep = 3.5f, PitchRate = 0.14f, PitchRecoveryRate = 0.04f;
+    private const float Radius = 0.22f,
+        WallGap = 0.65f,
+        ClearanceRate = 0.25f;
+    private const float MaxDuck = 14,
+        MaxPitch = 88,
+        PitchStep = 3.5f,
+        PitchRate = 0.14f,
+        PitchRecoveryRate = 0.04f;
 
     /// <summary>Below the first length the boom starts to rise; below the second it does so at once.</summary>
-    private const float ComfortableLength = 2.8f, MinLength = 1.9f;
+    private const float ComfortableLength = 2.8f,
+        MinLength = 1.9f;
 
     /// <summary>How much flatter than the boom the view is when the boom is upright, so that the way ahead stays visible.</summary>
     private const float LookAhead = 11;
 
     /// <summary>After a pull-in the boom waits before it extends, so that it does not pump.</summary>
-    private const float HoldTime = 0.45f, ExtendRate = 0.04f, RetractRate = 0.1f, PredictionTime = 0.35f;
+    private const float HoldTime = 0.45f,
+        ExtendRate = 0.04f,
+        RetractRate = 0.1f,
+        PredictionTime = 0.35f;
 
     private float pitchOffset;
     private double extendsAt;
-    private Vector3 origin, offset;
-    private float yaw, wantedLength;
+    private Vector3 origin,
+        offset,
+        clearance;
+    private float yaw,
+        wantedLength;
 
     /// <summary>The distance from the player to the camera.</summary>
     public float Length { get; private set; }
@@ -44,7 +57,7 @@ internal sealed class CameraBoom
     }
 
     /// <summary>Starts at a length, without easing.</summary>
-    public void Reset(float length) => (Length, pitchOffset) = (length, 0);
+    public void Reset(float length) => (Length, pitchOffset, clearance) = (length, 0, default);
 
     /// <summary>Places the boom for one tick.</summary>
     /// <param name="chest">Where it starts.</param>
@@ -54,9 +67,11 @@ internal sealed class CameraBoom
     /// <param name="isAiming">Whether the pitch aims a gun and may only change to keep the player in view.</param>
     public void Update(Vector3 chest, Vector3 velocity, Vector3 shift, (float Pitch, float Yaw, float Length) orbit, bool isAiming)
     {
-        (origin, offset, yaw, wantedLength) = (chest, shift, orbit.Yaw, orbit.Length);
+        clearance = Vector3.Lerp(clearance, AwayFromWalls(chest), ClearanceRate);
+        (origin, offset, yaw, wantedLength) = (chest + clearance, shift, orbit.Yaw, orbit.Length);
         var best = BestPitch(orbit.Pitch, isAiming) - orbit.Pitch;
-        pitchOffset += (best - pitchOffset) * (MathF.Abs(best) > MathF.Abs(pitchOffset) || best * pitchOffset < 0 ? PitchRate : PitchRecoveryRate);
+        pitchOffset +=
+            (best - pitchOffset) * (MathF.Abs(best) > MathF.Abs(pitchOffset) || best * pitchOffset < 0 ? PitchRate : PitchRecoveryRate);
         var pitch = MathF.Min(MaxPitch, orbit.Pitch + pitchOffset);
         var free = FreeAt(pitch);
         while (free < MinLength && pitch < MaxPitch)
@@ -65,14 +80,28 @@ internal sealed class CameraBoom
             (pitchOffset, free) = (pitch - orbit.Pitch, FreeAt(pitch));
         }
         Resize(free, Predict(pitch, velocity));
-        var direction = Direction(pitch);
-        Position = origin + direction * Length;
+        Position = origin + Direction(pitch) * Length;
+        var direction = Position - chest;
         var toPlayer = float.RadiansToDegrees(MathF.Atan2(direction.Y, -Vector3.Dot(direction, Angles.Direction(yaw))));
         ViewPitch = Math.Clamp(pitch - LookAhead * Math.Clamp(pitchOffset / 50, 0, 1), MathF.Min(toPlayer - LookAhead, MaxPitch), MaxPitch);
     }
 
-    private Vector3 Direction(float pitch) =>
-        Vector3.Normalize(offset - Vector3.Transform(Vector3.UnitZ, Angles.Rotation(pitch, yaw, 0)) * wantedLength);
+    /// <summary>Moves the boom's foot off the walls that the player leans on, so that there is room to rise along them.</summary>
+    private static Vector3 AwayFromWalls(Vector3 chest)
+    {
+        var away = Vector3.Zero;
+        foreach (var direction in (ReadOnlySpan<Vector3>)[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ])
+            if (World.Current.Physics.Cast(chest, direction, WallGap, Layers.Walls) is { } wall)
+                away -= direction * (WallGap - wall.Distance);
+        return away;
+    }
+
+    /// <summary>The shift fades as the boom rises, or it would lean an upright boom into the wall.</summary>
+    private Vector3 Direction(float pitch)
+    {
+        var back = -Vector3.Transform(Vector3.UnitZ, Angles.Rotation(pitch, yaw, 0));
+        return Vector3.Normalize(offset * (1 - back.Y * back.Y) + back * wantedLength);
+    }
 
     private float FreeAt(float pitch) => FreeDistance(origin, Direction(pitch), wantedLength);
 
@@ -87,7 +116,11 @@ internal sealed class CameraBoom
     private float BestPitch(float pitch, bool isAiming)
     {
         var (best, longest) = (pitch, FreeAt(pitch));
-        for (var lower = pitch - PitchStep; !isAiming && longest < wantedLength && lower >= MathF.Max(0, pitch - MaxDuck); lower -= PitchStep)
+        for (
+            var lower = pitch - PitchStep;
+            !isAiming && longest < wantedLength && lower >= MathF.Max(0, pitch - MaxDuck);
+            lower -= PitchStep
+        )
             Try(lower);
         var enough = isAiming ? MinLength : ComfortableLength;
         for (var higher = pitch + PitchStep; longest < enough && higher < MaxPitch + PitchStep; higher += PitchStep)

@@ -215,8 +215,8 @@ public sealed class EnemyTargetHandler : Behaviour
     {
         target = enemy;
         ChosenAt = Clock.Now;
-if (IsLocked && enemy.bossHpBar == null)
-enemy.hpBar?.RefreshHpBar(enemy.HpBarValue);
+        if (IsLocked && enemy.bossHpBar == null)
+            enemy.hpBar?.RefreshHpBar(enemy.HpBarValue);
     }
 
     /// <summary>Clears the target, except during a roll.</summary>

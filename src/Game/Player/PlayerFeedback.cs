@@ -3,20 +3,30 @@ namespace GreyBastion.Game;
 /// <summary>Shows in the picture itself what happens to the player: a hit, low health, rage and the last kill of a mission.</summary>
 public sealed class PlayerFeedback : Behaviour
 {
-    private const float LowHealth = 0.35f, HurtTime = 0.55f, FinalKillTime = 1.2f, SlowMotionSpeed = 0.22f;
+    private const float LowHealth = 0.35f,
+        HurtTime = 0.55f,
+        FinalKillTime = 1.2f,
+        SlowMotionSpeed = 0.22f;
 
     /// <summary>A kill this recent counts as the one that won the mission.</summary>
     private const float FinalKillWindow = 0.3f;
     private const int FlinchLayer = 3;
 
     private static readonly Singleton<PlayerFeedback> singleton = new();
-    private static readonly Colour blood = Colour.Hex(0xFF1408), darkBlood = Colour.Hex(0x6A0206), rageColour = Colour.Hex(0x9A3CFF), gold = Colour.Hex(0xFFC04A);
+    private static readonly Colour blood = Colour.Hex(0xFF1408),
+        darkBlood = Colour.Hex(0x6A0206),
+        rageColour = Colour.Hex(0x9A3CFF),
+        gold = Colour.Hex(0xFFC04A);
 
     private DetectorHandler player = null!;
     private DetectorHandler? lastVictim;
     private SceneObject? aura;
     private double lastKillTime;
-    private float hurt, hurtStrength, danger, rage, finalKill;
+    private float hurt,
+        hurtStrength,
+        danger,
+        rage,
+        finalKill;
 
     /// <summary>The player's one; null while there is no player.</summary>
     public static PlayerFeedback? instance => singleton.Value;
@@ -68,7 +78,12 @@ public sealed class PlayerFeedback : Behaviour
     private void ShowAura(bool isShown)
     {
         if (isShown)
-            aura ??= Owner.Add(new SceneObject("RageAura") { Components = [new ParticleEffect { Data = Resources.Load<EffectData>("Prefabs/Effects/Rage_Aura")! }] });
+            aura ??= Owner.Add(
+                new SceneObject("RageAura")
+                {
+                    Components = [new ParticleEffect { Data = Resources.Load<EffectData>("Prefabs/Effects/Rage_Aura")! }],
+                }
+            );
         aura?.IsActive = isShown;
     }
 
@@ -83,6 +98,11 @@ public sealed class PlayerFeedback : Behaviour
         return new(vignette, MathF.Max(danger * 0.8f * (1 - rage), finale * 0.35f), finalKill * finalKill * 0.6f);
 
         static Colour Over(Colour below, Colour colour, float strength) =>
-            strength < 0.01f ? below : below.Mix(colour, strength / (strength + below.A * (1 - strength))) with { A = MathF.Max(below.A, strength) };
+            strength < 0.01f
+                ? below
+                : below.Mix(colour, strength / (strength + below.A * (1 - strength))) with
+                {
+                    A = MathF.Max(below.A, strength),
+                };
     }
 }

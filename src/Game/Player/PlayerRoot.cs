@@ -25,7 +25,8 @@ public static class PlayerRoot
                     "Character",
                     fighter,
                     new CharacterJoystickHandler(),
-                    new PlayerControls(), new PlayerFeedback(),
+                    new PlayerControls(),
+                    new PlayerFeedback(),
                     new FallDetector()
                 ),
                 new SceneObject("MainCamera")

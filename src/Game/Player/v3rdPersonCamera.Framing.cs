@@ -3,13 +3,26 @@ namespace GreyBastion.Game;
 /// <content>Where the player appears in the picture, and what is kept out of the way.</content>
 public sealed partial class v3rdPersonCamera
 {
-    private const float ChestHeight = 1.25f, HeadRoom = 0.5f;
-    private const float FollowRate = 0.05f, TeleportDistance = 50, MaxLag = 1.1f, MaxSideLag = 0.35f, CatchUpRate = 0.2f;
-    private const float WallMargin = 0.8f, NarrowWidth = 2.6f, NarrowDistance = 4, FitRate = 0.08f, MaxFieldOfView = 64;
-    private const float PushDecay = 0.82f, MinShake = 0.15f, CutoutRadius = 1.15f;
+    private const float ChestHeight = 1.25f,
+        HeadRoom = 0.5f;
+    private const float FollowRate = 0.05f,
+        TeleportDistance = 50,
+        MaxLag = 1.1f,
+        MaxSideLag = 0.35f,
+        CatchUpRate = 0.2f;
+    private const float WallMargin = 0.8f,
+        NarrowWidth = 2.6f,
+        NarrowDistance = 4,
+        FitRate = 0.08f,
+        MaxFieldOfView = 64;
+    private const float PushDecay = 0.82f,
+        MinShake = 0.15f,
+        CutoutRadius = 1.15f;
 
     private readonly CameraBoom boom = new();
-    private Vector3 followPoint, lastPosition, pushOffset;
+    private Vector3 followPoint,
+        lastPosition,
+        pushOffset;
     private float wallOffset;
 
     /// <summary>Shakes the view, with a minimum strength.</summary>
@@ -46,8 +59,17 @@ public sealed partial class v3rdPersonCamera
 
         var step = followed.Position - lastPosition;
         lastPosition = followed.Position;
-        var shift = (followPoint - followed.Position + right * wallOffset) * MathF.Min(1, distance / 8) + right * rightOffset + Vector3.UnitY * HeadRoom;
-        boom.Update(chest, step.Length() < 1 ? step with { Y = 0 } / Clock.Delta : default, shift, (pitch, yaw, distance), cameraMode == CameraMode.Shooting);
+        var shift =
+            (followPoint - followed.Position + right * wallOffset) * MathF.Min(1, distance / 8)
+            + right * rightOffset
+            + Vector3.UnitY * HeadRoom;
+        boom.Update(
+            chest,
+            step.Length() < 1 ? step with { Y = 0 } / Clock.Delta : default,
+            shift,
+            (pitch, yaw, distance),
+            cameraMode == CameraMode.Shooting
+        );
         pushOffset *= PushDecay;
         (Owner.Position, Owner.Rotation) = (boom.Position + pushOffset, Angles.Rotation(boom.ViewPitch, yaw, 0));
 
@@ -69,7 +91,10 @@ public sealed partial class v3rdPersonCamera
                 continue;
             var centre = enemy.Owner.Position + Vector3.UnitY * (body.Figure.Height * 0.65f);
             var along = Math.Clamp(Vector3.Dot(centre - Owner.Position, sight) / sight.LengthSquared(), 0, 1);
-            var isCovering = IsActiveCamera && !enemy.IsDead() && (1 - along) * sight.Length() > 0.9f
+            var isCovering =
+                IsActiveCamera
+                && !enemy.IsDead()
+                && (1 - along) * sight.Length() > 0.9f
                 && Vector3.Distance(centre, Owner.Position + sight * along) < body.Figure.Height * 0.4f;
             body.skinBody.Opacity += ((isCovering ? 0.45f : 1) - body.skinBody.Opacity) * 0.2f;
         }

@@ -5,18 +5,31 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed partial class v3rdPersonCamera : Behaviour
 {
-    private const float AimDistanceScale = 0.55f, AimSideOffset = 0.5f, MeleeTilt = 6, CloseUpDistance = 5;
+    private const float AimDistanceScale = 0.55f,
+        AimSideOffset = 0.5f,
+        MeleeTilt = 6,
+        CloseUpDistance = 5;
 
     /// <summary>Degrees that a locked view turns aside and tilts down for a near enemy, so that the player does not cover it.</summary>
-    private const float LockSideAngle = 24, LockTilt = 4;
+    private const float LockSideAngle = 24,
+        LockTilt = 4;
 
     /// <summary>A lock point higher than this above the player tilts the view up.</summary>
-    private const float TallTarget = 5, highScaler = 5;
+    private const float TallTarget = 5,
+        highScaler = 5;
 
     private static readonly Singleton<v3rdPersonCamera> singleton = new();
 
     private Camera? camera;
-    private float distance = 7.5f, yaw, pitch, yMinLimit = -5, yMaxLimit = 40, lockEase, lockSide = -1, rightOffset, tilt = MeleeTilt;
+    private float distance = 7.5f,
+        yaw,
+        pitch,
+        yMinLimit = -5,
+        yMaxLimit = 40,
+        lockEase,
+        lockSide = -1,
+        rightOffset,
+        tilt = MeleeTilt;
     private DetectorHandler? lastTarget;
 
     /// <summary>The player's camera; null while there is none.</summary>
@@ -31,8 +44,6 @@ public sealed partial class v3rdPersonCamera : Behaviour
 
     /// <summary>Whether it keeps enemies in view by itself.</summary>
     public bool lockCamera { get; private set; }
-
-    
 
     public CameraMode cameraMode { get; private set; }
 
@@ -142,7 +153,12 @@ public sealed partial class v3rdPersonCamera : Behaviour
         ChooseMode();
         if (lockCamera)
             KeepInView();
-        var rate = lockCamera && Target != null ? cameraMode == CameraMode.Shooting ? 0.12f : 0.25f : 1;
+        var rate =
+            lockCamera && Target != null
+                ? cameraMode == CameraMode.Shooting
+                    ? 0.12f
+                    : 0.25f
+                : 1;
         yaw += Angles.Between(yaw, mouseX) * rate;
         pitch += (mouseY + tilt - pitch) * rate;
         Place(followed);

@@ -89,7 +89,7 @@ public sealed class BackBtnScript : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (World.Current.Interface.IsBackPressed && !IsCombatButton)
+        if (World.Current.Interface.IsBackPressed && !IsCombatButton && !Cutscene.IsPlaying)
             pressBack();
     }
 

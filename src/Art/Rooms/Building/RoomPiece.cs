@@ -5,6 +5,9 @@ public enum PieceKind
 {
     Floor,
     Wall,
+
+    /// <summary>A pillar or a doorway's frame, which stands out from the wall.</summary>
+    Pillar,
     Ceiling,
     Prop,
 }

@@ -24,7 +24,7 @@ public sealed class RoomShell(RoomPlan plan, Theme theme)
         foreach (var mesh in new FloorBuilder(plan, theme.Floor, occlusion).Build())
             yield return new(PieceKind.Floor, mesh, Vector3.Zero, 0, theme.FloorWear);
         foreach (var (at, run) in plan.Pillars(theme.BayWidth))
-        foreach (var piece in Pieces(PieceKind.Wall, theme.Pillar(run.Chamber.Height), at, run.Heading))
+        foreach (var piece in Pieces(PieceKind.Pillar, theme.Pillar(run.Chamber.Height), at, run.Heading))
             yield return piece;
         foreach (var run in runs)
         foreach (var piece in Wall(run))
@@ -32,7 +32,7 @@ public sealed class RoomShell(RoomPlan plan, Theme theme)
         foreach (var doorway in plan.Doorways)
         foreach (
             var piece in Pieces(
-                PieceKind.Wall,
+                PieceKind.Pillar,
                 theme.Gate(doorway.Width, doorway.Height, doorway.Chamber.Height, doorway.LeadsToExit),
                 doorway.Position,
                 doorway.Heading

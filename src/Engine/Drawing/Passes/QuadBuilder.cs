@@ -147,7 +147,14 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
         at -= offset / distance * nearer;
         size *= 1 - nearer / distance;
         var (a, b) = (right * size, up * size);
-        quads.Add(at - a - b, at + a - b, at + a + b, at - a + b, ParticleAtlas.Area(ParticleShape.Dot), new(light * 0.05f, 0));
+        quads.Add(
+            at - a - b,
+            at + a - b,
+            at + a + b,
+            at - a + b,
+            ParticleAtlas.Area(ParticleShape.Dot),
+            new(light * (0.05f * MathF.Min(1, distance * distance / 100)), 0)
+        );
     }
 
     /// <summary>Adds the ambient particles, which wrap around in a box that follows the camera.</summary>

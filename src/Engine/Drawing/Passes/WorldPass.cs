@@ -10,8 +10,8 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         Back = 1;
     private const float ThinMeshPadding = 0.45f;
 
-/// <summary>Keeps lamps and fires from outshining the fighters.</summary>
-private const float RoomGlow = 0.6f;
+    /// <summary>Keeps lamps and fires from outshining the fighters.</summary>
+    private const float RoomGlow = 0.45f;
 
     private readonly List<VisibleItem> visible = [];
 
@@ -28,9 +28,9 @@ private const float RoomGlow = 0.6f;
         Rlgl.SetCullFace(Front);
         DrawRenderers("world.body", static item => item.Renderer is SkinnedRenderer && !item.IsFaded, view, shadows);
         DrawRenderers("world.thing", static item => item.Renderer is not SkinnedRenderer && !item.IsFaded && !item.IsCut, view, shadows);
-DrawRenderers("world.thing.cut", static item => !item.IsFaded && item.IsCut, view, shadows);
-DrawRoom(view, shadows, isCut: true);
-DrawRoom(view, shadows, isCut: false);
+        DrawRenderers("world.thing.cut", static item => !item.IsFaded && item.IsCut, view, shadows);
+        DrawRoom(view, shadows, isCut: true);
+        DrawRoom(view, shadows, isCut: false);
         DrawRenderers("world.body.faded", static item => item.Renderer is SkinnedRenderer && item.IsFaded, view, shadows);
         DrawRenderers("world.thing.faded", static item => item.Renderer is not SkinnedRenderer && item.IsFaded, view, shadows);
         Rlgl.SetCullFace(Back);
@@ -48,10 +48,15 @@ DrawRoom(view, shadows, isCut: false);
             var centre = Vector3.Transform((mesh.Bounds.Low + mesh.Bounds.High) / 2, pose);
             var distance = Vector3.Distance(centre, view.Eye);
             if (view.Frustum.Intersects(centre, renderer.Radius * 1.2f) && view.SeesThroughFog(distance - renderer.Radius))
-                visible.Add(new(renderer, mesh, pose, centre, distance)
-                {
-                    IsCut = renderer is MeshRenderer && IsProp(view, 1u << renderer.Owner.Layer) && TouchesCutout(view, centre, new(renderer.Radius)),
-                });
+                visible.Add(
+                    new(renderer, mesh, pose, centre, distance)
+                    {
+                        IsCut =
+                            renderer is MeshRenderer
+                            && IsProp(view, 1u << renderer.Owner.Layer)
+                            && TouchesCutout(view, centre, new(renderer.Radius)),
+                    }
+                );
         }
         visible.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
     }
@@ -65,7 +70,7 @@ DrawRoom(view, shadows, isCut: false);
     /// <summary>Whether a box is near enough to the line from the camera to its subject to need the slower shader.</summary>
     private static bool TouchesCutout(in RenderView view, Vector3 centre, Vector3 halfSize)
     {
-        const float LensReach = 2.8f;
+        const float LensReach = 2.1f;
         if (view.Camera.Cutout is not { } cutout)
             return false;
         for (var t = 0f; t <= 1; t += 0.125f)
@@ -96,9 +101,9 @@ DrawRoom(view, shadows, isCut: false);
         foreach (var cell in view.Stage.Batches.FrontToBack(view.Eye, view.Level))
         {
             if ((cell.Layers & view.Camera.Layers) == 0 || TouchesCutout(view, cell.Centre, cell.HalfSize) != isCut)
-continue;
-if (isCut)
-SetCutout(program, view, IsProp(view, cell.Layers));
+                continue;
+            if (isCut)
+                SetCutout(program, view, IsProp(view, cell.Layers));
             if (!view.Frustum.Intersects(cell.Centre, cell.HalfSize.Length()) || !view.SeesThroughFog(MathF.Sqrt(cell.Distance)))
                 continue;
             lighting.SendLamps(
@@ -135,8 +140,8 @@ SetCutout(program, view, IsProp(view, cell.Layers));
     {
         var renderer = item.Renderer;
         if (item.IsCut)
-SetCutout(program, view, isProp: true);
-program.Set("toWorld", item.Pose);
+            SetCutout(program, view, isProp: true);
+        program.Set("toWorld", item.Pose);
         program.Set("tint", new Vector4(renderer.Tint.ToLinear(), renderer.Opacity));
         program.Set("emission", renderer.Emission.ToLinear() * (2 * renderer.Emission.A));
         program.Set("glow", renderer.Glow);
@@ -175,6 +180,6 @@ program.Set("toWorld", item.Pose);
     {
         public bool IsCut { get; init; }
 
-public bool IsFaded => Renderer.Opacity < 0.99f;
+        public bool IsFaded => Renderer.Opacity < 0.99f;
     }
 }

@@ -33,8 +33,8 @@ void main()
         float aside = inversesqrt(max(c - b * b, 0.0) + 0.06);
         float scattered = aside * (atan((far + b) * aside) - atan(b * aside));
         float window = clamp(1.0 - sqrt(max(c - b * b, 0.0)) * lamps[i * 2].w * 1.2, 0.0, 1.0);
-        // Fades the glow of a lamp right beside the camera, which would fill the view.
-        light += lamps[i * 2 + 1].rgb * scattered * window * window * 0.16 * air.a * clamp(c * 0.16, 0.0, 1.0);
+        // Fades the glow of lamps near the camera, which would veil the player.
+        light += lamps[i * 2 + 1].rgb * scattered * window * window * 0.16 * air.a * smoothstep(6.0, 110.0, c);
     }
 #if LEVEL >= 4
     float step_ = min(far, 22.0) / 20.0, sum = 0.0;

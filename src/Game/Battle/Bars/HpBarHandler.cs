@@ -49,7 +49,8 @@ public class HpBarHandler : Behaviour
     {
         if (unit.warrior is not { } warrior)
             return;
-        Bar.Label = $"Lv {warrior.warriorLv} {(warrior.warriorName.Length > 0 ? warrior.warriorName : GameLanguageManager.GetStringById(KindOf(unit)))}";
+        Bar.Label =
+            $"Lv {warrior.warriorLv} {(warrior.warriorName.Length > 0 ? warrior.warriorName : GameLanguageManager.GetStringById(KindOf(unit)))}";
         Bar.LabelColour =
             unit.roleType == RoleType.Enemy_Invader ? Style.Error
             : warrior.warriorLv - BattleManager.instance?.player?.warrior?.warriorLv > DangerLevelGap ? Colour.Hex(0xFF4DFF)
@@ -91,16 +92,17 @@ public class HpBarHandler : Behaviour
         Follow(unit);
     }
 
-    private static int KindOf(DetectorHandler unit) => unit switch
-    {
-        { isMachineModel: true } => EnemyNameTexts.Robot,
-        { zombieType: ZombieType.Boomer } => EnemyNameTexts.Boomer,
-        { zombieType: ZombieType.Tank } => EnemyNameTexts.Tank,
-        { zombieType: ZombieType.Dog } => EnemyNameTexts.Crawler,
-        { roleType: RoleType.Enemy_Zombie } => EnemyNameTexts.Zombie,
-        { roleType: RoleType.Enemy_MiniBoss } => EnemyNameTexts.Brute,
-        _ => unit.IsMeleeWeapon() ? EnemyNameTexts.Raider : EnemyNameTexts.Gunman,
-    };
+    private static int KindOf(DetectorHandler unit) =>
+        unit switch
+        {
+            { isMachineModel: true } => EnemyNameTexts.Robot,
+            { zombieType: ZombieType.Boomer } => EnemyNameTexts.Boomer,
+            { zombieType: ZombieType.Tank } => EnemyNameTexts.Tank,
+            { zombieType: ZombieType.Dog } => EnemyNameTexts.Crawler,
+            { roleType: RoleType.Enemy_Zombie } => EnemyNameTexts.Zombie,
+            { roleType: RoleType.Enemy_MiniBoss } => EnemyNameTexts.Brute,
+            _ => unit.IsMeleeWeapon() ? EnemyNameTexts.Raider : EnemyNameTexts.Gunman,
+        };
 
     private void Follow(DetectorHandler unit)
     {

@@ -32,11 +32,11 @@ public sealed class Crosshair : Element
     protected override void Draw(Painter painter)
     {
         if (mark is { } at)
-{
-DrawMarker(painter, at, Colour.Black.Fade(0.7f), 8);
-DrawMarker(painter, at, Style.Price, 4);
-}
-if (crossOpacity < 0.02f)
+        {
+            DrawMarker(painter, at, Colour.Black.Fade(0.7f), 8);
+            DrawMarker(painter, at, Style.Price, 4);
+        }
+        if (crossOpacity < 0.02f)
             return;
         var middle = Size / 2;
         foreach (var direction in (ReadOnlySpan<Vector2>)[Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY])
@@ -45,7 +45,8 @@ if (crossOpacity < 0.02f)
 
     private void DrawMarker(Painter painter, Vector2 centre, Colour colour, float width)
     {
-        const float Reach = 36, Arm = 15;
+        const float Reach = 36,
+            Arm = 15;
         for (var corner = 0; corner < 4; corner++)
         {
             var outward = new Vector2((corner & 1) * 2 - 1, (corner >> 1) * 2 - 1);

@@ -82,8 +82,8 @@ public sealed partial class InterfaceManager
             Children =
             [
                 new HudScrim(),
-touch,
-uiAlarmImage = new Image
+                touch,
+                uiAlarmImage = new Image
                 {
                     IsPlain = true,
                     Tint = Style.Error,

@@ -35,7 +35,16 @@ public sealed class KeyHints : Column
                     Add(
                         new Row(8, across: Align.Centre)
                         {
-                            Children = [key, new Label(words, Style.Hud) { IsBold = true, Outline = 2.2f, Wraps = false }],
+                            Children =
+                            [
+                                key,
+                                new Label(words, Style.Hud)
+                                {
+                                    IsBold = true,
+                                    Outline = 2.2f,
+                                    Wraps = false,
+                                },
+                            ],
                         }
                     ),
                     key

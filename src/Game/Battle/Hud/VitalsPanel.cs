@@ -53,8 +53,9 @@ public sealed class VitalsPanel : Row
                             healthText = new Label
                             {
                                 TextSize = Style.Hud,
-                                
-                                IsBold = true, Outline = 2.2f,
+
+                                IsBold = true,
+                                Outline = 2.2f,
                                 Wraps = false,
                                 Grow = 1,
                             },

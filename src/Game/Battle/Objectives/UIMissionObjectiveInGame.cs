@@ -10,9 +10,10 @@ public sealed class UIMissionObjectiveInGame : Column
     private readonly Label location = new()
     {
         TextSize = Style.Hud,
-        
+
         Colour = Style.TextColour,
-        IsBold = true, Outline = 2.2f,
+        IsBold = true,
+        Outline = 2.2f,
         Wraps = false,
     };
     private readonly Row doneAll = new(8, across: Align.Centre)
@@ -23,7 +24,8 @@ public sealed class UIMissionObjectiveInGame : Column
             new Label(HudTexts.AllStarsEarned, Style.Hud)
             {
                 Colour = Style.Gain,
-                IsBold = true, Outline = 2.2f,
+                IsBold = true,
+                Outline = 2.2f,
                 Wraps = false,
             },
         ],

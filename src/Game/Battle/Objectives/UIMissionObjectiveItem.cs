@@ -21,15 +21,17 @@ public sealed class UIMissionObjectiveItem : Row
             new()
             {
                 TextSize = Style.Hud,
-                IsBold = true, Outline = 2.2f,
+                IsBold = true,
+                Outline = 2.2f,
                 Wraps = false,
             },
         countValue =
             new()
             {
                 TextSize = Style.Hud,
-                
-                IsBold = true, Outline = 2.2f,
+
+                IsBold = true,
+                Outline = 2.2f,
                 Wraps = false,
             };
     private QuestCounterType thisQuest;

@@ -12,11 +12,13 @@ internal sealed class LootHover : Behaviour
 
     private static readonly Singleton<LootHover> nearest = new();
 
-private readonly float heading = SeededRandom.Shared.Range(0f, 360f);
+    private readonly float heading = SeededRandom.Shared.Range(0f, 360f);
     private SceneObject model = null!;
     private FloatingText name = null!;
     private Colour colour;
-    private float age, playerDistance, nameOpacity;
+    private float age,
+        playerDistance,
+        nameOpacity;
 
     /// <inheritdoc/>
     protected override void OnCreate()

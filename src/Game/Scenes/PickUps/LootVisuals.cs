@@ -102,7 +102,8 @@ internal static class LootVisuals
                         {
                             Text = name,
                             Colour = colour,
-                            Size = 19, KeepsSize = true,
+                            Size = 19,
+                            KeepsSize = true,
                         },
                     ],
                 },

@@ -80,8 +80,8 @@ public static partial class RoomFactory
             )
             .ToArray();
         foreach (var gate in gates)
-Fit(gate, doorways[0]).Layer = Layers.Prop;
-var steps = doorways
+            Fit(gate, doorways[0]).Layer = Layers.Prop;
+        var steps = doorways
             .Select(static doorway =>
                 Point(
                     "Step",

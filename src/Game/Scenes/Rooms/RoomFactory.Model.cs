@@ -67,20 +67,31 @@ public static partial class RoomFactory
             if (isDrawn)
                 AttachVisuals(made, prop.Prop, theme);
             made.SetLayerBelow(Layers.Prop);
-if (made.Components.Count + made.Children.Count > 0)
+            if (made.Components.Count + made.Children.Count > 0)
                 model.Add(made);
         }
         if (isDrawn)
             foreach (var piece in Shell(plan, theme, props).Build())
-                (piece.Kind == PieceKind.Ceiling ? ceiling : model).Add(
-                    Point(piece.Kind.ToString(), new(piece.Position, piece.Heading), Renderer(piece.Mesh, piece.Wear, castsShadow: false))
-                );
+                (piece.Kind == PieceKind.Ceiling ? ceiling : model)
+                    .Add(
+                        Point(
+                            piece.Kind.ToString(),
+                            new(piece.Position, piece.Heading),
+                            Renderer(piece.Mesh, piece.Wear, castsShadow: false)
+                        )
+                    )
+                    .Layer = piece.Kind == PieceKind.Pillar ? Layers.Prop : Layers.Default;
         return model;
     }
 
     /// <summary>A pillar or gate post. It is round, so that fighters who run along the wall slide past.</summary>
     private static SceneObject Post(Vector3 foot, float radius, float height) =>
-        new("Post") { Layer = Layers.Prop, LocalPosition = foot + Vector3.UnitY * (height / 2), Components = [new CapsuleCollider { Radius = radius, Height = height + 2 * radius }] };
+        new("Post")
+        {
+            Layer = Layers.Prop,
+            LocalPosition = foot + Vector3.UnitY * (height / 2),
+            Components = [new CapsuleCollider { Radius = radius, Height = height + 2 * radius }],
+        };
 
     private static RoomShell Shell(RoomPlan plan, Theme theme, IReadOnlyList<PlacedProp> props)
     {
