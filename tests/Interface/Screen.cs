@@ -36,6 +36,13 @@ public sealed class Screen : IDisposable
         Wait(3 * Clock.Delta);
     }
 
+    public void Touch(Element element)
+    {
+        World.Input.TouchDown(1, World.Interface.ToScreen(element.Bounds.Centre));
+        World.Input.TouchUp(1);
+        Wait(3 * Clock.Delta);
+    }
+
     public void PointAt(Element element) => World.Input.MovePointer(World.Interface.ToScreen(element.Bounds.Centre));
 
     /// <summary>Drags something by so many canvas units, right and down positive.</summary>

@@ -83,9 +83,8 @@ internal static class StudioCommands
             ),
             Shot(
                 "page",
-                "A page by path, such as Scenes/gallery.",
-                PageShot.Draw,
-                [Flag("new", "Use a new profile, not an end-game one.")]
+                "Pages by class name, such as NewSettingUI; several are saved as *.NAME.png.",
+PageShot.Draw, [Flag("new", "Use a new profile, not a rich one."), Text("script", ScriptHelp)], PageShot.Exists
             ),
             Shot(
                 "scene",

@@ -54,7 +54,7 @@ internal static partial class Gallery
                         [
                             new TextButton("A page: the gear bag", Icons.Bag)
                             {
-                                Clicked = static () => World.Current.Add(new GalleryBag().Page),
+                                Clicked = static () => OpenBag(),
                             },
                             new TextButton("A question", Icons.Info)
                             {
@@ -70,6 +70,13 @@ internal static partial class Gallery
                 Card("A view into the world", 2, 0, new WarriorView(600) { Bottom = 20 }, rows: 2),
             ],
         };
+
+    private static void OpenBag()
+    {
+        if (!SaveDataManager.HasProfile)
+            SaveDataManager.SetProfile(SampleProfiles.Rich());
+        new GalleryBag().Open();
+    }
 
     private static void ShowToast(string text) => UIMessageManager.instance?.StartMessage(text, 2);
 

@@ -1,115 +1,89 @@
-using System.Numerics;
 using GreyBastion.Art;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>
-/// A sample gear bag that serves as the pattern for pages. This file holds the behaviour; the element tree is in GalleryBag.Page.cs.
-/// </summary>
-internal sealed partial class GalleryBag : Behaviour
+/// <summary>The gallery's example of a full page: the shared widgets around the player's items. It changes nothing in the profile.</summary>
+internal sealed class GalleryBag : FullPage
 {
-    private static readonly SampleWeapon[] all = SampleWeapon.Make();
+    private readonly ItemGrid grid = new();
+    private readonly UICardUpgrade preview = new(null, 150), slot = new(null, 84);
+    private readonly Heading name = new(size: 24) { Wraps = false };
+    private readonly Note grade = new();
+    private readonly StatRow mainValue = new("Main value") { BarColour = Palette.Fire }, level = new("Level");
+    private readonly PriceButton upgrade = new("Upgrade") { Grow = 1.2f };
+    private readonly UICountingLabel power = new("Power ") { TextSize = 26, IsBold = true, Align = Align.Centre };
+    private readonly UIDrawPath path = new();
+    private readonly QP_CountDownLabel timer = new() { preFix = "Next gift in", TextSize = Style.Small, Colour = Style.Dim };
 
-    private readonly SampleWeapon[] worn = [all[0], all[9], all[17]];
-    private SampleWeapon[] shown = all;
-    private SampleWeapon chosen = all[1];
-
-    private int Power => 9_300 + worn.Sum(static weapon => weapon.Power) / 4;
-
-    /// <inheritdoc/>
-    protected override void OnCreate()
+    public GalleryBag()
+        : base("Gear")
     {
-        BackBtnScript.StaticAddExit(Close);
-        ShowTab(0);
-        Choose(all[1]);
-        power.Value = Power;
-        Tween.Value(Page, 0, 1, Style.OpenTime, part => Page.Opacity = part).WithEase(Ease.OutQuad);
-        Tween.Value(Page, 1.04f, 1, Style.OpenTime, size => Page.Scale = size).WithEase(Ease.OutQuad);
+        (Subtitle, Help) = ("Sample page", "Select an item to compare it with the one in the slot. Shoulder buttons switch tabs.");
+        Currencies = [Currency.Energy, Currency.Coins, Currency.Gems];
+        var tabs = new QP_TapManager(ShowTab, (BagTab.Gear, "Gear"), (BagTab.Runes, "Runes"), (BagTab.Items, "Items"));
+        tabs.ButtonOf(BagTab.Items).Add(new Badge(static () => true) { Right = -10, Top = 6 });
+        Content = [Warrior(), new Column(Style.Gap) { Width = 712, Children = [new Section { Grow = 1, Padding = new(18, 8, 8, 12), Children = [tabs, grid] }, Details()] }];
+        Add(path);
     }
 
-    private void ShowTab(int tab)
+    public override void Refresh()
     {
-        shown = [.. all.Where(weapon => tab == 0 || tab == 1 && !weapon.IsRanged || tab == 2 && weapon.IsRanged)];
-        Sort(sorting.Selected);
+        var item = grid.Selected;
+        preview.FillInCard(item);
+        (name.Text, grade.Text) = item == null ? ("Nothing selected", "") : ((string)ItemLabels.Name(item), ItemLabels.Grade(item));
+        name.Colour = item == null ? Style.Dim : RarityColor.ConvertRarityToColor(item.itemRarity).Mix(Colour.White, 0.2f);
+        var value = item?.getEquipFinalValue() ?? 0;
+        mainValue.Show(value, value - slot.cacheItem?.getEquipFinalValue(), Math.Max(value, 1500));
+        level.Show(item?.itemMainLevel ?? 0, item?.itemMainLevel - slot.cacheItem?.itemMainLevel, 40);
+        upgrade.Cost = Cost.Coins(250 * (item?.itemMainLevel ?? 1));
     }
 
-    private void Sort(int by)
+    protected override void OnOpen()
     {
-        shown =
-            by == 0
-                ? [.. shown.OrderByDescending(static weapon => weapon.Power)]
-                : [.. shown.OrderByDescending(static weapon => weapon.Rarity).ThenByDescending(static weapon => weapon.Level)];
-        items.Count = shown.Length;
-        items.ScrollTo(0);
+        ShowTab(BagTab.Gear);
+        timer.InitTimer(null, 600, 600);
     }
 
-    private void ShowEntry(ItemFrame frame, int index)
+    private Column Warrior() => new(10, across: Align.Centre)
     {
-        var weapon = shown[index];
-        Show(frame, weapon);
-        frame.IsSelected = weapon == chosen;
-        frame.Mark = worn.Contains(weapon) ? Icons.Tick : null;
-        frame.Clicked = () => Choose(weapon);
-        frame.DoubleClicked = Equip;
+        Grow = 1,
+        Children =
+        [
+            new Group { Children = [new WarriorView(500), new Column(4, across: Align.Centre) { Right = 8, Top = 30, Children = [slot, new Note("Slot", Style.Tiny)] }] },
+            power,
+            new RewardRow(DisplayItems.Of([new() { ID = 7001, Value = 1200 }, new() { ID = 7003, Value = 30 }, new() { ID = 8101, Value = 4 }])),
+            timer,
+        ],
+    };
+
+    private Section Details()
+    {
+        var equip = new TextButton("Equip") { Grow = 1, IsMain = true, Clicked = Equip, Children = [new UIButtonLighting()] };
+        var fuse = new LockedButton("Fuse", LockedButtonType.Level, 99) { Grow = 1 };
+        upgrade.Clicked = () => UIItemInfoBox.ShowInfo(grid.Selected!);
+        equip.DisabledReason = upgrade.DisabledReason = () => grid.Selected == null ? "Select an item first" : null;
+        preview.Clicked = () => UIMasterMenu.ShowTitleWithNameWithSubTitle(name.Text, grade.Text);
+        slot.Clicked = () => path.EnablePath(preview, slot);
+        var facts = new Column(10) { Grow = 1, Children = [new Column(2) { Children = [name, grade] }, mainValue, level] };
+        return new() { Children = [new Row(22) { Children = [preview, facts] }, new Row(12) { Children = [upgrade, fuse, equip] }] };
     }
 
-    private static void Show(ItemFrame frame, SampleWeapon weapon)
+    private void ShowTab(BagTab tab)
     {
-        frame.Picture = weapon.Picture;
-        (frame.Rarity, frame.Stars, frame.Caption) = (weapon.Rarity, (weapon.Rarity + 1) / 2, $"Lv {weapon.Level}");
-    }
-
-    private void Choose(SampleWeapon weapon)
-    {
-        chosen = weapon;
-        var now = worn[0];
-        (picture.Picture, name.Text, name.Colour) = (weapon.Picture, weapon.Name, weapon.Colour);
-        kind.Text = $"{weapon.Grade} {weapon.Kind}{(weapon.Element.Length > 0 ? " · " : "")}{weapon.Element}";
-        (glow.Colour, glow.LowerColour) = (weapon.Colour.Fade(0.04f), weapon.Colour.Fade(0.28f));
-        level.Text = $"Lv {weapon.Level} <color=#93A1B5>/ 90</color>";
-        attack.Show(weapon.Attack, now.Attack, 2000);
-        critical.Show(weapon.Critical, now.Critical, 40);
-        speed.Show(weapon.Speed, now.Speed, 2);
-        equip.TakesInput = weapon != now;
-        equip.Text = weapon == now ? "Equipped" : "Equip";
-        ShowChange(Power + (weapon.Power - now.Power) / 4 - Power);
-        items.Refresh();
-    }
-
-    private void ShowChange(int by)
-    {
-        change.IsShown = by != 0;
-        (changeArrow.Icon, changeArrow.Tint) = by > 0 ? (Icons.Increase, Style.Gain) : (Icons.Decrease, Style.Error);
-        (changeText.Text, changeText.Colour) = ($"{by:+#,0;−#,0} with {chosen.Name}", changeArrow.Tint);
+        var warrior = StaticHelper.GetCurrentWarrior();
+        var stacks = warrior.warriorItemSlot.Values.Where(item => item.itemType == ItemType.EquipRune == (tab == BagTab.Runes));
+        grid.Items = [.. (tab == BagTab.Gear ? warrior.warriorGearSlot.Values : stacks).OrderByDescending(static item => item.getEquipFinalValue())];
+        grid.Selected = grid.Items.ElementAtOrDefault(0);
+        grid.ScrollToTop();
+        Refresh();
     }
 
     private void Equip()
     {
-        if (worn[0] == chosen)
-            return;
-        var other = Array.IndexOf(worn, chosen);
-        if (other > 0)
-            worn[other] = worn[0];
-        worn[0] = chosen;
-        for (var i = 0; i < slots.Length; i++)
-            Show(slots[i], worn[i]);
-        Tween.Value(slots[0], 1, 1.18f, 0.35f, size => slots[0].Scale = size).WithEase(Ease.Punch);
-        power.CountTo(Power);
-        Choose(chosen);
-    }
-
-    private void Upgrade()
-    {
-        chosen.Level = Math.Min(90, chosen.Level + 1);
-        power.CountTo(Power);
-        Choose(chosen);
-        for (var i = 0; i < slots.Length; i++)
-            Show(slots[i], worn[i]);
-    }
-
-    private void Close()
-    {
-        BackBtnScript.StaticRemoveExit(Close);
-        Tween.Value(Page, 1, 0, Style.OpenTime, part => Page.Opacity = part).Then(Page.Destroy);
+        slot.FillInCard(grid.Selected);
+        path.DisablePath();
+        power.InputValue(10 * grid.Selected!.getEquipFinalValue());
+        power.FlashToColor(Style.Gain, 0.8f);
+        Refresh();
     }
 }

@@ -39,7 +39,6 @@ public static class StudioScenes
             PagePreviews.Exists
         );
         Resources.Provide("Scenes/items-", static name => new Template(() => ItemSheet.Make(name)), static _ => true);
-        Resources.Provide("Scenes/bag", static _ => new Template(static () => new GalleryBag().Page), static rest => rest.Length == 0);
         Resources.Provide("Scenes/gallery", static _ => new Template(Gallery.Make), static rest => rest.Length == 0);
     }
 }

@@ -1,27 +1,27 @@
 namespace GreyBastion.Desktop;
 
-/// <summary>Draws a page with an end-game profile or a new one.</summary>
+/// <summary>Draws pages as they open in the running game, for a rich player or a new one.</summary>
 internal static class PageShot
 {
-    public static void Draw(string[] path, string file, Options options)
+    private const int SettleTicks = 240;
+
+    /// <summary>Whether a name is that of a page, of one of its samples, or of a template.</summary>
+    public static bool Exists(string name) => PageSample.Named(name).Any() || Resources.Exists<Template>(name);
+
+    /// <summary>Draws one page into the file, or several into files with their names before the ending.</summary>
+    public static void Draw(string[] names, string file, Options options)
     {
-        using var host = Studio.Open(
-            options,
-            () =>
-                SaveDataManager.SetProfile(
-                    options.Has("new") ? UserIntroManager.InitilizeNewPlayer(long.MaxValue) : EndGameProfile.Create(60)
-                ),
-            1334,
-            750
-        );
-        if (Resources.Load<Template>(path[0]) is not { } make)
+        var samples = names.SelectMany(static name => PageSample.Named(name).DefaultIfEmpty(new(Path.GetFileName(name), 0, () => PageStack.Open(name)))).ToArray();
+        var mission = samples.Max(static sample => sample.Mission);
+        using var host = Studio.Open(options, () => GameLauncher.Start(mission, options.Has("new") ? SampleProfiles.New() : SampleProfiles.Rich()), 1334, 750);
+        PlayShot.WaitForStart(host, static () => MapManager.Scene != 0 && !MapManager.onLoading && InterfaceManager.instance is { IsInControl: true });
+        foreach (var sample in samples)
         {
-            Debug.LogError($"Unknown page {path[0]}");
-            return;
+            sample.Open();
+            host.Run(options.Number("ticks", SettleTicks));
+            PlayShot.RunScript(host, samples.Length > 1 ? Path.ChangeExtension(file, $"{sample.Name}.png") : file, options, script: "", frames: 0);
+            foreach (var page in PageStack.Pages.ToArray())
+                page.Destroy();
         }
-        host.World.Add(make());
-        for (var left = options.Number("ticks", 90); left > 0 || host.IsPainting; left--)
-            host.Run(1);
-        host.Save(file);
     }
 }

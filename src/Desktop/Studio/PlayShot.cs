@@ -31,13 +31,31 @@ internal static class PlayShot
                     World.Current.Scenes.Load(name[0]);
             }
         );
-        var loadTime = Stopwatch.StartNew();
-        while (host.IsOpen && !HasBegun() && loadTime.Elapsed.TotalSeconds < LoadTimeout)
-            host.Run(1);
+        WaitForStart(host, HasBegun);
         host.World.Input.IsPointerCaptured = true;
-        var (from, every, left) = (options.Number("from", 0), options.Number("every", 6), options.Number("frames", 12));
+        RunScript(host, file, options, script: "600", frames: 12);
+
+        bool HasBegun() =>
+            isHome ? BattleManager.IsAtHome && BattleManager.instance?.player != null
+            : mission > 0 ? BattleBase.instance is { onMission: true } || options.Has("intro") && Cutscene.IsPlaying
+            : name[0] == "home" ? BattleManager.IsAtHome && !MapManager.onLoading
+            : host.World.Scenes.Active == name[0];
+    }
+
+    /// <summary>Runs the game until it has loaded.</summary>
+    public static void WaitForStart(WindowHost host, Func<bool> hasBegun)
+    {
+        var loadTime = Stopwatch.StartNew();
+        while (host.IsOpen && !hasBegun() && loadTime.Elapsed.TotalSeconds < LoadTimeout)
+            host.Run(1);
+    }
+
+    /// <summary>Runs the script of the options, or else the given one, and saves the last frame.</summary>
+    public static void RunScript(WindowHost host, string file, Options options, string script, int frames)
+    {
+        var (from, every, left) = (options.Number("from", 0), options.Number("every", 6), options.Number("frames", frames));
         var (tick, shot) = (0, 0);
-        foreach (var word in options.Text("script", "600").Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var word in options.Text("script", script).Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             if (!int.TryParse(word, out var ticks))
             {
@@ -67,12 +85,6 @@ internal static class PlayShot
         do host.Run(1);
         while (host.IsPainting);
         host.Save(file);
-
-        bool HasBegun() =>
-            isHome ? BattleManager.IsAtHome && BattleManager.instance?.player != null
-            : mission > 0 ? BattleBase.instance is { onMission: true } || options.Has("intro") && Cutscene.IsPlaying
-            : name[0] == "home" ? BattleManager.IsAtHome && !MapManager.onLoading
-            : host.World.Scenes.Active == name[0];
 
         void Save()
         {

@@ -17,4 +17,12 @@ public static class PageTexts
     public const int RaidComplete = 5013007;
     public const int Previous = 5013008;
     public const int AnotherChestFirst = 5013009;
+    public const int Bag = 5013010;
+    public const int Achievements = 5013011;
+    public const int Skills = 5013012;
+    public const int Mail = 5013013;
+    public const int VipActive = 5013014;
+
+    /// <summary>Followed by the texts for a mission, an intro step and a PvP level.</summary>
+    public const int UnlocksAtLevel = 7901;
 }

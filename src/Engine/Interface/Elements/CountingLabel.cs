@@ -5,6 +5,8 @@ namespace GreyBastion.Engine;
 /// <summary>A label whose number counts towards a new value instead of jumping.</summary>
 public class CountingLabel : Label
 {
+    private const double SmallestCount = 5;
+
     private double from;
     private long startedAt;
     private int ticks;
@@ -37,11 +39,13 @@ public class CountingLabel : Label
         }
     }
 
-    /// <summary>Counts towards a value.</summary>
+    /// <summary>Counts towards a value; a change below 5 shows at once.</summary>
     public void CountTo(double value)
     {
         var shown = Current;
         Value = value;
+        if (Math.Abs(value - shown) < SmallestCount)
+            return;
         (from, startedAt, ticks) = (shown, Clock.Ticks, (int)(Seconds * Clock.Rate));
         Write(Current);
         Animate();

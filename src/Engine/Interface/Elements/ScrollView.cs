@@ -40,6 +40,9 @@ public class ScrollView : Element
     /// <summary>Raised when the player starts dragging.</summary>
     public Action? DragStarted { get; set; }
 
+    /// <summary>Raised when the player lets go.</summary>
+    public Action? DragEnded { get; set; }
+
     /// <summary>Raised after each scroll movement.</summary>
     public Action? Scrolled { get; set; }
 
@@ -138,6 +141,7 @@ public class ScrollView : Element
             ScrollTo(MathF.Round((scrolled + speed * 12) / SnapInterval) * SnapInterval);
         (isHeld, isBarHeld) = (false, false);
         Animate();
+        DragEnded?.Invoke();
     }
 
     /// <inheritdoc/>

@@ -76,16 +76,15 @@ public sealed partial class InterfaceManager
                 InterfaceMode.Battle => inBattle,
                 _ => inArena,
             };
-        bagButton.IsActive &= bagButton.PageExists;
+        FeatureButtons.CheckWhichCanOpen();
         hpFpBarGroup.IsActive &= !IsDuel;
     }
 
-    /// <summary>Refreshes the badges and checks for a level-up.</summary>
+    /// <summary>Shows newly unlocked buttons and checks for a level-up.</summary>
     public void RefreshUpperRightTip()
     {
         RefreshExpBar(needUpgrade: true);
-        foreach (var button in uiBasementButtonGroup.Children.OfType<PageButton>())
-            button.Recount();
+        FeatureButtons.CheckWhichCanOpen();
     }
 
     /// <summary>Shows or hides the status bars and page buttons, for the countdown at a mission's end.</summary>
@@ -101,7 +100,6 @@ public sealed partial class InterfaceManager
             (energyGroup, true, false, false),
             (uiBasementButtonGroup, true, false, false),
             (uiBattleButtonGroup, true, true, false),
-            (bagButton, true, true, false),
             (lootGroup, false, true, false),
         ];
 

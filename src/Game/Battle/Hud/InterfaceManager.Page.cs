@@ -63,6 +63,9 @@ public sealed partial class InterfaceManager
     /// <summary>The menu button, which is shown in the basement too so that the player can quit.</summary>
     public Element uiBattleButtonGroup { get; }
 
+    /// <summary>The buttons that are hidden until their feature is unlocked.</summary>
+    public ControlUnlockButtonManager FeatureButtons { get; } = new();
+
     /// <summary>The bag button.</summary>
     public PageButton bagButton { get; }
 
@@ -135,11 +138,12 @@ public sealed partial class InterfaceManager
                             Height = 40,
                             Children =
                             [
-                                lootGroup = Counter(lootIcon = new Image(Icons.Bag, Style.TextColour, 20), lootNumber = new Label()),
+                                FeatureButtons.Subscribed,
+lootGroup = Counter(lootIcon = new Image(Icons.Bag, Style.TextColour, 20), lootNumber = new Label()),
                                 energyGroup = Counter(new Image(Icons.Energy, Style.Price, 20), energyNumber = new Label()),
                                 Counter(coinIcon = new Image(Icons.Coin, Style.Price, 20), carryCoinLabel = new CountingLabel()),
-                                uiBasementButtonGroup = new Row { Children = [.. PageButton.AtHome()] },
-                                bagButton = new PageButton(Icons.Bag, "Prefabs/UIShare/QP_BagGear"),
+                                uiBasementButtonGroup = new Row { Children = [.. PageButton.AtHome(FeatureButtons)] },
+                                bagButton = FeatureButtons.Lock(NewFunctionType.Bag, new PageButton(Icons.Bag, PageTexts.Bag, UIMasterMenu.ShowMasterMenu)),
                                 uiBattleButtonGroup = new Row
                                 {
                                     Children =

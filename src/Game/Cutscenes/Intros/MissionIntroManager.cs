@@ -78,7 +78,7 @@ public static class MissionIntroManager
         StartOnce();
         if (NeedToSkipTitle())
             return;
-        ShowTitle(
+        UIMasterMenu.ShowTitleWithName(
             LessonIntro.Of(Battle.missionId) != null
                 ? GameLanguageManager.GetStringById(Battle.missionId)
                 : GameLanguageManager.GetAreaNameByFloorNumber(Battle.missionFloorNumber, Battle.missionSessionId)
@@ -91,7 +91,7 @@ public static class MissionIntroManager
         SoundHandler.PlayBackgroundMusic("Boss/bossfight", 1);
         StartOnce();
         SoundHandler.instance?.PlayAcceptMission();
-        ShowTitle(GameLanguageManager.GetStringById(titleText));
+        UIMasterMenu.ShowTitleWithName(GameLanguageManager.GetStringById(titleText));
     }
 
     /// <summary>Explains guarding to a player who has not yet won the first defend mission.</summary>
@@ -102,6 +102,4 @@ public static class MissionIntroManager
         else
             Cutscene.Play(IntroCutscenes.GuardNote, StartMission);
     }
-
-    private static void ShowTitle(string title) => UISpeechManager.instance?.ShowSharpNotice(title, 0);
 }

@@ -1,0 +1,58 @@
+namespace GreyBastion.Desktop;
+
+/// <summary>The two players with whom every page is drawn and tested.</summary>
+public static class SampleProfiles
+{
+    private const int RichMission = 100801, StackSize = 25;
+
+    private static readonly Lazy<ReadOnlyMemory<byte>> rich = new(static () => MyJsonConverter.ToUtf8(MakeRich()));
+
+    /// <summary>A player who has just begun.</summary>
+    public static UserProfile New() => UserIntroManager.InitilizeNewPlayer(1);
+
+    /// <summary>A player halfway up the tower, with plenty of every currency and things of every kind.</summary>
+    public static UserProfile Rich()
+    {
+        var profile = new UserProfile();
+        MyJsonConverter.JsonToClass(profile, rich.Value);
+        profile.userWarriorMap[1].SetBackStaticContent();
+        return profile;
+    }
+
+    private static UserProfile MakeRich()
+    {
+        var profile = ProgressedProfile.Before(RichMission);
+        (profile.userCoin, profile.userGem, profile.playerEnergy) = (12_345_678, 98_765, profile.getPlayerEnergyMax());
+        profile.AddPvpCash(8_000);
+        foreach (var mission in StaticMapMissionData.mapMission.Keys.Where(static id => id is > 100_000 and < RichMission))
+            profile.userMissionData[mission] = 5;
+        var gear = Spread(StaticWeaponData.weaponMap.Keys, 40).Concat(Spread(StaticWeaponData.equipMap.Keys, 40));
+        foreach (var (index, id) in gear.Concat(Spread(StaticWeaponData.accessoryMap.Keys, 12)).Index())
+            profile.AddThisGameItem(Upgraded(DisplayItems.Of(id)!, index));
+        var stacks = StaticWeaponData.itemMap.Values.Where(IsKeptInBag).Select(static item => item.itemId);
+        foreach (var id in stacks.Concat(Spread(StaticRuneData.stoneMap.Keys, 20)))
+            profile.AddThisGameItem(DisplayItems.Of(id, StackSize));
+        foreach (var id in Spread(StaticCardData.cardIdList, 30))
+            InventoryDataManager.AddSkillCardToInventory(profile.userWarriorMap[1], id, 1, StackSize);
+        return profile;
+    }
+
+    /// <summary>About so many ids, spread evenly over a table.</summary>
+    private static IEnumerable<int> Spread(IEnumerable<int> ids, int count)
+    {
+        var all = ids.Order().ToArray();
+        return all.Where((_, index) => index % Math.Max(1, all.Length / count) == 0);
+    }
+
+    private static bool IsKeptInBag(GameItem item) =>
+        item.itemId is not (>= StaticWeaponData.COIN_ITEMID and <= 7010) && item.itemType is not (ItemType.Emoji or ItemType.HeadIcon or ItemType.Potion);
+
+    private static GameItem Upgraded(GameItem item, int index)
+    {
+        item.setItemMainLevel(1 + index * 7 % 40);
+        item.setMaxLevelCap(40);
+        (item.quality, item.itemResearchLv, item.isLocked, item.isNewItem) = (index % 5, index % 3 == 0 ? 1 : 0, index % 11 == 0, index % 7 == 0);
+        item.SetBackStaticContent();
+        return item;
+    }
+}

@@ -1,0 +1,137 @@
+using GreyBastion.Desktop;
+
+namespace GreyBastion.Tests;
+
+/// <summary>What every page gets from its base, and the widgets that pages share.</summary>
+public sealed class PageTests : IDisposable
+{
+    private readonly Session session = new(missionId: 100101, profile: SampleProfiles.Rich());
+
+    public PageTests() => session.Until(static () => InterfaceManager.instance!.IsInControl);
+
+    private Screen Screen => session.Screen;
+
+    private static Element? Focused => World.Current.Interface.Focused;
+
+    public void Dispose() => session.Dispose();
+
+    [Fact]
+    public void Pages_hold_the_mission_until_the_last_one_closes_and_give_the_focus_back()
+    {
+        World.Current.Input.IsPointerCaptured = true;
+        var help = new TextButton("Explain") { Clicked = static () => new QP_BasicPage("Title", "Text").Open() };
+        var closings = 0;
+        var page = new TestPage(new TextButton("First") { IsMain = true }, help) { Closed = () => closings++ }.Open();
+        Assert.Same(page, new TestPage().Open());
+        session.Run(1);
+        Assert.True(BattleManager.instance!.isPauseBattle && !World.Current.Input.IsPointerCaptured);
+        Assert.DoesNotContain("Sprint", Screen.Words);
+
+        Screen.Tap(Key.Right);
+        Screen.Tap(Key.Right);
+        Screen.Tap(Key.Enter);
+        session.Run(1);
+        Screen.Tap(Key.Escape);
+        session.Run(1);
+        Assert.Same(help, Focused);
+        Assert.True(BattleManager.instance.isPauseBattle);
+
+        var replies = 0;
+        var reply = page.Reply(() => replies++);
+        reply();
+        Screen.Tap(Gamepad.Right);
+        page.Close();
+        reply();
+        Assert.Equal((1, 1), (closings, replies));
+        Assert.True(InterfaceManager.instance!.IsInControl && !BattleManager.instance.isPauseBattle && World.Current.Input.IsPointerCaptured);
+    }
+
+    [Fact]
+    public void A_button_says_why_it_refuses_and_the_purse_follows_the_profile()
+    {
+        var clicks = 0;
+        var tickets = new PriceButton("Draw", Cost.Item(StaticWeaponData.CARDTICKET, 30)) { Clicked = () => clicks++ };
+        var locked = new LockedButton("Arena", LockedButtonType.Mission, 101205) { Clicked = () => clicks++ };
+        new TestPage(tickets, locked).Open();
+        session.Run(1);
+        Screen.Click(tickets);
+        session.Run(0.5f);
+        Assert.Contains(Screen.Words, static text => text.EndsWith("you need 5 more", StringComparison.Ordinal));
+        Screen.Click(locked);
+        session.Run(0.5f);
+        Assert.Contains(Screen.Words, static text => text.EndsWith(" 12.5", StringComparison.Ordinal));
+        Assert.Equal(0, clicks);
+
+        (Session.Profile.userGem, Session.Profile.userMissionData[101205], tickets.Cost) = (4321, 1, Cost.Gems(4321));
+        Screen.Click(tickets);
+        Screen.Click(locked);
+        session.Run(1);
+        Assert.Equal(2, clicks);
+        Assert.Equal(2, Screen.Words.Count(static text => text == "4,321"));
+    }
+
+    [Fact]
+    public void An_item_cell_names_its_item_on_hover_and_on_focus()
+    {
+        var (sword, armour) = (new UICardUpgrade(DisplayItems.Of(11105)), new UICardUpgrade(DisplayItems.Of(14005)));
+        new TestPage(sword, armour).Open();
+        Screen.PointAt(armour);
+        session.Run(1);
+        Assert.Equal(GameLanguageManager.GetStringById(14005), Screen.Words[^1]);
+        Screen.Push(-1, 0);
+        session.Run(1);
+        Assert.Equal(GameLanguageManager.GetStringById(11105), Screen.Words[^1]);
+    }
+
+    [Fact]
+    public void The_loot_box_counts_ids_locks_at_first_and_drops_a_replaced_action()
+    {
+        var closed = new List<string>();
+        UIItemInfoBox.ShowInfo(DisplayItems.Of(11105)!, () => closed.Add("replaced"), isAcquireEffect: true);
+        UIItemInfoBox.ShowMultipleLoot([7001, 20101, 7001, 20101, 7001], () => closed.Add("list"));
+        Screen.Tap(Key.Escape);
+        session.Run(1);
+        Assert.Equal(["x3", "x2"], Screen.Words.Where(static text => text.StartsWith('x')));
+        Screen.Tap(Key.Escape);
+        Assert.Equal(["list"], closed);
+    }
+
+    [Fact]
+    public void Every_item_has_a_name_and_a_description()
+    {
+        var ids = StaticWeaponData.itemMap.Keys.Concat(StaticWeaponData.accessoryMap.Keys).Concat(StaticWeaponData.equipMap.Keys);
+        foreach (var id in ids.Concat(StaticRuneData.stoneMap.Keys).Concat(StaticCardData.cardIdList))
+        {
+            var item = DisplayItems.Of(id)!;
+            Assert.DoesNotContain("<", $"{id} {ItemLabels.NameLine(item)} {ItemLabels.Description(item)}");
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 1, "00:00")]
+    [InlineData(2, 2, "00:01")]
+    public void A_countdown_stops_or_restarts_at_zero(int restartFrom, int zeros, string shown)
+    {
+        var (label, count) = (World.Current.Add(new QP_CountDownLabel()), 0);
+        label.InitTimer(() => count++, restartFrom, 3);
+        session.Run(5.5f);
+        Assert.Equal((zeros, shown), (count, label.Shown));
+    }
+
+    [Fact]
+    public void A_high_feature_unlocks_no_low_one()
+    {
+        var profile = SampleProfiles.New();
+        FeatureLocks.Unlock(profile, NewFunctionType.RuneTutor);
+        FeatureLocks.Unlock(profile, NewFunctionType.SkillTree);
+        Assert.Equal([NewFunctionType.SkillTree, NewFunctionType.RuneTutor], Enum.GetValues<NewFunctionType>().Where(feature => FeatureLocks.IsOpen(profile, feature)));
+    }
+
+    private sealed class TestPage : FullPage
+    {
+        public TestPage(params Element[] content)
+            : base("Test") => Content = content;
+
+        public Action Reply(Action handler) => WhileOpen(handler);
+    }
+}

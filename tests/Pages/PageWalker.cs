@@ -1,0 +1,174 @@
+using GreyBastion.Art;
+using GreyBastion.Desktop;
+
+namespace GreyBastion.Tests;
+
+/// <summary>Opens a page again and again in a running game, tries everything on it, and collects what is wrong.</summary>
+internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfile) : IDisposable
+{
+    private const int ButtonsPerList = 2, MaxEscapes = 12;
+
+    private readonly HashSet<string> problems = [];
+    private Session? session;
+    private Page page = null!;
+    private string startState = "";
+
+    private Screen Screen => session!.Screen;
+
+    private Interface Ui => Screen.World.Interface;
+
+    public IReadOnlyCollection<string> Walk()
+    {
+        Open();
+        var tabCount = Tabs().Count;
+        if (!CloseAll() && PageStack.Top is not { IsDismissible: false })
+            problems.Add($"Escape doesn't give the control back. On the screen: {string.Join(" | ", Screen.Words)}");
+        for (var tab = -1; tab < tabCount; tab++)
+        {
+            var count = OpenTab(tab).Count;
+            CheckLayout();
+            CheckGamepad();
+            for (var index = 0; index < count; index++)
+                if (OpenTab(tab).ElementAtOrDefault(index) is { } button)
+                    Press(button, device: index % 3);
+        }
+        return problems;
+    }
+
+    public void Dispose() => session?.Dispose();
+
+    private static string GameState() => $"{World.Current.Scenes.Active} {World.Current.IsQuitting} {MyJsonConverter.ClassToJson(Session.Profile)!.ToJsonString()}";
+
+    private static string Describe(Element element) =>
+        $"{element.GetType().Name} \"{element.VisibleElements().OfType<Label>().FirstOrDefault(static label => label.Shown != "")?.Shown ?? element.Tooltip}\"";
+
+    private static ScrollView? ListOf(Element element) => element.Container == null ? null : element.Container as ScrollView ?? ListOf(element.Container);
+
+    /// <summary>A button that is selected already, or an item cell that only tells its name, needn't do more.</summary>
+    private static bool MayDoNothing(Button button) =>
+        button is ItemFrame { IsSelected: true } or TextButton { IsOn: true } or UICardUpgrade { Clicked: null, clickCardCallback: null }
+        || button.Container is TabBar tabs && tabs[tabs.Selected] == button;
+
+    /// <summary>Opens the page, in a new game when the last press has left traces.</summary>
+    private void Open()
+    {
+        if (session == null || !CloseAll() || GameState() != startState)
+        {
+            session?.Dispose();
+            session = new Session(missionId: sample.Mission, profile: makeProfile());
+            session.Until(static () => InterfaceManager.instance!.IsInControl);
+            startState = GameState();
+        }
+        sample.Open();
+        session.Until(static () => PageStack.Top is { Opacity: 1, IsInteractable: true }, 10, "The page");
+        page = PageStack.Top!;
+        for (var waited = 0; waited < 8 && (waited < 2 || Buttons().Any(static button => !button.IsInteractable)); waited++)
+            session.Run(0.5f);
+    }
+
+    /// <summary>Opens the page on one of its other tabs, or on its first for -1, and returns the buttons to try there.</summary>
+    private List<Button> OpenTab(int tab)
+    {
+        Open();
+        var seen = new List<Button>();
+        if (tab >= 0)
+        {
+            seen = [.. Buttons().Where(static button => ListOf(button) == null)];
+            Screen.Click(Tabs()[tab]);
+            session!.Run(1);
+        }
+        var kinds = Buttons().Except(seen).GroupBy(static button => ((Element?)ListOf(button) ?? button, button.GetType()));
+        return [.. kinds.SelectMany(static kind => kind.Take(ButtonsPerList))];
+    }
+
+    private IEnumerable<Button> Buttons() =>
+        page.VisibleElements().OfType<Button>().Where(static button => button is not Backdrop && (button.IsFocusable || button.Clicked != null));
+
+    private List<Button> Tabs() => [.. Buttons().Where(static button => button.Container is TabBar && !MayDoNothing(button))];
+
+    /// <summary>Presses Escape until the warrior is in control, agreeing to any question that Escape raises.</summary>
+    private bool CloseAll()
+    {
+        for (var presses = 0; presses < MaxEscapes && PageStack.Top is { } top && !Screen.World.IsQuitting; presses++)
+        {
+            Screen.Tap(Key.Escape);
+            session!.Run(0.5f);
+            if (top.IsOpen && PageStack.Top is { } question && question != top)
+                question.VisibleElements().OfType<Button>().FirstOrDefault(static button => button.IsMain)?.Click();
+        }
+        for (var waited = 0; waited < 20 && !InterfaceManager.instance!.IsInControl; waited++)
+            session!.Run(0.5f);
+        return InterfaceManager.instance!.IsInControl && !BattleManager.instance!.isPauseBattle;
+    }
+
+    private void CheckLayout()
+    {
+        foreach (var (width, height) in new[] { (3440, 1440), (1024, 640) })
+        {
+            Ui.Resize(width, height);
+            Screen.Wait();
+            problems.UnionWith(LayoutCheck.Problems(Ui).Select(problem => $"{problem} at {width}x{height}"));
+        }
+    }
+
+    /// <summary>Follows the d-pad in every direction from the first focus.</summary>
+    private void CheckGamepad()
+    {
+        var unreached = Buttons().Where(static button => button is { IsInteractable: true } && ListOf(button) is var list && list?.Bounds.Contains(button.Bounds.Centre) != false).ToHashSet<Element>();
+        Screen.Push(0, 1);
+        List<Element> reached = Ui.Focused is { } first ? [first] : [];
+        for (var i = 0; i < reached.Count && !unreached.IsSubsetOf(reached); i++)
+            foreach (var (right, up) in new[] { (1, 0), (-1, 0), (0, 1), (0, -1) })
+            {
+                Ui.Focus(reached[i]);
+                Screen.Push(right, up);
+                if (Ui.Focused is { } focused && !reached.Contains(focused))
+                    reached.Add(focused);
+            }
+        problems.UnionWith(unreached.Except(reached).Select(static button => $"The gamepad can't reach {Describe(button)}"));
+    }
+
+    private void Press(Button button, int device)
+    {
+        var name = Describe(button);
+        if (!button.IsInteractable)
+        {
+            if (button.Tooltip.IsEmpty)
+                problems.Add($"{name} is disabled without saying why; give it a DisabledReason");
+            return;
+        }
+        Ui.Focus(button);
+        session!.Run(0.5f);
+        if (Ui.PressedBy(button.Bounds.Centre) != button)
+            problems.Add($"{name} is covered or outside the window");
+        var (before, mayDoNothing) = (Snapshot(), MayDoNothing(button));
+        if (device == 0)
+            Screen.Click(button);
+        else if (device == 1)
+            Screen.Tap(Gamepad.Lower);
+        else
+            Screen.Touch(button);
+        var hasChanged = Snapshot() != before;
+        session.Run(1);
+        if (!hasChanged && !mayDoNothing && Snapshot() == before)
+            problems.Add($"{name} does nothing");
+        CheckLayout();
+    }
+
+    /// <summary>Everything that a press may change. Tooltips and running countdowns don't count.</summary>
+    private string Snapshot() =>
+        GameState() + string.Join('|', Ui.VisibleElements().Where(static element => element.Root.Name != "Tooltip").Select(static element => element switch
+        {
+            QP_CountDownLabel => "",
+            Label label => label.Shown,
+            Image image => $"{image.Picture?.GetHashCode()} {image.Icon?.GetHashCode()}",
+            ItemFrame frame => $"{frame.IsSelected}",
+            TextButton button => $"{button.IsOn}",
+            Toggle toggle => $"{toggle.IsOn}",
+            TabBar tabs => $"{tabs.Selected}",
+            Slider slider => $"{slider.Value}",
+            TextField field => field.Text,
+            ScrollView list => $"{list.Distance:0}",
+            _ => element.GetType().Name,
+        }));
+}
