@@ -49,7 +49,7 @@ internal sealed class GalleryBag : FullPage
         Grow = 1,
         Children =
         [
-            new Group { Children = [new WarriorView(500), new Column(4, across: Align.Centre) { Right = 8, Top = 30, Children = [slot, new Note("Slot", Style.Tiny)] }] },
+            new Group { Children = [new WarriorView(500), new Column(4, across: Align.Centre) { Right = 8, Top = 30, Children = [slot, new JumpableText("Slot", Style.Small, Style.Dim)] }] },
             power,
             new RewardRow(DisplayItems.Of([new() { ID = 7001, Value = 1200 }, new() { ID = 7003, Value = 30 }, new() { ID = 8101, Value = 4 }])),
             timer,
@@ -63,7 +63,7 @@ internal sealed class GalleryBag : FullPage
         upgrade.Clicked = () => UIItemInfoBox.ShowInfo(grid.Selected!);
         equip.DisabledReason = upgrade.DisabledReason = () => grid.Selected == null ? "Select an item first" : null;
         preview.Clicked = () => UIMasterMenu.ShowTitleWithNameWithSubTitle(name.Text, grade.Text);
-        slot.Clicked = () => path.EnablePath(preview, slot);
+        (preview.DragStarted, preview.Dropped) = (() => path.EnablePath(preview, slot), _ => Equip());
         var facts = new Column(10) { Grow = 1, Children = [new Column(2) { Children = [name, grade] }, mainValue, level] };
         return new() { Children = [new Row(22) { Children = [preview, facts] }, new Row(12) { Children = [upgrade, fuse, equip] }] };
     }
@@ -82,7 +82,7 @@ internal sealed class GalleryBag : FullPage
     {
         slot.FillInCard(grid.Selected);
         path.DisablePath();
-        power.InputValue(10 * grid.Selected!.getEquipFinalValue());
+        power.InputValue(10 * (grid.Selected?.getEquipFinalValue() ?? 0));
         power.FlashToColor(Style.Gain, 0.8f);
         Refresh();
     }

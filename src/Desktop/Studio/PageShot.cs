@@ -15,6 +15,7 @@ internal static class PageShot
         var mission = samples.Max(static sample => sample.Mission);
         using var host = Studio.Open(options, () => GameLauncher.Start(mission, options.Has("new") ? SampleProfiles.New() : SampleProfiles.Rich()), 1334, 750);
         PlayShot.WaitForStart(host, static () => MapManager.Scene != 0 && !MapManager.onLoading && InterfaceManager.instance is { IsInControl: true });
+        host.World.Input.MovePointer(default);
         foreach (var sample in samples)
         {
             sample.Open();

@@ -14,6 +14,7 @@ public sealed partial class Interface
 
     private readonly List<Element> pages = [];
     private readonly List<Element> animated = [];
+    private bool isLayingOut;
 
     /// <summary>The canvas' size in its own units.</summary>
     public Vector2 Size { get; private set; } = new(ReferenceWidth, ReferenceHeight);
@@ -112,11 +113,22 @@ public sealed partial class Interface
 
     internal void UpdateLayout()
     {
+        // A list fills its rows while it is laid out; what that changes is laid out in the next round.
+        if (isLayingOut)
+            return;
+        isLayingOut = true;
+        try
+        {
         for (var round = 0; IsStale && round < 8; round++)
         {
             IsStale = false;
             for (var i = 0; i < pages.Count; i++)
                 pages[i].PlaceAnchored(Size);
+        }
+        }
+        finally
+        {
+            isLayingOut = false;
         }
     }
 

@@ -74,7 +74,8 @@ public static class ItemLabels
             { itemType: ItemType.EquipRune } => RuneEffect(StaticRuneData.GetStone(item.itemId) ?? item),
             { itemType: ItemType.SkillTree } => SkillDescriptions.Describe((SkillTreeType)item.itemId, item.itemMainLevel),
             { itemType: ItemType.Card } => new QP_CardData { cardId = item.itemId }.Desc(show: true),
-            _ => sharedDescriptions.GetValueOrDefault(item.itemType, item.itemId + Descriptions),
+            _ when sharedDescriptions.TryGetValue(item.itemType, out var shared) && GameLanguageManager.HasThisLine(shared) => shared,
+_ => item.itemId + Descriptions,
         };
 
     private static int? CurrencyName(GameItem item) =>

@@ -14,6 +14,7 @@ internal sealed class RaidTitle : Label
     {
         singleton.Value?.Destroy();
         CommonUtil.FadeInFromLarge(singleton.Value = World.Current.Add(new RaidTitle()), 0.35f, 0, 2.5f, 1);
+        singleton.Value.Animate();
         SoundHandler.Play("IvoSound/UpgradeHammer");
     }
 
@@ -22,5 +23,14 @@ internal sealed class RaidTitle : Label
     {
         if (singleton.Value is { } title)
             CommonUtil.DestroyAfter_FadeOutAndDisable(title, title, 0.4f);
+    }
+
+    /// <summary>The title never outlives the boxes, even when one of them was replaced.</summary>
+    protected override bool Step()
+    {
+        if (UIItemInfoBox.instance != null)
+            return true;
+        Hide();
+        return false;
     }
 }

@@ -35,16 +35,14 @@ public class UICardUpgrade : ItemFrame
         Add(
             mainEffect = new Row(3, across: Align.Centre)
             {
-                Right = 6,
-                Top = 5,
+                Left = 6, Top = 5,
                 Children = [mainEffectIcon, mainEffectLabel],
             }
         );
         Add(
             new Column(3)
             {
-                Left = 5,
-                Top = 5,
+                Right = 5, Bottom = 21,
                 Children =
                 [
                     equipped = new Panel

@@ -84,7 +84,7 @@ public sealed partial class UIItemInfoBox : DialogPage
             [
                 new Group
                 {
-                    Height = isGain ? 170 : 140,
+                    Height = isGain ? 200 : 140,
                     Children =
                     [
                         new LightRays(colour) { IsActive = isGain },

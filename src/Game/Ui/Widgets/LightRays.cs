@@ -11,7 +11,7 @@ public sealed class LightRays : Image
     ]);
 
     /// <summary>Rays of a colour.</summary>
-    public LightRays(Colour colour, float size = 290)
+    public LightRays(Colour colour, float size = 250)
         : base(rays, colour, size)
     {
         BlocksTouches = false;
