@@ -3,7 +3,8 @@ namespace GreyBastion.Tests;
 /// <summary>Finds texts on the open pages that are missing, unfilled, cut off or outside the window.</summary>
 internal static class LayoutCheck
 {
-    private const float SideTolerance = 1.5f, LineTolerance = 4;
+    private const float SideTolerance = 1.5f,
+        LineTolerance = 4;
 
     public static IEnumerable<string> Problems(Interface ui)
     {
@@ -41,7 +42,9 @@ internal static class LayoutCheck
 
     private static bool Fits(Box text, Box frame) => FitsAcross(text, frame) && FitsDown(text, frame);
 
-    private static bool FitsAcross(Box text, Box frame) => text.Left >= frame.Left - SideTolerance && text.Right <= frame.Right + SideTolerance;
+    private static bool FitsAcross(Box text, Box frame) =>
+        text.Left >= frame.Left - SideTolerance && text.Right <= frame.Right + SideTolerance;
 
-    private static bool FitsDown(Box text, Box frame) => text.Top >= frame.Top - LineTolerance && text.Bottom <= frame.Bottom + LineTolerance;
+    private static bool FitsDown(Box text, Box frame) =>
+        text.Top >= frame.Top - LineTolerance && text.Bottom <= frame.Bottom + LineTolerance;
 }

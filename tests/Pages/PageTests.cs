@@ -43,7 +43,9 @@ public sealed class PageTests : IDisposable
         page.Close();
         reply();
         Assert.Equal((1, 1), (closings, replies));
-        Assert.True(InterfaceManager.instance!.IsInControl && !BattleManager.instance.isPauseBattle && World.Current.Input.IsPointerCaptured);
+        Assert.True(
+            InterfaceManager.instance!.IsInControl && !BattleManager.instance.isPauseBattle && World.Current.Input.IsPointerCaptured
+        );
     }
 
     [Fact]
@@ -124,7 +126,10 @@ public sealed class PageTests : IDisposable
         var profile = SampleProfiles.New();
         FeatureLocks.Unlock(profile, NewFunctionType.RuneTutor);
         FeatureLocks.Unlock(profile, NewFunctionType.SkillTree);
-        Assert.Equal([NewFunctionType.SkillTree, NewFunctionType.RuneTutor], Enum.GetValues<NewFunctionType>().Where(feature => FeatureLocks.IsOpen(profile, feature)));
+        Assert.Equal(
+            [NewFunctionType.SkillTree, NewFunctionType.RuneTutor],
+            Enum.GetValues<NewFunctionType>().Where(feature => FeatureLocks.IsOpen(profile, feature))
+        );
     }
 
     private sealed class TestPage : FullPage

@@ -9,7 +9,11 @@ namespace GreyBastion.Tests;
 public abstract class PageWalk(Func<UserProfile> makeProfile)
 {
     public static TheoryData<string> Pages =>
-        [.. PageSample.All.Select(static sample => sample.Name).Where(static name => name.Contains(Environment.GetEnvironmentVariable("PAGE") ?? ""))];
+        [
+            .. PageSample
+                .All.Select(static sample => sample.Name)
+                .Where(static name => name.Contains(Environment.GetEnvironmentVariable("PAGE") ?? "")),
+        ];
 
     [Theory]
     [MemberData(nameof(Pages))]

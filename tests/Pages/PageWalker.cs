@@ -6,7 +6,8 @@ namespace GreyBastion.Tests;
 /// <summary>Opens a page again and again in a running game, tries everything on it, and collects what is wrong.</summary>
 internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfile) : IDisposable
 {
-    private const int ButtonsPerList = 2, MaxEscapes = 12;
+    private const int ButtonsPerList = 2,
+        MaxEscapes = 12;
 
     private readonly HashSet<string> problems = [];
     private Session? session;
@@ -37,12 +38,14 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
 
     public void Dispose() => session?.Dispose();
 
-    private static string GameState() => $"{World.Current.Scenes.Active} {World.Current.IsQuitting} {MyJsonConverter.ClassToJson(Session.Profile)!.ToJsonString()}";
+    private static string GameState() =>
+        $"{World.Current.Scenes.Active} {World.Current.IsQuitting} {MyJsonConverter.ClassToJson(Session.Profile)!.ToJsonString()}";
 
     private static string Describe(Element element) =>
         $"{element.GetType().Name} \"{element.VisibleElements().OfType<Label>().FirstOrDefault(static label => label.Shown != "")?.Shown ?? element.Tooltip}\"";
 
-    private static ScrollView? ListOf(Element element) => element.Container == null ? null : element.Container as ScrollView ?? ListOf(element.Container);
+    private static ScrollView? ListOf(Element element) =>
+        element.Container == null ? null : element.Container as ScrollView ?? ListOf(element.Container);
 
     /// <summary>A button that is selected already, or an item cell that only tells its name, needn't do more.</summary>
     private static bool MayDoNothing(Button button) =>
@@ -82,7 +85,9 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
     }
 
     private IEnumerable<Button> Buttons() =>
-        page.VisibleElements().OfType<Button>().Where(static button => button is not Backdrop && (button.IsFocusable || button.Clicked != null));
+        page.VisibleElements()
+            .OfType<Button>()
+            .Where(static button => button is not Backdrop && (button.IsFocusable || button.Clicked != null));
 
     private List<Button> Tabs() => [.. Buttons().Where(static button => button.Container is TabBar && !MayDoNothing(button))];
 
@@ -114,7 +119,11 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
     /// <summary>Follows the d-pad in every direction from the first focus.</summary>
     private void CheckGamepad()
     {
-        var unreached = Buttons().Where(static button => button is { IsInteractable: true } && ListOf(button) is var list && list?.Bounds.Contains(button.Bounds.Centre) != false).ToHashSet<Element>();
+        var unreached = Buttons()
+            .Where(static button =>
+                button is { IsInteractable: true } && ListOf(button) is var list && list?.Bounds.Contains(button.Bounds.Centre) != false
+            )
+            .ToHashSet<Element>();
         Screen.Push(0, 1);
         List<Element> reached = Ui.Focused is { } first ? [first] : [];
         for (var i = 0; i < reached.Count && !unreached.IsSubsetOf(reached); i++)
@@ -157,18 +166,26 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
 
     /// <summary>Everything that a press may change. Tooltips and running countdowns don't count.</summary>
     private string Snapshot() =>
-        GameState() + string.Join('|', Ui.VisibleElements().Where(static element => element.Root.Name != "Tooltip").Select(static element => element switch
-        {
-            QP_CountDownLabel => "",
-            Label label => label.Shown,
-            Image image => $"{image.Picture?.GetHashCode()} {image.Icon?.GetHashCode()}",
-            ItemFrame frame => $"{frame.IsSelected}",
-            TextButton button => $"{button.IsOn}",
-            Toggle toggle => $"{toggle.IsOn}",
-            TabBar tabs => $"{tabs.Selected}",
-            Slider slider => $"{slider.Value}",
-            TextField field => field.Text,
-            ScrollView list => $"{list.Distance:0}",
-            _ => element.GetType().Name,
-        }));
+        GameState()
+        + string.Join(
+            '|',
+            Ui.VisibleElements()
+                .Where(static element => element.Root.Name != "Tooltip")
+                .Select(static element =>
+                    element switch
+                    {
+                        QP_CountDownLabel => "",
+                        Label label => label.Shown,
+                        Image image => $"{image.Picture?.GetHashCode()} {image.Icon?.GetHashCode()}",
+                        ItemFrame frame => $"{frame.IsSelected}",
+                        TextButton button => $"{button.IsOn}",
+                        Toggle toggle => $"{toggle.IsOn}",
+                        TabBar tabs => $"{tabs.Selected}",
+                        Slider slider => $"{slider.Value}",
+                        TextField field => field.Text,
+                        ScrollView list => $"{list.Distance:0}",
+                        _ => element.GetType().Name,
+                    }
+                )
+        );
 }

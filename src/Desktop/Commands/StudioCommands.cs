@@ -84,7 +84,9 @@ internal static class StudioCommands
             Shot(
                 "page",
                 "Pages by class name, such as NewSettingUI; several are saved as *.NAME.png.",
-PageShot.Draw, [Flag("new", "Use a new profile, not a rich one."), Text("script", ScriptHelp)], PageShot.Exists
+                PageShot.Draw,
+                [Flag("new", "Use a new profile, not a rich one."), Text("script", ScriptHelp)],
+                PageShot.Exists
             ),
             Shot(
                 "scene",

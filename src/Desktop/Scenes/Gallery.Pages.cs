@@ -52,10 +52,7 @@ internal static partial class Gallery
                     {
                         Children =
                         [
-                            new TextButton("A page: the gear bag", Icons.Bag)
-                            {
-                                Clicked = static () => OpenBag(),
-                            },
+                            new TextButton("A page: the gear bag", Icons.Bag) { Clicked = static () => OpenBag() },
                             new TextButton("A question", Icons.Info)
                             {
                                 Clicked = static () =>

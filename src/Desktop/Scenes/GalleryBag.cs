@@ -6,14 +6,26 @@ namespace GreyBastion.Desktop;
 internal sealed class GalleryBag : FullPage
 {
     private readonly ItemGrid grid = new();
-    private readonly UICardUpgrade preview = new(null, 150), slot = new(null, 84);
+    private readonly UICardUpgrade preview = new(null, 150),
+        slot = new(null, 84);
     private readonly Heading name = new(size: 24) { Wraps = false };
     private readonly Note grade = new();
-    private readonly StatRow mainValue = new("Main value") { BarColour = Palette.Fire }, level = new("Level");
+    private readonly StatRow mainValue = new("Main value") { BarColour = Palette.Fire },
+        level = new("Level");
     private readonly PriceButton upgrade = new("Upgrade") { Grow = 1.2f };
-    private readonly UICountingLabel power = new("Power ") { TextSize = 26, IsBold = true, Align = Align.Centre };
+    private readonly UICountingLabel power = new("Power ")
+    {
+        TextSize = 26,
+        IsBold = true,
+        Align = Align.Centre,
+    };
     private readonly UIDrawPath path = new();
-    private readonly QP_CountDownLabel timer = new() { preFix = "Next gift in", TextSize = Style.Small, Colour = Style.Dim };
+    private readonly QP_CountDownLabel timer = new()
+    {
+        preFix = "Next gift in",
+        TextSize = Style.Small,
+        Colour = Style.Dim,
+    };
 
     public GalleryBag()
         : base("Gear")
@@ -22,7 +34,24 @@ internal sealed class GalleryBag : FullPage
         Currencies = [Currency.Energy, Currency.Coins, Currency.Gems];
         var tabs = new QP_TapManager(ShowTab, (BagTab.Gear, "Gear"), (BagTab.Runes, "Runes"), (BagTab.Items, "Items"));
         tabs.ButtonOf(BagTab.Items).Add(new Badge(static () => true) { Right = -10, Top = 6 });
-        Content = [Warrior(), new Column(Style.Gap) { Width = 712, Children = [new Section { Grow = 1, Padding = new(18, 8, 8, 12), Children = [tabs, grid] }, Details()] }];
+        Content =
+        [
+            Warrior(),
+            new Column(Style.Gap)
+            {
+                Width = 712,
+                Children =
+                [
+                    new Section
+                    {
+                        Grow = 1,
+                        Padding = new(18, 8, 8, 12),
+                        Children = [tabs, grid],
+                    },
+                    Details(),
+                ],
+            },
+        ];
         Add(path);
     }
 
@@ -44,21 +73,42 @@ internal sealed class GalleryBag : FullPage
         timer.InitTimer(null, 600, 600);
     }
 
-    private Column Warrior() => new(10, across: Align.Centre)
-    {
-        Grow = 1,
-        Children =
-        [
-            new Group { Children = [new WarriorView(500), new Column(4, across: Align.Centre) { Right = 8, Top = 30, Children = [slot, new JumpableText("Slot", Style.Small, Style.Dim)] }] },
-            power,
-            new RewardRow(DisplayItems.Of([new() { ID = 7001, Value = 1200 }, new() { ID = 7003, Value = 30 }, new() { ID = 8101, Value = 4 }])),
-            timer,
-        ],
-    };
+    private Column Warrior() =>
+        new(10, across: Align.Centre)
+        {
+            Grow = 1,
+            Children =
+            [
+                new Group
+                {
+                    Children =
+                    [
+                        new WarriorView(500),
+                        new Column(4, across: Align.Centre)
+                        {
+                            Right = 8,
+                            Top = 30,
+                            Children = [slot, new JumpableText("Slot", Style.Small, Style.Dim)],
+                        },
+                    ],
+                },
+                power,
+                new RewardRow(
+                    DisplayItems.Of([new() { ID = 7001, Value = 1200 }, new() { ID = 7003, Value = 30 }, new() { ID = 8101, Value = 4 }])
+                ),
+                timer,
+            ],
+        };
 
     private Section Details()
     {
-        var equip = new TextButton("Equip") { Grow = 1, IsMain = true, Clicked = Equip, Children = [new UIButtonLighting()] };
+        var equip = new TextButton("Equip")
+        {
+            Grow = 1,
+            IsMain = true,
+            Clicked = Equip,
+            Children = [new UIButtonLighting()],
+        };
         var fuse = new LockedButton("Fuse", LockedButtonType.Level, 99) { Grow = 1 };
         upgrade.Clicked = () => UIItemInfoBox.ShowInfo(grid.Selected!);
         equip.DisabledReason = upgrade.DisabledReason = () => grid.Selected == null ? "Select an item first" : null;
@@ -72,7 +122,10 @@ internal sealed class GalleryBag : FullPage
     {
         var warrior = StaticHelper.GetCurrentWarrior();
         var stacks = warrior.warriorItemSlot.Values.Where(item => item.itemType == ItemType.EquipRune == (tab == BagTab.Runes));
-        grid.Items = [.. (tab == BagTab.Gear ? warrior.warriorGearSlot.Values : stacks).OrderByDescending(static item => item.getEquipFinalValue())];
+        grid.Items =
+        [
+            .. (tab == BagTab.Gear ? warrior.warriorGearSlot.Values : stacks).OrderByDescending(static item => item.getEquipFinalValue()),
+        ];
         grid.Selected = grid.Items.ElementAtOrDefault(0);
         grid.ScrollToTop();
         Refresh();

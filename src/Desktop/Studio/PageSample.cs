@@ -21,11 +21,14 @@ public sealed record PageSample(string Name, int Mission, Action Open)
     ];
 
     /// <summary>The samples of a page by its class name, or one sample by its full name.</summary>
-    public static IEnumerable<PageSample> Named(string name) => All.Where(sample => sample.Name == name || sample.Name.Split('.')[0] == name);
+    public static IEnumerable<PageSample> Named(string name) =>
+        All.Where(sample => sample.Name == name || sample.Name.Split('.')[0] == name);
 
     private static IEnumerable<PageSample> SamplesOf(Type page)
     {
-        var methods = page.GetMethods(AnyAccess | BindingFlags.Static).Where(static method => method.IsDefined(typeof(PageSampleAttribute))).ToArray();
+        var methods = page.GetMethods(AnyAccess | BindingFlags.Static)
+            .Where(static method => method.IsDefined(typeof(PageSampleAttribute)))
+            .ToArray();
         if (methods.Length == 0)
             return [new(page.Name, 0, () => Construct(page).Open())];
         return methods.Select(method => new PageSample(
@@ -38,7 +41,8 @@ public sealed record PageSample(string Name, int Mission, Action Open)
     private static Page Construct(Type page)
     {
         var constructor =
-            page.GetConstructors(AnyAccess | BindingFlags.Instance).FirstOrDefault(static one => one.GetParameters().All(static parameter => parameter.IsOptional))
+            page.GetConstructors(AnyAccess | BindingFlags.Instance)
+                .FirstOrDefault(static one => one.GetParameters().All(static parameter => parameter.IsOptional))
             ?? throw new InvalidOperationException($"{page.Name} takes arguments, so it needs a [PageSample] method.");
         return (Page)constructor.Invoke([.. constructor.GetParameters().Select(static _ => Type.Missing)]);
     }

@@ -3,7 +3,8 @@ namespace GreyBastion.Desktop;
 /// <summary>The two players with whom every page is drawn and tested.</summary>
 public static class SampleProfiles
 {
-    private const int RichMission = 100801, StackSize = 25;
+    private const int RichMission = 100801,
+        StackSize = 25;
 
     private static readonly Lazy<ReadOnlyMemory<byte>> rich = new(static () => MyJsonConverter.ToUtf8(MakeRich()));
 
@@ -45,13 +46,19 @@ public static class SampleProfiles
     }
 
     private static bool IsKeptInBag(GameItem item) =>
-        item.itemId is not (>= StaticWeaponData.COIN_ITEMID and <= 7010) && item.itemType is not (ItemType.Emoji or ItemType.HeadIcon or ItemType.Potion);
+        item.itemId is not (>= StaticWeaponData.COIN_ITEMID and <= 7010)
+        && item.itemType is not (ItemType.Emoji or ItemType.HeadIcon or ItemType.Potion);
 
     private static GameItem Upgraded(GameItem item, int index)
     {
         item.setItemMainLevel(1 + index * 7 % 40);
         item.setMaxLevelCap(40);
-        (item.quality, item.itemResearchLv, item.isLocked, item.isNewItem) = (index % 5, index % 3 == 0 ? 1 : 0, index % 11 == 0, index % 7 == 0);
+        (item.quality, item.itemResearchLv, item.isLocked, item.isNewItem) = (
+            index % 5,
+            index % 3 == 0 ? 1 : 0,
+            index % 11 == 0,
+            index % 7 == 0
+        );
         item.SetBackStaticContent();
         return item;
     }

@@ -4,9 +4,11 @@ namespace GreyBastion.Domain;
 public static class FeatureLocks
 {
     /// <summary>A setting has only 32 bits, so the features from 100 on are kept in the next one.</summary>
-    private const int FirstSetting = 333333, FeaturesPerSetting = 100;
+    private const int FirstSetting = 333333,
+        FeaturesPerSetting = 100;
 
-    private const int CombatSkillMission = 100104, CardBagMission = 100205;
+    private const int CombatSkillMission = 100104,
+        CardBagMission = 100205;
 
     /// <summary>Whether the feature is set in the unlock record.</summary>
     public static bool CheckContainBit(UserProfile profile, NewFunctionType feature) =>
@@ -14,18 +16,24 @@ public static class FeatureLocks
 
     /// <summary>Sets the feature in the unlock record.</summary>
     public static void Unlock(UserProfile profile, NewFunctionType feature) =>
-        ServerCommon.SetUserSetting(profile, SettingOf(feature), ServerCommon.GetUserSetting(profile, SettingOf(feature)) | 1 << BitOf(feature));
+        ServerCommon.SetUserSetting(
+            profile,
+            SettingOf(feature),
+            ServerCommon.GetUserSetting(profile, SettingOf(feature)) | 1 << BitOf(feature)
+        );
 
     /// <summary>Whether the player may use the feature, by its record or by progress.</summary>
-    public static bool IsOpen(UserProfile profile, NewFunctionType feature) => CheckContainBit(profile, feature) || feature switch
-    {
-        NewFunctionType.Bag => profile.userIntroStep >= 0,
-        NewFunctionType.DailyReward => profile.userIntroStep > 2,
-        NewFunctionType.CombatSkill => profile.userMissionData.ContainsKey(CombatSkillMission),
-        NewFunctionType.SkillTree or NewFunctionType.Archievement => profile.userIntroStep > 5,
-        NewFunctionType.CardBag => profile.userIntroStep > 9 || profile.userMissionData.ContainsKey(CardBagMission),
-        _ => false,
-    };
+    public static bool IsOpen(UserProfile profile, NewFunctionType feature) =>
+        CheckContainBit(profile, feature)
+        || feature switch
+        {
+            NewFunctionType.Bag => profile.userIntroStep >= 0,
+            NewFunctionType.DailyReward => profile.userIntroStep > 2,
+            NewFunctionType.CombatSkill => profile.userMissionData.ContainsKey(CombatSkillMission),
+            NewFunctionType.SkillTree or NewFunctionType.Archievement => profile.userIntroStep > 5,
+            NewFunctionType.CardBag => profile.userIntroStep > 9 || profile.userMissionData.ContainsKey(CardBagMission),
+            _ => false,
+        };
 
     private static int SettingOf(NewFunctionType feature) => FirstSetting + (int)feature / FeaturesPerSetting;
 

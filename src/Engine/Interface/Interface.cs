@@ -119,12 +119,12 @@ public sealed partial class Interface
         isLayingOut = true;
         try
         {
-        for (var round = 0; IsStale && round < 8; round++)
-        {
-            IsStale = false;
-            for (var i = 0; i < pages.Count; i++)
-                pages[i].PlaceAnchored(Size);
-        }
+            for (var round = 0; IsStale && round < 8; round++)
+            {
+                IsStale = false;
+                for (var i = 0; i < pages.Count; i++)
+                    pages[i].PlaceAnchored(Size);
+            }
         }
         finally
         {

@@ -38,7 +38,7 @@ public sealed class Tweens
         return false;
     }
 
-    /// <summary>Pauses all existing tweens, except those of toasts and overlays, which would freeze over a menu. Later ones run.</summary>
+    /// <summary>Pauses all existing tweens, except those of pages, toasts and overlays, which must keep moving. Later ones run.</summary>
     public void PauseAll() => SetPaused(true);
 
     /// <summary>Resumes all paused tweens.</summary>
@@ -165,7 +165,7 @@ public sealed class Tweens
     private void SetPaused(bool isPaused)
     {
         for (var i = 0; i < slots.Length; i++)
-            slots[i].IsPaused = isPaused && slots[i].Serial != 0 && slots[i].Owner is not Element { Root.Tier: >= Tier.Toast };
+            slots[i].IsPaused = isPaused && slots[i].Serial != 0 && slots[i].Owner is not Element { Root.Tier: > Tier.Hud };
     }
 
     internal struct Slot

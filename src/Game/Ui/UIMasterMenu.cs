@@ -3,7 +3,9 @@ namespace GreyBastion.Game;
 /// <summary>The big title that announces an area or an event, and the way to the bag from a running level.</summary>
 public sealed class UIMasterMenu : Column
 {
-    private const float FadeTime = 0.5f, ShownUntil = 4, RuleWidth = 280;
+    private const float FadeTime = 0.5f,
+        ShownUntil = 4,
+        RuleWidth = 280;
 
     private static readonly Singleton<UIMasterMenu> singleton = new();
 
@@ -16,7 +18,14 @@ public sealed class UIMasterMenu : Column
         (Tier, Top, Opacity, BlocksTouches) = (PageStack.Top == null ? Tier.Hud : Tier.Toast, 170, 0, false);
         Add(new Heading(title, 46) { Outline = 2, Align = Align.Centre });
         Add(new Group { Height = 2, Width = 2 * RuleWidth });
-        Add(new Label(subtitle, 20) { Outline = 1.5f, Align = Align.Centre, IsActive = subtitle.Length > 0 });
+        Add(
+            new Label(subtitle, 20)
+            {
+                Outline = 1.5f,
+                Align = Align.Centre,
+                IsActive = subtitle.Length > 0,
+            }
+        );
     }
 
     /// <summary>Shows a title for four seconds, in place of the one that is shown.</summary>

@@ -139,11 +139,19 @@ public sealed partial class InterfaceManager
                             Children =
                             [
                                 FeatureButtons.Subscribed,
-lootGroup = Counter(lootIcon = new Image(Icons.Bag, Style.TextColour, 20), lootNumber = new Label()),
+                                lootGroup = Counter(lootIcon = new Image(Icons.Bag, Style.TextColour, 20), lootNumber = new Label()),
                                 energyGroup = Counter(new Image(Icons.Energy, Style.Price, 20), energyNumber = new Label()),
                                 Counter(coinIcon = new Image(Icons.Coin, Style.Price, 20), carryCoinLabel = new CountingLabel()),
-                                uiBasementButtonGroup = new Row(10) { Right = 0, Top = 58, Children = [.. PageButton.AtHome(FeatureButtons)] },
-                                bagButton = FeatureButtons.Lock(NewFunctionType.Bag, new PageButton(Icons.Bag, PageTexts.Bag, UIMasterMenu.ShowMasterMenu)),
+                                uiBasementButtonGroup = new Row(10)
+                                {
+                                    Right = 0,
+                                    Top = 58,
+                                    Children = [.. PageButton.AtHome(FeatureButtons)],
+                                },
+                                bagButton = FeatureButtons.Lock(
+                                    NewFunctionType.Bag,
+                                    new PageButton(Icons.Bag, PageTexts.Bag, UIMasterMenu.ShowMasterMenu)
+                                ),
                                 uiBattleButtonGroup = new Row
                                 {
                                     Children =

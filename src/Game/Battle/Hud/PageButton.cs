@@ -9,7 +9,14 @@ public sealed class PageButton : Button
     public PageButton(Icon icon, Text name, Action open)
     {
         (Width, Height, IsFocusable, Tooltip, Clicked) = (40, 40, false, name, open);
-        Add(new Panel { Colour = Colour.Hex(0x0B1119, 0.74f), Corner = 20, IsSolid = false });
+        Add(
+            new Panel
+            {
+                Colour = Colour.Hex(0x0B1119, 0.74f),
+                Corner = 20,
+                IsSolid = false,
+            }
+        );
         Add(new Image(icon, Style.TextColour, 20));
     }
 
@@ -19,9 +26,12 @@ public sealed class PageButton : Button
 
     /// <summary>The buttons that are shown in the basement.</summary>
     public static Element[] AtHome(ControlUnlockButtonManager locks) =>
-    [
-        locks.Lock(NewFunctionType.Archievement, new PageButton(Icons.Trophy, PageTexts.Achievements, "Prefabs/UIShare/UI_Achievement")),
-        locks.Lock(NewFunctionType.SkillTree, new PageButton(Icons.Star, PageTexts.Skills, "Prefabs/UIShare/UI_SkillTree")),
-        new PageButton(Icons.Mail, PageTexts.Mail, "Prefabs/UIShare/MailBoxPrefabs/UI_MailBox"),
-    ];
+        [
+            locks.Lock(
+                NewFunctionType.Archievement,
+                new PageButton(Icons.Trophy, PageTexts.Achievements, "Prefabs/UIShare/UI_Achievement")
+            ),
+            locks.Lock(NewFunctionType.SkillTree, new PageButton(Icons.Star, PageTexts.Skills, "Prefabs/UIShare/UI_SkillTree")),
+            new PageButton(Icons.Mail, PageTexts.Mail, "Prefabs/UIShare/MailBoxPrefabs/UI_MailBox"),
+        ];
 }

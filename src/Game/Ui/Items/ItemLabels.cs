@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>The name, grade and description of an item, as cells and the item info box show them.</summary>
 public static class ItemLabels
 {
-    private const int SkinNames = 7000000,
+    private const int FirstAccessory = 10000,
+        SkinNames = 7000000,
         Descriptions = 700000,
         Effects = 30000;
     private const int Armour = 700102,
@@ -40,11 +41,13 @@ public static class ItemLabels
 
     /// <summary>The item's name.</summary>
     public static Text Name(GameItem item) =>
-        CurrencyName(item)
+        (Text?)CurrencyName(item)
         ?? item switch
         {
             { itemType: ItemType.SkillTree } => SkillDescriptions.Title(item.itemId),
             GameEquip { equipType: EquipmentType.Skin } => item.itemId + SkinNames,
+            // Some of the low ids also belong to interface texts.
+            { itemId: < FirstAccessory } when ItemNames.Name(item) is { Length: > 0 } name => name,
             _ => item.itemId,
         };
 
@@ -75,7 +78,7 @@ public static class ItemLabels
             { itemType: ItemType.SkillTree } => SkillDescriptions.Describe((SkillTreeType)item.itemId, item.itemMainLevel),
             { itemType: ItemType.Card } => new QP_CardData { cardId = item.itemId }.Desc(show: true),
             _ when sharedDescriptions.TryGetValue(item.itemType, out var shared) && GameLanguageManager.HasThisLine(shared) => shared,
-_ => item.itemId + Descriptions,
+            _ => item.itemId + Descriptions,
         };
 
     private static int? CurrencyName(GameItem item) =>

@@ -35,14 +35,16 @@ public class UICardUpgrade : ItemFrame
         Add(
             mainEffect = new Row(3, across: Align.Centre)
             {
-                Left = 6, Top = 5,
+                Left = 6,
+                Top = 5,
                 Children = [mainEffectIcon, mainEffectLabel],
             }
         );
         Add(
             new Column(3)
             {
-                Right = 5, Bottom = 21,
+                Right = 5,
+                Bottom = 21,
                 Children =
                 [
                     equipped = new Panel

@@ -3,7 +3,10 @@ namespace GreyBastion.Game;
 /// <summary>A title whose characters hop one after another every two seconds.</summary>
 public sealed class JumpableText : Row
 {
-    private const float Period = 2, DelayPerCharacter = 0.05f, HopTime = 0.3f, HopHeight = 5;
+    private const float Period = 2,
+        DelayPerCharacter = 0.05f,
+        HopTime = 0.3f,
+        HopHeight = 5;
 
     private readonly float size;
     private readonly Colour colour;
@@ -18,7 +21,15 @@ public sealed class JumpableText : Row
 
     /// <summary>Shows another word.</summary>
     public void JumpText(string word) =>
-        SetChildren(word.EnumerateRunes().Select(character => new Heading($"{character}", size) { Colour = colour, Wraps = false, Width = character.Value == ' ' ? size * 0.28f : null }));
+        SetChildren(
+            word.EnumerateRunes()
+                .Select(character => new Heading($"{character}", size)
+                {
+                    Colour = colour,
+                    Wraps = false,
+                    Width = character.Value == ' ' ? size * 0.28f : null,
+                })
+        );
 
     /// <inheritdoc/>
     protected override void ActiveChanged()
@@ -32,7 +43,10 @@ public sealed class JumpableText : Row
     {
         var time = (float)(Clock.Now % Period);
         for (var i = 0; i < Children.Count; i++)
-            ((Element)Children[i]).Offset = new(0, HopHeight * MathF.Sin(MathF.PI * Math.Clamp((time - i * DelayPerCharacter) / HopTime, 0, 1)));
+            ((Element)Children[i]).Offset = new(
+                0,
+                HopHeight * MathF.Sin(MathF.PI * Math.Clamp((time - i * DelayPerCharacter) / HopTime, 0, 1))
+            );
         return true;
     }
 }

@@ -49,12 +49,13 @@ public sealed class LockedButton : TextButton
         return base.Step() | !IsUnlocked;
     }
 
-    private static bool IsMet(LockedButtonType type, int requirement) => type switch
-    {
-        LockedButtonType.Level => StaticHelper.GetCurrentWarrior().warriorLv >= requirement,
-        LockedButtonType.Mission => SaveDataManager.GetProfile().userMissionData.ContainsKey(requirement),
-        LockedButtonType.IntroStep => SaveDataManager.GetProfile().userIntroStep >= requirement,
-        LockedButtonType.PVPLevel => SaveDataManager.GetProfile().pvpTotalRecord.PvpLevel >= requirement,
-        _ => false,
-    };
+    private static bool IsMet(LockedButtonType type, int requirement) =>
+        type switch
+        {
+            LockedButtonType.Level => StaticHelper.GetCurrentWarrior().warriorLv >= requirement,
+            LockedButtonType.Mission => SaveDataManager.GetProfile().userMissionData.ContainsKey(requirement),
+            LockedButtonType.IntroStep => SaveDataManager.GetProfile().userIntroStep >= requirement,
+            LockedButtonType.PVPLevel => SaveDataManager.GetProfile().pvpTotalRecord.PvpLevel >= requirement,
+            _ => false,
+        };
 }

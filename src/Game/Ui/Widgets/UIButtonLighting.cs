@@ -3,7 +3,9 @@ namespace GreyBastion.Game;
 /// <summary>A streak of light that sweeps across its parent again and again, to draw the eye to a button.</summary>
 public sealed class UIButtonLighting : Element
 {
-    private const float StreakWidth = 44, SweepTime = 1, Period = 2.4f;
+    private const float StreakWidth = 44,
+        SweepTime = 1,
+        Period = 2.4f;
 
     /// <summary>A streak that fills its parent.</summary>
     public UIButtonLighting() => (Left, Top, Right, Bottom, BlocksTouches) = (2, 1, 2, 1, false);

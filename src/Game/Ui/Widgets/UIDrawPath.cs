@@ -4,10 +4,12 @@ namespace GreyBastion.Game;
 public sealed class UIDrawPath : Element
 {
     private const int Dots = 12;
-    private const float DotSize = 7, TravelTime = 1;
+    private const float DotSize = 7,
+        TravelTime = 1;
     private static readonly Vector2 bending = new(0.1f, 0.2f);
 
-    private Element? startPoint, endPoint;
+    private Element? startPoint,
+        endPoint;
 
     /// <summary>A path that shows nothing yet.</summary>
     public UIDrawPath() => (Left, Top, Right, Bottom, BlocksTouches) = (0, 0, 0, 0, false);
@@ -28,7 +30,12 @@ public sealed class UIDrawPath : Element
         {
             var t = (float)((Clock.Now / TravelTime + (double)dot / Dots) % 1);
             var at = start + (end - start) * (new Vector2(t) + bending * MathF.Sin(MathF.PI * t));
-            painter.Fill(new(at.X - DotSize / 2, at.Y - DotSize / 2, DotSize, DotSize), Style.Accent.Fade(0.4f + 0.6f * t), null, DotSize / 2);
+            painter.Fill(
+                new(at.X - DotSize / 2, at.Y - DotSize / 2, DotSize, DotSize),
+                Style.Accent.Fade(0.4f + 0.6f * t),
+                null,
+                DotSize / 2
+            );
         }
     }
 }
