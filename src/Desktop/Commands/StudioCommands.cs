@@ -60,7 +60,7 @@ internal static class StudioCommands
                 "Every boss in a clip, such as Idle or Attack_2; with several clips they take turns.",
                 BossShot.Draw,
                 [
-                    Float("at", "The moment of the clip, 0 to 1."),
+                    Float("at", "The moment, 0 to 1; by default the end of the wind-up."),
                     Number("frames", "Draw whole clips in this many frames.", min: 1),
                     Text("only", "Boss ids, separated by commas."),
                     Flag("black", "Draw silhouettes."),

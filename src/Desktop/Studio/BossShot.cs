@@ -39,7 +39,7 @@ internal static class BossShot
         PreviewObjects.Arm(body, figure, Weapons.Make(id)!);
         var animator = body.Get<Animator>()!;
         (animator.AppliesRootMotion, animator.Speed) = (false, 0);
-        animator.Play("Clip", 0, 0.999f * (moment ?? options.Float("at", 0.3f)));
+        animator.Play("Clip", 0, 0.999f * (moment ?? options.Float("at", clip.Events.FirstOrDefault().At * 0.93f)));
         if (options.Has("black"))
             foreach (var renderer in body.AllBelow<Renderer>())
                 renderer.Mesh = Blackened(renderer.Mesh!);

@@ -7,7 +7,7 @@ internal sealed record Dye(Colour Colour, float Strength)
     public static readonly Dye Filth = new(Decay.Filth.Albedo, Decay.Filthiness);
 
     /// <summary>The soot-black of raiders.</summary>
-    public static readonly Dye Raider = new(Colour.Hex(0x38302C), 0.78f);
+    public static readonly Dye Raider = new(Colour.Hex(0x342A24), 0.74f);
 
     /// <summary>The red-black of hard-mode bosses.</summary>
     public static readonly Dye Corrupted = new(Colour.Hex(0x2A1216), 0.68f);

@@ -13,7 +13,7 @@ internal sealed class ButcherDesign() : BossDesign(2400601)
             Chest = 0,
             Legs = 19012,
             Hair = 0,
-            Skin = Colour.Hex(0xA0AAB4),
+            Skin = Colour.Hex(0x8A6C6C),
         };
 
     public override BossWeapon Weapon => new(WeaponModelKind.Axe, Cleaver, new(0, 0.95f, 0.12f));

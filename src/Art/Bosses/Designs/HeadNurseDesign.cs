@@ -44,7 +44,7 @@ internal sealed class HeadNurseDesign() : BossDesign(2400701)
         )
         {
             Combo = [Jab, Boot],
-            Heavy = Jab,
+            Heavy = Haymaker,
             Charge = Jab,
             Shots = [BossShotPose.Fire, BossShotPose.Fire, BossShotPose.Throw],
             Entrance = BossEntrance.Turn,

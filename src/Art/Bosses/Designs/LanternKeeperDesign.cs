@@ -22,7 +22,7 @@ internal sealed class LanternKeeperDesign() : BossDesign(2401501)
         new(
             BossStyle.Upright with
             {
-                RightHand = Hand.At(0.4f, -0.22f, 0.24f, 10),
+                RightHand = Hand.At(0.5f, -0.22f, 0.14f, 10),
                 RightBlade = new(0, 86),
                 LeftHand = Hand.At(-0.1f, -0.2f, 0.26f, 10),
             },

@@ -38,7 +38,7 @@ internal sealed class OperatorDesign() : BossDesign(2401001)
         )
         {
             Combo = [Sweep, Scoop, Chop],
-            Heavy = Smash,
+            Heavy = Scoop with { Power = 1.6f, Step = 0.9f },
             Charge = Thrust,
             Shots = [BossShotPose.Slash, BossShotPose.Thrust, BossShotPose.Summon],
             Entrance = BossEntrance.Rise,

@@ -2,7 +2,7 @@ using static GreyBastion.Art.BossStrikes;
 
 namespace GreyBastion.Art;
 
-/// <summary>The Pump: a knuckle-walking engine with a valve wheel for a head, a flywheel on its back and pile drivers for fists.</summary>
+/// <summary>The Pump: a squat engine with a pressure gauge for a head, a flywheel on its back and pile drivers for fists.</summary>
 internal sealed class PumpDesign() : BossDesign(2401103)
 {
     public override RobotLook Robot =>
@@ -39,7 +39,7 @@ internal sealed class PumpDesign() : BossDesign(2401103)
         )
         {
             Combo = [Jab, Left(Jab), Haymaker, Left(Haymaker)],
-            Heavy = Haymaker,
+            Heavy = new DoubleSlam(),
             Charge = Jab,
             Shots = [BossShotPose.Summon, BossShotPose.Spin, BossShotPose.Stamp],
             Entrance = BossEntrance.Wake,

@@ -38,7 +38,7 @@ internal sealed class ScytheKeeperDesign() : BossDesign(2401502)
         )
         {
             Combo = [Sweep, Backhand, Scoop],
-            Heavy = Smash,
+            Heavy = Sweep with { Power = 1.7f, Step = 0.7f },
             Charge = Sweep,
             Shots = [BossShotPose.Slash, BossShotPose.Spin, BossShotPose.Summon],
             Entrance = BossEntrance.Drop,

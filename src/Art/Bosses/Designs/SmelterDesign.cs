@@ -11,7 +11,7 @@ internal sealed class SmelterDesign() : BossDesign(2400301)
             Size = 1.32f,
             Shape = ShapeValues.Build(0.6f, 0),
             Chest = 14030,
-            Legs = 19032,
+            Legs = 19017,
             Female = true,
             Hair = 0,
         };
@@ -22,7 +22,7 @@ internal sealed class SmelterDesign() : BossDesign(2400301)
         new(
             BossStyle.Ready with
             {
-                Hips = new(32, 4),
+                HipOffset = new(0, -0.05f, 0), Hips = new(32, 0),
                 Chest = new(36, 6),
                 RightHand = Hand.At(0.24f, -0.38f, 0.04f),
                 RightBlade = new(-25, 32),
@@ -71,7 +71,7 @@ internal sealed class SmelterDesign() : BossDesign(2400301)
                     foil.Tone(1 - i * 0.12f),
                     new(0, 0.1f - i * 0.19f, 0.02f),
                     -Vector3.UnitY,
-                    [(0, 0), (0, 0.14f + i * 0.1f), (0.21f, 0.27f + i * 0.1f), (0.225f, 0.275f + i * 0.1f), (0.2f, 0)],
+                    [(0, 0), (0, 0.18f + i * 0.11f), (0.21f, 0.34f + i * 0.1f), (0.225f, 0.345f + i * 0.1f), (0.2f, 0)],
                     16,
                     ring => ring == 2 ? Fire : foil.Tone(1 - i * 0.12f)
                 );

@@ -42,7 +42,7 @@ internal sealed class WardenDesign() : BossDesign(2400901)
         )
         {
             Combo = [Haymaker, Left(Haymaker), Jab],
-            Heavy = Haymaker,
+            Heavy = new DoubleSlam(),
             Charge = Jab,
             Shots = [BossShotPose.Throw, BossShotPose.Throw, BossShotPose.Throw],
             Entrance = BossEntrance.March,

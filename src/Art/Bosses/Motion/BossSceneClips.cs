@@ -15,8 +15,8 @@ internal sealed class BossSceneClips(Giant giant, BossStyle style)
             Grip = 0,
             RightHand = Hand.At(0.3f, -0.46f, 0.22f, 10),
             LeftHand = Hand.At(-0.28f, -0.46f, 0.22f, 10),
-            RightBlade = new(25, -25),
-            LeftBlade = new(-25, -25),
+            RightBlade = new(25, -10),
+            LeftBlade = new(-25, -10),
         };
 
     private Stance Reeling =>
@@ -43,7 +43,7 @@ internal sealed class BossSceneClips(Giant giant, BossStyle style)
             Head = new(0, 20),
             RightFoot = new(0.17f, -0.4f, 8, 0, 70),
             LeftFoot = new(-0.17f, -0.36f, -8, 0, 70),
-            RightBlade = new(40, -15),
+            RightBlade = new(40, -4),
         };
 
     /// <summary>A stance bent forward, from 0 to 1.</summary>

@@ -50,16 +50,29 @@ internal static class BossStrikes
     };
 
     /// <summary>A straight punch with the right hand.</summary>
-    public static readonly Punch Jab = new(false) { Power = 1.3f, Step = 0.45f };
+    public static readonly IAttackMove Jab = new WoundUp(new(false) { Power = 1.3f, Step = 0.45f }, Hand.At(0.36f, -0.12f, -0.2f, 35), new(15, 5));
 
     /// <summary>A hook with the right hand.</summary>
-    public static readonly Punch Haymaker = Jab with { Hook = 1 };
+    public static readonly IAttackMove Haymaker = new WoundUp(new(false) { Power = 1.3f, Step = 0.45f, Hook = 1 }, Hand.At(0.5f, 0.18f, -0.14f, 35), new(55, 45));
 
     /// <summary>A front kick.</summary>
     public static readonly Kick Boot = new() { Step = 0.6f, Height = 0.8f };
 
     /// <summary>The same strike with the left hand.</summary>
     public static IAttackMove Left(IAttackMove strike) => new Mirrored(strike);
+
+    /// <summary>A punch whose arm is drawn back far enough to be seen coming.</summary>
+    private sealed record WoundUp(Punch Punch, Hand Hand, AimAngles Aim) : IAttackMove
+    {
+        public ClipEvent[] Events(FightingStyle style) => Punch.Events(style);
+
+        public (List<(float At, Stance Stance)> Keys, Stance End) BuildKeys(FightingStyle style, Stance from, float length)
+        {
+            var (keys, end) = Punch.BuildKeys(style with { Guard = style.Guard with { Grip = 0 } }, from, length);
+            keys[1] = (keys[1].At * 0.8f, keys[1].Stance with { RightHand = Hand, RightBlade = Aim, LeftHand = Hand.At(-0.24f, -0.16f, 0.44f, 15, 50) });
+            return (keys, end);
+        }
+    }
 
     private sealed record Mirrored(IAttackMove Strike) : IAttackMove
     {
