@@ -108,6 +108,9 @@ internal sealed partial class ClothingBuilder
                     new(arm.X * 2 + (sleeves > 0 ? 0.02f : -0.015f) * scale, top - bottom, 0.6f * scale),
                     0.004f
                 );
+                // A fat belly is wider than the shoulders.
+                if (recipe.Shape.By(BodyShape.UpperWeight, 1) > 0.9f && rest[Humanoid.Spine].Y + 0.07f * scale is var ribs)
+                    Sculpture.Box(keep, new(0, (ribs + bottom) / 2, 0), new(0.6f * scale, ribs - bottom, 0.8f * scale), 0.004f);
                 if (sleeves > 0)
                     foreach (var side in Sides)
                         Along(keep, rest[On(side, Humanoid.RightArm)], Arm(side, sleeves), -0.03f * ArmScale * ArmScale, 0.19f * ArmScale);
