@@ -547,7 +547,10 @@ internal static class Tops
     private static void Apron(ClothingBuilder t, Surface leather, Trim trim)
     {
         t.Fit.Plate(
-            t.Torso with { MaxRadius = 0.4f * t.Scale },
+            t.Torso with
+            {
+                MaxRadius = 0.4f * t.Scale,
+            },
             (0, 52),
             (0.1f, 0.82f),
             0.008f,

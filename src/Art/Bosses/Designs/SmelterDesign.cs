@@ -22,7 +22,8 @@ internal sealed class SmelterDesign() : BossDesign(2400301)
         new(
             BossStyle.Ready with
             {
-                HipOffset = new(0, -0.05f, 0), Hips = new(32, 0),
+                HipOffset = new(0, -0.05f, 0),
+                Hips = new(32, 0),
                 Chest = new(36, 6),
                 RightHand = Hand.At(0.24f, -0.38f, 0.04f),
                 RightBlade = new(-25, 32),

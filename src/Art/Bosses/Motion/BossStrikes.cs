@@ -53,7 +53,16 @@ internal static class BossStrikes
     public static readonly IAttackMove Jab = new WoundUp(new(false) { Power = 1.3f, Step = 0.45f }, Hand.At(0.36f, -0.12f, -0.2f, 35), new(15, 5));
 
     /// <summary>A hook with the right hand.</summary>
-    public static readonly IAttackMove Haymaker = new WoundUp(new(false) { Power = 1.3f, Step = 0.45f, Hook = 1 }, Hand.At(0.5f, 0.18f, -0.14f, 35), new(55, 45));
+    public static readonly IAttackMove Haymaker = new WoundUp(
+        new(false)
+        {
+            Power = 1.3f,
+            Step = 0.45f,
+            Hook = 1,
+        },
+        Hand.At(0.5f, 0.18f, -0.14f, 35),
+        new(55, 45)
+    );
 
     /// <summary>A front kick.</summary>
     public static readonly Kick Boot = new() { Step = 0.6f, Height = 0.8f };
