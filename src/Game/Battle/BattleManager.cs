@@ -3,6 +3,7 @@ namespace GreyBastion.Game;
 /// <summary>The units of the current battle, and its game mode.</summary>
 public sealed partial class BattleManager : Behaviour
 {
+    private const string HideHelmetKey = "HideHelmet";
     private const float NearEnemyDistance = 4;
 
     private static readonly Singleton<BattleManager> singleton = new();
@@ -45,8 +46,8 @@ public sealed partial class BattleManager : Behaviour
     /// <summary>Whether the player's helmet stays hidden.</summary>
     public static bool isHideHelmetForPlayer
     {
-        get => settings.Value.HidesHelmet;
-        set => settings.Value.HidesHelmet = value;
+        get => World.Current.Preferences.GetInt(HideHelmetKey) == 1;
+        set => World.Current.Preferences.Set(HideHelmetKey, value ? 1 : 0);
     }
 
     /// <summary>The local player's fighter.</summary>
@@ -109,6 +110,5 @@ public sealed partial class BattleManager : Behaviour
     private sealed class Settings
     {
         public MultiPlayMode Mode;
-        public bool HidesHelmet;
     }
 }

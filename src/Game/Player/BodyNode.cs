@@ -72,17 +72,19 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
     /// <summary>Rebuilds the model from the warrior's equipment, build and face.</summary>
     public void RefreshAllEquipemntVisual()
     {
-        if (Fighter is not { warrior: { } warrior } fighter)
-            return;
-        if (fighter.Worn(EquipmentType.Skin) is { } skin)
-        {
-            Figure = Resources.Load<Figure>($"Prefabs/Enemy/{(skinsWithModel.Contains(skin.itemId) ? skin.itemId : Butcher)}")!;
-            return;
-        }
-        int Worn(EquipmentType slot, int otherwise) => fighter.Worn(slot)?.itemId ?? otherwise;
+        if (Fighter is { warrior: { } warrior } fighter)
+            Figure = FigureOf(warrior, fighter.roleType);
+    }
+
+    /// <summary>The model of a warrior, with his equipment, build and face.</summary>
+    public static Figure FigureOf(UserWarrior warrior, RoleType role = RoleType.Player)
+    {
+        int Worn(EquipmentType slot, int otherwise) => new GearSlot(slot).ItemOf(warrior)?.itemId ?? otherwise;
         int Chosen(EquipmentType slot, int otherwise) =>
             warrior.warriorEquipSlot.GetValueOrDefault(slot) is > 0 and var look ? look : otherwise;
-        Figure = Figures.Of(
+        if (Worn(EquipmentType.Skin, 0) is > 0 and var skin)
+            return Resources.Load<Figure>($"Prefabs/Enemy/{(skinsWithModel.Contains(skin) ? skin : Butcher)}")!;
+        return Figures.Of(
             BodyRecipe.FromLook(
                 warrior.gender != 0,
                 warrior.warriorMorph.ToDictionary(static entry => (int)entry.Key, static entry => entry.Value)
@@ -90,11 +92,11 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
             {
                 Hair = Chosen(EquipmentType.Hair, 101),
                 Head = Chosen(EquipmentType.AlternateHead, 201),
-                Helmet = BattleManager.isHideHelmetForPlayer && fighter.roleType == RoleType.Player ? 0 : Worn(EquipmentType.Helmet, 0),
+                Helmet = BattleManager.isHideHelmetForPlayer && role == RoleType.Player ? 0 : Worn(EquipmentType.Helmet, 0),
                 Chest = Worn(EquipmentType.Chest, 2),
                 Legs = Worn(EquipmentType.Legs, 3),
                 Cloak = Worn(EquipmentType.Cloak, 0),
-                IsRaider = fighter.roleType is RoleType.Enemy_Normal or RoleType.Enemy_Target,
+                IsRaider = role is RoleType.Enemy_Normal or RoleType.Enemy_Target,
             }
         );
     }

@@ -116,4 +116,16 @@ public sealed class UserWarrior : AbstractContent
             }
         }
     }
+
+    /// <summary>A stand-in for trying gear on. It has its own gear bag and slots, and shares everything else, the items too.</summary>
+    internal UserWarrior CopyForTrial()
+    {
+        var copy = (UserWarrior)MemberwiseClone();
+        (copy.warriorGearSlot, copy.warriorWeaponSlot, copy.warriorEquipSlot) = (
+            new(warriorGearSlot),
+            new(warriorWeaponSlot),
+            new(warriorEquipSlot)
+        );
+        return copy;
+    }
 }

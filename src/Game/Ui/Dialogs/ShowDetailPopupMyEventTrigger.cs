@@ -10,7 +10,7 @@ public sealed class ShowDetailPopupMyEventTrigger : Behaviour
         cell.Held = () =>
         {
             if (cell.cacheItem is { } item)
-                UIItemInfoBox.ShowInfo(item, null, isAcquireEffect: false);
+                QP_PopUpDetail.ShowLite(item);
         };
     }
 }

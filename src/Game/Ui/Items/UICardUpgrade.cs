@@ -110,6 +110,19 @@ public class UICardUpgrade : ItemFrame
         set => sellIcon.IsActive = value;
     }
 
+    /// <summary>Whether it carries the mark of an item that the player hasn't looked at.</summary>
+    public bool IsNew
+    {
+        get => newIcon.IsActive;
+        set => newIcon.IsActive = value;
+    }
+
+    /// <summary>Whether an equipped item is marked as such.</summary>
+    public bool MarksEquipped
+    {
+        init => equipped.IsShown = value;
+    }
+
     /// <summary>The amount chosen for a fuse.</summary>
     public int consumeNumber { get; private set; } = 1;
 

@@ -1,0 +1,17 @@
+namespace GreyBastion.Domain;
+
+/// <summary>The terms of buying more bag places.</summary>
+public static class BagExpansion
+{
+    /// <summary>The places that one purchase adds.</summary>
+    public const int Places = 10;
+
+    /// <summary>No gear is granted beyond this many entries, so more places would be of no use.</summary>
+    private const int MaxPlaces = 999;
+
+    /// <summary>The price of one purchase.</summary>
+    public static Cost Price { get; } = Cost.Gems(50);
+
+    /// <summary>Why a warrior's bag can't grow; null when it can.</summary>
+    public static Refusal? WhyNot(UserWarrior warrior) => warrior.warriorMaxItemSlot >= MaxPlaces ? new(BagTexts.AtLargest) : null;
+}

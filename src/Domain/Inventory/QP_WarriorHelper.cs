@@ -1,0 +1,71 @@
+namespace GreyBastion.Domain;
+
+/// <summary>Compares gear, and chooses the best.</summary>
+public static class QP_WarriorHelper
+{
+    private static readonly float[] powerByRarity = [1, 1.6f, 3, 6, 10, 16];
+
+    /// <summary>A warrior's stat sheet with its three ratings.</summary>
+    public static WarriorInfo SheetOf(UserWarrior warrior)
+    {
+        var sheet = FormulaManagerNew.CalculatePlayerAbilitiesValue(warrior);
+        FormulaManagerNew.CalculateTotalPower(ref sheet, warrior);
+        return sheet;
+    }
+
+    /// <summary>The sheet that a warrior would have with a piece in a slot, or with a rune in that slot's piece.</summary>
+    public static WarriorInfo SheetWith(UserWarrior warrior, GearSlot slot, GameItem candidate)
+    {
+        const int trialBagId = -1;
+        if ((candidate.IsGear ? candidate : slot.ItemOf(warrior)) is not { } source)
+            return SheetOf(warrior);
+        var piece = GameItem.OfKind(source.itemType);
+        piece.copyFrom(source);
+        piece.SetBackStaticContent();
+        if (!candidate.IsGear)
+            piece.Rune = StaticRuneData.CloneItem(candidate.itemId);
+        var trial = warrior.CopyForTrial();
+        trial.warriorGearSlot[trialBagId] = piece;
+        slot.Put(trial, trialBagId);
+        return SheetOf(trial);
+    }
+
+    /// <summary>What each effect gains or loses when one piece replaces another. Locked add-ons stay secret.</summary>
+    public static IEnumerable<KeyValuePair<EffectType, int>> CompareAddOns(GameItem? worn, GameItem candidate) =>
+        Differences(AddOnValues(candidate, 1).Concat(AddOnValues(worn, -1)));
+
+    /// <summary>What each effect gains or loses when one rune replaces another.</summary>
+    public static IEnumerable<KeyValuePair<EffectType, int>> CompareTwoStone(GameItem? inserted, GameItem candidate) =>
+        Differences([(candidate.effectType, candidate.itemEffect), (inserted?.effectType ?? EffectType.None, -inserted?.itemEffect ?? 0)]);
+
+    /// <summary>A rough measure of a piece, from its rarity and level.</summary>
+    public static float GetGameItemPower(GameItem item) =>
+        powerByRarity[CommonUtil.ConvertRarityToInt(item.itemRarity) - 1] * item.itemMainLevel;
+
+    /// <summary>Equips the three strongest weapons, the strongest armour and the rarest cloak.</summary>
+    public static void EquipBest(UserWarrior warrior)
+    {
+        var ranked = warrior
+            .warriorGearSlot.Values.OrderByDescending(static item => item.IsCosmetic ? (int)item.itemRarity : (int)GetGameItemPower(item))
+            .ToList();
+        foreach (var slot in GearSlot.Weapons.Concat(GearSlot.Armour))
+        {
+            var best = ranked.Where(slot.Fits).ElementAtOrDefault(slot.Hand);
+            slot.Put(warrior, best?.bagId ?? 0);
+            if (best != null)
+                InventoryDataManager.MarkAsSeen(best);
+        }
+        if (GearSlot.Weapons[warrior.warriorCurrentWeapon].ItemOf(warrior) == null)
+            warrior.warriorCurrentWeapon = 0;
+    }
+
+    private static IEnumerable<(EffectType, int)> AddOnValues(GameItem? item, int sign) =>
+        from addOn in item?.AddOns ?? []
+        where !addOn.locked
+        select (addOn.effectType, sign * FormulaManagerNew.CalAddOnValue(addOn.effectType, addOn.effectValue));
+
+    private static IEnumerable<KeyValuePair<EffectType, int>> Differences(IEnumerable<(EffectType Effect, int Value)> changes) =>
+        changes
+            .AggregateBy(static change => change.Effect, 0, static (sum, change) => sum + change.Value)
+            .Where(static sum => sum.Value != 0);
+}

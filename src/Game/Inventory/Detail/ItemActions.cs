@@ -1,0 +1,85 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The buttons of an item in the bag. An action that changes something ends with <see cref="Loadout.RefreshFromChange"/>.</summary>
+public static class ItemActions
+{
+    /// <summary>The buttons under the item's stats, the main one last.</summary>
+    /// <param name="item">The item.</param>
+    /// <param name="slot">The slot that it is in or would go to; for a rune, the slot of the piece that would take it.</param>
+    public static IEnumerable<TextButton> For(GameItem item, GearSlot? slot)
+    {
+        var isWorn = InventoryDataManager.CheckIfEquip(item, StaticHelper.GetCurrentWarrior());
+        if (item.itemType is ItemType.WeaponMaterial or ItemType.EquipMaterial)
+            yield return new(BagTexts.WhereToObtain) { Clicked = () => UIObtainingItemDetailHandler.OpenMenu(item.itemType) };
+        if (InventoryUseManager.CanUse(item))
+            yield return new(BagTexts.Use) { IsMain = true, Clicked = () => Use(item) };
+        if (item.itemType == ItemType.Food)
+            yield return new(BagTexts.Use)
+            {
+                IsMain = true,
+                DisabledReason = static () => Food.CanEat ? 0 : BagTexts.FoodOnlyInMission,
+                Clicked = () => Food.Eat(item.itemId),
+            };
+        if (item.itemType == ItemType.Accessory)
+            yield return EquipButton(isWorn, () => Loadout.ToggleAccessory(item));
+        if (item.IsGear && slot is { } place)
+            yield return EquipButton(isWorn, () => Loadout.Equip(place, isWorn ? null : item));
+    }
+
+    /// <summary>The small buttons beside the item's name: salvage, sell and lock.</summary>
+    public static IEnumerable<Button> Tools(GameItem item)
+    {
+        const float size = 34;
+        Text WhyKept() => InventoryDataManager.WhyKept(item)?.TextId ?? 0;
+        if (InventoryUseManager.CanSalvage(item))
+            yield return new IconButton(Icons.Hammer, BagTexts.Salvage, () => Salvage(item), size) { DisabledReason = WhyKept };
+        if (!item.IsCosmetic && item.itemType is not (ItemType.Accessory or ItemType.Puzzle))
+            yield return new IconButton(Icons.Coin, BagTexts.Sell, () => Sell(item), size) { DisabledReason = WhyKept };
+        yield return InventoryDataManager.IsLocked(item)
+            ? new IconButton(Icons.Lock, BagTexts.Unlock, () => ToggleLock(item), size)
+            : new IconButton(Icons.Unlocked, BagTexts.Lock, () => ToggleLock(item), size);
+    }
+
+    private static TextButton EquipButton(bool isWorn, Action clicked) =>
+        new(isWorn ? BagTexts.Unequip : BagTexts.Equip)
+        {
+            IsMain = !isWorn,
+            Sound = null,
+            Clicked = clicked,
+        };
+
+    private static void Use(GameItem item)
+    {
+        if (item.carryNumber > 1 && !InventoryUseManager.IsGearBox(item))
+            new QP_ItemUseAmount(item, amount => MessageUseItemManager.SendUseItemRequest(item.itemId, amount)).Open();
+        else
+            MessageUseItemManager.SendUseItemRequest(item.itemId, 1);
+    }
+
+    private static void Sell(GameItem item) =>
+        new UISellCanvas(
+            item,
+            amount: 1,
+            least: 1,
+            amount => MessageInventoryManager.AskToSell(new Dictionary<GameItem, int> { [item] = amount })
+        ).Open();
+
+    private static void Salvage(GameItem item)
+    {
+        var material = InventoryUseManager.DecomposeMaterials([item])[0];
+        QP_PopupConfirmBox.ShowConfirmBox(
+            () => MessageInventoryManager.AskToSalvage([item]),
+            $"{(Text)BagTexts.Salvage}: {ItemLabels.Name(item)}",
+            $"{(Text)BagTexts.YouGet} {GameLanguageManager.Format(GearTexts.ItemAndCount, ("<ITEM>", (Text)material.ID), ("<VALUE>", material.Value))}",
+            InventoryUseManager.DecomposeCoinCost([item])
+        );
+    }
+
+    private static void ToggleLock(GameItem item)
+    {
+        InventoryDataManager.ToggleLock(item);
+        Loadout.RefreshFromChange();
+    }
+}

@@ -1,0 +1,71 @@
+namespace GreyBastion.Game;
+
+/// <summary>Buys bag places, sells and salvages, and tells the player what came of it.</summary>
+public static class MessageInventoryManager
+{
+    /// <summary>Asks for more bag places.</summary>
+    public static void SendAddBagMaxLimit(Action onUpdateMaxSlot) =>
+        MessageManager.GetData(ActionType.RequestAddBagMaxLimit, null, _ => onUpdateMaxSlot());
+
+    /// <summary>Sells items, after the warnings that they call for.</summary>
+    public static void AskToSell(IReadOnlyDictionary<GameItem, int> amounts) =>
+        Warn([.. amounts.Keys], BagTexts.SellQuestion, BagTexts.SellRare, () => SendSellItemRequest(amounts));
+
+    /// <summary>Salvages pieces, after the warnings that they call for.</summary>
+    public static void AskToSalvage(IReadOnlyCollection<GameItem> pieces) =>
+        Warn(pieces, BagTexts.SalvageQuestion, BagTexts.SalvageRare, () => SendDecomposeItem(pieces));
+
+    private static void Warn(IReadOnlyCollection<GameItem> items, Text title, Text rareWarning, Action act)
+    {
+        Unless(items.Any(static item => item.Rune != null), BagTexts.RunesLost, () => Unless(items.Any(IsRare), rareWarning, act));
+
+        static bool IsRare(GameItem item) => item.itemRarity >= RarityType.Superior;
+
+        void Unless(bool asks, Text warning, Action then)
+        {
+            if (asks)
+                QP_PopupConfirmBox.ShowConfirmBox(then, title, warning);
+            else
+                then();
+        }
+    }
+
+    private static void SendSellItemRequest(IReadOnlyDictionary<GameItem, int> amounts)
+    {
+        if (InventoryUseManager.HandleSellItemRequest(amounts, out var gain) is { } refusal)
+        {
+            refusal.Show();
+            return;
+        }
+        SoundHandler.Play("enemy_drop_coin_1");
+        UIMessageManager.instance?.StartMessage(
+            GameLanguageManager.Format(GearTexts.Received, ("<ITEM>", (Text)CommonTexts.Coins), ("<NUMBER>", $"{gain:n0}")),
+            2
+        );
+        Loadout.RefreshFromChange();
+    }
+
+    private static void SendDecomposeItem(IReadOnlyCollection<GameItem> pieces)
+    {
+        if (Shortage.Report(InventoryUseManager.DecomposeCoinCost(pieces), () => SendDecomposeItem(pieces)))
+            return;
+        if (InventoryUseManager.HandleDecomposeItem(pieces, out var materials) is { } refusal)
+        {
+            refusal.Show();
+            return;
+        }
+        Loadout.RefreshFromChange();
+        UIItemInfoBox.ShowMultipleLoot(materials);
+    }
+
+    [ReplyHandler(ActionType.RequestAddBagMaxLimit)]
+    private static void HandleAddBagMaxLimit(GameActionMultData reply)
+    {
+        var (profile, places, gems) = (SaveDataManager.GetProfile(), int.Parse(reply.data), long.Parse(reply.data2));
+        (StaticHelper.GetCurrentWarrior().warriorMaxItemSlot, profile.userGem) = (places, gems);
+        profile.AddCounter(CounterType.GemUsedTotal, BagExpansion.Price.Amount);
+        CloudAnalyticsManager.BuyBagCapacity(BagExpansion.Price.Amount);
+        SoundHandler.Play("MenuEffect/changeRunes_sound");
+        UIMessageManager.instance?.StartMessage(GameLanguageManager.Format(BagTexts.Expanded, ("<VALUE>", places)), 2);
+    }
+}
