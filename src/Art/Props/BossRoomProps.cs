@@ -67,7 +67,7 @@ public static class BossRoomProps
                         var (sin, cos) = MathF.SinCos(ray * MathF.Tau / 12 + 0.26f);
                         builder.Pipe([new(cos * 0.85f, 1.9f + sin * 0.85f, 0.17f), new(cos * 1.22f, 1.9f + sin * 1.22f, 0.17f)], 0.035f, 5);
                     }
-                    builder.Surface = new(Warning, 0.3f, 0, 5);
+                    builder.Surface = new(Warning, 0.3f, 0, 3);
                     builder.Ring(new(0, 1.9f, 0.17f), 0.52f, 0.035f, 20);
                     builder.Box(new(0, 1.9f, 0.17f), new(0.12f, 0.7f, 0.06f), 0.02f);
                 }

@@ -28,6 +28,13 @@ internal static class PlayScript
             new NewTester().OnClickWinNow();
             return;
         }
+        if (word == "boss" && BossGameAreaManager.instance is { Owner: var door } && BattleManager.instance?.player?.Owner is { } visitor)
+        {
+            BattleManager.instance.enemys.ForEach(static enemy => enemy.Owner.Destroy());
+            (visitor.Position, visitor.Rotation) = (door.Position - door.Forward * 1.4f, door.Rotation);
+            v3rdPersonCamera.instance?.LookAtPlayerBehind();
+            return;
+        }
         if (word == "die")
         {
             BattleManager.instance?.player?.DoGetHit(null, Vector3.One, new DamageInfo(int.MaxValue, DamageType.Normal), default);

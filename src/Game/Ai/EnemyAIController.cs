@@ -251,6 +251,17 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
             IdleWhenDisabled();
     }
 
+    /// <summary>A unit on its way to a target smashes the crates that it runs into.</summary>
+    protected override void OnTriggerEnter(Collider own, Collider other)
+    {
+        const float PulseTime = 0.1f;
+        if (own.IsTrigger || other.Owner.Tag != "BreakableItem" || targetDetector == null && Destination == null || detectorHandler.bodyNode is not { breakableCollider: var breaker })
+            return;
+        breaker.IsActive = false;
+        breaker.IsActive = true;
+        Tween.Delay(breaker, PulseTime, () => breaker.IsActive = false);
+    }
+
     /// <inheritdoc/>
     protected override void OnLate()
     {

@@ -30,12 +30,6 @@ public sealed partial class EnemyAIZombieController
         base.ResetToIdle();
     }
 
-    /// <inheritdoc/>
-    protected override void OnDisable()
-    {
-        LetGo();
-        base.OnDisable();
-    }
 
     private void LetGo()
     {

@@ -17,6 +17,9 @@ public sealed class BattleKillBossModeHandler : BattleBase
                 : area.Owner
             : null;
 
+    /// <inheritdoc/>
+    public override SceneObject ReturnPoint => bossGameArea.onBattle ? bossGameArea.playerStartPoint : base.ReturnPoint;
+
     private static BossGameAreaManager bossGameArea => BossGameAreaManager.instance!;
 
     /// <inheritdoc/>

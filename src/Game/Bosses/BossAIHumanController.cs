@@ -11,6 +11,8 @@ public sealed class BossAIHumanController : BossControllerBase
         TransformedRecovery = 0.5f,
         TurnFraction = 0.5f;
 
+    private const int WindedAction = 0;
+
     private double _breakChaseTime,
         _changeTargetTime,
         _totalMoveAroundTime;
@@ -33,6 +35,9 @@ public sealed class BossAIHumanController : BossControllerBase
     /// <summary>How many of its last shots the boss only uses once transformed.</summary>
     public int transformedShots;
 
+    /// <summary>The shots after which the boss is winded.</summary>
+    public List<int> exhaustingShots = [];
+
     /// <summary>For each shot, whether the boss keeps turning to its target while it plays.</summary>
     public List<bool> shootingNeedLookAts = [];
 
@@ -50,6 +55,10 @@ public sealed class BossAIHumanController : BossControllerBase
 
     /// <inheritdoc/>
     protected override bool StaysIdleWhenPassive => true;
+
+    /// <summary>Whether the current move leaves the boss winded: a heavy attack, or a shot that says so.</summary>
+    private bool IsExhausting =>
+        maxActionIndex > 0 && (status == AIStatus.Attack && AttackPower >= HeavyPower || status == AIStatus.Shooting && exhaustingShots.Contains(_selectedAttackIndex));
 
     /// <summary>Whether the transformation is due.</summary>
     public bool CheckTransformer() =>
@@ -169,6 +178,12 @@ public sealed class BossAIHumanController : BossControllerBase
             Owner.Heading = Angles.Towards(Owner.Heading, TargetHeading, aimSpeed * Clock.Delta);
         if (!Perform(status == AIStatus.OtherAction ? "Action" : $"{status}"))
             return;
+        if (IsExhausting)
+        {
+            Choose(AIStatus.OtherAction);
+            _selectedAttackIndex = WindedAction;
+            return;
+        }
         if (status is AIStatus.Attack or AIStatus.Shooting or AIStatus.JumpAttack)
             Recover(_stageType == 0 ? 1 : TransformedRecovery);
         NextAction();

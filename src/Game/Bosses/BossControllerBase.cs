@@ -11,6 +11,12 @@ public abstract class BossControllerBase : EnemyAIGiantController
     /// <summary>Seconds for which the boss stands open after an attack.</summary>
     public float recoveryTime = 0.6f;
 
+    /// <summary>The percentage of its defence that the boss loses while it is open.</summary>
+    public float defenceLostWhenOpen;
+
+    /// <summary>Whether the boss is winded, roaring, countered or pausing after an attack.</summary>
+    public bool IsOpen => detectorHandler.Plays("Action", "Anger", "GetHit") || Clock.Now < recoveryEndTime;
+
     /// <inheritdoc/>
     public override float AttackPower => attackPowers.ElementAtOrDefault(_selectedAttackIndex);
 
@@ -31,6 +37,13 @@ public abstract class BossControllerBase : EnemyAIGiantController
     {
         if (target != targetDetector || Destination == null && CanAct)
             base.FoundedTarget(target);
+    }
+
+    /// <inheritdoc/>
+    protected override void Perceive()
+    {
+        base.Perceive();
+        detectorHandler.buffData.defense = IsOpen ? -defenceLostWhenOpen : 0;
     }
 
     /// <inheritdoc/>

@@ -7,6 +7,7 @@ public sealed record BossEncounter(params int[] BossIds)
     private const int HardFloors = 100,
         HardBosses = 1_000_000,
         Floors = 15;
+    private const float CompanionHealth = 0.15f;
 
     private static readonly Dictionary<(int Floor, int Area), BossEncounter> special = new()
     {
@@ -15,7 +16,7 @@ public sealed record BossEncounter(params int[] BossIds)
         [(5, 5)] = new(2400501, 2400502, 2400503),
         [(9, 3)] = new(2410201) { IsShownAtStart = true },
         [(11, 3)] = new(2401103) { IsShownAtStart = true },
-        [(15, 5)] = new(2401501) { StageBossIds = [2401503], HasLongEntrance = true },
+        [(15, 5)] = new(2401501, 2401503),
     };
 
     /// <summary>The bosses that follow, one after the other.</summary>
@@ -43,6 +44,16 @@ public sealed record BossEncounter(params int[] BossIds)
 
     /// <summary>The type that a mission is played as: two boss rooms are listed under other types, so that they open no floor.</summary>
     public static QuestType PlayedType(MapMission mission) => Of(mission) == null ? mission.missionType : QuestType.KillBoss;
+
+    /// <summary>The stats of one of the first bosses: its table row, or for a companion without one the leader's with less health.</summary>
+    public BossData StatsOf(int bossId)
+    {
+        if (StaticBossData.GetBossById(bossId) is { } row)
+            return row;
+        var stats = StaticBossData.GetBossById(BossIds[0])!.Clone();
+        stats.hp = (int)(stats.hp * CompanionHealth);
+        return stats;
+    }
 
     private static int[] Hard(int[] ids) => [.. ids.Select(static id => id + HardBosses)];
 }

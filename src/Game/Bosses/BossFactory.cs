@@ -3,9 +3,12 @@ namespace GreyBastion.Game;
 /// <summary>Creates the bosses of boss rooms.</summary>
 internal static class BossFactory
 {
+    /// <summary>As heavy as the player is in a boss fight, so that neither shoves the other aside.</summary>
+    private const float Mass = 99999;
+
     /// <summary>Creates a boss at its start point: inactive, invincible and with its AI off.</summary>
     /// <param name="bossId">Its unit file and name.</param>
-    /// <param name="stats">Its table row. A stage boss has the stats of the room's first boss.</param>
+    /// <param name="stats">Its stats.</param>
     public static DetectorHandler Create(int bossId, BossData stats, SceneObject startPoint)
     {
         var owner = EnemyUnit.Of(bossId)!.Make();
@@ -14,6 +17,7 @@ internal static class BossFactory
         var boss = owner.Get<DetectorHandler>()!;
         boss.teamIndex = Hostility.EnemyTeam;
         boss.isInvincible = true;
+        boss.rigidBody!.Mass = Mass;
         boss.element = stats.element;
         boss.warrior = StaticFloorPlanData.RandomEnemyByFloor(Math.Max(1, MapManager.currentGameExit?.floorNumber ?? 1));
         (boss.warrior.warriorId, boss.warrior.warriorLv) = (stats.id, stats.level);

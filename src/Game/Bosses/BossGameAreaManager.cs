@@ -55,11 +55,11 @@ public sealed partial class BossGameAreaManager : Behaviour
 
     private static BattleManager Battle => BattleManager.instance!;
 
-    /// <summary>Whether every boss has a start point and a unit file, and the first ones a table row.</summary>
+    /// <summary>Whether every boss has a start point and a unit file, and the first one a table row.</summary>
     public bool IsReady() =>
         Encounter.BossIds.Length > 0
         && bossStartPoints.Count >= Encounter.BossIds.Length
-        && Encounter.BossIds.All(static id => StaticBossData.GetBossById(id) != null)
+        && StaticBossData.GetBossById(Encounter.BossIds[0]) != null
         && Encounter.BossIds.Concat(Encounter.StageBossIds).All(static id => EnemyUnit.Of(id) != null);
 
     /// <summary>Creates the bosses of all stages, invincible and without AI. A room that is set up wrongly gets none.</summary>
@@ -72,12 +72,12 @@ public sealed partial class BossGameAreaManager : Behaviour
         }
         foreach (var (id, point) in Encounter.BossIds.Zip(bossStartPoints))
         {
-            _bosses.Add(BossFactory.Create(id, StaticBossData.GetBossById(id)!, point));
+            _bosses.Add(BossFactory.Create(id, Encounter.StatsOf(id), point));
             yield return Wait.Seconds(CreateInterval);
         }
         foreach (var id in Encounter.StageBossIds)
         {
-            _stageBosses.Add(BossFactory.Create(id, StaticBossData.GetBossById(Encounter.BossIds[0])!, bossStartPoints[0]));
+            _stageBosses.Add(BossFactory.Create(id, Encounter.StatsOf(Encounter.BossIds[0]), bossStartPoints[0]));
             yield return Wait.Seconds(CreateInterval);
         }
         if (!isShowAtBeginning)

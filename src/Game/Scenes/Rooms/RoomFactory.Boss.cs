@@ -117,7 +117,7 @@ public static partial class RoomFactory
             {
                 Offset = new(0, 2.2f, -1.2f),
                 Colour = BossRoomProps.Warning,
-                Strength = 1.2f,
+                Strength = 0.45f,
                 Range = 6,
             }
         );
