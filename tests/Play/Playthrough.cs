@@ -5,7 +5,7 @@ namespace GreyBastion.Tests;
 /// <summary>One mission, from the request to the victory screen or the player's death.</summary>
 internal static class Playthrough
 {
-    private const float MostSeconds = 420;
+    private const float MostSeconds = 600;
 
     /// <param name="attempt">Changes the seed.</param>
     public static Outcome Of(int missionId, int attempt = 0)

@@ -23,15 +23,27 @@ internal static class BossWatcher
         foreach (var clipEvent in clip.Events)
         {
             var secondsLeft = (clipEvent.At - animator.StateTime) * clip.Length;
-            var isShot = clipEvent.Method == nameof(LaunchSkillController.EnemyLaunchShooting);
-            var isHit =
-                clipEvent.Method.StartsWith("Enable", StringComparison.Ordinal)
-                && distance < (boss.Plays("JumpAttack") ? ChargeRange : MeleeRange);
-            if (isShot ? secondsLeft + distance / ShotSpeed is > 0 and < RollLead : isHit && secondsLeft is > -RollLead and < RollLead)
+            var isHit = IsHit(clipEvent) && distance < (boss.Plays("JumpAttack") ? ChargeRange : MeleeRange);
+            if (
+                IsShot(clipEvent)
+                    ? secondsLeft + distance / ShotSpeed is > 0 and < RollLead
+                    : isHit && secondsLeft is > -RollLead and < RollLead
+            )
                 return true;
         }
         return false;
     }
+
+    /// <summary>Whether a nearby boss has a hit or shot still to come, so that an attack now would leave no time to roll.</summary>
+    public static bool IsWindingUp(DetectorHandler boss, float distance) =>
+        boss
+            is {
+                roleType: RoleType.Enemy_Boss,
+                Controller: EnemyAIController { IsAttacking: true },
+                animatorHandler: { CurrentClip: { } clip, StateSeconds: > ReactionTime } animator
+            }
+        && distance < MeleeRange
+        && clip.Events.Any(clipEvent => clipEvent.At > animator.StateTime && (IsHit(clipEvent) || IsShot(clipEvent)));
 
     /// <summary>The direction to run in while a boss spins or fires a barrage; null during other moves.</summary>
     public static Vector3? EscapeFrom(DetectorHandler boss, Vector3 position)
@@ -43,6 +55,10 @@ internal static class BossWatcher
         )
             return null;
         var away = position - boss.Owner.Position;
-        return Vector3.Transform(away, Angles.Rotation(away.Length() < MeleeRange ? 30 : 90));
+        return Vector3.Transform(away, Angles.Rotation(away.Length() < MeleeRange ? 55 : 90));
     }
+
+    private static bool IsHit(ClipEvent clipEvent) => clipEvent.Method.StartsWith("Enable", StringComparison.Ordinal);
+
+    private static bool IsShot(ClipEvent clipEvent) => clipEvent.Method == nameof(LaunchSkillController.EnemyLaunchShooting);
 }

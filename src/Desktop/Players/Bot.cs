@@ -134,6 +134,8 @@ public sealed class Bot : Behaviour
 
     private void Fight(DetectorHandler enemy, CharacterJoystickHandler controls)
     {
+        if (BossWatcher.IsWindingUp(enemy, Distance(enemy)))
+            return;
         var direction = enemy.Owner.Position - Position;
         isResting = Player.currentFP < (isResting ? Player.MaxFP * RestedStamina : LowStamina);
         if ((isResting || enemy.Plays("CounterAttack_Stance")) && Distance(enemy) < FarDistance)

@@ -255,7 +255,12 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
         const float PulseTime = 0.1f;
-        if (own.IsTrigger || other.Owner.Tag != "BreakableItem" || targetDetector == null && Destination == null || detectorHandler.bodyNode is not { breakableCollider: var breaker })
+        if (
+            own.IsTrigger
+            || other.Owner.Tag != "BreakableItem"
+            || targetDetector == null && Destination == null
+            || detectorHandler.bodyNode is not { breakableCollider: var breaker }
+        )
             return;
         breaker.IsActive = false;
         breaker.IsActive = true;

@@ -30,7 +30,6 @@ public sealed partial class EnemyAIZombieController
         base.ResetToIdle();
     }
 
-
     private void LetGo()
     {
         grab?.Release();

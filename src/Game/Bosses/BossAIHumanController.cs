@@ -8,6 +8,7 @@ public sealed class BossAIHumanController : BossControllerBase
 {
     private const float _stageIncreasePower = 0.25f,
         SprintCost = 0.5f,
+        TrackingSpeed = 18,
         TransformedRecovery = 0.5f,
         TurnFraction = 0.5f;
 
@@ -38,7 +39,7 @@ public sealed class BossAIHumanController : BossControllerBase
     /// <summary>The shots after which the boss is winded.</summary>
     public List<int> exhaustingShots = [];
 
-    /// <summary>For each shot, whether the boss keeps turning to its target while it plays.</summary>
+    /// <summary>For each shot, whether the boss keeps turning to its target while it plays, slowly enough to be outrun.</summary>
     public List<bool> shootingNeedLookAts = [];
 
     /// <summary>0 before the transformation, 1 after it.</summary>
@@ -58,7 +59,11 @@ public sealed class BossAIHumanController : BossControllerBase
 
     /// <summary>Whether the current move leaves the boss winded: a heavy attack, or a shot that says so.</summary>
     private bool IsExhausting =>
-        maxActionIndex > 0 && (status == AIStatus.Attack && AttackPower >= HeavyPower || status == AIStatus.Shooting && exhaustingShots.Contains(_selectedAttackIndex));
+        maxActionIndex > 0
+        && (
+            status == AIStatus.Attack && AttackPower >= HeavyPower
+            || status == AIStatus.Shooting && exhaustingShots.Contains(_selectedAttackIndex)
+        );
 
     /// <summary>Whether the transformation is due.</summary>
     public bool CheckTransformer() =>
@@ -175,7 +180,7 @@ public sealed class BossAIHumanController : BossControllerBase
             return;
         }
         if (status == AIStatus.Shooting && IsAttacking && shootingNeedLookAts.ElementAtOrDefault(_selectedAttackIndex))
-            Owner.Heading = Angles.Towards(Owner.Heading, TargetHeading, aimSpeed * Clock.Delta);
+            Owner.Heading = Angles.Towards(Owner.Heading, TargetHeading, TrackingSpeed * Clock.Delta);
         if (!Perform(status == AIStatus.OtherAction ? "Action" : $"{status}"))
             return;
         if (IsExhausting)

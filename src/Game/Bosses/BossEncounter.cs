@@ -7,7 +7,7 @@ public sealed record BossEncounter(params int[] BossIds)
     private const int HardFloors = 100,
         HardBosses = 1_000_000,
         Floors = 15;
-    private const float CompanionHealth = 0.15f;
+    private const float CompanionHealth = 0.1f;
 
     private static readonly Dictionary<(int Floor, int Area), BossEncounter> special = new()
     {

@@ -23,7 +23,8 @@ public static class HitFeedback
     {
         if (FormulaManager.getAtkType(record.type) > 3)
             return;
-        var isMelee = FormulaManager.IsMeleeWeapon(attacker.currentWeaponType);
+        // A beam or a spin hits ten times a second; hit stops would trap the target in it.
+        var isMelee = FormulaManager.IsMeleeWeapon(attacker.currentWeaponType) && !attacker.Plays("Shooting");
         var weight = Weight(attacker);
         var direction = target.Owner.Position - attacker.Owner.Position;
         if (isMelee && target.roleType is not (RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss) && !target.IsInvincibleAnimation())

@@ -137,7 +137,7 @@ public static class ShotTable
             IsPenetrating = true,
             FlashTime = Brief,
         },
-        [24014011] = new SummonShot(2401402, MaxAlive: 3) { Shake = Light, NeedsTarget = true },
+        [24014011] = new SummonShot(2401402, MaxAlive: 2) { Shake = Light, NeedsTarget = true },
         [24015011] = new AreaShot("FallingLightning_Explosion 1", 0.1f) { Shake = Light, NeedsTarget = true },
         [24016011] = new BulletShot("GunBullet", 26)
         {
