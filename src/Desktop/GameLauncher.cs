@@ -4,7 +4,7 @@ namespace GreyBastion.Desktop;
 public static class GameLauncher
 {
     /// <summary>Starts a mission directly, or loads the home base.</summary>
-    /// <param name="missionId">The mission; 0 for the home base.</param>
+    /// <param name="missionId">The mission; 0 for the home base, <see cref="MapManager.Hub"/> for the hub.</param>
     /// <param name="profile">The profile to play with; null for the saved one.</param>
     /// <param name="showsIntros">Whether missions play their intros, as they do for a player.</param>
     public static void Start(int missionId, UserProfile? profile = null, bool showsIntros = false)
@@ -24,6 +24,6 @@ public static class GameLauncher
         yield return Wait.For(startUp.StartRoutine(GameResourceStartManager.StartInitPrefab()));
         UserIntroManager.HandleUserIntro();
         if (StaticMapMissionData.GetMissionById(missionId) is not { } mission || !BattleManager.TryStartMission(mission))
-            MapManager.TeleportFloor(MapManager.Basement);
+            MapManager.TeleportFloor(missionId == MapManager.Hub ? MapManager.Hub : MapManager.Basement);
     }
 }

@@ -15,7 +15,7 @@ internal sealed class Session : IDisposable
         host = new HeadlessHost(() => GameLauncher.Start(missionId, profile), folder);
         Screen = new(host.World);
         host.World.Add(new SceneObject("Bot") { SurvivesScenes = true, Components = [Bot] });
-        Until(static () => SaveDataManager.HasProfile && MapManager.Scene != 0 && !MapManager.onLoading);
+        Until(static () => SaveDataManager.HasProfile && (MapManager.Scene != 0 || MapManager.IsInHub) && !MapManager.onLoading);
     }
 
     public Screen Screen { get; }

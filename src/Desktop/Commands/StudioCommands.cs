@@ -104,17 +104,18 @@ internal static class StudioCommands
             ),
             Shot(
                 "play",
-                "Plays home, a mission id or a scene by a script, saving *.00.png and so on.",
+                "Plays hub, home, a mission id or a scene by a script, saving *.00.png and so on.",
                 PlayShot.Draw,
                 [
                     Text("script", ScriptHelp),
                     Number("from", "Tick of the first screenshot.", min: 0),
                     Number("every", "Ticks between screenshots.", min: 1),
                     Number("frames", "Number of screenshots.", min: 0),
+                    Flag("rich", "Play with an end-game profile."),
                     Flag("intro", "Play the mission's opening cutscene."),
                     Seed,
                 ],
-                static name => name == "home" || ParseInt(name) is { } id && StaticMapMissionData.HasMission(id) || Scenes.Exists(name)
+                static name => name is "home" or "hub" || ParseInt(name) is { } id && StaticMapMissionData.HasMission(id) || Scenes.Exists(name)
             ),
             Shot(
                 "room",

@@ -16,37 +16,36 @@ internal static class TrainingHall
     private const float Height = 5.5f,
         LowHeight = 3.6f;
 
-    /// <summary>The props: the floor whose theme has them, and their offset from the centre of the hall.</summary>
-    private static readonly (int Floor, string Name, float X, float Z, float Heading)[] props =
+    private static readonly HallProp[] props =
     [
-        (Gatehouse, "brazier", -4.2f, 4.4f, 0),
-        (Gatehouse, "sandbags", 0.2f, 4.6f, 8),
-        (Gatehouse, "stakes", 4.6f, 3.4f, -25),
-        (Gatehouse, "cart", 7.9f, 6.4f, 205),
-        (Gatehouse, "drums", -8.3f, 7.6f, 0),
-        (Gatehouse, "drums", 8.4f, -7.4f, 70),
-        (Gatehouse, "sandbags", 5.5f, -4.5f, -60),
-        (Gatehouse, "drums", -15, 8, 40),
-        (Gatehouse, "rack", -4.7f, 8.4f, 180),
-        (Gatehouse, "rack", 4.7f, 8.4f, 180),
-        (Gatehouse, "rack", 9.4f, 2.2f, 270),
-        (Gatehouse, "rack", -9.4f, 0, 90),
-        (Arsenal, "armour", -2.9f, 7.9f, 180),
-        (Arsenal, "armour", 2.9f, 7.9f, 180),
-        (Arsenal, "gun", -7.2f, 6.6f, 150),
-        (Arsenal, "ammunition", -7.6f, -7.8f, 10),
-        (Arsenal, "rifle rack", 9.4f, -2.2f, 270),
-        (Barracks, "lockers", -4, -8.4f, 0),
-        (Barracks, "lockers", 4, -8.4f, 0),
-        (Barracks, "field crates", -15, -7.9f, 0),
-        (Gatehouse, "rubble", -6, -2.5f, 0),
-        (Gatehouse, "rubble", 6.6f, 1, 80),
-        (Gatehouse, "rubble", -14.5f, 2, 30),
-        (Gatehouse, "blood", 1.8f, 2.4f, 0),
-        (Gatehouse, "trail", -8, 4, 70),
-        (Gatehouse, "bones", -2, 2.6f, 40),
-        (Gatehouse, "covered", 8.3f, -4.6f, 5),
-        (Barracks, "papers", -3.5f, -5, 0),
+        new(Gatehouse, "brazier", -4.2f, 4.4f, 0),
+        new(Gatehouse, "sandbags", 0.2f, 4.6f, 8),
+        new(Gatehouse, "stakes", 4.6f, 3.4f, -25),
+        new(Gatehouse, "cart", 7.9f, 6.4f, 205),
+        new(Gatehouse, "drums", -8.3f, 7.6f, 0),
+        new(Gatehouse, "drums", 8.4f, -7.4f, 70),
+        new(Gatehouse, "sandbags", 5.5f, -4.5f, -60),
+        new(Gatehouse, "drums", -15, 8, 40),
+        new(Gatehouse, "rack", -4.7f, 8.4f, 180),
+        new(Gatehouse, "rack", 4.7f, 8.4f, 180),
+        new(Gatehouse, "rack", 9.4f, 2.2f, 270),
+        new(Gatehouse, "rack", -9.4f, 0, 90),
+        new(Arsenal, "armour", -2.9f, 7.9f, 180),
+        new(Arsenal, "armour", 2.9f, 7.9f, 180),
+        new(Arsenal, "gun", -7.2f, 6.6f, 150),
+        new(Arsenal, "ammunition", -7.6f, -7.8f, 10),
+        new(Arsenal, "rifle rack", 9.4f, -2.2f, 270),
+        new(Barracks, "lockers", -4, -8.4f, 0),
+        new(Barracks, "lockers", 4, -8.4f, 0),
+        new(Barracks, "field crates", -15, -7.9f, 0),
+        new(Gatehouse, "rubble", -6, -2.5f, 0),
+        new(Gatehouse, "rubble", 6.6f, 1, 80),
+        new(Gatehouse, "rubble", -14.5f, 2, 30),
+        new(Gatehouse, "blood", 1.8f, 2.4f, 0),
+        new(Gatehouse, "trail", -8, 4, 70),
+        new(Gatehouse, "bones", -2, 2.6f, 40),
+        new(Gatehouse, "covered", 8.3f, -4.6f, 5),
+        new(Barracks, "papers", -3.5f, -5, 0),
     ];
 
     /// <summary>The physics crates; y is the number of crates underneath.</summary>
@@ -69,7 +68,7 @@ internal static class TrainingHall
     public static SceneObject Make(params Behaviour[] components)
     {
         var (plan, theme) = (MakePlan(), Themes.Of(Gatehouse));
-        var hall = RoomFactory.Make("Hall", plan, theme, [.. Props(), .. Fittings(plan, theme)]);
+        var hall = RoomFactory.Make("Hall", plan, theme, HallProp.Furnish(plan, plan.Chambers[0], theme, props));
         hall.Attach(
             new Sky { Mood = theme.Mood with { Key = Colour.Hex(0xD8DCE8), KeyStrength = 0.6f, FillStrength = 0.8f, FogDensity = 0.45f } }
         );
@@ -92,26 +91,5 @@ internal static class TrainingHall
             plan.Connect(passage, gallery);
         }
         return plan;
-    }
-
-    private static IEnumerable<PlacedProp> Props() =>
-        props.Select(static prop => new PlacedProp(
-            Themes.Of(prop.Floor).Props.First(fixture => fixture.Name == prop.Name),
-            Centre + new Vector3(prop.X, 0, prop.Z),
-            prop.Heading
-        ));
-
-    /// <summary>A gate in the far wall, and lamps over the gate, in every other bay and over each half of the floor.</summary>
-    private static IEnumerable<PlacedProp> Fittings(RoomPlan plan, Theme theme)
-    {
-        var gate = Centre + Vector3.UnitZ * (Depth * RoomPlan.Tile / 2);
-        yield return new(theme.Portal, gate - Vector3.UnitZ * (theme.Portal.Size.Z / 2), 180);
-        yield return new(theme.GuideLamp, gate - new Vector3(0, -0.45f, 0.1f), 180);
-        foreach (var run in plan.Walls())
-        foreach (var bay in run.Bays(theme.BayWidth))
-            if (bay.HasLamp && Vector3.Distance(bay.Centre, gate) > 1)
-                yield return new(theme.WallLamp, bay.Centre + run.Inward * 0.1f, run.Heading);
-        for (var side = -1; side <= 1; side += 2)
-            yield return new(theme.HangingLamp, Centre + new Vector3(side * 4, Height, -1), 0);
     }
 }

@@ -15,7 +15,7 @@ public sealed record PageSample(string Name, int Mission, Action Open)
     [
         .. new[] { typeof(Page).Assembly, typeof(PageSample).Assembly }
             .SelectMany(static assembly => assembly.GetTypes())
-            .Where(static type => type.IsSubclassOf(typeof(Page)) && !type.IsAbstract)
+            .Where(static type => type.IsSubclassOf(typeof(Page)) && !type.IsAbstract && !type.IsSubclassOf(typeof(ScenePage)))
             .SelectMany(SamplesOf)
             .OrderBy(static sample => sample.Name, StringComparer.Ordinal),
     ];

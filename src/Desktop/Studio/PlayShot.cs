@@ -18,27 +18,27 @@ internal static class PlayShot
 
     public static void Draw(string[] name, string file, Options options)
     {
-        var (mission, isHome) = (int.TryParse(name[0], out var id) && StaticMapMissionData.HasMission(id) ? id : 0, name[0] == "home");
+        var (mission, isHome) = (int.TryParse(name[0], out var id) && StaticMapMissionData.HasMission(id) ? id : 0, name[0] is "home" or "hub");
         using var host = Studio.Open(
             options,
             () =>
             {
                 SeededRandom.Shared.Seed(options.Number("seed", 1));
                 GameStartUpManager.StartOnce();
-                if (mission > 0 || name[0] == "home")
-                    GameLauncher.Start(mission, mission > 0 ? ProgressedProfile.Before(mission) : null, options.Has("intro"));
+                var profile = options.Has("rich") ? SampleProfiles.Rich() : mission > 0 ? ProgressedProfile.Before(mission) : null;
+                if (mission > 0 || isHome)
+                    GameLauncher.Start(name[0] == "hub" ? MapManager.Hub : mission, profile, options.Has("intro"));
                 else
                     World.Current.Scenes.Load(name[0]);
             }
         );
         WaitForStart(host, HasBegun);
-        host.World.Input.IsPointerCaptured = true;
+        host.World.Input.IsPointerCaptured = PageStack.Top == null;
         RunScript(host, file, options, script: "600", frames: 12);
 
         bool HasBegun() =>
-            isHome ? BattleManager.IsAtHome && BattleManager.instance?.player != null
+            isHome ? BattleManager.IsAtHome && !MapManager.onLoading
             : mission > 0 ? BattleBase.instance is { onMission: true } || options.Has("intro") && Cutscene.IsPlaying
-            : name[0] == "home" ? BattleManager.IsAtHome && !MapManager.onLoading
             : host.World.Scenes.Active == name[0];
     }
 

@@ -23,6 +23,9 @@ public sealed class Gamepad
     public const int LeftShoulder = 4,
         RightShoulder = 5;
 
+    /// <summary>The button that opens the menu.</summary>
+    public const int Start = 9;
+
     private readonly float[] values = new float[Buttons + Axes];
     private readonly bool[] wasDown = new bool[Buttons + Axes];
     private (float Deep, float Fine, float Seconds) rumble;

@@ -70,7 +70,7 @@ public abstract partial class BattleBase
         if (isAccepted && StaticMapMissionData.GetMissionById(missionData.missionId) is { } mission)
             QP_MainStoryVictory.ShowVictory(mission, missionData);
         else
-            MapManager.TeleportFloor(MapManager.Basement);
+            MapManager.ReturnHome();
     }
 
     /// <summary>5 for both challenges, 2 or 3 for one, else 1.</summary>

@@ -3,13 +3,13 @@ namespace GreyBastion.Game;
 /// <content>Leaving a mission early.</content>
 public sealed partial class BattleManager
 {
-    /// <summary>Returns to the basement, discarding the mission's experience.</summary>
+    /// <summary>Returns to where the mission began, discarding the mission's experience.</summary>
     public void GiveUpMission()
     {
         ResumeBattle();
         BattleBase.instance?.ClearXP();
         RefreshPlayer();
-        MapManager.TeleportFloor(MapManager.Basement);
+        MapManager.ReturnHome();
     }
 
     /// <summary>Restores the player's health, ammo and potions.</summary>

@@ -22,8 +22,8 @@ public sealed partial class BattleManager : Behaviour
     /// <summary>Whether the game mode is single-player.</summary>
     public static bool IsPlayedAlone => CurrentGameMode is MultiPlayMode.None or MultiPlayMode.InvasionBasement or MultiPlayMode.ZombieKing;
 
-    /// <summary>Whether the player is in the basement, where nothing costs energy.</summary>
-    public static bool IsAtHome => MapManager.Scene == MapManager.Basement;
+    /// <summary>Whether the player is in the basement or the hub, where nothing costs energy.</summary>
+    public static bool IsAtHome => MapManager.Scene == MapManager.Basement || MapManager.IsInHub;
 
     /// <summary>Whether the running mission only teaches a move; moves cost nothing then.</summary>
     public static bool IsLesson => questType is QuestType.LearnDodge or QuestType.LearnCounterAttack or QuestType.LearnBackStab;

@@ -58,7 +58,8 @@ public static class PlayerRoot
         player.Get<BuffDetectorHandler>()?.RemoveAllDebuff();
         player.RefillAllAmmo();
         player.bodyNode!.ChangeWeaponVisual(player.weaponList[InterfaceManager.selectedWeaponIndex].itemId);
-        v3rdPersonCamera.instance!.Follow(player.Owner);
+        v3rdPersonCamera.instance!.SetMainCameraEnabled(true);
+        v3rdPersonCamera.instance.Follow(player.Owner);
         return player;
     }
 

@@ -42,7 +42,7 @@ public static partial class MapManager
         if (mission is not { hasInit: true })
         {
             Debug.LogError($"The mission of room {room.Request.RoomId} can't begin");
-            Tween.Delay(battle.Owner, 0.1f, static () => TeleportFloor(Basement));
+            Tween.Delay(battle.Owner, 0.1f, ReturnHome);
             yield break;
         }
         yield return Wait.Until(() => battle.enemys.TrueForAll(static enemy => enemy.IsDestroyed || enemy.MaxHp > 1) || Clock.Now > limit);
@@ -61,11 +61,7 @@ public static partial class MapManager
     private static IEnumerator<Wait> BuildBasement(BattleManager battle)
     {
         var room = MissionRoom.instance!;
-        battle.ResetMissionData();
-        BattleBase.ClearRewards();
-        FrameManager.byFrame = false;
-        GameStartUpManager.Global_Save_Lock_Use_Carefully = false;
-        EnergyManager.RestoreProfileEnergy(SaveDataManager.GetProfile());
+        ClearMission(battle);
         SoundHandler.PlayBackgroundMusic(BattleMusic.OfPlace()!, 0.9f);
         var player = PlayerRoot.Enter(room.playerStartPoint.Position, room.playerStartPoint.Heading);
         player.isInvincible = false;
@@ -78,6 +74,29 @@ public static partial class MapManager
         lift.Get<MissionLift>()!.ShowObjective();
         player.characterJoystickHandler!.onInput = true;
         BattleQuestCounterManager.instance.Clear();
+    }
+
+    private static IEnumerator<Wait> BuildHub(BattleManager battle)
+    {
+        ClearMission(battle);
+        BattleQuestCounterManager.instance.Clear();
+        PlayerRoot.Suspend(PlayerRoot.Enter(HubStage.Position, HubStage.Heading));
+        v3rdPersonCamera.instance!.SetMainCameraEnabled(false);
+        InterfaceManager.instance?.HideAllMainUI();
+        new NewMainUI().Open();
+        ShowProgress(1, LoadingTexts.Loading);
+        yield return Wait.Seconds(0.3f);
+
+        yield return HideLoadingScreen();
+    }
+
+    private static void ClearMission(BattleManager battle)
+    {
+        battle.ResetMissionData();
+        BattleBase.ClearRewards();
+        FrameManager.byFrame = false;
+        GameStartUpManager.Global_Save_Lock_Use_Carefully = false;
+        EnergyManager.RestoreProfileEnergy(SaveDataManager.GetProfile());
     }
 
     private static void ShowProgress(float progress, int text) =>

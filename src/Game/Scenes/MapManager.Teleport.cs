@@ -8,19 +8,22 @@ public static partial class MapManager
     /// <summary>Whether a room is loading. Nothing else starts meanwhile.</summary>
     public static bool onLoading => travel.Value.IsLoading;
 
-    /// <summary>The room that the player is in, or that is loading.</summary>
+    /// <summary>The room that the player is in, or that is loading; null for the hub.</summary>
     public static GameExit? currentGameExit => travel.Value.Room;
 
-    /// <summary>Takes the player to a room. Ignored while another room is loading.</summary>
+    /// <summary>Takes the player to the hub or the basement, whichever was visited last.</summary>
+    public static void ReturnHome() => TeleportFloor(travel.Value.Home);
+
+    /// <summary>Takes the player to a room or the <see cref="Hub"/>. Ignored while another room is loading.</summary>
     public static void TeleportFloor(int roomId)
     {
         var trip = travel.Value;
         if (trip.IsLoading)
             return;
         trip.IsLoading = true;
-        trip.Room = StaticFloorPlanData.getGameExitByRoomId(roomId);
-        if (roomId == Basement)
-            BattleManager.CurrentGameMode = MultiPlayMode.None;
+        trip.Room = roomId == Hub ? null : StaticFloorPlanData.getGameExitByRoomId(roomId);
+        if (roomId is Basement or Hub)
+            (trip.Home, BattleManager.CurrentGameMode) = (roomId, MultiPlayMode.None);
         BattleManager.instance!.StartRoutine(Travel(trip));
     }
 
@@ -32,7 +35,7 @@ public static partial class MapManager
         UILoadingManager.instance?.EnableLoadingFloor();
         yield return Wait.Seconds(0.3f);
 
-        var load = World.Current.Scenes.Load($"{trip.Room!.roomId}");
+        var load = World.Current.Scenes.Load(trip.Room == null ? HubScene : $"{trip.Room.roomId}");
         while (!load.IsDone && !load.HasFailed)
         {
             UILoadingManager.instance?.RefreshLoadingFloorProgress(load.Progress / 2);
@@ -42,13 +45,13 @@ public static partial class MapManager
         {
             trip.IsLoading = false;
             UILoadingManager.instance?.DisableLoadingFloor();
-            if (trip.Room.roomId != Basement)
-                TeleportFloor(Basement);
+            if (trip.Room is { roomId: not Basement })
+                ReturnHome();
             yield break;
         }
         PSEffectManager.ClearAllPSEffect();
-        BattleMusic.Floor = Math.Max(0, trip.Room.floorNumber);
-        yield return Wait.For(battle.StartRoutine(trip.Room.roomId == Basement ? BuildBasement(battle) : BuildFloor(battle)));
+        BattleMusic.Floor = Math.Max(0, trip.Room?.floorNumber ?? 0);
+        yield return Wait.For(battle.StartRoutine(trip.Room == null ? BuildHub(battle) : trip.Room.roomId == Basement ? BuildBasement(battle) : BuildFloor(battle)));
 
         OneAdsManager.HideBanner();
         trip.IsLoading = false;
@@ -83,5 +86,6 @@ public static partial class MapManager
     {
         public bool IsLoading;
         public GameExit? Room;
+        public int Home = Basement;
     }
 }

@@ -8,6 +8,15 @@ public static partial class MapManager
     /// <summary>The home base.</summary>
     public const int Basement = 400001;
 
+    /// <summary>Stands for the hub where a room's id is asked for.</summary>
+    public const int Hub = -1;
+
+    /// <summary>The name of the hub's scene.</summary>
+    public const string HubScene = "BaseUIPage";
+
+    /// <summary>Whether the player is in the hub.</summary>
+    public static bool IsInHub => World.Current.Scenes.Active == HubScene;
+
     /// <summary>The number of the present scene; 0 for one that has none, such as a page.</summary>
     public static int Scene =>
         int.TryParse(World.Current.Scenes.Active, NumberStyles.None, CultureInfo.InvariantCulture, out var id) ? id : 0;

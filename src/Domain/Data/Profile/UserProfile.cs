@@ -244,6 +244,9 @@ public sealed partial class UserProfile : AbstractContent
     public bool hasNewItemNotShow;
     public List<string> savePromoCode = [];
     public bool hasAskedReview;
+
+    /// <summary>The day on which the counters of watched ads were last cleared.</summary>
+    public int dailyViewDate;
     public int dailyGemViewCount;
     public int dailyCoinViewCount;
     public int dailyWeaponViewCount;

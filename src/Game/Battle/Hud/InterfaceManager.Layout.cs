@@ -28,6 +28,8 @@ public sealed partial class InterfaceManager
     /// <summary>Shows the HUD again in its last layout.</summary>
     public void ResumeAllMainUI()
     {
+        if (MapManager.IsInHub)
+            return;
         uiBattleCanvas.IsShown = true;
         if (UISpeechManager.instance is { } speech)
         {

@@ -5,8 +5,6 @@ namespace GreyBastion.Game;
 /// <content>The HUD's element tree.</content>
 public sealed partial class InterfaceManager
 {
-    private const int PadMenuButton = 9;
-
     private readonly TouchControls touch = new();
     private readonly Crosshair aim = new();
     private readonly ActionPrompt prompt = new() { Area = new(0.5f, 1, 0, 0), Bottom = 150 };

@@ -37,7 +37,7 @@ public sealed partial class InterfaceManager : Behaviour
     protected override void OnFrame()
     {
         YieldToDialog();
-        if (!IsInControl || !World.Current.Input.Pad.WasPressed(PadMenuButton))
+        if (!IsInControl || !World.Current.Input.Pad.WasPressed(Gamepad.Start))
             return;
         if (BattleBase.instance is { isFinishedMission: true } won)
             won.ExitMissionButton();

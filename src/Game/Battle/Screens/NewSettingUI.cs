@@ -26,6 +26,7 @@ public sealed class NewSettingUI : DialogPage
         ];
         Buttons =
         [
+            new TextButton(HubTexts.BackToHub) { IsActive = MapManager.Scene == MapManager.Basement, Clicked = () => { Close(); MapManager.TeleportFloor(MapManager.Hub); } },
             BattleManager.IsAtHome
                 ? new TextButton(HudTexts.QuitGame, Icons.Cross) { Clicked = OnClickQuit }
                 : new TextButton(HudTexts.AbandonMission, Icons.Home)

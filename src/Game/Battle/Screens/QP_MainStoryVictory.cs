@@ -162,6 +162,6 @@ public sealed partial class QP_MainStoryVictory : Page
         if (mission is { } won)
             UIRandomLoot.ShowLoot(won);
         else
-            MapManager.TeleportFloor(MapManager.Basement);
+            MapManager.ReturnHome();
     }
 }

@@ -1,0 +1,19 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>What the plus buttons beside coins and gems open: the ad offer, and the way to the store.</summary>
+public sealed class FreeCurrencyDialog : DialogPage
+{
+    /// <summary>The dialog for coins or for gems.</summary>
+    public FreeCurrencyDialog(Currency currency)
+        : base(currency == Currency.Gems ? HubTexts.FreeGems : HubTexts.FreeCoins, 520)
+    {
+        Content = [new Row(align: Align.Centre) { Children = [new CurrencyIcon(currency, 88)] }, new NewBuyGemAndCoin(currency)];
+        if (Resources.Exists<Template>(GemShop.Template))
+            Buttons = [new TextButton(HubTexts.Shop, Icons.Cart) { Clicked = GemShop.Open }];
+    }
+
+    [PageSample]
+    private static void Sample() => new FreeCurrencyDialog(Currency.Gems).Open();
+}

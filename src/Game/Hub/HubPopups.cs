@@ -1,0 +1,41 @@
+namespace GreyBastion.Game;
+
+/// <summary>The pages that open by themselves in the hub.</summary>
+internal static class HubPopups
+{
+    public const int FirstMission = 100101,
+        StarterPackOffered = 1;
+
+    private const int DailySupplyMission = 100103,
+        ReviewMission = 100305;
+
+    /// <summary>What was offered in this run: a prompt that was dismissed without an answer must not come straight back.</summary>
+    private static readonly WorldLocal<HashSet<HubSlot>> offered = new(static () => []);
+
+    /// <summary>Opens the first popup that is due, if any.</summary>
+    public static void OpenDue()
+    {
+        var (profile, today) = (SaveDataManager.GetProfile(), DayStamp.Today);
+        if (profile.SaveSecretShopUnlock == 0 && Unlocked(HubSlot.StarterPack, FirstMission) is { } pack)
+        {
+            profile.SaveSecretShopUnlock = StarterPackOffered;
+            Open(pack);
+        }
+        else if (!profile.hasAskedReview && Unlocked(HubSlot.ReviewPrompt, ReviewMission) is { } review && offered.Value.Add(HubSlot.ReviewPrompt))
+            Open(review);
+        else if (profile.lastServerDate < today && Unlocked(HubSlot.DailySupply, DailySupplyMission) is { } supply)
+        {
+            profile.lastServerDate = today;
+            Open(supply);
+        }
+    }
+
+    private static HubLink? Unlocked(HubSlot slot, int missionId) =>
+        SaveDataManager.GetProfile().userMissionData.ContainsKey(missionId) ? HubButtons.Find(slot) : null;
+
+    private static void Open(HubLink link)
+    {
+        SaveDataManager.SaveUserProfile_Locally();
+        link.Open();
+    }
+}

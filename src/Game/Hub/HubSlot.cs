@@ -1,0 +1,39 @@
+namespace GreyBastion.Game;
+
+/// <summary>What can be opened from the hub. Buttons appear in this order; <see cref="HubButtons"/> gives each its look and place.</summary>
+public enum HubSlot
+{
+    Play,
+    Basement,
+    Bag,
+    Upgrade,
+    Skills,
+    SkillTree,
+    Cards,
+    Follower,
+    Supplies,
+    Shop,
+    Quests,
+    DailyTasks,
+    Achievements,
+    OfflineReward,
+    WeeklyEvent,
+    LuckyWalk,
+    BattlePass,
+    Events,
+    RandomGift,
+
+    /// <summary>Also opens by itself, once, after the first mission.</summary>
+    StarterPack,
+
+    Mail,
+
+    /// <summary>The plus button beside the energy.</summary>
+    AddEnergy,
+
+    /// <summary>Has no button; opens by itself once a day.</summary>
+    DailySupply,
+
+    /// <summary>Has no button; opens by itself until the player was asked.</summary>
+    ReviewPrompt,
+}

@@ -1,0 +1,160 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The hub: the menu around the warrior, from which everything is reached.</summary>
+public sealed class NewMainUI : ScenePage
+{
+    private const int TicksBetweenEnergyChecks = 15;
+    private const float DegreesPerPixel = 0.6f;
+
+    private readonly HubPlayerCard playerCard = new();
+    private readonly HubBanner topBanner = new();
+    private readonly List<(HubSlot Slot, Button Button, Badge Badge)> buttons = [];
+    private readonly Label nextMission;
+    private readonly Image playNowPointer;
+    private bool checksPopups;
+
+    internal NewMainUI()
+    {
+        Add(
+            new Button
+            {
+                Area = new(0.35f, 0.15f, 0.3f, 0.65f),
+                IsFocusable = false,
+                Bounces = false,
+                Sound = null,
+                Dragged = static by => BattleManager.instance?.player?.Owner.Heading -= by.X * DegreesPerPixel,
+            }
+        );
+        var play = Wire(
+            HubSlot.Play,
+            new TextButton(HubTexts.Play, Icons.Play) { IsMain = true, Height = 88, TextSize = Style.Title, Corner = Style.Corner },
+            static () => BattleManager.TryStartMission(MissionLift.Next)
+        );
+        playNowPointer = play.Add(new Image(Icons.Right, Style.Price, 40) { Left = -46, Components = [LoopEffect.Bob(-12, 0)] });
+        FirstFocus = play;
+        Add(
+            new SafeArea
+            {
+                Children =
+                [
+                    new Column(14, across: Align.Start)
+                    {
+                        Left = Style.Margin,
+                        Top = 24,
+                        Children = [playerCard, new Grid(3, 9) { Width = 300, Children = [.. Tiles(HubArea.Left, 94, 72)] }],
+                    },
+                    new Row(10, across: Align.Centre)
+                    {
+                        Right = Style.Margin,
+                        Top = 24,
+                        Children =
+                        [
+                            topBanner,
+                            Wire(HubSlot.Mail, RoundButton(Icons.Mail, HubTexts.Mail, null)),
+                            RoundButton(Icons.Gear, HubTexts.Settings, OnClickSetting),
+                        ],
+                    },
+                    new Grid(2, 9) { Right = Style.Margin, Top = 104, Width = 197, Children = [.. Tiles(HubArea.Right, 94, 72)] },
+                    new Row(10) { Left = Style.Margin, Bottom = 28, Children = [.. Tiles(HubArea.Bottom, 104, 88)] },
+                    new Column(10)
+                    {
+                        Right = Style.Margin,
+                        Bottom = 28,
+                        Width = 280,
+                        Children =
+                        [
+                            Wire(
+                                HubSlot.Basement,
+                                new TextButton(HubTexts.Basement, Icons.Home) { Height = 48, TextSize = 18, Corner = Style.Corner },
+                                static () => MapManager.TeleportFloor(MapManager.Basement)
+                            ),
+                            nextMission = new Label { TextSize = Style.Small, Align = Align.Centre, Outline = 1.5f, Wraps = false },
+                            play,
+                        ],
+                    },
+                ],
+            }
+        );
+    }
+
+    /// <inheritdoc/>
+    public override void Refresh()
+    {
+        var profile = SaveDataManager.GetProfile();
+        DayStamp.ResetAdViews(profile);
+        playerCard.Show(profile, StaticHelper.GetCurrentWarrior());
+        topBanner.RefreshEnergy();
+        foreach (var (slot, button, badge) in buttons)
+        {
+            button.IsActive = slot is HubSlot.Play or HubSlot.Basement || HubButtons.IsShown(slot);
+            badge.IsActive = button.IsActive && NewItemChecker.IsMarked(slot);
+        }
+        var next = MissionLift.Next;
+        nextMission.Text = $"{next.floorId}-{next.sessionId}  ·  {GameLanguageManager.GetAreaNameByFloorNumber(next.floorId, next.sessionId)}";
+        playNowPointer.IsActive = !profile.userMissionData.ContainsKey(HubPopups.FirstMission);
+        checksPopups = true;
+    }
+
+    /// <inheritdoc/>
+    protected override void OnTick()
+    {
+        if (Clock.Ticks % TicksBetweenEnergyChecks == 0)
+            topBanner.RefreshEnergy();
+        if (PageStack.Top != this || PageStack.HasJustClosed || MapManager.onLoading)
+            return;
+        if (World.Current.Input.Pad.WasPressed(Gamepad.Start))
+            OnClickSetting();
+        if (!checksPopups)
+            return;
+        checksPopups = false;
+        PlayMusic();
+        HubPopups.OpenDue();
+    }
+
+    /// <inheritdoc/>
+    protected override void OnOpen() => PlayMusic();
+
+    /// <inheritdoc/>
+    protected override void OnBack() => OnClickSetting();
+
+    /// <summary>Darkens the upper and lower edge, so that the buttons stand out from the scene.</summary>
+    protected override void Draw(Painter painter)
+    {
+        var shade = Colour.Hex(0x04070C);
+        painter.Fill(new(0, 0, Size.X, 150), shade.Fade(0.6f), shade.Fade(0));
+        painter.Fill(new(0, Size.Y - 190, Size.X, 190), shade.Fade(0), shade.Fade(0.8f));
+    }
+
+    private static void PlayMusic() => SoundHandler.PlayBackgroundMusic("BGM/BaseUIBGM", 0.7f);
+
+    private static void OnClickSetting() => new NewSettingUI().Open();
+
+    private static Button RoundButton(Icon icon, Text name, Action? clicked) =>
+        new()
+        {
+            Width = 44,
+            Height = 44,
+            Tooltip = name,
+            Clicked = clicked,
+            Children = [new Panel { Corner = 22, IsSolid = false }, new Image(icon, Style.TextColour, 22)],
+        };
+
+    private IEnumerable<Button> Tiles(HubArea area, float width, float height) =>
+        from tile in HubButtons.Tiles
+        where tile.Area == area
+        select Wire(tile.Slot, new HubTile(tile.Icon, tile.Name, tile.Tint, width, height));
+
+    /// <summary>Makes a button open its slot's feature, or do the fallback when no feature serves the slot.</summary>
+    private Button Wire(HubSlot slot, Button button, Action? fallback = null)
+    {
+        button.Clicked = () =>
+        {
+            NewItemChecker.Visit(slot);
+            (HubButtons.Find(slot)?.Open ?? fallback)?.Invoke();
+        };
+        buttons.Add((slot, button, button.Add(new Badge(static () => true) { Width = 14, Height = 14 })));
+        return button;
+    }
+}
