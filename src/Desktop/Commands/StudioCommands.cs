@@ -115,7 +115,8 @@ internal static class StudioCommands
                     Flag("intro", "Play the mission's opening cutscene."),
                     Seed,
                 ],
-                static name => name is "home" or "hub" || ParseInt(name) is { } id && StaticMapMissionData.HasMission(id) || Scenes.Exists(name)
+                static name =>
+                    name is "home" or "hub" || ParseInt(name) is { } id && StaticMapMissionData.HasMission(id) || Scenes.Exists(name)
             ),
             Shot(
                 "room",

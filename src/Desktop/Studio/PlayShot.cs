@@ -18,14 +18,20 @@ internal static class PlayShot
 
     public static void Draw(string[] name, string file, Options options)
     {
-        var (mission, isHome) = (int.TryParse(name[0], out var id) && StaticMapMissionData.HasMission(id) ? id : 0, name[0] is "home" or "hub");
+        var (mission, isHome) = (
+            int.TryParse(name[0], out var id) && StaticMapMissionData.HasMission(id) ? id : 0,
+            name[0] is "home" or "hub"
+        );
         using var host = Studio.Open(
             options,
             () =>
             {
                 SeededRandom.Shared.Seed(options.Number("seed", 1));
                 GameStartUpManager.StartOnce();
-                var profile = options.Has("rich") ? SampleProfiles.Rich() : mission > 0 ? ProgressedProfile.Before(mission) : null;
+                var profile =
+                    options.Has("rich") ? SampleProfiles.Rich()
+                    : mission > 0 ? ProgressedProfile.Before(mission)
+                    : null;
                 if (mission > 0 || isHome)
                     GameLauncher.Start(name[0] == "hub" ? MapManager.Hub : mission, profile, options.Has("intro"));
                 else

@@ -6,12 +6,30 @@ namespace GreyBastion.Game;
 /// <summary>The player's name, level, power and record.</summary>
 internal sealed class HubPlayerCard : Panel
 {
-    private readonly Label level = new() { TextSize = 24, IsBold = true, Wraps = false };
-    private readonly Label displayName = new() { TextSize = 20, IsBold = true, Wraps = false, MinTextSize = 13, Grow = 1 };
+    private readonly Label level = new()
+    {
+        TextSize = 24,
+        IsBold = true,
+        Wraps = false,
+    };
+    private readonly Label displayName = new()
+    {
+        TextSize = 20,
+        IsBold = true,
+        Wraps = false,
+        MinTextSize = 13,
+        Grow = 1,
+    };
     private readonly Note country = new() { Wraps = false };
     private readonly Note nextLevel = new(size: Style.Tiny);
     private readonly Bar experience = new() { Height = 5 };
-    private readonly CountingLabel power = new() { TextSize = 26, IsBold = true, Wraps = false, Colour = Style.Price };
+    private readonly CountingLabel power = new()
+    {
+        TextSize = 26,
+        IsBold = true,
+        Wraps = false,
+        Colour = Style.Price,
+    };
     private readonly StatRow kills = new(HubTexts.Kills),
         deaths = new(HubTexts.Deaths),
         winRate = new(HubTexts.WinRate);
@@ -36,10 +54,17 @@ internal sealed class HubPlayerCard : Panel
                         Tooltip = CommonTexts.Level,
                         Children = [level],
                     },
-                    new Column(4) { Grow = 1, Children = [new Row(across: Align.Centre) { Children = [displayName, country] }, experience, nextLevel] },
+                    new Column(4)
+                    {
+                        Grow = 1,
+                        Children = [new Row(across: Align.Centre) { Children = [displayName, country] }, experience, nextLevel],
+                    },
                 ],
             },
-            new Row(across: Align.Centre) { Children = [new Image(Icons.Sword, Style.Price, 20), new Label(HubTexts.Power) { Grow = 1 }, power] },
+            new Row(across: Align.Centre)
+            {
+                Children = [new Image(Icons.Sword, Style.Price, 20), new Label(HubTexts.Power) { Grow = 1 }, power],
+            },
             kills,
             deaths,
             winRate,

@@ -21,7 +21,11 @@ internal static class HubPopups
             profile.SaveSecretShopUnlock = StarterPackOffered;
             Open(pack);
         }
-        else if (!profile.hasAskedReview && Unlocked(HubSlot.ReviewPrompt, ReviewMission) is { } review && offered.Value.Add(HubSlot.ReviewPrompt))
+        else if (
+            !profile.hasAskedReview
+            && Unlocked(HubSlot.ReviewPrompt, ReviewMission) is { } review
+            && offered.Value.Add(HubSlot.ReviewPrompt)
+        )
             Open(review);
         else if (profile.lastServerDate < today && Unlocked(HubSlot.DailySupply, DailySupplyMission) is { } supply)
         {

@@ -43,7 +43,9 @@ public static class HubStage
                     KeyFrom = new(-0.5f, 0.9f, -0.7f),
                     Key = Colour.Hex(0xF0E6D8),
                     KeyStrength = 0.4f,
-                    FillStrength = 0.5f, Fog = Colour.Hex(0x10161F), FogDensity = 1.6f,
+                    FillStrength = 0.5f,
+                    Fog = Colour.Hex(0x10161F),
+                    FogDensity = 1.6f,
                 },
             }
         );

@@ -29,7 +29,13 @@ public sealed class NewMainUI : ScenePage
         );
         var play = Wire(
             HubSlot.Play,
-            new TextButton(HubTexts.Play, Icons.Play) { IsMain = true, Height = 88, TextSize = Style.Title, Corner = Style.Corner },
+            new TextButton(HubTexts.Play, Icons.Play)
+            {
+                IsMain = true,
+                Height = 88,
+                TextSize = Style.Title,
+                Corner = Style.Corner,
+            },
             static () => BattleManager.TryStartMission(MissionLift.Next)
         );
         playNowPointer = play.Add(new Image(Icons.Right, Style.Price, 40) { Left = -46, Components = [LoopEffect.Bob(-12, 0)] });
@@ -56,8 +62,19 @@ public sealed class NewMainUI : ScenePage
                             RoundButton(Icons.Gear, HubTexts.Settings, OnClickSetting),
                         ],
                     },
-                    new Grid(2, 9) { Right = Style.Margin, Top = 104, Width = 197, Children = [.. Tiles(HubArea.Right, 94, 72)] },
-                    new Row(10) { Left = Style.Margin, Bottom = 28, Children = [.. Tiles(HubArea.Bottom, 104, 88)] },
+                    new Grid(2, 9)
+                    {
+                        Right = Style.Margin,
+                        Top = 104,
+                        Width = 197,
+                        Children = [.. Tiles(HubArea.Right, 94, 72)],
+                    },
+                    new Row(10)
+                    {
+                        Left = Style.Margin,
+                        Bottom = 28,
+                        Children = [.. Tiles(HubArea.Bottom, 104, 88)],
+                    },
                     new Column(10)
                     {
                         Right = Style.Margin,
@@ -67,10 +84,21 @@ public sealed class NewMainUI : ScenePage
                         [
                             Wire(
                                 HubSlot.Basement,
-                                new TextButton(HubTexts.Basement, Icons.Home) { Height = 48, TextSize = 18, Corner = Style.Corner },
+                                new TextButton(HubTexts.Basement, Icons.Home)
+                                {
+                                    Height = 48,
+                                    TextSize = 18,
+                                    Corner = Style.Corner,
+                                },
                                 static () => MapManager.TeleportFloor(MapManager.Basement)
                             ),
-                            nextMission = new Label { TextSize = Style.Small, Align = Align.Centre, Outline = 1.5f, Wraps = false },
+                            nextMission = new Label
+                            {
+                                TextSize = Style.Small,
+                                Align = Align.Centre,
+                                Outline = 1.5f,
+                                Wraps = false,
+                            },
                             play,
                         ],
                     },
@@ -92,7 +120,8 @@ public sealed class NewMainUI : ScenePage
             badge.IsActive = button.IsActive && NewItemChecker.IsMarked(slot);
         }
         var next = MissionLift.Next;
-        nextMission.Text = $"{next.floorId}-{next.sessionId}  ·  {GameLanguageManager.GetAreaNameByFloorNumber(next.floorId, next.sessionId)}";
+        nextMission.Text =
+            $"{next.floorId}-{next.sessionId}  ·  {GameLanguageManager.GetAreaNameByFloorNumber(next.floorId, next.sessionId)}";
         playNowPointer.IsActive = !profile.userMissionData.ContainsKey(HubPopups.FirstMission);
         checksPopups = true;
     }

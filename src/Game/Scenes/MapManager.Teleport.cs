@@ -51,7 +51,13 @@ public static partial class MapManager
         }
         PSEffectManager.ClearAllPSEffect();
         BattleMusic.Floor = Math.Max(0, trip.Room?.floorNumber ?? 0);
-        yield return Wait.For(battle.StartRoutine(trip.Room == null ? BuildHub(battle) : trip.Room.roomId == Basement ? BuildBasement(battle) : BuildFloor(battle)));
+        yield return Wait.For(
+            battle.StartRoutine(
+                trip.Room == null ? BuildHub(battle)
+                : trip.Room.roomId == Basement ? BuildBasement(battle)
+                : BuildFloor(battle)
+            )
+        );
 
         OneAdsManager.HideBanner();
         trip.IsLoading = false;

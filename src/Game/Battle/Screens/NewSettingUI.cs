@@ -26,7 +26,15 @@ public sealed class NewSettingUI : DialogPage
         ];
         Buttons =
         [
-            new TextButton(HubTexts.BackToHub) { IsActive = MapManager.Scene == MapManager.Basement, Clicked = () => { Close(); MapManager.TeleportFloor(MapManager.Hub); } },
+            new TextButton(HubTexts.BackToHub)
+            {
+                IsActive = MapManager.Scene == MapManager.Basement,
+                Clicked = () =>
+                {
+                    Close();
+                    MapManager.TeleportFloor(MapManager.Hub);
+                },
+            },
             BattleManager.IsAtHome
                 ? new TextButton(HudTexts.QuitGame, Icons.Cross) { Clicked = OnClickQuit }
                 : new TextButton(HudTexts.AbandonMission, Icons.Home)
