@@ -24,7 +24,7 @@ public static partial class BattleEffects
     {
         foreach (
             var (name, data) in (IEnumerable<(string, EffectData)>)
-                [.. Hits, .. Wounds, .. Blasts, .. Moves, .. Rewards, .. Buffs, .. Enemies, .. Traps, .. Elements]
+                [.. Hits, .. Wounds, .. Blasts, .. Moves, .. Rewards, .. Buffs, .. Enemies, .. Traps, .. Skills, .. Elements]
         )
             all.Add(name, data);
     }

@@ -39,8 +39,15 @@ public sealed partial class BattleEnemySpawningHandler
         unit.bodyNode!.RefreshAllEquipemntVisual();
         unit.bodyNode.ChangeWeaponVisual(unit.weaponList[0].itemId);
         if (unit.Controller is EnemyAIHumanController controller && MapManager.currentGameExit?.floorNumber is > 0 and var floor)
+        {
             (controller.AI_DRINKPOTION_RATE, controller.AI_THROWITEM_RATE) = (floor * 0.25f, floor * 0.5f);
+            controller.thrownItem = PickThrownItem(floor);
+        }
     }
+
+    /// <summary>Grenades come on the second floor, and one more kind on every second floor above it.</summary>
+    private static SubActionButtonMode? PickThrownItem(int floor) =>
+        floor < 2 ? null : SubActionButtonMode.Grenade + SeededRandom.Shared.Range(0, Math.Min(floor / 2, ThrownItem.All.Count));
 
     /// <summary>Gives the unit the first boss health bar and hides the others.</summary>
     private static void AssignBossBar(DetectorHandler unit)

@@ -125,7 +125,7 @@ public sealed partial class EnemyAIHumanController
                 status = AIStatus.CountAttack;
                 break;
             case AIStatus.ThrowItem when TargetDistance is >= MinThrowRange and <= MaxThrowRange:
-                animatorHandler.Set("SubActionType", (int)detectorHandler.CombatItemType);
+                animatorHandler.Set("SubActionType", (int)thrownItem!);
                 Begin(AIStatus.ThrowItem);
                 break;
             case AIStatus.DrinkPotion when TargetDistance >= MinDrinkDistance:
@@ -152,19 +152,9 @@ public sealed partial class EnemyAIHumanController
             .With(AIStatus.Roll, AI_ROLL_RATE, Destination != null && TargetDistance <= DodgeRange && Clock.Now >= nextDodgeTime)
             .With(AIStatus.OtherAction, AI_OtherACTION_RATE)
             .With(AIStatus.DrinkPotion, Math.Clamp(AI_DRINKPOTION_RATE * (2 - health), 0, 20), health <= 0.5f)
-            .With(
-                AIStatus.ThrowItem,
-                AI_THROWITEM_RATE,
-                hasAttack && LaunchSkillController.CanThrow(ItemOf(detectorHandler.CombatItemType))
-            )
+            .With(AIStatus.ThrowItem, AI_THROWITEM_RATE, hasAttack && thrownItem != null)
             .Pick(random);
     }
-
-    /// <summary>The combat skill of a combat item.</summary>
-    private static SkillTreeType ItemOf(SubActionButtonMode item) =>
-        item == SubActionButtonMode.Turret
-            ? SkillTreeType.Skill_TankTurrent
-            : SkillTreeType.Skill_Grenade + (item - SubActionButtonMode.Grenade);
 
     private void Begin(AIStatus action)
     {

@@ -25,6 +25,9 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
     /// <summary>The dodge cooldown in seconds.</summary>
     public float dodgePause = 6;
 
+    /// <summary>The combat item that it throws; null for none.</summary>
+    public SubActionButtonMode? thrownItem { get; set; }
+
     /// <summary>The step of the combo that began last.</summary>
     public int comboAttackIndex { get; set; } = -1;
 
@@ -160,6 +163,8 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
     /// <summary>Throws an item or drinks a potion, until the clip ends.</summary>
     private void UseItem()
     {
+        if (status == AIStatus.ThrowItem)
+            TurnToTarget(1);
         if (!isDone)
         {
             animatorHandler.Set("Run", false);

@@ -17,7 +17,7 @@ public sealed partial class BossGameAreaManager
     {
         if (hasOpen)
             return;
-        if (other.Owner.Get<IThrowable>() != null)
+        if (other.Owner.Get<ThrowItemHandler>() != null)
             other.Owner.Destroy();
         other.Owner.Get<CharacterJoystickHandler>()?.SetContextAction(ActionButtonMode.BossDoor, OpenTheDoorForBossFight);
     }

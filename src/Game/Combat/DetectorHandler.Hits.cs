@@ -84,7 +84,7 @@ public partial class DetectorHandler
             && StaticGetHitHelper.InvincibleReturnChecking(this, mustGetHit, skill)
         )
             return;
-        if (StaticGetHitHelper.IsCounterAttack(this, attacker, hitPosition))
+        if (!ThrowableItems.IsThrown(skill) && StaticGetHitHelper.IsCounterAttack(this, attacker, hitPosition))
             return;
         if (attacker != null && skill != SkillTreeType.Skill_RunAndKick)
             Classify(attacker, hitPosition, ref record);
@@ -174,7 +174,8 @@ public partial class DetectorHandler
     /// <summary>Passes a hit on to its target, tagged with its kind.</summary>
     private void DeliverHit(DetectorHandler target, in DetectData hit)
     {
-        if (hit.damageInfo?.type != DamageType.Follower && (Plays("CombatSkill") || StaticGetHitHelper.isPlayingFastAttack(this)))
+        var isTagged = hit.damageInfo is { type: DamageType.Follower } or { skillType: not SkillTreeType.None };
+        if (!isTagged && (Plays("CombatSkill") || StaticGetHitHelper.isPlayingFastAttack(this)))
             target.GetHit(
                 this,
                 hit.hitPosition,

@@ -10,6 +10,7 @@ public static class PageServices
         EnemyUnit.Provide();
         CutsceneCatalogue.Provide();
         Projectiles.Provide();
+        ThrowableItems.Provide();
         ItemSprites.Provide();
         World.Created += Connect;
     }

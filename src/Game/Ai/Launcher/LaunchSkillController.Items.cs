@@ -9,21 +9,6 @@ public sealed partial class LaunchSkillController
         DefaultThrowDistance = 6,
         MaxThrowDistance = 12;
 
-    /// <summary>Each item's fuse and lifetime in seconds.</summary>
-    private static readonly Dictionary<SkillTreeType, (float Delay, float Gone)> items = new()
-    {
-        [SkillTreeType.Skill_Grenade] = (1, 3),
-        [SkillTreeType.Skill_Molotov] = (0, 6),
-        [SkillTreeType.Skill_Poison] = (1, 6),
-        [SkillTreeType.Skill_FireBombo] = (1, 4),
-        [SkillTreeType.Skill_IceBomb] = (1, 4),
-        [SkillTreeType.Skill_ThunderBomb] = (1, 4),
-        [SkillTreeType.Skill_TankTurrent] = (1, 999),
-    };
-
-    /// <summary>Whether an item of this kind exists to be thrown.</summary>
-    public static bool CanThrow(SkillTreeType kind) => items.ContainsKey(kind) && Resources.Exists<Template>(PathOf(kind));
-
     /// <summary>Clip event: shows the potion in the hand.</summary>
     public void EnableHpPotion()
     {
@@ -49,26 +34,18 @@ public sealed partial class LaunchSkillController
     public void AIThrowItem(int kind)
     {
         var type = (SkillTreeType)kind;
-        if (!BattleManager.IsPlayedAlone || !CanThrow(type) || SceneObject.Create(PathOf(type)) is not { } item)
-            return;
         var distance = Math.Clamp(
             detectorHandler.Controller?.Target is { } target ? Vector3.Distance(target.Position, Owner.Position) : DefaultThrowDistance,
             1,
             MaxThrowDistance
         );
         var strength = (distance + (type == SkillTreeType.Skill_Molotov ? 1.5f : 0.5f)) / MaxThrowDistance;
-        item.Position = detectorHandler.bodyNode?.Joint("LeftHand")?.Position ?? Owner.Position + Vector3.UnitY;
-        var (delay, lifetime) = items[type];
-        item.Get<IThrowable>()
-            ?.ThrowItem(
-                Rounding.Nearest(detectorHandler.currentAttack * ThrowShare),
-                detectorHandler,
-                (Owner.Forward * 500 + Vector3.UnitY * 100) * strength,
-                type,
-                delay,
-                lifetime
-            );
+        ThrowableItems.Throw(
+            type,
+            detectorHandler,
+            detectorHandler.bodyNode?.weaponNodeLeft?.Position ?? Owner.Position + Vector3.UnitY,
+            (Owner.Forward * 500 + Vector3.UnitY * 100) * strength,
+            Rounding.Nearest(detectorHandler.currentAttack * ThrowShare)
+        );
     }
-
-    private static string PathOf(SkillTreeType kind) => "Prefabs/Item/ThrowableItem_" + kind;
 }
