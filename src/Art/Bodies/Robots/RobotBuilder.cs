@@ -96,9 +96,10 @@ internal sealed class RobotBuilder
 
     private MeshData Finish()
     {
-        var levels = new MeshData[3];
+        // A boss is alone and seen up close, so it does without the coarsest level.
+        var levels = new MeshData[look.Boss == null ? 3 : 2];
         var welder = mesh.Weld(smoothLowestLod: true);
-        for (var level = 0; level < 3; level++)
+        for (var level = 0; level < levels.Length; level++)
         {
             var (vertices, indices, joints) = welder.Level(level);
             levels[level] = new()

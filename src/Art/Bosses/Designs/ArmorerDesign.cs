@@ -6,7 +6,7 @@ namespace GreyBastion.Art;
 internal sealed class ArmorerDesign() : BossDesign(2401301)
 {
     public override RobotLook Robot =>
-        new(1.62f, 0x2E2828, 0x8A2414, 0xFF6A14, RobotChassis.Barrel, RobotHead.None, RobotTool.Fist, RobotTool.Fist)
+        new(1.62f, 0x5E5654, 0x8A2414, 0xFF6A14, RobotChassis.Barrel, RobotHead.None, RobotTool.Fist, RobotTool.Fist)
         {
             Bulk = 1.3f,
             Shoulders = 1.7f,

@@ -6,7 +6,7 @@ namespace GreyBastion.Art;
 internal sealed class StokerDesign() : BossDesign(2400201)
 {
     public override RobotLook Robot =>
-        new(1.5f, 0x3A302C, 0x7A3A1C, 0xFF6A14, RobotChassis.Barrel, RobotHead.None, RobotTool.Fist, RobotTool.Fist)
+        new(1.5f, 0x7A6A5E, 0x7A3A1C, 0xFF6A14, RobotChassis.Barrel, RobotHead.None, RobotTool.Fist, RobotTool.Fist)
         {
             Bulk = 1.05f,
             Shoulders = 2.3f,
@@ -47,7 +47,7 @@ internal sealed class StokerDesign() : BossDesign(2400201)
 
     public override void AddParts(PartBuilder parts)
     {
-        var boiler = Fabric.Steel(0x4A3A34, 0.55f);
+        var boiler = Fabric.Paint(0x9A6240, 0.5f);
         parts
             .On(Humanoid.Spine1)
             .Lathe(
