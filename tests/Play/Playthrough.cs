@@ -24,7 +24,7 @@ internal static class Playthrough
             {
                 var now = BattleManager.instance.player!.currentHp;
                 (lost, hp) = (lost + Math.Max(0, hp - now), now);
-                return BattleBase.instance is not { isFinishedMission: false } || BattleManager.instance.player.IsDead();
+                return BattleBase.instance is not { isFinishedMission: false } || UIDeadHandler.instance != null;
             },
             MostSeconds
         );

@@ -6,7 +6,7 @@ namespace GreyBastion.Desktop;
 /// Plays with a gamepad like an experienced player with ordinary reflexes: opens chests, closes in on an enemy, attacks while stamina
 /// lasts, and dodges incoming attacks a quarter of a second late.
 /// </summary>
-public sealed class Bot : Behaviour
+public sealed partial class Bot : Behaviour
 {
     private const int StickX = Gamepad.Buttons,
         StickY = StickX + 1,
@@ -63,8 +63,10 @@ public sealed class Bot : Behaviour
                 Press(Roll, 0.3f);
             else if (Goal is { } goal)
                 GoTo(goal);
-            else if (controls.onInput)
-                Play(controls);
+            else if (controls.onInput && BattleBase.instance is BattleLessonModeHandler { onMission: true } lesson)
+ PlayLesson(lesson);
+ else if (controls.onInput)
+ Play(controls);
         }
         SendInput();
     }
@@ -102,6 +104,7 @@ public sealed class Bot : Behaviour
             opponent = enemies.Find(CanReach) ?? enemies.FirstOrDefault();
         if (chest.Alive() is not { status: BoxStatus.closed })
             chest = NearestChest();
+        opponent = ObjectiveTarget() ?? opponent;
         if (opponent != null)
             Look(opponent);
         if (
@@ -115,7 +118,9 @@ public sealed class Bot : Behaviour
             Dodge(attacker);
         else if (enemies.Count > 0 && Player.HpBarValue < LowHealth && Player.currentHpPotionCarry > 0)
             Drink(enemies[0]);
-        else if (chest != null && BossGameAreaManager.instance is not { hasInit: true } && Distance(opponent) > FarDistance)
+        else if (ObjectiveGoal() is { } goal)
+ GoTo(goal);
+ else if (chest != null && Distance(opponent) > FarDistance && HasTimeForChests)
         {
             GoTo(chest.Owner.Position + chest.Owner.Forward * 0.9f);
             // Loot in front of a chest has to be picked up first.

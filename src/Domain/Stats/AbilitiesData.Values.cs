@@ -84,7 +84,7 @@ public partial class AbilitiesData
     public float sprintFpValue => stats.sprintFpValue;
     public float defenseFpValue => stats.defenseFpValue;
     public float weaponReduceEnergy => stats.weaponReduceEnergy;
-    public float attackSpeed => stats.attackSpeed;
+    public float attackSpeed { get => stats.attackSpeed; set => stats.attackSpeed = value; }
     public float fasterReloadSpeed => stats.fasterReloadSpeed;
     public float dodgeEffectiveTime => stats.dodgeEffectiveTime;
     public float hurtChance => stats.hurtChance;

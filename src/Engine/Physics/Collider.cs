@@ -115,6 +115,9 @@ public abstract class Collider : Behaviour
         return true;
     }
 
+    /// <summary>Has the shape rebuilt after a change of its size. Only triggers may change once they are in the world.</summary>
+    private protected void InvalidateShape() => Shape = null;
+
     /// <summary>Creates the shape, centred on the origin, for an object of the given scale.</summary>
     internal abstract RigidBodyShape MakeShape(Vector3 scale);
 

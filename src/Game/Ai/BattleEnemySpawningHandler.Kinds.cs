@@ -10,7 +10,7 @@ public sealed partial class BattleEnemySpawningHandler
     {
         switch (unit.roleType)
         {
-            case RoleType.Enemy_Normal:
+            case RoleType.Enemy_Normal when unit is not FruitDetectorHandler:
                 Arm(unit);
                 break;
             case RoleType.Enemy_Zombie

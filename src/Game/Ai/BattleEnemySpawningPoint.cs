@@ -33,4 +33,7 @@ public sealed class BattleEnemySpawningPoint : Behaviour
         };
 
     public void SetEnemy(DetectorHandler unit) => _enemy = unit;
+
+    /// <summary>Has the point spawn one particular enemy on every difficulty.</summary>
+    public void SetSpecialEnemy(int enemyId) => (hasSpecialEnemy, easyEnemyId, normalEnemyId, hardEnemyId, veryHardEnemyId) = (true, enemyId, enemyId, enemyId, enemyId);
 }

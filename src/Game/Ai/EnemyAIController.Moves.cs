@@ -17,6 +17,9 @@ public abstract partial class EnemyAIController
         gait;
     private double walkStartTime;
 
+    /// <summary>The gait in which it heads for a goal: 0 walks, 1 runs.</summary>
+    protected virtual float RunGait => 1;
+
     /// <summary>Whether the unit can steer: it is not attacking, hit or falling.</summary>
     protected virtual bool CanSteer => animatorHandler.IsPlaying("Run") || animatorHandler.IsPlaying("Idle");
 
@@ -40,7 +43,7 @@ public abstract partial class EnemyAIController
     {
         Destination = goal;
         ResetAnimatorValue();
-        Move(runSpeed * speedScale, 1);
+        Move(runSpeed * speedScale, RunGait);
     }
 
     /// <summary>Picks a random destination near the spawn point.</summary>

@@ -23,6 +23,9 @@ public sealed class ProtectedNPCAIController : EnemyAIController
         set;
     }
 
+    /// <inheritdoc/>
+    protected override float RunGait => 0;
+
     /// <summary>Sends the NPC to a location, or along the path if it is null.</summary>
     public void SetMoveLocation(SceneObject? location) => (Goal, node) = (location, 0);
 

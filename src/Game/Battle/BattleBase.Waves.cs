@@ -4,28 +4,26 @@ namespace GreyBastion.Game;
 public abstract partial class BattleBase
 {
     private const int DefaultEnemy = -1;
-    private const float CreateInterval = 0.06f;
+    private const float CreateInterval = 0.06f, SpawnInterval = 0.5f;
 
     /// <summary>The room's enemy spawner.</summary>
     protected static BattleEnemySpawningHandler Spawner => BattleEnemySpawningHandler.instance!;
 
     /// <summary>Creates the enemies of some waves, inactive, at random spawn points.</summary>
     /// <param name="gunmen">How many of them may carry guns.</param>
-    protected static IEnumerator<Wait> InitEnemy(IEnumerable<WaveData> waves, int gunmen)
+    /// <param name="firstTarget">Whom they attack first; null for the player.</param>
+    protected static IEnumerator<Wait> InitEnemy(IEnumerable<WaveData> waves, int gunmen, DetectorHandler? firstTarget = null)
     {
-        if (Room.spawningPoints.Count == 0)
-            yield break;
         Spawner.WeaponPicker.ResetGunManLimit(gunmen);
         foreach (var wave in waves)
         {
             wave.enemys.Clear();
-            for (var i = 0; i < wave.numberOfEnemies; i++)
+            for (var i = 0; i < wave.numberOfEnemies && Room.spawningPoints.Count > 0; i++)
             {
-                var point = Room.spawningPoints[SeededRandom.Shared.Range(0, Room.spawningPoints.Count)];
                 Spawner.CreateEnemy(
                     i < wave.enemyIds.Count ? wave.enemyIds[i] : DefaultEnemy,
-                    point.Owner,
-                    in_foundTarget: Battle.player,
+                    RandomSpawnPoint(),
+                    in_foundTarget: firstTarget ?? Battle.player,
                     in_isActiveEnemy: false,
                     in_detectorList: wave.enemys
                 );
@@ -33,6 +31,18 @@ public abstract partial class BattleBase
             }
         }
     }
+
+    /// <summary>Whether there are waves, and every one got its enemies.</summary>
+    protected static bool HasEnemies(IReadOnlyList<WaveData> waves) => waves.Count > 0 && waves.All(static wave => wave.enemys.Count > 0);
+
+    /// <summary>One of the room's spawn points.</summary>
+    protected static SceneObject RandomSpawnPoint() => Room.spawningPoints[SeededRandom.Shared.Range(0, Room.spawningPoints.Count)].Owner;
+
+    /// <summary>An enemy's AI controller.</summary>
+    protected static EnemyAIController ControllerOf(DetectorHandler enemy) => (EnemyAIController)enemy.Controller!;
+
+    /// <summary>The objective line during a wave.</summary>
+    protected static string WaveText(int number, int count) => $"{GameLanguageManager.GetStringById(BattleTexts.Wave)} {number}/{count}";
 
     /// <summary>Activates an enemy that was created inactive.</summary>
     /// <param name="place">Where it appears; null for where it was created.</param>
@@ -43,5 +53,52 @@ public abstract partial class BattleBase
         if (!Battle.enemys.Contains(enemy))
             Battle.enemys.Add(enemy);
         enemy.Owner.IsActive = true;
+        PSEffectManager.PSEffect("Jump_Smoke", enemy.Owner.Position, size: 2);
+    }
+
+    /// <summary>Stops and hides every enemy.</summary>
+    protected static void DisableAllEnemyAI()
+    {
+        foreach (var enemy in Battle.enemys.Where(static enemy => !enemy.IsDestroyed))
+        {
+            ControllerOf(enemy).onAI = false;
+            enemy.hpBar?.Owner.IsActive = false;
+            enemy.Owner.IsActive = false;
+        }
+    }
+
+    /// <summary>Gives a protected unit or a mission object its hit points.</summary>
+    protected static void SetTargetHp(DetectorHandler in_target, float in_hp)
+    {
+        in_target.warrior!.warriorMaxHp = in_hp;
+        in_target.InitEnemyAbilitiesData(new ExtraAbilitiesData { hp = in_hp }, isRefilled: true);
+    }
+
+    /// <summary>Waits while the battle is paused or the death screen is open.</summary>
+    protected Wait UntilRunning() => Wait.Until(() => onMission && !Battle.isPauseBattle);
+
+    /// <summary>Counts the seconds to the next wave in the objective line.</summary>
+    protected IEnumerator<Wait> CountDownToWave(int seconds)
+    {
+        for (var left = seconds; left > 0; left--)
+        {
+            yield return UntilRunning();
+            UISpeechManager.instance?.EnterInstructionDirect($"{GameLanguageManager.GetStringById(BattleTexts.NextWaveIn)} {left}");
+            yield return Wait.Seconds(1);
+        }
+        yield return UntilRunning();
+    }
+
+    /// <summary>Spawns a wave's enemies one after the other, in place of the last wave's.</summary>
+    /// <param name="miniBossPoint">Where its mini-bosses appear; null for where they were created.</param>
+    protected IEnumerator<Wait> SpawnWave(WaveData wave, SceneObject? miniBossPoint = null)
+    {
+        Battle.enemys.Clear();
+        foreach (var enemy in wave.enemys)
+        {
+            yield return UntilRunning();
+            Spawn(enemy, enemy.roleType == RoleType.Enemy_MiniBoss ? miniBossPoint : null);
+            yield return Wait.Seconds(SpawnInterval);
+        }
     }
 }

@@ -33,11 +33,10 @@ public sealed partial class BattleManager
             return false;
         var profile = SaveDataManager.GetProfile();
         EnergyManager.RestoreProfileEnergy(profile);
-        var isPlayed = MissionModes.IsPlayed(BossEncounter.PlayedType(mission));
-        if (!isPlayed || profile.playerEnergy < ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId))
+        if (profile.playerEnergy < ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId))
         {
             UIMessageManager.instance?.StartMessage(
-                GameLanguageManager.GetStringById(isPlayed ? PlaceTexts.NotEnoughEnergy : QuestTexts.NotAvailableYet),
+                GameLanguageManager.GetStringById(PlaceTexts.NotEnoughEnergy),
                 2
             );
             SoundHandler.instance?.PlayWrong();

@@ -194,7 +194,7 @@ public partial class DetectorHandler
         {
             if (IsGameEnemy())
             {
-                if (Angles.Between(shield.Forward, hitPosition - shield.Position) <= ShieldAngle)
+                if (Angles.Between(shield.Forward, (hitPosition - shield.Position) with { Y = 0 }) <= ShieldAngle)
                 {
                     (record.skillType, record.type) = (SkillTreeType.Block, DamageType.Block);
                     return;

@@ -42,5 +42,5 @@ public static class Layers
     /// <summary>
     /// What blocks walking: the room without its doors, which open, plus crates and barrels, which sight and cameras ignore.
     /// </summary>
-    public const uint Obstacles = Walls | 1u << Prop | 1u << IgnoreRaycast;
+    public const uint Obstacles = Walls | 1u << Prop | 1u << IgnoreRaycast | 1u << ProtectedObject;
 }

@@ -3,6 +3,9 @@ namespace GreyBastion.Game;
 /// <summary>The root object of a room; everything below it is destroyed with it.</summary>
 public sealed class MapGroupRef : Behaviour
 {
+    /// <summary>The distance in metres beyond which enemies, crates and chests are culled.</summary>
+    public const float visibleDist = 35;
+
     private static readonly Singleton<MapGroupRef> singleton = new();
 
     /// <summary>The room that the player is in; null while there is none.</summary>

@@ -50,6 +50,7 @@ public static partial class MapManager
         yield return Wait.Seconds(0.3f);
 
         mission.AwakeMission();
+        room.Owner.Attach(new DistanceCulling());
         yield return HideLoadingScreen();
         EnableInterface(InterfaceMode.Battle);
         player.characterJoystickHandler.onInput = true;

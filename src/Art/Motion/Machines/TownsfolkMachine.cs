@@ -35,15 +35,17 @@ internal static class TownsfolkMachine
                         Looping("Defend", new BlendTree("DefendType", NpcClips.Injured, NpcClips.Collect, NpcClips.Repair, NpcClips.Type) { IsChoice = true }),
                         new("Run", new BlendTree("RunSpeed", Locomotion.Forward(0, "Walk_0"), Locomotion.Forward(0)))
                         {
-                            Transitions = [To("NPC_Idle", "!Run") with { Fade = 0.2f }],
+                            SpeedParameter = "RunMultiplier",
+ Transitions = [To("NPC_Idle", "!Run") with { Fade = 0.2f }],
                         },
                         new("GetHit", ReactionClips.Warrior.GetHit) { Transitions = [Then("NPC_Idle")] },
                         new("Dead", ReactionClips.Warrior.Dead) { Transitions = [Then("NPC_Idle", "!Dead")] },
                     ]
                 )
                 {
-                    FromAny = [To("Dead", "Dead")],
+                    FromAny = [To("Dead", "Dead"), To("Defend", "Defend", "!Dead")],
                 },
+                new("Hurt", new("Empty"), new("Injured_Hurt", ReactionClips.Warrior.GetHit) { Transitions = [Then("Empty")] }) { Mask = WarriorMachine.UpperBody, Weight = 1 },
             ],
             extraParameters:
             [
@@ -51,8 +53,7 @@ internal static class TownsfolkMachine
                 "RunSpeed",
                 "Dead",
                 "GetHit",
-                "DefendType",
-                "CustomAnimatorRandomValue",
+                "Defend", "DefendType", "RunMultiplier", "CustomAnimatorRandomValue",
                 "RandomValue",
                 "GetHitType",
                 "Axis_HitHorizontal",
@@ -61,7 +62,7 @@ internal static class TownsfolkMachine
             ]
         )
         {
-            Defaults = { ["RunSpeed"] = 1 },
+            Defaults = { ["RunSpeed"] = 1, ["RunMultiplier"] = 1 },
         };
 
     private static AnimationState Looping(string name, Motion motion) => new(name, motion) { Transitions = [To("Run", "Run") with { Fade = 0.2f }] };

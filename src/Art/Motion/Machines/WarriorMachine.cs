@@ -290,7 +290,7 @@ internal static class WarriorMachine
 
     private static AnimationState[] HeldState(string name, Clip clip) => [new(name, clip) { Transitions = [To("Dead", "Dead"), To("Idle", "!" + name)] }];
 
-    private static readonly JointMask upper = JointMask.Of(Humanoid.Standard, (Humanoid.LowerBack, 0.3f), (Humanoid.Spine, 0.7f), (Humanoid.Spine1, 1));
+    internal static readonly JointMask UpperBody = JointMask.Of(Humanoid.Standard, (Humanoid.LowerBack, 0.3f), (Humanoid.Spine, 0.7f), (Humanoid.Spine1, 1));
 
     private static readonly JointMask arms = JointMask.Of(Humanoid.Standard, (Humanoid.RightShoulder, 1), (Humanoid.LeftShoulder, 1));
 
@@ -305,11 +305,11 @@ internal static class WarriorMachine
             )
         )
         {
-            Mask = upper,
+            Mask = UpperBody,
         };
 
     private static AnimationLayer Flinching() =>
-        new("Flinching", new("Empty"), new("GetHit", reactions.GetHit) { Transitions = [Then("Empty")] }) { Mask = upper };
+        new("Flinching", new("Empty"), new("GetHit", reactions.GetHit) { Transitions = [Then("Empty")] }) { Mask = UpperBody };
 
     private static AnimationLayer Shooting() =>
         new(
@@ -323,11 +323,11 @@ internal static class WarriorMachine
             }
         )
         {
-            Mask = upper,
+            Mask = UpperBody,
         };
 
     private static AnimationLayer FreeArms() =>
         new("Free arms", new AnimationState("Run", Locomotion.Run) { SpeedParameter = "RunMultiplier" }) { Mask = arms, IsSilent = true };
 
-    private static AnimationLayer Shielding() => new("Shield", new AnimationState("Shield", SkillClips.BehindShield)) { Mask = upper };
+    private static AnimationLayer Shielding() => new("Shield", new AnimationState("Shield", SkillClips.BehindShield)) { Mask = UpperBody };
 }

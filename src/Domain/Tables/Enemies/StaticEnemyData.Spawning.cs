@@ -3,6 +3,14 @@ namespace GreyBastion.Domain;
 /// <content>Which enemy a spawner gets for an id, and in which role.</content>
 public static partial class StaticEnemyData
 {
+    /// <summary>A human enemy with a shield, as strong as the mission's other humans.</summary>
+    public const int ShieldBearer = 10002;
+
+    /// <summary>The enemies of the fruit mission, from the biggest to the smallest.</summary>
+    public const int Melon = 10101, Orange = 10102, Tomato = 10103;
+
+    private static readonly Dictionary<int, int> fruitHp = new() { [Melon] = 120, [Orange] = 45, [Tomato] = 15 };
+
     /// <summary>
     /// The enemy for an id, never null: its own row, else the running mission's normal enemy, else a beginner's enemy. Of the 120 floor
     /// enemies only the first has a row; the third of each floor is a mini-boss.
@@ -11,7 +19,15 @@ public static partial class StaticEnemyData
     {
         if (enemyMap.TryGetValue(enemyId, out var enemy))
             return enemy;
+        if (fruitHp.TryGetValue(enemyId, out var hp))
+            return new() { id = enemyId, prefabId = enemyId, level = 1, maxHp = hp, attack = 6 };
         var normal = GetEnemyByMissionId(missionId) ?? byMission.Value[-1];
+        if (enemyId == ShieldBearer)
+        {
+            var bearer = normal.Clone();
+            bearer.id = bearer.prefabId = ShieldBearer;
+            return bearer;
+        }
         if (StaticFloorEnemyGroupData.floorEnemyGroupMap.Values.FirstOrDefault(floor => floor.enemyIds[2] == enemyId) is not { } group)
             return normal;
 

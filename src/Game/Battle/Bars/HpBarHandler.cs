@@ -4,7 +4,7 @@ namespace GreyBastion.Game;
 public class HpBarHandler : Behaviour
 {
     private const float ShowTime = 5,
-        HeightOffset = 1,
+        HeightOffset = 1, HeightAboveObject = 0.35f,
         TrailTime = 0.5f;
     private const int DangerLevelGap = 4;
 
@@ -47,7 +47,7 @@ public class HpBarHandler : Behaviour
     /// <summary>Shows the unit's level and name: red for invaders, magenta for units far stronger than the player.</summary>
     public void SetName(DetectorHandler unit)
     {
-        if (unit.warrior is not { } warrior)
+        if (unit.warrior is not { } warrior || unit.roleType == RoleType.Object)
             return;
         Bar.Label =
             $"Lv {warrior.warriorLv} {(warrior.warriorName.Length > 0 ? warrior.warriorName : GameLanguageManager.GetStringById(KindOf(unit)))}";
@@ -90,6 +90,7 @@ public class HpBarHandler : Behaviour
         }
         Bar.LateFill = float.Lerp(trailFrom, Bar.Fill, MathF.Min(1, (float)(Clock.Now - changedAt) / TrailTime));
         Follow(unit);
+        RefreshBuffIcon(unit);
     }
 
     private static int KindOf(DetectorHandler unit) =>
@@ -104,10 +105,18 @@ public class HpBarHandler : Behaviour
             _ => unit.IsMeleeWeapon() ? EnemyNameTexts.Raider : EnemyNameTexts.Gunman,
         };
 
+    /// <summary>Shows the unit's buffs in turn, one a second.</summary>
+    private void RefreshBuffIcon(DetectorHandler unit) =>
+        Bar.Icon = unit.Get<BuffDetectorHandler>()?.buffs is { Count: > 0 } buffs ? buffs[(int)Clock.Now % buffs.Count].Sprite : null;
+
     private void Follow(DetectorHandler unit)
     {
-        Owner.Position = (unit.bodyNode?.lockPoint ?? unit.bodyNode?.hpBarPoint ?? unit.Owner).Position + Vector3.UnitY * HeightOffset;
-        if (Camera.Main is { } camera)
+        Owner.Position = unit is { bodyNode: null, collider: { } solid }
+            ? unit.Owner.Position with { Y = solid.Bounds.High.Y + HeightAboveObject }
+            : (unit.bodyNode?.lockPoint ?? unit.bodyNode?.hpBarPoint ?? unit.Owner).Position + Vector3.UnitY * HeightOffset;
+        if (BattleManager.instance is { AreHpBarsShown: false })
+            Bar.Opacity = 0;
+        else if (Camera.Main is { } camera)
             Bar.Opacity =
                 World.Current.Physics.Cast(
                     camera.Owner.Position,

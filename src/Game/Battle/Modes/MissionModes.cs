@@ -1,46 +1,102 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
-/// <summary>Creates the mission mode for a room.</summary>
+/// <summary>Creates the mission mode for a room, with the waves, targets and NPCs of its floor.</summary>
 public static class MissionModes
 {
-    private const int BossFloorsSpacing = 3,
-        FirstGiant = 4,
-        WaveCount = 3,
-        MostAtOnce = 5;
+    private const int MiniBossWaveEvery = 3, FirstMiniBossFloor = 4, FirstShieldFloor = 5, WaveCount = 3, MaxWaveSize = 5;
+    private const int MinItemHp = 300;
 
-    /// <summary>Whether missions of a kind can be played. The others wait for rules of their own.</summary>
-    public static bool IsPlayed(QuestType kind) => kind is QuestType.Kill or QuestType.Wave or QuestType.TreasureBox or QuestType.KillBoss;
+    /// <summary>The enemy id of each floor's target.</summary>
+    private static readonly Dictionary<int, int> targets = new()
+    {
+        [3] = 3000011, [4] = 3000019, [5] = 3000015, [6] = 3000026, [7] = 3000022, [8] = 3000027, [9] = 3000029,
+        [10] = 3000030, [11] = 3000023, [12] = 3000031, [13] = 3000025, [14] = 3000102, [15] = 3000103,
+    };
+
+    /// <summary>Who is defended on each floor, and what they do meanwhile.</summary>
+    private static readonly Dictionary<int, (NPCType Npc, DefendNpcType Pose, WorkSite Site)> defended = new()
+    {
+        [1] = (NPCType.UpgradeShop, DefendNpcType.RepairAndInstall, WorkSite.Pump),
+        [3] = (NPCType.InfoShop, DefendNpcType.SitAndTyping, WorkSite.Terminal),
+        [5] = (NPCType.WeaponShop, DefendNpcType.RepairAndInstall, WorkSite.Radio),
+    };
+
+    /// <summary>Who is escorted on each floor.</summary>
+    private static readonly Dictionary<int, NPCType> escorted = new()
+    {
+        [2] = NPCType.ChipShop, [4] = NPCType.ArmourShop, [8] = NPCType.EnergyDrink, [12] = NPCType.ItemShop,
+    };
 
     /// <summary>A new mission for a room; null for a type that is not played in a room.</summary>
-    public static BattleBase? For(MissionRoom room) =>
-        room.Request.Kind switch
+    public static BattleBase? For(MissionRoom room)
+    {
+        var floor = room.Request.Floor;
+        return room.Request.Kind switch
         {
-            QuestType.Wave => new BattleEnemyWaveModeHandler
-            {
-                waveData = [.. Waves(room.Request.Floor)],
-                hasExtraFinalBoss = HasGiantWave(room.Request.Floor),
-            },
+            QuestType.Kill => new BattleKillEnemyModeHandler { finalWave = floor >= FirstMiniBossFloor ? MiniBossWave(floor) : new() },
             QuestType.KillBoss => new BattleKillBossModeHandler(),
             QuestType.TreasureBox => new BattleTreasureBoxModeHandler(),
-            QuestType.Kill => new BattleKillEnemyModeHandler
-            {
-                finalWave = room.Request.Floor >= FirstGiant ? Giant(room.Request.Floor) : new(),
-            },
+            QuestType.TargetEnemy => Target(room),
+            QuestType.Wave => new BattleEnemyWaveModeHandler { waveData = [.. Waves(floor)], hasExtraFinalBoss = HasMiniBossWave(floor) },
+            QuestType.DefendNpc => DefendNpc(floor),
+            QuestType.DefendItem => new BattleDefendItemModeHandler { waveData = DefenceWaves(floor) },
+            QuestType.ProtectNpc => new BattleProtectNPCModeHandler { npcId = (int)escorted.GetValueOrDefault(floor, NPCType.Story) },
+            QuestType.DestroyItem => new BattleDestroyItemModeHandler { itemHp = ItemHp(1.5f) },
+            QuestType.DestroyItemByWave => new BattleDestroyItemWaveModeHandler { itemHp = ItemHp(2.5f) },
+            QuestType.DeathRun => new BattleDeathRunModeHandler(),
+            QuestType.LearnDodge => new BattleLearnDodgeModeHandler(),
+            QuestType.LearnCounterAttack => new BattleLearnCounterAttackModeHandler(),
+            QuestType.LearnBackStab => new BattleLearnBackStabModeHandler(),
+            QuestType.KillFruit => new BattleKillFruitModeHandler(),
             _ => null,
         };
+    }
 
-    private static bool HasGiantWave(int floor) => floor > 0 && floor % BossFloorsSpacing == 0;
+    /// <summary>The target waits at the end of the room, from the fifth floor on with a shield bearer.</summary>
+    private static BattleKillTargetEnemyModeHandler Target(MissionRoom room)
+    {
+        var floor = room.Request.Floor;
+        if (targets.TryGetValue(floor, out var enemyId))
+            room.targetSpawningPoint?.SetSpecialEnemy(enemyId);
+        if (floor >= FirstShieldFloor && room.spawningPoints is [.., var bodyguard, _])
+            bodyguard.SetSpecialEnemy(StaticEnemyData.ShieldBearer);
+        return new() { targetSpawningPoint = room.targetSpawningPoint };
+    }
 
-    /// <summary>Three waves, growing with the floor; on some floors the last one is something big.</summary>
+    private static BattleDefendNPCModeHandler DefendNpc(int floor)
+    {
+        var (npc, pose, site) = defended.GetValueOrDefault(floor, (NPCType.Story, DefendNpcType.SitAndInjured, WorkSite.Sickbed));
+        return new() { npcId = (int)npc, defendType = pose, Site = site, waveData = DefenceWaves(floor) };
+    }
+
+    /// <summary>The hit points of an object to destroy: a multiple of those of the mission's enemies.</summary>
+    private static int ItemHp(float enemies) =>
+        Math.Max(MinItemHp, (int)(enemies * (StaticEnemyData.GetEnemyByMissionId(BattleManager.instance!.missionId)?.maxHp ?? 0)));
+
+    private static bool HasMiniBossWave(int floor) => floor > 0 && floor % MiniBossWaveEvery == 0;
+
+    private static int WaveSize(int floor, int wave) => Math.Min(MaxWaveSize, 2 + wave + floor / 6);
+
+    /// <summary>Three waves that grow with the floor; on some floors the last one is a mini-boss.</summary>
     private static IEnumerable<WaveData> Waves(int floor)
     {
         for (var wave = 0; wave < WaveCount; wave++)
-            yield return wave == WaveCount - 1 && HasGiantWave(floor)
-                ? Giant(floor)
-                : new() { numberOfEnemies = Math.Min(MostAtOnce, 2 + wave + floor / 6) };
+            yield return wave == WaveCount - 1 && HasMiniBossWave(floor) ? MiniBossWave(floor) : new() { numberOfEnemies = WaveSize(floor, wave) };
     }
 
-    /// <summary>The giant of a floor, and from the eighth floor on somebody at his side.</summary>
-    private static WaveData Giant(int floor) =>
+    /// <summary>Three growing waves; from the fifth floor on a shield bearer leads the last.</summary>
+    private static WaveData[] DefenceWaves(int floor) =>
+    [
+        .. Enumerable.Range(0, WaveCount).Select(wave => new WaveData
+        {
+            numberOfEnemies = WaveSize(floor, wave),
+            enemyIds = wave == WaveCount - 1 && floor >= FirstShieldFloor ? [StaticEnemyData.ShieldBearer] : [],
+        }),
+    ];
+
+    /// <summary>The floor's mini-boss, from the eighth floor on with a companion.</summary>
+    private static WaveData MiniBossWave(int floor) =>
         new() { numberOfEnemies = 1 + floor / 8, enemyIds = [StaticFloorEnemyGroupData.floorEnemyGroupMap[floor].enemyIds[^1]] };
 }

@@ -29,7 +29,7 @@ public sealed class NPCDetectorHandler : ProtectedDetectorHandler
     {
         PSEffectManager.BloodEffect(attacker.currentWeaponType, hitPosition);
         if (currentHp > 0)
-            animatorHandler?.Play("Injured_Hurt");
+            animatorHandler?.Play("Injured_Hurt", layer: 1);
     }
 
     /// <inheritdoc/>

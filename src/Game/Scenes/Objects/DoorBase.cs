@@ -14,7 +14,7 @@ public abstract class DoorBase : Behaviour
     protected virtual string? Sound => null;
 
     /// <summary>Whether it opens for objects with a tag.</summary>
-    protected virtual bool OpensFor(string tag) => tag is "Player" or "Enemy" or "PvpPlayer";
+    protected virtual bool OpensFor(string tag) => tag is "Player" or "Enemy" or "PvpPlayer" or "ProtectedObject";
 
     public abstract void OpenDoor();
 

@@ -26,7 +26,7 @@ public sealed class MissionLift : Behaviour
         {
             var won = SaveDataManager.GetProfile().userMissionData;
             var tower = StaticMapMissionData
-                .mapMission.Values.Where(static mission => mission.floorId < 100 && MissionModes.IsPlayed(mission.missionType))
+                .mapMission.Values.Where(static mission => mission.floorId < 100 )
                 .ToList();
             return tower.Find(mission => !won.ContainsKey(mission.missionId)) ?? tower[^1];
         }

@@ -42,6 +42,13 @@ internal sealed class PlacementGrid
                 reserved[i] = true;
     }
 
+    /// <summary>Reserves a strip along a line.</summary>
+    public void ReserveLine(Vector3 from, Vector3 to, float radius)
+    {
+        for (var t = 0f; t <= 1; t += CellSize / Vector3.Distance(from, to))
+            Reserve(Vector3.Lerp(from, to, t), radius);
+    }
+
     /// <summary>Whether a point is walkable.</summary>
     public bool IsWalkable(Vector3 at) => Index(at) is >= 0 and var i && open[i];
 

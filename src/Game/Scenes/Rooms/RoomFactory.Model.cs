@@ -135,4 +135,13 @@ public static partial class RoomFactory
             Weathering = wear,
             CastsShadow = castsShadow,
         };
+
+    /// <summary>A prop that a mission adds to its room, with its colliders, meshes and lights.</summary>
+    internal static SceneObject Prop(RoomProp prop, Theme theme)
+    {
+        var made = new SceneObject(prop.Name) { Layer = Layers.Prop, Components = Colliders(prop) };
+        if (World.Current.Stage.IsDrawn)
+            AttachVisuals(made, prop, theme);
+        return made;
+    }
 }

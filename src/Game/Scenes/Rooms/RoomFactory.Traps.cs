@@ -11,6 +11,12 @@ public static partial class RoomFactory
             yield return Put(TrapTimingAttackController.Make(layout.Theme.Vents, target), spot);
         foreach (var spot in layout.Saws)
             yield return Put(TrapSpikedItemController.Make(target), spot);
+        foreach (var (index, path) in layout.BoulderPaths.Index())
+        {
+            // The two boulders of a corridor start half a lap apart.
+            var stone = new BattleDeathRunStoneController { pathNodes = [.. path.Select(static point => new BattleDeathRunPathNode(point))] };
+            yield return Point("Boulder", new(path[index % 2 * (path.Length / 2)], 0), stone);
+        }
         foreach (var spot in layout.Barrels)
             yield return Put(TrapBreakableItemController.Make(), spot);
     }

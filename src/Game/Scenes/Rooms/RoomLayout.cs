@@ -51,6 +51,9 @@ internal sealed class RoomLayout
     /// <summary>Barrels that explode.</summary>
     public List<Spot> Barrels { get; } = [];
 
+    /// <summary>The path of each boulder.</summary>
+    public List<Vector3[]> BoulderPaths { get; } = [];
+
     /// <summary>Floor vents.</summary>
     public List<Spot> Vents { get; } = [];
 

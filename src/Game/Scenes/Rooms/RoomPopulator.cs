@@ -52,6 +52,8 @@ internal sealed class RoomPopulator
         populator.ReservePaths();
         populator.PlacePortals();
         populator.PlaceGoals();
+        if (recipe.HasBoulders)
+            BoulderPlacer.Place(populator.layout, populator.grid);
         populator.PlaceChests();
         populator.PlaceEnemies();
         populator.PlaceTrap();
@@ -86,18 +88,12 @@ internal sealed class RoomPopulator
             grid.Reserve(doorway.Position + doorway.Inward * 0.8f, 2.2f);
             // Keep the line from the start or exit to its doorway clear.
             if (doorway.IsOnMainPath && doorway.Chamber.Role is ChamberRole.Entrance or ChamberRole.Exit)
-                ReserveLine(
+                grid.ReserveLine(
                     doorway.Chamber.Role == ChamberRole.Entrance ? layout.Start.Position : layout.Exit.Position,
                     doorway.Position,
                     1.2f
                 );
         }
-    }
-
-    private void ReserveLine(Vector3 from, Vector3 to, float radius)
-    {
-        for (var t = 0f; t <= 1; t += 0.5f / Vector3.Distance(from, to))
-            grid.Reserve(Vector3.Lerp(from, to, t), radius);
     }
 
     private void PlacePortals()

@@ -17,6 +17,9 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
     /// <summary>Whether its arena is a boss room: one door, and no enemies, chests or cover.</summary>
     public bool HasBossArena { get; init; }
 
+    /// <summary>Whether boulders roll through its corridors.</summary>
+    public bool HasBoulders { get; init; }
+
     /// <summary>How many objects must be destroyed.</summary>
     public int Targets { get; init; }
 
@@ -42,7 +45,7 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
         [QuestType.TargetEnemy] = new([entrance, hall, corridor, hall, arena], 3, 10) { HasTrap = true },
         [QuestType.DestroyItem] = new([entrance, hall, smallHall, hall, exit], 3, 9) { Targets = 4 },
         [QuestType.ProtectNpc] = new([entrance, hall, corridor, hall, corridor, exit], 3, 8),
-        [QuestType.DeathRun] = new([entrance, run, smallHall, run, exit], 4, 9),
+        [QuestType.DeathRun] = new([entrance, run, smallHall, run, smallHall, run, exit], 4, 9) { HasBoulders = true },
         [QuestType.Wave] = stand,
         [QuestType.DefendNpc] = stand with { IsGuarded = true },
         [QuestType.DefendItem] = stand with { IsGuarded = true },

@@ -47,7 +47,7 @@ public class TrapBase : Behaviour
         )
             return;
         if (trapType is Fire or Poison)
-            ApplyDebuff(target);
+            ApplyDebuff(target, trapType, target.MaxHp);
         else
             DealDamage(target);
     }
@@ -86,12 +86,13 @@ public class TrapBase : Behaviour
         return true;
     }
 
-    private void ApplyDebuff(DetectorHandler target)
+    /// <summary>Adds the burn of a fire trap or the poison of a poison trap, as a share of some health.</summary>
+    internal static void ApplyDebuff(DetectorHandler target, GameTrapType type, float health)
     {
-        if (trapType == Fire)
-            target.buffDetector.AddBuffByRealValue(BuffType.Burning, 1, 5, 100, RealDamage(target.MaxHp * 0.01f));
-        else
-            target.buffDetector.AddBuffByRealValue(BuffType.Poisoned, 1, 15, 100, RealDamage(target.MaxHp * 0.005f));
+        if (type == Fire)
+            target.buffDetector.AddBuffByRealValue(BuffType.Burning, 1, 5, 100, RealDamage(health * 0.01f));
+        else if (type == Poison)
+            target.buffDetector.AddBuffByRealValue(BuffType.Poisoned, 1, 15, 100, RealDamage(health * 0.005f));
     }
 
     private void DealDamage(DetectorHandler target)

@@ -1,0 +1,49 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>Defend mode: protect an NPC who works at something while waves attack.</summary>
+public sealed class BattleDefendNPCModeHandler : BattleDefendModeHandler
+{
+    private const int TankMission = 100503;
+    private const float npcHp = 75;
+
+    /// <summary>Who is defended.</summary>
+    public int npcId { get; init; } = (int)NPCType.IntroNPC;
+
+    /// <summary>What the NPC does meanwhile.</summary>
+    public DefendNpcType defendType { get; init; }
+
+    /// <summary>What the NPC works at.</summary>
+    public required WorkSite Site { get; init; }
+
+    /// <summary>The defended NPC.</summary>
+    public NPCDetectorHandler npc => (NPCDetectorHandler)Protected!;
+
+    /// <inheritdoc/>
+    public override QuestType questType => QuestType.DefendNpc;
+
+    /// <inheritdoc/>
+    protected override int NameId => npcId;
+
+    /// <inheritdoc/>
+    protected override int Gunmen => 1;
+
+    /// <inheritdoc/>
+    protected override void PlaceProtected(SceneObject point)
+    {
+        point.Add(RoomFactory.Prop(WorkSites.Of(Site), Room.Request.Theme));
+        Protect(MissionObjects.Npc(npcId, new DefendNPCAIController { onAI = true }), point, npcHp);
+        npc.animatorHandler!.Set("DefendType", (int)defendType);
+        npc.animatorHandler.Set("Defend", true);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnWavesCleared()
+    {
+        if (Battle.missionId == TankMission)
+            Cutscene.Play("CutScene_Tank", FinishedMission);
+        else
+            FinishedMission();
+    }
+}

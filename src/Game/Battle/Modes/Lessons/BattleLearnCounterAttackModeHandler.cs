@@ -1,0 +1,17 @@
+namespace GreyBastion.Game;
+
+/// <summary>The lesson on countering attacks, with a partner who swings slowly.</summary>
+public sealed class BattleLearnCounterAttackModeHandler() : BattleLessonModeHandler(PlayerAction.Counter, ModeTexts.CounterAttacks, ModeTexts.Countered)
+{
+    private const float SlowAttackSpeed = 6.5f;
+
+    /// <inheritdoc/>
+    public override QuestType questType => QuestType.LearnCounterAttack;
+
+    /// <inheritdoc/>
+    protected override void OnMissionStart()
+    {
+        enemy.attackSpeed = SlowAttackSpeed;
+        StartAttacking(weaponScale: 2);
+    }
+}

@@ -1,0 +1,17 @@
+namespace GreyBastion.Game;
+
+/// <summary>The lesson on rolling through attacks. It ends by itself after three minutes.</summary>
+public sealed class BattleLearnDodgeModeHandler() : BattleLessonModeHandler(PlayerAction.Roll, ModeTexts.DodgeAttacks, ModeTexts.Dodged)
+{
+    private const float TimeLimit = 180;
+
+    /// <inheritdoc/>
+    public override QuestType questType => QuestType.LearnDodge;
+
+    /// <inheritdoc/>
+    protected override void OnMissionStart()
+    {
+        StartAttacking(weaponScale: 2.5f);
+        Tween.Delay(this, TimeLimit, () => progressValue = totalNumberOfTimes);
+    }
+}
