@@ -15,9 +15,12 @@ public sealed class TowerTests(ITestOutputHelper output)
     public void EveryMissionCanBeWon()
     {
         var filters = Environment.GetEnvironmentVariable("MISSIONS")?.Split(',') ?? [""];
-        var missions = StaticMapMissionData.mapMission.Values
-            .Where(static mission => mission.missionType != QuestType.KillBoss)
-            .Where(mission => filters.Any(filter => $"{mission.missionType}" == filter || $"{mission.missionId}".StartsWith(filter, StringComparison.Ordinal)))
+        var missions = StaticMapMissionData
+            .mapMission.Values.Where(mission =>
+                filters.Any(filter =>
+                    $"{mission.missionType}" == filter || $"{mission.missionId}".StartsWith(filter, StringComparison.Ordinal)
+                )
+            )
             .ToArray();
         var attempts = new ConcurrentDictionary<MapMission, List<Playthrough.Outcome>>();
         Parallel.ForEach(
@@ -28,7 +31,7 @@ public sealed class TowerTests(ITestOutputHelper output)
 
         foreach (var mission in missions)
         foreach (var outcome in attempts[mission])
-            output.WriteLine($"{mission.missionId} {mission.missionType,-17} {outcome}");
+            output.WriteLine($"{mission.missionId} {mission.missionType, -17} {outcome}");
         var wonAtOnce = attempts.Values.Count(static outcomes => outcomes[0].IsWon);
         output.WriteLine($"{wonAtOnce} of {missions.Length} missions won at the first attempt");
         Assert.Empty(missions.Where(mission => !attempts[mission][^1].IsWon).Select(static mission => mission.missionId));

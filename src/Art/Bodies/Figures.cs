@@ -21,7 +21,10 @@ public static class Figures
 
     /// <summary>The body of an enemy, follower or NPC by template id. Unknown ids fall back to a similar one.</summary>
     public static Figure Enemy(int template) =>
-        enemies.GetOrAdd(template, static template => FruitBuilder.Make(template) ?? (RobotLooks.Of(template) == null ? Of(CharacterLooks.Of(template)) : EnemyUncached(template)));
+        enemies.GetOrAdd(
+            template,
+            static template => FruitBuilder.Make(template) ?? (RobotLooks.Of(template) == null ? Of(CharacterLooks.Of(template)) : EnemyUncached(template))
+        );
 
     /// <summary>Whether a template is a woman.</summary>
     public static bool IsFemale(int template) => CharacterLooks.Of(template).Female;

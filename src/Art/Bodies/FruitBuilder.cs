@@ -3,10 +3,14 @@ namespace GreyBastion.Art;
 /// <summary>Builds the walking fruits of the fruit mission: a ball with an angry face on thin stalks.</summary>
 internal sealed class FruitBuilder
 {
-    private const float Radius = 0.44f, Shoulders = 2.3f, Legs = 0.62f;
+    private const float Radius = 0.44f,
+        Shoulders = 2.3f,
+        Legs = 0.62f;
     private static readonly Vector3 centre = new(0, -0.06f, 0);
-    private static readonly Surface stalk = new(Colour.Hex(0x4A6A28), 0.8f), leaf = new(Colour.Hex(0x4FA030), 0.6f);
-    private static readonly Surface white = new(Colour.Hex(0xF4F0DC), 0.3f, 0, 0.3f), black = new(Colour.Hex(0x140C0A), 0.5f);
+    private static readonly Surface stalk = new(Colour.Hex(0x4A6A28), 0.8f),
+        leaf = new(Colour.Hex(0x4FA030), 0.6f);
+    private static readonly Surface white = new(Colour.Hex(0xF4F0DC), 0.3f, 0, 0.3f),
+        black = new(Colour.Hex(0x140C0A), 0.5f);
 
     /// <summary>Size, rind and stripe colour by template.</summary>
     private static readonly Dictionary<int, (float Size, int Rind, int Stripes)> looks = new()
@@ -39,7 +43,10 @@ internal sealed class FruitBuilder
     {
         const int bands = 15;
         parts.On(Humanoid.Spine1);
-        var profile = Enumerable.Range(0, bands + 1).Select(static i => MathF.SinCos(MathF.PI * i / bands)).Select(static at => (-at.Cos * Radius, MathF.Max(0, at.Sin) * Radius));
+        var profile = Enumerable
+            .Range(0, bands + 1)
+            .Select(static i => MathF.SinCos(MathF.PI * i / bands))
+            .Select(static at => (-at.Cos * Radius, MathF.Max(0, at.Sin) * Radius));
         parts.Lathe(rind, centre, Vector3.UnitX, [.. profile], 22, band => band % 2 == 0 ? stripes : rind);
         var top = centre + Vector3.UnitY * Radius;
         parts.Tube(stalk, top - Vector3.UnitY * 0.03f, top + new Vector3(0.03f, 0.13f, 0), 0.028f, 6);

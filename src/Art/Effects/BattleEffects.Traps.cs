@@ -36,7 +36,10 @@ public static partial class BattleEffects
             ),
             (
                 "Wreck_Smoke",
-                new(Jet(Smoke, 7, (1.4f, 2.2f), (0.7f, 1.2f), 0.45f, Colour.Hex(0x2A2826, 0.5f), Colour.Hex(0x2A2826, 0)) with { Offset = new(0, 0.8f, 0) }) { Length = 0 }
+                new(Jet(Smoke, 7, (1.4f, 2.2f), (0.7f, 1.2f), 0.45f, Colour.Hex(0x2A2826, 0.5f), Colour.Hex(0x2A2826, 0)) with { Offset = new(0, 0.8f, 0) })
+                {
+                    Length = 0,
+                }
             ),
             (
                 "Trap_Steam",

@@ -6,20 +6,28 @@ namespace GreyBastion.Desktop;
 public sealed partial class Bot
 {
     private const int Counter = Gamepad.Right;
-    private const float GuardRange = 9, FollowDistance = 3, BoulderRange = 6.5f, BoulderLane = 2.4f;
+    private const float GuardRange = 9,
+        FollowDistance = 3,
+        BoulderRange = 6.5f,
+        BoulderLane = 2.4f;
 
     private double promptLitAt;
 
-    private static bool HasTimeForChests => BattleBase.instance is not (BattleGuardModeHandler or BattleKillFruitModeHandler or BattleDestroyItemWaveModeHandler);
+    private static bool HasTimeForChests =>
+        BattleBase.instance is not (BattleGuardModeHandler or BattleKillFruitModeHandler or BattleDestroyItemWaveModeHandler)
+        && BossGameAreaManager.instance is not { hasInit: true };
 
     /// <summary>Whom or what the mission wants attacked now; null leaves the choice to the usual rules.</summary>
     private DetectorHandler? ObjectiveTarget() =>
         BattleBase.instance switch
         {
-            BattleGuardModeHandler { Protected: { } ward } when !IsAttacking(opponent, ward) =>
-                enemies.Find(enemy => IsAttacking(enemy, ward)) ?? enemies.FirstOrDefault(),
-            BattleDestroyItemModeHandler when !enemies.Exists(static enemy => Distance(enemy) < SafeDistance) =>
-                Battle.protectedObjects.Where(static item => !item.IsDead()).MinBy(Distance),
+            BattleGuardModeHandler { Protected: { } ward } when !IsAttacking(opponent, ward) => enemies.Find(enemy =>
+                IsAttacking(enemy, ward)
+            ),
+            BattleDestroyItemModeHandler mode
+                when mode is BattleDestroyItemWaveModeHandler || !enemies.Exists(static enemy => Distance(enemy) < SafeDistance) => Battle
+                .protectedObjects.Where(static item => !item.IsDead())
+                .MinBy(Distance),
             BattleDestroyItemModeHandler when opponent?.roleType == RoleType.Object => enemies[0],
             _ => null,
         };
@@ -28,15 +36,20 @@ public sealed partial class Bot
     private Vector3? ObjectiveGoal() =>
         BattleBase.instance switch
         {
-            BattleDeathRunModeHandler { onMission: true } => BoulderEscape() ?? (Distance(opponent) > SafeDistance ? MissionRoom.instance!.exitPoint.Position : null),
-            BattleProtectNPCModeHandler { onMission: true, npc.Owner: var npc } when Distance(opponent) > GuardRange => npc.Position - npc.Forward * FollowDistance / 2,
-            BattleDefendModeHandler { Protected: { } ward } when opponent.Alive()?.IsDead() != false && Distance(ward) > FollowDistance => ward.Owner.Position,
+            BattleDeathRunModeHandler { onMission: true } => BoulderEscape()
+                ?? (Distance(opponent) > SafeDistance ? MissionRoom.instance!.exitPoint.Position : null),
+            BattleProtectNPCModeHandler { onMission: true, npc.Owner: var npc } when Distance(opponent) > GuardRange => npc.Position
+                - npc.Forward * FollowDistance / 2,
+            BattleDefendModeHandler { Protected: { } ward } when opponent.Alive()?.IsDead() != false && Distance(ward) > FollowDistance =>
+                ward.Owner.Position,
             _ => null,
         };
 
     private static bool IsAttacking(DetectorHandler? enemy, DetectorHandler ward) =>
-        enemy.Alive() is { Controller: EnemyAIController controller } && !enemy!.IsDead() && controller.targetDetector == ward
-        && Vector3.Distance(enemy.Owner.Position, ward.Owner.Position) < GuardRange;
+        enemy.Alive() is { Controller: EnemyAIController controller }
+        && !enemy!.IsDead()
+        && controller.targetDetector == ward
+        && Vector3.Distance(enemy.Owner.Position, ward.Owner.Position) < SafeDistance;
 
     /// <summary>A point beside the lane of a boulder that is about to roll over the bot.</summary>
     private static Vector3? BoulderEscape()

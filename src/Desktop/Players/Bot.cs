@@ -64,9 +64,9 @@ public sealed partial class Bot : Behaviour
             else if (Goal is { } goal)
                 GoTo(goal);
             else if (controls.onInput && BattleBase.instance is BattleLessonModeHandler { onMission: true } lesson)
- PlayLesson(lesson);
- else if (controls.onInput)
- Play(controls);
+                PlayLesson(lesson);
+            else if (controls.onInput)
+                Play(controls);
         }
         SendInput();
     }
@@ -119,8 +119,8 @@ public sealed partial class Bot : Behaviour
         else if (enemies.Count > 0 && Player.HpBarValue < LowHealth && Player.currentHpPotionCarry > 0)
             Drink(enemies[0]);
         else if (ObjectiveGoal() is { } goal)
- GoTo(goal);
- else if (chest != null && Distance(opponent) > FarDistance && HasTimeForChests)
+            GoTo(goal);
+        else if (chest != null && Distance(opponent) > FarDistance && HasTimeForChests)
         {
             GoTo(chest.Owner.Position + chest.Owner.Forward * 0.9f);
             // Loot in front of a chest has to be picked up first.

@@ -84,7 +84,11 @@ public partial class AbilitiesData
     public float sprintFpValue => stats.sprintFpValue;
     public float defenseFpValue => stats.defenseFpValue;
     public float weaponReduceEnergy => stats.weaponReduceEnergy;
-    public float attackSpeed { get => stats.attackSpeed; set => stats.attackSpeed = value; }
+    public float attackSpeed
+    {
+        get => stats.attackSpeed;
+        set => stats.attackSpeed = value;
+    }
     public float fasterReloadSpeed => stats.fasterReloadSpeed;
     public float dodgeEffectiveTime => stats.dodgeEffectiveTime;
     public float hurtChance => stats.hurtChance;

@@ -8,7 +8,15 @@ namespace GreyBastion.Engine;
 public sealed class BoxCollider : Collider
 {
     /// <summary>Its full width, height and depth.</summary>
-    public Vector3 Size { get; set { field = value; InvalidateShape(); } } = Vector3.One;
+    public Vector3 Size
+    {
+        get;
+        set
+        {
+            field = value;
+            InvalidateShape();
+        }
+    } = Vector3.One;
 
     internal override RigidBodyShape MakeShape(Vector3 scale) => new BoxShape(Vector3.Max(Size * scale, new Vector3(0.002f)).ToJitter());
 }

@@ -35,5 +35,6 @@ public sealed class BattleEnemySpawningPoint : Behaviour
     public void SetEnemy(DetectorHandler unit) => _enemy = unit;
 
     /// <summary>Has the point spawn one particular enemy on every difficulty.</summary>
-    public void SetSpecialEnemy(int enemyId) => (hasSpecialEnemy, easyEnemyId, normalEnemyId, hardEnemyId, veryHardEnemyId) = (true, enemyId, enemyId, enemyId, enemyId);
+    public void SetSpecialEnemy(int enemyId) =>
+        (hasSpecialEnemy, easyEnemyId, normalEnemyId, hardEnemyId, veryHardEnemyId) = (true, enemyId, enemyId, enemyId, enemyId);
 }

@@ -1,11 +1,13 @@
 namespace GreyBastion.Game;
 
-/// <summary>The AI of an escorted NPC, who follows a path without waiting or fighting.</summary>
+/// <summary>The AI of an escorted NPC, who follows a path without waiting or fighting, and only stops when hit.</summary>
 public sealed class ProtectedNPCAIController : EnemyAIController
 {
-    private const float Near = 1;
+    private const float Near = 1,
+        StaggerTime = 0.6f;
 
     private int node;
+    private double staggersUntil;
 
     /// <summary>The waypoints, and the exit after them.</summary>
     public List<SceneObject> npcPaths { get; } = [];
@@ -45,6 +47,13 @@ public sealed class ProtectedNPCAIController : EnemyAIController
     {
         if (BattleBase.instance == null || detectorHandler.IsDead())
             return;
+        if (animatorHandler.IsPlaying("Injured_Hurt", layer: 1))
+            staggersUntil = Clock.Now + StaggerTime;
+        if (Clock.Now < staggersUntil)
+        {
+            StopMove();
+            return;
+        }
         if (Goal == null && node >= npcPaths.Count)
             Goal = exitPoint;
         var next = Goal ?? npcPaths.ElementAtOrDefault(node).Alive();

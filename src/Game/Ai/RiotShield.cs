@@ -7,9 +7,14 @@ public sealed class RiotShield : Behaviour
 {
     private const int Sword = 11102;
     private const float MovePerTick = 0.2f;
-    private static readonly Vector3 raised = new(-0.12f, 1.05f, 0.5f), lowered = new(-0.48f, 0.85f, 0.05f);
+    private static readonly Vector3 raised = new(-0.12f, 1.05f, 0.5f),
+        lowered = new(-0.48f, 0.85f, 0.05f);
 
-    private readonly SceneObject model = new("RiotShield") { LocalPosition = raised, Components = [new MeshRenderer { Mesh = MissionProps.RiotShield }] };
+    private readonly SceneObject model = new("RiotShield")
+    {
+        LocalPosition = raised,
+        Components = [new MeshRenderer { Mesh = MissionProps.RiotShield }],
+    };
     private readonly SceneObject front = new("ShieldPoint") { LocalPosition = new(0, 1.1f, 0) };
 
     private DetectorHandler Unit => field ??= Get<DetectorHandler>()!;

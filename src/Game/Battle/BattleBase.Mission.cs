@@ -39,7 +39,8 @@ public abstract partial class BattleBase
         if (onMission || !hasInit || isFinishedMission)
             return;
         BattleQuestCounterManager.instance.Clear();
-        UIMissionObjectiveInGame.instance?.FillAllObjective();
+        if (MapManager.IsNormalScene)
+            UIMissionObjectiveInGame.instance?.FillAllObjective();
         turns.MaxAttackers =
             FormulaManager.getLimitedNumberOfEnemyAttackByFloor(Battle.missionFloorNumber) + (questType == QuestType.ProtectNpc ? 1 : 0);
         onMission = true;

@@ -54,15 +54,19 @@ public abstract partial class BattleBase
     private void ReportContract()
     {
         MessageContractHandler.onContractMissionEnd = OnCompleteContractMission;
-        MessageContractHandler.SendCompleteContractMission(Battle.missionId, rewardGold, CurrentGainedExp);
+        MessageContractHandler.SendCompleteContractMission(
+            Battle.missionId,
+            rewardGold,
+            CurrentGainedExp,
+            _ => Tween.Delay(this, ContractExitDelay, Battle.GiveUpMission)
+        );
     }
 
     private void OnCompleteContractMission(int contractId, int itemGain)
     {
         ClearRewards();
         CurrentGainedExp = 0;
-        UISpeechManager.instance?.ShowSharpNotice($"+ {GameLanguageManager.GetStringById(itemGain)}", 1);
-        Tween.Delay(this, ContractExitDelay, Battle.GiveUpMission);
+        UISpeechManager.instance?.ShowSharpNotice($"+1 {GameLanguageManager.GetStringById(itemGain)}", 1);
     }
 
     private static void OnCallbackCompleteMission(MessageMissionEnd missionData, bool isAccepted)

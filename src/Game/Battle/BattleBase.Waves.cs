@@ -4,7 +4,8 @@ namespace GreyBastion.Game;
 public abstract partial class BattleBase
 {
     private const int DefaultEnemy = -1;
-    private const float CreateInterval = 0.06f, SpawnInterval = 0.5f;
+    private const float CreateInterval = 0.06f,
+        SpawnInterval = 0.5f;
 
     /// <summary>The room's enemy spawner.</summary>
     protected static BattleEnemySpawningHandler Spawner => BattleEnemySpawningHandler.instance!;

@@ -35,10 +35,7 @@ public sealed partial class BattleManager
         EnergyManager.RestoreProfileEnergy(profile);
         if (profile.playerEnergy < ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId))
         {
-            UIMessageManager.instance?.StartMessage(
-                GameLanguageManager.GetStringById(PlaceTexts.NotEnoughEnergy),
-                2
-            );
+            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(PlaceTexts.NotEnoughEnergy), 2);
             SoundHandler.instance?.PlayWrong();
             return false;
         }

@@ -6,8 +6,13 @@ public sealed class DistanceCulling : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (BattleManager.instance is not { player.Owner.Position: var viewer } battle || !BattleManager.IsAdventureMode
-            || BattleManager.CurrentGameMode != MultiPlayMode.None || BattleBase.instance is not { onMission: true } || Cutscene.IsPlaying)
+        if (
+            BattleManager.instance is not { player.Owner.Position: var viewer } battle
+            || !BattleManager.IsAdventureMode
+            || BattleManager.CurrentGameMode != MultiPlayMode.None
+            || BattleBase.instance is not { onMission: true }
+            || Cutscene.IsPlaying
+        )
         {
             return;
         }

@@ -76,6 +76,7 @@ public static partial class MapManager
         UIDeadHandler.instance?.CloseMenuByBackToBasement();
         UIDeadHandler.ResetCountDead();
         InterfaceManager.instance?.targetHpBar.DisableHpBar();
+        battle.EnableAllHpBar();
         battle.onGameOver = null;
         battle.ResumeBattle();
         battle.enemys.Clear();

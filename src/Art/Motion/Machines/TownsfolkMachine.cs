@@ -36,7 +36,7 @@ internal static class TownsfolkMachine
                         new("Run", new BlendTree("RunSpeed", Locomotion.Forward(0, "Walk_0"), Locomotion.Forward(0)))
                         {
                             SpeedParameter = "RunMultiplier",
- Transitions = [To("NPC_Idle", "!Run") with { Fade = 0.2f }],
+                            Transitions = [To("NPC_Idle", "!Run") with { Fade = 0.2f }],
                         },
                         new("GetHit", ReactionClips.Warrior.GetHit) { Transitions = [Then("NPC_Idle")] },
                         new("Dead", ReactionClips.Warrior.Dead) { Transitions = [Then("NPC_Idle", "!Dead")] },
@@ -45,7 +45,11 @@ internal static class TownsfolkMachine
                 {
                     FromAny = [To("Dead", "Dead"), To("Defend", "Defend", "!Dead")],
                 },
-                new("Hurt", new("Empty"), new("Injured_Hurt", ReactionClips.Warrior.GetHit) { Transitions = [Then("Empty")] }) { Mask = WarriorMachine.UpperBody, Weight = 1 },
+                new("Hurt", new("Empty"), new("Injured_Hurt", ReactionClips.Warrior.GetHit) { Transitions = [Then("Empty")] })
+                {
+                    Mask = WarriorMachine.UpperBody,
+                    Weight = 1,
+                },
             ],
             extraParameters:
             [
@@ -53,7 +57,10 @@ internal static class TownsfolkMachine
                 "RunSpeed",
                 "Dead",
                 "GetHit",
-                "Defend", "DefendType", "RunMultiplier", "CustomAnimatorRandomValue",
+                "Defend",
+                "DefendType",
+                "RunMultiplier",
+                "CustomAnimatorRandomValue",
                 "RandomValue",
                 "GetHitType",
                 "Axis_HitHorizontal",

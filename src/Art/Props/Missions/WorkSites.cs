@@ -3,7 +3,8 @@ namespace GreyBastion.Art;
 /// <summary>The props around a defended NPC, who stands at the origin and faces +z.</summary>
 public static class WorkSites
 {
-    private static readonly Colour warm = Colour.Hex(0xFFC27A), screen = Colour.Hex(0x4CE0FF);
+    private static readonly Colour warm = Colour.Hex(0xFFC27A),
+        screen = Colour.Hex(0x4CE0FF);
     private static readonly Surface steel = new(Colour.Hex(0x59606A), 0.4f, 0.8f);
     private static readonly Surface dark = new(Colour.Hex(0x1E2024), 0.55f, 0.5f);
     private static readonly Surface red = new(Colour.Hex(0xA82A1E), 0.45f, 0.2f);
@@ -21,12 +22,17 @@ public static class WorkSites
     public static RoomProp Of(WorkSite site) => all[(int)site];
 
     private static RoomProp Site(string name, Vector3 centre, Vector3 size, Colour light, Action<ModelBuilder> build) =>
-        new(name, PropPlacement.Free, size, builder =>
-        {
-            builder.OccludeByPlane(Vector3.UnitY);
-            build(builder);
-            BuildWorkLight(builder);
-        })
+        new(
+            name,
+            PropPlacement.Free,
+            size,
+            builder =>
+            {
+                builder.OccludeByPlane(Vector3.UnitY);
+                build(builder);
+                BuildWorkLight(builder);
+            }
+        )
         {
             Colliders = [(centre, size)],
             Lights = [new(new(-0.7f, 1.9f, 0.3f), light, 1.3f, 7)],
@@ -39,12 +45,16 @@ public static class WorkSites
         builder.Pipe([top with { Y = 0.5f }, top], 0.02f, 5);
         for (var leg = 0; leg < 3; leg++)
             builder.Pipe([top with { Y = 0.55f }, top with { Y = 0 } + Angles.Direction(leg * 120) * 0.3f], 0.015f, 5);
-        builder.At(top, 130, () =>
-        {
-            builder.Box(Vector3.Zero, new(0.3f, 0.22f, 0.12f), 0.02f);
-            builder.Surface = Walls.Light(warm);
-            builder.Box(new(0, 0, 0.06f), new(0.24f, 0.16f, 0.02f), 0.005f);
-        });
+        builder.At(
+            top,
+            130,
+            () =>
+            {
+                builder.Box(Vector3.Zero, new(0.3f, 0.22f, 0.12f), 0.02f);
+                builder.Surface = Walls.Light(warm);
+                builder.Box(new(0, 0, 0.06f), new(0.24f, 0.16f, 0.02f), 0.005f);
+            }
+        );
     }
 
     private static void BuildSickbed(ModelBuilder builder)
@@ -85,15 +95,19 @@ public static class WorkSites
         builder.Box(new(0.4f, 0.42f, 0.78f), new(0.45f, 0.84f, 0.55f), 0.02f);
         for (var side = -1; side <= 1; side++)
         {
-            builder.At(new(side * 0.47f, 1.27f, 0.9f - Math.Abs(side) * 0.1f), side * 24, () =>
-            {
-                builder.Surface = dark;
-                builder.Box(Vector3.Zero, new(0.46f, 0.36f, 0.08f), 0.015f);
-                builder.Box(new(0, -0.18f, 0.02f), new(0.08f, 0.14f, 0.05f), 0.01f);
-                builder.Surface = Walls.Light(screen, 2);
-                builder.Box(new(0, 0, -0.04f), new(0.4f, 0.29f, 0.01f), 0);
-                builder.Box(new(0, 0.1f, 0.04f), new(0.2f, 0.02f, 0.01f), 0);
-            });
+            builder.At(
+                new(side * 0.47f, 1.27f, 0.9f - Math.Abs(side) * 0.1f),
+                side * 24,
+                () =>
+                {
+                    builder.Surface = dark;
+                    builder.Box(Vector3.Zero, new(0.46f, 0.36f, 0.08f), 0.015f);
+                    builder.Box(new(0, -0.18f, 0.02f), new(0.08f, 0.14f, 0.05f), 0.01f);
+                    builder.Surface = Walls.Light(screen, 2);
+                    builder.Box(new(0, 0, -0.04f), new(0.4f, 0.29f, 0.01f), 0);
+                    builder.Box(new(0, 0.1f, 0.04f), new(0.2f, 0.02f, 0.01f), 0);
+                }
+            );
         }
         builder.Surface = dark;
         builder.Rope(new(0.4f, 0.8f, 1.05f), new(0.9f, 0.03f, 1.9f), 0.15f, 0.02f);

@@ -7,9 +7,16 @@ public static partial class StaticEnemyData
     public const int ShieldBearer = 10002;
 
     /// <summary>The enemies of the fruit mission, from the biggest to the smallest.</summary>
-    public const int Melon = 10101, Orange = 10102, Tomato = 10103;
+    public const int Melon = 10101,
+        Orange = 10102,
+        Tomato = 10103;
 
-    private static readonly Dictionary<int, int> fruitHp = new() { [Melon] = 120, [Orange] = 45, [Tomato] = 15 };
+    private static readonly Dictionary<int, int> fruitHp = new()
+    {
+        [Melon] = 120,
+        [Orange] = 45,
+        [Tomato] = 15,
+    };
 
     /// <summary>
     /// The enemy for an id, never null: its own row, else the running mission's normal enemy, else a beginner's enemy. Of the 120 floor
@@ -20,7 +27,14 @@ public static partial class StaticEnemyData
         if (enemyMap.TryGetValue(enemyId, out var enemy))
             return enemy;
         if (fruitHp.TryGetValue(enemyId, out var hp))
-            return new() { id = enemyId, prefabId = enemyId, level = 1, maxHp = hp, attack = 6 };
+            return new()
+            {
+                id = enemyId,
+                prefabId = enemyId,
+                level = 1,
+                maxHp = hp,
+                attack = 6,
+            };
         var normal = GetEnemyByMissionId(missionId) ?? byMission.Value[-1];
         if (enemyId == ShieldBearer)
         {

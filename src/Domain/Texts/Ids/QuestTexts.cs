@@ -1,7 +1,4 @@
 namespace GreyBastion.Domain;
 
 /// <summary>Text ids of Quests.txt: the main quest, daily tasks, achievements and events.</summary>
-public static class QuestTexts
-{
-    public const int NotAvailableYet = 7951;
-}
+public static class QuestTexts { }

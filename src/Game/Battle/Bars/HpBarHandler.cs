@@ -4,7 +4,8 @@ namespace GreyBastion.Game;
 public class HpBarHandler : Behaviour
 {
     private const float ShowTime = 5,
-        HeightOffset = 1, HeightAboveObject = 0.35f,
+        HeightOffset = 1,
+        HeightAboveObject = 0.35f,
         TrailTime = 0.5f;
     private const int DangerLevelGap = 4;
 
@@ -112,7 +113,10 @@ public class HpBarHandler : Behaviour
     private void Follow(DetectorHandler unit)
     {
         Owner.Position = unit is { bodyNode: null, collider: { } solid }
-            ? unit.Owner.Position with { Y = solid.Bounds.High.Y + HeightAboveObject }
+            ? unit.Owner.Position with
+            {
+                Y = solid.Bounds.High.Y + HeightAboveObject,
+            }
             : (unit.bodyNode?.lockPoint ?? unit.bodyNode?.hpBarPoint ?? unit.Owner).Position + Vector3.UnitY * HeightOffset;
         if (BattleManager.instance is { AreHpBarsShown: false })
             Bar.Opacity = 0;

@@ -7,7 +7,14 @@ public sealed class BattleKillFruitModeHandler : BattleBase, IFruitStages
     private const float totalSecondTime = 60;
 
     private readonly UIKillEffectHandler killEffectHandler = new() { Top = 70 };
-    private readonly Label timeCounterText = new() { Top = 26, TextSize = Style.Title, IsBold = true, Outline = 2, Wraps = false };
+    private readonly Label timeCounterText = new()
+    {
+        Top = 26,
+        TextSize = Style.Title,
+        IsBold = true,
+        Outline = 2,
+        Wraps = false,
+    };
     private int _nextBigFruitcount;
     private float _currentTime = totalSecondTime;
 
@@ -25,7 +32,14 @@ public sealed class BattleKillFruitModeHandler : BattleBase, IFruitStages
     /// <inheritdoc/>
     public override IEnumerator<Wait> InitMission()
     {
-        Owner.Add(new SafeArea { Tier = Tier.Hud, BlocksTouches = false, Children = [timeCounterText, killEffectHandler] });
+        Owner.Add(
+            new SafeArea
+            {
+                Tier = Tier.Hud,
+                BlocksTouches = false,
+                Children = [timeCounterText, killEffectHandler],
+            }
+        );
         yield return Wait.For(StartRoutine(SpawnBigFruits(isAwake: false)));
         hasInit = Battle.enemys.Count > 0;
     }
@@ -65,7 +79,10 @@ public sealed class BattleKillFruitModeHandler : BattleBase, IFruitStages
         else if (!Battle.isPauseBattle)
         {
             _currentTime -= Clock.Delta;
-            timeCounterText.Text = GameLanguageManager.Format(ModeTexts.TimeLeft, ("<VALUE>", TimeManager.SecToStringTime((int)MathF.Ceiling(_currentTime))));
+            timeCounterText.Text = GameLanguageManager.Format(
+                ModeTexts.TimeLeft,
+                ("<VALUE>", TimeManager.SecToStringTime((int)MathF.Ceiling(_currentTime)))
+            );
         }
     }
 

@@ -21,7 +21,8 @@ public sealed class BattleKillTargetEnemyModeHandler : BattleBase
     }
 
     /// <inheritdoc/>
-    public override void RefreshInstruction() => ShowObjective(GameLanguageManager.GetStringById(ModeTexts.DefeatMarkedEnemy), target?.Owner);
+    public override void RefreshInstruction() =>
+        ShowObjective(GameLanguageManager.GetStringById(ModeTexts.DefeatMarkedEnemy), target?.Owner);
 
     /// <inheritdoc/>
     protected override void CheckMissionResult()

@@ -5,14 +5,29 @@ namespace GreyBastion.Game;
 /// <summary>Creates the mission mode for a room, with the waves, targets and NPCs of its floor.</summary>
 public static class MissionModes
 {
-    private const int MiniBossWaveEvery = 3, FirstMiniBossFloor = 4, FirstShieldFloor = 5, WaveCount = 3, MaxWaveSize = 5;
+    private const int MiniBossWaveEvery = 3,
+        FirstMiniBossFloor = 4,
+        FirstShieldFloor = 5,
+        WaveCount = 3,
+        MaxWaveSize = 5;
     private const int MinItemHp = 300;
 
     /// <summary>The enemy id of each floor's target.</summary>
     private static readonly Dictionary<int, int> targets = new()
     {
-        [3] = 3000011, [4] = 3000019, [5] = 3000015, [6] = 3000026, [7] = 3000022, [8] = 3000027, [9] = 3000029,
-        [10] = 3000030, [11] = 3000023, [12] = 3000031, [13] = 3000025, [14] = 3000102, [15] = 3000103,
+        [3] = 3000011,
+        [4] = 3000019,
+        [5] = 3000015,
+        [6] = 3000026,
+        [7] = 3000022,
+        [8] = 3000027,
+        [9] = 3000029,
+        [10] = 3000030,
+        [11] = 3000023,
+        [12] = 3000031,
+        [13] = 3000025,
+        [14] = 3000102,
+        [15] = 3000103,
     };
 
     /// <summary>Who is defended on each floor, and what they do meanwhile.</summary>
@@ -26,7 +41,10 @@ public static class MissionModes
     /// <summary>Who is escorted on each floor.</summary>
     private static readonly Dictionary<int, NPCType> escorted = new()
     {
-        [2] = NPCType.ChipShop, [4] = NPCType.ArmourShop, [8] = NPCType.EnergyDrink, [12] = NPCType.ItemShop,
+        [2] = NPCType.ChipShop,
+        [4] = NPCType.ArmourShop,
+        [8] = NPCType.EnergyDrink,
+        [12] = NPCType.ItemShop,
     };
 
     /// <summary>A new mission for a room; null for a type that is not played in a room.</summary>
@@ -44,7 +62,7 @@ public static class MissionModes
             QuestType.DefendItem => new BattleDefendItemModeHandler { waveData = DefenceWaves(floor) },
             QuestType.ProtectNpc => new BattleProtectNPCModeHandler { npcId = (int)escorted.GetValueOrDefault(floor, NPCType.Story) },
             QuestType.DestroyItem => new BattleDestroyItemModeHandler { itemHp = ItemHp(1.5f) },
-            QuestType.DestroyItemByWave => new BattleDestroyItemWaveModeHandler { itemHp = ItemHp(2.5f) },
+            QuestType.DestroyItemByWave => new BattleDestroyItemWaveModeHandler { itemHp = ItemHp(1) },
             QuestType.DeathRun => new BattleDeathRunModeHandler(),
             QuestType.LearnDodge => new BattleLearnDodgeModeHandler(),
             QuestType.LearnCounterAttack => new BattleLearnCounterAttackModeHandler(),
@@ -68,7 +86,13 @@ public static class MissionModes
     private static BattleDefendNPCModeHandler DefendNpc(int floor)
     {
         var (npc, pose, site) = defended.GetValueOrDefault(floor, (NPCType.Story, DefendNpcType.SitAndInjured, WorkSite.Sickbed));
-        return new() { npcId = (int)npc, defendType = pose, Site = site, waveData = DefenceWaves(floor) };
+        return new()
+        {
+            npcId = (int)npc,
+            defendType = pose,
+            Site = site,
+            waveData = DefenceWaves(floor),
+        };
     }
 
     /// <summary>The hit points of an object to destroy: a multiple of those of the mission's enemies.</summary>
@@ -83,18 +107,22 @@ public static class MissionModes
     private static IEnumerable<WaveData> Waves(int floor)
     {
         for (var wave = 0; wave < WaveCount; wave++)
-            yield return wave == WaveCount - 1 && HasMiniBossWave(floor) ? MiniBossWave(floor) : new() { numberOfEnemies = WaveSize(floor, wave) };
+            yield return wave == WaveCount - 1 && HasMiniBossWave(floor)
+                ? MiniBossWave(floor)
+                : new() { numberOfEnemies = WaveSize(floor, wave) };
     }
 
     /// <summary>Three growing waves; from the fifth floor on a shield bearer leads the last.</summary>
     private static WaveData[] DefenceWaves(int floor) =>
-    [
-        .. Enumerable.Range(0, WaveCount).Select(wave => new WaveData
-        {
-            numberOfEnemies = WaveSize(floor, wave),
-            enemyIds = wave == WaveCount - 1 && floor >= FirstShieldFloor ? [StaticEnemyData.ShieldBearer] : [],
-        }),
-    ];
+        [
+            .. Enumerable
+                .Range(0, WaveCount)
+                .Select(wave => new WaveData
+                {
+                    numberOfEnemies = WaveSize(floor, wave),
+                    enemyIds = wave == WaveCount - 1 && floor >= FirstShieldFloor ? [StaticEnemyData.ShieldBearer] : [],
+                }),
+        ];
 
     /// <summary>The floor's mini-boss, from the eighth floor on with a companion.</summary>
     private static WaveData MiniBossWave(int floor) =>

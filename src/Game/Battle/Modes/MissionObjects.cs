@@ -18,43 +18,78 @@ internal static class MissionObjects
     public static SceneObject DefendItem()
     {
         var (intact, wreck) = Looks(MissionProps.Generator);
-        return Solid(MissionProps.Generator, new DefendItemDetectorHandler { model = intact, brokeModel = wreck, warrior = new() }, intact, wreck);
+        return Solid(
+            MissionProps.Generator,
+            new DefendItemDetectorHandler
+            {
+                model = intact,
+                brokeModel = wreck,
+                warrior = new(),
+            },
+            intact,
+            wreck
+        );
     }
 
     /// <summary>An incubator of a destroy mission.</summary>
     public static SceneObject DestroyItem()
     {
         var (intact, wreck) = Looks(MissionProps.Incubator);
-        var unit = new DestroyItemDetectorHandler { itemModel = intact, itemDestroyedModel = wreck, warrior = new() };
+        var unit = new DestroyItemDetectorHandler
+        {
+            itemModel = intact,
+            itemDestroyedModel = wreck,
+            warrior = new(),
+        };
         return Solid(MissionProps.Incubator, unit, intact, wreck);
     }
 
     /// <summary>A glowing ring on the floor that shows where to go.</summary>
-    public static SceneObject FloorMark(float radius) => new("FloorMark")
-    {
-        LocalScale = new(radius, 1, radius),
-        Components =
-        [
-            new MeshRenderer { Mesh = MarkerMeshes.Ring, Tint = Style.Gain, CastsShadow = false },
-            new Lamp { Colour = Style.Gain, Range = radius * 3, Strength = 0.8f, Offset = new(0, 0.5f, 0) },
-        ],
-    };
-
-    private static (SceneObject Intact, SceneObject Wreck) Looks(BreakableProp prop) => (
-        new("Intact")
+    public static SceneObject FloorMark(float radius) =>
+        new("FloorMark")
         {
-            Components = [new MeshRenderer { Mesh = prop.Intact }, new Lamp { Colour = prop.Glow, Range = 6, Offset = new(0, prop.Size.Y + 0.3f, 0) }],
-        },
-        new("Wreck")
-        {
-            IsActive = false,
-            Components = [new MeshRenderer { Mesh = prop.Wreck }, new WreckEffect()],
-        });
+            LocalScale = new(radius, 1, radius),
+            Components =
+            [
+                new MeshRenderer
+                {
+                    Mesh = MarkerMeshes.Ring,
+                    Tint = Style.Gain,
+                    CastsShadow = false,
+                },
+                new Lamp
+                {
+                    Colour = Style.Gain,
+                    Range = radius * 3,
+                    Strength = 0.8f,
+                    Offset = new(0, 0.5f, 0),
+                },
+            ],
+        };
 
-    private static SceneObject Solid(BreakableProp prop, DetectorHandler unit, params SceneObject[] looks) => new(prop.Name)
-    {
-        Layer = Layers.ProtectedObject,
-        Components = [new BoxCollider { Centre = new(0, prop.Size.Y / 2, 0), Size = prop.Size }, unit],
-        Children = looks,
-    };
+    private static (SceneObject Intact, SceneObject Wreck) Looks(BreakableProp prop) =>
+        (
+            new("Intact")
+            {
+                Components =
+                [
+                    new MeshRenderer { Mesh = prop.Intact },
+                    new Lamp
+                    {
+                        Colour = prop.Glow,
+                        Range = 6,
+                        Offset = new(0, prop.Size.Y + 0.3f, 0),
+                    },
+                ],
+            },
+            new("Wreck") { IsActive = false, Components = [new MeshRenderer { Mesh = prop.Wreck }, new WreckEffect()] }
+        );
+
+    private static SceneObject Solid(BreakableProp prop, DetectorHandler unit, params SceneObject[] looks) =>
+        new(prop.Name)
+        {
+            Layer = Layers.ProtectedObject,
+            Components = [new BoxCollider { Centre = new(0, prop.Size.Y / 2, 0), Size = prop.Size }, unit],
+            Children = looks,
+        };
 }

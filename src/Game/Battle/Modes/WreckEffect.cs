@@ -6,7 +6,8 @@ namespace GreyBastion.Game;
 internal sealed class WreckEffect : Behaviour
 {
     /// <inheritdoc/>
-    protected override void OnCreate() => Owner.Add(new SceneObject("Smoulder") { Components = [new ParticleEffect { Data = BattleEffects.Of("Wreck_Smoke")! }] });
+    protected override void OnCreate() =>
+        Owner.Add(new SceneObject("Smoulder") { Components = [new ParticleEffect { Data = BattleEffects.Of("Wreck_Smoke")! }] });
 
     /// <inheritdoc/>
     protected override void OnEnable()

@@ -92,7 +92,7 @@ public sealed partial class UIDeadHandler : Page
     protected override void OnOpen()
     {
         SoundHandler.PlayBackgroundMusic(BattleMusic.Death, 1);
-        Battle.player?.hpBar?.Owner.IsActive = false;
+        Battle.DisableAllHpBar();
         InterfaceManager.instance?.DisableBattleMainUI(in_All: true);
         InterfaceManager.instance?.HideAllMainUI();
         UISpeechManager.instance?.HidTopInstruction(false);
@@ -139,6 +139,7 @@ public sealed partial class UIDeadHandler : Page
                 valueScale: 0
             );
         }
+        Battle.EnableAllHpBar();
         BattleBase.instance?.OnRevive();
         SaveDataManager.SaveUserProfile_Locally();
     }

@@ -80,7 +80,7 @@ public sealed partial class UIRandomLoot : Page
 
     private MapMission? NextMission =>
         StaticMapMissionData.mapMission.Values.FirstOrDefault(next =>
-            next.floorId == mission.floorId && next.sessionId > mission.sessionId 
+            next.floorId == mission.floorId && next.sessionId > mission.sessionId
         );
 
     private void Leave()

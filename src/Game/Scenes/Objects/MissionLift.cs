@@ -25,9 +25,7 @@ public sealed class MissionLift : Behaviour
         get
         {
             var won = SaveDataManager.GetProfile().userMissionData;
-            var tower = StaticMapMissionData
-                .mapMission.Values.Where(static mission => mission.floorId < 100 )
-                .ToList();
+            var tower = StaticMapMissionData.mapMission.Values.Where(static mission => mission.floorId < 100).ToList();
             return tower.Find(mission => !won.ContainsKey(mission.missionId)) ?? tower[^1];
         }
     }

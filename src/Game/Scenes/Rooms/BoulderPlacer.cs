@@ -5,7 +5,10 @@ namespace GreyBastion.Game;
 /// <summary>Lays out the boulders of a death run: two in each corridor, zigzagging from wall to wall towards the player.</summary>
 internal static class BoulderPlacer
 {
-    private const float LegLength = 8, WallGap = 0.35f, SafeEntry = 5, StartGap = 2;
+    private const float LegLength = 8,
+        WallGap = 0.35f,
+        SafeEntry = 5,
+        StartGap = 2;
 
     /// <summary>Adds the paths to a layout and keeps props off them.</summary>
     public static void Place(RoomLayout layout, PlacementGrid grid)
@@ -29,6 +32,11 @@ internal static class BoulderPlacer
         var (start, end) = (corridor.Centre + forward * (length / 2 - StartGap), corridor.Centre - forward * (length / 2 - SafeEntry));
         var aside = Vector3.Cross(Vector3.UnitY, forward) * (firstSide * (width / 2 - MissionProps.BoulderRadius - WallGap));
         var legs = (int)MathF.Round(Vector3.Distance(start, end) / LegLength);
-        return [.. Enumerable.Range(0, legs + 1).Select(node => Vector3.Lerp(start, end, node / (float)legs) + (node % 2 == 0 ? aside : -aside))];
+        return
+        [
+            .. Enumerable
+                .Range(0, legs + 1)
+                .Select(node => Vector3.Lerp(start, end, node / (float)legs) + (node % 2 == 0 ? aside : -aside)),
+        ];
     }
 }

@@ -14,7 +14,10 @@ public static partial class RoomFactory
         foreach (var (index, path) in layout.BoulderPaths.Index())
         {
             // The two boulders of a corridor start half a lap apart.
-            var stone = new BattleDeathRunStoneController { pathNodes = [.. path.Select(static point => new BattleDeathRunPathNode(point))] };
+            var stone = new BattleDeathRunStoneController
+            {
+                pathNodes = [.. path.Select(static point => new BattleDeathRunPathNode(point))],
+            };
             yield return Point("Boulder", new(path[index % 2 * (path.Length / 2)], 0), stone);
         }
         foreach (var spot in layout.Barrels)

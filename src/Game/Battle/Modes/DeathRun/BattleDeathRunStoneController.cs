@@ -5,11 +5,27 @@ namespace GreyBastion.Game;
 /// <summary>A boulder that rolls along a path over and over, and knocks down every fighter that it passes.</summary>
 public sealed class BattleDeathRunStoneController : Behaviour
 {
-    private const float Radius = MissionProps.BoulderRadius, ArrivalDistance = 0.1f, Acceleration = 0.5f, _stopTime = 0.8f, LongestPause = 2;
-    private const float DamageShare = 0.25f, DropHeight = 3.2f, DropTime = 0.3f, ShakeRange = 9;
+    private const float Radius = MissionProps.BoulderRadius,
+        ArrivalDistance = 0.1f,
+        Acceleration = 0.5f,
+        _stopTime = 0.8f,
+        LongestPause = 2;
+    private const float DamageShare = 0.25f,
+        DropHeight = 3.2f,
+        DropTime = 0.3f,
+        ShakeRange = 9;
 
-    private readonly SceneObject model = new("Model") { LocalPosition = new(0, Radius, 0), Components = [new MeshRenderer { Mesh = MissionProps.Boulder }] };
-    private readonly SphereCollider _collider = new() { Centre = new(0, Radius, 0), Radius = Radius, IsTrigger = true };
+    private readonly SceneObject model = new("Model")
+    {
+        LocalPosition = new(0, Radius, 0),
+        Components = [new MeshRenderer { Mesh = MissionProps.Boulder }],
+    };
+    private readonly SphereCollider _collider = new()
+    {
+        Centre = new(0, Radius, 0),
+        Radius = Radius,
+        IsTrigger = true,
+    };
     private int _pathIndex;
     private float _accelerationSpeed;
     private double _waitingTime;
@@ -34,7 +50,16 @@ public sealed class BattleDeathRunStoneController : Behaviour
     {
         Owner.Add(model);
         Owner.Attach(_collider);
-        Owner.Attach(new Lamp { Colour = Colour.Hex(0xFF7A2A), Range = 5, Strength = 0.9f, Flicker = 0.1f, Offset = new(0, 0.4f, 0) });
+        Owner.Attach(
+            new Lamp
+            {
+                Colour = Colour.Hex(0xFF7A2A),
+                Range = 5,
+                Strength = 0.9f,
+                Flicker = 0.1f,
+                Offset = new(0, 0.4f, 0),
+            }
+        );
         var nearest = pathNodes.Index().MinBy(node => Vector3.DistanceSquared(node.Item.Position, Owner.Position)).Index;
         _pathIndex = (nearest + 1) % pathNodes.Count;
     }
@@ -55,8 +80,15 @@ public sealed class BattleDeathRunStoneController : Behaviour
     /// <inheritdoc/>
     protected override void OnTriggerExit(Collider own, Collider other)
     {
-        if (IsRolling && other.Owner.Tag is "Player" or "Enemy" && other.Owner.Get<DetectorHandler>() is { } unit
-            && (unit.canBackstab || unit.IsPlayer) && !unit.IsInvincibleAnimation() && !unit.IsDead() && BattleBase.instance is { onMission: true })
+        if (
+            IsRolling
+            && other.Owner.Tag is "Player" or "Enemy"
+            && other.Owner.Get<DetectorHandler>() is { } unit
+            && (unit.canBackstab || unit.IsPlayer)
+            && !unit.IsInvincibleAnimation()
+            && !unit.IsDead()
+            && BattleBase.instance is { onMission: true }
+        )
         {
             Hit(unit);
         }
@@ -106,7 +138,11 @@ public sealed class BattleDeathRunStoneController : Behaviour
     private void Hit(DetectorHandler unit)
     {
         var health = unit.MaxHp * (unit.IsGameEnemy() ? 0.5f : 1);
-        unit.GetHit(null, unit.Owner.Position + Vector3.UnitY * 0.5f, new DamageInfo(Rounding.Nearest(health * DamageShare), DamageType.Bleeding));
+        unit.GetHit(
+            null,
+            unit.Owner.Position + Vector3.UnitY * 0.5f,
+            new DamageInfo(Rounding.Nearest(health * DamageShare), DamageType.Bleeding)
+        );
         if (unit.IsPlayer)
         {
             v3rdPersonCamera.instance?.ShakeCamera(0.5f);

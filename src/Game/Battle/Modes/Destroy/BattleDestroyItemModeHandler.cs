@@ -58,5 +58,7 @@ public class BattleDestroyItemModeHandler : BattleBase
     }
 
     private DetectorHandler? NearestIntact() =>
-        destroyItems.Where(static item => !item.IsDead()).MinBy(static item => Vector3.DistanceSquared(item.Owner.Position, Battle.player!.Owner.Position));
+        destroyItems
+            .Where(static item => !item.IsDead())
+            .MinBy(static item => Vector3.DistanceSquared(item.Owner.Position, Battle.player!.Owner.Position));
 }

@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>Destroy mode with a squad of enemies who respawn for as long as the mission runs.</summary>
 public sealed class BattleDestroyItemWaveModeHandler : BattleDestroyItemModeHandler
 {
-    private const int numberOfEnemies = 3, Gunmen = 3;
+    private const int numberOfEnemies = 3,
+        Gunmen = 3;
 
     /// <summary>How many respawn passes a dead enemy waits the first time.</summary>
     private const int _respawningTime = 12;

@@ -45,7 +45,7 @@ public abstract class BattleGuardModeHandler : BattleBase
         unit.hpBar!.RefreshHpBar(1);
         unit.hpBar.SetText(name, Style.Accent);
         InterfaceManager.instance?.targetHpBar.Init(unit, NameId, name);
-        }
+    }
 
     /// <inheritdoc/>
     protected sealed override void CheckMissionResult()

@@ -3,7 +3,12 @@ namespace GreyBastion.Game;
 /// <summary>A camera that circles a protected unit after its death.</summary>
 public sealed class BattleNPCDeadCamera : Behaviour
 {
-    private const float Distance = 3.6f, Height = 2.3f, LookHeight = 0.5f, WallGap = 0.3f, Sweep = 70, Seconds = 12;
+    private const float Distance = 3.6f,
+        Height = 2.3f,
+        LookHeight = 0.5f,
+        WallGap = 0.3f,
+        Sweep = 70,
+        Seconds = 12;
 
     /// <summary>Cuts to the fallen unit.</summary>
     public void StartDead(SceneObject unit)

@@ -3,9 +3,15 @@ namespace GreyBastion.Game;
 /// <summary>Escort mode: keep an NPC alive on the way to the exit. Killing every enemy wins too.</summary>
 public sealed class BattleProtectNPCModeHandler : BattleGuardModeHandler
 {
-    private const int StoryFloor = 8, StorySession = 3;
-    private const float npcHp = 60, StartDelay = 2;
-    private readonly ProtectedNPCAIController controller = new() { runSpeed = 2 };
+    private const int StoryFloor = 8,
+        StorySession = 3;
+    private const float npcHp = 60,
+        StartDelay = 2;
+
+    /// <summary>Enemies come this close before they swing, or a walking target would be out of reach by the time the swing lands.</summary>
+    private const float StrikeDistance = 1.2f;
+
+    private readonly ProtectedNPCAIController controller = new() { runSpeed = 1.5f };
 
     /// <summary>Who is escorted.</summary>
     public int npcId { get; init; } = (int)NPCType.IntroNPC;
@@ -46,6 +52,8 @@ public sealed class BattleProtectNPCModeHandler : BattleGuardModeHandler
     {
         base.OnMissionStart();
         Battle.escorted = npc;
+        foreach (var enemy in Battle.enemys.Select(ControllerOf))
+            enemy.stopDistance = MathF.Min(enemy.stopDistance, StrikeDistance);
         controller.SetMoveLocation(Room.pathNodes.Count == 0 ? Room.exitPoint : null);
         Tween.Delay(this, StartDelay, () => controller.onAI = true);
     }

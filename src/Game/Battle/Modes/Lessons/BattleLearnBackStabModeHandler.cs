@@ -1,9 +1,11 @@
 namespace GreyBastion.Game;
 
 /// <summary>The lesson on backstabs, with a partner who stands still and a mark on the floor behind it.</summary>
-public sealed class BattleLearnBackStabModeHandler() : BattleLessonModeHandler(PlayerAction.Attack, ModeTexts.AttackFromBehind, ModeTexts.Backstabbed)
+public sealed class BattleLearnBackStabModeHandler()
+    : BattleLessonModeHandler(PlayerAction.Attack, ModeTexts.AttackFromBehind, ModeTexts.Backstabbed)
 {
-    private const float BehindEnemy = 0.5f, SpotRadius = 0.8f;
+    private const float BehindEnemy = 0.5f,
+        SpotRadius = 0.8f;
 
     /// <summary>The mark that shows where to stand.</summary>
     public SceneObject tipsArea { get; } = MissionObjects.FloorMark(SpotRadius * 0.6f);

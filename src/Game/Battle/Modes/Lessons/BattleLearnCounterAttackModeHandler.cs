@@ -1,7 +1,8 @@
 namespace GreyBastion.Game;
 
 /// <summary>The lesson on countering attacks, with a partner who swings slowly.</summary>
-public sealed class BattleLearnCounterAttackModeHandler() : BattleLessonModeHandler(PlayerAction.Counter, ModeTexts.CounterAttacks, ModeTexts.Countered)
+public sealed class BattleLearnCounterAttackModeHandler()
+    : BattleLessonModeHandler(PlayerAction.Counter, ModeTexts.CounterAttacks, ModeTexts.Countered)
 {
     private const float SlowAttackSpeed = 6.5f;
 

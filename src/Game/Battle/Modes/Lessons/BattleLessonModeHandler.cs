@@ -9,8 +9,11 @@ public abstract class BattleLessonModeHandler(PlayerAction action, int objective
     /// <summary>How many successes finish a lesson.</summary>
     protected const int totalNumberOfTimes = 3;
 
-    private const int SparringPartner = 6000002, Sword = 11102;
-    private const float EndlessHp = 1_000_000_000, AttackDelay = 2, EarlyInSwing = 0.3f;
+    private const int SparringPartner = 6000002,
+        Sword = 11102;
+    private const float EndlessHp = 1_000_000_000,
+        AttackDelay = 2,
+        EarlyInSwing = 0.3f;
 
     /// <summary>The sparring partner.</summary>
     public DetectorHandler enemy { get; private set; } = null!;
@@ -20,17 +23,22 @@ public abstract class BattleLessonModeHandler(PlayerAction action, int objective
 
     /// <summary>Whether the partner has just begun a swing.</summary>
     private bool IsSwingStarting =>
-        enemy.IsAttackAnimation() && enemy.animatorHandler is { CurrentClip: { } clip } animator && clip.Length * animator.StateTime <= EarlyInSwing;
+        enemy.IsAttackAnimation()
+        && enemy.animatorHandler is { CurrentClip: { } clip } animator
+        && clip.Length * animator.StateTime <= EarlyInSwing;
 
     /// <inheritdoc/>
     public override IEnumerator<Wait> InitMission()
     {
-        if (Room.spawningPoints is not [var point, ..] || Spawner.CreateEnemy(SparringPartner, point.Owner, in_onAI: false) is not { } partner)
+        if (
+            Room.spawningPoints is not [var point, ..]
+            || Spawner.CreateEnemy(SparringPartner, point.Owner, in_onAI: false) is not { } partner
+        )
             yield break;
         enemy = partner;
         enemy.bodyNode!.ChangeWeaponVisual(Sword);
         enemy.currentHp = enemy.MaxHp = EndlessHp;
-        Owner.Add(Prompt);
+        Owner.Add(Prompt).Show();
         hasInit = true;
     }
 

@@ -5,7 +5,8 @@ namespace GreyBastion.Game;
 /// <summary>The button that a lesson teaches, shown large with its key. It lights up when it should be pressed.</summary>
 public sealed class LessonPrompt : SafeArea
 {
-    private const float Diameter = 84, PopTime = 0.6f;
+    private const float Diameter = 84,
+        PopTime = 0.6f;
     private readonly ActionButton button;
 
     public LessonPrompt(PlayerAction action)
@@ -17,11 +18,21 @@ public sealed class LessonPrompt : SafeArea
             PlayerAction.Counter => Icons.Shield,
             _ => Icons.Sword,
         };
-        button = Add(new ActionButton(icon, action) { Diameter = Diameter, Bottom = 40, IsUsable = false });
+        button = Add(
+            new ActionButton(icon, action)
+            {
+                Diameter = Diameter,
+                Bottom = 40,
+                IsUsable = false,
+            }
+        );
     }
 
     /// <summary>Whether the button should be pressed now.</summary>
     public bool IsHighlighted => button.IsHighlighted;
+
+    /// <summary>Starts following the HUD's visibility and the input device.</summary>
+    public void Show() => Animate();
 
     /// <summary>Lights the button up for some seconds.</summary>
     public void Pulse(float seconds)

@@ -1,0 +1,26 @@
+namespace GreyBastion.LocalServer;
+
+/// <summary>The rules of contract missions.</summary>
+internal static class ContractRules
+{
+    /// <summary>Answers with the contract, the story step, the item won, and the coins and experience.</summary>
+    [Rule(ActionType.RequestCompleteContractMission)]
+    private static Reply Complete(Request request)
+    {
+        if (
+            StaticMapMissionData.GetMissionById(request.Number()) is not { contractReward: > 0 } contract
+            || request.Numbers("data4") is not [>= 0 and var coins, >= 0 and var xp]
+        )
+            throw new FormatException("The report names no contract, or impossible gains");
+        return Reply.With(
+            new GameActionMultData
+            {
+                actionType = request.Code,
+                data = $"{contract.missionId}",
+                data2 = $"{request.Profile.userIntroStep}",
+                data3 = $"{contract.contractReward}",
+                data4 = $"{coins}#{xp}",
+            }
+        );
+    }
+}

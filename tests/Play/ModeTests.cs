@@ -1,0 +1,143 @@
+using GreyBastion.Desktop;
+
+namespace GreyBastion.Tests;
+
+/// <summary>How each mission mode is lost and revived, and the contracts, which the tower's test doesn't reach.</summary>
+public sealed class ModeTests
+{
+    private const int DefendMission = 100104,
+        EscortMission = 100203,
+        DeathRun = 100603,
+        DestroyWithRespawns = 101403,
+        TargetMission = 100504;
+
+    private static BattleManager Battle => BattleManager.instance!;
+
+    [Theory]
+    [InlineData(DefendMission)]
+    [InlineData(EscortMission)]
+    public void An_ally_left_alone_dies_and_fails_the_mission_and_a_revive_brings_the_ally_back(int missionId)
+    {
+        using var session = Start(missionId);
+        var mission = (BattleGuardModeHandler)BattleBase.instance!;
+        var ally = mission.Protected!;
+        Session.Player.isInvincible = true;
+
+        session.Until(static () => UIDeadHandler.instance != null, 300);
+        session.Until(() => session.Screen.Words.Contains("Mission failed"));
+        Assert.True(ally.IsDead() && !Session.Player.IsDead());
+        Assert.Same(mission.deadCamera.Owner, Camera.Main!.Owner);
+
+        Session.Profile.userGem = 50;
+        session.Press("Revive");
+        session.Press("Yes");
+        session.Until(() => mission.onMission);
+        Assert.InRange(ally.HpBarValue, 0.9f, 1);
+        Assert.NotSame(mission.deadCamera.Owner, Camera.Main!.Owner);
+        session.Until(() => !ally.Plays("Dead"), 5);
+    }
+
+    [Theory]
+    [InlineData(TargetMission)]
+    [InlineData(100703)]
+    [InlineData(DestroyWithRespawns)]
+    [InlineData(900001)]
+    [InlineData(900002)]
+    [InlineData(900003)]
+    [InlineData(900005)]
+    public void The_players_death_ends_a_mission_unpaid(int missionId)
+    {
+        using var session = Start(missionId);
+        session.Die();
+        session.Run(70);
+        Assert.Contains("You died", session.Screen.Words);
+        Assert.False(BattleBase.instance!.isFinishedMission);
+        Assert.Equal(!BattleManager.IsLesson, session.Screen.Words.Contains("Restart mission"));
+    }
+
+    [Fact]
+    public void A_boulder_takes_a_quarter_of_the_health_at_each_pass_until_the_player_is_dead()
+    {
+        using var session = Start(DeathRun);
+        Battle.enemys.ForEach(static enemy => enemy.Owner.Destroy());
+        var (player, path) = (Session.Player, session.Screen.World.Find<BattleDeathRunStoneController>()!.pathNodes);
+        player.Owner.Position = Vector3.Lerp(path[1].Position, path[2].Position, 0.3f);
+
+        session.Until(() => player.currentHp < player.MaxHp);
+        session.Run(0.1f);
+        Assert.Equal(0.75f, player.HpBarValue, 0.02f);
+        Assert.True(player.Plays("Knock_Down"));
+        session.Until(
+            () =>
+            {
+                player.Owner.Position = Vector3.Lerp(path[1].Position, path[2].Position, 0.3f);
+                return UIDeadHandler.instance != null;
+            },
+            120
+        );
+    }
+
+    [Fact]
+    public void Only_the_marked_enemy_ends_a_target_mission_and_its_bodyguard_blocks_from_the_front()
+    {
+        using var session = Start(TargetMission);
+        var target = MissionRoom.instance!.targetSpawningPoint!.enemy!;
+        var guard = Battle.enemys.OfType<EnemyShieldDetectorHandler>().Single();
+        Session.Player.Owner.Position = guard.Owner.Position + guard.Owner.Forward * 1.5f;
+        session.Until(() => guard.shieldPoint != null);
+        guard.GetHit(Session.Player, guard.Owner.Position + guard.Owner.Forward);
+        Assert.Equal(guard.MaxHp, guard.currentHp);
+        guard.GetHit(Session.Player, guard.Owner.Position - guard.Owner.Forward);
+        Assert.True(guard.currentHp < guard.MaxHp);
+
+        Session.Player.isInvincible = true;
+        foreach (var enemy in Battle.enemys.Where(enemy => enemy != target).ToArray())
+            enemy.DirectlyDestoryEnemy();
+        session.Run(12);
+        Assert.True(BattleBase.instance!.onMission);
+        target.DirectlyDestoryEnemy();
+        session.Until(static () => BattleBase.instance!.isFinishedMission, 1);
+    }
+
+    [Fact]
+    public void A_killed_enemy_comes_back_while_objects_are_left_to_destroy()
+    {
+        using var session = Start(DestroyWithRespawns);
+        Session.Player.isInvincible = true;
+        session.Until(static () => Battle.enemys.Count == 3);
+        var enemy = Battle.enemys[0];
+        enemy.DirectlyDestoryEnemy();
+        session.Run(14);
+        Assert.True(enemy.IsDead());
+        session.Until(() => !enemy.IsDead() && enemy.collider!.IsEnabled, 2);
+    }
+
+    [Theory]
+    [InlineData(900001)]
+    [InlineData(900002)]
+    [InlineData(900003)]
+    [InlineData(900005)]
+    public void A_won_contract_pays_its_item_once_and_leads_home(int contract)
+    {
+        using var session = new Session(missionId: contract);
+        session.Until(static () => BattleBase.instance is { onMission: true });
+        var (start, reward) = (Clock.Now, Battle.Mission!.contractReward);
+
+        session.Win();
+        Assert.InRange(Clock.Now - start, 3, 90);
+        session.Until(static () => BattleManager.IsAtHome && !MapManager.onLoading);
+        Assert.Equal([contract], Session.Profile.userMissionData.Keys);
+        Assert.Equal(1, StaticHelper.GetCurrentWarrior().warriorItemSlot.Values.Single(item => item.itemId == reward).carryNumber);
+        Assert.InRange(Session.Profile.userCoin, 0, 1000);
+    }
+
+    private static Session Start(int missionId)
+    {
+        var session = new Session(
+            missionId: missionId,
+            profile: missionId < StaticMapMissionData.SIDEQUEST_PREFIX ? ProgressedProfile.Before(missionId) : null
+        );
+        session.Until(static () => BattleBase.instance is { onMission: true });
+        return session;
+    }
+}
