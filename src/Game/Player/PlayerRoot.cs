@@ -11,6 +11,7 @@ public static class PlayerRoot
         var fighter = new DetectorHandler
         {
             roleType = RoleType.Player,
+            teamIndex = Hostility.PlayerTeam,
             canGetHit_ = true,
             canKnockDown_ = true,
         };

@@ -15,4 +15,6 @@ public static class ModeTexts
     public const int DefeatMarkedEnemy = 7339;
     public const int Generator = 5017501;
     public const int TimeLeft = 5017502;
+    public const int Fruit = 5017503;
+    public const int ShieldBearer = 5017504;
 }

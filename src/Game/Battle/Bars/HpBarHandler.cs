@@ -97,6 +97,8 @@ public class HpBarHandler : Behaviour
     private static int KindOf(DetectorHandler unit) =>
         unit switch
         {
+            FruitDetectorHandler => ModeTexts.Fruit,
+            EnemyShieldDetectorHandler => ModeTexts.ShieldBearer,
             { isMachineModel: true } => EnemyNameTexts.Robot,
             { zombieType: ZombieType.Boomer } => EnemyNameTexts.Boomer,
             { zombieType: ZombieType.Tank } => EnemyNameTexts.Tank,

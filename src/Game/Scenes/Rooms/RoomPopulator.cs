@@ -116,7 +116,7 @@ internal sealed class RoomPopulator
             BossArenaPlacer.Place(layout, grid, layout.BossDoorway = door);
         if (recipe.IsGuarded)
         {
-            layout.Guarded = new(last.Centre, door.Heading + 180);
+            layout.Guarded = new(last.Centre, door.Heading + 90);
             grid.Reserve(last.Centre, 2.2f);
         }
         var halls = plan

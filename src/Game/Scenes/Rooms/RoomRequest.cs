@@ -8,6 +8,9 @@ namespace GreyBastion.Game;
 /// <param name="Seed">The random seed.</param>
 public sealed record RoomRequest(int RoomId, QuestType Kind, int Seed)
 {
+    /// <summary>Lessons take place in the barracks.</summary>
+    private const int LessonFloor = 5;
+
     /// <summary>The tower floor whose theme it has, from 1; 0 for rooms outside.</summary>
     public int Floor { get; init; }
 
@@ -30,6 +33,7 @@ public sealed record RoomRequest(int RoomId, QuestType Kind, int Seed)
     public Theme Theme =>
         IsHome ? Themes.Home
         : Floor > 0 ? Themes.Of(Floor)
+        : Kind is QuestType.LearnDodge or QuestType.LearnCounterAttack or QuestType.LearnBackStab ? Themes.Of(LessonFloor)
         : RoomId is StaticFloorPlanData.tutorBaseRoomId or (>= 800000 and < 900000) ? Themes.Outside
         : Themes.Of(1 + RoomId * 7 % Themes.Floors);
 

@@ -11,7 +11,7 @@ public abstract class BattleGuardModeHandler : BattleBase
     /// <summary>The shot of the protected unit's death.</summary>
     public BattleNPCDeadCamera deadCamera { get; } = new();
 
-    /// <summary>The text id of the protected unit's name, which also picks its portrait.</summary>
+    /// <summary>The text id of the protected unit's name; that of an NPC also picks its portrait.</summary>
     protected abstract int NameId { get; }
 
     /// <inheritdoc/>
@@ -44,7 +44,7 @@ public abstract class BattleGuardModeHandler : BattleBase
         var (unit, name) = (Protected!, GameLanguageManager.GetStringById(NameId));
         unit.hpBar!.RefreshHpBar(1);
         unit.hpBar.SetText(name, Style.Accent);
-        InterfaceManager.instance?.targetHpBar.Init(unit, NameId, name);
+        InterfaceManager.instance?.targetHpBar.Init(unit, unit is NPCDetectorHandler ? NameId : 0, name);
     }
 
     /// <inheritdoc/>
