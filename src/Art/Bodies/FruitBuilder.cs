@@ -20,19 +20,20 @@ internal sealed class FruitBuilder
         [10103] = (0.62f, 0xE02A1C, 0xD02216),
     };
 
-    private readonly RobotPartBuilder parts;
+    private readonly HardSurfaceBuilder mesh = new();
+    private readonly PartBuilder parts;
 
-    private FruitBuilder(float size) => parts = new(size, Shoulders, arms: 1, Legs);
+    private FruitBuilder(float size, Skeleton skeleton) => parts = new(mesh, size, skeleton);
 
     /// <summary>The body of a template; null when it is no fruit.</summary>
     public static Figure? Make(int template)
     {
         if (!looks.TryGetValue(template, out var look))
             return null;
-        var skeleton = new FruitBuilder(look.Size).parts.Skeleton;
+        var skeleton = RobotBuilder.SkeletonOf(look.Size, Shoulders, arms: 1, Legs);
         var height = skeleton.Rest[Humanoid.Spine1].Y + (centre.Y + Radius) * look.Size;
         var mesh = new AsyncMesh(
-            _ => new FruitBuilder(look.Size).Build(new(Colour.Hex(look.Rind), 0.35f), new(Colour.Hex(look.Stripes), 0.35f)),
+            _ => new FruitBuilder(look.Size, skeleton).Build(new(Colour.Hex(look.Rind), 0.35f), new(Colour.Hex(look.Stripes), 0.35f)),
             new(-height * 0.6f, 0, -height * 0.4f),
             new(height * 0.6f, height * 1.15f, height * 0.4f)
         );
@@ -55,7 +56,7 @@ internal sealed class FruitBuilder
         parts.Box(black, OnFace(0, -0.14f), new(0.3f, 0.11f, 0.06f), 0.02f, Angles.Rotation(18, 0, 0));
         for (var tooth = -2; tooth <= 2; tooth++)
             parts.Box(white, OnFace(0, tooth % 2 == 0 ? -0.11f : -0.17f) + new Vector3(tooth * 0.055f, 0, 0.02f), new(0.04f, 0.05f, 0.04f), 0.008f);
-        foreach (var side in RobotPartBuilder.Sides)
+        foreach (var side in PartBuilder.Sides)
         {
             var eye = OnFace(side * 0.15f, 0.1f);
             parts.On(Humanoid.Spine1).Ball(white, eye, 0.085f, 10).Ball(black, eye + Vector3.UnitZ * 0.06f, 0.04f, 8);
@@ -63,7 +64,7 @@ internal sealed class FruitBuilder
             BuildLimbs(side);
         }
         parts.On(Humanoid.Hips).Ball(stalk, Vector3.Zero, 0.17f, 8);
-        return parts.Finish();
+        return RobotBuilder.RigidSkin(mesh);
     }
 
     private static Vector3 OnFace(float x, float y) => centre + new Vector3(x, y, MathF.Sqrt(Radius * Radius - x * x - y * y) - 0.015f);

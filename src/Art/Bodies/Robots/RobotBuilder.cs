@@ -30,7 +30,7 @@ internal sealed class RobotBuilder
 
     public static Figure Make(RobotLook look)
     {
-        var skeleton = SkeletonOf(look);
+        var skeleton = SkeletonOf(look.Size, look.Shoulders, look.Arms, look.Legs);
         var height = skeleton.Rest[Humanoid.Head].Y + (NeckOf(look) - 0.255f + HeadOf(look)) * look.Size;
         return new(
             new(_ => new RobotBuilder(look, skeleton).Build(), new(-height * 0.5f, 0, -height * 0.3f), new(height * 0.5f, height, height * 0.3f)),
@@ -43,21 +43,22 @@ internal sealed class RobotBuilder
         };
     }
 
-    private static Skeleton SkeletonOf(RobotLook look)
+    /// <summary>A humanoid skeleton with wide hips; all measures are relative to a man's.</summary>
+    internal static Skeleton SkeletonOf(float size, float shoulders, float arms, float legs)
     {
         const float HipWidth = 1.5f;
-        var joints = Humanoid.Standard.Joints.Select((joint, index) => joint with { Offset = joint.Offset * look.Size * Stretch(index) }).ToArray();
+        var joints = Humanoid.Standard.Joints.Select((joint, index) => joint with { Offset = joint.Offset * size * Stretch(index) }).ToArray();
         var foot = joints[Humanoid.RightUpLeg].Offset.Y + joints[Humanoid.RightLeg].Offset.Y + joints[Humanoid.RightFoot].Offset.Y;
-        joints[0] = joints[0] with { Offset = new(0, 0.08f * look.Size - foot, 0) };
+        joints[0] = joints[0] with { Offset = new(0, 0.08f * size - foot, 0) };
         return new(joints);
 
         Vector3 Stretch(int joint) =>
             joint switch
             {
-                Humanoid.RightArm or Humanoid.LeftArm => new(look.Shoulders, 1, 1),
-                Humanoid.RightForeArm or Humanoid.LeftForeArm or Humanoid.RightHand or Humanoid.LeftHand => new(look.Arms),
+                Humanoid.RightArm or Humanoid.LeftArm => new(shoulders, 1, 1),
+                Humanoid.RightForeArm or Humanoid.LeftForeArm or Humanoid.RightHand or Humanoid.LeftHand => new(arms),
                 Humanoid.RightUpLeg or Humanoid.LeftUpLeg => new(HipWidth, 1, 1),
-                Humanoid.RightLeg or Humanoid.LeftLeg or Humanoid.RightFoot or Humanoid.LeftFoot => new(1, look.Legs, 1),
+                Humanoid.RightLeg or Humanoid.LeftLeg or Humanoid.RightFoot or Humanoid.LeftFoot => new(1, legs, 1),
                 _ => Vector3.One,
             };
     }
@@ -91,10 +92,11 @@ internal sealed class RobotBuilder
             Hand(side, side > 0 ? look.Right : look.Left);
         }
         look.Boss?.AddParts(m);
-        return Finish();
+        return RigidSkin(mesh);
     }
 
-    private MeshData Finish()
+    /// <summary>The finished mesh of a body whose parts each follow one joint.</summary>
+    internal static MeshData RigidSkin(HardSurfaceBuilder mesh)
     {
         // A boss is alone and seen up close, so it does without the coarsest level.
         var levels = new MeshData[look.Boss == null ? 3 : 2];
