@@ -92,14 +92,14 @@ internal sealed class RobotBuilder
             Hand(side, side > 0 ? look.Right : look.Left);
         }
         look.Boss?.AddParts(m);
-        return RigidSkin(mesh);
+        // A boss is alone and seen up close, so it does without the coarsest level.
+        return RigidSkin(mesh, levelCount: look.Boss == null ? 3 : 2);
     }
 
     /// <summary>The finished mesh of a body whose parts each follow one joint.</summary>
-    internal static MeshData RigidSkin(HardSurfaceBuilder mesh)
+    internal static MeshData RigidSkin(HardSurfaceBuilder mesh, int levelCount = 3)
     {
-        // A boss is alone and seen up close, so it does without the coarsest level.
-        var levels = new MeshData[look.Boss == null ? 3 : 2];
+        var levels = new MeshData[levelCount];
         var welder = mesh.Weld(smoothLowestLod: true);
         for (var level = 0; level < levels.Length; level++)
         {
