@@ -86,6 +86,26 @@ public sealed class PageTests : IDisposable
     }
 
     [Fact]
+    public void The_gamepad_enters_a_grid_at_a_visible_cell_and_scrolls_to_its_end()
+    {
+        GameItem[] items = [.. StaticHelper.GetCurrentWarrior().warriorGearSlot.Values];
+        var grid = new ItemGrid { Height = 300, Items = items };
+        var below = new TextButton("Below") { IsMain = true };
+        new TestPage(new Column { Width = 300, Children = [grid, below] }).Open();
+        session.Run(1);
+        Screen.Push(0, 1);
+        Screen.Push(0, 1);
+        Assert.True(Focused is UICardUpgrade && grid.Bounds.Contains(Focused.Bounds.Centre));
+        for (var row = 0; row < items.Length && Focused != below; row++)
+        {
+            Screen.Tap(Gamepad.Lower);
+            Screen.Push(0, -1);
+            session.Run(0.1f);
+        }
+        Assert.Contains(grid.Selected, items[^3..]);
+    }
+
+    [Fact]
     public void The_loot_box_counts_ids_locks_at_first_and_drops_a_replaced_action()
     {
         var closed = new List<string>();

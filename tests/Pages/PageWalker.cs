@@ -7,7 +7,7 @@ namespace GreyBastion.Tests;
 internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfile) : IDisposable
 {
     private const int ButtonsPerList = 2,
-        MaxEscapes = 12;
+        MaxEscapes = 12, MaxListRows = 200;
 
     private readonly HashSet<string> problems = [];
     private Session? session;
@@ -126,15 +126,36 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
             .ToHashSet<Element>();
         Screen.Push(0, 1);
         List<Element> reached = Ui.Focused is { } first ? [first] : [];
+        var scrolled = new HashSet<ScrollView>();
         for (var i = 0; i < reached.Count && !unreached.IsSubsetOf(reached); i++)
+        {
             foreach (var (right, up) in new[] { (1, 0), (-1, 0), (0, 1), (0, -1) })
             {
                 Ui.Focus(reached[i]);
                 Screen.Push(right, up);
-                if (Ui.Focused is { } focused && !reached.Contains(focused))
-                    reached.Add(focused);
+                NoteFocus();
             }
+            // Lists recycle their rows, so their end is only found by going there.
+            if (ListOf(reached[i]) is not { } list || !scrolled.Add(list))
+                continue;
+            Ui.Focus(reached[i]);
+            for (var step = 0; step < MaxListRows && Ui.Focused is { } row && ListOf(row) == list; step++)
+            {
+                Screen.Push(list.IsHorizontal ? 1 : 0, list.IsHorizontal ? 0 : -1);
+                session!.Run(0.1f);
+                if (Ui.Focused == row)
+                    break;
+            }
+            NoteFocus();
+            list.Distance = 0;
+        }
         problems.UnionWith(unreached.Except(reached).Select(static button => $"The gamepad can't reach {Describe(button)}"));
+
+        void NoteFocus()
+        {
+            if (Ui.Focused is { } focused && !reached.Contains(focused))
+                reached.Add(focused);
+        }
     }
 
     private void Press(Button button, int device)

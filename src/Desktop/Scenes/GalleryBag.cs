@@ -34,6 +34,7 @@ internal sealed class GalleryBag : FullPage
         Currencies = [Currency.Energy, Currency.Coins, Currency.Gems];
         var tabs = new QP_TapManager(ShowTab, (BagTab.Gear, "Gear"), (BagTab.Runes, "Runes"), (BagTab.Items, "Items"));
         tabs.ButtonOf(BagTab.Items).Add(new Badge(static () => true) { Right = -10, Top = 6 });
+        (grid.Clicked, grid.DoubleClicked) = (_ => Refresh(), _ => Equip());
         Content =
         [
             Warrior(),

@@ -6,7 +6,7 @@ public sealed partial class Interface
 {
     private const float StickThreshold = 0.6f,
         FirstRepeat = 0.4f,
-        NextRepeat = 0.12f;
+        NextRepeat = 0.12f, DetourCost = 100_000;
 
     private readonly List<(Element Element, float Score)> candidates = [];
     private readonly List<Button> shortcuts = [];
@@ -256,23 +256,33 @@ public sealed partial class Interface
     private float FocusCost(Element element, Vector2 direction)
     {
         var to = element.Bounds;
+        // A list is entered at what it shows; only from within does the focus move on to what is scrolled away.
+        var detour = ListHiding(element) is { } list && !IsPartOf(Focused, list) ? DetourCost : 0;
         if (Focused is not { } from || direction == Vector2.Zero)
-            return (element as Button)?.IsMain == true ? -1 : to.Top * 3 + to.Left;
+            return detour + ((element as Button)?.IsMain == true ? -1 : to.Top * 3 + to.Left);
+        // Along its axis a list is left only at its end.
+        if (ListOf(from) is { } own && own.IsHorizontal == (direction.Y == 0) && !IsPartOf(element, own))
+            detour += DetourCost;
         var gap = to.Centre - from.Bounds.Centre;
         var along = Vector2.Dot(gap, direction);
         var across = MathF.Abs(gap.X * direction.Y) + MathF.Abs(gap.Y * direction.X);
-        return along < 4 || ReferenceEquals(element, from) ? float.NaN : along + across * 2.5f;
+        return along < 4 || ReferenceEquals(element, from) ? float.NaN : detour + along + across * 2.5f;
     }
 
     /// <summary>The focus can reach what the pointer can hit, and what is only scrolled out of view.</summary>
-    private bool CanReach(Element element)
+    private bool CanReach(Element element) => (ListHiding(element) ?? element) is var target && IsPartOf(At(target.Bounds.Centre), target);
+
+    /// <summary>The clipping ancestor from whose view an element is scrolled away; null when it is in view.</summary>
+    private static Element? ListHiding(Element element)
     {
         var centre = element.Bounds.Centre;
         for (var above = element.Container; above != null; above = above.Container)
             if (above.Clips && !above.Bounds.Contains(centre))
-                return IsPartOf(At(above.Bounds.Centre), above);
-        return IsPartOf(At(centre), element);
+                return above;
+        return null;
     }
+
+    private static ScrollView? ListOf(Element element) => element.Container is { } above ? above as ScrollView ?? ListOf(above) : null;
 
     private static bool IsPartOf(Element? element, Element whole)
     {

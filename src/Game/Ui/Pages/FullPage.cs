@@ -93,7 +93,7 @@ public abstract class FullPage : Page
     }
 
     /// <summary>How much the background hides the scene, from 0 to 1.</summary>
-    protected float BackgroundOpacity { get; set; } = 0.96f;
+    protected float BackgroundOpacity { get; set; } = 0.98f;
 
     /// <inheritdoc/>
     private protected override Element FocusArea => Body;
