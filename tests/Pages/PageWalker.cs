@@ -7,7 +7,8 @@ namespace GreyBastion.Tests;
 internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfile) : IDisposable
 {
     private const int ButtonsPerList = 2,
-        MaxEscapes = 12, MaxListRows = 200;
+        MaxEscapes = 12,
+        MaxListRows = 200;
 
     private readonly HashSet<string> problems = [];
     private Session? session;

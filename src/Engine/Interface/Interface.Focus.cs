@@ -6,7 +6,8 @@ public sealed partial class Interface
 {
     private const float StickThreshold = 0.6f,
         FirstRepeat = 0.4f,
-        NextRepeat = 0.12f, DetourCost = 100_000;
+        NextRepeat = 0.12f,
+        DetourCost = 100_000;
 
     private readonly List<(Element Element, float Score)> candidates = [];
     private readonly List<Button> shortcuts = [];

@@ -55,7 +55,7 @@ public sealed partial class UIRandomLoot
             if (DisplayItems.Of(row.itemId) is { } prize)
             {
                 prize.setItemMainLevel(row.level);
-prize.carryNumber = GameMissionManager.NumberInBox(prize);
+                prize.carryNumber = GameMissionManager.NumberInBox(prize);
                 yield return prize;
             }
     }

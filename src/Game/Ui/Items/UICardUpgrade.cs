@@ -33,7 +33,18 @@ public class UICardUpgrade : ItemFrame
     {
         (Width, Height, isSmallIcon) = (size, size, size < 72);
         Add(
-            mainEffect = new Panel { Left = 3, Top = 3, Padding = new(3, 1), Layout = Layout.Row(3, across: Align.Centre), Colour = Style.Sunk.Fade(0.8f), Line = Colour.Clear, Corner = 5, IsSolid = false, Children = [mainEffectIcon, mainEffectLabel] }
+            mainEffect = new Panel
+            {
+                Left = 3,
+                Top = 3,
+                Padding = new(3, 1),
+                Layout = Layout.Row(3, across: Align.Centre),
+                Colour = Style.Sunk.Fade(0.8f),
+                Line = Colour.Clear,
+                Corner = 5,
+                IsSolid = false,
+                Children = [mainEffectIcon, mainEffectLabel],
+            }
         );
         Add(
             new Column(3)

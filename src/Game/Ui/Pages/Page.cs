@@ -181,6 +181,12 @@ public abstract class Page : Group
     private void KeepFocus()
     {
         var ui = World.Current.Interface;
+        // While the first focus isn't ready, repeated presses must not land on another control.
+        if (lastFocus == null && FirstFocus is { IsActiveInWorld: true, IsInteractable: false })
+        {
+            ui.Focus(null);
+            return;
+        }
         if (ui.Focused is { } focused)
         {
             if (ReferenceEquals(focused.Root, this))
@@ -193,7 +199,7 @@ public abstract class Page : Group
             ui.Focus(wanted);
         else if (lastFocus != null)
             ui.FocusNearest(this, lastFocusAt);
-        else if (FirstFocus is not { IsActiveInWorld: true } && !ui.FocusFirst(FocusArea))
+        else if (!ui.FocusFirst(FocusArea))
             ui.FocusFirst(this);
     }
 
