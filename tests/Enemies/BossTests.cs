@@ -66,6 +66,20 @@ public sealed class BossTests
         Assert.Equal(deaths, BattleBase.killedBossInThisMission);
     }
 
+    [Theory]
+    [InlineData(100105)]
+    [InlineData(100205)]
+    public void An_entrance_watched_to_its_end_leaves_an_unhurt_boss_on_the_stage(int missionId)
+    {
+        using var session = Enter(missionId);
+        session.Until(static () => Cutscene.IsPlaying);
+        session.Until(static () => !Cutscene.IsPlaying);
+        var boss = Assert.Single(Area.Bosses);
+        Assert.Equal(boss.MaxHp, boss.currentHp);
+        Assert.InRange(Vector3.Distance(boss.Owner.Position, Area.bossStartPoints[0].Position), 0, 2.5f);
+        session.Until(() => boss.Get<EnemyAIController>()!.IsAttacking);
+    }
+
     [Fact]
     public void A_boss_fights_on_after_the_player_is_revived_and_its_summons_die_with_it()
     {

@@ -9,6 +9,7 @@ public class RoomTests
     {
         using var host = new HeadlessHost(() => World.Current.Add(RoomFactory.Make(RoomRequest.For(roomId, roomId))));
         host.Run(0.05f);
+        BossGameAreaManager.instance?.Door.SetOpen(true);
         var room = MissionRoom.instance!;
         var (map, corners) = (host.World.WalkMap, new List<Vector3>());
         Assert.All(

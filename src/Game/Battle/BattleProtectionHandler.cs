@@ -25,7 +25,7 @@ public sealed class BattleProtectionHandler : Behaviour
     /// <inheritdoc/>
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
-        if (other.IsTrigger || other.Body is not { } body)
+        if (other.IsTrigger || other.Body is not { IsKinematic: false } body)
             return;
         if (!BattleManager.IsPlayedAlone)
         {

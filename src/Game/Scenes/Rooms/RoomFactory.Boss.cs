@@ -6,11 +6,11 @@ namespace GreyBastion.Game;
 public static partial class RoomFactory
 {
     private const float BossSpacing = 3,
-        BossBehindCentre = 2.5f,
-        PlayerBeforeCentre = 5.5f,
+        BossBehindCentre = 3.2f,
+        PlayerBeforeCentre = 3.5f,
         TriggerFromDoor = 2.5f,
         DoorInset = 0.7f,
-        FlightHeight = 1.8f;
+        FlightHeight = 2.5f;
 
     private static SceneObject BossArea(BossEncounter encounter, RoomLayout layout)
     {
@@ -63,7 +63,7 @@ public static partial class RoomFactory
         SceneObject[] flight =
         [
             Point("FlightStart", new(doorway.Position - inward * 3 + Vector3.UnitY * FlightHeight, 0)),
-            Point("FlightEnd", new(playerStart.LocalPosition + Vector3.UnitY * FlightHeight, 0)),
+            Point("FlightEnd", new(playerStart.LocalPosition + inward + Vector3.UnitY * FlightHeight, 0)),
         ];
         var entrance = new BattleBossAnimationManager
         {
