@@ -35,6 +35,20 @@ internal static class PlayScript
             v3rdPersonCamera.instance?.LookAtPlayerBehind();
             return;
         }
+        if (word == "nohud")
+        {
+            InterfaceManager.instance?.uiMainCanvas.IsShown = false;
+            UISpeechManager.instance?.SetInstructionVisible(false);
+            return;
+        }
+        if (word is "wound" or "rage" && BattleManager.instance?.player is { } fighter)
+        {
+            if (word == "rage")
+                fighter.AddPlayerSP(fighter.MaxSp);
+            else
+                fighter.DoGetHit(null, fighter.Owner.Position, new DamageInfo((int)(fighter.MaxHp * 0.4f), DamageType.Normal), default);
+            return;
+        }
         if (word == "die")
         {
             BattleManager.instance?.player?.DoGetHit(null, Vector3.One, new DamageInfo(int.MaxValue, DamageType.Normal), default);

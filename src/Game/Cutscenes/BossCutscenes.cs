@@ -24,10 +24,10 @@ public static class BossCutscenes
             yield break;
         scene.SetActive(boss, true);
         Cutscene.FadeIn();
-        yield return scene.Move(CameraPose.On(boss, 150, 4.5f, 1.7f, 0.5f), CameraPose.On(boss, 115, 3, 0.8f, 0.6f), 2.6f);
+        yield return scene.Move(CameraPose.On(boss, 150, 4.5f, 1.7f, 0.5f), CameraPose.On(boss, 115, 3, 0.8f, 0.7f), 2.6f);
         SoundHandler.Play("zombie/Roar_1");
         scene.Rumble(0.1f, 0.8f);
-        yield return scene.PushIn(CameraPose.On(boss, 20, 1.3f, 0.45f, 0.78f), 1.7f);
+        yield return scene.PushIn(CameraPose.On(boss, 20, 1.8f, 0.4f, 0.68f), 1.7f);
         yield return Cutscene.FadeOut();
         Cutscene.FadeIn();
         yield return scene.ReturnToPlayer(0.9f);
