@@ -9,7 +9,7 @@ public sealed record AnimatedProp(Skeleton Skeleton, StateMachine Machine, Model
     private const int Frames = 24;
 
     /// <summary>An animation of a prop: its name, its length, and the pose at a progress between 0 and 1.</summary>
-    public readonly record struct Motion(string Name, float Seconds, Action<float, Pose> Evaluate, bool Loops = false);
+    public readonly record struct Motion(string Name, float Seconds, Action<float, Pose> Evaluate, bool Loops = false, ClipEvent[]? Events = null);
 
     /// <summary>Creates a prop that starts in its first animation.</summary>
     public static AnimatedProp Of(Joint[] joints, Model[] parts, params Motion[] motions) =>
@@ -33,5 +33,6 @@ public sealed record AnimatedProp(Skeleton Skeleton, StateMachine Machine, Model
         )
         {
             Loops = move.Loops,
+Events = move.Events ?? [],
         };
 }

@@ -12,6 +12,18 @@ public static class HandProps
         return builder.Build();
     });
 
+    private static readonly Lazy<MeshData> scabbard = new(static () =>
+    {
+        Vector3 mouth = new(-0.2f, 0.06f, 0.14f), middle = new(-0.24f, -0.14f, -0.22f), tip = new(-0.27f, -0.3f, -0.62f);
+        var builder = new HardSurfaceBuilder { Surface = new(Colour.Hex(0x2A0C10), 0.25f) };
+        builder.Bar(mouth, middle, 0.022f, 0.021f, 8);
+        builder.Bar(middle, tip, 0.021f, 0.017f, 8);
+        builder.Surface = new(Colour.Hex(0xB08A3C), 0.3f, 1);
+        builder.Bar(mouth, Vector3.Lerp(mouth, middle, 0.1f), 0.026f, 0.026f, 8);
+        builder.Bar(Vector3.Lerp(middle, tip, 0.9f), tip, 0.021f, 0.02f, 8);
+        return builder.Build();
+    });
+
     private static readonly Lazy<MeshData> shield = new(static () =>
     {
         var builder = new HardSurfaceBuilder { Surface = new(Colour.White, 0.2f, 0, 2.5f) };
@@ -69,4 +81,7 @@ public static class HandProps
         var (sin, cos) = MathF.SinCos(index * MathF.Tau / 6);
         return new(sin * radius, cos * radius * 1.2f, -radius * radius * 0.35f);
     }
+
+/// <summary>A samurai sword's scabbard, placed for the hips joint.</summary>
+public static MeshData Scabbard => scabbard.Value;
 }

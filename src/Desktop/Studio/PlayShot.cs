@@ -7,7 +7,8 @@ namespace GreyBastion.Desktop;
 /// <summary>
 /// Plays a scene, a mission (with a typical profile for it) or the home base by a script, and saves screenshots. Script commands: a number
 /// waits that many ticks, a key name taps the key, +W holds it, -W releases it, look:40,0 moves the mouse, at:-7,1,270 teleports the
-/// player, fight and rest switch the bot on and off, win and die end the mission, see:Resume waits for a text, press:Resume clicks its
+/// player, fight and rest switch the bot on and off, win and die end the mission, wound and rage change health
+/// and rage, nohud hides the HUD, near waits for an enemy, see:Resume waits for a text, press:Resume clicks its
 /// button, shot takes a screenshot, click:640,360 clicks, touch:200,500 puts a finger down or moves it, lift ends the touch, pad:2,1 holds
 /// a gamepad button, pad:2,0 releases it.
 /// </summary>
@@ -67,6 +68,8 @@ internal static class PlayShot
             {
                 if (word == "shot")
                     Save();
+                else if (word == "near")
+                    TickUntil(host, static () => BattleManager.instance is { hasNearEnemy: true });
                 else if (word.StartsWith("see:", StringComparison.Ordinal))
                     WaitFor(host, word[4..].Replace('_', ' '));
                 else
@@ -101,13 +104,11 @@ internal static class PlayShot
     }
 
     /// <summary>Ticks without drawing until a text is visible.</summary>
-    private static void WaitFor(WindowHost host, string words)
+    private static void WaitFor(WindowHost host, string words) => TickUntil(host, () => PlayScript.Find<Label>(host.World, label => label.Shown == words) != null);
+
+private static void TickUntil(WindowHost host, Func<bool> condition)
     {
-        for (
-            var tick = 0;
-            host.IsOpen && tick < LongestWait && PlayScript.Find<Label>(host.World, label => label.Shown == words) == null;
-            tick++
-        )
+        for (var tick = 0; host.IsOpen && tick < LongestWait && !condition(); tick++)
             host.World.Tick();
     }
 }

@@ -3,7 +3,7 @@ namespace GreyBastion.Game;
 /// <summary>Makes a fighter readable: a rim light in the colour of its side, and a flash when it is hit.</summary>
 public sealed class FighterHighlight : Behaviour
 {
-    private const float FlashTime = 0.2f;
+    private const float FlashTime = 0.16f;
 
     private static readonly Colour player = Colour.Hex(0x9FE4FF, 0.16f),
         ally = Colour.Hex(0x5BE37A, 0.4f),
@@ -29,7 +29,7 @@ public sealed class FighterHighlight : Behaviour
         var isEnemy = fighter.teamIndex != BattleManager.instance?.player?.teamIndex;
         skin.Rim = RimColour(isEnemy);
         skin.RimWidth = fighter.IsPlayer || fighter.IsBossRole() ? 0.5f : 0.8f;
-        skin.Emission = (isEnemy ? new Colour(0.6f, 0.55f, 0.5f) : new Colour(0.7f, 0.1f, 0.05f)) with { A = flash };
+        skin.Emission = (isEnemy ? new Colour(0.36f, 0.32f, 0.28f) : new Colour(0.5f, 0.08f, 0.04f)) with { A = flash };
         flash = MathF.Max(0, flash - Clock.Delta / FlashTime);
     }
 

@@ -45,7 +45,7 @@ public static class BossCutscenes
         yield return scene.Move(CameraPose.On(boss, 50, 1.9f, 0.5f, 0.45f), CameraPose.On(boss, 10, 2.1f, 0.7f, 0.2f), 2.2f);
         PSEffectManager.PSEffect("Jump_Smoke", boss.Position, size: 4);
         scene.Rumble(0.14f, 1.2f);
-        yield return scene.Move(CameraPose.On(boss, -60, 1.2f, 1.2f, 0.1f), CameraPose.On(boss, -100, 2.2f, 2, 0.1f), 2);
+        yield return scene.Move(CameraPose.On(boss, -60, 1.8f, 1.1f, 0.1f), CameraPose.On(boss, -100, 2.6f, 1.6f, 0.1f), 2);
         player.Owner.LookAt(boss.Position);
         scene.Animate(player, "PowerUp");
         yield return scene.PushIn(CameraPose.On(player.Owner, 35, 2.1f, 0.5f, 0.72f), 1.8f);

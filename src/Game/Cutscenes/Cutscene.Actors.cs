@@ -45,11 +45,7 @@ public sealed partial class Cutscene
         });
     }
 
-    /// <summary>Shakes the view at short intervals for a while.</summary>
-    public void Rumble(float strength, float seconds)
-    {
-        const float Interval = 0.25f;
-        for (var delay = 0f; delay < seconds; delay += Interval)
-            Tween.Delay(Owner, delay, () => World.Current.Stage.Shake(strength));
-    }
+    /// <summary>Shakes the view for a while.</summary>
+    public void Rumble(float strength, float seconds) =>
+        Owner.Add(new SceneObject("Rumble") { Components = [new SelfStartAndShakeCamera { power = strength * 1.5f, fadeIn = seconds * 0.3f, fadeOut = seconds }] });
 }

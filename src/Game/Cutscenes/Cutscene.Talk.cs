@@ -5,8 +5,7 @@ public sealed partial class Cutscene
 {
     private const float DriftTime = 6;
 
-    private bool isTalking,
-        isLineRead;
+    private bool isTalking, isLineRead, isLineSmall;
 
     /// <summary>Plays lines of consecutive text ids with the camera on their speaker.</summary>
     /// <param name="speaker">Who speaks.</param>
@@ -56,7 +55,7 @@ public sealed partial class Cutscene
             SoundHandler.ResumeBackgroundMusicIfNeed();
             Finally(EndTalk);
         }
-        isLineRead = false;
+        (isLineRead, isLineSmall) = (false, isSmall);
         hud.currentTalkHandler = () => isLineRead = true;
         speech.PrintNPCTalk(
             GameLanguageManager.GetStringById(text),
@@ -91,5 +90,13 @@ public sealed partial class Cutscene
         (isTalking, hud.currentTalkHandler, hud.isDuringTalkNPC) = (false, null, false);
         UISpeechManager.instance?.HideTalkGroup();
         UISpeechManager.instance?.HideSmallTalkGroup();
+    }
+
+/// <summary>The small box never has the focus, so the buttons that advance a talk are read here.</summary>
+    private void AdvanceSmallLine()
+    {
+        var input = World.Current.Input;
+        if (isTalking && isLineSmall && (input.WasPressed(Key.Enter) || input.WasPressed(Key.Space) || input.WasPressed(MouseButton.Left) || input.Pad.WasPressed(Gamepad.Lower)))
+            UISpeechManager.instance?.OnClickDialogue();
     }
 }

@@ -17,13 +17,13 @@ public sealed partial class v3rdPersonCamera
         MaxFieldOfView = 64;
     private const float PushDecay = 0.82f,
         MinShake = 0.15f,
-        CutoutRadius = 1.15f;
+        CutoutRadius = 1.15f, DoorCutoutRadius = 3.4f;
 
     private readonly CameraBoom boom = new();
     private Vector3 followPoint,
         lastPosition,
         pushOffset;
-    private float wallOffset;
+    private float wallOffset, cutoutRadius = CutoutRadius;
 
     /// <summary>Shakes the view, with a minimum strength.</summary>
     public void ShakeCamera(float strength) => World.Current.Stage.Shake(MathF.Max(MinShake, strength));
@@ -77,7 +77,9 @@ public sealed partial class v3rdPersonCamera
         var angle = MathF.Atan(0.364f * MathF.Pow(8.5f / MathF.Max(boom.Length, 1), 0.6f)) * 360 / MathF.PI;
         var goal = MathF.Min(angle, MaxFieldOfView);
         myCamera.FieldOfView += (goal - myCamera.FieldOfView) * (goal > myCamera.FieldOfView + 8 ? 0.5f : 0.1f);
-        myCamera.Cutout = new(followed.Position + Vector3.UnitY, CutoutRadius, followed.Position.Y, Layers.SeeThrough);
+        var isBehindDoor = World.Current.Physics.Cast(chest, Owner.Position - chest, boom.Length, 1u << Layers.Door) != null;
+        cutoutRadius += ((isBehindDoor ? DoorCutoutRadius : CutoutRadius) - cutoutRadius) * 0.15f;
+        myCamera.Cutout = new(followed.Position + Vector3.UnitY, cutoutRadius, followed.Position.Y, Layers.SeeThrough);
         FadeCoveringEnemies(chest);
     }
 

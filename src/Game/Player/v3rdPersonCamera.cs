@@ -204,7 +204,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
         // Stays on the side that it is already on, and swaps only when the enemy has clearly crossed over.
         if (Angles.Between(bearing, mouseX) is var side && MathF.Abs(side) > 8)
             lockSide = MathF.Sign(side);
-        bearing += lockSide * LockSideAngle * Math.Clamp(2.5f / toEnemy.Length(), 0.3f, 1);
+        bearing += lockSide * LockSideAngle * Math.Clamp(1.5f * (enemy.bodyNode?.Figure.Height ?? 1.8f) / toEnemy.Length(), 0.35f, 1);
         mouseX += Angles.Between(mouseX, bearing) * MathF.Min(1, lockEase * cameraFocusTargetSpeed);
         var above = (EnemyTargetHandler.instance!.AimPoint?.Y ?? 0) - player.Owner.Position.Y;
         mouseY += (Math.Clamp(10 - MathF.Max(0, above - TallTarget) * highScaler, -15, 30) - mouseY) * 3 * Clock.Delta;

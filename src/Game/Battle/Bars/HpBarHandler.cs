@@ -54,7 +54,7 @@ public class HpBarHandler : Behaviour
             $"Lv {warrior.warriorLv} {(warrior.warriorName.Length > 0 ? warrior.warriorName : GameLanguageManager.GetStringById(KindOf(unit)))}";
         Bar.LabelColour =
             unit.roleType == RoleType.Enemy_Invader ? Style.Error
-            : warrior.warriorLv - BattleManager.instance?.player?.warrior?.warriorLv > DangerLevelGap ? Colour.Hex(0xFF4DFF)
+            : warrior.warriorLv - BattleManager.instance?.player?.warrior?.warriorLv > DangerLevelGap ? Colour.Hex(0xFFA3FF)
             : Style.TextColour;
     }
 

@@ -119,7 +119,7 @@ public sealed partial class InterfaceManager
         if (Player is { } player)
         {
             player.RefreshWeaponAndEqiupmentAbilities(false);
-            PSEffectManager.PSEffect("Levelup", player.Owner.Position, player.Owner);
+            player.bodyNode?.PlaySuccessEffect();
         }
         SoundHandler.Play("SoundEffect/Stage_Complete");
     }

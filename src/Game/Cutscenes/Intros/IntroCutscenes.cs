@@ -10,7 +10,7 @@ internal static class IntroCutscenes
         Darkwalker = 500105;
 
     private const int Zombie = 30001,
-        GuardTopic = 1128,
+        OpenRedChest = 7453, GuardTopic = 1128,
         GuardSentence = 1129;
 
     /// <summary>The character whom the mission is about.</summary>
@@ -76,6 +76,15 @@ internal static class IntroCutscenes
         AddHost(scene, NPCType.ChipShop);
         yield return scene.Say(60871, Darkwalker);
         yield return scene.Say(60872, Darkwalker);
+    }
+
+    /// <summary>Shows a new player the red chest.</summary>
+    public static IEnumerator<Wait> RedChestHint(Cutscene scene)
+    {
+        Cutscene.FadeIn();
+        scene.PushIn(CameraPose.On(TreasureBox_Payable.instance!.treasureBox, 25, 2.2f, 1, 0.1f), 6);
+        yield return Wait.Seconds(1);
+        yield return scene.Say(OpenRedChest);
     }
 
     /// <summary>The note on guarding, over a view of what is guarded.</summary>

@@ -12,7 +12,7 @@ public sealed class SpendCharacterSP : FighterHook
         unit.currentSp = 0;
         Face(unit, Target?.Owner);
         Tween.Delay(unit.Owner, animator.CurrentClip?.Length / 2 ?? 1, () => animator.Set("Skill", false));
-        PSEffectManager.PSEffect("Skill_StartEffect", unit.Owner.Position);
+        unit.bodyNode?.PlayPowerEffect();
         if (!unit.IsPlayer)
             return;
         BattleQuestCounterManager.instance.AddCounter(QuestCounterType.No_UseSkill, 1);
