@@ -19,11 +19,11 @@ public class MissionIntroTests
         for (var second = 0; second < 40 && Cutscene.IsPlaying; second++)
         {
             Assert.False(BattleBase.instance!.onMission);
-            
+
             host.Run(0.6f);
-            if (UISpeechManager.instance!.IsTalking)
-read.Add(string.Concat(new Screen(host.World).Words));
-host.World.Input.Tap(skips ? Key.Escape : Key.Enter);
+            if (UISpeechManager.instance!.IsTalking && !skips)
+                read.Add(string.Concat(new Screen(host.World).Words));
+            host.World.Input.Tap(skips ? Key.Escape : Key.Enter);
             host.Run(0.4f);
         }
         Assert.Equal(lines, read.Count);

@@ -33,6 +33,6 @@ public sealed record AnimatedProp(Skeleton Skeleton, StateMachine Machine, Model
         )
         {
             Loops = move.Loops,
-Events = move.Events ?? [],
+            Events = move.Events ?? [],
         };
 }

@@ -14,7 +14,9 @@ public static class HandProps
 
     private static readonly Lazy<MeshData> scabbard = new(static () =>
     {
-        Vector3 mouth = new(-0.2f, 0.06f, 0.14f), middle = new(-0.24f, -0.14f, -0.22f), tip = new(-0.27f, -0.3f, -0.62f);
+        Vector3 mouth = new(-0.2f, 0.06f, 0.14f),
+            middle = new(-0.24f, -0.14f, -0.22f),
+            tip = new(-0.27f, -0.3f, -0.62f);
         var builder = new HardSurfaceBuilder { Surface = new(Colour.Hex(0x2A0C10), 0.25f) };
         builder.Bar(mouth, middle, 0.022f, 0.021f, 8);
         builder.Bar(middle, tip, 0.021f, 0.017f, 8);
@@ -82,6 +84,6 @@ public static class HandProps
         return new(sin * radius, cos * radius * 1.2f, -radius * radius * 0.35f);
     }
 
-/// <summary>A samurai sword's scabbard, placed for the hips joint.</summary>
-public static MeshData Scabbard => scabbard.Value;
+    /// <summary>A samurai sword's scabbard, placed for the hips joint.</summary>
+    public static MeshData Scabbard => scabbard.Value;
 }

@@ -104,9 +104,10 @@ internal static class PlayShot
     }
 
     /// <summary>Ticks without drawing until a text is visible.</summary>
-    private static void WaitFor(WindowHost host, string words) => TickUntil(host, () => PlayScript.Find<Label>(host.World, label => label.Shown == words) != null);
+    private static void WaitFor(WindowHost host, string words) =>
+        TickUntil(host, () => PlayScript.Find<Label>(host.World, label => label.Shown == words) != null);
 
-private static void TickUntil(WindowHost host, Func<bool> condition)
+    private static void TickUntil(WindowHost host, Func<bool> condition)
     {
         for (var tick = 0; host.IsOpen && tick < LongestWait && !condition(); tick++)
             host.World.Tick();

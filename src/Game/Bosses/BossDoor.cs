@@ -15,9 +15,9 @@ public sealed class BossDoor : Behaviour
         if (isOpen == IsOpen)
             return;
         Blocker.IsEnabled = !isOpen;
-// Added only now, because the door also plays "Close" while the room loads.
-if (isOpen && Get<AnimationScriptLoader>() == null)
-Owner.Attach(new AnimationScriptLoader());
+        // Added only now, because the door also plays "Close" while the room loads.
+        if (isOpen && Get<AnimationScriptLoader>() == null)
+            Owner.Attach(new AnimationScriptLoader());
         Get<Animator>()!.Play(isOpen ? "Open" : "Close");
     }
 }

@@ -102,7 +102,10 @@ public sealed class WeaponHandler : Behaviour
             weaponHandType = other == null ? WeaponHandType.Right : WeaponHandType.TwoHand,
             launchPoint = model.LaunchPoint is { } muzzle ? hand.Add(new SceneObject("LaunchPoint") { LocalPosition = muzzle }) : null,
             otherWeapon = other,
-otherParts = model.Kind == WeaponModelKind.Samurai ? new SceneObject("Scabbard") { Components = [new MeshRenderer { Mesh = HandProps.Scabbard }] } : null,
+            otherParts =
+                model.Kind == WeaponModelKind.Samurai
+                    ? new SceneObject("Scabbard") { Components = [new MeshRenderer { Mesh = HandProps.Scabbard }] }
+                    : null,
             Blade = model.Blade,
         };
         hand.Attach(new MeshRenderer { Mesh = model.Mesh, IsThin = true });

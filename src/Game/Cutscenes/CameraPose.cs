@@ -25,13 +25,23 @@ public readonly record struct CameraPose(Vector3 Position, Vector3 Focus, float 
         var size = (subject.Get<BodyNode>()?.Figure.Height ?? 1.8f) * subject.LocalScale.Y;
         var centre = subject.Position + Vector3.UnitY * (focus * size);
         // The search starts above the floor, or a low focus would find every direction blocked.
-var start = centre with { Y = MathF.Max(centre.Y, subject.Position.Y + 2 * Clearance) };
-var (best, mostFree) = (Vector3.Zero, -1f);
+        var start = centre with
+        {
+            Y = MathF.Max(centre.Y, subject.Position.Y + 2 * Clearance),
+        };
+        var (best, mostFree) = (Vector3.Zero, -1f);
         for (var step = 0; step * SearchStep < 360 && mostFree < 0.9f; step++)
         {
             var heading = subject.Heading + angle + (step + 1) / 2 * SearchStep * (step % 2 * 2 - 1);
             var offset = (Angles.Direction(heading) * distance + Vector3.UnitY * (height - focus)) * size;
-            var hit = World.Current.Physics.SphereCast(start, Clearance, centre + offset with { Y = MathF.Max(offset.Y, start.Y - centre.Y) } - start, offset.Length(), Layers.Room | Layers.Obstacles, subject);
+            var hit = World.Current.Physics.SphereCast(
+                start,
+                Clearance,
+                centre + offset with { Y = MathF.Max(offset.Y, start.Y - centre.Y) } - start,
+                offset.Length(),
+                Layers.Room | Layers.Obstacles,
+                subject
+            );
             var free = hit?.Distance / offset.Length() ?? 1;
             if (free > mostFree)
                 (best, mostFree) = (offset * MathF.Max(free, 0.3f), free);

@@ -47,5 +47,18 @@ public sealed partial class Cutscene
 
     /// <summary>Shakes the view for a while.</summary>
     public void Rumble(float strength, float seconds) =>
-        Owner.Add(new SceneObject("Rumble") { Components = [new SelfStartAndShakeCamera { power = strength * 1.5f, fadeIn = seconds * 0.3f, fadeOut = seconds }] });
+        Owner.Add(
+            new SceneObject("Rumble")
+            {
+                Components =
+                [
+                    new SelfStartAndShakeCamera
+                    {
+                        power = strength * 1.5f,
+                        fadeIn = seconds * 0.3f,
+                        fadeOut = seconds,
+                    },
+                ],
+            }
+        );
 }

@@ -5,7 +5,9 @@ public sealed partial class Cutscene
 {
     private const float DriftTime = 6;
 
-    private bool isTalking, isLineRead, isLineSmall;
+    private bool isTalking,
+        isLineRead,
+        isLineSmall;
 
     /// <summary>Plays lines of consecutive text ids with the camera on their speaker.</summary>
     /// <param name="speaker">Who speaks.</param>
@@ -92,11 +94,20 @@ public sealed partial class Cutscene
         UISpeechManager.instance?.HideSmallTalkGroup();
     }
 
-/// <summary>The small box never has the focus, so the buttons that advance a talk are read here.</summary>
+    /// <summary>The small box never has the focus, so the buttons that advance a talk are read here.</summary>
     private void AdvanceSmallLine()
     {
         var input = World.Current.Input;
-        if (isTalking && isLineSmall && (input.WasPressed(Key.Enter) || input.WasPressed(Key.Space) || input.WasPressed(MouseButton.Left) || input.Pad.WasPressed(Gamepad.Lower)))
+        if (
+            isTalking
+            && isLineSmall
+            && (
+                input.WasPressed(Key.Enter)
+                || input.WasPressed(Key.Space)
+                || input.WasPressed(MouseButton.Left)
+                || input.Pad.WasPressed(Gamepad.Lower)
+            )
+        )
             UISpeechManager.instance?.OnClickDialogue();
     }
 }

@@ -17,13 +17,15 @@ public sealed partial class v3rdPersonCamera
         MaxFieldOfView = 64;
     private const float PushDecay = 0.82f,
         MinShake = 0.15f,
-        CutoutRadius = 1.15f, DoorCutoutRadius = 3.4f;
+        CutoutRadius = 1.15f,
+        DoorCutoutRadius = 3.4f;
 
     private readonly CameraBoom boom = new();
     private Vector3 followPoint,
         lastPosition,
         pushOffset;
-    private float wallOffset, cutoutRadius = CutoutRadius;
+    private float wallOffset,
+        cutoutRadius = CutoutRadius;
 
     /// <summary>Shakes the view, with a minimum strength.</summary>
     public void ShakeCamera(float strength) => World.Current.Stage.Shake(MathF.Max(MinShake, strength));

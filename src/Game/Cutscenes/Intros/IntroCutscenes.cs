@@ -10,7 +10,8 @@ internal static class IntroCutscenes
         Darkwalker = 500105;
 
     private const int Zombie = 30001,
-        OpenRedChest = 7453, GuardTopic = 1128,
+        OpenRedChest = 7453,
+        GuardTopic = 1128,
         GuardSentence = 1129;
 
     /// <summary>The character whom the mission is about.</summary>

@@ -9,7 +9,8 @@ public static class MissionIntroManager
     private static readonly Singleton<BattleBase> waiting = new();
 
     private const int BossSession = 5,
-        FirstMission = 100101, WaterPump = 100104,
+        FirstMission = 100101,
+        WaterPump = 100104,
         Stalker = 100203,
         Wade = 101203,
         BackstabLesson = 900003;
@@ -28,10 +29,14 @@ public static class MissionIntroManager
         waiting.Value = BattleBase.instance;
         var id = Battle.missionId;
         var floor = MissionIds.ConvertToFloorIdByMissionId(id);
-        if (id == FirstMission && SaveDataManager.GetProfile().GetOverallCounter(CounterType.OpenRedChest) == 0 && TreasureBox_Payable.instance is { treasureBox.IsActive: true })
-Cutscene.Play(IntroCutscenes.RedChestHint, StartMission);
-else if (id == WaterPump)
-Cutscene.Play("CutScene_400104_pickgun", static () => TalkIntro.Of(WaterPump)!.StartIntro(GuardLesson));
+        if (
+            id == FirstMission
+            && SaveDataManager.GetProfile().GetOverallCounter(CounterType.OpenRedChest) == 0
+            && TreasureBox_Payable.instance is { treasureBox.IsActive: true }
+        )
+            Cutscene.Play(IntroCutscenes.RedChestHint, StartMission);
+        else if (id == WaterPump)
+            Cutscene.Play("CutScene_400104_pickgun", static () => TalkIntro.Of(WaterPump)!.StartIntro(GuardLesson));
         else if (id == Stalker)
             TalkIntro.Of(id)!.StartIntro(static () => LessonIntro.Of(BackstabLesson)!.StartIntro(StartMission));
         else if (id == Wade)

@@ -112,7 +112,7 @@ public static partial class RoomFactory
         var blocker = new BoxCollider { Centre = new(0, doorway.Height / 2, 0), Size = new(doorway.Width, doorway.Height, 0.4f) };
         door.Add(new SceneObject("Blocker") { Layer = Layers.Door, Components = [blocker] });
         door.SetLayerBelow(Layers.Door);
-door.Attach(new BossDoor { Blocker = blocker });
+        door.Attach(new BossDoor { Blocker = blocker });
         door.Attach(
             new Lamp
             {
