@@ -154,14 +154,14 @@ public abstract class Page : Group
     private void Tick()
     {
         Fade();
-        if (!IsOpen)
-            return;
-        OnTick();
-        if (!IsInteractable || !ReferenceEquals(PageStack.Top, this))
-            return;
-        InterfaceManager.instance?.YieldToPages(areOpen: true);
-        KeepFocus();
-        SwitchTabsByPad();
+        if (IsOpen && IsInteractable && ReferenceEquals(PageStack.Top, this))
+        {
+            InterfaceManager.instance?.YieldToPages(areOpen: true);
+            KeepFocus();
+            SwitchTabsByPad();
+        }
+        if (IsOpen)
+            OnTick();
     }
 
     private void Fade()
