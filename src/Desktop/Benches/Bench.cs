@@ -16,6 +16,7 @@ internal static class Bench
         ["crowd"] = static _ => CrowdBench.Run(),
         ["hunt"] = static _ => PathfindingBench.Run(),
         ["start"] = static _ => StartBench.Run(),
+        ["pages"] = static _ => PageBench.Run(),
         ["bodies"] = static _ => BodyBench.Run(),
     };
 

@@ -64,7 +64,7 @@ internal static partial class Gallery
                     }
                 ),
                 Card("Things", 1, 1, ItemFrames()),
-                Card("A view into the world", 2, 0, new WarriorView(600) { Bottom = 20 }, rows: 2),
+                Card("A view into the world", 2, 0, new WarriorView { Bottom = 20 }, rows: 2),
             ],
         };
 
@@ -72,7 +72,7 @@ internal static partial class Gallery
     {
         if (!SaveDataManager.HasProfile)
             SaveDataManager.SetProfile(SampleProfiles.Rich());
-        new GalleryBag().Open();
+        new QP_BagGear().Open();
     }
 
     private static void ShowToast(string text) => UIMessageManager.instance?.StartMessage(text, 2);
@@ -121,28 +121,31 @@ internal static partial class Gallery
 
     private static Grid ItemFrames()
     {
-        var weapons = SampleWeapon.Make().DistinctBy(static weapon => weapon.Rarity).OrderBy(static weapon => weapon.Rarity).ToArray();
+        var weapons = StaticWeaponData
+            .weaponMap.Values.DistinctBy(static weapon => weapon.itemRarity)
+            .OrderBy(static weapon => weapon.itemRarity)
+            .ToArray();
         return new Grid(84f, 76)
         {
             Children =
             [
                 .. weapons.Select(static weapon => new ItemFrame
                 {
-                    Picture = weapon.Picture,
-                    Rarity = weapon.Rarity,
-                    Stars = (weapon.Rarity + 1) / 2,
-                    Caption = $"Lv {weapon.Level}",
+                    Picture = InterfaceManager.GetSpriteDirectly(weapon),
+                    Rarity = (int)weapon.itemRarity,
+                    Stars = ((int)weapon.itemRarity + 1) / 2,
+                    Caption = $"Lv {(int)weapon.itemRarity * 9}",
                 }),
                 new ItemFrame
                 {
-                    Picture = weapons[2].Picture,
+                    Picture = InterfaceManager.GetSpriteDirectly(weapons[2]),
                     Rarity = 3,
                     IsSelected = true,
                     Mark = Icons.Tick,
                 },
                 new ItemFrame
                 {
-                    Picture = weapons[3].Picture,
+                    Picture = InterfaceManager.GetSpriteDirectly(weapons[3]),
                     Rarity = 4,
                     TakesInput = false,
                     Mark = Icons.Lock,

@@ -7,13 +7,14 @@ public static partial class InventoryDataManager
     public static bool Holds(GameItem item) => BagOf(Warrior, item.itemType).GetValueOrDefault(KeyOf(item)) == item;
 
     /// <summary>Whether the player has locked an item against selling and salvaging.</summary>
-    public static bool IsLocked(GameItem item) => SaveDataManager.GetProfile().lockedItem.Contains(KeyOf(item));
+    public static bool IsLocked(GameItem item) => item.isLocked || SaveDataManager.GetProfile().lockedItem.Contains(KeyOf(item));
 
     /// <summary>Locks or unlocks an item.</summary>
     public static void ToggleLock(GameItem item)
     {
         var locks = SaveDataManager.GetProfile().lockedItem;
-        item.isLocked = !locks.Remove(KeyOf(item));
+        item.isLocked = !IsLocked(item);
+        locks.Remove(KeyOf(item));
         if (item.isLocked)
             locks.Add(KeyOf(item));
     }

@@ -8,8 +8,8 @@ public static class MessageInventoryManager
         MessageManager.GetData(ActionType.RequestAddBagMaxLimit, null, _ => onUpdateMaxSlot());
 
     /// <summary>Sells items, after the warnings that they call for.</summary>
-    public static void AskToSell(IReadOnlyDictionary<GameItem, int> amounts) =>
-        Warn([.. amounts.Keys], BagTexts.SellQuestion, BagTexts.SellRare, () => SendSellItemRequest(amounts));
+    public static void AskToSell(IReadOnlyDictionary<GameItem, int> amounts, Action? sold = null) =>
+        Warn([.. amounts.Keys], BagTexts.SellQuestion, BagTexts.SellRare, () => SendSellItemRequest(amounts, sold));
 
     /// <summary>Salvages pieces, after the warnings that they call for.</summary>
     public static void AskToSalvage(IReadOnlyCollection<GameItem> pieces) =>
@@ -30,13 +30,14 @@ public static class MessageInventoryManager
         }
     }
 
-    private static void SendSellItemRequest(IReadOnlyDictionary<GameItem, int> amounts)
+    private static void SendSellItemRequest(IReadOnlyDictionary<GameItem, int> amounts, Action? sold)
     {
         if (InventoryUseManager.HandleSellItemRequest(amounts, out var gain) is { } refusal)
         {
             refusal.Show();
             return;
         }
+        sold?.Invoke();
         SoundHandler.Play("enemy_drop_coin_1");
         UIMessageManager.instance?.StartMessage(
             GameLanguageManager.Format(GearTexts.Received, ("<ITEM>", (Text)CommonTexts.Coins), ("<NUMBER>", $"{gain:n0}")),

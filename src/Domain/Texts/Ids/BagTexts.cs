@@ -105,4 +105,6 @@ public static class BagTexts
     public const int TotalPower = 5015043;
     public const int NoFreeAccessorySlot = 5015044;
     public const int Help = 5015045;
+    public const int Selected = 5015046;
+    public const int ApRecovery = 30041;
 }

@@ -148,7 +148,7 @@ public sealed partial class InterfaceManager
                                 },
                                 bagButton = FeatureButtons.Lock(
                                     NewFunctionType.Bag,
-                                    new PageButton(Icons.Bag, PageTexts.Bag, UIMasterMenu.ShowMasterMenu)
+                                    new PageButton(Icons.Bag, PageTexts.Bag, UIMasterMenu.ShowMasterMenu) { Key = Key.I }
                                 ),
                                 uiBattleButtonGroup = new Row
                                 {

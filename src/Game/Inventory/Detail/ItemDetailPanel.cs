@@ -149,6 +149,9 @@ public sealed class ItemDetailPanel : Panel
             World.Current.Interface.Focus(main);
     }
 
+    /// <summary>Presses the main button, as a drop does.</summary>
+    public void PressMainButton() => buttons.VisibleElements().OfType<Button>().FirstOrDefault(static button => button.IsMain)?.Click();
+
     private static Text KindOf(GameItem item) =>
         item switch
         {

@@ -1,0 +1,64 @@
+using System.Diagnostics;
+
+namespace GreyBastion.Desktop;
+
+/// <summary>Times opening and scrolling a bag of 999 pieces, in a window at the lowest graphics level.</summary>
+internal static class PageBench
+{
+    private const int Pieces = 999,
+        Openings = 5,
+        ScrolledFrames = 300;
+
+    public static void Run()
+    {
+        using var host = new WindowHost("Bench", static () => GameLauncher.Start(0, FullBag()), null, 1280, 720, isSilent: true);
+        if (!host.IsOpen)
+            return;
+        (host.World.Stage.FrameRate, host.World.Stage.Level) = (0, 0);
+        PlayShot.WaitForStart(host, static () => MapManager.Scene != 0 && !MapManager.onLoading && InterfaceManager.instance is { IsInControl: true });
+        var openings = new List<double>();
+        for (var i = 0; i < Openings; i++)
+        {
+            QP_BagGear.instance?.Close();
+            host.Run(30);
+            openings.Add(Time(static () => _ = new QP_BagGear().Open().VisibleElements().Last().Size));
+            host.Run(30);
+        }
+        var list = QP_BagGear.instance!.VisibleElements().OfType<ListView<UICardUpgrade>>().First();
+        var resting = Frames(static _ => { });
+        var scrolling = Frames(frame => list.Progress = frame / (ScrolledFrames - 1f));
+        Console.WriteLine(
+            FormattableString.Invariant(
+                $"bag, {Pieces} pieces: opens in {openings.Order().ElementAt(Openings / 2):0.0} ms (first {openings[0]:0.0}); frames at rest {resting}, scrolling {scrolling}"
+            )
+        );
+
+        string Frames(Action<int> move)
+        {
+            var times = Enumerable.Range(0, ScrolledFrames).Select(frame => Time(() => move(frame)) + Time(() => host.Step())).Order().ToArray();
+            return FormattableString.Invariant($"{times[ScrolledFrames / 2]:0.0} ms (slowest {times[^1]:0.0})");
+        }
+    }
+
+    private static UserProfile FullBag()
+    {
+        var profile = SampleProfiles.New();
+        var ids = StaticWeaponData.weaponMap.Keys.ToArray();
+        var warrior = profile.userWarriorMap[1];
+        while (warrior.warriorGearSlot.Count < Pieces)
+        {
+            var weapon = DisplayItems.Of(ids[warrior.warriorGearSlot.Count % ids.Length])!;
+            weapon.bagId = warrior.lastMaxItemSlotId = warrior.warriorGearSlot.Keys.Append(0).Max() + 1;
+            warrior.warriorGearSlot[weapon.bagId] = weapon;
+            warrior.holdIsNewItem.Add(weapon.bagId);
+        }
+        return profile;
+    }
+
+    private static double Time(Action work)
+    {
+        var start = Stopwatch.GetTimestamp();
+        work();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+}

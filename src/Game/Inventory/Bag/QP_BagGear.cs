@@ -1,0 +1,152 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The gear bag: the warrior with his slots, the pieces or runes that fit the selected slot, and a tab of all items.</summary>
+[Template("Prefabs/UIShare/QP_BagGear")]
+public sealed class QP_BagGear : FullPage
+{
+    private static readonly GearSlot skinSlot = new(EquipmentType.Skin);
+    private readonly WarriorPanel warriorPanel = new() { Grow = 1 };
+    private readonly ItemDetailPanel detail = new(isTall: false) { Height = 286 };
+    private readonly DragLayer dragLayer = new();
+    private readonly QP_TapManager tabs;
+    private readonly QP_AllInventory spares;
+    private readonly Element gearSide;
+    private readonly AllItemsView allItems;
+    private GearSlot slot;
+
+    /// <summary>The bag, on its gear tab.</summary>
+    public QP_BagGear()
+        : base(BagTexts.Bag)
+    {
+        (Help, BackgroundOpacity) = (BagTexts.Help, 1);
+        BarItem = tabs = new QP_TapManager(SwitchTap, (BagTab.Gear, BagTexts.Gear), (BagTab.Runes, BagTexts.Runes), (BagTab.Skins, BagTexts.Skins), (BagTab.Items, BagTexts.AllItems));
+        Badge(BagTab.Gear, ItemTab.Weapons, ItemTab.ArmourAndCloaks, ItemTab.Jewellery);
+        Badge(BagTab.Runes, ItemTab.Runes);
+        Badge(BagTab.Skins, ItemTab.Skins);
+        Badge(BagTab.Items, ItemTab.Materials, ItemTab.Items);
+        spares = new QP_AllInventory([ItemTab.SparesFor(GearSlot.Weapons[0])], BagTexts.NothingFits, cellSize: 84)
+        {
+            Clicked = SelectSpare,
+            Decorate = cell => dragLayer.Enable(cell, () => cell.clickCardCallback!(cell), SlotAt, DropOnSlot),
+            Tools = [.. Tools(), new(BagTexts.EquipBest, Icons.Increase) { Sound = null, Clicked = Loadout.EquipBest }],
+        };
+        spares.Grid.DoubleClicked = item =>
+        {
+            if (item.IsGear)
+                Loadout.Equip(slot, item);
+        };
+        allItems = new AllItemsView(
+            [ItemTab.Items, ItemTab.Materials, ItemTab.Runes, ItemTab.Weapons, ItemTab.ArmourAndCloaks, ItemTab.Jewellery, ItemTab.Skins],
+            [new(BagTexts.Accessories, Icons.Necklace) { Clicked = static () => new UIBagItemMenu_NEW().Open() }, .. Tools()]
+        );
+        gearSide = new Column(12) { Width = 712, Children = [spares, detail] };
+        Content = [warriorPanel, gearSide, allItems];
+        Add(dragLayer);
+        foreach (var cell in warriorPanel.Slots)
+        {
+            cell.Clicked = () => SelectSlot(cell.Slot);
+            cell.onDoubleClick = _ => Unequip(cell);
+            dragLayer.Enable(
+                cell,
+                cell.Clicked,
+                at => IsOverSlots(at) || tabs.GetCurrentPage() == BagTab.Runes ? null : spares,
+                (_, _) => Unequip(cell)
+            );
+        }
+    }
+
+    private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
+
+    /// <inheritdoc/>
+    public override void Refresh()
+    {
+        allItems.IsActive = tabs.GetCurrentPage() == BagTab.Items;
+        warriorPanel.IsActive = gearSide.IsActive = !allItems.IsActive;
+        if (allItems.IsActive)
+        {
+            allItems.Refresh();
+            return;
+        }
+        warriorPanel.Show(slot);
+        spares.RefreshCurrentPage();
+        ShowDetailBox();
+    }
+
+    /// <inheritdoc/>
+    protected override void OnOpen()
+    {
+        InventoryDataManager.RepairGearBag(Warrior);
+        slot = GearSlot.Weapons[Warrior.warriorCurrentWeapon];
+        FirstFocus = warriorPanel.Slots.First(cell => cell.Slot == slot);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnClose()
+    {
+        SaveDataManager.GetProfile().hasNewItemNotShow = false;
+        SaveDataManager.SaveUserProfile_Locally();
+    }
+
+    [HubButton(HubSlot.Bag)]
+    private static HubLink InHub() => new(static () => new QP_BagGear().Open());
+
+    /// <summary>The buttons that lead to the pages working on many items at once.</summary>
+    private static TextButton[] Tools() =>
+        [
+            new(BagTexts.Salvage, Icons.Hammer) { Clicked = static () => new SalvagePage().Open() },
+            new(BagTexts.Sell, Icons.Coin) { Clicked = static () => new MassSellPage().Open() },
+        ];
+
+    private void Badge(BagTab tab, params ItemTab[] lists) =>
+        tabs.ButtonOf(tab).Add(new Badge(() => lists.Any(static list => list.HasNew())) { Top = 4, Right = -10 });
+
+    private void SwitchTap(BagTab tab) =>
+        SelectSlot(
+            tab == BagTab.Skins ? skinSlot
+            : slot == skinSlot ? GearSlot.Weapons[Warrior.warriorCurrentWeapon]
+            : slot
+        );
+
+    private void SelectSlot(GearSlot selected)
+    {
+        (slot, spares.Grid.Selected) = (selected, null);
+        if (tabs.GetCurrentPage() is BagTab.Gear or BagTab.Skins)
+            tabs.SwitchTap(slot == skinSlot ? BagTab.Skins : BagTab.Gear);
+        spares.SelectTap(tabs.GetCurrentPage() == BagTab.Runes ? ItemTab.RunesFor(slot) : ItemTab.SparesFor(slot));
+        Refresh();
+    }
+
+    private void SelectSpare(GameItem item)
+    {
+        ShowDetailBox();
+        detail.TakeFocus();
+    }
+
+    private void ShowDetailBox() => detail.FillInData(spares.Grid.Selected ?? slot.ItemOf(Warrior), slot);
+
+    private bool IsOverSlots(Vector2 at) => at.X < gearSide.Bounds.Left;
+
+    /// <summary>Anywhere on the warrior's side counts. Of the three weapon slots, the nearest one takes the drop.</summary>
+    private QP_StatusIcon? SlotAt(Vector2 at) =>
+        IsOverSlots(at) ? warriorPanel.Slots.Where(cell => cell.Slot.Type == slot.Type).MinBy(cell => WeaponDistance(cell, at)) : null;
+
+    /// <summary>A drop on the figure, above the weapon slots, means the selected one.</summary>
+    private float WeaponDistance(QP_StatusIcon cell, Vector2 at) =>
+        cell.Slot == slot && at.Y < cell.Bounds.Top - cell.Size.Y ? 0 : Vector2.Distance(cell.Bounds.Centre, at);
+
+    private void DropOnSlot(GameItem item, QP_StatusIcon target)
+    {
+        slot = target.Slot;
+        detail.FillInData(item, slot);
+        detail.PressMainButton();
+        Refresh();
+    }
+
+    private void Unequip(QP_StatusIcon cell)
+    {
+        if (cell.cacheItem != null && tabs.GetCurrentPage() != BagTab.Runes)
+            Loadout.Equip(cell.Slot, null);
+    }
+}

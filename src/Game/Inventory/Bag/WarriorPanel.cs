@@ -1,0 +1,97 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The left side of the gear bag: the live warrior among his slots, under his name and above his totals.</summary>
+public sealed class WarriorPanel : Group
+{
+    private const int SlotsAtLeft = 5;
+    private readonly WarriorView view = new()
+    {
+        Left = 0,
+        Right = 0,
+        Top = 0,
+        Bottom = 146,
+    };
+    private readonly ItemFrame portrait = new()
+    {
+        Width = 48,
+        Height = 48,
+        Tooltip = BagTexts.Portrait,
+        Clicked = static () => new QP_ChangeHeadIcon().Open(),
+    };
+    private readonly Label name = new Heading(size: 17) { Wraps = false, MinTextSize = 12 },
+        level = new Note(size: Style.Tiny) { Wraps = false };
+    private readonly Bar experience = new() { Height = 4 };
+    private readonly RatingTile[] ratings = [.. Rating.All.Select(static rating => new RatingTile(rating))];
+
+    /// <summary>An empty panel.</summary>
+    public WarriorPanel()
+    {
+        QP_StatusIcon[] worn = [.. GearSlot.Armour.Append(new(EquipmentType.Skin)).Select(static slot => new QP_StatusIcon(slot))],
+            weapons = [.. GearSlot.Weapons.Select(static slot => new QP_StatusIcon(slot, 72))];
+        Slots = [.. worn, .. weapons];
+        var hideHelmet = new Toggle(BagTexts.HideHelmet) { IsOn = BattleManager.isHideHelmetForPlayer, Changed = HideHelmet };
+        AddRange([
+            view,
+            new Row(12, across: Align.Centre)
+            {
+                Left = 0,
+                Right = 0,
+                Top = 0,
+                Children = [portrait, new Column(3) { Width = 190, Children = [name, level, experience] }, new Spacer(), hideHelmet],
+            },
+            new Column(10)
+            {
+                Left = 0,
+                Top = 70,
+                Children = [.. worn[..SlotsAtLeft].Select(Labelled)],
+            },
+            new Column(10)
+            {
+                Right = 0,
+                Top = 70,
+                Children = [.. worn[SlotsAtLeft..].Select(Labelled)],
+            },
+            new Row(14) { Bottom = 66, Children = [.. weapons.Select(Labelled)] },
+            new Row(10)
+            {
+                Left = 0,
+                Right = 0,
+                Bottom = 0,
+                Children = [.. ratings],
+            },
+        ]);
+    }
+
+    /// <summary>The cells of all slots.</summary>
+    public IReadOnlyList<QP_StatusIcon> Slots { get; }
+
+    /// <summary>Shows the player's warrior, with a slot selected. He holds the weapon of a selected weapon slot.</summary>
+    public void Show(GearSlot selected)
+    {
+        var (profile, warrior) = (SaveDataManager.GetProfile(), StaticHelper.GetCurrentWarrior());
+        portrait.Picture = InterfaceManager.GetSpriteDirectly(profile.UsingIconId);
+        (name.Text, level.Text) = (warrior.warriorName, $"{(Text)CommonTexts.Level} {warrior.warriorLv}");
+        experience.Fill = Math.Min(1, (float)profile.userExp / CommonUtil.CalNextExp(warrior.warriorLv));
+        view.Show(warrior, selected.IsWeapon ? selected.Hand : null);
+        foreach (var cell in Slots)
+        {
+            cell.FillInData(warrior);
+            cell.IsSelected = cell.Slot == selected;
+        }
+        var sheet = QP_WarriorHelper.SheetOf(warrior);
+        foreach (var rating in ratings)
+            rating.Show(sheet);
+    }
+
+    private static Column Labelled(QP_StatusIcon cell) =>
+        new(3, across: Align.Centre) { Children = [cell, new Note(cell.Title, Style.Tiny) { Wraps = false }] };
+
+    private static void HideHelmet(bool isHidden)
+    {
+        BattleManager.isHideHelmetForPlayer = isHidden;
+        World.Current.Preferences.Flush();
+        Loadout.RefreshFromChange();
+    }
+}

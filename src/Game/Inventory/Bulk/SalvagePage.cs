@@ -1,0 +1,30 @@
+namespace GreyBastion.Game;
+
+/// <summary>Breaks many pieces down into upgrade materials at once.</summary>
+[Template("Prefabs/UIShare/UI_DecomposeItem")]
+public sealed class SalvagePage : BulkPage
+{
+    private readonly PriceButton decompseButton;
+
+    /// <summary>The page, with nothing picked.</summary>
+    public SalvagePage()
+        : base(BagTexts.Salvage, [ItemTab.Weapons, ItemTab.Armour, ItemTab.Jewellery], BagTexts.YouGet) =>
+        decompseButton = Summary.Add(
+            new PriceButton(BagTexts.Salvage)
+            {
+                IsMain = true,
+                DisabledReason = WhyNotReady,
+                Clicked = () => MessageInventoryManager.AskToSalvage([.. Picks.Keys]),
+            }
+        );
+
+    /// <inheritdoc/>
+    public override void Refresh()
+    {
+        base.Refresh();
+        decompseButton.Cost = InventoryUseManager.DecomposeCoinCost(Picks.Keys);
+    }
+
+    /// <inheritdoc/>
+    protected override IReadOnlyList<GameItem> Preview() => DisplayItems.Of(InventoryUseManager.DecomposeMaterials(Picks.Keys));
+}

@@ -1,0 +1,163 @@
+namespace GreyBastion.Tests;
+
+/// <summary>Using, selling, salvaging, choosing gear and buying bag places.</summary>
+public sealed class BagRuleTests : RequestFixture
+{
+    private const int Sword = 11105,
+        Material = 9912;
+
+    private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
+
+    private static string Saved => MyJsonConverter.ClassToJson(Profile)!.ToJsonString();
+
+    [Theory]
+    [InlineData(ItemType.GoldBox, RarityType.Superior, 2400)]
+    [InlineData(ItemType.EnergyBar, null, 30)]
+    [InlineData(ItemType.SupplyBox, RarityType.Rare, 15)]
+    [InlineData(ItemType.CardPack, RarityType.Rare, 9)]
+    public void Every_used_item_counts_but_never_more_than_the_stack_holds(ItemType kind, RarityType? rarity, int expected)
+    {
+        var stack = SampleGear.Add(IdOf(kind, rarity), 3);
+        var (coins, energy) = (Profile.userCoin, Profile.playerEnergy);
+
+        Assert.Null(InventoryUseManager.HandleUseItemRequest(stack.itemId, 7, out var used));
+
+        Assert.False(InventoryDataManager.Holds(stack));
+        var gained = kind switch
+        {
+            ItemType.GoldBox => (int)(Profile.userCoin - coins),
+            ItemType.EnergyBar => Profile.playerEnergy - energy,
+            ItemType.SupplyBox => InventoryDataManager.GetNumberOfCarry(9923),
+            _ => used!.Loot.Where(static card => Warrior.skillCard.ContainsKey(card.ID)).Sum(static card => card.Value),
+        };
+        Assert.Equal(expected, gained);
+    }
+
+    [Fact]
+    public void A_heroic_armour_box_gives_one_piece_and_waits_while_the_bag_is_full()
+    {
+        var boxes = SampleGear.Add(8511, 3);
+        Assert.Null(InventoryUseManager.HandleUseItemRequest(8511, 3, out var used));
+        Assert.True(InventoryDataManager.Holds(used!.Gear!));
+        Assert.Equal(2, boxes.carryNumber);
+
+        while (InventoryDataManager.HasRoomFor(1))
+            SampleGear.Add(Sword);
+        Assert.Equal(Refusal.BagFull, InventoryUseManager.HandleUseItemRequest(8511, 1, out _));
+        Assert.Equal(2, boxes.carryNumber);
+    }
+
+    [Theory]
+    [InlineData(3, 7)]
+    [InlineData(25, 0)]
+    public void A_sale_pays_for_what_leaves_the_bag_even_into_a_huge_purse(int amount, int left)
+    {
+        var (stack, sword) = (SampleGear.Add(Material, 10), SampleGear.Add(Sword));
+        Profile.userCoin = 3e9;
+
+        Assert.Null(InventoryUseManager.HandleSellItemRequest(new Dictionary<GameItem, int> { [stack] = amount, [sword] = 1 }, out _));
+
+        Assert.Equal(left, InventoryDataManager.GetNumberOfCarry(Material));
+        Assert.False(InventoryDataManager.Holds(sword));
+        Assert.Equal(3e9 + (10 - left) * CommonUtil.CostOfSell(stack) + CommonUtil.CostOfSell(sword), Profile.userCoin);
+    }
+
+    [Fact]
+    public void Salvaging_takes_the_price_and_gives_the_materials_once()
+    {
+        GameItem[] pieces = [Weapon(RarityType.Rare, 10), Weapon(RarityType.Rare, 10)];
+        Profile.userCoin = 300;
+
+        Assert.Null(InventoryUseManager.HandleDecomposeItem(pieces, out _));
+        Assert.NotNull(InventoryUseManager.HandleDecomposeItem(pieces, out _));
+
+        Assert.Equal((40, 10), (Profile.userCoin, InventoryDataManager.GetNumberOfCarry(9913)));
+    }
+
+    [Theory]
+    [InlineData(BagTexts.IsEquipped)]
+    [InlineData(BagTexts.IsLocked)]
+    [InlineData(RequestTexts.NotEnoughCoins)]
+    public void A_refusal_says_why_and_changes_nothing(int reason)
+    {
+        GameItem[] pieces = [SampleGear.Add(Sword), SampleGear.Add(Sword)];
+        Profile.userCoin = reason == RequestTexts.NotEnoughCoins ? 1 : 9999;
+        if (reason == BagTexts.IsEquipped)
+            GearSlot.Weapons[1].Put(Warrior, pieces[1].bagId);
+        if (reason == BagTexts.IsLocked)
+            InventoryDataManager.ToggleLock(pieces[1]);
+        var before = Saved;
+
+        Assert.Equal(reason, InventoryUseManager.HandleDecomposeItem(pieces, out _)?.TextId);
+        if (reason != RequestTexts.NotEnoughCoins)
+            Assert.Equal(reason, InventoryUseManager.HandleSellItemRequest(pieces.ToDictionary(static piece => piece, _ => 1), out _)?.TextId);
+
+        Assert.Equal(before, Saved);
+    }
+
+    [Theory]
+    [InlineData(new[] { 5, 9, 7, 8 }, new[] { 9, 8, 7 })]
+    [InlineData(new[] { 10, 30 }, new[] { 30, 10, 0 })]
+    public void Equip_best_ranks_the_weapons_and_never_puts_one_into_two_hands(int[] levels, int[] expected)
+    {
+        Warrior.warriorGearSlot.Clear();
+        foreach (var level in levels)
+            GearSlot.Weapons[2].Put(Warrior, Weapon(RarityType.Worn, level).bagId);
+
+        QP_WarriorHelper.EquipBest(Warrior);
+
+        Assert.Equal(expected, GearSlot.Weapons.Select(static slot => slot.ItemOf(Warrior)?.itemMainLevel ?? 0));
+    }
+
+    [Fact]
+    public void The_comparison_promises_what_equipping_gives()
+    {
+        var (sword, slot) = (Weapon(RarityType.Legendary, 20), GearSlot.Weapons[0]);
+        var (now, before) = (QP_WarriorHelper.SheetOf(Warrior).damageDPS, Saved);
+
+        var promised = QP_WarriorHelper.SheetWith(Warrior, slot, sword).damageDPS;
+
+        Assert.Equal(before, Saved);
+        slot.Put(Warrior, sword.bagId);
+        Assert.Equal(promised, QP_WarriorHelper.SheetOf(Warrior).damageDPS);
+        Assert.True(promised > now);
+    }
+
+    [Fact]
+    public void A_repaired_bag_keeps_every_piece_its_slot_and_its_counter()
+    {
+        var (first, twin) = (SampleGear.Add(Sword), SampleGear.Add(Sword));
+        GearSlot.Weapons[1].Put(Warrior, twin.bagId);
+        (twin.bagId, Warrior.lastMaxItemSlotId) = (first.bagId, 50);
+
+        InventoryDataManager.RepairGearBag(Warrior);
+
+        Assert.True(InventoryDataManager.Holds(first) && InventoryDataManager.Holds(twin));
+        Assert.Equal(51, GearSlot.Weapons[1].ItemOf(Warrior)?.bagId);
+    }
+
+    [Theory]
+    [InlineData(50, 80, 60, 30)]
+    [InlineData(50, 49, 50, 49)]
+    [InlineData(9999, 80, 9999, 80)]
+    public void Bag_places_cost_gems_only_when_they_are_of_use(int places, int gems, int placesAfter, int gemsAfter)
+    {
+        (Warrior.warriorMaxItemSlot, Profile.userGem) = (places, gems);
+
+        Send(ActionType.RequestAddBagMaxLimit);
+        Screen.Wait(1);
+
+        Assert.Equal((placesAfter, gemsAfter), (Warrior.warriorMaxItemSlot, Profile.userGem));
+    }
+
+    private static int IdOf(ItemType kind, RarityType? rarity) =>
+        StaticWeaponData.itemMap.Values.First(item => item.itemType == kind && item.itemRarity == (rarity ?? item.itemRarity)).itemId;
+
+    private static GameItem Weapon(RarityType rarity, int level)
+    {
+        var weapon = SampleGear.Add(StaticWeaponData.weaponMap.Values.First(weapon => weapon.itemRarity == rarity).itemId);
+        (weapon.itemMainLevel, weapon.quality) = (level, 0);
+        weapon.SetBackStaticContent();
+        return weapon;
+    }
+}

@@ -1,0 +1,93 @@
+using GreyBastion.Desktop;
+
+namespace GreyBastion.Tests;
+
+/// <summary>The bag as a player uses it, in the middle of a mission.</summary>
+public sealed class BagTests : IDisposable
+{
+    private const int FirstMission = 100101,
+        Sword = 11352;
+
+    private readonly Session session = new(missionId: FirstMission, profile: SampleProfiles.New());
+    private readonly GameItem drop;
+
+    public BagTests()
+    {
+        session.Until(static () => InterfaceManager.instance!.IsInControl);
+        drop = SampleGear.Add(Sword);
+        session.Screen.Tap(Key.I);
+        session.Run(1);
+    }
+
+    private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
+
+    private Screen Screen => session.Screen;
+
+    public void Dispose() => session.Dispose();
+
+    [Theory]
+    [InlineData("drag")]
+    [InlineData("double click")]
+    [InlineData("gamepad")]
+    public void An_equipped_drop_is_in_the_fighters_hand_and_hits_harder(string way)
+    {
+        var attack = Session.Player.stats.attack;
+        Assert.True(BattleManager.instance!.isPauseBattle);
+
+        if (way == "drag")
+            Screen.Drag(CellOf(drop), new(-330, 60));
+        else if (way == "double click")
+            session.Press(CellOf(drop));
+        else
+        {
+            Screen.World.Interface.Focus(CellOf(drop));
+            Screen.Tap(Gamepad.Lower);
+            Screen.Tap(Gamepad.Lower);
+        }
+        Screen.Tap(Key.Escape);
+        session.Run(1);
+
+        Assert.False(BattleManager.instance.isPauseBattle);
+        Assert.Equal(Sword, Session.Player.bodyNode!.lastWeaponId);
+        Assert.True(Session.Player.stats.attack > attack);
+    }
+
+    [Fact]
+    public void A_drop_goes_to_the_nearest_hand_and_a_drag_back_takes_it_off()
+    {
+        var third = QP_BagGear.instance!.VisibleElements().OfType<QP_StatusIcon>().Last();
+        Screen.Drag(CellOf(drop), new(60, 0));
+        Assert.False(InventoryDataManager.CheckIfEquip(drop, Warrior));
+
+        Screen.Drag(CellOf(drop), third.Bounds.Centre - CellOf(drop).Bounds.Centre with { X = CellOf(drop).Bounds.Centre.X - 20 });
+        Assert.Same(drop, GearSlot.Weapons[2].ItemOf(Warrior));
+
+        Screen.Drag(third, new(400, -200));
+        Assert.False(InventoryDataManager.CheckIfEquip(drop, Warrior));
+    }
+
+    [Fact]
+    public void Selling_by_rarity_warns_of_rare_pieces_and_spares_locked_ones()
+    {
+        var kept = SampleGear.Add(Sword);
+        InventoryDataManager.ToggleLock(kept);
+        var coins = Session.Profile.userCoin;
+        Click("Sell");
+
+        Click(RarityColor.ConvertRarityToString(drop.itemRarity));
+        Click("Sell");
+        Assert.True(InventoryDataManager.Holds(drop));
+        Click("Confirm");
+
+        Assert.Equal((false, true), (InventoryDataManager.Holds(drop), InventoryDataManager.Holds(kept)));
+        Assert.Equal(coins + CommonUtil.CostOfSell(drop), Session.Profile.userCoin);
+    }
+
+    private void Click(string words)
+    {
+        Screen.Click(words);
+        session.Run(1);
+    }
+
+    private static UICardUpgrade CellOf(GameItem item) => PageStack.Top!.VisibleElements().OfType<UICardUpgrade>().First(cell => cell.cacheItem == item);
+}
