@@ -90,7 +90,10 @@ public sealed class BagRuleTests : RequestFixture
 
         Assert.Equal(reason, InventoryUseManager.HandleDecomposeItem(pieces, out _)?.TextId);
         if (reason != RequestTexts.NotEnoughCoins)
-            Assert.Equal(reason, InventoryUseManager.HandleSellItemRequest(pieces.ToDictionary(static piece => piece, _ => 1), out _)?.TextId);
+            Assert.Equal(
+                reason,
+                InventoryUseManager.HandleSellItemRequest(pieces.ToDictionary(static piece => piece, _ => 1), out _)?.TextId
+            );
 
         Assert.Equal(before, Saved);
     }

@@ -89,5 +89,6 @@ public sealed class BagTests : IDisposable
         session.Run(1);
     }
 
-    private static UICardUpgrade CellOf(GameItem item) => PageStack.Top!.VisibleElements().OfType<UICardUpgrade>().First(cell => cell.cacheItem == item);
+    private static UICardUpgrade CellOf(GameItem item) =>
+        PageStack.Top!.VisibleElements().OfType<UICardUpgrade>().First(cell => cell.cacheItem == item);
 }

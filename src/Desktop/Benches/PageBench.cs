@@ -15,7 +15,10 @@ internal static class PageBench
         if (!host.IsOpen)
             return;
         (host.World.Stage.FrameRate, host.World.Stage.Level) = (0, 0);
-        PlayShot.WaitForStart(host, static () => MapManager.Scene != 0 && !MapManager.onLoading && InterfaceManager.instance is { IsInControl: true });
+        PlayShot.WaitForStart(
+            host,
+            static () => MapManager.Scene != 0 && !MapManager.onLoading && InterfaceManager.instance is { IsInControl: true }
+        );
         var openings = new List<double>();
         for (var i = 0; i < Openings; i++)
         {
@@ -35,7 +38,11 @@ internal static class PageBench
 
         string Frames(Action<int> move)
         {
-            var times = Enumerable.Range(0, ScrolledFrames).Select(frame => Time(() => move(frame)) + Time(() => host.Step())).Order().ToArray();
+            var times = Enumerable
+                .Range(0, ScrolledFrames)
+                .Select(frame => Time(() => move(frame)) + Time(() => host.Step()))
+                .Order()
+                .ToArray();
             return FormattableString.Invariant($"{times[ScrolledFrames / 2]:0.0} ms (slowest {times[^1]:0.0})");
         }
     }

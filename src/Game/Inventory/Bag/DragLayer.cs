@@ -5,7 +5,12 @@ public sealed class DragLayer : Group
 {
     private const float PictureSize = 104;
     private readonly UIDrawPath path = new();
-    private readonly Image dragItem = new() { Width = PictureSize, Height = PictureSize, IsActive = false };
+    private readonly Image dragItem = new()
+    {
+        Width = PictureSize,
+        Height = PictureSize,
+        IsActive = false,
+    };
 
     /// <summary>A layer that covers its parent and lets the pointer through.</summary>
     public DragLayer()

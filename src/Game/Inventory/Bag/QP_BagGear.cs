@@ -21,7 +21,13 @@ public sealed class QP_BagGear : FullPage
         : base(BagTexts.Bag)
     {
         (Help, BackgroundOpacity) = (BagTexts.Help, 1);
-        BarItem = tabs = new QP_TapManager(SwitchTap, (BagTab.Gear, BagTexts.Gear), (BagTab.Runes, BagTexts.Runes), (BagTab.Skins, BagTexts.Skins), (BagTab.Items, BagTexts.AllItems));
+        BarItem = tabs = new QP_TapManager(
+            SwitchTap,
+            (BagTab.Gear, BagTexts.Gear),
+            (BagTab.Runes, BagTexts.Runes),
+            (BagTab.Skins, BagTexts.Skins),
+            (BagTab.Items, BagTexts.AllItems)
+        );
         Badge(BagTab.Gear, ItemTab.Weapons, ItemTab.ArmourAndCloaks, ItemTab.Jewellery);
         Badge(BagTab.Runes, ItemTab.Runes);
         Badge(BagTab.Skins, ItemTab.Skins);
