@@ -3,7 +3,7 @@ using GreyBastion.Desktop;
 namespace GreyBastion.Tests;
 
 /// <summary>The bag as a player uses it, in the middle of a mission.</summary>
-public sealed class BagTests : IDisposable
+public sealed class GearBagTests : IDisposable
 {
     private const int FirstMission = 100101,
         Sword = 11352;
@@ -11,7 +11,7 @@ public sealed class BagTests : IDisposable
     private readonly Session session = new(missionId: FirstMission, profile: SampleProfiles.New());
     private readonly GameItem drop;
 
-    public BagTests()
+    public GearBagTests()
     {
         session.Until(static () => InterfaceManager.instance!.IsInControl);
         drop = SampleGear.Add(Sword);
