@@ -31,7 +31,7 @@ public sealed class GearBagTests : IDisposable
     [InlineData("gamepad")]
     public void An_equipped_drop_is_in_the_fighters_hand_and_hits_harder(string way)
     {
-        var attack = Session.Player.stats.attack;
+        var attack = Session.Player.currentAttack;
         Assert.True(BattleManager.instance!.isPauseBattle);
 
         if (way == "drag")
@@ -49,7 +49,7 @@ public sealed class GearBagTests : IDisposable
 
         Assert.False(BattleManager.instance.isPauseBattle);
         Assert.Equal(Sword, Session.Player.bodyNode!.lastWeaponId);
-        Assert.True(Session.Player.stats.attack > attack);
+        Assert.True(Session.Player.currentAttack > attack);
     }
 
     [Fact]
