@@ -18,6 +18,9 @@ public static class ThrownMeshes
         ["Skill_TankTurrent"] = Define(FoldedTurret),
     };
 
+    /// <summary>Whether a skill throws an item.</summary>
+    internal static bool Has(string skill) => all.ContainsKey(skill);
+
     /// <summary>The mesh of an item.</summary>
     public static MeshData Of(string skill) => all[skill].Value;
 

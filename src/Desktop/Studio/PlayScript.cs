@@ -49,6 +49,13 @@ internal static class PlayScript
                 fighter.DoGetHit(null, fighter.Owner.Position, new DamageInfo((int)(fighter.MaxHp * 0.4f), DamageType.Normal), default);
             return;
         }
+        if (word.StartsWith("skill:", StringComparison.Ordinal) && Enum.TryParse<SkillTreeType>(word[6..], out var skill))
+        {
+            SaveDataManager.GetProfile().userSkillTree[skill] = new SkillTreeData { level = 1 };
+            CombatSkillManager.HandleEquipCombatSkill(skill, CombatSkillSlots.ActiveIndex);
+            CombatSkillSlots.instance?.Refresh3Item(isRefilled: true);
+            return;
+        }
         if (word == "die")
         {
             BattleManager.instance?.player?.DoGetHit(null, Vector3.One, new DamageInfo(int.MaxValue, DamageType.Normal), default);

@@ -27,6 +27,9 @@ public static class SampleProfiles
         profile.AddPvpCash(8_000);
         foreach (var mission in StaticMapMissionData.mapMission.Keys.Where(static id => id is > 100_000 and < RichMission))
             profile.userMissionData[mission] = 5;
+        foreach (var (index, skill) in QP_CombatTreeRule.Skills.Take(7).Index())
+            profile.userSkillTree[skill] = new SkillTreeData { level = Math.Min(10 - index, QP_CombatTreeRule.RetuenMaxLevel(skill)) };
+        profile.userWarriorMap[1].combatSlot = new() { [0] = (int)SkillTreeType.Skill_Grenade, [1] = (int)SkillTreeType.Skill_TotalShield };
         var gear = Spread(StaticWeaponData.weaponMap.Keys, 40).Concat(Spread(StaticWeaponData.equipMap.Keys, 40));
         foreach (var (index, id) in gear.Concat(Spread(StaticWeaponData.accessoryMap.Keys, 12)).Index())
             profile.AddThisGameItem(Upgraded(DisplayItems.Of(id)!, index));

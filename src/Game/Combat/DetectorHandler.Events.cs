@@ -44,13 +44,9 @@ public partial class DetectorHandler
 
     public void __PlayParticleEmitterWithDetector(string path) => PlayAtWeaponTip(path);
 
-    /// <summary>Puts the carried barrel on the floor.</summary>
-    public void SetBarrel() => bodyNode?.PlaceProp();
-
     /// <summary>Shows one of the 43 emotes; another number shows a wave.</summary>
     public void PlayEmoji(int type)
     {
-        Tween.Cancel(Owner);
         animatorHandler?.Set("Emoji", true);
         animatorHandler?.Set("EmojiType", type is >= 1 and <= LastEmoji ? type : DefaultEmoji);
         Tween.Delay(Owner, 0.2f, () => animatorHandler?.Set("Emoji", false));

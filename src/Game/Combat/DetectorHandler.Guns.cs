@@ -49,10 +49,14 @@ public partial class DetectorHandler
             body.shootPt = (shape.Bounds.Low + shape.Bounds.High) / 2;
         else
             body.shootPt = hit?.Point ?? eye + direction * AimReach;
+        if (IsAimingAtEnemy && ShootsAutomatically && characterJoystickHandler is { onInput: true } controls)
+            controls.Attack(isRepeated: true);
     }
 
     /// <summary>Whether the crosshair is on an enemy.</summary>
     public bool IsAimingAtEnemy { get; private set; }
+
+    private static bool ShootsAutomatically => World.Current.Preferences.GetInt(nameof(LocalSaveKey.GameSetting_ShootingAutoShoot), 1) == 0;
 
     private void ShootAsEnemy(WeaponHandler gun, GunAmmo ammo)
     {

@@ -24,6 +24,7 @@ public partial class DetectorHandler
         bodyNode?.ShowShield(null);
         bodyNode?.EnableWeapon();
         SoundHandler.Play3DSound(Owner, "IvoSound/Shield_2", 1);
+        Get<CombatSkillSlots>()?.UseSkill(SkillTreeType.Skill_TotalShield);
     }
 
     /// <summary>From blue over yellow to red, as energy runs out.</summary>
@@ -47,7 +48,7 @@ public partial class DetectorHandler
         bodyNode?.ShowShield(ShieldColour(FpBarValue));
         if (!isAttack && !isRolling)
             animatorHandler.SetLayerWeight(ShieldLayer, animatorHandler.GetLayerWeight(ShieldLayer) + 0.1f);
-        if (!BattleManager.IsAtHome)
+        if (!BattleManager.IsAtHome && BattleManager.instance?.isPauseBattle != true)
             currentFP -= Clock.Delta;
     }
 }

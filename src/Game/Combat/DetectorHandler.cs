@@ -196,6 +196,14 @@ public partial class DetectorHandler : AbilitiesData
     }
 
     /// <inheritdoc/>
+    public override void RefillCombatItem()
+    {
+        base.RefillCombatItem();
+        CloseShield();
+        Get<CombatSkillSlots>()?.Refresh3Item(isRefilled: true);
+    }
+
+    /// <inheritdoc/>
     public override void GunReloading()
     {
         base.GunReloading();
@@ -249,9 +257,9 @@ public partial class DetectorHandler : AbilitiesData
     {
         if (!SaveDataManager.HasProfile)
             return 0;
-        var learned = SaveDataManager.GetProfile().userSkillTree;
-        return learned.ContainsKey(SkillTreeType.Skill_Combo5) ? 2
-            : learned.ContainsKey(SkillTreeType.Skill_Combo4) ? 1
+        var profile = SaveDataManager.GetProfile();
+        return QP_CombatTreeRule.LevelOf(profile, SkillTreeType.Skill_Combo5) > 0 ? 2
+            : QP_CombatTreeRule.LevelOf(profile, SkillTreeType.Skill_Combo4) > 0 ? 1
             : 0;
     }
 }

@@ -150,13 +150,15 @@ public sealed partial class BodyNode
     }
 
     /// <summary>Places the prop on the floor in front of the fighter.</summary>
-    public void PlaceProp()
+    public SceneObject? PlaceProp()
     {
         if (prop is not { } placed)
-            return;
+            return null;
         prop = null;
         placed.SetParent(MapGroupRef.instance?.Owner);
         (placed.Position, placed.Rotation) = (Owner.Position + Owner.Forward, Quaternion.Identity);
+        placed.LocalScale = Vector3.One;
+        return placed;
     }
 
     /// <summary>Destroys the held prop.</summary>

@@ -8,6 +8,8 @@ public sealed partial class CharacterJoystickHandler
         PotionCooldownTime = 3,
         RollBufferTime = 0.3f;
 
+    private const int MaxPotionsPerMission = 8;
+
     private Tween rollTimeout,
         sprintBlend;
     private bool hasRollDirection;
@@ -24,6 +26,14 @@ public sealed partial class CharacterJoystickHandler
 
     /// <summary>The remaining potion cooldown, from 1 to 0.</summary>
     public float PotionCooldown => (float)Math.Clamp((nextPotionTime - Clock.Now) / PotionCooldownTime, 0, 1);
+
+    /// <summary>Whether a potion is left and the mission allows one more.</summary>
+    public bool HasPotion =>
+        fighter.currentHpPotionCarry > 0
+        && (
+            BattleManager.IsAtHome
+            || BattleQuestCounterManager.instance.GetResultCounter(QuestCounterType.No_UseHpPotion) < MaxPotionsPerMission
+        );
 
     /// <summary>Whether the player is sprinting.</summary>
     public bool onSprint
@@ -144,11 +154,21 @@ public sealed partial class CharacterJoystickHandler
             return true;
         });
 
+    /// <summary>The combat skill button.</summary>
+    public void CombatSkillButton() => DoOrBuffer(Get<CombatSkillCaster>()!.TryUse);
+
+    /// <summary>The emote button: plays the profile's emote while the player stands.</summary>
+    public void EmoteButton()
+    {
+        if (onInput && fighter.Plays("Idle"))
+            fighter.PlayEmoji(SaveDataManager.GetProfile().userPVPCurrentEmoji);
+    }
+
     /// <summary>The potion button.</summary>
     public void SubActionButton() =>
         DoOrBuffer(() =>
         {
-            if (fighter.currentHpPotionCarry <= 0)
+            if (!HasPotion)
                 return true;
             if (Clock.Now < nextPotionTime || fighter.IsDead())
             {
@@ -166,7 +186,7 @@ public sealed partial class CharacterJoystickHandler
     /// <summary>Drinks a potion, if the mission allows one more.</summary>
     public void DrinkPotion()
     {
-        if (BattleManager.IsPlayedAlone && fighter.currentHpPotionCarry > 0)
+        if (BattleManager.IsPlayedAlone && HasPotion)
             fighter.DoDrinkPotion();
     }
 

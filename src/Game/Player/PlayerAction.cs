@@ -20,6 +20,15 @@ public enum PlayerAction
 
     Lock,
     NextTarget,
+
+    /// <summary>Uses the active combat skill.</summary>
+    CombatSkill,
+
+    NextSkill,
+    FirstSkill,
+    SecondSkill,
+    ThirdSkill,
+    Emote,
     FirstWeapon,
     SecondWeapon,
     ThirdWeapon,

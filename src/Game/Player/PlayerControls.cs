@@ -26,6 +26,12 @@ public sealed class PlayerControls : Behaviour
         (PlayerAction.Use, Key.E, null, -1, "E", "X"),
         (PlayerAction.Lock, Key.Tab, MouseButton.Middle, 11, "Tab", "R3"),
         (PlayerAction.NextTarget, Key.X, null, 8, "X", "Back"),
+        (PlayerAction.CombatSkill, Key.G, null, 7, "G", "RT"),
+        (PlayerAction.NextSkill, Key.T, null, -1, "T", "↓"),
+        (PlayerAction.FirstSkill, Key.D4, null, -1, "4", ""),
+        (PlayerAction.SecondSkill, Key.D5, null, -1, "5", "↓"),
+        (PlayerAction.ThirdSkill, Key.D6, null, -1, "6", ""),
+        (PlayerAction.Emote, Key.B, null, -1, "B", "Hold ↓"),
         (PlayerAction.FirstWeapon, Key.D1, null, -1, "1", "←"),
         (PlayerAction.SecondWeapon, Key.D2, null, -1, "2", "↑"),
         (PlayerAction.ThirdWeapon, Key.D3, null, -1, "3", "→"),
@@ -36,6 +42,7 @@ public sealed class PlayerControls : Behaviour
         previousDpad;
     private double lookedAt,
         sprintPressedAt;
+    private float dpadDownTime;
     private bool hasSwitched;
 
     public static PlayerControls? instance => singleton.Value;
@@ -88,6 +95,18 @@ public sealed class PlayerControls : Behaviour
                 break;
             case PlayerAction.NextTarget:
                 EnemyTargetHandler.instance?.ChangeLockTarget();
+                break;
+            case PlayerAction.CombatSkill:
+                controller.CombatSkillButton();
+                break;
+            case PlayerAction.NextSkill:
+                CombatSkillSlots.instance?.NextSkill();
+                break;
+            case >= PlayerAction.FirstSkill and <= PlayerAction.ThirdSkill:
+                CombatSkillSlots.instance?.ChangeSkill(action - PlayerAction.FirstSkill);
+                break;
+            case PlayerAction.Emote:
+                controller.EmoteButton();
                 break;
             case >= PlayerAction.FirstWeapon:
                 controller.ChooseWeapon(action - PlayerAction.FirstWeapon);
@@ -174,6 +193,18 @@ public sealed class PlayerControls : Behaviour
             Look(input.PointerMove);
         LookWithStick(input.Pad.RightStick);
         ChooseWithDpad(input.Pad.DPad);
+        TapOrHoldDpadDown(input.Pad.DPad.Y < -0.5f);
+    }
+
+    /// <summary>A tap switches to the next combat skill; holding plays the emote.</summary>
+    private void TapOrHoldDpadDown(bool isDown)
+    {
+        var wasTap = dpadDownTime is > 0 and <= MaxTapTime;
+        dpadDownTime = isDown ? dpadDownTime + Clock.Delta : 0;
+        if (wasTap && !isDown)
+            Press(PlayerAction.NextSkill);
+        else if (wasTap && dpadDownTime > MaxTapTime)
+            Press(PlayerAction.Emote);
     }
 
     private void ChooseWithDpad(Vector2 dpad)

@@ -27,6 +27,8 @@ public static class PlayerRoot
                     fighter,
                     new CharacterJoystickHandler(),
                     new PlayerControls(),
+                    new CombatSkillSlots(),
+                    new CombatSkillCaster(),
                     new PlayerFeedback(),
                     new FallDetector()
                 ),

@@ -104,6 +104,8 @@ public static class ItemSprites
 
     private static Picture Make(SkillTreeType skill)
     {
+        if (SkillPictures.Of($"{skill}") is { } model)
+            return model;
         var (kind, colour, form) = Look(skill);
         return ItemPictures.Of(kind, 3, colour, form);
     }
@@ -112,18 +114,7 @@ public static class ItemSprites
     private static (ItemShape Kind, Colour Colour, int Form) Look(SkillTreeType skill) =>
         skill switch
         {
-            SkillTreeType.Skill_Grenade => (Bomb, leaf, 7702),
-            SkillTreeType.Skill_Molotov => (Flask, fire, 1),
-            SkillTreeType.Skill_Poison => (Flask, leaf, 1),
-            SkillTreeType.Skill_FireBombo => (Bomb, fire, 7705),
-            SkillTreeType.Skill_IceBomb => (Bomb, ice, 7706),
-            SkillTreeType.Skill_ThunderBomb => (Bomb, lightning, 7707),
-            SkillTreeType.Skill_OilTank => (Canister, blood, 0),
-            SkillTreeType.BulletLimit or SkillTreeType.AmmoPicker or SkillTreeType.Skill_SuperShotGun or SkillTreeType.isGunFire => (
-                Rounds,
-                Palette.Price,
-                skill == SkillTreeType.Skill_SuperShotGun ? 1 : 0
-            ),
+            SkillTreeType.BulletLimit or SkillTreeType.AmmoPicker or SkillTreeType.isGunFire => (Rounds, Palette.Price, 0),
             SkillTreeType.HpPotionLimit => (Flask, blood, 0),
             SkillTreeType.CombatItemLimit => (Pouch, sand, 0),
             SkillTreeType.RareItem => (Gem, Style.Accent, 0),

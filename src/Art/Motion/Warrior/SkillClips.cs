@@ -65,7 +65,13 @@ internal static class SkillClips
             FightingStyles.Fists,
             new Punch(false) { Power = 1.45f, Step = 0.9f },
             length,
-            [new(0.3f, "EnableOnePunchDetector"), new(0.32f, "PunchSound"), new(0.4f, "__ShakeCameraElastic", 0.3f), new(0.55f, "DisableOnePunchDetector")]
+            [
+                new(0.3f, "EnableOnePunchDetector"),
+                new(0.32f, "PunchSound"),
+                new(0.4f, "__ShakeCameraElastic", 0.3f),
+                new(0.42f, "ShowSkillImpact"),
+                new(0.55f, "DisableOnePunchDetector"),
+            ]
         );
 
     /// <summary>A shot from the hip with strong recoil.</summary>
@@ -83,7 +89,7 @@ internal static class SkillClips
         return new KeyframedClip(name, length)
         {
             Left = HeldItem.Barrel,
-            Events = [new(0.35f, "__PlayParticleEmitterWithDetector", 0, "Prefabs/Effects/ShotGun"), new(0.36f, "__ShakeCameraElastic", 0.3f)],
+            Events = [new(0.35f, "FireShotgun"), new(0.36f, "__ShakeCameraElastic", 0.3f)],
             Keys =
             [
                 (0, ready),
@@ -131,7 +137,14 @@ internal static class SkillClips
         return new KeyframedClip(name, length)
         {
             HipsLead = 0,
-            Events = [new(0.36f, "JumpSmoke"), new(0.42f, "EnableRightLegDetector"), new(0.46f, "PunchSound"), new(0.6f, "DisableLegDetector")],
+            Events =
+            [
+                new(0.36f, "JumpSmoke"),
+                new(0.42f, "EnableRightLegDetector"),
+                new(0.46f, "PunchSound"),
+                new(0.47f, "ShowSkillImpact"),
+                new(0.6f, "DisableLegDetector"),
+            ],
             LegCycle = new(length * 0.1f, length * 0.34f, run, true),
             Keys =
             [
@@ -163,7 +176,7 @@ internal static class SkillClips
         return new KeyframedClip(name, length)
         {
             Right = HeldItem.Barrel,
-            Events = [new(0.4f, "__PlayParticleEmitterWithDetector", 0, "Prefabs/Effects/Laser_Purple"), new(0.41f, "__ShakeCameraElastic", 0.4f)],
+            Events = [new(0.4f, "FireLaser"), new(0.41f, "__ShakeCameraElastic", 0.4f)],
             Keys =
             [
                 (0, ready),

@@ -95,7 +95,8 @@ public sealed class TurretAIController(SceneObject rotatePoint, MeshRenderer tea
     private void Shoot(DetectorHandler owner)
     {
         nextShootingTime = Clock.Now + ShotInterval;
-        var from = rotatePoint.ToWorld(muzzle);
+        // The bullet starts behind the muzzle, which may reach past an enemy that stands close.
+        var from = rotatePoint.ToWorld(-muzzle / 2);
         var record = new DamageInfo(damage, isFollower ? DamageType.Follower : DamageType.Shooting)
         {
             skillType = SkillTreeType.Skill_TankTurrent,
@@ -104,7 +105,7 @@ public sealed class TurretAIController(SceneObject rotatePoint, MeshRenderer tea
             .CreatePSEffect("GunBullet_Small", from)
             ?.Get<FarDetectorHandler>()
             ?.LaunchMissile(owner, false, BulletSpeed, from + rotatePoint.Forward, false, record);
-        PSEffectManager.PSEffectWithPositionOnly("MuzzleFlashes", from, rotatePoint.Rotation, 0.1f);
+        PSEffectManager.PSEffectWithPositionOnly("MuzzleFlashes", rotatePoint.ToWorld(muzzle), rotatePoint.Rotation, 0.1f);
         if (--ammoCount < 1)
             Tween.Value(this, 1, 0, WindDownTime, Unfold).WithEase(Ease.InOutQuart).Then((Owner.Parent?.Parent ?? Owner).Destroy);
     }

@@ -25,6 +25,7 @@ public sealed class ActionBar : Group
         potion,
         reload;
     private readonly ActionButton[] row;
+    private readonly ButtonSubSkill combatSkills;
     private bool? usesTouch;
     private bool hasGun;
 
@@ -39,6 +40,8 @@ public sealed class ActionBar : Group
         reload = Add(Icons.Bullets, PlayerAction.Reload, new(30, 270), TouchButtonSize, Style.Accent);
         Add(Icons.Sprint, PlayerAction.Sprint, new(344, 64), TouchButtonSize, Style.Accent);
         Add(Icons.Aim, PlayerAction.Lock, new(112, 268), TouchButtonSize, Style.Accent);
+        Add(Icons.Person, PlayerAction.Emote, new(36, 356), 52, Style.Accent);
+        combatSkills = Add(new ButtonSubSkill());
         row = [potion, strong, skill, reload];
     }
 
@@ -57,17 +60,15 @@ public sealed class ActionBar : Group
             Arrange(usesTouch, hasGun);
         foreach (var (button, _, _, _) in buttons)
             button.ShowKey(usesTouch);
+        if (CombatSkillSlots.instance is { } slots)
+            combatSkills.Show(slots, usesTouch);
         var isExhausted = MathF.Floor(player.currentFP) <= 0;
         foreach (var button in (ReadOnlySpan<ActionButton>)[attack, roll, counter])
             button.IsUsable = !isExhausted;
         strong.Charges = controller.saveStrongAttackCount + controller.ChargeProgress;
         skill.Cooldown = 1 - Math.Clamp(player.currentSp / player.MaxSp, 0, 1);
         skill.IsHighlighted = player.currentSkillSlot > 0;
-        (potion.Cooldown, potion.Count, potion.IsUsable) = (
-            controller.PotionCooldown,
-            player.currentHpPotionCarry,
-            player.currentHpPotionCarry > 0
-        );
+        (potion.Cooldown, potion.Count, potion.IsUsable) = (controller.PotionCooldown, player.currentHpPotionCarry, controller.HasPotion);
         potion.IsHighlighted = potion.IsUsable && potion.Cooldown <= 0 && player.HpBarValue <= 0.35f;
         reload.IsHighlighted = controller.Ammo(player.currentWeaponType) is { currentAmmo: 0, currentMagazineAmmo: > 0 };
     }

@@ -11,7 +11,6 @@ public sealed class ActionButton : Button
     private static readonly Icon plate = new(new Outline().Circle(12, 12, 12)),
         rim = new(new Outline().Circle(12, 12, 12).Circle(12, 12, 11.3f, true));
 
-    private readonly Image image;
     private readonly Label count;
     private readonly KeyCap key;
     private double usedAt = double.NegativeInfinity;
@@ -22,7 +21,7 @@ public sealed class ActionButton : Button
         (IsFocusable, Sound) = (false, null);
         Pressed = () => PlayerControls.instance?.Press(action);
         Released = () => PlayerControls.instance?.Release(action);
-        image = Add(new Image(icon));
+        Image = Add(new Image(icon));
         count = Add(
             new Label
             {
@@ -41,13 +40,19 @@ public sealed class ActionButton : Button
     /// <summary>The action that it triggers.</summary>
     public PlayerAction Action { get; }
 
+    /// <summary>Its icon.</summary>
+    public Image Image { get; }
+
+    /// <summary>Whether it is the chosen one of a group.</summary>
+    public bool IsSelected { get; set; }
+
     /// <summary>Its diameter.</summary>
     public float Diameter
     {
         set
         {
             (Width, Height) = (value, value);
-            (image.Width, image.Height) = (value * 0.5f, value * 0.5f);
+            (Image.Width, Image.Height) = (value * 0.5f, value * 0.5f);
         }
     }
 
@@ -96,13 +101,13 @@ public sealed class ActionButton : Button
         var pulse = IsHighlighted ? 0.6f + 0.4f * MathF.Sin((float)Clock.Now * 6) : 0;
         if (pulse > 0)
             painter.Shadow(box, GlowColour.Fade(0.5f * pulse), Size.X / 2, 10);
-        painter.Icon(plate, box, Colour.Hex(0x0B1119, 0.74f).Mix(GlowColour, 0.35f * pulse));
+        painter.Icon(plate, box, Colour.Hex(0x0B1119, 0.74f).Mix(GlowColour, IsSelected ? 0.2f : 0.35f * pulse));
         if (Cooldown > 0)
             painter.Sector(plate, box, GlowColour.Fade(0.26f), 1 - Cooldown);
         if (flash > 0)
             painter.Icon(plate, box, Colour.White.Fade(0.45f * flash));
-        painter.Icon(rim, box, IsHighlighted ? GlowColour : Style.Line.Fade(IsHovered ? 2.4f : 1.7f));
-        image.Tint = (IsHighlighted ? Colour.White : Style.TextColour).Fade(IsUsable && Cooldown <= 0 ? 1 : 0.34f);
+        painter.Icon(rim, box, IsHighlighted || IsSelected ? GlowColour : Style.Line.Fade(IsHovered ? 2.4f : 1.7f));
+        Image.Tint = (IsHighlighted ? Colour.White : Style.TextColour).Fade(IsUsable && Cooldown <= 0 ? 1 : 0.34f);
         if (Charges is { } charges)
             for (var i = 0; i < 3; i++)
             {

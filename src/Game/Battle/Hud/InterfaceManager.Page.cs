@@ -146,6 +146,10 @@ public sealed partial class InterfaceManager
                                     Top = 58,
                                     Children = [.. PageButton.AtHome(FeatureButtons)],
                                 },
+                                FeatureButtons.Lock(
+                                    NewFunctionType.CombatSkill,
+                                    new PageButton(Icons.Rage, CombatSkillTexts.Title, static () => new QP_CombatTree().Open())
+                                ),
                                 bagButton = FeatureButtons.Lock(
                                     NewFunctionType.Bag,
                                     new PageButton(Icons.Bag, PageTexts.Bag, UIMasterMenu.ShowMasterMenu) { Key = Key.I }

@@ -7,6 +7,7 @@ public sealed class LaserDetectorHandler : Behaviour
 
     private readonly List<SceneObject> _targets = [];
     private Collider? _collider;
+    private DamageInfo? _damageInfo;
     private float timeLeft,
         nextFlicker;
 
@@ -40,9 +41,10 @@ public sealed class LaserDetectorHandler : Behaviour
         };
 
     /// <summary>Turns the beam on for a time.</summary>
-    public void LaunchLaser(DetectorHandler sender, float time)
+    public void LaunchLaser(DetectorHandler sender, float time, DamageInfo? damage = null)
     {
         ResetDetector();
+        _damageInfo = damage;
         (_sender, timeLeft, nextFlicker) = (sender, time, Flicker * 2);
         Owner.IsActive = true;
         Switch(false);
@@ -67,7 +69,7 @@ public sealed class LaserDetectorHandler : Behaviour
         )
             return;
         _targets.Add(hitObject);
-        sender.DamageAttach(new DetectData(hitObject, other.ClosestPoint(Owner.Position)));
+        sender.DamageAttach(new DetectData(hitObject, other.ClosestPoint(Owner.Position), _damageInfo));
     }
 
     /// <inheritdoc/>

@@ -5,7 +5,7 @@ namespace GreyBastion.Game;
 /// <summary>A combat skill: blocks movement and often puts a prop into the hands.</summary>
 public sealed class BehaviourCombatSkill : FighterHook
 {
-    private const float TurnDelay = 0.1f;
+    private const float AimedUntil = 0.4f;
 
     private SkillTreeType skill;
 
@@ -13,6 +13,12 @@ public sealed class BehaviourCombatSkill : FighterHook
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
         skill = (SkillTreeType)animator.GetFloat("CombatSkillType");
+        if (unit.Get<CombatSkillCaster>() is { } caster && ThrowableItems.IsThrown(skill) && ThrowableItems.IsThrown(caster.Skill))
+            skill = caster.Skill;
+        // A thrown item is spent when it leaves the hand, and the shield when it closes.
+        if (!ThrowableItems.IsThrown(skill) && skill != SkillTreeType.Skill_TotalShield)
+            unit.Get<CombatSkillSlots>()?.UseSkill(skill);
+        unit.DisableWeaponDetection();
         unit.SetNextAttackFalse();
         PlayerInput(unit)?.LockMovement();
         unit.combatCannotMove = true;
@@ -25,11 +31,6 @@ public sealed class BehaviourCombatSkill : FighterHook
             return;
         }
         unit.bodyNode?.DisableWeapon();
-        if (
-            skill is >= SkillTreeType.Skill_Grenade and <= SkillTreeType.Skill_ThunderBomb or SkillTreeType.Skill_TankTurrent
-            && unit.IsPlayer
-        )
-            Tween.Delay(unit.Owner, TurnDelay, () => unit.Owner.Heading = v3rdPersonCamera.instance?.Heading ?? unit.Owner.Heading);
         if (unit.bodyNode is { } body)
             TakeProp(unit, body);
     }
@@ -47,6 +48,8 @@ public sealed class BehaviourCombatSkill : FighterHook
                 or SkillTreeType.Skill_LaserBeam
         )
             Face(unit, unit.IsPlayer ? Target?.Owner : unit.Controller?.Target);
+        else if (ThrowableItems.IsThrown(skill) && animator.StateTime < AimedUntil)
+            unit.Get<CombatSkillCaster>()?.AimThrow();
         HideLayers(animator);
     }
 
@@ -64,7 +67,9 @@ public sealed class BehaviourCombatSkill : FighterHook
 
     private void TakeProp(DetectorHandler unit, BodyNode body)
     {
-        if (skill == SkillTreeType.Skill_SuperShotGun)
+        if (ThrowableItems.IsThrown(skill))
+            body.HoldProp(ThrowableItems.ModelOf(skill), body.weaponNodeLeft);
+        else if (skill == SkillTreeType.Skill_SuperShotGun)
             body.HoldProp(new SceneObject("ShotGun") { Components = [new MeshRenderer { Mesh = HandProps.ShotGun }] }, body.weaponNodeLeft);
         else if (skill == SkillTreeType.Skill_LaserBeam)
             body.HoldProp(
@@ -77,8 +82,9 @@ public sealed class BehaviourCombatSkill : FighterHook
             && SceneObject.Create("Prefabs/Item/Trap_BreakableItem_Barrel") is { } barrel
         )
         {
-            (barrel.LocalPosition, barrel.LocalRotation) = (new(0.44f, 0.08f, 0.93f), Angles.Rotation(-75, 90, -86));
-            body.HoldProp(barrel, body.weaponNodeRight);
+            barrel.Get<Collider>()!.IsEnabled = false;
+            (barrel.LocalPosition, barrel.LocalScale) = (new(0, 0.45f, 0.6f), new(0.7f));
+            body.HoldProp(barrel, unit.Owner);
         }
     }
 }

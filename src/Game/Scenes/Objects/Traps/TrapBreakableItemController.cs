@@ -7,8 +7,9 @@ public sealed class TrapBreakableItemController : TrapBase, IBreakable
 {
     private const float BlastTime = 0.5f,
         BlastRadius = 3,
-        DestroyDelay = 20,
-        ThrownLifetime = 5;
+        DestroyDelay = 20;
+
+    private float fuse;
 
     /// <summary>The explosion.</summary>
     public required SceneObject psEffect { get; init; }
@@ -85,11 +86,23 @@ public sealed class TrapBreakableItemController : TrapBase, IBreakable
         Tween.Delay(this, DestroyDelay, Owner.Destroy);
     }
 
-    /// <inheritdoc/>
-    protected override void OnCreate()
+    /// <summary>Makes it a fighter's barrel, which deals that fighter's skill damage and explodes by itself after some seconds.</summary>
+    public void LightFuse(DetectorHandler owner, float seconds)
     {
-        base.OnCreate();
-        if (ownerDetector != null)
-            Tween.Delay(this, ThrownLifetime, Owner.Destroy);
+        (ownerDetector, fuse) = (owner, seconds);
+        item.Add(
+            new SceneObject("Fuse")
+            {
+                LocalPosition = new(0, 1.5f, 0),
+                Components = [new ParticleEffect { Data = BattleEffects.Of("Trail_Fire")! }],
+            }
+        );
+    }
+
+    /// <inheritdoc/>
+    protected override void OnFrame()
+    {
+        if (fuse > 0 && BattleManager.instance?.isPauseBattle != true && (fuse -= Clock.Delta) <= 0)
+            BreakItem(0);
     }
 }

@@ -1,0 +1,127 @@
+using static GreyBastion.Domain.SkillTreeType;
+
+namespace GreyBastion.Game;
+
+/// <summary>Starts the player's active combat skill, and carries it out when its clip calls.</summary>
+public sealed class CombatSkillCaster : Behaviour
+{
+    private const float FarThrow = 0.7f,
+        RequestTime = 0.5f,
+        BarrelFuse = 5;
+
+    private Tween requestTimeout;
+
+    /// <summary>The skill that was started last.</summary>
+    public SkillTreeType Skill { get; private set; } = None;
+
+    private DetectorHandler Fighter => field ??= Get<DetectorHandler>()!;
+
+    private Animator Animator => field ??= Get<Animator>()!;
+
+    private static DetectorHandler? LockedTarget =>
+        v3rdPersonCamera.instance is { lockCamera: true } ? EnemyTargetHandler.instance?.target : null;
+
+    /// <summary>Uses the active skill; with the shield up, lowers that first.</summary>
+    /// <returns>False when the fighter is busy and the press is worth retrying.</returns>
+    public bool TryUse()
+    {
+        if (Get<CombatSkillSlots>()!.Active is not { IsEmpty: false } slot || Fighter.IsDead() || Fighter.Plays("CombatSkill"))
+            return true;
+        if (Animator.GetBool("IsTotalShield"))
+        {
+            Fighter.CloseShield();
+            if (slot.Skill == Skill_TotalShield)
+                return true;
+        }
+        if (slot.Uses == 0 || slot.CooldownLeft > 0)
+        {
+            var reason = slot.Uses == 0 ? CombatSkillTexts.NoUsesLeft : CombatSkillTexts.NotReady;
+            InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(reason), Style.Error);
+            return true;
+        }
+        if (Fighter.IsAttackAnimation() ? !Fighter.CanNextAttack : !Fighter.Plays("Idle", "Run", "Counter_BossBreak"))
+            return false;
+        Start(slot.Skill);
+        return true;
+    }
+
+    /// <summary>Turns to the locked target, or else to where the camera looks.</summary>
+    public void AimThrow()
+    {
+        if (LockedTarget is { } target)
+            Owner.LookAt(target.Owner.Position);
+        else if (v3rdPersonCamera.instance is { } view)
+            Owner.Heading = view.Heading;
+    }
+
+    /// <summary>Clip event: lets the item go, which spends it.</summary>
+    public void SubActionThrowItem()
+    {
+        AimThrow();
+        Fighter.bodyNode?.RemoveProp();
+        var from = Owner.Position with { Y = Fighter.bodyNode!.weaponNodeLeft!.Position.Y } - Owner.Right * 0.2f;
+        if (ThrowableItems.Throw(Skill, Fighter, from, (Owner.Forward * 700 + Vector3.UnitY * 150) * ThrowStrength()) != null)
+            Get<CombatSkillSlots>()!.UseSkill(Skill);
+    }
+
+    /// <summary>Clip event: puts the barrel down. It explodes when it is hit, or by itself after a while.</summary>
+    public void SetBarrel()
+    {
+        if (Fighter.bodyNode?.PlaceProp()?.Get<TrapBreakableItemController>() is not { } barrel)
+            return;
+        barrel.Get<Collider>()!.IsEnabled = true;
+        barrel.LightFuse(Fighter, BarrelFuse);
+    }
+
+    /// <summary>Clip event: fires the shotgun.</summary>
+    public void FireShotgun() => SkillShots.Shotgun(Fighter, MuzzleOf(Fighter.bodyNode!.weaponNodeLeft!), new DamageInfo());
+
+    /// <summary>Clip event: fires the laser.</summary>
+    public void FireLaser() => SkillShots.Laser(Fighter, MuzzleOf(Fighter.bodyNode!.weaponNodeRight!), new DamageInfo());
+
+    /// <summary>Clip event: the shock wave of the punch and the kick.</summary>
+    public void ShowSkillImpact() =>
+        PSEffectManager.PSEffectWithPositionOnly("Skill_Impact", Owner.ToWorld(new(0, 1.2f, 1)), Owner.Rotation);
+
+    /// <summary>Clip event: raises attack or defence for a while.</summary>
+    public void AddBuff_AttackDefence()
+    {
+        var percent = (CombatItemHelper.EffectValue(1, Skill) - 1) * 100;
+        var seconds = (int)CombatItemHelper.combatItemMap[Skill].basicValue;
+        Fighter.buffDetector.AddBuff(
+            Skill == Skill_AttackUp ? BuffType.Powerup_Attack : BuffType.Powerup_Defense,
+            percent,
+            1,
+            seconds + 1,
+            100,
+            Fighter
+        );
+        PSEffectManager.PSEffect($"{Skill}", Owner.Position, Owner);
+        SoundHandler.Play3DSound(Owner, "IvoSound/Shield_1", 1);
+    }
+
+    private void Start(SkillTreeType skill)
+    {
+        Skill = skill;
+        Animator.Set("ThrowType", ThrowStrength() > FarThrow ? 1 : 0);
+        Animator.Set("CombatSkillType", (int)(ThrowableItems.IsThrown(skill) ? Skill_Grenade : skill));
+        Animator.Set("CombatSkill", true);
+        if (Fighter.IsAttackAnimation())
+            Animator.CrossFade("CombatSkill", 0.1f);
+        requestTimeout.Cancel();
+        requestTimeout = Tween.Delay(this, RequestTime, () => Animator.Set("CombatSkill", false));
+    }
+
+    /// <summary>By the distance to the locked target, or else by how high the camera looks.</summary>
+    private float ThrowStrength() =>
+        LockedTarget is { } target
+            ? (Vector3.Distance(Owner.Position, target.Owner.Position) * 0.9f + 3.3f) / 21 * 1.2f
+            : MathF.Max(0.2f, 1 - (v3rdPersonCamera.instance?.mouseY ?? 0) / 50);
+
+    private Muzzle MuzzleOf(SceneObject hand)
+    {
+        var position = hand.Position + Vector3.UnitY * 0.1f;
+        var toTarget = EnemyTargetHandler.instance?.target?.Owner.Position + Vector3.UnitY * 1.1f - position;
+        return new(position, toTarget is { } aim && Vector3.Dot(aim, Owner.Forward) > 2 ? Vector3.Normalize(aim) : Owner.Forward);
+    }
+}

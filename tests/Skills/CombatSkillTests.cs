@@ -1,0 +1,211 @@
+using static GreyBastion.Domain.SkillTreeType;
+
+namespace GreyBastion.Tests;
+
+public class CombatSkillTests
+{
+    private static CombatSkillSlot Slot => CombatSkillSlots.instance!.Active;
+
+    /// <param name="hits">The least number of separate hits.</param>
+    [Theory]
+    [InlineData(Skill_Grenade, 6, 2, 5, 1, QuestCounterType.Use_Grende_Kill)]
+    [InlineData(Skill_Molotov, 6, 2, 5, 11, QuestCounterType.KillEnemy_1)]
+    [InlineData(Skill_Poison, 9, 2, 5, 11, QuestCounterType.KillEnemy_1)]
+    [InlineData(Skill_FireBombo, 3, 2, 5, 1, QuestCounterType.Use_FireBall_Kill)]
+    [InlineData(Skill_IceBomb, 6, 2, 5, 3, QuestCounterType.Use_IceBall_Kill)]
+    [InlineData(Skill_ThunderBomb, 6, 2, 5, 5, QuestCounterType.Use_Thunder_Kill)]
+    [InlineData(Skill_TankTurrent, 6, 2, 5, 20, QuestCounterType.Use_Turrent_Kill)]
+    [InlineData(Skill_OnePunchHero, 1.8f, -1, 10, 1, QuestCounterType.Use_Punch_Kill)]
+    [InlineData(Skill_RunAndKick, 4, -1, 8, 1, QuestCounterType.Use_Kick_Kill)]
+    [InlineData(Skill_RunAndKick, 1.2f, -1, 8, 1, QuestCounterType.Use_Kick_Kill)]
+    [InlineData(Skill_OilTank, 3, 4, 5, 1, QuestCounterType.KillEnemy_1)]
+    [InlineData(Skill_SuperShotGun, 3, 4, 5, 1, QuestCounterType.Use_ShotGun_Kill)]
+    [InlineData(Skill_SuperShotGun, 0.9f, 4, 5, 1, QuestCounterType.Use_ShotGun_Kill)]
+    [InlineData(Skill_LaserBeam, 8, 4, 5, 3, QuestCounterType.Use_Laser_Kill)]
+    public void An_attack_skill_is_spent_cools_down_hurts_and_counts_its_kill(
+        SkillTreeType skill,
+        float distance,
+        int usesLeft,
+        float cooldown,
+        int hits,
+        QuestCounterType counter
+    )
+    {
+        using var arena = Equipped(skill);
+        var enemy = arena.Dummy(new(0, 0, distance));
+        arena.Run(0.3f);
+        var (health, counted) = (enemy.currentHp, 0);
+
+        arena.Tap(Key.G);
+        Assert.True(arena.RunUntil(static () => Slot.CooldownLeft > 0, 1));
+        Assert.Equal(cooldown, Slot.CooldownLeft, 0.1f);
+        for (var tick = 0; tick < 11 * Clock.Rate; tick++)
+        {
+            if (tick == 2 * Clock.Rate)
+                arena.Input.Tap(Key.G);
+            arena.Tick();
+            (counted, health) = (counted + (enemy.currentHp < health ? 1 : 0), enemy.currentHp);
+        }
+        Assert.Equal((usesLeft, 0), (Slot.Uses, Slot.CooldownLeft));
+        Assert.InRange(counted, hits, hits + 2);
+
+        (enemy.currentHp, enemy.Owner.Position) = (1, arena.Player.Owner.ToWorld(new(0, 0, distance)));
+        arena.Tap(Key.G);
+        Assert.True(
+            arena.RunUntil(enemy.IsDead, 8),
+            $"The player is in {arena.State} with {arena.Player.currentHp}/{arena.Player.MaxHp} health and {Slot.Uses} uses."
+        );
+        Assert.Equal(1, BattleQuestCounterManager.instance.GetResultCounter(counter));
+    }
+
+    [Theory]
+    [InlineData(Skill_AttackUp, 1.5f, 1)]
+    [InlineData(Skill_DefUp, 1, 1.5f)]
+    public void A_boost_lasts_twenty_seconds(SkillTreeType skill, float attackFactor, float defenceFactor)
+    {
+        using var arena = Equipped(skill);
+        var player = arena.Player;
+        var (attack, defence) = (player.currentAttack, player.currentDefense);
+        arena.Tap(Key.G);
+        arena.Run(20);
+        Assert.Equal(attack * attackFactor, player.currentAttack, 0.01f);
+        Assert.Equal(defence * defenceFactor, player.currentDefense, 0.01f);
+        arena.Run(2);
+        Assert.Equal((attack, defence, 4), (player.currentAttack, player.currentDefense, Slot.Uses));
+        Assert.Equal(65 - 22, Slot.CooldownLeft, 0.2f);
+    }
+
+    [Fact]
+    public void The_shield_blocks_from_the_front_and_cools_down_once_lowered()
+    {
+        using var arena = Equipped(Skill_TotalShield);
+        var (player, front, behind) = (arena.Player, arena.Dummy(new(0, 0, 2)), arena.Dummy(new(0, 0, -6)));
+        arena.Tap(Key.G);
+        arena.Run(1.5f);
+        player.GetHit(front, Vector3.UnitY);
+        Assert.Equal((player.MaxHp, 0), (player.currentHp, Slot.CooldownLeft));
+        player.GetHit(behind, Vector3.UnitY);
+        Assert.True(player.currentHp < player.MaxHp);
+
+        arena.Tap(Key.G);
+        arena.Run(2);
+        arena.Tap(Key.G);
+        arena.Run(1);
+        Assert.False(player.animatorHandler!.GetBool("IsTotalShield"));
+        Assert.Equal(27, Slot.CooldownLeft, 0.2f);
+    }
+
+    [Fact]
+    public void The_counter_strikes_back()
+    {
+        using var arena = Equipped(Skill_CounterAttack);
+        var enemy = arena.Dummy(new(0, 0, 1.3f));
+        enemy.currentHp = 1;
+        arena.Tap(Key.G);
+        arena.Run(0.4f);
+        arena.Player.GetHit(enemy, Vector3.UnitY);
+        arena.Run(3);
+        Assert.Equal(arena.Player.MaxHp, arena.Player.currentHp);
+        Assert.Equal(1, BattleQuestCounterManager.instance.GetResultCounter(QuestCounterType.Use_Counter_Attack_Kill));
+        Assert.Equal(16.6f, Slot.CooldownLeft, 0.2f);
+    }
+
+    [Fact]
+    public void Uses_belong_to_the_slot_and_are_never_gained_in_a_battle()
+    {
+        using var arena = Equipped(Skill_Grenade, Skill_Poison, Skill_CounterAttack);
+        var slots = CombatSkillSlots.instance!.Slots;
+        arena.Tap(Key.G);
+        arena.Run(1);
+        CombatSkillManager.HandleEquipCombatSkill(Skill_Poison, 0);
+        CombatSkillManager.HandleEquipCombatSkill(Skill_Grenade, 2);
+        Assert.Equal([(Skill_Poison, 2), (None, 3), (Skill_Grenade, 0)], slots.Select(static slot => (slot.Skill, slot.Uses)));
+
+        arena.Tap(Key.D5);
+        Assert.Equal(Skill_Poison, Slot.Skill);
+        arena.Tap(Key.T);
+        arena.Tap(Key.G);
+        arena.Run(0.3f);
+        Assert.Equal((Skill_Grenade, "Idle"), (Slot.Skill, arena.State));
+        BattleManager.instance!.RefreshPlayer();
+        Assert.Equal(3, Slot.Uses);
+    }
+
+    [Fact]
+    public void The_gamepad_switches_uses_and_emotes()
+    {
+        using var arena = Equipped(Skill_Grenade, Skill_AttackUp);
+        var down = Gamepad.Buttons + Gamepad.Axes - 1;
+        arena.Input.ConnectPad(true);
+        Push(down, -1, 0.1f);
+        Push(7, 1, 0.1f);
+        Assert.Equal((Skill_AttackUp, 4), (Slot.Skill, Slot.Uses));
+        arena.Run(2);
+        Push(down, -1, 0.6f);
+        Assert.Equal((Skill_AttackUp, "Emoji"), (Slot.Skill, arena.State));
+
+        void Push(int control, float value, float seconds)
+        {
+            arena.Input.SetPad(control, value);
+            arena.Run(seconds);
+            arena.Input.SetPad(control, 0);
+            arena.Run(0.1f);
+        }
+    }
+
+    [Fact]
+    public void A_pause_stops_fuse_and_cooldown_and_an_item_in_the_void_is_removed()
+    {
+        using var arena = Equipped(Skill_Grenade);
+        var enemy = arena.Dummy(new(0, 0, 5));
+        arena.Run(0.3f);
+        arena.Tap(Key.G);
+        arena.Run(1.2f);
+        BattleManager.instance!.PauseBattle(withTweens: true);
+        arena.Run(8);
+        Assert.True(enemy.currentHp == enemy.MaxHp && Slot.CooldownLeft > 4);
+        BattleManager.instance.ResumeBattle();
+        var lost = ThrowableItems.Throw(Skill_Grenade, arena.Player, new(150, 1, 0), Vector3.UnitX)!;
+        arena.Run(3);
+        Assert.True(enemy.currentHp < enemy.MaxHp && lost.IsDestroyed);
+    }
+
+    [Theory]
+    [InlineData(Skill_Grenade, 0, 0, 0, true, 0, 0)]
+    [InlineData(Skill_Grenade, 3, 1600, 0, true, 100, 0)]
+    [InlineData(Skill_Grenade, 3, 1499, 0, false, 1499, 0)]
+    [InlineData(Skill_Grenade, 10, 9000, 0, false, 9000, 0)]
+    [InlineData(Skill_Molotov, 10, 10_000, 0, true, 0, 0)]
+    [InlineData(Skill_TankTurrent, 0, 9000, 500, true, 9000, 0)]
+    [InlineData(Skill_TankTurrent, 1, 9000, 500, true, 4000, 500)]
+    [InlineData(Skill_Combo5, 0, 9000, 0, false, 9000, 0)]
+    public void A_level_needs_its_price_its_prerequisites_and_room_below_the_cap(
+        SkillTreeType skill,
+        int level,
+        int coins,
+        int gems,
+        bool rises,
+        int coinsLeft,
+        int gemsLeft
+    )
+    {
+        using var arena = new PlayerArena(learned: [Skill_Molotov, Skill_IceBomb, Skill_OnePunchHero, Skill_LaserBeam, Skill_DefUp]);
+        var profile = SaveDataManager.GetProfile();
+        (profile.userCoin, profile.userGem, profile.userSkillTree[skill]) = (coins, gems, new SkillTreeData { level = level });
+        Assert.Equal(rises, CombatSkillManager.HandleUnlockCombatTree(skill) == null);
+        Assert.Equal(
+            (level + (rises ? 1 : 0), coinsLeft, gemsLeft),
+            (profile.userSkillTree[skill].level, (int)profile.userCoin, (int)profile.userGem)
+        );
+    }
+
+    private static PlayerArena Equipped(params SkillTreeType[] skills)
+    {
+        var arena = new PlayerArena(learned: skills);
+        foreach (var (slot, skill) in skills.Index())
+            CombatSkillManager.HandleEquipCombatSkill(skill, slot);
+        arena.Player.RefillCombatItem();
+        arena.View.LockCamera(true);
+        return arena;
+    }
+}

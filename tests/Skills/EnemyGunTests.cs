@@ -1,0 +1,33 @@
+namespace GreyBastion.Tests;
+
+public class EnemyGunTests
+{
+    [Theory]
+    [InlineData(SubActionButtonMode.Grenade, 5)]
+    [InlineData(SubActionButtonMode.Molotov, 11)]
+    [InlineData(SubActionButtonMode.Turret, 8)]
+    public void A_raider_throws_its_item_at_the_player(SubActionButtonMode item, float distance)
+    {
+        using var arena = new EnemyArena();
+        var raider = arena.Spawn<EnemyAIHumanController>(10001, new(0, 0, distance));
+        (raider.thrownItem, raider.AI_THROWITEM_RATE, raider.AI_ATTACK_RATE) = (item, 100_000, 0);
+        Assert.True(arena.RunUntil(static () => World.Current.Find<ThrowItemHandler>() != null, 10));
+        raider.onAI = false;
+        Assert.True(arena.RunUntil(() => arena.Player.currentHp < arena.Player.MaxHp, 4));
+        Assert.Equal(raider.detectorHandler.MaxHp, raider.detectorHandler.currentHp);
+    }
+
+    [Fact]
+    public void Snake_guns_wander_for_ten_seconds_charge_for_two_and_fire_for_two()
+    {
+        using var arena = new EnemyArena();
+        var robot = arena.Spawn<EnemyAIController>(20008, new(0, 0, 7));
+        robot.Get<LaunchSkillController>()!.shootingIds = [];
+        arena.Run(11.8f);
+        Assert.DoesNotContain(PSEffectManager.psEffects, static effect => effect.Owner.Name == "LaserBlueBullet");
+        var health = arena.Player.currentHp;
+        arena.Run(2.5f);
+        Assert.Contains(PSEffectManager.psEffects, static effect => effect.Owner.Name == "LaserBlueBullet");
+        Assert.True(arena.Player.currentHp < health);
+    }
+}
