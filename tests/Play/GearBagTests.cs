@@ -5,8 +5,11 @@ namespace GreyBastion.Tests;
 /// <summary>The bag as a player uses it, in the middle of a mission.</summary>
 public sealed class GearBagTests : IDisposable
 {
-    private const int FirstMission = 100101,
-        Sword = 11352;
+    private const int FirstMission = 100101;
+
+    private static readonly int sword = StaticWeaponData
+        .weaponMap.Values.First(static weapon => weapon.itemRarity == RarityType.Superior)
+        .itemId;
 
     private readonly Session session = new(missionId: FirstMission, profile: SampleProfiles.New());
     private readonly GameItem drop;
@@ -14,7 +17,7 @@ public sealed class GearBagTests : IDisposable
     public GearBagTests()
     {
         session.Until(static () => InterfaceManager.instance!.IsInControl);
-        drop = SampleGear.Add(Sword);
+        drop = SampleGear.Add(sword);
         session.Screen.Tap(Key.I);
         session.Run(1);
     }
@@ -48,7 +51,7 @@ public sealed class GearBagTests : IDisposable
         session.Run(1);
 
         Assert.False(BattleManager.instance.isPauseBattle);
-        Assert.Equal(Sword, Session.Player.bodyNode!.lastWeaponId);
+        Assert.Equal(sword, Session.Player.bodyNode!.lastWeaponId);
         Assert.True(Session.Player.currentAttack > attack);
     }
 
@@ -69,7 +72,7 @@ public sealed class GearBagTests : IDisposable
     [Fact]
     public void Selling_by_rarity_warns_of_rare_pieces_and_spares_locked_ones()
     {
-        var kept = SampleGear.Add(Sword);
+        var kept = SampleGear.Add(sword);
         InventoryDataManager.ToggleLock(kept);
         var coins = Session.Profile.userCoin;
         Click("Sell");

@@ -11,6 +11,8 @@ public sealed class DragLayer : Group
         Height = PictureSize,
         IsActive = false,
     };
+    private GameItem? item;
+    private Vector2 position;
 
     /// <summary>A layer that covers its parent and lets the pointer through.</summary>
     public DragLayer()
@@ -27,8 +29,6 @@ public sealed class DragLayer : Group
     public void Enable<T>(UICardUpgrade cell, Action started, Func<Vector2, T?> targetAt, Action<GameItem, T> dropped)
         where T : Element
     {
-        GameItem? item = null;
-        var position = Vector2.Zero;
         cell.DragStarted = () =>
         {
             (item, position) = (cell.cacheItem, cell.Bounds.Centre);

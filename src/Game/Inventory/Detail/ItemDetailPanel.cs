@@ -56,6 +56,7 @@ public sealed class ItemDetailPanel : Panel
         tools = new Row(0),
         sheet = new Column(3),
         comparison = new Column(3),
+        lines,
         buttons,
         content;
     private readonly EmptyText empty = new(BagTexts.SelectItem, Icons.Info);
@@ -70,9 +71,9 @@ public sealed class ItemDetailPanel : Panel
             Corner = Style.SmallCorner,
             Children = [picture, stars, level],
         };
-        (glow.Width, glow.Height) = isTall ? ((float?)null, (float?)170) : (164, null);
+        (glow.Width, glow.Height) = isTall ? ((float?)null, (float?)200) : (164, null);
         buttons = isTall ? new Column(Style.Space) : new Row(Style.Space, Align.End);
-        Element lines = isTall ? new Column(14) : new Row(14, across: Align.Start);
+        lines = isTall ? new Column(14) : new Row(14, across: Align.Start);
         lines.AddRange([sheet, comparison]);
         sheet.Grow = comparison.Grow = isTall ? null : 1;
         var stats = new Column(10)
@@ -147,6 +148,14 @@ public sealed class ItemDetailPanel : Panel
     {
         if (World.Current.Input.UsesKeys && buttons.VisibleElements().OfType<Button>().LastOrDefault() is { } main)
             World.Current.Interface.Focus(main);
+    }
+
+    /// <summary>Makes a tall panel as high as its lines need, up to a limit.</summary>
+    public void FitHeight(float limit)
+    {
+        const float slack = 6;
+        Height = limit;
+        Height = Math.Min(limit, limit - lines.Container!.Size.Y + lines.Size.Y + slack);
     }
 
     /// <summary>Presses the main button, as a drop does.</summary>

@@ -16,10 +16,6 @@ public sealed class QP_PopUpDetail : DialogPage
         [
             panel = new ItemDetailPanel(isTall: true)
             {
-                Height =
-                    !item.IsGear ? 380
-                    : isReadOnly ? 430
-                    : 630,
                 IsReadOnly = isReadOnly,
                 Colour = Colour.Clear,
                 Line = Colour.Clear,
@@ -37,9 +33,12 @@ public sealed class QP_PopUpDetail : DialogPage
     public override void Refresh()
     {
         if (wasOwned && !InventoryDataManager.Holds(item))
+        {
             Close();
-        else
-            panel.FillInData(item);
+            return;
+        }
+        panel.FillInData(item);
+        panel.FitHeight(limit: 660);
     }
 
     [PageSample]
