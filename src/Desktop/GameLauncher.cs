@@ -1,6 +1,6 @@
 namespace GreyBastion.Desktop;
 
-/// <summary>Logs the local player in and loads the first scene.</summary>
+/// <summary>Starts the game without its title screen, for the studio, the benches and tests.</summary>
 public static class GameLauncher
 {
     /// <summary>Starts a mission directly, or loads the home base.</summary>

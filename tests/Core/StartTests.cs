@@ -1,41 +1,112 @@
 namespace GreyBastion.Tests;
 
-public sealed class StartTests
+public sealed class StartTests : IDisposable
 {
-    [Fact]
-    public void AFirstStartLoadsTheOpening()
+    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    private HeadlessHost host = null!;
+    private Screen screen = null!;
+
+    public StartTests() => Launch();
+
+    public void Dispose()
     {
-        Resources.Provide<Template>("Scenes/200001", _ => () => new SceneObject("Opening"));
-        using var host = new HeadlessHost(GameStartUpManager.StartOnce);
-        var steps = new List<float>();
-
-        GameStartUpManager.instance!.StartRoutine(Start(steps));
-
-        Assert.True(host.RunUntil(() => host.World.Scenes.Active == "200001", seconds: 5));
-        Assert.Equal(1, steps[^1]);
-        Assert.Equal(steps.Order(), steps);
-        Assert.Equal("Coins", new Label { Text = 1001 }.Text.ToString());
-        GameStartUpManager.StartOnce();
-        Assert.Single(host.World.Roots, root => root.Get<GameStartUpManager>() != null);
+        host.Dispose();
+        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]
-    public void ADamagedSaveIsReported()
+    public void The_first_start_asks_for_graphics_and_settings_survive_a_restart()
     {
-        using var host = new HeadlessHost(GameStartUpManager.StartOnce);
+        screen.Tap(Gamepad.Start);
+        screen.Tap(Gamepad.Start);
+        Until(static () => UIFirstTimeQuality.instance is { Opacity: 1 });
+        screen.Click("Low");
+        screen.Click("Confirm");
+        ReachHub();
+        screen.Tap(Key.Escape);
+        screen.Wait(1);
+        screen.Click("30");
+        screen.Click("Sound");
+        screen.Click("On");
+        screen.Tap(Key.Escape);
+        var playerId = Session.Profile.userGameID;
+
+        host.World.Quit();
+        host.Dispose();
+        Launch();
+
+        Assert.Equal((1, 30, false), (host.World.Stage.Level, host.World.Stage.FrameRate, SoundHandler.onSound));
+        screen.Click("Start");
+        ReachHub();
+        Assert.Equal(playerId, Session.Profile.userGameID);
+    }
+
+    [Fact]
+    public void Logging_out_and_deleting_the_save_starts_a_new_player()
+    {
+        host.World.Preferences.Set("FirstTimeQuality", 1);
+        screen.Click("Start");
+        ReachHub();
+        Session.Profile.userCoin = 777;
+
+        foreach (var deletes in new[] { false, true })
+        {
+            screen.Tap(Key.Escape);
+            Press("Log out");
+            if (deletes)
+            {
+                Press("Settings");
+                Press("Delete");
+                Press("Yes");
+                Press("Back");
+            }
+            Press("Start");
+            ReachHub();
+            Assert.Equal(deletes ? 0 : 777, Session.Profile.userCoin);
+        }
+        Assert.Same(StaticHelper.GetCurrentWarrior(), Session.Player.warrior);
+    }
+
+    [Fact]
+    public void A_damaged_save_is_reported_before_the_game_goes_on()
+    {
+        host.World.Preferences.Set("FirstTimeQuality", 1);
         host.World.Files.Write("savedGames", [1, 2, 3]);
-
-        GameStartUpManager.instance!.StartRoutine(Start([]));
-
-        Assert.True(host.RunUntil(() => YesNoDialog.instance is { Opacity: 1 }, seconds: 5));
-        new Screen(World.Current).Click("Continue");
-        Assert.False(host.World.IsQuitting);
+        screen.Click("Start");
+        screen.Wait(5);
+        Press("Continue");
+        ReachHub();
     }
 
-    private static IEnumerator<Wait> Start(List<float> steps)
+    private void Launch()
     {
-        var startUp = GameStartUpManager.instance!;
-        yield return Wait.For(startUp.StartRoutine(GameStartUpManager.LogIn()));
-        yield return Wait.For(startUp.StartRoutine(GameStartUpManager.EnterGame(steps.Add)));
+        host = new(
+            static () =>
+            {
+                LocalSaveManager.InitSave();
+                StaticGameSettingHandler.InitSettingValue();
+                StartFlow.ShowTitle();
+            },
+            folder
+        );
+        screen = new(host.World);
+        screen.Wait(1);
     }
+
+    private void Press(string words)
+    {
+        screen.Wait(1);
+        screen.Click(words);
+    }
+
+    /// <summary>Skips the making of a warrior, which has tests of its own.</summary>
+    private void ReachHub() =>
+        Until(static () =>
+        {
+            if (PageStack.Top is { IsDismissible: false } and not YesNoDialog and var creator)
+                creator.Close();
+            return MapManager.IsInHub && !MapManager.onLoading;
+        });
+
+    private void Until(Func<bool> condition) => Assert.True(host.RunUntil(condition, seconds: 15), string.Join(" | ", screen.Words));
 }

@@ -57,7 +57,10 @@ internal static class PlayCommand
     private static void Begin(Options options)
     {
         var world = World.Current;
-        world.Stage.Level = options.Number("level", world.Stage.HasGpu ? 3 : 0);
+        LocalSaveManager.InitSave();
+        StaticGameSettingHandler.InitSettingValue();
+        if (options.Has("level"))
+            world.Stage.Level = world.Stage.Detail = options.Number("level", 0);
         if (options.Has("tools"))
             world.Add(
                 new SceneObject("Tools") { SurvivesScenes = true, Components = [new Fps(), new FrameManager(), new DeveloperConsole()] }
@@ -67,8 +70,10 @@ internal static class PlayCommand
         GameStartUpManager.StartOnce();
         if (options.Has("scene"))
             world.Scenes.Load(options.Text("scene", ""));
-        else
+        else if (options.Has("mission"))
             GameLauncher.Start(options.Number("mission", 0), showsIntros: true);
+        else
+            StartFlow.ShowTitle();
     }
 
     /// <summary>Also shows the message in a window for a few seconds, for players who have no console.</summary>

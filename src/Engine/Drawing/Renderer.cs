@@ -17,7 +17,7 @@ public abstract class Renderer : Behaviour
             if (
                 asyncMesh != null
                 && World.Current.Stage is var stage
-                && (stage.WaitsForMeshes ? asyncMesh.Fine : asyncMesh.BestAvailable(stage.Level)) is { } made
+                && (stage.WaitsForMeshes ? asyncMesh.Fine : asyncMesh.BestAvailable(stage.Detail)) is { } made
             )
                 mesh = made;
             return mesh;

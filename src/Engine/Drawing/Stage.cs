@@ -13,6 +13,7 @@ public sealed class Stage
 
     private readonly List<CameraShake> shakes = [];
     private int decalCount;
+    private int? detail;
 
     /// <summary>The graphics level, from 0 (for software rendering) to 4.</summary>
     public int Level
@@ -20,6 +21,19 @@ public sealed class Stage
         get;
         set => field = Math.Clamp(value, 0, HighestLevel);
     } = 2;
+
+    /// <summary>How fine models are drawn, from 0 to 4; it follows the <see cref="Level"/> until it is set.</summary>
+    public int Detail
+    {
+        get => detail ?? Level;
+        set => detail = Math.Clamp(value, 0, HighestLevel);
+    }
+
+    /// <summary>Whether bloom, vignette and film grain are drawn on the levels that have them.</summary>
+    public bool HasPostEffects { get; set; } = true;
+
+    /// <summary>The width in pixels of the monitor that the window opened on.</summary>
+    public int MonitorWidth { get; internal set; } = 1920;
 
     /// <summary>The frame rate limit; 0 is unlimited.</summary>
     public int FrameRate { get; set; } = 60;

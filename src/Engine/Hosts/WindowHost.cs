@@ -5,6 +5,9 @@ namespace GreyBastion.Engine;
 /// <summary>Runs a game in a window, with fixed ticks and interpolated frames.</summary>
 public sealed class WindowHost : IDisposable
 {
+    /// <summary>The preference that switches to the full screen when it is not 0.</summary>
+    public const string FullScreenKey = "FullScreen";
+
     private const int MaxTicksPerFrame = 6;
 
     private readonly SceneRenderer? renderer;
@@ -45,6 +48,7 @@ public sealed class WindowHost : IDisposable
         var (widest, highest) = (Raylib.GetMonitorWidth(Raylib.GetCurrentMonitor()), Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor()));
         if (widest > 0 && (width > widest || height > highest))
             Raylib.SetWindowSize(Math.Min(width, widest), Math.Min(height, highest));
+        World.Stage.MonitorWidth = widest;
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 400);
         var card = GpuInfo.Name;

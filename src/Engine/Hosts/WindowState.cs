@@ -6,8 +6,6 @@ namespace GreyBastion.Engine;
 /// <summary>Passes the window's size, focus and full-screen state to the world.</summary>
 internal sealed class WindowState(World world)
 {
-    private const string FullScreen = "FullScreen";
-
     private bool hasFocus = true,
         isFull;
     private int frameRate;
@@ -15,7 +13,7 @@ internal sealed class WindowState(World world)
     /// <summary>Whether the window is minimised or hidden.</summary>
     public static bool IsHidden => Raylib.IsWindowMinimized() || Raylib.IsWindowHidden();
 
-    public void ToggleFullScreen() => world.Preferences.Set(FullScreen, isFull ? 0 : 1);
+    public void ToggleFullScreen() => world.Preferences.Set(WindowHost.FullScreenKey, isFull ? 0 : 1);
 
     public void Step()
     {
@@ -27,7 +25,7 @@ internal sealed class WindowState(World world)
             if (!hasFocus)
                 world.Input.ReleaseAll();
         }
-        if (world.Preferences.GetInt(FullScreen) != 0 != isFull)
+        if (world.Preferences.GetInt(WindowHost.FullScreenKey) != 0 != isFull)
         {
             isFull = !isFull;
             Raylib.ToggleBorderlessWindowed();

@@ -56,7 +56,7 @@ public partial class DetectorHandler
     /// <summary>Whether the crosshair is on an enemy.</summary>
     public bool IsAimingAtEnemy { get; private set; }
 
-    private static bool ShootsAutomatically => World.Current.Preferences.GetInt(nameof(LocalSaveKey.GameSetting_ShootingAutoShoot), 1) == 0;
+    private static bool ShootsAutomatically => LocalSaveManager.GetInt(LocalSaveKey.GameSetting_ShootingAutoShoot) == 0;
 
     private void ShootAsEnemy(WeaponHandler gun, GunAmmo ammo)
     {

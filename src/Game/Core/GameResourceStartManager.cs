@@ -3,8 +3,11 @@ namespace GreyBastion.Game;
 /// <summary>Loads the objects that persist across scenes, one per tick, so that the loading page can show progress.</summary>
 public static class GameResourceStartManager
 {
+    /// <summary>The toasts, the back key and the loading screens, which the title screen needs already.</summary>
+    public const string Messages = "MessageManager";
+
     /// <summary>Their templates under "DontDestroy/", in load order. Names without a template are skipped.</summary>
-    private static readonly string[] listOfPrefab = ["MessageManager", "BattleManager", "InterfaceManager", "Player"];
+    private static readonly string[] listOfPrefab = [Messages, "BattleManager", "InterfaceManager", "Player"];
 
     private static readonly WorldLocal<State> state = new(() => new State());
 
@@ -20,14 +23,20 @@ public static class GameResourceStartManager
         for (var i = 0; i < listOfPrefab.Length; i++)
         {
             progress?.Invoke(i / (float)listOfPrefab.Length);
-            if (
-                state.Value.Loaded.GetValueOrDefault(listOfPrefab[i]).Alive() == null
-                && SceneObject.Create("DontDestroy/" + listOfPrefab[i], PersistentRoot) is { } loaded
-            )
-                state.Value.Loaded[listOfPrefab[i]] = loaded;
+            LoadPrefab(listOfPrefab[i]);
             yield return Wait.Tick;
         }
         progress?.Invoke(1);
+    }
+
+    /// <summary>Loads one persistent object, unless it is there already.</summary>
+    public static void LoadPrefab(string name)
+    {
+        if (
+            state.Value.Loaded.GetValueOrDefault(name).Alive() == null
+            && SceneObject.Create("DontDestroy/" + name, PersistentRoot) is { } loaded
+        )
+            state.Value.Loaded[name] = loaded;
     }
 
     private sealed class State

@@ -10,9 +10,6 @@ public sealed class GameStartUpManager : Behaviour
     /// <summary>Seconds to wait for network time before the daily resets are checked.</summary>
     private const float TimeSyncTimeout = 1.5f;
 
-    private const string IntroScene = "200001",
-        HubScene = "BaseUIPage";
-
     private static readonly WorldLocal<State> state = new(() => new State());
 
     /// <summary>The instance, available once the first scene has opened.</summary>
@@ -70,14 +67,6 @@ public sealed class GameStartUpManager : Behaviour
             if (CorvinUtils.GetCountDownValue(key) > now.Ticks)
                 CorvinUtils.SetCountDownValue(key, latest);
         }
-    }
-
-    /// <summary>Loads the persistent objects, then the intro scene or, once that was played, the base.</summary>
-    /// <param name="progress">Receives the progress, from 0 to 1.</param>
-    public static IEnumerator<Wait> EnterGame(Action<float>? progress = null)
-    {
-        yield return Wait.For(instance!.StartRoutine(GameResourceStartManager.StartInitPrefab(progress)));
-        World.Current.Scenes.Load(SaveDataManager.GetProfile().userIntroStep < 0 ? IntroScene : HubScene);
     }
 
     /// <inheritdoc/>

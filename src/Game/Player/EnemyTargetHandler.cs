@@ -137,7 +137,7 @@ public sealed class EnemyTargetHandler : Behaviour
     protected override void OnCreate()
     {
         singleton.Value = this;
-        onAimAssist = World.Current.Preferences.GetInt(nameof(LocalSaveKey.GameSetting_AimAssist)) == 0;
+        onAimAssist = LocalSaveManager.GetInt(LocalSaveKey.GameSetting_AimAssist) == 0;
     }
 
     /// <inheritdoc/>

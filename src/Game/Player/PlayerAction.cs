@@ -18,6 +18,7 @@ public enum PlayerAction
     /// <summary>Uses a nearby object or NPC.</summary>
     Use,
 
+    NextWeapon,
     Lock,
     NextTarget,
 

@@ -3,6 +3,7 @@ namespace GreyBastion.Game;
 /// <summary>Maps keyboard, mouse, gamepad and touch to player actions. The mouse turns the camera while no page is open.</summary>
 public sealed class PlayerControls : Behaviour
 {
+    private const int WeaponSlots = 3;
     private const float MouseYaw = 4,
         MousePitch = 2,
         StickSpeed = 100,
@@ -13,36 +14,35 @@ public sealed class PlayerControls : Behaviour
 
     private static readonly Singleton<PlayerControls> singleton = new();
 
-    private static readonly (PlayerAction Action, Key Key, MouseButton? Mouse, int Pad, string KeyName, string PadName)[] bindings =
+    private static readonly (PlayerAction Action, Key Key, MouseButton? Mouse, string KeyName)[] bindings =
     [
-        (PlayerAction.Attack, Key.J, MouseButton.Left, Gamepad.Left, "LMB", "X"),
-        (PlayerAction.Strong, Key.K, MouseButton.Right, Gamepad.Upper, "RMB", "Y"),
-        (PlayerAction.Roll, Key.Space, null, Gamepad.Lower, "Space", "A"),
-        (PlayerAction.Sprint, Key.LeftShift, null, 10, "Shift", "L3"),
-        (PlayerAction.Counter, Key.F, null, Gamepad.Right, "F", "B"),
-        (PlayerAction.Potion, Key.C, null, 4, "C", "LB"),
-        (PlayerAction.Skill, Key.Q, null, 5, "Q", "RB"),
-        (PlayerAction.Reload, Key.R, null, 6, "R", "LT"),
-        (PlayerAction.Use, Key.E, null, -1, "E", "X"),
-        (PlayerAction.Lock, Key.Tab, MouseButton.Middle, 11, "Tab", "R3"),
-        (PlayerAction.NextTarget, Key.X, null, 8, "X", "Back"),
-        (PlayerAction.CombatSkill, Key.G, null, 7, "G", "RT"),
-        (PlayerAction.NextSkill, Key.T, null, -1, "T", "↓"),
-        (PlayerAction.FirstSkill, Key.D4, null, -1, "4", ""),
-        (PlayerAction.SecondSkill, Key.D5, null, -1, "5", "↓"),
-        (PlayerAction.ThirdSkill, Key.D6, null, -1, "6", ""),
-        (PlayerAction.Emote, Key.B, null, -1, "B", "Hold ↓"),
-        (PlayerAction.FirstWeapon, Key.D1, null, -1, "1", "←"),
-        (PlayerAction.SecondWeapon, Key.D2, null, -1, "2", "↑"),
-        (PlayerAction.ThirdWeapon, Key.D3, null, -1, "3", "→"),
+        (PlayerAction.Attack, Key.J, MouseButton.Left, "LMB"),
+        (PlayerAction.Strong, Key.K, MouseButton.Right, "RMB"),
+        (PlayerAction.Roll, Key.Space, null, "Space"),
+        (PlayerAction.Sprint, Key.LeftShift, null, "Shift"),
+        (PlayerAction.Counter, Key.F, null, "F"),
+        (PlayerAction.Potion, Key.C, null, "C"),
+        (PlayerAction.Skill, Key.Q, null, "Q"),
+        (PlayerAction.Reload, Key.R, null, "R"),
+        (PlayerAction.Use, Key.E, null, "E"),
+        (PlayerAction.Lock, Key.Tab, MouseButton.Middle, "Tab"),
+        (PlayerAction.NextTarget, Key.X, null, "X"),
+        (PlayerAction.CombatSkill, Key.G, null, "G"),
+        (PlayerAction.NextSkill, Key.T, null, "T"),
+        (PlayerAction.FirstSkill, Key.D4, null, "4"),
+        (PlayerAction.SecondSkill, Key.D5, null, "5"),
+        (PlayerAction.ThirdSkill, Key.D6, null, "6"),
+        (PlayerAction.Emote, Key.B, null, "B"),
+        (PlayerAction.FirstWeapon, Key.D1, null, "1"),
+        (PlayerAction.SecondWeapon, Key.D2, null, "2"),
+        (PlayerAction.ThirdWeapon, Key.D3, null, "3"),
     ];
 
+    private readonly ExternalControllerScript pad = new();
     private CharacterJoystickHandler controller = null!;
-    private Vector2 lookDelta,
-        previousDpad;
+    private Vector2 lookDelta;
     private double lookedAt,
         sprintPressedAt;
-    private float dpadDownTime;
     private bool hasSwitched;
 
     public static PlayerControls? instance => singleton.Value;
@@ -50,9 +50,11 @@ public sealed class PlayerControls : Behaviour
     /// <summary>The name of an action's button on the current input device.</summary>
     public static string NameOf(PlayerAction action)
     {
+        if (World.Current.Input.UsesPad)
+            return ExternalControllerScript.NameOf(action);
         foreach (var binding in bindings)
             if (binding.Action == action)
-                return World.Current.Input.UsesPad ? binding.PadName : binding.KeyName;
+                return binding.KeyName;
         return "";
     }
 
@@ -89,6 +91,9 @@ public sealed class PlayerControls : Behaviour
                 break;
             case PlayerAction.Use:
                 controller.AttackButtonUp();
+                break;
+            case PlayerAction.NextWeapon:
+                controller.ChooseWeapon((InterfaceManager.selectedWeaponIndex + 1) % WeaponSlots);
                 break;
             case PlayerAction.Lock:
                 EnemyTargetHandler.instance?.TargetButton();
@@ -161,7 +166,9 @@ public sealed class PlayerControls : Behaviour
     protected override void OnFrame()
     {
         var input = World.Current.Input;
-        if (InterfaceManager.instance is { IsInControl: false })
+        var isInControl = InterfaceManager.instance is not { IsInControl: false };
+        pad.Read(this, isInControl);
+        if (!isInControl)
             return;
         if (
             !input.IsPointerCaptured
@@ -176,46 +183,14 @@ public sealed class PlayerControls : Behaviour
         foreach (var binding in bindings)
         {
             var mouse = input.IsPointerCaptured ? binding.Mouse : null;
-            if (
-                input.WasPressed(binding.Key)
-                || mouse is { } button && input.WasPressed(button)
-                || binding.Pad >= 0 && input.Pad.WasPressed(binding.Pad)
-            )
+            if (input.WasPressed(binding.Key) || mouse is { } button && input.WasPressed(button))
                 Press(binding.Action);
-            if (
-                input.WasReleased(binding.Key)
-                || mouse is { } released && input.WasReleased(released)
-                || binding.Pad >= 0 && input.Pad.WasReleased(binding.Pad)
-            )
+            if (input.WasReleased(binding.Key) || mouse is { } released && input.WasReleased(released))
                 Release(binding.Action);
         }
         if (input.IsPointerCaptured)
             Look(input.PointerMove);
-        LookWithStick(input.Pad.RightStick);
-        ChooseWithDpad(input.Pad.DPad);
-        TapOrHoldDpadDown(input.Pad.DPad.Y < -0.5f);
-    }
-
-    /// <summary>A tap switches to the next combat skill; holding plays the emote.</summary>
-    private void TapOrHoldDpadDown(bool isDown)
-    {
-        var wasTap = dpadDownTime is > 0 and <= MaxTapTime;
-        dpadDownTime = isDown ? dpadDownTime + Clock.Delta : 0;
-        if (wasTap && !isDown)
-            Press(PlayerAction.NextSkill);
-        else if (wasTap && dpadDownTime > MaxTapTime)
-            Press(PlayerAction.Emote);
-    }
-
-    private void ChooseWithDpad(Vector2 dpad)
-    {
-        if (dpad != previousDpad && dpad.Length() > StickDeadZone && dpad.Y >= 0)
-            Press(
-                dpad.Y > 0.5f ? PlayerAction.SecondWeapon
-                : dpad.X < 0 ? PlayerAction.FirstWeapon
-                : PlayerAction.ThirdWeapon
-            );
-        previousDpad = dpad;
+        LookWithStick(PadBindings.Current.RightStick);
     }
 
     private void LookWithStick(Vector2 stick)

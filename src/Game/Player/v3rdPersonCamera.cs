@@ -98,11 +98,10 @@ public sealed partial class v3rdPersonCamera : Behaviour
     /// <summary>Reads the local camera settings.</summary>
     public void ReadSettings()
     {
-        var settings = World.Current.Preferences;
-        myCameraDistance = settings.GetFloat(nameof(LocalSaveKey.GameSetting_CameraDistance), 8.5f);
-        rotateSpeed = settings.GetFloat(nameof(LocalSaveKey.GameSetting_CameraRotationSensitivityValue), 0.5f);
-        rotateDirection = settings.GetInt(nameof(LocalSaveKey.GameSetting_CameraRotationOppositeValue)) == 0 ? 1 : -1;
-        cameraFocusTargetSpeed = settings.GetFloat(nameof(LocalSaveKey.GameSetting_CameraFocusTagetSpeed), 1);
+        myCameraDistance = LocalSaveManager.GetFloat(LocalSaveKey.GameSetting_CameraDistance);
+        rotateSpeed = LocalSaveManager.GetFloat(LocalSaveKey.GameSetting_CameraRotationSensitivityValue);
+        rotateDirection = LocalSaveManager.GetInt(LocalSaveKey.GameSetting_CameraRotationOppositeValue) == 0 ? 1 : -1;
+        cameraFocusTargetSpeed = LocalSaveManager.GetFloat(LocalSaveKey.GameSetting_CameraFocusTagetSpeed);
     }
 
     /// <summary>Lets another camera take over, or takes the view back.</summary>

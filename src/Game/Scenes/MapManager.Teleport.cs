@@ -27,6 +27,17 @@ public static partial class MapManager
         BattleManager.instance!.StartRoutine(Travel(trip));
     }
 
+    /// <summary>Takes the player out of the world, for a scene without a warrior.</summary>
+    public static void LeaveWorld()
+    {
+        if (BattleManager.instance is not { } battle)
+            return;
+        LeaveRoom(battle);
+        InterfaceManager.instance?.HideAllMainUI();
+        battle.player?.Owner.Parent!.IsActive = false;
+        battle.player = null;
+    }
+
     private static IEnumerator<Wait> Travel(TravelState trip)
     {
         var battle = BattleManager.instance!;

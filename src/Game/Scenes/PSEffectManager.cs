@@ -79,7 +79,7 @@ public static partial class PSEffectManager
             PSEffect(name, position, size: isGun && !isDead ? 0.55f : 1);
     }
 
-    private static bool DisablesBlood => World.Current.Preferences.GetInt(nameof(LocalSaveKey.GameSetting_BloodFX), -1) == 0;
+    private static bool DisablesBlood => LocalSaveManager.GetInt(LocalSaveKey.GameSetting_BloodFX) == 0;
 
     private static string SparksOf(WeaponType weapon) =>
         weapon switch

@@ -11,7 +11,7 @@ public sealed class BackBtnScript : Behaviour
     private static readonly WorldLocal<Flags> flags = new(static () => new Flags());
 
     /// <summary>Scenes in which the back key is disabled.</summary>
-    private static readonly string[] disabledScenes = ["000001", "300101", "300102", "300103", "300105"];
+    private static readonly string[] disabledScenes = ["300101", "300102", "300103", "300105"];
 
     /// <summary>The current instance; null in scenes without one.</summary>
     public static BackBtnScript? instance
@@ -80,8 +80,8 @@ public sealed class BackBtnScript : Behaviour
         newest();
     }
 
-    /// <summary>Ends the game.</summary>
-    public void exitTheGame() => World.Current.Quit();
+    /// <summary>Asks whether to end the game.</summary>
+    public static void AskToQuit() => UIMessageManager.instance?.MakeYesNoBox(AccountTexts.QuitQuestion, "", World.Current.Quit);
 
     /// <inheritdoc/>
     protected override void OnCreate() => instance = this;
@@ -114,7 +114,7 @@ public sealed class BackBtnScript : Behaviour
             return;
         }
         if (BattleBase.instance == null)
-            UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(AccountTexts.QuitQuestion), "", exitTheGame);
+            AskToQuit();
     }
 
     private sealed class Flags

@@ -63,7 +63,7 @@ public sealed partial class UIMessageManager
     /// <summary>The messages together with the back key and the loading overlays.</summary>
     [Template("DontDestroy/MessageManager")]
     public static SceneObject MakeWithBackKey() =>
-        new("Messages") { Components = [new BackBtnScript()], Children = [Make(), UILoadingManager.Make()] };
+        new("Messages") { Components = [new BackBtnScript()], Children = [Make(), UILoadingManager.Make(), new ControllerMouse()] };
 
     /// <summary>The messages alone.</summary>
     [Template("Prefabs/UIShare/UIMessageManager")]

@@ -13,12 +13,14 @@ internal sealed class PostProcessPass(GpuResources gpu, Lighting lighting)
         if (targets.ToneMapped is { } finished)
         {
             var scene = targets.Composite ?? targets.Scene;
-            DrawBloom(scene, targets.Blooms);
+            if (view.Stage.HasPostEffects)
+                DrawBloom(scene, targets.Blooms);
             finished.Use();
             var program = gpu.Use("finish", 1);
             lighting.Send(program, view);
             program.SetTexture("scene", TextureSlots.First, scene.Colour);
             program.SetTexture("bloom", TextureSlots.Second, targets.Blooms[0].Colour);
+            program.Set("effects", view.Stage.HasPostEffects ? 1f : 0);
             SetGrading(program, view.Mood);
             gpu.DrawFullScreen();
         }

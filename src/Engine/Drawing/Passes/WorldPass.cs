@@ -162,7 +162,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
             program.Set("pose", body.SkinningRows(view.TickFraction));
         else
             program.Set("swell", renderer is MeshRenderer { IsThin: true } ? item.Distance * pixelSize * ThinMeshPadding : 0);
-        gpu.Meshes.Get(LodSelector.Pick(item.Mesh, view.IsPage ? Stage.HighestLevel : view.Level, item.Distance)).Draw();
+        gpu.Meshes.Get(LodSelector.Pick(item.Mesh, view.IsPage ? Stage.HighestLevel : view.Stage.Detail, item.Distance)).Draw();
     }
 
     /// <summary>The rim light's colour and width; a negative width selects the room's rim light from above and behind.</summary>

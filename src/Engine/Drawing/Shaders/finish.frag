@@ -7,19 +7,20 @@ uniform sampler2D scene;
 uniform sampler2D bloom;
 uniform vec3 darks; // 1 leaves a colour as it is
 uniform vec3 lights;
+uniform float effects; // 0 leaves out bloom, vignette and grain
 
 out vec4 drawn;
 
 void main()
 {
     vec4 seen = texture(scene, place);
-    vec3 light = seen.rgb + texture(bloom, place).rgb * 0.16;
+    vec3 light = seen.rgb + (effects > 0.0 ? texture(bloom, place).rgb * 0.16 : vec3(0.0));
     vec2 aside = place - 0.5;
-    light *= (1.0 - dot(aside, aside) * 0.65) * exposure;
+    light *= (1.0 - dot(aside, aside) * 0.65 * effects) * exposure;
     vec3 shown = develop(light);
     shown = mix(shown, shown * shown * (3.0 - 2.0 * shown), 0.22);
     float grey = dot(shown, vec3(0.3, 0.55, 0.15));
     shown = mix(vec3(grey), shown, 1.1) * mix(darks, lights, grey);
-    shown += (fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453) - 0.5) * 0.010 * seen.a;
+    shown += (fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453) - 0.5) * 0.010 * effects * seen.a;
     drawn = vec4(shown, seen.a);
 }

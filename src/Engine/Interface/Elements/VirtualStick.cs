@@ -20,6 +20,9 @@ public class VirtualStick : Element
     /// <summary>Whether keys and gamepad move it.</summary>
     public bool FollowsKeys { get; set; } = true;
 
+    /// <summary>Reads the gamepad stick that it follows.</summary>
+    public Func<Vector2> PadStick { get; init; } = static () => World.Current.Input.Pad.LeftStick;
+
     /// <inheritdoc/>
     protected internal override bool TakesPointer => true;
 
@@ -84,12 +87,12 @@ public class VirtualStick : Element
         painter.Border(new(at.X, at.Y, side, side), IsDragged ? Style.Accent : Style.Line, side / 2, 1.5f);
     }
 
-    private static Vector2 Keys()
+    private Vector2 Keys()
     {
         const float DeadZone = 0.15f;
         var input = World.Current.Input;
         var direction = new Vector2(Of(Key.D) - Of(Key.A), Of(Key.W) - Of(Key.S));
-        if (direction == Vector2.Zero && input.Pad.LeftStick is var stick && stick.Length() > DeadZone)
+        if (direction == Vector2.Zero && PadStick() is var stick && stick.Length() > DeadZone)
             direction = stick;
         return direction / MathF.Max(1, direction.Length());
 

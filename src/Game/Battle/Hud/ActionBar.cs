@@ -88,7 +88,8 @@ public sealed class ActionBar : Group
         return button;
     }
 
-    private void Arrange(bool usesTouch, bool hasGun)
+    /// <summary>Places the buttons for touch, or for keys and gamepad.</summary>
+    internal void Arrange(bool usesTouch, bool hasGun)
     {
         (this.usesTouch, this.hasGun) = (usesTouch, hasGun);
         foreach (var (button, _, touchPosition, size) in buttons)

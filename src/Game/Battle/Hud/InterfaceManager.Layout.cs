@@ -28,7 +28,7 @@ public sealed partial class InterfaceManager
     /// <summary>Shows the HUD again in its last layout.</summary>
     public void ResumeAllMainUI()
     {
-        if (MapManager.IsInHub)
+        if (PageStack.Pages is [ScenePage, ..])
             return;
         uiBattleCanvas.IsShown = true;
         if (UISpeechManager.instance is { } speech)

@@ -121,12 +121,7 @@ public sealed partial class InterfaceManager
                             IsActive = false,
                             Clicked = OnClickAddPoint,
                         },
-                        uiWeaponGroup = new Row(22, across: Align.End)
-                        {
-                            Right = Style.Margin + 8,
-                            Bottom = 46,
-                            Children = [.. weaponButtons],
-                        },
+                        uiWeaponGroup = WeaponSlot.InRow(weaponButtons),
                         taskGroup,
                         coinGain,
                         uiUpperRight = new Row(10, Align.End, Align.Centre)
@@ -184,6 +179,7 @@ public sealed partial class InterfaceManager
                 },
             ],
         };
+        uiBattleCanvas.Attach(new TouchLayoutApplier(touch, actions, uiWeaponGroup));
         layout = LayoutTable();
     }
 

@@ -27,6 +27,7 @@ public sealed class PageButton : Button
     /// <summary>The buttons that are shown in the basement.</summary>
     public static Element[] AtHome(ControlUnlockButtonManager locks) =>
         [
+            new PageButton(Icons.Tower, HubTexts.BackToHub, static () => MapManager.TeleportFloor(MapManager.Hub)),
             locks.Lock(
                 NewFunctionType.Archievement,
                 new PageButton(Icons.Trophy, PageTexts.Achievements, "Prefabs/UIShare/UI_Achievement")

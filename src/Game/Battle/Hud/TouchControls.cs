@@ -18,6 +18,7 @@ public sealed class TouchControls : Group
             Left = 56,
             Bottom = 150,
             Opacity = 0,
+            PadStick = static () => PadBindings.Current.LeftStick,
         };
 
     /// <summary>Whether the player is using touch rather than keyboard or gamepad.</summary>

@@ -67,6 +67,15 @@ public sealed class WeaponSlot : Button
     /// <summary>Whether it is highlighted because a weapon can be picked up.</summary>
     public bool IsOffered { get; set; }
 
+    /// <summary>The slots side by side in the lower right corner.</summary>
+    public static Row InRow(IReadOnlyList<WeaponSlot> slots) =>
+        new(22, across: Align.End)
+        {
+            Right = Style.Margin + 8,
+            Bottom = 46,
+            Children = [.. slots],
+        };
+
     /// <summary>Shows a weapon and its ammunition, which is null for melee weapons.</summary>
     public void Show(GameWeapon weapon, GunAmmo? bullets, bool usesTouch)
     {

@@ -1,0 +1,125 @@
+namespace GreyBastion.Art;
+
+/// <summary>The tower from outside, with its wall, the crags around it and the moon. Its gate faces -z.</summary>
+public static class TowerExterior
+{
+    /// <summary>How high the light at its top is.</summary>
+    public const float LanternHeight = Tiers * TierHeight + 1.6f;
+
+    private const int Tiers = 5,
+        Sides = 12;
+    private const float TierHeight = 6;
+
+    private static readonly Surface stone = new(Colour.Hex(0x737A86), 0.85f),
+        darkStone = new(Colour.Hex(0x454B57), 0.85f),
+        rock = new(Colour.Hex(0x23272F), 0.95f),
+        unlit = new(Colour.Hex(0x080A0E), 0.4f),
+        lit = new(Colour.Hex(0xFF9A40), 0.5f, 0, 4);
+
+    private static readonly Lazy<MeshData> mesh = new(Build);
+
+    /// <summary>Everything in one mesh.</summary>
+    public static MeshData Mesh => mesh.Value;
+
+    private static MeshData Build()
+    {
+        var (builder, random) = (new HardSurfaceBuilder { Crease = 0.95f }, new Random(7));
+        for (var tier = 0; tier < Tiers; tier++)
+            AddTier(builder, tier * TierHeight, 7 - tier * 0.85f, random);
+        AddLantern(builder);
+        AddWall(builder);
+        AddLand(builder, random);
+        // It is only ever seen from afar, where coarser levels of detail would take over.
+        var finest = builder.Build();
+        return new() { Vertices = finest.Vertices, Indices = finest.Indices };
+    }
+
+    private static void AddTier(HardSurfaceBuilder builder, float foot, float radius, Random random)
+    {
+        var top = foot + TierHeight;
+        builder.Surface = stone;
+        builder.Lathe([(foot, radius), (top - 1.2f, radius - 0.15f), (top - 0.6f, radius + 0.4f), (top, radius + 0.4f), (top, 0.01f)], 2 * Sides);
+        Around(
+            builder,
+            Sides,
+            () =>
+            {
+                builder.Surface = darkStone;
+                builder.Box(new(radius * 0.26f, foot + TierHeight / 2 - 0.5f, -radius * 0.97f), new(0.5f, TierHeight - 1, 0.7f), 0.06f);
+                for (var row = 0; row < 3; row++)
+                {
+                    builder.Surface = random.Next(4) == 0 ? lit : unlit;
+                    builder.Box(new(0, foot + 1.2f + row * 1.45f, -radius + 0.1f), new(0.42f, 0.85f, 0.4f), 0.02f);
+                }
+            }
+        );
+        builder.Surface = stone;
+        Around(builder, 2 * Sides, () => builder.Box(new(0, top + 0.3f, -radius - 0.2f), new(radius * 0.15f, 0.6f, 0.35f), 0.03f));
+    }
+
+    private static void AddLantern(HardSurfaceBuilder builder)
+    {
+        const float foot = Tiers * TierHeight;
+        builder.Surface = lit with { Glow = 9 };
+        builder.Lathe([(foot, 1.5f), (foot + 3, 1.5f)], Sides);
+        builder.Surface = darkStone;
+        Around(builder, 8, () => builder.Box(new(0, foot + 1.5f, -1.9f), new(0.3f, 3, 0.3f), 0.03f));
+        builder.Lathe([(foot + 3, 0.01f), (foot + 3, 2.7f), (foot + 4.4f, 0.9f), (foot + 7, 0.01f)], 8);
+    }
+
+    private static void AddWall(HardSurfaceBuilder builder)
+    {
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            builder.Surface = darkStone;
+            builder.Box(new(side * 21, 2, -5), new(32, 4, 1.5f), 0.05f);
+            for (var x = 8f; x < 37; x += 1.4f)
+                builder.Box(new(side * x, 4.3f, -5.5f), new(0.8f, 0.7f, 0.5f), 0.03f);
+            builder.Surface = stone;
+            builder.Box(new(side * 2.4f, 2.5f, -8), new(1.6f, 5, 3), 0.08f);
+            builder.Transform = Matrix4x4.CreateTranslation(side * 16, 0, -5);
+            builder.Lathe([(0, 2.4f), (7, 2.1f), (7.5f, 2.6f), (8.3f, 2.6f), (11.5f, 0.01f)], 8);
+            builder.Surface = lit;
+            builder.Box(new(0, 5.6f, -2.05f), new(0.35f, 0.8f, 0.4f), 0.02f);
+            builder.Transform = Matrix4x4.Identity;
+        }
+        builder.Surface = stone;
+        builder.Box(new(0, 4.8f, -8), new(6.8f, 1.4f, 3.3f), 0.08f);
+        builder.Surface = lit with { Glow = 2 };
+        builder.Box(new(0, 2, -7.4f), new(3.2f, 4.2f, 0.2f), 0.02f);
+        builder.Surface = unlit;
+        for (var bar = -3; bar <= 3; bar++)
+            builder.Box(new(bar * 0.45f, 2, -8.8f), new(0.14f, 4.2f, 0.14f), 0.01f);
+    }
+
+    private static void AddLand(HardSurfaceBuilder builder, Random random)
+    {
+        builder.Surface = rock;
+        builder.Box(new(0, -0.5f, 0), new(500, 1, 400), 0.01f);
+        for (var i = 0; i < 90; i++)
+        {
+            var isFar = i < 30;
+            var size = isFar ? Between(12, 34) : Between(0.4f, 1.9f);
+            var at = isFar ? new Vector3(Between(-170, 90), 0, Between(45, 130)) : new(Between(-40, 30), 0, Between(-42, -10));
+            if (!isFar && MathF.Abs(at.X) < 4)
+                continue;
+            builder.Transform = Matrix4x4.CreateRotationY(Between(0, 6)) * Matrix4x4.CreateRotationZ(Between(-0.2f, 0.2f)) * Matrix4x4.CreateTranslation(at);
+            builder.Lathe([(-size * 0.3f, size * 1.2f), (size * 0.5f, size * 0.45f), (size, 0.01f)], 5, Between(0.6f, 1));
+        }
+        builder.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(5, 47, 45);
+        builder.Surface = new(Colour.Hex(0xCFE0FF), 1, 0, 2.2f);
+        builder.Lathe([(-0.1f, 0.01f), (-0.1f, 9), (0.1f, 9), (0.1f, 0.01f)], 48);
+
+        float Between(float low, float high) => low + (high - low) * random.NextSingle();
+    }
+
+    private static void Around(HardSurfaceBuilder builder, int count, Action add)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            builder.Transform = Matrix4x4.CreateRotationY(MathF.Tau * i / count);
+            add();
+        }
+        builder.Transform = Matrix4x4.Identity;
+    }
+}

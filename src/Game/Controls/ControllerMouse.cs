@@ -1,0 +1,102 @@
+namespace GreyBastion.Game;
+
+/// <summary>
+/// The gamepad's pointer in menus. The left stick moves it, the focus follows it, the right stick scrolls the list below it, and the
+/// interact button clicks. The d-pad, the mouse and a touch hide it.
+/// </summary>
+public sealed class ControllerMouse : Group
+{
+    private const float Speed = 900,
+        DeadZone = 0.15f,
+        WakeUp = 0.5f,
+        RingTime = 0.2f;
+
+    private double clickedAt = double.NegativeInfinity;
+    private bool wasDown,
+        isClicking;
+
+    /// <summary>A hidden pointer.</summary>
+    public ControllerMouse()
+    {
+        (Name, Tier, Order, BlocksTouches, IsShown) = ("PadPointer", Tier.Tutorial, 1000, false, false);
+        Attach(new Driver(this));
+    }
+
+    /// <summary>Where it points, on the canvas.</summary>
+    public Vector2 Cursor { get; private set; }
+
+    private static Interface Ui => World.Current.Interface;
+
+    /// <inheritdoc/>
+    protected override void Draw(Painter painter)
+    {
+        var ring = (float)(Clock.Now - clickedAt) / RingTime;
+        if (ring < 1)
+            painter.Border(Around(14 + 16 * ring), Style.Accent.Fade(1 - ring), 14 + 16 * ring, 3);
+        painter.Fill(Around(14), Colour.Black.Fade(0.35f), null, 14);
+        painter.Border(Around(13), Colour.White, 13, 2.5f);
+        painter.Fill(Around(3), Style.Accent, null, 3);
+
+        Box Around(float radius) => new(Cursor.X - radius, Cursor.Y - radius, 2 * radius, 2 * radius);
+    }
+
+    private void Follow()
+    {
+        var (input, bindings) = (World.Current.Input, PadBindings.Current);
+        var isDown = bindings[BindFunction.Bind_Communicate].IsDown;
+        if (!input.UsesPad || input.Pad.DPad != Vector2.Zero || PageStack.Top is null or PadCaptureDialog)
+            IsShown = isClicking = false;
+        else
+        {
+            MoveMouse(bindings.LeftStick);
+            if (IsShown)
+                Scroll(bindings.RightStick);
+            if (isClicking && !isDown)
+                ShootRay();
+            isClicking = IsShown && isDown && (isClicking || !wasDown);
+        }
+        wasDown = isDown;
+    }
+
+    private void MoveMouse(Vector2 stick)
+    {
+        if (!IsShown && stick.Length() > WakeUp)
+            (IsShown, Cursor) = (true, Ui.Focused?.Bounds.Centre ?? Ui.Size / 2);
+        if (!IsShown || stick.Length() < DeadZone)
+            return;
+        // Squared, so that a slight push can aim at a small button.
+        var step = new Vector2(stick.X, -stick.Y) * MathF.Min(1, stick.Length()) * Speed * Clock.Delta;
+        Cursor = Vector2.Clamp(Cursor + step, Vector2.Zero, Ui.Size - Vector2.One);
+        if (Ui.PressedBy(Cursor) is { IsInteractable: true } and (Button { IsFocusable: true } or Slider) and var control)
+            Ui.Focus(control);
+    }
+
+    private void Scroll(Vector2 stick)
+    {
+        if (stick.Length() < DeadZone)
+            return;
+        var element = Ui.At(Cursor);
+        while (element is not (null or ScrollView))
+            element = element.Container;
+        if (element is ScrollView list)
+            list.Distance += (list.IsHorizontal ? stick.X : -stick.Y) * Speed * Clock.Delta;
+    }
+
+    private void ShootRay()
+    {
+        clickedAt = Clock.Now;
+        // The lower and the right face button already press the focus and go back.
+        var bound = PadBindings.Current[BindFunction.Bind_Communicate];
+        if (bound == PadInput.Buttons[Gamepad.Lower] || bound == PadInput.Buttons[Gamepad.Right])
+            return;
+        if (Ui.PressedBy(Cursor) is Button { IsInteractable: true } button)
+            button.Click();
+    }
+
+    private sealed class Driver(ControllerMouse pointer) : Behaviour
+    {
+        protected override void OnCreate() => Ui.StickMovesFocus = false;
+
+        protected override void OnFrame() => pointer.Follow();
+    }
+}

@@ -1,0 +1,80 @@
+using static GreyBastion.Game.BindFunction;
+
+namespace GreyBastion.Game;
+
+/// <summary>Turns the gamepad's bound inputs into the player's actions.</summary>
+public sealed class ExternalControllerScript
+{
+    private const float MaxTapTime = 0.35f;
+
+    private static readonly (BindFunction Function, PlayerAction Action)[] actions =
+    [
+        (Bind_Attack, PlayerAction.Attack),
+        (Bind_Communicate, PlayerAction.Attack),
+        (Bind_HeavyAttack, PlayerAction.Strong),
+        (Bind_Dodge, PlayerAction.Roll),
+        (Bind_Counter, PlayerAction.Counter),
+        (Bind_RageAttack, PlayerAction.Skill),
+        (Bind_Health, PlayerAction.Potion),
+        (Bind_Sprint, PlayerAction.Sprint),
+        (Bind_Lock, PlayerAction.Lock),
+        (Bind_ChangeTarget, PlayerAction.NextTarget),
+        (Bind_Reload, PlayerAction.Reload),
+        (Bind_CombatSkill, PlayerAction.CombatSkill),
+        (Bind_Item1, PlayerAction.FirstSkill),
+        (Bind_Item2, PlayerAction.SecondSkill),
+        (Bind_Item3, PlayerAction.ThirdSkill),
+        (Bind_Weapon1, PlayerAction.FirstWeapon),
+        (Bind_Weapon2, PlayerAction.SecondWeapon),
+        (Bind_Weapon3, PlayerAction.ThirdWeapon),
+        (Bind_NextWeapon, PlayerAction.NextWeapon),
+    ];
+
+    private readonly bool[] wasDown = new bool[actions.Length];
+    private readonly bool[] isActing = new bool[actions.Length];
+    private float nextItemHeld;
+
+    /// <summary>The label of the input that is bound to an action; empty for none.</summary>
+    public static string NameOf(PlayerAction action)
+    {
+        var bindings = PadBindings.Current;
+        if (action == PlayerAction.Use)
+            return bindings[Bind_Communicate].Label;
+        if (action is PlayerAction.NextSkill or PlayerAction.Emote || action == PlayerAction.SecondSkill && bindings[Bind_Item2] == PadInput.None)
+            return bindings[Bind_NextItem].Label;
+        foreach (var (function, own) in actions)
+            if (own == action && bindings[function].Label is { Length: > 0 } label)
+                return label;
+        return "";
+    }
+
+    /// <summary>Reads the inputs, once a tick. A press that began in a menu does nothing, neither when it is released.</summary>
+    public void Read(PlayerControls controls, bool isInControl)
+    {
+        for (var i = 0; i < actions.Length; i++)
+        {
+            var (function, action) = actions[i];
+            var isDown = PadBindings.Current[function].IsDown;
+            if (isDown == wasDown[i])
+                continue;
+            if (isInControl && isDown)
+                controls.Press(action);
+            else if (isInControl && isActing[i])
+                controls.Release(action);
+            (wasDown[i], isActing[i]) = (isDown, isDown && isInControl);
+        }
+        if (isInControl)
+            TapOrHoldNextItem(controls);
+    }
+
+    /// <summary>A tap switches to the next combat skill; holding plays the emote.</summary>
+    private void TapOrHoldNextItem(PlayerControls controls)
+    {
+        var (isDown, wasTap) = (PadBindings.Current[Bind_NextItem].IsDown, nextItemHeld is > 0 and <= MaxTapTime);
+        nextItemHeld = isDown ? nextItemHeld + Clock.Delta : 0;
+        if (wasTap && !isDown)
+            controls.Press(PlayerAction.NextSkill);
+        else if (wasTap && nextItemHeld > MaxTapTime)
+            controls.Press(PlayerAction.Emote);
+    }
+}

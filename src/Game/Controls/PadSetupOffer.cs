@@ -1,0 +1,28 @@
+namespace GreyBastion.Game;
+
+/// <summary>Offers the rebinding page when a gamepad is first used to move the warrior on this device.</summary>
+internal sealed class PadSetupOffer : Behaviour
+{
+    private const string OfferedKey = "Ctrl_SetupOffered";
+
+    protected override void OnFrame()
+    {
+        if (!World.Current.Input.UsesPad || InterfaceManager.instance is not { IsInControl: true } || MapManager.onLoading)
+            return;
+        Destroy();
+        if (World.Current.Preferences.Has(OfferedKey))
+            return;
+        World.Current.Preferences.Set(OfferedKey, 1);
+        new YesNoDialog(
+            SettingTexts.GamepadOffer,
+            "",
+            CommonTexts.Yes,
+            CommonTexts.No,
+            static () => new ControllerBindingScript().Open(),
+            null
+        )
+        {
+            PausesBattle = true,
+        }.Open();
+    }
+}

@@ -1,0 +1,14 @@
+namespace GreyBastion.Game;
+
+/// <summary>Switches between the languages that have texts.</summary>
+internal sealed class LanguageList : DropDown
+{
+    public LanguageList()
+    {
+        var languages = GameLanguageManager.AvailableLanguages.ToList();
+        Width = 220;
+        Options = [.. languages.Select(static language => (Text)GameLanguageManager.getLanuageName(language))];
+        Selected = Math.Max(0, languages.IndexOf(GameData.localGameLanguage));
+        Changed = index => GameData.localGameLanguage = languages[index];
+    }
+}

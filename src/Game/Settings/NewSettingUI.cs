@@ -1,0 +1,78 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The pause menu: resume or leave at the left, the settings at the right. The scene stays visible, so that changes can be seen.</summary>
+[Template("Prefabs/UIShare/CB_BaseSetting")]
+public sealed class NewSettingUI : FullPage
+{
+    /// <summary>The menu for wherever the player is.</summary>
+    public NewSettingUI()
+        : base(IsInMenu ? HubTexts.Settings : HudTexts.Paused)
+    {
+        (CloseSound, BackgroundOpacity, Currencies) = ("SoundEffect/CloseMenu", 0.4f, []);
+        Body.Layout = Layout.Row(24, Align.Centre, Align.Start);
+        var resume = MenuButton(IsInMenu ? SettingTexts.Back : HudTexts.Resume, IsInMenu ? Icons.Back : Icons.Play, Close);
+        (resume.IsMain, resume.Sound) = (true, null);
+        Content = [new Column(12) { Width = 260, Children = [resume, .. Exits()] }, new UISettingHandler { Width = 900 }];
+    }
+
+    private static bool IsInMenu => MapManager.IsInHub || UILoginPage.instance != null;
+
+    /// <summary>Asks whether to leave the mission. After a win the player leaves normally, with all rewards.</summary>
+    public void OnClick_InstantReturn()
+    {
+        if (BattleBase.instance is { isFinishedMission: true } won)
+        {
+            Close();
+            won.ExitMissionButton();
+        }
+        else
+            UIMessageManager.instance?.MakeYesNoBox(BattleTexts.AbandonQuestion, "", StartBackToBasement);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnClose() => LocalSaveManager.Save();
+
+    [PageSample]
+    private static void AtHome() => new NewSettingUI().Open();
+
+    [PageSample(Mission = 100101)]
+    private static void InMission() => new NewSettingUI().Open();
+
+    private static TextButton MenuButton(Text text, Icon icon, Action clicked) =>
+        new(text, icon)
+        {
+            Height = 52,
+            TextSize = 18,
+            Clicked = clicked,
+        };
+
+    private IEnumerable<TextButton> Exits()
+    {
+        if (!IsInMenu)
+            yield return MenuButton(BagTexts.Bag, Icons.Bag, UIMasterMenu.ShowMasterMenu);
+        if (MapManager.Scene == MapManager.Basement)
+            yield return MenuButton(HubTexts.BackToHub, Icons.Tower, GoToHub);
+        if (IsInMenu || BattleManager.IsAtHome)
+        {
+            yield return MenuButton(HudTexts.QuitGame, Icons.Cross, BackBtnScript.AskToQuit);
+            yield break;
+        }
+        var abandon = MenuButton(HudTexts.AbandonMission, Icons.Home, OnClick_InstantReturn);
+        abandon.TextColour = Style.Error.Mix(Style.TextColour, 0.25f);
+        yield return abandon;
+    }
+
+    private void GoToHub()
+    {
+        Close();
+        MapManager.TeleportFloor(MapManager.Hub);
+    }
+
+    private void StartBackToBasement()
+    {
+        Close();
+        BattleManager.instance?.GiveUpMission();
+    }
+}

@@ -1,0 +1,123 @@
+using static GreyBastion.Domain.LocalSaveKey;
+
+namespace GreyBastion.Game;
+
+/// <summary>The settings panel. Every control stores its setting and applies it at once.</summary>
+public sealed class UISettingHandler : Panel
+{
+    private static readonly (int Name, Func<Element[]> Rows)[] views =
+    [
+        (SettingTexts.General, General),
+        (SettingTexts.Display, Display),
+        (SettingTexts.Sound, Sound),
+        (SettingTexts.Controls, Controls),
+    ];
+
+    private readonly Column rows = new(0);
+
+    /// <summary>The panel, on its first tab.</summary>
+    public UISettingHandler()
+    {
+        (Padding, Layout, Shadow, Colour) = (new(28, 14), Layout.Column(10), 20, Style.Glass with { A = 0.95f });
+        Children = [new TabBar([.. views.Select(static view => (Text)view.Name)]) { Changed = ViewButton }, rows];
+        ViewButton(0);
+    }
+
+    private static Element[] General() =>
+        [
+            new SettingRow(SettingTexts.Language, default, new LanguageList()),
+            SettingRow.Switch(
+                SettingTexts.FullScreen,
+                default,
+                World.Current.Preferences.GetInt(WindowHost.FullScreenKey) != 0,
+                static isOn => World.Current.Preferences.Set(WindowHost.FullScreenKey, isOn ? 1 : 0)
+            ),
+            new SettingRow(
+                SettingTexts.FrameRate,
+                SettingTexts.FrameRateHint,
+                new SettingChoice(GameSetting_FrameRateValue, 107, "60", "30")
+            ),
+            new SettingRow(
+                SettingTexts.Legal,
+                default,
+                Command(SettingTexts.Privacy, static () => new QP_BasicPage(SettingTexts.Privacy, SettingTexts.PrivacyText).Open()),
+                Command(SettingTexts.Terms, static () => new QP_BasicPage(SettingTexts.Terms, SettingTexts.TermsText).Open())
+            ),
+            UILoginPage.instance != null
+                ? new SettingRow(SettingTexts.SavedGame, SettingTexts.SavedGameHint, Command(SettingTexts.Delete, AskToDeleteProfile))
+                : new SettingRow(
+                    SettingTexts.SupportId,
+                    SaveDataManager.SupportID,
+                    Command(SettingTexts.Copy, OnClickCopyAccountID),
+                    new TextButton(SettingTexts.LogOut)
+                    {
+                        Width = 150,
+                        DisabledReason = static () => BattleManager.IsAtHome ? default(Text) : SettingTexts.LeaveMissionFirst,
+                        Clicked = StartFlow.LogOut,
+                    }
+                ),
+        ];
+
+    private static Element[] Display()
+    {
+        var lighting = new SettingChoice(GameSetting_GraphicValue, 92, SettingChoice.Levels);
+        return
+        [
+            new SettingRow(
+                SettingTexts.GraphicsLevel,
+                SettingTexts.GraphicsLevelHint,
+                new SettingChoice(GameSetting_MorphResolution, 92, SettingChoice.Levels) { Changed = lighting.Refresh }
+            ),
+            new SettingRow(SettingTexts.Lighting, SettingTexts.LightingHint, lighting),
+            SettingRow.Switch(SettingTexts.PostProcessing, SettingTexts.PostProcessingHint, GameSetting_SpecialEffect, on: 1, off: 0),
+            BloodSwitch(),
+            SettingRow.Slider(HudTexts.CameraDistance, default, GameSetting_CameraDistance),
+        ];
+    }
+
+    private static Element[] Sound() =>
+        [
+            SettingRow.Switch(HudTexts.Music, default, GameSetting_BackgroundMusicValue, on: 0, off: 1),
+            SettingRow.Switch(HudTexts.SoundEffects, SettingTexts.SoundEffectsHint, GameSetting_SoundEffectValue, on: 0, off: 1),
+        ];
+
+    private static Element[] Controls() =>
+        [
+            SettingRow.Slider(HudTexts.CameraSensitivity, default, GameSetting_CameraRotationSensitivityValue),
+            SettingRow.Slider(SettingTexts.FocusSpeed, SettingTexts.FocusSpeedHint, GameSetting_CameraFocusTagetSpeed),
+            SettingRow.Switch(SettingTexts.InvertCamera, default, GameSetting_CameraRotationOppositeValue, on: 1, off: 0),
+            SettingRow.Switch(SettingTexts.AimAssist, SettingTexts.AimAssistHint, GameSetting_AimAssist, on: 0, off: 1),
+            SettingRow.Switch(SettingTexts.AutoShoot, SettingTexts.AutoShootHint, GameSetting_ShootingAutoShoot, on: 0, off: 1),
+            new SettingRow(SettingTexts.Gamepad, default, Command(SettingTexts.Rebind, static () => new ControllerBindingScript().Open())),
+            new SettingRow(
+                SettingTexts.TouchButtons,
+                default,
+                Command(SettingTexts.Reset, TouchLayout.Default.Save),
+                Command(SettingTexts.EditLayout, static () => new UIButtonCustomizationPage().Open())
+            ),
+        ];
+
+    /// <summary>The switch for blood, which the first start offers too.</summary>
+    internal static SettingRow BloodSwitch() =>
+        SettingRow.Switch(SettingTexts.Blood, SettingTexts.BloodHint, GameSetting_BloodFX, on: -1, off: 0);
+
+    private static TextButton Command(Text text, Action clicked) => new(text) { Width = 150, Clicked = clicked };
+
+    private static void OnClickCopyAccountID()
+    {
+        World.Current.Input.Clipboard = SaveDataManager.SupportID;
+        UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(SettingTexts.Copied), 2);
+    }
+
+    private static void AskToDeleteProfile() =>
+        UIMessageManager.instance?.MakeYesNoBox(
+            SettingTexts.DeleteQuestion,
+            static () =>
+            {
+                SaveDataManager.DelProfile();
+                UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(SettingTexts.Deleted), 2);
+            }
+        );
+
+    private void ViewButton(int view) => rows.SetChildren(views[view].Rows());
+}

@@ -1,0 +1,96 @@
+namespace GreyBastion.Tests;
+
+public sealed class ControlSetupTests : IDisposable
+{
+    private const int StickX = Gamepad.Buttons,
+        StickY = StickX + 1;
+
+    private readonly Session session = new();
+
+    private Screen Screen => session.Screen;
+
+    public void Dispose() => session.Dispose();
+
+    [Theory]
+    [InlineData(Gamepad.Right, "B")]
+    [InlineData(Gamepad.Upper, "Y")]
+    public void A_captured_button_does_nothing_in_the_menu_and_acts_once_saved(int button, string label)
+    {
+        new ControllerBindingScript().Open();
+        session.Run(1);
+        Screen.Click("A");
+        session.Run(1);
+        Screen.Tap(button);
+        session.Run(1);
+        Assert.IsType<ControllerBindingScript>(PageStack.Top);
+        Assert.Equal("A", PlayerControls.NameOf(PlayerAction.Roll));
+
+        Screen.Click("Save");
+        Screen.Tap(Key.Escape);
+        session.Run(1);
+        Screen.Tap(Gamepad.Lower);
+        session.Run(0.2f);
+        Assert.False(Session.Player.isRolling);
+        Assert.Equal(label, PlayerControls.NameOf(PlayerAction.Roll));
+    }
+
+    [Fact]
+    public void Stored_bindings_move_the_warrior_and_survive_nonsense()
+    {
+        World.Current.Preferences.Set("Ctrl_Bind_Save_0", "x=y+3=Ctrl_7th_Axis_Neg+5=gone+18=Ctrl_3rd_Axis+19");
+        World.Current.Preferences.Set("Ctrl_Reverse_Save_0", "1+0+");
+        PadBindings.Load().SaveBinding();
+
+        World.Current.Input.SetPad(StickX + 2, 0.9f);
+        session.Run(0.3f);
+        Assert.True(InterfaceManager.instance!.moveJoystick.Value.X < -0.5f);
+        Screen.Push(-1, 0);
+        session.Run(0.2f);
+        Assert.True(Session.Player.isRolling);
+    }
+
+    [Fact]
+    public void The_stick_steers_a_pointer_that_clicks()
+    {
+        new NewSettingUI().Open();
+        session.Run(1);
+        var (pointer, input, tab) = (
+            World.Current.Interface.Pages.OfType<ControllerMouse>().Single(),
+            World.Current.Input,
+            Screen.Button("Sound")
+        );
+        session.Until(
+            () =>
+            {
+                var way = tab.Bounds.Centre - pointer.Cursor;
+                var push = way.Length() < 15 ? default : Vector2.Normalize(way) * 0.8f;
+                input.SetPad(StickX, push.X);
+                input.SetPad(StickY, -push.Y);
+                return push == default;
+            },
+            5
+        );
+        Screen.Tap(Gamepad.Left);
+        Assert.Contains("Music", Screen.Words);
+    }
+
+    [Fact]
+    public void A_dragged_touch_button_moves_in_the_hud_and_stays_on_the_screen()
+    {
+        var page = new UIButtonCustomizationPage().Open();
+        session.Run(1);
+        var copy = Attack(page);
+        Screen.Drag(copy, new(-400, 300));
+        var moved = copy.Bounds;
+        Assert.Equal(World.Current.Interface.Size.Y, moved.Bottom, 8f);
+        Screen.Click("Save");
+        session.Run(1);
+
+        World.Current.Input.TouchDown(1, new(900, 200));
+        session.Run(0.5f);
+        Assert.Equal(moved.Centre.X, Attack(InterfaceManager.instance!.uiBattleCanvas).Bounds.Centre.X, 1f);
+
+        static Button Attack(Element root) =>
+            root.VisibleElements().OfType<ActionButton>().Single(static button => button.Action == PlayerAction.Attack);
+    }
+}
