@@ -40,7 +40,10 @@ public sealed class ExternalControllerScript
         var bindings = PadBindings.Current;
         if (action == PlayerAction.Use)
             return bindings[Bind_Communicate].Label;
-        if (action is PlayerAction.NextSkill or PlayerAction.Emote || action == PlayerAction.SecondSkill && bindings[Bind_Item2] == PadInput.None)
+        if (
+            action is PlayerAction.NextSkill or PlayerAction.Emote
+            || action == PlayerAction.SecondSkill && bindings[Bind_Item2] == PadInput.None
+        )
             return bindings[Bind_NextItem].Label;
         foreach (var (function, own) in actions)
             if (own == action && bindings[function].Label is { Length: > 0 } label)

@@ -23,9 +23,13 @@ public sealed record TouchLayout(IReadOnlyDictionary<int, Vector2> Offsets, floa
         [PlayerAction.Reload] = 4,
         [PlayerAction.Potion] = 5,
         [PlayerAction.Lock] = 6,
+        [PlayerAction.CombatSkill] = 7,
         [PlayerAction.Strong] = 11,
         [PlayerAction.Counter] = 20,
         [PlayerAction.Emote] = 21,
+        [PlayerAction.FirstSkill] = 22,
+        [PlayerAction.SecondSkill] = 23,
+        [PlayerAction.ThirdSkill] = 24,
     };
 
     private static readonly WorldLocal<Holder> current = new(static () => new Holder { Layout = Load() });
@@ -39,7 +43,8 @@ public sealed record TouchLayout(IReadOnlyDictionary<int, Vector2> Offsets, floa
     /// <summary>The buttons that can be moved, with their ids.</summary>
     public static IEnumerable<(int Id, Button Button)> ButtonsOf(ActionBar actions, Element weapons) =>
         actions
-            .Children.OfType<ActionButton>()
+            .Children.SelectMany(static child => child is ButtonSubSkill ? child.Children : [child])
+            .OfType<ActionButton>()
             .Where(static button => ids.ContainsKey(button.Action))
             .Select(static button => (ids[button.Action], (Button)button))
             .Concat(weapons.Children.OfType<Button>().Select(static (slot, index) => (FirstWeaponId + index, slot)));

@@ -20,7 +20,13 @@ public sealed class UIButtonCustomizationPage : Page
         buttonGroup.Arrange(usesTouch: true, hasGun: true);
         weaponGroup.Right += ActionBar.TouchWidth;
         foreach (var (_, button) in TouchLayout.ButtonsOf(buttonGroup, weaponGroup))
-            (button.Pressed, button.Released, button.Clicked, button.Dragged) = (null, null, null, by => Move(button, by));
+            (button.Pressed, button.Released, button.Clicked, button.Dropped, button.Dragged) = (
+                null,
+                null,
+                null,
+                null,
+                by => Move(button, by)
+            );
         slider.Changed = opacity => buttonGroup.Opacity = weaponGroup.Opacity = opacity;
         Add(
             new SafeArea

@@ -33,6 +33,13 @@ public sealed class ButtonSubSkill : Group
         AddRange(buttons);
     }
 
+    /// <summary>Places the buttons for touch, or for keys and gamepad.</summary>
+    public void Arrange(bool usesTouch)
+    {
+        foreach (var (button, place) in buttons.Zip(usesTouch ? touchLayout : keyLayout))
+            (button.Right, button.Bottom, button.Diameter) = place;
+    }
+
     /// <summary>Shows the slots' skills, uses and cooldowns; nothing while all slots are empty.</summary>
     public void Show(CombatSkillSlots slots, bool usesTouch)
     {
@@ -42,7 +49,6 @@ public sealed class ButtonSubSkill : Group
         for (var index = 0; index < buttons.Length; index++)
         {
             var (button, slot) = (buttons[index], index == 0 ? slots.Active : slots.Slots[index - 1]);
-            (button.Right, button.Bottom, button.Diameter) = (usesTouch ? touchLayout : keyLayout)[index];
             button.ShowKey(usesTouch);
             (button.Cooldown, button.IsUsable) = (slot.CooldownShare, !slot.IsEmpty && slot.Uses != 0);
             button.Count = slot.IsEmpty || slot.Uses < 0 ? null : slot.Uses;

@@ -92,6 +92,7 @@ public sealed class ActionBar : Group
     internal void Arrange(bool usesTouch, bool hasGun)
     {
         (this.usesTouch, this.hasGun) = (usesTouch, hasGun);
+        combatSkills.Arrange(usesTouch);
         foreach (var (button, _, touchPosition, size) in buttons)
         {
             var index = Array.IndexOf(row, button);
