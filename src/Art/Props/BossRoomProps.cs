@@ -9,6 +9,7 @@ public static class BossRoomProps
         DoorHeight = 4.4f,
         RaisedBy = 3.5f,
         StageRadius = 6,
+        MinLandmarkHeight = 1.5f,
         MaxLandmarkSize = 6.2f,
         MaxLandmarkScale = 1.6f;
 
@@ -40,13 +41,15 @@ public static class BossRoomProps
     /// <summary>A flat, round stage inlaid with the floor's guide colour.</summary>
     public static Model Stage(Theme theme) => stages.GetOrAdd(theme, static theme => Model.Of(builder => BuildStage(builder, theme)));
 
-    /// <summary>The floor's centrepiece, as large as the arena allows.</summary>
+    /// <summary>The floor's centrepiece, or its tallest prop where that is flat, as large as the arena allows.</summary>
     public static RoomProp Landmark(Theme theme) =>
         landmarks.GetOrAdd(
             theme,
             static theme =>
             {
-                var prop = theme.Props.First(static prop => prop.Placement == PropPlacement.Centre);
+                var prop =
+                    theme.Props.FirstOrDefault(static prop => prop is { Placement: PropPlacement.Centre, Size.Y: >= MinLandmarkHeight })
+                    ?? theme.Props.Where(static prop => prop.Placement == PropPlacement.Free).MaxBy(static prop => prop.Size.Y)!;
                 return prop.Scaled("landmark", MathF.Min(MaxLandmarkScale, MaxLandmarkSize / MathF.Max(prop.Size.Y, MathF.Max(prop.Size.X, prop.Size.Z))));
             }
         );

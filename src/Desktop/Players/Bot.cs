@@ -176,6 +176,7 @@ public sealed partial class Bot : Behaviour
         Press(Potion, 0.4f);
     }
 
+    /// <summary>The nearest closed chest that props and crates leave a way to.</summary>
     private static TreasureBoxHandler? NearestChest()
     {
         var (nearest, shortest) = ((TreasureBoxHandler?)null, float.MaxValue);
@@ -184,6 +185,7 @@ public sealed partial class Bot : Behaviour
                 box is { IsDestroyed: false, status: BoxStatus.closed }
                 && Vector3.Distance(box.Owner.Position, Position) is var distance
                 && distance < shortest
+                && Vector3.Distance(World.Current.WalkMap.Nearest(box.Owner.Position), box.Owner.Position) < Reach
             )
                 (nearest, shortest) = (box, distance);
         return nearest;

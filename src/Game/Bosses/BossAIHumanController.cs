@@ -199,13 +199,14 @@ public sealed class BossAIHumanController : BossControllerBase
         _stageType = 1;
         animatorHandler.Set("StageType", _stageType);
         Choose(AIStatus.Transformer);
-        Owner.Add(
+        var aura = Owner.Add(
             new SceneObject("Aura")
             {
                 LocalPosition = Vector3.UnitY,
                 Components = [new ParticleEffect { Data = Art.BattleEffects.Of("Buff_RoarBuff")! }],
             }
         );
+        detectorHandler.bodyNode?.deadToDisableObjects.Add(aura);
     }
 
     private void MoveAround()
