@@ -32,11 +32,14 @@ public static class ItemPictures
     public static Picture OfFace(int template) =>
         new(Side, Side, new Portrait(() => Show(UpperBody(template, 0.84f, 0.085f))) { Rotation = Angles.Rotation(-2, 204, 0) });
 
-    private static MeshData UpperBody(int template, float from, float halfWidth)
-    {
-        var body = Figures.Enemy(template);
-        return Cut(body.Mesh, vertex => vertex.Position.Y > body.Height * from && MathF.Abs(vertex.Position.X) < body.Height * halfWidth);
-    }
+    /// <summary>The upper part of a body, cut off at a share of its height and turned to a heading.</summary>
+    public static Picture OfBody(BodyRecipe recipe, float from, float halfWidth, float heading) =>
+        new(Side, Side, new Portrait(() => Show(UpperBody(Figures.Of(recipe), from, halfWidth))) { Rotation = Angles.Rotation(-2, heading, 0) });
+
+    private static MeshData UpperBody(int template, float from, float halfWidth) => UpperBody(Figures.Enemy(template), from, halfWidth);
+
+    private static MeshData UpperBody(Figure body, float from, float halfWidth) =>
+        Cut(body.Mesh, vertex => vertex.Position.Y > body.Height * from && MathF.Abs(vertex.Position.X) < body.Height * halfWidth);
 
     /// <summary>The picture of a small item.</summary>
     /// <inheritdoc cref="ItemMeshes.Make"/>

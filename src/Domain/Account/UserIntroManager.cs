@@ -92,7 +92,7 @@ public static class UserIntroManager
     }
 
     /// <summary>
-    /// Applies the chosen appearance to the player's warrior. A level 1 warrior also gets the class's starting attributes.
+    /// Applies the chosen appearance to the player's warrior. A new class sets a level 1 warrior's starting attributes.
     /// </summary>
     public static void HandleUserCustomization(
         Dictionary<CharacterDNAType, float> warriorMorph,
@@ -104,6 +104,8 @@ public static class UserIntroManager
     )
     {
         var warrior = StaticHelper.GetCurrentWarrior();
+        // A warrior who has ranked up is at level 1 again, and must keep the points that he has spent.
+        var isNewClass = SaveDataManager.GetProfile().userIntroStep < 0 || characterType != warrior.warriorCharacterType;
         (warrior.warriorMorph, warrior.gender, warrior.warriorBodyId, warrior.warriorCharacterType) = (
             warriorMorph,
             gender,
@@ -111,7 +113,7 @@ public static class UserIntroManager
             characterType
         );
         (warrior.warriorEquipSlot[EquipmentType.Hair], warrior.warriorEquipSlot[EquipmentType.AlternateHead]) = (hairId, headId);
-        if (warrior.warriorLv <= 1)
+        if (isNewClass && warrior.warriorLv <= 1)
         {
             UserCustomizationHelper.AssignWarriorBasicAbility(warrior, characterType);
             CommonUtil.RefreshAllAttributeByAbility(warrior);

@@ -7,11 +7,41 @@ public static partial class MorphDataLibrary
     public const int MAX_HAIR_ID = 106;
     public const int MIN_HEAD_ID = 201;
     public const int MAX_HEAD_ID = 206;
+    public const int DEFAULT_HAIRCOLOR = 50;
     public const int DEFAULT_SKINCOLOR = 1;
 
     private const int HairColours = 143;
     private const int DefaultPreset = 2;
     private const float NeutralValue = 0.5f;
+
+    /// <summary>The face sliders and the colours, which survive a change of the body preset.</summary>
+    private static readonly CharacterDNAType[] faceDetails =
+    [
+        CharacterDNAType.Chin_Position,
+        CharacterDNAType.Chin_Pronounced,
+        CharacterDNAType.Chin_Size,
+        CharacterDNAType.Eye_Rotation,
+        CharacterDNAType.Eye_Size,
+        CharacterDNAType.Forehead_Position,
+        CharacterDNAType.Forehead_Size,
+        CharacterDNAType.Head_Width,
+        CharacterDNAType.Jaws_Position,
+        CharacterDNAType.Jaws_Size,
+        CharacterDNAType.Lips_Size,
+        CharacterDNAType.Nose_Curve,
+        CharacterDNAType.Nose_Flatten,
+        CharacterDNAType.Nose_Inclination,
+        CharacterDNAType.Nose_Position,
+        CharacterDNAType.Nose_Pronounced,
+        CharacterDNAType.Nose_Size,
+        CharacterDNAType.Nose_Width,
+        CharacterDNAType.Hair_Color,
+        CharacterDNAType.Skin_Color,
+        CharacterDNAType.Eyes_Color,
+        CharacterDNAType.Eyebrow_Color,
+        CharacterDNAType.Mouth_Color,
+        CharacterDNAType.Beard_Color,
+    ];
 
     private static readonly Dictionary<CharacterDNAType, float>[] malePresets = ReadPresets(BodyPresets.Male);
     private static readonly Dictionary<CharacterDNAType, float>[] femalePresets = ReadPresets(BodyPresets.Female);
@@ -36,6 +66,16 @@ public static partial class MorphDataLibrary
         var builds = gender == 0 ? malePresets : femalePresets;
         var build = dnaIndex is >= 0 and < 6 && gender is (0 or 1) ? builds[dnaIndex] : builds[DefaultPreset];
         return new(build) { [CharacterDNAType.Hair_Color] = hairColor, [CharacterDNAType.Skin_Color] = skinColor };
+    }
+
+    /// <summary>Creates an appearance from a body preset, with the face sliders and colours of another appearance.</summary>
+    /// <inheritdoc cref="BodyDNA(int)"/>
+    public static Dictionary<CharacterDNAType, float> BodyDNA(int dnaIndex, int gender, Dictionary<CharacterDNAType, float> faceDetail)
+    {
+        var look = BodyDNA(dnaIndex, gender, DEFAULT_HAIRCOLOR, DEFAULT_SKINCOLOR);
+        foreach (var key in faceDetails)
+            look[key] = faceDetail.GetValueOrDefault(key, look[key]);
+        return look;
     }
 
     /// <summary>Creates an appearance with every shape at its neutral value.</summary>

@@ -1,0 +1,51 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The swatches for one colour of a look.</summary>
+internal sealed class ColourPicker : Column
+{
+    private const int HairTones = 13,
+        SkinTones = 14;
+
+    public ColourPicker(WarriorLook look, CharacterDNAType key)
+        : base(3)
+    {
+        var (colours, columns) = key == CharacterDNAType.Skin_Color ? (LookColours.Skin, SkinTones) : (LookColours.Hair, HairTones);
+        var hasNatural = key > CharacterDNAType.Skin_Color;
+        Grow = 1;
+        Add(new Note(CustomizationTexts.NameOf(key)) { Height = 24 });
+        foreach (var indices in Enumerable.Range(0, colours.Count).Chunk(columns))
+        {
+            var row = Add(new Row(3) { Grow = 1 });
+            row.AddRange(indices.Select(index => new Swatch(look, key, index, hasNatural && index == 0 ? null : colours[index])));
+            row.AddRange(Enumerable.Range(0, columns - indices.Length).Select(static _ => new Spacer()));
+        }
+    }
+
+    /// <summary>A swatch; one without a colour stands for the natural one.</summary>
+    private sealed class Swatch : Button
+    {
+        private readonly Func<bool> isChosen;
+        private readonly Colour? colour;
+
+        public Swatch(WarriorLook look, CharacterDNAType key, int index, Colour? colour)
+        {
+            (this.colour, Grow, Sound, Name) = (colour, 1, Style.TabSound, $"{key} {index}");
+            Clicked = () => look.Morph[key] = index;
+            isChosen = () => (int)look.Morph[key] == index;
+            if (colour == null)
+                Tooltip = CustomizationTexts.NaturalColour;
+        }
+
+        protected override void Draw(Painter painter)
+        {
+            var box = new Box(0, 0, Size.X, Size.Y);
+            painter.Fill(box, colour ?? Style.Sunk, null, 3);
+            if (colour == null)
+                painter.Stroke(new(4, Size.Y - 4), new(Size.X - 4, 4), Style.Dim, 1.5f);
+            if (isChosen() || IsHovered)
+                painter.Border(new(-2, -2, Size.X + 4, Size.Y + 4), Colour.White.Fade(isChosen() ? 1 : 0.5f), 4, 2);
+        }
+    }
+}

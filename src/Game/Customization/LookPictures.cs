@@ -1,0 +1,40 @@
+using System.Collections.Concurrent;
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The model of a look, and the pictures on the buttons of character creation.</summary>
+internal static class LookPictures
+{
+    private const int Shirt = 5,
+        Trousers = 6;
+
+    private static readonly ConcurrentDictionary<(BodyRecipe, float, float), Picture> pictures = new();
+
+    /// <summary>The body of a look, in plain clothes.</summary>
+    public static BodyRecipe Recipe(WarriorLook look) =>
+        BodyRecipe.FromLook(look.IsFemale, look.Morph.ToDictionary(static entry => (int)entry.Key, static entry => entry.Value)) with
+        {
+            Hair = look.HairId,
+            Head = look.HeadId,
+            Chest = Shirt,
+            Legs = Trousers,
+        };
+
+    public static Picture OfGender(int gender) => Draw(gender, static _ => { }, 0.62f, 0.2f, 198);
+
+    public static Picture OfFace(int gender, int face) => Draw(gender, look => look.Face = face, 0.85f, 0.07f, 198);
+
+    public static Picture OfHair(int gender, int hair) => Draw(gender, look => look.Hair = hair, 0.84f, 0.075f, 232);
+
+    public static Picture OfBody(int gender, int body) => Draw(gender, look => look.ChooseBody(body), 0.42f, 0.3f, 190);
+
+    private static Picture Draw(int gender, Action<WarriorLook> choose, float from, float halfWidth, float heading)
+    {
+        var look = new WarriorLook();
+        look.ChooseGender(gender);
+        choose(look);
+        var recipe = Recipe(look);
+        return pictures.GetOrAdd((recipe, from, heading), _ => ItemPictures.OfBody(recipe, from, halfWidth, heading));
+    }
+}

@@ -1,0 +1,52 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>A name field with a button for a random name, which is also how a gamepad fills it.</summary>
+internal sealed class NameEntry : Column
+{
+    private readonly Action renamed;
+
+    /// <param name="renamed">Runs once the name is stored.</param>
+    public NameEntry(Action renamed)
+        : base(12)
+    {
+        this.renamed = renamed;
+        Add(
+            Field = new TextField
+            {
+                Height = 54,
+                TextSize = Style.Heading,
+                Hint = CustomizationTexts.NameHint,
+                MaxLength = PlayerNames.MaxLength,
+                EditStarted = static () => GameStartUpManager.NeedPause = false,
+                Entered = _ => Confirm(),
+            }
+        );
+        Add(RandomButton = new TextButton(CustomizationTexts.RandomName, Icons.Retry) { Sound = Style.TabSound, Clicked = () => Field.Text = PlayerNames.Random() });
+    }
+
+    public TextField Field { get; }
+
+    public Button RandomButton { get; }
+
+    /// <summary>Checks the price and the name, asks, and renames the player.</summary>
+    public void Confirm()
+    {
+        var (name, price) = (Field.Text.Trim(), MessageCustomizationHandler.NamePrice);
+        if (Shortage.Report(price))
+            return;
+        if (PlayerNames.Check(name) is { } refusal)
+        {
+            refusal.Show();
+            return;
+        }
+        UIActionMessageManager.ActionMessage($"{(Text)CustomizationTexts.UseName} (<color=yellow>{name}</color>)", Rename, price.Amount);
+
+        void Rename()
+        {
+            if (MessageCustomizationHandler.SendRequestChangeName(name))
+                renamed();
+        }
+    }
+}

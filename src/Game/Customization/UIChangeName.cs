@@ -1,0 +1,21 @@
+namespace GreyBastion.Game;
+
+/// <summary>Renames the player for gems.</summary>
+public sealed class UIChangeName : DialogPage
+{
+    /// <summary>A dialog with an empty name field.</summary>
+    public UIChangeName()
+        : base(CustomizationTexts.Rename)
+    {
+        var entry = new NameEntry(Finish);
+        Content = [entry];
+        Buttons = [new PriceButton(CommonTexts.Confirm, MessageCustomizationHandler.NamePrice) { IsMain = true, Clicked = entry.Confirm }];
+        FirstFocus = World.Current.Input.Pad.IsConnected ? entry.RandomButton : entry.Field;
+    }
+
+    private void Finish()
+    {
+        UIMessageManager.instance?.StartMessage((Text)CustomizationTexts.NameChanged, 2);
+        Close();
+    }
+}

@@ -1,0 +1,172 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>Makes a new warrior step by step: appearance, class and name. Later it changes his appearance for gems.</summary>
+public sealed class UICustomizationCharacterManager : FullPage
+{
+    private const int LastLookStep = 4,
+        JobStepIndex = 5,
+        NameStepIndex = 6;
+
+    private readonly bool isNewWarrior;
+    private readonly WarriorLook look;
+    private readonly (Func<WarriorLook, Element> Build, float Zoom)[] steps;
+    private readonly LookPreview preview;
+    private readonly TabBar tabs;
+    private readonly Column controls;
+    private readonly TextButton backButton,
+        nextButton;
+    private readonly Note hint;
+    private NameEntry? nameEntry;
+    private int currentView;
+
+    /// <summary>The page that changes the appearance of the player's warrior.</summary>
+    public UICustomizationCharacterManager()
+        : this(isNewWarrior: false) { }
+
+    private UICustomizationCharacterManager(bool isNewWarrior)
+        : base(isNewWarrior ? CustomizationTexts.CreateTitle : CustomizationTexts.EditTitle)
+    {
+        (this.isNewWarrior, IsDismissible, BackgroundOpacity) = (isNewWarrior, !isNewWarrior, 1);
+        look = isNewWarrior ? new() : new(StaticHelper.GetCurrentWarrior());
+        steps =
+        [
+            (AppearanceSteps.Gender, 0.62f),
+            (AppearanceSteps.Face, 1),
+            (static look => new FaceDetailStep(look), 1),
+            (AppearanceSteps.Hair, 0.96f),
+            (AppearanceSteps.Body, 0),
+            (static look => new JobStep(look), 0),
+            (NameStep, 0.7f),
+        ];
+        Currencies = isNewWarrior ? [] : [Currency.Gems];
+        BarItem = tabs = new(CustomizationTexts.Gender, CustomizationTexts.Face, CustomizationTexts.Details, CustomizationTexts.Hair, CustomizationTexts.Body)
+        {
+            Padding = new(28, 0),
+            Changed = ShowStep,
+        };
+        for (var step = 1; step <= LastLookStep; step++)
+            tabs[step].IsActive = !isNewWarrior;
+        Content =
+        [
+            new Group
+            {
+                Grow = 1,
+                Children =
+                [
+                    preview = new LookPreview(look) { Left = 0, Top = -19, Right = 0, Bottom = -Style.Margin },
+                    hint = new Note { Left = 0, Bottom = 0, Outline = 2, Wraps = false },
+                ],
+            },
+            new Section
+            {
+                Width = 580,
+                Children =
+                [
+                    controls = new Column { Grow = 1 },
+                    new Row(12)
+                    {
+                        Height = 46,
+                        Children =
+                        [
+                            backButton = new TextButton(CustomizationTexts.Back) { Width = 150, Height = 46, Clicked = () => ShowStep(currentView - 1) },
+                            nextButton = new TextButton { Grow = 1, Height = 46, IsMain = true, Clicked = NextButton },
+                        ],
+                    },
+                ],
+            },
+        ];
+        ShowStep(0);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnTick()
+    {
+        var pad = World.Current.Input.Pad;
+        preview.Follow();
+        hint.Text = pad.IsConnected ? CustomizationTexts.PadHint : CustomizationTexts.TurnHint;
+        if (pad.WasPressed(Gamepad.Start) && IsInteractable && ReferenceEquals(PageStack.Top, this))
+            nextButton.Click();
+    }
+
+    [Template("Prefabs/UIShare/NewWarrior")]
+    private static SceneObject NewWarrior() => new UICustomizationCharacterManager(isNewWarrior: true);
+
+    private void ShowStep(int step)
+    {
+        currentView = step;
+        tabs.IsActive = step <= LastLookStep;
+        if (tabs.IsActive && tabs.Selected != step)
+        {
+            tabs[step].IsActive = true;
+            tabs.Selected = step;
+            return;
+        }
+        controls.SetChildren([steps[step].Build(look)]);
+        (preview.Zoom, backButton.IsActive) = (steps[step].Zoom, step > 0);
+        nextButton.Text = step < LastLookStep ? CustomizationTexts.Next : CommonTexts.Confirm;
+    }
+
+    private void NextButton()
+    {
+        switch (currentView)
+        {
+            case < LastLookStep:
+                look.IsGenderConfirmed = true;
+                MarkDone(tabs[currentView]);
+                ShowStep(currentView + 1);
+                break;
+            case LastLookStep when isNewWarrior:
+                UIActionMessageManager.ActionMessage(CustomizationTexts.UseLook, () => ShowStep(JobStepIndex));
+                break;
+            case LastLookStep:
+                UIPayGemManager.AskToPayGem(MessageCustomizationHandler.LookPrice.Amount, CustomizationTexts.LookCosts, CustomizationTexts.UseLook, BuyLook);
+                break;
+            case JobStepIndex:
+                UIActionMessageManager.ActionMessage(CustomizationTexts.UseJob, ConfirmJob);
+                break;
+            default:
+                nameEntry?.Confirm();
+                break;
+        }
+    }
+
+    private static void MarkDone(Button tab)
+    {
+        if (!tab.Children.OfType<Image>().Any())
+            tab.Add(new Image(Icons.Tick, Style.Gain, 13) { Right = -16, Top = 13 });
+    }
+
+    private void BuyLook()
+    {
+        if (!MessageCustomizationHandler.SendCustomizationResult(look))
+            return;
+        Close();
+        BattleManager.instance?.player?.bodyNode?.PlaySuccessEffect();
+        UIMessageManager.instance?.StartMessage((Text)CustomizationTexts.LookChanged, 2);
+    }
+
+    private void ConfirmJob()
+    {
+        if (!MessageCustomizationHandler.SendCustomizationResult(look))
+            return;
+        AttributionAgent.SubmitTutorStatus(AnalyticEnum.N5_RequestChangeName);
+        ShowStep(NameStepIndex);
+        World.Current.Interface.Focus(World.Current.Input.Pad.IsConnected ? nameEntry!.RandomButton : nameEntry!.Field);
+    }
+
+    private Column NameStep(WarriorLook look) =>
+        new(20, Align.Centre)
+        {
+            Grow = 1,
+            Padding = new(40, 0),
+            Children =
+            [
+                new Heading(CustomizationTexts.ChooseName, Style.Title) { Align = Align.Centre },
+                new Label(CustomizationTexts.NameOf(look.Job), 18) { Colour = Style.Accent, Align = Align.Centre },
+                nameEntry = new NameEntry(Close),
+                new Note(CustomizationTexts.NameLater) { Align = Align.Centre },
+            ],
+        };
+}
