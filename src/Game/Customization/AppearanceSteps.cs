@@ -4,7 +4,10 @@ namespace GreyBastion.Game;
 internal static class AppearanceSteps
 {
     public static Element Gender(WarriorLook look) =>
-        Step(CustomizationTexts.ChooseGender, ChoiceTile.InRows([GenderTile(look, 0, CustomizationTexts.Male), GenderTile(look, 1, CustomizationTexts.Female)], 2));
+        Step(
+            CustomizationTexts.ChooseGender,
+            ChoiceTile.InRows([GenderTile(look, 0, CustomizationTexts.Male), GenderTile(look, 1, CustomizationTexts.Female)], 2)
+        );
 
     public static Element Face(WarriorLook look) =>
         Step(CustomizationTexts.ChooseFace, Tiles(look, LookPictures.OfFace, () => look.Face, face => look.Face = face));
@@ -29,11 +32,7 @@ internal static class AppearanceSteps
     private static ChoiceTile GenderTile(WarriorLook look, int gender, Text name) =>
         new(() => look.Gender == gender, () => look.ChooseGender(gender))
         {
-            Children =
-            [
-                new Image { Picture = LookPictures.OfGender(gender), Height = 280 },
-                new Heading(name) { Align = Align.Centre },
-            ],
+            Children = [new Image { Picture = LookPictures.OfGender(gender), Height = 280 }, new Heading(name) { Align = Align.Centre }],
         };
 
     private static Column Tiles(WarriorLook look, Func<int, int, Picture> picture, Func<int> chosen, Action<int> choose) =>
@@ -44,7 +43,14 @@ internal static class AppearanceSteps
                 {
                     Children =
                     [
-                        new Image { Picture = picture(look.Gender, index), Left = 4, Top = 4, Right = 4, Bottom = 4 },
+                        new Image
+                        {
+                            Picture = picture(look.Gender, index),
+                            Left = 4,
+                            Top = 4,
+                            Right = 4,
+                            Bottom = 4,
+                        },
                         new Note($"{index + 1}", Style.Tiny) { Left = 9, Top = 6 },
                     ],
                 }),

@@ -5,11 +5,12 @@ public sealed class CustomizationCharacterController : Behaviour
 {
     /// <inheritdoc/>
     protected override void OnTriggerEnter(Collider own, Collider other) =>
-        Controls(other)?.SetContextAction(ActionButtonMode.CustomizationCharacter, static () => new UICustomizationCharacterManager().Open());
+        Controls(other)
+            ?.SetContextAction(ActionButtonMode.CustomizationCharacter, static () => new UICustomizationCharacterManager().Open());
 
     /// <inheritdoc/>
     protected override void OnTriggerExit(Collider own, Collider other) => Controls(other)?.ClearContextAction();
 
     private static CharacterJoystickHandler? Controls(Collider other) =>
-        !other.IsTrigger && other.Owner.Tag == "Player" ? CharacterJoystickHandler.instance : null;
+        other.IsTrigger ? null : other.Owner.Get<CharacterJoystickHandler>();
 }

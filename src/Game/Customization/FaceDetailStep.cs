@@ -9,7 +9,11 @@ internal sealed class FaceDetailStep : Column
     [
         (CustomizationTexts.Head, [Forehead_Position, Forehead_Size, Head_Width], Eyebrow_Color),
         (CustomizationTexts.Eyes, [Eye_Rotation, Eye_Size], Eyes_Color),
-        (CustomizationTexts.Nose, [Nose_Size, Nose_Width, Nose_Pronounced, Nose_Position, Nose_Curve, Nose_Flatten, Nose_Inclination], null),
+        (
+            CustomizationTexts.Nose,
+            [Nose_Size, Nose_Width, Nose_Pronounced, Nose_Position, Nose_Curve, Nose_Flatten, Nose_Inclination],
+            null
+        ),
         (CustomizationTexts.Mouth, [Lips_Size], Mouth_Color),
         (CustomizationTexts.Jaw, [Jaws_Position, Jaws_Size, Chin_Position, Chin_Pronounced, Chin_Size], Beard_Color),
     ];

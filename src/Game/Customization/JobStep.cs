@@ -61,14 +61,23 @@ internal sealed class JobStep : Column
         new(() => look.Job == job.Job, () => Select(job.Job))
         {
             Layout = Layout.Row(10, Align.Centre, Align.Centre),
-            Children = [new Image(job.Icon, Colour.Hex(job.Colour), 30), new Label(CustomizationTexts.NameOf(job.Job)) { IsBold = true, Wraps = false }],
+            Children =
+            [
+                new Image(job.Icon, Colour.Hex(job.Colour), 30),
+                new Label(CustomizationTexts.NameOf(job.Job)) { IsBold = true, Wraps = false },
+            ],
         };
 
     private Row AttributeRow(WarriorAttribute attribute) =>
         new(10, across: Align.Centre)
         {
             Grow = 1,
-            Children = [new AttributeIcon(attribute, 22), new Note(AttributeTexts.NameOf(attribute)) { Grow = 1 }, attributes[(int)attribute]],
+            Children =
+            [
+                new AttributeIcon(attribute, 22),
+                new Note(AttributeTexts.NameOf(attribute)) { Grow = 1 },
+                attributes[(int)attribute],
+            ],
         };
 
     private void Select(CharacterType job)

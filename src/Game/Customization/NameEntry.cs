@@ -23,7 +23,13 @@ internal sealed class NameEntry : Column
                 Entered = _ => Confirm(),
             }
         );
-        Add(RandomButton = new TextButton(CustomizationTexts.RandomName, Icons.Retry) { Sound = Style.TabSound, Clicked = () => Field.Text = PlayerNames.Random() });
+        Add(
+            RandomButton = new TextButton(CustomizationTexts.RandomName, Icons.Retry)
+            {
+                Sound = Style.TabSound,
+                Clicked = () => Field.Text = PlayerNames.Random(),
+            }
+        );
     }
 
     public TextField Field { get; }

@@ -41,7 +41,13 @@ public sealed class UICustomizationCharacterManager : FullPage
             (NameStep, 0.7f),
         ];
         Currencies = isNewWarrior ? [] : [Currency.Gems];
-        BarItem = tabs = new(CustomizationTexts.Gender, CustomizationTexts.Face, CustomizationTexts.Details, CustomizationTexts.Hair, CustomizationTexts.Body)
+        BarItem = tabs = new(
+            CustomizationTexts.Gender,
+            CustomizationTexts.Face,
+            CustomizationTexts.Details,
+            CustomizationTexts.Hair,
+            CustomizationTexts.Body
+        )
         {
             Padding = new(28, 0),
             Changed = ShowStep,
@@ -55,8 +61,20 @@ public sealed class UICustomizationCharacterManager : FullPage
                 Grow = 1,
                 Children =
                 [
-                    preview = new LookPreview(look) { Left = 0, Top = -19, Right = 0, Bottom = -Style.Margin },
-                    hint = new Note { Left = 0, Bottom = 0, Outline = 2, Wraps = false },
+                    preview = new LookPreview(look)
+                    {
+                        Left = 0,
+                        Top = -19,
+                        Right = 0,
+                        Bottom = -Style.Margin,
+                    },
+                    hint = new Note
+                    {
+                        Left = 0,
+                        Bottom = 0,
+                        Outline = 2,
+                        Wraps = false,
+                    },
                 ],
             },
             new Section
@@ -70,8 +88,19 @@ public sealed class UICustomizationCharacterManager : FullPage
                         Height = 46,
                         Children =
                         [
-                            backButton = new TextButton(CustomizationTexts.Back) { Width = 150, Height = 46, Clicked = () => ShowStep(currentView - 1) },
-                            nextButton = new TextButton { Grow = 1, Height = 46, IsMain = true, Clicked = NextButton },
+                            backButton = new TextButton(CustomizationTexts.Back)
+                            {
+                                Width = 150,
+                                Height = 46,
+                                Clicked = () => ShowStep(currentView - 1),
+                            },
+                            nextButton = new TextButton
+                            {
+                                Grow = 1,
+                                Height = 46,
+                                IsMain = true,
+                                Clicked = NextButton,
+                            },
                         ],
                     },
                 ],
@@ -121,7 +150,12 @@ public sealed class UICustomizationCharacterManager : FullPage
                 UIActionMessageManager.ActionMessage(CustomizationTexts.UseLook, () => ShowStep(JobStepIndex));
                 break;
             case LastLookStep:
-                UIPayGemManager.AskToPayGem(MessageCustomizationHandler.LookPrice.Amount, CustomizationTexts.LookCosts, CustomizationTexts.UseLook, BuyLook);
+                UIPayGemManager.AskToPayGem(
+                    MessageCustomizationHandler.LookPrice.Amount,
+                    CustomizationTexts.LookCosts,
+                    CustomizationTexts.UseLook,
+                    BuyLook
+                );
                 break;
             case JobStepIndex:
                 UIActionMessageManager.ActionMessage(CustomizationTexts.UseJob, ConfirmJob);

@@ -9,8 +9,23 @@ internal sealed class UICustomizationSliderBarHelper : Row
         : base(14, across: Align.Centre)
     {
         Add(new Note(CustomizationTexts.NameOf(type)) { Width = 130 });
-        var slider = Add(new Slider { Grow = 1, Value = look.Morph[type], Name = $"{type}" });
-        var valueText = Add(new Label { Width = 32, IsBold = true, Align = Align.End, Wraps = false });
+        var slider = Add(
+            new Slider
+            {
+                Grow = 1,
+                Value = look.Morph[type],
+                Name = $"{type}",
+            }
+        );
+        var valueText = Add(
+            new Label
+            {
+                Width = 32,
+                IsBold = true,
+                Align = Align.End,
+                Wraps = false,
+            }
+        );
         (slider.Changed = RefreshBar)(slider.Value);
 
         void RefreshBar(float value) => (look.Morph[type], valueText.Text) = (value, $"{MathF.Round(value * ValueScaler)}");

@@ -3,18 +3,21 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>A live picture of a warrior in his gear. A drag turns him.</summary>
-public sealed class WarriorView : CameraView
+public class WarriorView : CameraView
 {
     private const int PreviewLayer = 30;
     private const float DegreesPerUnit = 0.6f;
     private readonly SceneObject model;
-    private readonly BodyNode body;
     private float heading = 158;
     private int weapon,
         shownWeapon = -1;
 
     /// <summary>A view of an unarmed figure. Each view has its own stage, far below the rooms.</summary>
     public WarriorView()
+        : this("Character") { }
+
+    /// <summary>A view whose figure is moved by another state machine than the fighter's.</summary>
+    protected WarriorView(string machine)
     {
         Camera = new Camera
         {
@@ -29,8 +32,8 @@ public sealed class WarriorView : CameraView
             LocalRotation = Angles.Rotation(heading),
             Components =
             [
-                new Animator(Motions.Machine("Character")!, figure.Skeleton) { AppliesRootMotion = false },
-                body = new BodyNode(figure),
+                new Animator(Motions.Machine(machine)!, figure.Skeleton) { AppliesRootMotion = false },
+                Body = new BodyNode(figure),
             ],
         };
         Add(
@@ -46,19 +49,25 @@ public sealed class WarriorView : CameraView
                 IsFocusable = false,
                 Bounces = false,
                 Sound = null,
-                Dragged = by => model.LocalRotation = Angles.Rotation(heading -= by.X * DegreesPerUnit),
+                Dragged = by => Turn(by.X * DegreesPerUnit),
             }
         );
     }
 
+    /// <summary>The figure's rig.</summary>
+    protected BodyNode Body { get; }
+
     /// <summary>Shows a warrior with the weapon of a hand slot; by default the one in his hand.</summary>
     public void Show(UserWarrior warrior, int? hand = null)
     {
-        if (BodyNode.FigureOf(warrior) is var figure && figure != body.Figure)
-            body.Figure = figure;
+        if (BodyNode.FigureOf(warrior) is var figure && figure != Body.Figure)
+            Body.Figure = figure;
         weapon = GearSlot.Weapons[hand ?? warrior.warriorCurrentWeapon].ItemOf(warrior)?.itemId ?? 0;
         Animate();
     }
+
+    /// <summary>Turns the figure as a drag to the right would.</summary>
+    protected void Turn(float degrees) => model.LocalRotation = Angles.Rotation(heading -= degrees);
 
     /// <inheritdoc/>
     protected override void ActiveChanged()
@@ -71,7 +80,7 @@ public sealed class WarriorView : CameraView
     protected override bool Step()
     {
         if (weapon != shownWeapon)
-            body.ChangeWeaponVisual(shownWeapon = weapon);
+            Body.ChangeWeaponVisual(shownWeapon = weapon);
         model.SetLayerBelow(PreviewLayer);
         return false;
     }
