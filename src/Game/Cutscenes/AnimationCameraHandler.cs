@@ -86,7 +86,7 @@ public sealed class AnimationCameraHandler : Behaviour
         {
             field = value;
             (aniGroup.Position, aniGroup.Rotation, aniCamera.FieldOfView) = (value.Position, value.Rotation, value.FieldOfView);
-            aniCamera.Cutout = new(value.Focus, 0.8f, 0, Layers.SeeThrough);
+            aniCamera.Cutout = new(value.Focus, 0.45f, 0, Layers.SeeThrough);
         }
     }
 

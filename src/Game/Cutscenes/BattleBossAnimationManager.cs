@@ -79,7 +79,8 @@ public sealed class BattleBossAnimationManager : Behaviour
         unit.Owner.IsActive = false;
         unit.rigidBody?.IsKinematic = true;
         Raise(Lowered);
-        yield return Wait.Seconds(0.1f);
+BattleManager.instance!.player?.Owner.IsActive = false;
+yield return Wait.Seconds(0.1f);
 
         var (start, end) = (stepPoints[0].Position, stepPoints[1].Position);
         var heading = Angles.Of(bossPosition - end);
@@ -123,7 +124,7 @@ public sealed class BattleBossAnimationManager : Behaviour
     {
         if (BattleManager.instance?.player?.Owner is not { } player)
             return;
-        (player.Position, player.Heading) = (playerStartPoint.Position, playerStartPoint.Heading);
+        (player.Position, player.Heading, player.IsActive) = (playerStartPoint.Position, playerStartPoint.Heading, true);
         v3rdPersonCamera.instance?.Follow(player);
     }
 }

@@ -23,7 +23,8 @@ internal static class BossDeadStory
         foreach (var drop in BattleManager.instance!.dropItems.Where(static drop => !drop.IsDestroyed))
             scene.SetActive(drop.Owner, false);
         var skin = boss.bodyNode!.skinBody;
-        var actor = scene.AddActor(boss.bodyNode.Figure, "Townsfolk", body.Position, body.Heading);
+        boss.bodyNode.DisableWeapon();
+var actor = scene.AddActor(boss.bodyNode.Figure, "Townsfolk", body.Position, body.Heading);
         actor.Play("Defend");
         skin.IsEnabled = false;
         scene.Finally(() => skin.IsEnabled = true);

@@ -14,7 +14,7 @@ public readonly record struct CameraPose(Vector3 Position, Vector3 Focus, float 
     public static CameraPose Of(Camera camera) =>
         new(camera.Owner.Position, camera.Owner.Position + camera.Owner.Forward * FocusDistance, camera.FieldOfView);
 
-    /// <summary>A view of a character, in multiples of its height. It moves round to the nearest angle that walls and props leave free.</summary>
+    /// <summary>A view of a character, in multiples of its height. It moves round to the nearest angle that walls, props and the player leave free.</summary>
     /// <param name="subject">The character.</param>
     /// <param name="angle">Degrees round the character; 0 is in front.</param>
     /// <param name="distance">How far away the camera is.</param>
@@ -39,7 +39,7 @@ public readonly record struct CameraPose(Vector3 Position, Vector3 Focus, float 
                 Clearance,
                 centre + offset with { Y = MathF.Max(offset.Y, start.Y - centre.Y) } - start,
                 offset.Length(),
-                Layers.Room | Layers.Obstacles,
+                Layers.Room | Layers.Obstacles | 1u << Layers.Player,
                 subject
             );
             var free = hit?.Distance / offset.Length() ?? 1;

@@ -122,7 +122,9 @@ public class HpBarHandler : Behaviour
             : (unit.bodyNode?.lockPoint ?? unit.bodyNode?.hpBarPoint ?? unit.Owner).Position + Vector3.UnitY * HeightOffset;
         if (BattleManager.instance is { AreHpBarsShown: false })
             Bar.Opacity = 0;
-        else if (Camera.Main is { } camera)
+        else if (Cutscene.IsPlaying)
+Bar.Opacity = 0;
+else if (Camera.Main is { } camera)
             Bar.Opacity =
                 World.Current.Physics.Cast(
                     camera.Owner.Position,

@@ -36,12 +36,11 @@ internal static class IntroCutscenes
     /// <summary>Wade runs from zombies to where the escort begins.</summary>
     public static IEnumerator<Wait> Escape(Cutscene scene)
     {
-        const float RunTime = 1.6f,
-            RunDistance = 6.5f;
+        const float RunTime = 1, RunDistance = 4.2f;
         if (Guarded is not { Owner: var wade } guarded)
             yield break;
         var runner = scene.AddActor(guarded.bodyNode!.Figure, "Townsfolk", wade.Position + wade.Forward * RunDistance, wade.Heading + 180);
-        AddZombies(scene, wade, 0, RunDistance + 2);
+        AddZombies(scene, wade, 0, RunDistance + 1);
         var view = CameraPose.On(wade, 170, 1.6f, 0.6f, 0.6f);
         scene.SetActive(wade, false);
         runner.Set("Run", true);

@@ -10,7 +10,7 @@ namespace GreyBastion.Game;
 /// <param name="ActionText">The move's name.</param>
 internal sealed record LessonIntro(int FirstText, int Lines, int DemoFrom, PlayerAction Action, int ActionText) : IMissionIntro
 {
-    private const int Sword = 11105,
+    private const int Sword = 11351,
         Opponent = 10001;
     private const float RoundTime = 3;
 
