@@ -54,6 +54,8 @@ public static class HitFeedback
     /// <returns>Whether the body is thrown.</returns>
     public static bool OnKill(DetectorHandler? attacker, DetectorHandler target)
     {
+        if (target.IsGameEnemy())
+            PlayerFeedback.instance?.OnKill(target);
         if (attacker == null || attacker == target || !target.IsGameEnemy())
             return false;
         var isMelee = FormulaManager.IsMeleeWeapon(attacker.currentWeaponType);
@@ -68,7 +70,7 @@ public static class HitFeedback
         );
         if (!attacker.IsPlayer)
             return isThrown;
-        PlayerFeedback.instance?.OnKill(target);
+
         attacker.HitStop(0.05f + 0.06f * weight);
         World.Current.Stage.Shake(0.08f + 0.12f * weight);
         World.Current.Input.Pad.Rumble(0.5f + 0.5f * weight, 0.8f, 0.15f);

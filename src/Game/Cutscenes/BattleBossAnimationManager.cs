@@ -79,8 +79,8 @@ public sealed class BattleBossAnimationManager : Behaviour
         unit.Owner.IsActive = false;
         unit.rigidBody?.IsKinematic = true;
         Raise(Lowered);
-BattleManager.instance!.player?.Owner.IsActive = false;
-yield return Wait.Seconds(0.1f);
+        BattleManager.instance!.player?.Owner.IsActive = false;
+        yield return Wait.Seconds(0.1f);
 
         var (start, end) = (stepPoints[0].Position, stepPoints[1].Position);
         var heading = Angles.Of(bossPosition - end);

@@ -24,7 +24,7 @@ internal static class BossDeadStory
             scene.SetActive(drop.Owner, false);
         var skin = boss.bodyNode!.skinBody;
         boss.bodyNode.DisableWeapon();
-var actor = scene.AddActor(boss.bodyNode.Figure, "Townsfolk", body.Position, body.Heading);
+        var actor = scene.AddActor(boss.bodyNode.Figure, "Townsfolk", body.Position, body.Heading);
         actor.Play("Defend");
         skin.IsEnabled = false;
         scene.Finally(() => skin.IsEnabled = true);

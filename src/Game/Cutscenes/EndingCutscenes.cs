@@ -15,14 +15,14 @@ internal static class EndingCutscenes
         var survivor = scene.AddActor(guarded.bodyNode!.Figure, "Townsfolk", place.Position, place.Heading);
         var lair = CameraPose.On(place, 180, 1.9f).Position with { Y = place.Position.Y };
         var tank = scene.AddActor(Resources.Load<Figure>($"Prefabs/Enemy/{Tank}")!, "Tank", lair, Angles.Of(place.Position - lair));
-        scene.SetActive(place, false);
+        place.IsActive = false;
         survivor.Play("NPC_Talk");
         scene.Rumble(0.12f, 1.6f);
         Cutscene.FadeIn();
         yield return scene.PushIn(CameraPose.On(survivor.Owner, 15, 1.8f), 1.6f);
         SoundHandler.Play("zombie/Roar_2");
         tank.Set("Run", true);
-tank.Set("RunSpeed", 1);
+        tank.Set("RunSpeed", 1);
         scene.Move(CameraPose.On(survivor.Owner, 70, 2.6f, 0.4f), CameraPose.On(survivor.Owner, 50, 3.2f, 0.5f), 4);
         var timeout = Clock.Now + 3;
         yield return Wait.Until(() => Vector3.Distance(tank.Owner.Position, place.Position) < 2.2f || Clock.Now > timeout);

@@ -48,7 +48,11 @@ public sealed class PlayerFeedback : Behaviour
     /// <summary>Shows the kill that has just won the mission, if one did.</summary>
     public void OnMissionWon()
     {
-        if (lastVictim.Alive() is not { } victim || Clock.Now - lastKillTime > FinalKillWindow)
+        if (
+            lastVictim.Alive() is not { } victim
+            || Clock.Now - lastKillTime > FinalKillWindow
+            || PSEffectManager.isOutOfDistance(victim.Owner.Position)
+        )
             return;
         finalKill = 1;
         PSEffectManager.PSEffect("Hit_FinalKill", victim.Owner.Position + Vector3.UnitY * 1.2f);

@@ -123,8 +123,8 @@ public class HpBarHandler : Behaviour
         if (BattleManager.instance is { AreHpBarsShown: false })
             Bar.Opacity = 0;
         else if (Cutscene.IsPlaying)
-Bar.Opacity = 0;
-else if (Camera.Main is { } camera)
+            Bar.Opacity = 0;
+        else if (Camera.Main is { } camera)
             Bar.Opacity =
                 World.Current.Physics.Cast(
                     camera.Owner.Position,

@@ -36,7 +36,8 @@ internal static class IntroCutscenes
     /// <summary>Wade runs from zombies to where the escort begins.</summary>
     public static IEnumerator<Wait> Escape(Cutscene scene)
     {
-        const float RunTime = 1, RunDistance = 4.2f;
+        const float RunTime = 1,
+            RunDistance = 4.2f;
         if (Guarded is not { Owner: var wade } guarded)
             yield break;
         var runner = scene.AddActor(guarded.bodyNode!.Figure, "Townsfolk", wade.Position + wade.Forward * RunDistance, wade.Heading + 180);
