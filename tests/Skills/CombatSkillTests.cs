@@ -49,12 +49,10 @@ public class CombatSkillTests
         Assert.Equal((usesLeft, 0), (Slot.Uses, Slot.CooldownLeft));
         Assert.InRange(counted, hits, hits + 2);
 
+        arena.Player.RegenAllHp(false);
         (enemy.currentHp, enemy.Owner.Position) = (1, arena.Player.Owner.ToWorld(new(0, 0, distance)));
         arena.Tap(Key.G);
-        Assert.True(
-            arena.RunUntil(enemy.IsDead, 8),
-            $"The player is in {arena.State} with {arena.Player.currentHp}/{arena.Player.MaxHp} health and {Slot.Uses} uses."
-        );
+        Assert.True(arena.RunUntil(enemy.IsDead, 8));
         Assert.Equal(1, BattleQuestCounterManager.instance.GetResultCounter(counter));
     }
 

@@ -12,8 +12,9 @@ public class EnemyGunTests
         var raider = arena.Spawn<EnemyAIHumanController>(10001, new(0, 0, distance));
         (raider.thrownItem, raider.AI_THROWITEM_RATE, raider.AI_ATTACK_RATE) = (item, 100_000, 0);
         Assert.True(arena.RunUntil(static () => World.Current.Find<ThrowItemHandler>() != null, 10));
-        raider.onAI = false;
-        Assert.True(arena.RunUntil(() => arena.Player.currentHp < arena.Player.MaxHp, 4));
+        raider.IsEnabled = false;
+        var health = arena.Player.currentHp;
+        Assert.True(arena.RunUntil(() => arena.Player.currentHp < health, 4));
         Assert.Equal(raider.detectorHandler.MaxHp, raider.detectorHandler.currentHp);
     }
 

@@ -48,7 +48,7 @@ public static partial class BattleEffects
             (
                 "Thrown_Skill_Grenade",
                 Blast(
-                    Fireball(30, 8, 1.2f),
+                    Fireball(36, 11, 1.5f),
                     Cloud(18, 1.1f, smoke.Fade(0.8f), 6, 1.9f) with
                     {
                         Delay = 0.06f,

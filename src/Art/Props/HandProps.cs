@@ -42,11 +42,11 @@ public static class HandProps
 
     private static readonly Lazy<MeshData> shotGun = new(static () =>
     {
-        var builder = new HardSurfaceBuilder { Surface = new(Colour.Hex(0x2A2C31), 0.4f, 0.8f) };
+        var builder = new HardSurfaceBuilder { Surface = new(Colour.Hex(0x9AA5B4), 0.4f, 0.6f) };
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             builder.Bar(new(side * 0.017f, 0.045f, 0.05f), new(side * 0.017f, 0.045f, 0.62f), 0.018f, 0.017f, 12);
         builder.Box(new(0, 0.035f, 0.03f), new(0.052f, 0.075f, 0.16f), 0.008f);
-        builder.Surface = new(Colour.Hex(0x6B3F22), 0.6f);
+        builder.Surface = new(Colour.Hex(0xA0602F), 0.6f);
         builder.Box(new(0, 0.02f, 0.3f), new(0.056f, 0.04f, 0.2f), 0.012f);
         builder.Box(new(0, -0.01f, -0.03f), new(0.036f, 0.12f, 0.05f), 0.012f);
         return builder.Build();
@@ -54,7 +54,7 @@ public static class HandProps
 
     private static readonly Lazy<MeshData> launcher = new(static () =>
     {
-        var builder = new HardSurfaceBuilder { Surface = new(Colour.Hex(0x4A5442), 0.55f, 0.4f) };
+        var builder = new HardSurfaceBuilder { Surface = new(Colour.Hex(0x8A9670), 0.55f, 0.4f) };
         builder.Bar(new(0, 0.12f, -0.5f), new(0, 0.12f, 0.62f), 0.062f, 0.062f, 18);
         builder.Surface = new(Colour.Hex(0x22262B), 0.4f, 0.7f);
         foreach (var z in (ReadOnlySpan<float>)[-0.5f, -0.16f, 0.28f, 0.58f])

@@ -29,6 +29,14 @@ public static class Resources
                 cache.TryRemove(key, out _);
     }
 
+    /// <summary>Serves one path, without hiding longer paths that start with it.</summary>
+    public static void ProvideSingle<T>(string path, T asset)
+        where T : class
+    {
+        providers[(typeof(T), Normalise(path))] = new Provider(_ => asset, static _ => true, IsSingle: true);
+        cache.TryRemove((typeof(T), Normalise(path)), out _);
+    }
+
     /// <summary>
     /// The asset at a path; null when there is none, which is logged once. Use <see cref="Exists"/> to check without logging.
     /// </summary>
@@ -54,12 +62,12 @@ public static class Resources
     private static (Provider Provider, string Name)? Find(Type kind, string path)
     {
         for (var length = path.Length; length >= 0; length--)
-            if (providers.TryGetValue((kind, path[..length]), out var provider))
+            if (providers.TryGetValue((kind, path[..length]), out var provider) && (!provider.IsSingle || length == path.Length))
                 return (provider, path[length..]);
         return null;
     }
 
     private static string Normalise(string path) => path.Replace('\\', '/').ToLowerInvariant();
 
-    private sealed record Provider(Func<string, object?> Make, Func<string, bool> Exists);
+    private sealed record Provider(Func<string, object?> Make, Func<string, bool> Exists, bool IsSingle = false);
 }

@@ -26,5 +26,5 @@ public sealed class TemplateAttribute(string path) : Attribute
         }
     }
 
-    private void Provide(Template make) => Resources.Provide(Path, rest => rest.Length == 0 ? make : null);
+    private void Provide(Template make) => Resources.ProvideSingle(Path, make);
 }

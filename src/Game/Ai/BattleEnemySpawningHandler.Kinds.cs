@@ -4,7 +4,8 @@ namespace GreyBastion.Game;
 public sealed partial class BattleEnemySpawningHandler
 {
     private const int ZombieTypes = 4,
-        HidingOneIn = 3;
+        HidingOneIn = 3,
+        ThrownKinds = 4;
 
     private static void Prepare(DetectorHandler unit, int template)
     {
@@ -45,9 +46,9 @@ public sealed partial class BattleEnemySpawningHandler
         }
     }
 
-    /// <summary>Grenades come on the second floor, and one more kind on every second floor above it.</summary>
+    /// <summary>Grenades come on the second floor, then molotovs, poison and fire bombs. The other items would kill from full health.</summary>
     private static SubActionButtonMode? PickThrownItem(int floor) =>
-        floor < 2 ? null : SubActionButtonMode.Grenade + SeededRandom.Shared.Range(0, Math.Min(floor / 2, ThrownItem.All.Count));
+        floor < 2 ? null : SubActionButtonMode.Grenade + SeededRandom.Shared.Range(0, Math.Min(floor / 2, ThrownKinds));
 
     /// <summary>Gives the unit the first boss health bar and hides the others.</summary>
     private static void AssignBossBar(DetectorHandler unit)

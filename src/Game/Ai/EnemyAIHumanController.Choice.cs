@@ -126,6 +126,7 @@ public sealed partial class EnemyAIHumanController
                 break;
             case AIStatus.ThrowItem when TargetDistance is >= MinThrowRange and <= MaxThrowRange:
                 animatorHandler.Set("SubActionType", (int)thrownItem!);
+                thrownItem = null;
                 Begin(AIStatus.ThrowItem);
                 break;
             case AIStatus.DrinkPotion when TargetDistance >= MinDrinkDistance:

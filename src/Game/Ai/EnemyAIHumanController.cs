@@ -25,7 +25,7 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
     /// <summary>The dodge cooldown in seconds.</summary>
     public float dodgePause = 6;
 
-    /// <summary>The combat item that it throws; null for none.</summary>
+    /// <summary>The one combat item that it carries; null once it is thrown.</summary>
     public SubActionButtonMode? thrownItem { get; set; }
 
     /// <summary>The step of the combo that began last.</summary>

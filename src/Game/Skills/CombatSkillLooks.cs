@@ -41,7 +41,7 @@ public static class CombatSkillLooks
             Skill_TotalShield => Icons.Shield,
             Skill_RunAndKick => Icons.Shoe,
             Skill_BackStabRangeUp => Icons.Skull,
-            Skill_AttackUp => Icons.Increase,
+            Skill_AttackUp => Icons.Rage,
             Skill_DefUp => Icons.Chest,
             _ => null,
         };

@@ -70,8 +70,9 @@ public sealed class QP_CombatTreeBox : Button
         var (level, cap) = (QP_CombatTreeRule.LevelOf(profile, Skill), QP_CombatTreeRule.RetuenMaxLevel(Skill));
         (isUnlocked, isAvailable) = (level > 0, level > 0 || QP_CombatTreeRule.CanUnlockTree(profile, Skill));
         price.Cost = QP_CombatTreeRule.DetermineUnlockCost(Skill, level);
-        (price.IsActive, levelLabel.IsActive, padlock.IsActive, icon.IsGrey) = (!isUnlocked, isUnlocked, !isAvailable, !isAvailable);
-        icon.Opacity = title.Opacity = price.Opacity = isAvailable ? 1 : 0.6f;
+        (price.IsActive, levelLabel.IsActive, padlock.IsActive) = (!isUnlocked, isUnlocked, !isAvailable);
+        icon.Opacity = isAvailable ? 1 : 0.5f;
+        title.Opacity = price.Opacity = isAvailable ? 1 : 0.6f;
         canUpLevel.IsActive = isAvailable && level < cap && Shortage.Of(price.Cost) == 0;
         levelLabel.Colour = level < cap ? Style.Dim : Style.Gain;
         levelLabel.Text =
