@@ -6,12 +6,7 @@ public sealed class UIButtonCustomizationPage : Page
 {
     private readonly ActionBar buttonGroup = new();
     private readonly Row weaponGroup = WeaponSlot.InRow([new(0), new(1), new(2)]);
-    private readonly Slider slider = new()
-    {
-        Min = TouchLayout.MinOpacity,
-        Increment = 0.05f,
-        Grow = 1,
-    };
+    private readonly Slider slider = new() { Min = TouchLayout.MinOpacity, Increment = 0.05f };
 
     /// <summary>The editor, on the stored arrangement.</summary>
     public UIButtonCustomizationPage()
@@ -42,10 +37,8 @@ public sealed class UIButtonCustomizationPage : Page
                         Children =
                         [
                             new Note(SettingTexts.DragHint),
-                            new Row(Style.Gap, across: Align.Centre)
-                            {
-                                Children = [new Label(SettingTexts.Opacity) { Wraps = false }, slider],
-                            },
+                            new Label(SettingTexts.Opacity),
+                            slider,
                             new Row(12)
                             {
                                 Children =
