@@ -107,4 +107,6 @@ public static class BagTexts
     public const int Help = 5015045;
     public const int Selected = 5015046;
     public const int ApRecovery = 30041;
+    public const int NoFewer = 5015047;
+    public const int NoMore = 7404;
 }

@@ -46,11 +46,11 @@ public abstract class AmountPicker : DialogPage
                 IsActive = most > least,
                 Children =
                 [
-                    new TextButton(BagTexts.Min) { Clicked = () => Change(-most) },
+                    new TextButton(BagTexts.Min) { Clicked = () => Change(-most), DisabledReason = () => WhyNot(-1) },
                     Stepper(Icons.Minus, BagTexts.Less, -1),
                     count,
                     Stepper(Icons.Plus, BagTexts.More, 1),
-                    new TextButton(BagTexts.Max) { Clicked = () => Change(most) },
+                    new TextButton(BagTexts.Max) { Clicked = () => Change(most), DisabledReason = () => WhyNot(1) },
                 ],
             },
             new Row(8, Align.Centre, Align.Centre)
@@ -93,10 +93,16 @@ public abstract class AmountPicker : DialogPage
         new(default, icon)
         {
             Tooltip = name,
+            DisabledReason = () => hasRepeated ? default : WhyNot(step),
             Pressed = () => (heldStep, heldFor, sinceStep, hasRepeated) = (step, 0, -RepeatDelay, false),
             Released = () => heldStep = 0,
             Clicked = () => Change(hasRepeated ? 0 : step),
         };
+
+    private Text WhyNot(int step) =>
+        step < 0 && amount == least ? BagTexts.NoFewer
+        : step > 0 && amount == most ? BagTexts.NoMore
+        : 0;
 
     private void Change(int by)
     {
