@@ -7,7 +7,7 @@ internal static class PageBench
 {
     private const int Pieces = 999,
         Openings = 5,
-        ScrolledFrames = 300;
+        ScrolledFrames = 200;
 
     public static void Run()
     {
@@ -24,7 +24,7 @@ internal static class PageBench
         {
             QP_BagGear.instance?.Close();
             host.Run(30);
-            openings.Add(Time(static () => _ = new QP_BagGear().Open().VisibleElements().Last().Size));
+            openings.Add(Time(static () => _ = new QP_BagGear().Open().Size));
             host.Run(30);
         }
         var list = QP_BagGear.instance!.VisibleElements().OfType<ListView<UICardUpgrade>>().First();
