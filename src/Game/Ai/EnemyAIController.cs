@@ -254,14 +254,18 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
     /// <summary>A unit on its way to a target smashes the crates that it runs into.</summary>
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
-        const float PulseTime = 0.1f;
         if (
-            own.IsTrigger
-            || other.Owner.Tag != "BreakableItem"
-            || targetDetector == null && Destination == null
-            || detectorHandler.bodyNode is not { breakableCollider: var breaker }
+            !own.IsTrigger
+            && other.Owner.Tag == "BreakableItem"
+            && (targetDetector != null || Destination != null)
+            && detectorHandler.bodyNode is { } body
         )
-            return;
+            Pulse(body.breakableCollider);
+    }
+
+    private static void Pulse(SceneObject breaker)
+    {
+        const float PulseTime = 0.1f;
         breaker.IsActive = false;
         breaker.IsActive = true;
         Tween.Delay(breaker, PulseTime, () => breaker.IsActive = false);

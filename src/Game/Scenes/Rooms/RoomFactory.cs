@@ -44,7 +44,10 @@ public static partial class RoomFactory
     public static SceneObject Make(RoomRequest request)
     {
         var layout = Layout(request);
-        var spawns = PickEvenly(layout.Enemies, Math.Max(request.KillsAsked, EnemiesOnFirstFloor + request.Floor - 1))
+        var spawns = PickEvenly(
+                layout.Enemies,
+                Math.Max(request.KillsAsked, EnemiesOnFirstFloor + (request.Bosses == null ? request.Floor - 1 : 0))
+            )
             .Select(static spot => Point("SpawningPoint", spot, new BattleEnemySpawningPoint()))
             .ToArray();
         var (start, exit, boss) = (
