@@ -50,7 +50,12 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
 
     /// <summary>A button that is selected already, or an item cell that only tells its name, needn't do more.</summary>
     private static bool MayDoNothing(Button button) =>
-        button is ItemFrame { IsSelected: true } or TextButton { IsOn: true } or UICardUpgrade { Clicked: null, clickCardCallback: null }
+        button
+            is ItemFrame { IsSelected: true }
+                or QP_CombatTreeBox { IsSelected: true }
+                or CombatSlotButton { IsSelected: true }
+                or TextButton { IsOn: true }
+                or UICardUpgrade { Clicked: null, clickCardCallback: null }
         || button.Container is TabBar tabs && tabs[tabs.Selected] == button;
 
     /// <summary>Opens the page, in a new game when the last press has left traces.</summary>
@@ -66,6 +71,7 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         sample.Open();
         session.Until(static () => PageStack.Top is { Opacity: 1, IsInteractable: true }, 10, "The page");
         page = PageStack.Top!;
+        TutorialArrow2DPrefab.ClosePage();
         for (var waited = 0; waited < 8 && (waited < 2 || Buttons().Any(static button => !button.IsInteractable)); waited++)
             session.Run(0.5f);
     }

@@ -16,7 +16,6 @@ public sealed class CombatSlotButton : Button
         Top = 38,
         Wraps = false,
     };
-    private bool isSelected;
 
     public CombatSlotButton(int slot)
     {
@@ -33,10 +32,13 @@ public sealed class CombatSlotButton : Button
         ]);
     }
 
-    /// <summary>Shows the slot's skill, and whether the next skill goes here.</summary>
+    /// <summary>Whether the next skill goes here.</summary>
+    public bool IsSelected { get; private set; }
+
+    /// <summary>Shows the slot's skill.</summary>
     public void Show(bool isSelected)
     {
-        this.isSelected = isSelected;
+        IsSelected = isSelected;
         var skill = CombatSkillSlots.Equipped(slot);
         CombatSkillLooks.Show(icon, skill);
         title.Text = skill == SkillTreeType.None ? CombatSkillTexts.EmptySlot : (Text)CombatSkillLooks.NameOf(skill);
@@ -47,8 +49,8 @@ public sealed class CombatSlotButton : Button
     protected override void Draw(Painter painter)
     {
         var box = new Box(0, 0, Size.X, Size.Y);
-        painter.Fill(box, isSelected ? Style.Raised : Style.Glass, Style.Glass, Style.Corner);
+        painter.Fill(box, IsSelected ? Style.Raised : Style.Glass, Style.Glass, Style.Corner);
         painter.Fill(new(12, 8, 64, 64), Style.Sunk, null, 32);
-        painter.Border(box, isSelected ? Style.Accent : Style.Line.Fade(IsHovered ? 2 : 1), Style.Corner, isSelected ? 2 : 1);
+        painter.Border(box, IsSelected ? Style.Accent : Style.Line.Fade(IsHovered ? 2 : 1), Style.Corner, IsSelected ? 2 : 1);
     }
 }
