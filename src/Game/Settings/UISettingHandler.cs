@@ -56,6 +56,14 @@ public sealed class UISettingHandler : Panel
                         Clicked = StartFlow.LogOut,
                     }
                 ),
+            new SettingRow(
+                CustomizationTexts.AccountTitle,
+                default,
+                Command(SettingTexts.SetUp, static () => new GameAccountSettingPanel().Open())
+            )
+            {
+                IsActive = GameAccountSettingPanel.IsEligible,
+            },
         ];
 
     private static Element[] Display()

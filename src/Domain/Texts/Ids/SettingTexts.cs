@@ -89,4 +89,5 @@ public static class SettingTexts
     public const int Opacity = 5014158;
     public const int DragHint = 5014159;
     public const int NothingToReset = 5014200;
+    public const int SetUp = 5014202;
 }
