@@ -6,8 +6,8 @@ namespace GreyBastion.Desktop;
 internal static class PageBench
 {
     private const int Pieces = 999,
-        Openings = 5,
-        ScrolledFrames = 200;
+        Openings = 3,
+        ScrolledFrames = 60;
 
     public static void Run()
     {
@@ -23,13 +23,13 @@ internal static class PageBench
         for (var i = 0; i < Openings; i++)
         {
             QP_BagGear.instance?.Close();
-            host.Run(30);
+            host.Run(25);
             openings.Add(Time(static () => _ = new QP_BagGear().Open().Size));
-            host.Run(30);
+            host.Run(25);
         }
         var list = QP_BagGear.instance!.VisibleElements().OfType<ListView<UICardUpgrade>>().First();
         var resting = Frames(static _ => { });
-        var scrolling = Frames(frame => list.Progress = frame / (ScrolledFrames - 1f));
+        var scrolling = Frames(frame => list.Distance = frame * 40);
         Console.WriteLine(
             FormattableString.Invariant(
                 $"bag, {Pieces} pieces: opens in {openings.Order().ElementAt(Openings / 2):0.0} ms (first {openings[0]:0.0}); frames at rest {resting}, scrolling {scrolling}"

@@ -84,15 +84,26 @@ public sealed class QP_BagGear : FullPage
     protected override void OnOpen()
     {
         InventoryDataManager.RepairGearBag(Warrior);
-        slot = GearSlot.Weapons[Warrior.warriorCurrentWeapon];
+        var inHand = GearSlot.Weapons[Warrior.warriorCurrentWeapon];
+        slot = GearSlot.Armour.Prepend(inHand).FirstOrDefault(static slot => ItemTab.SparesFor(slot).HasNew(), inHand);
+        ShowRoom(false);
         FirstFocus = warriorPanel.Slots.First(cell => cell.Slot == slot);
+        SelectSlot(slot);
     }
 
     /// <inheritdoc/>
     protected override void OnClose()
     {
         SaveDataManager.GetProfile().hasNewItemNotShow = false;
+        ShowRoom(true);
         SaveDataManager.SaveUserProfile_Locally();
+    }
+
+    /// <summary>The room behind the opaque page needn't be drawn.</summary>
+    private static void ShowRoom(bool isShown)
+    {
+        if (!MapManager.IsInHub)
+            v3rdPersonCamera.instance?.SetMainCameraEnabled(isShown);
     }
 
     [HubButton(HubSlot.Bag)]
