@@ -37,6 +37,23 @@ public sealed class ModeTests
         session.Until(() => !ally.Plays("Dead"), 5);
     }
 
+    [Fact]
+    public void A_defended_generator_breaks_after_its_last_hit_and_a_revive_repairs_it()
+    {
+        const int room = 400198;
+        using var session = Start(DefendMission);
+        Resources.Provide($"Scenes/{room}", _ => new Template(() => RoomFactory.Make(new(room, QuestType.DefendItem, 1))), static rest => rest.Length == 0);
+        MapManager.TeleportFloor(room);
+        session.Until(static () => BattleBase.instance is BattleDefendItemModeHandler { onMission: true });
+        var generator = (DefendItemDetectorHandler)Battle.protectedObjects.Single();
+        Assert.Equal(45, generator.currentHp);
+
+        session.Until(static () => UIDeadHandler.instance != null, 300);
+        Assert.True(generator.brokeModel.IsActive && !generator.model.IsActive);
+        BattleBase.instance!.OnRevive();
+        Assert.True(generator.model.IsActive && !generator.IsDead());
+    }
+
     [Theory]
     [InlineData(TargetMission)]
     [InlineData(100703)]
@@ -73,7 +90,7 @@ public sealed class ModeTests
                 player.Owner.Position = Vector3.Lerp(path[1].Position, path[2].Position, 0.3f);
                 return UIDeadHandler.instance != null;
             },
-            120
+            300
         );
     }
 
@@ -104,7 +121,7 @@ public sealed class ModeTests
     {
         using var session = Start(DestroyWithRespawns);
         Session.Player.isInvincible = true;
-        session.Until(static () => Battle.enemys.Count == 3);
+        session.Until(static () => Battle.enemys.Count > 0);
         var enemy = Battle.enemys[0];
         enemy.DirectlyDestoryEnemy();
         session.Run(14);

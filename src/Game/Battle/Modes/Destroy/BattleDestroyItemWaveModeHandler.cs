@@ -3,12 +3,15 @@ namespace GreyBastion.Game;
 /// <summary>Destroy mode with a squad of enemies who respawn for as long as the mission runs.</summary>
 public sealed class BattleDestroyItemWaveModeHandler : BattleDestroyItemModeHandler
 {
-    private const int numberOfEnemies = 3,
+    private const int numberOfEnemies = 2,
         Gunmen = 3;
 
     /// <summary>How many respawn passes a dead enemy waits the first time.</summary>
     private const int _respawningTime = 12;
     private const float PassInterval = 1.1f;
+
+    /// <summary>These enemies don't take turns to attack, so each attacks less often.</summary>
+    private const float AttackRate = 40;
 
     private readonly WaveData wave = new() { numberOfEnemies = numberOfEnemies };
 
@@ -48,6 +51,7 @@ public sealed class BattleDestroyItemWaveModeHandler : BattleDestroyItemModeHand
         {
             // The bodies of this role stay in the battle, so that they can respawn.
             enemy.roleType = RoleType.Enemy_Zombie;
+            ControllerOf(enemy).AI_ATTACK_RATE = AttackRate;
             Spawn(enemy);
         }
         while (true)
