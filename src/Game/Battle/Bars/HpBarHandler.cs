@@ -103,7 +103,7 @@ public class HpBarHandler : Behaviour
             { zombieType: ZombieType.Boomer } => EnemyNameTexts.Boomer,
             { zombieType: ZombieType.Tank } => EnemyNameTexts.Tank,
             { zombieType: ZombieType.Dog } => EnemyNameTexts.Crawler,
-            { roleType: RoleType.Enemy_Zombie } => EnemyNameTexts.Zombie,
+            ZombieDetectorHandler => EnemyNameTexts.Zombie,
             { roleType: RoleType.Enemy_MiniBoss } => EnemyNameTexts.Brute,
             _ => unit.IsMeleeWeapon() ? EnemyNameTexts.Raider : EnemyNameTexts.Gunman,
         };
