@@ -42,7 +42,11 @@ public sealed class ModeTests
     {
         const int room = 400198;
         using var session = Start(DefendMission);
-        Resources.Provide($"Scenes/{room}", _ => new Template(() => RoomFactory.Make(new(room, QuestType.DefendItem, 1))), static rest => rest.Length == 0);
+        Resources.Provide(
+            $"Scenes/{room}",
+            _ => new Template(() => RoomFactory.Make(new(room, QuestType.DefendItem, 1))),
+            static rest => rest.Length == 0
+        );
         MapManager.TeleportFloor(room);
         session.Until(static () => BattleBase.instance is BattleDefendItemModeHandler { onMission: true });
         var generator = (DefendItemDetectorHandler)Battle.protectedObjects.Single();

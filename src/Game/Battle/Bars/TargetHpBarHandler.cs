@@ -56,7 +56,7 @@ public sealed class TargetHpBarHandler : Behaviour
         _target = target;
         targetName.Text = name;
         targetHpBar.Fill = _hpValue = target.HpBarValue;
-        targetIcon.Picture = Resources.Load<Picture>($"Sprites/Npc_Icon/{npcId}");
+        targetIcon.Picture = npcId == 0 ? null : Resources.Load<Picture>($"Sprites/Npc_Icon/{npcId}");
         Owner.IsActive = true;
     }
 
