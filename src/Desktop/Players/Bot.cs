@@ -112,6 +112,8 @@ public sealed partial class Bot : Behaviour
             && Distance(bomb) < BlastRange
         )
             Flee(Position - bomb.Owner.Position);
+        else if (ThrowItemHandler.ThreatTo(Player, margin: 1) is { } thrown)
+            Flee(Position - thrown.Owner.Position);
         else if (opponent != null && BossWatcher.EscapeFrom(opponent, Position) is { } escape)
             Flee(escape);
         else if (FindAttacker() is { } attacker && Player.currentFP > 1)

@@ -22,6 +22,8 @@ public sealed class ThrowItemHandler(
         LongestFall = 20;
     private const int LingeringPoison = -5;
 
+    private static readonly WorldLocal<List<ThrowItemHandler>> throwItems = new(static () => []);
+
     private readonly ThrownItem timing = ThrownItem.All[kind];
     private DetectorHandler sender = null!;
     private SceneObject? warning;
@@ -39,6 +41,21 @@ public sealed class ThrowItemHandler(
         isResting,
         isArmed,
         hasFirstDamage = true;
+
+    /// <summary>A landed item of another team that can still hurt a fighter within a margin of its area.</summary>
+    public static ThrowItemHandler? ThreatTo(DetectorHandler fighter, float margin)
+    {
+        foreach (var item in throwItems.Value)
+            if (
+                item.IsDangerous
+                && item.sender.teamIndex != fighter.teamIndex
+                && Vector3.Distance(item.Owner.Position, fighter.Owner.Position) < item.timing.Radius + margin
+            )
+                return item;
+        return null;
+    }
+
+    private bool IsDangerous => hasLanded && turret == null && (pulses < timing.Pulses || sincePulse <= timing.Window);
 
     /// <summary>Starts the flight.</summary>
     public void ThrowItem(float damage, DetectorHandler sender, Vector3 force, bool isFollower)
@@ -69,6 +86,12 @@ public sealed class ThrowItemHandler(
         if (kind == SkillTreeType.Skill_Grenade && !sender.IsDead() && CanBeKnockedDown(target))
             target.animatorHandler?.Play("Knock_Down");
     }
+
+    /// <inheritdoc/>
+    protected override void OnEnable() => throwItems.Value.Add(this);
+
+    /// <inheritdoc/>
+    protected override void OnDisable() => throwItems.Value.Remove(this);
 
     /// <inheritdoc/>
     protected override void OnFrame()
