@@ -54,7 +54,7 @@ internal sealed class Session : IDisposable
     /// <summary>Walks to the lift of the home base.</summary>
     public void WalkToLift()
     {
-        (Bot.IsEnabled, Bot.Goal) = (true, Screen.World.Find<MissionLift>()!.Owner.Position);
+        (Bot.IsEnabled, Bot.Goal) = (true, BasementStage.StandPoint(BasementSpot.Lift));
         Until(static () => CharacterJoystickHandler.instance!.currentActionMode == ActionButtonMode.Mission);
         (Bot.IsEnabled, Bot.Goal) = (false, null);
     }

@@ -56,6 +56,13 @@ internal static class PlayScript
             CombatSkillSlots.instance?.Refresh3Item(isRefilled: true);
             return;
         }
+        if (word.StartsWith("spot:", StringComparison.Ordinal) && Enum.TryParse<BasementSpot>(word[5..], out var spot))
+        {
+            var customer = BattleManager.instance!.player!.Owner;
+            (customer.Position, customer.Heading) = (BasementStage.StandPoint(spot), BasementStage.PlaceOf(spot).Heading + 180);
+            v3rdPersonCamera.instance?.Follow(customer);
+            return;
+        }
         if (word == "die")
         {
             BattleManager.instance?.player?.DoGetHit(null, Vector3.One, new DamageInfo(int.MaxValue, DamageType.Normal), default);

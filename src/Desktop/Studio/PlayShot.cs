@@ -10,7 +10,8 @@ namespace GreyBastion.Desktop;
 /// player, fight and rest switch the bot on and off, win and die end the mission, wound and rage change health
 /// and rage, nohud hides the HUD, near waits for an enemy, see:Resume waits for a text, press:Resume clicks its
 /// button, shot takes a screenshot, click:640,360 clicks, touch:200,500 puts a finger down or moves it, lift ends the touch, pad:2,1 holds
-/// a gamepad button, pad:2,0 releases it, skill:103 equips a combat skill.
+/// a gamepad button, pad:2,0 releases it, spot:Weapons puts the player before a keeper or object of the basement,
+/// skill:103 equips a combat skill.
 /// </summary>
 internal static class PlayShot
 {

@@ -8,7 +8,9 @@ public static class FeatureLocks
         FeaturesPerSetting = 100;
 
     private const int CombatSkillMission = 100104,
-        CardBagMission = 100205;
+        CardBagMission = 100205,
+        QuestMission = 100105,
+        DailyTaskMission = 100204;
 
     /// <summary>Whether the feature is set in the unlock record.</summary>
     public static bool CheckContainBit(UserProfile profile, NewFunctionType feature) =>
@@ -32,6 +34,8 @@ public static class FeatureLocks
             NewFunctionType.CombatSkill => profile.userMissionData.ContainsKey(CombatSkillMission),
             NewFunctionType.SkillTree or NewFunctionType.Archievement => profile.userIntroStep > 5,
             NewFunctionType.CardBag => profile.userIntroStep > 9 || profile.userMissionData.ContainsKey(CardBagMission),
+            NewFunctionType.LeftPanel_MainMission => profile.userMissionData.ContainsKey(QuestMission),
+            NewFunctionType.LeftPanel_DailyMission => profile.userMissionData.ContainsKey(DailyTaskMission),
             _ => false,
         };
 

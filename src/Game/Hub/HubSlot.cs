@@ -36,4 +36,11 @@ public enum HubSlot
 
     /// <summary>Has no button; opens by itself until the player was asked.</summary>
     ReviewPrompt,
+
+    // These have a button only on the basement's HUD.
+    SpecialOffer,
+    NewbieGoals,
+    SupplyPortal,
+    Invasion,
+    Exchange,
 }

@@ -114,7 +114,8 @@ public sealed class QP_AllInventory : Section
             : Style.TextColour;
     }
 
-    private static void Click_RequestAddSlot() =>
+    /// <summary>Offers more bag slots for gems.</summary>
+    internal static void Click_RequestAddSlot() =>
         QP_PopupConfirmBox.ShowConfirmBox(
             static () => MessageInventoryManager.SendAddBagMaxLimit(static () => PageStack.Top?.Refresh()),
             BagTexts.ExpandQuestion,

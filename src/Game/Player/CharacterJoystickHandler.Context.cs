@@ -8,11 +8,15 @@ public sealed partial class CharacterJoystickHandler
     /// <summary>What the attack button would do now.</summary>
     public ActionButtonMode currentActionMode { get; private set; }
 
+    /// <summary>The name of who or what the context action is about; may be empty.</summary>
+    public Text ContextSubject { get; private set; }
+
     /// <summary>Sets the action that the next press performs.</summary>
-    public void SetContextAction(ActionButtonMode mode, Action use) => (currentActionMode, contextAction) = (mode, use);
+    public void SetContextAction(ActionButtonMode mode, Action use, Text subject = default) =>
+        (currentActionMode, contextAction, ContextSubject) = (mode, use, subject);
 
     /// <summary>Makes the button attack again.</summary>
-    public void ClearContextAction() => (currentActionMode, contextAction) = (ActionButtonMode.Attack, null);
+    public void ClearContextAction() => (currentActionMode, contextAction, ContextSubject) = (ActionButtonMode.Attack, null, default);
 
     private void UseContextAction() => contextAction?.Invoke();
 }

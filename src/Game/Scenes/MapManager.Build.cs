@@ -66,13 +66,12 @@ public static partial class MapManager
         SoundHandler.PlayBackgroundMusic(BattleMusic.OfPlace()!, 0.9f);
         var player = PlayerRoot.Enter(room.playerStartPoint.Position, room.playerStartPoint.Heading);
         player.isInvincible = false;
-        var lift = room.exitPoint.Add(MissionLift.Make());
         ShowProgress(1, LoadingTexts.PlacingChests);
         yield return Wait.Seconds(0.3f);
 
         yield return HideLoadingScreen();
         EnableInterface(InterfaceMode.Basement);
-        lift.Get<MissionLift>()!.ShowObjective();
+        room.Owner.GetBelow<MissionLift>()!.ShowObjective();
         player.characterJoystickHandler!.onInput = true;
         BattleQuestCounterManager.instance.Clear();
     }

@@ -27,6 +27,7 @@ internal static class TownsfolkMachine
                         Looping("InfoShop_Idle", NpcClips.Read),
                         Looping("WORK_1", NpcClips.Hammer),
                         Looping("WORK_2", NpcClips.Repair),
+                        Looping("Typing", NpcClips.Type),
                         Once("NPC_SayHi_Sir", NpcClips.Greet),
                         Once("THANK_1", NpcClips.Thank),
                         Once("THANK_2", EmoteClips.Wave("THANK_2")),

@@ -24,23 +24,23 @@ internal sealed class BasementTheme : Theme
         new()
         {
             KeyFrom = new(0.3f, 1, -0.3f),
-            Key = Colour.Hex(0xF0D8B0),
-            KeyStrength = 0.45f,
-            Sky = Colour.Hex(0x6A5A48),
+            Key = Colour.Hex(0xB8C8E8),
+            KeyStrength = 0.28f,
+            Sky = Colour.Hex(0x46526A),
             Ground = Colour.Hex(0x3C2E22),
-            FillStrength = 0.7f,
-            Fog = Colour.Hex(0x241C14),
-            FogDensity = 0.45f,
+            FillStrength = 0.5f,
+            Fog = Colour.Hex(0x141A26),
+            FogDensity = 0.7f,
             Rim = Colour.Hex(0xFFE0B0),
         };
 
     public override Colour GuideColour => Colour.Hex(0x7AE0A0);
 
-    public override Surface Floor { get; } = new(Colour.Hex(0x6E665C), 0.7f);
+    public override Surface Floor { get; } = new(Colour.Hex(0x544E4A), 0.5f);
 
     public override string Ambience => "Home";
 
-    public override Weathering FloorWear => new(0.55f, 0.3f, 0.1f, 2);
+    public override Weathering FloorWear => new(0.55f, 0.3f, 0.25f, 1.3f);
 
     public override Weathering WallWear => new(0.5f, 0.4f, 0, 1.8f);
 

@@ -26,12 +26,14 @@ public sealed class ActionBar : Group
         reload;
     private readonly ActionButton[] row;
     private readonly ButtonSubSkill combatSkills;
+    private readonly Label potionLevel = new() { Left = -4, Top = -3, TextSize = Style.Tiny, IsBold = true, Outline = 2, Wraps = false, Colour = Style.Price };
     private bool? usesTouch;
     private bool hasGun;
 
     public ActionBar()
     {
         potion = Add(Icons.Potion, PlayerAction.Potion, new(252, 150), TouchButtonSize, Style.Error);
+        potion.Add(potionLevel);
         roll = Add(Icons.Roll, PlayerAction.Roll, new(184, 52), TouchButtonSize, Style.Accent);
         counter = Add(Icons.Shield, PlayerAction.Counter, new(266, 60), TouchButtonSize, Style.Accent);
         attack = Add(Icons.Sword, PlayerAction.Attack, new(58, 58), 112, Style.Accent);
@@ -43,6 +45,15 @@ public sealed class ActionBar : Group
         Add(Icons.Person, PlayerAction.Emote, new(36, 356), 52, Style.Accent);
         combatSkills = Add(new ButtonSubSkill());
         row = [potion, strong, skill, reload];
+    }
+
+    /// <summary>The potion's button.</summary>
+    public Element PotionButton => potion;
+
+    /// <summary>The level shown on the potion.</summary>
+    public int PotionLevel
+    {
+        set => potionLevel.Write($"{GameLanguageManager.GetStringById(CommonTexts.LevelPrefix)}{value}");
     }
 
     /// <summary>Whether the roll button is highlighted.</summary>

@@ -52,7 +52,8 @@ public sealed class ActionPrompt : Row
         Outline = 2,
         Wraps = false,
     };
-    private (ActionButtonMode, bool) shown;
+    private readonly Label subjectLabel = new() { TextSize = Style.Heading, Outline = 2, Wraps = false };
+    private (ActionButtonMode, bool, Text) shown;
 
     public ActionPrompt()
         : base(10, across: Align.Centre)
@@ -60,10 +61,11 @@ public sealed class ActionPrompt : Row
         (BlocksTouches, Opacity) = (false, 0);
         Add(key);
         Add(label);
+        Add(subjectLabel);
     }
 
     /// <summary>Fades the prompt in or out for the available interaction or backstab.</summary>
-    public void Show(ActionButtonMode mode, bool canBackstab)
+    public void Show(ActionButtonMode mode, bool canBackstab, Text subject)
     {
         var isOffered = mode != ActionButtonMode.Attack || canBackstab;
         Opacity += ((isOffered ? 1 : 0) - Opacity) * 0.25f;
@@ -71,9 +73,10 @@ public sealed class ActionPrompt : Row
             PlayerControls.NameOf(mode == ActionButtonMode.Attack ? PlayerAction.Attack : PlayerAction.Use),
             World.Current.Input.UsesPad
         );
-        if (!isOffered || shown == (mode, canBackstab))
+        if (!isOffered || shown == (mode, canBackstab, subject))
             return;
-        shown = (mode, canBackstab);
+        shown = (mode, canBackstab, subject);
+        (subjectLabel.Text, subjectLabel.IsActive) = (subject, !subject.IsEmpty);
         (label.Text, label.Colour) = looks.GetValueOrDefault(mode, (HudTexts.BackstabBanner, Colour.White));
         Tween.Value(this, 0, 1, 0.25f, t => Scale = 1 + 0.15f * Ease.Punch(t));
     }

@@ -4,6 +4,7 @@ namespace GreyBastion.Game;
 public sealed class ControlUnlockButtonManager
 {
     private readonly Dictionary<NewFunctionType, Element> buttons = [];
+    private readonly List<NewFunctionType> locked = [];
 
     /// <summary>The manager of the running game's HUD.</summary>
     public static ControlUnlockButtonManager? instance => InterfaceManager.instance?.FeatureButtons;
@@ -14,11 +15,15 @@ public sealed class ControlUnlockButtonManager
     /// <summary>The button of a feature, such as the target that an unlocked icon flies to; null when the HUD has none.</summary>
     public Element? ButtonOf(NewFunctionType feature) => buttons.GetValueOrDefault(feature);
 
+    /// <summary>Names the button of a feature that shows and hides by itself.</summary>
+    public void Register(NewFunctionType feature, Element button) => buttons.Add(feature, button);
+
     /// <summary>Puts a button under a feature's lock, and returns it.</summary>
     public T Lock<T>(NewFunctionType feature, T button)
         where T : Element
     {
-        buttons.Add(feature, button);
+        Register(feature, button);
+        locked.Add(feature);
         return button;
     }
 
@@ -27,8 +32,8 @@ public sealed class ControlUnlockButtonManager
     {
         if (!SaveDataManager.HasProfile)
             return;
-        foreach (var (feature, button) in buttons)
-            button.IsActive = FeatureLocks.IsOpen(SaveDataManager.GetProfile(), feature);
+        foreach (var feature in locked)
+            buttons[feature].IsActive = FeatureLocks.IsOpen(SaveDataManager.GetProfile(), feature);
         Subscribed.IsActive = CorvinUtils.CheckVipCar();
     }
 }

@@ -6,7 +6,8 @@ public sealed partial class InterfaceManager
     private const float FlightTime = 0.35f,
         GlowTime = 0.8f,
         RepeatDelay = 5;
-    private const int MessageSize = 28;
+    private const int MessageSize = 28,
+        TicksBetweenDetails = 20;
 
     private double warnedAt = double.NegativeInfinity;
     private double repeatAllowedAt;
@@ -81,7 +82,7 @@ public sealed partial class InterfaceManager
         var (profile, warrior) = (SaveDataManager.GetProfile(), StaticHelper.GetCurrentWarrior());
         if (needUpgrade && GameUpgradeCenter.ApplyLevelUps(profile, warrior, BattleBase.instance))
             OnLevelUp();
-        addPointNotice.IsActive = profile.userIntroStep >= 0 && profile.userSoul > warrior.allocatedLevelPoint;
+        addPointNotice.IsActive = profile.userIntroStep >= 0 && profile.userSoul > warrior.allocatedLevelPoint && HubButtons.Find(HubSlot.Upgrade) != null;
     }
 
     /// <summary>Starts a pulsing red alarm over the whole screen.</summary>
@@ -106,10 +107,28 @@ public sealed partial class InterfaceManager
             (SaveDataManager.GetProfile().userExp + (BattleBase.instance?.CurrentGainedExp ?? 0)) / CommonUtil.CalNextExp(warrior.warriorLv)
         );
         lootNumber.Write($"{BattleBase.rewardItems.Count}");
+        actions.PotionLevel = warrior.combatItemlevel;
+        // Gear changes only at home or on a page, and the details can only be pointed at with a free pointer.
+        if (Clock.Ticks % TicksBetweenDetails == 0 && (BattleManager.IsAtHome || PageStack.Top != null || !World.Current.Input.IsPointerCaptured))
+            ShowDetails(warrior);
         if (energyGroup.IsActive)
             energyNumber.Write($"{SaveDataManager.GetProfile().playerEnergy}/{SaveDataManager.GetProfile().getPlayerEnergyMax()}");
         if (newCoins == 0 && carryCoinLabel.Value != CoinTotal)
             carryCoinLabel.CountTo(CoinTotal);
+    }
+
+    private void ShowDetails(UserWarrior warrior)
+    {
+        var (profile, needed) = (SaveDataManager.GetProfile(), CommonUtil.CalNextExp(warrior.warriorLv));
+        vitals.Power.RefreshCharacterPower(warrior);
+        vitals.Ring.Tooltip = $"""
+            {(Text)CommonTexts.Level}  <b>{warrior.warriorLv}/{CommonUtil.MaxLevelWarrior}</b>
+            {(Text)HintTexts.Experience}  <b>{Math.Min(needed, profile.userExp + (BattleBase.instance?.CurrentGainedExp ?? 0)):0}/{needed}</b>
+            {(Text)BasementTexts.Prestige}  <b>{warrior.warriorRank}</b>
+            {(Text)BasementTexts.Reputation}  <b>{profile.basementReputation}</b>
+            """;
+        lootGroup.Tooltip =
+            BattleBase.rewardItems.Count == 0 ? (Text)BasementTexts.NoLoot : (Text)string.Join('\n', BattleBase.rewardItems.Select(static id => $"{(Text)id}"));
     }
 
     private static void OnLevelUp()

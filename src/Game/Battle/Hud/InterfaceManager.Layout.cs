@@ -86,6 +86,9 @@ public sealed partial class InterfaceManager
     public void RefreshUpperRightTip()
     {
         RefreshExpBar(needUpgrade: true);
+        uiBasementButtonGroup.Refresh();
+        if (Player?.warrior is { } warrior && SaveDataManager.HasProfile)
+            ShowDetails(warrior);
         FeatureButtons.CheckWhichCanOpen();
     }
 

@@ -3,8 +3,6 @@ namespace GreyBastion.Game;
 /// <content>The pause menu and other pages opened from the HUD.</content>
 public sealed partial class InterfaceManager
 {
-    private const string PointsPage = "Prefabs/UIShare/UI_WarriorUpgrade";
-
     private bool isAsking;
 
     /// <summary>Whether a page or dialogue has locked the player's controls.</summary>
@@ -40,7 +38,7 @@ public sealed partial class InterfaceManager
     }
 
     /// <summary>Opens the page on which the warrior's free points are spent.</summary>
-    public void OnClickAddPoint() => PageStack.Open(PointsPage);
+    public void OnClickAddPoint() => HubButtons.Find(HubSlot.Upgrade)?.Open();
 
     /// <summary>Hides the HUD and frees the mouse while a yes/no dialog is open.</summary>
     private void YieldToDialog()

@@ -33,6 +33,7 @@ public sealed partial class InterfaceManager
     /// <param name="skipTalkIndicator">Whether the talk prompt stays hidden.</param>
     public void ExitTalk(bool skipTalkIndicator)
     {
+        Conversation.current?.Finish();
         isDuringTalkNPC = isLockedUI = false;
         ResumeAllMainUI();
         if (UISpeechManager.instance is not { } speech)

@@ -52,7 +52,7 @@ public sealed partial class InterfaceManager : Behaviour
             return;
         touch.Refresh(World.Current.Input);
         aim.Show();
-        prompt.Show(controller.currentActionMode, EnemyTargetHandler.instance?.OnBackStabKill == true);
+        prompt.Show(controller.currentActionMode, EnemyTargetHandler.instance?.OnBackStabKill == true, controller.ContextSubject);
         vitals.Show(player, warnedAt);
         actions.Show(player, controller, touch.UsesTouch);
         uiWeaponGroup.Right = touch.UsesTouch ? TouchWeaponMargin : Style.Margin + 8;
@@ -72,6 +72,7 @@ public sealed partial class InterfaceManager : Behaviour
         if (player.warrior is { } warrior)
             ShowCounters(warrior);
         CountHealth(player);
+        PotionHint.Check(this, player, actions.PotionButton);
         taskGroup.MyUpdate();
     }
 

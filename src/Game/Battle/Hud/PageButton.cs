@@ -19,20 +19,4 @@ public sealed class PageButton : Button
         );
         Add(new Image(icon, Style.TextColour, 20));
     }
-
-    /// <summary>A button that opens a page by its template path.</summary>
-    public PageButton(Icon icon, Text name, string page)
-        : this(icon, name, () => PageStack.Open(page)) { }
-
-    /// <summary>The buttons that are shown in the basement.</summary>
-    public static Element[] AtHome(ControlUnlockButtonManager locks) =>
-        [
-            new PageButton(Icons.Tower, HubTexts.BackToHub, static () => MapManager.TeleportFloor(MapManager.Hub)),
-            locks.Lock(
-                NewFunctionType.Archievement,
-                new PageButton(Icons.Trophy, PageTexts.Achievements, "Prefabs/UIShare/UI_Achievement")
-            ),
-            locks.Lock(NewFunctionType.SkillTree, new PageButton(Icons.Star, PageTexts.Skills, "Prefabs/UIShare/UI_SkillTree")),
-            new PageButton(Icons.Mail, PageTexts.Mail, "Prefabs/UIShare/MailBoxPrefabs/UI_MailBox"),
-        ];
 }

@@ -4,8 +4,10 @@ namespace GreyBastion.Game;
 public sealed class VitalsPanel : Row
 {
     private const float BarWidth = 280,
-        WarningTime = 0.5f,
-        LowHealth = 0.35f;
+        WarningTime = 0.5f;
+
+    /// <summary>The share of health at which the warning starts.</summary>
+    internal const float LowHealth = 0.35f;
 
     private static readonly Colour healthColour = Colour.Hex(0xE5473C),
         staminaColour = Colour.Hex(0xF2C14E),
@@ -60,6 +62,7 @@ public sealed class VitalsPanel : Row
                                 Grow = 1,
                             },
                             buffs,
+                            Power,
                         ],
                     },
                     health,
@@ -71,7 +74,10 @@ public sealed class VitalsPanel : Row
     }
 
     /// <summary>The level and experience ring.</summary>
-    public LevelRing Ring { get; } = new();
+    public LevelRing Ring { get; } = new() { IsSolid = true };
+
+    /// <summary>The total power.</summary>
+    public PowerLabel Power { get; } = new();
 
     /// <summary>Updates the bars from the player's state.</summary>
     public void Show(DetectorHandler player, double warnedAt)

@@ -87,6 +87,8 @@ public sealed class WeaponSlot : Button
         }
         var stone = weapon.stone.GetValueOrDefault(1);
         rune.IsActive = stone != null;
+        if (stone != null)
+            rune.Tint = RuneColours.Of(stone.effectType);
         ammo.IsActive = bullets != null;
         blink = bullets is { currentAmmo: <= 0 } ? 0.25f + 0.25f * MathF.Sin((float)Clock.Now * MathF.Tau) : 0;
         if (bullets != null)

@@ -11,6 +11,11 @@ public static partial class RoomFactory
     /// <summary>Builds and caches the room's models ahead of time, on another thread.</summary>
     private static void Prepare(RoomRequest request)
     {
+        if (request.IsHome)
+        {
+            BasementStage.Prepare();
+            return;
+        }
         Parallel.ForEach(request.Theme.Props, static prop => _ = prop.Model);
         var layout = Layout(request);
         foreach (var _ in Shell(layout.Plan, layout.Theme, layout.Props).Build()) { }

@@ -11,9 +11,6 @@ public static partial class RoomFactory
 {
     private const int EnemiesOnFirstFloor = 4;
 
-    /// <summary>A fixed seed, so that the basement always has the same layout.</summary>
-    private const int HomeSeed = 6;
-
     private static readonly Lazy<bool> installed = new(static () =>
     {
         Resources.Provide<ScenePreparation>(
@@ -28,7 +25,7 @@ public static partial class RoomFactory
                         Make(
                             RoomRequest.For(
                                 id,
-                                id == StaticFloorPlanData.basementRoomId ? HomeSeed : SeededRandom.Shared.Range(0, int.MaxValue)
+                                SeededRandom.Shared.Range(0, int.MaxValue)
                             )
                         )
                     : null,
@@ -43,6 +40,8 @@ public static partial class RoomFactory
     /// <summary>A new room, not yet in the world.</summary>
     public static SceneObject Make(RoomRequest request)
     {
+        if (request.IsHome)
+            return BasementStage.Make(request);
         var layout = Layout(request);
         var spawns = PickEvenly(
                 layout.Enemies,
@@ -92,7 +91,7 @@ public static partial class RoomFactory
                 .. way,
                 .. spawns,
                 .. request.Bosses is { } bosses ? new[] { BossArea(bosses, layout) } : [],
-                .. request.IsHome ? [] : Containers(layout).Concat(Doors(layout)).Concat(Traps(layout, request)),
+                .. Containers(layout).Concat(Doors(layout)).Concat(Traps(layout, request)),
             ],
         };
     }

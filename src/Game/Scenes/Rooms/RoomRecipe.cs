@@ -29,8 +29,7 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
         smallHall = new(ChamberRole.Hall, (6, 8), (6, 8), 5.6f),
         arena = new(ChamberRole.Arena, (11, 13), (11, 13), 7.2f) { CornerCut = 3 },
         run = new(ChamberRole.Corridor, (4, 4), (13, 16), 5.6f),
-        exit = new(ChamberRole.Exit, (5, 6), (5, 6), 5.6f),
-        commons = new(ChamberRole.Hall, (9, 10), (9, 10), 5.6f);
+        exit = new(ChamberRole.Exit, (5, 6), (5, 6), 5.6f);
 
     /// <summary>A small chamber off the main path.</summary>
     public static readonly ChamberSpec SideRoom = new(ChamberRole.SideRoom, (3, 5), (3, 4), 4.6f);
@@ -60,11 +59,8 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
         [QuestType.LearnBackStab] = new([entrance, hall], 0, 1),
     };
 
-    private static readonly RoomRecipe home = new([entrance, commons], 6, 0);
-
     /// <summary>The recipe for a room. The first floor has no trap areas, since its players are still learning to fight.</summary>
     public static RoomRecipe Of(RoomRequest request) =>
-        request.IsHome ? home
-        : all.GetValueOrDefault(request.Kind, search) is var usual && request.Floor == 1 ? usual with { HasTrap = false }
+        all.GetValueOrDefault(request.Kind, search) is var usual && request.Floor == 1 ? usual with { HasTrap = false }
         : usual;
 }

@@ -1,0 +1,49 @@
+using System.Reflection;
+
+namespace GreyBastion.Game;
+
+/// <summary>One choice at a keeper or object of the basement. An object with only one opens it without a menu.</summary>
+/// <param name="Name">The words on its button.</param>
+/// <param name="Open">Opens the feature's page.</param>
+public sealed record SpotLink(Text Name, Action Open)
+{
+    private static readonly Lazy<ILookup<BasementSpot, SpotLink>> declared = new(static () =>
+        (
+            from type in typeof(SpotLink).Assembly.GetTypes()
+            from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+            from place in method.GetCustomAttributes<AtSpotAttribute>()
+            let link = (SpotLink)method.Invoke(null, null)!
+            orderby link.Order, type.Name
+            select (place.Spot, link)
+        ).ToLookup(static entry => entry.Spot, static entry => entry.link)
+    );
+
+    /// <summary>The icon on its button.</summary>
+    public Icon? Icon { get; init; }
+
+    /// <summary>Lower numbers come first, and the first choice is the main button.</summary>
+    public int Order { get; init; }
+
+    /// <summary>Counts what waits on the page; the spot is marked while there is something.</summary>
+    public Func<int>? Badge { get; init; }
+
+    /// <summary>Whether it is offered now; null for always.</summary>
+    public Func<bool>? IsShown { get; init; }
+
+    /// <summary>Whether it opens at once while it is offered, in place of the other choices, as an introduction does.</summary>
+    public bool Interrupts { get; init; }
+
+    /// <summary>What a spot offers now.</summary>
+    public static IReadOnlyList<SpotLink> At(BasementSpot spot) => [.. declared.Value[spot].Where(static link => link.IsShown?.Invoke() != false)];
+
+    /// <summary>Opens what an object offers, or a menu if that is more than one thing; false when it offers nothing.</summary>
+    public static bool TryOpen(BasementSpot spot, Text title)
+    {
+        var links = At(spot);
+        if ((links.FirstOrDefault(static link => link.Interrupts) ?? (links is [var only] ? only : null)) is { } direct)
+            direct.Open();
+        else if (links.Count > 0)
+            new SpotMenu(spot, title).Open();
+        return links.Count > 0;
+    }
+}

@@ -1,0 +1,34 @@
+namespace GreyBastion.Game;
+
+/// <summary>The label over a keeper or object: a bobbing mark while something waits there, or a short remark.</summary>
+public sealed class UIBasementNoticeLabel(BasementSpot spot) : Behaviour
+{
+    private const int TicksBetweenChecks = 60;
+    private const float RemarkTime = 3;
+
+    private readonly FloatingText label = new() { KeepsSize = true };
+    private double remarksUntil;
+    private bool isMarked;
+
+    /// <summary>Shows a line for a few seconds.</summary>
+    public void Remark(Text line)
+    {
+        (label.Text, label.Size, label.Colour, label.OffsetUp) = (line, Style.Hud, Style.TextColour, 0);
+        remarksUntil = Clock.Now + RemarkTime;
+    }
+
+    /// <inheritdoc/>
+    protected override void OnCreate() => Owner.Attach(label);
+
+    /// <inheritdoc/>
+    protected override void OnFrame()
+    {
+        var isFree = InterfaceManager.instance is { IsInControl: true };
+        if (isFree && Clock.Now < remarksUntil)
+            return;
+        if (isFree && (Clock.Ticks + (int)spot) % TicksBetweenChecks == 0)
+            isMarked = SpotLink.At(spot).Any(static link => link.Interrupts || link.Badge?.Invoke() > 0);
+        (label.Text, label.Size, label.Colour) = (isMarked && isFree ? "!" : "", 34, Style.Price);
+        label.OffsetUp = 4 * MathF.Sin((float)Clock.Now * 4);
+    }
+}

@@ -1,0 +1,110 @@
+namespace GreyBastion.Game;
+
+/// <summary>A running talk. It hides the HUD, steps through lines, and ends on the back key or after its last line.</summary>
+public sealed class Conversation : Behaviour
+{
+    private static readonly Singleton<Conversation> singleton = new();
+
+    private readonly Queue<int> lines = [];
+    private Action? afterLines;
+    private Page? menu;
+
+    /// <summary>The talk that is running; null when there is none.</summary>
+    public static Conversation? current => singleton.Value;
+
+    /// <summary>The keeper who speaks; null for a line without a speaker.</summary>
+    public NPCController? Speaker { get; private init; }
+
+    private static InterfaceManager Hud => InterfaceManager.instance!;
+
+    /// <summary>Starts a talk at an object, ending any other.</summary>
+    public static Conversation Begin(SceneObject place, NPCController? speaker = null)
+    {
+        current?.End();
+        return place.Attach(new Conversation { Speaker = speaker });
+    }
+
+    /// <summary>Says lines, one a click. Afterwards an action runs, or else the talk ends.</summary>
+    public void Say(IEnumerable<int> texts, Action? then = null)
+    {
+        CloseMenu();
+        lines.Clear();
+        foreach (var text in texts)
+            lines.Enqueue(text);
+        afterLines = then;
+        Advance();
+    }
+
+    /// <summary>Shows a page in place of the lines; the talk ends when the page closes.</summary>
+    public void Show(Page page)
+    {
+        CloseMenu();
+        UISpeechManager.instance?.HideTalkGroup();
+        (menu, page.Closed) = (page, End);
+        page.Open();
+    }
+
+    /// <summary>Ends the talk and gives the HUD back.</summary>
+    public void End() => Hud.ExitTalk(skipTalkIndicator: true);
+
+    /// <summary>Cleans up when the HUD leaves its talk mode, whoever asked for that.</summary>
+    internal void Finish()
+    {
+        CloseMenu();
+        OnDestroy();
+        Destroy();
+        Speaker?.ResumeToIdle();
+    }
+
+    /// <inheritdoc/>
+    protected override void OnCreate()
+    {
+        singleton.Value = this;
+        (Hud.isLockedUI, Hud.isDuringTalkNPC, Hud.currentTalkHandler) = (true, true, Advance);
+        Hud.HideAllMainUI();
+        BackBtnScript.StaticAddExit(End);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnFrame()
+    {
+        // A page that was opened from the talk may have given the HUD back on closing.
+        if (Hud.uiBattleCanvas.IsShown)
+        {
+            Hud.HideAllMainUI();
+            Hud.isLockedUI = true;
+        }
+        if (PageStack.Top == null && World.Current.Input.WasPressed(Key.E))
+            UISpeechManager.instance?.OnClickDialogue();
+    }
+
+    /// <inheritdoc/>
+    protected override void OnDestroy()
+    {
+        BackBtnScript.StaticRemoveExit(End);
+        if (InterfaceManager.instance is not { } hud || hud.currentTalkHandler != Advance)
+            return;
+        (hud.isLockedUI, hud.isDuringTalkNPC, hud.currentTalkHandler) = (false, false, null);
+        UISpeechManager.instance?.HideTalkGroup();
+    }
+
+    private void Advance()
+    {
+        if (lines.TryDequeue(out var line))
+        {
+            Speaker?.RunTalk(line);
+            UISpeechManager.instance?.PrintNPCTalk((Text)line, Speaker?.Name, isSmall: false);
+            return;
+        }
+        var next = afterLines ?? End;
+        afterLines = null;
+        next();
+    }
+
+    private void CloseMenu()
+    {
+        menu?.Closed = null;
+        menu?.Close();
+        menu = null;
+    }
+}

@@ -1,0 +1,43 @@
+namespace GreyBastion.Game;
+
+/// <summary>Glides from the player's camera to a view of a keeper, and back.</summary>
+public sealed class CounterCamera : Behaviour
+{
+    private const float GlideTime = 0.55f;
+
+    private static readonly Singleton<CounterCamera> singleton = new();
+
+    private readonly Camera camera = new() { Depth = 1, IsEnabled = false };
+    private CameraPose counter;
+    private float share;
+    private bool isWanted;
+
+    /// <summary>The basement's counter camera.</summary>
+    public static CounterCamera? instance => singleton.Value;
+
+    /// <summary>Moves to a view.</summary>
+    public void EnableAndMoveFront(CameraPose view) => (counter, isWanted) = (view, true);
+
+    /// <summary>Moves back to the player's camera and hands over to it.</summary>
+    public void MoveBack() => isWanted = false;
+
+    /// <inheritdoc/>
+    protected override void OnCreate()
+    {
+        singleton.Value = this;
+        Owner.Attach(camera);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnLate()
+    {
+        if (!isWanted && share == 0 || v3rdPersonCamera.instance is not { } main)
+            return;
+        share = Math.Clamp(share + (isWanted ? 1 : -1) * Clock.Delta / GlideTime, 0, 1);
+        var pose = CameraPose.Lerp(CameraPose.Of(main.myCamera), counter, Ease.InOutQuad(share));
+        (Owner.Position, Owner.Rotation, camera.FieldOfView) = (pose.Position, pose.Rotation, pose.FieldOfView);
+        camera.Layers = main.myCamera.Layers & ~(1u << Layers.OtherPlayer);
+        camera.IsEnabled = share > 0;
+        main.SetMainCameraEnabled(share == 0);
+    }
+}

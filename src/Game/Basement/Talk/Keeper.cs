@@ -1,0 +1,61 @@
+namespace GreyBastion.Game;
+
+/// <summary>Who a person of the basement is, and what he or she says.</summary>
+/// <param name="Type">The person's look, name and voice.</param>
+/// <param name="Trade">The text id of the trade.</param>
+/// <param name="Work">The animation state while nobody talks to them.</param>
+/// <param name="Greetings">One of these lines opens each talk.</param>
+public sealed record Keeper(NPCType Type, int Trade, string Work, int[] Greetings)
+{
+    /// <summary>The keepers by their spots.</summary>
+    public static IReadOnlyDictionary<BasementSpot, Keeper> All { get; } =
+        new Dictionary<BasementSpot, Keeper>
+        {
+            [BasementSpot.Guide] = new(NPCType.IntroNPC, BasementTexts.Leader, "InfoShop_Idle", [5019101, 5019102])
+            {
+                Introduction = [5019103, 5019104, 5019105],
+                Farewell = 5019106,
+            },
+            [BasementSpot.Upgrade] = new(NPCType.UpgradeShop, BasementTexts.Training, "InfoShop_Idle", [71010, 71011])
+            {
+                Introduction = [71001, 71002, 71003, 71004],
+                Farewell = 71030,
+            },
+            [BasementSpot.Weapons] = new(NPCType.WeaponShop, BasementTexts.Weapons, "WORK_1", [70010, 70011])
+            {
+                Introduction = [70001, 70002, 70003, 70004, 70005],
+                Farewell = 70041,
+                Tool = Art.Stalls.Hammer,
+            },
+            [BasementSpot.Armour] = new(NPCType.ArmourShop, BasementTexts.Armour, "WORK_2", [70304, 70305, 70306, 70307, 70308, 70309])
+            {
+                Farewell = 70310,
+            },
+            [BasementSpot.Dealer] = new(NPCType.ChipShop, BasementTexts.Jewelry, "WeaponShop_Idle", [5019111, 5019112]) { Farewell = 5019113 },
+            [BasementSpot.Info] = new(NPCType.InfoShop, BasementTexts.Information, "Typing", [73031, 73032]) { Farewell = 73021 },
+            [BasementSpot.Items] = new(NPCType.ItemShop, BasementTexts.Supplies, "WORK_2", [73131, 73132]) { Farewell = 5019121 },
+            [BasementSpot.Outside] = new(NPCType.ExploreOutside, BasementTexts.DarkZone, "WeaponShop_Idle", [73095, 73101])
+            {
+                Introduction = [73091, 73092, 73093, 73094],
+                Farewell = 73116,
+                Name = BasementTexts.UnitNine,
+                Look = 30001,
+            },
+            [BasementSpot.SecretShop] = new(NPCType.SecretShop, BattleTexts.SecretShop, "NPC_Thinking", [5019131, 5019132]) { Farewell = 5019133 },
+        };
+
+    /// <summary>The text id of the name.</summary>
+    public int Name { get; init; } = (int)Type;
+
+    /// <summary>The template id of the body.</summary>
+    public int Look { get; init; } = (int)Type;
+
+    /// <summary>The lines of the first meeting.</summary>
+    public int[] Introduction { get; init; } = [];
+
+    /// <summary>The line called after the player; 0 for none.</summary>
+    public int Farewell { get; init; }
+
+    /// <summary>What the right hand holds; null for nothing.</summary>
+    public MeshData? Tool { get; init; }
+}

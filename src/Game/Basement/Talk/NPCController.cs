@@ -1,0 +1,150 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>A person of the basement: works, looks at the player, talks, and offers what features attach to the spot.</summary>
+/// <param name="keeper">Who it is.</param>
+/// <param name="spot">The spot that the person keeps; null for one who only chats.</param>
+public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTrigger
+{
+    private const float LookRange = 5,
+        EyeHeight = 1.6f,
+        Blend = 0.08f;
+
+    /// <summary>The profile setting with a bit for each keeper whom the player has met.</summary>
+    private const int MetSetting = 5019;
+
+    private static readonly Vector3 customerPlace = new(0.75f, 0, 1.75f),
+        cameraPlace = new(-0.55f, 1.62f, 4.4f),
+        cameraFocus = new(-0.7f, 1.42f, 0);
+
+    private Animator animator = null!;
+    private UIBasementNoticeLabel? noticeLabel;
+    private int visits;
+
+    /// <summary>The person's name.</summary>
+    public string Name => (Text)keeper.Name;
+
+    /// <summary>The person's kind.</summary>
+    public NPCType npcType => keeper.Type;
+
+    /// <inheritdoc/>
+    protected override ActionButtonMode Mode => spot == null ? ActionButtonMode.NPCLite : ActionButtonMode.NPC;
+
+    /// <inheritdoc/>
+    protected override Text Subject => keeper.Name;
+
+    /// <summary>Creates a person who faces +z, with the talk area in front.</summary>
+    public static SceneObject Make(Keeper keeper, BasementSpot? spot)
+    {
+        var (figure, person) = (Figures.Enemy(keeper.Look), new NPCController(keeper, spot));
+        var body = new BodyNode(figure);
+        person.animator = new(Motions.Machine("Townsfolk")!, figure.Skeleton) { AppliesRootMotion = false };
+        var made = new SceneObject($"Npc_{keeper.Type}")
+        {
+            Components = [person, spot == null ? Area(2.4f, 2.4f, 0.3f) : Area(3.4f, 3, 1.5f)],
+            Children =
+            [
+                new("Body")
+                {
+                    Layer = Layers.Prop,
+                    Components = [person.animator, body, new CapsuleCollider { Centre = new(0, 0.9f, 0), Height = 1.8f, Radius = 0.32f }],
+                },
+            ],
+        };
+        if (spot is { } kept)
+            made.Add(new SceneObject("Notice") { LocalPosition = new(0, figure.Height + 0.45f, 0), Components = [person.noticeLabel = new(kept)] });
+        return made;
+    }
+
+    /// <summary>Shows the keeper's choices, with a greeting.</summary>
+    public void ShowMenu()
+    {
+        var greeting = keeper.Greetings[visits++ % keeper.Greetings.Length];
+        if (spot is not { } kept || SpotLink.At(kept).Count == 0)
+        {
+            Conversation.current?.Say([greeting]);
+            return;
+        }
+        SoundHandler.SpeakDialog(keeper.Type, greeting);
+        animator.CrossFade("NPC_SayHi_Sir", Blend);
+        Conversation.current?.Show(new SpotMenu(kept, keeper.Name, keeper.Trade, greeting));
+    }
+
+    /// <summary>Plays one of the person's animation states, such as "Upgrade" or "THANK_1".</summary>
+    public void DoNPCAction(string state) => animator.CrossFade(state, Blend);
+
+    /// <summary>Speaks a line with a gesture.</summary>
+    internal void RunTalk(int line)
+    {
+        SoundHandler.SpeakDialog(keeper.Type, line);
+        DoNPCAction($"TALK_{line % 3 + 1}");
+    }
+
+    /// <summary>Goes back to work after a talk.</summary>
+    internal void ResumeToIdle()
+    {
+        DoNPCAction(keeper.Work);
+        CounterCamera.instance?.MoveBack();
+        if (keeper.Farewell > 0)
+            noticeLabel?.Remark(keeper.Farewell);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnStart()
+    {
+        animator.Play(keeper.Work, part: (int)keeper.Type % 7 / 7f);
+        if (keeper.Tool is { } tool)
+            animator.Get<BodyNode>()!.weaponNodeRight!.Attach(new MeshRenderer { Mesh = tool });
+    }
+
+    /// <inheritdoc/>
+    protected override void OnLate()
+    {
+        var player = BattleManager.instance?.player?.Owner.Position ?? default;
+        var apart = player - Owner.Position;
+        var isSeen = apart.Length() < LookRange && Vector3.Dot(apart, Owner.Forward) > apart.Length() / 2;
+        animator.LookAt = isSeen ? player + Vector3.UnitY * EyeHeight : null;
+    }
+
+    /// <inheritdoc/>
+    protected override void Use()
+    {
+        var talk = Conversation.Begin(Owner, this);
+        if (spot is not { } kept)
+        {
+            ShowMenu();
+            return;
+        }
+        FrameCounter();
+        if (SpotLink.At(kept).FirstOrDefault(static link => link.Interrupts) is { } urgent)
+        {
+            ShowMenu();
+            urgent.Open();
+        }
+        else
+        {
+            talk.Say(IsFirstMeeting(kept) ? keeper.Introduction : [], ShowMenu);
+        }
+    }
+
+    private static bool IsFirstMeeting(BasementSpot kept)
+    {
+        var profile = SaveDataManager.GetProfile();
+        var met = ServerCommon.GetUserSetting(profile, MetSetting);
+        if (met.ContainBit((int)kept))
+            return false;
+        ServerCommon.SetUserSetting(profile, MetSetting, met | 1 << (int)kept);
+        SaveDataManager.SaveUserProfile_Locally();
+        return true;
+    }
+
+    private void FrameCounter()
+    {
+        var player = BattleManager.instance!.player!.Owner;
+        var (from, heading, to) = (player.Position, player.Heading, Owner.ToWorld(customerPlace));
+        var turn = Angles.Between(heading, Angles.Of(Owner.Position - to));
+        Tween.Value(Owner, 0, 1, 0.3f, t => (player.Position, player.Heading) = (Vector3.Lerp(from, to, t), heading + turn * t));
+        CounterCamera.instance?.EnableAndMoveFront(new(Owner.ToWorld(cameraPlace), Owner.ToWorld(cameraFocus), 32));
+    }
+}

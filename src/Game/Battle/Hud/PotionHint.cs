@@ -1,0 +1,33 @@
+namespace GreyBastion.Game;
+
+/// <summary>Stops the fight once, the first time a new player's health runs low, to point at the potion.</summary>
+internal static class PotionHint
+{
+    private const string ShownKey = "HpPotionHints";
+
+    /// <summary>Shows the hint if it is due.</summary>
+    public static void Check(InterfaceManager hud, DetectorHandler player, Element potionButton)
+    {
+        if (
+            player.HpBarValue > VitalsPanel.LowHealth
+            || player.IsDead()
+            || !hud.IsInControl
+            || BattleBase.instance is not { onMission: true }
+            || SaveDataManager.GetProfile().userIntroStep is not (2 or 3)
+            || World.Current.Preferences.Has(ShownKey)
+        )
+            return;
+        World.Current.Preferences.Set(ShownKey, 1);
+        BattleManager.instance?.PauseBattle(withTweens: true);
+        hud.isLockedUI = true;
+        hud.YieldToPages(areOpen: true);
+        TutorialArrow2DPrefab.CreateTutorialArrow(TutorialArrow.Right, potionButton, (Text)BasementTexts.UsePotion, null, TutorialButton.Mid, true, Resume);
+
+        void Resume()
+        {
+            BattleManager.instance?.ResumeBattle();
+            hud.isLockedUI = false;
+            hud.YieldToPages(areOpen: false);
+        }
+    }
+}

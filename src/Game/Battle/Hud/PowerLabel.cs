@@ -1,0 +1,40 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The warrior's total power. A change counts up and shows a banner; pointing at it shows what it is made of.</summary>
+public sealed class PowerLabel : Row
+{
+    private readonly CountingLabel number = new() { TextSize = Style.Body, IsBold = true, Outline = 2, Wraps = false };
+    private UserWarrior? owner;
+    private int power;
+
+    public PowerLabel()
+        : base(5, across: Align.Centre)
+    {
+        IsSolid = true;
+        Add(new Image(Icons.Sword, Style.Price, 16));
+        Add(number);
+    }
+
+    /// <summary>Recalculates the power.</summary>
+    public void RefreshCharacterPower(UserWarrior warrior)
+    {
+        var sheet = FormulaManagerNew.CalculatePlayerAbilitiesValue(warrior);
+        FormulaManagerNew.CalculateTotalPower(ref sheet, warrior);
+        var (before, now) = (power, (int)sheet.power);
+        if (owner == warrior && before == now)
+            return;
+        if (owner == warrior)
+        {
+            UIPowerEffect.instance.PlayPowerEffect(before, now, now - before);
+            number.CountTo(now);
+        }
+        else
+        {
+            number.Value = now;
+        }
+        (owner, power) = (warrior, now);
+        Tooltip = string.Join('\n', Rating.All.Select(rating => $"{(Text)rating.Name}  <b>{rating.Read(sheet):n0}</b>"));
+    }
+}
