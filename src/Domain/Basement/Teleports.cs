@@ -17,7 +17,11 @@ public static class Teleports
 
     /// <summary>The first missions of the open floors; the first floor is always open.</summary>
     public static IReadOnlyList<MapMission> Targets(UserProfile profile) =>
-        [.. FloorEntrances.Where(mission => mission.floorId == 1 || profile.userOpenedFloor.ContainsKey(mission.roomId)).DistinctBy(static mission => mission.floorId)];
+        [
+            .. FloorEntrances
+                .Where(mission => mission.floorId == 1 || profile.userOpenedFloor.ContainsKey(mission.roomId))
+                .DistinctBy(static mission => mission.floorId),
+        ];
 
     /// <summary>The price of a teleport to a mission.</summary>
     public static Cost CostOf(MapMission mission) => Cost.Coins(FormulaManager.getTeleportCoinCost(mission.floorId));

@@ -38,11 +38,18 @@ public static class BasementStage
     private static readonly int[] weaponsOnDisplay = [11004, 11120, 11105, 11352, 11565];
 
     /// <summary>Where a spot is and which way it faces.</summary>
-    public static (Vector3 Position, float Heading) PlaceOf(BasementSpot spot) => (At(places[spot].X, places[spot].Z), places[spot].Heading);
+    public static (Vector3 Position, float Heading) PlaceOf(BasementSpot spot) =>
+        (At(places[spot].X, places[spot].Z), places[spot].Heading);
 
     /// <summary>Where the player stands to use a spot.</summary>
     public static Vector3 StandPoint(BasementSpot spot) =>
-        PlaceOf(spot).Position + Angles.Direction(places[spot].Heading) * (spot == BasementSpot.Teleporter ? 0.2f : Keeper.All.ContainsKey(spot) ? 2 : 1.4f);
+        PlaceOf(spot).Position
+        + Angles.Direction(places[spot].Heading)
+            * (
+                spot == BasementSpot.Teleporter ? 0.2f
+                : Keeper.All.ContainsKey(spot) ? 2
+                : 1.4f
+            );
 
     /// <summary>Builds the hall's meshes ahead of time, on another thread.</summary>
     internal static void Prepare() => Parallel.ForEach(Furniture(), static placed => _ = placed.Prop.Model);
@@ -68,7 +75,10 @@ public static class BasementStage
                 exitPoint = scene.Add(Point("ExitPoint", 0, 11, 0)),
                 bossSpawnPoint = scene.Add(Point("BossSpawnPoint", 0, 9, 180)),
                 guardedPoint = scene.Add(Point("GuardedPoint", 0, -1, 180)),
-                spawningPoints = [.. new (float X, float Z)[] { (-6.5f, -8), (-1, 10), (1, 10), (-5, -10), (5, -10), (0, -11) }.Select(Spawn)],
+                spawningPoints =
+                [
+                    .. new (float X, float Z)[] { (-6.5f, -8), (-1, 10), (1, 10), (-5, -10), (5, -10), (0, -11) }.Select(Spawn),
+                ],
             }
         );
         scene.Add(new SceneObject("CounterCamera") { Components = [new CounterCamera()] });
@@ -76,6 +86,17 @@ public static class BasementStage
             scene.Add(Point($"{spot}", x, z, heading)).Add(Occupant(spot));
         foreach (var (x, y, z, heading, person) in Residents())
             scene.Add(Point("Resident", x, z, heading, y)).Add(NPCController.Make(person, null));
+        scene
+            .Child($"{BasementSpot.Guide}")!
+            .Attach(
+                new Lamp
+                {
+                    Offset = new(-0.5f, 2.4f, 1.5f),
+                    Colour = Colour.Hex(0xFFE2BC),
+                    Strength = 0.8f,
+                    Range = 4.5f,
+                }
+            );
         if (World.Current.Stage.IsDrawn)
             HangWeapons(scene.Child($"{BasementSpot.Weapons}")!);
         return scene;
@@ -100,9 +121,18 @@ public static class BasementStage
             BasementSpot.Lift => Usable(spot, new MissionLift(), 3.2f, 3),
             BasementSpot.Teleporter => TeleportHandler.Make(),
             BasementSpot.GiftBox => GiftBox(),
-            BasementSpot.Mirror => Usable(spot, new SpotObject(spot, ActionButtonMode.CustomizationCharacter, BasementTexts.Mirror, BasementTexts.AboutMirror)),
-            BasementSpot.SafeBox => Usable(spot, new SpotObject(spot, ActionButtonMode.SafeBox, BasementTexts.LostAndFound, BasementTexts.AboutSafe)),
-            BasementSpot.HunterBoard => Usable(spot, new SpotObject(spot, ActionButtonMode.Info, BasementTexts.HunterBoard, BasementTexts.AboutBoard)),
+            BasementSpot.Mirror => Usable(
+                spot,
+                new SpotObject(spot, ActionButtonMode.CustomizationCharacter, BasementTexts.Mirror, BasementTexts.AboutMirror)
+            ),
+            BasementSpot.SafeBox => Usable(
+                spot,
+                new SpotObject(spot, ActionButtonMode.SafeBox, BasementTexts.LostAndFound, BasementTexts.AboutSafe)
+            ),
+            BasementSpot.HunterBoard => Usable(
+                spot,
+                new SpotObject(spot, ActionButtonMode.Info, BasementTexts.HunterBoard, BasementTexts.AboutBoard)
+            ),
             _ => Usable(spot, new SpotObject(spot, ActionButtonMode.Info, BasementTexts.MissionBoard, BasementTexts.AboutBoard), 1.2f),
         };
 
@@ -128,7 +158,9 @@ public static class BasementStage
 
     private static IEnumerable<PlacedProp> Furniture() =>
         [
-            .. places.Values.Where(static place => place.Prop != null).Select(static place => new PlacedProp(place.Prop!, At(place.X, place.Z), place.Heading)),
+            .. places
+                .Values.Where(static place => place.Prop != null)
+                .Select(static place => new PlacedProp(place.Prop!, At(place.X, place.Z), place.Heading)),
             new(BasementFixtures.OuterGate, At(-9.6f, -6.6f), 90),
             new(BasementFixtures.Gallery, At(0, 12.1f), 180),
             new(BasementFixtures.Ladder, At(2.7f, 11.1f), 180),

@@ -22,7 +22,12 @@ public static class BasementFixtures
 
     /// <summary>The game's name over the gallery.</summary>
     public static RoomProp Title { get; } =
-        new("title", PropPlacement.Ceiling, new(8, 1, 0.1f), static builder => NeonLetters.Sign(builder, "GREY BASTION", Vector3.Zero, 0.62f, Colour.Hex(0xFFD8A0)))
+        new(
+            "title",
+            PropPlacement.Ceiling,
+            new(8, 1, 0.1f),
+            static builder => NeonLetters.Sign(builder, "GREY BASTION", Vector3.Zero, 0.62f, Colour.Hex(0xFFD8A0))
+        )
         {
             Lights = [new(new(-3, -0.4f, 1.2f), gold, 0.9f, 6), new(new(3, -0.4f, 1.2f), gold, 0.9f, 6)],
         };
@@ -258,7 +263,7 @@ public static class BasementFixtures
                 builder.Box(new(side * 1.6f, 0.005f, z), new(0.06f, 0.01f, 0.5f), 0, Sides.All & ~Sides.Top);
             }
 
-        void Disc(float radius, float height, uint colour)
+        void Disc(float radius, float height, int colour)
         {
             builder.Surface = new(Colour.Hex(colour), 0.9f);
             builder.Cylinder(Vector3.Zero, radius, height, 56);
@@ -278,7 +283,7 @@ public static class BasementFixtures
             for (var i = 1; i < bulbs; i++)
             {
                 var t = i / (float)bulbs;
-                builder.Surface = Walls.Light(Colour.Hex(i % 4 == 0 ? 0xFF8A3Au : 0xFFC478u), 5);
+                builder.Surface = Walls.Light(Colour.Hex(i % 4 == 0 ? 0xFF8A3A : 0xFFC478), 5);
                 builder.Lathe(Vector3.Lerp(from, to, t) - new Vector3(0, sag * 4 * t * (1 - t) + 0.13f, 0), [(0, 0.004f), (0.05f, 0.05f), (0.13f, 0.004f)], 5);
             }
         }

@@ -35,15 +35,17 @@ public static class Stalls
 
     /// <summary>The smith's hammer, held at the origin.</summary>
     public static MeshData Hammer { get; } =
-        Model.Of(static builder =>
-        {
-            builder.Surface = Wood;
-            builder.Box(new(0, 0.12f, 0), new(0.035f, 0.42f, 0.035f));
-            builder.Surface = Steel;
-            builder.Box(new(0, 0.32f, 0), new(0.08f, 0.08f, 0.18f));
-        }).Plain!;
+        Model
+            .Of(static builder =>
+            {
+                builder.Surface = Wood;
+                builder.Box(new(0, 0.12f, 0), new(0.035f, 0.42f, 0.035f));
+                builder.Surface = Steel;
+                builder.Box(new(0, 0.32f, 0), new(0.08f, 0.08f, 0.18f));
+            })
+            .Plain!;
 
-    private static RoomProp Stall(string sign, Colour light, uint cloth, Action<ModelBuilder> wares) =>
+    private static RoomProp Stall(string sign, Colour light, int cloth, Action<ModelBuilder> wares) =>
         new(
             $"stall {sign}",
             PropPlacement.Wall,
@@ -117,7 +119,7 @@ public static class Stalls
     {
         builder.Surface = new(Colour.Hex(0x6A1420), 0.9f);
         Curtain(builder);
-        uint[] dyes = [0xB02A34, 0x34566E, 0xB8862E, 0x2A2A30];
+        int[] dyes = [0xB02A34, 0x34566E, 0xB8862E, 0x2A2A30];
         for (var i = 0; i < dyes.Length; i++)
         {
             builder.Surface = new(Colour.Hex(dyes[i]), 0.9f);
@@ -148,7 +150,10 @@ public static class Stalls
         for (var i = 0; i < 12; i++)
         {
             var at = new Vector3(-1.35f + i % 4 * 0.9f, 1.3f + i / 4 * 0.58f, Back + 0.15f);
-            var colour = i == 6 ? rose : i % 5 == 0 ? mint : cyan;
+            var colour =
+                i == 6 ? rose
+                : i % 5 == 0 ? mint
+                : cyan;
             builder.Surface = Iron;
             builder.Box(at, new(0.82f, 0.52f, 0.3f));
             builder.Surface = new(colour * 0.3f, 0.3f, 0, 0.9f);
@@ -184,7 +189,7 @@ public static class Stalls
 
     private static void Groceries(ModelBuilder builder)
     {
-        uint[] labels = [0x9A3828, 0xB8862E, 0x34566E, 0x5A7A3A, 0xC8B890];
+        int[] labels = [0x9A3828, 0xB8862E, 0x34566E, 0x5A7A3A, 0xC8B890];
         Shelves(
             builder,
             (at, i) =>
@@ -200,7 +205,11 @@ public static class Stalls
         for (var i = 0; i < 5; i++)
         {
             builder.Surface = new(Palette.Rarity[i + 1], 0.4f, 0, 0.6f);
-            builder.At(new(-0.9f + i * 0.14f, Top + 0.005f + i * 0.002f, Front + 0.1f), i * 12 - 24, () => builder.Box(Vector3.Zero, new(0.16f, 0.006f, 0.24f), 0));
+            builder.At(
+                new(-0.9f + i * 0.14f, Top + 0.005f + i * 0.002f, Front + 0.1f),
+                i * 12 - 24,
+                () => builder.Box(Vector3.Zero, new(0.16f, 0.006f, 0.24f), 0)
+            );
         }
         builder.Surface = Canvas;
         builder.Rock(new(-1.5f, Top + 0.16f, Front), new(0.45f, 0.4f, 0.4f), 3);

@@ -1,7 +1,8 @@
 namespace GreyBastion.Game;
 
 /// <summary>The chest of free supplies. Its lid opens as the player comes near.</summary>
-public sealed class BasementGiftBox() : SpotObject(BasementSpot.GiftBox, ActionButtonMode.SupplyPortal, BasementTexts.ClaimSupplies, BasementTexts.GiftBoxLocked)
+public sealed class BasementGiftBox()
+    : SpotObject(BasementSpot.GiftBox, ActionButtonMode.SupplyPortal, BasementTexts.ClaimSupplies, BasementTexts.GiftBoxLocked)
 {
     /// <inheritdoc/>
     protected override bool IsUnlocked => BasementProgress.HasGiftBox(SaveDataManager.GetProfile());

@@ -34,7 +34,8 @@ public sealed record SpotLink(Text Name, Action Open)
     public bool Interrupts { get; init; }
 
     /// <summary>What a spot offers now.</summary>
-    public static IReadOnlyList<SpotLink> At(BasementSpot spot) => [.. declared.Value[spot].Where(static link => link.IsShown?.Invoke() != false)];
+    public static IReadOnlyList<SpotLink> At(BasementSpot spot) =>
+        [.. declared.Value[spot].Where(static link => link.IsShown?.Invoke() != false)];
 
     /// <summary>Opens what an object offers, or a menu if that is more than one thing; false when it offers nothing.</summary>
     public static bool TryOpen(BasementSpot spot, Text title)

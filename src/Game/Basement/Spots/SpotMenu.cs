@@ -27,7 +27,16 @@ public sealed class SpotMenu : Page
                 [
                     new Column(2)
                     {
-                        Children = [new Label(trade, Style.Small) { Colour = Style.Accent, IsBold = true, IsActive = !trade.IsEmpty }, new Heading(title, Style.Title)],
+                        Children =
+                        [
+                            new Label(trade, Style.Small)
+                            {
+                                Colour = Style.Accent,
+                                IsBold = true,
+                                IsActive = !trade.IsEmpty,
+                            },
+                            new Heading(title, Style.Title),
+                        ],
                     },
                     new Label(greeting, Style.Hud) { LineSpacing = 1.2f, IsActive = !greeting.IsEmpty },
                     choices = new Column(10),

@@ -31,7 +31,10 @@ public sealed record Keeper(NPCType Type, int Trade, string Work, int[] Greeting
             {
                 Farewell = 70310,
             },
-            [BasementSpot.Dealer] = new(NPCType.ChipShop, BasementTexts.Jewelry, "WeaponShop_Idle", [5019111, 5019112]) { Farewell = 5019113 },
+            [BasementSpot.Dealer] = new(NPCType.ChipShop, BasementTexts.Jewelry, "WeaponShop_Idle", [5019111, 5019112])
+            {
+                Farewell = 5019113,
+            },
             [BasementSpot.Info] = new(NPCType.InfoShop, BasementTexts.Information, "Typing", [73031, 73032]) { Farewell = 73021 },
             [BasementSpot.Items] = new(NPCType.ItemShop, BasementTexts.Supplies, "WORK_2", [73131, 73132]) { Farewell = 5019121 },
             [BasementSpot.Outside] = new(NPCType.ExploreOutside, BasementTexts.DarkZone, "WeaponShop_Idle", [73095, 73101])
@@ -41,7 +44,10 @@ public sealed record Keeper(NPCType Type, int Trade, string Work, int[] Greeting
                 Name = BasementTexts.UnitNine,
                 Look = 30001,
             },
-            [BasementSpot.SecretShop] = new(NPCType.SecretShop, BattleTexts.SecretShop, "NPC_Thinking", [5019131, 5019132]) { Farewell = 5019133 },
+            [BasementSpot.SecretShop] = new(NPCType.SecretShop, BattleTexts.SecretShop, "NPC_Thinking", [5019131, 5019132])
+            {
+                Farewell = 5019133,
+            },
         };
 
     /// <summary>The text id of the name.</summary>

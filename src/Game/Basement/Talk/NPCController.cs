@@ -48,12 +48,28 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
                 new("Body")
                 {
                     Layer = Layers.Prop,
-                    Components = [person.animator, body, new CapsuleCollider { Centre = new(0, 0.9f, 0), Height = 1.8f, Radius = 0.32f }],
+                    Components =
+                    [
+                        person.animator,
+                        body,
+                        new CapsuleCollider
+                        {
+                            Centre = new(0, 0.9f, 0),
+                            Height = 1.8f,
+                            Radius = 0.32f,
+                        },
+                    ],
                 },
             ],
         };
         if (spot is { } kept)
-            made.Add(new SceneObject("Notice") { LocalPosition = new(0, figure.Height + 0.45f, 0), Components = [person.noticeLabel = new(kept)] });
+            made.Add(
+                new SceneObject("Notice")
+                {
+                    LocalPosition = new(0, figure.Height + 0.45f, 0),
+                    Components = [person.noticeLabel = new(kept)],
+                }
+            );
         return made;
     }
 

@@ -27,7 +27,12 @@ public sealed class UITeleportManager : DialogPage
             Layout = Layout.Row(14, across: Align.Centre),
             Children =
             [
-                new Label($"{mission.floorId:00}", Style.Heading) { Width = 36, IsBold = true, Colour = Style.Accent },
+                new Label($"{mission.floorId:00}", Style.Heading)
+                {
+                    Width = 36,
+                    IsBold = true,
+                    Colour = Style.Accent,
+                },
                 new Label(GameLanguageManager.GetAreaNameByFloorNumber(mission.floorId, mission.sessionId)) { Grow = 1, Wraps = false },
                 new PriceButton(BasementTexts.Go, Teleports.CostOf(mission)) { Width = 150, Clicked = () => StartToTeleport(mission) },
             ],

@@ -26,7 +26,16 @@ public sealed class ActionBar : Group
         reload;
     private readonly ActionButton[] row;
     private readonly ButtonSubSkill combatSkills;
-    private readonly Label potionLevel = new() { Left = -4, Top = -3, TextSize = Style.Tiny, IsBold = true, Outline = 2, Wraps = false, Colour = Style.Price };
+    private readonly Label potionLevel = new()
+    {
+        Left = -4,
+        Top = -3,
+        TextSize = Style.Tiny,
+        IsBold = true,
+        Outline = 2,
+        Wraps = false,
+        Colour = Style.Price,
+    };
     private bool? usesTouch;
     private bool hasGun;
 

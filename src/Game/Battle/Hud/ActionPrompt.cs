@@ -52,7 +52,12 @@ public sealed class ActionPrompt : Row
         Outline = 2,
         Wraps = false,
     };
-    private readonly Label subjectLabel = new() { TextSize = Style.Heading, Outline = 2, Wraps = false };
+    private readonly Label subjectLabel = new()
+    {
+        TextSize = Style.Heading,
+        Outline = 2,
+        Wraps = false,
+    };
     private (ActionButtonMode, bool, Text) shown;
 
     public ActionPrompt()

@@ -46,7 +46,11 @@ public sealed class HomeButtons : Column
         pointerHint = Add(
             new Row(8, across: Align.Centre)
             {
-                Children = [new KeyCap { KeyName = "Alt" }, new Label(BasementTexts.FreePointer, Style.Small) { Outline = 1.5f, Wraps = false }],
+                Children =
+                [
+                    new KeyCap { KeyName = "Alt" },
+                    new Label(BasementTexts.FreePointer, Style.Small) { Outline = 1.5f, Wraps = false },
+                ],
             }
         );
 
@@ -58,7 +62,14 @@ public sealed class HomeButtons : Column
                 button.Add(new Badge(() => MapManager.Scene == MapManager.Basement ? count() : 0));
             if (feature != NewFunctionType.None)
                 locks.Register(feature, button);
-            buttons.Add((button, () => HubButtons.IsShown(slot) && (feature == NewFunctionType.None || FeatureLocks.IsOpen(SaveDataManager.GetProfile(), feature))));
+            buttons.Add(
+                (
+                    button,
+                    () =>
+                        HubButtons.IsShown(slot)
+                        && (feature == NewFunctionType.None || FeatureLocks.IsOpen(SaveDataManager.GetProfile(), feature))
+                )
+            );
             return button;
         }
     }

@@ -82,7 +82,8 @@ public sealed partial class InterfaceManager
         var (profile, warrior) = (SaveDataManager.GetProfile(), StaticHelper.GetCurrentWarrior());
         if (needUpgrade && GameUpgradeCenter.ApplyLevelUps(profile, warrior, BattleBase.instance))
             OnLevelUp();
-        addPointNotice.IsActive = profile.userIntroStep >= 0 && profile.userSoul > warrior.allocatedLevelPoint && HubButtons.Find(HubSlot.Upgrade) != null;
+        addPointNotice.IsActive =
+            profile.userIntroStep >= 0 && profile.userSoul > warrior.allocatedLevelPoint && HubButtons.Find(HubSlot.Upgrade) != null;
     }
 
     /// <summary>Starts a pulsing red alarm over the whole screen.</summary>
@@ -109,7 +110,10 @@ public sealed partial class InterfaceManager
         lootNumber.Write($"{BattleBase.rewardItems.Count}");
         actions.PotionLevel = warrior.combatItemlevel;
         // Gear changes only at home or on a page, and the details can only be pointed at with a free pointer.
-        if (Clock.Ticks % TicksBetweenDetails == 0 && (BattleManager.IsAtHome || PageStack.Top != null || !World.Current.Input.IsPointerCaptured))
+        if (
+            Clock.Ticks % TicksBetweenDetails == 0
+            && (BattleManager.IsAtHome || PageStack.Top != null || !World.Current.Input.IsPointerCaptured)
+        )
             ShowDetails(warrior);
         if (energyGroup.IsActive)
             energyNumber.Write($"{SaveDataManager.GetProfile().playerEnergy}/{SaveDataManager.GetProfile().getPlayerEnergyMax()}");
@@ -123,12 +127,17 @@ public sealed partial class InterfaceManager
         vitals.Power.RefreshCharacterPower(warrior);
         vitals.Ring.Tooltip = $"""
             {(Text)CommonTexts.Level}  <b>{warrior.warriorLv}/{CommonUtil.MaxLevelWarrior}</b>
-            {(Text)HintTexts.Experience}  <b>{Math.Min(needed, profile.userExp + (BattleBase.instance?.CurrentGainedExp ?? 0)):0}/{needed}</b>
+            {(Text)CommonTexts.Experience}  <b>{Math.Min(
+                needed,
+                profile.userExp + (BattleBase.instance?.CurrentGainedExp ?? 0)
+            ):0}/{needed}</b>
             {(Text)BasementTexts.Prestige}  <b>{warrior.warriorRank}</b>
             {(Text)BasementTexts.Reputation}  <b>{profile.basementReputation}</b>
             """;
         lootGroup.Tooltip =
-            BattleBase.rewardItems.Count == 0 ? (Text)BasementTexts.NoLoot : (Text)string.Join('\n', BattleBase.rewardItems.Select(static id => $"{(Text)id}"));
+            BattleBase.rewardItems.Count == 0
+                ? (Text)BasementTexts.NoLoot
+                : (Text)string.Join('\n', BattleBase.rewardItems.Select(static id => $"{(Text)id}"));
     }
 
     private static void OnLevelUp()

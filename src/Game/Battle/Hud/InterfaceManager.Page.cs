@@ -135,7 +135,7 @@ public sealed partial class InterfaceManager
                                 lootGroup = Counter(lootIcon = new Image(Icons.Bag, Style.TextColour, 20), lootNumber = new Label()),
                                 energyGroup = Counter(new Image(Icons.Energy, Style.Price, 20), energyNumber = new Label()),
                                 Counter(coinIcon = new Image(Icons.Coin, Style.Price, 20), carryCoinLabel = new CountingLabel()),
-                                uiBasementButtonGroup = new HomeButtons(FeatureButtons) { Right = 0, Top = 58 },
+                                uiBasementButtonGroup = new HomeButtons(FeatureButtons) { Right = 0, Top = 62 },
                                 FeatureButtons.Lock(
                                     NewFunctionType.CombatSkill,
                                     new PageButton(Icons.Rage, CombatSkillTexts.Title, static () => new QP_CombatTree().Open())
@@ -195,6 +195,11 @@ public sealed partial class InterfaceManager
     private static Row Counter(Image icon, Label number)
     {
         (number.TextSize, number.IsBold, number.Outline, number.Wraps) = (18, true, 1.5f, false);
-        return new(7, across: Align.Centre) { IsSolid = true, Padding = new(8, 0), Children = [icon, number] };
+        return new(7, across: Align.Centre)
+        {
+            IsSolid = true,
+            Padding = new(8, 0),
+            Children = [icon, number],
+        };
     }
 }

@@ -21,7 +21,15 @@ internal static class PotionHint
         BattleManager.instance?.PauseBattle(withTweens: true);
         hud.isLockedUI = true;
         hud.YieldToPages(areOpen: true);
-        TutorialArrow2DPrefab.CreateTutorialArrow(TutorialArrow.Right, potionButton, (Text)BasementTexts.UsePotion, null, TutorialButton.Mid, true, Resume);
+        TutorialArrow2DPrefab.CreateTutorialArrow(
+            TutorialArrow.Right,
+            potionButton,
+            (Text)BasementTexts.UsePotion,
+            null,
+            TutorialButton.Mid,
+            true,
+            Resume
+        );
 
         void Resume()
         {

@@ -5,7 +5,13 @@ namespace GreyBastion.Game;
 /// <summary>The warrior's total power. A change counts up and shows a banner; pointing at it shows what it is made of.</summary>
 public sealed class PowerLabel : Row
 {
-    private readonly CountingLabel number = new() { TextSize = Style.Body, IsBold = true, Outline = 2, Wraps = false };
+    private readonly CountingLabel number = new()
+    {
+        TextSize = Style.Body,
+        IsBold = true,
+        Outline = 2,
+        Wraps = false,
+    };
     private UserWarrior? owner;
     private int power;
 

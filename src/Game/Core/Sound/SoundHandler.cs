@@ -200,7 +200,7 @@ public sealed class SoundHandler : Behaviour
             NPCType.ItemShop => "Fisher",
             _ => "",
         };
-        if (GetAudioClip($"Voice/{folder}/{dialogId}") is { } line)
+        if (Resources.Exists<SoundClip>($"Sound/Voice/{folder}/{dialogId}") && GetAudioClip($"Voice/{folder}/{dialogId}") is { } line)
             Speak(line);
         else
             Play("MenuEffect/DialogBlip");

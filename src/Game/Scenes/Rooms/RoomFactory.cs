@@ -19,16 +19,7 @@ public static partial class RoomFactory
         );
         Resources.Provide<Template>(
             "Scenes/",
-            static name =>
-                Number(name) is { } id
-                    ? () =>
-                        Make(
-                            RoomRequest.For(
-                                id,
-                                SeededRandom.Shared.Range(0, int.MaxValue)
-                            )
-                        )
-                    : null,
+            static name => Number(name) is { } id ? () => Make(RoomRequest.For(id, SeededRandom.Shared.Range(0, int.MaxValue))) : null,
             static name => Number(name) is not null
         );
         return true;

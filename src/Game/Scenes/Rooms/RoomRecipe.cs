@@ -61,6 +61,5 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
 
     /// <summary>The recipe for a room. The first floor has no trap areas, since its players are still learning to fight.</summary>
     public static RoomRecipe Of(RoomRequest request) =>
-        all.GetValueOrDefault(request.Kind, search) is var usual && request.Floor == 1 ? usual with { HasTrap = false }
-        : usual;
+        all.GetValueOrDefault(request.Kind, search) is var usual && request.Floor == 1 ? usual with { HasTrap = false } : usual;
 }
