@@ -125,7 +125,9 @@ public sealed partial class InterfaceManager
     {
         var (profile, needed) = (SaveDataManager.GetProfile(), CommonUtil.CalNextExp(warrior.warriorLv));
         vitals.Power.RefreshCharacterPower(warrior);
-        vitals.Ring.Tooltip = $"""
+        vitals
+            .Ring
+            .Tooltip = $"""
             {(Text)CommonTexts.Level}  <b>{warrior.warriorLv}/{CommonUtil.MaxLevelWarrior}</b>
             {(Text)CommonTexts.Experience}  <b>{Math.Min(
                 needed,
