@@ -165,7 +165,11 @@ public sealed partial class Bot : Behaviour
     {
         var direction = Vector3.Normalize(attacker.Owner.Position - Position);
         var (right, left) = (Vector3.Transform(direction, Angles.Rotation(75)), Vector3.Transform(direction, Angles.Rotation(-75)));
-        Steer(World.Current.WalkMap.IsStraight(Position, Position + right * Reach) ? right : left);
+        // Rolling aside from every attack would never bring the bot to an object it has to destroy.
+        if (opponent is { roleType: RoleType.Object })
+            GoTo(opponent.Owner.Position);
+        else
+            Steer(World.Current.WalkMap.IsStraight(Position, Position + right * Reach) ? right : left);
         Press(Roll, 1);
     }
 
