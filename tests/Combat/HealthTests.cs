@@ -20,7 +20,7 @@ public sealed class HealthTests : IDisposable
     [InlineData(HealKind.Regen, 90, 0, 0)]
     [InlineData(HealKind.Share, 50, 40, 70)]
     [InlineData(HealKind.Share, -50, 40, 20)]
-    [InlineData(HealKind.Potion, 0, 40, 75)]
+    [InlineData(HealKind.Potion, 0, 20, 82)]
     [InlineData(HealKind.Whole, 0, 0, 100)]
     public void Healing_is_capped_at_full_health_and_does_not_revive(HealKind help, float value, float before, float after)
     {
@@ -48,7 +48,7 @@ public sealed class HealthTests : IDisposable
     public void A_knockdown_while_drinking_keeps_the_potion()
     {
         var player = arena.Player;
-        (player.MaxHp, player.currentHp, player.currentHpPotionCarry) = (100, 40, 2);
+        (player.MaxHp, player.currentHp, player.currentHpPotionCarry) = (200, 40, 2);
         player.DoDrinkPotion();
         arena.Run(0.5f);
         player.animatorHandler!.Play("Knock_Down");
@@ -56,7 +56,7 @@ public sealed class HealthTests : IDisposable
         Assert.Equal((40, 2), (player.currentHp, player.currentHpPotionCarry));
         player.DoDrinkPotion();
         arena.Run(1.2f);
-        Assert.Equal((75, 1), (player.currentHp, player.currentHpPotionCarry));
+        Assert.Equal((110, 1), (player.currentHp, player.currentHpPotionCarry));
     }
 
     [Fact]

@@ -34,7 +34,15 @@ public static class ItemPictures
 
     /// <summary>The upper part of a body, cut off at a share of its height and turned to a heading.</summary>
     public static Picture OfBody(BodyRecipe recipe, float from, float halfWidth, float heading) =>
-        new(Side, Side, new Portrait(() => Show(UpperBody(Figures.Of(recipe), from, halfWidth))) { Rotation = Angles.Rotation(-2, heading, 0) });
+        new(Side, Side, new Portrait(() => Show(Bust(Figures.Of(recipe), from, halfWidth))) { Rotation = Angles.Rotation(-2, heading, 0) });
+
+    /// <summary>An upper body whose cut edges are straight.</summary>
+    private static MeshData Bust(Figure body, float from, float halfWidth)
+    {
+        var mesh = UpperBody(body, from, halfWidth);
+        var (low, high) = (new Vector3(-halfWidth, from, -1) * body.Height, new Vector3(halfWidth, 2, 1) * body.Height);
+        return new() { Vertices = [.. mesh.Vertices.Select(vertex => vertex with { Position = Vector3.Clamp(vertex.Position, low, high) })], Indices = mesh.Indices };
+    }
 
     private static MeshData UpperBody(int template, float from, float halfWidth) => UpperBody(Figures.Enemy(template), from, halfWidth);
 

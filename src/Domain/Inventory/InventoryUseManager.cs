@@ -10,19 +10,8 @@ public static class InventoryUseManager
         MaterialsPerSupplyBox = 5,
         CardsPerPack = 3;
     private const int FirstEgg = 9002,
-        FirstEggSetting = 4501,
         HasSoldSetting = 2538,
         HasSalvagedBit = 4;
-
-    private static readonly Action<UserWarrior, int>[] eggEffects =
-    [
-        static (warrior, points) => warrior.warriorVigor += points,
-        static (warrior, points) => warrior.warriorStamina += points,
-        static (warrior, points) => warrior.warriorStrength += points,
-        static (warrior, points) => warrior.warriorResistance += points,
-        static (warrior, points) => warrior.warriorAccuracy += points,
-        static (warrior, points) => warrior.warriorIntelligence += points,
-    ];
 
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
@@ -155,12 +144,9 @@ public static class InventoryUseManager
                 EnergyManager.RestoreProfileEnergy(Profile);
                 Profile.playerEnergy += gain;
                 break;
-            case Egg when item.itemId - FirstEgg is var egg && egg >= 0 && egg < eggEffects.Length:
-                eggEffects[egg](warrior, gain);
-                Profile.userSettingMap[FirstEggSetting + egg] = ServerCommon.GetUserSetting(Profile, FirstEggSetting + egg) + gain;
+            case Egg when item.itemId - FirstEgg is var egg && egg >= 0 && egg < WarriorAttributes.All.Count:
                 Profile.userSoul += gain;
-                warrior.allocatedLevelPoint += gain;
-                CommonUtil.RefreshAllAttributeByAbility(warrior);
+                GameUpgradeCenter.Allocate(Profile, warrior, (WarriorAttribute)egg, gain);
                 break;
         }
     }

@@ -12,7 +12,8 @@ public static partial class MissionItemGenerator
 
     /// <summary>Whether a killed enemy drops something. Missions that were never won are more generous.</summary>
     /// <param name="mapMission">The mission in progress; none where enemies are met outside of missions.</param>
-    public static bool DetermineHasDropItem(RoleType enemyRole, MapMission? mapMission, IRandom? random = null)
+    /// <param name="bonus">The share by which the player's skills and gear raise the chance in a mission.</param>
+    public static bool DetermineHasDropItem(RoleType enemyRole, MapMission? mapMission, IRandom? random = null, float bonus = 0)
     {
         random ??= SeededRandom.Shared;
         if (mapMission == null)
@@ -24,7 +25,8 @@ public static partial class MissionItemGenerator
             roll += 150;
         if (enemyRole == RoleType.Enemy_MiniBoss)
             roll += 50;
-        return roll > Math.Min(750, 10 * (mapMission.sessionId + 5 * mapMission.floorId - 5) + 600);
+        var needed = Math.Min(750, 10 * (mapMission.sessionId + 5 * mapMission.floorId - 5) + 600);
+        return roll > needed - (1000 - needed) * bonus;
     }
 
     /// <summary>The item that a killed enemy drops, if any.</summary>

@@ -19,7 +19,7 @@ public static partial class CommonUtil
         warrior.warriorMaxHp = CalculateHP(warrior.warriorVigor);
         warrior.warriorMaxFp = warrior.warriorStamina * StaminaToAP_ForPoint + 100;
         warrior.warriorCriticalChance = 5;
-        warrior.warriorCriticalDamage = 30;
+        warrior.warriorCriticalDamage = 30 + Math.Max(0, warrior.warriorAccuracy - BaseAttribute) * AccuracyToCritDamage;
     }
 
     /// <summary>What the gear of a profile's warrior adds to the experience of missions, as a share.</summary>

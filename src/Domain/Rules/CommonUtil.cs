@@ -16,7 +16,11 @@ public static partial class CommonUtil
     public const int StrengthToAtk = 5,
         ResistanceToDef = 5,
         VIGOR_TO_HP_RATIO = 2,
-        StaminaToAP_ForPoint = 3;
+        StaminaToAP_ForPoint = 3,
+        AccuracyToCritDamage = 2;
+
+    /// <summary>The lowest value that an attribute starts with.</summary>
+    public const int BaseAttribute = 5;
 
     /// <summary>Health that a warrior gains with each level.</summary>
     public const int LEVEL_TO_HP_RATIO = 3;

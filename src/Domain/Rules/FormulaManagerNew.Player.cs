@@ -74,6 +74,13 @@ public static partial class FormulaManagerNew
         return sheet;
     }
 
+    /// <summary>What the player's potion heals: a share of his health or the amount of its level, whichever is more.</summary>
+    /// <param name="maxHp">His full health.</param>
+    /// <param name="bonusShare">The share of it that bonuses to potions add.</param>
+    /// <param name="level">The potion's level.</param>
+    public static float PotionHealing(float maxHp, float bonusShare, int level) =>
+        MathF.Max(maxHp * (PotionHeal + bonusShare), EquipGrowth.getPotionByLevel(level));
+
     /// <summary>What one use of a weapon kind costs.</summary>
     public static int getUseWeaponEnergy(WeaponType type) => WeaponTypeStats.Of(type).Energy;
 

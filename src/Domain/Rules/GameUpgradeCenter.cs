@@ -1,7 +1,7 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Warrior level-ups.</summary>
-public static class GameUpgradeCenter
+/// <summary>How a warrior grows: level-ups, attribute points, ranks and potion levels.</summary>
+public static partial class GameUpgradeCenter
 {
     private const int EnergyCapOffset = 9;
 

@@ -1,26 +1,27 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The title and description of a skill.</summary>
+/// <summary>The titles and descriptions of the skills of both trees.</summary>
 public static class SkillDescriptions
 {
-    private const int Titles = 6100,
-        Descriptions = 6200;
+    private const int PassiveTitles = 6200,
+        PassiveDescriptions = 6300,
+        CombatTitles = 51000,
+        CombatDescriptions = 51100;
 
-    /// <summary>The text id of a skill item's title.</summary>
-    public static int Title(int itemId) => Titles + itemId;
+    /// <summary>The text id of a skill's title.</summary>
+    public static int Title(SkillTreeType skill) => (IsCombat(skill) ? CombatTitles : PassiveTitles) + (int)skill;
 
-    /// <summary>What a skill does at a level.</summary>
-    public static string Describe(SkillTreeType skill, int level)
-    {
-        var value =
-            level
-            * skill switch
-            {
-                SkillTreeType.BulletLimit => 5,
-                SkillTreeType.ReloadSpeed => 3,
-                SkillTreeType.DodgeEffectiveTime => 1.5f,
-                _ => 1,
-            };
-        return GameLanguageManager.Format(Descriptions + (int)skill, ("<VALUE>", value), ("<MULTI>", 4 * value));
-    }
+    /// <summary>What a skill does at a level, with all the levels below it.</summary>
+    public static string Describe(SkillTreeType skill, int level) =>
+        IsCombat(skill)
+            ? GameLanguageManager.Format(
+                CombatDescriptions + (int)skill,
+                ("<Value>", $"{CombatItemHelper.EffectValue(Math.Max(1, level), skill) * 100:0.#}%")
+            )
+            : DescribePassive(skill, FormulaSkillTree.getUIDisplayValue(skill, 1) * level);
+
+    private static string DescribePassive(SkillTreeType skill, float value) =>
+        GameLanguageManager.Format(PassiveDescriptions + (int)skill, ("<VALUE>", $"{value:0.##}"), ("<MULTI>", $"{4 * value:0.##}"));
+
+    private static bool IsCombat(SkillTreeType skill) => skill >= SkillTreeType.Skill_Combo4;
 }

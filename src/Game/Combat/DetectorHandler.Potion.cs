@@ -3,8 +3,6 @@ namespace GreyBastion.Game;
 /// <summary>Potions. A potion heals after a second, unless the unit is knocked down first.</summary>
 public partial class DetectorHandler
 {
-    private const float PotionShare = 0.35f;
-
     /// <summary>Starts drinking a potion.</summary>
     public virtual void DoDrinkPotion()
     {
@@ -39,7 +37,7 @@ public partial class DetectorHandler
             BattleQuestCounterManager.instance.AddCounter(QuestCounterType.No_UseHpPotion, 1);
         currentHpPotionCarry = Math.Max(currentHpPotionCarry - 1, 0);
         RunPotionCards();
-        PlayerRegenHP(MaxHp * (PotionShare + CombatItemEffect), displayParticle: true);
+        PlayerRegenHP(FormulaManagerNew.PotionHealing(MaxHp, CombatItemEffect, warrior?.combatItemlevel ?? 0), displayParticle: true);
     }
 
     /// <summary>The key of the first stack of an item in the item slots; -1 if there is none.</summary>

@@ -5,8 +5,6 @@ namespace GreyBastion.Game;
 /// <summary>The choice of a class, with the attributes and stats that it starts with.</summary>
 internal sealed class JobStep : Column
 {
-    private const int LowestAttribute = 5;
-
     private static readonly (CharacterType Job, Icon Icon, int Colour)[] jobs =
     [
         (CharacterType.Warrior, Icons.Sword, 0xFF8A5C),
@@ -55,7 +53,7 @@ internal sealed class JobStep : Column
     }
 
     private static string MakeDeltaValue(int value) =>
-        value > LowestAttribute ? $"<color=cyan>{value} (+{value - LowestAttribute})</color>" : $"{value}";
+        value > CommonUtil.BaseAttribute ? $"<color=cyan>{value} (+{value - CommonUtil.BaseAttribute})</color>" : $"{value}";
 
     private ChoiceTile Tile((CharacterType Job, Icon Icon, int Colour) job) =>
         new(() => look.Job == job.Job, () => Select(job.Job))

@@ -21,7 +21,7 @@ internal static class LookPictures
             Legs = Trousers,
         };
 
-    public static Picture OfGender(int gender) => Draw(gender, static _ => { }, 0.62f, 0.2f, 198);
+    public static Picture OfGender(int gender) => Draw(gender, static _ => { }, 0.72f, 0.11f, 192);
 
     public static Picture OfFace(int gender, int face) => Draw(gender, look => look.Face = face, 0.85f, 0.07f, 198);
 

@@ -3,16 +3,25 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>The model of character creation: it follows the look, turns, and is framed from the whole body down to the face.</summary>
-internal sealed class LookPreview(WarriorLook look) : WarriorView("Townsfolk")
+internal sealed class LookPreview : WarriorView
 {
     private const float StickDegreesPerSecond = 200,
         CameraSpeed = 0.16f,
         BodyDistance = 4.9f,
         FaceDistance = 0.95f;
 
+    private readonly WarriorLook look;
     private BodyRecipe? shown;
     private Task<MeshData>? building;
     private Figure? next;
+
+    public LookPreview(WarriorLook look)
+        : base("Townsfolk")
+    {
+        this.look = look;
+        // Softer than the light of icons, which bleaches a face that fills the view.
+        Camera!.Mood = Portrait.Light with { KeyStrength = 0.72f, FillStrength = 0.75f };
+    }
 
     /// <summary>How close the camera is, from 0 for the whole body to 1 for the face.</summary>
     public float Zoom { get; set; }

@@ -63,7 +63,7 @@ public sealed class UICustomizationCharacterManager : FullPage
                 [
                     preview = new LookPreview(look)
                     {
-                        Left = 0,
+                        Left = -Style.Margin,
                         Top = -19,
                         Right = 0,
                         Bottom = -Style.Margin,
@@ -71,8 +71,7 @@ public sealed class UICustomizationCharacterManager : FullPage
                     hint = new Note
                     {
                         Left = 0,
-                        Bottom = 0,
-                        Outline = 2,
+                        Top = 0,
                         Wraps = false,
                     },
                 ],

@@ -6,15 +6,12 @@ namespace GreyBastion.Game;
 /// <summary>The names, colours and icons of combat skills.</summary>
 public static class CombatSkillLooks
 {
-    private const int Names = 51000,
-        Descriptions = 51100;
-
     /// <summary>A skill's name.</summary>
-    public static string NameOf(SkillTreeType skill) => GameLanguageManager.GetStringById(Names + (int)skill);
+    public static string NameOf(SkillTreeType skill) => GameLanguageManager.GetStringById(SkillDescriptions.Title(skill));
 
     /// <summary>What a skill does at a level.</summary>
     public static string Describe(SkillTreeType skill, int level) =>
-        GameLanguageManager.Format(Descriptions + (int)skill, ("<Value>", Percent(skill, Math.Max(1, level))));
+        SkillDescriptions.Describe(skill, level);
 
     /// <summary>A skill's effect as a percentage.</summary>
     public static string Percent(SkillTreeType skill, int level) => $"{CombatItemHelper.EffectValue(level, skill) * 100:0.#}%";

@@ -117,8 +117,8 @@ public sealed class UserWarrior : AbstractContent
         }
     }
 
-    /// <summary>A stand-in for trying gear on. It has its own gear bag and slots, and shares everything else, the items too.</summary>
-    internal UserWarrior CopyForTrial()
+    /// <summary>A stand-in for trying out gear or attributes. It has its own gear bag and slots, and shares everything else, the items too.</summary>
+    public UserWarrior CopyForTrial()
     {
         var copy = (UserWarrior)MemberwiseClone();
         (copy.warriorGearSlot, copy.warriorWeaponSlot, copy.warriorEquipSlot) = (

@@ -14,4 +14,7 @@ public static class AttributeTexts
 
     /// <summary>The id of an attribute's name.</summary>
     public static int NameOf(WarriorAttribute attribute) => 5016600 + (int)attribute;
+
+    /// <summary>The id of what an attribute does.</summary>
+    public static int DescriptionOf(WarriorAttribute attribute) => 5016610 + (int)attribute;
 }

@@ -44,7 +44,7 @@ public static class ItemLabels
         (Text?)CurrencyName(item)
         ?? item switch
         {
-            { itemType: ItemType.SkillTree } => SkillDescriptions.Title(item.itemId),
+            { itemType: ItemType.SkillTree } => SkillDescriptions.Title((SkillTreeType)item.itemId),
             GameEquip { equipType: EquipmentType.Skin } => item.itemId + SkinNames,
             // Some of the low ids also belong to interface texts.
             { itemId: < FirstAccessory } when ItemNames.Name(item) is { Length: > 0 } name => name,

@@ -1,0 +1,62 @@
+namespace GreyBastion.Domain;
+
+/// <summary>Text ids of Upgrade.txt: the upgrade center, the stat pages and the passive skill tree.</summary>
+public static class UpgradeTexts
+{
+    public const int Center = 5016701;
+    public const int Attributes = 5016702;
+    public const int AttributesAbout = 5016703;
+    public const int FreePoints = 5016704;
+    public const int NothingAdded = 5016705;
+    public const int AddPoint = 5016706;
+    public const int RemovePoint = 5016707;
+    public const int Power = 5016709;
+    public const int RankUp = 5016710;
+    public const int RankUpAbout = 5016711;
+    public const int Requirements = 5016712;
+    public const int NotReady = 5016713;
+    public const int RankPoints = 5016714;
+    public const int RankKeeps = 5016715;
+    public const int Potion = 5016716;
+    public const int PotionAbout = 5016717;
+    public const int PotionHeals = 5016718;
+    public const int PotionRule = 5016719;
+    public const int PotionAmount = 5016720;
+    public const int Upgrade = 5016721;
+    public const int Reset = 5016722;
+    public const int ResetAbout = 5016723;
+    public const int ResetQuestion = 5016724;
+    public const int NothingToReset = 5016725;
+    public const int RenameAbout = 5016726;
+    public const int AppearanceAbout = 5016727;
+    public const int Stats = 5016728;
+    public const int Now = 5016729;
+    public const int SkillTree = 5016730;
+    public const int Stars = 5016731;
+    public const int StarsHelp = 5016732;
+    public const int Learned = 5016733;
+    public const int Requires = 5016734;
+    public const int Total = 5016735;
+    public const int ResetTree = 5016736;
+    public const int Collection = 5016737;
+    public const int NoSkills = 5016738;
+    public const int Rewards = 5016790;
+    public const int PotionFirstGain = 5016791;
+    public const int Learn = 6403;
+    public const int ResetTreeQuestion = 6402;
+    public const int NotEnoughStars = 33010;
+    public const int NoPointsLeft = 7908;
+    public const int SpendAPoint = 7174;
+    public const int RankUpQuestion = 7069;
+    public const int ReachLevel = 7319;
+    public const int ReachFloor = 7320;
+    public const int HaveCoins = 7321;
+    public const int Rank = 7907;
+    public const int Height = 2008;
+    public const int Weight = 2009;
+    public const int Kilograms = 2010;
+    public const int RequiresLevel = 201763;
+    public const int MaxLevel = 201680;
+    public const int Upgraded = 34000;
+    public const int BaseAttack = 1220;
+}

@@ -1,0 +1,63 @@
+namespace GreyBastion.Game;
+
+/// <summary>Buys what makes the warrior stronger, and brings the fighter and the save up to date. Each purchase tells whether it worked.</summary>
+public static class MessageUpgradeHandler
+{
+    private static UserProfile Profile => SaveDataManager.GetProfile();
+
+    private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
+
+    /// <summary>Spends attribute points, given in the order of <see cref="WarriorAttribute"/>.</summary>
+    public static bool SendUpgradeRequest(IReadOnlyList<int> added) => Apply(() => GameUpgradeCenter.HandleUpgradeCenter(Profile, Warrior, added));
+
+    /// <summary>Buys the next rank.</summary>
+    public static bool SendRankUpRequest() => Apply(static () => GameUpgradeCenter.HandleRankUp(Profile, Warrior));
+
+    /// <summary>Buys the next potion level.</summary>
+    public static bool SendPotionUpgradeRequest() => Apply(static () => GameUpgradeCenter.HandleUpgradeHpPotion(Profile, Warrior));
+
+    /// <summary>Asks to take all attribute points back; the callback runs only on success.</summary>
+    public static void SendRequestResetAbilityPoint(Action onReset) =>
+        MessageManager.GetData(
+            ActionType.RequestResetAllAbilitiesPoint,
+            onEnd: isDone =>
+            {
+                if (isDone)
+                    onReset();
+            }
+        );
+
+    /// <summary>Runs a rule, and shows either its refusal or the change in power.</summary>
+    internal static bool Apply(Func<Refusal?> rule)
+    {
+        var before = QP_WarriorHelper.SheetOf(Warrior).power;
+        if (rule() is { } refusal)
+        {
+            refusal.Show();
+            return false;
+        }
+        RefreshFighter();
+        if (QP_WarriorHelper.SheetOf(Warrior).power is var after && after >= before + 1)
+            UIPowerEffect.instance.PlayPowerEffect(before, after, after - before);
+        return true;
+    }
+
+    [ReplyHandler(ActionType.RequestResetAllAbilitiesPoint)]
+    private static void HandleResetAbilityPoint(IntD12345 reply)
+    {
+        (Profile.userGem, Profile.userIntroStep, Profile.userSoul, Warrior.allocatedLevelPoint) = (reply.int1, reply.int2, reply.int3, reply.int4);
+        Profile.AddCounter(CounterType.GemUsedTotal, GameUpgradeCenter.ResetPrice.Amount);
+        GameUpgradeCenter.ResetAttributes(Profile, Warrior);
+        RefreshFighter();
+    }
+
+    private static void RefreshFighter()
+    {
+        Loadout.RefreshFromChange();
+        InterfaceManager.instance?.RefreshExpBar(needUpgrade: false);
+        if (!BattleManager.IsAtHome || BattleManager.instance?.player is not { } player)
+            return;
+        player.RegenAllHp(in_hasEffect: false);
+        player.RefillAllAmmo();
+    }
+}

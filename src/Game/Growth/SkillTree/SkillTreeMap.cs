@@ -1,0 +1,82 @@
+using GreyBastion.Art;
+using static GreyBastion.Domain.SkillTreeType;
+
+namespace GreyBastion.Game;
+
+/// <summary>The slots of the passive tree and the lines between them: four branches from the centre, with levels running outwards.</summary>
+internal sealed class SkillTreeMap : Element
+{
+    private const float MapWidth = 900,
+        MapHeight = 620,
+        LevelSpacing = 54;
+
+    /// <summary>Where each first level lies, from the centre.</summary>
+    private static readonly Dictionary<SkillTreeType, Vector2> places = new()
+    {
+        [ExtraHP] = new(-72, -62),
+        [ExtraATK] = new(-122, -152),
+        [ExtraDEF] = new(-146, -250),
+        [HpPotionLimit] = new(-12, -266),
+        [APCharge] = new(72, -30),
+        [AttackSpeed] = new(128, -108),
+        [CombatItemLimit] = new(184, -186),
+        [AmmoPicker] = new(-72, 70),
+        [BulletLimit] = new(-128, 158),
+        [RareItem] = new(-184, 246),
+        [RageCharge] = new(72, 70),
+        [DodgeEffectiveTime] = new(128, 158),
+        [ReloadSpeed] = new(184, 246),
+    };
+
+    private static readonly Vector2 centre = new(MapWidth / 2, MapHeight / 2);
+
+    public SkillTreeMap()
+    {
+        (Width, Height) = (MapWidth, MapHeight);
+        Slots =
+        [
+            .. places.Keys.SelectMany(static skill =>
+                Enumerable.Range(1, SkillTreeServerManager.getMaxSkillLevel(skill)).Select(level => new UISkillTreeSlotData(skill, level))
+            ),
+        ];
+        foreach (var slot in Slots)
+        {
+            var corner = PlaceOf(slot.skillType, slot.skillLevel) - new Vector2(slot.Width!.Value / 2);
+            (slot.Left, slot.Top) = (corner.X, corner.Y);
+            Add(slot);
+        }
+    }
+
+    public IReadOnlyList<UISkillTreeSlotData> Slots { get; }
+
+    /// <summary>Where a slot lies, seen from the centre.</summary>
+    public static Vector2 OffsetOf(UISkillTreeSlotData slot) => PlaceOf(slot.skillType, slot.skillLevel) - centre;
+
+    protected override void Draw(Painter painter)
+    {
+        foreach (var radius in (ReadOnlySpan<float>)[100, 200, 300, 400])
+            painter.Border(Around(centre, radius), Style.Line.Fade(0.22f), radius);
+        foreach (var slot in Slots.Where(static slot => slot.IsActive))
+        {
+            var needed = SkillTreeServerManager.Requirement(slot.skillType, slot.skillLevel);
+            var (colour, width) = slot.Status switch
+            {
+                SkillSlotStatus.Unlocked => (slot.Colour, 4),
+                SkillSlotStatus.Available => (Style.Dim, 3),
+                _ => (Style.Line, 2),
+            };
+            painter.Stroke(needed is var (skill, level) ? PlaceOf(skill, level) : centre, PlaceOf(slot.skillType, slot.skillLevel), colour, width);
+        }
+        painter.Shadow(Around(centre, 24), Style.Price.Fade(0.35f), 24, 30);
+        painter.Fill(Around(centre, 24), Style.Raised, Colour.Hex(0x0D141E), 24);
+        painter.Icon(Icons.Star, Around(centre, 16), Style.Price);
+    }
+
+    private static Box Around(Vector2 point, float radius) => new(point.X - radius, point.Y - radius, 2 * radius, 2 * radius);
+
+    private static Vector2 PlaceOf(SkillTreeType skill, int level)
+    {
+        var direction = skill == HpPotionLimit ? 1 : MathF.Sign(places[skill].X);
+        return centre + places[skill] + new Vector2(level == 1 ? 0 : direction * (LevelSpacing * (level - 1) + 14), 0);
+    }
+}

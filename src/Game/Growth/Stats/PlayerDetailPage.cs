@@ -1,0 +1,52 @@
+using static GreyBastion.Domain.EffectType;
+
+namespace GreyBastion.Game;
+
+/// <summary>The warrior's attributes and his combat values right now: raised ones are lit, and what gear adds is in brackets.</summary>
+public sealed class PlayerDetailPage : DialogPage
+{
+    /// <summary>The dialog, for the player's warrior.</summary>
+    public PlayerDetailPage()
+        : base(UpgradeTexts.Stats, 900)
+    {
+        var (warrior, unit) = (StaticHelper.GetCurrentWarrior(), BattleManager.instance!.player!);
+        var sheet = QP_WarriorHelper.SheetOf(warrior);
+        Element[] attributes =
+        [
+            .. WarriorAttributes.All.Select(attribute => new StatRow(AttributeTexts.NameOf(attribute), $"{warrior.Attribute(attribute)}")),
+        ];
+        Element[] combat =
+        [
+            new StatRow(AttributeTexts.Health, $"{(int)unit.currentHp}/{(int)sheet.hp}{FromGear(sheet.hpFromEquip)}"),
+            new StatRow(AttributeTexts.Ap, $"{(int)sheet.fp}{FromGear(sheet.fpFromEquip)}"),
+            Stat(AttackUp, unit.currentAttack, unit.baseAttack, sheet.attackFromEquip),
+            Stat(DefUp, unit.currentDefense, unit.baseDefense, sheet.defFromEquip),
+            Stat(CriticalChance, unit.currentCriticalChangeRate, unit.baseCriticalChangeRate, sheet.criticalChangeRateFromEquip),
+            Stat(CriticalDamage, unit.currentCriticalDamageRate, unit.baseCriticalDamageRate, sheet.criticalDamageFromEquip),
+        ];
+        Element[] elements =
+        [
+            Stat(AddFireAtk, unit.currentFireDamage, unit.baseFireDamage),
+            Stat(AddFireDef, unit.currentFireDef, unit.baseFireDef),
+            Stat(AddIceAtk, unit.currentIceDamage, unit.baseIceDamage),
+            Stat(AddIceDef, unit.currentIceDef, unit.baseIceDef),
+            Stat(AddLightAtk, unit.currentLightDamage, unit.baseLightDamage),
+            Stat(AddLightDef, unit.currentLightDef, unit.baseLightDef),
+        ];
+        ButtonRow.IsActive = false;
+        Content =
+        [
+            new Row(Style.Gap)
+            {
+                Children = [.. new[] { attributes, combat, elements }.Select(static rows => new Section { Grow = 1, Children = rows })],
+            },
+        ];
+    }
+
+    private static StatRow Stat(EffectType effect, float current, float normal, float fromGear = 0) =>
+        new(CommonTexts.Effect(effect), BuffColor((int)current, (int)normal) + FromGear(fromGear));
+
+    private static string BuffColor(int current, int normal) => current > normal ? $"<color=#00FFFF>{current}</color>" : $"{normal}";
+
+    private static string FromGear(float value) => value > 0 ? $" (+{(int)value})" : "";
+}

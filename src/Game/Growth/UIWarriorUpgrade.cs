@@ -1,0 +1,119 @@
+namespace GreyBastion.Game;
+
+/// <summary>Spends attribute points. Their effect is previewed on a copy of the warrior until the player confirms.</summary>
+[Template("Prefabs/UIShare/UI_WarriorUpgrade")]
+public sealed class UIWarriorUpgrade : FullPage
+{
+    private const string Whole = "n0",
+        Tenths = "#,0.#",
+        Percent = "0.#'%'";
+
+    private static readonly (int Name, Func<WarriorInfo, float> Read, string Format)[] stats =
+    [
+        (AttributeTexts.Health, static sheet => sheet.hp, Whole),
+        (AttributeTexts.Ap, static sheet => sheet.fp, Whole),
+        (AttributeTexts.Attack, static sheet => sheet.attack, Tenths),
+        (AttributeTexts.Defense, static sheet => sheet.defense, Whole),
+        (AttributeTexts.CriticalChance, static sheet => sheet.criticalChangeRate, Percent),
+        (AttributeTexts.CriticalDamage, static sheet => sheet.criticalDamageRate, Percent),
+        (CommonTexts.Effect(EffectType.BombDamage), static sheet => sheet.skillDamage, Whole),
+        (AttributeTexts.CriticalDefense, static sheet => sheet.criticalResist, Percent),
+    ];
+
+    private readonly int[] addedValues = new int[WarriorAttributes.All.Count];
+    private readonly WarriorCard card = new();
+    private readonly AttributeRow[] attributes;
+    private readonly StatRow[] statRows = [.. stats.Select(static stat => new StatRow(stat.Name) { Format = stat.Format, Grow = 1 })];
+    private readonly Heading freePoints = new(size: Style.Title) { Wraps = false },
+        power = new(size: 40) { Align = Align.Centre };
+    private readonly Label powerGain = new() { Align = Align.Centre, Colour = Style.Gain, IsBold = true, Height = 24 };
+
+    /// <summary>The page, with no points added.</summary>
+    public UIWarriorUpgrade()
+        : base(UpgradeTexts.Attributes)
+    {
+        attributes = [.. WarriorAttributes.All.Select(MakeRow)];
+        FirstFocus = attributes[0].AddButton;
+        Content =
+        [
+            card,
+            new Section
+            {
+                Width = 550,
+                Children =
+                [
+                    new Row(12, across: Align.Centre) { Children = [new Heading(UpgradeTexts.FreePoints, 18) { Grow = 1 }, freePoints] },
+                    .. attributes,
+                ],
+            },
+            new Section
+            {
+                Width = 320,
+                Children =
+                [
+                    new Column(0) { Children = [new Note(UpgradeTexts.Power) { Align = Align.Centre }, power, powerGain] },
+                    .. statRows,
+                    new TextButton(CommonTexts.Confirm)
+                    {
+                        IsMain = true,
+                        Height = 46,
+                        DisabledReason = () => addedValues.Sum() < 1 ? UpgradeTexts.SpendAPoint : default(Text),
+                        Clicked = OnConfirmUpgrade,
+                    },
+                ],
+            },
+        ];
+    }
+
+    /// <summary>Runs after points were spent and the page has closed.</summary>
+    public Action? Upgraded { get; init; }
+
+    private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
+
+    private int PointsLeft => GameUpgradeCenter.FreePoints(SaveDataManager.GetProfile(), Warrior) - addedValues.Sum();
+
+    /// <inheritdoc/>
+    public override void Refresh()
+    {
+        var newWarrior = Warrior.CopyForTrial();
+        foreach (var (attribute, row, added) in WarriorAttributes.All.Zip(attributes, addedValues))
+            row.Show(newWarrior.Attribute(attribute) += added, added > 0);
+        var (oldInfo, newInfo) = (QP_WarriorHelper.SheetOf(Warrior), QP_WarriorHelper.SheetOf(newWarrior));
+        foreach (var (stat, row) in stats.Zip(statRows))
+        {
+            var gain = stat.Read(newInfo) - stat.Read(oldInfo);
+            row.Show(stat.Read(newInfo), gain);
+            row.ValueColour = gain > 0 ? Style.Accent : Style.TextColour;
+        }
+        (power.Text, powerGain.Text) = ($"{newInfo.power:n0}", newInfo.power - oldInfo.power is >= 1 and var more ? $"+{more:n0}" : "");
+        (freePoints.Text, freePoints.Colour) = ($"{PointsLeft}", PointsLeft > 0 ? Style.Price : Style.Faint);
+        card.Refresh();
+    }
+
+    [HubButton(HubSlot.Upgrade)]
+    private static HubLink InHub() => new(static () => new UIWarriorUpgrade().Open());
+
+    private AttributeRow MakeRow(WarriorAttribute attribute) =>
+        new(
+            attribute,
+            step =>
+            {
+                addedValues[(int)attribute] += step;
+                Refresh();
+            },
+            cannotAdd: () => PointsLeft < 1 ? UpgradeTexts.NoPointsLeft : default(Text),
+            cannotRemove: () => addedValues[(int)attribute] < 1 ? UpgradeTexts.NothingAdded : default(Text)
+        );
+
+    private void OnConfirmUpgrade()
+    {
+        int[] added = [.. addedValues];
+        Array.Clear(addedValues);
+        if (!MessageUpgradeHandler.SendUpgradeRequest(added))
+            return;
+        Close();
+        SoundHandler.Play("Notice/warrior_charge_up");
+        BattleManager.instance?.player?.bodyNode?.PlaySuccessEffect();
+        Upgraded?.Invoke();
+    }
+}

@@ -1,0 +1,97 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>Shows what the next rank needs and brings, and sells it.</summary>
+public sealed class UI_RankUpDetail : FullPage
+{
+    private readonly WarriorCard card = new();
+    private readonly StepComparison ranks = new() { Grow = 1 };
+    private readonly Column requirements = new(10);
+    private readonly PriceButton upRankButton;
+
+    /// <summary>The page, for the player's warrior.</summary>
+    public UI_RankUpDetail()
+        : base(UpgradeTexts.RankUp) =>
+        Content =
+        [
+            card,
+            new Section
+            {
+                Width = 660,
+                Padding = 28,
+                Children =
+                [
+                    ranks,
+                    new Note(UpgradeTexts.RankKeeps) { Align = Align.Centre },
+                    new Heading(UpgradeTexts.Requirements, 18) { Height = 50 },
+                    requirements,
+                    new Spacer { Grow = null, Height = 16 },
+                    upRankButton = new PriceButton(UpgradeTexts.RankUp)
+                    {
+                        IsMain = true,
+                        Height = 46,
+                        DisabledReason = static () => GameUpgradeCenter.IsRankUpReady(Profile, Warrior) ? default(Text) : UpgradeTexts.NotReady,
+                        Clicked = () => UIActionMessageManager.ActionMessage(UpgradeTexts.RankUpQuestion, RankUp),
+                    },
+                ],
+            },
+        ];
+
+    private static UserProfile Profile => SaveDataManager.GetProfile();
+
+    private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
+
+    /// <inheritdoc/>
+    public override void Refresh()
+    {
+        const int maxLevel = CommonUtil.MaxLevelWarrior;
+        var next = Warrior.warriorRank + 1;
+        var (floor, price) = (CommonUtil.RequireFloorForRank(next), GameUpgradeCenter.CalReqGoldForRankUp(next));
+        var points = GameLanguageManager.Format(UpgradeTexts.RankPoints, ("<VALUE>", GameUpgradeCenter.RankUpPoints));
+        ranks.Show(
+            Icons.Trophy,
+            Style.Price,
+            [Rank(next - 1), Level(Warrior.warriorLv), UpgradeTexts.Now],
+            [Rank(next), points, Level(1)]
+        );
+        requirements.SetChildren([
+            Requirement(GameLanguageManager.Format(UpgradeTexts.ReachLevel, ("<NUMBER>", maxLevel)), Warrior.warriorLv, maxLevel),
+            Requirement(GameLanguageManager.Format(UpgradeTexts.ReachFloor, ("<NUMBER>", floor)), Profile.userReachFloor, floor),
+            Requirement(UpgradeTexts.HaveCoins, Profile.userCoin, price.Amount),
+        ]);
+        (upRankButton.Cost, Subtitle) = (price, Measurements());
+        card.Refresh();
+
+        static string Rank(int rank) => $"{(Text)UpgradeTexts.Rank} {rank}";
+        static string Level(int level) => $"{(Text)CommonTexts.Level} {level}/{maxLevel}";
+    }
+
+    /// <summary>The profile stores no height or weight, so both follow from the model.</summary>
+    private static string Measurements()
+    {
+        var metres = BodyNode.FigureOf(Warrior).Height;
+        return $"{(Text)UpgradeTexts.Height} {CommonUtil.GenerateFeetInch(metres * 100)} · "
+            + $"{(Text)UpgradeTexts.Weight} {Warrior.warriorBMI * metres * metres:F1}{(Text)UpgradeTexts.Kilograms}";
+    }
+
+    private static Row Requirement(Text text, double value, int needed)
+    {
+        var (icon, colour) = value >= needed ? (Icons.Tick, Style.Accent) : (Icons.Unticked, Style.Dim);
+        return new(12, across: Align.Centre)
+        {
+            Children =
+            [
+                new Image(icon, colour, 22),
+                new Label(text) { Colour = colour, Grow = 1 },
+                new Label($"{Math.Min(value, needed):n0}/{needed:n0}") { IsBold = true, Wraps = false },
+            ],
+        };
+    }
+
+    private static void RankUp()
+    {
+        if (MessageUpgradeHandler.SendRankUpRequest())
+            UIMessageManager.instance?.UpgradeMessage($"{(Text)UpgradeTexts.Rank} {Warrior.warriorRank}");
+    }
+}

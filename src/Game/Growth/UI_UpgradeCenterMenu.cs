@@ -1,0 +1,81 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The counter at which the warrior is trained and changed: attributes, rank, potion, reset, name and appearance.</summary>
+public sealed class UI_UpgradeCenterMenu : FullPage
+{
+    private readonly WarriorCard card = new();
+    private readonly Label points = Status(),
+        rank = Status(),
+        potion = Status();
+
+    /// <summary>The page, for the player's warrior.</summary>
+    public UI_UpgradeCenterMenu()
+        : base(UpgradeTexts.Center)
+    {
+        var services = ChoiceTile.InRows(
+            [
+                Service(Icons.Increase, Style.Accent, UpgradeTexts.Attributes, UpgradeTexts.AttributesAbout, points, OnClickUpgrade, static () => FreePoints > 0),
+                Service(Icons.Potion, Style.Error, UpgradeTexts.Potion, UpgradeTexts.PotionAbout, potion, static () => new UpgradeHpPotionPage().Open()),
+                Service(Icons.Trophy, Style.Price, UpgradeTexts.RankUp, UpgradeTexts.RankUpAbout, rank, static () => new UI_RankUpDetail().Open(), static () => GameUpgradeCenter.IsRankUpReady(Profile, Warrior)),
+                Service(Icons.Retry, Style.Gain, UpgradeTexts.Reset, UpgradeTexts.ResetAbout, new Price(GameUpgradeCenter.ResetPrice), ResetAbilityButton),
+                Service(Icons.Person, Palette.Ice, CustomizationTexts.EditTitle, UpgradeTexts.AppearanceAbout, new Price(MessageCustomizationHandler.LookPrice), static () => new UICustomizationCharacterManager().Open()),
+                Service(Icons.Book, Palette.Fire, CustomizationTexts.Rename, UpgradeTexts.RenameAbout, new Price(MessageCustomizationHandler.NamePrice), static () => new UIChangeName().Open()),
+            ],
+            3
+        );
+        (services.Grow, services.Width) = (null, 780);
+        Content = [card, services];
+    }
+
+    private static UserProfile Profile => SaveDataManager.GetProfile();
+
+    private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
+
+    private static int FreePoints => GameUpgradeCenter.FreePoints(Profile, Warrior);
+
+    /// <inheritdoc/>
+    public override void Refresh()
+    {
+        card.Refresh();
+        points.Text = $"{(Text)UpgradeTexts.FreePoints}: {FreePoints}";
+        rank.Text = $"{(Text)UpgradeTexts.Rank} {Warrior.warriorRank} ({CommonUtil.ConvertIntToGrade(Warrior.warriorRank, isForPlayer: true)})";
+        potion.Text = $"{(Text)CommonTexts.Level} {Warrior.combatItemlevel}";
+    }
+
+    private static Label Status() => new() { IsBold = true, Colour = Style.Accent, Wraps = false };
+
+    private static ChoiceTile Service(Icon icon, Colour colour, Text name, Text about, Element status, Action open, Func<bool>? isMarked = null) =>
+        new(static () => false, open)
+        {
+            Padding = 22,
+            Layout = Layout.Column(12, Align.Centre, Align.Centre),
+            Sound = Style.SelectSound,
+            Children =
+            [
+                new Image(icon, colour, 76),
+                new Heading(name),
+                new Note(about) { Align = Align.Centre, Height = 40 },
+                status,
+                new Badge(isMarked ?? (static () => false)) { Top = 12, Right = 12 },
+            ],
+        };
+
+    private void OnClickUpgrade() => new UIWarriorUpgrade { Upgraded = Close }.Open();
+
+    private void ResetAbilityButton()
+    {
+        if (Warrior.allocatedLevelPoint < 1)
+        {
+            new Refusal(UpgradeTexts.NothingToReset).Show();
+            return;
+        }
+        UIPayGemManager.AskToPayGem(
+            GameUpgradeCenter.ResetPrice.Amount,
+            UpgradeTexts.Reset,
+            GameLanguageManager.Format(UpgradeTexts.ResetQuestion, ("<VALUE>", Warrior.allocatedLevelPoint)),
+            () => MessageUpgradeHandler.SendRequestResetAbilityPoint(WhileOpen(OnClickUpgrade))
+        );
+    }
+}

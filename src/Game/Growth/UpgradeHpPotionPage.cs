@@ -1,0 +1,62 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>Sells potion levels, and shows what each would really heal.</summary>
+public sealed class UpgradeHpPotionPage : DialogPage
+{
+    private readonly StepComparison levels = new();
+    private readonly Label requirement = new() { Align = Align.Centre, Colour = Style.Error };
+    private readonly Label firstGain = new() { Align = Align.Centre, Colour = Style.Price };
+    private readonly PriceButton upgradeButton;
+
+    /// <summary>The dialog, for the player's warrior.</summary>
+    public UpgradeHpPotionPage()
+        : base(UpgradeTexts.Potion, 600)
+    {
+        var rule = GameLanguageManager.Format(UpgradeTexts.PotionRule, ("<VALUE>", Rounding.Nearest(FormulaManagerNew.PotionHeal * 100)));
+        Content = [levels, new Note(rule) { Align = Align.Centre }, firstGain, requirement];
+        Buttons = [upgradeButton = new PriceButton(UpgradeTexts.Upgrade) { IsMain = true, DisabledReason = WhyNot, Clicked = UpgradeHpPotion }];
+    }
+
+    private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
+
+    /// <inheritdoc/>
+    public override void Refresh()
+    {
+        var level = Warrior.combatItemlevel;
+        ButtonRow.IsActive = level < CommonUtil.MaxLevelWarrior;
+        levels.Show(Icons.Potion, Style.Error, Describe(level), ButtonRow.IsActive ? Describe(level + 1) : null);
+        (requirement.Text, requirement.IsActive) = (WhyNot(), !WhyNot().IsEmpty);
+        upgradeButton.Cost = GameUpgradeCenter.PotionPrice(level);
+        var healed = Healing(level);
+        var better = Enumerable.Range(1, CommonUtil.MaxLevelWarrior).FirstOrDefault(higher => EquipGrowth.getPotionByLevel(higher) > healed);
+        (firstGain.Text, firstGain.IsActive) = (GameLanguageManager.Format(UpgradeTexts.PotionFirstGain, ("<LEVEL>", better)), better > level + 1);
+    }
+
+    private static float Healing(int level)
+    {
+        var sheet = QP_WarriorHelper.SheetOf(Warrior);
+        return FormulaManagerNew.PotionHealing(sheet.hp, sheet.combatItemFinalEffect, level);
+    }
+
+    private static Text[] Describe(int level) =>
+        [
+            $"{(Text)CommonTexts.Level} {level}",
+            GameLanguageManager.Format(UpgradeTexts.PotionHeals, ("<VALUE>", $"{Healing(level):n0}")),
+            GameLanguageManager.Format(UpgradeTexts.PotionAmount, ("<VALUE>", $"{EquipGrowth.getPotionByLevel(level):n0}")),
+        ];
+
+    private static Text WhyNot() =>
+        Warrior.combatItemlevel >= CommonUtil.MaxLevelWarrior ? UpgradeTexts.MaxLevel
+        : Warrior.combatItemlevel >= Warrior.warriorLv ? $"{(Text)UpgradeTexts.RequiresLevel} {Warrior.combatItemlevel + 1}"
+        : default(Text);
+
+    private static void UpgradeHpPotion()
+    {
+        if (!MessageUpgradeHandler.SendPotionUpgradeRequest())
+            return;
+        SoundHandler.Play("MenuEffect/changeRunes_sound");
+        UIMessageManager.instance?.UpgradeMessage((Text)UpgradeTexts.Upgraded);
+    }
+}

@@ -1,0 +1,115 @@
+namespace GreyBastion.Tests;
+
+public class GrowthTests
+{
+    private static UserProfile Profile => Session.Profile;
+
+    private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
+
+    [Fact]
+    public void Points_and_a_skill_bought_in_the_hub_count_in_the_next_fight()
+    {
+        using var game = new Session(missionId: MapManager.Hub);
+        (Profile.userSoul, Profile.userMissionData[100101]) = (3, MissionRules.ThreeStars);
+        var (health, critical) = (Session.Player.MaxHp, Session.Player.baseCriticalDamageRate);
+
+        game.Press("Upgrade");
+        Click(game, "Vigor +1", "Vigor +1", "Accuracy +1", "Strength +1", "Stamina -1");
+        Assert.Equal(0, Warrior.allocatedLevelPoint);
+        game.Press("Confirm");
+        game.Press("Skill tree");
+        Click(game, "ExtraHP 1");
+        game.Press("Learn");
+        game.Press("Confirm");
+        UISkillTreeHandler.instance!.Close();
+        game.Run(1);
+        game.Press("Play");
+        game.Until(() => !BattleManager.IsAtHome && !MapManager.onLoading && BattleManager.instance?.player != null);
+
+        Assert.Equal((3, 0), (Warrior.allocatedLevelPoint, SkillTreeServerManager.FreeStars(Profile)));
+        Assert.Equal((health + 20) * 1.03f, Session.Player.MaxHp, 1f);
+        Assert.Equal(critical + 2, Session.Player.baseCriticalDamageRate);
+    }
+
+    [Theory]
+    [InlineData(499, 499, 0)]
+    [InlineData(500, 0, 2)]
+    public void A_reset_gives_all_points_back_for_gems(int gems, int gemsLeft, int freePoints)
+    {
+        using var game = new Session(missionId: MapManager.Hub);
+        UserCustomizationHelper.AssignWarriorBasicAbility(Warrior, Warrior.warriorCharacterType);
+        MessageUpgradeHandler.SendUpgradeRequest([2, 0, 0, 0, 0, 0]);
+        var (health, wasReset) = (Session.Player.MaxHp, false);
+        Profile.userGem = gems;
+
+        MessageUpgradeHandler.SendRequestResetAbilityPoint(() => wasReset = true);
+        game.Run(2);
+
+        Assert.Equal((gemsLeft, freePoints, freePoints > 0), ((int)Profile.userGem, GameUpgradeCenter.FreePoints(Profile, Warrior), wasReset));
+        Assert.Equal(health - 10 * freePoints, Session.Player.MaxHp);
+    }
+
+    [Theory]
+    [InlineData(90, 3, 5000, true)]
+    [InlineData(89, 3, 5000, false)]
+    [InlineData(90, 2, 5000, false)]
+    [InlineData(90, 3, 4999, false)]
+    public void A_rank_needs_level_floor_and_coins(int level, int floor, int coins, bool isRaised)
+    {
+        var profile = UserIntroManager.InitilizeNewPlayer(1);
+        var warrior = profile.userWarriorMap[1];
+        (warrior.warriorLv, profile.userReachFloor, profile.userCoin) = (level, floor, coins);
+
+        GameUpgradeCenter.HandleRankUp(profile, warrior);
+
+        Assert.Equal(
+            isRaised ? (2, 1, 47, 0) : (1, level, 2, coins),
+            (warrior.warriorRank, warrior.warriorLv, (int)profile.userSoul, (int)profile.userCoin)
+        );
+    }
+
+    [Fact]
+    public void A_potion_level_heals_more_and_stops_at_the_warriors_level()
+    {
+        using var game = new Session(missionId: MapManager.Hub);
+        (Warrior.warriorLv, Profile.userCoin) = (2, 10_000);
+
+        Assert.True(MessageUpgradeHandler.SendPotionUpgradeRequest());
+        Assert.False(MessageUpgradeHandler.SendPotionUpgradeRequest());
+        Session.Player.currentHp = 1;
+        Session.Player.DrinkPotionRPC();
+
+        Assert.Equal(10_000 - EquipGrowth.PotionCostByLevel[1], Profile.userCoin);
+        Assert.Equal(1 + EquipGrowth.getPotionByLevel(2), Session.Player.currentHp);
+    }
+
+    [Fact]
+    public void The_whole_passive_tree_costs_819_stars_and_a_reset_spares_combat_skills()
+    {
+        var profile = UserIntroManager.InitilizeNewPlayer(1);
+        for (var mission = 0; mission < 819 / 3; mission++)
+            profile.userMissionData[100_000 + mission] = MissionRules.ThreeStars;
+        (profile.userGem, profile.userSkillTree[SkillTreeType.Skill_Grenade]) = (120, new() { level = 2 });
+
+        Assert.NotNull(SkillTreeServerManager.HandlerSkillTreeUpgradeMessage(profile, SkillTreeType.AttackSpeed));
+        var bought = SkillTreeServerManager.Nodes.Sum(node =>
+            Enumerable.Range(0, 7).Count(_ => SkillTreeServerManager.HandlerSkillTreeUpgradeMessage(profile, node) == null)
+        );
+        Assert.Equal((66, 0), (bought, SkillTreeServerManager.FreeStars(profile)));
+
+        SkillTreeServerManager.HandlerSkillTreeResetMessage(profile);
+        Assert.Equal(
+            (819, 0, 2),
+            (SkillTreeServerManager.FreeStars(profile), (int)profile.userGem, profile.userSkillTree[SkillTreeType.Skill_Grenade].level)
+        );
+    }
+
+    private static void Click(Session game, params string[] names)
+    {
+        foreach (var name in names)
+        {
+            game.Screen.Click(PageStack.Top!.VisibleElements().OfType<Button>().Single(button => button.Name == name));
+            game.Run(0.5f);
+        }
+    }
+}
