@@ -45,7 +45,10 @@ public class GrowthTests
         MessageUpgradeHandler.SendRequestResetAbilityPoint(() => wasReset = true);
         game.Run(2);
 
-        Assert.Equal((gemsLeft, freePoints, freePoints > 0), ((int)Profile.userGem, GameUpgradeCenter.FreePoints(Profile, Warrior), wasReset));
+        Assert.Equal(
+            (gemsLeft, freePoints, freePoints > 0),
+            ((int)Profile.userGem, GameUpgradeCenter.FreePoints(Profile, Warrior), wasReset)
+        );
         Assert.Equal(health - 10 * freePoints, Session.Player.MaxHp);
     }
 

@@ -54,6 +54,7 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
             is ItemFrame { IsSelected: true }
                 or QP_CombatTreeBox { IsSelected: true }
                 or CombatSlotButton { IsSelected: true }
+                or ISelectable { IsSelected: true }
                 or TextButton { IsOn: true }
                 or UICardUpgrade { Clicked: null, clickCardCallback: null }
         || button.Container is TabBar tabs && tabs[tabs.Selected] == button;
@@ -207,6 +208,7 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
                         Label label => label.Shown,
                         Image image => $"{image.Picture?.GetHashCode()} {image.Icon?.GetHashCode()}",
                         ItemFrame frame => $"{frame.IsSelected}",
+                        ISelectable choice => $"{choice.IsSelected}",
                         TextButton button => $"{button.IsOn}",
                         Toggle toggle => $"{toggle.IsOn}",
                         TabBar tabs => $"{tabs.Selected}",

@@ -41,7 +41,11 @@ public static class ItemPictures
     {
         var mesh = UpperBody(body, from, halfWidth);
         var (low, high) = (new Vector3(-halfWidth, from, -1) * body.Height, new Vector3(halfWidth, 2, 1) * body.Height);
-        return new() { Vertices = [.. mesh.Vertices.Select(vertex => vertex with { Position = Vector3.Clamp(vertex.Position, low, high) })], Indices = mesh.Indices };
+        return new()
+        {
+            Vertices = [.. mesh.Vertices.Select(vertex => vertex with { Position = Vector3.Clamp(vertex.Position, low, high) })],
+            Indices = mesh.Indices,
+        };
     }
 
     private static MeshData UpperBody(int template, float from, float halfWidth) => UpperBody(Figures.Enemy(template), from, halfWidth);

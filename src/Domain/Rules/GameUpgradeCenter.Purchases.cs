@@ -49,7 +49,8 @@ public static partial class GameUpgradeCenter
 
     /// <summary>Whether a warrior has the level and the floor for the next rank.</summary>
     public static bool IsRankUpReady(UserProfile profile, UserWarrior warrior) =>
-        warrior.warriorLv >= CommonUtil.MaxLevelWarrior && profile.userReachFloor >= CommonUtil.RequireFloorForRank(warrior.warriorRank + 1);
+        warrior.warriorLv >= CommonUtil.MaxLevelWarrior
+        && profile.userReachFloor >= CommonUtil.RequireFloorForRank(warrior.warriorRank + 1);
 
     /// <summary>Buys the next rank, in which the warrior starts from level 1.</summary>
     public static Refusal? HandleRankUp(UserProfile profile, UserWarrior warrior)

@@ -24,7 +24,7 @@ internal sealed class ColourPicker : Column
     }
 
     /// <summary>A swatch; one without a colour stands for the natural one.</summary>
-    private sealed class Swatch : Button
+    private sealed class Swatch : Button, ISelectable
     {
         private readonly Func<bool> isChosen;
         private readonly Colour? colour;
@@ -38,14 +38,16 @@ internal sealed class ColourPicker : Column
                 Tooltip = CustomizationTexts.NaturalColour;
         }
 
+        public bool IsSelected => isChosen();
+
         protected override void Draw(Painter painter)
         {
             var box = new Box(0, 0, Size.X, Size.Y);
             painter.Fill(box, colour ?? Style.Sunk, null, 3);
             if (colour == null)
                 painter.Stroke(new(4, Size.Y - 4), new(Size.X - 4, 4), Style.Dim, 1.5f);
-            if (isChosen() || IsHovered)
-                painter.Border(new(-2, -2, Size.X + 4, Size.Y + 4), Colour.White.Fade(isChosen() ? 1 : 0.5f), 4, 2);
+            if (IsSelected || IsHovered)
+                painter.Border(new(-2, -2, Size.X + 4, Size.Y + 4), Colour.White.Fade(IsSelected ? 1 : 0.5f), 4, 2);
         }
     }
 }

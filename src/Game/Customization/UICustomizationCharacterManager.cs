@@ -121,6 +121,9 @@ public sealed class UICustomizationCharacterManager : FullPage
     [Template("Prefabs/UIShare/NewWarrior")]
     private static SceneObject NewWarrior() => new UICustomizationCharacterManager(isNewWarrior: true);
 
+    [AtSpot(BasementSpot.Mirror)]
+    private static SpotLink AtMirror() => new(CustomizationTexts.EditTitle, static () => new UICustomizationCharacterManager().Open());
+
     private void ShowStep(int step)
     {
         currentView = step;

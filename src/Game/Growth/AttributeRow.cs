@@ -5,7 +5,12 @@ namespace GreyBastion.Game;
 /// <summary>An attribute with what it does, its value, and the buttons that add and remove points.</summary>
 internal sealed class AttributeRow : Row
 {
-    private readonly Heading value = new() { Width = 52, Align = Align.Centre, Wraps = false };
+    private readonly Heading value = new()
+    {
+        Width = 52,
+        Align = Align.Centre,
+        Wraps = false,
+    };
 
     public AttributeRow(WarriorAttribute attribute, Action<int> change, Func<Text> cannotAdd, Func<Text> cannotRemove)
         : base(8, across: Align.Centre)

@@ -8,13 +8,14 @@ public static class MessageUpgradeHandler
     private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
 
     /// <summary>Spends attribute points, given in the order of <see cref="WarriorAttribute"/>.</summary>
-    public static bool SendUpgradeRequest(IReadOnlyList<int> added) => Apply(() => GameUpgradeCenter.HandleUpgradeCenter(Profile, Warrior, added));
+    public static bool SendUpgradeRequest(IReadOnlyList<int> added) =>
+        Apply(GameUpgradeCenter.HandleUpgradeCenter(Profile, Warrior, added));
 
     /// <summary>Buys the next rank.</summary>
-    public static bool SendRankUpRequest() => Apply(static () => GameUpgradeCenter.HandleRankUp(Profile, Warrior));
+    public static bool SendRankUpRequest() => Apply(GameUpgradeCenter.HandleRankUp(Profile, Warrior));
 
     /// <summary>Buys the next potion level.</summary>
-    public static bool SendPotionUpgradeRequest() => Apply(static () => GameUpgradeCenter.HandleUpgradeHpPotion(Profile, Warrior));
+    public static bool SendPotionUpgradeRequest() => Apply(GameUpgradeCenter.HandleUpgradeHpPotion(Profile, Warrior));
 
     /// <summary>Asks to take all attribute points back; the callback runs only on success.</summary>
     public static void SendRequestResetAbilityPoint(Action onReset) =>
@@ -27,25 +28,24 @@ public static class MessageUpgradeHandler
             }
         );
 
-    /// <summary>Runs a rule, and shows either its refusal or the change in power.</summary>
-    internal static bool Apply(Func<Refusal?> rule)
+    /// <summary>Shows a rule's refusal, or else renews the fighter.</summary>
+    internal static bool Apply(Refusal? refusal)
     {
-        var before = QP_WarriorHelper.SheetOf(Warrior).power;
-        if (rule() is { } refusal)
-        {
-            refusal.Show();
-            return false;
-        }
-        RefreshFighter();
-        if (QP_WarriorHelper.SheetOf(Warrior).power is var after && after >= before + 1)
-            UIPowerEffect.instance.PlayPowerEffect(before, after, after - before);
-        return true;
+        if (refusal == null)
+            RefreshFighter();
+        refusal?.Show();
+        return refusal == null;
     }
 
     [ReplyHandler(ActionType.RequestResetAllAbilitiesPoint)]
     private static void HandleResetAbilityPoint(IntD12345 reply)
     {
-        (Profile.userGem, Profile.userIntroStep, Profile.userSoul, Warrior.allocatedLevelPoint) = (reply.int1, reply.int2, reply.int3, reply.int4);
+        (Profile.userGem, Profile.userIntroStep, Profile.userSoul, Warrior.allocatedLevelPoint) = (
+            reply.int1,
+            reply.int2,
+            reply.int3,
+            reply.int4
+        );
         Profile.AddCounter(CounterType.GemUsedTotal, GameUpgradeCenter.ResetPrice.Amount);
         GameUpgradeCenter.ResetAttributes(Profile, Warrior);
         RefreshFighter();

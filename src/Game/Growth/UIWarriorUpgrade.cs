@@ -1,7 +1,6 @@
 namespace GreyBastion.Game;
 
 /// <summary>Spends attribute points. Their effect is previewed on a copy of the warrior until the player confirms.</summary>
-[Template("Prefabs/UIShare/UI_WarriorUpgrade")]
 public sealed class UIWarriorUpgrade : FullPage
 {
     private const string Whole = "n0",
@@ -26,7 +25,13 @@ public sealed class UIWarriorUpgrade : FullPage
     private readonly StatRow[] statRows = [.. stats.Select(static stat => new StatRow(stat.Name) { Format = stat.Format, Grow = 1 })];
     private readonly Heading freePoints = new(size: Style.Title) { Wraps = false },
         power = new(size: 40) { Align = Align.Centre };
-    private readonly Label powerGain = new() { Align = Align.Centre, Colour = Style.Gain, IsBold = true, Height = 24 };
+    private readonly Label powerGain = new()
+    {
+        Align = Align.Centre,
+        Colour = Style.Gain,
+        IsBold = true,
+        Height = 24,
+    };
 
     /// <summary>The page, with no points added.</summary>
     public UIWarriorUpgrade()

@@ -13,8 +13,7 @@ public sealed class UI_RankUpDetail : FullPage
     /// <summary>The page, for the player's warrior.</summary>
     public UI_RankUpDetail()
         : base(UpgradeTexts.RankUp) =>
-        Content =
-        [
+        Content = [
             card,
             new Section
             {
@@ -31,7 +30,8 @@ public sealed class UI_RankUpDetail : FullPage
                     {
                         IsMain = true,
                         Height = 46,
-                        DisabledReason = static () => GameUpgradeCenter.IsRankUpReady(Profile, Warrior) ? default(Text) : UpgradeTexts.NotReady,
+                        DisabledReason = static () =>
+                            GameUpgradeCenter.IsRankUpReady(Profile, Warrior) ? default(Text) : UpgradeTexts.NotReady,
                         Clicked = () => UIActionMessageManager.ActionMessage(UpgradeTexts.RankUpQuestion, RankUp),
                     },
                 ],
@@ -49,12 +49,7 @@ public sealed class UI_RankUpDetail : FullPage
         var next = Warrior.warriorRank + 1;
         var (floor, price) = (CommonUtil.RequireFloorForRank(next), GameUpgradeCenter.CalReqGoldForRankUp(next));
         var points = GameLanguageManager.Format(UpgradeTexts.RankPoints, ("<VALUE>", GameUpgradeCenter.RankUpPoints));
-        ranks.Show(
-            Icons.Trophy,
-            Style.Price,
-            [Rank(next - 1), Level(Warrior.warriorLv), UpgradeTexts.Now],
-            [Rank(next), points, Level(1)]
-        );
+        ranks.Show(Icons.Trophy, Style.Price, [Rank(next - 1), Level(Warrior.warriorLv), UpgradeTexts.Now], [Rank(next), points, Level(1)]);
         requirements.SetChildren([
             Requirement(GameLanguageManager.Format(UpgradeTexts.ReachLevel, ("<NUMBER>", maxLevel)), Warrior.warriorLv, maxLevel),
             Requirement(GameLanguageManager.Format(UpgradeTexts.ReachFloor, ("<NUMBER>", floor)), Profile.userReachFloor, floor),

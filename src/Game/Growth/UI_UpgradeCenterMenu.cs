@@ -16,12 +16,56 @@ public sealed class UI_UpgradeCenterMenu : FullPage
     {
         var services = ChoiceTile.InRows(
             [
-                Service(Icons.Increase, Style.Accent, UpgradeTexts.Attributes, UpgradeTexts.AttributesAbout, points, OnClickUpgrade, static () => FreePoints > 0),
-                Service(Icons.Potion, Style.Error, UpgradeTexts.Potion, UpgradeTexts.PotionAbout, potion, static () => new UpgradeHpPotionPage().Open()),
-                Service(Icons.Trophy, Style.Price, UpgradeTexts.RankUp, UpgradeTexts.RankUpAbout, rank, static () => new UI_RankUpDetail().Open(), static () => GameUpgradeCenter.IsRankUpReady(Profile, Warrior)),
-                Service(Icons.Retry, Style.Gain, UpgradeTexts.Reset, UpgradeTexts.ResetAbout, new Price(GameUpgradeCenter.ResetPrice), ResetAbilityButton),
-                Service(Icons.Person, Palette.Ice, CustomizationTexts.EditTitle, UpgradeTexts.AppearanceAbout, new Price(MessageCustomizationHandler.LookPrice), static () => new UICustomizationCharacterManager().Open()),
-                Service(Icons.Book, Palette.Fire, CustomizationTexts.Rename, UpgradeTexts.RenameAbout, new Price(MessageCustomizationHandler.NamePrice), static () => new UIChangeName().Open()),
+                Service(
+                    Icons.Increase,
+                    Style.Accent,
+                    UpgradeTexts.Attributes,
+                    UpgradeTexts.AttributesAbout,
+                    points,
+                    OnClickUpgrade,
+                    static () => FreePoints > 0
+                ),
+                Service(
+                    Icons.Potion,
+                    Style.Error,
+                    UpgradeTexts.Potion,
+                    UpgradeTexts.PotionAbout,
+                    potion,
+                    static () => new UpgradeHpPotionPage().Open()
+                ),
+                Service(
+                    Icons.Trophy,
+                    Style.Price,
+                    UpgradeTexts.RankUp,
+                    UpgradeTexts.RankUpAbout,
+                    rank,
+                    static () => new UI_RankUpDetail().Open(),
+                    static () => GameUpgradeCenter.IsRankUpReady(Profile, Warrior)
+                ),
+                Service(
+                    Icons.Retry,
+                    Style.Gain,
+                    UpgradeTexts.Reset,
+                    UpgradeTexts.ResetAbout,
+                    new Price(GameUpgradeCenter.ResetPrice),
+                    ResetAbilityButton
+                ),
+                Service(
+                    Icons.Person,
+                    Palette.Ice,
+                    CustomizationTexts.EditTitle,
+                    UpgradeTexts.AppearanceAbout,
+                    new Price(MessageCustomizationHandler.LookPrice),
+                    static () => new UICustomizationCharacterManager().Open()
+                ),
+                Service(
+                    Icons.Book,
+                    Palette.Fire,
+                    CustomizationTexts.Rename,
+                    UpgradeTexts.RenameAbout,
+                    new Price(MessageCustomizationHandler.NamePrice),
+                    static () => new UIChangeName().Open()
+                ),
             ],
             3
         );
@@ -40,13 +84,32 @@ public sealed class UI_UpgradeCenterMenu : FullPage
     {
         card.Refresh();
         points.Text = $"{(Text)UpgradeTexts.FreePoints}: {FreePoints}";
-        rank.Text = $"{(Text)UpgradeTexts.Rank} {Warrior.warriorRank} ({CommonUtil.ConvertIntToGrade(Warrior.warriorRank, isForPlayer: true)})";
+        rank.Text =
+            $"{(Text)UpgradeTexts.Rank} {Warrior.warriorRank} ({CommonUtil.ConvertIntToGrade(Warrior.warriorRank, isForPlayer: true)})";
         potion.Text = $"{(Text)CommonTexts.Level} {Warrior.combatItemlevel}";
     }
 
-    private static Label Status() => new() { IsBold = true, Colour = Style.Accent, Wraps = false };
+    [AtSpot(BasementSpot.Upgrade)]
+    private static SpotLink AtKeeper() =>
+        new(UpgradeTexts.Center, static () => new UI_UpgradeCenterMenu().Open()) { Icon = Icons.Increase, Badge = static () => FreePoints };
 
-    private static ChoiceTile Service(Icon icon, Colour colour, Text name, Text about, Element status, Action open, Func<bool>? isMarked = null) =>
+    private static Label Status() =>
+        new()
+        {
+            IsBold = true,
+            Colour = Style.Accent,
+            Wraps = false,
+        };
+
+    private static ChoiceTile Service(
+        Icon icon,
+        Colour colour,
+        Text name,
+        Text about,
+        Element status,
+        Action open,
+        Func<bool>? isMarked = null
+    ) =>
         new(static () => false, open)
         {
             Padding = 22,
@@ -62,7 +125,13 @@ public sealed class UI_UpgradeCenterMenu : FullPage
             ],
         };
 
-    private void OnClickUpgrade() => new UIWarriorUpgrade { Upgraded = Close }.Open();
+    private void OnClickUpgrade() => new UIWarriorUpgrade { Upgraded = Congratulate }.Open();
+
+    private void Congratulate()
+    {
+        Close();
+        Conversation.current?.Say([UpgradeTexts.KeeperAfterUpgrade]);
+    }
 
     private void ResetAbilityButton()
     {

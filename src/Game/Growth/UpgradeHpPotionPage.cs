@@ -16,7 +16,15 @@ public sealed class UpgradeHpPotionPage : DialogPage
     {
         var rule = GameLanguageManager.Format(UpgradeTexts.PotionRule, ("<VALUE>", Rounding.Nearest(FormulaManagerNew.PotionHeal * 100)));
         Content = [levels, new Note(rule) { Align = Align.Centre }, firstGain, requirement];
-        Buttons = [upgradeButton = new PriceButton(UpgradeTexts.Upgrade) { IsMain = true, DisabledReason = WhyNot, Clicked = UpgradeHpPotion }];
+        Buttons =
+        [
+            upgradeButton = new PriceButton(UpgradeTexts.Upgrade)
+            {
+                IsMain = true,
+                DisabledReason = WhyNot,
+                Clicked = UpgradeHpPotion,
+            },
+        ];
     }
 
     private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
@@ -30,8 +38,13 @@ public sealed class UpgradeHpPotionPage : DialogPage
         (requirement.Text, requirement.IsActive) = (WhyNot(), !WhyNot().IsEmpty);
         upgradeButton.Cost = GameUpgradeCenter.PotionPrice(level);
         var healed = Healing(level);
-        var better = Enumerable.Range(1, CommonUtil.MaxLevelWarrior).FirstOrDefault(higher => EquipGrowth.getPotionByLevel(higher) > healed);
-        (firstGain.Text, firstGain.IsActive) = (GameLanguageManager.Format(UpgradeTexts.PotionFirstGain, ("<LEVEL>", better)), better > level + 1);
+        var better = Enumerable
+            .Range(1, CommonUtil.MaxLevelWarrior)
+            .FirstOrDefault(higher => EquipGrowth.getPotionByLevel(higher) > healed);
+        (firstGain.Text, firstGain.IsActive) = (
+            GameLanguageManager.Format(UpgradeTexts.PotionFirstGain, ("<LEVEL>", better)),
+            better > level + 1
+        );
     }
 
     private static float Healing(int level)

@@ -4,7 +4,12 @@ namespace GreyBastion.Game;
 internal sealed class WarriorCard : Column
 {
     private readonly WarriorView view = new() { Grow = 1 };
-    private readonly Heading name = new() { Align = Align.Centre, Wraps = false, MinTextSize = 14 };
+    private readonly Heading name = new()
+    {
+        Align = Align.Centre,
+        Wraps = false,
+        MinTextSize = 14,
+    };
     private readonly Note title = new() { Align = Align.Centre };
     private readonly StatRow experience = new(CommonTexts.Experience);
 

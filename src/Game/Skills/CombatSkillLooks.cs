@@ -10,8 +10,7 @@ public static class CombatSkillLooks
     public static string NameOf(SkillTreeType skill) => GameLanguageManager.GetStringById(SkillDescriptions.Title(skill));
 
     /// <summary>What a skill does at a level.</summary>
-    public static string Describe(SkillTreeType skill, int level) =>
-        SkillDescriptions.Describe(skill, level);
+    public static string Describe(SkillTreeType skill, int level) => SkillDescriptions.Describe(skill, level);
 
     /// <summary>A skill's effect as a percentage.</summary>
     public static string Percent(SkillTreeType skill, int level) => $"{CombatItemHelper.EffectValue(level, skill) * 100:0.#}%";

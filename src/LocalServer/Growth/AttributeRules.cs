@@ -11,6 +11,14 @@ internal static class AttributeRules
             return new Refusal(UpgradeTexts.NothingToReset);
         if (Payment.Take(profile, GameUpgradeCenter.ResetPrice) is { } refusal)
             return refusal;
-        return Reply.With(new IntD12345 { int1 = (int)profile.userGem, int2 = profile.userIntroStep, int3 = (int)profile.userSoul, int4 = 0 });
+        return Reply.With(
+            new IntD12345
+            {
+                int1 = (int)profile.userGem,
+                int2 = profile.userIntroStep,
+                int3 = (int)profile.userSoul,
+                int4 = 0,
+            }
+        );
     }
 }

@@ -42,6 +42,7 @@ public static class UpgradeTexts
     public const int NoSkills = 5016738;
     public const int Rewards = 5016790;
     public const int PotionFirstGain = 5016791;
+    public const int KeeperAfterUpgrade = 71020;
     public const int Learn = 6403;
     public const int ResetTreeQuestion = 6402;
     public const int NotEnoughStars = 33010;

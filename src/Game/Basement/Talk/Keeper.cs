@@ -18,7 +18,7 @@ public sealed record Keeper(NPCType Type, int Trade, string Work, int[] Greeting
             },
             [BasementSpot.Upgrade] = new(NPCType.UpgradeShop, BasementTexts.Training, "InfoShop_Idle", [71010, 71011])
             {
-                Introduction = [71001, 71002, 71003, 71004],
+                Introduction = [71001, 71002, 71003, 71004, 71005, 71006],
                 Farewell = 71030,
             },
             [BasementSpot.Weapons] = new(NPCType.WeaponShop, BasementTexts.Weapons, "WORK_1", [70010, 70011])

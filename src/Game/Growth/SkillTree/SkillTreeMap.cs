@@ -65,7 +65,12 @@ internal sealed class SkillTreeMap : Element
                 SkillSlotStatus.Available => (Style.Dim, 3),
                 _ => (Style.Line, 2),
             };
-            painter.Stroke(needed is var (skill, level) ? PlaceOf(skill, level) : centre, PlaceOf(slot.skillType, slot.skillLevel), colour, width);
+            painter.Stroke(
+                needed is var (skill, level) ? PlaceOf(skill, level) : centre,
+                PlaceOf(slot.skillType, slot.skillLevel),
+                colour,
+                width
+            );
         }
         painter.Shadow(Around(centre, 24), Style.Price.Fade(0.35f), 24, 30);
         painter.Fill(Around(centre, 24), Style.Raised, Colour.Hex(0x0D141E), 24);

@@ -14,13 +14,16 @@ public sealed class UISkillCollection : DialogPage
     {
         Element[] boxes =
         [
-            .. SaveDataManager.GetProfile().userSkillTree.Where(static skill => skill.Value.level > 0).Select(static skill => SkillBox(skill.Key, skill.Value.level)),
+            .. SaveDataManager
+                .GetProfile()
+                .userSkillTree.Where(static skill => skill.Value.level > 0)
+                .Select(static skill => SkillBox(skill.Key, skill.Value.level)),
         ];
         ButtonRow.IsActive = false;
         Content =
         [
             boxes.Length == 0
-                ? new EmptyText(UpgradeTexts.NoSkills, Icons.Star) { Height = 160 }
+                ? new Group { Height = 160, Children = [new EmptyText(UpgradeTexts.NoSkills, Icons.Star)] }
                 : new ScrollView
                 {
                     Height = Math.Min(MaxListHeight, (boxes.Length + 1) / 2 * (BoxHeight + Style.Space)),
@@ -38,13 +41,21 @@ public sealed class UISkillCollection : DialogPage
             Layout = Layout.Row(12, Align.Start, Align.Centre),
             Children =
             [
-                new Image { Picture = InterfaceManager.getSkillIcon(skill), Width = 60, Height = 60 },
+                new Image
+                {
+                    Picture = InterfaceManager.getSkillIcon(skill),
+                    Width = 60,
+                    Height = 60,
+                },
                 new Column(3)
                 {
                     Grow = 1,
                     Children =
                     [
-                        new Heading($"{(Text)SkillDescriptions.Title(skill)}  <color=cyan>{(Text)CommonTexts.LevelPrefix}{level}</color>", Style.Body),
+                        new Heading(
+                            $"{(Text)SkillDescriptions.Title(skill)}  <color=cyan>{(Text)CommonTexts.LevelPrefix}{level}</color>",
+                            Style.Body
+                        ),
                         new Note(SkillDescriptions.Describe(skill, level), 13),
                     ],
                 },

@@ -3,7 +3,6 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>The passive skill tree, on which mission stars are spent.</summary>
-[Template("Prefabs/UIShare/UI_SkillTree")]
 public sealed class UISkillTreeHandler : FullPage
 {
     private readonly SkillTreeMap map = new();
@@ -18,7 +17,11 @@ public sealed class UISkillTreeHandler : FullPage
         : base(UpgradeTexts.SkillTree)
     {
         Help = UpgradeTexts.StarsHelp;
-        BarItem = new Row(8, across: Align.Centre) { Tooltip = UpgradeTexts.Stars, Children = [new Image(Icons.Star, Style.Price, 26), starLabel] };
+        BarItem = new Row(8, across: Align.Centre)
+        {
+            Tooltip = UpgradeTexts.Stars,
+            Children = [new Image(Icons.Star, Style.Price, 26), starLabel],
+        };
         Content =
         [
             dragCamera = new(map),
@@ -59,7 +62,8 @@ public sealed class UISkillTreeHandler : FullPage
     protected override void OnOpen()
     {
         Refresh();
-        FirstFocus = selectedSlotData = map.Slots.FirstOrDefault(static slot => slot.Status == SkillSlotStatus.Available) ?? selectedSlotData;
+        FirstFocus = selectedSlotData =
+            map.Slots.FirstOrDefault(static slot => slot.Status == SkillSlotStatus.Available) ?? selectedSlotData;
     }
 
     /// <inheritdoc/>
@@ -67,7 +71,10 @@ public sealed class UISkillTreeHandler : FullPage
 
     [HubButton(HubSlot.SkillTree)]
     private static HubLink InHub() =>
-        new(static () => new UISkillTreeHandler().Open()) { Badge = static () => SkillTreeServerManager.CanUnlockTheNumberOfSkill(Profile) };
+        new(static () => new UISkillTreeHandler().Open())
+        {
+            Badge = static () => SkillTreeServerManager.CanUnlockTheNumberOfSkill(Profile),
+        };
 
     private static void ResetSkillTreeButton() =>
         UIActionMessageManager.ActionMessage(
@@ -88,7 +95,10 @@ public sealed class UISkillTreeHandler : FullPage
     private void UpgradeButton()
     {
         var slot = selectedSlotData;
-        if (SkillTreeServerManager.FreeStars(Profile) < SkillTreeServerManager.getSkillTreeUnlockByStarCount(slot.skillType, slot.skillLevel))
+        if (
+            SkillTreeServerManager.FreeStars(Profile)
+            < SkillTreeServerManager.getSkillTreeUnlockByStarCount(slot.skillType, slot.skillLevel)
+        )
         {
             new QP_BasicPage(UpgradeTexts.NotEnoughStars, UpgradeTexts.StarsHelp).Open();
             return;
@@ -105,7 +115,11 @@ public sealed class UISkillTreeHandler : FullPage
             return;
         SoundHandler.Play("MenuEffect/WeaponLevelUp");
         slot.UnlockEffect(0.1f);
-        foreach (var opened in map.Slots.Where(other => SkillTreeServerManager.Requirement(other.skillType, other.skillLevel) == (slot.skillType, slot.skillLevel)))
+        foreach (
+            var opened in map.Slots.Where(other =>
+                SkillTreeServerManager.Requirement(other.skillType, other.skillLevel) == (slot.skillType, slot.skillLevel)
+            )
+        )
             opened.UnlockEffect(0.4f);
         if (World.Current.Input.UsesKeys)
             World.Current.Interface.Focus(slot);

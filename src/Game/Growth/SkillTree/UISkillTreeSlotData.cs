@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>One level of one passive skill on the map. Locked first levels are grey, and higher ones hidden.</summary>
-internal sealed class UISkillTreeSlotData : Button
+internal sealed class UISkillTreeSlotData : Button, ISelectable
 {
     private const float FirstSide = 58,
         HigherSide = 42;
@@ -15,7 +15,16 @@ internal sealed class UISkillTreeSlotData : Button
     {
         (skillType, skillLevel, Name, Sound) = (skill, level, $"{skill} {level}", Style.TabSound);
         Width = Height = level == 1 ? FirstSide : HigherSide;
-        Add(icon = new Image { Picture = InterfaceManager.getSkillIcon(skill), Left = 6, Top = 6, Right = 6, Bottom = 6 });
+        Add(
+            icon = new Image
+            {
+                Picture = InterfaceManager.getSkillIcon(skill),
+                Left = 6,
+                Top = 6,
+                Right = 6,
+                Bottom = 6,
+            }
+        );
         Add(
             caption = new Label(level == 1 ? SkillDescriptions.Title(skill) : (Text)$"{(Text)CommonTexts.LevelPrefix}{level}", Style.Tiny)
             {

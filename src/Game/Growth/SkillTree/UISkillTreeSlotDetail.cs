@@ -8,7 +8,13 @@ internal sealed class UISkillTreeSlotDetail : Section
     private readonly Image icon = new() { Height = 150 };
     private readonly Heading title = new(size: 26) { Align = Align.Centre };
     private readonly Note level = new(size: Style.Body) { Align = Align.Centre };
-    private readonly Label gain = new() { Align = Align.Centre, Colour = Style.Gain, TextSize = 18 },
+    private readonly Label gain =
+            new()
+            {
+                Align = Align.Centre,
+                Colour = Style.Gain,
+                TextSize = 18,
+            },
         total = new() { Align = Align.Centre },
         state = new() { Align = Align.Centre, IsBold = true };
     private readonly Note totalHeading = new(UpgradeTexts.Total) { Align = Align.Centre };
@@ -20,7 +26,12 @@ internal sealed class UISkillTreeSlotDetail : Section
     {
         Grow = 1;
         price = new Row(8, Align.Centre, Align.Centre) { Children = [new Image(Icons.Star, Style.Price, 28), stars] };
-        learnButton = new TextButton(UpgradeTexts.Learn) { IsMain = true, Height = 46, Clicked = learn };
+        learnButton = new TextButton(UpgradeTexts.Learn)
+        {
+            IsMain = true,
+            Height = 46,
+            Clicked = learn,
+        };
         AddRange([icon, title, level, gain, new Spacer(), totalHeading, total, new Spacer(), state, price, learnButton]);
     }
 
@@ -36,12 +47,23 @@ internal sealed class UISkillTreeSlotDetail : Section
         level.Text = $"{(Text)CommonTexts.Level} {number}/{SkillTreeServerManager.getMaxSkillLevel(skill)}";
         (gain.Text, total.Text) = (SkillDescriptions.Describe(skill, 1), SkillDescriptions.Describe(skill, number));
         totalHeading.IsActive = total.IsActive = number > 1;
-        (stars.Text, stars.Colour) = ($"{cost}", cost > SkillTreeServerManager.FreeStars(SaveDataManager.GetProfile()) ? Style.Error : Style.TextColour);
+        (stars.Text, stars.Colour) = (
+            $"{cost}",
+            cost > SkillTreeServerManager.FreeStars(SaveDataManager.GetProfile()) ? Style.Error : Style.TextColour
+        );
         (price.IsActive, learnButton.IsActive) = (slot.Status != SkillSlotStatus.Unlocked, slot.Status == SkillSlotStatus.Available);
         state.IsActive = !learnButton.IsActive;
         (state.Text, state.Colour) =
             slot.Status == SkillSlotStatus.Locked && SkillTreeServerManager.Requirement(skill, number) is var (needed, neededLevel)
-                ? ((Text)GameLanguageManager.Format(UpgradeTexts.Requires, ("<NAME>", $"{(Text)SkillDescriptions.Title(needed)}"), ("<LEVEL>", neededLevel)), Style.Error)
+                ? (
+                    (Text)
+                        GameLanguageManager.Format(
+                            UpgradeTexts.Requires,
+                            ("<NAME>", $"{(Text)SkillDescriptions.Title(needed)}"),
+                            ("<LEVEL>", neededLevel)
+                        ),
+                    Style.Error
+                )
                 : ((Text)UpgradeTexts.Learned, Style.Gain);
     }
 }

@@ -68,7 +68,11 @@ public sealed class QP_WarriorBreakdown : DialogPage
     }
 
     private static Section Rated(Rating rating, WarriorInfo sheet, Element[] rows) =>
-        new() { Grow = 1, Children = [new Heading($"{(Text)rating.Name}  {rating.Read(sheet):n0}", 18) { Colour = rating.Colour }, .. rows] };
+        new()
+        {
+            Grow = 1,
+            Children = [new Heading($"{(Text)rating.Name}  {rating.Read(sheet):n0}", 18) { Colour = rating.Colour }, .. rows],
+        };
 
     private static StatRow Number(EffectType effect, float value) => new(CommonTexts.Effect(effect), $"{value:n0}");
 

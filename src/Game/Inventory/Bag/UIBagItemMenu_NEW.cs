@@ -18,7 +18,12 @@ public sealed class UIBagItemMenu_NEW : FullPage
         {
             Layout = Layout.Row(12, Align.Start, Align.Centre),
             Padding = 16,
-            Children = [slots, new IconButton(Icons.Person, UpgradeTexts.Stats, static () => new PlayerDetailPage().Open()), new Column(2) { Children = [new Note(BagTexts.TotalPower) { Align = Align.End }, power] }],
+            Children =
+            [
+                slots,
+                new IconButton(Icons.Person, UpgradeTexts.Stats, static () => new PlayerDetailPage().Open()),
+                new Column(2) { Children = [new Note(BagTexts.TotalPower) { Align = Align.End }, power] },
+            ],
         };
         Content =
         [

@@ -39,7 +39,14 @@ public sealed class WarriorPanel : Group
                 Left = 0,
                 Right = 0,
                 Top = 0,
-                Children = [portrait, new Column(3) { Width = 190, Children = [name, level, experience] }, new IconButton(Icons.Info, UpgradeTexts.Stats, static () => new QP_WarriorBreakdown().Open()), new Spacer(), hideHelmet],
+                Children =
+                [
+                    portrait,
+                    new Column(3) { Width = 190, Children = [name, level, experience] },
+                    new IconButton(Icons.Info, UpgradeTexts.Stats, static () => new QP_WarriorBreakdown().Open()),
+                    new Spacer(),
+                    hideHelmet,
+                ],
             },
             new Column(10)
             {

@@ -1,7 +1,7 @@
 namespace GreyBastion.Game;
 
 /// <summary>One of several choices, with its children in a centred column. The chosen one is lit.</summary>
-public sealed class ChoiceTile : Button
+public sealed class ChoiceTile : Button, ISelectable
 {
     private readonly Func<bool> isChosen;
 
@@ -12,6 +12,9 @@ public sealed class ChoiceTile : Button
         (Grow, Padding, Layout) = (1, 6, Layout.Column(4, Align.Centre));
     }
 
+    /// <inheritdoc/>
+    public bool IsSelected => isChosen();
+
     /// <summary>Tiles in rows that share the height.</summary>
     public static Column InRows(IEnumerable<ChoiceTile> tiles, int columns) =>
         new() { Grow = 1, Children = [.. tiles.Chunk(columns).Select(static row => new Row { Grow = 1, Children = [.. row] })] };
@@ -19,7 +22,7 @@ public sealed class ChoiceTile : Button
     /// <inheritdoc/>
     protected override void Draw(Painter painter)
     {
-        var (box, isOn) = (new Box(0, 0, Size.X, Size.Y), isChosen());
+        var (box, isOn) = (new Box(0, 0, Size.X, Size.Y), IsSelected);
         var colour = isOn ? Style.Raised.Mix(Style.Accent, 0.22f) : Style.Raised * (IsHovered ? 1.3f : 1);
         painter.Fill(box, colour, Colour.Hex(0x0D141E), Style.SmallCorner);
         painter.Border(box, isOn ? Style.Accent : Style.Line, Style.SmallCorner, isOn ? 2 : 1);
