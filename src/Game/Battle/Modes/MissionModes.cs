@@ -101,7 +101,7 @@ public static class MissionModes
 
     private static bool HasMiniBossWave(int floor) => floor > 0 && floor % MiniBossWaveEvery == 0;
 
-    private static int WaveSize(int floor, int wave) => Math.Min(MaxWaveSize, 2 + wave + floor / 6);
+    private static int WaveSize(int floor, int wave) => Math.Min(MaxWaveSize, 2 + wave + floor / 8);
 
     /// <summary>Three waves that grow with the floor; on some floors the last one is a mini-boss.</summary>
     private static IEnumerable<WaveData> Waves(int floor)
