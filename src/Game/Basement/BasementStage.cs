@@ -8,7 +8,9 @@ public static class BasementStage
     private const int Corner = 33,
         Width = 10,
         Depth = 13;
-    private const float Height = 7.2f;
+    private const float Height = 7.2f,
+        LadderX = 2.7f,
+        LadderZ = 11.1f;
     private const int Gatehouse = 1,
         Barracks = 5,
         Arsenal = 13;
@@ -82,6 +84,9 @@ public static class BasementStage
             }
         );
         scene.Add(new SceneObject("CounterCamera") { Components = [new CounterCamera()] });
+        scene.Add(new SceneObject("OtherPlayers") { Components = [new OtherPlayerManager()] });
+        scene.Add(new SceneObject("Hints") { Components = [new UIBasementGuidelineHandler()] });
+        scene.Add(Point("LadderFoot", LadderX, LadderZ, 180)).Add(LadderController.Make(BasementFixtures.GalleryHeight));
         foreach (var (spot, (_, x, z, heading)) in places)
             scene.Add(Point($"{spot}", x, z, heading)).Add(Occupant(spot));
         foreach (var (x, y, z, heading, person) in Residents())
@@ -163,12 +168,13 @@ public static class BasementStage
                 .Select(static place => new PlacedProp(place.Prop!, At(place.X, place.Z), place.Heading)),
             new(BasementFixtures.OuterGate, At(-9.6f, -6.6f), 90),
             new(BasementFixtures.Gallery, At(0, 12.1f), 180),
-            new(BasementFixtures.Ladder, At(2.7f, 11.1f), 180),
+            new(BasementFixtures.Ladder, At(LadderX, LadderZ), 180),
             new(BasementFixtures.Title, At(0, 12.5f, 6.15f), 180),
             new(BasementFixtures.Markings, At(0, 2.6f), 0),
             new(BasementFixtures.Garland, At(0, -7, 6), 0),
             new(BasementFixtures.Garland, At(0, 0, 6.4f), 0),
             new(BasementFixtures.Garland, At(0, 5.5f, 7.1f), 0),
+            .. new float[] { -5.2f, 0, 5 }.Select(static x => new PlacedProp(Themes.Home.WallLamp, At(x, -12.9f), 0)),
             Prop(Themes.Home, "hearth", 0, 2.6f, 0),
             Prop(Themes.Home, "garden", -9.4f, 9, 90),
             Prop(Themes.Home, "kitchen", 9.4f, 9, 270),

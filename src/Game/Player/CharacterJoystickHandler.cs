@@ -28,6 +28,9 @@ public sealed partial class CharacterJoystickHandler : Behaviour
     /// <summary>The time of the last out-of-energy warning.</summary>
     public double regenEnergyTime { get; private set; } = -1;
 
+    /// <summary>The direction in which the player runs by itself; zero leaves it to the stick.</summary>
+    public Vector3 AutoDirection { get; set; }
+
     private VirtualStick? Stick => InterfaceManager.instance?.moveJoystick;
 
     private static v3rdPersonCamera? PlayerCamera => v3rdPersonCamera.instance;
@@ -74,10 +77,11 @@ public sealed partial class CharacterJoystickHandler : Behaviour
     protected override void OnFrame()
     {
         ChargeSprintAttack();
-        var direction = RotateWithView();
+        var isLed = AutoDirection != Vector3.Zero;
+        var direction = isLed ? AutoDirection : RotateWithView();
         if (onSprint && MathF.Floor(fighter.currentFP) < 1)
             OnNoEnergy();
-        animator.Set("Run", direction.Length() >= DeadZone && Stick is { IsDragged: true });
+        animator.Set("Run", isLed || direction.Length() >= DeadZone && Stick is { IsDragged: true });
         if (onInput && PlayerCamera is { IsActiveCamera: true })
         {
             if (direction != Vector3.Zero)

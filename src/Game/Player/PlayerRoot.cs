@@ -73,6 +73,13 @@ public static class PlayerRoot
         SetSimulated(player, false);
     }
 
+    /// <summary>Gives input and physics back after <see cref="Suspend"/>, in the same scene.</summary>
+    public static void Resume(DetectorHandler player)
+    {
+        player.characterJoystickHandler?.onInput = true;
+        SetSimulated(player, true);
+    }
+
     private static void SetSimulated(DetectorHandler player, bool isSimulated)
     {
         player.collider?.IsEnabled = isSimulated;

@@ -66,12 +66,25 @@ public static partial class MapManager
         SoundHandler.PlayBackgroundMusic(BattleMusic.OfPlace()!, 0.9f);
         var player = PlayerRoot.Enter(room.playerStartPoint.Position, room.playerStartPoint.Heading);
         player.isInvincible = false;
+        OtherPlayerManager.instance!.StartOtherPlayer();
         ShowProgress(1, LoadingTexts.PlacingChests);
         yield return Wait.Seconds(0.3f);
 
         yield return HideLoadingScreen();
         EnableInterface(InterfaceMode.Basement);
         room.Owner.GetBelow<MissionLift>()!.ShowObjective();
+        player.characterJoystickHandler!.onInput = true;
+        BattleQuestCounterManager.instance.Clear();
+    }
+
+    private static IEnumerator<Wait> BuildRankMap()
+    {
+        var start = MissionRoom.instance!.playerStartPoint;
+        SoundHandler.PlayBackgroundMusic("BGM/scifidemo", 1);
+        var player = PlayerRoot.Enter(start.Position, start.Heading);
+        ShowProgress(1, LoadingTexts.Loading);
+        yield return HideLoadingScreen();
+        EnableInterface(InterfaceMode.Battle);
         player.characterJoystickHandler!.onInput = true;
         BattleQuestCounterManager.instance.Clear();
     }

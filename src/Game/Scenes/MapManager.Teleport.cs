@@ -21,7 +21,9 @@ public static partial class MapManager
         if (trip.IsLoading)
             return;
         trip.IsLoading = true;
+        var floor = trip.Room?.floorNumber ?? 0;
         trip.Room = roomId == Hub ? null : StaticFloorPlanData.getGameExitByRoomId(roomId);
+        trip.GoesDown = (trip.Room?.floorNumber ?? 0) < floor;
         if (roomId is Basement or Hub)
             (trip.Home, BattleManager.CurrentGameMode) = (roomId, MultiPlayMode.None);
         BattleManager.instance!.StartRoutine(Travel(trip));
@@ -43,7 +45,7 @@ public static partial class MapManager
         var battle = BattleManager.instance!;
         OneAdsManager.ShowBanner();
         LeaveRoom(battle);
-        UILoadingManager.instance?.EnableLoadingFloor();
+        UILoadingManager.instance?.EnableLoadingFloor(trip.GoesDown);
         yield return Wait.Seconds(0.3f);
 
         var load = World.Current.Scenes.Load(trip.Room == null ? HubScene : $"{trip.Room.roomId}");
@@ -66,6 +68,7 @@ public static partial class MapManager
             battle.StartRoutine(
                 trip.Room == null ? BuildHub(battle)
                 : trip.Room.roomId == Basement ? BuildBasement(battle)
+                : trip.Room.roomId == RankingRoom ? BuildRankMap()
                 : BuildFloor(battle)
             )
         );
@@ -102,7 +105,8 @@ public static partial class MapManager
 
     private sealed class TravelState
     {
-        public bool IsLoading;
+        public bool IsLoading,
+            GoesDown;
         public GameExit? Room;
         public int Home = Basement;
     }

@@ -8,6 +8,9 @@ public static partial class MapManager
     /// <summary>The home base.</summary>
     public const int Basement = 400001;
 
+    /// <summary>The ranking map: a room without a mission, which only the developer console leads to.</summary>
+    public const int RankingRoom = 300301;
+
     /// <summary>Stands for the hub where a room's id is asked for.</summary>
     public const int Hub = -1;
 

@@ -3,8 +3,8 @@ namespace GreyBastion.Game;
 /// <content>The element tree.</content>
 public sealed partial class UILoadingManager
 {
-    private readonly Element floorGroup,
-        liftLoadingGroup;
+    private readonly Element floorGroup;
+    private readonly EscalatorController liftLoadingGroup;
     private readonly Backdrop loadingMiniGroup;
     private readonly Label tipLabel,
         progressLabel,
@@ -26,7 +26,19 @@ public sealed partial class UILoadingManager
                     IsActive = false,
                     Children =
                     [
-                        liftLoadingGroup = new LiftShaft(),
+                        liftLoadingGroup = new EscalatorController(),
+                        new Panel
+                        {
+                            Area = new(0, 0.7f, 1, 0.3f),
+                            Left = 0,
+                            Right = 0,
+                            Top = 0,
+                            Bottom = 0,
+                            Corner = 0,
+                            Line = Colour.Clear,
+                            Colour = Colour.Black.Fade(0),
+                            LowerColour = Colour.Black.Fade(0.9f),
+                        },
                         tipLabel = new Label
                         {
                             Width = 720,

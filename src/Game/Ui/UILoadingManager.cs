@@ -18,7 +18,7 @@ public sealed partial class UILoadingManager : Behaviour
     /// <summary>The instance of the running game.</summary>
     public static UILoadingManager? instance => singleton.Value;
 
-    /// <summary>Whether the next floor's loading screen shows a tip instead of the lift.</summary>
+    /// <summary>Whether the next floor's loading screen shows a tip instead of the escalator.</summary>
     public bool isSkipLiftAnimation { get; set; }
 
     /// <summary>Whether the floor loading screen is shown.</summary>
@@ -28,13 +28,16 @@ public sealed partial class UILoadingManager : Behaviour
     public bool IsBlocking => IsCovering || loadingMiniGroup is { IsActive: true, BlocksTouches: true };
 
     /// <summary>Covers the screen until a floor is ready.</summary>
-    public void EnableLoadingFloor()
+    /// <param name="goesDown">Whether the escalator runs down.</param>
+    public void EnableLoadingFloor(bool goesDown = false)
     {
         ResetAllLoadingBar();
         liftLoadingGroup.IsActive = !isSkipLiftAnimation;
         tipLabel.IsActive = isSkipLiftAnimation;
         tipLabel.Text = LoadingTexts.RandomTip();
         CommonUtil.FadeInAndShow(floorGroup, Fade);
+        if (!isSkipLiftAnimation)
+            liftLoadingGroup.StartEscalator(goesDown);
     }
 
     /// <summary>Shows the floor, once the bar has run to its end.</summary>

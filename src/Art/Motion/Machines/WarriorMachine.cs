@@ -226,6 +226,7 @@ internal static class WarriorMachine
                 new("Pickup", NonCombatClips.Pickup) { Transitions = [Then("Idle")] },
                 new("OpenTreasureBox", NonCombatClips.OpenChest) { Transitions = [Then("Idle")] },
                 new("PowerUp", NonCombatClips.Victory) { Speed = 1.6f, Transitions = [Then("Idle")] },
+                new("ClimbLadder", NonCombatClips.Ladder),
                 new("ClimbOverBus", NonCombatClips.Climb) { Transitions = [Then("Idle")] },
                 new("Transformer", NonCombatClips.Transformer) { Transitions = [Then("Idle")] },
                 new("FastThrowItem", ActionClips.Throw("FastThrowItem", 1)) { Speed = 1.3f, Transitions = [Then("Idle")] },

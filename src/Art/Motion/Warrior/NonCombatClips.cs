@@ -27,6 +27,15 @@ internal static class NonCombatClips
             Keys = [(0, Work(0)), (0.5f, Work(1)), (1, Work(0.2f)), (1.5f, Work(0.9f)), (2, Work(0))],
         };
 
+    /// <summary>Climbing a ladder on the spot; the ladder moves the body.</summary>
+    public static Clip Ladder { get; } =
+        new KeyframedClip("ClimbLadder", 0.6f)
+        {
+            Loops = true,
+            Right = HeldItem.Nothing,
+            Keys = [(0, Rung(1)), (0.3f, Rung(-1)), (0.6f, Rung(1))],
+        };
+
     public static Clip Pickup { get; } = Reach("Pickup", 0.8f, 0.42f);
 
     public static Clip OpenChest { get; } = Reach("OpenTreasureBox", 1.6f, 0.28f);
@@ -247,6 +256,18 @@ internal static class NonCombatClips
                 ),
                 (length, ready),
             ],
+        };
+
+    private static Stance Rung(float side) =>
+        calm with
+        {
+            HipOffset = new(0.03f * side, -0.04f, -0.04f),
+            Head = new(0, -18),
+            RightHand = Hand.At(0.22f, 0.18f + 0.2f * side, 0.32f, 0, 80),
+            LeftHand = Hand.At(-0.22f, 0.18f - 0.2f * side, 0.32f, 0, 80),
+            RightFoot = new(0.12f, 0.2f, 4, 0.24f - 0.2f * side),
+            LeftFoot = new(-0.12f, 0.2f, -4, 0.24f + 0.2f * side),
+            Fingers = 1,
         };
 
     private static Stance ClimbStance(float height, float distance, float feet) =>

@@ -39,4 +39,11 @@ public static class BasementTexts
     public const int Reputation = 5019023;
     public const int NoLoot = 5019024;
     public const int UsePotion = 220036;
+    public const int GoThere = 5019025;
+    public const int SafeHint = 6001;
+    public const int UpgradeHint = 6002;
+    public const int RewardHint = 6007;
+    public const int SafeHintTitle = 6101;
+    public const int UpgradeHintTitle = 6102;
+    public const int RewardHintTitle = 6105;
 }

@@ -1,0 +1,160 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>Shows what there is to do in the basement, one hint at a time, and walks the player there on request.</summary>
+public sealed class UIBasementGuidelineHandler : Behaviour
+{
+    private const int TicksBetweenChecks = 30;
+    private const float ArrivalDistance = 0.6f,
+        FadeTime = 0.5f,
+        DoneTime = 1.4f;
+
+    private static readonly Singleton<UIBasementGuidelineHandler> singleton = new();
+
+    private static readonly (BasementSpot Spot, int Title, int Content)[] hints =
+    [
+        (BasementSpot.SafeBox, BasementTexts.SafeHintTitle, BasementTexts.SafeHint),
+        (BasementSpot.Upgrade, BasementTexts.UpgradeHintTitle, BasementTexts.UpgradeHint),
+        (BasementSpot.GiftBox, BasementTexts.RewardHintTitle, BasementTexts.RewardHint),
+    ];
+
+    private readonly HashSet<BasementSpot> done = [];
+    private readonly List<Vector3> corners = [];
+    private readonly Label title = new() { IsBold = true, Colour = Style.Price },
+        content = new() { TextSize = Style.Small };
+    private readonly Image tick = new(Icons.Tick, Style.Gain, 26) { Right = 12, Top = 12 };
+    private readonly Element canvas,
+        panel;
+    private BasementSpot? destination;
+
+    public UIBasementGuidelineHandler() =>
+        canvas = new SafeArea
+        {
+            Tier = Tier.Hud,
+            Children =
+            [
+                panel = new Panel
+                {
+                    Left = Style.Margin,
+                    Top = 24,
+                    Width = 280,
+                    Padding = 16,
+                    Layout = Layout.Column(8),
+                    IsActive = false,
+                    Children =
+                    [
+                        title,
+                        content,
+                        new TextButton(BasementTexts.GoThere)
+                        {
+                            Height = 34,
+                            Key = Key.H,
+                            IsFocusable = false,
+                            Clicked = GoToButton,
+                            Children = [new KeyCap { KeyName = "H" }],
+                        },
+                        tick,
+                    ],
+                },
+            ],
+        };
+
+    /// <summary>The handler of the basement; null elsewhere.</summary>
+    public static UIBasementGuidelineHandler? instance => singleton.Value;
+
+    /// <summary>The spot of the hint on screen; null when there is none.</summary>
+    public BasementSpot? currentHint { get; private set; }
+
+    /// <summary>Ticks off the hint of a spot that the player has used; it stays away for this visit.</summary>
+    public void IsDone(BasementSpot spot)
+    {
+        if (currentHint != spot)
+            return;
+        done.Add(spot);
+        (currentHint, tick.IsActive) = (null, true);
+        Tween.Value(tick, 0, 1, FadeTime, t => tick.Scale = 1 + 0.4f * Ease.Punch(t));
+        Tween.Delay(tick, DoneTime, () => CommonUtil.FadeOutAndDisable(panel, FadeTime));
+    }
+
+    /// <summary>Walks the player to a spot and uses it.</summary>
+    public void Move(BasementSpot spot)
+    {
+        if (
+            CharacterJoystickHandler.instance is { } player
+            && World.Current.WalkMap.Find(player.Owner.Position, BasementStage.StandPoint(spot), corners)
+        )
+            destination = spot;
+    }
+
+    /// <summary>Stops the walk.</summary>
+    public void StopGuideline()
+    {
+        destination = null;
+        CharacterJoystickHandler.instance?.AutoDirection = Vector3.Zero;
+    }
+
+    /// <inheritdoc/>
+    protected override void OnCreate()
+    {
+        singleton.Value = this;
+        Owner.Add(canvas);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnDestroy() => StopGuideline();
+
+    /// <inheritdoc/>
+    protected override void OnFrame()
+    {
+        var isFree = InterfaceManager.instance is { IsInControl: true } && BattleBase.instance == null;
+        canvas.IsShown = canvas.TakesInput = isFree && InterfaceManager.instance!.uiMainCanvas.IsShown;
+        if (isFree && Clock.Ticks % TicksBetweenChecks == 0)
+            CheckHints();
+        if (destination is not { } spot)
+            return;
+        if (!isFree || InterfaceManager.instance!.moveJoystick.IsDragged)
+            StopGuideline();
+        else
+            Walk(CharacterJoystickHandler.instance!, spot);
+    }
+
+    private static bool IsDue(BasementSpot spot) =>
+        SpotLink.At(spot) is { Count: > 0 } links
+        && spot switch
+        {
+            BasementSpot.Upgrade => SaveDataManager.GetProfile().userSoul > StaticHelper.GetCurrentWarrior().allocatedLevelPoint,
+            BasementSpot.GiftBox when !BasementProgress.HasGiftBox(SaveDataManager.GetProfile()) => false,
+            _ => links.Any(static link => link.Badge?.Invoke() > 0),
+        };
+
+    private void CheckHints()
+    {
+        if (currentHint is { } shown && !IsDue(shown))
+            IsDone(shown);
+        if (panel.IsActive || Array.FindIndex(hints, hint => !done.Contains(hint.Spot) && IsDue(hint.Spot)) is not (>= 0 and var next))
+            return;
+        (currentHint, title.Text, content.Text, tick.IsActive) = (hints[next].Spot, hints[next].Title, hints[next].Content, false);
+        CommonUtil.FadeInAndShow(panel, FadeTime);
+    }
+
+    private void GoToButton()
+    {
+        if (currentHint is { } spot)
+            Move(spot);
+    }
+
+    private void Walk(CharacterJoystickHandler player, BasementSpot spot)
+    {
+        var position = player.Owner.Position;
+        if (Vector3.Distance(position, BasementStage.StandPoint(spot)) > ArrivalDistance)
+        {
+            World.Current.WalkMap.DropPassedCorners(position, corners);
+            player.AutoDirection = Vector3.Normalize((corners.FirstOrDefault(BasementStage.StandPoint(spot)) - position) with { Y = 0 });
+            return;
+        }
+        StopGuideline();
+        v3rdPersonCamera.instance?.mouseX = BasementStage.PlaceOf(spot).Heading + 180;
+        player.AttackButtonUp();
+    }
+}

@@ -1,0 +1,63 @@
+namespace GreyBastion.Game;
+
+/// <summary>A ladder that the player climbs up or down at the press of a button. Its object stands at its foot and faces the climber.</summary>
+public sealed class LadderController(float height) : ContextTrigger
+{
+    private const float Speed = 2,
+        Reach = 0.38f,
+        Landing = 0.85f,
+        StepTime = 0.25f;
+
+    /// <inheritdoc/>
+    protected override ActionButtonMode Mode => ActionButtonMode.Ladder;
+
+    /// <inheritdoc/>
+    protected override Text Subject => default;
+
+    /// <summary>Creates the trigger, which covers the floor at the foot and the landing behind the top.</summary>
+    public static SceneObject Make(float height) =>
+        new("Ladder")
+        {
+            Components =
+            [
+                new LadderController(height),
+                new BoxCollider
+                {
+                    Centre = new(0, height / 2 + 1, 0),
+                    Size = new(1, height + 2, 2),
+                    IsTrigger = true,
+                },
+            ],
+        };
+
+    /// <inheritdoc/>
+    protected override void Use() => StartRoutine(Climb(BattleManager.instance!.player!));
+
+    private IEnumerator<Wait> Climb(DetectorHandler player)
+    {
+        var (body, animator) = (player.Owner, player.Get<Animator>()!);
+        var isUp = body.Position.Y < height / 2;
+        var (foot, top) = (Owner.ToWorld(new(0, 0, Reach)), Owner.ToWorld(new(0, height, Reach)));
+        InterfaceManager.instance!.isLockedUI = true;
+        PlayerRoot.Suspend(player);
+        player.bodyNode!.DisableWeapon();
+        (body.Heading, animator.UsesFootIk) = (Owner.Heading + 180, false);
+        animator.Play("ClimbLadder");
+        yield return Glide(body, isUp ? foot : top, StepTime);
+        yield return Glide(body, isUp ? top : foot, height / Speed);
+        animator.CrossFade("Idle", 0.1f);
+        if (isUp)
+            yield return Glide(body, Owner.ToWorld(new(0, height, -Landing)), StepTime);
+        player.bodyNode.EnableWeapon();
+        animator.UsesFootIk = true;
+        PlayerRoot.Resume(player);
+        InterfaceManager.instance.isLockedUI = false;
+    }
+
+    private Wait Glide(SceneObject body, Vector3 to, float seconds)
+    {
+        var from = body.Position;
+        Tween.Value(Owner, 0, 1, seconds, t => body.Position = Vector3.Lerp(from, to, t));
+        return Wait.Seconds(seconds + Clock.Delta);
+    }
+}

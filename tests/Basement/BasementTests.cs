@@ -1,0 +1,116 @@
+using System.Numerics;
+using GreyBastion.Desktop;
+
+namespace GreyBastion.Tests;
+
+/// <summary>The basement as a player meets it: everybody can be reached and talked to, and every talk gives the control back.</summary>
+public sealed class BasementTests
+{
+    private static bool IsFree =>
+        InterfaceManager.instance is { IsInControl: true, currentTalkHandler: null } && v3rdPersonCamera.instance!.IsActiveCamera;
+
+    [Fact]
+    public void Every_keeper_is_within_ten_seconds_and_lets_go_by_button_and_by_escape()
+    {
+        using var session = new Session(profile: SampleProfiles.Rich());
+        foreach (var (spot, keeper) in Keeper.All)
+        {
+            UIBasementGuidelineHandler.instance!.Move(spot);
+            session.Until(static () => Conversation.current != null, timeout: 10, $"The talk at {spot}");
+            session.Run(1);
+            Assert.Contains(GameLanguageManager.GetStringById(keeper.Name), session.Screen.Words);
+            Assert.False(InterfaceManager.instance!.IsInControl || v3rdPersonCamera.instance!.IsActiveCamera);
+            while (Conversation.current != null)
+            {
+                if (PageStack.Top is SpotMenu)
+                    session.Screen.Click("Leave");
+                else if (PageStack.Top != null)
+                    session.Screen.Tap(Key.Escape);
+                else
+                    session.Screen.Tap(Key.E);
+                session.Run(0.7f);
+                Assert.True(Clock.Now < 400, $"The talk at {spot} doesn't end");
+            }
+            Assert.True(IsFree, $"{spot} by button");
+
+            session.Screen.Tap(Key.E);
+            session.Run(0.7f);
+            Assert.NotNull(Conversation.current);
+            session.Screen.Tap(Key.Escape);
+            session.Run(0.7f);
+            Assert.True(IsFree, $"{spot} by Escape");
+        }
+    }
+
+    [Theory]
+    [InlineData(BasementSpot.Armour, "The shutter is down")]
+    [InlineData(BasementSpot.GiftBox, "The chest is locked")]
+    public void A_new_player_is_told_why_a_spot_is_closed(BasementSpot spot, string reason)
+    {
+        using var session = new Session();
+        UseSpot(session, spot);
+        Assert.Contains(session.Screen.Words, words => words.StartsWith(reason, StringComparison.Ordinal));
+        session.Screen.Tap(Key.E);
+        session.Run(0.7f);
+        Assert.True(IsFree);
+    }
+
+    [Theory]
+    [InlineData(99, 10, 99, false)]
+    [InlineData(150, 0, 150, false)]
+    [InlineData(150, 10, 50, true)]
+    public void A_teleport_is_paid_only_when_it_happens(int coins, int energy, int coinsLeft, bool travels)
+    {
+        using var session = new Session();
+        Session.Profile.userIntroStep = 8;
+        (Session.Profile.userCoin, Session.Profile.playerEnergy, Session.Profile.lastEnergyRechargeTime) = (
+            coins,
+            energy,
+            Clock.UtcNow.Ticks
+        );
+        UseSpot(session, BasementSpot.Teleporter);
+        session.Screen.Click("Go");
+        session.Run(3);
+        Assert.Equal((coinsLeft, travels), ((int)Session.Profile.userCoin, !BattleManager.IsAtHome));
+    }
+
+    [Fact]
+    public void The_ladder_leads_to_the_gallery_and_back()
+    {
+        using var session = new Session();
+        var ladder = session.Screen.World.Find<LadderController>()!.Owner;
+        Session.Player.Owner.Position = ladder.ToWorld(new Vector3(0, 0, 0.8f));
+        foreach (var height in new[] { Art.BasementFixtures.GalleryHeight, 0 })
+        {
+            session.Run(1);
+            session.Screen.Tap(Key.E);
+            session.Run(4);
+            Assert.Equal(height, Session.Player.Owner.Position.Y, 0.1f);
+            Assert.True(IsFree);
+        }
+    }
+
+    [Fact]
+    public void Simulated_players_walk_about_and_those_who_leave_are_replaced()
+    {
+        using var session = new Session();
+        var crowd = OtherPlayerManager.instance!;
+        var first = crowd.Units.ToDictionary(static unit => unit, static unit => unit.Owner.Position);
+        session.Run(20);
+        Assert.All(
+            first,
+            static start => Assert.True(start.Key.IsDestroyed || Vector3.Distance(start.Key.Owner.Position, start.Value) > 0.5f)
+        );
+        session.Until(() => first.Keys.Any(static unit => unit.IsDestroyed), timeout: 300);
+        session.Until(() => crowd.Units.Count(static unit => !unit.IsDestroyed) == OtherPlayerManager.Count);
+        Assert.All(crowd.Units, static unit => Assert.NotNull(MissionRoom.instance!.Plan.At(unit.Owner.Position)));
+    }
+
+    private static void UseSpot(Session session, BasementSpot spot)
+    {
+        Session.Player.Owner.Position = BasementStage.StandPoint(spot);
+        session.Run(1);
+        session.Screen.Tap(Key.E);
+        session.Run(1);
+    }
+}
