@@ -25,6 +25,7 @@ public static class SampleProfiles
         var profile = ProgressedProfile.Before(RichMission);
         (profile.userCoin, profile.userGem, profile.playerEnergy) = (12_345_678, 98_765, profile.getPlayerEnergyMax());
         profile.AddPvpCash(8_000);
+        profile.userReachFloor = MissionIds.ConvertToFloorIdByMissionId(RichMission);
         foreach (var mission in StaticMapMissionData.mapMission.Keys.Where(static id => id is > 100_000 and < RichMission))
             profile.userMissionData[mission] = 5;
         foreach (var (index, skill) in QP_CombatTreeRule.Skills.Take(7).Index())

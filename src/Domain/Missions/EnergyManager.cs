@@ -6,6 +6,19 @@ public static class EnergyManager
     /// <summary>Seconds per energy point.</summary>
     public const int PLAYERENERGYRESTORESECOND = 600;
 
+    /// <summary>The time until the next point; null at full energy.</summary>
+    public static TimeSpan? TimeToNextPoint(UserProfile profile) =>
+        profile.playerEnergy < profile.getPlayerEnergyMax()
+            ? new DateTime(profile.lastEnergyRechargeTime).AddSeconds(PLAYERENERGYRESTORESECOND) - Clock.UtcNow
+            : null;
+
+    /// <summary>Adds energy up to the cap. Energy above the cap is kept.</summary>
+    public static void Refill(UserProfile profile, int amount)
+    {
+        RestoreProfileEnergy(profile);
+        profile.playerEnergy = Math.Max(profile.playerEnergy, Math.Min(profile.playerEnergy + amount, profile.getPlayerEnergyMax()));
+    }
+
     /// <summary>Adds the energy regenerated since the last update. A partial period carries over; energy above the cap is kept.</summary>
     public static void RestoreProfileEnergy(UserProfile profile)
     {

@@ -9,6 +9,15 @@ public static class MissionRules
     /// <summary>The ticket that clears a mission without a fight.</summary>
     public const int RaidTicket = 9011;
 
+    /// <summary>The stars that a score is worth; 0 for a mission that was never won.</summary>
+    public static int StarsOf(int score) => score >= ThreeStars ? 3 : Math.Clamp(score, 0, 2);
+
+    /// <summary>The energy that playing or raiding a mission takes.</summary>
+    public static Cost EnergyOf(MapMission mission) => Cost.Energy(ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId));
+
+    /// <summary>The gems that a reset of a battle count costs. They double with each reset of the day.</summary>
+    public static int ResetPrice(MissionBattleTimes battles) => 20 << Math.Min(20, battles.resetTimes);
+
     /// <summary>The drop quantity of a material: common ones drop several at once.</summary>
     public static int NumberOfMaterial(GameItem item) =>
         IsMaterial(item)

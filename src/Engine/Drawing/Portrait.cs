@@ -24,6 +24,9 @@ public sealed class Portrait(Template subject)
     /// <summary>The zoom relative to fitting the whole model.</summary>
     public float Zoom { get; init; } = 1;
 
+    /// <summary>Where the camera stands for an opaque picture of a whole scene; null fits it to the model.</summary>
+    public Viewpoint? Eye { get; init; }
+
     /// <summary>The lighting.</summary>
     public Mood Mood { get; init; } = Light;
 }

@@ -18,12 +18,7 @@ internal sealed class PortraitRenderer : IDisposable
     private readonly SceneRenderer renderer;
     private readonly World game,
         studio;
-    private readonly Camera camera = new()
-    {
-        FieldOfView = FieldOfView,
-        Near = 0.02f,
-        Background = Colour.Black with { A = 0 },
-    };
+    private readonly Camera camera = new();
     private readonly HashSet<Picture> failed = [];
     private readonly Dictionary<Picture, Task<SceneObject>> waiting = [];
     private readonly List<Picture> ready = [];
@@ -94,11 +89,9 @@ internal sealed class PortraitRenderer : IDisposable
         studio.Dispose();
     }
 
-    private void Draw(Picture picture, SceneObject model)
+    /// <summary>The view from the front that a model just fits; null for an empty one.</summary>
+    private static Viewpoint? Fit(SceneObject model, float zoom)
     {
-        var portrait = picture.Portrait!;
-        model.LocalRotation = portrait.Rotation * model.LocalRotation;
-        studio.Add(model);
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var meshRenderer in model.AllBelow<Renderer>())
         foreach (var vertex in meshRenderer.Mesh?.Vertices ?? [])
@@ -106,11 +99,23 @@ internal sealed class PortraitRenderer : IDisposable
             var point = meshRenderer.Owner.ToWorld(vertex.Position);
             (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
         }
-        if (low.X <= high.X)
+        if (low.X > high.X)
+            return null;
+        var reach = MathF.Max(0.01f, MathF.Max(high.X - low.X, high.Y - low.Y) / 2) * 1.06f / zoom;
+        var distance = reach / MathF.Tan(FieldOfView * MathF.PI / 360) + (high.Z - low.Z) / 2;
+        return new((low + high) / 2 - Vector3.UnitZ * distance, Quaternion.Identity, FieldOfView);
+    }
+
+    private void Draw(Picture picture, SceneObject model)
+    {
+        var portrait = picture.Portrait!;
+        model.LocalRotation = portrait.Rotation * model.LocalRotation;
+        studio.Add(model);
+        if ((portrait.Eye ?? Fit(model, portrait.Zoom)) is { } eye)
         {
-            var reach = MathF.Max(0.01f, MathF.Max(high.X - low.X, high.Y - low.Y) / 2) * 1.06f / portrait.Zoom;
-            camera.Owner.Position =
-                (low + high) / 2 - Vector3.UnitZ * (reach / MathF.Tan(FieldOfView * MathF.PI / 360) + (high.Z - low.Z) / 2);
+            (camera.Owner.Position, camera.Owner.Rotation, camera.FieldOfView) = eye;
+            (camera.Near, camera.Far, camera.Background) =
+                portrait.Eye == null ? (0.02f, 120, Colour.Black with { A = 0 }) : (0.3f, 400, (Colour?)null);
             (camera.Target, camera.Mood) = (picture, portrait.Mood);
             studio.Stage.RecordPoses();
             renderer.Draw(studio.Stage, camera, 1, 0, Level);

@@ -29,16 +29,13 @@ public sealed partial class BattleManager
     /// <summary>Starts a mission, or shows why it can't be started.</summary>
     public static bool TryStartMission(MapMission mission)
     {
-        if (MapManager.onLoading)
+        if (MapManager.onLoading || Shortage.Report(MissionRules.EnergyOf(mission)))
             return false;
-        var profile = SaveDataManager.GetProfile();
-        EnergyManager.RestoreProfileEnergy(profile);
-        if (profile.playerEnergy < ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId))
-        {
-            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(PlaceTexts.NotEnoughEnergy), 2);
-            SoundHandler.instance?.PlayWrong();
-            return false;
-        }
+        MyDataAnalytics.SendLevelEnter(
+            mission.floorId % TowerProgress.HardFloors,
+            mission.sessionId,
+            TowerProgress.IsHard(mission.floorId)
+        );
         MessageMissionHandler.onMissionHandler = _ => instance!.EnterMission(mission);
         MessageMissionHandler.SendMissionRequest(mission.missionId, mission.floorId, mission.sessionId);
         return true;

@@ -35,8 +35,7 @@ internal sealed class HubBanner : Row
         EnergyManager.RestoreProfileEnergy(profile);
         if (shownMax != (shownMax = profile.getPlayerEnergyMax()))
             energy.Show([Currency.Energy]);
-        var left = new DateTime(profile.lastEnergyRechargeTime).AddSeconds(EnergyManager.PLAYERENERGYRESTORESECOND) - Clock.UtcNow;
-        countdown.Text = profile.playerEnergy < shownMax ? $"{GameLanguageManager.GetStringById(HubTexts.NextEnergy)}: {left:mm':'ss}" : "";
+        countdown.Text = EnergyManager.TimeToNextPoint(profile) is { } left ? $"{(Text)HubTexts.NextEnergy}: {left:mm':'ss}" : "";
     }
 
     private static Panel Entry(Purse purse, Text offer, Action? add) =>

@@ -35,8 +35,7 @@ public sealed class NewMainUI : ScenePage
                 Height = 88,
                 TextSize = Style.Title,
                 Corner = Style.Corner,
-            },
-            static () => BattleManager.TryStartMission(MissionLift.Next)
+            }
         );
         playNowPointer = play.Add(new Image(Icons.Right, Style.Price, 40) { Left = -46, Components = [LoopEffect.Bob(-12, 0)] });
         FirstFocus = play;
@@ -119,7 +118,7 @@ public sealed class NewMainUI : ScenePage
             button.IsActive = slot is HubSlot.Play or HubSlot.Basement || HubButtons.IsShown(slot);
             badge.IsActive = button.IsActive && NewItemChecker.IsMarked(slot);
         }
-        var next = MissionLift.Next;
+        var next = TowerProgress.Next(profile);
         nextMission.Text =
             $"{next.floorId}-{next.sessionId}  ·  {GameLanguageManager.GetAreaNameByFloorNumber(next.floorId, next.sessionId)}";
         playNowPointer.IsActive = !profile.userMissionData.ContainsKey(HubPopups.FirstMission);

@@ -68,8 +68,7 @@ public static partial class GameMissionManager
     }
 
     /// <summary>The price in gems of fighting a mission beyond its number of battles.</summary>
-    public static int getResetMissionGem(int missionID) =>
-        20 << Math.Min(20, BattlesOf(SaveDataManager.GetProfile(), missionID).resetTimes);
+    public static int getResetMissionGem(int missionID) => MissionRules.ResetPrice(BattlesOf(SaveDataManager.GetProfile(), missionID));
 
     private static bool IsGear(GameItem item) => item.itemType is ItemType.Weapon or ItemType.Equipment;
 

@@ -20,7 +20,7 @@ internal static class RaidRule
             return Refusal.Failed;
         var battles = profile.userMissionBattleTimes.GetValueOrDefault(id)?.battleTimes ?? 0;
         var ticket = Cost.Item(MissionRules.RaidTicket, 1);
-        var energy = Cost.Energy(ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId));
+        var energy = MissionRules.EnergyOf(mission);
         if (profile.userMissionData.GetValueOrDefault(id) < MissionRules.ThreeStars)
             return new Refusal(RequestTexts.RaidNeedsThreeStars);
         if (battles >= mission.battleTimes)

@@ -21,6 +21,17 @@ public static partial class RoomFactory
         foreach (var _ in Shell(layout.Plan, layout.Theme, layout.Props).Build()) { }
     }
 
+    /// <summary>Only the meshes and lamps of a room, for a picture of it. Safe on any thread.</summary>
+    internal static SceneObject Scenery(RoomPlan plan, Theme theme, IReadOnlyList<PlacedProp> props, bool hasCeiling = true)
+    {
+        var scenery = new SceneObject("Scenery");
+        foreach (var prop in props)
+            AttachVisuals(scenery.Add(Point(prop.Prop.Name, new(prop.Position, prop.Heading))), prop.Prop, theme);
+        foreach (var piece in Shell(plan, theme, props).Build().Where(piece => hasCeiling || piece.Kind != PieceKind.Ceiling))
+            scenery.Add(Point("Piece", new(piece.Position, piece.Heading), Renderer(piece.Mesh, piece.Wear, castsShadow: false)));
+        return scenery;
+    }
+
     private static SceneObject Model(RoomPlan plan, Theme theme, IReadOnlyList<PlacedProp> props)
     {
         var (model, ceiling) = (new SceneObject("Model"), new SceneObject("Ceiling"));

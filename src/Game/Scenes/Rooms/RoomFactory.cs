@@ -102,7 +102,7 @@ public static partial class RoomFactory
     }
 
     /// <summary>The mood with the lights out; rim light keeps fighters visible.</summary>
-    private static Mood Dark(Mood mood) =>
+    internal static Mood Dark(Mood mood) =>
         mood with
         {
             Key = mood.Key.Mix(Colour.Hex(0x5A6CFF), 0.5f),

@@ -98,10 +98,14 @@ public abstract class FullPage : Page
     /// <inheritdoc/>
     private protected override Element FocusArea => Body;
 
+    /// <summary>Draws what lies behind the title bar and the body.</summary>
+    protected virtual void DrawBackground(Painter painter) =>
+        painter.Fill(new(0, 0, Size.X, Size.Y), Colour.Hex(0x1A2536, BackgroundOpacity), Colour.Hex(0x080A0F, BackgroundOpacity));
+
     /// <inheritdoc/>
     protected override void Draw(Painter painter)
     {
-        painter.Fill(new(0, 0, Size.X, Size.Y), Colour.Hex(0x1A2536, BackgroundOpacity), Colour.Hex(0x080A0F, BackgroundOpacity));
+        DrawBackground(painter);
         var barBottom = BarHeight + World.Current.Interface.FromScreen(new(World.Current.Interface.SafeMargins.Top)).Y;
         painter.Fill(new(0, 0, Size.X, barBottom), Colour.Hex(0x080B11, 0.94f), Colour.Hex(0x080B11, 0.66f));
         painter.Fill(new(0, barBottom, Size.X, 1), Style.Line.Fade(0.5f));

@@ -11,6 +11,8 @@ public static class Shortage
     /// <param name="retry">Runs after the missing coins were bought with gems.</param>
     public static bool Report(Cost cost, Action? retry = null)
     {
+        if (cost.Currency == Currency.Energy && SaveDataManager.HasProfile)
+            EnergyManager.RestoreProfileEnergy(SaveDataManager.GetProfile());
         var missing = Of(cost);
         if (missing == 0 || UIMessageManager.instance is not { } messages)
             return missing > 0;
@@ -18,6 +20,8 @@ public static class Shortage
             messages.MissingGemPage(missing);
         else if (cost.Currency == Currency.Coins)
             messages.BuyCoinsWithGem(missing, retry);
+        else if (cost.Currency == Currency.Energy)
+            GoMissionNoEnergy.ShowNotEnoughEnergy(cost.Amount);
         else if (cost.Currency == Currency.PvpPoints)
             messages.MissingPvpCashPage(missing);
         else
