@@ -60,9 +60,9 @@ public sealed class BagTests : IDisposable
     {
         InventoryDataManager.AddSkillCardToInventory(24004, 0, 1);
         var card = warrior.skillCard[24004];
-        Assert.Equal((1, 0, 0), (card.level, card.cardStar, card.cardPiece));
+        Assert.Equal((1, 0, 1), (card.level, card.cardStar, card.cardPiece));
         for (var i = 0; i < 10; i++)
             InventoryDataManager.AddSkillCardToInventory(24004, 0, 1);
-        Assert.Equal((1, 0), (card.cardStar, card.cardPiece));
+        Assert.Equal((1, 1), (card.cardStar, card.cardPiece));
     }
 }

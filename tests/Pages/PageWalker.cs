@@ -146,7 +146,7 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
             // Lists recycle their rows, so their end is only found by going there.
             if (ListOf(reached[i]) is not { } list || !scrolled.Add(list))
                 continue;
-            unreached.RemoveWhere(row => row.Container == list && list is ListView<UICardUpgrade>);
+            unreached.RemoveWhere(row => row.Container == list && list is ListView<UICardUpgrade> or ListView<QP_CardItem>);
             Ui.Focus(reached[i]);
             for (var step = 0; step < MaxListRows && Ui.Focused is { } row && ListOf(row) == list; step++)
             {

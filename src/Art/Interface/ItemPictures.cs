@@ -20,6 +20,9 @@ public static class ItemPictures
             static name => int.TryParse(name, out var id) && Weapons.Exists(id)
         );
 
+    /// <summary>The picture of a typical weapon of a kind and rarity.</summary>
+    public static Picture OfWeapon(WeaponModelKind kind, int rarity) => new(Side, Side, new Portrait(() => PoseWeapon(Weapons.Sample(kind, rarity))));
+
     /// <summary>The picture of a piece of clothing; null when the id has no model.</summary>
     public static Picture? OfGear(int id) =>
         Wardrobe.Has(id) ? new(Side, Side, new Portrait(() => Show(Gear(id))) { Rotation = Angles.Rotation(-4, 200, 0) }) : null;

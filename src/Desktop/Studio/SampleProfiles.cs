@@ -39,6 +39,8 @@ public static class SampleProfiles
             profile.AddThisGameItem(DisplayItems.Of(id, StackSize));
         foreach (var id in Spread(StaticCardData.cardIdList, 30))
             InventoryDataManager.AddSkillCardToInventory(profile.userWarriorMap[1], id, 1, StackSize);
+        foreach (var (index, id) in profile.userWarriorMap[1].skillCard.Keys.TakeLast(2).Index())
+            CardSlots.Place(profile.userWarriorMap[1], index + 1, id);
         return profile;
     }
 

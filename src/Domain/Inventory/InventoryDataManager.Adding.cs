@@ -144,24 +144,13 @@ public static partial class InventoryDataManager
     /// <summary>Gives a warrior cards or pieces of a card; enough pieces raise its stars.</summary>
     public static void AddSkillCardToInventory(UserWarrior in_warrior, int in_cardId, int in_numberOfCard, int in_numberOfPicec)
     {
-        if (in_warrior.skillCard.TryGetValue(in_cardId, out var card))
-        {
-            card.cardStar += in_numberOfCard;
-            card.cardPiece += in_numberOfPicec;
-            CardStars.UpStar(card);
-        }
-        else if (StaticCardData.GetCardById(in_cardId) is { } template)
-        {
-            card = new QP_CardData { cardId = in_cardId, cardPiece = in_numberOfCard };
-            CardStars.UpStar(card);
-            if (in_numberOfPicec > 0)
-            {
-                card.level = template.itemMainLevel;
-                card.cardXP = template.quality;
-                card.cardStar = Math.Max(0, card.cardStar - 1);
-            }
-            in_warrior.skillCard.Add(in_cardId, card);
-        }
+        if (StaticCardData.GetCardById(in_cardId) is not { } template)
+            return;
+        if (!in_warrior.skillCard.TryGetValue(in_cardId, out var card))
+            in_warrior.skillCard.Add(in_cardId, card = new() { cardId = in_cardId, level = template.itemMainLevel });
+        card.cardStar = Math.Min(card.cardStar + in_numberOfCard, (int)template.itemRarity + 1);
+        card.cardPiece += in_numberOfPicec;
+        CardStars.UpStar(card);
     }
 
     /// <inheritdoc cref="AddSkillCardToInventory(UserWarrior, int, int, int)"/>

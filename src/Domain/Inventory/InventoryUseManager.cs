@@ -172,8 +172,7 @@ public static class InventoryUseManager
             return Grant([new() { ID = WeaponMaterials + rarity, Value = each }, new() { ID = ArmourMaterials + rarity, Value = each }]);
         if (pack.itemType != CardPack)
             return [];
-        var pool = new RarityLists<GameItem>(StaticCardData.cardIdList.Select(static id => StaticCardData.GetCardById(id)!));
-        var cards = Enumerable.Range(0, count * CardsPerPack).Select(_ => pool.Pick(rarity, SeededRandom.Shared).itemId).ToList();
+        var cards = Enumerable.Range(0, count * CardsPerPack).Select(_ => CardDraws.Pick(rarity, SeededRandom.Shared)).ToList();
         cards.ForEach(static card => InventoryDataManager.AddSkillCardToInventory(card, 0, 1));
         return [.. cards.CountBy(static card => card).Select(static card => new RewardsItemClass { ID = card.Key, Value = card.Value })];
     }

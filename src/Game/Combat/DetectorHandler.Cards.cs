@@ -3,7 +3,7 @@ namespace GreyBastion.Game;
 /// <summary>The battle effects of the unit's cards, by trigger.</summary>
 public partial class DetectorHandler
 {
-    private const int CertainChance = 99;
+    private const int CertainChance = 99, UntilUsed = 999;
 
     /// <summary>Runs the cards of a trigger that affect only this unit.</summary>
     public void RunCards(ConditionType trigger)
@@ -21,6 +21,9 @@ public partial class DetectorHandler
                 case SkillEffectType.SpRestore when currentSp < card.effectValue:
                     ShowText($"+ {Rounding.Up(card.effectValue - currentSp)}", Style.Price);
                     currentSp = card.effectValue;
+                    break;
+                case SkillEffectType.Shield:
+                    RaiseCardShield(card);
                     break;
                 case SkillEffectType.GetItem:
                     CardAtk += card.effectValue;
@@ -46,12 +49,26 @@ public partial class DetectorHandler
         }
     }
 
-    /// <summary>Runs the cards that drain the energy of a target that was hit.</summary>
+    /// <summary>Runs the cards that poison, tire or slow a target that was hit.</summary>
     public void RunCardsOn(ConditionType trigger, DetectorHandler target)
     {
         foreach (var card in CardsFor(trigger))
-            if (RollsTrigger(card) && card.effectType == SkillEffectType.FpDeduct)
-                target.AddFp(-card.effectValue);
+        {
+            if (!RollsTrigger(card))
+                continue;
+            switch (card.effectType)
+            {
+                case SkillEffectType.Poison:
+                    target.AddCardBuff(BuffType.Bloodletting, card.effectValue * -1000 / card.time, card.time);
+                    break;
+                case SkillEffectType.FpDeduct:
+                    target.AddFp(card.effectValue * -100);
+                    break;
+                case SkillEffectType.Freezing:
+                    target.AddCardBuff(BuffType.FreezeSpd, card.effectValue * -100, card.time);
+                    break;
+            }
+        }
     }
 
     /// <summary>Runs the cards that burn an attacker.</summary>
@@ -91,6 +108,12 @@ public partial class DetectorHandler
                     ShowSpUp((int)card.effectValue);
                     AddPlayerSPButton((int)card.effectValue);
                     break;
+                case SkillEffectType.Atk:
+                    AddCardBuff(BuffType.BloodyAtt, card.effectValue * 100, UntilUsed, card.MinHp);
+                    break;
+                case SkillEffectType.Shield:
+                    RaiseCardShield(card);
+                    break;
                 case SkillEffectType.Refill:
                     foreach (var gun in (ReadOnlySpan<GunAmmo>)[pistalAmmo, rifleAmmo])
                         gun.currentMagazineAmmo += (int)(card.effectValue * (gun.maxMagazineAmmoCap - gun.currentMagazineAmmo));
@@ -114,6 +137,10 @@ public partial class DetectorHandler
             if (card.effectType == SkillEffectType.HpUp)
                 PlayerRegenHP(damage *= card.effectValue, displayParticle: false);
     }
+
+    private void RaiseCardShield(in PassiveSkill card) => AddCardBuff(BuffType.RoarBuff, card.effectValue * 100, UntilUsed);
+
+    private void AddCardBuff(BuffType type, float percent, int count, float period = 1) => Get<BuffDetectorHandler>()?.AddBuff(type, percent, period, count, 100, this);
 
     private static bool RollsTrigger(in PassiveSkill card) =>
         card.chance > CertainChance || card.chance >= FormulaManagerNew.getNextMethodRandom(0, 100);

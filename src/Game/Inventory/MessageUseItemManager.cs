@@ -34,6 +34,8 @@ public static class MessageUseItemManager
         );
         if (used.Gear != null)
             UIItemInfoBox.ShowInfo(used.Gear);
+        else if (item.itemType == ItemType.CardPack)
+            QP_CardStarUp.ShowPage(used.Loot.ToDictionary(static card => card.ID, static card => card.Value));
         else if (used.Loot.Count > 0)
             UIItemInfoBox.ShowMultipleLoot(used.Loot);
         else if (item.itemType == ItemType.GoldBox)

@@ -62,7 +62,8 @@ public static partial class GameMissionManager
             AttributionAgent.SubmitMissionComplete(missionId);
         }
         profile.userMissionData[missionId] = reply.score = score;
-        AddCardExperience(profile.userWarriorMap[1], 4 * ServerCommon.EnergyCostOfMission(QuestType.Collect, mission.floorId));
+        foreach (var card in CardTeam.Of(profile.userWarriorMap[1]))
+            CardLevels.UpgradeCardLevel(card, CardLevels.ExperienceFor(ServerCommon.EnergyCostOfMission(QuestType.Collect, mission.floorId)));
         ServerCommon.AddCoin(reply.addCoin);
         profile.userExp += reply.addExp;
         reply.reachFloor = OpenNextFloor(profile, mission);
@@ -136,16 +137,6 @@ public static partial class GameMissionManager
         if (random.Range(0, 100) > 70)
             owned.itemResearchLv = 1;
         return owned;
-    }
-
-    private static void AddCardExperience(UserWarrior warrior, int experience)
-    {
-        foreach (var card in CardTeam.Of(warrior).Where(card => card.level < StaticCardData.CARD_MAXLEVEL))
-        {
-            card.cardXP += experience;
-            while (card.level < StaticCardData.CARD_MAXLEVEL && card.cardXP >= QP_CardData.CardUpgradeExp(card.level))
-                card.cardXP -= QP_CardData.CardUpgradeExp(card.level++);
-        }
     }
 
     /// <summary>Killing a boss unlocks the next floor.</summary>

@@ -93,6 +93,8 @@ public static class ItemSprites
 
     private static Picture Make(GameItem item)
     {
+        if (StaticCardData.HasCardById(item.itemId))
+            return CardLooks.MakePicture(item.itemId);
         var (kind, colour, form) = Look(item);
         return ItemPictures.Of(
             kind,

@@ -24,7 +24,7 @@ public static class ItemNames
         if (names.TryGetValue(textId, out var name))
             return name;
         if (CardSkill.instance.SkillList.TryGetValue(textId - CardSkillText + FirstCard, out var skill))
-            return CardTexts.Describe(skill);
+            return CardDescriptions.Describe(skill);
         if (names.TryGetValue(textId - SkinName, out var skinName))
             return skinName;
         foreach (var start in descriptions.Append(SkinLine))

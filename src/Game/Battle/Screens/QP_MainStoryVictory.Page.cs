@@ -146,12 +146,6 @@ public sealed partial class QP_MainStoryVictory
         SoundHandler.instance?.PlaySuccessGain();
     }
 
-    private void ShowCards()
-    {
-        var cards = DisplayItems.Of(cardList.Select(static card => new RewardsItemClass { ID = card.Key, Value = card.Value }));
-        new VictoryRewardDialog(HudTexts.CardPieces, cards) { Closed = Next }.Open();
-    }
-
     private void Offer(GameItem held) =>
         new VictoryRewardDialog(HudTexts.BonusItemOffer, [held], () => OneAdsManager.PlayAds(SuccessfulGetAdsItem))
         {

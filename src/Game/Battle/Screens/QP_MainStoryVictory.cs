@@ -106,25 +106,12 @@ public sealed partial class QP_MainStoryVictory : Page
     {
         if (missionData.score == 5 && int.TryParse(missionData.threeStarReward.Split('#')[0], out var reward) && reward != 0)
             steps.Enqueue(() => ShowReward(reward));
+        foreach (var (id, count) in cardList)
+            InventoryDataManager.AddSkillCardToInventory(id, 0, count);
         if (cardList.Count > 0)
-        {
-            TakeCards();
-            steps.Enqueue(ShowCards);
-        }
+            steps.Enqueue(() => QP_CardStarUp.ShowPage(cardList, Next));
         if (SaveDataManager.GetProfile().gameTracker.holdItem is { itemId: > 0 } held)
             steps.Enqueue(() => Offer(held));
-    }
-
-    /// <summary>The pieces of looted cards go to the collection.</summary>
-    private void TakeCards()
-    {
-        var collection = StaticHelper.GetCurrentWarrior().skillCard;
-        foreach (var (id, count) in cardList)
-        {
-            if (!collection.TryGetValue(id, out var card))
-                collection.Add(id, card = new QP_CardData { cardId = id });
-            card.cardPiece += count;
-        }
     }
 
     /// <summary>Shows the next dialog, or leaves the screen.</summary>

@@ -75,6 +75,7 @@ public sealed partial class UIItemInfoBox : DialogPage
 
     private static Column SingleItem(GameItem item, bool isGain)
     {
+        var isCard = StaticCardData.HasCardById(item.itemId);
         var colour =
             item.itemType == ItemType.SkillTree ? Colour.White : RarityColor.ConvertRarityToColor(item.itemRarity).Mix(Colour.White, 0.2f);
         return new(6, across: Align.Centre)
@@ -84,11 +85,11 @@ public sealed partial class UIItemInfoBox : DialogPage
             [
                 new Group
                 {
-                    Height = isGain ? 200 : 140,
+                    Height = isGain || isCard ? 200 : 140,
                     Children =
                     [
                         new LightRays(colour) { IsActive = isGain },
-                        new UICardUpgrade(item, 128) { IsFocusable = false, BlocksTouches = false },
+                        isCard ? QP_CardItem.Display(136).DrawCardData(item.itemId, item.carryNumber) : new UICardUpgrade(item, 128) { IsFocusable = false, BlocksTouches = false },
                     ],
                 },
                 new Heading(ItemLabels.NameLine(item)) { Align = Align.Centre },

@@ -3,7 +3,7 @@ using static GreyBastion.Domain.SkillEffectType;
 namespace GreyBastion.Domain;
 
 /// <summary>The descriptions of card skills. Pages fill in the numbers.</summary>
-internal static class CardTexts
+internal static class CardDescriptions
 {
     public static string Describe(PreSkill skill)
     {
@@ -32,8 +32,7 @@ internal static class CardTexts
         (skill.skillEffectType, skill.conditionType) switch
         {
             (HpUp, ConditionType.None) => "Health +<VALUE>",
-            (HpUp, ConditionType.Normal) => "heals <VALUE> of the damage",
-            (HpUp, _) => "heals <VALUE> of the missing health, once per battle",
+            (HpUp, _) => "heals <VALUE> of the damage",
             (Atk, ConditionType.None) => "Attack +<VALUE>, health -<VALUE2>",
             (Atk, ConditionType.LowHpEnemy) => "damage +<VALUE>",
             (Atk, _) => "attack +<VALUE>",

@@ -1,0 +1,38 @@
+namespace GreyBastion.Game;
+
+/// <summary>Exchanges spare card pieces for tickets.</summary>
+public sealed class CardExchangePage : DialogPage
+{
+    private readonly QP_LootCardScrollViewController list = new();
+
+    public CardExchangePage() : base(CardTexts.Exchange, 770)
+    {
+        Content =
+        [
+            new Note(GameLanguageManager.Format(CardTexts.AboutExchange, ("<VALUE>", StaticCardData.PUZZLE_COMBINECARD)), Style.Body) { Align = Align.Centre },
+            new Row(0, Align.Centre) { Children = [list] },
+        ];
+        Buttons = [new TextButton(CardTexts.ExchangeAll) { IsMain = true, Width = 240, Clicked = () => MessageCardBagManager.SendCombineAllPuzzle(WhileOpen()) }];
+    }
+
+    /// <inheritdoc/>
+    public override void Refresh()
+    {
+        var cells = StaticHelper.GetCurrentWarrior().skillCard.Values.Where(static card => card.CanCombine).Select(Cell).ToList();
+        if (cells.Count == 0)
+            Close();
+        else
+            list.LoadScrollView(cells);
+    }
+
+    [PageSample]
+    private static void Sample()
+    {
+        InventoryDataManager.AddSkillCardToInventory(24001, 2, 70);
+        InventoryDataManager.AddSkillCardToInventory(24005, 3, 130);
+        new CardExchangePage().Open();
+    }
+
+    private QP_CardItem Cell(QP_CardData card) =>
+        new QP_CardItem(QP_LootCardScrollViewController.CardWidth) { Clicked = () => MessageCardBagManager.SendCombinePuzzle(card.cardId, WhileOpen()) }.FillInData(card);
+}

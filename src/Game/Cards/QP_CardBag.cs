@@ -1,0 +1,162 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The page on which cards are placed in teams, levelled up and exchanged.</summary>
+[Template("Prefabs/Card/QP_CardBag")]
+public sealed class QP_CardBag : FullPage
+{
+    private const float PadWidth = 112;
+
+    private readonly QP_CardPad[] cardPads = [.. Enumerable.Range(1, CardTeam.Size).Select(static slot => new QP_CardPad(slot, PadWidth))];
+    private readonly (Rating Rating, StatRow Row)[] ratings = [.. new[] { Rating.Damage, Rating.Toughness, Rating.Skill }.Select(static rating => (rating, new StatRow(rating.Name)))];
+    private readonly StatRow cardPower = new(ItemStats.NameOf(EffectType.CardSpecialEffect));
+    private readonly QP_CardPopupDetail popupDetail = new() { Grow = 1 };
+    private readonly QP_CardInventory cardInventory;
+    private readonly CardTeamTabs cardPages;
+    private readonly IconButton addCardPageButton;
+    private readonly TextButton placeButton;
+    private WarriorInfo startSheet;
+    private int currentSlot = 1, startTeam;
+    private bool needUpdate;
+
+    public QP_CardBag() : base(HubTexts.Cards)
+    {
+        Help = CardTexts.Help;
+        Currencies = [Currency.Item(CardDraws.Ticket), Currency.Coins, Currency.Gems];
+        foreach (var pad in cardPads)
+            pad.Clicked = () => OnClickClickSlot(pad.Slot);
+        cardPages = new(SwitchPageButton);
+        addCardPageButton = new(Icons.Plus, CardTexts.AddTeam, AddPageButton, 34);
+        placeButton = new() { IsMain = true, Height = 46, Clicked = PlaceOrRemove, DisabledReason = () => Selected.cardStar < 1 ? CardTexts.NotOwnedYet : default(Text) };
+        var exchangeButton = new TextButton(CardTexts.Exchange, Icons.Ticket)
+        {
+            Height = 34,
+            Clicked = static () => new CardExchangePage().Open(),
+            DisabledReason = static () => getCanCombineCardCount() == 0 ? CardTexts.NotEnoughPieces : default(Text),
+        };
+        exchangeButton.Add(new Badge(getCanCombineCardCount));
+        var drawButton = new TextButton(CardTexts.DrawCards, Icons.Gift) { Height = 34, Clicked = UIDrawGearCardHandler.OpenMenu };
+        drawButton.Add(new Badge(static () => UIDrawGearCardHandler.HasFreeDraw));
+        cardInventory = new(SelectCard, _ => placeButton.Click(), drawButton, exchangeButton);
+
+        var team = new Section
+        {
+            Padding = new(20, 14),
+            Children =
+            [
+                new Row(12, across: Align.Centre) { Children = [new Heading(CardTexts.Team, 18), cardPages, addCardPageButton] },
+                new Row(12) { Children = [.. cardPads, new Column(14, Align.Centre) { Grow = 1, Padding = new(16, 0, 0, 0), Children = [.. ratings.Select(static entry => entry.Row), cardPower] }] },
+            ],
+        };
+        var upgradeButton = new TextButton(CardTexts.Upgrade, Icons.Increase)
+        {
+            Clicked = () => new QP_CardUpgradeLevel(Selected.cardId).Open(),
+            DisabledReason = () => CardLevels.WhyNot(Selected)?.TextId ?? default(Text),
+        };
+        Content = [new Column(Style.Gap) { Grow = 1, Children = [team, cardInventory] }, new Section { Width = 316, Children = [popupDetail, upgradeButton, placeButton] }];
+    }
+
+    private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
+
+    private QP_CardData Selected => QP_CardInventory.RecordOf(cardInventory.selectedCardId);
+
+    /// <inheritdoc/>
+    public override void Refresh()
+    {
+        var team = CardSlots.CurrentTeam(Warrior);
+        Subtitle = GameLanguageManager.Format(CardTexts.Collected, ("<VALUE>", Warrior.skillCard.Values.Count(static card => card.cardStar > 0)), ("<MAX>", StaticCardData.cardIdList.Count));
+        cardPages.Show(Warrior, team);
+        addCardPageButton.IsActive = CardSlots.OpenTeams(Warrior) < StaticCardData.CARD_MAXTEAM;
+        foreach (var pad in cardPads)
+            pad.Show(Warrior, team).IsSelected = pad.Slot == currentSlot;
+        cardInventory.RefreshGrid();
+        popupDetail.Show(Selected);
+        placeButton.Text = CardSlots.SlotOf(Warrior, Selected.cardId) > 0 ? CardTexts.Remove : (Text)GameLanguageManager.Format(CardTexts.Place, ("<VALUE>", currentSlot));
+
+        var sheet = QP_WarriorHelper.SheetOf(Warrior);
+        foreach (var (rating, row) in ratings)
+            row.Show(rating.Read(sheet), MathF.Round(rating.Read(sheet) - rating.Read(startSheet)));
+        cardPower.Show(sheet.CardSpecialEffect / 5, (sheet.CardSpecialEffect - startSheet.CardSpecialEffect) / 5);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnOpen()
+    {
+        foreach (var card in Warrior.skillCard.Values)
+            CardStars.UpStar(card);
+        (startTeam, startSheet) = (CardSlots.CurrentTeam(Warrior), QP_WarriorHelper.SheetOf(Warrior));
+        SelectEmptySlot();
+    }
+
+    /// <inheritdoc/>
+    protected override void OnBack()
+    {
+        if (needUpdate)
+            MessageCardBagManager.SendChangeCardSet();
+        if (CardSlots.CurrentTeam(Warrior) is var team && team != startTeam)
+            UIMessageManager.instance?.StartMessage($"{(Text)CardTexts.Team} {team + 1}", 2);
+        Close();
+    }
+
+    [HubButton(HubSlot.Cards)]
+    private static HubLink InHub() => new(static () => new QP_CardBag().Open()) { Badge = static () => getCanCombineCardCount() + (UIDrawGearCardHandler.HasFreeDraw ? 1 : 0) };
+
+    private static int getCanCombineCardCount() => Warrior.skillCard.Values.Count(static card => card.CanCombine);
+
+    private void SelectEmptySlot() =>
+        currentSlot = Enumerable.Range(1, CardTeam.Size).FirstOrDefault(static slot => CardSlots.HasUnlockSlot(Warrior, slot) && CardSlots.CardAt(Warrior, CardSlots.CurrentTeam(Warrior), slot) == null, currentSlot);
+
+    private void SelectCard(int cardId)
+    {
+        cardInventory.selectedCardId = cardId;
+        Refresh();
+    }
+
+    private void OnClickClickSlot(int slot)
+    {
+        if (!CardSlots.HasUnlockSlot(Warrior, slot))
+        {
+            Offer(CardTexts.UnlockSlot, CardSlots.getUnlockSlotGemCost(slot), () => MessageCardBagManager.SendUnlockCardSlot(slot, WhileOpen(() => currentSlot = slot)));
+            return;
+        }
+        currentSlot = slot;
+        SelectCard(cardPads[slot - 1].cacheData?.cardId ?? Selected.cardId);
+        cardInventory.SnapToSelected();
+    }
+
+    private void SwitchPageButton(int team)
+    {
+        CardSlots.setCardSlotValue(Warrior, CardSlotType.CurrentCardTeam, team);
+        ApplyChange();
+    }
+
+    private void AddPageButton() => Offer(CardTexts.UnlockTeam, CardSlots.TeamPrice, () => MessageCardBagManager.SendUnlockCardPage(WhileOpen()));
+
+    private static void Offer(Text question, Cost price, Action buy)
+    {
+        if (!Shortage.Report(price))
+            UIActionMessageManager.ActionMessage(question, buy, price.Amount);
+    }
+
+    private void PlaceOrRemove()
+    {
+        if (CardSlots.SlotOf(Warrior, Selected.cardId) is > 0 and var slot)
+            CardSlots.Clear(Warrior, slot);
+        else if (CardSlots.Place(Warrior, currentSlot, Selected.cardId) is { } refusal)
+            refusal.Show();
+        else
+        {
+            cardPads[currentSlot - 1].Punch();
+            SoundHandler.Play("MenuEffect/WeaponLevelUp");
+        }
+        ApplyChange();
+    }
+
+    private void ApplyChange()
+    {
+        needUpdate = true;
+        SelectEmptySlot();
+        Loadout.RefreshFromChange();
+    }
+}

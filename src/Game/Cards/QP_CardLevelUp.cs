@@ -1,0 +1,47 @@
+namespace GreyBastion.Game;
+
+/// <summary>Gives the card team its experience for a raid, and shows it.</summary>
+public sealed class QP_CardLevelUp : DialogPage
+{
+    private QP_CardLevelUp(List<QP_CardData> team, int experience) : base(CardTexts.TeamExperience, CardGainColumn.DialogWidth(team.Count))
+    {
+        HasCloseButton = false;
+        Content = [new Row(Style.Gap, Align.Centre) { Children = [.. team.Select(card => Column(card.Copy(), experience))] }];
+        Buttons = [new TextButton(HudTexts.Next) { IsMain = true, Width = 200, Clicked = Close }];
+    }
+
+    /// <summary>Grants the experience for a mission of an energy cost; with an empty team it only runs the action.</summary>
+    public static void ShowPage(int energyCost, Action? closeAction = null)
+    {
+        var (team, experience) = (CardTeam.Of(StaticHelper.GetCurrentWarrior()).ToList(), CardLevels.ExperienceFor(energyCost));
+        if (team.Count == 0)
+        {
+            closeAction?.Invoke();
+            return;
+        }
+        new QP_CardLevelUp(team, experience) { Closed = closeAction }.Open();
+        team.ForEach(card => CardLevels.UpgradeCardLevel(card, experience));
+        Loadout.RefreshFromChange();
+    }
+
+    [PageSample]
+    private static void Sample()
+    {
+        foreach (var (slot, id) in new[] { (1, 24003), (2, 24087) })
+        {
+            InventoryDataManager.AddSkillCardToInventory(id, 1, 0);
+            CardSlots.Place(StaticHelper.GetCurrentWarrior(), slot, id);
+        }
+        ShowPage(7);
+    }
+
+    private static CardGainColumn Column(QP_CardData before, int experience) => new(
+        before.IsAtMaxLevel ? 0 : experience,
+        counted =>
+        {
+            var card = before.Copy();
+            CardLevels.UpgradeCardLevel(card, counted);
+            return card;
+        },
+        new Bar { TrailColour = Colour.Clear });
+}

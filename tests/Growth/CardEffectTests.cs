@@ -1,0 +1,145 @@
+namespace GreyBastion.Tests;
+
+/// <summary>Every card with a trigger does in a fight what its text says, and every other card changes the stat sheet.</summary>
+public sealed class CardEffectTests : IDisposable
+{
+    private const int Attempts = 150, Weapon = 11102;
+
+    private readonly EnemyArena arena = new();
+    private readonly DetectorHandler player, enemy;
+    private readonly UserWarrior warrior;
+
+    public CardEffectTests()
+    {
+        SaveDataManager.LoadUserProfile_Locally();
+        player = arena.Player;
+        player.warrior = warrior = StaticHelper.GetCurrentWarrior();
+        var controller = arena.Spawn<EnemyAIController>(20001, new(0, 0, 20), isHunting: false);
+        controller.onAI = false;
+        enemy = controller.Get<DetectorHandler>()!;
+        enemy.InitEnemyAbilitiesData(new() { hp = 1_000_000, attack = 10, fp = 100 }, isRefilled: true);
+    }
+
+    public static TheoryData<int> TriggeredCards => [.. CardsWhere(static skill => skill.conditionType != ConditionType.None)];
+
+    public void Dispose() => arena.Dispose();
+
+    [Theory, MemberData(nameof(TriggeredCards))]
+    public void A_triggered_card_has_its_effect(int cardId)
+    {
+        var skill = Equip(cardId);
+        var (before, after) = (0f, 0f);
+        for (var attempt = 0; attempt < Attempts && before == after; attempt++)
+        {
+            (player.currentHp, player.currentFP, player.currentSp) = (player.MaxHp * (skill.condition == ConditionType.LowHpSelf ? 0.6f : 0.1f), 0, 0);
+            (player.currentHpPotionCarry, player.rifleAmmo.currentMagazineAmmo) = (1, 0);
+            var read = Reading(skill);
+            before = read();
+            Trigger(skill.condition);
+            if (skill.effectType is SkillEffectType.Shield or SkillEffectType.Atk or SkillEffectType.Poison or SkillEffectType.Freezing)
+                arena.Run(0.1f);
+            after = read();
+        }
+        Assert.True(after > before, $"{skill.effectType} on {skill.condition}: {before} became {after}");
+    }
+
+    [Fact]
+    public void A_shield_card_throws_the_next_hit_back_and_is_then_spent()
+    {
+        var share = Equip(24100).effectValue;
+        Trigger(ConditionType.Rage);
+        arena.Run(0.1f);
+        var (own, theirs) = (player.currentHp, enemy.currentHp);
+        Wound(100);
+        arena.Run(2);
+        Assert.Equal(100 * share, theirs - enemy.currentHp, 1.5f);
+        Assert.Equal(100 * (1 - share), own - player.currentHp, 1.5f);
+        Assert.Equal(0, player.toRoar);
+    }
+
+    [Fact]
+    public void Every_other_card_changes_the_stat_sheet()
+    {
+        var fields = typeof(WarriorInfo).GetFields().Where(static field => field.Name != nameof(WarriorInfo.CardSpecialEffect)).ToList();
+        var bare = QP_WarriorHelper.SheetOf(warrior);
+        Assert.All(CardsWhere(static skill => skill.conditionType == ConditionType.None), cardId =>
+        {
+            Equip(cardId);
+            var sheet = QP_WarriorHelper.SheetOf(warrior);
+            Assert.Contains(fields, field => !Equals(field.GetValue(sheet), field.GetValue(bare)));
+        });
+    }
+
+    private static IEnumerable<int> CardsWhere(Func<PreSkill, bool> isWanted) => CardSkill.instance.SkillList.Where(entry => isWanted(entry.Value)).Select(static entry => entry.Key);
+
+    private PassiveSkill Equip(int cardId)
+    {
+        warrior.skillCard[cardId] = new() { cardId = cardId, level = 10, cardStar = 7 };
+        Assert.Null(CardSlots.Place(warrior, 1, cardId));
+        player.InitPlayerWeaponAndEquipment();
+        player.InitAbilitiesData(isRefilled: true);
+        player.RefillAllAmmo();
+        player.bodyNode!.ChangeWeaponVisual(Weapon);
+        CardTeam.TryGetSkill(warrior, 0, out var skill, out _);
+        return skill;
+    }
+
+    /// <summary>A number that only this effect raises; ordinary hits give a little rage and deal damage by themselves.</summary>
+    private Func<float> Reading(PassiveSkill skill) => skill.effectType switch
+    {
+        SkillEffectType.HpUp => () => player.currentHp,
+        SkillEffectType.FpUp => () => player.currentFP,
+        SkillEffectType.SpUp or SkillEffectType.SpUpOnce or SkillEffectType.SpRestore => () => player.currentSp >= (int)skill.effectValue ? 1 : 0,
+        SkillEffectType.Shield => () => player.toRoar,
+        SkillEffectType.Atk when skill.condition == ConditionType.LowHpEnemy => () => enemy.MaxHp / 100 - enemy.currentHp is var lost && lost > 100 ? lost : 0,
+        SkillEffectType.Atk or SkillEffectType.GetItem => () => player.currentAttack,
+        SkillEffectType.Poison => () => enemy.currentHp < enemy.MaxHp * 0.99f && enemy.Get<BuffDetectorHandler>()!.buffs.Count > 0 ? 1 : 0,
+        SkillEffectType.Freezing => () => -enemy.runSpeed,
+        SkillEffectType.FpDeduct => () => enemy.currentFP <= enemy.MaxFP * (1.01f - skill.effectValue) ? 1 : 0,
+        SkillEffectType.ReactiveArmor => () => -enemy.currentHp,
+        SkillEffectType.Ammo or SkillEffectType.Refill => () => player.rifleAmmo.currentMagazineAmmo,
+        SkillEffectType.GunUp => () => player.CheckGunCard() ? ++gunCardHits : gunCardHits,
+        _ => throw new NotSupportedException($"{skill.effectType}"),
+    };
+
+    private int gunCardHits;
+
+    private void Trigger(ConditionType condition)
+    {
+        switch (condition)
+        {
+            case ConditionType.LowHpSelf:
+                Wound((int)(player.MaxHp * 0.4f));
+                break;
+            case ConditionType.OnGetHit:
+                Wound(1);
+                break;
+            case ConditionType.LowHpEnemy:
+                enemy.currentHp = enemy.MaxHp / 100;
+                enemy.DoGetHit(player, enemy.Owner.Position, new(100, DamageType.Normal), default);
+                break;
+            case ConditionType.Roll:
+                player.isRollInvincible = true;
+                player.GetHit(enemy, player.Owner.Position);
+                break;
+            case ConditionType.UseItem or ConditionType.UseUp:
+                player.PlayerRegenHP(-player.currentHp / 2, false);
+                player.DrinkPotionRPC();
+                break;
+            default:
+                enemy.GetHit(player, enemy.Owner.Position, new DamageInfo { skillType = SkillOf(condition) });
+                break;
+        }
+    }
+
+    private static SkillTreeType SkillOf(ConditionType condition) => condition switch
+    {
+        ConditionType.Rage => SkillTreeType.RageAttack,
+        ConditionType.Dash => SkillTreeType.SprintAttack,
+        ConditionType.BackStab => SkillTreeType.Backstab,
+        ConditionType.SkillAttack => SkillTreeType.Skill_SuperShotGun,
+        _ => SkillTreeType.None,
+    };
+
+    private void Wound(int damage) => player.DoGetHit(enemy, player.Owner.Position, new(damage, DamageType.Normal), default);
+}
