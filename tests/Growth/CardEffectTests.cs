@@ -3,11 +3,14 @@ namespace GreyBastion.Tests;
 /// <summary>Every card with a trigger does in a fight what its text says, and every other card changes the stat sheet.</summary>
 public sealed class CardEffectTests : IDisposable
 {
-    private const int Attempts = 150, Weapon = 11102;
+    private const int Attempts = 150,
+        Weapon = 11102;
 
     private readonly EnemyArena arena = new();
-    private readonly DetectorHandler player, enemy;
+    private readonly DetectorHandler player,
+        enemy;
     private readonly UserWarrior warrior;
+    private int gunCardHits;
 
     public CardEffectTests()
     {
@@ -17,7 +20,7 @@ public sealed class CardEffectTests : IDisposable
         var controller = arena.Spawn<EnemyAIController>(20001, new(0, 0, 20), isHunting: false);
         controller.onAI = false;
         enemy = controller.Get<DetectorHandler>()!;
-        enemy.InitEnemyAbilitiesData(new() { hp = 1_000_000, attack = 10, fp = 100 }, isRefilled: true);
+        enemy.InitEnemyAbilitiesData(new() { hp = 1_000_000, attack = 10 }, isRefilled: true);
     }
 
     public static TheoryData<int> TriggeredCards => [.. CardsWhere(static skill => skill.conditionType != ConditionType.None)];
@@ -31,7 +34,11 @@ public sealed class CardEffectTests : IDisposable
         var (before, after) = (0f, 0f);
         for (var attempt = 0; attempt < Attempts && before == after; attempt++)
         {
-            (player.currentHp, player.currentFP, player.currentSp) = (player.MaxHp * (skill.condition == ConditionType.LowHpSelf ? 0.6f : 0.1f), 0, 0);
+            (player.currentHp, player.currentFP, player.currentSp) = (
+                player.MaxHp * (skill.condition == ConditionType.LowHpSelf ? 0.6f : 0.1f),
+                0,
+                0
+            );
             (player.currentHpPotionCarry, player.rifleAmmo.currentMagazineAmmo) = (1, 0);
             var read = Reading(skill);
             before = read();
@@ -62,19 +69,28 @@ public sealed class CardEffectTests : IDisposable
     {
         var fields = typeof(WarriorInfo).GetFields().Where(static field => field.Name != nameof(WarriorInfo.CardSpecialEffect)).ToList();
         var bare = QP_WarriorHelper.SheetOf(warrior);
-        Assert.All(CardsWhere(static skill => skill.conditionType == ConditionType.None), cardId =>
-        {
-            Equip(cardId);
-            var sheet = QP_WarriorHelper.SheetOf(warrior);
-            Assert.Contains(fields, field => !Equals(field.GetValue(sheet), field.GetValue(bare)));
-        });
+        Assert.All(
+            CardsWhere(static skill => skill.conditionType == ConditionType.None),
+            cardId =>
+            {
+                Equip(cardId);
+                var sheet = QP_WarriorHelper.SheetOf(warrior);
+                Assert.Contains(fields, field => !Equals(field.GetValue(sheet), field.GetValue(bare)));
+            }
+        );
     }
 
-    private static IEnumerable<int> CardsWhere(Func<PreSkill, bool> isWanted) => CardSkill.instance.SkillList.Where(entry => isWanted(entry.Value)).Select(static entry => entry.Key);
+    private static IEnumerable<int> CardsWhere(Func<PreSkill, bool> isWanted) =>
+        CardSkill.instance.SkillList.Where(entry => isWanted(entry.Value)).Select(static entry => entry.Key);
 
     private PassiveSkill Equip(int cardId)
     {
-        warrior.skillCard[cardId] = new() { cardId = cardId, level = 10, cardStar = 7 };
+        warrior.skillCard[cardId] = new()
+        {
+            cardId = cardId,
+            level = 10,
+            cardStar = 7,
+        };
         Assert.Null(CardSlots.Place(warrior, 1, cardId));
         player.InitPlayerWeaponAndEquipment();
         player.InitAbilitiesData(isRefilled: true);
@@ -85,24 +101,25 @@ public sealed class CardEffectTests : IDisposable
     }
 
     /// <summary>A number that only this effect raises; ordinary hits give a little rage and deal damage by themselves.</summary>
-    private Func<float> Reading(PassiveSkill skill) => skill.effectType switch
-    {
-        SkillEffectType.HpUp => () => player.currentHp,
-        SkillEffectType.FpUp => () => player.currentFP,
-        SkillEffectType.SpUp or SkillEffectType.SpUpOnce or SkillEffectType.SpRestore => () => player.currentSp >= (int)skill.effectValue ? 1 : 0,
-        SkillEffectType.Shield => () => player.toRoar,
-        SkillEffectType.Atk when skill.condition == ConditionType.LowHpEnemy => () => enemy.MaxHp / 100 - enemy.currentHp is var lost && lost > 100 ? lost : 0,
-        SkillEffectType.Atk or SkillEffectType.GetItem => () => player.currentAttack,
-        SkillEffectType.Poison => () => enemy.currentHp < enemy.MaxHp * 0.99f && enemy.Get<BuffDetectorHandler>()!.buffs.Count > 0 ? 1 : 0,
-        SkillEffectType.Freezing => () => -enemy.runSpeed,
-        SkillEffectType.FpDeduct => () => enemy.currentFP <= enemy.MaxFP * (1.01f - skill.effectValue) ? 1 : 0,
-        SkillEffectType.ReactiveArmor => () => -enemy.currentHp,
-        SkillEffectType.Ammo or SkillEffectType.Refill => () => player.rifleAmmo.currentMagazineAmmo,
-        SkillEffectType.GunUp => () => player.CheckGunCard() ? ++gunCardHits : gunCardHits,
-        _ => throw new NotSupportedException($"{skill.effectType}"),
-    };
-
-    private int gunCardHits;
+    private Func<float> Reading(PassiveSkill skill) =>
+        skill.effectType switch
+        {
+            SkillEffectType.HpUp => () => player.currentHp,
+            SkillEffectType.FpUp => () => player.currentFP,
+            SkillEffectType.SpUp or SkillEffectType.SpUpOnce or SkillEffectType.SpRestore => () =>
+                player.currentSp >= (int)skill.effectValue ? 1 : 0,
+            SkillEffectType.Shield => () => player.toRoar,
+            SkillEffectType.Atk when skill.condition == ConditionType.LowHpEnemy => () =>
+                enemy.MaxHp / 100 - enemy.currentHp is var lost && lost > 100 ? lost : 0,
+            SkillEffectType.Atk or SkillEffectType.GetItem => () => player.currentAttack,
+            SkillEffectType.Poison => () => enemy.currentHp < enemy.MaxHp * 0.99f && enemy.buffDetector.buffs.Count > 0 ? 1 : 0,
+            SkillEffectType.Freezing => () => -enemy.runSpeed,
+            SkillEffectType.FpDeduct => () => enemy.currentFP <= enemy.MaxFP * (1.01f - skill.effectValue) ? 1 : 0,
+            SkillEffectType.ReactiveArmor => () => -enemy.currentHp,
+            SkillEffectType.Ammo or SkillEffectType.Refill => () => player.rifleAmmo.currentMagazineAmmo,
+            SkillEffectType.GunUp => () => player.CheckGunCard() ? ++gunCardHits : gunCardHits,
+            _ => throw new NotSupportedException($"{skill.effectType}"),
+        };
 
     private void Trigger(ConditionType condition)
     {
@@ -132,14 +149,15 @@ public sealed class CardEffectTests : IDisposable
         }
     }
 
-    private static SkillTreeType SkillOf(ConditionType condition) => condition switch
-    {
-        ConditionType.Rage => SkillTreeType.RageAttack,
-        ConditionType.Dash => SkillTreeType.SprintAttack,
-        ConditionType.BackStab => SkillTreeType.Backstab,
-        ConditionType.SkillAttack => SkillTreeType.Skill_SuperShotGun,
-        _ => SkillTreeType.None,
-    };
+    private static SkillTreeType SkillOf(ConditionType condition) =>
+        condition switch
+        {
+            ConditionType.Rage => SkillTreeType.RageAttack,
+            ConditionType.Dash => SkillTreeType.SprintAttack,
+            ConditionType.BackStab => SkillTreeType.Backstab,
+            ConditionType.SkillAttack => SkillTreeType.Skill_SuperShotGun,
+            _ => SkillTreeType.None,
+        };
 
     private void Wound(int damage) => player.DoGetHit(enemy, player.Owner.Position, new(damage, DamageType.Normal), default);
 }

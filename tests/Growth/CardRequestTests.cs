@@ -12,7 +12,13 @@ public sealed class CardRequestTests : RequestFixture
     [InlineData(GameValueType.Coin, 10, 0, 9, 0)]
     [InlineData(GameValueType.Diamond, 3, 500, 0, 0)]
     [InlineData(GameValueType.Diamond, 0, 0, 0, 1)]
-    public void A_draw_is_paid_in_full_or_refused_and_is_not_repeated_for_nothing(GameValueType paidWith, int count, int gems, int tickets, int cards)
+    public void A_draw_is_paid_in_full_or_refused_and_is_not_repeated_for_nothing(
+        GameValueType paidWith,
+        int count,
+        int gems,
+        int tickets,
+        int cards
+    )
     {
         Profile.userGem = gems;
         if (tickets > 0)
@@ -48,7 +54,14 @@ public sealed class CardRequestTests : RequestFixture
     {
         (Profile.userGem, Profile.userCoin) = (120, 1600);
         InventoryDataManager.AddSkillCardToInventory(24001, 1, 0);
-        foreach (var (code, data) in new[] { (ActionType.RequestUnlockCardSlot, "4"), (ActionType.RequestUnlockCardPage, ""), (ActionType.RequestUpgradeCardLevel, "24001") })
+        foreach (
+            var (code, data) in new[]
+            {
+                (ActionType.RequestUnlockCardSlot, "4"),
+                (ActionType.RequestUnlockCardPage, ""),
+                (ActionType.RequestUpgradeCardLevel, "24001"),
+            }
+        )
         {
             Send(code, data);
             Send(code, data);

@@ -9,9 +9,12 @@ public static class CardDraws
     /// <summary>The pieces that a drawn card is worth.</summary>
     public const int PiecesPerCard = 10;
 
-    private const int GemsPerCard = 50, OpeningMission = 100205;
+    private const int GemsPerCard = 50,
+        OpeningMission = 100205;
 
-    private static readonly RarityLists<GameItem> pool = new(StaticCardData.cardIdList.Select(static id => StaticCardData.GetCardById(id)!));
+    private static readonly RarityLists<GameItem> pool = new(
+        StaticCardData.cardIdList.Select(static id => StaticCardData.GetCardById(id)!)
+    );
 
     /// <summary>The time between two free draws.</summary>
     public static TimeSpan FreeInterval => TimeSpan.FromHours(8);
@@ -26,7 +29,8 @@ public static class CardDraws
     public static TimeSpan UntilFree(UserProfile profile) => TimeSpan.FromTicks(profile.freeGetCardTime - Clock.UtcNow.Ticks);
 
     /// <summary>The price of some draws: gems, or else tickets.</summary>
-    public static Cost PriceOf(GameValueType paidWith, int count) => paidWith == GameValueType.Diamond ? Cost.Gems(GemsPerCard * count) : Cost.Item(Ticket, count);
+    public static Cost PriceOf(GameValueType paidWith, int count) =>
+        paidWith == GameValueType.Diamond ? Cost.Gems(GemsPerCard * count) : Cost.Item(Ticket, count);
 
     /// <summary>The tickets paid for a drawn card that has all its stars, and for one set of exchanged pieces.</summary>
     public static int TicketsFor(QP_CardData card) => (int)card.rarity;
@@ -37,7 +41,12 @@ public static class CardDraws
         var (rarity, roll) = (1, random.Range(0, 100));
         while ((roll -= Odds[rarity - 1]) >= 0)
             rarity++;
-        return new() { cardId = Pick(rarity, random), level = 1, cardPiece = PiecesPerCard };
+        return new()
+        {
+            cardId = Pick(rarity, random),
+            level = 1,
+            cardPiece = PiecesPerCard,
+        };
     }
 
     /// <summary>The id of a random card of a rarity.</summary>

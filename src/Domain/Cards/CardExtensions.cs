@@ -18,6 +18,14 @@ public static class CardExtensions
         public bool CanCombine => card.cardPiece >= StaticCardData.PUZZLE_COMBINECARD;
 
         /// <summary>A copy, for previews.</summary>
-        public QP_CardData Copy() => new() { cardId = card.cardId, level = card.level, cardXP = card.cardXP, cardStar = card.cardStar, cardPiece = card.cardPiece };
+        public QP_CardData Copy() =>
+            new()
+            {
+                cardId = card.cardId,
+                level = card.level,
+                cardXP = card.cardXP,
+                cardStar = card.cardStar,
+                cardPiece = card.cardPiece,
+            };
     }
 }

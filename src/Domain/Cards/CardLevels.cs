@@ -16,8 +16,12 @@ public static class CardLevels
     }
 
     /// <summary>The price of a card's next level.</summary>
-    public static Cost getUpgradeLevelCoinCost(QP_CardData card) => Cost.Coins((card.level + 1) * 200 * ((int)card.rarity + 1) * ((int)card.rarity + 1));
+    public static Cost getUpgradeLevelCoinCost(QP_CardData card) =>
+        Cost.Coins((card.level + 1) * 200 * ((int)card.rarity + 1) * ((int)card.rarity + 1));
 
     /// <summary>Why no level can be bought for a card; null when one can.</summary>
-    public static Refusal? WhyNot(QP_CardData card) => card.cardStar < 1 ? new(CardTexts.NeedsStar) : card.IsAtMaxLevel ? new(CardTexts.AtMaxLevel) : null;
+    public static Refusal? WhyNot(QP_CardData card) =>
+        card.cardStar < 1 ? new(CardTexts.NeedsStar)
+        : card.IsAtMaxLevel ? new(CardTexts.AtMaxLevel)
+        : null;
 }

@@ -3,7 +3,8 @@ namespace GreyBastion.Domain;
 /// <summary>The teams and slots that a warrior has unlocked, and what stands in them. Teams count from 0 and slots from 1.</summary>
 public static class CardSlots
 {
-    private const int FreeSlots = 2, FreeTeams = 3;
+    private const int FreeSlots = 2,
+        FreeTeams = 3;
 
     /// <summary>The price of one more team.</summary>
     public static Cost TeamPrice => Cost.Gems(50);
@@ -31,7 +32,8 @@ public static class CardSlots
     public static int KeyOf(int team, int slot) => team * CardTeam.Size + slot;
 
     /// <summary>The card in a team's slot; null when it is empty or the warrior doesn't hold that card.</summary>
-    public static QP_CardData? CardAt(UserWarrior warrior, int team, int slot) => warrior.skillCard.GetValueOrDefault(warrior.skillCardSlot.GetValueOrDefault(KeyOf(team, slot)));
+    public static QP_CardData? CardAt(UserWarrior warrior, int team, int slot) =>
+        warrior.skillCard.GetValueOrDefault(warrior.skillCardSlot.GetValueOrDefault(KeyOf(team, slot)));
 
     /// <summary>The slot of the current team that holds a card; 0 for none.</summary>
     public static int SlotOf(UserWarrior warrior, int cardId) =>

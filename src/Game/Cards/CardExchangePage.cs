@@ -5,14 +5,26 @@ public sealed class CardExchangePage : DialogPage
 {
     private readonly QP_LootCardScrollViewController list = new();
 
-    public CardExchangePage() : base(CardTexts.Exchange, 770)
+    public CardExchangePage()
+        : base(CardTexts.Exchange, 770)
     {
         Content =
         [
-            new Note(GameLanguageManager.Format(CardTexts.AboutExchange, ("<VALUE>", StaticCardData.PUZZLE_COMBINECARD)), Style.Body) { Align = Align.Centre },
+            new Note(GameLanguageManager.Format(CardTexts.AboutExchange, ("<VALUE>", StaticCardData.PUZZLE_COMBINECARD)), Style.Body)
+            {
+                Align = Align.Centre,
+            },
             new Row(0, Align.Centre) { Children = [list] },
         ];
-        Buttons = [new TextButton(CardTexts.ExchangeAll) { IsMain = true, Width = 240, Clicked = () => MessageCardBagManager.SendCombineAllPuzzle(WhileOpen()) }];
+        Buttons =
+        [
+            new TextButton(CardTexts.ExchangeAll)
+            {
+                IsMain = true,
+                Width = 240,
+                Clicked = () => MessageCardBagManager.SendCombineAllPuzzle(WhileOpen()),
+            },
+        ];
     }
 
     /// <inheritdoc/>
@@ -34,5 +46,8 @@ public sealed class CardExchangePage : DialogPage
     }
 
     private QP_CardItem Cell(QP_CardData card) =>
-        new QP_CardItem(QP_LootCardScrollViewController.CardWidth) { Clicked = () => MessageCardBagManager.SendCombinePuzzle(card.cardId, WhileOpen()) }.FillInData(card);
+        new QP_CardItem(QP_LootCardScrollViewController.CardWidth)
+        {
+            Clicked = () => MessageCardBagManager.SendCombinePuzzle(card.cardId, WhileOpen()),
+        }.FillInData(card);
 }

@@ -3,35 +3,60 @@ namespace GreyBastion.Game;
 /// <summary>A card whose pieces or experience count up, over a line that says what it gained.</summary>
 internal sealed class CardGainColumn : Column
 {
-    private const float CardWidth = 150, CountDelay = 0.35f, CountTime = 1;
+    private const float CardWidth = 150,
+        CountDelay = 0.35f,
+        CountTime = 1;
 
     private readonly QP_CardItem cell = QP_CardItem.Display(CardWidth);
-    private readonly Label gain = new("+0", 18) { IsBold = true, Wraps = false, Colour = Style.Accent };
-    private readonly Label result = new() { IsBold = true, Wraps = false, Height = 22, Colour = Style.Price };
+    private readonly Label gain = new("+0", 18)
+    {
+        IsBold = true,
+        Wraps = false,
+        Colour = Style.Accent,
+    };
+    private readonly Label result = new()
+    {
+        IsBold = true,
+        Wraps = false,
+        Height = 22,
+        Colour = Style.Price,
+    };
 
     /// <summary>Counts from 0 to an amount.</summary>
     /// <param name="amount">The pieces or experience gained.</param>
     /// <param name="cardAfter">The card after a part of the amount.</param>
     /// <param name="bar">A bar for the card's experience, if that is what counts.</param>
-    public CardGainColumn(int amount, Func<int, QP_CardData> cardAfter, Bar? bar = null) : base(8, across: Align.Centre)
+    public CardGainColumn(int amount, Func<int, QP_CardData> cardAfter, Bar? bar = null)
+        : base(8, across: Align.Centre)
     {
         Children = bar == null ? [cell, gain, result] : [cell, bar, gain, result];
         bar?.Width = CardWidth;
         Show(cardAfter(0));
         var counted = 0;
-        Tween.Value(this, 0, amount, CountTime, value =>
-        {
-            if ((int)value == counted)
-                return;
-            gain.Text = $"+{counted = (int)value}";
-            Show(cardAfter(counted));
-        }).After(CountDelay);
+        Tween
+            .Value(
+                this,
+                0,
+                amount,
+                CountTime,
+                value =>
+                {
+                    if ((int)value == counted)
+                        return;
+                    gain.Text = $"+{counted = (int)value}";
+                    Show(cardAfter(counted));
+                }
+            )
+            .After(CountDelay);
 
         void Show(QP_CardData card)
         {
             if (cell.cacheData is { } shown && (card.cardStar > shown.cardStar || card.level > shown.level))
             {
-                result.Text = card.level > shown.level ? CardTexts.LevelUp : card.cardStar == 1 ? CardTexts.Unlocked : CardTexts.StarUp;
+                result.Text =
+                    card.level > shown.level ? CardTexts.LevelUp
+                    : card.cardStar == 1 ? CardTexts.Unlocked
+                    : CardTexts.StarUp;
                 cell.Punch();
                 SoundHandler.Play("MenuEffect/PickLevelUp");
             }

@@ -6,7 +6,8 @@ namespace GreyBastion.Game;
 /// <summary>The picture and the backdrop colour of every card.</summary>
 internal static class CardLooks
 {
-    private const int FirstCard = 24000, FirstCharacter = 20000;
+    private const int FirstCard = 24000,
+        FirstCharacter = 20000;
 
     /// <summary>By the last three digits of the card's id: an item shape with its variant, a weapon kind, a piece of clothing or a character.</summary>
     private const string Subjects = """

@@ -11,7 +11,18 @@ public sealed class CardTeamTabs(Action<int> choose) : Row(6)
         while (buttons.Count < CardSlots.OpenTeams(warrior))
         {
             var team = buttons.Count;
-            buttons.Add(Add(new TextButton($"{team + 1}") { Width = 38, Height = 34, Padding = 0, Sound = Style.TabSound, Clicked = () => choose(team) }));
+            buttons.Add(
+                Add(
+                    new TextButton($"{team + 1}")
+                    {
+                        Width = 38,
+                        Height = 34,
+                        Padding = 0,
+                        Sound = Style.TabSound,
+                        Clicked = () => choose(team),
+                    }
+                )
+            );
         }
         foreach (var (team, button) in buttons.Index())
             button.IsOn = team == chosen;

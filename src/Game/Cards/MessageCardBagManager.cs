@@ -12,7 +12,8 @@ public static class MessageCardBagManager
     private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
 
     /// <summary>Buys a slot, and with it those before it.</summary>
-    public static void SendUnlockCardSlot(int slot, Action done) => MessageManager.GetData(ActionType.RequestUnlockCardSlot, $"{slot}", OnSuccess(done));
+    public static void SendUnlockCardSlot(int slot, Action done) =>
+        MessageManager.GetData(ActionType.RequestUnlockCardSlot, $"{slot}", OnSuccess(done));
 
     /// <summary>Buys one more team.</summary>
     public static void SendUnlockCardPage(Action done) => MessageManager.GetData(ActionType.RequestUnlockCardPage, "", OnSuccess(done));
@@ -21,25 +22,37 @@ public static class MessageCardBagManager
     public static void SendDrawCard(GameValueType paidWith, int count, Action<IReadOnlyList<DrawnCard>> done)
     {
         drawn.Value = done;
-        MessageManager.GetData(ActionType.RequestDrawCard, new SendDrawCardDataClass { valueType = paidWith, drawCount = count }, static _ => drawn.Take());
+        MessageManager.GetData(
+            ActionType.RequestDrawCard,
+            new SendDrawCardDataClass { valueType = paidWith, drawCount = count },
+            static _ => drawn.Take()
+        );
     }
 
     /// <summary>Buys a card's next level.</summary>
-    public static void SendUpgradeLevel(int cardId, Action done) => MessageManager.GetData(ActionType.RequestUpgradeCardLevel, $"{cardId}", OnSuccess(done));
+    public static void SendUpgradeLevel(int cardId, Action done) =>
+        MessageManager.GetData(ActionType.RequestUpgradeCardLevel, $"{cardId}", OnSuccess(done));
 
     /// <summary>Reports the chosen team.</summary>
-    public static void SendChangeCurrentTeam(int team) => MessageManager.GetData(ActionType.RequestChangeCurrentTeam, $"{Math.Clamp(team, 0, StaticCardData.CARD_MAXTEAM - 1)}");
+    public static void SendChangeCurrentTeam(int team) =>
+        MessageManager.GetData(ActionType.RequestChangeCurrentTeam, $"{Math.Clamp(team, 0, StaticCardData.CARD_MAXTEAM - 1)}");
 
     /// <summary>Reports what stands in every slot of every team.</summary>
     public static void SendChangeCardSet() =>
-        MessageManager.GetData(ActionType.RequestChangeCardSet, new SendChangeCardSetDataClass
-        {
-            currentTeam = CardSlots.CurrentTeam(Warrior),
-            teamCardIds = Enumerable.Range(1, StaticCardData.CARD_MAXTEAM * CardTeam.Size).ToDictionary(static key => key, static key => Math.Max(0, Warrior.skillCardSlot.GetValueOrDefault(key))),
-        });
+        MessageManager.GetData(
+            ActionType.RequestChangeCardSet,
+            new SendChangeCardSetDataClass
+            {
+                currentTeam = CardSlots.CurrentTeam(Warrior),
+                teamCardIds = Enumerable
+                    .Range(1, StaticCardData.CARD_MAXTEAM * CardTeam.Size)
+                    .ToDictionary(static key => key, static key => Math.Max(0, Warrior.skillCardSlot.GetValueOrDefault(key))),
+            }
+        );
 
     /// <summary>Exchanges the spare pieces of one card for tickets.</summary>
-    public static void SendCombinePuzzle(int cardId, Action done) => MessageManager.GetData(ActionType.RequestCombinePuzzle, $"{cardId}", OnSuccess(done));
+    public static void SendCombinePuzzle(int cardId, Action done) =>
+        MessageManager.GetData(ActionType.RequestCombinePuzzle, $"{cardId}", OnSuccess(done));
 
     /// <summary>Exchanges the spare pieces of all cards for tickets.</summary>
     public static void SendCombineAllPuzzle(Action done) => MessageManager.GetData(ActionType.RequestCombineAllPuzzle, "", OnSuccess(done));
@@ -72,7 +85,10 @@ public static class MessageCardBagManager
         Profile.freeGetCardTime = reply.freeGetCardTime;
         AddTickets(reply.ticketCarry - (int)Currency.Item(CardDraws.Ticket).BalanceOf(Profile));
 
-        var cards = reply.drawResults.ConvertAll(static card => new DrawnCard(card, Warrior.skillCard.GetValueOrDefault(card.cardId) is { HasAllStars: true }));
+        var cards = reply.drawResults.ConvertAll(static card => new DrawnCard(
+            card,
+            Warrior.skillCard.GetValueOrDefault(card.cardId) is { HasAllStars: true }
+        ));
         foreach (var (id, card) in reply.changedCards)
             Warrior.skillCard[id] = card;
         foreach (var card in reply.drawResults)
@@ -109,11 +125,12 @@ public static class MessageCardBagManager
     [ReplyHandler(ActionType.RequestCombineAllPuzzle)]
     private static void HandleCombineAllPuzzle(ResultCombinePuzzleDataClass reply) => HandleCombinePuzzle(reply);
 
-    private static Action<bool> OnSuccess(Action done) => isSuccess =>
-    {
-        if (isSuccess)
-            done();
-    };
+    private static Action<bool> OnSuccess(Action done) =>
+        isSuccess =>
+        {
+            if (isSuccess)
+                done();
+        };
 
     private static void RequireSuccess(int result)
     {
@@ -129,11 +146,12 @@ public static class MessageCardBagManager
             InventoryDataManager.ConsumeItem(CardDraws.Ticket, -amount);
     }
 
-    private static AchievementType? AchievementOf(RarityType rarity) => rarity switch
-    {
-        RarityType.Rare => AchievementType.Card_CollectedBRankCard,
-        RarityType.Superior => AchievementType.Card_CollectedARankCard,
-        RarityType.Legendary => AchievementType.Card_CollectedSRankCard,
-        _ => null,
-    };
+    private static AchievementType? AchievementOf(RarityType rarity) =>
+        rarity switch
+        {
+            RarityType.Rare => AchievementType.Card_CollectedBRankCard,
+            RarityType.Superior => AchievementType.Card_CollectedARankCard,
+            RarityType.Legendary => AchievementType.Card_CollectedSRankCard,
+            _ => null,
+        };
 }

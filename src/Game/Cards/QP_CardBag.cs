@@ -9,7 +9,10 @@ public sealed class QP_CardBag : FullPage
     private const float PadWidth = 112;
 
     private readonly QP_CardPad[] cardPads = [.. Enumerable.Range(1, CardTeam.Size).Select(static slot => new QP_CardPad(slot, PadWidth))];
-    private readonly (Rating Rating, StatRow Row)[] ratings = [.. new[] { Rating.Damage, Rating.Toughness, Rating.Skill }.Select(static rating => (rating, new StatRow(rating.Name)))];
+    private readonly (Rating Rating, StatRow Row)[] ratings =
+    [
+        .. new[] { Rating.Damage, Rating.Toughness, Rating.Skill }.Select(static rating => (rating, new StatRow(rating.Name))),
+    ];
     private readonly StatRow cardPower = new(ItemStats.NameOf(EffectType.CardSpecialEffect));
     private readonly QP_CardPopupDetail popupDetail = new() { Grow = 1 };
     private readonly QP_CardInventory cardInventory;
@@ -17,10 +20,12 @@ public sealed class QP_CardBag : FullPage
     private readonly IconButton addCardPageButton;
     private readonly TextButton placeButton;
     private WarriorInfo startSheet;
-    private int currentSlot = 1, startTeam;
+    private int currentSlot = 1,
+        startTeam;
     private bool needUpdate;
 
-    public QP_CardBag() : base(HubTexts.Cards)
+    public QP_CardBag()
+        : base(HubTexts.Cards)
     {
         Help = CardTexts.Help;
         Currencies = [Currency.Item(CardDraws.Ticket), Currency.Coins, Currency.Gems];
@@ -28,7 +33,13 @@ public sealed class QP_CardBag : FullPage
             pad.Clicked = () => OnClickClickSlot(pad.Slot);
         cardPages = new(SwitchPageButton);
         addCardPageButton = new(Icons.Plus, CardTexts.AddTeam, AddPageButton, 34);
-        placeButton = new() { IsMain = true, Height = 46, Clicked = PlaceOrRemove, DisabledReason = () => Selected.cardStar < 1 ? CardTexts.NotOwnedYet : default(Text) };
+        placeButton = new()
+        {
+            IsMain = true,
+            Height = 46,
+            Clicked = PlaceOrRemove,
+            DisabledReason = () => Selected.cardStar < 1 ? CardTexts.NotOwnedYet : default(Text),
+        };
         var exchangeButton = new TextButton(CardTexts.Exchange, Icons.Ticket)
         {
             Height = 34,
@@ -46,7 +57,19 @@ public sealed class QP_CardBag : FullPage
             Children =
             [
                 new Row(12, across: Align.Centre) { Children = [new Heading(CardTexts.Team, 18), cardPages, addCardPageButton] },
-                new Row(12) { Children = [.. cardPads, new Column(14, Align.Centre) { Grow = 1, Padding = new(16, 0, 0, 0), Children = [.. ratings.Select(static entry => entry.Row), cardPower] }] },
+                new Row(12)
+                {
+                    Children =
+                    [
+                        .. cardPads,
+                        new Column(14, Align.Centre)
+                        {
+                            Grow = 1,
+                            Padding = new(16, 0, 0, 0),
+                            Children = [.. ratings.Select(static entry => entry.Row), cardPower],
+                        },
+                    ],
+                },
             ],
         };
         var upgradeButton = new TextButton(CardTexts.Upgrade, Icons.Increase)
@@ -54,7 +77,11 @@ public sealed class QP_CardBag : FullPage
             Clicked = () => new QP_CardUpgradeLevel(Selected.cardId).Open(),
             DisabledReason = () => CardLevels.WhyNot(Selected)?.TextId ?? default(Text),
         };
-        Content = [new Column(Style.Gap) { Grow = 1, Children = [team, cardInventory] }, new Section { Width = 316, Children = [popupDetail, upgradeButton, placeButton] }];
+        Content =
+        [
+            new Column(Style.Gap) { Grow = 1, Children = [team, cardInventory] },
+            new Section { Width = 316, Children = [popupDetail, upgradeButton, placeButton] },
+        ];
     }
 
     private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
@@ -65,14 +92,21 @@ public sealed class QP_CardBag : FullPage
     public override void Refresh()
     {
         var team = CardSlots.CurrentTeam(Warrior);
-        Subtitle = GameLanguageManager.Format(CardTexts.Collected, ("<VALUE>", Warrior.skillCard.Values.Count(static card => card.cardStar > 0)), ("<MAX>", StaticCardData.cardIdList.Count));
+        Subtitle = GameLanguageManager.Format(
+            CardTexts.Collected,
+            ("<VALUE>", Warrior.skillCard.Values.Count(static card => card.cardStar > 0)),
+            ("<MAX>", StaticCardData.cardIdList.Count)
+        );
         cardPages.Show(Warrior, team);
         addCardPageButton.IsActive = CardSlots.OpenTeams(Warrior) < StaticCardData.CARD_MAXTEAM;
         foreach (var pad in cardPads)
             pad.Show(Warrior, team).IsSelected = pad.Slot == currentSlot;
         cardInventory.RefreshGrid();
         popupDetail.Show(Selected);
-        placeButton.Text = CardSlots.SlotOf(Warrior, Selected.cardId) > 0 ? CardTexts.Remove : (Text)GameLanguageManager.Format(CardTexts.Place, ("<VALUE>", currentSlot));
+        placeButton.Text =
+            CardSlots.SlotOf(Warrior, Selected.cardId) > 0
+                ? CardTexts.Remove
+                : (Text)GameLanguageManager.Format(CardTexts.Place, ("<VALUE>", currentSlot));
 
         var sheet = QP_WarriorHelper.SheetOf(Warrior);
         foreach (var (rating, row) in ratings)
@@ -100,12 +134,22 @@ public sealed class QP_CardBag : FullPage
     }
 
     [HubButton(HubSlot.Cards)]
-    private static HubLink InHub() => new(static () => new QP_CardBag().Open()) { Badge = static () => getCanCombineCardCount() + (UIDrawGearCardHandler.HasFreeDraw ? 1 : 0) };
+    private static HubLink InHub() =>
+        new(static () => new QP_CardBag().Open())
+        {
+            Badge = static () => getCanCombineCardCount() + (UIDrawGearCardHandler.HasFreeDraw ? 1 : 0),
+        };
 
     private static int getCanCombineCardCount() => Warrior.skillCard.Values.Count(static card => card.CanCombine);
 
     private void SelectEmptySlot() =>
-        currentSlot = Enumerable.Range(1, CardTeam.Size).FirstOrDefault(static slot => CardSlots.HasUnlockSlot(Warrior, slot) && CardSlots.CardAt(Warrior, CardSlots.CurrentTeam(Warrior), slot) == null, currentSlot);
+        currentSlot = Enumerable
+            .Range(1, CardTeam.Size)
+            .FirstOrDefault(
+                static slot =>
+                    CardSlots.HasUnlockSlot(Warrior, slot) && CardSlots.CardAt(Warrior, CardSlots.CurrentTeam(Warrior), slot) == null,
+                currentSlot
+            );
 
     private void SelectCard(int cardId)
     {
@@ -117,7 +161,11 @@ public sealed class QP_CardBag : FullPage
     {
         if (!CardSlots.HasUnlockSlot(Warrior, slot))
         {
-            Offer(CardTexts.UnlockSlot, CardSlots.getUnlockSlotGemCost(slot), () => MessageCardBagManager.SendUnlockCardSlot(slot, WhileOpen(() => currentSlot = slot)));
+            Offer(
+                CardTexts.UnlockSlot,
+                CardSlots.getUnlockSlotGemCost(slot),
+                () => MessageCardBagManager.SendUnlockCardSlot(slot, WhileOpen(() => currentSlot = slot))
+            );
             return;
         }
         currentSlot = slot;
@@ -131,7 +179,8 @@ public sealed class QP_CardBag : FullPage
         ApplyChange();
     }
 
-    private void AddPageButton() => Offer(CardTexts.UnlockTeam, CardSlots.TeamPrice, () => MessageCardBagManager.SendUnlockCardPage(WhileOpen()));
+    private void AddPageButton() =>
+        Offer(CardTexts.UnlockTeam, CardSlots.TeamPrice, () => MessageCardBagManager.SendUnlockCardPage(WhileOpen()));
 
     private static void Offer(Text question, Cost price, Action buy)
     {

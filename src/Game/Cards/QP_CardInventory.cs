@@ -5,8 +5,10 @@ namespace GreyBastion.Game;
 /// <summary>The grid of all cards, the player's own first, with its filters and order.</summary>
 public sealed class QP_CardInventory : Section
 {
-    private const float CardWidth = 102, Spacing = 8;
-    private const int OwnedOnly = 1, NotOwnedOnly = 2;
+    private const float CardWidth = 102,
+        Spacing = 8;
+    private const int OwnedOnly = 1,
+        NotOwnedOnly = 2;
 
     private readonly TabBar filter = new(CardTexts.All, CardTexts.Owned, CardTexts.NotOwned) { Grow = 1 };
     private readonly TextButton sortButton = new(CardTexts.ByRarity, Icons.Swap) { Height = 34, Width = 120 };
@@ -19,7 +21,14 @@ public sealed class QP_CardInventory : Section
     public QP_CardInventory(Action<int> select, Action<int> use, params IReadOnlyList<Element> tools)
     {
         (Grow, Padding, Layout) = (1, new(14, 8), Layout.Column(6));
-        list = new() { RowHeight = CardWidth * QP_CardItem.Aspect, Spacing = Spacing, Padding = 5, Make = MakeCell, Show = FillCell };
+        list = new()
+        {
+            RowHeight = CardWidth * QP_CardItem.Aspect,
+            Spacing = Spacing,
+            Padding = 5,
+            Make = MakeCell,
+            Show = FillCell,
+        };
         Add(new Row(across: Align.Centre) { Padding = new(6, 0), Children = [filter, .. tools, sortButton] });
         Add(new Group { Grow = 1, Children = [list, empty] });
         filter.Changed = _ => Restart();
@@ -54,7 +63,9 @@ public sealed class QP_CardInventory : Section
             let isOwned = Warrior.skillCard.ContainsKey(id)
             where filter.Selected != (isOwned ? NotOwnedOnly : OwnedOnly)
             let card = RecordOf(id)
-            orderby isOwned descending, card.cardStar > 0 descending, isByLevel ? card.level : 0 descending, card.rarity descending, card.level descending, id
+            orderby isOwned descending, card.cardStar > 0 descending, isByLevel
+                ? card.level
+                : 0 descending, card.rarity descending, card.level descending, id
             select card,
         ];
         if (selectedCardId == 0 && sortedData.Count > 0)

@@ -8,14 +8,19 @@ public class QP_CardItem : ItemFrame
     /// <summary>A card's height in multiples of its width.</summary>
     public const float Aspect = 1.42f;
 
-    private const float FlipTime = 0.18f, NameTop = 0.735f, PieceTop = 0.885f;
+    private const float FlipTime = 0.18f,
+        NameTop = 0.735f,
+        PieceTop = 0.885f;
 
     private readonly LightRays rays = new(Colour.White, 0) { IsActive = false };
-    private readonly Label cardName, puzzle;
+    private readonly Label cardName,
+        puzzle;
     private Colour backdrop;
     private float pieceFill;
-    private int starPlaces, fullStars;
-    private bool isLocked, isFaceDown;
+    private int starPlaces,
+        fullStars;
+    private bool isLocked,
+        isFaceDown;
 
     /// <summary>An empty place of a width.</summary>
     public QP_CardItem(float width)
@@ -45,9 +50,16 @@ public class QP_CardItem : ItemFrame
         ShowFace(card!.cardId, card.rarity, CardLooks.ColourOf(card.cardId));
         var need = CardStars.getCardNextStarXp(card.cardStar);
         isLocked = card.cardStar < 1;
-        (starPlaces, fullStars, Mark, rays.IsActive) = isLocked ? (0, 0, Icons.Lock, false) : (Rarity, card.cardStar - 1, (Icon?)null, rays.IsActive);
-        Count = isLocked ? default : card.IsAtMaxLevel ? CardTexts.Max : (Text)$"{(Text)CommonTexts.LevelPrefix}{card.level}";
-        (pieceFill, puzzle.Text) = card.HasAllStars ? (1, $"{card.cardPiece} / {(Text)CardTexts.Max}") : ((float)card.cardPiece / need, $"{card.cardPiece} / {need}");
+        (starPlaces, fullStars, Mark, rays.IsActive) = isLocked
+            ? (0, 0, Icons.Lock, false)
+            : (Rarity, card.cardStar - 1, (Icon?)null, rays.IsActive);
+        Count =
+            isLocked ? default
+            : card.IsAtMaxLevel ? CardTexts.Max
+            : (Text)$"{(Text)CommonTexts.LevelPrefix}{card.level}";
+        (pieceFill, puzzle.Text) = card.HasAllStars
+            ? (1, $"{card.cardPiece} / {(Text)CardTexts.Max}")
+            : ((float)card.cardPiece / need, $"{card.cardPiece} / {need}");
         return this;
     }
 
@@ -80,11 +92,14 @@ public class QP_CardItem : ItemFrame
     public void Flip(Action fill)
     {
         Tween.Cancel(this);
-        Tween.Value(this, 1, 0, FlipTime, Narrow).WithEase(Ease.InQuad).Then(() =>
-        {
-            fill();
-            Tween.Value(this, 0, 1, FlipTime, Narrow).WithEase(Ease.OutQuad);
-        });
+        Tween
+            .Value(this, 1, 0, FlipTime, Narrow)
+            .WithEase(Ease.InQuad)
+            .Then(() =>
+            {
+                fill();
+                Tween.Value(this, 0, 1, FlipTime, Narrow).WithEase(Ease.OutQuad);
+            });
     }
 
     /// <summary>Lets the card jump, to show that it changed.</summary>
@@ -117,11 +132,21 @@ public class QP_CardItem : ItemFrame
         base.DrawOver(painter);
     }
 
-    private static Label Line(float top, float height, float textSize) => new()
-    {
-        Area = new(0, top, 1, height), Left = 4, Right = 4, Top = 0, Bottom = 0,
-        TextSize = textSize, MinTextSize = 8, IsBold = true, Wraps = false, Align = Align.Centre, Outline = 1,
-    };
+    private static Label Line(float top, float height, float textSize) =>
+        new()
+        {
+            Area = new(0, top, 1, height),
+            Left = 4,
+            Right = 4,
+            Top = 0,
+            Bottom = 0,
+            TextSize = textSize,
+            MinTextSize = 8,
+            IsBold = true,
+            Wraps = false,
+            Align = Align.Centre,
+            Outline = 1,
+        };
 
     private static void DrawBack(Painter painter, Box box)
     {
@@ -142,7 +167,12 @@ public class QP_CardItem : ItemFrame
         painter.Fill(new(0, box.Height * (NameTop - 0.07f), box.Width, box.Height * 0.07f), light);
         painter.Fill(new(0, box.Height * NameTop, box.Width, box.Height * (PieceTop - NameTop)), frame * 0.42f, frame * 0.2f);
         if (pieceFill > 0)
-            painter.Fill(new(3, box.Height * PieceTop + 1, (box.Width - 6) * MathF.Min(1, pieceFill), box.Height * (1 - PieceTop) - 4), (pieceFill < 1 ? Style.Accent : Style.Gain).Fade(0.4f), null, 5);
+            painter.Fill(
+                new(3, box.Height * PieceTop + 1, (box.Width - 6) * MathF.Min(1, pieceFill), box.Height * (1 - PieceTop) - 4),
+                (pieceFill < 1 ? Style.Accent : Style.Gain).Fade(0.4f),
+                null,
+                5
+            );
         painter.Border(box, IsSelected ? Colour.White : frame, Style.Corner, IsSelected ? 3 : 2);
     }
 

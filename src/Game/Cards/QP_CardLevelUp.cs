@@ -3,11 +3,20 @@ namespace GreyBastion.Game;
 /// <summary>Gives the card team its experience for a raid, and shows it.</summary>
 public sealed class QP_CardLevelUp : DialogPage
 {
-    private QP_CardLevelUp(List<QP_CardData> team, int experience) : base(CardTexts.TeamExperience, CardGainColumn.DialogWidth(team.Count))
+    private QP_CardLevelUp(List<QP_CardData> team, int experience)
+        : base(CardTexts.TeamExperience, CardGainColumn.DialogWidth(team.Count))
     {
         HasCloseButton = false;
         Content = [new Row(Style.Gap, Align.Centre) { Children = [.. team.Select(card => Column(card.Copy(), experience))] }];
-        Buttons = [new TextButton(HudTexts.Next) { IsMain = true, Width = 200, Clicked = Close }];
+        Buttons =
+        [
+            new TextButton(HudTexts.Next)
+            {
+                IsMain = true,
+                Width = 200,
+                Clicked = Close,
+            },
+        ];
     }
 
     /// <summary>Grants the experience for a mission of an energy cost; with an empty team it only runs the action.</summary>
@@ -35,13 +44,15 @@ public sealed class QP_CardLevelUp : DialogPage
         ShowPage(7);
     }
 
-    private static CardGainColumn Column(QP_CardData before, int experience) => new(
-        before.IsAtMaxLevel ? 0 : experience,
-        counted =>
-        {
-            var card = before.Copy();
-            CardLevels.UpgradeCardLevel(card, counted);
-            return card;
-        },
-        new Bar { TrailColour = Colour.Clear });
+    private static CardGainColumn Column(QP_CardData before, int experience) =>
+        new(
+            before.IsAtMaxLevel ? 0 : experience,
+            counted =>
+            {
+                var card = before.Copy();
+                CardLevels.UpgradeCardLevel(card, counted);
+                return card;
+            },
+            new Bar { TrailColour = Colour.Clear }
+        );
 }

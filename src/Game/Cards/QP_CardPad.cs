@@ -11,10 +11,21 @@ public sealed class QP_CardPad : QP_CardItem
     private readonly Column emptyPart;
 
     /// <summary>The pad of a slot, counted from 1.</summary>
-    public QP_CardPad(int slot, float width) : base(width)
+    public QP_CardPad(int slot, float width)
+        : base(width)
     {
         Slot = slot;
-        emptyPart = Add(new Column(8, Align.Centre, Align.Centre) { Left = 8, Right = 8, Top = 0, Bottom = 0, BlocksTouches = false, Children = [sign, caption, unlockCost] });
+        emptyPart = Add(
+            new Column(8, Align.Centre, Align.Centre)
+            {
+                Left = 8,
+                Right = 8,
+                Top = 0,
+                Bottom = 0,
+                BlocksTouches = false,
+                Children = [sign, caption, unlockCost],
+            }
+        );
     }
 
     /// <summary>Its slot.</summary>
@@ -25,9 +36,15 @@ public sealed class QP_CardPad : QP_CardItem
     {
         FillInData(CardSlots.CardAt(warrior, team, Slot));
         var isOpen = CardSlots.HasUnlockSlot(warrior, Slot);
-        (emptyPart.IsActive, unlockCost.IsActive, unlockCost.Cost) = (cacheData == null, !isOpen && BlocksTouches, CardSlots.getUnlockSlotGemCost(Slot));
+        (emptyPart.IsActive, unlockCost.IsActive, unlockCost.Cost) = (
+            cacheData == null,
+            !isOpen && BlocksTouches,
+            CardSlots.getUnlockSlotGemCost(Slot)
+        );
         sign.Icon = isOpen ? Icons.Plus : Icons.Lock;
-        caption.Text = isOpen ? CardTexts.EmptySlot : (Text)GameLanguageManager.Format(CardTexts.UnlocksAtLevel, ("<LEVEL>", CardSlots.getUnlockSlotLevel(Slot)));
+        caption.Text = isOpen
+            ? CardTexts.EmptySlot
+            : (Text)GameLanguageManager.Format(CardTexts.UnlocksAtLevel, ("<LEVEL>", CardSlots.getUnlockSlotLevel(Slot)));
         return this;
     }
 }

@@ -10,16 +10,28 @@ public sealed class QP_CardPopupDetail : Column
     private readonly StatRow experience = new(CommonTexts.Experience);
 
     /// <summary>An empty panel.</summary>
-    public QP_CardPopupDetail() : base(10) => Children = [new Row(0, Align.Centre) { Children = [cardItem] }, grade, ability, best, new Spacer(), experience];
+    public QP_CardPopupDetail()
+        : base(10) => Children = [new Row(0, Align.Centre) { Children = [cardItem] }, grade, ability, best, new Spacer(), experience];
 
     /// <summary>Shows a card.</summary>
     public void Show(QP_CardData card)
     {
         cardItem.FillInData(card);
-        (grade.Text, grade.Colour) = (RarityColor.ConvertRarityToString(card.rarity), RarityColor.ConvertRarityToColor(card.rarity).Mix(Colour.White, 0.2f));
+        (grade.Text, grade.Colour) = (
+            RarityColor.ConvertRarityToString(card.rarity),
+            RarityColor.ConvertRarityToColor(card.rarity).Mix(Colour.White, 0.2f)
+        );
         ability.Text = card.Desc(show: false);
-        var finished = new QP_CardData { cardId = card.cardId, level = StaticCardData.CARD_MAXLEVEL, cardStar = (int)card.rarity + 1 };
-        (best.IsActive, best.Text) = (!card.IsAtMaxLevel || !card.HasAllStars, GameLanguageManager.Format(CardTexts.AtBest, ("<VALUE>", finished.Desc(show: false))));
+        var finished = new QP_CardData
+        {
+            cardId = card.cardId,
+            level = StaticCardData.CARD_MAXLEVEL,
+            cardStar = (int)card.rarity + 1,
+        };
+        (best.IsActive, best.Text) = (
+            !card.IsAtMaxLevel || !card.HasAllStars,
+            GameLanguageManager.Format(CardTexts.AtBest, ("<VALUE>", finished.Desc(show: false)))
+        );
         var need = QP_CardData.CardUpgradeExp(card.level);
         experience.Show(card.cardXP, max: need);
         (experience.IsActive, experience.Value) = (CardLevels.WhyNot(card) == null, $"{card.cardXP} / {need}");

@@ -8,11 +8,20 @@ public sealed class QP_CardStarUp : DialogPage
     private readonly Queue<KeyValuePair<int, int>[]> batches;
     private readonly Row cards = new(Style.Gap, Align.Centre);
 
-    private QP_CardStarUp(List<KeyValuePair<int, int>> pieces) : base(HudTexts.CardPieces, CardGainColumn.DialogWidth(Math.Min(pieces.Count, CardsPerBatch)))
+    private QP_CardStarUp(List<KeyValuePair<int, int>> pieces)
+        : base(HudTexts.CardPieces, CardGainColumn.DialogWidth(Math.Min(pieces.Count, CardsPerBatch)))
     {
         (batches, HasCloseButton) = (new(pieces.Chunk(CardsPerBatch)), false);
         Content = [cards];
-        Buttons = [new TextButton(HudTexts.Next) { IsMain = true, Width = 200, Clicked = ShowNextBatch }];
+        Buttons =
+        [
+            new TextButton(HudTexts.Next)
+            {
+                IsMain = true,
+                Width = 200,
+                Clicked = ShowNextBatch,
+            },
+        ];
     }
 
     /// <summary>Shows pieces, by card id, that the collection has already received; with none it only runs the action.</summary>
@@ -33,7 +42,15 @@ public sealed class QP_CardStarUp : DialogPage
     [PageSample]
     private static void Sample()
     {
-        var pieces = new Dictionary<int, int> { [24003] = 10, [24087] = 4, [24012] = 30, [24019] = 10, [24063] = 10, [24100] = 1 };
+        var pieces = new Dictionary<int, int>
+        {
+            [24003] = 10,
+            [24087] = 4,
+            [24012] = 30,
+            [24019] = 10,
+            [24063] = 10,
+            [24100] = 1,
+        };
         foreach (var (id, count) in pieces)
             InventoryDataManager.AddSkillCardToInventory(id, 0, count);
         ShowPage(pieces);

@@ -10,11 +10,20 @@ public sealed class QP_CardUpgradeLevel : DialogPage
     private readonly int cardId;
 
     /// <summary>The dialog for a card that the player holds.</summary>
-    public QP_CardUpgradeLevel(int cardId) : base(CardTexts.Upgrade, 620)
+    public QP_CardUpgradeLevel(int cardId)
+        : base(CardTexts.Upgrade, 620)
     {
         this.cardId = cardId;
         Content = [cards];
-        Buttons = [upgradeButton = new(CardTexts.Upgrade) { IsMain = true, Width = 260, Clicked = () => MessageCardBagManager.SendUpgradeLevel(cardId, WhileOpen()) }];
+        Buttons =
+        [
+            upgradeButton = new(CardTexts.Upgrade)
+            {
+                IsMain = true,
+                Width = 260,
+                Clicked = () => MessageCardBagManager.SendUpgradeLevel(cardId, WhileOpen()),
+            },
+        ];
     }
 
     /// <inheritdoc/>
@@ -28,7 +37,16 @@ public sealed class QP_CardUpgradeLevel : DialogPage
         }
         var upgraded = card.Copy();
         upgraded.level++;
-        cards.SetChildren([Side(card, Style.Dim), new Group { Width = 36, Height = 230, Children = [new Image(Icons.Right, Style.Accent, 36)] }, Side(upgraded, Style.Gain)]);
+        cards.SetChildren([
+            Side(card, Style.Dim),
+            new Group
+            {
+                Width = 36,
+                Height = 230,
+                Children = [new Image(Icons.Right, Style.Accent, 36)],
+            },
+            Side(upgraded, Style.Gain),
+        ]);
         upgradeButton.Cost = CardLevels.getUpgradeLevelCoinCost(card);
     }
 
@@ -40,9 +58,14 @@ public sealed class QP_CardUpgradeLevel : DialogPage
         new QP_CardUpgradeLevel(cardId).Open();
     }
 
-    private static Column Side(QP_CardData card, Colour colour) => new(12, across: Align.Centre)
-    {
-        Width = 230,
-        Children = [QP_CardItem.Display(164).FillInData(card), new Label(card.Desc(show: false), Style.Small) { Colour = colour, Align = Align.Centre }],
-    };
+    private static Column Side(QP_CardData card, Colour colour) =>
+        new(12, across: Align.Centre)
+        {
+            Width = 230,
+            Children =
+            [
+                QP_CardItem.Display(164).FillInData(card),
+                new Label(card.Desc(show: false), Style.Small) { Colour = colour, Align = Align.Centre },
+            ],
+        };
 }

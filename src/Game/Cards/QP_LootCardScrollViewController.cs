@@ -6,7 +6,9 @@ public sealed class QP_LootCardScrollViewController : ScrollView
     /// <summary>The width of its cards.</summary>
     public const float CardWidth = 124;
 
-    private const float Spacing = 12, Margin = 8, CardHeight = CardWidth * QP_CardItem.Aspect;
+    private const float Spacing = 12,
+        Margin = 8,
+        CardHeight = CardWidth * QP_CardItem.Aspect;
     private const int Columns = 5;
 
     /// <summary>Shows cards, and takes the size that they need.</summary>

@@ -4,14 +4,32 @@ namespace GreyBastion.Game;
 [Template("Prefabs/UIShare/QP_SelectCardTeam")]
 public sealed class QP_SelectCardTeam : DialogPage
 {
-    private readonly QP_CardPad[] cards = [.. Enumerable.Range(1, CardTeam.Size).Select(static slot => new QP_CardPad(slot, 124) { IsFocusable = false, BlocksTouches = false })];
+    private readonly QP_CardPad[] cards =
+    [
+        .. Enumerable
+            .Range(1, CardTeam.Size)
+            .Select(static slot => new QP_CardPad(slot, 124) { IsFocusable = false, BlocksTouches = false }),
+    ];
     private readonly CardTeamTabs subButtons;
     private int selectedTeam;
 
-    public QP_SelectCardTeam() : base(CardTexts.ChooseTeam, 730)
+    public QP_SelectCardTeam()
+        : base(CardTexts.ChooseTeam, 730)
     {
-        Content = [new Row(0, Align.Centre) { Children = [subButtons = new(SwitchButton)] }, new Row(12, Align.Centre) { Children = [.. cards] }];
-        Buttons = [new TextButton(CommonTexts.Confirm) { IsMain = true, Width = 220, Clicked = ConfirmButton }];
+        Content =
+        [
+            new Row(0, Align.Centre) { Children = [subButtons = new(SwitchButton)] },
+            new Row(12, Align.Centre) { Children = [.. cards] },
+        ];
+        Buttons =
+        [
+            new TextButton(CommonTexts.Confirm)
+            {
+                IsMain = true,
+                Width = 220,
+                Clicked = ConfirmButton,
+            },
+        ];
     }
 
     private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();

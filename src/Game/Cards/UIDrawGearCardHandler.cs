@@ -7,13 +7,25 @@ public sealed class UIDrawGearCardHandler : FullPage
 {
     private static readonly int[] showcase = [24063, 24012, 24109, 24090, 24021];
 
-    private readonly QP_CountDownLabel freeCountDown = new() { preFix = CardTexts.FreeAgain, Colour = Style.Dim, Height = 46, Align = Align.Centre };
+    private readonly QP_CountDownLabel freeCountDown = new()
+    {
+        preFix = CardTexts.FreeAgain,
+        Colour = Style.Dim,
+        Height = 46,
+        Align = Align.Centre,
+    };
     private readonly TextButton freeButton;
 
-    public UIDrawGearCardHandler() : base(CardTexts.DrawTitle)
+    public UIDrawGearCardHandler()
+        : base(CardTexts.DrawTitle)
     {
         Currencies = [Currency.Item(CardDraws.Ticket), Currency.Gems];
-        freeButton = new() { IsMain = true, Height = 46, Clicked = DrawForFree };
+        freeButton = new()
+        {
+            IsMain = true,
+            Height = 46,
+            Clicked = DrawForFree,
+        };
         Content =
         [
             new Section
@@ -23,7 +35,10 @@ public sealed class UIDrawGearCardHandler : FullPage
                 Children =
                 [
                     new Group { Grow = 1, Children = [new LightRays(Style.Price, 500), .. new[] { 0, 4, 1, 3, 2 }.Select(FannedCard)] },
-                    new Note(GameLanguageManager.Format(CardTexts.AboutDraw, ("<VALUE>", CardDraws.PiecesPerCard)), Style.Body) { Align = Align.Centre },
+                    new Note(GameLanguageManager.Format(CardTexts.AboutDraw, ("<VALUE>", CardDraws.PiecesPerCard)), Style.Body)
+                    {
+                        Align = Align.Centre,
+                    },
                     new Row(10) { Children = [.. CardDraws.Odds.Select(OddsTile)] },
                 ],
             },
@@ -34,7 +49,12 @@ public sealed class UIDrawGearCardHandler : FullPage
                 [
                     Offer(CardTexts.FreeDraw, 8711, freeButton, freeCountDown),
                     Offer(CardTexts.WithTickets, CardDraws.Ticket, DrawButton(GameValueType.Coin, 1), DrawButton(GameValueType.Coin, 10)),
-                    Offer(CardTexts.WithGems, StaticWeaponData.GEM_ITEMID, DrawButton(GameValueType.Diamond, 1), DrawButton(GameValueType.Diamond, 10)),
+                    Offer(
+                        CardTexts.WithGems,
+                        StaticWeaponData.GEM_ITEMID,
+                        DrawButton(GameValueType.Diamond, 1),
+                        DrawButton(GameValueType.Diamond, 10)
+                    ),
                 ],
             },
         ];
@@ -46,7 +66,8 @@ public sealed class UIDrawGearCardHandler : FullPage
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
     /// <summary>The very first free draw needs no ad, nor does any for the owner of the ad pass.</summary>
-    private static bool NeedsAd => Profile.freeGetCardTime != 0 && Profile.adPassPurchased != 1 && Profile.getSkippedAdDateTime() <= Clock.UtcNow;
+    private static bool NeedsAd =>
+        Profile.freeGetCardTime != 0 && Profile.adPassPurchased != 1 && Profile.getSkippedAdDateTime() <= Clock.UtcNow;
 
     /// <summary>Opens the page, or says when it unlocks.</summary>
     public static void OpenMenu()
@@ -67,11 +88,20 @@ public sealed class UIDrawGearCardHandler : FullPage
             freeCountDown.InitTimer(Refresh, 0, wait + 1);
     }
 
+    [AtSpot(BasementSpot.Items)]
+    private static SpotLink AtKeeper() =>
+        new(CardTexts.DrawCards, OpenMenu)
+        {
+            Icon = Icons.Book,
+            Order = -1,
+            Badge = static () => HasFreeDraw ? 1 : 0,
+        };
+
     private static QP_CardItem FannedCard(int index)
     {
         var place = index - showcase.Length / 2;
         var card = QP_CardItem.Display(place == 0 ? 210 : 176).DrawCardData(showcase[index]);
-        (card.Angle, card.Offset) = (-7 * place, new(140 * place + 14 * Math.Sign(place), 16 - 14 * place * place));
+        (card.Angle, card.Offset) = (-7 * place, new(124 * place + 26 * Math.Sign(place), 16 - 14 * place * place));
         return card;
     }
 
@@ -80,27 +110,45 @@ public sealed class UIDrawGearCardHandler : FullPage
         var rarity = (RarityType)(index + 1);
         return new()
         {
-            Grow = 1, Padding = new(6, 10), Layout = Layout.Column(2), Colour = Style.Sunk,
+            Grow = 1,
+            Padding = new(6, 10),
+            Layout = Layout.Column(2),
+            Colour = Style.Sunk,
             Children =
             [
                 new Heading($"{percent}%") { Align = Align.Centre },
-                new Label(CommonTexts.Rarity(rarity), Style.Small) { Align = Align.Centre, Colour = RarityColor.ConvertRarityToColor(rarity).Mix(Colour.White, 0.2f) },
+                new Label(CommonTexts.Rarity(rarity), Style.Small)
+                {
+                    Align = Align.Centre,
+                    Colour = RarityColor.ConvertRarityToColor(rarity).Mix(Colour.White, 0.2f),
+                },
             ],
         };
     }
 
-    private static Panel Offer(Text title, int pictureItem, params IReadOnlyList<Element> controls) => new()
-    {
-        Grow = 1, Padding = 20, Layout = Layout.Row(20, across: Align.Centre),
-        Children =
-        [
-            new Image { Picture = InterfaceManager.GetSpriteDirectly(pictureItem), Width = 124, Height = 124 },
-            new Column(10) { Grow = 1, Children = [new Heading(title, 18), .. controls] },
-        ],
-    };
+    private static Panel Offer(Text title, int pictureItem, params IReadOnlyList<Element> controls) =>
+        new()
+        {
+            Grow = 1,
+            Padding = 20,
+            Layout = Layout.Row(20, across: Align.Centre),
+            Children =
+            [
+                new Image
+                {
+                    Picture = InterfaceManager.GetSpriteDirectly(pictureItem),
+                    Width = 124,
+                    Height = 124,
+                },
+                new Column(10) { Grow = 1, Children = [new Heading(title, 18), .. controls] },
+            ],
+        };
 
     private PriceButton DrawButton(GameValueType paidWith, int count) =>
-        new(count == 1 ? CardTexts.DrawOne : CardTexts.DrawTen, CardDraws.PriceOf(paidWith, count)) { Clicked = () => DrawCards(paidWith, count) };
+        new(count == 1 ? CardTexts.DrawOne : CardTexts.DrawTen, CardDraws.PriceOf(paidWith, count))
+        {
+            Clicked = () => DrawCards(paidWith, count),
+        };
 
     private void DrawForFree()
     {
@@ -114,6 +162,10 @@ public sealed class UIDrawGearCardHandler : FullPage
     private void DrawCards(GameValueType paidWith, int count)
     {
         if (!MessageCardBagManager.IsDrawing)
-            MessageCardBagManager.SendDrawCard(paidWith, count, WhileOpen<IReadOnlyList<DrawnCard>>(static cards => new CardRevealPage(cards).Open()));
+            MessageCardBagManager.SendDrawCard(
+                paidWith,
+                count,
+                WhileOpen<IReadOnlyList<DrawnCard>>(static cards => new CardRevealPage(cards).Open())
+            );
     }
 }

@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>The battle effects of the unit's cards, by trigger.</summary>
 public partial class DetectorHandler
 {
-    private const int CertainChance = 99, UntilUsed = 999;
+    private const int CertainChance = 99,
+        UntilUsed = 999;
 
     /// <summary>Runs the cards of a trigger that affect only this unit.</summary>
     public void RunCards(ConditionType trigger)
@@ -140,7 +141,8 @@ public partial class DetectorHandler
 
     private void RaiseCardShield(in PassiveSkill card) => AddCardBuff(BuffType.RoarBuff, card.effectValue * 100, UntilUsed);
 
-    private void AddCardBuff(BuffType type, float percent, int count, float period = 1) => Get<BuffDetectorHandler>()?.AddBuff(type, percent, period, count, 100, this);
+    private void AddCardBuff(BuffType type, float percent, int count, float period = 1) =>
+        buffDetector.AddBuff(type, percent, period, count, 100, this);
 
     private static bool RollsTrigger(in PassiveSkill card) =>
         card.chance > CertainChance || card.chance >= FormulaManagerNew.getNextMethodRandom(0, 100);

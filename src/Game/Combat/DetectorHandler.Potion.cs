@@ -77,7 +77,6 @@ public partial class DetectorHandler
     {
         if (IsDead() || BattleManager.IsAtHome)
             return;
-        RunPotionCards();
         DrinkPotionRPC();
     }
 

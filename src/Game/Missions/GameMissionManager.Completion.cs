@@ -63,7 +63,10 @@ public static partial class GameMissionManager
         }
         profile.userMissionData[missionId] = reply.score = score;
         foreach (var card in CardTeam.Of(profile.userWarriorMap[1]))
-            CardLevels.UpgradeCardLevel(card, CardLevels.ExperienceFor(ServerCommon.EnergyCostOfMission(QuestType.Collect, mission.floorId)));
+            CardLevels.UpgradeCardLevel(
+                card,
+                CardLevels.ExperienceFor(ServerCommon.EnergyCostOfMission(QuestType.Collect, mission.floorId))
+            );
         ServerCommon.AddCoin(reply.addCoin);
         profile.userExp += reply.addExp;
         reply.reachFloor = OpenNextFloor(profile, mission);

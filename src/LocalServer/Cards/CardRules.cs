@@ -10,7 +10,15 @@ internal static class CardRules
         if (slot > CardTeam.Size || CardSlots.HasUnlockSlot(request.Warrior, slot))
             return Refusal.Failed;
         return Payment.Take(request.Profile, CardSlots.getUnlockSlotGemCost(slot))
-            ?? Reply.With(new UnlockCardSlotDataClass { result = 1, slotIndex = slot, warriorCardSlot = slot, profileGem = request.Profile.userGem });
+            ?? Reply.With(
+                new UnlockCardSlotDataClass
+                {
+                    result = 1,
+                    slotIndex = slot,
+                    warriorCardSlot = slot,
+                    profileGem = request.Profile.userGem,
+                }
+            );
     }
 
     [Rule(ActionType.RequestUnlockCardPage)]
@@ -20,7 +28,14 @@ internal static class CardRules
         if (teams > StaticCardData.CARD_MAXTEAM)
             return Refusal.Failed;
         return Payment.Take(request.Profile, CardSlots.TeamPrice)
-            ?? Reply.With(new ResultUnlockCardPageDataClass { result = 1, unlockedCardPage = teams, profileGem = request.Profile.userGem });
+            ?? Reply.With(
+                new ResultUnlockCardPageDataClass
+                {
+                    result = 1,
+                    unlockedCardPage = teams,
+                    profileGem = request.Profile.userGem,
+                }
+            );
     }
 
     /// <summary>A count of 0 asks for the free draw.</summary>
@@ -62,17 +77,26 @@ internal static class CardRules
         if ((CardLevels.WhyNot(card) ?? Payment.Take(request.Profile, CardLevels.getUpgradeLevelCoinCost(card))) is { } refusal)
             return refusal;
         card.level++;
-        return Reply.With(new ResultUpgradeLevelDataClass { result = 1, profileCoin = request.Profile.userCoin, changedCards = { [card.cardId] = card } });
+        return Reply.With(
+            new ResultUpgradeLevelDataClass
+            {
+                result = 1,
+                profileCoin = request.Profile.userCoin,
+                changedCards = { [card.cardId] = card },
+            }
+        );
     }
 
-    [Rule(ActionType.RequestChangeCurrentTeam)]
+    [Rule(ActionType.RequestChangeCurrentTeam, OnlyAcknowledges = true)]
     private static Reply ChangeTeam(Request request) => CardSlots.HasTeam(request.Warrior, request.Number()) ? Reply.Ok : Refusal.Failed;
 
-    [Rule(ActionType.RequestChangeCardSet)]
-    private static Reply ChangeCards(Request request) => CardSlots.HasTeam(request.Warrior, request.Read<SendChangeCardSetDataClass>().currentTeam) ? Reply.Ok : Refusal.Failed;
+    [Rule(ActionType.RequestChangeCardSet, OnlyAcknowledges = true)]
+    private static Reply ChangeCards(Request request) =>
+        CardSlots.HasTeam(request.Warrior, request.Read<SendChangeCardSetDataClass>().currentTeam) ? Reply.Ok : Refusal.Failed;
 
     [Rule(ActionType.RequestCombinePuzzle)]
-    private static Reply Combine(Request request) => Exchange(request.Warrior.skillCard.Values.Where(card => card.cardId == request.Number()));
+    private static Reply Combine(Request request) =>
+        Exchange(request.Warrior.skillCard.Values.Where(card => card.cardId == request.Number()));
 
     [Rule(ActionType.RequestCombineAllPuzzle)]
     private static Reply CombineAll(Request request) => Exchange(request.Warrior.skillCard.Values);

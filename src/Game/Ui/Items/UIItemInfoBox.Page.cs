@@ -89,7 +89,9 @@ public sealed partial class UIItemInfoBox : DialogPage
                     Children =
                     [
                         new LightRays(colour) { IsActive = isGain },
-                        isCard ? QP_CardItem.Display(136).DrawCardData(item.itemId, item.carryNumber) : new UICardUpgrade(item, 128) { IsFocusable = false, BlocksTouches = false },
+                        isCard
+                            ? QP_CardItem.Display(136).DrawCardData(item.itemId, item.carryNumber)
+                            : new UICardUpgrade(item, 128) { IsFocusable = false, BlocksTouches = false },
                     ],
                 },
                 new Heading(ItemLabels.NameLine(item)) { Align = Align.Centre },

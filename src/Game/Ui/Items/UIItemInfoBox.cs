@@ -81,8 +81,13 @@ public sealed partial class UIItemInfoBox
     /// <summary>Shows looted cards with their pieces. It takes over the close action of the box that it replaces.</summary>
     public static void ShowLootSkillCardAndPiece(IEnumerable<QP_CardData> cards)
     {
-        var cells = cards.Select(static card => QP_CardItem.Display(QP_LootCardScrollViewController.CardWidth).DrawCardData(card.cardId, card.cardPiece));
-        new UIItemInfoBox(PageTexts.Gained, new QP_LootCardScrollViewController().LoadScrollView([.. cells])) { Closed = UIItemInfoBox.instance?.Closed }.Open();
+        var cells = cards.Select(static card =>
+            QP_CardItem.Display(QP_LootCardScrollViewController.CardWidth).DrawCardData(card.cardId, card.cardPiece)
+        );
+        new UIItemInfoBox(PageTexts.Gained, new QP_LootCardScrollViewController().LoadScrollView([.. cells]))
+        {
+            Closed = UIItemInfoBox.instance?.Closed,
+        }.Open();
     }
 
     /// <summary>Shows a tutorial note that can't be closed for three seconds.</summary>
