@@ -4,7 +4,7 @@ namespace GreyBastion.Domain;
 internal sealed class AddonPool
 {
     private const int Sets = 100,
-        EffectsPerSet = 7;
+        EffectsPerSet = 7, HighestPower = 5;
 
     private readonly IReadOnlyList<EffectType> effects;
     private readonly int strength;
@@ -33,6 +33,9 @@ internal sealed class AddonPool
     /// <summary>Rerolls one add-on: any effect, even one that the item already has.</summary>
     public AddonEffectClass Reroll(IRandom random) => RollUnlocked(effects[random.Range(0, effects.Count)], random);
 
+    /// <summary>The value of an add-on with a power; by default the highest.</summary>
+    public int ValueOf(EffectType effect, int power = HighestPower) => effect is EffectType.XPPlus or EffectType.PickCoinUp ? power : power * strength;
+
     private AddonEffectClass RollUnlocked(EffectType effect, IRandom random)
     {
         var power = random.Range(0, 100) switch
@@ -41,12 +44,12 @@ internal sealed class AddonPool
             < 50 => 2,
             < 73 => 3,
             < 88 => 4,
-            _ => 5,
+            _ => HighestPower,
         };
         return new AddonEffectClass
         {
             effectType = effect,
-            effectValue = effect is EffectType.XPPlus or EffectType.PickCoinUp ? power : power * strength,
+            effectValue = ValueOf(effect, power),
             locked = false,
         };
     }

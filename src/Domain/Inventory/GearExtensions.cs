@@ -16,6 +16,14 @@ public static class GearExtensions
         /// <summary>Its add-ons; none for what isn't gear.</summary>
         public List<AddonEffectClass> AddOns => (item as GameWeapon)?.addOnEffect ?? (item as GameEquip)?.addOnEffect ?? [];
 
+        /// <summary>A copy with its own lists of add-ons and runes.</summary>
+        public GameItem Copy()
+        {
+            var copy = GameItem.OfKind(item.itemType);
+            copy.copyFrom(item);
+            return copy;
+        }
+
         /// <summary>The rune in its socket.</summary>
         public GameStone? Rune
         {

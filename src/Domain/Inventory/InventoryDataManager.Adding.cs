@@ -12,7 +12,8 @@ public static partial class InventoryDataManager
     /// <summary>New items go to the storage box once the bags are this many stacks over capacity.</summary>
     private const int SpareStacks = 10;
 
-    private const int MaxRuneStack = 99;
+    /// <summary>The most runes of one kind that the bag holds.</summary>
+    public const int MaxRuneStack = 99;
 
     /// <summary>Gives the warrior a quantity of an item, a currency, experience or runes.</summary>
     /// <returns>The key in its bag; 0 for what needs no bag, -1 when there is no room.</returns>

@@ -27,6 +27,15 @@ public static class Payment
         return null;
     }
 
+    /// <summary>Takes over a total from a reply, and counts the difference as spent.</summary>
+    /// <returns>What was spent.</returns>
+    public static int SpendDownTo(this UserProfile profile, Currency currency, long total)
+    {
+        var spent = (int)(currency.BalanceOf(profile) - total);
+        Deduct(profile, currency, spent);
+        return spent;
+    }
+
     private static void Deduct(UserProfile profile, Currency currency, int amount)
     {
         if (currency == Currency.Coins)

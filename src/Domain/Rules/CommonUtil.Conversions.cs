@@ -74,6 +74,7 @@ public static partial class CommonUtil
         var item = StaticWeaponData.instance.CloneItem(simple.itemId)!;
         item.quality = simple.quailty;
         item.setItemMainLevel(simple.level);
+        item.setMaxLevelCap(simple.maxLevelCap);
         item.itemResearchLv = simple.researchLv;
         if (item is GameWeapon weapon)
             (weapon.stone, weapon.addOnEffect) = (new(simple.stone), simple.addOnEffect);

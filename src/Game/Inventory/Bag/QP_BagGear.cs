@@ -112,6 +112,7 @@ public sealed class QP_BagGear : FullPage
     /// <summary>The buttons that lead to the pages working on many items at once.</summary>
     private static TextButton[] Tools() =>
         [
+            new(ForgeTexts.Fuse, Icons.Swap) { Clicked = static () => new QP_FuseGear(FuseKind.Weapons).Open() },
             new(BagTexts.Salvage, Icons.Hammer) { Clicked = static () => new SalvagePage().Open() },
             new(BagTexts.Sell, Icons.Coin) { Clicked = static () => new MassSellPage().Open() },
         ];

@@ -5,7 +5,7 @@ namespace GreyBastion.Game;
 /// <summary>The cell of an equipment slot. An empty one shows what belongs there, lit when the bag holds such a piece.</summary>
 public sealed class QP_StatusIcon : UICardUpgrade
 {
-    private readonly Image outline;
+    private readonly Image outline, upgradeArrow;
     private readonly ItemTab spares;
 
     /// <summary>The cell of a slot.</summary>
@@ -14,6 +14,7 @@ public sealed class QP_StatusIcon : UICardUpgrade
     {
         (Slot, spares, MarksEquipped) = (slot, ItemTab.SparesFor(slot), false);
         outline = Add(new Image(IconOf(slot.Type), size: size * 0.46f));
+        upgradeArrow = Add(new Image(Icons.Increase, Style.Gain, 16) { Left = 4, Bottom = 20, Components = [LoopEffect.Bob(y: 3)] });
         Add(new Badge(spares.HasNew));
     }
 
@@ -30,7 +31,7 @@ public sealed class QP_StatusIcon : UICardUpgrade
         if (item != null && item != cacheItem && Root.Opacity == 1)
             Tween.Value(this, 1, 1.2f, 0.35f, size => Scale = size).WithEase(Ease.Punch);
         FillInCard(item);
-        outline.IsActive = item == null;
+        (outline.IsActive, upgradeArrow.IsActive) = (item == null, item != null && GearLevels.CheckIfGameItemCanUpgrade(item));
         if (item == null)
             (Tooltip, outline.Tint) = (Title, spares.Source(warrior).Any() ? Style.Accent.Fade(0.8f) : Style.Faint.Fade(0.6f));
     }

@@ -13,6 +13,8 @@ public static class ItemActions
         var isWorn = InventoryDataManager.CheckIfEquip(item, StaticHelper.GetCurrentWarrior());
         if (item.itemType is ItemType.WeaponMaterial or ItemType.EquipMaterial)
             yield return new(BagTexts.WhereToObtain) { Clicked = () => UIObtainingItemDetailHandler.OpenMenu(item.itemType) };
+        foreach (var button in UpgradeActions.For(item, slot))
+            yield return button;
         if (InventoryUseManager.CanUse(item))
             yield return new(BagTexts.Use) { IsMain = true, Clicked = () => Use(item) };
         if (item.itemType == ItemType.Food)

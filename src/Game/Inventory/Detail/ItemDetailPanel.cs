@@ -105,6 +105,9 @@ public sealed class ItemDetailPanel : Panel
     /// <summary>Whether it never shows buttons or a comparison.</summary>
     public bool IsReadOnly { get; init; }
 
+    /// <summary>What it says while it shows no item.</summary>
+    public Text Hint { init => empty.Text = value; }
+
     /// <summary>The item shown.</summary>
     public GameItem? cacheItem { get; private set; }
 

@@ -62,7 +62,8 @@ public static class ItemStats
         return new($"{amount} {(Text)rating.Name}", icon: gain > 0 ? Icons.Increase : Icons.Decrease);
     }
 
-    private static IEnumerable<QP_PopupStatus> MainValues(GameItem item)
+    /// <summary>The lines of a piece's main and second value.</summary>
+    public static IEnumerable<QP_PopupStatus> MainValues(GameItem item)
     {
         var (value, plain) = (item.getEquipFinalValue(), item.getEquipFinalValue(zeroQuality: true));
         if (item is GameWeapon weapon)

@@ -16,6 +16,9 @@ public sealed class PriceButton : TextButton
         set => price.Cost = value;
     }
 
+    /// <summary>Whether the price is shown; hide it while there is nothing to buy.</summary>
+    public bool ShowsPrice { get => price.IsActive; set => price.IsActive = value; }
+
     /// <inheritdoc/>
     protected override bool Refuse() => base.Refuse() || Shortage.Report(Cost, Click);
 }

@@ -1,0 +1,91 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>A page on which pieces of one kind are picked for a fuse, with a tab for each kind.</summary>
+public abstract class FusePage : FullPage
+{
+    private readonly QP_AllInventory items;
+    private readonly UICardUpgrade[] slots;
+
+    /// <param name="title">The page's name.</param>
+    /// <param name="about">What the fuse does.</param>
+    /// <param name="kind">The first tab.</param>
+    /// <param name="pieces">How many pieces it takes.</param>
+    protected FusePage(Text title, Text about, FuseKind kind, int pieces)
+        : base(title)
+    {
+        Kind = kind;
+        BarItem = new TabBar([.. FuseKind.All.Select(static each => (Text)each.Tab.Name)]) { Selected = (int)kind.Queue, Changed = index => Show(FuseKind.All[index]) };
+        slots = [.. Enumerable.Range(0, pieces).Select(MakeSlot)];
+        items = new QP_AllInventory([kind.Tab], ForgeTexts.NothingToFuse) { Clicked = Pick, Decorate = Decorate };
+        Content =
+        [
+            ListSide = new Column(Style.Gap) { Grow = 1, Children = [items] },
+            Summary = new Section { Width = 430, Children = [new Note(about) { Align = Align.Centre }, new Row(14, Align.Centre) { Children = slots }] },
+        ];
+    }
+
+    /// <summary>The kind of gear shown.</summary>
+    protected FuseKind Kind { get; private set; }
+
+    /// <summary>The picked pieces, in the order of picking.</summary>
+    protected List<GameItem> Picks { get; } = [];
+
+    /// <summary>The column of the grid.</summary>
+    protected Element ListSide { get; }
+
+    /// <summary>The right side, which takes the result and the buttons.</summary>
+    protected Section Summary { get; }
+
+    /// <inheritdoc/>
+    public override void Refresh()
+    {
+        Picks.RemoveAll(static piece => !InventoryDataManager.Holds(piece));
+        items.Grid.Selected = null;
+        items.RefreshCurrentPage();
+        foreach (var (index, slot) in slots.Index())
+        {
+            slot.FillInCard(Picks.ElementAtOrDefault(index));
+            (slot.IsNew, slot.Mark) = (false, slot.cacheItem == null ? Icons.Plus : null);
+        }
+    }
+
+    /// <inheritdoc/>
+    protected override void OnOpen() => Show(Kind);
+
+    /// <summary>Whether a piece is listed with the current picks.</summary>
+    protected virtual bool Lists(GameItem piece) => true;
+
+    /// <summary>Switches to a kind, with nothing picked.</summary>
+    protected virtual void Show(FuseKind kind)
+    {
+        Kind = kind;
+        Picks.Clear();
+        items.SelectTap(new(kind.Tab.Name, warrior => kind.Tab.Source(warrior).Where(Lists)));
+        Refresh();
+    }
+
+    /// <summary>Why the fuse can't start yet.</summary>
+    protected Text WhyNotReady() => Picks.Count < slots.Length ? GameLanguageManager.Format(ForgeTexts.SelectMore, ("<VALUE>", slots.Length - Picks.Count)) : "";
+
+    private UICardUpgrade MakeSlot(int index) => new(null, 96) { DisabledReason = () => index < Picks.Count ? default : WhyNotReady(), Clicked = () => Pick(Picks[index]) };
+
+    private void Pick(GameItem piece)
+    {
+        if (InventoryDataManager.CheckIfEquip(piece, StaticHelper.GetCurrentWarrior()))
+            new Refusal(BagTexts.IsEquipped).Show();
+        else if (Picks.Count == slots.Length && !Picks.Contains(piece))
+            new Refusal(ForgeTexts.NoMorePicks).Show();
+        else if (!Picks.Remove(piece))
+            Picks.Add(piece);
+        Refresh();
+    }
+
+    private void Decorate(UICardUpgrade cell)
+    {
+        (cell.isClickSell, cell.IsSelected, cell.Opacity) = (Picks.Contains(cell.cacheItem!), false, cell.isEquipped ? 0.45f : 1);
+        if (cell.Held == null)
+            cell.Attach(new ShowDetailPopupMyEventTrigger());
+    }
+}

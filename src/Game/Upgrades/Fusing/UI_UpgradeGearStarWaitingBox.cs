@@ -1,0 +1,54 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>One slot of a fuse queue: locked, empty, counting down or ready to collect.</summary>
+public sealed class UI_UpgradeGearStarWaitingBox : TextButton
+{
+    private const float PictureSize = 72;
+
+    /// <summary>The slot at a position of the player's queue.</summary>
+    public UI_UpgradeGearStarWaitingBox(SavePreGameItemQueue kind, int index)
+    {
+        (Width, Height, Padding, Layout, TextSize) = (136, 112, 6, Layout.Column(4, Align.Centre, Align.Centre), Style.Small);
+        var queue = new FuseQueue(SaveDataManager.GetProfile(), kind);
+        if (index < queue.Entries.Count)
+            FillData(queue.Entries[index], () => StarFuseRequests.SendCollect(kind, index));
+        else if (index < queue.Slots)
+            (Text, Icon, Colour, TextColour, DisabledReason) = (ForgeTexts.EmptySlot, Icons.Hammer, Style.Sunk, Style.Dim, static () => ForgeTexts.AboutEmptySlot);
+        else
+            FillLocked(queue.SlotPrice, () => StarFuseRequests.SendOpenSlot(kind));
+    }
+
+    /// <summary>Entries move up when one is collected, so a second request could hit another one.</summary>
+    private static void Collect(SimpleGameItemClass entry, Action send)
+    {
+        if (MessageManager.inst.IsRequesting)
+            return;
+        if (FuseQueue.CollectPrice(entry).Amount is > 0 and var gems)
+            UIActionMessageManager.ActionMessage(GameLanguageManager.Format(ForgeTexts.FinishQuestion, ("<GEM>", gems)), send, gems);
+        else
+            send();
+    }
+
+    private void FillLocked(Cost price, Action send)
+    {
+        (Text, Icon, Colour) = (BagTexts.Unlock, Icons.Lock, Style.Sunk);
+        Add(new Price(price, Style.Small));
+        Clicked = () => UIActionMessageManager.ActionMessage(GameLanguageManager.Format(ForgeTexts.UnlockSlotQuestion, ("<VALUE>", price.Amount)), send, price.Amount);
+    }
+
+    private void FillData(SimpleGameItemClass entry, Action send)
+    {
+        var item = CommonUtil.SimpleGameItemToGameItem(entry);
+        (Tooltip, Clicked) = (ItemLabels.Name(item), () => Collect(entry, send));
+        Add(new UICardUpgrade(item, PictureSize) { IsFocusable = false, BlocksTouches = false }).MoveToIndex(0);
+        var countdown = Add(new QP_CountDownLabel { TextSize = Style.Small, IsBold = true });
+        if (FuseQueue.SecondsLeft(entry) is > 0 and var seconds)
+            countdown.InitTimer(ShowReady, 0, seconds + 1);
+        else
+            ShowReady();
+
+        void ShowReady() => (countdown.IsActive, Text, Colour) = (false, ForgeTexts.Collect, Style.Gain * 0.45f);
+    }
+}

@@ -1,0 +1,128 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>Re-rolls the add-ons of a piece, and shows the new ones beside the old until they are kept or dropped.</summary>
+public sealed class QP_ScrubProporty : DialogPage
+{
+    private const float MarkSize = 40;
+    private readonly GameItem myItem;
+    private readonly Element rows = new Column(6);
+    private readonly Note marks = new() { Align = Align.Centre };
+    private readonly PriceButton forStones, forGems;
+    private List<AddonEffectClass>? tempAddon;
+    private int lockBit;
+    private bool isFreshRoll;
+
+    /// <summary>The dialog of a piece of the bag.</summary>
+    public QP_ScrubProporty(GameItem item)
+        : base(ForgeTexts.RerollAddOns, width: 720)
+    {
+        myItem = item;
+        Content =
+        [
+            new Row(14, across: Align.Centre)
+            {
+                Children =
+                [
+                    new UICardUpgrade(item, 76) { IsFocusable = false, BlocksTouches = false, IsNew = false },
+                    new Column(3) { Grow = 1, Children = [new Heading(ItemLabels.Name(item), 18) { Colour = RarityColor.ConvertRarityToColor(item.itemRarity).Mix(Colour.White, 0.2f) }, .. ItemStats.MainValues(item)] },
+                    new Purse(Currency.Item(ScrubManager.RerollStone), Currency.Gems),
+                ],
+            },
+            Line(new Note(ForgeTexts.Current) { Align = Align.Centre }, new Group { Width = MarkSize, Height = 1 }, new Note(ForgeTexts.New) { Align = Align.Centre }),
+            rows,
+            marks,
+        ];
+        Buttons =
+        [
+            forGems = new PriceButton(ForgeTexts.Reroll) { Clicked = () => OnClickScrub(byGem: true) },
+            forStones = new PriceButton(ForgeTexts.Reroll) { IsMain = true, Clicked = () => OnClickScrub(byGem: false) },
+            new TextButton(ForgeTexts.KeepNew, Icons.Tick) { DisabledReason = () => tempAddon == null ? ForgeTexts.RerollFirst : lockBit != 0 ? ForgeTexts.UnmarkFirst : 0, Clicked = OnClickKeepAddon },
+        ];
+    }
+
+    /// <inheritdoc/>
+    public override void Refresh()
+    {
+        rows.SetChildren(myItem.AddOns.Select(RowOf));
+        marks.Text = GameLanguageManager.Format(ForgeTexts.AboutMarks, ("<VALUE>", $"{int.PopCount(lockBit)}/{ScrubManager.MarksAllowed(myItem)}"));
+        (forGems.Cost, forStones.Cost, isFreshRoll) = (ScrubManager.PriceOf(lockBit, byGem: true), ScrubManager.PriceOf(lockBit, byGem: false), false);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnBack()
+    {
+        if (tempAddon == null)
+            Close();
+        else
+            UIActionMessageManager.ActionMessage(ForgeTexts.DiscardQuestion, Close);
+    }
+
+    [PageSample]
+    private static void Sample() => new QP_ScrubProporty(SampleGear.Add(11352)).Open();
+
+    private static Row Line(Element current, Element mark, Element rolled)
+    {
+        current.Grow = rolled.Grow = 1;
+        return new(Style.Space, across: Align.Centre) { Children = [current, mark, rolled] };
+    }
+
+    private Row RowOf(AddonEffectClass addOn, int row)
+    {
+        var isMarked = lockBit.ContainBit(row);
+        var stays = isMarked || addOn.locked;
+        var rolled = Box(stays ? addOn : tempAddon?[row], isMarked);
+        if (isFreshRoll && !stays)
+            rolled.Attach(new PopIn(0.12f * row));
+        var mark = new TextButton(default, isMarked ? Icons.Lock : Icons.Unlocked)
+        {
+            Width = MarkSize,
+            Padding = 0,
+            IsOn = isMarked,
+            Tooltip = ForgeTexts.HoldAddOn,
+            DisabledReason = () => addOn.locked ? ForgeTexts.LockedCannotBeMarked : !isMarked && int.PopCount(lockBit) >= ScrubManager.MarksAllowed(myItem) ? ForgeTexts.NoMoreMarks : 0,
+            Clicked = () => OnClickLock(row),
+        };
+        return Line(Box(addOn, isMarked), mark, rolled);
+    }
+
+    /// <summary>An add-on over a bar that is full at its highest roll; null is one that isn't rolled yet.</summary>
+    private Section Box(AddonEffectClass? addOn, bool isMarked) =>
+        new()
+        {
+            Padding = new(12, 8),
+            Layout = Layout.Column(5),
+            Colour = Style.Sunk,
+            Line = isMarked ? Style.Accent : Style.Line,
+            Children =
+            [
+                addOn == null ? new QP_PopupStatus("? ? ?", Style.Price) : ItemStats.AddOn(myItem, addOn),
+                new Bar { Height = 4, Fill = addOn == null ? 0 : addOn.effectValue / RuneStoneHelper.HighestValue(myItem, addOn.effectType) },
+            ],
+        };
+
+    private void OnClickLock(int row)
+    {
+        lockBit ^= 1 << row;
+        Refresh();
+    }
+
+    private void OnClickScrub(bool byGem)
+    {
+        var refusal = ScrubManager.HandleScrubItem(myItem, lockBit, byGem, out var rolled);
+        if (refusal == null)
+        {
+            (tempAddon, isFreshRoll) = (rolled, true);
+            CloudAnalyticsManager.WashAttribute($"{myItem.itemType}", byGem ? 1 : 0, byGem ? forGems.Cost.Amount : 0);
+        }
+        UpgradeFeedback.Report(refusal);
+    }
+
+    private void OnClickKeepAddon()
+    {
+        ScrubManager.HandleKeepAddonItem(myItem, tempAddon!);
+        tempAddon = null;
+        UpgradeFeedback.Celebrate(ForgeTexts.AddOnsKept);
+    }
+}
