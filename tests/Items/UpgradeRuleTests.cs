@@ -3,7 +3,9 @@ namespace GreyBastion.Tests;
 /// <summary>Levels, caps, stones, fuses, add-ons and sockets.</summary>
 public sealed class UpgradeRuleTests : RequestFixture
 {
-    private const int RareStone = 9913, FireRune = 21126, OtherRune = 21127;
+    private const int RareStone = 9913,
+        FireRune = 21126,
+        OtherRune = 21127;
 
     public UpgradeRuleTests() => (Profile.userCoin, Profile.userGem, Warrior.warriorLv) = (100_000, 1000, 50);
 
@@ -46,7 +48,16 @@ public sealed class UpgradeRuleTests : RequestFixture
     [InlineData(RarityType.Rare, new[] { 10, 10, 10 }, new[] { 20, 20, 21 }, new[] { 1, 1, 2 }, 13, 23, 1, 1637)]
     [InlineData(RarityType.Worn, new[] { 1, 1, 1 }, new[] { 10, 10, 10 }, new[] { 0, 0, 0 }, 4, 13, 0, 147)]
     [InlineData(RarityType.Heroic, new[] { 89, 90, 90 }, new[] { 90, 90, 90 }, new[] { 3, 3, 3 }, 90, 90, 3, 24926)]
-    public void Three_become_one_and_a_kept_rune_comes_back(RarityType rarity, int[] levels, int[] caps, int[] stars, int level, int cap, int star, int coins)
+    public void Three_become_one_and_a_kept_rune_comes_back(
+        RarityType rarity,
+        int[] levels,
+        int[] caps,
+        int[] stars,
+        int level,
+        int cap,
+        int star,
+        int coins
+    )
     {
         var before = Warrior.warriorGearSlot.Count;
         GameItem[] pieces = [.. levels.Select((each, index) => Weapon(rarity, each, caps[index], stars[index]))];
@@ -63,14 +74,20 @@ public sealed class UpgradeRuleTests : RequestFixture
     {
         GameItem[] pair = [Weapon(RarityType.Rare), Weapon(RarityType.Rare)];
         pair[1].Rune = StaticRuneData.CloneItem(FireRune);
-        Assert.Equal((2676, 3999, 66), StarFuse.Of(pair[0], pair[1], Profile) is var fuse ? (fuse.Coins.Amount, fuse.Seconds, fuse.Gems.Amount) : default);
+        Assert.Equal(
+            (2676, 3999, 66),
+            StarFuse.Of(pair[0], pair[1], Profile) is var fuse ? (fuse.Coins.Amount, fuse.Seconds, fuse.Gems.Amount) : default
+        );
         StarFuseRequests.SendFuse(pair, isInstant: true, keepsRune: true, Outcomes.Add);
         StarFuseRequests.SendFuse(pair, isInstant: true, keepsRune: true, Outcomes.Add);
         Screen.Wait(1);
 
         Assert.Equal([true, false], Outcomes);
         var result = Assert.Single(Warrior.warriorGearSlot.Values, item => item.itemId == pair[0].itemId);
-        Assert.Equal((13, 2, 924, 1), (result.itemMainLevel, result.quality, (int)Profile.userGem, InventoryDataManager.GetNumberOfCarry(FireRune)));
+        Assert.Equal(
+            (13, 2, 924, 1),
+            (result.itemMainLevel, result.quality, (int)Profile.userGem, InventoryDataManager.GetNumberOfCarry(FireRune))
+        );
         Assert.Equal(pair[0].AddOns.Select(static addOn => addOn.effectType), result.AddOns.Select(static addOn => addOn.effectType));
     }
 
@@ -155,7 +172,11 @@ public sealed class UpgradeRuleTests : RequestFixture
     /// <summary>Puts a melee weapon with a closed socket into the bag.</summary>
     internal static GameItem Weapon(RarityType rarity, int level = 10, int cap = 20, int stars = 1)
     {
-        var item = SampleGear.Add(StaticWeaponData.weaponMap.Values.Last(each => each.itemRarity == rarity && FormulaManager.IsMeleeWeapon(each.weaponType)).itemId);
+        var item = SampleGear.Add(
+            StaticWeaponData
+                .weaponMap.Values.Last(each => each.itemRarity == rarity && FormulaManager.IsMeleeWeapon(each.weaponType))
+                .itemId
+        );
         (item.itemMainLevel, item.maxLevelCap, item.quality, item.itemResearchLv) = (level, cap, stars, 0);
         item.SetBackStaticContent();
         return item;

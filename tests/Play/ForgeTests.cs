@@ -70,7 +70,8 @@ public sealed class ForgeTests : IDisposable
 
     private void Click(params string[] buttons) => Array.ForEach(buttons, words => Click(session.Screen.Button(words)));
 
-    private void Click(GameItem item) => Click(PageStack.Top!.VisibleElements().OfType<UICardUpgrade>().First(cell => cell.cacheItem == item));
+    private void Click(GameItem item) =>
+        Click(PageStack.Top!.VisibleElements().OfType<UICardUpgrade>().First(cell => cell.cacheItem == item));
 
     private void ClickMain() => Click(PageStack.Top!.VisibleElements().OfType<Button>().Single(static button => button.IsMain));
 

@@ -4,7 +4,8 @@ namespace GreyBastion.Domain;
 internal sealed class AddonPool
 {
     private const int Sets = 100,
-        EffectsPerSet = 7, HighestPower = 5;
+        EffectsPerSet = 7,
+        HighestPower = 5;
 
     private readonly IReadOnlyList<EffectType> effects;
     private readonly int strength;
@@ -34,7 +35,8 @@ internal sealed class AddonPool
     public AddonEffectClass Reroll(IRandom random) => RollUnlocked(effects[random.Range(0, effects.Count)], random);
 
     /// <summary>The value of an add-on with a power; by default the highest.</summary>
-    public int ValueOf(EffectType effect, int power = HighestPower) => effect is EffectType.XPPlus or EffectType.PickCoinUp ? power : power * strength;
+    public int ValueOf(EffectType effect, int power = HighestPower) =>
+        effect is EffectType.XPPlus or EffectType.PickCoinUp ? power : power * strength;
 
     private AddonEffectClass RollUnlocked(EffectType effect, IRandom random)
     {

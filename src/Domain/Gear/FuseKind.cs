@@ -8,20 +8,42 @@ namespace GreyBastion.Domain;
 public sealed record FuseKind(SavePreGameItemQueue Queue, ItemType Type, ItemTab Tab, params EquipmentType[] Results)
 {
     public static readonly FuseKind Weapons = new(SavePreGameItemQueue.Weapon, ItemType.Weapon, ItemTab.Weapons, EquipmentType.Hands);
-    public static readonly FuseKind Armour = new(SavePreGameItemQueue.Equip, ItemType.Equipment, ItemTab.Armour,
-        EquipmentType.Helmet, EquipmentType.Chest, EquipmentType.Legs, EquipmentType.Cloak, EquipmentType.Gloves, EquipmentType.Glasses, EquipmentType.Shoes);
-    public static readonly FuseKind Jewellery = new(SavePreGameItemQueue.Accessory, ItemType.Accessory, ItemTab.Jewellery, EquipmentType.Necklace, EquipmentType.Ring);
+    public static readonly FuseKind Armour = new(
+        SavePreGameItemQueue.Equip,
+        ItemType.Equipment,
+        ItemTab.Armour,
+        EquipmentType.Helmet,
+        EquipmentType.Chest,
+        EquipmentType.Legs,
+        EquipmentType.Cloak,
+        EquipmentType.Gloves,
+        EquipmentType.Glasses,
+        EquipmentType.Shoes
+    );
+    public static readonly FuseKind Jewellery = new(
+        SavePreGameItemQueue.Accessory,
+        ItemType.Accessory,
+        ItemTab.Jewellery,
+        EquipmentType.Necklace,
+        EquipmentType.Ring
+    );
 
     /// <summary>All kinds, in the order of their queues.</summary>
     public static readonly IReadOnlyList<FuseKind> All = [Weapons, Armour, Jewellery];
 
     /// <summary>The kind of a piece.</summary>
-    public static FuseKind Of(GameItem piece) => piece is not GameEquip gear ? Weapons : Jewellery.Results.Contains(gear.equipType) ? Jewellery : Armour;
+    public static FuseKind Of(GameItem piece) =>
+        piece is not GameEquip gear ? Weapons
+        : Jewellery.Results.Contains(gear.equipType) ? Jewellery
+        : Armour;
 
     /// <summary>Why a warrior's pieces can't be fused together; null when they can. Locked pieces can be.</summary>
     public static Refusal? WhyNotFuse(IReadOnlyList<GameItem> pieces, int count, UserWarrior warrior) =>
-        pieces.Count != count || pieces.Distinct().Count() != count
-        || pieces.Any(piece => warrior.warriorGearSlot.GetValueOrDefault(piece.bagId) != piece || piece.IsCosmetic || Of(piece) != Of(pieces[0]))
+        pieces.Count != count
+        || pieces.Distinct().Count() != count
+        || pieces.Any(piece =>
+            warrior.warriorGearSlot.GetValueOrDefault(piece.bagId) != piece || piece.IsCosmetic || Of(piece) != Of(pieces[0])
+        )
             ? new(RequestTexts.FuseFailed)
         : pieces.Any(piece => InventoryDataManager.CheckIfEquip(piece, warrior)) ? new(BagTexts.IsEquipped)
         : null;

@@ -19,10 +19,21 @@ public sealed class FuseQueue(UserProfile profile, SavePreGameItemQueue kind)
     public int Ready => Entries.Count(static entry => SecondsLeft(entry) == 0);
 
     /// <summary>The price of the next slot.</summary>
-    public Cost SlotPrice => Cost.Gems(Slots switch { 1 => 200, 2 => 300, 3 => 500, 4 => 800, _ => 100 });
+    public Cost SlotPrice =>
+        Cost.Gems(
+            Slots switch
+            {
+                1 => 200,
+                2 => 300,
+                3 => 500,
+                4 => 800,
+                _ => 100,
+            }
+        );
 
     /// <summary>The rest of an entry's wait.</summary>
-    public static int SecondsLeft(SimpleGameItemClass entry) => (int)Math.Max(0, Math.Ceiling(TimeSpan.FromTicks(entry.getTime - Clock.UtcNow.Ticks).TotalSeconds));
+    public static int SecondsLeft(SimpleGameItemClass entry) =>
+        (int)Math.Max(0, Math.Ceiling(TimeSpan.FromTicks(entry.getTime - Clock.UtcNow.Ticks).TotalSeconds));
 
     /// <summary>The price of collecting an entry now; the last five minutes are free.</summary>
     public static Cost CollectPrice(SimpleGameItemClass entry) => Cost.Gems(CommonUtil.CalculateGemForTime(SecondsLeft(entry)));

@@ -19,7 +19,11 @@ public static class GearFuseCenter
 
     /// <summary>The weight of each rarity of the result, from the lowest.</summary>
     public static int[] WeightsOf(IReadOnlyList<GameItem> pieces) =>
-        [.. Enumerable.Range(0, weights.Length).Select(result => pieces.Sum(piece => weights[CommonUtil.ConvertRarityToInt(piece.itemRarity) - 1][result]))];
+        [
+            .. Enumerable
+                .Range(0, weights.Length)
+                .Select(result => pieces.Sum(piece => weights[CommonUtil.ConvertRarityToInt(piece.itemRarity) - 1][result])),
+        ];
 
     /// <summary>The level of the result. It may lie above the highest level, and then still sets the price.</summary>
     public static int LevelOf(IReadOnlyList<GameItem> pieces) => Rounding.Nearest(Mean(pieces, static piece => piece.itemMainLevel + 3));
@@ -69,7 +73,8 @@ public static class GearFuseCenter
     }
 
     /// <summary>The sum is single precision, on which prices depend.</summary>
-    private static float Mean(IReadOnlyList<GameItem> pieces, Func<GameItem, float> value) => pieces.Aggregate(0f, (sum, piece) => sum + value(piece)) / pieces.Count;
+    private static float Mean(IReadOnlyList<GameItem> pieces, Func<GameItem, float> value) =>
+        pieces.Aggregate(0f, (sum, piece) => sum + value(piece)) / pieces.Count;
 
     private static int DrawRarity(int[] summed)
     {

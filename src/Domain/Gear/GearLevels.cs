@@ -24,7 +24,11 @@ public static class GearLevels
         var discount = StaticUpgradeBasementData.getEffect(BasementShopEnum.Weapon, 2, Profile);
         var coins = (int)((1 - discount / 100) * steps.Sum(level => UpgradeCoinCost(item.itemRarity, level)));
         var stones = steps.Sum(UpgradeStoneCost);
-        return new(Cost.Coins(coins), [Cost.Item(getUpgradeStoneItemId(item), stones)], Cost.Gems(CommonUtil.CalculateGemForCoin(coins) + (stones << TierOf(item))));
+        return new(
+            Cost.Coins(coins),
+            [Cost.Item(getUpgradeStoneItemId(item), stones)],
+            Cost.Gems(CommonUtil.CalculateGemForCoin(coins) + (stones << TierOf(item)))
+        );
     }
 
     /// <summary>Whether the player has the coins and stones for a piece's next level.</summary>
@@ -47,7 +51,10 @@ public static class GearLevels
         item.SetBackStaticContent();
         if (item is GameWeapon)
             Profile.simpleIntro |= HasUpgradedWeaponBit;
-        Achievements.AddProgress(item is GameWeapon ? AchievementType.General_UpgradedWeapon : AchievementType.General_UpgradedEquipmenet, 1);
+        Achievements.AddProgress(
+            item is GameWeapon ? AchievementType.General_UpgradedWeapon : AchievementType.General_UpgradedEquipmenet,
+            1
+        );
         Profile.AddCounter(CounterType.UpgradeGearTotal, 1);
         return null;
     }

@@ -3,7 +3,8 @@ namespace GreyBastion.Domain;
 /// <summary>Raises the level cap of a piece that has reached it. Its level rises with the cap.</summary>
 public static class LevelCaps
 {
-    private const int FirstMaterial = 8101, LevelsPerMaterial = 15;
+    private const int FirstMaterial = 8101,
+        LevelsPerMaterial = 15;
 
     /// <summary>The highest cap that the player's gear may have now.</summary>
     public static int Highest => Math.Min(CommonUtil.MaxLevelWarrior, StaticHelper.GetCurrentWarrior().warriorLv);

@@ -124,7 +124,8 @@ public static class RuneStoneHelper
         Reroll(weapon.addOnEffect, PoolOf(weapon), random, lockBit);
 
     /// <summary>The highest value that an add-on of a piece can roll.</summary>
-    public static int HighestValue(GameItem piece, EffectType effect) => (piece is GameWeapon weapon ? PoolOf(weapon) : PoolOf((GameEquip)piece)).ValueOf(effect);
+    public static int HighestValue(GameItem piece, EffectType effect) =>
+        (piece is GameWeapon weapon ? PoolOf(weapon) : PoolOf((GameEquip)piece)).ValueOf(effect);
 
     private static void Reroll(List<AddonEffectClass> addons, AddonPool pool, IRandom random, int lockBit)
     {

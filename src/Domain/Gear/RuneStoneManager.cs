@@ -3,7 +3,11 @@ namespace GreyBastion.Domain;
 /// <summary>Opens the rune socket of a piece, and puts runes in and takes them out. A refusal changes nothing.</summary>
 public static class RuneStoneManager
 {
-    private const int SocketStone = 7801, COST_OF_ADDSOCKET = 10, GemsPerKeptRune = 10, FirstMeleeRune = 21126, LastMeleeRune = 21130;
+    private const int SocketStone = 7801,
+        COST_OF_ADDSOCKET = 10,
+        GemsPerKeptRune = 10,
+        FirstMeleeRune = 21126,
+        LastMeleeRune = 21130;
 
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
@@ -15,14 +19,19 @@ public static class RuneStoneManager
 
     /// <summary>Why runes can't go back into the bag; null when their stacks have room.</summary>
     public static Refusal? WhyNotKeep(params IEnumerable<GameStone> runes) =>
-        runes.CountBy(static rune => rune.itemId).Any(static kind => InventoryDataManager.GetNumberOfCarry(kind.Key) + kind.Value > InventoryDataManager.MaxRuneStack)
+        runes
+            .CountBy(static rune => rune.itemId)
+            .Any(static kind => InventoryDataManager.GetNumberOfCarry(kind.Key) + kind.Value > InventoryDataManager.MaxRuneStack)
             ? new(ForgeTexts.RuneStackFull)
             : null;
 
     /// <summary>Why a rune can't go into a piece, even with an open socket; null when it can.</summary>
     public static Refusal? WhyNotInsert(GameItem? item, GameItem rune) =>
         item is not { IsGear: true, IsCosmetic: false } ? new(ForgeTexts.SelectGearFirst)
-        : rune.itemId is >= FirstMeleeRune and <= LastMeleeRune && item is GameWeapon weapon && !FormulaManager.IsMeleeWeapon(weapon.weaponType) ? new(ForgeTexts.MeleeRune)
+        : rune.itemId is >= FirstMeleeRune and <= LastMeleeRune
+        && item is GameWeapon weapon
+        && !FormulaManager.IsMeleeWeapon(weapon.weaponType)
+            ? new(ForgeTexts.MeleeRune)
         : item.Rune?.itemId == rune.itemId ? new(ForgeTexts.SameRune)
         : null;
 

@@ -12,7 +12,8 @@ public static class ScrubManager
     public static bool CanReroll(GameItem item) => !item.IsCosmetic && item.AddOns.Exists(static addOn => !addOn.locked);
 
     /// <summary>How many rows of a piece may be marked.</summary>
-    public static int MarksAllowed(GameItem item) => Math.Max(0, (int)item.itemRarity - 2 - item.AddOns.Count(static addOn => addOn.locked));
+    public static int MarksAllowed(GameItem item) =>
+        Math.Max(0, (int)item.itemRarity - 2 - item.AddOns.Count(static addOn => addOn.locked));
 
     /// <summary>The price of a re-roll, which doubles with every marked row.</summary>
     public static Cost PriceOf(int lockBit, bool byGem) =>

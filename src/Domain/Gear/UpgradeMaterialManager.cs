@@ -9,7 +9,8 @@ public static class UpgradeMaterialManager
     /// <summary>The stones that make one of the next tier.</summary>
     public const int StonesPerProduct = 2;
 
-    private const int FirstTierCoins = 50, HasCombinedBit = 2;
+    private const int FirstTierCoins = 50,
+        HasCombinedBit = 2;
 
     /// <summary>The tier of a stone, from 0.</summary>
     public static int TierOf(int stone) =>
@@ -22,7 +23,8 @@ public static class UpgradeMaterialManager
     public static Cost getCostOfCombineMaterial(int stone, int count) => Cost.Coins((FirstTierCoins << TierOf(stone)) * count);
 
     /// <summary>How many products the player's stones make and their stack has room for.</summary>
-    public static int MostProducts(int stone) => Math.Min(InventoryDataManager.GetNumberOfCarry(stone) / StonesPerProduct, RoomFor(stone + 1));
+    public static int MostProducts(int stone) =>
+        Math.Min(InventoryDataManager.GetNumberOfCarry(stone) / StonesPerProduct, RoomFor(stone + 1));
 
     /// <summary>Takes stones and coins and adds the products; a refusal changes nothing.</summary>
     public static Refusal? HandleUpgradeMaterial(int stone, int count)

@@ -6,9 +6,11 @@ namespace GreyBastion.Game;
 public abstract class LevelDialog : DialogPage
 {
     private readonly UICardUpgrade cell = new(null, 112) { IsFocusable = false, BlocksTouches = false };
-    private readonly Element changes = new Column(9, Align.Centre) { Grow = 1 }, materials = new Row(12);
+    private readonly Element changes = new Column(9, Align.Centre) { Grow = 1 },
+        materials = new Row(12);
     private readonly AmountStepper stepper;
-    private readonly PriceButton forCoins, forGems;
+    private readonly PriceButton forCoins,
+        forGems;
 
     /// <summary>A dialog for one level.</summary>
     protected LevelDialog(Text title, GameItem item)
@@ -19,13 +21,28 @@ public abstract class LevelDialog : DialogPage
         [
             new Row(20) { Children = [cell, changes] },
             stepper = new AmountStepper(1) { Changed = Refresh },
-            new Section { Padding = 14, Layout = Layout.Row(12, across: Align.Centre), Colour = Style.Sunk, Children = [materials, new Spacer(), Links] },
+            new Section
+            {
+                Padding = 14,
+                Layout = Layout.Row(12, across: Align.Centre),
+                Colour = Style.Sunk,
+                Children = [materials, new Spacer(), Links],
+            },
             new Row(0, Align.Centre) { Children = [new Purse(Currency.Coins, Currency.Gems)] },
         ];
         Buttons =
         [
-            forGems = new PriceButton(ForgeTexts.UseGems) { DisabledReason = () => WhyNot(Steps)?.TextId ?? 0, Clicked = () => Buy(Steps, withGems: true) },
-            forCoins = new PriceButton(title) { IsMain = true, DisabledReason = WhyNotForCoins, Clicked = () => Buy(Steps, withGems: false) },
+            forGems = new PriceButton(ForgeTexts.UseGems)
+            {
+                DisabledReason = () => WhyNot(Steps)?.TextId ?? 0,
+                Clicked = () => Buy(Steps, withGems: true),
+            },
+            forCoins = new PriceButton(title)
+            {
+                IsMain = true,
+                DisabledReason = WhyNotForCoins,
+                Clicked = () => Buy(Steps, withGems: false),
+            },
         ];
     }
 
@@ -50,7 +67,10 @@ public abstract class LevelDialog : DialogPage
         next.setItemMainLevel(Item.itemMainLevel + Steps);
         next.setMaxLevelCap(Math.Max(next.itemMainLevel, Item.maxLevelCap));
         next.SetBackStaticContent();
-        var valueName = Item is GameWeapon ? BagTexts.Attack : Item.effectType == EffectType.HpUp ? ForgeTexts.Health : BagTexts.Defence;
+        var valueName =
+            Item is GameWeapon ? BagTexts.Attack
+            : Item.effectType == EffectType.HpUp ? ForgeTexts.Health
+            : BagTexts.Defence;
         changes.SetChildren([
             new Heading(ItemLabels.Name(Item), 18) { Colour = RarityColor.ConvertRarityToColor(Item.itemRarity).Mix(Colour.White, 0.2f) },
             Change(CommonTexts.Level, $"{Item.itemMainLevel} / {Item.maxLevelCap}", $"{next.itemMainLevel} / {next.maxLevelCap}"),
@@ -75,14 +95,25 @@ public abstract class LevelDialog : DialogPage
 
     private static string MainValue(GameItem item) =>
         item is GameWeapon weapon
-            ? FormulaManager.WeaponQualityText(weapon.weaponAttack, FormulaManagerNew.CalValanceByWeaponType(weapon.weaponType), weapon.weaponAttack)
+            ? FormulaManager.WeaponQualityText(
+                weapon.weaponAttack,
+                FormulaManagerNew.CalValanceByWeaponType(weapon.weaponType),
+                weapon.weaponAttack
+            )
             : $"{item.getEquipFinalValue():n0}";
 
     private static Row Change(Text name, string from, string to) =>
         new(8, across: Align.Centre)
         {
-            Children = [new Note(name) { Grow = 1 }, new Label(from) { Wraps = false }, new Image(Icons.Right, Style.Dim, 14), new Heading(to, Style.Body) { Colour = Style.Gain, Wraps = false }],
+            Children =
+            [
+                new Note(name) { Grow = 1 },
+                new Label(from) { Wraps = false },
+                new Image(Icons.Right, Style.Dim, 14),
+                new Heading(to, Style.Body) { Colour = Style.Gain, Wraps = false },
+            ],
         };
 
-    private Text WhyNotForCoins() => WhyNot(Steps)?.TextId ?? (PriceOf(Steps).Materials.Any(static cost => Shortage.Of(cost) > 0) ? ForgeTexts.NotEnoughMaterials : 0);
+    private Text WhyNotForCoins() =>
+        WhyNot(Steps)?.TextId ?? (PriceOf(Steps).Materials.Any(static cost => Shortage.Of(cost) > 0) ? ForgeTexts.NotEnoughMaterials : 0);
 }

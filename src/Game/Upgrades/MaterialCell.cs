@@ -9,6 +9,12 @@ public sealed class MaterialCell : Column
     {
         var owned = cost.Currency.BalanceOf(SaveDataManager.GetProfile());
         Add(new QP_LiteIcon(DisplayItems.Of(cost.Currency.ItemId)!, size) { Caption = "", IsNew = false });
-        Add(new Heading($"{owned:n0} / {cost.Amount:n0}", Style.Small) { Wraps = false, Colour = owned < cost.Amount ? Style.Error : Style.Gain });
+        Add(
+            new Heading($"{owned:n0} / {cost.Amount:n0}", Style.Small)
+            {
+                Wraps = false,
+                Colour = owned < cost.Amount ? Style.Error : Style.Gain,
+            }
+        );
     }
 }

@@ -7,7 +7,13 @@ public sealed class QP_ForgeGearWarnningPopup : PromptDialog
         : base(title, ForgeTexts.RunesAtRisk)
     {
         Window.Width = 620;
-        Content = [new Row(24, Align.Centre) { Children = [.. pieces.Select(static piece => new RewardRow([piece, DisplayItems.Of(piece.Rune!.itemId)!]))] }];
+        Content =
+        [
+            new Row(24, Align.Centre)
+            {
+                Children = [.. pieces.Select(static piece => new RewardRow([piece, DisplayItems.Of(piece.Rune!.itemId)!]))],
+            },
+        ];
         Buttons =
         [
             CancelButton(CommonTexts.Cancel),
@@ -15,7 +21,8 @@ public sealed class QP_ForgeGearWarnningPopup : PromptDialog
             new PriceButton(ForgeTexts.KeepRunes, RuneStoneManager.KeepPrice(pieces.Count))
             {
                 IsMain = true,
-                DisabledReason = () => RuneStoneManager.WhyNotKeep(pieces.Select(static piece => piece.Rune).OfType<GameStone>())?.TextId ?? 0,
+                DisabledReason = () =>
+                    RuneStoneManager.WhyNotKeep(pieces.Select(static piece => piece.Rune).OfType<GameStone>())?.TextId ?? 0,
                 Clicked = () => Answer(() => goOn(true)),
             },
         ];

@@ -9,7 +9,8 @@ public sealed class QP_ScrubProporty : DialogPage
     private readonly GameItem myItem;
     private readonly Element rows = new Column(6);
     private readonly Note marks = new() { Align = Align.Centre };
-    private readonly PriceButton forStones, forGems;
+    private readonly PriceButton forStones,
+        forGems;
     private List<AddonEffectClass>? tempAddon;
     private int lockBit;
     private bool isFreshRoll;
@@ -25,12 +26,32 @@ public sealed class QP_ScrubProporty : DialogPage
             {
                 Children =
                 [
-                    new UICardUpgrade(item, 76) { IsFocusable = false, BlocksTouches = false, IsNew = false },
-                    new Column(3) { Grow = 1, Children = [new Heading(ItemLabels.Name(item), 18) { Colour = RarityColor.ConvertRarityToColor(item.itemRarity).Mix(Colour.White, 0.2f) }, .. ItemStats.MainValues(item)] },
+                    new UICardUpgrade(item, 76)
+                    {
+                        IsFocusable = false,
+                        BlocksTouches = false,
+                        IsNew = false,
+                    },
+                    new Column(3)
+                    {
+                        Grow = 1,
+                        Children =
+                        [
+                            new Heading(ItemLabels.Name(item), 18)
+                            {
+                                Colour = RarityColor.ConvertRarityToColor(item.itemRarity).Mix(Colour.White, 0.2f),
+                            },
+                            .. ItemStats.MainValues(item),
+                        ],
+                    },
                     new Purse(Currency.Item(ScrubManager.RerollStone), Currency.Gems),
                 ],
             },
-            Line(new Note(ForgeTexts.Current) { Align = Align.Centre }, new Group { Width = MarkSize, Height = 1 }, new Note(ForgeTexts.New) { Align = Align.Centre }),
+            Line(
+                new Note(ForgeTexts.Current) { Align = Align.Centre },
+                new Group { Width = MarkSize, Height = 1 },
+                new Note(ForgeTexts.New) { Align = Align.Centre }
+            ),
             rows,
             marks,
         ];
@@ -38,7 +59,14 @@ public sealed class QP_ScrubProporty : DialogPage
         [
             forGems = new PriceButton(ForgeTexts.Reroll) { Clicked = () => OnClickScrub(byGem: true) },
             forStones = new PriceButton(ForgeTexts.Reroll) { IsMain = true, Clicked = () => OnClickScrub(byGem: false) },
-            new TextButton(ForgeTexts.KeepNew, Icons.Tick) { DisabledReason = () => tempAddon == null ? ForgeTexts.RerollFirst : lockBit != 0 ? ForgeTexts.UnmarkFirst : 0, Clicked = OnClickKeepAddon },
+            new TextButton(ForgeTexts.KeepNew, Icons.Tick)
+            {
+                DisabledReason = () =>
+                    tempAddon == null ? ForgeTexts.RerollFirst
+                    : lockBit != 0 ? ForgeTexts.UnmarkFirst
+                    : 0,
+                Clicked = OnClickKeepAddon,
+            },
         ];
     }
 
@@ -46,8 +74,15 @@ public sealed class QP_ScrubProporty : DialogPage
     public override void Refresh()
     {
         rows.SetChildren(myItem.AddOns.Select(RowOf));
-        marks.Text = GameLanguageManager.Format(ForgeTexts.AboutMarks, ("<VALUE>", $"{int.PopCount(lockBit)}/{ScrubManager.MarksAllowed(myItem)}"));
-        (forGems.Cost, forStones.Cost, isFreshRoll) = (ScrubManager.PriceOf(lockBit, byGem: true), ScrubManager.PriceOf(lockBit, byGem: false), false);
+        marks.Text = GameLanguageManager.Format(
+            ForgeTexts.AboutMarks,
+            ("<VALUE>", $"{int.PopCount(lockBit)}/{ScrubManager.MarksAllowed(myItem)}")
+        );
+        (forGems.Cost, forStones.Cost, isFreshRoll) = (
+            ScrubManager.PriceOf(lockBit, byGem: true),
+            ScrubManager.PriceOf(lockBit, byGem: false),
+            false
+        );
     }
 
     /// <inheritdoc/>
@@ -81,7 +116,10 @@ public sealed class QP_ScrubProporty : DialogPage
             Padding = 0,
             IsOn = isMarked,
             Tooltip = ForgeTexts.HoldAddOn,
-            DisabledReason = () => addOn.locked ? ForgeTexts.LockedCannotBeMarked : !isMarked && int.PopCount(lockBit) >= ScrubManager.MarksAllowed(myItem) ? ForgeTexts.NoMoreMarks : 0,
+            DisabledReason = () =>
+                addOn.locked ? ForgeTexts.LockedCannotBeMarked
+                : !isMarked && int.PopCount(lockBit) >= ScrubManager.MarksAllowed(myItem) ? ForgeTexts.NoMoreMarks
+                : 0,
             Clicked = () => OnClickLock(row),
         };
         return Line(Box(addOn, isMarked), mark, rolled);
@@ -98,7 +136,11 @@ public sealed class QP_ScrubProporty : DialogPage
             Children =
             [
                 addOn == null ? new QP_PopupStatus("? ? ?", Style.Price) : ItemStats.AddOn(myItem, addOn),
-                new Bar { Height = 4, Fill = addOn == null ? 0 : addOn.effectValue / RuneStoneHelper.HighestValue(myItem, addOn.effectType) },
+                new Bar
+                {
+                    Height = 4,
+                    Fill = addOn == null ? 0 : addOn.effectValue / RuneStoneHelper.HighestValue(myItem, addOn.effectType),
+                },
             ],
         };
 

@@ -9,9 +9,14 @@ public sealed class UIUpgradeEquipmentHandler : LevelDialog
     public UIUpgradeEquipmentHandler(GameItem item)
         : base(ForgeTexts.Upgrade, item)
     {
-        var (lowerStone, material) = (GearLevels.getUpgradeStoneItemId(item) - 1, item is GameWeapon ? ItemType.WeaponMaterial : ItemType.EquipMaterial);
+        var (lowerStone, material) = (
+            GearLevels.getUpgradeStoneItemId(item) - 1,
+            item is GameWeapon ? ItemType.WeaponMaterial : ItemType.EquipMaterial
+        );
         if (UpgradeMaterialManager.CanCombine(lowerStone))
-            Links.Add(new TextButton(ForgeTexts.CombineStones, Icons.Swap) { Clicked = () => new UIUpgradeMaterialHandler(lowerStone).Open() });
+            Links.Add(
+                new TextButton(ForgeTexts.CombineStones, Icons.Swap) { Clicked = () => new UIUpgradeMaterialHandler(lowerStone).Open() }
+            );
         Links.Add(new TextButton(BagTexts.WhereToObtain, Icons.Info) { Clicked = () => UIObtainingItemDetailHandler.OpenMenu(material) });
     }
 

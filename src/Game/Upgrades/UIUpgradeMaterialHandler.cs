@@ -5,7 +5,8 @@ namespace GreyBastion.Game;
 /// <summary>Combines upgrade stones into those of the next tier.</summary>
 public sealed class UIUpgradeMaterialHandler : DialogPage
 {
-    private readonly Element recipe = new Row(22, Align.Centre, Align.Centre), tiers = new Row(Style.Space, Align.Centre);
+    private readonly Element recipe = new Row(22, Align.Centre, Align.Centre),
+        tiers = new Row(Style.Space, Align.Centre);
     private readonly AmountStepper stepper;
     private readonly PriceButton upgradeButton;
     private readonly bool closesAfterCombine;
@@ -25,7 +26,15 @@ public sealed class UIUpgradeMaterialHandler : DialogPage
             stepper = new AmountStepper(1) { Changed = Refresh },
             new Row(0, Align.Centre) { Children = [new Purse(Currency.Coins)] },
         ];
-        Buttons = [upgradeButton = new PriceButton(ForgeTexts.Combine) { IsMain = true, DisabledReason = WhyNot, Clicked = Combine }];
+        Buttons =
+        [
+            upgradeButton = new PriceButton(ForgeTexts.Combine)
+            {
+                IsMain = true,
+                DisabledReason = WhyNot,
+                Clicked = Combine,
+            },
+        ];
     }
 
     private Cost Stones => Cost.Item(stone, UpgradeMaterialManager.StonesPerProduct * stepper.Amount);
@@ -35,11 +44,21 @@ public sealed class UIUpgradeMaterialHandler : DialogPage
     {
         stepper.Most = UpgradeMaterialManager.MostProducts(stone);
         foreach (var cell in tiers.Children.OfType<UICardUpgrade>())
-            (cell.IsSelected, cell.Caption) = (cell.cacheItem!.itemId == stone + 1, $"{InventoryDataManager.GetNumberOfCarry(cell.cacheItem.itemId)}");
+            (cell.IsSelected, cell.Caption) = (
+                cell.cacheItem!.itemId == stone + 1,
+                $"{InventoryDataManager.GetNumberOfCarry(cell.cacheItem.itemId)}"
+            );
         recipe.SetChildren([
             new MaterialCell(Stones, 96),
             new Image(Icons.Right, Style.Accent, 30),
-            new Column(4, across: Align.Centre) { Children = [new QP_LiteIcon(DisplayItems.Of(stone + 1)!, 96) { Caption = "" }, new Heading($"+{stepper.Amount}", Style.Small) { Wraps = false }] },
+            new Column(4, across: Align.Centre)
+            {
+                Children =
+                [
+                    new QP_LiteIcon(DisplayItems.Of(stone + 1)!, 96) { Caption = "" },
+                    new Heading($"+{stepper.Amount}", Style.Small) { Wraps = false },
+                ],
+            },
         ]);
         upgradeButton.Cost = UpgradeMaterialManager.getCostOfCombineMaterial(stone, stepper.Amount);
     }

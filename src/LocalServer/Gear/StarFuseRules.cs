@@ -18,7 +18,15 @@ internal static class StarFuseRules
             return Refusal.Failed;
         if (Payment.Take(request.Profile, FuseQueue.CollectPrice(entry), newItems: 1) is { } refusal)
             return refusal;
-        return Reply.With(new GetSaveGameItemData { listItems = [CommonUtil.SimpleGameItemToGameItem(entry)], getType = kind, getIndex = asked.int2, userGem = (long)request.Profile.userGem });
+        return Reply.With(
+            new GetSaveGameItemData
+            {
+                listItems = [CommonUtil.SimpleGameItemToGameItem(entry)],
+                getType = kind,
+                getIndex = asked.int2,
+                userGem = (long)request.Profile.userGem,
+            }
+        );
     }
 
     [Rule(ActionType.UpgradeGearAddSlot)]
@@ -28,7 +36,8 @@ internal static class StarFuseRules
         var queue = new FuseQueue(request.Profile, kind);
         if (!Enum.IsDefined(kind) || queue.Slots >= FuseQueue.SHOPUPGRADEMAXQUEUE)
             return Refusal.Failed;
-        return Payment.Take(request.Profile, queue.SlotPrice) ?? Reply.With(new IntD123 { int1 = (int)request.Profile.userGem, int2 = (int)kind });
+        return Payment.Take(request.Profile, queue.SlotPrice)
+            ?? Reply.With(new IntD123 { int1 = (int)request.Profile.userGem, int2 = (int)kind });
     }
 
     private static Reply Fuse(Request request, bool isInstant)
@@ -45,11 +54,32 @@ internal static class StarFuseRules
 
         var fuse = StarFuse.Of(pieces[0], pieces[1], profile);
         List<GameStone> runes = asked.useGemGetRune && pieces[1].Rune is { } rune ? [rune] : [];
-        if ((RuneStoneManager.WhyNotKeep(runes) ?? Payment.Take(profile, [isInstant ? fuse.Gems : fuse.Coins, RuneStoneManager.KeepPrice(runes.Count)])) is { } refusal)
+        if (
+            (
+                RuneStoneManager.WhyNotKeep(runes)
+                ?? Payment.Take(profile, [isInstant ? fuse.Gems : fuse.Coins, RuneStoneManager.KeepPrice(runes.Count)])
+            ) is
+            { } refusal
+        )
             return refusal;
         return isInstant
-            ? Reply.With(new GetSaveGameItemData { listItems = [.. runes, fuse.Result], getType = kind, userGem = (long)profile.userGem })
-            : Reply.With(new GetSaveSimpleItemData { listItems = [.. runes], simpleItem = EntryOf(fuse, kind), userCoins = (long)profile.userCoin, userGems = (long)profile.userGem });
+            ? Reply.With(
+                new GetSaveGameItemData
+                {
+                    listItems = [.. runes, fuse.Result],
+                    getType = kind,
+                    userGem = (long)profile.userGem,
+                }
+            )
+            : Reply.With(
+                new GetSaveSimpleItemData
+                {
+                    listItems = [.. runes],
+                    simpleItem = EntryOf(fuse, kind),
+                    userCoins = (long)profile.userCoin,
+                    userGems = (long)profile.userGem,
+                }
+            );
     }
 
     private static SimpleGameItemClass EntryOf(StarFuse fuse, SavePreGameItemQueue kind) =>

@@ -5,7 +5,8 @@ namespace GreyBastion.Game;
 /// <summary>The cell of an equipment slot. An empty one shows what belongs there, lit when the bag holds such a piece.</summary>
 public sealed class QP_StatusIcon : UICardUpgrade
 {
-    private readonly Image outline, upgradeArrow;
+    private readonly Image outline,
+        upgradeArrow;
     private readonly ItemTab spares;
 
     /// <summary>The cell of a slot.</summary>
@@ -14,7 +15,14 @@ public sealed class QP_StatusIcon : UICardUpgrade
     {
         (Slot, spares, MarksEquipped) = (slot, ItemTab.SparesFor(slot), false);
         outline = Add(new Image(IconOf(slot.Type), size: size * 0.46f));
-        upgradeArrow = Add(new Image(Icons.Increase, Style.Gain, 16) { Left = 4, Bottom = 20, Components = [LoopEffect.Bob(y: 3)] });
+        upgradeArrow = Add(
+            new Image(Icons.Increase, Style.Gain, 16)
+            {
+                Left = 4,
+                Bottom = 20,
+                Components = [LoopEffect.Bob(y: 3)],
+            }
+        );
         Add(new Badge(spares.HasNew));
     }
 

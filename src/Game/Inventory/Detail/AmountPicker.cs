@@ -17,7 +17,12 @@ public abstract class AmountPicker : DialogPage
         : base(ItemLabels.Name(item))
     {
         gainEach = yields.Amount;
-        stepper = new AmountStepper(least) { Most = Math.Max(1, item.carryNumber), Amount = amount, Changed = Refresh };
+        stepper = new AmountStepper(least)
+        {
+            Most = Math.Max(1, item.carryNumber),
+            Amount = amount,
+            Changed = Refresh,
+        };
         stepper.IsActive = stepper.Most > least;
         Content =
         [

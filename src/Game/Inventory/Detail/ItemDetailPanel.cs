@@ -106,7 +106,10 @@ public sealed class ItemDetailPanel : Panel
     public bool IsReadOnly { get; init; }
 
     /// <summary>What it says while it shows no item.</summary>
-    public Text Hint { init => empty.Text = value; }
+    public Text Hint
+    {
+        init => empty.Text = value;
+    }
 
     /// <summary>The item shown.</summary>
     public GameItem? cacheItem { get; private set; }

@@ -9,7 +9,8 @@ public sealed class AmountStepper : Row
     private readonly Label count = new Heading(size: Style.Title) { Grow = 1, Align = Align.Centre };
     private readonly int least;
     private int heldStep;
-    private float heldFor, sinceStep;
+    private float heldFor,
+        sinceStep;
     private bool hasRepeated;
 
     /// <summary>A stepper at its smallest amount.</summary>

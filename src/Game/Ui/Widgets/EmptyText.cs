@@ -17,5 +17,9 @@ public sealed class EmptyText : Column
     }
 
     /// <summary>What it says.</summary>
-    public Text Text { get => note.Text; set => note.Text = value; }
+    public Text Text
+    {
+        get => note.Text;
+        set => note.Text = value;
+    }
 }

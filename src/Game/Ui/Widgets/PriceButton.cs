@@ -17,7 +17,11 @@ public sealed class PriceButton : TextButton
     }
 
     /// <summary>Whether the price is shown; hide it while there is nothing to buy.</summary>
-    public bool ShowsPrice { get => price.IsActive; set => price.IsActive = value; }
+    public bool ShowsPrice
+    {
+        get => price.IsActive;
+        set => price.IsActive = value;
+    }
 
     /// <inheritdoc/>
     protected override bool Refuse() => base.Refuse() || Shortage.Report(Cost, Click);

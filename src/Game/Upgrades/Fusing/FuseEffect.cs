@@ -5,7 +5,9 @@ namespace GreyBastion.Game;
 /// <summary>Covers a page while the pieces of a fuse circle into each other and vanish in a flash.</summary>
 public sealed class FuseEffect : Group
 {
-    private const float Seconds = 1.75f, MergeTime = 1.3f, Radius = 220;
+    private const float Seconds = 1.75f,
+        MergeTime = 1.3f,
+        Radius = 220;
     private readonly UICardUpgrade[] cells;
     private readonly LightRays rays = new(Palette.Fire, 620);
     private readonly Action finished;
@@ -15,7 +17,15 @@ public sealed class FuseEffect : Group
     public FuseEffect(IEnumerable<GameItem> pieces, Action finished)
     {
         (this.finished, IsSolid) = (finished, true);
-        cells = [.. pieces.Select(static piece => new UICardUpgrade(piece, 120) { IsFocusable = false, BlocksTouches = false, IsNew = false })];
+        cells =
+        [
+            .. pieces.Select(static piece => new UICardUpgrade(piece, 120)
+            {
+                IsFocusable = false,
+                BlocksTouches = false,
+                IsNew = false,
+            }),
+        ];
         AddRange([rays, .. cells]);
     }
 

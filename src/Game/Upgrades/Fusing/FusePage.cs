@@ -16,13 +16,21 @@ public abstract class FusePage : FullPage
         : base(title)
     {
         Kind = kind;
-        BarItem = new TabBar([.. FuseKind.All.Select(static each => (Text)each.Tab.Name)]) { Selected = (int)kind.Queue, Changed = index => Show(FuseKind.All[index]) };
+        BarItem = new TabBar([.. FuseKind.All.Select(static each => (Text)each.Tab.Name)])
+        {
+            Selected = (int)kind.Queue,
+            Changed = index => Show(FuseKind.All[index]),
+        };
         slots = [.. Enumerable.Range(0, pieces).Select(MakeSlot)];
         items = new QP_AllInventory([kind.Tab], ForgeTexts.NothingToFuse) { Clicked = Pick, Decorate = Decorate };
         Content =
         [
             ListSide = new Column(Style.Gap) { Grow = 1, Children = [items] },
-            Summary = new Section { Width = 430, Children = [new Note(about) { Align = Align.Centre }, new Row(14, Align.Centre) { Children = slots }] },
+            Summary = new Section
+            {
+                Width = 430,
+                Children = [new Note(about) { Align = Align.Centre }, new Row(14, Align.Centre) { Children = slots }],
+            },
         ];
     }
 
@@ -67,9 +75,11 @@ public abstract class FusePage : FullPage
     }
 
     /// <summary>Why the fuse can't start yet.</summary>
-    protected Text WhyNotReady() => Picks.Count < slots.Length ? GameLanguageManager.Format(ForgeTexts.SelectMore, ("<VALUE>", slots.Length - Picks.Count)) : "";
+    protected Text WhyNotReady() =>
+        Picks.Count < slots.Length ? GameLanguageManager.Format(ForgeTexts.SelectMore, ("<VALUE>", slots.Length - Picks.Count)) : "";
 
-    private UICardUpgrade MakeSlot(int index) => new(null, 96) { DisabledReason = () => index < Picks.Count ? default : WhyNotReady(), Clicked = () => Pick(Picks[index]) };
+    private UICardUpgrade MakeSlot(int index) =>
+        new(null, 96) { DisabledReason = () => index < Picks.Count ? default : WhyNotReady(), Clicked = () => Pick(Picks[index]) };
 
     private void Pick(GameItem piece)
     {

@@ -3,8 +3,17 @@ namespace GreyBastion.Game;
 /// <summary>Fuses three pieces into one, and shows the odds of its rarity.</summary>
 public sealed class QP_FuseGear : FusePage
 {
-    private readonly StatRow[] odds = [.. Enum.GetValues<RarityType>().Select(static rarity => new StatRow(RarityColor.ConvertRarityToString(rarity)) { Format = "0.#'%'", BarColour = RarityColor.ConvertRarityToColor(rarity) })];
-    private readonly StatRow level = new(CommonTexts.Level), stars = new(ForgeTexts.Stars);
+    private readonly StatRow[] odds =
+    [
+        .. Enum.GetValues<RarityType>()
+            .Select(static rarity => new StatRow(RarityColor.ConvertRarityToString(rarity))
+            {
+                Format = "0.#'%'",
+                BarColour = RarityColor.ConvertRarityToColor(rarity),
+            }),
+    ];
+    private readonly StatRow level = new(CommonTexts.Level),
+        stars = new(ForgeTexts.Stars);
     private readonly DropDown resultKind = new() { Width = 170, Height = 34 };
     private readonly PriceButton confirmButton;
 
@@ -15,7 +24,12 @@ public sealed class QP_FuseGear : FusePage
             new Row(across: Align.Centre) { Height = 34, Children = [new Heading(ForgeTexts.Result, 18) { Grow = 1 }, resultKind] },
             new Column(8) { Children = [level, stars, .. odds] },
             new Spacer(),
-            confirmButton = new PriceButton(ForgeTexts.Fuse) { IsMain = true, DisabledReason = WhyNotReady, Clicked = () => QP_ForgeGearWarnningPopup.Ask(ForgeTexts.Fuse, Picks, Fuse) },
+            confirmButton = new PriceButton(ForgeTexts.Fuse)
+            {
+                IsMain = true,
+                DisabledReason = WhyNotReady,
+                Clicked = () => QP_ForgeGearWarnningPopup.Ask(ForgeTexts.Fuse, Picks, Fuse),
+            },
         ]);
 
     /// <inheritdoc/>
@@ -29,8 +43,13 @@ public sealed class QP_FuseGear : FusePage
             row.Opacity = weights[index] > 0 ? 1 : 0.45f;
         }
         (level.Value, stars.Value, confirmButton.Cost) =
-            Picks.Count == 0 ? ("-", "-", default)
-            : ($"{Math.Min(CommonUtil.MaxLevelWarrior, GearFuseCenter.LevelOf(Picks))}", $"{GearFuseCenter.StarsOf(Picks)}", GearFuseCenter.PriceOf(Picks));
+            Picks.Count == 0
+                ? ("-", "-", default)
+                : (
+                    $"{Math.Min(CommonUtil.MaxLevelWarrior, GearFuseCenter.LevelOf(Picks))}",
+                    $"{GearFuseCenter.StarsOf(Picks)}",
+                    GearFuseCenter.PriceOf(Picks)
+                );
         confirmButton.ShowsPrice = Picks.Count > 0;
     }
 
@@ -38,7 +57,10 @@ public sealed class QP_FuseGear : FusePage
     protected override void Show(FuseKind kind)
     {
         resultKind.Selected = 0;
-        (resultKind.Options, resultKind.IsActive) = ([.. kind.Results.Select(static slot => (Text)new GearSlot(slot).Name)], kind.Results.Length > 1);
+        (resultKind.Options, resultKind.IsActive) = (
+            [.. kind.Results.Select(static slot => (Text)new GearSlot(slot).Name)],
+            kind.Results.Length > 1
+        );
         base.Show(kind);
     }
 

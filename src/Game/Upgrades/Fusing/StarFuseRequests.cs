@@ -14,10 +14,12 @@ public static class StarFuseRequests
         );
 
     /// <summary>Collects an entry of a queue; for gems, if its wait isn't over.</summary>
-    public static void SendCollect(SavePreGameItemQueue kind, int index) => MessageManager.GetData(ActionType.GetSaveItem, new IntD123 { int1 = (int)kind, int2 = index });
+    public static void SendCollect(SavePreGameItemQueue kind, int index) =>
+        MessageManager.GetData(ActionType.GetSaveItem, new IntD123 { int1 = (int)kind, int2 = index });
 
     /// <summary>Buys one more slot of a queue.</summary>
-    public static void SendOpenSlot(SavePreGameItemQueue kind) => MessageManager.GetData(ActionType.UpgradeGearAddSlot, new IntD123 { int1 = (int)kind });
+    public static void SendOpenSlot(SavePreGameItemQueue kind) =>
+        MessageManager.GetData(ActionType.UpgradeGearAddSlot, new IntD123 { int1 = (int)kind });
 
     [ReplyHandler(ActionType.CombineUpgradeGearStar)]
     private static void SuccessfulCombineItem(GetSaveSimpleItemData reply, GameActionWithData request)

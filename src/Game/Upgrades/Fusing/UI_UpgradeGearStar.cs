@@ -5,10 +5,17 @@ namespace GreyBastion.Game;
 /// <summary>Fuses two equal pieces into one with a star more, at once for gems or in a timed queue for coins.</summary>
 public sealed class UI_UpgradeGearStar : FusePage
 {
-    private readonly ItemDetailPanel preview = new(isTall: false) { IsReadOnly = true, Colour = Style.Sunk, Grow = 1, Hint = ForgeTexts.SelectPair };
+    private readonly ItemDetailPanel preview = new(isTall: false)
+    {
+        IsReadOnly = true,
+        Colour = Style.Sunk,
+        Grow = 1,
+        Hint = ForgeTexts.SelectPair,
+    };
     private readonly StatRow needTime = new(ForgeTexts.Duration);
     private readonly FuseQueueView queue = new();
-    private readonly PriceButton combineButton, instantButton;
+    private readonly PriceButton combineButton,
+        instantButton;
     private StarFuse? fuse;
 
     /// <summary>The page, on a kind of gear.</summary>
@@ -25,7 +32,8 @@ public sealed class UI_UpgradeGearStar : FusePage
             combineButton = new PriceButton(ForgeTexts.StartFuse)
             {
                 IsMain = true,
-                DisabledReason = () => new FuseQueue(SaveDataManager.GetProfile(), Kind.Queue).IsFull ? ForgeTexts.QueueFull : WhyNotReady(),
+                DisabledReason = () =>
+                    new FuseQueue(SaveDataManager.GetProfile(), Kind.Queue).IsFull ? ForgeTexts.QueueFull : WhyNotReady(),
                 Clicked = () => Ask(isInstant: false),
             },
         ]);
@@ -49,18 +57,27 @@ public sealed class UI_UpgradeGearStar : FusePage
     [PageSample]
     private static void Sample() => new UI_UpgradeGearStar(FuseKind.Weapons).Open();
 
-    private void Ask(bool isInstant) => QP_ForgeGearWarnningPopup.Ask(ForgeTexts.StarFuse, [Picks[1]], keepsRune => Send(isInstant, keepsRune));
+    private void Ask(bool isInstant) =>
+        QP_ForgeGearWarnningPopup.Ask(ForgeTexts.StarFuse, [Picks[1]], keepsRune => Send(isInstant, keepsRune));
 
     private void Send(bool isInstant, bool keepsRune)
     {
-        if (MessageManager.inst.IsRequesting || (isInstant && keepsRune && Shortage.Report(Cost.Gems(fuse!.Gems.Amount + RuneStoneManager.KeepPrice().Amount))))
+        if (
+            MessageManager.inst.IsRequesting
+            || (isInstant && keepsRune && Shortage.Report(Cost.Gems(fuse!.Gems.Amount + RuneStoneManager.KeepPrice().Amount)))
+        )
             return;
         var (pieces, result) = (Picks.ToArray(), fuse!.Result);
-        StarFuseRequests.SendFuse(pieces, isInstant, keepsRune, WhileOpen<bool>(isDone =>
-        {
-            if (isDone)
-                Add(new FuseEffect(pieces, WhileOpen(Announce)));
-        }));
+        StarFuseRequests.SendFuse(
+            pieces,
+            isInstant,
+            keepsRune,
+            WhileOpen<bool>(isDone =>
+            {
+                if (isDone)
+                    Add(new FuseEffect(pieces, WhileOpen(Announce)));
+            })
+        );
 
         void Announce()
         {

@@ -15,7 +15,13 @@ public sealed class UI_UpgradeGearStarWaitingBox : TextButton
         if (index < queue.Entries.Count)
             FillData(queue.Entries[index], () => StarFuseRequests.SendCollect(kind, index));
         else if (index < queue.Slots)
-            (Text, Icon, Colour, TextColour, DisabledReason) = (ForgeTexts.EmptySlot, Icons.Hammer, Style.Sunk, Style.Dim, static () => ForgeTexts.AboutEmptySlot);
+            (Text, Icon, Colour, TextColour, DisabledReason) = (
+                ForgeTexts.EmptySlot,
+                Icons.Hammer,
+                Style.Sunk,
+                Style.Dim,
+                static () => ForgeTexts.AboutEmptySlot
+            );
         else
             FillLocked(queue.SlotPrice, () => StarFuseRequests.SendOpenSlot(kind));
     }
@@ -35,7 +41,12 @@ public sealed class UI_UpgradeGearStarWaitingBox : TextButton
     {
         (Text, Icon, Colour) = (BagTexts.Unlock, Icons.Lock, Style.Sunk);
         Add(new Price(price, Style.Small));
-        Clicked = () => UIActionMessageManager.ActionMessage(GameLanguageManager.Format(ForgeTexts.UnlockSlotQuestion, ("<VALUE>", price.Amount)), send, price.Amount);
+        Clicked = () =>
+            UIActionMessageManager.ActionMessage(
+                GameLanguageManager.Format(ForgeTexts.UnlockSlotQuestion, ("<VALUE>", price.Amount)),
+                send,
+                price.Amount
+            );
     }
 
     private void FillData(SimpleGameItemClass entry, Action send)
