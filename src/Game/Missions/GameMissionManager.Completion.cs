@@ -159,6 +159,9 @@ public static partial class GameMissionManager
         Achievements.AddProgress(AchievementType.NormalMission_OpenedTreasureBox, boxes);
         Achievements.AddProgress(AchievementType.NormalMission_FinishedCount, 1);
         profile.battlePassKill += kills + bosses;
+        DailyTasks.AddDailyMileStone(profile, DailyMission.FinishMission, 1);
+        DailyTasks.AddDailyMileStone(profile, DailyMission.KillEnemy, kills);
+        DailyTasks.AddDailyMileStone(profile, DailyMission.KillBoss, bosses);
         profile.AddCounter(CounterType.MinionKilledTotal, kills);
         profile.AddCounter(CounterType.BossKilledTotal, bosses);
         profile.AddCounter(CounterType.MainQuestFinishedTotal, 1);
