@@ -75,6 +75,20 @@ public sealed class BasementTests
     }
 
     [Fact]
+    public void The_ranking_map_can_be_entered_and_left_without_a_mission()
+    {
+        using var session = new Session();
+        MapManager.TeleportFloor(MapManager.RankingRoom);
+        session.Until(static () => MapManager.Scene == MapManager.RankingRoom && !MapManager.onLoading);
+        Assert.True(IsFree && BattleBase.instance == null);
+        session.Screen.Tap(Key.Escape);
+        session.Press("Abandon mission");
+        session.Run(0.5f);
+        session.Press("Yes");
+        session.Until(static () => BattleManager.IsAtHome && !MapManager.onLoading);
+    }
+
+    [Fact]
     public void The_ladder_leads_to_the_gallery_and_back()
     {
         using var session = new Session();

@@ -8,6 +8,7 @@ internal static class Bench
     private static readonly Dictionary<string, Action<Options>> benches = new()
     {
         ["frames"] = FrameBench.Run,
+        ["basement"] = FrameBench.RunBasement,
         ["tables"] = static _ => TableBench.Run(),
         ["profile"] = static _ => ProfileBench.Run(),
         ["rules"] = static _ => RulesBench.Run(),

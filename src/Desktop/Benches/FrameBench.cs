@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>Measures the frame rate while 15 characters fight.</summary>
+/// <summary>Measures the frame rate while 15 characters fight, and in the basement.</summary>
 internal static class FrameBench
 {
     private const int Runs = 5,
@@ -10,13 +10,19 @@ internal static class FrameBench
     private const double Seconds = 2;
 
     /// <summary>Prints the median of several runs at each graphics level.</summary>
-    public static void Run(Options options)
+    public static void Run(Options options) => Run(options, static () => World.Current.Scenes.Load("brawl"), "with 15 fighters fighting");
+
+    /// <summary>The same from the basement's entrance, with every keeper and the simulated players.</summary>
+    public static void RunBasement(Options options) => Run(options, static () => { GameStartUpManager.StartOnce(); GameLauncher.Start(0, SampleProfiles.Rich()); }, "in the basement");
+
+    private static void Run(Options options, Action start, string place)
     {
-        using var host = new WindowHost("Bench", () => World.Current.Scenes.Load("brawl"), null, 1280, 720, isSilent: true);
+        using var host = new WindowHost("Bench", start, null, 1280, 720, isSilent: true);
         if (!host.IsOpen)
             return;
         (host.World.Stage.FrameRate, host.World.Stage.WaitsForMeshes) = (0, true);
         host.Run(240);
+        PlayShot.WaitForStart(host, static () => !MapManager.onLoading);
         for (var level = options.Number("level", 0); level <= options.Number("level", Stage.HighestLevel); level++)
         {
             host.World.Stage.Level = level;
@@ -25,7 +31,7 @@ internal static class FrameBench
             var rates = Enumerable.Range(0, Runs).Select(_ => Measure(host)).Order().ToArray();
             Console.WriteLine(
                 FormattableString.Invariant(
-                    $"level {level}: {rates[Runs / 2]:0.0} frames a second with 15 fighters fighting at 1280 x 720 (from {rates[0]:0.0} to {rates[^1]:0.0})"
+                    $"level {level}: {rates[Runs / 2]:0.0} frames a second {place} at 1280 x 720 (from {rates[0]:0.0} to {rates[^1]:0.0})"
                 )
             );
         }

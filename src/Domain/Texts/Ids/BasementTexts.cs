@@ -46,4 +46,5 @@ public static class BasementTexts
     public const int SafeHintTitle = 6101;
     public const int UpgradeHintTitle = 6102;
     public const int RewardHintTitle = 6105;
+    public const int FirstComplaint = 5019161;
 }

@@ -42,7 +42,7 @@ public sealed record Keeper(NPCType Type, int Trade, string Work, int[] Greeting
                 Introduction = [73091, 73092, 73093, 73094],
                 Farewell = 73116,
                 Name = BasementTexts.UnitNine,
-                Look = 20001,
+                Look = 20004,
             },
             [BasementSpot.SecretShop] = new(NPCType.SecretShop, BattleTexts.SecretShop, "NPC_Thinking", [5019131, 5019132])
             {

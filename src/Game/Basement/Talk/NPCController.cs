@@ -25,9 +25,6 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     /// <summary>The person's name.</summary>
     public string Name => (Text)keeper.Name;
 
-    /// <summary>The person's kind.</summary>
-    public NPCType npcType => keeper.Type;
-
     /// <inheritdoc/>
     protected override ActionButtonMode Mode => spot == null ? ActionButtonMode.NPCLite : ActionButtonMode.NPC;
 
@@ -47,11 +44,11 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
             [
                 new("Body")
                 {
+                    Tag = "NPC",
                     Layer = Layers.Prop,
                     Components =
                     [
-                        person.animator,
-                        body,
+                        person.animator, body, new NPCInfo(person),
                         new CapsuleCollider
                         {
                             Centre = new(0, 0.9f, 0),
@@ -83,12 +80,15 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
             return;
         }
         SoundHandler.SpeakDialog(keeper.Type, greeting);
-        animator.CrossFade("NPC_SayHi_Sir", Blend);
+        animator.CrossFade("THANK_2", Blend);
         Conversation.current?.Show(new SpotMenu(kept, keeper.Name, keeper.Trade, greeting));
     }
 
     /// <summary>Plays one of the person's animation states, such as "Upgrade" or "THANK_1".</summary>
     public void DoNPCAction(string state) => animator.CrossFade(state, Blend);
+
+    /// <summary>Shows a line over the keeper for a moment, without a talk.</summary>
+    public void Remark(Text line) => noticeLabel?.Remark(line);
 
     /// <summary>Speaks a line with a gesture.</summary>
     internal void RunTalk(int line)
@@ -103,7 +103,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
         DoNPCAction(keeper.Work);
         CounterCamera.instance?.MoveBack();
         if (keeper.Farewell > 0)
-            noticeLabel?.Remark(keeper.Farewell);
+            Remark(keeper.Farewell);
     }
 
     /// <inheritdoc/>

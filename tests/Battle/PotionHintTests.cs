@@ -1,0 +1,18 @@
+namespace GreyBastion.Tests;
+
+public sealed class PotionHintTests
+{
+    [Fact]
+    public void The_potion_hint_stops_a_beginners_fight_once()
+    {
+        using var session = new Session(missionId: 100101);
+        session.Until(static () => BattleBase.instance is { onMission: true } && InterfaceManager.instance!.IsInControl);
+        (Session.Profile.userIntroStep, Session.Player.currentHp) = (2, Session.Player.MaxHp * 0.3f);
+        session.Run(1);
+        Assert.Contains("Your health is low. Use a potion.", session.Screen.Words);
+        Assert.True(BattleManager.instance!.isPauseBattle);
+        session.Screen.Tap(Key.Enter);
+        session.Run(1);
+        Assert.True(InterfaceManager.instance!.IsInControl && !BattleManager.instance.isPauseBattle);
+    }
+}
