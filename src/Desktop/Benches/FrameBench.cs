@@ -13,7 +13,16 @@ internal static class FrameBench
     public static void Run(Options options) => Run(options, static () => World.Current.Scenes.Load("brawl"), "with 15 fighters fighting");
 
     /// <summary>The same from the basement's entrance, with every keeper and the simulated players.</summary>
-    public static void RunBasement(Options options) => Run(options, static () => { GameStartUpManager.StartOnce(); GameLauncher.Start(0, SampleProfiles.Rich()); }, "in the basement");
+    public static void RunBasement(Options options) =>
+        Run(
+            options,
+            static () =>
+            {
+                GameStartUpManager.StartOnce();
+                GameLauncher.Start(0, SampleProfiles.Rich());
+            },
+            "in the basement"
+        );
 
     private static void Run(Options options, Action start, string place)
     {

@@ -38,7 +38,7 @@ internal static class PlayScript
         if (word == "nohud")
         {
             InterfaceManager.instance?.uiMainCanvas.IsShown = false;
-            UISpeechManager.instance?.SetInstructionVisible(false);
+            UISpeechManager.instance?.ClearLastTopInstruction();
             return;
         }
         if (word is "wound" or "rage" && BattleManager.instance?.player is { } fighter)

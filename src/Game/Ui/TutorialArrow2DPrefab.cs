@@ -42,7 +42,14 @@ public sealed class TutorialArrow2DPrefab : Behaviour
             Children = [new Label(text) { Align = Align.Centre }],
         };
         if (click == TutorialButton.Mid)
-            panel.Add(new TextButton(CommonTexts.Ok) { IsMain = true, Clicked = Do });
+            panel.Add(
+                new TextButton(CommonTexts.Ok)
+                {
+                    IsMain = true,
+                    Key = Key.Enter,
+                    Clicked = Do,
+                }
+            );
         pointer = new Image(
             arrow switch
             {

@@ -46,7 +46,7 @@ internal static class NeonLetters
     {
         var (unit, occluded) = (height / Rows, builder.Occludes);
         var origin = centre + new Vector3(Width(text, height) / 2, -height / 2, 0);
-        (builder.Surface, builder.Occludes) = (new(colour.Mix(Colour.White, 0.12f), 0.4f, 0, 3.2f), false);
+        (builder.Surface, builder.Occludes) = (new(colour.Mix(Colour.White, 0.12f), 0.4f, 0, 2 + height * 4), false);
         for (var place = 0; place < text.Length; place++)
             foreach (var stroke in char.IsAsciiLetterUpper(text[place]) ? letters[text[place] - 'A'].Split(' ') : [])
                 for (var i = 2; i < stroke.Length; i += 2)

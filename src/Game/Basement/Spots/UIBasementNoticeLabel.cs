@@ -23,7 +23,7 @@ public sealed class UIBasementNoticeLabel(BasementSpot spot) : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        var isFree = InterfaceManager.instance is { IsInControl: true };
+        var isFree = InterfaceManager.instance is { IsInControl: true, uiMainCanvas.IsShown: true };
         if (isFree && Clock.Now < remarksUntil)
             return;
         if (isFree && (Clock.Ticks + (int)spot) % TicksBetweenChecks == 0)

@@ -48,7 +48,9 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
                     Layer = Layers.Prop,
                     Components =
                     [
-                        person.animator, body, new NPCInfo(person),
+                        person.animator,
+                        body,
+                        new NPCInfo(person),
                         new CapsuleCollider
                         {
                             Centre = new(0, 0.9f, 0),

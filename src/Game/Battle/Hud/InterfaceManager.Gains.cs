@@ -12,7 +12,8 @@ public sealed partial class InterfaceManager
     private double warnedAt = double.NegativeInfinity;
     private double repeatAllowedAt;
     private string lastMessage = "";
-    private int newCoins;
+    private int newCoins,
+        listedLoot;
 
     /// <summary>The player's coins, including those found in this mission.</summary>
     private static double CoinTotal => SaveDataManager.HasProfile ? SaveDataManager.GetProfile().userCoin + BattleBase.rewardGold : 0;
@@ -109,10 +110,10 @@ public sealed partial class InterfaceManager
         );
         lootNumber.Write($"{BattleBase.rewardItems.Count}");
         actions.PotionLevel = warrior.combatItemlevel;
-        // Gear changes only at home or on a page, and the details can only be pointed at with a free pointer.
+        // Gear changes only at home or on a page; a fight is spared the work, except when an item is found.
         if (
-            Clock.Ticks % TicksBetweenDetails == 0
-            && (BattleManager.IsAtHome || PageStack.Top != null || !World.Current.Input.IsPointerCaptured)
+            BattleBase.rewardItems.Count != listedLoot
+            || Clock.Ticks % TicksBetweenDetails == 0 && (BattleManager.IsAtHome || PageStack.Top != null)
         )
             ShowDetails(warrior);
         if (energyGroup.IsActive)
@@ -136,6 +137,7 @@ public sealed partial class InterfaceManager
             {(Text)BasementTexts.Prestige}  <b>{warrior.warriorRank}</b>
             {(Text)BasementTexts.Reputation}  <b>{profile.basementReputation}</b>
             """;
+        listedLoot = BattleBase.rewardItems.Count;
         lootGroup.Tooltip =
             BattleBase.rewardItems.Count == 0
                 ? (Text)BasementTexts.NoLoot

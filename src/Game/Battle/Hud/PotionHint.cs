@@ -20,7 +20,6 @@ internal static class PotionHint
         World.Current.Preferences.Set(ShownKey, 1);
         BattleManager.instance?.PauseBattle(withTweens: true);
         hud.isLockedUI = true;
-        hud.YieldToPages(areOpen: true);
         TutorialArrow2DPrefab.CreateTutorialArrow(
             TutorialArrow.Right,
             potionButton,
@@ -35,7 +34,6 @@ internal static class PotionHint
         {
             BattleManager.instance?.ResumeBattle();
             hud.isLockedUI = false;
-            hud.YieldToPages(areOpen: false);
         }
     }
 }
