@@ -63,6 +63,7 @@ public sealed class EnemyUnitTests
             "GetHit",
             "Dead",
         ],
+        [typeof(EnemyAIRobotType)] = ["Idle", "Run", "Attack", "Shooting", "Anger", "GetHit", "Dead"],
         [typeof(EnemyAIMiniBossHandler)] = ["Idle", "Run", "Attack", "Shooting", "GetHit", "Dead"],
     };
 

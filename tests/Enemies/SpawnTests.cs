@@ -31,6 +31,32 @@ public sealed class SpawnTests
         Assert.Null(Open().InvasionBasement_CreateEnemy(0, 0, 30002, door));
     }
 
+    [Fact]
+    public void Every_floor_brings_an_enemy_that_no_floor_below_has()
+    {
+        using var arena = new EnemyArena(QuestType.Kill);
+        var (spawner, met) = (Open(), new HashSet<int>());
+        foreach (var floor in Enumerable.Range(1, 15))
+        {
+            var room = RoomFactory.Make(RoomRequest.For(400001 + 100 * floor, 0));
+            var kinds = room.AllBelow<BattleEnemySpawningPoint>().Select(point => spawner.CreateEnemy(point.EnemyAt(1), door)!.id).ToArray();
+            Assert.Contains(FloorRoster.Of(floor)!.Newcomer, kinds.Except(met));
+            met.UnionWith(kinds);
+        }
+    }
+
+    [Fact]
+    public void A_robot_notices_the_player_then_shoots_from_afar_strikes_from_near_and_rages()
+    {
+        using var arena = new EnemyArena();
+        var robot = arena.Spawn<EnemyAIRobotType>(20004, new(0, 0, 10), isHunting: false);
+        robot.isAllowAttack = false;
+        foreach (var move in (ReadOnlySpan<string>)["Shooting", "Anger", "Attack"])
+            Assert.True(arena.RunUntil(() => robot.detectorHandler.Plays(move), 120), move);
+        Assert.InRange(Vector3.Distance(robot.Owner.Position, arena.Player.Owner.Position), 0, 2.5f);
+        Assert.True(arena.Player.currentHp < arena.Player.MaxHp);
+    }
+
     private static BattleEnemySpawningHandler Open()
     {
         var spawner = new BattleEnemySpawningHandler();

@@ -8,30 +8,53 @@ public sealed class RoomObjectTests : IDisposable
 
     public void Dispose() => arena.Dispose();
 
-    [Fact]
-    public void An_ambush_hall_locks_until_its_last_enemy_is_dead()
+    [Theory]
+    [InlineData(TrapType.PassThroughAreaTrap, false)]
+    [InlineData(TrapType.PassThroughAreaTrap, true)]
+    [InlineData(TrapType.KillEnemyByDefault, false)]
+    [InlineData(TrapType.TriggerSwitchTrap, false)]
+    [InlineData(TrapType.OpenTreasureTrap, false)]
+    public void An_area_locks_until_its_last_enemy_is_dead(TrapType kind, bool needsSwitch)
     {
-        var room = World.Current.Add(
-            Enumerable
-                .Range(0, 50)
-                .Select(static seed => RoomFactory.Make(RoomRequest.For(400201, seed)))
-                .First(static room => room.GetBelow<GameAreaManager>() != null)
-        );
-        room.Attach(new BattleEnemySpawningHandler());
-        arena.Run(0.1f);
-        var area = room.GetBelow<GameAreaManager>()!;
-        arena.Player.Owner.Position = area.triggerPassArea[0].Owner.Position;
-        arena.Run(1.5f);
-        Assert.All(area.doorObjects, static gate => Assert.Equal(0, gate.Position.Y));
+        var area = EnterRoomWith(area => area.trapType == kind && area.openDoorSwitchControl != null == needsSwitch && area.requireEnemies.Count > 0);
+        if (kind == TrapType.KillEnemyByDefault)
+            area.StartRoutine(BattleEnemySpawningHandler.instance!.InitEnemy());
+        if (area.triggerPassArea is [var step, ..])
+            arena.Player.Owner.Position = step.Owner.Position;
+        area.trapSwitchController?.OnClickTurnOn();
+        area.triggerTreasureBox?.OpenButton();
+        arena.Run(0.2f);
+        // Somebody else dies before the ambush has arrived.
+        if (kind != TrapType.KillEnemyByDefault)
+            EnemyArena.Battle.NotifyEnemyDead(arena.Player);
+        arena.Run(3.5f);
+        Assert.All(area.platformObjects, static vaultGate => Assert.True(vaultGate.Position.Y > 3.5f));
         var enemies = area.requireEnemies.SelectMany(static point => point.enemys).ToArray();
         Assert.Equal(area.requireEnemies.Count, enemies.Length);
         foreach (var enemy in enemies)
         {
             Assert.All(area.doorObjects, static gate => Assert.True(gate.Position.Y < 0.1f));
-            enemy.GetHit(arena.Player, enemy.Owner.Position, new(1_000_000, DamageType.Normal), mustGetHit: true);
+            enemy.DirectlyDestoryEnemy();
             arena.Run(1);
         }
+        Assert.Equal(needsSwitch, area.IsShut);
+        area.openDoorSwitchControl?.OnClickTurnOn();
+        arena.Run(1);
         Assert.All(area.doorObjects, static gate => Assert.True(gate.Position.Y > 3.5f));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_broken_switch_works_once_the_floors_boss_is_beaten(bool isBeaten)
+    {
+        if (isBeaten)
+            SaveDataManager.GetProfile().userMissionData[100205] = new();
+        var lever = EnterRoomWith(static area => area.trapType == TrapType.BrokenSwitch).openDoorSwitchControl!;
+        lever.OnClickTurnOn();
+        Assert.Equal(isBeaten, Cutscene.IsPlaying);
+        arena.Run(3.5f);
+        Assert.Equal((isBeaten, false), (lever.correspondingDoors[0].Position.Y > 3.5f, Cutscene.IsPlaying));
     }
 
     [Fact]
@@ -137,5 +160,14 @@ public sealed class RoomObjectTests : IDisposable
             arena.Run(2);
             Assert.Equal(3.3f, gate.Position.Y);
         }
+    }
+
+    private GameAreaManager EnterRoomWith(Func<GameAreaManager, bool> isWanted)
+    {
+        var rooms = Enumerable.Range(0, 50).Select(static seed => RoomFactory.Make(RoomRequest.For(400201, seed)));
+        var room = World.Current.Add(rooms.First(room => room.AllBelow<GameAreaManager>().Any(isWanted)));
+        room.Attach(new BattleEnemySpawningHandler());
+        arena.Run(0.1f);
+        return room.AllBelow<GameAreaManager>().First(isWanted);
     }
 }

@@ -11,6 +11,9 @@ public class RoomTests
         host.Run(0.05f);
         BossGameAreaManager.instance?.Door.SetOpen(true);
         var room = MissionRoom.instance!;
+        foreach (var gate in room.Owner.AllBelow<BoxCollider>().Where(static box => box.Owner.Name == "Gate").ToArray())
+            gate.Owner.Destroy();
+        host.Run(0.5f);
         var (map, corners) = (host.World.WalkMap, new List<Vector3>());
         Assert.All(
             [room.exitPoint, .. room.spawningPoints.Select(static point => point.Owner)],
@@ -42,6 +45,20 @@ public class RoomTests
                 Assert.True(room.Value.AllBelow<BattleEnemySpawningPoint>().Count() >= need, $"{mission.missionId} {challenge}");
             if ($"{challenge}".StartsWith("OpenTreasureBox", StringComparison.Ordinal))
                 Assert.True(room.Value.AllBelow<TreasureBoxHandler>().Count() >= need, $"{mission.missionId} {challenge}");
+        }
+    }
+
+    [Fact]
+    public void Nothing_is_placed_in_the_way_to_a_chest()
+    {
+        foreach (var seed in Enumerable.Range(0, 25))
+        {
+            using var host = new HeadlessHost(() => World.Current.Add(RoomFactory.Make(RoomRequest.For(400205, seed))));
+            host.Run(0.05f);
+            Assert.All(
+                MissionRoom.instance!.Owner.AllBelow<TreasureBoxHandler>().Select(static chest => chest.Owner.Position + chest.Owner.Forward),
+                front => Assert.True(Vector3.Distance(host.World.WalkMap.Nearest(front), front) < 0.7f, $"Seed {seed}: {front}")
+            );
         }
     }
 

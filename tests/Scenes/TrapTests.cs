@@ -57,9 +57,26 @@ public sealed class TrapTests : IDisposable
     [Fact]
     public void A_saw_hurts_a_player_on_its_track()
     {
-        Place(TrapSpikedItemController.Make(AttackTargetType.Both));
+        Place(TrapSpikedItemController.MakeSaw(AttackTargetType.Both));
         arena.Run(3.3f);
         Assert.InRange(arena.Player.currentHp, 900_000, 970_000);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Hanging_traps_hurt_only_below_them_and_the_blade_knocks_down(bool isBlade)
+    {
+        var trap = isBlade ? TrapSpikedItemController.MakeBlade(AttackTargetType.Both) : TrapSpikedItemController.MakeStone(AttackTargetType.Both);
+        trap.Position = new(1.5f, 0, 0);
+        World.Current.Add(trap);
+        Assert.False(arena.RunUntil(IsHurt, 4.4f));
+        arena.Player.Owner.Position = trap.Position;
+        Assert.True(arena.RunUntil(IsHurt, 4.4f));
+        arena.Run(0.1f);
+        Assert.Equal(isBlade, arena.Player.Plays("Knock_Down"));
+
+        bool IsHurt() => arena.Player.currentHp < arena.Player.MaxHp;
     }
 
     [Fact]

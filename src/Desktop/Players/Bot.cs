@@ -59,6 +59,8 @@ public sealed partial class Bot : Behaviour
                 Press(Cutscene.SkipButton, 0.5f);
             else if (MotionCameraHandler.current?.onMotion == true)
                 Press(Attack, 0.12f);
+            else if (PageStack.Top is QP_PayChest)
+                Press(Gamepad.Right, 0.3f);
             else if (Battle.isPauseBattle)
                 Press(Roll, 0.3f);
             else if (Goal is { } goal)
@@ -105,6 +107,9 @@ public sealed partial class Bot : Behaviour
         if (chest.Alive() is not { status: BoxStatus.closed })
             chest = NearestChest();
         opponent = ObjectiveTarget() ?? opponent;
+        var shut = ShutArea();
+        if (shut != null && !IsEngaged)
+            opponent = GuardOf(shut) ?? opponent;
         if (opponent != null)
             Look(opponent);
         if (
@@ -122,11 +127,13 @@ public sealed partial class Bot : Behaviour
             Drink(enemies[0]);
         else if (ObjectiveGoal() is { } goal)
             GoTo(goal);
-        else if (chest != null && Distance(opponent) > FarDistance && HasTimeForChests)
+        else if (shut?.openDoorSwitchControl is { isReadyToOpen: true } lever && !IsEngaged)
+            Pull(lever, controls);
+        else if (chest != null && shut == null && Distance(opponent) > FarDistance && HasTimeForChests)
         {
             GoTo(chest.Owner.Position + chest.Owner.Forward * 0.9f);
             // Loot in front of a chest has to be picked up first.
-            if (controls.currentActionMode is ActionButtonMode.OpenTreasureBox or ActionButtonMode.Pickup)
+            if (controls.currentActionMode != ActionButtonMode.Attack && Vector3.Distance(chest.Owner.Position, Position) < Reach)
                 Press(Attack, 0.5f);
         }
         else if (opponent != null)

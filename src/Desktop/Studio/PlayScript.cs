@@ -35,6 +35,11 @@ internal static class PlayScript
             v3rdPersonCamera.instance?.LookAtPlayerBehind();
             return;
         }
+        if (word.StartsWith("goto:", StringComparison.Ordinal) && word[5..].Split(',') is [var name, var metres])
+        {
+            StepUpTo(name, float.Parse(metres, System.Globalization.CultureInfo.InvariantCulture));
+            return;
+        }
         if (word == "nohud")
         {
             InterfaceManager.instance?.uiMainCanvas.IsShown = false;
@@ -132,6 +137,20 @@ internal static class PlayScript
             input.Press(key);
         if (isUp)
             input.Release(key);
+    }
+
+    /// <summary>Puts the player in front of the first object of the room whose name contains a word.</summary>
+    private static void StepUpTo(string name, float metres)
+    {
+        if (MapGroupRef.instance?.Owner.AllBelow<Behaviour>().FirstOrDefault(part => part.Owner.Name.Contains(name, StringComparison.Ordinal)) is not { Owner: var found })
+        {
+            Debug.LogFault($"The room has no {name}");
+            return;
+        }
+        var player = BattleManager.instance!.player!.Owner;
+        player.Position = World.Current.WalkMap.Nearest((found.Position + found.Forward * metres) with { Y = 0 });
+        player.LookAt(found.Position);
+        v3rdPersonCamera.instance?.Follow(player);
     }
 
     private static void SendDeviceInput(Input input, string device, int x, int y)

@@ -32,7 +32,12 @@ public sealed class BattleEnemySpawningPoint : Behaviour
             _ => -1,
         };
 
-    public void SetEnemy(DetectorHandler unit) => _enemy = unit;
+    /// <summary>Records the spawned enemy, also for an area whose gate it guards.</summary>
+    public void SetEnemy(DetectorHandler unit)
+    {
+        _enemy = unit;
+        Get<EnemySpawningPoint>()?.enemys.Add(unit);
+    }
 
     /// <summary>Has the point spawn one particular enemy on every difficulty.</summary>
     public void SetSpecialEnemy(int enemyId) =>

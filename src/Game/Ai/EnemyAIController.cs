@@ -136,6 +136,13 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
             v3rdPersonCamera.instance?.ShakeCamera(strength);
     }
 
+    /// <summary>Called by the clips of bites.</summary>
+    public void BiteBloodEffect()
+    {
+        if (detectorHandler.bodyNode?.HeadPoint is { } mouth)
+            PSEffectManager.BloodEffect(WeaponType.HeavyToolWeapon, mouth.Position);
+    }
+
     /// <summary>Moves on to choosing the next action, or idles if the target is dead.</summary>
     public void NextAction()
     {

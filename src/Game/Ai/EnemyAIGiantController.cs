@@ -3,6 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>The AI of a large enemy with several attacks, shots and actions, whose powers come from its unit file.</summary>
 public abstract class EnemyAIGiantController : EnemyAITurningController
 {
+    private const int RoarOneIn = 4;
+
     private bool onDirectionMove;
 
     /// <summary>The number of attacks, shots and other actions.</summary>
@@ -31,6 +33,16 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
 
     /// <inheritdoc/>
     protected override bool CanSteer => onDirectionMove || base.CanSteer;
+
+    /// <summary>Picks a shot, an attack or a roar with fixed odds; Idle when the roll fits none, so that the next tick rolls again.</summary>
+    public AIStatus RollAction(IRandom random) =>
+        random.Range(0, 3) switch
+        {
+            2 when maxShootingIndex > 0 => AIStatus.Shooting,
+            1 when maxAttackIndex > 0 => AIStatus.Attack,
+            0 when _preStatus != AIStatus.Anger && random.Range(0, RoarOneIn) == 0 => AIStatus.Anger,
+            _ => AIStatus.Idle,
+        };
 
     /// <summary>Clip event: starts a charge at the target.</summary>
     public void DirectionMove()

@@ -22,18 +22,13 @@ public sealed partial class BattleManager
         onEnemyDie?.Invoke();
     }
 
-    /// <summary>Updates whether any enemy is in combat. When the fight ends, drops can be picked up.</summary>
+    /// <summary>Updates whether any enemy is in combat.</summary>
     public void RefreshOnBattle()
     {
-        var wasFighting = onBattle;
         onBattle = enemys.Exists(static enemy =>
             enemy is { IsDestroyed: false, Owner.IsActiveInWorld: true, Controller: EnemyAIController { isInBattle: true } }
             && !enemy.IsDead()
         );
-        if (onBattle || !wasFighting)
-            return;
-        dropItems.DropDestroyed();
-        dropItems.ForEach(static item => item.RefreshCollider());
     }
 
     /// <summary>Ends the game after the death of the player or the protected target.</summary>

@@ -133,7 +133,7 @@ public sealed partial class BattleManager
     private void DropEventItem(Vector3 position)
     {
         if (
-            MapGroupRef.instance is not { eventDroping: true }
+            !MapGroupRef.eventDroping
             || MissionLoot.eventDropItemLoot == 0
             || !SaveDataManager.GetProfile().userMissionData.ContainsKey(EventMission)
             || SeededRandom.Shared.Range(0, Math.Max(0, 7 - missionFloorNumber / 3)) != 0

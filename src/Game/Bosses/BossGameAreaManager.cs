@@ -95,6 +95,7 @@ public sealed partial class BossGameAreaManager : Behaviour
         EnemyTargetHandler.instance?.IsBossFight = true;
         UISpeechManager.instance?.ClearLastTopInstruction();
         Door.SetOpen(false);
+        ThrowItemHandler.RemoveThrowItem();
         RemoveEnemies();
         PlacePlayer();
         ShowBosses();
@@ -113,6 +114,7 @@ public sealed partial class BossGameAreaManager : Behaviour
             return;
         }
         (onBattle, isWin) = (false, true);
+        ThrowItemHandler.RemoveThrowItem();
         EnemyTargetHandler.instance?.IsBossFight = false;
         Door.SetOpen(true);
         LongEntrance.OnBossDead();

@@ -18,5 +18,12 @@ public sealed partial class CharacterJoystickHandler
     /// <summary>Makes the button attack again.</summary>
     public void ClearContextAction() => (currentActionMode, contextAction, ContextSubject) = (ActionButtonMode.Attack, null, default);
 
+    /// <summary>Makes the button attack again, unless another action has taken it meanwhile.</summary>
+    public void WithdrawContextAction(Action use)
+    {
+        if (contextAction == use)
+            ClearContextAction();
+    }
+
     private void UseContextAction() => contextAction?.Invoke();
 }

@@ -135,10 +135,11 @@ public static partial class MapManager
     /// <summary>A room has more chest positions than it uses.</summary>
     private static void ChooseChests(BattleManager battle)
     {
+        TreasureBox_Payable.instance?.EnableTreasureBox(IsNormalScene && MessageMissionHandler.randomNumberOfSpecialChest > 0);
         var boxes = battle.treasureBoxItems.ToList();
         for (var id = 0; id < MaxChests && boxes.Count > 0; id++)
         {
-            var index = SeededRandom.Shared.Range(0, boxes.Count);
+            var index = boxes.FindIndex(static box => box.IsAlwaysThere) is >= 0 and var kept ? kept : SeededRandom.Shared.Range(0, boxes.Count);
             boxes[index].boxId = id;
             boxes.RemoveAt(index);
         }

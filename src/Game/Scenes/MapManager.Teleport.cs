@@ -15,12 +15,14 @@ public static partial class MapManager
     public static void ReturnHome() => TeleportFloor(travel.Value.Home);
 
     /// <summary>Takes the player to a room or the <see cref="Hub"/>. Ignored while another room is loading.</summary>
-    public static void TeleportFloor(int roomId)
+    /// <param name="in_isSkipLiftAnimation">Whether the loading screen shows a tip instead of the lift; the way to the hub always does.</param>
+    public static void TeleportFloor(int roomId, bool in_isSkipLiftAnimation = false)
     {
         var trip = travel.Value;
         if (trip.IsLoading)
             return;
         trip.IsLoading = true;
+        UILoadingManager.instance?.isSkipLiftAnimation = in_isSkipLiftAnimation || roomId == Hub;
         var floor = trip.Room?.floorNumber ?? 0;
         trip.Room = roomId == Hub ? null : StaticFloorPlanData.getGameExitByRoomId(roomId);
         trip.GoesDown = (trip.Room?.floorNumber ?? 0) < floor;

@@ -27,6 +27,13 @@ public sealed class RoomPlan
     /// <summary>The chamber that owns a tile; null for rock.</summary>
     public Chamber? At(int x, int z) => x >= 0 && z >= 0 && x < Side && z < Side && owners[x + z * Side] is >= 0 and var owner ? chambers[owner] : null;
 
+    /// <summary>The doorway through which a side room is entered from the main path.</summary>
+    public Doorway WayInto(Chamber sideRoom)
+    {
+        var passage = Doorways.First(doorway => doorway.Chamber == sideRoom).Passage;
+        return Doorways.First(doorway => doorway.Passage == passage && doorway.Chamber != sideRoom);
+    }
+
     /// <summary>The chamber below a point of the floor; null in the rock.</summary>
     public Chamber? At(Vector3 point) => At((int)MathF.Floor(point.X / Tile), (int)MathF.Floor(point.Z / Tile));
 

@@ -20,7 +20,8 @@ public static partial class StaticEnemyData
 
     /// <summary>
     /// The enemy for an id, never null: its own row, else the running mission's normal enemy, else a beginner's enemy. Of the 120 floor
-    /// enemies only the first has a row; the third of each floor is a mini-boss.
+    /// enemies only the first has a row; the third of each floor is a mini-boss. The id of a zombie's or mini-boss's template
+    /// gives that unit at the mission's strength.
     /// </summary>
     public static EnemyData GetEnemyForSpawn(int enemyId, int missionId)
     {
@@ -36,19 +37,18 @@ public static partial class StaticEnemyData
                 attack = 6,
             };
         var normal = GetEnemyByMissionId(missionId) ?? byMission.Value[-1];
-        if (enemyId == ShieldBearer)
-        {
-            var bearer = normal.Clone();
-            bearer.id = bearer.prefabId = ShieldBearer;
-            return bearer;
-        }
-        if (StaticFloorEnemyGroupData.floorEnemyGroupMap.Values.FirstOrDefault(floor => floor.enemyIds[2] == enemyId) is not { } group)
-            return normal;
+        if (enemyId is ShieldBearer or (> 20000 and < 40000))
+            return WithTemplate(normal, enemyId, enemyId);
+        return StaticFloorEnemyGroupData.floorEnemyGroupMap.Values.FirstOrDefault(floor => floor.enemyIds[2] == enemyId) is { } group
+            ? WithTemplate(normal, enemyId, 20001 + group.floorId % 9)
+            : normal;
 
-        var miniBoss = normal.Clone();
-        miniBoss.id = enemyId;
-        miniBoss.prefabId = 20001 + group.floorId % 9;
-        return miniBoss;
+        static EnemyData WithTemplate(EnemyData stats, int id, int template)
+        {
+            var row = stats.Clone();
+            (row.id, row.prefabId) = (id, template);
+            return row;
+        }
     }
 
     /// <summary>An enemy's role, derived from its model id.</summary>

@@ -103,13 +103,19 @@ public static class MissionModes
 
     private static int WaveSize(int floor, int wave) => Math.Min(MaxWaveSize, 2 + wave + floor / 8);
 
+    /// <summary>The enemy ids of a wave; the floor's roster runs on from wave to wave.</summary>
+    private static int[] WaveEnemies(int floor, int wave) =>
+        FloorRoster.Of(floor) is { } roster
+            ? [.. Enumerable.Range(Enumerable.Range(0, wave).Sum(earlier => WaveSize(floor, earlier)), WaveSize(floor, wave)).Select(roster.EnemyAt)]
+            : [];
+
     /// <summary>Three waves that grow with the floor; on some floors the last one is a mini-boss.</summary>
     private static IEnumerable<WaveData> Waves(int floor)
     {
         for (var wave = 0; wave < WaveCount; wave++)
             yield return wave == WaveCount - 1 && HasMiniBossWave(floor)
                 ? MiniBossWave(floor)
-                : new() { numberOfEnemies = WaveSize(floor, wave) };
+                : new() { numberOfEnemies = WaveSize(floor, wave), enemyIds = WaveEnemies(floor, wave) };
     }
 
     /// <summary>Three growing waves; from the fifth floor on a shield bearer leads the last.</summary>
@@ -120,11 +126,11 @@ public static class MissionModes
                 .Select(wave => new WaveData
                 {
                     numberOfEnemies = WaveSize(floor, wave),
-                    enemyIds = wave == WaveCount - 1 && floor >= FirstShieldFloor ? [StaticEnemyData.ShieldBearer] : [],
+                    enemyIds = wave == WaveCount - 1 && floor >= FirstShieldFloor ? [StaticEnemyData.ShieldBearer, .. WaveEnemies(floor, wave).Skip(1)] : WaveEnemies(floor, wave),
                 }),
         ];
 
     /// <summary>The floor's mini-boss, from the eighth floor on with a companion.</summary>
     private static WaveData MiniBossWave(int floor) =>
-        new() { numberOfEnemies = 1 + floor / 8, enemyIds = [StaticFloorEnemyGroupData.floorEnemyGroupMap[floor].enemyIds[^1]] };
+        new() { numberOfEnemies = 1 + floor / 8, enemyIds = [FloorRoster.Of(floor)?.MiniBoss ?? FloorRoster.Raider] };
 }

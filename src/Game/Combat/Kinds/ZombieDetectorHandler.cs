@@ -31,13 +31,6 @@ public sealed class ZombieDetectorHandler : DetectorHandler
         Tween.Delay(Owner, CorpseTime, DeadToDestoryEnemy);
     }
 
-    /// <summary>Called by the clips of bites.</summary>
-    public void BiteBloodEffect()
-    {
-        if (bodyNode?.HeadPoint is { } mouth)
-            PSEffectManager.BloodEffect(WeaponType.HeavyToolWeapon, mouth.Position);
-    }
-
     /// <summary>Explodes, damaging friend and foe, and hides the body.</summary>
     private void BoomerDead()
     {

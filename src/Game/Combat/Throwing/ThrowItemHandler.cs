@@ -55,6 +55,13 @@ public sealed class ThrowItemHandler(
         return null;
     }
 
+    /// <summary>Removes every thrown item, with its fire, poison or turret.</summary>
+    public static void RemoveThrowItem()
+    {
+        foreach (var item in throwItems.Value.ToArray())
+            item.Owner.Destroy();
+    }
+
     private bool IsDangerous => hasLanded && turret == null && (pulses < timing.Pulses || sincePulse <= timing.Window);
 
     /// <summary>Starts the flight.</summary>
@@ -83,7 +90,7 @@ public sealed class ThrowItemHandler(
             record.damage = LingeringPoison;
         hasFirstDamage = false;
         target.GetHit(sender, hit.hitPosition, record);
-        if (kind == SkillTreeType.Skill_Grenade && !sender.IsDead() && CanBeKnockedDown(target))
+        if (kind == SkillTreeType.Skill_Grenade && !sender.IsDead() && target.CanBeKnockedDown)
             target.animatorHandler?.Play("Knock_Down");
     }
 
@@ -109,14 +116,6 @@ public sealed class ThrowItemHandler(
         else if (hasLanded && sinceLanding >= timing.Delay)
             Arm();
     }
-
-    private static bool CanBeKnockedDown(DetectorHandler target) =>
-        !target.IsDead()
-        && target.roleType != RoleType.Enemy_Boss
-        && !target.isRollInvincible
-        && !target.IsBiteAnimation()
-        && !target.IsInvincibleAnimation()
-        && !Cutscene.IsPlaying;
 
     private void Fly()
     {

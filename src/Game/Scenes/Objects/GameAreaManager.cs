@@ -52,7 +52,7 @@ public sealed class GameAreaManager : Behaviour
     /// <inheritdoc cref="triggerPassArea"/>
     public TreasureBoxHandler? triggerTreasureBox { get; init; }
 
-    /// <summary>The quest that repairs a broken switch, and the intro step that does.</summary>
+    /// <summary>The quest or mission that repairs a broken switch, and the intro step that does.</summary>
     public int fixSwitchQuestId { get; init; }
 
     /// <inheritdoc cref="fixSwitchQuestId"/>
@@ -61,15 +61,40 @@ public sealed class GameAreaManager : Behaviour
     /// <summary>Seconds between the fall of the gates and the enemies.</summary>
     public float delayEnemySpawnTime { get; init; }
 
+    /// <summary>What the trap moves besides its gates.</summary>
+    public IReadOnlyList<SceneObject> platformObjects { get; init; } = [];
+
+    /// <summary>How high the platforms are before the trap goes off, and after.</summary>
+    public float movingY_Platform_Before { get; init; }
+
+    /// <inheritdoc cref="movingY_Platform_Before"/>
+    public float movingY_Platform_After { get; init; }
+
+    public float platformMovingInSec { get; init; } = 1;
+
+    /// <summary>Whether the platforms stay where the trap put them once the area is cleared.</summary>
+    public bool isLockedMovingPlatform { get; init; }
+
+    /// <summary>What the camera shows when the trap goes off; null for no shot.</summary>
+    public SceneObject? CameraTarget { get; init; }
+
+    /// <summary>The length of that shot in seconds.</summary>
+    public float cameraAnimationTime { get; init; } = 3;
+
+    /// <summary>Whether its gates are down.</summary>
+    public bool IsShut { get; private set; }
+
     /// <summary>Sets the trap off; only the first call counts.</summary>
     public void OnTriggerEnterTrap()
     {
-        if (!isReadyToTriggerTrap)
+        if (!isReadyToTriggerTrap || BattleBase.instance is { isFinishedMission: true })
             return;
         isReadyToTriggerTrap = false;
         MoveGates(defaultDoorClose_Y);
+        MovePlatforms(movingY_Platform_After);
         Tween.Delay(Owner, MathF.Max(0, delayEnemySpawnTime), SpawnEnemies);
-        isReadyToKillTarget = true;
+        if (CameraTarget != null)
+            GateCutscene.Play(CameraTarget, cameraAnimationTime);
         if (uniqueTrapId >= 1)
             SaveDataManager.GetProfile().userOpenedDoor.TryAdd(uniqueTrapId, 1);
     }
@@ -90,7 +115,11 @@ public sealed class GameAreaManager : Behaviour
             control.ActivateTheSwitch(true);
         }
         else
+        {
             SwitchOpenAllDoor();
+            if (!isLockedMovingPlatform)
+                MovePlatforms(movingY_Platform_Before);
+        }
         if (needIndicator)
             UIMessageManager.instance?.StartMessage(
                 GameLanguageManager.GetStringById(openDoorSwitchControl == null ? BattleTexts.DoorsOpen : BattleTexts.SwitchPowered),
@@ -128,7 +157,7 @@ public sealed class GameAreaManager : Behaviour
         }
         if (trapType == TrapType.BrokenSwitch)
             UpdateBrokenSwitch(openDoorSwitchControl!);
-        isReadyToKillTarget = trapType == TrapType.KillEnemyByDefault;
+        IsShut = isReadyToKillTarget = trapType == TrapType.KillEnemyByDefault;
         if (isReadyToKillTarget && requireEnemies.Count == 0)
             TriggerOpenDoorOrActivateSwitch(false);
     }
@@ -162,6 +191,7 @@ public sealed class GameAreaManager : Behaviour
             !(
                 minFixUserIntroStep >= 1 && profile.userIntroStep >= minFixUserIntroStep
                 || profile.userFinishQuest.Contains(fixSwitchQuestId)
+                || profile.userMissionData.ContainsKey(fixSwitchQuestId)
             )
         );
         if (!control.isBrokenSwitch)
@@ -170,18 +200,30 @@ public sealed class GameAreaManager : Behaviour
 
     private void SpawnEnemies()
     {
-        if (BattleEnemySpawningHandler.instance is not { } spawner)
-            return;
         foreach (var point in requireEnemies)
             if (
                 StaticFloorEnemyGroupData.DrawEnemy(MapManager.currentGameExit?.floorNumber ?? 1, battle?.missionId ?? 0) is { } row
-                && spawner.CreateEnemy(row.id, point.Owner, in_foundTarget: battle?.player) is { } unit
+                && BattleEnemySpawningHandler.instance?.CreateEnemy(row.id, point.Owner, in_foundTarget: battle?.player) is { } unit
             )
+            {
                 point.enemys.Add(unit);
+                PSEffectManager.PSEffect("Jump_Smoke", point.Owner.Position, size: 2);
+            }
+        // Only from now on, or a kill during the delay would find every point cleared.
+        isReadyToKillTarget = true;
+        if (requireEnemies.All(static point => point.IsKilledAllEnemy()))
+            TriggerOpenDoorOrActivateSwitch(false);
+    }
+
+    private void MovePlatforms(float height)
+    {
+        foreach (var platform in platformObjects)
+            Tween.MoveLocal(platform, platform.LocalPosition with { Y = height }, platformMovingInSec);
     }
 
     private void MoveGates(float height)
     {
+        IsShut = height == defaultDoorClose_Y;
         foreach (var door in doorObjects)
         {
             Tween.Cancel(door);

@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>A lever that opens its doors, or runs an area's handler.</summary>
-public sealed class SwitchController : Behaviour
+public sealed class SwitchController : Interactable
 {
     private const float MessageTime = 2,
         Delay = 0.6f;
@@ -13,9 +13,9 @@ public sealed class SwitchController : Behaviour
 
     private readonly MeshRenderer light = new() { Mesh = Levers.Lamp, CastsShadow = false };
     private readonly Lamp glow = new() { Range = 3, Strength = 0.6f };
-    private SceneObject? arrow;
-    private bool isReadyToOpen,
-        isOpened;
+    private SceneObject? arrow,
+        brokenEffect;
+    private bool isOpened;
 
     public IReadOnlyList<SceneObject> correspondingDoors { get; init; } = [];
 
@@ -28,13 +28,31 @@ public sealed class SwitchController : Behaviour
     public int switchDoorId { get; init; }
 
     /// <summary>Whether it works from the start.</summary>
-    public bool defaultActivated { get; private set; } = true;
+    public bool defaultActivated { get; set; } = true;
 
     /// <summary>Whether it must be repaired first.</summary>
     public bool isBrokenSwitch { get; private set; }
 
     /// <summary>Called instead of opening its own doors.</summary>
     public Action? turnOnSwitchHandler { get; set; }
+
+    /// <summary>Whether it is powered and waits to be pulled.</summary>
+    public bool isReadyToOpen { get; private set; }
+
+    /// <summary>The door that the camera shows when it is pulled; null for no shot.</summary>
+    public SceneObject? CameraTarget { get; init; }
+
+    /// <summary>The length of that shot in seconds.</summary>
+    public float cameraAnimationTime { get; init; } = 3;
+
+    /// <inheritdoc/>
+    protected override ActionButtonMode Mode => ActionButtonMode.TurnOn;
+
+    /// <inheritdoc/>
+    protected override bool CanUse => isReadyToOpen && !isBrokenSwitch;
+
+    /// <summary>An enemy behind the bars must not keep the player from opening them.</summary>
+    protected override bool WaitsForPeace => false;
 
     private AnimatorHandler switchAnimator => field ??= Get<AnimatorHandler>()!;
 
@@ -66,7 +84,15 @@ public sealed class SwitchController : Behaviour
         arrow?.IsActive = isOn;
     }
 
-    public void SetBrokenSwitch(bool isBroken) => isBrokenSwitch = isBroken;
+    /// <summary>Breaks or repairs it; a broken one sparks and smokes.</summary>
+    public void SetBrokenSwitch(bool isBroken)
+    {
+        isBrokenSwitch = isBroken;
+        brokenEffect?.Destroy();
+        brokenEffect = isBroken
+            ? Owner.Add(new SceneObject("Broken") { Components = [new ParticleEffect { Data = BattleEffects.Of("Buff_Electrified")! }, new ParticleEffect { Data = BattleEffects.Of("Wreck_Smoke")! }] })
+            : null;
+    }
 
     /// <summary>Pulls the lever.</summary>
     public void OnClickTurnOn()
@@ -75,7 +101,7 @@ public sealed class SwitchController : Behaviour
             return;
         (isOpened, isReadyToOpen) = (true, false);
         arrow?.IsActive = false;
-        CharacterJoystickHandler.instance?.ClearContextAction();
+        SoundHandler.Play3DSound(Owner, "Environment/Lever", 1);
         switchAnimator.Play("Open");
         if (turnOnSwitchHandler is { } handler)
             handler();
@@ -83,6 +109,8 @@ public sealed class SwitchController : Behaviour
             Tween.Delay(Owner, Delay, OpenDoors);
         if (IsSaved)
             SaveDataManager.GetProfile().userOpenedDoor.TryAdd(switchDoorId, 1);
+        if (CameraTarget != null)
+            GateCutscene.Play(CameraTarget, cameraAnimationTime);
     }
 
     /// <inheritdoc/>
@@ -112,30 +140,17 @@ public sealed class SwitchController : Behaviour
     }
 
     /// <inheritdoc/>
-    protected override void OnTriggerEnter(Collider own, Collider other)
-    {
-        if (!own.IsTrigger || other.IsTrigger || other.Owner.Tag != "Player")
-            return;
-        if (isBrokenSwitch)
-            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(BattleTexts.SwitchBroken), MessageTime);
-        else if (isReadyToOpen)
-            other.Owner.Get<CharacterJoystickHandler>()?.SetContextAction(ActionButtonMode.TurnOn, OnClickTurnOn);
-    }
+    protected override void Use(SceneObject player) => OnClickTurnOn();
 
     /// <inheritdoc/>
-    protected override void OnTriggerExit(Collider own, Collider other)
+    protected override void OnApproach()
     {
-        if (
-            own.IsTrigger
-            && other.Owner.Tag == "Player"
-            && other.Owner.Get<CharacterJoystickHandler>() is { currentActionMode: ActionButtonMode.TurnOn } controls
-        )
-            controls.ClearContextAction();
+        if (isBrokenSwitch)
+            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(BattleTexts.SwitchBroken), MessageTime);
     }
 
     private void OpenDoors()
     {
-        SoundHandler.Play3DSound(Owner, "Environment/Lever", 1);
         foreach (var door in correspondingDoors)
         {
             Tween.MoveLocal(door, door.LocalPosition with { Y = doorUp_y }, 1);

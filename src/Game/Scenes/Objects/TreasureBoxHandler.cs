@@ -5,7 +5,7 @@ namespace GreyBastion.Game;
 /// <summary>
 /// A chest that the player can open when no enemy is near. It gives one item of the mission's loot or some coins. The red one costs gems.
 /// </summary>
-public sealed class TreasureBoxHandler : Behaviour
+public sealed class TreasureBoxHandler : Interactable
 {
     private const int Odds = 1000,
         ItemOdds = 750,
@@ -16,7 +16,6 @@ public sealed class TreasureBoxHandler : Behaviour
     private static readonly Colour glowColour = Colour.Hex(0xFFB347);
 
     private List<GameItem> cacheUnlock = [];
-    private CharacterJoystickHandler? visitor;
 
     /// <summary>Its index among the room's chests.</summary>
     public int boxId { get; set; }
@@ -29,14 +28,20 @@ public sealed class TreasureBoxHandler : Behaviour
     /// <summary>Called when it is opened, for instance to set off a trap.</summary>
     public Action? onBoxOpenAction { get; set; }
 
-    /// <summary>Opens the page that shows a paid chest's contents and asks for gems.</summary>
-    public static Action<TreasureBoxHandler>? PayPage { get; set; }
+    /// <summary>Whether it belongs to an area, and so is never left out of the room.</summary>
+    public bool IsAlwaysThere { get; set; }
 
     /// <summary>Its renderers.</summary>
     public IReadOnlyList<MeshRenderer> meshRenderers { get; private set; } = [];
 
     /// <summary>Its moving lid.</summary>
     public AnimatorHandler animatorHandler => field ??= Get<AnimatorHandler>()!;
+
+    /// <inheritdoc/>
+    protected override ActionButtonMode Mode => ActionButtonMode.OpenTreasureBox;
+
+    /// <inheritdoc/>
+    protected override bool CanUse => status == BoxStatus.closed;
 
     [Template("Prefabs/Item/TreasureBox_Copper")]
     public static SceneObject Copper() => Make(Chests.Copper, false);
@@ -82,6 +87,7 @@ public sealed class TreasureBoxHandler : Behaviour
             return;
         cacheUnlock = items;
         Opened();
+        PSEffectManager.PSEffect("OpenLootEffect", Owner.Position + Vector3.UnitY * 0.5f);
         Tween.Delay(
             Owner,
             PaidNoticeAfter,
@@ -113,37 +119,6 @@ public sealed class TreasureBoxHandler : Behaviour
     }
 
     /// <inheritdoc/>
-    protected override void OnFrame()
-    {
-        // A player who arrived during a fight gets the prompt when it is over.
-        if (visitor is { currentActionMode: ActionButtonMode.Attack } controls && status == BoxStatus.closed && !IsEnemyNear)
-            controls.SetContextAction(ActionButtonMode.OpenTreasureBox, Use);
-    }
-
-    /// <inheritdoc/>
-    protected override void OnTriggerEnter(Collider own, Collider other)
-    {
-        if (
-            !own.IsTrigger
-            || other.IsTrigger
-            || other.Owner is not { Tag: "Player" }
-            || other.Owner.Get<CharacterJoystickHandler>() is not { } controls
-            || status != BoxStatus.closed
-        )
-            return;
-        visitor = controls;
-        if (IsEnemyNear)
-            InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.EnemiesNearby), Style.Error);
-    }
-
-    /// <inheritdoc/>
-    protected override void OnTriggerExit(Collider own, Collider other)
-    {
-        if (own.IsTrigger && visitor != null && other.Owner.Get<CharacterJoystickHandler>() == visitor)
-            Leave();
-    }
-
-    /// <inheritdoc/>
     protected override void OnDestroy() => BattleManager.instance?.treasureBoxItems.Remove(this);
 
     private static SceneObject Make(AnimatedProp chest, bool isPaid)
@@ -159,21 +134,17 @@ public sealed class TreasureBoxHandler : Behaviour
                 IsTrigger = true,
             }
         );
-        (made.Name, made.Tag) = ("TreasureBox", "TreasureBox");
+        (made.Name, made.Tag) = (isPaid ? "RedChest" : "TreasureBox", "TreasureBox");
         return made;
     }
 
-    private static bool IsEnemyNear =>
-        BattleManager.instance is { onBattle: true, hasNearEnemy: true } && BattleBase.instance is not { onMission: false };
-
-    private void Use()
+    /// <inheritdoc/>
+    protected override void Use(SceneObject player)
     {
-        if (visitor is { } controls)
-            controls.Owner.LookAt(Owner.Position);
-        Leave();
+        player.LookAt(Owner.Position);
         if (isSpecialPayChest)
         {
-            PayPage?.Invoke(this);
+            new QP_PayChest(this).Open();
             return;
         }
         OpenButton();
@@ -181,13 +152,6 @@ public sealed class TreasureBoxHandler : Behaviour
         counters.AddCounter(QuestCounterType.OpenTreasureBox_1, 1);
         counters.AddCounter(QuestCounterType.OpenTreasureBox_2, 1);
         counters.AddCounter(QuestCounterType.OpenTreasureBox_3, 1);
-    }
-
-    private void Leave()
-    {
-        if (visitor is { currentActionMode: ActionButtonMode.OpenTreasureBox } controls)
-            controls.ClearContextAction();
-        visitor = null;
     }
 
     private void DelayDropItem()

@@ -1,12 +1,9 @@
 namespace GreyBastion.Game;
 
 /// <summary>An item that lies on the floor until the player picks it up. Its light shows its rarity.</summary>
-public sealed class DropItemHandler : Behaviour
+public sealed class DropItemHandler : Interactable
 {
-    private const float PickupRadius = 1.1f,
-        RetriggerDelay = 0.01f;
-
-    private Collider _collider = null!;
+    private const float PickupRadius = 1.1f;
 
     /// <summary>What it is.</summary>
     public required GameItem gameItem { get; init; }
@@ -20,18 +17,17 @@ public sealed class DropItemHandler : Behaviour
     /// <summary>Whether it was picked up.</summary>
     public bool isPicked { get; private set; }
 
-    /// <summary>Fires the trigger again for a player who stands on it.</summary>
-    public void RefreshCollider()
-    {
-        _collider.IsEnabled = false;
-        Tween.Delay(Owner, RetriggerDelay, () => _collider.IsEnabled = true);
-    }
+    /// <inheritdoc/>
+    protected override ActionButtonMode Mode => ActionButtonMode.Pickup;
+
+    /// <inheritdoc/>
+    protected override bool CanUse => !isPicked;
 
     /// <inheritdoc/>
     protected override void OnCreate()
     {
         Owner.Add(LootVisuals.Of(gameItem));
-        _collider = Owner.Attach(
+        Owner.Attach(
             new SphereCollider
             {
                 IsTrigger = true,
@@ -41,31 +37,9 @@ public sealed class DropItemHandler : Behaviour
         );
     }
 
-    /// <inheritdoc/>
-    protected override void OnTriggerEnter(Collider own, Collider other)
-    {
-        if (ControlsOf(other) is not { currentActionMode: ActionButtonMode.Attack } controls || isPicked)
-            return;
-        if (BattleManager.instance is { onBattle: true, hasNearEnemy: true } && BattleBase.instance is not { onMission: false })
-            InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.EnemiesNearby), Style.Error);
-        else
-            controls.SetContextAction(ActionButtonMode.Pickup, PickUp);
-    }
-
-    /// <inheritdoc/>
-    protected override void OnTriggerExit(Collider own, Collider other)
-    {
-        if (ControlsOf(other) is { currentActionMode: ActionButtonMode.Pickup } controls)
-            controls.ClearContextAction();
-    }
-
-    private static CharacterJoystickHandler? ControlsOf(Collider other) =>
-        other.IsTrigger || other.Owner.Tag != "Player" ? null : other.Owner.Get<CharacterJoystickHandler>();
-
     /// <summary>Adds the item to the mission's rewards, which are paid at its end.</summary>
-    private void PickUp()
+    protected override void Use(SceneObject player)
     {
-        CharacterJoystickHandler.instance?.ClearContextAction();
         PSEffectManager.PSEffect("OpenLootEffect", Owner.Position);
         SoundHandler.Play("Coin_Pick_Sound");
         if (BattleBase.instance is { } mission)

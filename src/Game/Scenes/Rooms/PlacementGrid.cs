@@ -14,7 +14,8 @@ internal sealed class PlacementGrid
     private readonly RoomPlan plan;
     private readonly bool[] open = new bool[Side * Side],
         taken = new bool[Side * Side],
-        reserved = new bool[Side * Side];
+        reserved = new bool[Side * Side],
+        needed = new bool[Side * Side];
     private readonly int[] visits = new int[Side * Side];
     private readonly Queue<int> frontier = new();
     private readonly int start;
@@ -71,6 +72,8 @@ internal sealed class PlacementGrid
                     return false;
                 own.Add(i);
             }
+            if (distance < Clearance && needed[i])
+                return false;
             if (distance < Clearance && open[i])
                 closed.Add(i);
         }
@@ -84,6 +87,18 @@ internal sealed class PlacementGrid
         }
         foreach (var i in own)
             taken[i] = true;
+        return true;
+    }
+
+    /// <summary>Like <see cref="TryOccupy"/>, for an object that is used from the front: that place stays walkable for good.</summary>
+    public bool TryOccupyReachable(Spot spot, Vector3 size)
+    {
+        var forward = Angles.Direction(spot.Heading);
+        var front = spot.Position + forward * (size.Z / 2 + Clearance + CellSize * 0.75f);
+        if (!IsWalkable(front) || !TryOccupy(spot.Position, spot.Heading, size))
+            return false;
+        needed[Index(front)] = true;
+        Reserve(spot.Position + forward, 1);
         return true;
     }
 

@@ -2,19 +2,16 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <content>Doors and gates.</content>
+/// <content>Doors that open by themselves.</content>
 public static partial class RoomFactory
 {
-    private const float RaisedGate = 4.3f,
-        LeafWidth = 1.6f,
+    private const float LeafWidth = 1.6f,
         DoorReach = 2.4f;
 
     private static IEnumerable<SceneObject> Doors(RoomLayout layout)
     {
-        if (layout.Trap is { } trap)
-            yield return Area(layout.Plan, trap.Chamber, trap.Enemies);
         foreach (var doorway in layout.Plan.Doorways)
-            if (doorway is { Chamber.Role: ChamberRole.SideRoom })
+            if (doorway is { Chamber.Role: ChamberRole.SideRoom } && !layout.Areas.Exists(area => area.SideRoom == doorway.Chamber))
                 yield return Fit(layout.Theme.HasHinges ? HingedDoor(doorway) : SlidingDoor(doorway), doorway);
             else if (doorway is { Chamber.Role: ChamberRole.Entrance, LeadsToExit: true } && layout.Theme.HasCeiling)
                 yield return Fit(Shutter(doorway), doorway);
@@ -63,58 +60,6 @@ public static partial class RoomFactory
                 DoorTrigger(doorway)
             )
             .With(wing, blocker);
-    }
-
-    /// <summary>A chamber whose gates fall once the player is well inside.</summary>
-    private static SceneObject Area(RoomPlan plan, Chamber chamber, List<Spot> enemies)
-    {
-        var doorways = plan.Doorways.Where(doorway => doorway.Chamber == chamber).ToArray();
-        var gates = doorways
-            .Select(static doorway =>
-                Point(
-                    "Gate",
-                    new(doorway.Position - doorway.Inward * 0.55f + Vector3.UnitY * RaisedGate, doorway.Heading),
-                    new MeshRenderer { Mesh = Gates.Portcullis.Plain },
-                    new BoxCollider { Centre = new(0, Gates.Height / 2, 0), Size = new(doorway.Width, Gates.Height, 0.25f) }
-                )
-            )
-            .ToArray();
-        foreach (var gate in gates)
-            Fit(gate, doorways[0]).Layer = Layers.Prop;
-        var steps = doorways
-            .Select(static doorway =>
-                Point(
-                    "Step",
-                    new(doorway.Position + doorway.Inward * DoorReach, doorway.Heading),
-                    new GenericAreaEvent(),
-                    new BoxCollider
-                    {
-                        Centre = new(0, 1, 0),
-                        Size = new(doorway.Width + 2, 2, 0.6f),
-                        IsTrigger = true,
-                    }
-                )
-            )
-            .ToArray();
-        var points = enemies.Select(static spot => Point("SpawningPoint", spot, new EnemySpawningPoint())).ToArray();
-        return new("Area")
-        {
-            Components =
-            [
-                new GameAreaManager
-                {
-                    trapType = TrapType.PassThroughAreaTrap,
-                    doorObjects = gates,
-                    defaultDoorOpen_Y = RaisedGate,
-                    defaultDoorClose_Y = 0,
-                    doorMovingTime = 0.45f,
-                    triggerPassArea = [.. steps.Select(static step => step.Get<GenericAreaEvent>()!)],
-                    requireEnemies = [.. points.Select(static point => point.Get<EnemySpawningPoint>()!)],
-                    delayEnemySpawnTime = 0.6f,
-                },
-            ],
-            Children = [.. gates, .. steps, .. points],
-        };
     }
 
     /// <summary>A door of two panels that slide into the wall.</summary>

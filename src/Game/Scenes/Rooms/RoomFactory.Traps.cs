@@ -10,7 +10,11 @@ public static partial class RoomFactory
         foreach (var spot in layout.Vents)
             yield return Put(TrapTimingAttackController.Make(layout.Theme.Vents, target), spot);
         foreach (var spot in layout.Saws)
-            yield return Put(TrapSpikedItemController.Make(target), spot);
+            yield return Put(TrapSpikedItemController.MakeSaw(target), spot);
+        foreach (var spot in layout.Blades)
+            yield return Put(TrapSpikedItemController.MakeBlade(target), spot);
+        foreach (var spot in layout.Stones)
+            yield return Put(TrapSpikedItemController.MakeStone(target), spot);
         foreach (var (index, path) in layout.BoulderPaths.Index())
         {
             // The two boulders of a corridor start half a lap apart.

@@ -38,7 +38,7 @@ public static partial class RoomFactory
                 layout.Enemies,
                 Math.Max(request.KillsAsked, EnemiesOnFirstFloor + (request.Bosses == null ? request.Floor - 1 : 0))
             )
-            .Select(static spot => Point("SpawningPoint", spot, new BattleEnemySpawningPoint()))
+            .Select((spot, index) => Point("SpawningPoint", spot, SpawningPoint(request, index)))
             .ToArray();
         var (start, exit, boss) = (
             Point("StartPoint", layout.Start),
@@ -81,6 +81,8 @@ public static partial class RoomFactory
                 .. targets,
                 .. way,
                 .. spawns,
+                .. layout.Areas.Select(area => Area(area, layout.Plan, request, spawns)),
+                .. request.Floor > 0 ? new[] { FloorSign(request.Floor, layout.Start) } : [],
                 .. request.Bosses is { } bosses ? new[] { BossArea(bosses, layout) } : [],
                 .. Containers(layout).Concat(Doors(layout)).Concat(Traps(layout, request)),
             ],
@@ -90,6 +92,22 @@ public static partial class RoomFactory
     /// <summary>A room laid out by hand: its meshes, sounds and colliders, without a mission or a sky.</summary>
     public static SceneObject Make(string name, RoomPlan plan, Theme theme, IReadOnlyList<PlacedProp> props) =>
         new(name) { Components = [new RoomSound(theme, [.. Lamps(props)])], Children = [Model(plan, theme, props)] };
+
+    /// <summary>The n-th spawn point of a room, with its enemy from the floor's roster.</summary>
+    private static BattleEnemySpawningPoint SpawningPoint(RoomRequest request, int index)
+    {
+        var point = new BattleEnemySpawningPoint();
+        if (FloorRoster.Of(request.Floor)?.EnemyAt(index) is { } enemyId and not FloorRoster.Raider)
+            point.SetSpecialEnemy(enemyId);
+        return point;
+    }
+
+    private static SceneObject FloorSign(int floor, Spot start) =>
+        Point(
+            "FloorSign",
+            start with { Position = start.Position + Angles.Direction(start.Heading) * 2.4f },
+            new MeshRenderer { Mesh = FloorSigns.Of(floor).Plain, CastsShadow = false }
+        );
 
     /// <summary>Picks some of the spots, spread evenly along the main path.</summary>
     private static IEnumerable<Spot> PickEvenly(List<Spot> spots, int count) =>

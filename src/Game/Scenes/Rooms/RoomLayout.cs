@@ -60,8 +60,14 @@ internal sealed class RoomLayout
     /// <summary>Saws in the floor, which run along their heading.</summary>
     public List<Spot> Saws { get; } = [];
 
-    /// <summary>The trap area's chamber and its enemy spawn points; null for none.</summary>
-    public (Chamber Chamber, List<Spot> Enemies)? Trap { get; set; }
+    /// <summary>Swinging blades, which swing along their heading.</summary>
+    public List<Spot> Blades { get; } = [];
+
+    /// <summary>Falling stones.</summary>
+    public List<Spot> Stones { get; } = [];
+
+    /// <summary>The parts that gates shut off.</summary>
+    public List<AreaPlan> Areas { get; } = [];
 
     /// <summary>The props.</summary>
     public List<PlacedProp> Props { get; } = [];

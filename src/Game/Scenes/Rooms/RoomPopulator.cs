@@ -3,16 +3,14 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>Places the gameplay objects of a mission in a plan, and keeps the paths to them free.</summary>
-internal sealed class RoomPopulator
+internal sealed partial class RoomPopulator
 {
     private const float FromEntrance = 12,
         BetweenEnemies = 2.6f,
         FromPortal = 3,
         BetweenTargets = 5;
     private const int MaxChests = 7,
-        MinChests = 4,
-        TrapOdds = 60,
-        TrapEnemies = 2;
+        MinChests = 4;
 
     private static readonly Vector3 chestSize = new(1.3f, 0.8f, 0.8f),
         targetSize = new(1.6f, 2, 1.6f);
@@ -54,9 +52,9 @@ internal sealed class RoomPopulator
         populator.PlaceGoals();
         if (recipe.HasBoulders)
             BoulderPlacer.Place(populator.layout, populator.grid);
-        populator.PlaceChests();
+        populator.PlaceChests(request);
         populator.PlaceEnemies();
-        populator.PlaceTrap();
+        populator.PlaceAreas();
         new TrapPlacer(populator.layout, populator.grid, random).Place(request);
         new RoomDecorator(populator.layout, populator.grid, random).Decorate();
         populator.layout.Path.AddRange(populator.grid.FindPath(populator.layout.Start.Position, populator.layout.Exit.Position));
@@ -132,8 +130,10 @@ internal sealed class RoomPopulator
     }
 
     // One in each side room, visible from its door; the rest along the walls of halls.
-    private void PlaceChests()
+    private void PlaceChests(RoomRequest request)
     {
+        if (request.IsFirstMission)
+            PlaceChests(plan.Chambers[0], 1);
         foreach (
             var chamber in plan
                 .Chambers.Where(static chamber =>
@@ -142,31 +142,35 @@ internal sealed class RoomPopulator
                 .OrderBy(static chamber => chamber.Role != ChamberRole.SideRoom)
         )
         {
-            var walls = layout.Walls[chamber].Where(static run => run.Length >= 3).ToArray();
-            var wanted =
-                chamber == layout.BossDoorway?.Chamber ? 0
-                : chamber.Role == ChamberRole.Arena ? 3
-                : 1;
-            for (var tries = 0; tries < 60 && wanted > 0 && layout.Chests.Count < MaxChests; tries++)
-            {
-                var run = walls[random.Range(0, walls.Length)];
-                var at = run.From + run.Along * random.Range(1.2f, run.Length - 1.2f) + run.Inward * 0.75f;
-                if (
-                    tries < 30
-                        && chamber.Role == ChamberRole.SideRoom
-                        && plan.Doorways.Any(doorway => doorway.Chamber == chamber && Vector3.Dot(doorway.Inward, run.Inward) > -0.5f)
-                    || !grid.TryOccupy(at, run.Heading, chestSize)
-                )
-                    continue;
-                grid.Reserve(at + run.Inward, 1);
-                layout.Chests.Add(new(at, run.Heading));
-                wanted--;
-            }
+            if (chamber != layout.BossDoorway?.Chamber)
+                PlaceChests(chamber, chamber.Role == ChamberRole.Arena ? 3 : 1);
         }
         if (layout.Chests.Count <= MinChests)
             return;
         layout.PaidChest = layout.Chests[0];
         layout.Chests.RemoveAt(0);
+    }
+
+    private void PlaceChests(Chamber chamber, int wanted)
+    {
+        var walls = layout.Walls[chamber].Where(static run => run.Length >= 3).ToArray();
+        for (var tries = 0; tries < 60 && wanted > 0 && layout.Chests.Count < MaxChests; tries++)
+        {
+            var run = walls[random.Range(0, walls.Length)];
+            var spot = new Spot(run.From + run.Along * random.Range(1.2f, run.Length - 1.2f) + run.Inward * 0.75f, run.Heading);
+            if (tries < 30 && !IsInView(run) || !grid.TryOccupyReachable(spot, chestSize))
+                continue;
+            layout.Chests.Add(spot);
+            wanted--;
+        }
+
+        bool IsInView(WallRun run) =>
+            chamber.Role switch
+            {
+                ChamberRole.SideRoom => !plan.Doorways.Any(doorway => doorway.Chamber == chamber && Vector3.Dot(doorway.Inward, run.Inward) > -0.5f),
+                ChamberRole.Entrance => Vector3.Dot(Angles.Direction(layout.Start.Heading), run.Inward) < -0.5f,
+                _ => true,
+            };
     }
 
     private void PlaceEnemies()
@@ -188,14 +192,6 @@ internal sealed class RoomPopulator
             layout.Enemies.AddRange(PickSpawnPoints(chamber, count, layout.Enemies));
             left -= count;
         }
-    }
-
-    // One hall on the main path may become a trap area.
-    private void PlaceTrap()
-    {
-        var halls = plan.Chambers.Where(static chamber => chamber is { IsOnMainPath: true, Role: ChamberRole.Hall }).Skip(1).ToArray();
-        if (recipe.HasTrap && halls.Length > 0 && random.Range(0, 100) < TrapOdds && halls[random.Range(0, halls.Length)] is var hall)
-            layout.Trap = (hall, PickSpawnPoints(hall, TrapEnemies, layout.Enemies));
     }
 
     private List<Spot> PickSpawnPoints(Chamber chamber, int count, List<Spot> others)

@@ -8,8 +8,8 @@ namespace GreyBastion.Game;
 /// <param name="Enemies">How many enemy spawn points.</param>
 internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Enemies)
 {
-    /// <summary>Whether a hall may shut the player in.</summary>
-    public bool HasTrap { get; init; }
+    /// <summary>Whether gates may shut a hall and a side room.</summary>
+    public bool HasAreas { get; init; }
 
     /// <summary>Whether its last chamber has something to defend.</summary>
     public bool IsGuarded { get; init; }
@@ -34,14 +34,14 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
     /// <summary>A small chamber off the main path.</summary>
     public static readonly ChamberSpec SideRoom = new(ChamberRole.SideRoom, (3, 5), (3, 4), 4.6f);
 
-    private static readonly RoomRecipe search = new([entrance, hall, smallHall, hall, exit], 4, 8) { HasTrap = true },
+    private static readonly RoomRecipe search = new([entrance, hall, smallHall, hall, exit], 4, 8) { HasAreas = true },
         stand = new([entrance, arena, exit], 4, 8);
 
     private static readonly Dictionary<QuestType, RoomRecipe> all = new()
     {
         [QuestType.Kill] = search,
         [QuestType.TreasureBox] = new([entrance, hall, hall, exit], 6, 8),
-        [QuestType.TargetEnemy] = new([entrance, hall, corridor, hall, arena], 3, 10) { HasTrap = true },
+        [QuestType.TargetEnemy] = new([entrance, hall, corridor, hall, arena], 3, 10) { HasAreas = true },
         [QuestType.DestroyItem] = new([entrance, hall, smallHall, hall, exit], 3, 9) { Targets = 4 },
         [QuestType.ProtectNpc] = new([entrance, hall, corridor, hall, corridor, exit], 3, 8),
         [QuestType.DeathRun] = new([entrance, run, smallHall, run, smallHall, run, exit], 4, 9) { HasBoulders = true },
@@ -61,5 +61,5 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
 
     /// <summary>The recipe for a room. The first floor has no trap areas, since its players are still learning to fight.</summary>
     public static RoomRecipe Of(RoomRequest request) =>
-        all.GetValueOrDefault(request.Kind, search) is var usual && request.Floor == 1 ? usual with { HasTrap = false } : usual;
+        all.GetValueOrDefault(request.Kind, search) is var usual && request.Floor == 1 ? usual with { HasAreas = false } : usual;
 }

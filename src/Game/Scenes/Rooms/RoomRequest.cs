@@ -10,6 +10,7 @@ public sealed record RoomRequest(int RoomId, QuestType Kind, int Seed)
 {
     /// <summary>Lessons take place in the barracks.</summary>
     private const int LessonFloor = 5;
+    private const int FirstRoom = 400101;
 
     /// <summary>The tower floor whose theme it has, from 1; 0 for rooms outside.</summary>
     public int Floor { get; init; }
@@ -28,6 +29,9 @@ public sealed record RoomRequest(int RoomId, QuestType Kind, int Seed)
 
     /// <summary>Whether it is the home base, where nobody fights.</summary>
     public bool IsHome => RoomId is StaticFloorPlanData.basementRoomId or StaticFloorPlanData.InvasionBasement;
+
+    /// <summary>Whether it is the room of the first mission, whose red chest waits at the entrance.</summary>
+    public bool IsFirstMission => RoomId == FirstRoom;
 
     /// <summary>Its theme.</summary>
     public Theme Theme =>

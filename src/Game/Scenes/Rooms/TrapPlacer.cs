@@ -5,7 +5,9 @@ namespace GreyBastion.Game;
 /// <summary>Places traps on the main path, each with room to walk around it, and explosive barrels near enemies.</summary>
 internal sealed class TrapPlacer(RoomLayout layout, PlacementGrid grid, IRandom random)
 {
-    private const int FirstSaws = 4,
+    private const int FirstBlades = 3,
+        FirstSaws = 4,
+        FirstStones = 6,
         MaxTraps = 3,
         TrapsOfChallenge = 4,
         MaxBarrels = 3;
@@ -30,9 +32,10 @@ internal sealed class TrapPlacer(RoomLayout layout, PlacementGrid grid, IRandom 
             .Select(chamber => layout.Plan.Doorways.Where(doorway => doorway.Chamber == chamber && doorway.IsOnMainPath).ToArray())
             .Where(static doorways => doorways.Length == 2)
             .ToArray();
+        var kinds = KindsOn(request.Floor);
         var wanted =
             request.IsTrapped ? TrapsOfChallenge
-            : request.Floor > 1 ? random.Range(0, MaxTraps)
+            : request.Floor > 1 ? random.Range(1, MaxTraps)
             : 0;
         for (var tries = 0; tries < 80 && wanted > 0 && halls.Length > 0; tries++)
         {
@@ -40,15 +43,30 @@ internal sealed class TrapPlacer(RoomLayout layout, PlacementGrid grid, IRandom 
             var direction = doorways[1].Position - doorways[0].Position;
             var across = Vector3.Normalize(new(direction.Z, 0, -direction.X));
             var at = doorways[0].Position + direction * random.Range(0.25f, 0.75f) + across * random.Range(-1.5f, 1.5f);
-            var isSaw = layout.Theme.Vents == VentKind.None || request.Floor >= FirstSaws && random.Range(0, 3) == 0;
-            var reach = across * (isSaw ? SawReach : Clearance);
+            var (spots, halfWidth) = kinds[random.Range(0, kinds.Count)];
+            var reach = across * halfWidth;
             if (!IsFree(at) || !grid.IsWalkable(at + reach) || !grid.IsWalkable(at - reach))
                 continue;
             for (var t = -1f; t <= 1; t += 0.5f)
                 grid.Reserve(at + reach * t, Clearance);
-            (isSaw ? layout.Saws : layout.Vents).Add(new(at, Angles.Of(across)));
+            spots.Add(new(at, Angles.Of(across)));
             wanted--;
         }
+    }
+
+    /// <summary>The kinds of trap that a floor has: where each is listed, and how much room it needs to each side.</summary>
+    private List<(List<Spot> Spots, float HalfWidth)> KindsOn(int floor)
+    {
+        var (kinds, hasVents) = (new List<(List<Spot>, float)>(), layout.Theme.Vents != VentKind.None);
+        if (hasVents)
+            kinds.Add((layout.Vents, Clearance));
+        if (!hasVents || floor >= FirstSaws)
+            kinds.Add((layout.Saws, SawReach));
+        if (layout.Theme.HasCeiling && floor >= FirstBlades)
+            kinds.Add((layout.Blades, HangingHazards.BladeReach + 0.6f));
+        if (layout.Theme.HasCeiling && floor >= FirstStones)
+            kinds.Add((layout.Stones, Clearance + 0.3f));
+        return kinds;
     }
 
     private void PlaceBarrels(int wanted)
@@ -69,5 +87,5 @@ internal sealed class TrapPlacer(RoomLayout layout, PlacementGrid grid, IRandom 
     private bool IsFree(Vector3 at) =>
         grid.IsWalkable(at)
         && !layout.Enemies.Concat(layout.Chests).Concat(layout.Targets).Any(other => Vector3.Distance(other.Position, at) < FromOthers)
-        && !layout.Vents.Concat(layout.Saws).Any(other => Vector3.Distance(other.Position, at) < BetweenTraps);
+        && !layout.Vents.Concat(layout.Saws).Concat(layout.Blades).Concat(layout.Stones).Any(other => Vector3.Distance(other.Position, at) < BetweenTraps);
 }

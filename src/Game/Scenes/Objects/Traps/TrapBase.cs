@@ -42,6 +42,8 @@ public class TrapBase : Behaviour
             other is not CapsuleCollider
             || other.Owner.Get<DetectorHandler>() is not { } target
             || target.IsDead()
+            || Cutscene.IsPlaying
+            || BattleManager.instance?.isPauseBattle == true
             || other.Owner.Tag is not ("Player" or "Enemy" or "PvpPlayer") && target.roleType != RoleType.Pvp_AI
             || !CanHurt(target)
         )
@@ -102,7 +104,7 @@ public class TrapBase : Behaviour
         if (trapType == BombBox)
             record.skillType = SkillTreeType.Skill_OilTank;
         target.GetHit(trapType == BombBox ? ownerDetector : null, hitPoint, record);
-        if (trapType is BombBox or BigSwingTrap && target.roleType != RoleType.Enemy_Boss && !target.IsDead())
+        if (trapType is BombBox or BigSwingTrap && target.CanBeKnockedDown)
             target.animatorHandler?.Play("Knock_Down");
         else if (trapType == SkillWave && isPlayer)
             target.animatorHandler?.Play("BigGetHit");

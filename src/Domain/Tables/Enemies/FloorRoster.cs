@@ -1,0 +1,28 @@
+namespace GreyBastion.Domain;
+
+/// <summary>Who lives on a tower floor. Every second enemy is a raider, so that the others stand out.</summary>
+/// <param name="Newcomer">The kind that the player first meets here.</param>
+/// <param name="Regulars">Further kinds that suit the floor.</param>
+/// <param name="MiniBoss">Who leads the floor's final waves.</param>
+public sealed record FloorRoster(int Newcomer, IReadOnlyList<int> Regulars, int MiniBoss)
+{
+    /// <summary>The id that spawns the mission's armed human.</summary>
+    public const int Raider = -1;
+
+    private static readonly Dictionary<int, FloorRoster> all = Sheet
+        .Read(FloorRosterRows.Sheet)
+        .ToDictionary(row => row.Key, row => new FloorRoster(row["newcomer"], [row["regular"], row["another"]], row["miniBoss"]));
+
+    /// <summary>The roster of a floor; null outside the tower.</summary>
+    public static FloorRoster? Of(int floor) => all.GetValueOrDefault(floor);
+
+    /// <summary>The enemy id for the n-th enemy of a room or of its waves, from 0.</summary>
+    public int EnemyAt(int index) =>
+        (index % 6) switch
+        {
+            1 => Newcomer,
+            3 => Regulars[0],
+            5 => Regulars[1],
+            _ => Raider,
+        };
+}
