@@ -39,7 +39,9 @@ public sealed class SpawnTests
         foreach (var floor in Enumerable.Range(1, 15))
         {
             var room = RoomFactory.Make(RoomRequest.For(400001 + 100 * floor, 0));
-            var kinds = room.AllBelow<BattleEnemySpawningPoint>().Select(point => spawner.CreateEnemy(point.EnemyAt(1), door)!.id).ToArray();
+            var kinds = room.AllBelow<BattleEnemySpawningPoint>()
+                .Select(point => spawner.CreateEnemy(point.EnemyAt(1), door)!.id)
+                .ToArray();
             Assert.Contains(FloorRoster.Of(floor)!.Newcomer, kinds.Except(met));
             met.UnionWith(kinds);
         }

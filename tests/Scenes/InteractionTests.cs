@@ -32,7 +32,9 @@ public sealed class InteractionTests
         using var session = Start(100101);
         var drops = Enumerable
             .Range(0, 2)
-            .Select(static _ => BattleManager.instance!.DropItem(StaticWeaponData.instance.CloneItem(11102)!, Session.Player.Owner.Position))
+            .Select(static _ =>
+                BattleManager.instance!.DropItem(StaticWeaponData.instance.CloneItem(11102)!, Session.Player.Owner.Position)
+            )
             .ToArray();
         foreach (var presses in (ReadOnlySpan<int>)[1, 2])
         {

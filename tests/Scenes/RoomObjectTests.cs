@@ -16,7 +16,9 @@ public sealed class RoomObjectTests : IDisposable
     [InlineData(TrapType.OpenTreasureTrap, false)]
     public void An_area_locks_until_its_last_enemy_is_dead(TrapType kind, bool needsSwitch)
     {
-        var area = EnterRoomWith(area => area.trapType == kind && area.openDoorSwitchControl != null == needsSwitch && area.requireEnemies.Count > 0);
+        var area = EnterRoomWith(area =>
+            area.trapType == kind && area.openDoorSwitchControl != null == needsSwitch && area.requireEnemies.Count > 0
+        );
         if (kind == TrapType.KillEnemyByDefault)
             area.StartRoutine(BattleEnemySpawningHandler.instance!.InitEnemy());
         if (area.triggerPassArea is [var step, ..])

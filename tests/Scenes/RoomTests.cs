@@ -56,7 +56,9 @@ public class RoomTests
             using var host = new HeadlessHost(() => World.Current.Add(RoomFactory.Make(RoomRequest.For(400205, seed))));
             host.Run(0.05f);
             Assert.All(
-                MissionRoom.instance!.Owner.AllBelow<TreasureBoxHandler>().Select(static chest => chest.Owner.Position + chest.Owner.Forward),
+                MissionRoom
+                    .instance!.Owner.AllBelow<TreasureBoxHandler>()
+                    .Select(static chest => chest.Owner.Position + chest.Owner.Forward),
                 front => Assert.True(Vector3.Distance(host.World.WalkMap.Nearest(front), front) < 0.7f, $"Seed {seed}: {front}")
             );
         }

@@ -67,7 +67,9 @@ public sealed class TrapTests : IDisposable
     [InlineData(false)]
     public void Hanging_traps_hurt_only_below_them_and_the_blade_knocks_down(bool isBlade)
     {
-        var trap = isBlade ? TrapSpikedItemController.MakeBlade(AttackTargetType.Both) : TrapSpikedItemController.MakeStone(AttackTargetType.Both);
+        var trap = isBlade
+            ? TrapSpikedItemController.MakeBlade(AttackTargetType.Both)
+            : TrapSpikedItemController.MakeStone(AttackTargetType.Both);
         trap.Position = new(1.5f, 0, 0);
         World.Current.Add(trap);
         Assert.False(arena.RunUntil(IsHurt, 4.4f));

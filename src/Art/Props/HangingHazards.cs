@@ -97,16 +97,25 @@ public static class HangingHazards
         builder.Cylinder(new(0, -BladeArm, 0), 0.06f, BladeArm, 8);
         builder.Surface = red;
         builder.Box(new(0, 0.3f - BladeArm, 0), new(0.2f, 0.55f, 0.3f));
-        builder.At(new(0, 0.25f - BladeArm, 0), 90, () =>
-        {
-            builder.Surface = bright;
-            builder.Plate(Crescent(1.05f, 0.8f), 0.015f, -0.015f, hasBack: true);
-            builder.Surface = iron;
-            builder.Plate(Crescent(0.9f, 0.58f), 0.045f, -0.045f, hasBack: true);
-        });
+        builder.At(
+            new(0, 0.25f - BladeArm, 0),
+            90,
+            () =>
+            {
+                builder.Surface = bright;
+                builder.Plate(Crescent(1.05f, 0.8f), 0.015f, -0.015f, hasBack: true);
+                builder.Surface = iron;
+                builder.Plate(Crescent(0.9f, 0.58f), 0.045f, -0.045f, hasBack: true);
+            }
+        );
 
         static Vector2[] Crescent(float halfWidth, float depth) =>
-            [.. Enumerable.Range(0, segments + 1).Select(i => MathF.SinCos(MathF.PI * i / segments)).Select(at => new Vector2(-at.Cos * halfWidth, -at.Sin * depth))];
+            [
+                .. Enumerable
+                    .Range(0, segments + 1)
+                    .Select(i => MathF.SinCos(MathF.PI * i / segments))
+                    .Select(at => new Vector2(-at.Cos * halfWidth, -at.Sin * depth)),
+            ];
     }
 
     private static void BuildStone(ModelBuilder builder)
@@ -131,14 +140,23 @@ public static class HangingHazards
         {
             var (length, distance) = side % 2 == 0 ? (size.X, size.Y / 2) : (size.Y, size.X / 2);
             var count = (int)(length / 0.28f) | 1;
-            builder.At(Vector3.Zero, side * 90, () =>
-            {
-                for (var i = 0; i < count; i++)
+            builder.At(
+                Vector3.Zero,
+                side * 90,
+                () =>
                 {
-                    builder.Surface = i % 2 == 0 ? yellow : dark;
-                    builder.Box(new((i + 0.5f) * length / count - length / 2, 0.012f, distance + 0.06f), new(length / count, 0.024f, 0.12f), 0, Sides.All & ~Sides.Top);
+                    for (var i = 0; i < count; i++)
+                    {
+                        builder.Surface = i % 2 == 0 ? yellow : dark;
+                        builder.Box(
+                            new((i + 0.5f) * length / count - length / 2, 0.012f, distance + 0.06f),
+                            new(length / count, 0.024f, 0.12f),
+                            0,
+                            Sides.All & ~Sides.Top
+                        );
+                    }
                 }
-            });
+            );
         }
     }
 }

@@ -142,7 +142,12 @@ internal static class PlayScript
     /// <summary>Puts the player in front of the first object of the room whose name contains a word.</summary>
     private static void StepUpTo(string name, float metres)
     {
-        if (MapGroupRef.instance?.Owner.AllBelow<Behaviour>().FirstOrDefault(part => part.Owner.Name.Contains(name, StringComparison.Ordinal)) is not { Owner: var found })
+        if (
+            MapGroupRef
+                .instance?.Owner.AllBelow<Behaviour>()
+                .FirstOrDefault(part => part.Owner.Name.Contains(name, StringComparison.Ordinal))
+            is not { Owner: var found }
+        )
         {
             Debug.LogFault($"The room has no {name}");
             return;

@@ -4,7 +4,12 @@ public partial class DetectorHandler
 {
     /// <summary>Whether a blast or a trap would knock the unit down now.</summary>
     public bool CanBeKnockedDown =>
-        !IsDead() && roleType != RoleType.Enemy_Boss && !isRollInvincible && !IsBiteAnimation() && !IsInvincibleAnimation() && !Cutscene.IsPlaying;
+        !IsDead()
+        && roleType != RoleType.Enemy_Boss
+        && !isRollInvincible
+        && !IsBiteAnimation()
+        && !IsInvincibleAnimation()
+        && !Cutscene.IsPlaying;
 
     /// <summary>Whether one of these states plays.</summary>
     public bool Plays(params ReadOnlySpan<string> states)

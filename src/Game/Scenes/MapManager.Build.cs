@@ -139,7 +139,9 @@ public static partial class MapManager
         var boxes = battle.treasureBoxItems.ToList();
         for (var id = 0; id < MaxChests && boxes.Count > 0; id++)
         {
-            var index = boxes.FindIndex(static box => box.IsAlwaysThere) is >= 0 and var kept ? kept : SeededRandom.Shared.Range(0, boxes.Count);
+            var index = boxes.FindIndex(static box => box.IsAlwaysThere) is >= 0 and var kept
+                ? kept
+                : SeededRandom.Shared.Range(0, boxes.Count);
             boxes[index].boxId = id;
             boxes.RemoveAt(index);
         }

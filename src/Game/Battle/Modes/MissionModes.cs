@@ -106,7 +106,12 @@ public static class MissionModes
     /// <summary>The enemy ids of a wave; the floor's roster runs on from wave to wave.</summary>
     private static int[] WaveEnemies(int floor, int wave) =>
         FloorRoster.Of(floor) is { } roster
-            ? [.. Enumerable.Range(Enumerable.Range(0, wave).Sum(earlier => WaveSize(floor, earlier)), WaveSize(floor, wave)).Select(roster.EnemyAt)]
+            ?
+            [
+                .. Enumerable
+                    .Range(Enumerable.Range(0, wave).Sum(earlier => WaveSize(floor, earlier)), WaveSize(floor, wave))
+                    .Select(roster.EnemyAt),
+            ]
             : [];
 
     /// <summary>Three waves that grow with the floor; on some floors the last one is a mini-boss.</summary>
@@ -126,7 +131,10 @@ public static class MissionModes
                 .Select(wave => new WaveData
                 {
                     numberOfEnemies = WaveSize(floor, wave),
-                    enemyIds = wave == WaveCount - 1 && floor >= FirstShieldFloor ? [StaticEnemyData.ShieldBearer, .. WaveEnemies(floor, wave).Skip(1)] : WaveEnemies(floor, wave),
+                    enemyIds =
+                        wave == WaveCount - 1 && floor >= FirstShieldFloor
+                            ? [StaticEnemyData.ShieldBearer, .. WaveEnemies(floor, wave).Skip(1)]
+                            : WaveEnemies(floor, wave),
                 }),
         ];
 

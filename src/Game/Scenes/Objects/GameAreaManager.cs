@@ -186,15 +186,16 @@ public sealed class GameAreaManager : Behaviour
     // A switch works once its repair quest is done.
     private void UpdateBrokenSwitch(SwitchController control)
     {
-        var profile = SaveDataManager.GetProfile();
-        control.SetBrokenSwitch(
-            !(
+        var isRepaired =
+            SaveDataManager.HasProfile
+            && SaveDataManager.GetProfile() is var profile
+            && (
                 minFixUserIntroStep >= 1 && profile.userIntroStep >= minFixUserIntroStep
                 || profile.userFinishQuest.Contains(fixSwitchQuestId)
                 || profile.userMissionData.ContainsKey(fixSwitchQuestId)
-            )
-        );
-        if (!control.isBrokenSwitch)
+            );
+        control.SetBrokenSwitch(!isRepaired);
+        if (isRepaired)
             control.ActivateTheSwitch(true);
     }
 

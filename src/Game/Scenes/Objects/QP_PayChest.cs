@@ -26,7 +26,11 @@ public sealed class QP_PayChest : DialogPage
             new Row(12, Align.Centre)
             {
                 Padding = new(0, 8),
-                Children = [.. items.Select(GearCell), Named(new QP_LiteIcon(DisplayItems.Of(StaticWeaponData.COIN_ITEMID, coin)!, CellSize))],
+                Children =
+                [
+                    .. items.Select(GearCell),
+                    Named(new QP_LiteIcon(DisplayItems.Of(StaticWeaponData.COIN_ITEMID, coin)!, CellSize)),
+                ],
             },
             new Row(10, Align.Centre, Align.Centre) { Children = [new Note(ChestTexts.YouHave, Style.Body), new Purse(Currency.Gems)] },
         ];
@@ -50,7 +54,8 @@ public sealed class QP_PayChest : DialogPage
         new QP_PayChest(World.Current.Add(TreasureBoxHandler.Red()).Get<TreasureBoxHandler>()!).Open();
     }
 
-    private static Column GearCell(GameItem item) => Named(new QP_LiteIcon(item, CellSize) { Clicked = () => QP_PopUpDetail.ShowLite(item) });
+    private static Column GearCell(GameItem item) =>
+        Named(new QP_LiteIcon(item, CellSize) { Clicked = () => QP_PopUpDetail.ShowLite(item) });
 
     private static Column Named(QP_LiteIcon cell) =>
         new(8, across: Align.Centre)

@@ -90,7 +90,16 @@ public sealed class SwitchController : Interactable
         isBrokenSwitch = isBroken;
         brokenEffect?.Destroy();
         brokenEffect = isBroken
-            ? Owner.Add(new SceneObject("Broken") { Components = [new ParticleEffect { Data = BattleEffects.Of("Buff_Electrified")! }, new ParticleEffect { Data = BattleEffects.Of("Wreck_Smoke")! }] })
+            ? Owner.Add(
+                new SceneObject("Broken")
+                {
+                    Components =
+                    [
+                        new ParticleEffect { Data = BattleEffects.Of("Buff_Electrified")! },
+                        new ParticleEffect { Data = BattleEffects.Of("Wreck_Smoke")! },
+                    ],
+                }
+            )
             : null;
     }
 

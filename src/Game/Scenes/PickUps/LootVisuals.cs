@@ -19,7 +19,7 @@ internal static class LootVisuals
             CollectItemType.Coin => Create(
                 LootMeshes.Coin,
                 Palette.Price,
-                $"{item.coin} {GameLanguageManager.GetStringById(CommonTexts.CoinsLowerCase)}",
+                $"{GameLanguageManager.GetStringById(CommonTexts.Coins)} x {item.coin}",
                 SmallLength,
                 isOnEdge: true
             ),

@@ -63,7 +63,7 @@ public static partial class RoomFactory
                 CameraTarget = gate,
                 defaultActivated = area.Kind == null,
             };
-            root.Add(Put(SwitchController.Make(control), spot));
+            root.Add(Put(SwitchController.Make(control), spot)).Name = way == null ? "Switch" : "VaultSwitch";
             return control;
         }
 

@@ -105,7 +105,10 @@ public static partial class RoomFactory
     private static SceneObject FloorSign(int floor, Spot start) =>
         Point(
             "FloorSign",
-            start with { Position = start.Position + Angles.Direction(start.Heading) * 2.4f },
+            start with
+            {
+                Position = start.Position + Angles.Direction(start.Heading) * 3,
+            },
             new MeshRenderer { Mesh = FloorSigns.Of(floor).Plain, CastsShadow = false }
         );
 

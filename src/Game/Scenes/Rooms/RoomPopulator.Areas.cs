@@ -51,11 +51,10 @@ internal sealed partial class RoomPopulator
     {
         foreach (var chest in layout.Chests)
         {
-            // A hall's own gates would also shut the way to its side rooms.
             if (
                 plan.At(chest.Position) is not { Role: ChamberRole.SideRoom } room
                 || plan.WayInto(room) is not { Chamber.Role: ChamberRole.Hall } way
-                || layout.Areas.Exists(area => area.Chamber == way.Chamber)
+                || layout.Areas.Exists(area => area.Chamber == way.Chamber && WouldShareGates(area.Kind, kind))
             )
                 continue;
             var vault = new AreaPlan(kind, way.Chamber) { SideRoom = room, Chest = chest };
@@ -68,6 +67,9 @@ internal sealed partial class RoomPopulator
         }
         return null;
     }
+
+    private static bool WouldShareGates(TrapType? hall, TrapType? vault) =>
+        vault == TrapType.TriggerSwitchTrap || hall == TrapType.PassThroughAreaTrap && vault != TrapType.OpenTreasureTrap;
 
     /// <summary>Finds a place by a wall at some distance from a doorway.</summary>
     private Spot? PlaceLever(Doorway doorway, float nearest, float farthest)

@@ -167,7 +167,9 @@ internal sealed partial class RoomPopulator
         bool IsInView(WallRun run) =>
             chamber.Role switch
             {
-                ChamberRole.SideRoom => !plan.Doorways.Any(doorway => doorway.Chamber == chamber && Vector3.Dot(doorway.Inward, run.Inward) > -0.5f),
+                ChamberRole.SideRoom => !plan.Doorways.Any(doorway =>
+                    doorway.Chamber == chamber && Vector3.Dot(doorway.Inward, run.Inward) > -0.5f
+                ),
                 ChamberRole.Entrance => Vector3.Dot(Angles.Direction(layout.Start.Heading), run.Inward) < -0.5f,
                 _ => true,
             };

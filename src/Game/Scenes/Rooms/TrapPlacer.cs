@@ -87,5 +87,9 @@ internal sealed class TrapPlacer(RoomLayout layout, PlacementGrid grid, IRandom 
     private bool IsFree(Vector3 at) =>
         grid.IsWalkable(at)
         && !layout.Enemies.Concat(layout.Chests).Concat(layout.Targets).Any(other => Vector3.Distance(other.Position, at) < FromOthers)
-        && !layout.Vents.Concat(layout.Saws).Concat(layout.Blades).Concat(layout.Stones).Any(other => Vector3.Distance(other.Position, at) < BetweenTraps);
+        && !layout
+            .Vents.Concat(layout.Saws)
+            .Concat(layout.Blades)
+            .Concat(layout.Stones)
+            .Any(other => Vector3.Distance(other.Position, at) < BetweenTraps);
 }

@@ -14,13 +14,35 @@ public sealed class TrapSpikedItemController : TrapBase
 
     /// <summary>A blade that swings from the ceiling and knocks fighters down.</summary>
     public static SceneObject MakeBlade(AttackTargetType target) =>
-        Make("Blade", GameTrapType.BigSwingTrap, target, HangingHazards.Blade, HangingHazards.BladeMount,
-            new BoxCollider { Centre = new(0, -HangingHazards.BladeArm, 0), Size = new(0.2f, 0.8f, 1.7f), IsTrigger = true });
+        Make(
+            "Blade",
+            GameTrapType.BigSwingTrap,
+            target,
+            HangingHazards.Blade,
+            HangingHazards.BladeMount,
+            new BoxCollider
+            {
+                Centre = new(0, -HangingHazards.BladeArm, 0),
+                Size = new(0.2f, 0.8f, 1.7f),
+                IsTrigger = true,
+            }
+        );
 
     /// <summary>A stone that trembles, drops and is wound up again.</summary>
     public static SceneObject MakeStone(AttackTargetType target) =>
-        Make("Stone", GameTrapType.Stone, target, HangingHazards.Stone, HangingHazards.StoneMark,
-            new BoxCollider { Centre = new(0, 0.5f, 0), Size = new(HangingHazards.StoneSide, 1, HangingHazards.StoneSide), IsTrigger = true });
+        Make(
+            "Stone",
+            GameTrapType.Stone,
+            target,
+            HangingHazards.Stone,
+            HangingHazards.StoneMark,
+            new BoxCollider
+            {
+                Centre = new(0, 0.5f, 0),
+                Size = new(HangingHazards.StoneSide, 1, HangingHazards.StoneSide),
+                IsTrigger = true,
+            }
+        );
 
     /// <summary>Clip event: the blade passes.</summary>
     public void Whoosh() => SoundHandler.Play3DSound(Owner, "IvoSound/Whoosh_1", 0.6f);
@@ -44,7 +66,14 @@ public sealed class TrapSpikedItemController : TrapBase
         parts.Play("Opened");
     }
 
-    private static SceneObject Make(string name, GameTrapType type, AttackTargetType target, AnimatedProp moving, Model still, Collider touch)
+    private static SceneObject Make(
+        string name,
+        GameTrapType type,
+        AttackTargetType target,
+        AnimatedProp moving,
+        Model still,
+        Collider touch
+    )
     {
         var trap = new TrapSpikedItemController { trapType = type, targetType = target };
         var made = AnimatedPropFactory.Make(moving, new MeshRenderer { Mesh = still.Plain }, trap);
