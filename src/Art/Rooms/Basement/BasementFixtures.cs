@@ -26,7 +26,7 @@ public static class BasementFixtures
             "title",
             PropPlacement.Ceiling,
             new(8, 1, 0.1f),
-            static builder => NeonLetters.Sign(builder, "GREY BASTION", Vector3.Zero, 0.62f, Colour.Hex(0xFFD8A0))
+            static builder => NeonLetters.Sign(builder, "GREY BASTION", Vector3.Zero, 0.62f, Colour.Hex(0xFFB040))
         )
         {
             Lights = [new(new(-3, -0.4f, 1.2f), gold, 0.9f, 6), new(new(3, -0.4f, 1.2f), gold, 0.9f, 6)],

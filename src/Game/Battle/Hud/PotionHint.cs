@@ -18,6 +18,11 @@ internal static class PotionHint
         )
             return;
         World.Current.Preferences.Set(ShownKey, 1);
+        Show(hud, potionButton);
+    }
+
+    private static void Show(InterfaceManager hud, Element potionButton)
+    {
         BattleManager.instance?.PauseBattle(withTweens: true);
         hud.isLockedUI = true;
         TutorialArrow2DPrefab.CreateTutorialArrow(
