@@ -54,8 +54,12 @@ internal static class PlayShot
     public static void WaitForStart(WindowHost host, Func<bool> hasBegun)
     {
         var loadTime = Stopwatch.StartNew();
-        while (host.IsOpen && !hasBegun() && loadTime.Elapsed.TotalSeconds < LoadTimeout)
-            host.Run(1);
+        // The loading screen is a 3D scene, and drawing it at every tick would take longer than the load.
+        for (var tick = 0; host.IsOpen && !hasBegun() && loadTime.Elapsed.TotalSeconds < LoadTimeout; tick++)
+            if (tick % 8 == 0)
+                host.Run(1);
+            else
+                host.World.Tick();
     }
 
     /// <summary>Runs the script of the options, or else the given one, and saves the last frame.</summary>

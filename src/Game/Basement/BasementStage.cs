@@ -158,7 +158,7 @@ public static class BasementStage
     private static (float X, float Y, float Z, float Heading, Keeper Person)[] Residents() =>
         [
             (2.5f, 0, 3.9f, 235, new(NPCType.Story, 0, "NPC_Relax", [5019141, 5019142, 5019143])),
-            (-3.4f, BasementFixtures.GalleryHeight, 12, 165, new(NPCType.NPC, 0, "WeaponShop_Idle", [5019151, 5019152])),
+            (-5, BasementFixtures.GalleryHeight, 12, 165, new(NPCType.NPC, 0, "WeaponShop_Idle", [5019151, 5019152])),
         ];
 
     private static IEnumerable<PlacedProp> Furniture() =>
