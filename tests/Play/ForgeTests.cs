@@ -1,6 +1,6 @@
 namespace GreyBastion.Tests;
 
-/// <summary>Upgrading and fusing through the pages.</summary>
+/// <summary>Upgrading, fusing and drawing through the pages.</summary>
 public sealed class ForgeTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory().FullName;
@@ -60,6 +60,22 @@ public sealed class ForgeTests : IDisposable
         var result = Assert.Single(Warrior.warriorGearSlot.Values, item => item.itemId == pair[0].itemId);
         Assert.Equal((13, 20, 2, 1000), (result.itemMainLevel, result.maxLevelCap, result.quality, (int)Session.Profile.userGem));
         Assert.Empty(new FuseQueue(Session.Profile, SavePreGameItemQueue.Weapon).Entries);
+    }
+
+    [Theory]
+    [InlineData(BuyShopType.Weapon, 1, 2)]
+    [InlineData(BuyShopType.Armour, 3, 4)]
+    [InlineData(BuyShopType.Accessory, 8, 9)]
+    public void The_free_draw_of_the_intro_is_revealed_and_ends_the_visit(BuyShopType shop, int step, int nextStep)
+    {
+        Session.Profile.userIntroStep = step;
+        new UI_WeaponBuyPanel(shop).Open();
+        session.Run(1);
+        ClickMain();
+        session.Press("Skip");
+        session.Press("OK");
+        session.Until(static () => PageStack.Top == null && InterfaceManager.instance!.IsInControl);
+        Assert.Equal((nextStep, 100_000, 1000), (Session.Profile.userIntroStep, (int)Session.Profile.userCoin, (int)Session.Profile.userGem));
     }
 
     private void OpenStarFuse()

@@ -12,6 +12,6 @@ public static class DayStamp
         if (profile.dailyViewDate >= Today)
             return;
         profile.dailyViewDate = Today;
-        profile.dailyGemViewCount = profile.dailyCoinViewCount = profile.dailyGearViewCount = 0;
+        profile.dailyGemViewCount = profile.dailyCoinViewCount = profile.dailyGearViewCount = profile.dailyWeaponViewCount = 0;
     }
 }

@@ -95,7 +95,7 @@ public sealed class QP_ScrubProporty : DialogPage
     }
 
     [PageSample]
-    private static void Sample() => new QP_ScrubProporty(SampleGear.Add(11352)).Open();
+    private static void Sample() => new QP_ScrubProporty(SampleGear.Add(11409)).Open();
 
     private static Row Line(Element current, Element mark, Element rolled)
     {

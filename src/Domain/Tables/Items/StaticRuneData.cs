@@ -76,7 +76,7 @@ public static class StaticRuneData
     /// <summary>The weapon store's rune draw. It rolls even when the guarantee overrides the result.</summary>
     public static GameStone DrawStone(bool isGem, bool isSRank)
     {
-        var rarity = (isGem ? DrawOdds.GemRune : DrawOdds.CoinRune).Rarity(random.Range(0, 1000));
+        var rarity = DrawOdds.Rune(isGem).Rarity(random.Range(0, 1000));
         return byRarity.Pick(isSRank ? (int)RarityType.Legendary : rarity, random);
     }
 

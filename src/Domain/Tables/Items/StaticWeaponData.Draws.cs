@@ -37,22 +37,18 @@ public sealed partial class StaticWeaponData
     {
         if (isGem && isLegendaryGuarantee)
             return DrawWeaponByRank((int)RarityType.Legendary);
-        var roll = random.Range(0, 1000) + 50 * (rateUpScale - 1);
+        var roll = random.Range(0, 1000);
         if (!isGem && isIntroDraw && introStep <= 3)
             return DrawWeaponByRank((int)RarityType.Uncommon);
-        return DrawWeaponByRank((isGem ? DrawOdds.GemWeapon : DrawOdds.CoinWeapon).Rarity(roll));
+        return DrawWeaponByRank(DrawOdds.Weapon(isGem).Rarity(roll, rateUpScale));
     }
 
-    /// <summary>The store's gear draw. Even without a rate-up its rolls are raised by 129, which is intended.</summary>
+    /// <summary>The store's gear draw.</summary>
     public GameEquip DrawEquip(bool isGem, bool isLegendaryGuarantee, bool isDailyDraw, int rateUpScale)
     {
         if (isGem && isLegendaryGuarantee)
             return DrawEquipmentNoAccessoryByRank((int)RarityType.Legendary);
-        var odds =
-            !isGem ? DrawOdds.CoinGear
-            : isDailyDraw ? DrawOdds.DailyGemGear
-            : DrawOdds.GemGear;
-        return DrawEquipmentNoAccessoryByRank(odds.Rarity(random.Range(0, 1000) + 130 * rateUpScale - 1));
+        return DrawEquipmentNoAccessoryByRank(DrawOdds.Gear(isGem, isDailyDraw).Rarity(random.Range(0, 1000), rateUpScale));
     }
 
     /// <summary>The store's accessory draw.</summary>

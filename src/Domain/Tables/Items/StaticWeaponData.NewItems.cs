@@ -36,7 +36,7 @@ public sealed partial class StaticWeaponData
         var drawn = new List<GameItem>();
         for (var draw = 0; draw < count; draw++)
         {
-            var rarity = DrawOdds.SpecialPool.Rarity(chance.Range(0, 1000) + 20 * (rateUpScale - 1));
+            var rarity = DrawOdds.SpecialPool.Rarity(chance.Range(0, 1000), rateUpScale);
             if (draw == 9 && drawn.All(item => item.itemRarity < RarityType.Legendary))
                 rarity = (int)RarityType.Legendary;
             var item = Copy(pool.Pick(rarity, chance));

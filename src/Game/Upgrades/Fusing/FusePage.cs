@@ -78,6 +78,9 @@ public abstract class FusePage : FullPage
     protected Text WhyNotReady() =>
         Picks.Count < slots.Length ? GameLanguageManager.Format(ForgeTexts.SelectMore, ("<VALUE>", slots.Length - Picks.Count)) : "";
 
+    /// <summary>Gives the page's sample new pieces, already picked.</summary>
+    protected void PickSamples(params int[] itemIds) => Array.ForEach(itemIds, id => Pick(SampleGear.Add(id)));
+
     private UICardUpgrade MakeSlot(int index) =>
         new(null, 96) { DisabledReason = () => index < Picks.Count ? default : WhyNotReady(), Clicked = () => Pick(Picks[index]) };
 

@@ -65,7 +65,7 @@ public sealed class QP_FuseGear : FusePage
     }
 
     [PageSample]
-    private static void Sample() => new QP_FuseGear(FuseKind.Armour).Open();
+    private static void Sample() => new QP_FuseGear(FuseKind.Armour).Open().PickSamples(14005, 14005, 14022);
 
     private void Fuse(bool keepsRunes)
     {

@@ -55,7 +55,7 @@ public sealed class UI_UpgradeGearStar : FusePage
     protected override bool Lists(GameItem piece) => Picks.Count == 0 || StarFuse.Match(Picks[0], piece);
 
     [PageSample]
-    private static void Sample() => new UI_UpgradeGearStar(FuseKind.Weapons).Open();
+    private static void Sample() => new UI_UpgradeGearStar(FuseKind.Weapons).Open().PickSamples(11409, 11409);
 
     private void Ask(bool isInstant) =>
         QP_ForgeGearWarnningPopup.Ask(ForgeTexts.StarFuse, [Picks[1]], keepsRune => Send(isInstant, keepsRune));

@@ -1,0 +1,60 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>What the smith, the armourer and the dealer offer at their counters.</summary>
+public static class GearStoreLinks
+{
+    [AtSpot(BasementSpot.Weapons)]
+    private static SpotLink DrawAtSmith() => Draw(BuyShopType.Weapon);
+
+    [AtSpot(BasementSpot.Armour)]
+    private static SpotLink DrawAtArmourer() => Draw(BuyShopType.Armour);
+
+    [AtSpot(BasementSpot.Dealer)]
+    private static SpotLink DrawAtDealer() => Draw(BuyShopType.Accessory);
+
+    [AtSpot(BasementSpot.Weapons)]
+    private static SpotLink FuseAtSmith() => Fuse(FuseKind.Weapons);
+
+    [AtSpot(BasementSpot.Armour)]
+    private static SpotLink FuseAtArmourer() => Fuse(FuseKind.Armour);
+
+    [AtSpot(BasementSpot.Dealer)]
+    private static SpotLink FuseAtDealer() => Fuse(FuseKind.Jewellery);
+
+    [AtSpot(BasementSpot.Weapons)]
+    private static SpotLink StarFuseAtSmith() => StarFuse(FuseKind.Weapons);
+
+    [AtSpot(BasementSpot.Armour)]
+    private static SpotLink StarFuseAtArmourer() => StarFuse(FuseKind.Armour);
+
+    [AtSpot(BasementSpot.Dealer)]
+    private static SpotLink StarFuseAtDealer() => StarFuse(FuseKind.Jewellery);
+
+    [AtSpot(BasementSpot.Weapons)]
+    private static SpotLink CombineWeaponStones() => Combine(StaticWeaponData.WEAPONSTONE_RARITY1);
+
+    [AtSpot(BasementSpot.Armour), AtSpot(BasementSpot.Dealer)]
+    private static SpotLink CombineArmourStones() => Combine(StaticWeaponData.ARMORSTONE_RARITY1);
+
+    [AtSpot(BasementSpot.Weapons), AtSpot(BasementSpot.Armour), AtSpot(BasementSpot.Dealer)]
+    private static SpotLink Salvage() => new(BagTexts.Salvage, static () => new SalvagePage().Open()) { Icon = Icons.Hammer, Order = 4 };
+
+    [AtSpot(BasementSpot.Weapons), AtSpot(BasementSpot.Armour), AtSpot(BasementSpot.Dealer)]
+    private static SpotLink Sell() => new(BagTexts.Sell, static () => new MassSellPage().Open()) { Icon = Icons.Coin, Order = 5 };
+
+    private static SpotLink Draw(BuyShopType shop) =>
+        new(DrawTexts.Draw, () => new UI_WeaponBuyPanel(shop).Open())
+        {
+            Icon = Icons.Gift,
+            Badge = () => DrawOffer.Of(shop).Count(static offer => offer.Kind == DrawKind.DailyFree ? WeaponShopCenter.IsFreeDrawReady : offer.IntroStepAfter(SaveDataManager.GetProfile()) != null),
+        };
+
+    private static SpotLink Fuse(FuseKind kind) => new(ForgeTexts.Fuse, () => new QP_FuseGear(kind).Open()) { Icon = Icons.Swap, Order = 1 };
+
+    private static SpotLink StarFuse(FuseKind kind) =>
+        new(ForgeTexts.StarFuse, () => new UI_UpgradeGearStar(kind).Open()) { Icon = Icons.Star, Order = 2, Badge = () => new FuseQueue(SaveDataManager.GetProfile(), kind.Queue).Ready };
+
+    private static SpotLink Combine(int stone) => new(ForgeTexts.CombineStones, () => new UIUpgradeMaterialHandler(stone).Open()) { Icon = Icons.Increase, Order = 3 };
+}

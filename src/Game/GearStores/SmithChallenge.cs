@@ -1,0 +1,34 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The smith's talk about a challenge, which sends a seasoned player to the fight in the yard.</summary>
+public static class SmithChallenge
+{
+    private const int Room = 900004, RequiredMission = 100505;
+
+    [AtSpot(BasementSpot.Weapons)]
+    private static SpotLink AtSmith() => new(DrawTexts.Challenge, OnClickChallenge) { Icon = Icons.Skull, Order = 6 };
+
+    private static void OnClickChallenge()
+    {
+        if (Conversation.current is not { Speaker: { } smith } talk)
+            return;
+        if (CommonUtil.HasPassMission(SaveDataManager.GetProfile(), RequiredMission))
+            talk.Say([DrawTexts.ChallengeAccepted], () => Ask(talk, smith));
+        else
+            talk.Say(Enumerable.Range(DrawTexts.ChallengeRefused, 3), smith.ShowMenu);
+    }
+
+    private static void Ask(Conversation talk, NPCController smith)
+    {
+        UISpeechManager.instance?.HideTalkGroup();
+        UIActionMessageManager.ActionMessage(DrawTexts.ChallengeQuestion, Fight, () => talk.Say([DrawTexts.ChallengeDeclined], smith.ShowMenu));
+
+        void Fight()
+        {
+            talk.End();
+            MapManager.TeleportFloor(Room);
+        }
+    }
+}

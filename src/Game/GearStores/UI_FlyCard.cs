@@ -1,0 +1,67 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The card of one prize, which turns from its back to its face.</summary>
+public sealed class UI_FlyCard : Button
+{
+    /// <summary>The size of a card.</summary>
+    public const float CardWidth = 190, CardHeight = 264;
+
+    private readonly Colour metal, colour;
+    private readonly Element face, emblem;
+    private readonly bool isEpic;
+
+    /// <summary>A card that lies face down.</summary>
+    public UI_FlyCard(GameItem prize, Colour metal)
+    {
+        prize.SetBackStaticContent();
+        (this.metal, colour, isEpic) = (metal, RarityColor.ConvertRarityToColor(prize.itemRarity), prize.itemRarity >= RarityType.Legendary);
+        (Width, Height, Bounces) = (CardWidth, CardHeight, false);
+        Text kind = prize is GameWeapon ? BagTexts.Weapon : prize is GameEquip gear ? new GearSlot(gear.equipType).Name : BagTexts.Rune;
+        emblem = Add(new Image(Icons.Tower, metal.Fade(0.8f), 84));
+        face = Add(
+            new Column(2, across: Align.Centre)
+            {
+                Left = 8, Right = 8, Top = 10, Bottom = 12, Opacity = 0,
+                Children =
+                [
+                    new Heading(ItemLabels.Grade(prize), Style.Small) { Colour = colour.Mix(Colour.White, 0.3f), Wraps = false },
+                    new Group { Grow = 1, Width = 170, Children = [new LightRays(colour.Fade(0.5f), 190) { IsActive = isEpic }, new Image { Picture = InterfaceManager.GetSpriteDirectly(prize), Width = 150, Height = 150 }] },
+                    new Heading(ItemLabels.Name(prize), Style.Body) { Width = 170, Align = Align.Centre, Wraps = false, MinTextSize = 11 },
+                    new Row(4, across: Align.Centre)
+                    {
+                        Children =
+                        [
+                            new Label(prize.IsGear ? $"{kind}   {(Text)CommonTexts.LevelPrefix}{Math.Max(1, prize.itemMainLevel)}" : kind, Style.Small) { Wraps = false },
+                            .. Enumerable.Range(0, prize.quality).Select(static _ => new Image(Icons.Star, Style.Price, 13)),
+                        ],
+                    },
+                ],
+            }
+        );
+    }
+
+    /// <summary>How far it is turned over, from 0 to 1.</summary>
+    public float Turn
+    {
+        get;
+        set
+        {
+            if (field < 0.5f && value >= 0.5f)
+                SoundHandler.Play(isEpic ? "MenuEffect/WeaponLevelUp" : "MenuEffect/PageFlipClick");
+            (field, emblem.Opacity, face.Opacity) = (value, Math.Clamp(1 - value * 4, 0, 1), Math.Clamp(value * 4 - 3, 0, 1));
+        }
+    }
+
+    /// <inheritdoc/>
+    protected override void Draw(Painter painter)
+    {
+        var width = Math.Max(2, Size.X * MathF.Abs(MathF.Cos(Turn * MathF.PI)));
+        var (plate, isFace) = (new Box((Size.X - width) / 2, 0, width, Size.Y), Turn >= 0.5f);
+        var (tint, corner) = (isFace ? colour : metal, Math.Min(Style.Corner, width / 2));
+        painter.Shadow(plate, tint.Fade(isFace && isEpic ? 0.75f : 0.18f), corner, 28);
+        painter.Fill(plate, Colour.Hex(0x111925), Colour.Hex(0x0D131C).Mix(tint, isFace ? 0.42f : 0.14f), corner);
+        painter.Border(plate, IsHovered ? Colour.White : tint, corner, 2);
+    }
+}

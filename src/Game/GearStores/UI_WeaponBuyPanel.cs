@@ -1,0 +1,53 @@
+namespace GreyBastion.Game;
+
+/// <summary>The draws of a store, side by side.</summary>
+public sealed class UI_WeaponBuyPanel : FullPage
+{
+    private readonly BuyShopType shopType;
+
+    /// <summary>The page of a store.</summary>
+    public UI_WeaponBuyPanel(BuyShopType shopType)
+        : base(DrawTexts.WeaponStore + (shopType - BuyShopType.Weapon))
+    {
+        (this.shopType, Help) = (shopType, DrawTexts.Help);
+        if (shopType == BuyShopType.Accessory)
+            Currencies = [Currency.PvpPoints, Currency.Gems];
+    }
+
+    /// <inheritdoc/>
+    public override void Refresh()
+    {
+        DayStamp.ResetAdViews(SaveDataManager.GetProfile());
+        Body.SetChildren(DrawOffer.Of(shopType).Select(offer => new DrawOfferCard(offer, Reveal(offer)) { Grow = 1 }));
+    }
+
+    [HubButton(HubSlot.Supplies)]
+    private static HubLink InHub() => new(Smith);
+
+    [PageSample]
+    private static void Smith() => new UI_WeaponBuyPanel(BuyShopType.Weapon).Open();
+
+    [PageSample]
+    private static void Armourer() => new UI_WeaponBuyPanel(BuyShopType.Armour).Open();
+
+    [PageSample]
+    private static void Dealer() => new UI_WeaponBuyPanel(BuyShopType.Accessory).Open();
+
+    private Action<List<GameItem>> Reveal(DrawOffer offer)
+    {
+        var isIntro = offer.IntroStepAfter(SaveDataManager.GetProfile()) != null;
+        return loot => new UI_DrawCardShop(loot, offer.IsPremium) { Closed = isIntro ? WhileOpen(EndIntro) : null }.Open();
+    }
+
+    /// <summary>After the free draw of the intro, the keeper has the last word.</summary>
+    private void EndIntro()
+    {
+        Close();
+        Conversation.current?.Say(shopType switch
+        {
+            BuyShopType.Weapon => Enumerable.Range(DrawTexts.AfterFirstWeapon, 3),
+            BuyShopType.Armour => [DrawTexts.AfterFirstArmour],
+            _ => Enumerable.Range(DrawTexts.AfterFirstRune, 5),
+        });
+    }
+}
