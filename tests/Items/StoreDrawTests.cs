@@ -3,10 +3,11 @@ namespace GreyBastion.Tests;
 /// <summary>The prices, limits and odds of the stores' draws.</summary>
 public sealed class StoreDrawTests : RequestFixture
 {
-    public StoreDrawTests() {
-(Profile.userCoin, Profile.userGem, Profile.userIntroStep) = (10_000, 10_000, 20);
-Profile.setPvpCash(10_000);
-}
+    public StoreDrawTests()
+    {
+        (Profile.userCoin, Profile.userGem, Profile.userIntroStep) = (10_000, 10_000, 20);
+        Profile.setPvpCash(10_000);
+    }
 
     private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
 
@@ -23,13 +24,25 @@ Profile.setPvpCash(10_000);
     [InlineData(BuyShopType.Weapon, DrawKind.Normal, 1, 1, 0, 0, 0, 2)]
     [InlineData(BuyShopType.Armour, DrawKind.Normal, 3, 1, 0, 0, 0, 4)]
     [InlineData(BuyShopType.Accessory, DrawKind.PremiumRune, 8, 1, 0, 0, 0, 9)]
-    public void The_largest_purchase_is_charged_and_granted_once(BuyShopType shop, DrawKind kind, int step, int prizes, int coins, int gems, int points, int nextStep)
+    public void The_largest_purchase_is_charged_and_granted_once(
+        BuyShopType shop,
+        DrawKind kind,
+        int step,
+        int prizes,
+        int coins,
+        int gems,
+        int points,
+        int nextStep
+    )
     {
         Profile.userIntroStep = step;
         var before = Owned;
         var loot = Draw(new(shop, kind), 25);
         Assert.Equal((prizes, before + prizes, nextStep), (loot.Count, Owned, Profile.userIntroStep));
-        Assert.Equal((coins, gems, points), (10_000 - (int)Profile.userCoin, 10_000 - (int)Profile.userGem, 10_000 - Profile.getUserPvpPoint()));
+        Assert.Equal(
+            (coins, gems, points),
+            (10_000 - (int)Profile.userCoin, 10_000 - (int)Profile.userGem, 10_000 - Profile.getUserPvpPoint())
+        );
         if (kind is DrawKind.Premium or DrawKind.SpecialPool)
             Assert.Contains(loot, static prize => prize.itemRarity >= RarityType.Legendary);
     }
@@ -48,7 +61,11 @@ Profile.setPvpCash(10_000);
             Profile.userCountDown.Clear();
             Warrior.warriorGearSlot.Clear();
             Warrior.holdIsNewItem.Clear();
-            Assert.Null(kind == DrawKind.DailyFree ? WeaponShopCenter.HandleAdDraw(offer, out var loot) : WeaponShopCenter.HandleDraw(offer, 1, out loot));
+            Assert.Null(
+                kind == DrawKind.DailyFree
+                    ? WeaponShopCenter.HandleAdDraw(offer, out var loot)
+                    : WeaponShopCenter.HandleDraw(offer, 1, out loot)
+            );
             drawn.AddRange(loot);
         }
         foreach (var rarity in drawn.GroupBy(static prize => prize.itemRarity))
@@ -78,7 +95,10 @@ Profile.setPvpCash(10_000);
         for (var day = 0; day < 2; day++)
         {
             DayStamp.ResetAdViews(Profile);
-            Assert.Equal(limit, Enumerable.Range(0, 7).Count(attempt => WeaponShopCenter.HandleAdDraw(new(BuyShopType.Armour, kind), out _) == null));
+            Assert.Equal(
+                limit,
+                Enumerable.Range(0, 7).Count(attempt => WeaponShopCenter.HandleAdDraw(new(BuyShopType.Armour, kind), out _) == null)
+            );
             TestClock.Advance(TimeSpan.FromHours(22));
         }
     }

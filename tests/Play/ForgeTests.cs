@@ -75,7 +75,10 @@ public sealed class ForgeTests : IDisposable
         session.Press("Skip");
         session.Press("OK");
         session.Until(static () => PageStack.Top == null && InterfaceManager.instance!.IsInControl);
-        Assert.Equal((nextStep, 100_000, 1000), (Session.Profile.userIntroStep, (int)Session.Profile.userCoin, (int)Session.Profile.userGem));
+        Assert.Equal(
+            (nextStep, 100_000, 1000),
+            (Session.Profile.userIntroStep, (int)Session.Profile.userCoin, (int)Session.Profile.userGem)
+        );
     }
 
     private void OpenStarFuse()

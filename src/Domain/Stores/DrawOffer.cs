@@ -3,10 +3,17 @@ namespace GreyBastion.Domain;
 /// <summary>One draw of a store. Pages and rules take its price, odds and prizes from here, so what is shown is what is drawn.</summary>
 public sealed record DrawOffer(BuyShopType Shop, DrawKind Kind)
 {
-    private const int GemsPerDraw = 200, GemsForTen = 1800, GemsPerRune = 50, PvpPointsPerRune = 1000, LevelSpread = 2;
+    private const int GemsPerDraw = 200,
+        GemsForTen = 1800,
+        GemsPerRune = 50,
+        PvpPointsPerRune = 1000,
+        LevelSpread = 2;
 
     /// <summary>The draws of the large purchase, which is also the most that one request may ask for.</summary>
-    public int BulkCount => Kind == DrawKind.DailyFree ? 1 : Shop == BuyShopType.Accessory ? 5 : 10;
+    public int BulkCount =>
+        Kind == DrawKind.DailyFree ? 1
+        : Shop == BuyShopType.Accessory ? 5
+        : 10;
 
     /// <summary>Whether it gives only runes.</summary>
     public bool IsRune => Kind is DrawKind.NormalRune or DrawKind.PremiumRune;
@@ -15,13 +22,20 @@ public sealed record DrawOffer(BuyShopType Shop, DrawKind Kind)
     public bool IsPremium => Kind is not (DrawKind.Normal or DrawKind.NormalRune);
 
     /// <summary>The item type that stands for it in requests and analytics.</summary>
-    public ItemType Type => IsRune ? ItemType.EquipRune : Shop == BuyShopType.Weapon ? ItemType.Weapon : Shop == BuyShopType.Armour ? ItemType.Equipment : ItemType.Accessory;
+    public ItemType Type =>
+        IsRune ? ItemType.EquipRune
+        : Shop == BuyShopType.Weapon ? ItemType.Weapon
+        : Shop == BuyShopType.Armour ? ItemType.Equipment
+        : ItemType.Accessory;
 
     /// <summary>The period of better odds that is running for it; null when there is none.</summary>
     public RateUpClass? RateUp =>
         (Shop, Kind) is (BuyShopType.Weapon, DrawKind.Premium or DrawKind.SpecialPool)
-        && StaticSpecialDrawData.RateUpMap[Kind == DrawKind.Premium ? DrawRateUpEndDate.PremiumWeaponX2 : DrawRateUpEndDate.SpecialPool] is var period
-        && VL_TimeUtils.Now < period.endDate ? period : null;
+        && StaticSpecialDrawData.RateUpMap[Kind == DrawKind.Premium ? DrawRateUpEndDate.PremiumWeaponX2 : DrawRateUpEndDate.SpecialPool]
+            is var period
+        && VL_TimeUtils.Now < period.endDate
+            ? period
+            : null;
 
     /// <summary>The factor on the odds of its top rarity.</summary>
     public int RateUpScale => RateUp?.rateUpScale ?? 1;
@@ -56,16 +70,20 @@ public sealed record DrawOffer(BuyShopType Shop, DrawKind Kind)
 
     /// <summary>The price of some draws.</summary>
     public Cost PriceOf(UserProfile profile, int count) =>
-        IntroStepAfter(profile) != null ? default
-        : Kind switch
-        {
-            DrawKind.Normal => new(Shop == BuyShopType.Accessory ? Currency.PvpPoints : Currency.Coins, count * CommonUtil.RandomDrawInflation(profile, Shop)),
-            DrawKind.Premium when count == 10 => Cost.Gems(GemsForTen),
-            DrawKind.Premium or DrawKind.SpecialPool => Cost.Gems(count * GemsPerDraw),
-            DrawKind.NormalRune => Cost.PvpPoints(count * PvpPointsPerRune),
-            DrawKind.PremiumRune => Cost.Gems(count * GemsPerRune),
-            _ => default,
-        };
+        IntroStepAfter(profile) != null
+            ? default
+            : Kind switch
+            {
+                DrawKind.Normal => new(
+                    Shop == BuyShopType.Accessory ? Currency.PvpPoints : Currency.Coins,
+                    count * CommonUtil.RandomDrawInflation(profile, Shop)
+                ),
+                DrawKind.Premium when count == 10 => Cost.Gems(GemsForTen),
+                DrawKind.Premium or DrawKind.SpecialPool => Cost.Gems(count * GemsPerDraw),
+                DrawKind.NormalRune => Cost.PvpPoints(count * PvpPointsPerRune),
+                DrawKind.PremiumRune => Cost.Gems(count * GemsPerRune),
+                _ => default,
+            };
 
     /// <summary>The levels of its gear, before they are held to the possible ones.</summary>
     public (int Lowest, int Highest) LevelsFor(UserWarrior warrior)
@@ -80,17 +98,23 @@ public sealed record DrawOffer(BuyShopType Shop, DrawKind Kind)
         var runes = DrawOdds.Rune(IsPremium).Chance(rarity);
         return IsRune ? runes
             : Kind == DrawKind.SpecialPool ? DrawOdds.SpecialPool.Chance(rarity, RateUpScale)
-            : (DrawOdds.Weapon(IsPremium).Chance(rarity, RateUpScale) + DrawOdds.Gear(IsPremium, Kind == DrawKind.DailyFree).Chance(rarity) + runes) / 3;
+            : (
+                DrawOdds.Weapon(IsPremium).Chance(rarity, RateUpScale)
+                + DrawOdds.Gear(IsPremium, Kind == DrawKind.DailyFree).Chance(rarity)
+                + runes
+            ) / 3;
     }
 
     /// <summary>The catalogue's templates that it can give at a rarity, the store's own kind first.</summary>
     public IEnumerable<GameItem> Prizes(RarityType rarity)
     {
         var catalogue = StaticWeaponData.instance;
-        IEnumerable<GameItem> weapons = catalogue.weaponByRank[(int)rarity], armour = catalogue.equipExAccessoryByRank[(int)rarity],
+        IEnumerable<GameItem> weapons = catalogue.weaponByRank[(int)rarity],
+            armour = catalogue.equipExAccessoryByRank[(int)rarity],
             runes = StaticRuneData.stoneMap.Values.Where(rune => rune.itemRarity == rarity);
         return IsRune ? runes
-            : Kind == DrawKind.SpecialPool ? SpecialPool.Select(catalogue.GetItemById).OfType<GameItem>().Where(item => item.itemRarity == rarity)
+            : Kind == DrawKind.SpecialPool
+                ? SpecialPool.Select(catalogue.GetItemById).OfType<GameItem>().Where(item => item.itemRarity == rarity)
             : Shop == BuyShopType.Weapon ? [.. weapons, .. armour, .. runes]
             : [.. armour, .. weapons, .. runes];
     }

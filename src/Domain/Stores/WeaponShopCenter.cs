@@ -6,13 +6,16 @@ public static class WeaponShopCenter
     /// <summary>How many draws ads pay for in a day.</summary>
     public const int AdDrawsPerDay = 5;
 
-    private const int FreeDrawKey = 8888, FreeArmorTimeInterval = 22, StepAfterArmourDraw = 4;
+    private const int FreeDrawKey = 8888,
+        FreeArmorTimeInterval = 22,
+        StepAfterArmourDraw = 4;
 
     /// <summary>The draws that ads can still pay for today.</summary>
     public static int AdDrawsLeft => Math.Max(0, AdDrawsPerDay - Profile.dailyWeaponViewCount);
 
     /// <summary>The time until the next free draw; zero or less when it is ready.</summary>
-    public static TimeSpan FreeDrawWait => new DateTime(Profile.userCountDown.GetValueOrDefault(FreeDrawKey)).AddHours(FreeArmorTimeInterval) - Clock.UtcNow;
+    public static TimeSpan FreeDrawWait =>
+        new DateTime(Profile.userCountDown.GetValueOrDefault(FreeDrawKey)).AddHours(FreeArmorTimeInterval) - Clock.UtcNow;
 
     /// <summary>Whether the free draw can be taken.</summary>
     public static bool IsFreeDrawReady => FreeDrawWait <= TimeSpan.Zero;
@@ -51,7 +54,10 @@ public static class WeaponShopCenter
             return refusal;
         Profile.dailyWeaponViewCount++;
         if (offer.Kind == DrawKind.DailyFree)
-            (Profile.userCountDown[FreeDrawKey], Profile.userIntroStep) = (Clock.UtcNow.Ticks, Math.Max(Profile.userIntroStep, StepAfterArmourDraw));
+            (Profile.userCountDown[FreeDrawKey], Profile.userIntroStep) = (
+                Clock.UtcNow.Ticks,
+                Math.Max(Profile.userIntroStep, StepAfterArmourDraw)
+            );
         loot = Draw(offer, 1);
         return null;
     }

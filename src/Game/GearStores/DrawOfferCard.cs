@@ -22,7 +22,12 @@ public sealed class DrawOfferCard : Section
             Showcase([.. offer.Prizes(rarities[0])], colour),
             .. RateUp(rarities[0]),
             new Column(4) { Children = [.. rarities.Select(Odds)] },
-            new Note(Promise()) { Align = Align.Centre, Colour = Style.Price, Height = 22 },
+            new Note(Promise())
+            {
+                Align = Align.Centre,
+                Colour = Style.Price,
+                Height = 22,
+            },
             .. Buttons(),
         ]);
     }
@@ -33,11 +38,30 @@ public sealed class DrawOfferCard : Section
 
     private static Group Showcase(GameItem[] prizes, Colour colour)
     {
-        var showcase = new Group { Grow = 1, Clips = true, Children = [new LightRays(colour.Fade(0.5f), 210)] };
+        var showcase = new Group
+        {
+            Grow = 1,
+            Clips = true,
+            Children = [new LightRays(colour.Fade(0.5f), 210)],
+        };
         foreach (var (index, prize) in Enumerable.Range(0, 3).Select(place => (place, prizes[place * prizes.Length / 3])).Reverse())
         {
-            var (side, size) = index switch { 0 => (0, 150), 1 => (-1, 96), _ => (1, 96) };
-            showcase.Add(new Image { Picture = InterfaceManager.GetSpriteDirectly(prize), Width = size, Height = size, Offset = new(86 * side, side == 0 ? 0 : -14), Opacity = side == 0 ? 1 : 0.7f });
+            var (side, size) = index switch
+            {
+                0 => (0, 150),
+                1 => (-1, 96),
+                _ => (1, 96),
+            };
+            showcase.Add(
+                new Image
+                {
+                    Picture = InterfaceManager.GetSpriteDirectly(prize),
+                    Width = size,
+                    Height = size,
+                    Offset = new(86 * side, side == 0 ? 0 : -14),
+                    Opacity = side == 0 ? 1 : 0.7f,
+                }
+            );
         }
         return showcase;
     }
@@ -46,27 +70,40 @@ public sealed class DrawOfferCard : Section
     {
         var (lowest, highest) = offer.LevelsFor(StaticHelper.GetCurrentWarrior());
         return GameLanguageManager.Format(
-            offer.IsRune ? DrawTexts.GivesRune : offer.Kind == DrawKind.SpecialPool ? DrawTexts.GivesPoolWeapon : DrawTexts.GivesAnything,
+            offer.IsRune ? DrawTexts.GivesRune
+                : offer.Kind == DrawKind.SpecialPool ? DrawTexts.GivesPoolWeapon
+                : DrawTexts.GivesAnything,
             ("<VALUE>", $"{Math.Clamp(lowest, 1, CommonUtil.MaxLevelWarrior)}-{Math.Min(highest, CommonUtil.MaxLevelWarrior)}")
         );
     }
 
     private Text Promise() =>
         IsIntro ? DrawTexts.FirstIsFree
-        : offer.Kind is DrawKind.Premium or DrawKind.SpecialPool ? GameLanguageManager.Format(DrawTexts.Guarantee, ("<VALUE>", offer.BulkCount))
+        : offer.Kind is DrawKind.Premium or DrawKind.SpecialPool
+            ? GameLanguageManager.Format(DrawTexts.Guarantee, ("<VALUE>", offer.BulkCount))
         : "";
 
     private IEnumerable<Element> RateUp(RarityType top)
     {
         if (offer.RateUp is not { } period)
             yield break;
-        var rate = GameLanguageManager.Format(DrawTexts.RateUp, ("<RARITY>", RarityColor.ConvertRarityToString(top)), ("<NUM>", period.rateUpScale));
+        var rate = GameLanguageManager.Format(
+            DrawTexts.RateUp,
+            ("<RARITY>", RarityColor.ConvertRarityToString(top)),
+            ("<NUM>", period.rateUpScale)
+        );
         yield return Countdown($"{rate}   {(Text)DrawTexts.TimeLeft}:", period.endDate - VL_TimeUtils.Now);
     }
 
     private static QP_CountDownLabel Countdown(Text prefix, TimeSpan left)
     {
-        var label = new QP_CountDownLabel { preFix = prefix, TextSize = Style.Small, Colour = Style.Accent, Align = Align.Centre };
+        var label = new QP_CountDownLabel
+        {
+            preFix = prefix,
+            TextSize = Style.Small,
+            Colour = Style.Accent,
+            Align = Align.Centre,
+        };
         label.InitTimer(static () => UI_WeaponBuyPanel.instance?.Refresh(), 0, Math.Ceiling(left.TotalSeconds) + 1);
         return label;
     }
@@ -80,7 +117,12 @@ public sealed class DrawOfferCard : Section
             TextColour = RarityColor.ConvertRarityToColor(rarity).Mix(Colour.White, 0.25f),
             Tooltip = DrawTexts.SeePrizes,
             Clicked = () => new PreviewGameItem(offer, rarity).Open(),
-            Children = [new Spacer(), new Heading($"{offer.CountDrawChance(rarity):0.0}%", Style.Small) { Wraps = false }, new Image(Icons.Right, Style.Dim, 12)],
+            Children =
+            [
+                new Spacer(),
+                new Heading($"{offer.CountDrawChance(rarity):0.0}%", Style.Small) { Wraps = false },
+                new Image(Icons.Right, Style.Dim, 12),
+            ],
         };
 
     private IEnumerable<Element> Buttons()
@@ -96,12 +138,23 @@ public sealed class DrawOfferCard : Section
             yield return AdButton($"{(Text)ShopTexts.WatchAd}  {WeaponShopCenter.AdDrawsLeft}/{WeaponShopCenter.AdDrawsPerDay}");
         yield return DrawButton(1, isMain: IsIntro);
         if (!IsIntro)
-            yield return DrawButton(offer.BulkCount, isMain: offer.Kind == DrawKind.Premium && DrawOffer.Of(offer.Shop).All(static each => each.IntroStepAfter(Profile) == null));
+            yield return DrawButton(
+                offer.BulkCount,
+                isMain: offer.Kind == DrawKind.Premium && DrawOffer.Of(offer.Shop).All(static each => each.IntroStepAfter(Profile) == null)
+            );
     }
 
     private TextButton AdButton(Text text) =>
-        new(text, Icons.Play) { DisabledReason = () => WeaponShopCenter.WhyNoAdDraw(offer)?.TextId ?? 0, Clicked = () => MessageWeaponStoreHandler.SendAdDraw(offer, drawn) };
+        new(text, Icons.Play)
+        {
+            DisabledReason = () => WeaponShopCenter.WhyNoAdDraw(offer)?.TextId ?? 0,
+            Clicked = () => MessageWeaponStoreHandler.SendAdDraw(offer, drawn),
+        };
 
     private PriceButton DrawButton(int count, bool isMain) =>
-        new(GameLanguageManager.Format(DrawTexts.DrawCount, ("<VALUE>", count)), offer.PriceOf(Profile, count)) { IsMain = isMain, Clicked = () => MessageWeaponStoreHandler.SendDraw(offer, count, drawn) };
+        new(GameLanguageManager.Format(DrawTexts.DrawCount, ("<VALUE>", count)), offer.PriceOf(Profile, count))
+        {
+            IsMain = isMain,
+            Clicked = () => MessageWeaponStoreHandler.SendDraw(offer, count, drawn),
+        };
 }

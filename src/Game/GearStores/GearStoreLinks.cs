@@ -48,13 +48,27 @@ public static class GearStoreLinks
         new(DrawTexts.Draw, () => new UI_WeaponBuyPanel(shop).Open())
         {
             Icon = Icons.Gift,
-            Badge = () => DrawOffer.Of(shop).Count(static offer => offer.Kind == DrawKind.DailyFree ? WeaponShopCenter.IsFreeDrawReady : offer.IntroStepAfter(SaveDataManager.GetProfile()) != null),
+            Badge = () =>
+                DrawOffer
+                    .Of(shop)
+                    .Count(static offer =>
+                        offer.Kind == DrawKind.DailyFree
+                            ? WeaponShopCenter.IsFreeDrawReady
+                            : offer.IntroStepAfter(SaveDataManager.GetProfile()) != null
+                    ),
         };
 
-    private static SpotLink Fuse(FuseKind kind) => new(ForgeTexts.Fuse, () => new QP_FuseGear(kind).Open()) { Icon = Icons.Swap, Order = 1 };
+    private static SpotLink Fuse(FuseKind kind) =>
+        new(ForgeTexts.Fuse, () => new QP_FuseGear(kind).Open()) { Icon = Icons.Swap, Order = 1 };
 
     private static SpotLink StarFuse(FuseKind kind) =>
-        new(ForgeTexts.StarFuse, () => new UI_UpgradeGearStar(kind).Open()) { Icon = Icons.Star, Order = 2, Badge = () => new FuseQueue(SaveDataManager.GetProfile(), kind.Queue).Ready };
+        new(ForgeTexts.StarFuse, () => new UI_UpgradeGearStar(kind).Open())
+        {
+            Icon = Icons.Star,
+            Order = 2,
+            Badge = () => new FuseQueue(SaveDataManager.GetProfile(), kind.Queue).Ready,
+        };
 
-    private static SpotLink Combine(int stone) => new(ForgeTexts.CombineStones, () => new UIUpgradeMaterialHandler(stone).Open()) { Icon = Icons.Increase, Order = 3 };
+    private static SpotLink Combine(int stone) =>
+        new(ForgeTexts.CombineStones, () => new UIUpgradeMaterialHandler(stone).Open()) { Icon = Icons.Increase, Order = 3 };
 }

@@ -20,13 +20,17 @@ public static class MessageWeaponStoreHandler
         if (offer.Kind == DrawKind.SpecialPool)
             MessageManager.GetData(ActionType.DrawSpecialPool, new IntD123 { int1 = count, int2 = (int)offer.Type });
         else if (offer.IsRune)
-            MessageManager.GetData(offer.IsPremium ? ActionType.RequestDrawRunePremium : ActionType.RequestDrawRuneNormal, $"{count}#{(int)offer.Type}");
+            MessageManager.GetData(
+                offer.IsPremium ? ActionType.RequestDrawRunePremium : ActionType.RequestDrawRuneNormal,
+                $"{count}#{(int)offer.Type}"
+            );
         else
             Finish(WeaponShopCenter.HandleDraw(offer, count, out var loot), loot, onDrawResultReply.Take());
     }
 
     /// <summary>Plays an ad that pays for one draw.</summary>
-    public static void SendAdDraw(DrawOffer offer, Action<List<GameItem>> drawn) => OneAdsManager.PlayAds(() => Finish(WeaponShopCenter.HandleAdDraw(offer, out var loot), loot, drawn));
+    public static void SendAdDraw(DrawOffer offer, Action<List<GameItem>> drawn) =>
+        OneAdsManager.PlayAds(() => Finish(WeaponShopCenter.HandleAdDraw(offer, out var loot), loot, drawn));
 
     private static void Finish(Refusal? refusal, List<GameItem> loot, Action<List<GameItem>>? drawn)
     {
@@ -64,7 +68,8 @@ public static class MessageWeaponStoreHandler
         AddRunes(reply);
     }
 
-    private static int Counter(MessageMissionEnd reply, int index) => int.Parse(reply.threeStarReward.Split('#')[index], System.Globalization.CultureInfo.InvariantCulture);
+    private static int Counter(MessageMissionEnd reply, int index) =>
+        int.Parse(reply.threeStarReward.Split('#')[index], System.Globalization.CultureInfo.InvariantCulture);
 
     private static void AddRunes(MessageMissionEnd reply)
     {

@@ -5,7 +5,8 @@ namespace GreyBastion.Game;
 /// <summary>The smith's talk about a challenge, which sends a seasoned player to the fight in the yard.</summary>
 public static class SmithChallenge
 {
-    private const int Room = 900004, RequiredMission = 100505;
+    private const int Room = 900004,
+        RequiredMission = 100505;
 
     [AtSpot(BasementSpot.Weapons)]
     private static SpotLink AtSmith() => new(DrawTexts.Challenge, OnClickChallenge) { Icon = Icons.Skull, Order = 6 };
@@ -23,7 +24,11 @@ public static class SmithChallenge
     private static void Ask(Conversation talk, NPCController smith)
     {
         UISpeechManager.instance?.HideTalkGroup();
-        UIActionMessageManager.ActionMessage(DrawTexts.ChallengeQuestion, Fight, () => talk.Say([DrawTexts.ChallengeDeclined], smith.ShowMenu));
+        UIActionMessageManager.ActionMessage(
+            DrawTexts.ChallengeQuestion,
+            Fight,
+            () => talk.Say([DrawTexts.ChallengeDeclined], smith.ShowMenu)
+        );
 
         void Fight()
         {

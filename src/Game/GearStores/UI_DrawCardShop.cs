@@ -5,7 +5,10 @@ namespace GreyBastion.Game;
 /// <summary>Reveals prizes that are already in the bag: the keeper presents a box, and cards fly out of it and are turned over.</summary>
 public sealed class UI_DrawCardShop : Page
 {
-    private const float BoxTime = 1.5f, FlightTime = 0.45f, DealPause = 0.08f, FlipPause = 0.14f;
+    private const float BoxTime = 1.5f,
+        FlightTime = 0.45f,
+        DealPause = 0.08f,
+        FlipPause = 0.14f;
     private const int PerRow = 5;
     private readonly UI_FlyCard[] cards;
     private readonly Element box;
@@ -21,8 +24,25 @@ public sealed class UI_DrawCardShop : Page
         var metal = isGemDraw ? Colour.Hex(0xFFC300) : Colour.Hex(0xB2B2B2);
         HidesLowerPages = PausesBattle = true;
         cards = [.. loot.Select(prize => new UI_FlyCard(prize, metal) { IsShown = false, Clicked = () => Look(prize) })];
-        box = new Group { Width = 300, Height = 300, Offset = new(0, showsKeeper ? -150 : 0), Children = [new LightRays(metal, 420), new Image(Icons.Gift, metal, 130)] };
-        AddRange([box, .. cards, button = new TextButton(DrawTexts.Skip) { Width = 260, Height = 48, Bottom = 34, IsMain = true, Clicked = OnBack }]);
+        box = new Group
+        {
+            Width = 300,
+            Height = 300,
+            Offset = new(0, showsKeeper ? -150 : 0),
+            Children = [new LightRays(metal, 420), new Image(Icons.Gift, metal, 130)],
+        };
+        AddRange([
+            box,
+            .. cards,
+            button = new TextButton(DrawTexts.Skip)
+            {
+                Width = 260,
+                Height = 48,
+                Bottom = 34,
+                IsMain = true,
+                Clicked = OnBack,
+            },
+        ]);
         FirstFocus = button;
     }
 
@@ -59,7 +79,11 @@ public sealed class UI_DrawCardShop : Page
     {
         time += Clock.Delta;
         var burst = Part(BoxTime, FlightTime);
-        (box.Angle, box.Scale, box.Opacity) = (MathF.Sin(time * 32) * 7 * Part(0, BoxTime), 1 + 0.25f * Part(0, BoxTime) + burst, 1 - burst);
+        (box.Angle, box.Scale, box.Opacity) = (
+            MathF.Sin(time * 32) * 7 * Part(0, BoxTime),
+            1 + 0.25f * Part(0, BoxTime) + burst,
+            1 - burst
+        );
         foreach (var (index, card) in cards.Index())
         {
             var flown = Ease.OutQuad(Part(BoxTime + DealPause * index, FlightTime));
@@ -69,7 +93,10 @@ public sealed class UI_DrawCardShop : Page
             card.Scale = (cards.Length == 1 ? 1.6f : 1) * (0.2f + 0.8f * flown);
             card.Turn = openedAt is { } start ? Part(start + FlipPause * index, FlightTime) : 0;
         }
-        button.Text = openedAt != null ? CommonTexts.Ok : time < DealtAt ? DrawTexts.Skip : DrawTexts.Reveal;
+        button.Text =
+            openedAt != null ? CommonTexts.Ok
+            : time < DealtAt ? DrawTexts.Skip
+            : DrawTexts.Reveal;
         button.IsShown = openedAt == null || IsRevealed;
     }
 
@@ -82,7 +109,10 @@ public sealed class UI_DrawCardShop : Page
 
     [PageSample]
     private static void Sample() =>
-        new UI_DrawCardShop([.. Enumerable.Range(11401, 8).Append(14005).Append(20101).Select(static id => DisplayItems.Of(id)!)], isGemDraw: true).Open();
+        new UI_DrawCardShop(
+            [.. Enumerable.Range(11401, 8).Append(14005).Append(20101).Select(static id => DisplayItems.Of(id)!)],
+            isGemDraw: true
+        ).Open();
 
     /// <summary>How far a stretch of the show has come, from 0 to 1.</summary>
     private float Part(float start, float seconds) => Math.Clamp((time - start) / seconds, 0, 1);
@@ -90,7 +120,10 @@ public sealed class UI_DrawCardShop : Page
     private Vector2 PlaceOf(int index)
     {
         var (columns, rows) = (Math.Min(cards.Length, PerRow), (cards.Length + PerRow - 1) / PerRow);
-        return new((index % PerRow - (columns - 1) / 2f) * (UI_FlyCard.CardWidth + 26), 40 - (index / PerRow - (rows - 1) / 2f) * (UI_FlyCard.CardHeight + 26));
+        return new(
+            (index % PerRow - (columns - 1) / 2f) * (UI_FlyCard.CardWidth + 26),
+            40 - (index / PerRow - (rows - 1) / 2f) * (UI_FlyCard.CardHeight + 26)
+        );
     }
 
     private void Look(GameItem prize)

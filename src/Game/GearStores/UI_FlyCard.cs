@@ -6,34 +6,74 @@ namespace GreyBastion.Game;
 public sealed class UI_FlyCard : Button
 {
     /// <summary>The size of a card.</summary>
-    public const float CardWidth = 190, CardHeight = 264;
+    public const float CardWidth = 190,
+        CardHeight = 264;
 
-    private readonly Colour metal, colour;
-    private readonly Element face, emblem;
+    private readonly Colour metal,
+        colour;
+    private readonly Element face,
+        emblem;
     private readonly bool isEpic;
 
     /// <summary>A card that lies face down.</summary>
     public UI_FlyCard(GameItem prize, Colour metal)
     {
         prize.SetBackStaticContent();
-        (this.metal, colour, isEpic) = (metal, RarityColor.ConvertRarityToColor(prize.itemRarity), prize.itemRarity >= RarityType.Legendary);
+        (this.metal, colour, isEpic) = (
+            metal,
+            RarityColor.ConvertRarityToColor(prize.itemRarity),
+            prize.itemRarity >= RarityType.Legendary
+        );
         (Width, Height, Bounces) = (CardWidth, CardHeight, false);
-        Text kind = prize is GameWeapon ? BagTexts.Weapon : prize is GameEquip gear ? new GearSlot(gear.equipType).Name : BagTexts.Rune;
+        Text kind =
+            prize is GameWeapon ? BagTexts.Weapon
+            : prize is GameEquip gear ? new GearSlot(gear.equipType).Name
+            : BagTexts.Rune;
         emblem = Add(new Image(Icons.Tower, metal.Fade(0.8f), 84));
         face = Add(
             new Column(2, across: Align.Centre)
             {
-                Left = 8, Right = 8, Top = 10, Bottom = 12, Opacity = 0,
+                Left = 8,
+                Right = 8,
+                Top = 10,
+                Bottom = 12,
+                Opacity = 0,
                 Children =
                 [
                     new Heading(ItemLabels.Grade(prize), Style.Small) { Colour = colour.Mix(Colour.White, 0.3f), Wraps = false },
-                    new Group { Grow = 1, Width = 170, Children = [new LightRays(colour.Fade(0.5f), 190) { IsActive = isEpic }, new Image { Picture = InterfaceManager.GetSpriteDirectly(prize), Width = 150, Height = 150 }] },
-                    new Heading(ItemLabels.Name(prize), Style.Body) { Width = 170, Align = Align.Centre, Wraps = false, MinTextSize = 11 },
+                    new Group
+                    {
+                        Grow = 1,
+                        Width = 170,
+                        Children =
+                        [
+                            new LightRays(colour.Fade(0.5f), 190) { IsActive = isEpic },
+                            new Image
+                            {
+                                Picture = InterfaceManager.GetSpriteDirectly(prize),
+                                Width = 150,
+                                Height = 150,
+                            },
+                        ],
+                    },
+                    new Heading(ItemLabels.Name(prize), Style.Body)
+                    {
+                        Width = 170,
+                        Align = Align.Centre,
+                        Wraps = false,
+                        MinTextSize = 11,
+                    },
                     new Row(4, across: Align.Centre)
                     {
                         Children =
                         [
-                            new Label(prize.IsGear ? $"{kind}   {(Text)CommonTexts.LevelPrefix}{Math.Max(1, prize.itemMainLevel)}" : kind, Style.Small) { Wraps = false },
+                            new Label(
+                                prize.IsGear ? $"{kind}   {(Text)CommonTexts.LevelPrefix}{Math.Max(1, prize.itemMainLevel)}" : kind,
+                                Style.Small
+                            )
+                            {
+                                Wraps = false,
+                            },
                             .. Enumerable.Range(0, prize.quality).Select(static _ => new Image(Icons.Star, Style.Price, 13)),
                         ],
                     },

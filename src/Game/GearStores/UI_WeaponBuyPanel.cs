@@ -43,11 +43,13 @@ public sealed class UI_WeaponBuyPanel : FullPage
     private void EndIntro()
     {
         Close();
-        Conversation.current?.Say(shopType switch
-        {
-            BuyShopType.Weapon => Enumerable.Range(DrawTexts.AfterFirstWeapon, 3),
-            BuyShopType.Armour => [DrawTexts.AfterFirstArmour],
-            _ => Enumerable.Range(DrawTexts.AfterFirstRune, 5),
-        });
+        Conversation.current?.Say(
+            shopType switch
+            {
+                BuyShopType.Weapon => Enumerable.Range(DrawTexts.AfterFirstWeapon, 3),
+                BuyShopType.Armour => [DrawTexts.AfterFirstArmour],
+                _ => Enumerable.Range(DrawTexts.AfterFirstRune, 5),
+            }
+        );
     }
 }

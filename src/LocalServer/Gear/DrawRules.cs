@@ -16,7 +16,13 @@ internal static class DrawRules
         var count = offer.CountFor(profile, request.Read<IntD123>().int1);
         if ((count < 1 ? Refusal.Failed : Payment.Take(profile, offer.PriceOf(profile, count), newItems: count)) is { } refusal)
             return refusal;
-        return Reply.With(new MessageMissionEnd { addGem = (int)profile.userGem, loot = StaticWeaponData.DrawSpecialPool(DrawOffer.SpecialPool, count, request.Warrior, offer.RateUpScale) });
+        return Reply.With(
+            new MessageMissionEnd
+            {
+                addGem = (int)profile.userGem,
+                loot = StaticWeaponData.DrawSpecialPool(DrawOffer.SpecialPool, count, request.Warrior, offer.RateUpScale),
+            }
+        );
     }
 
     private static Reply DrawRunes(Request request, DrawKind kind)
@@ -32,7 +38,9 @@ internal static class DrawRules
                 addExp = profile.getUserPvpPoint(),
                 addGem = (int)profile.userGem,
                 latestIntroStep = offer.IntroStepAfter(profile) ?? profile.userIntroStep,
-                threeStarReward = offer.IsPremium ? $"{profile.numberOfGemRuneDraw + count}#{price.Amount}" : $"{profile.numberOfRuneDraw + count}#{profile.numberOfPVPPointUse + price.Amount}",
+                threeStarReward = offer.IsPremium
+                    ? $"{profile.numberOfGemRuneDraw + count}#{price.Amount}"
+                    : $"{profile.numberOfRuneDraw + count}#{profile.numberOfPVPPointUse + price.Amount}",
                 loot = [.. Enumerable.Range(0, count).Select(_ => StaticRuneData.DrawStone(offer.IsPremium, isSRank: false))],
             }
         );

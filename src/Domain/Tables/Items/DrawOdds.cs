@@ -6,7 +6,7 @@ internal readonly record struct RarityBands(int Lowest, params int[] Thresholds)
     /// <summary>What each step of a rate-up adds to a roll.</summary>
     public int RateUpStep { get; init; }
 
-    public int Rarity(int roll, int rateUpScale = 1) 
+    public int Rarity(int roll, int rateUpScale = 1)
     {
         roll += RateUpStep * (rateUpScale - 1);
         return Lowest + Thresholds.Count(threshold => roll >= threshold);
@@ -45,7 +45,10 @@ internal static class DrawOdds
 
     public static RarityBands Weapon(bool isGem) => isGem ? GemWeapon : CoinWeapon;
 
-    public static RarityBands Gear(bool isGem, bool isDailyDraw) => !isGem ? CoinGear : isDailyDraw ? DailyGemGear : GemGear;
+    public static RarityBands Gear(bool isGem, bool isDailyDraw) =>
+        !isGem ? CoinGear
+        : isDailyDraw ? DailyGemGear
+        : GemGear;
 
     public static RarityBands Rune(bool isGem) => isGem ? GemRune : CoinRune;
 
