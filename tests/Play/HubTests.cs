@@ -42,7 +42,7 @@ public sealed class HubTests : IDisposable
 
     private void PlayAndAbandon()
     {
-        Assert.True(BattleManager.TryStartMission(MissionLift.Next));
+        Assert.True(BattleManager.TryStartMission(TowerProgress.Next(Session.Profile)));
         session.Until(static () =>
             !MapManager.onLoading && BattleBase.instance is { onMission: true } && InterfaceManager.instance!.IsInControl
         );

@@ -59,12 +59,19 @@ internal sealed class Session : IDisposable
         (Bot.IsEnabled, Bot.Goal) = (false, null);
     }
 
-    /// <summary>Walks to the lift of the home base and rides up.</summary>
-    public void TakeLift()
+    /// <summary>Walks to the lift of the home base and picks the next mission on the tower map.</summary>
+    public void OpenNextMission()
     {
         WalkToLift();
         Screen.Tap(Key.E);
-        Screen.Tap(Key.E);
+        Press(MissionLabels.Number(TowerProgress.Next(Profile)));
+    }
+
+    /// <summary>Rides the lift up to the next mission.</summary>
+    public void TakeLift()
+    {
+        OpenNextMission();
+        Press("Start");
         Until(static () => BattleBase.instance is { onMission: true });
     }
 

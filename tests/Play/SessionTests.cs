@@ -46,7 +46,7 @@ public sealed class SessionTests : IDisposable
         using var second = new Session(folder);
         Assert.Equal(kept, Belongings);
         Assert.Contains(FirstMission, Session.Profile.userMissionData.Keys);
-        Assert.Equal(SecondMission, MissionLift.Next.missionId);
+        Assert.Equal(SecondMission, TowerProgress.Next(Session.Profile).missionId);
     }
 
     [Fact]
@@ -80,12 +80,11 @@ public sealed class SessionTests : IDisposable
     {
         using var session = new Session();
         (Session.Profile.playerEnergy, Session.Profile.lastEnergyRechargeTime) = (0, Clock.UtcNow.Ticks);
-        session.WalkToLift();
-        session.Screen.Tap(Key.E);
-        session.Run(0.5f);
+        session.OpenNextMission();
+        session.Press("Start");
         Assert.Contains("Not enough energy", session.Screen.Words);
         session.Run(3);
-        Assert.True(BattleManager.IsAtHome && InterfaceManager.instance!.IsInControl);
+        Assert.True(BattleManager.IsAtHome && !MapManager.onLoading);
     }
 
     [Theory]

@@ -35,6 +35,10 @@ public static class ItemPictures
     public static Picture OfFace(int template) =>
         new(Side, Side, new Portrait(() => Show(UpperBody(template, 0.84f, 0.085f))) { Rotation = Angles.Rotation(-2, 204, 0) });
 
+    /// <summary>A boss from head to foot, by template id. Unlike a face, this suits any build.</summary>
+    public static Picture OfBoss(int template) =>
+        new(2 * Side, 2 * Side, new Portrait(() => Show(Figures.Enemy(template).Mesh)) { Rotation = Angles.Rotation(-4, 204, 0) });
+
     /// <summary>The upper part of a body, cut off at a share of its height and turned to a heading.</summary>
     public static Picture OfBody(BodyRecipe recipe, float from, float halfWidth, float heading) =>
         new(Side, Side, new Portrait(() => Show(Bust(Figures.Of(recipe), from, halfWidth))) { Rotation = Angles.Rotation(-2, heading, 0) });

@@ -18,6 +18,9 @@ public static class TowerProgress
     public static MapMission? MissionAt(int floorId, int session) =>
         StaticMapMissionData.mapMission.GetValueOrDefault(MissionIds.MakeMissionId(1, floorId, session));
 
+    /// <summary>The last mission of a floor.</summary>
+    public static MapMission BossMission(int floorId) => MissionAt(floorId, MissionsPerFloor)!;
+
     /// <summary>The missions of a floor, in order.</summary>
     public static IEnumerable<MapMission> MissionsOf(int floorId) =>
         Enumerable.Range(1, MissionsPerFloor).Select(session => MissionAt(floorId, session)).OfType<MapMission>();

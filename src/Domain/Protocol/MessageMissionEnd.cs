@@ -19,6 +19,7 @@ public sealed class MessageMissionEnd : AbstractContent
 
     public int reachFloor;
     public int latestIntroStep;
+    public int requireBackToBase;
     public int battleTimes;
 
     [KeptByCopies]
@@ -32,4 +33,7 @@ public sealed class MessageMissionEnd : AbstractContent
 
     [KeptByCopies]
     public int userSoul;
+
+    [KeptByCopies]
+    public int userSetting;
 }

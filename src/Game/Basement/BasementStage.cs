@@ -123,7 +123,7 @@ public static class BasementStage
                 ],
             },
             _ when Keeper.All.TryGetValue(spot, out var keeper) => NPCController.Make(keeper, spot),
-            BasementSpot.Lift => Usable(spot, new MissionLift(), 3.2f, 3),
+            BasementSpot.Lift => Usable(spot, new BasementLift(), 3.2f, 3),
             BasementSpot.Teleporter => TeleportHandler.Make(),
             BasementSpot.GiftBox => GiftBox(),
             BasementSpot.Mirror => Usable(

@@ -136,7 +136,7 @@ public sealed partial class BattleManager
             !MapGroupRef.eventDroping
             || MissionLoot.eventDropItemLoot == 0
             || !SaveDataManager.GetProfile().userMissionData.ContainsKey(EventMission)
-            || SeededRandom.Shared.Range(0, Math.Max(0, 7 - missionFloorNumber / 3)) != 0
+            || SeededRandom.Shared.Range(0, Math.Max(0, 7 - missionFloorNumber % TowerProgress.HardFloors / 3)) != 0
             || StaticWeaponData.instance.CloneItem(MissionLoot.eventDropItemLoot) is not { } item
         )
             return;

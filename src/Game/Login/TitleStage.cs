@@ -9,7 +9,7 @@ internal sealed class TitleStage : Behaviour
         SwayDegrees = 5,
         SwaySpeed = 0.09f;
 
-    private static readonly Mood night = new()
+    internal static readonly Mood Night = new()
     {
         KeyFrom = new(0.9f, 0.55f, -0.1f),
         Key = Colour.Hex(0xC4D2EC),
@@ -25,12 +25,10 @@ internal sealed class TitleStage : Behaviour
     public static SceneObject Make() =>
         new("Stage")
         {
-            Components = [new Sky { Mood = night }],
+            Components = [new Sky { Mood = Night }],
             Children =
             [
-                new("Tower") { Components = [new MeshRenderer { Mesh = TowerExterior.Mesh }] },
-                Fire(new(0, 2.5f, -11), 16, 2.6f),
-                Fire(new(0, TowerExterior.LanternHeight, -4), 12, 2.2f),
+                Tower(),
                 new("Eye")
                 {
                     Components =
@@ -45,6 +43,14 @@ internal sealed class TitleStage : Behaviour
                     ],
                 },
             ],
+        };
+
+    /// <summary>The tower with the fires at its gate and top.</summary>
+    public static SceneObject Tower() =>
+        new("Tower")
+        {
+            Components = [new MeshRenderer { Mesh = TowerExterior.Mesh }],
+            Children = [Fire(new(0, 2.5f, -11), 16, 2.6f), Fire(new(0, TowerExterior.LanternHeight, -4), 12, 2.2f)],
         };
 
     protected override void OnCreate() => OnFrame();

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using GreyBastion.Art;
 
 namespace GreyBastion.Game;
@@ -28,10 +27,10 @@ public static class FloorPictures
         (PropPlacement.Floor, 1, 4.6f, 130),
     ];
 
-    private static readonly ConcurrentDictionary<int, Picture> pictures = new();
+    private static readonly WorldLocal<Dictionary<int, Picture>> pictures = new(static () => []);
 
     /// <summary>The picture of a floor id; in hard mode the lights are out.</summary>
-    public static Picture Of(int floorId) => pictures.GetOrAdd(floorId, Make);
+    public static Picture Of(int floorId) => pictures.Value.GetValueOrDefault(floorId) ?? (pictures.Value[floorId] = Make(floorId));
 
     /// <summary>A theme's props at the usual places of a chamber, which are scaled to its size.</summary>
     internal static IEnumerable<PlacedProp> Furnish(Chamber chamber, Theme theme, int variant = 0)

@@ -20,8 +20,12 @@ public static class MissionLabels
     /// <summary>Why a floor is locked.</summary>
     public static Text CompleteFloorBelow(int floor) => GameLanguageManager.Format(MapTexts.CompleteFloorFirst, ("<NUMBER>", floor - 1));
 
-    /// <summary>The id of the boss that leads a mission's fight; null when it has none.</summary>
-    public static int? BossOf(MapMission mission) => BossEncounter.Of(mission)?.BossIds[0];
+    /// <summary>The picture of the boss that leads a mission's fight; null when it has none.</summary>
+    public static Picture? BossPicture(MapMission mission) =>
+        BossEncounter.Of(mission) is { } encounter ? Resources.Load<Picture>($"Sprites/BossFigure/{encounter.BossIds[0]}") : null;
+
+    /// <summary>The name of a floor's boss.</summary>
+    public static Text BossName(int floorId) => 2400001 + 100 * (floorId % TowerProgress.HardFloors);
 
     /// <summary>The emblem of a mission's type.</summary>
     public static Icon IconOf(MapMission mission) =>

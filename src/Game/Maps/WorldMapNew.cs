@@ -11,7 +11,7 @@ public sealed class WorldMapNew : FullPage
     private readonly Heading areaLabel = new(size: 54) { Outline = 2, Wraps = false };
     private readonly Heading progressLabel = new(size: 18) { Outline = 1.5f, Wraps = false };
     private readonly Heading totalScoreLabel = new(size: 18) { Outline = 1.5f, Wraps = false };
-    private readonly Image bossImage = new() { Height = 190 };
+    private readonly Image bossImage = new() { Height = 270 };
     private readonly Heading bossName = new() { Align = Align.Centre };
     private readonly Heading missionTitle = new(size: 18);
     private readonly MissionObjectives objectives = new(Style.Small);
@@ -37,8 +37,9 @@ public sealed class WorldMapNew : FullPage
         : base(MapTexts.Tower)
     {
         BarItem = new Row(36, across: Align.Centre) { Children = [modes, new EnergyCounter()] };
+        GuardsDoubleClick = true;
         modes.Changed = _ => ShowReachedChapter();
-        (FirstFocus, startMissionButton.Clicked) = (startMissionButton, () => BattleManager.TryStartMission(selected));
+        (FirstFocus, startMissionButton.Clicked) = (startMissionButton, OnStartArea);
         startMissionButton.DisabledReason = () => IsOpenChapter ? default : MissionLabels.CompleteFloorBelow(currentChapterId);
         foreach (var area in areas)
             area.Clicked = () => OnSelectMissionArea(area.Mission);
@@ -124,7 +125,7 @@ public sealed class WorldMapNew : FullPage
 
     private bool IsBossBeaten => TowerProgress.Furthest(Profile, IsDarkMode)?.missionId >= BossMission.missionId;
 
-    private MapMission BossMission => TowerProgress.MissionAt(FloorId, TowerProgress.MissionsPerFloor)!;
+    private MapMission BossMission => TowerProgress.BossMission(FloorId);
 
     /// <inheritdoc/>
     public override void Refresh()
@@ -137,11 +138,10 @@ public sealed class WorldMapNew : FullPage
             $"{(isOpen ? isBeaten ? TowerProgress.MissionsPerFloor : next.sessionId : 1)}/{TowerProgress.MissionsPerFloor}";
         totalScoreLabel.Text = $"{TowerProgress.StarsOn(Profile, FloorId)}/{TowerProgress.StarsPerFloor}";
         (lockedIcon.IsActive, previousNotice.Text) = (!isOpen, MissionLabels.CompleteFloorBelow(currentChapterId));
-        var boss = MissionLabels.BossOf(BossMission)!.Value;
         (bossImage.Picture, bossImage.IsGrey, bossName.Text) = (
-            InterfaceManager.GetBossIconDirectly(boss),
+            MissionLabels.BossPicture(BossMission),
             !isOpen,
-            GameLanguageManager.GetNPCBossName(boss)
+            MissionLabels.BossName(FloorId)
         );
         foreach (var (area, mission) in areas.Zip(TowerProgress.MissionsOf(FloorId)))
         {
@@ -198,6 +198,12 @@ public sealed class WorldMapNew : FullPage
             : IsOpenChapter ? Next
             : TowerProgress.MissionAt(FloorId, 1)!;
         Refresh();
+    }
+
+    private void OnStartArea()
+    {
+        if (BattleManager.TryStartMission(selected))
+            UINextMissionHandler.FollowsVictory = false;
     }
 
     private void OnSelectMissionArea(MapMission mission)

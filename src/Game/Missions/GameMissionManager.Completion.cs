@@ -70,6 +70,7 @@ public static partial class GameMissionManager
         ServerCommon.AddCoin(reply.addCoin);
         profile.userExp += reply.addExp;
         reply.reachFloor = OpenNextFloor(profile, mission);
+        FloorProgressManager.Count(profile, mission.floorId, counts[0] + counts[1], found);
         UpdateCounters(profile, counts[0], counts[1], counts[2]);
         SaveDataManager.SaveUserProfile_Locally();
         MessageMissionHandler.EndMission(reply, accepted: true);
@@ -114,7 +115,7 @@ public static partial class GameMissionManager
 
     /// <summary>Puts a loot item into the bag. Cards are granted later, when they are shown.</summary>
     /// <returns>The item to display, with the quantity found.</returns>
-    private static GameItem? GrantLoot(UserProfile profile, int itemId, int missionId, bool isHeld)
+    internal static GameItem? GrantLoot(UserProfile profile, int itemId, int missionId, bool isHeld)
     {
         if (StaticWeaponData.instance.CloneItem(itemId) is not { } item)
         {
@@ -152,7 +153,7 @@ public static partial class GameMissionManager
         return reached;
     }
 
-    private static void UpdateCounters(UserProfile profile, int kills, int bosses, int boxes)
+    internal static void UpdateCounters(UserProfile profile, int kills, int bosses, int boxes)
     {
         Achievements.AddProgress(AchievementType.NormalMission_KilledEnemy, kills);
         Achievements.AddProgress(AchievementType.NormalMission_KilledBoss, bosses);

@@ -72,7 +72,7 @@ public static partial class MapManager
 
         yield return HideLoadingScreen();
         EnableInterface(InterfaceMode.Basement);
-        room.Owner.GetBelow<MissionLift>()!.ShowObjective();
+        room.Owner.GetBelow<BasementLift>()!.ShowObjective();
         player.characterJoystickHandler!.onInput = true;
         BattleQuestCounterManager.instance.Clear();
     }

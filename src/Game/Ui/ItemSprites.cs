@@ -40,6 +40,7 @@ public static class ItemSprites
         Register("Emoji/", static name => Number(name) is { } id && ItemOf(id + Emotes) is { } item ? Make(item) : null);
         foreach (var folder in (ReadOnlySpan<string>)["Npc_Icon/", "BossIcon/", "Follower/Follower_"])
             Register(folder, static name => Number(name) is > 0 and var person ? ItemPictures.OfFace(person) : null);
+        Register("BossFigure/", static name => Number(name) is > 0 and var boss ? ItemPictures.OfBoss(boss) : null);
         // By number from the first weapon skill, or by number or name of them all.
         Register(
             "Skill_Icon/skill",

@@ -96,6 +96,7 @@ public sealed partial class UserProfile : AbstractContent
     public PVP_TotalRecordClass pvpTotalRecord = new();
     public List<int> userPVPCurrentMedal = [];
     public Dictionary<int, FloorPlanData> userFloorData = [];
+    public LostLoot userLostLoot = new();
 
     /// <summary>The best score of each cleared mission; a key means it was cleared.</summary>
     public Dictionary<int, int> userMissionData = [];

@@ -128,12 +128,13 @@ public sealed partial class QP_MainStoryVictory : Page
     /// <summary>Grants the held item after a rewarded ad.</summary>
     private void SuccessfulGetAdsItem()
     {
-        if (GameMissionManager.HandGetMissionAdsHoldItem() is not { })
+        if (GameMissionManager.HandGetMissionAdsHoldItem() is not { } item)
             return;
         SaveDataManager.SaveUserProfile_Locally();
         SoundHandler.instance?.PlaySuccessGain();
         lockedIcon?.HideSeeAdsLockGroup();
         VictoryRewardDialog.instance?.Close();
+        UIItemInfoBox.ShowInfo(item);
     }
 
     private void InternalFinalExit()

@@ -110,7 +110,7 @@ public sealed partial class UIDeadHandler : Page
         videoAds.IsActive = CountDead < 3;
         var mission = BattleBase.instance != null ? Battle.Mission : null;
         retryEnergyButton.IsActive = mission is { missionType: not (>= QuestType.LearnDodge and <= QuestType.AdventureBoss) };
-        retryEnergyButton.Cost = Cost.Energy(mission == null ? 0 : ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId));
+        retryEnergyButton.Cost = mission == null ? default : MissionRules.EnergyOf(mission);
     }
 
     private void TriggerRespawnInMission()
@@ -147,6 +147,7 @@ public sealed partial class UIDeadHandler : Page
     private void StartBackToBasement()
     {
         CloseMenuByBackToBasement();
+        UISafeDepositBoxHandler.KeepLostLoot();
         Battle.GiveUpMission();
     }
 

@@ -65,7 +65,12 @@ public sealed partial class UIRandomLoot : Page
 
     private void StartMission(MapMission next)
     {
-        if (BattleManager.TryStartMission(next))
+        if (UINextMissionHandler.FollowsVictory)
+        {
+            Leave();
+            new UINextMissionHandler(next).Open();
+        }
+        else if (BattleManager.TryStartMission(next))
             Leave();
     }
 

@@ -35,6 +35,8 @@ public static class ItemActions
     {
         const float size = 34;
         Text WhyKept() => InventoryDataManager.WhyKept(item)?.TextId ?? 0;
+        if (UIHintMessager.HasHint(item))
+            yield return new IconButton(Icons.Map, MapTexts.WhereItDrops, () => new UIHintMessager(item).Open(), size);
         if (InventoryUseManager.CanSalvage(item))
             yield return new IconButton(Icons.Hammer, BagTexts.Salvage, () => Salvage(item), size) { DisabledReason = WhyKept };
         if (!item.IsCosmetic && item.itemType is not (ItemType.Accessory or ItemType.Puzzle))

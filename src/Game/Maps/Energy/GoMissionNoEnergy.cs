@@ -17,7 +17,7 @@ public sealed class GoMissionNoEnergy : DialogPage
     private GoMissionNoEnergy(int energyCost)
         : base(energyCost > 0 ? PlaceTexts.NotEnoughEnergy : PageTexts.Energy, 700)
     {
-        (this.energyCost, Tier) = (energyCost, Tier.Box);
+        (this.energyCost, Tier, GuardsDoubleClick) = (energyCost, Tier.Box, true);
         var bars = InventoryDataManager.GetNumberOfRequireItem(EnergyBar);
         var useBar = new TextButton($"{(Text)MapTexts.UseBar} (1/{bars})")
         {

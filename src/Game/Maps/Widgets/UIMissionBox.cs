@@ -28,6 +28,15 @@ public sealed class UIMissionBox : Button
         Outline = 1.5f,
         Wraps = false,
     };
+    private readonly Note requirement = new(size: Style.Tiny)
+    {
+        Right = 12,
+        Bottom = 9,
+        Colour = Style.Price,
+        IsBold = true,
+        Outline = 1.5f,
+        Wraps = false,
+    };
     private readonly StarRow stars = new(16);
 
     /// <summary>An empty box.</summary>
@@ -37,6 +46,7 @@ public sealed class UIMissionBox : Button
             boss,
             emblem,
             areaId,
+            requirement,
             new Column(3, across: Align.Start)
             {
                 Left = 12,
@@ -60,12 +70,20 @@ public sealed class UIMissionBox : Button
         (Mission, DisabledReason) = (mission, () => lockReason);
         var isLocked = !lockReason.IsEmpty;
         (picture.FloorId, picture.Session, picture.IsGrey, boss.IsGrey) = (mission.floorId, mission.sessionId, isLocked, isLocked);
-        boss.Picture = MissionLabels.BossOf(mission) is { } id ? InterfaceManager.GetBossIconDirectly(id) : null;
+        boss.Picture = MissionLabels.BossPicture(mission);
         boss.Tint = Colour.White * (isLocked ? 0.5f : 1);
         (emblem.Icon, emblem.IsActive) = (isLocked ? Icons.Lock : MissionLabels.IconOf(mission), isLocked || boss.Picture == null);
         (areaId.Text, missionTitle.Text) = (MissionLabels.Number(mission), MissionLabels.TypeName(mission));
         areaId.Colour = missionTitle.Colour = emblem.Tint = isLocked ? Style.Dim : Style.TextColour;
         stars.FillStar(TowerProgress.ScoreOf(SaveDataManager.GetProfile(), mission));
+    }
+
+    /// <summary>Names what the story asks for before this mission; empty for nothing.</summary>
+    public void ShowRequirement(Text text)
+    {
+        requirement.Text = text;
+        if (!text.IsEmpty)
+            (emblem.Icon, emblem.IsActive, picture.IsGrey) = (Icons.Lock, true, true);
     }
 
     /// <inheritdoc/>

@@ -104,7 +104,7 @@ public sealed class BreakableItemController : Behaviour, IBreakable
         {
             if (BattleBase.instance == null)
                 return;
-            var coins = FormulaUtils.CalculateMaxAmountOfDropCoinByFloorFromBox(battle.missionFloorNumber);
+            var coins = FormulaUtils.CalculateMaxAmountOfDropCoinByFloorFromBox(battle.missionFloorNumber % TowerProgress.HardFloors);
             BattleBase.rewardGold += coins;
             RewardItemController.Send(Owner.Position, GameValueType.Coin, coins, 1.5f);
         }

@@ -169,7 +169,11 @@ public sealed class TreasureBoxHandler : Interactable
     {
         if (BattleManager.instance is { } battle)
             battle.DropCoin(
-                FormulaUtils.GetCoinByFloorOnly(battle.missionAreaType, battle.missionFloorNumber, battle.Mission?.sessionId ?? 1) * Coins,
+                FormulaUtils.GetCoinByFloorOnly(
+                    battle.missionAreaType,
+                    battle.missionFloorNumber % TowerProgress.HardFloors,
+                    battle.Mission?.sessionId ?? 1
+                ) * Coins,
                 Owner.Position,
                 1,
                 Coins

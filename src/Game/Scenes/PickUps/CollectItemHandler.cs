@@ -79,7 +79,7 @@ public sealed class CollectItemHandler : Behaviour
                 AddCoins();
                 return true;
             case CollectItemType.Healing:
-                var floor = BattleManager.instance?.missionFloorNumber ?? 1;
+                var floor = BattleManager.instance?.missionFloorNumber % TowerProgress.HardFloors ?? 1;
                 player.RegenHp(SeededRandom.Shared.Range(floor + 2, floor + 5), displayParticle: true);
                 return true;
             default:

@@ -44,6 +44,9 @@ public abstract class Page : Group
     /// <summary>Seconds for which it blocks all input before it fades in.</summary>
     protected float OpenDelay { get; init; }
 
+    /// <summary>Whether it ignores the second half of the double click that opened it, since that could spend something.</summary>
+    protected bool GuardsDoubleClick { get; init; }
+
     /// <summary>The sound of opening; null for none.</summary>
     protected string? OpenSound { get; init; } = "MenuEffect/TesloyStyleShowMenu";
 
@@ -129,7 +132,7 @@ public abstract class Page : Group
             open.Leave();
         }
         // A page that follows another one must not get the second half of the double click that closed it.
-        inputDelay = PageStack.HasJustClosed ? DoubleClickTime : 0;
+        inputDelay = PageStack.HasJustClosed || GuardsDoubleClick ? DoubleClickTime : 0;
         (IsOpen, visibleAt, TakesInput) = (true, Clock.Now + OpenDelay, OpenDelay + inputDelay == 0);
         PageStack.Push(this);
         BackBtnScript.StaticAddExit(PressBack);

@@ -6,6 +6,20 @@ public static class Shortage
     /// <summary>How much the player lacks for a cost; 0 when it is affordable.</summary>
     public static int Of(Cost cost) => SaveDataManager.HasProfile ? cost.Shortfall(SaveDataManager.GetProfile()) : cost.Amount;
 
+    /// <summary>Offers more bag places and returns true when the bag is over its limit.</summary>
+    public static bool ReportOverfullBag()
+    {
+        var warrior = StaticHelper.GetCurrentWarrior();
+        var count = InventoryDataManager.GetWarriorTotalItemNumber(warrior);
+        if (count <= warrior.warriorMaxItemSlot)
+            return false;
+        UIActionMessageManager.ActionMessage(
+            $"{(Text)BasementTexts.BagOverLimit}(<color=red>{count}</color>/{warrior.warriorMaxItemSlot})",
+            QP_AllInventory.Click_RequestAddSlot
+        );
+        return true;
+    }
+
     /// <summary>Shows what is missing and returns true; returns false when the cost is affordable.</summary>
     /// <param name="cost">The price.</param>
     /// <param name="retry">Runs after the missing coins were bought with gems.</param>

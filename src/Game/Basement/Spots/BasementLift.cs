@@ -1,0 +1,28 @@
+namespace GreyBastion.Game;
+
+/// <summary>The lift in the basement, which opens the tower map.</summary>
+public sealed class BasementLift : ContextTrigger
+{
+    /// <inheritdoc/>
+    protected override ActionButtonMode Mode => ActionButtonMode.Mission;
+
+    /// <inheritdoc/>
+    protected override Text Subject => default;
+
+    /// <summary>Points the objective arrow at the lift.</summary>
+    public void ShowObjective()
+    {
+        var next = TowerProgress.Next(SaveDataManager.GetProfile());
+        UISpeechManager.instance?.EnterTopInstruction(
+            $"{GameLanguageManager.GetStringById(HintTexts.TakeTheLift)}  ·  {GameLanguageManager.GetAreaNameByFloorNumber(next.floorId, next.sessionId)}",
+            Owner
+        );
+    }
+
+    /// <inheritdoc/>
+    protected override void Use()
+    {
+        if (!Shortage.ReportOverfullBag())
+            SpotLink.TryOpen(BasementSpot.Lift, BattleTexts.Mission);
+    }
+}

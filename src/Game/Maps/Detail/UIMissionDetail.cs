@@ -1,0 +1,234 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>One mission: its objectives, rewards and attempts, and the buttons to start or raid it.</summary>
+public sealed partial class UIMissionDetail : FullPage
+{
+    private const int LootLevelRange = 10;
+    private const float CellSize = 103;
+
+    private static readonly (Icon Icon, Colour Colour)[] elements =
+    [
+        (Icons.Rage, Palette.Fire),
+        (Icons.Gem, Palette.Ice),
+        (Icons.Energy, Palette.Lightning),
+    ];
+
+    private readonly FloorImage picture = new();
+    private readonly Image bossImage = new()
+    {
+        Right = 16,
+        Top = 16,
+        Bottom = 8,
+        Width = 350,
+    };
+    private readonly Heading missionType = new(size: 18) { Outline = 1.5f, Wraps = false };
+    private readonly Heading missiontitle = new(size: 38) { Outline = 2, Wraps = false };
+    private readonly Row elementalPart = new(6, across: Align.Centre) { Left = 20, Top = 18 };
+    private readonly MissionObjectives objectives = new(18);
+    private readonly RewardRow threeStarReward = new(cellSize: CellSize);
+    private readonly Heading threeStarAwardPart = new(size: 18);
+    private readonly Row loot = new(12);
+    private readonly Note lootLevelRange = new() { Wraps = false };
+    private readonly RewardRow clearRewards = new(cellSize: CellSize);
+    private readonly StatRow battleTimes = new(MapTexts.AttemptsLeft);
+    private readonly PriceButton goButton = new(MapTexts.Start)
+    {
+        IsMain = true,
+        Grow = 1.5f,
+        TextSize = Style.Heading,
+    };
+    private readonly PriceButton raidButton = new(MapTexts.Raid) { Grow = 1, Tooltip = MapTexts.AboutRaid };
+    private readonly PriceButton resetButton = new(MapTexts.ResetAttempts) { IsMain = true, Grow = 1 };
+    private readonly TextButton beforeButton = new(MapTexts.PreviousMission, Icons.Left) { Width = 140 };
+    private readonly TextButton nextButton = new(MapTexts.NextMission, Icons.Right) { Width = 140 };
+    private MapMission cacheMission;
+
+    /// <summary>The page of a mission.</summary>
+    public UIMissionDetail(MapMission mission)
+        : base(MapTexts.Mission)
+    {
+        (cacheMission, BackgroundOpacity, BarItem, FirstFocus, GuardsDoubleClick) = (mission, 1, new EnergyCounter(), goButton, true);
+        Currencies = [Currency.Item(MissionRules.RaidTicket), Currency.Gems];
+        goButton.Height = raidButton.Height = resetButton.Height = 60;
+        (goButton.Clicked, raidButton.Clicked, raidButton.DisabledReason) = (OnClickGoMission, OnClickRaid, WhyNoRaid);
+        resetButton.Clicked = () => BattleCountReset.Ask(cacheMission.missionId, WhileOpen());
+        beforeButton.Clicked = () => ShowMission(TowerProgress.Before(cacheMission)!);
+        nextButton.Clicked = () => ShowMission(TowerProgress.After(cacheMission)!);
+        var banner = new Panel
+        {
+            Grow = 1,
+            Corner = 0,
+            Children =
+            [
+                picture,
+                bossImage,
+                elementalPart,
+                new Column(2, across: Align.Start)
+                {
+                    Left = 24,
+                    Bottom = 18,
+                    Children = [missionType, missiontitle],
+                },
+            ],
+        };
+        var cardTeam = new TextButton(MapTexts.CardTeam, Icons.Book)
+        {
+            IsActive = FeatureLocks.IsOpen(Profile, NewFunctionType.CardBag),
+            Clicked = static () => new QP_SelectCardTeam().Open(),
+        };
+        Content =
+        [
+            new Column(Style.Gap)
+            {
+                Grow = 1,
+                Children =
+                [
+                    banner,
+                    new Section(MapTexts.Objectives) { Children = [objectives] },
+                    new Row { Children = [beforeButton, new Spacer(), cardTeam, new Spacer(), nextButton] },
+                ],
+            },
+            new Section
+            {
+                Width = 490,
+                Children =
+                [
+                    new Row(across: Align.Centre) { Children = [new Heading(MapTexts.PossibleLoot, 18) { Grow = 1 }, lootLevelRange] },
+                    loot,
+                    new Spacer(),
+                    new Heading(MapTexts.ClearRewards, 18),
+                    clearRewards,
+                    new Spacer(),
+                    threeStarAwardPart,
+                    threeStarReward,
+                    new Spacer(),
+                    battleTimes,
+                    new Row(12) { Children = [raidButton, goButton, resetButton] },
+                ],
+            },
+        ];
+    }
+
+    /// <summary>Whether a victory leads to the page between missions instead of straight on.</summary>
+    public bool PausesBetweenMissions { get; init; }
+
+    private static UserProfile Profile => SaveDataManager.GetProfile();
+
+    private int Score => TowerProgress.ScoreOf(Profile, cacheMission);
+
+    /// <inheritdoc/>
+    public override void Refresh()
+    {
+        var mission = cacheMission;
+        var battles = Profile.userMissionBattleTimes.GetValueOrDefault(mission.missionId) ?? new();
+        var left = Math.Max(0, mission.battleTimes - battles.battleTimes);
+        battleTimes.Show(left, max: mission.battleTimes);
+        battleTimes.Value = $"{left}/{mission.battleTimes}";
+        (goButton.IsActive, resetButton.IsActive) = (left > 0, left == 0);
+        raidButton.IsActive = left > 0 && BattleManager.IsAtHome;
+        goButton.Cost = raidButton.Cost = MissionRules.EnergyOf(mission);
+        resetButton.Cost = Cost.Gems(MissionRules.ResetPrice(battles));
+        beforeButton.IsActive = TowerProgress.Before(mission) != null;
+        nextButton.IsActive = Score > 0 && TowerProgress.After(mission) != null;
+    }
+
+    /// <inheritdoc/>
+    protected override void OnOpen() => ShowMission(cacheMission);
+
+    [PageSample]
+    private static void Sample() => new UIMissionDetail(TowerProgress.MissionAt(3, 5)!).Open();
+
+    private static ElementType ElementOf(MapMission mission) =>
+        mission switch
+        {
+            { missionType: QuestType.KillBoss } => StaticBossData
+                .GetMainMissionBossByFloor(mission.floorId % TowerProgress.HardFloors)
+                ?.element
+                ?? ElementType.None,
+            { missionId: 101103 } => ElementType.Light,
+            { missionId: 100903 } => ElementType.Fire,
+            _ => ElementType.None,
+        };
+
+    /// <summary>A cell that shows gear from a level up to the highest that can drop.</summary>
+    private static QP_LiteIcon LootCell(GameItem item, int level)
+    {
+        var cell = new QP_LiteIcon(item, CellSize);
+        if (!item.IsGear)
+            return cell;
+        var best = DisplayItems.Of(item.itemId)!;
+        item.setItemMainLevel(level);
+        best.setItemMainLevel(level + LootLevelRange);
+        cell.FillInCard(MissionItemGenerator.InitBasicValueForIntro(item), best);
+        return cell;
+    }
+
+    private void ShowMission(MapMission mission)
+    {
+        cacheMission = mission;
+        Title = $"{(Text)MapTexts.Mission} {MissionLabels.Number(mission)}";
+        (picture.FloorId, bossImage.Picture) = (mission.floorId, MissionLabels.BossPicture(mission));
+        (missionType.Text, missionType.Colour) = (MissionLabels.TypeName(mission), MissionLabels.AccentOf(mission.floorId));
+        missiontitle.Text = GameLanguageManager.GetAreaNameByFloorNumber(mission.floorId, mission.sessionId);
+        var element = ElementOf(mission) - ElementType.Fire;
+        elementalPart.SetChildren(
+            elements.ElementAtOrDefault(element) is ({ } icon, var colour)
+                ?
+                [
+                    new Image(icon, colour, 24),
+                    new Heading(MapTexts.FirstElement + element, 18)
+                    {
+                        Colour = colour,
+                        Outline = 1.5f,
+                        Wraps = false,
+                    },
+                ]
+                : []
+        );
+        objectives.Show(mission);
+        ShowRewards(mission);
+        Refresh();
+    }
+
+    private void ShowRewards(MapMission mission)
+    {
+        var reward = StaticFloorLootDataNew.threeStarReward.GetValueOrDefault(mission.missionId);
+        threeStarReward.Show(
+            DisplayItems.Of([reward < 0 ? new() { ID = Currency.Gems.ItemId, Value = -reward } : new() { ID = reward, Value = 1 }])
+        );
+        (threeStarAwardPart.Text, threeStarAwardPart.Colour, threeStarReward.Opacity) =
+            Score >= MissionRules.ThreeStars
+                ? (MapTexts.ThreeStarRewardClaimed, Style.Gain, 0.5f)
+                : (MapTexts.ThreeStarReward, Style.Price, 1);
+
+        var level = MissionLoot.ReturnDropItemLevel(mission.missionId);
+        var itemIds = StaticMissionLoot
+            .GetPossibleLootForView(mission.missionId)
+            .Select(static row => row.itemId)
+            .Append(StaticMissionLoot.missionLootMap[mission.missionId].dropCard);
+        loot.SetChildren(
+            itemIds
+                .Where(static id => id > 0)
+                .Distinct()
+                .Select(static id => DisplayItems.Of(id))
+                .OfType<GameItem>()
+                .Select(item => LootCell(item, level))
+        );
+        lootLevelRange.Text = GameLanguageManager.Format(MapTexts.GearLevels, ("<VALUE>", $"{level}-{level + LootLevelRange}"));
+
+        var (coin, xp) = RaidMissionHelper.GetMissionCoinAndXP(mission);
+        clearRewards.Show([DisplayItems.Of(StaticWeaponData.COIN_ITEMID, coin)!, DisplayItems.Of(StaticWeaponData.EXP_ITEMID, xp)!]);
+    }
+
+    private void OnClickGoMission()
+    {
+        if (Shortage.ReportOverfullBag() || !BattleManager.TryStartMission(cacheMission))
+            return;
+        UINextMissionHandler.FollowsVictory = PausesBetweenMissions;
+        UINextMissionHandler.instance?.Close();
+        SoundHandler.Play("Environment/Lift", 0.8f);
+        Close();
+    }
+}

@@ -1,0 +1,53 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The goals of all floors, on the mission board.</summary>
+public sealed class UIFloorPlan : FullPage
+{
+    private readonly UIFloorBanner[] floorBanners;
+    private readonly UIFloorProgress floorProgress;
+    private int selected = 1;
+
+    /// <summary>The page, on the first floor.</summary>
+    public UIFloorPlan()
+        : base(MapTexts.FloorPlan)
+    {
+        BackgroundOpacity = 1;
+        floorBanners = [.. Floors.Select(floor => new UIFloorBanner(floor) { Clicked = () => OnClickthisBanner(floor) })];
+        floorProgress = new(Refresh) { Width = 560 };
+        Content =
+        [
+            new ScrollView { Grow = 1, Children = [new Column(10) { Padding = new(0, 0, 12, 0), Children = floorBanners }] },
+            floorProgress,
+        ];
+    }
+
+    private static IEnumerable<int> Floors => Enumerable.Range(1, TowerProgress.Floors);
+
+    /// <inheritdoc/>
+    public override void Refresh()
+    {
+        foreach (var banner in floorBanners)
+        {
+            banner.FillInfo();
+            banner.IsOn = banner.Floor == selected;
+        }
+        floorProgress.FillInProgress(selected);
+    }
+
+    [AtSpot(BasementSpot.MissionBoard)]
+    private static SpotLink AtBoard() =>
+        new(MapTexts.FloorPlan, static () => new UIFloorPlan().Open())
+        {
+            Icon = Icons.Trophy,
+            Order = 1,
+            Badge = static () => Floors.Count(static floor => FloorProgressManager.CanClaim(SaveDataManager.GetProfile(), floor)),
+        };
+
+    private void OnClickthisBanner(int floor)
+    {
+        selected = floor;
+        Refresh();
+    }
+}

@@ -1,0 +1,114 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The basement's safe box. It gives back the loot of the last lost mission, for an ad or one gem.</summary>
+public sealed class UISafeDepositBoxHandler : DialogPage
+{
+    private const float CellSize = 76;
+
+    private UISafeDepositBoxHandler()
+        : base(BasementTexts.LostAndFound, 560)
+    {
+        IEnumerable<RewardsItemClass> values =
+        [
+            new() { ID = StaticWeaponData.COIN_ITEMID, Value = Lost.coin },
+            new() { ID = StaticWeaponData.EXP_ITEMID, Value = Lost.exp },
+        ];
+        var items = DisplayItems.Of(
+            values
+                .Where(static value => value.Value > 0)
+                .Concat(Lost.itemIds.Select(static id => new RewardsItemClass { ID = id, Value = 1 }))
+        );
+        Content =
+        [
+            new Note(MapTexts.LostLoot, Style.Body) { Align = Align.Centre },
+            .. items.Chunk(6).Select(static row => new RewardRow(row, CellSize, Align.Centre)),
+        ];
+        Buttons = [new TextButton(MapTexts.Recover, Icons.Bag) { IsMain = true, Clicked = RestoreLootsButton }];
+    }
+
+    private static UserProfile Profile => SaveDataManager.GetProfile();
+
+    private static LostLoot Lost => Profile.userLostLoot;
+
+    /// <summary>Puts what was collected in the running tower mission into the box, in place of older loot.</summary>
+    public static void KeepLostLoot()
+    {
+        if (BattleBase.instance is not { } battle || !StaticMapMissionData.mapMission.ContainsKey(BattleManager.instance!.missionId))
+            return;
+        var lost = new LostLoot
+        {
+            missionId = BattleManager.instance.missionId,
+            coin = BattleBase.rewardGold,
+            exp = battle.CurrentGainedExp,
+            itemIds = [.. BattleBase.rewardItems.Where((_, index) => index != battle.missionAdsRewardIndex)],
+        };
+        if (lost.coin + lost.exp + lost.itemIds.Count == 0)
+            return;
+        Profile.userLostLoot = lost;
+        SaveDataManager.SaveUserProfile_Locally();
+    }
+
+    /// <inheritdoc/>
+    protected override void OnClose() => UIBasementGuidelineHandler.instance?.IsDone(BasementSpot.SafeBox);
+
+    [AtSpot(BasementSpot.SafeBox)]
+    private static SpotLink AtSafeBox() =>
+        new(MapTexts.Recover, static () => new UISafeDepositBoxHandler().Open())
+        {
+            IsShown = static () => Lost.missionId > 0,
+            Badge = static () => Math.Sign(Lost.missionId),
+        };
+
+    [PageSample]
+    private static void Sample()
+    {
+        Profile.userLostLoot = new()
+        {
+            missionId = 100302,
+            coin = 140,
+            exp = 36,
+            itemIds = [11105, 9911, 14005],
+        };
+        new UISafeDepositBoxHandler().Open();
+    }
+
+    private void RestoreLootsButton()
+    {
+        if (AdsManager.isAdsReady())
+            UIActionMessageManager.ActionMessage(
+                MapTexts.RestoreByAdQuestion,
+                () => OneAdsManager.PlayAds(() => StartRestoreLoots(gems: 0))
+            );
+        else
+            UIActionMessageManager.ActionMessage(
+                $"{(Text)MapTexts.RestoreByGemQuestion} {(Text)MapTexts.OneGem}",
+                () => StartRestoreLoots(gems: 1)
+            );
+    }
+
+    private void StartRestoreLoots(int gems)
+    {
+        var lost = Lost;
+        if (Payment.Take(Profile, Cost.Gems(gems), lost.itemIds.Count) is { } refusal)
+        {
+            refusal.Show();
+            return;
+        }
+        Profile.userLostLoot = new();
+        ServerCommon.AddCoin(lost.coin);
+        Profile.userExp += lost.exp;
+        foreach (var id in lost.itemIds)
+        {
+            if (StaticCardData.HasCardById(id))
+                InventoryDataManager.AddSkillCardToInventory(id, 0, 1);
+            else
+                GameMissionManager.GrantLoot(Profile, id, lost.missionId, isHeld: false);
+        }
+        SaveDataManager.SaveUserProfile_Locally();
+        SoundHandler.instance?.PlaySuccessGain();
+        UIMessageManager.instance?.StartMessage((Text)MapTexts.Recovered, 2);
+        Close();
+    }
+}

@@ -1,0 +1,25 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>A mission's pin on a floor's model.</summary>
+public sealed class UIMissionIcon : TextButton
+{
+    /// <summary>The pin of a mission; one that was never won is marked as new.</summary>
+    public UIMissionIcon(MapMission mission)
+        : base(MissionLabels.Number(mission), MissionLabels.IconOf(mission))
+    {
+        var score = TowerProgress.ScoreOf(SaveDataManager.GetProfile(), mission);
+        (Area, Width, Height, Corner, IsMain) = (UIMissionFloor.AreaOf(mission.sessionId), 108, 46, 23, score == 0);
+        var stars = new StarRow(20) { Top = 50 };
+        stars.FillStar(score);
+        Add(stars);
+        if (MapMissionHelper.CheckIfHasSpecialMark(mission.floorId, mission.sessionId, out var message))
+        {
+            Tooltip = message;
+            Add(new Image(Icons.Warning, Style.Price, 26) { Bottom = 52 });
+        }
+        else if (score == 0)
+            Add(new Image(Icons.Down, Style.Price, 30) { Bottom = 50, Components = [LoopEffect.Bob(0, 8)] });
+    }
+}

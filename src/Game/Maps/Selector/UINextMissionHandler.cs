@@ -1,0 +1,141 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The pause between two missions that were begun from the floor selector: go on, or go home to upgrade.</summary>
+public sealed class UINextMissionHandler : FullPage
+{
+    private const int CombatSkillMission = 100104;
+
+    private static readonly WorldLocal<State> state = new(static () => new State());
+
+    private readonly UIUserMissionPanel userValueData = new();
+    private readonly MapMission mission;
+
+    /// <summary>The page that offers a mission.</summary>
+    public UINextMissionHandler(MapMission mission)
+        : base(MapTexts.UpNext)
+    {
+        (this.mission, BackgroundOpacity) = (mission, 1);
+        var objectives = new MissionObjectives(Style.Body);
+        objectives.Show(mission);
+        var unlocks = mission.missionId == CombatSkillMission && TowerProgress.ScoreOf(Profile, mission) == 0;
+        Content =
+        [
+            new Column(12, Align.End)
+            {
+                Width = 280,
+                Children =
+                [
+                    userValueData,
+                    HomeButton(
+                        MapTexts.UpgradeWarrior,
+                        Icons.Increase,
+                        MapTexts.UpgradeWarriorQuestion,
+                        BasementSpot.Upgrade,
+                        CheckHasUpgrade
+                    ),
+                    HomeButton(MapTexts.UpgradeGear, Icons.Hammer, MapTexts.UpgradeGearQuestion, BasementSpot.Weapons, CheckHasEnhance),
+                    new TextButton(MapTexts.BackToBasement, Icons.Home) { Height = 48, Clicked = BackToBasement },
+                ],
+            },
+            new Spacer(),
+            new Column(0, Align.End)
+            {
+                Width = 420,
+                Children =
+                [
+                    new Section
+                    {
+                        Children =
+                        [
+                            new Note($"{MissionLabels.Number(mission)}  {MissionLabels.TypeName(mission)}")
+                            {
+                                IsBold = true,
+                                Colour = Style.Accent,
+                            },
+                            new Heading(GameLanguageManager.GetAreaNameByFloorNumber(mission.floorId, mission.sessionId), Style.Title),
+                            objectives,
+                            new Note(unlocks ? MapTexts.UnlocksCombatSkills : 0) { Colour = Style.Price },
+                            FirstFocus = new TextButton(MapTexts.ViewMission, Icons.Right)
+                            {
+                                IsMain = true,
+                                Height = 64,
+                                TextSize = Style.Heading,
+                                Clicked = () => new UIMissionDetail(mission) { PausesBetweenMissions = true }.Open(),
+                            },
+                        ],
+                    },
+                ],
+            },
+        ];
+    }
+
+    /// <summary>Whether this page comes after the running mission's victory. Each map sets it when it starts a mission.</summary>
+    public static bool FollowsVictory
+    {
+        get => state.Value.FollowsVictory;
+        set => state.Value.FollowsVictory = value;
+    }
+
+    private static UserProfile Profile => SaveDataManager.GetProfile();
+
+    /// <inheritdoc/>
+    public override void Refresh() => userValueData.UpdateParam();
+
+    /// <inheritdoc/>
+    protected override void OnBack() => UIActionMessageManager.ActionMessage(MapTexts.ReturnQuestion, BackToBasement);
+
+    /// <inheritdoc/>
+    protected override void DrawBackground(Painter painter) =>
+        FloorImage.Cover(painter, FloorPictures.Of(mission.floorId), Size, false, new(0.5f));
+
+    [PageSample]
+    private static void Sample() => new UINextMissionHandler(TowerProgress.MissionAt(1, 4)!).Open();
+
+    private static bool CheckHasUpgrade() =>
+        StaticHelper.GetCurrentWarrior().warriorLv is var level
+        && level < CommonUtil.MaxLevelWarrior
+        && Profile.userExp >= CommonUtil.CalNextExp(level)
+        && Profile.userCoin >= CommonUtil.CostOfLevelUpWarrior(level);
+
+    private static bool CheckHasEnhance()
+    {
+        var warrior = StaticHelper.GetCurrentWarrior();
+        return GearSlot.Weapons.Any(slot => CanEnhance(slot, ItemType.Weapon, ItemType.WeaponMaterial))
+            || GearSlot.Armour.Any(slot =>
+                slot.Type != EquipmentType.Cloak && CanEnhance(slot, ItemType.Equipment, ItemType.EquipMaterial)
+            );
+
+        bool CanEnhance(GearSlot slot, params ItemType[] fodder)
+        {
+            if (
+                slot.ItemOf(warrior) is not { } item
+                || item.itemMainLevel >= CommonUtil.MaxLevelOfItem(CommonUtil.ConvertRarityToInt(item.itemRarity))
+            )
+                return false;
+            var need = CommonUtil.CalNextExpForWeapon(item.itemMainLevel, item.itemRarity);
+            return Profile.userCoin >= CommonUtil.CalCostOfUpgradeWeapon(need)
+                && warrior.warriorGearSlot.Values.Where(other => fodder.Contains(other.itemType)).Sum(CommonUtil.FuseExp) >= need;
+        }
+    }
+
+    private static TextButton HomeButton(Text name, Icon icon, Text question, BasementSpot keeper, Func<bool> isAffordable) =>
+        new(name, icon)
+        {
+            Height = 48,
+            Clicked = () => UIActionMessageManager.ActionMessage(question, () => BasementVisit.GoTo(keeper)),
+            Children = [new Badge(isAffordable)],
+        };
+
+    private void BackToBasement()
+    {
+        Close();
+        MapManager.TeleportFloor(MapManager.Basement);
+    }
+
+    private sealed class State
+    {
+        public bool FollowsVictory;
+    }
+}

@@ -1,0 +1,32 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The player's stars, rank, raid tickets and energy, beside the floor selector and between missions.</summary>
+public sealed class UIUserMissionPanel : Section
+{
+    private readonly StatRow stars = new(MapTexts.Stars),
+        rank = new(MapTexts.Rank),
+        tickets = new(MissionRules.RaidTicket);
+
+    /// <summary>An empty panel.</summary>
+    public UIUserMissionPanel()
+    {
+        stars.BarColour = Style.Price;
+        AddRange([stars, rank, tickets, new EnergyCounter()]);
+        if (
+            HubButtons.Find(HubSlot.SkillTree) is { } skillTree
+            && FeatureLocks.IsOpen(SaveDataManager.GetProfile(), NewFunctionType.SkillTree)
+        )
+            Add(new TextButton(HubTexts.SkillTree, Icons.Star) { Clicked = skillTree.Open });
+    }
+
+    /// <summary>Shows the current values.</summary>
+    public void UpdateParam()
+    {
+        var profile = SaveDataManager.GetProfile();
+        stars.Show(profile.userMissionData.Values.Sum(MissionRules.StarsOf), max: 2 * TowerProgress.Floors * TowerProgress.StarsPerFloor);
+        rank.Show(profile.userFacilityLevel.GetValueOrDefault(FacilityType.ExploreRank));
+        tickets.Show(InventoryDataManager.GetNumberOfRequireItem(MissionRules.RaidTicket));
+    }
+}

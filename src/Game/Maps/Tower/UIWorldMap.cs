@@ -1,0 +1,203 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The tower map at the basement's lift: all floors on the tower, and the five missions of the chosen one.</summary>
+[Template("Prefabs/UIShare/UIWorldMap_Prefab")]
+public sealed class UIWorldMap : FullPage
+{
+    private const int FloorsPerRegion = 10,
+        HardModeFloor = 3,
+        ContractMission = 100303,
+        DarkZoneMission = 100403;
+
+    private readonly TabBar modes = new(MapTexts.Normal, MapTexts.Hard);
+    private readonly UIMapDragger mapDragger;
+    private readonly TextButton[] regions;
+    private readonly Image bossImage = new() { Height = 200 };
+    private readonly Heading bossName = new(size: Style.Body) { Align = Align.Centre };
+    private readonly Note missionBoxAreaTitle = new() { IsBold = true };
+    private readonly Heading missionBoxAreaNameLabel = new() { Wraps = false };
+    private readonly Heading overallScore = new(size: 18) { Wraps = false };
+    private readonly UIMissionBox[] missionBox =
+    [
+        .. Enumerable.Range(0, TowerProgress.MissionsPerFloor).Select(static _ => new UIMissionBox { Grow = 1 }),
+    ];
+    private int floor;
+    private bool isPositioned;
+
+    /// <summary>The map, on the highest open floor.</summary>
+    public UIWorldMap()
+        : base(MapTexts.TowerMap)
+    {
+        (BackgroundOpacity, BarItem) = (1, new Row(36, across: Align.Centre) { Children = [modes, new EnergyCounter()] });
+        Currencies = [Currency.Item(MissionRules.RaidTicket), Currency.Gems];
+        modes.Changed = _ => OnClick_DifficultySwitch();
+        modes[1].DisabledReason = static () => HasHardMode ? default : CompleteFloorFirst(HardModeFloor, MapTexts.TheTower);
+        mapDragger = new(OnSelectArea) { Scrolled = LightRegion };
+        regions = [.. Enumerable.Range(0, (TowerProgress.Floors - 1) / FloorsPerRegion + 1).Select(RegionButton)];
+        foreach (var box in missionBox)
+            box.Clicked = () => OnSelectMission(box.Mission);
+        Content =
+        [
+            new Section(MapTexts.Regions)
+            {
+                Width = 240,
+                Children =
+                [
+                    .. regions.Reverse(),
+                    new Spacer(),
+                    bossImage,
+                    bossName,
+                    new Spacer(),
+                    new Heading(MapTexts.Elsewhere, 18),
+                    KeeperButton(MapTexts.DarkZone, Icons.Skull, BasementSpot.Outside, DarkZoneMission, MapTexts.OuterGateClosed),
+                    KeeperButton(MapTexts.Contracts, Icons.Book, BasementSpot.Info, ContractMission, MapTexts.NoContracts),
+                ],
+            },
+            new Panel
+            {
+                Grow = 1,
+                Corner = 0,
+                Padding = 1,
+                Layout = Layout.Column(),
+                Children = [mapDragger],
+            },
+            new Section
+            {
+                Width = 420,
+                Children =
+                [
+                    new Row(6, across: Align.Centre)
+                    {
+                        Children =
+                        [
+                            new Column(0) { Grow = 1, Children = [missionBoxAreaTitle, missionBoxAreaNameLabel] },
+                            StarRow.Star(true, 20),
+                            overallScore,
+                        ],
+                    },
+                    .. missionBox,
+                ],
+            },
+        ];
+    }
+
+    private static UserProfile Profile => SaveDataManager.GetProfile();
+
+    private static bool HasHardMode => TowerProgress.LatestFloor(Profile, isHard: false) > HardModeFloor;
+
+    private bool IsHard => modes.Selected == 1;
+
+    private int LatestFloor => TowerProgress.LatestFloor(Profile, IsHard);
+
+    /// <inheritdoc/>
+    public override void Refresh()
+    {
+        var (floorId, latest) = (TowerProgress.FloorId(floor, IsHard), LatestFloor);
+        mapDragger.IsHard = IsHard;
+        foreach (var icon in mapDragger.Icons)
+        {
+            icon.FillInMission(IsHard, latest);
+            icon.IsOn = icon.Floor == floor;
+        }
+        (missionBoxAreaTitle.Text, missionBoxAreaTitle.Colour) = ($"{(Text)MapTexts.Floor} {floor}", MissionLabels.AccentOf(floorId));
+        missionBoxAreaNameLabel.Text = MissionTexts.FloorName(floorId);
+        overallScore.Text = $"{TowerProgress.StarsOn(Profile, floorId)}/{TowerProgress.StarsPerFloor}";
+        (bossImage.Picture, bossName.Text) = (
+            MissionLabels.BossPicture(TowerProgress.BossMission(floorId)),
+            MissionLabels.BossName(floorId)
+        );
+        var isReached = true;
+        foreach (var (box, mission) in missionBox.Zip(TowerProgress.MissionsOf(floorId)))
+        {
+            var isWon = TowerProgress.ScoreOf(Profile, mission) > 0;
+            box.FillInMission(mission, isReached ? default(Text) : MapTexts.WinPreviousFirst);
+            box.ShowRequirement(StoryLock.On(Profile, mission) is { } story ? Describe(story) : default);
+            box.IsSelected = isReached && !isWon;
+            isReached &= isWon;
+        }
+    }
+
+    /// <inheritdoc/>
+    protected override void OnOpen()
+    {
+        if (HasHardMode)
+            FeatureLocks.Unlock(Profile, NewFunctionType.DarkMode);
+        OnSelectArea(LatestFloor);
+        FirstFocus = Array.Find(missionBox, static box => box.IsSelected) ?? missionBox[^1];
+    }
+
+    /// <inheritdoc/>
+    protected override void OnTick()
+    {
+        // The view has no size before its first layout.
+        if (isPositioned || mapDragger.Size.Y == 0)
+            return;
+        (isPositioned, mapDragger.Distance) = (true, mapDragger.DistanceOf(floor));
+        LightRegion();
+    }
+
+    [AtSpot(BasementSpot.Lift)]
+    private static SpotLink AtLift() => new(MapTexts.TowerMap, static () => new UIWorldMap().Open()) { Icon = Icons.Tower };
+
+    private static Text CompleteFloorFirst(int floor, Text place) =>
+        GameLanguageManager.Format(MapTexts.CompletePlaceFirst, ("<VALUE>", floor), ("<PLACE>", place));
+
+    private static Text Describe(StoryLock story) =>
+        story.Area == 0
+            ? MapTexts.TalkToDealerFirst
+            : (Text)$"{GameLanguageManager.Format(MapTexts.ClearDarkZoneFirst, ("<VALUE>", story.Area))} ({story.Cleared}/{story.Area})";
+
+    private static TextButton KeeperButton(Text name, Icon icon, BasementSpot spot, int afterMission, Text whyNot) =>
+        new(name, icon)
+        {
+            Height = 48,
+            DisabledReason = () => Profile.userMissionData.ContainsKey(afterMission) ? default : whyNot,
+            Clicked = () => BasementVisit.GoTo(spot),
+        };
+
+    private static void OnSelectMission(MapMission mission)
+    {
+        if (StoryLock.On(Profile, mission) is not { } story)
+            new UIMissionDetail(mission).Open();
+        else if (story.Area > 0 && !Profile.userMissionData.ContainsKey(DarkZoneMission))
+            UIMessageManager.instance?.StartMessage((Text)MapTexts.OuterGateClosed, 2);
+        else
+            UIActionMessageManager.ActionMessage(
+                Describe(story),
+                () => BasementVisit.GoTo(story.Area > 0 ? BasementSpot.Outside : BasementSpot.Dealer),
+                BasementTexts.GoThere,
+                CommonTexts.Cancel
+            );
+    }
+
+    private TextButton RegionButton(int region) =>
+        new(MapTexts.FirstRegion + region)
+        {
+            Height = 48,
+            Sound = Style.TabSound,
+            DisabledReason = () =>
+                LatestFloor > region * FloorsPerRegion ? default : CompleteFloorFirst(region * FloorsPerRegion, MapTexts.TheTower),
+            Clicked = () =>
+                mapDragger.ScrollTo(mapDragger.DistanceOf(Math.Min(LatestFloor, region * FloorsPerRegion + FloorsPerRegion / 2))),
+        };
+
+    private void LightRegion()
+    {
+        foreach (var (region, button) in regions.Index())
+            button.IsOn = region == (Math.Min(mapDragger.FloorInView, LatestFloor) - 1) / FloorsPerRegion;
+    }
+
+    private void OnClick_DifficultySwitch()
+    {
+        OnSelectArea(LatestFloor);
+        mapDragger.ScrollTo(mapDragger.DistanceOf(floor));
+    }
+
+    private void OnSelectArea(int chosen)
+    {
+        floor = chosen;
+        Refresh();
+    }
+}

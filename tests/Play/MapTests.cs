@@ -1,0 +1,141 @@
+using GreyBastion.Desktop;
+
+namespace GreyBastion.Tests;
+
+/// <summary>Choosing, paying for, raiding and resetting missions.</summary>
+public sealed class MapTests
+{
+    private const int EnergyBar = 9100;
+
+    private static UserProfile Profile => Session.Profile;
+
+    [Theory]
+    [InlineData(0, "Normal", 100101, 1)]
+    [InlineData(0, "Hard", 110101, 1)]
+    [InlineData(100303, "Normal", 100304, 2)]
+    [InlineData(100305, "Normal", 100401, 2)]
+    [InlineData(100404, "Normal", 100405, 3)] // A boss's price, and no story lock.
+    [InlineData(101505, "Normal", 101505, 8)]
+    public void The_chapter_map_starts_the_next_mission_for_the_price_it_shows(int furthest, string mode, int expected, int price)
+    {
+        using var session = new Session(missionId: MapManager.Hub, profile: Climbed(furthest));
+        CloseOffers(session);
+        session.Press("Play");
+        session.Press(mode);
+        Assert.Equal(Cost.Energy(price), ((PriceButton)session.Screen.Button("Start")).Cost);
+        var energy = Profile.playerEnergy;
+        session.Press("Start");
+        Assert.Equal((expected, energy - price), (BattleManager.instance!.missionId, Profile.playerEnergy));
+    }
+
+    [Theory]
+    [InlineData("Use one (1/1)", 95, 120, 0)]
+    [InlineData("Refill", 10, 60, 20)]
+    [InlineData("Refill", 90, 100, 20)]
+    [InlineData("Refill", 150, 150, 0)]
+    [InlineData("Watch ad", 10, 30, 0)]
+    public void A_refill_never_lowers_energy(string button, int before, int after, int gems)
+    {
+        using var session = new Session();
+        Profile.setPlayerEnergyMax(100);
+        (Profile.playerEnergy, Profile.userGem) = (before, 100);
+        Profile.lastEnergyRechargeTime = Clock.UtcNow.Ticks;
+        InventoryDataManager.AddItemToInventory(EnergyBar, 1);
+        GoMissionNoEnergy.ShowNotEnoughEnergy(0);
+        session.Run(1);
+        session.Screen.Click(session.Screen.Button(button));
+        session.Run(1);
+        session.Until(static () => AdBreakCard.instance == null);
+        Assert.Equal((after, 100.0 - gems), (Profile.playerEnergy, Profile.userGem));
+    }
+
+    [Fact]
+    public void The_last_attempt_is_raided_and_then_bought_back_at_a_doubling_price()
+    {
+        const int id = 100101;
+        using var session = new Session(profile: Climbed(id));
+        InventoryDataManager.AddItemToInventory(MissionRules.RaidTicket, 2);
+        (Profile.userGem, Profile.userMissionBattleTimes[id]) = (170, new() { battleTimes = 9, resetTimes = 1 });
+        var (coins, energy) = (Profile.userCoin, Profile.playerEnergy);
+        var page = new UIMissionDetail(StaticMapMissionData.GetMissionById(id)!).Open();
+        session.Press("Raid");
+        session.Run(2);
+        CloseOffers(session, page);
+        Assert.Equal((1, energy - 1), (InventoryDataManager.GetNumberOfRequireItem(MissionRules.RaidTicket), Profile.playerEnergy));
+        Assert.True(Profile.userCoin > coins);
+        Assert.DoesNotContain("Start", session.Screen.Words);
+
+        session.Press("Reset attempts");
+        session.Press("Confirm");
+        session.Until(() => session.Screen.Words.Contains("10/10"));
+        Assert.Equal((130.0, 2), (Profile.userGem, Profile.userMissionBattleTimes[id].resetTimes));
+    }
+
+    [Fact]
+    public void The_tower_map_heeds_the_story_and_ignores_hard_floors()
+    {
+        var profile = Climbed(100404);
+        profile.userMissionData[110905] = 1;
+        using var session = new Session(profile: profile);
+        new UIWorldMap().Open();
+        session.Press("4-5");
+        Assert.Null(UIMissionDetail.instance);
+        Assert.Equal((true, false), (session.Screen.Words.Contains("Floor 6"), session.Screen.Words.Contains("Floor 7")));
+
+        CloseOffers(session, UIWorldMap.instance);
+        Profile.adventureLastArea = 1;
+        session.Press("4-5");
+        Assert.NotNull(UIMissionDetail.instance);
+    }
+
+    [Fact]
+    public void A_floor_pays_its_reward_once_when_all_goals_are_met()
+    {
+        using var session = new Session(profile: Climbed(100105));
+        FloorProgressManager.Count(Profile, 1, kills: 999, [9911, 9911]);
+        Assert.Equal((60, false), (FloorProgressManager.Completion(Profile, 1), FloorProgressManager.Claim(1)));
+        FloorProgressManager.Count(Profile, 1, kills: 0, [9912, 9913, 9914, 9915]);
+        var coins = Profile.userCoin;
+        new UIFloorPlan().Open();
+        session.Press("Claim");
+        Assert.Equal(coins + 500, Profile.userCoin);
+    }
+
+    [Fact]
+    public void Loot_lost_by_dying_waits_in_the_safe_box()
+    {
+        using var session = new Session(missionId: 100101);
+        Assert.Empty(SpotLink.At(BasementSpot.SafeBox));
+        BattleBase.rewardGold = 70;
+        session.Die();
+        session.Press("Abandon mission");
+        session.Press("Yes");
+        session.Until(static () => BattleManager.IsAtHome && !MapManager.onLoading);
+        var coins = Profile.userCoin;
+        SpotLink.At(BasementSpot.SafeBox).Single().Open();
+        session.Press("Recover");
+        session.Press("Confirm");
+        session.Until(static () => UISafeDepositBoxHandler.instance == null);
+        Assert.Equal(coins + 70, Profile.userCoin);
+        Assert.Empty(SpotLink.At(BasementSpot.SafeBox));
+    }
+
+    /// <summary>A new player with three stars in every mission up to one.</summary>
+    private static UserProfile Climbed(int furthest)
+    {
+        var profile = SampleProfiles.New();
+        foreach (var id in StaticMapMissionData.mapMission.Keys.Where(id => id <= furthest))
+            profile.userMissionData[id] = MissionRules.ThreeStars;
+        return profile;
+    }
+
+    private static void CloseOffers(Session session, Page? until = null)
+    {
+        session.Run(1);
+        for (var presses = 0; presses < 10 && PageStack.Top is not ScenePage && PageStack.Top != until; presses++)
+        {
+            session.Screen.Tap(Key.Escape);
+            session.Run(1.5f);
+        }
+    }
+}
