@@ -1,0 +1,55 @@
+namespace GreyBastion.Domain;
+
+/// <summary>A pack that is sold for real money.</summary>
+/// <param name="packID">Its id in requests and replies.</param>
+/// <param name="productID">Its id in the platform's store.</param>
+/// <param name="prices">Its price in US dollars.</param>
+/// <param name="Kind">What buying it does.</param>
+/// <param name="Name">The text id of its name.</param>
+/// <param name="BoughtBit">The bit of <see cref="UserProfile.commonBits"/> that marks a pack that is sold only once; else 0.</param>
+/// <param name="items">What it gives at once.</param>
+public sealed record PurchasePackByRealMoneyInformation(
+    int packID,
+    string productID,
+    float prices,
+    PackKind Kind,
+    int Name,
+    int BoughtBit,
+    IReadOnlyList<RewardsItemClass> items
+)
+{
+    /// <summary>How often a <see cref="PackKind.Limited"/> pack is sold.</summary>
+    public const int PurchaseLimit = 5;
+
+    private const int FirstLocalPack = 90000;
+
+    /// <summary>Whether the device grants it without asking the server.</summary>
+    public bool IsLocal => packID > FirstLocalPack;
+
+    /// <summary>How long a training pack stays locked.</summary>
+    public TimeSpan LockedFor =>
+        Kind == PackKind.Training ? StoredDate.Read(CorvinPrefName.Of(packID)).AddDays(1) - VL_TimeUtils.Now : TimeSpan.Zero;
+
+    /// <summary>How much of an item it gives at once.</summary>
+    public int AmountOf(int itemId) => items.Where(line => line.ID == itemId).Sum(static line => line.Value);
+
+    /// <summary>Why a player can't buy it now; null when nothing is in the way.</summary>
+    public Refusal? WhyNot(UserProfile profile) =>
+        IsOwned(profile) ? new(ShopTexts.Purchased)
+        : MonthCards.Running(profile, packID) != null ? new(ShopTexts.CardStillActive)
+        : LockedFor > TimeSpan.Zero ? new(ShopTexts.OncePerDay)
+        : Kind == PackKind.Level && LevelPack.Of(packID).FromLevel > profile.userWarriorMap[1].warriorLv ? new(ShopTexts.LevelTooLow)
+        : Goods.WhyNoRoom(Kind == PackKind.First ? [.. items.Where(static line => Goods.IsGear(line.ID))] : items, spare: 1);
+
+    /// <summary>Whether it was bought and is never sold again.</summary>
+    public bool IsOwned(UserProfile profile) =>
+        Kind switch
+        {
+            PackKind.AdCard => profile.SkippedAdTime > Clock.UtcNow.Ticks,
+            PackKind.AdPass => profile.adPassPurchased == 1,
+            PackKind.Starter => profile.starterPackState == StarterPackState.Bought,
+            PackKind.Limited => profile.specialOfferSmallPurchaseCount >= PurchaseLimit,
+            PackKind.Special => CorvinUIScript.HasBought(profile, QP_DailyOffer_Static.OfferOf(packID)),
+            _ => BoughtBit > 0 && profile.commonBits.ContainBit(BoughtBit),
+        };
+}

@@ -1,0 +1,9 @@
+namespace GreyBastion.Domain;
+
+/// <summary>How far the hub's starter pack has got.</summary>
+public enum StarterPackState
+{
+    NotOffered,
+    Offered,
+    Bought,
+}

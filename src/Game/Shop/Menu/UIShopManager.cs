@@ -1,0 +1,101 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The limited shop's menu: categories on the left, their offers in the middle, and the chosen one or the carousel on the right.</summary>
+public sealed class UIShopManager : FullPage
+{
+    private const float SlideTime = 0.2f, SlideDistance = 60;
+
+    private readonly Dictionary<ShopCategory, TextButton> buttons = [];
+    private readonly Shelf shelf = new();
+    private readonly Column side = new(12) { Width = 380, Padding = new(0, 7) };
+    private readonly Note refreshesLeft = new() { Grow = 1 };
+    private readonly PriceButton refresh;
+    private readonly Row refreshBar;
+    private ShopCategory category = ShopCategory.All[0];
+    private int chosen = -1;
+
+    /// <summary>The menu at its first category.</summary>
+    public UIShopManager()
+        : base(ShopTexts.MarketPage)
+    {
+        foreach (var entry in ShopCategory.All)
+            buttons[entry] = new(entry.Name, entry.Icon)
+            {
+                Grow = 1, Layout = Layout.Column(8, Align.Centre, Align.Centre), Height = null, TextSize = Style.Small, Corner = Style.Corner, Padding = 4,
+                Clicked = () => SelectCategory(entry),
+                Children = [new Badge(entry.IsMarked)],
+            };
+        refresh = new(ShopTexts.Refresh)
+        {
+            DisabledReason = WhyNoRefresh,
+            Clicked = static () => InGameShopPurchase.SendRequest_RefreshLimitPurchaseList(isFree: false),
+        };
+        var watchAd = new TextButton(ShopTexts.RefreshForAd, Icons.Play)
+        {
+            DisabledReason = WhyNoRefresh,
+            Clicked = static () => OneAdsManager.PlayAds(static () => InGameShopPurchase.SendRequest_RefreshLimitPurchaseList(isFree: true)),
+        };
+        refreshBar = new(10, across: Align.Centre) { Padding = 7, Children = [refreshesLeft, watchAd, refresh] };
+        Content = [new Column(10) { Width = 128, Padding = new(0, 7), Children = [.. buttons.Values] }, new Column(0) { Grow = 1, Children = [shelf, refreshBar] }, side];
+    }
+
+    private static int Refreshes => LimitedStock.Refreshes(SaveDataManager.GetProfile());
+
+    /// <inheritdoc/>
+    public override void Refresh()
+    {
+        foreach (var (entry, button) in buttons)
+            button.IsOn = entry == category;
+        List<Offer> offers = [.. category.Offers()];
+        shelf.Show([.. offers.Select(Card)], columns: offers.Count == 8 ? 4 : 3);
+        side.SetChildren(offers.ElementAtOrDefault(chosen) is { } offer ? Details(offer) : [new ShopAdPanelManager(StoreOffers.Featured) { Grow = 1 }]);
+        refreshBar.IsActive = category == ShopCategory.LimitBonus;
+        refresh.Cost = LimitedStock.RefreshCost(SaveDataManager.GetProfile());
+        refreshesLeft.Text = $"{(Text)ShopTexts.RefreshesLeft} {LimitedStock.MaxRefreshes - Math.Max(0, Refreshes)}/{LimitedStock.MaxRefreshes}";
+    }
+
+    private static Text WhyNoRefresh() => Refreshes >= LimitedStock.MaxRefreshes ? ShopTexts.NoRefreshesLeft : default(Text);
+
+    private static Element[] Details(Offer offer)
+    {
+        var preview = offer.Preview?.Invoke() ?? new OfferPicture(offer);
+        preview.Grow = 1;
+        var button = offer.Cost.Amount > 0 ? new PriceButton(CommonTexts.Buy, offer.Cost) : new TextButton(offer.Terms.IsEmpty ? ShopTexts.Claim : offer.Terms);
+        (button.IsMain, button.Height, button.DisabledReason, button.Clicked) = (true, 48, () => offer.Obstacle, offer.Take);
+        var detail = new Note(offer.Detail?.Invoke() ?? default, Style.Body) { Align = Align.Centre };
+        return [preview is ItemDetailPanel ? preview : new Section { Grow = 1, Children = [new Heading(offer.Name) { Align = Align.Centre }, preview, detail] }, button];
+    }
+
+    private static void SlideIn(Element frame, float from) =>
+        Tween.Value(frame, 0, 1, SlideTime, shown => (frame.Opacity, frame.Offset) = (shown, new(from * (1 - shown), 0)));
+
+    private OfferCard Card(Offer offer, int index) =>
+        new(category.NewKey is { } key ? offer with { IsMarked = () => ShopAlertItems.NewEntries(key).ContainBit(index) } : offer)
+        {
+            OnlySelects = true,
+            IsSelected = index == chosen,
+            Clicked = () => Choose(index),
+        };
+
+    private void SelectCategory(ShopCategory next)
+    {
+        if (next == category)
+            return;
+        (category, chosen) = (next, -1);
+        if (next == ShopCategory.LimitBonus && Refreshes == LimitedStock.NotDrawn && !MessageManager.inst.IsRequesting)
+            InGameShopPurchase.SendRequest_RefreshLimitPurchaseList(isFree: true);
+        Refresh();
+        SlideIn(shelf, -SlideDistance);
+    }
+
+    private void Choose(int index)
+    {
+        chosen = index;
+        if (category.NewKey is { } key)
+            ShopAlertItems.See(key, index);
+        Refresh();
+        SlideIn(side, SlideDistance);
+    }
+}

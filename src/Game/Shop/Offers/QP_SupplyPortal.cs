@@ -1,0 +1,64 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>Gathers the free supplies: it grants the daily one, and leads to the others or counts down to them.</summary>
+public sealed class QP_SupplyPortal : FullPage
+{
+    private const int LastFreeArmourDraw = 8888, FreeArmorTimeInterval = 22, ReputationPerClaim = 10;
+
+    /// <summary>The portal with its boxes.</summary>
+    public QP_SupplyPortal()
+        : base(BasementTexts.ClaimSupplies)
+    {
+        var shelf = new Shelf();
+        shelf.Show(Boxes());
+        Content = [shelf];
+    }
+
+    private static UserProfile Profile => SaveDataManager.GetProfile();
+
+    private static bool IsSupplyClaimed => Profile.commonBits.ContainBit(FreeOffers.SupplyClaimedBit);
+
+    [HubButton(HubSlot.SupplyPortal)]
+    private static HubLink InHud() => new(static () => new QP_SupplyPortal().Open()) { Badge = static () => IsSupplyClaimed ? 0 : 1 };
+
+    [AtSpot(BasementSpot.GiftBox)]
+    private static SpotLink AtGiftBox() => new(BasementTexts.ClaimSupplies, InHud().Open) { Badge = InHud().Badge };
+
+    private static IEnumerable<Offer> Boxes()
+    {
+        yield return Box(ShopTexts.DailySupply, FreeOffers.DailySupply(Profile.basementReputation), OnClickFreeDailySupply, static () => UntilMidnight(IsSupplyClaimed)) with { Terms = ShopTexts.Claim };
+        yield return Box(ShopTexts.FreeGemsBox, [Goods.Of(StaticWeaponData.GEM_ITEMID)], static () => QP_MasterStore.Show(StorePage.Free), static () => UntilMidnight(Profile.dailyWatchCount >= FreeOffers.AdsPerDay)) with { Heap = 3 };
+        if (SpotLink.At(BasementSpot.Armour) is [var armour, ..])
+            yield return Box(ShopTexts.FreeArmourBox, [Goods.Of(8509)], armour.Open, ArmourWait);
+        if (SpotLink.At(BasementSpot.Items) is [var cards, ..])
+            yield return Box(ShopTexts.FreeCardBox, [Goods.Of(StaticCardData.cardIdList.First())], cards.Open, static () => TimeSpan.FromTicks(Profile.freeGetCardTime - Clock.UtcNow.Ticks));
+    }
+
+    /// <summary>The text after a box's name describes it.</summary>
+    private static Offer Box(int name, List<RewardsItemClass> look, Action open, Func<TimeSpan> wait) =>
+        new(name, look, open)
+        {
+            Terms = ShopTexts.GoThere,
+            Detail = () => name + 1,
+            Blocked = () => wait() > TimeSpan.Zero ? $"{(Text)ShopTexts.BackIn} {ShopNotices.Countdown(wait())}" : "",
+            IsMarked = () => wait() <= TimeSpan.Zero,
+        };
+
+    private static TimeSpan UntilMidnight(bool isLocked) => isLocked ? Clock.UtcNow.Date.AddDays(1) - Clock.UtcNow : TimeSpan.Zero;
+
+    private static TimeSpan ArmourWait() =>
+        new DateTime(CorvinUtils.GetCountDownValue(LastFreeArmourDraw)) is var last && last <= Clock.UtcNow ? last.AddHours(FreeArmorTimeInterval) - Clock.UtcNow : TimeSpan.Zero;
+
+    private static void OnClickFreeDailySupply() => new DailySupplyDialog().Open();
+
+    [ReplyHandler(ActionType.GetFreeDailySupply)]
+    private static void SuccessfulGetDailySupply(IntD123Long1ItemList reply)
+    {
+        // Only this bit: the device sets others that the server may not know.
+        Profile.commonBits = Profile.commonBits.AddBit(FreeOffers.SupplyClaimedBit);
+        Profile.basementReputation += ReputationPerClaim;
+        ShopReplies.Receive(reply.itemList);
+    }
+}

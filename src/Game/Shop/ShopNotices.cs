@@ -1,0 +1,46 @@
+using System.Globalization;
+
+namespace GreyBastion.Game;
+
+/// <summary>What all shops tell the player, and how they write goods, prices and times.</summary>
+public static class ShopNotices
+{
+    private const string GainSound = "SoundEffect/scifi_gear_install";
+
+    /// <summary>Shows a short message.</summary>
+    public static void Toast(Text text) => UIMessageManager.instance?.StartMessage(text, 2);
+
+    /// <summary>Shows goods as just gained.</summary>
+    public static void ShowGained(params IEnumerable<RewardsItemClass> goods) => ShowGained(DisplayItems.Of(goods));
+
+    /// <inheritdoc cref="ShowGained(IEnumerable{RewardsItemClass})"/>
+    public static void ShowGained(IEnumerable<GameItem> items)
+    {
+        SoundHandler.Play(GainSound);
+        UIItemInfoBox.ShowMultipleLootWithItem(items);
+    }
+
+    /// <summary>Goods in words, such as "800 Gems · 5,000 Coins".</summary>
+    public static string Describe(IEnumerable<RewardsItemClass> goods) => string.Join(" · ", goods.Select(Describe));
+
+    /// <summary>One line of goods in words.</summary>
+    public static string Describe(RewardsItemClass line) =>
+        Goods.IsCurrency(line.ID) ? $"{line.Value:n0} {CurrencyIcon.NameOf(new(line.ID))}"
+        : line.Value > 1 && !Goods.IsGear(line.ID) ? $"{line.Value} {(Text)line.ID}"
+        : (Text)line.ID;
+
+    /// <summary>A pack's price in money.</summary>
+    public static string PriceOf(PurchasePackByRealMoneyInformation pack) => string.Create(CultureInfo.InvariantCulture, $"USD {pack.prices:0.00}");
+
+    /// <summary>A time that is left, such as "1d 01:00:00".</summary>
+    public static string Countdown(TimeSpan left) =>
+        left <= TimeSpan.Zero ? (Text)ShopTexts.Ended
+        : left.Days > 0 ? $@"{left.Days}{(Text)CommonTexts.DaysUnit} {left:hh\:mm\:ss}"
+        : $@"{left:hh\:mm\:ss}";
+
+    /// <summary>When an offer ends, as a sentence.</summary>
+    public static string EndsIn(TimeSpan left) => left > TimeSpan.Zero ? $"{(Text)ShopTexts.EndsIn} {Countdown(left)}" : (Text)ShopTexts.Ended;
+
+    /// <summary>The time until the daily limits are reset.</summary>
+    public static string UntilTomorrow() => $"{(Text)ShopTexts.BackIn} {Countdown(Clock.UtcNow.Date.AddDays(1) - Clock.UtcNow)}";
+}

@@ -1,0 +1,49 @@
+namespace GreyBastion.Game;
+
+/// <summary>Energy for rewarded ads, five times a day.</summary>
+public static class StaminaAdvScript
+{
+    private const int LeastGrant = 10;
+
+    /// <summary>The energy that an ad pays: a quarter of the cap.</summary>
+    public static int Grant => Math.Max(LeastGrant, SaveDataManager.GetProfile().getPlayerEnergyMax() / 4);
+
+    private static int ViewsLeft =>
+        (int)Math.Max(0, FreeOffers.AdsPerDay - (long)SaveDataManager.GetProfile().GetDailyCounter(CounterType.DailyStaminaRecover));
+
+    /// <summary>How many ads are left today, in words.</summary>
+    public static string GetWatchAdsText() => $"{(Text)ShopTexts.EnergyAdsLeft} ({ViewsLeft}/{FreeOffers.AdsPerDay})";
+
+    /// <summary>Plays an ad for energy, or says that none is left. A remote server hears of the ad from its provider, and grants unasked.</summary>
+    /// <param name="granted">Runs when the built-in server has granted the energy.</param>
+    public static void ShowRewardedAd(Action? granted = null)
+    {
+        if (ViewsLeft == 0)
+        {
+            ShopNotices.Toast(ShopTexts.NoEnergyAdsLeft);
+            return;
+        }
+        OneAdsManager.PlayAds(() =>
+        {
+            if (MessageManager.inst.clientSocket.IsLocal)
+                MessageManager.GetData(ActionType.AdvertRecover, onEnd: isDone => (isDone ? granted : null)?.Invoke());
+        });
+    }
+
+    [ReplyHandler(ActionType.AdvertRecover)]
+    private static void ServerResult(MessageReturnContent reply)
+    {
+        if (reply.d1.ToInt() != FreeOffers.EnergyGranted)
+            return;
+        if (ViewsLeft == 0)
+        {
+            ShopNotices.Toast(ShopTexts.NoEnergyAdsLeft);
+            return;
+        }
+        var profile = SaveDataManager.GetProfile();
+        EnergyManager.RestoreProfileEnergy(profile);
+        profile.playerEnergy += Grant;
+        profile.DailyCounterAdd(CounterType.DailyStaminaRecover, 1);
+        ShopNotices.Toast(GameLanguageManager.Format(BagTexts.EnergyGained, ("<VALUE>", Grant)));
+    }
+}

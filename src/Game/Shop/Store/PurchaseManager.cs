@@ -1,0 +1,32 @@
+namespace GreyBastion.Game;
+
+/// <summary>Sells the store's offers for gems and coins, on the device.</summary>
+public static class PurchaseManager
+{
+    /// <summary>Asks whether to buy an offer, or says what is missing. The free cloak and materials need no question.</summary>
+    public static void Ask(GemShopItem item, Text name)
+    {
+        if (Shortage.Of(item.Cost) > 0)
+            Refusal.NotEnough(item.Cost.Currency).Show();
+        else if (item.Cost.Amount == 0 || item.Type is GemShopItem.Kind.Stones or GemShopItem.Kind.Books)
+            BuyNonGemItemInShop(item);
+        else
+            UIMessageManager.instance?.MakeYesNoBox(
+                GameLanguageManager.Format(ShopTexts.BuyQuestion, ("<ITEM>", name), ("<COST>", ShopNotices.Describe(Goods.Of(item.Cost.Currency.ItemId, item.Cost.Amount)))),
+                () => BuyNonGemItemInShop(item)
+            );
+    }
+
+    /// <summary>Buys an offer and shows the goods; false when it was refused, which the player is told.</summary>
+    public static bool BuyNonGemItemInShop(GemShopItem item)
+    {
+        if (item.Sell(SaveDataManager.GetProfile()) is { } refusal)
+        {
+            refusal.Show();
+            return false;
+        }
+        SaveDataManager.SaveUserProfile_Locally();
+        ShopNotices.ShowGained(item.Contents);
+        return true;
+    }
+}

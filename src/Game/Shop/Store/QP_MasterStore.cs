@@ -1,0 +1,119 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The main store: a front page with a tile for each of its pages, a carousel, and the way to the limited shop.</summary>
+[Template("Prefabs/UIShare/QP_StoreMaster")]
+public sealed class QP_MasterStore : FullPage
+{
+    private const float SlideTime = 0.25f, SlideDistance = 40;
+
+    private readonly Dictionary<StorePage, OfferCard> tiles = [];
+    private readonly TextButton back;
+    private StorePage? currentPage;
+    private bool isSideTrip;
+
+    /// <summary>The store at its front page.</summary>
+    public QP_MasterStore()
+        : base(HubTexts.Shop)
+    {
+        ReplacesOpenPage = true;
+        BarItem = back = new TextButton(ShopTexts.AllOffers, Icons.Back) { Height = 34, Clicked = ResumeToMainPage };
+        ResumeToMainPage();
+    }
+
+    /// <summary>Shows one page for a player who came from elsewhere: leaving the page closes the store.</summary>
+    public static void Show(StorePage page)
+    {
+        if (PageStack.Top is QP_MasterStore open)
+        {
+            open.OnClickPage(page);
+            return;
+        }
+        var store = new QP_MasterStore { Closed = QP_MasterStore.instance?.Closed };
+        store.OnClickPage(page);
+        store.isSideTrip = true;
+        GemShop.Show(store);
+    }
+
+    /// <summary>Opens the store and points the way to the first thing on a page.</summary>
+    /// <param name="page">The page.</param>
+    /// <param name="aboutTile">The words at its tile.</param>
+    /// <param name="aboutGift">The words at its first button.</param>
+    public static void Teach(StorePage page, Text aboutTile, Text aboutGift)
+    {
+        var store = new QP_MasterStore().Open();
+        Tween.Delay(store, Style.OpenTime, () => PointAt(store.tiles.GetValueOrDefault(page), TutorialArrow.Right, aboutTile, PointAtGift));
+
+        void PointAtGift() => Tween.Delay(store, 1, () => PointAt(store.FirstGift(), TutorialArrow.Left, aboutGift, null));
+
+        void PointAt(Button? target, TutorialArrow arrow, Text words, Action? then)
+        {
+            if (target is { IsDestroyed: false } && PageStack.Top == store)
+                TutorialArrow2DPrefab.CreateTutorialArrow(arrow, target, words, target.Clicked + then, TutorialButton.Hole, isBlack: false);
+        }
+    }
+
+    /// <summary>Shows one of its pages.</summary>
+    public void OnClickPage(StorePage page)
+    {
+        var section = StoreSection.All.First(section => section.Page == page);
+        (currentPage, Subtitle, back.IsActive) = (page, section.Name, true);
+        Display(section.Build());
+    }
+
+    /// <inheritdoc/>
+    protected override void OnBack()
+    {
+        if (currentPage == null || isSideTrip)
+            Close();
+        else
+            ResumeToMainPage();
+    }
+
+    [HubButton(HubSlot.Shop)]
+    private static HubLink InHub() =>
+        new(static () => new QP_MasterStore().Open()) { Badge = static () => StoreSection.All.Count(static section => section.CheckShopCaution()) };
+
+    [ServerEventHandler(ServerEvents.IdleDisconnect)]
+    private static void OnIdle() => QP_MasterStore.instance?.Close();
+
+    [PageSample]
+    private static void Front() => new QP_MasterStore().Open();
+
+    [PageSample]
+    private static void Cards() => Show(StorePage.Cards);
+
+    private Button? FirstGift()
+    {
+        var buttons = Body.VisibleElements().OfType<Button>().ToList();
+        return buttons.Find(static button => button.IsMain) ?? buttons.FirstOrDefault();
+    }
+
+    private void ResumeToMainPage()
+    {
+        (currentPage, isSideTrip, Subtitle, back.IsActive) = (null, false, "", false);
+        foreach (var section in StoreSection.All)
+            tiles[section.Page] = Tile(section.Name, section.Look, () => OnClickPage(section.Page), section.CheckShopCaution);
+        var (shelf, limited) = (new Shelf(), Tile(ShopTexts.MarketPage, [11105, 14005], static () => new UIShopManager().Open(), ShopAlertItems.HasGift));
+        shelf.Show([.. tiles.Values], columns: 4);
+        limited.Height = 220;
+        Display(
+            new Row(7)
+            {
+                Grow = 1,
+                Children = [new Column(14) { Width = 320, Padding = new(0, 7), Children = [new ShopAdPanelManager(StoreOffers.Featured) { Grow = 1 }, limited] }, shelf],
+            }
+        );
+
+        static OfferCard Tile(int name, int[] look, Action open, Func<bool> isMarked) =>
+            new(new(name, [.. look.Select(static id => Goods.Of(id))], open) { Detail = () => name + 1, IsMarked = isMarked }, isLink: true);
+    }
+
+    private void Display(Element content)
+    {
+        Body.SetChildren([content]);
+        if (IsOpen)
+            Tween.Value(content, 0, 1, SlideTime, shown => (content.Opacity, content.Offset) = (shown, new(SlideDistance * (1 - shown), 0))).WithEase(Ease.OutQuad);
+    }
+}

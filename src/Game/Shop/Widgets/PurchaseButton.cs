@@ -1,0 +1,17 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The button that buys a real-money pack; it shows the price.</summary>
+public sealed class PurchaseButton : TextButton
+{
+    /// <summary>A main button for a pack.</summary>
+    /// <param name="pack">The pack.</param>
+    /// <param name="granted">Runs after the grant.</param>
+    public PurchaseButton(PurchasePackByRealMoneyInformation pack, Action? granted = null)
+        : base(ShopNotices.PriceOf(pack), Icons.Cart)
+    {
+        (IsMain, Height, TextSize) = (true, 48, 18);
+        Clicked = () => ZN_PurchaseCenter.BuyProductID(pack.productID, granted);
+    }
+}

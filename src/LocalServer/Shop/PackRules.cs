@@ -1,0 +1,89 @@
+using System.Text.Json.Nodes;
+
+namespace GreyBastion.LocalServer;
+
+/// <summary>Grants bought packs, and pays what level packs and gem cards promise.</summary>
+internal static class PackRules
+{
+    /// <summary>Adds the pack's coins and gems. The device adds all else, from the catalogue.</summary>
+    [Rule(ActionType.BuyDiamond)]
+    private static Reply Grant(Request request)
+    {
+        var (profile, warrior) = (request.Profile, request.Warrior);
+        if (RealMoneyPacks.GetTargetItemInfo((int)JsonNode.Parse(request.Text(nameof(MessagePurchase.result)))![0]!) is not { IsLocal: false } pack)
+            return new Refusal(ShopTexts.PurchaseFailed);
+        if (pack.WhyNot(profile) is { } refusal)
+            return refusal;
+        profile.userGem += pack.AmountOf(StaticWeaponData.GEM_ITEMID);
+        profile.userCoin += pack.AmountOf(StaticWeaponData.COIN_ITEMID);
+        if (pack.Kind != PackKind.First)
+        {
+            var seedOrGiftId = pack.Kind == PackKind.Special ? SeededRandom.Shared.Range(1, int.MaxValue) : profile.lastGiftId;
+            return Reply.With(MessageReturnContent.Of(profile, pack.packID, warrior.lastMaxItemSlotId, seedOrGiftId));
+        }
+        var weapon = pack.items.First(static line => Goods.IsGear(line.ID));
+        var places = warrior.warriorMaxItemSlot + pack.AmountOf(RealMoneyPacks.BagPlaces);
+        var gear = MyJsonConverter.ClassToJson(new ForgeReturnClass { loot = [Goods.MakeGear(weapon.ID, weapon.Value)] })!;
+        return Reply.With(MessageReturnContent.Of(profile, pack.packID, places, gear.ToJsonString()));
+    }
+
+    [Rule(ActionType.LimitPackPurchasing)]
+    private static Reply ClaimPack(Request request)
+    {
+        var (profile, packID) = (request.Profile, request.Number());
+        var level = LevelPack.Paying(packID);
+        var refusal =
+            level != null ? level.WhyNoClaim(profile)
+            : packID != FreeOffers.AdPack ? Refusal.Failed
+            : profile.dailyWatchCount >= FreeOffers.AdsPerDay ? new Refusal(ShopTexts.AdLimitReached)
+            : null;
+        if (refusal != null)
+            return refusal;
+        profile.userGem += ShopPacks.GetTargetShopInfo(packID)!.itemQuantity;
+        return Reply.With(MessageReturnContent.Of(profile, packID, level?.Claims(profile) + 1));
+    }
+
+    [Rule(ActionType.ClaimMonthCardGift)]
+    private static Reply ClaimCardGift(Request request)
+    {
+        var profile = request.Profile;
+        if (ShopMonthCardList.GetMonthListByListID(request.Number()) is not { } card || card.WhyNoClaim(profile) != null)
+            return Reply.With(MessageReturnContent.Of(profile, false));
+        var day = ShopMonthCardList.NextDay(MonthCards.Running(profile, card.listID)!);
+        profile.userGem += card.Gems[day];
+        return Reply.With(MessageReturnContent.Of(profile, true, day == card.Gems.Count - 1));
+    }
+
+    [Rule(ActionType.PurchaseByPackID)]
+    private static Reply SellPack(Request request)
+    {
+        var (profile, packID) = (request.Profile, request.Number());
+        if (ShopPacks.GetTargetShopInfo(packID) is not { productPrice: > 0 } pack || packID is not (> 310010 and < 370000 or > 400000 and < 410000 or > 440000 and < 470000))
+            return Refusal.Failed;
+        if (Payment.Take(profile, pack.Cost) is { } refusal)
+            return refusal;
+        if (pack.itemID == StaticWeaponData.COIN_ITEMID)
+            profile.userCoin += pack.itemQuantity;
+        return Reply.With(MessageReturnContent.Of(profile, packID));
+    }
+
+    [Rule(ActionType.DrawPremiumSupplyBoxInShop)]
+    private static Reply DrawBoxes(Request request)
+    {
+        var profile = request.Profile;
+        if (request.Numbers() is not [>= 1 and <= 10 and var count, var type] || PremiumBox.All.All(box => box.Kind != (ItemType)type))
+            return Refusal.Failed;
+        if (Payment.Take(profile, Cost.Gems(count * PremiumBox.Price.Amount), newItems: count) is { } refusal)
+            return refusal;
+        return Reply.With(
+            new MessageReturnDrawBox
+            {
+                missionId = type,
+                addGem = (int)profile.userGem,
+                latestIntroStep = profile.userIntroStep,
+                threeStarReward = $"{PremiumBox.Draws(profile, (ItemType)type) + count}#0",
+                loot = [.. Enumerable.Range(0, count).Select(_ => PremiumBox.Draw((ItemType)type, request.Warrior.warriorLv))],
+            }
+        );
+    }
+}
