@@ -15,6 +15,9 @@ public static class ServerEvents
     /// <summary>To the server: a PvP request.</summary>
     public const string PvpRequest = "pvpdata";
 
+    /// <summary>To the server: the receipt of a store purchase.</summary>
+    public const string Purchase = "iap";
+
     /// <summary>To the server: the reply was handled.</summary>
     public const string AcknowledgeReply = "ack";
 

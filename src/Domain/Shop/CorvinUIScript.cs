@@ -3,7 +3,8 @@ namespace GreyBastion.Domain;
 /// <summary>The windows of the timed offers: one day for a set of gear, seven for the three first packs. They are kept per player and device.</summary>
 public static class CorvinUIScript
 {
-    private const int Offers = 8, FirstShopDays = 7;
+    private const int Offers = 8,
+        FirstShopDays = 7;
 
     /// <summary>Whether the special offer's window was ever opened.</summary>
     public static bool HadSpecialShop => Store.Has(SpecialShopTimeKey);

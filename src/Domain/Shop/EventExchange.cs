@@ -15,5 +15,6 @@ public static class EventExchange
         : Goods.WhyNoRoom([Goods.Of(row.itemId, row.itemValue)]);
 
     /// <summary>Whether an id means a follower or a follower's outfit, which don't go into the bag.</summary>
-    public static bool IsForFollowers(int id) => StaticFollowerData.followersDataMap.ContainsKey(id) || StaticFollowerStyleData.styleData.ContainsKey(id);
+    public static bool IsForFollowers(int id) =>
+        StaticFollowerData.followersDataMap.ContainsKey(id) || StaticFollowerStyleData.styleData.ContainsKey(id);
 }

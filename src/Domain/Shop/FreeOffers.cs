@@ -15,7 +15,10 @@ public static class FreeOffers
     /// <summary>The bit of <see cref="UserProfile.commonBits"/> that marks today's supply as claimed.</summary>
     public const int SupplyClaimedBit = 40;
 
-    private const int RaidOrder = 9011, PvpTicket = 8701, CoopTicket = 8702, Tickets = 15;
+    private const int RaidOrder = 9011,
+        PvpTicket = 8701,
+        CoopTicket = 8702,
+        Tickets = 15;
 
     /// <summary>The daily supply, which grows with the base's reputation.</summary>
     public static List<RewardsItemClass> DailySupply(int reputation) =>

@@ -8,7 +8,8 @@ namespace GreyBastion.Domain;
 public sealed record GemShopItem(int Id, Cost Cost, IReadOnlyList<RewardsItemClass> Contents, int Name)
 {
     /// <summary>The cloak that every player gets once, and the bit of <see cref="UserProfile.commonBits"/> that marks it as taken.</summary>
-    public const int FreeCloak = 1101, FreeCloakBit = 33;
+    public const int FreeCloak = 1101,
+        FreeCloakBit = 33;
 
     private const string Rows = """
         id    gems   coins  name  goods
@@ -84,6 +85,11 @@ public sealed record GemShopItem(int Id, Cost Cost, IReadOnlyList<RewardsItemCla
     private static GemShopItem Read(SheetRow row)
     {
         var goods = Goods.Parse(row.Text("goods"));
-        return new(row.Key, row["coins"] > 0 ? Cost.Coins(row["coins"]) : Cost.Gems(row["gems"]), goods, row["name"] > 0 ? row["name"] : goods[0].ID);
+        return new(
+            row.Key,
+            row["coins"] > 0 ? Cost.Coins(row["coins"]) : Cost.Gems(row["gems"]),
+            goods,
+            row["name"] > 0 ? row["name"] : goods[0].ID
+        );
     }
 }

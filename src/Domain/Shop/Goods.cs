@@ -55,8 +55,7 @@ public static class Goods
         return MissionItemGenerator.InitBasicAndAddOn(item, random, isLock: false);
     }
 
-    private static bool IsStack(int itemId) =>
-        !IsCurrency(itemId) && !IsEmote(itemId) && StaticWeaponData.itemMap.ContainsKey(itemId);
+    private static bool IsStack(int itemId) => !IsCurrency(itemId) && !IsEmote(itemId) && StaticWeaponData.itemMap.ContainsKey(itemId);
 
     private static bool IsRolled(GameItem item) => item is GameWeapon or GameEquip { equipType: not EquipmentType.Cloak };
 }

@@ -6,7 +6,8 @@ namespace GreyBastion.Domain;
 /// <param name="FromLevel">The level from which it is sold, and of its first claim.</param>
 public sealed record LevelPack(int PackId, int ClaimId, int FromLevel)
 {
-    private const int Step = 5, Span = 50;
+    private const int Step = 5,
+        Span = 50;
 
     /// <summary>The three packs, smallest first.</summary>
     public static IReadOnlyList<LevelPack> All { get; } = [new(1101, 120003, 0), new(1102, 120004, 50), new(1103, 120005, 100)];
@@ -22,7 +23,9 @@ public sealed record LevelPack(int PackId, int ClaimId, int FromLevel)
 
     /// <summary>The number of claims that a player has made.</summary>
     public ref int Claims(UserProfile profile) =>
-        ref PackId == 1101 ? ref profile.levelPackSmallCount : ref PackId == 1102 ? ref profile.levelPackMediumCount : ref profile.levelPackLargeCount;
+        ref PackId == 1101
+            ? ref profile.levelPackSmallCount
+            : ref PackId == 1102 ? ref profile.levelPackMediumCount : ref profile.levelPackLargeCount;
 
     /// <summary>The level of a player's next claim.</summary>
     public int NextLevel(UserProfile profile) => FromLevel + Step * Claims(profile);

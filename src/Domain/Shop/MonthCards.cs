@@ -6,7 +6,8 @@ public static class MonthCards
     /// <summary>How many days a daily card runs.</summary>
     public const int Days = 30;
 
-    private const int VipCard = 17005, VipDays = 31;
+    private const int VipCard = 17005,
+        VipDays = 31;
 
     private static readonly Dictionary<int, (GiftID Gift, string Goods)> dailyGifts = new()
     {
@@ -29,7 +30,8 @@ public static class MonthCards
             : null;
 
     /// <summary>How long a card still runs.</summary>
-    public static TimeSpan TimeLeft(ShopMonthCardClass card) => new DateTime(card.purchaseTime).AddDays(PeriodOf(card.listID)) - Clock.UtcNow;
+    public static TimeSpan TimeLeft(ShopMonthCardClass card) =>
+        new DateTime(card.purchaseTime).AddDays(PeriodOf(card.listID)) - Clock.UtcNow;
 
     /// <summary>Starts a card anew. A daily card mails its first gift for tomorrow.</summary>
     public static void Start(UserProfile profile, int listID)
@@ -40,9 +42,16 @@ public static class MonthCards
         if (!dailyGifts.TryGetValue(listID, out var daily))
             return;
         profile.mailingGifts.Add(
-            new() { id = ++profile.lastGiftId, ab = now - now % TimeSpan.TicksPerSecond + TimeSpan.TicksPerDay, gid = daily.Gift, t = GiftType.MonthCard }
+            new()
+            {
+                id = ++profile.lastGiftId,
+                ab = now - now % TimeSpan.TicksPerSecond + TimeSpan.TicksPerDay,
+                gid = daily.Gift,
+                t = GiftType.MonthCard,
+            }
         );
     }
 
-    private static int PeriodOf(int listID) => listID == VipCard ? VipDays : ShopMonthCardList.GetMonthListByListID(listID)?.Gems.Count ?? Days;
+    private static int PeriodOf(int listID) =>
+        listID == VipCard ? VipDays : ShopMonthCardList.GetMonthListByListID(listID)?.Gems.Count ?? Days;
 }

@@ -8,11 +8,17 @@ public static class PremiumBox
 
     /// <summary>The kinds of box, each with the item that pictures it.</summary>
     public static IReadOnlyList<(ItemType Kind, int Name, int Look)> All { get; } =
-        [(ItemType.Weapon, ShopTexts.WeaponBox, 8504), (ItemType.Equipment, ShopTexts.ArmourBox, 8510), (ItemType.Accessory, ShopTexts.AccessoryBox, 8516)];
+    [
+        (ItemType.Weapon, ShopTexts.WeaponBox, 8504),
+        (ItemType.Equipment, ShopTexts.ArmourBox, 8510),
+        (ItemType.Accessory, ShopTexts.AccessoryBox, 8516),
+    ];
 
     /// <summary>How many boxes of a kind a player has drawn.</summary>
     public static ref int Draws(UserProfile profile, ItemType kind) =>
-        ref kind == ItemType.Weapon ? ref profile.numberOfGemWeaponDraw : ref kind == ItemType.Equipment ? ref profile.numberOfEquipDraw : ref profile.numberOfGemAccessDraw;
+        ref kind == ItemType.Weapon
+            ? ref profile.numberOfGemWeaponDraw
+            : ref kind == ItemType.Equipment ? ref profile.numberOfEquipDraw : ref profile.numberOfGemAccessDraw;
 
     /// <summary>Draws the contents of one box.</summary>
     public static GameItem Draw(ItemType kind, int level)

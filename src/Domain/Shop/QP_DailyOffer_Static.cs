@@ -3,7 +3,9 @@ namespace GreyBastion.Domain;
 /// <summary>The eight special offers: sets of gear at a fixed level.</summary>
 public static class QP_DailyOffer_Static
 {
-    private const int PackBase = 8000, Level = 30, Quality = 2;
+    private const int PackBase = 8000,
+        Level = 30,
+        Quality = 2;
 
     /// <summary>The pack of an offer.</summary>
     public static PurchasePackByRealMoneyInformation PackOf(int offer) => RealMoneyPacks.GetTargetItemInfo(PackBase + offer)!;

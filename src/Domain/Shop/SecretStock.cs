@@ -8,8 +8,11 @@ public static class SecretStock
     /// <summary>The number of slots.</summary>
     public const int Slots = 8;
 
-    private const int OpenSlots = 4, FirstDearSlot = 6;
-    private const string StartKey = "S_ShopTime", SeedKey = "S_Seed", SoldOutKey = "S_SoldOut";
+    private const int OpenSlots = 4,
+        FirstDearSlot = 6;
+    private const string StartKey = "S_ShopTime",
+        SeedKey = "S_Seed",
+        SoldOutKey = "S_SoldOut";
 
     private static readonly TimeSpan stay = TimeSpan.FromMinutes(15);
     private static readonly WorldLocal<State> state = new(static () => new State());
@@ -30,7 +33,10 @@ public static class SecretStock
 
     /// <summary>How long he still stays; negative once he has left.</summary>
     public static TimeSpan TimeLeft =>
-        TimeSpan.FromTicks((long.TryParse(Store.GetText(StartKey), CultureInfo.InvariantCulture, out var start) ? start : 0) - ClientFunction.ServerTime.Ticks) + stay;
+        TimeSpan.FromTicks(
+            (long.TryParse(Store.GetText(StartKey), CultureInfo.InvariantCulture, out var start) ? start : 0)
+                - ClientFunction.ServerTime.Ticks
+        ) + stay;
 
     /// <summary>Whether he is here. A clock that was set back before his arrival sends him away.</summary>
     public static bool IsHere => TimeLeft is var left && left >= TimeSpan.Zero && left <= stay;
@@ -81,7 +87,9 @@ public static class SecretStock
             var full = row.needGem > 0 && random.Next(0, 2) == 0 ? Cost.Gems(count * row.needGem) : Cost.Coins(count * row.needCash);
 
             // In double precision 0.8 × 6000 would round up to 4801.
-            offers.Add(new(Goods.Of(row.itemId, count), full with { Amount = (int)MathF.Ceiling(discount * full.Amount) }, full.Amount, discount));
+            offers.Add(
+                new(Goods.Of(row.itemId, count), full with { Amount = (int)MathF.Ceiling(discount * full.Amount) }, full.Amount, discount)
+            );
         }
         return offers;
     }

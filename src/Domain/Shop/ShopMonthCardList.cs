@@ -5,7 +5,8 @@ namespace GreyBastion.Domain;
 /// <param name="Gems">The gems of each day.</param>
 public sealed record ShopMonthCardList(int listID, IReadOnlyList<int> Gems)
 {
-    private static readonly int[] richWeek = [120, 40, 40, 40, 40], week = [80, 40, 40, 40, 40];
+    private static readonly int[] richWeek = [120, 40, 40, 40, 40],
+        week = [80, 40, 40, 40, 40];
 
     /// <summary>The three cards, smallest first.</summary>
     public static IReadOnlyList<ShopMonthCardList> All { get; } =

@@ -10,7 +10,10 @@ public static class StoredDate
     /// <summary>A stored date; a missing or unreadable one lies in 1899.</summary>
     public static DateTime Read(string key) =>
         DateTime.FromOADate(
-            double.TryParse(World.Current.Preferences.GetText(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var days) && days is > 0 and < LastDay ? days : 0
+            double.TryParse(World.Current.Preferences.GetText(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var days)
+            && days is > 0 and < LastDay
+                ? days
+                : 0
         );
 
     /// <summary>Stores a date at once.</summary>

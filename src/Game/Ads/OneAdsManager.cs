@@ -7,12 +7,14 @@ public static class OneAdsManager
 
     private static bool HasAdPass => SaveDataManager.HasProfile && SaveDataManager.GetProfile().adPassPurchased == 1;
 
-    /// <summary>Plays a rewarded ad. Neither callback runs when the player skips it or none is ready.</summary>
+    /// <summary>Plays a rewarded ad, or pays at once with the ad skip card. Neither callback runs when the player skips it or none is ready.</summary>
     /// <param name="success">Runs when the reward was earned.</param>
     /// <param name="failure">Runs when the ad failed to show.</param>
     public static void PlayAds(Action? success, Action? failure = null)
     {
-        if (!MyAdsMediation.Current.TryShow(AdsType.RewardedAds, success, failure))
+        if (SaveDataManager.HasProfile && SaveDataManager.GetProfile().SkippedAdTime > Clock.UtcNow.Ticks)
+            success?.Invoke();
+        else if (!MyAdsMediation.Current.TryShow(AdsType.RewardedAds, success, failure))
             VL_TopNoticeManager.instance.AddNotice(NotReadyNotice);
     }
 

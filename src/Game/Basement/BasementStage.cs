@@ -113,15 +113,14 @@ public static class BasementStage
     private static SceneObject Occupant(BasementSpot spot) =>
         spot switch
         {
-            _ when BasementProgress.IsAway(SaveDataManager.GetProfile(), Keeper.All.GetValueOrDefault(spot)?.Type) => new("Shutter")
-            {
-                Components =
-                [
-                    new MeshRenderer { Mesh = BasementFixtures.Shutter.Plain },
-                    new InfoTrigger(Keeper.All[spot].Trade, BasementTexts.KeeperAway),
-                    ContextTrigger.Area(3.4f, 3, 1.5f),
-                ],
-            },
+            _ when BasementProgress.IsAway(SaveDataManager.GetProfile(), Keeper.All.GetValueOrDefault(spot)?.Type) => Shutter(
+                spot,
+                BasementTexts.KeeperAway
+            ),
+            BasementSpot.SecretShop => SecretShopBaseTrigger.Make(
+                NPCController.Make(Keeper.All[spot], spot),
+                Shutter(spot, ShopTexts.AboutMerchant)
+            ),
             _ when Keeper.All.TryGetValue(spot, out var keeper) => NPCController.Make(keeper, spot),
             BasementSpot.Lift => Usable(spot, new BasementLift(), 3.2f, 3),
             BasementSpot.Teleporter => TeleportHandler.Make(),
@@ -146,6 +145,17 @@ public static class BasementStage
         {
             Components = [trigger, ContextTrigger.Area(width, depth, depth / 2 + 0.2f)],
             Children = [new("Notice") { LocalPosition = new(0, 2, 0.3f), Components = [new UIBasementNoticeLabel(spot)] }],
+        };
+
+    private static SceneObject Shutter(BasementSpot spot, int sign) =>
+        new("Shutter")
+        {
+            Components =
+            [
+                new MeshRenderer { Mesh = BasementFixtures.Shutter.Plain },
+                new InfoTrigger(Keeper.All[spot].Trade, sign),
+                ContextTrigger.Area(3.4f, 3, 1.5f),
+            ],
         };
 
     private static SceneObject GiftBox()

@@ -10,8 +10,13 @@ public sealed class FreeCurrencyDialog : DialogPage
         : base(currency == Currency.Gems ? HubTexts.FreeGems : HubTexts.FreeCoins, 520)
     {
         Content = [new Row(align: Align.Centre) { Children = [new CurrencyIcon(currency, 88)] }, new NewBuyGemAndCoin(currency)];
-        if (Resources.Exists<Template>(GemShop.Template))
-            Buttons = [new TextButton(HubTexts.Shop, Icons.Cart) { Clicked = GemShop.Open }];
+        Buttons =
+        [
+            new TextButton(HubTexts.Shop, Icons.Cart)
+            {
+                Clicked = () => QP_MasterStore.Show(currency == Currency.Gems ? StorePage.Gems : StorePage.Coins),
+            },
+        ];
     }
 
     [PageSample]

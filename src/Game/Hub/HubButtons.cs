@@ -41,8 +41,5 @@ internal static class HubButtons
     public static HubLink? Find(HubSlot slot) => links.GetValueOrDefault(slot);
 
     /// <summary>Whether a slot has a link that wants to be shown.</summary>
-    public static bool IsShown(HubSlot slot) =>
-        Find(slot) is { } link
-        && link.IsShown?.Invoke() != false
-        && (slot != HubSlot.StarterPack || SaveDataManager.GetProfile().SaveSecretShopUnlock == HubPopups.StarterPackOffered);
+    public static bool IsShown(HubSlot slot) => Find(slot) is { } link && link.IsShown?.Invoke() != false;
 }

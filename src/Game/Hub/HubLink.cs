@@ -9,4 +9,7 @@ public sealed record HubLink(Action Open)
 
     /// <summary>Whether the button is shown now; null for always.</summary>
     public Func<bool>? IsShown { get; init; }
+
+    /// <summary>How long a timed offer still lasts; the basement's HUD shows it on the button.</summary>
+    public Func<TimeSpan>? TimeLeft { get; init; }
 }

@@ -3,8 +3,7 @@ namespace GreyBastion.Game;
 /// <summary>The pages that open by themselves in the hub.</summary>
 internal static class HubPopups
 {
-    public const int FirstMission = 100101,
-        StarterPackOffered = 1;
+    public const int FirstMission = 100101;
 
     private const int DailySupplyMission = 100103,
         ReviewMission = 100305;
@@ -16,9 +15,9 @@ internal static class HubPopups
     public static void OpenDue()
     {
         var (profile, today) = (SaveDataManager.GetProfile(), DayStamp.Today);
-        if (profile.SaveSecretShopUnlock == 0 && Unlocked(HubSlot.StarterPack, FirstMission) is { } pack)
+        if (profile.starterPackState == StarterPackState.NotOffered && Unlocked(HubSlot.StarterPack, FirstMission) is { } pack)
         {
-            profile.SaveSecretShopUnlock = StarterPackOffered;
+            profile.starterPackState = StarterPackState.Offered;
             Open(pack);
         }
         else if (

@@ -38,6 +38,7 @@ public enum HubSlot
     ReviewPrompt,
 
     // These have a button only on the basement's HUD.
+    FirstPack,
     SpecialOffer,
     NewbieGoals,
     SupplyPortal,

@@ -27,6 +27,7 @@ public static partial class GameMissionManager
         tracker.holdItem = null;
         var reply = new MessageMissionEnd { missionId = missionId, battleTimes = ++BattlesOf(profile, missionId).battleTimes };
         MyDataAnalytics.SendLevelComplete();
+        SecretStock.NoteMissionEnd();
         if (missionId > StaticMapMissionData.SIDEQUEST_PREFIX || !IsCoinTotalPlausible(coin, mission, profile))
         {
             reply.status = "REJECTED";

@@ -37,6 +37,7 @@ public sealed class UISettingHandler : Panel
                 SettingTexts.FrameRateHint,
                 new SettingChoice(GameSetting_FrameRateValue, 107, "60", "30")
             ),
+            SettingRow.Switch(ShopTexts.DemoStore, ShopTexts.DemoStoreHint, DemoStore.IsEnabled, static isOn => DemoStore.IsEnabled = isOn),
             new SettingRow(
                 SettingTexts.Legal,
                 default,

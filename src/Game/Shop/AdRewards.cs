@@ -34,7 +34,6 @@ public static class AdRewards
     private static ref int Views(Currency currency)
     {
         var profile = SaveDataManager.GetProfile();
-        DayStamp.ResetAdViews(profile);
         return ref currency == Currency.Gems ? ref profile.dailyGemViewCount : ref profile.dailyCoinViewCount;
     }
 }

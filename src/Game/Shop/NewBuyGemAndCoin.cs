@@ -18,7 +18,12 @@ public sealed class NewBuyGemAndCoin : Panel
         Children =
         [
             new CurrencyIcon(currency, 22),
-            new Label($"+{reward:n0}", 18) { IsBold = true, Wraps = false, Colour = Style.Gain },
+            new Label($"+{reward:n0}", 18)
+            {
+                IsBold = true,
+                Wraps = false,
+                Colour = Style.Gain,
+            },
             new LiveLabel(() => AdRewards.Describe(AdRewards.ViewsLeft(currency))) { Grow = 1, Align = Align.End },
             new TextButton(ShopTexts.WatchAd, Icons.Play) { Clicked = () => AdRewards.Watch(currency, reward, Rewarded) },
         ];

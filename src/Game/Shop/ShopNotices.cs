@@ -30,7 +30,8 @@ public static class ShopNotices
         : (Text)line.ID;
 
     /// <summary>A pack's price in money.</summary>
-    public static string PriceOf(PurchasePackByRealMoneyInformation pack) => string.Create(CultureInfo.InvariantCulture, $"USD {pack.prices:0.00}");
+    public static string PriceOf(PurchasePackByRealMoneyInformation pack) =>
+        string.Create(CultureInfo.InvariantCulture, $"USD {pack.prices:0.00}");
 
     /// <summary>A time that is left, such as "1d 01:00:00".</summary>
     public static string Countdown(TimeSpan left) =>
@@ -39,7 +40,8 @@ public static class ShopNotices
         : $@"{left:hh\:mm\:ss}";
 
     /// <summary>When an offer ends, as a sentence.</summary>
-    public static string EndsIn(TimeSpan left) => left > TimeSpan.Zero ? $"{(Text)ShopTexts.EndsIn} {Countdown(left)}" : (Text)ShopTexts.Ended;
+    public static string EndsIn(TimeSpan left) =>
+        left > TimeSpan.Zero ? $"{(Text)ShopTexts.EndsIn} {Countdown(left)}" : (Text)ShopTexts.Ended;
 
     /// <summary>The time until the daily limits are reset.</summary>
     public static string UntilTomorrow() => $"{(Text)ShopTexts.BackIn} {Countdown(Clock.UtcNow.Date.AddDays(1) - Clock.UtcNow)}";

@@ -23,4 +23,18 @@ internal static class ShopReplies
         profile.AddCounter(CounterType.CoinUsedTotal, (int)profile.userCoin - newCoins);
         Purchase_FulFillment.UpdateUIDisplay_Currency(gems, newCoins);
     }
+
+    /// <summary>Puts a reply's items into the bags and shows them.</summary>
+    public static void Receive(List<GameItem> items)
+    {
+        foreach (var item in items)
+        {
+            item.SetBackStaticContent();
+            if (Goods.IsCurrency(item.itemId))
+                InventoryDataManager.AddItemToInventory(item.itemId, item.carryNumber);
+            else
+                InventoryDataManager.AddCompleteItemToInventory(item);
+        }
+        ShopNotices.ShowGained(items);
+    }
 }

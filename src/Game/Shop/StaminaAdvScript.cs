@@ -8,15 +8,15 @@ public static class StaminaAdvScript
     /// <summary>The energy that an ad pays: a quarter of the cap.</summary>
     public static int Grant => Math.Max(LeastGrant, SaveDataManager.GetProfile().getPlayerEnergyMax() / 4);
 
-    private static int ViewsLeft =>
+    /// <summary>How many ads still pay today.</summary>
+    public static int ViewsLeft =>
         (int)Math.Max(0, FreeOffers.AdsPerDay - (long)SaveDataManager.GetProfile().GetDailyCounter(CounterType.DailyStaminaRecover));
 
     /// <summary>How many ads are left today, in words.</summary>
     public static string GetWatchAdsText() => $"{(Text)ShopTexts.EnergyAdsLeft} ({ViewsLeft}/{FreeOffers.AdsPerDay})";
 
     /// <summary>Plays an ad for energy, or says that none is left. A remote server hears of the ad from its provider, and grants unasked.</summary>
-    /// <param name="granted">Runs when the built-in server has granted the energy.</param>
-    public static void ShowRewardedAd(Action? granted = null)
+    public static void ShowRewardedAd()
     {
         if (ViewsLeft == 0)
         {
@@ -26,7 +26,7 @@ public static class StaminaAdvScript
         OneAdsManager.PlayAds(() =>
         {
             if (MessageManager.inst.clientSocket.IsLocal)
-                MessageManager.GetData(ActionType.AdvertRecover, onEnd: isDone => (isDone ? granted : null)?.Invoke());
+                MessageManager.GetData(ActionType.AdvertRecover);
         });
     }
 

@@ -6,9 +6,6 @@ internal static class DailyLimits
     /// <summary>The setting that counts collected milestones; the progress of each daily task follows it.</summary>
     public const int FirstDailyTaskSetting = 2530;
 
-    /// <summary>The bit of <see cref="UserProfile.commonBits"/> that marks today's supply as claimed.</summary>
-    public const int SupplyClaimedBit = 40;
-
     private const int LastDailyTaskSetting = 2541;
 
     [OnNewDay]
@@ -17,7 +14,7 @@ internal static class DailyLimits
         for (var setting = FirstDailyTaskSetting; setting <= LastDailyTaskSetting; setting++)
             profile.userSettingMap.Remove(setting);
         profile.dailyCounter.Clear();
-        profile.commonBits = profile.commonBits.RemoveBit(SupplyClaimedBit);
+        profile.commonBits = profile.commonBits.RemoveBit(FreeOffers.SupplyClaimedBit);
         profile.userMissionBattleTimes.Clear();
     }
 }

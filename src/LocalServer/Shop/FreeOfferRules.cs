@@ -22,7 +22,11 @@ internal static class FreeOfferRules
     private static Reply GrantEnergy(Request request) => Reply.With(MessageReturnContent.Of(request.Profile, FreeOffers.EnergyGranted));
 
     [OnNewDay]
-    private static void ResetAds(UserProfile profile) => profile.dailyWatchCount = 0;
+    private static void ResetAds(UserProfile profile)
+    {
+        profile.dailyWatchCount = 0;
+        DayStamp.ResetAdViews(profile);
+    }
 
     private static GameItem Stack(RewardsItemClass line)
     {

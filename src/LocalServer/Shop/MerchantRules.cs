@@ -48,11 +48,18 @@ internal static class MerchantRules
             return Refusal.Failed;
         if ((EventExchange.WhyNot(profile, row) ?? Payment.Take(profile, new Cost(EventExchange.Token, row.itemCost))) is { } refusal)
             return refusal;
-        var reply = new SendPVPShopClass { num2 = row.itemId, num3 = row.itemValue, num5 = row.itemCost };
+        var reply = new SendPVPShopClass
+        {
+            num2 = row.itemId,
+            num3 = row.itemValue,
+            num5 = row.itemCost,
+        };
         if (EventExchange.IsForFollowers(row.itemId))
             reply.num1 = row.itemId;
         else
-            reply.gameItem = Goods.IsGear(row.itemId) ? Goods.MakeGear(row.itemId, Math.Max(1, row.itemLv)) : StaticWeaponData.instance.CloneItem(row.itemId);
+            reply.gameItem = Goods.IsGear(row.itemId)
+                ? Goods.MakeGear(row.itemId, Math.Max(1, row.itemLv))
+                : StaticWeaponData.instance.CloneItem(row.itemId);
         return Reply.With(reply);
     }
 }

@@ -10,7 +10,10 @@ internal static class PackRules
     private static Reply Grant(Request request)
     {
         var (profile, warrior) = (request.Profile, request.Warrior);
-        if (RealMoneyPacks.GetTargetItemInfo((int)JsonNode.Parse(request.Text(nameof(MessagePurchase.result)))![0]!) is not { IsLocal: false } pack)
+        if (
+            RealMoneyPacks.GetTargetItemInfo((int)JsonNode.Parse(request.Text(nameof(MessagePurchase.result)))![0]!)
+            is not { IsLocal: false } pack
+        )
             return new Refusal(ShopTexts.PurchaseFailed);
         if (pack.WhyNot(profile) is { } refusal)
             return refusal;
@@ -58,7 +61,10 @@ internal static class PackRules
     private static Reply SellPack(Request request)
     {
         var (profile, packID) = (request.Profile, request.Number());
-        if (ShopPacks.GetTargetShopInfo(packID) is not { productPrice: > 0 } pack || packID is not (> 310010 and < 370000 or > 400000 and < 410000 or > 440000 and < 470000))
+        if (
+            ShopPacks.GetTargetShopInfo(packID) is not { productPrice: > 0 } pack
+            || packID is not (> 310010 and < 370000 or > 400000 and < 410000 or > 440000 and < 470000)
+        )
             return Refusal.Failed;
         if (Payment.Take(profile, pack.Cost) is { } refusal)
             return refusal;

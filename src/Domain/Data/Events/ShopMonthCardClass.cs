@@ -11,4 +11,7 @@ public sealed class ShopMonthCardClass
 
     /// <summary>Day of the year of the last claim; 0 for none.</summary>
     public int lastClaimedTime;
+
+    /// <summary>Whether it is still within a period of some days.</summary>
+    public bool monthCardIsValid(int days) => Clock.UtcNow.Ticks - purchaseTime < days * TimeSpan.TicksPerDay - TimeSpan.TicksPerSecond;
 }

@@ -198,7 +198,13 @@ public sealed partial class UserProfile : AbstractContent
     public Dictionary<SavePreGameItemQueue, List<SimpleGameItemClass>> saveUpgradeStarItem = [];
     public Dictionary<SavePreGameItemQueue, int> saveUpgradeItemOpenedQueue = [];
     public int worldChatLimit;
+
+    /// <summary>The secret shop's slots that were unlocked beyond the first four.</summary>
     public int SaveSecretShopUnlock;
+    public StarterPackState starterPackState;
+
+    /// <summary>The store transactions whose goods were granted.</summary>
+    public List<string> grantedTransactions = [];
     public Dictionary<int, FollowerSaveData> followerData = [];
 
     /// <summary>The two followers in use.</summary>

@@ -23,6 +23,12 @@ public record ShopInformation(
     public virtual string productContent => name;
 
     public virtual string itemDescription => description;
+
+    /// <summary>Its price, for a pack that costs gems or coins.</summary>
+    public Cost Cost => currencyType == CurrencyType.coin ? Cost.Coins(productPrice) : Cost.Gems(productPrice);
+
+    /// <summary>What it gives.</summary>
+    public RewardsItemClass Contents => Goods.Of(itemID, itemQuantity);
 }
 
 /// <summary>A free shop pack, named after its amount in the current language.</summary>

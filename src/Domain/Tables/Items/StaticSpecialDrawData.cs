@@ -16,34 +16,50 @@ public enum DrawRateUpEndDate
 public sealed record RateUpClass(DateTime endDate, int rateUpScale, params int[] itemIdList);
 
 /// <summary>
-/// The end dates of special draws and event drops. A file in the save folder can override them: on each line a name from
-/// <see cref="DrawRateUpEndDate"/>, "#" and a date such as 2030-12-31.
+/// The windows of special draws and event drops, which return every year. A file in the save folder can fix their ends instead: on each
+/// line a name from <see cref="DrawRateUpEndDate"/>, "#" and a date such as 2030-12-31.
 /// </summary>
 public static class StaticSpecialDrawData
 {
     public const string DatesFile = "EventDates.txt";
 
-    private static readonly WorldLocal<IReadOnlyDictionary<DrawRateUpEndDate, RateUpClass>> rateUps = new(() =>
-        new Dictionary<DrawRateUpEndDate, RateUpClass>
-        {
-            [DrawRateUpEndDate.SpecialPool] = new(
-                EndOf(DrawRateUpEndDate.SpecialPool, new(2020, 3, 7)),
-                2,
-                [.. Enumerable.Range(11401, 18)]
-            ),
-            [DrawRateUpEndDate.PremiumWeaponX2] = new(EndOf(DrawRateUpEndDate.PremiumWeaponX2, new(2020, 3, 10)), 2),
-            [DrawRateUpEndDate.PremiumEquipmentX2] = new(EndOf(DrawRateUpEndDate.PremiumEquipmentX2, new(2019, 12, 10)), 2),
-            [DrawRateUpEndDate.PremiumAccessoryX2] = new(EndOf(DrawRateUpEndDate.PremiumAccessoryX2, new(2019, 12, 10)), 2),
-            [DrawRateUpEndDate.EventDrop] = new(EndOf(DrawRateUpEndDate.EventDrop, new(2020, 3, 31)), 0),
-        }
-    );
+    private static readonly (DrawRateUpEndDate Key, int EndMonth, int EndDay, int Days, int Scale, int[] Pool)[] windows =
+    [
+        (DrawRateUpEndDate.SpecialPool, 3, 7, 90, 2, [.. Enumerable.Range(11401, 18)]),
+        (DrawRateUpEndDate.PremiumWeaponX2, 3, 10, 90, 2, []),
+        (DrawRateUpEndDate.PremiumEquipmentX2, 12, 10, 90, 2, []),
+        (DrawRateUpEndDate.PremiumAccessoryX2, 12, 10, 90, 2, []),
+        (DrawRateUpEndDate.EventDrop, 3, 31, 120, 0, []),
+    ];
 
-    public static IReadOnlyDictionary<DrawRateUpEndDate, RateUpClass> RateUpMap => rateUps.Value;
+    private static readonly WorldLocal<string[]> overrides = new(static () => (World.Current.Files.ReadText(DatesFile) ?? "").Split('\n'));
 
-    /// <summary>The date from the file, or the default.</summary>
-    private static DateTime EndOf(DrawRateUpEndDate key, DateTime fallback)
+    /// <summary>Each offer with the end of its running window, or of its last one.</summary>
+    public static IReadOnlyDictionary<DrawRateUpEndDate, RateUpClass> RateUpMap =>
+        windows.ToDictionary(
+            static window => window.Key,
+            static window => new RateUpClass(
+                Override(window.Key) ?? LatestEnd(window.EndMonth, window.EndDay, window.Days),
+                window.Scale,
+                window.Pool
+            )
+        );
+
+    /// <summary>How long an offer still runs; negative outside its window.</summary>
+    public static TimeSpan TimeLeft(DrawRateUpEndDate key) => RateUpMap[key].endDate - Clock.UtcNow;
+
+    /// <summary>The end of the latest window that has begun.</summary>
+    private static DateTime LatestEnd(int month, int day, int days)
     {
-        foreach (var line in (World.Current.Files.ReadText(DatesFile) ?? "").Split('\n'))
+        var end = new DateTime(Clock.UtcNow.Year + 1, month, day);
+        while (end.AddDays(-days) > Clock.UtcNow)
+            end = end.AddYears(-1);
+        return end;
+    }
+
+    private static DateTime? Override(DrawRateUpEndDate key)
+    {
+        foreach (var line in overrides.Value)
         {
             if (
                 line.Split('#') is [var name, var text]
@@ -52,6 +68,6 @@ public static class StaticSpecialDrawData
             )
                 return date;
         }
-        return fallback;
+        return null;
     }
 }

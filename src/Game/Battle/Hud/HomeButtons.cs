@@ -32,7 +32,7 @@ public sealed class HomeButtons : Column
             {
                 Children =
                 [
-                    Slot(HubSlot.StarterPack, Icons.Gem, HubTexts.StarterPack),
+                    Slot(HubSlot.FirstPack, Icons.Gem, ShopTexts.FirstPacks),
                     Slot(HubSlot.SpecialOffer, Icons.Ticket, BasementTexts.SpecialOffer),
                     Slot(HubSlot.Exchange, Icons.Swap, BasementTexts.Exchange),
                     Slot(HubSlot.SupplyPortal, Icons.Gift, BasementTexts.ClaimSupplies),
@@ -57,7 +57,17 @@ public sealed class HomeButtons : Column
         PageButton Slot(HubSlot slot, Icon icon, int name, NewFunctionType feature = NewFunctionType.None)
         {
             var link = HubButtons.Find(slot);
-            var button = new PageButton(icon, name, () => link?.Open()) { IsActive = false };
+            var button = new PageButton(icon, name, () => link?.Open()) { IsActive = false, Name = $"{slot}" };
+            if (link?.TimeLeft is { } left)
+                button.Add(
+                    new LiveLabel(() => SaveDataManager.HasProfile ? Brief(left()) : "", 11)
+                    {
+                        Bottom = -9,
+                        Wraps = false,
+                        Outline = 1.5f,
+                        Colour = Style.Price,
+                    }
+                );
             if (link?.Badge is { } count)
                 button.Add(new Badge(() => MapManager.Scene == MapManager.Basement ? count() : 0));
             if (feature != NewFunctionType.None)
@@ -81,6 +91,13 @@ public sealed class HomeButtons : Column
             button.IsActive = MapManager.Scene == MapManager.Basement && isShown();
     }
 
+    /// <summary>The button of a slot; null while it isn't shown.</summary>
+    public Element? ButtonOf(HubSlot slot)
+    {
+        Refresh();
+        return buttons.Select(static entry => entry.Button).FirstOrDefault(button => button.IsActive && button.Name == $"{slot}");
+    }
+
     /// <inheritdoc/>
     protected override void ActiveChanged()
     {
@@ -99,4 +116,7 @@ public sealed class HomeButtons : Column
             Refresh();
         return true;
     }
+
+    private static string Brief(TimeSpan left) =>
+        left.TotalHours >= 25 ? $"{left.Days}{(Text)CommonTexts.DaysUnit}" : $"{(int)left.TotalHours}:{left.Minutes:00}";
 }

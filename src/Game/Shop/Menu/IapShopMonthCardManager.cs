@@ -16,7 +16,10 @@ public sealed class IapShopMonthCardManager : Column
         var (next, isDue) = (owned == null ? 0 : ShopMonthCardList.NextDay(owned), card.WhyNoClaim(profile) == null);
         Children =
         [
-            .. card.Gems.Select((gems, day) => DayBox(day, gems, day < next, isDue && day == next)).Chunk(DaysInRow).Select(static days => new Row(6, Align.Centre) { Children = [.. days] }),
+            .. card
+                .Gems.Select((gems, day) => DayBox(day, gems, day < next, isDue && day == next))
+                .Chunk(DaysInRow)
+                .Select(static days => new Row(6, Align.Centre) { Children = [.. days] }),
             new LiveLabel(() => owned == null ? (Text)ShopTexts.NoCardYet : ShopNotices.EndsIn(MonthCards.TimeLeft(owned))),
         ];
     }
@@ -33,7 +36,8 @@ public sealed class IapShopMonthCardManager : Column
         )
         {
             Terms = isOwned ? (Text)ShopTexts.Claim : ShopNotices.PriceOf(pack),
-            Detail = () => GameLanguageManager.Format(ShopTexts.AboutGemCard, ("<VALUE>", $"{card.Gems.Sum():n0}"), ("<NUM>", card.Gems.Count)),
+            Detail = () =>
+                GameLanguageManager.Format(ShopTexts.AboutGemCard, ("<VALUE>", $"{card.Gems.Sum():n0}"), ("<NUM>", card.Gems.Count)),
             Blocked = () => isOwned && card.WhyNoClaim(profile) is { } refusal ? refusal.TextId : default(Text),
             IsMarked = () => card.WhyNoClaim(profile) == null,
             Heap = card.Gems.Count / DaysInRow,
@@ -67,13 +71,19 @@ public sealed class IapShopMonthCardManager : Column
     private static Panel DayBox(int day, int gems, bool isClaimed, bool isToday) =>
         new()
         {
-            Width = 56, Height = 56, Corner = Style.SmallCorner, Opacity = isClaimed ? 0.5f : 1,
+            Width = 56,
+            Height = 56,
+            Corner = Style.SmallCorner,
+            Opacity = isClaimed ? 0.5f : 1,
             Colour = isToday ? Style.Accent * 0.4f : Style.Raised,
             Line = isToday ? Style.Accent : Colour.Clear,
             Layout = Layout.Column(0, Align.Centre, Align.Centre),
             Children =
             [
-                new Note(isToday ? (Text)ShopTexts.Today : GameLanguageManager.Format(ShopTexts.Day, ("<NUM>", day + 1)), 11) { Wraps = false },
+                new Note(isToday ? (Text)ShopTexts.Today : GameLanguageManager.Format(ShopTexts.Day, ("<NUM>", day + 1)), 11)
+                {
+                    Wraps = false,
+                },
                 isClaimed ? new Image(Icons.Tick, Style.Gain, 16) : new Image(Icons.Gem, Style.Accent, 16),
                 new Label($"{gems}", 13) { IsBold = true, Wraps = false },
             ],

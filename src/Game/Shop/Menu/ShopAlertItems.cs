@@ -4,13 +4,16 @@ namespace GreyBastion.Game;
 public static class ShopAlertItems
 {
     /// <summary>The preferences, shared by all players of the device, with a bit for each entry that wasn't looked at yet.</summary>
-    public const string BIT_GEM = "bit_gem", BIT_COIN = "bit_coin", BIT_STYLE = "bit_style";
+    public const string BIT_GEM = "bit_gem",
+        BIT_COIN = "bit_coin",
+        BIT_STYLE = "bit_style";
 
     private const int AllNew = 63;
 
     /// <summary>Whether the limited shop's free box waits.</summary>
     public static bool HasFreeBox() =>
-        LimitedStock.Refreshes(SaveDataManager.GetProfile()) == LimitedStock.NotDrawn || !StaticHelper.GetCurrentWarrior().iapShopPurchasedBit.ContainBit(0);
+        LimitedStock.Refreshes(SaveDataManager.GetProfile()) == LimitedStock.NotDrawn
+        || !StaticHelper.GetCurrentWarrior().iapShopPurchasedBit.ContainBit(0);
 
     /// <summary>Whether a level pack has a reward to claim.</summary>
     public static bool HasLevelGift() => LevelPack.All.Any(static pack => pack.WhyNoClaim(SaveDataManager.GetProfile()) == null);

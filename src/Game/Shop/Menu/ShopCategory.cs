@@ -9,7 +9,8 @@ namespace GreyBastion.Game;
 internal sealed record ShopCategory(int Name, Icon Icon, Func<IEnumerable<Offer>> Offers)
 {
     /// <summary>The category whose stock is drawn each day.</summary>
-    public static ShopCategory LimitBonus { get; } = new(ShopTexts.Limited, Icons.Clock, LimitedOffers) { HasGift = ShopAlertItems.HasFreeBox };
+    public static ShopCategory LimitBonus { get; } =
+        new(ShopTexts.Limited, Icons.Clock, LimitedOffers) { HasGift = ShopAlertItems.HasFreeBox };
 
     /// <summary>All categories, from the top.</summary>
     public static IReadOnlyList<ShopCategory> All { get; } =
@@ -18,7 +19,10 @@ internal sealed record ShopCategory(int Name, Icon Icon, Func<IEnumerable<Offer>
         LimitBonus,
         new(CommonTexts.Gems, Icons.Gem, static () => StoreOffers.Packs(11001, 11006)) { NewKey = ShopAlertItems.BIT_GEM },
         new(CommonTexts.Coins, Icons.Coin, static () => Enumerable.Range(1, 6).Select(CoinPack)) { NewKey = ShopAlertItems.BIT_COIN },
-        new(ShopTexts.GemCards, Icons.Ticket, static () => ShopMonthCardList.All.Select(IapShopMonthCardManager.OfferOf)) { HasGift = ShopAlertItems.HasCardGift },
+        new(ShopTexts.GemCards, Icons.Ticket, static () => ShopMonthCardList.All.Select(IapShopMonthCardManager.OfferOf))
+        {
+            HasGift = ShopAlertItems.HasCardGift,
+        },
         new(ShopTexts.StylePage, Icons.Cloak, static () => StoreOffers.Packs(14001, 15004)) { NewKey = ShopAlertItems.BIT_STYLE },
     ];
 
@@ -35,9 +39,16 @@ internal sealed record ShopCategory(int Name, Icon Icon, Func<IEnumerable<Offer>
     private static IEnumerable<Offer> Recommended() =>
         [
             StoreOffers.BonusAd,
-            StoreOffers.Of(PurchasePackData.SpecialGemOffer) with { Take = static () => ZN_PurchaseCenter.BuyProductID(PurchasePackData.SpecialGemOffer) },
+            StoreOffers.Of(PurchasePackData.SpecialGemOffer) with
+            {
+                Take = static () => ZN_PurchaseCenter.BuyProductID(PurchasePackData.SpecialGemOffer),
+            },
             .. LevelPack.All.Select(LevelOffer),
-            .. PremiumBox.All.Select(static box => new Offer(box.Name, [Goods.Of(box.Look)], () => LimitPackPurchasingHandler.SendDrawPremiumSupplyBoxInShop(1, box.Kind))
+            .. PremiumBox.All.Select(static box => new Offer(
+                box.Name,
+                [Goods.Of(box.Look)],
+                () => LimitPackPurchasingHandler.SendDrawPremiumSupplyBoxInShop(1, box.Kind)
+            )
             {
                 Cost = PremiumBox.Price,
                 Detail = static () => ShopTexts.AboutPremiumBox,
@@ -48,21 +59,30 @@ internal sealed record ShopCategory(int Name, Icon Icon, Func<IEnumerable<Offer>
     {
         var packID = 400007 - size;
         var pack = ShopPacks.GetTargetShopInfo(packID)!;
-        return new(ShopNotices.Describe(pack.Contents), [pack.Contents], () => InGameShopPurchase.SendRequest_PurchaseByPackID(packID)) { Cost = pack.Cost, Heap = size };
+        return new(ShopNotices.Describe(pack.Contents), [pack.Contents], () => InGameShopPurchase.SendRequest_PurchaseByPackID(packID))
+        {
+            Cost = pack.Cost,
+            Heap = size,
+        };
     }
 
     private static Offer LevelOffer(LevelPack level, int index)
     {
         var (pack, reward) = (RealMoneyPacks.GetTargetItemInfo(level.PackId)!, ShopPacks.GetTargetShopInfo(level.ClaimId)!.Contents);
         var isOwned = pack.IsOwned(Profile);
-        return new(pack.Name, [reward], isOwned ? () => LimitPackPurchasingHandler.SendClaim(level.ClaimId) : () => ZN_PurchaseCenter.BuyProductID(pack.productID))
+        return new(
+            pack.Name,
+            [reward],
+            isOwned ? () => LimitPackPurchasingHandler.SendClaim(level.ClaimId) : () => ZN_PurchaseCenter.BuyProductID(pack.productID)
+        )
         {
             Terms = isOwned ? (Text)ShopTexts.Claim : ShopNotices.PriceOf(pack),
             Detail = () => GameLanguageManager.Format(ShopTexts.AboutLevelPack, ("<VALUE>", reward.Value), ("<LEVEL>", level.UntilLevel)),
             Blocked = () =>
                 (isOwned ? level.WhyNoClaim(Profile) : pack.WhyNot(Profile))?.TextId switch
                 {
-                    ShopTexts.LevelTooLow => (Text)GameLanguageManager.Format(ShopTexts.RequiresLevel, ("<LEVEL>", level.NextLevel(Profile))),
+                    ShopTexts.LevelTooLow => (Text)
+                        GameLanguageManager.Format(ShopTexts.RequiresLevel, ("<LEVEL>", level.NextLevel(Profile))),
                     var reason => reason ?? 0,
                 },
             IsMarked = () => level.WhyNoClaim(Profile) == null,
@@ -94,12 +114,13 @@ internal sealed record ShopCategory(int Name, Icon Icon, Func<IEnumerable<Offer>
             new(stock.Item.itemId, [Goods.Of(stock.Item.itemId)], () => InGameShopPurchase.SendRequest_GemPurchaseLimitBonusItem(index + 1))
             {
                 Cost = Cost.Gems(stock.price),
-                Detail = () => GameLanguageManager.Format(
-                    ShopTexts.AboutGear,
-                    ("<RARITY>", RarityColor.ConvertRarityToString(stock.Item.itemRarity)),
-                    ("<LEVEL>", $"{stock.Item.itemMainLevel}/{stock.Item.maxLevelCap}"),
-                    ("<NUM>", stock.Item.quality)
-                ),
+                Detail = () =>
+                    GameLanguageManager.Format(
+                        ShopTexts.AboutGear,
+                        ("<RARITY>", RarityColor.ConvertRarityToString(stock.Item.itemRarity)),
+                        ("<LEVEL>", $"{stock.Item.itemMainLevel}/{stock.Item.maxLevelCap}"),
+                        ("<NUM>", stock.Item.quality)
+                    ),
                 Blocked = Sold(index + 1, ShopTexts.Purchased),
                 Preview = () =>
                 {

@@ -5,7 +5,8 @@ namespace GreyBastion.Game;
 /// <summary>The limited shop's menu: categories on the left, their offers in the middle, and the chosen one or the carousel on the right.</summary>
 public sealed class UIShopManager : FullPage
 {
-    private const float SlideTime = 0.2f, SlideDistance = 60;
+    private const float SlideTime = 0.2f,
+        SlideDistance = 60;
 
     private readonly Dictionary<ShopCategory, TextButton> buttons = [];
     private readonly Shelf shelf = new();
@@ -23,7 +24,12 @@ public sealed class UIShopManager : FullPage
         foreach (var entry in ShopCategory.All)
             buttons[entry] = new(entry.Name, entry.Icon)
             {
-                Grow = 1, Layout = Layout.Column(8, Align.Centre, Align.Centre), Height = null, TextSize = Style.Small, Corner = Style.Corner, Padding = 4,
+                Grow = 1,
+                Layout = Layout.Column(8, Align.Centre, Align.Centre),
+                Height = null,
+                TextSize = Style.Small,
+                Corner = Style.Corner,
+                Padding = 4,
                 Clicked = () => SelectCategory(entry),
                 Children = [new Badge(entry.IsMarked)],
             };
@@ -35,10 +41,21 @@ public sealed class UIShopManager : FullPage
         var watchAd = new TextButton(ShopTexts.RefreshForAd, Icons.Play)
         {
             DisabledReason = WhyNoRefresh,
-            Clicked = static () => OneAdsManager.PlayAds(static () => InGameShopPurchase.SendRequest_RefreshLimitPurchaseList(isFree: true)),
+            Clicked = static () =>
+                OneAdsManager.PlayAds(static () => InGameShopPurchase.SendRequest_RefreshLimitPurchaseList(isFree: true)),
         };
         refreshBar = new(10, across: Align.Centre) { Padding = 7, Children = [refreshesLeft, watchAd, refresh] };
-        Content = [new Column(10) { Width = 128, Padding = new(0, 7), Children = [.. buttons.Values] }, new Column(0) { Grow = 1, Children = [shelf, refreshBar] }, side];
+        Content =
+        [
+            new Column(10)
+            {
+                Width = 128,
+                Padding = new(0, 7),
+                Children = [.. buttons.Values],
+            },
+            new Column(0) { Grow = 1, Children = [shelf, refreshBar] },
+            side,
+        ];
     }
 
     private static int Refreshes => LimitedStock.Refreshes(SaveDataManager.GetProfile());
@@ -50,10 +67,13 @@ public sealed class UIShopManager : FullPage
             button.IsOn = entry == category;
         List<Offer> offers = [.. category.Offers()];
         shelf.Show([.. offers.Select(Card)], columns: offers.Count == 8 ? 4 : 3);
-        side.SetChildren(offers.ElementAtOrDefault(chosen) is { } offer ? Details(offer) : [new ShopAdPanelManager(StoreOffers.Featured) { Grow = 1 }]);
+        side.SetChildren(
+            offers.ElementAtOrDefault(chosen) is { } offer ? Details(offer) : [new ShopAdPanelManager(StoreOffers.Featured) { Grow = 1 }]
+        );
         refreshBar.IsActive = category == ShopCategory.LimitBonus;
         refresh.Cost = LimitedStock.RefreshCost(SaveDataManager.GetProfile());
-        refreshesLeft.Text = $"{(Text)ShopTexts.RefreshesLeft} {LimitedStock.MaxRefreshes - Math.Max(0, Refreshes)}/{LimitedStock.MaxRefreshes}";
+        refreshesLeft.Text =
+            $"{(Text)ShopTexts.RefreshesLeft} {LimitedStock.MaxRefreshes - Math.Max(0, Refreshes)}/{LimitedStock.MaxRefreshes}";
     }
 
     private static Text WhyNoRefresh() => Refreshes >= LimitedStock.MaxRefreshes ? ShopTexts.NoRefreshesLeft : default(Text);
@@ -62,10 +82,19 @@ public sealed class UIShopManager : FullPage
     {
         var preview = offer.Preview?.Invoke() ?? new OfferPicture(offer);
         preview.Grow = 1;
-        var button = offer.Cost.Amount > 0 ? new PriceButton(CommonTexts.Buy, offer.Cost) : new TextButton(offer.Terms.IsEmpty ? ShopTexts.Claim : offer.Terms);
+        var button =
+            offer.Cost.Amount > 0
+                ? new PriceButton(CommonTexts.Buy, offer.Cost)
+                : new TextButton(offer.Terms.IsEmpty ? ShopTexts.Claim : offer.Terms);
         (button.IsMain, button.Height, button.DisabledReason, button.Clicked) = (true, 48, () => offer.Obstacle, offer.Take);
         var detail = new Note(offer.Detail?.Invoke() ?? default, Style.Body) { Align = Align.Centre };
-        return [preview is ItemDetailPanel ? preview : new Section { Grow = 1, Children = [new Heading(offer.Name) { Align = Align.Centre }, preview, detail] }, button];
+        return
+        [
+            preview is ItemDetailPanel
+                ? preview
+                : new Section { Grow = 1, Children = [new Heading(offer.Name) { Align = Align.Centre }, preview, detail] },
+            button,
+        ];
     }
 
     private static void SlideIn(Element frame, float from) =>

@@ -11,7 +11,11 @@ public sealed class CorvinOverLay : Page
         Children =
         [
             new Backdrop { Clicked = GoBack },
-            new Column(Style.Gap, Align.Centre, Align.Centre) { BlocksTouches = false, Children = [new Spinner(), new Label(ShopTexts.PleaseWait) { Wraps = false }] },
+            new Column(Style.Gap, Align.Centre, Align.Centre)
+            {
+                BlocksTouches = false,
+                Children = [new Spinner(), new Label(ShopTexts.PleaseWait) { Wraps = false }],
+            },
         ];
     }
 

@@ -25,7 +25,11 @@ public sealed class DemoStoreDialog : DialogPage
             },
             new Label(ShopTexts.NoMoneyTaken) { Align = Align.Centre, Colour = Style.Gain },
         ];
-        Buttons = [new TextButton(CommonTexts.Cancel) { Clicked = Close }, new TextButton(CommonTexts.Confirm) { IsMain = true, Clicked = Pay }];
+        Buttons =
+        [
+            new TextButton(CommonTexts.Cancel) { Clicked = Close },
+            new TextButton(CommonTexts.Confirm) { IsMain = true, Clicked = Pay },
+        ];
     }
 
     /// <inheritdoc/>

@@ -11,9 +11,20 @@ public sealed class DailySupplyDialog : DialogPage
         Content =
         [
             new RewardRow(FreeOffers.DailySupply(reputation), 88, Align.Centre),
-            new Note(GameLanguageManager.Format(ShopTexts.AboutReputation, ("<VALUE>", $"{reputation:n0}")), Style.Body) { Align = Align.Centre },
+            new Note(GameLanguageManager.Format(ShopTexts.AboutReputation, ("<VALUE>", $"{reputation:n0}")), Style.Body)
+            {
+                Align = Align.Centre,
+            },
         ];
-        Buttons = [new TextButton(ShopTexts.Claim) { IsMain = true, Height = 48, Clicked = ClaimDailySupply }];
+        Buttons =
+        [
+            new TextButton(ShopTexts.Claim)
+            {
+                IsMain = true,
+                Height = 48,
+                Clicked = ClaimDailySupply,
+            },
+        ];
     }
 
     private void ClaimDailySupply()

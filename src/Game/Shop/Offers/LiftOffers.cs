@@ -3,8 +3,13 @@ namespace GreyBastion.Game;
 /// <summary>What the basement's lift announces before a ride: the free cloak, the timed offers and the review prompt. It holds the player up once a run.</summary>
 public static class LiftOffers
 {
-    private const int CloakMission = 100103, FirstShopMission = 100104, SpecialShopMission = 100205;
-    private const int FirstReviewMission = 100403, SecondReviewMission = 100703, LastReviewMission = 101005, StartsBetweenReviews = 30;
+    private const int CloakMission = 100203,
+        FirstShopMission = 100104,
+        SpecialShopMission = 100205;
+    private const int FirstReviewMission = 100403,
+        SecondReviewMission = 100703,
+        LastReviewMission = 101005,
+        StartsBetweenReviews = 30;
     private const string ThirdReview = "Third_AskForRate";
 
     private static readonly WorldLocal<State> state = new(static () => new State());
@@ -19,7 +24,8 @@ public static class LiftOffers
     }
 
     [AtSpot(BasementSpot.Lift)]
-    private static SpotLink AtLift() => new(HubTexts.Shop, Announce) { Interrupts = true, IsShown = static () => !state.Value.HasAnnounced && Due() != null };
+    private static SpotLink AtLift() =>
+        new(HubTexts.Shop, Announce) { Interrupts = true, IsShown = static () => !state.Value.HasAnnounced && Due() != null };
 
     private static void Announce()
     {
@@ -30,11 +36,14 @@ public static class LiftOffers
 
     private static Action? Due() =>
         HasWon(SpecialShopMission) && !CorvinUIScript.HadSpecialShop && CorvinUIScript.Candidates.Count > 0
-            ? static () => Present(CorvinUIScript.OpenSpecialShop, ShopTexts.SpecialOfferNews, HubSlot.SpecialOffer, ShopTexts.SpecialOfferIsHere)
+            ? static () =>
+                Present(CorvinUIScript.OpenSpecialShop, ShopTexts.SpecialOfferNews, HubSlot.SpecialOffer, ShopTexts.SpecialOfferIsHere)
         : HasWon(FirstShopMission) && !CorvinUIScript.HadFirstShop && !CorvinUIScript.HasAllFirstPacks
             ? static () => Present(CorvinUIScript.OpenFirstShop, ShopTexts.FirstPacksNews, HubSlot.FirstPack, ShopTexts.FirstPacksAreHere)
         : HasWon(CloakMission) && !GemShopItem.HasFreeCloak(SaveDataManager.GetProfile()) ? PresentFreeCloak
-        : Review(LastReviewMission, ThirdReview, StartsBetweenReviews) ?? Review(FirstReviewMission, "First_AskForRate") ?? Review(SecondReviewMission, "Second_AskForRate");
+        : Review(LastReviewMission, ThirdReview, StartsBetweenReviews)
+            ?? Review(FirstReviewMission, "First_AskForRate")
+            ?? Review(SecondReviewMission, "Second_AskForRate");
 
     private static bool HasWon(int missionId) => SaveDataManager.GetProfile().userMissionData.ContainsKey(missionId);
 
@@ -42,7 +51,11 @@ public static class LiftOffers
     private static Action? Review(int missionId, string name, int starts = 0)
     {
         var key = CorvinUIScript.KeyOf(name);
-        if (!HasWon(missionId) || HubButtons.Find(HubSlot.ReviewPrompt) is not { } prompt || (starts > 0 ? Store.GetInt(key) < starts : Store.Has(key)))
+        if (
+            !HasWon(missionId)
+            || HubButtons.Find(HubSlot.ReviewPrompt) is not { } prompt
+            || (starts > 0 ? Store.GetInt(key) < starts : Store.Has(key))
+        )
             return null;
         return () =>
         {
@@ -52,7 +65,10 @@ public static class LiftOffers
     }
 
     private static void PresentFreeCloak() =>
-        UIActionMessageManager.ActionForceMessage(ShopTexts.FreeCloakNews, static () => QP_MasterStore.Teach(StorePage.Cloaks, ShopTexts.CloaksAreHere, ShopTexts.ThisOneIsFree));
+        UIActionMessageManager.ActionForceMessage(
+            ShopTexts.FreeCloakNews,
+            static () => QP_MasterStore.Teach(StorePage.Cloaks, ShopTexts.CloaksAreHere, ShopTexts.ThisOneIsFree)
+        );
 
     private static void Present(Action openWindow, Text news, HubSlot slot, Text hint)
     {
@@ -62,7 +78,14 @@ public static class LiftOffers
         void PointAtButton()
         {
             if (World.Current.Interface.VisibleElements().OfType<HomeButtons>().FirstOrDefault()?.ButtonOf(slot) is { } button)
-                TutorialArrow2DPrefab.CreateTutorialArrow(TutorialArrow.Up, button, hint, HubButtons.Find(slot)!.Open, TutorialButton.Hole, isBlack: true);
+                TutorialArrow2DPrefab.CreateTutorialArrow(
+                    TutorialArrow.Up,
+                    button,
+                    hint,
+                    HubButtons.Find(slot)!.Open,
+                    TutorialButton.Hole,
+                    isBlack: true
+                );
         }
     }
 

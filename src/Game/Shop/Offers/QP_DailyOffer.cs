@@ -26,10 +26,26 @@ public sealed class QP_DailyOffer : DialogPage
                         Children =
                         [
                             new Heading(pack.Name, Style.Title) { Align = Align.Centre, Colour = Style.Price },
-                            new Row(10, Align.Centre) { Children = [.. gear.Select(static item => new UICardUpgrade(item, 108) { Clicked = () => QP_PopUpDetail.ShowLite(item) })] },
+                            new Row(10, Align.Centre)
+                            {
+                                Children =
+                                [
+                                    .. gear.Select(static item => new UICardUpgrade(item, 108)
+                                    {
+                                        Clicked = () => QP_PopUpDetail.ShowLite(item),
+                                    }),
+                                ],
+                            },
                             new Note(ShopNotices.Describe(pack.items), Style.Body) { Align = Align.Centre },
-                            new LiveLabel(static () => ShopNotices.EndsIn(CorvinUIScript.SpecialShopLeft), 18) { Colour = Style.TextColour },
-                            new PurchaseButton(pack, Close) { DisabledReason = static () => CorvinUIScript.SpecialShopLeft > TimeSpan.Zero ? default(Text) : ShopTexts.Ended },
+                            new LiveLabel(static () => ShopNotices.EndsIn(CorvinUIScript.SpecialShopLeft), 18)
+                            {
+                                Colour = Style.TextColour,
+                            },
+                            new PurchaseButton(pack, Close)
+                            {
+                                DisabledReason = static () =>
+                                    CorvinUIScript.SpecialShopLeft > TimeSpan.Zero ? default(Text) : ShopTexts.Ended,
+                            },
                         ],
                     },
                 ],

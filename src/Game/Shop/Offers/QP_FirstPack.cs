@@ -11,7 +11,8 @@ public sealed class QP_FirstPack : DialogPage
         Content = [new LiveLabel(static () => ShopNotices.EndsIn(CorvinUIScript.FirstShopLeft), 18) { Colour = Style.Price }, packs];
 
     /// <inheritdoc/>
-    public override void Refresh() => packs.SetChildren(RealMoneyPacks.All.Where(static pack => pack.Kind == PackKind.First).Select(PackPanel));
+    public override void Refresh() =>
+        packs.SetChildren(RealMoneyPacks.All.Where(static pack => pack.Kind == PackKind.First).Select(PackPanel));
 
     [HubButton(HubSlot.FirstPack)]
     private static HubLink InHud() =>
@@ -31,7 +32,11 @@ public sealed class QP_FirstPack : DialogPage
     private static Section PackPanel(PurchasePackByRealMoneyInformation pack)
     {
         var (weapon, isOwned) = (pack.items[^1], pack.IsOwned(SaveDataManager.GetProfile()));
-        List<GameItem> goods = [Goods.MakeGear(weapon.ID, weapon.Value, 0, new SeededRandom(pack.packID)), .. DisplayItems.Of(pack.items.SkipLast(1))];
+        List<GameItem> goods =
+        [
+            Goods.MakeGear(weapon.ID, weapon.Value, 0, new SeededRandom(pack.packID)),
+            .. DisplayItems.Of(pack.items.SkipLast(1)),
+        ];
         return new()
         {
             Grow = 1,
@@ -44,7 +49,10 @@ public sealed class QP_FirstPack : DialogPage
                 new PurchaseButton(pack)
                 {
                     Text = isOwned ? (Text)ShopTexts.Purchased : ShopNotices.PriceOf(pack),
-                    DisabledReason = () => isOwned ? ShopTexts.Purchased : CorvinUIScript.FirstShopLeft > TimeSpan.Zero ? 0 : ShopTexts.Ended,
+                    DisabledReason = () =>
+                        isOwned ? ShopTexts.Purchased
+                        : CorvinUIScript.FirstShopLeft > TimeSpan.Zero ? 0
+                        : ShopTexts.Ended,
                 },
             ],
         };

@@ -17,7 +17,15 @@ public sealed class QP_SecretShop : FullPage
 
     /// <summary>Buys the goods of a slot.</summary>
     public static void ComfirmBuy(int slot) =>
-        MessageManager.GetData(ActionType.BuySecretItem, new IntD123 { int1 = SecretStock.currentSeed, int2 = slot, int3 = SecretStock.soldOut });
+        MessageManager.GetData(
+            ActionType.BuySecretItem,
+            new IntD123
+            {
+                int1 = SecretStock.currentSeed,
+                int2 = slot,
+                int3 = SecretStock.soldOut,
+            }
+        );
 
     /// <inheritdoc/>
     public override void Refresh() => shelf.Show(SecretStock.Draw(SecretStock.currentSeed).Select(OfferOf));
@@ -44,7 +52,9 @@ public sealed class QP_SecretShop : FullPage
         {
             Cost = stock.Cost,
             Tag = stock.discount < 1 ? $"-{MathF.Round(100 - 100 * stock.discount)}%" : "",
-            Detail = () => $"x{stock.Contents.Value}" + (stock.discount < 1 ? " · " + GameLanguageManager.Format(ShopTexts.WasPrice, ("<COST>", $"{stock.FullPrice:n0}")) : ""),
+            Detail = () =>
+                $"x{stock.Contents.Value}"
+                + (stock.discount < 1 ? " · " + GameLanguageManager.Format(ShopTexts.WasPrice, ("<COST>", $"{stock.FullPrice:n0}")) : ""),
             Blocked = () => SecretStock.soldOut.ContainBit(slot) ? ShopTexts.SoldOut : default(Text),
         };
         var firstLocked = SecretStock.FirstLocked(SaveDataManager.GetProfile());
@@ -66,7 +76,12 @@ public sealed class QP_SecretShop : FullPage
             return;
         var question = stock.Cost.Currency == Currency.Gems ? ShopTexts.BuyForGems : ShopTexts.BuyForCoins;
         UIActionMessageManager.ActionMessage(
-            GameLanguageManager.Format(question, ("<COST>", $"{stock.Cost.Amount:n0}"), ("<ITEM>", (Text)stock.Contents.ID), ("<VALUE>", stock.Contents.Value)),
+            GameLanguageManager.Format(
+                question,
+                ("<COST>", $"{stock.Cost.Amount:n0}"),
+                ("<ITEM>", (Text)stock.Contents.ID),
+                ("<VALUE>", stock.Contents.Value)
+            ),
             () => ComfirmBuy(slot)
         );
     }

@@ -5,7 +5,9 @@ namespace GreyBastion.Game;
 /// <summary>Gathers the free supplies: it grants the daily one, and leads to the others or counts down to them.</summary>
 public sealed class QP_SupplyPortal : FullPage
 {
-    private const int LastFreeArmourDraw = 8888, FreeArmorTimeInterval = 22, ReputationPerClaim = 10;
+    private const int LastFreeArmourDraw = 8888,
+        FreeArmorTimeInterval = 22,
+        ReputationPerClaim = 10;
 
     /// <summary>The portal with its boxes.</summary>
     public QP_SupplyPortal()
@@ -28,12 +30,32 @@ public sealed class QP_SupplyPortal : FullPage
 
     private static IEnumerable<Offer> Boxes()
     {
-        yield return Box(ShopTexts.DailySupply, FreeOffers.DailySupply(Profile.basementReputation), OnClickFreeDailySupply, static () => UntilMidnight(IsSupplyClaimed)) with { Terms = ShopTexts.Claim };
-        yield return Box(ShopTexts.FreeGemsBox, [Goods.Of(StaticWeaponData.GEM_ITEMID)], static () => QP_MasterStore.Show(StorePage.Free), static () => UntilMidnight(Profile.dailyWatchCount >= FreeOffers.AdsPerDay)) with { Heap = 3 };
+        yield return Box(
+            ShopTexts.DailySupply,
+            FreeOffers.DailySupply(Profile.basementReputation),
+            OnClickFreeDailySupply,
+            static () => UntilMidnight(IsSupplyClaimed)
+        ) with
+        {
+            Terms = ShopTexts.Claim,
+        };
+        yield return Box(
+            ShopTexts.FreeGemsBox,
+            [Goods.Of(StaticWeaponData.GEM_ITEMID)],
+            static () => QP_MasterStore.Show(StorePage.Free),
+            static () => UntilMidnight(Profile.dailyWatchCount >= FreeOffers.AdsPerDay)
+        ) with
+        {
+            Heap = 3,
+        };
         if (SpotLink.At(BasementSpot.Armour) is [var armour, ..])
             yield return Box(ShopTexts.FreeArmourBox, [Goods.Of(8509)], armour.Open, ArmourWait);
-        if (SpotLink.At(BasementSpot.Items) is [var cards, ..])
-            yield return Box(ShopTexts.FreeCardBox, [Goods.Of(StaticCardData.cardIdList.First())], cards.Open, static () => TimeSpan.FromTicks(Profile.freeGetCardTime - Clock.UtcNow.Ticks));
+        yield return Box(
+            ShopTexts.FreeCardBox,
+            [Goods.Of(StaticCardData.cardIdList.First())],
+            static () => UIDrawGearCardHandler.OpenMenu(),
+            static () => TimeSpan.FromTicks(Profile.freeGetCardTime - Clock.UtcNow.Ticks)
+        );
     }
 
     /// <summary>The text after a box's name describes it.</summary>
@@ -49,7 +71,9 @@ public sealed class QP_SupplyPortal : FullPage
     private static TimeSpan UntilMidnight(bool isLocked) => isLocked ? Clock.UtcNow.Date.AddDays(1) - Clock.UtcNow : TimeSpan.Zero;
 
     private static TimeSpan ArmourWait() =>
-        new DateTime(CorvinUtils.GetCountDownValue(LastFreeArmourDraw)) is var last && last <= Clock.UtcNow ? last.AddHours(FreeArmorTimeInterval) - Clock.UtcNow : TimeSpan.Zero;
+        new DateTime(CorvinUtils.GetCountDownValue(LastFreeArmourDraw)) is var last && last <= Clock.UtcNow
+            ? last.AddHours(FreeArmorTimeInterval) - Clock.UtcNow
+            : TimeSpan.Zero;
 
     private static void OnClickFreeDailySupply() => new DailySupplyDialog().Open();
 

@@ -5,7 +5,12 @@ namespace GreyBastion.Game;
 /// <param name="shutter">What closes the stall while he is away.</param>
 public sealed class SecretShopBaseTrigger(SceneObject merchant, SceneObject shutter) : Behaviour
 {
-    private readonly FloatingText sign = new() { KeepsSize = true, Size = Style.Hud, Colour = Style.Price };
+    private readonly FloatingText sign = new()
+    {
+        KeepsSize = true,
+        Size = Style.Hud,
+        Colour = Style.Price,
+    };
 
     /// <summary>Builds the stall's occupant.</summary>
     public static SceneObject Make(SceneObject merchant, SceneObject shutter)

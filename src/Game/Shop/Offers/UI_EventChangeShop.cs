@@ -7,7 +7,13 @@ public sealed class UI_EventChangeShop : FullPage
 {
     private const int Columns = 4;
 
-    private readonly TabBar tabs = new(ShopTexts.ExchangeWeapons, ShopTexts.ExchangeFollowers, ShopTexts.ExchangeMaterials, ShopTexts.ExchangeSupplies, ShopTexts.ExchangeSpecials);
+    private readonly TabBar tabs = new(
+        ShopTexts.ExchangeWeapons,
+        ShopTexts.ExchangeFollowers,
+        ShopTexts.ExchangeMaterials,
+        ShopTexts.ExchangeSupplies,
+        ShopTexts.ExchangeSpecials
+    );
     private readonly Shelf shelf = new();
     private readonly EmptyText empty = new(ShopTexts.NothingOnOffer, Icons.Swap) { Grow = 1 };
 
@@ -17,7 +23,19 @@ public sealed class UI_EventChangeShop : FullPage
     {
         (Currencies, Help, tabs.Changed) = ([EventExchange.Token], ShopTexts.ExchangeHelp, _ => Refresh());
         var countdown = new LiveLabel(static () => ShopNotices.EndsIn(TimeLeft), Style.Body) { Wraps = false, Colour = Style.Price };
-        Content = [new Column(8) { Grow = 1, Children = [new Row(across: Align.Centre) { Padding = new(7, 0), Children = [tabs, new Spacer(), countdown] }, shelf, empty] }];
+        Content =
+        [
+            new Column(8)
+            {
+                Grow = 1,
+                Children =
+                [
+                    new Row(across: Align.Centre) { Padding = new(7, 0), Children = [tabs, new Spacer(), countdown] },
+                    shelf,
+                    empty,
+                ],
+            },
+        ];
     }
 
     private static TimeSpan TimeLeft => StaticSpecialDrawData.TimeLeft(DrawRateUpEndDate.EventDrop);

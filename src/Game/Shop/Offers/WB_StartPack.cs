@@ -19,5 +19,8 @@ public sealed class WB_StartPack : DialogPage
 
     [HubButton(HubSlot.StarterPack)]
     private static HubLink InHub() =>
-        new(static () => new WB_StartPack().Open()) { IsShown = static () => SaveDataManager.GetProfile().starterPackState == StarterPackState.Offered };
+        new(static () => new WB_StartPack().Open())
+        {
+            IsShown = static () => SaveDataManager.GetProfile().starterPackState == StarterPackState.Offered,
+        };
 }

@@ -12,7 +12,11 @@ public static class PurchaseManager
             BuyNonGemItemInShop(item);
         else
             UIMessageManager.instance?.MakeYesNoBox(
-                GameLanguageManager.Format(ShopTexts.BuyQuestion, ("<ITEM>", name), ("<COST>", ShopNotices.Describe(Goods.Of(item.Cost.Currency.ItemId, item.Cost.Amount)))),
+                GameLanguageManager.Format(
+                    ShopTexts.BuyQuestion,
+                    ("<ITEM>", name),
+                    ("<COST>", ShopNotices.Describe(Goods.Of(item.Cost.Currency.ItemId, item.Cost.Amount)))
+                ),
                 () => BuyNonGemItemInShop(item)
             );
     }

@@ -6,7 +6,8 @@ namespace GreyBastion.Game;
 [Template("Prefabs/UIShare/QP_StoreMaster")]
 public sealed class QP_MasterStore : FullPage
 {
-    private const float SlideTime = 0.25f, SlideDistance = 40;
+    private const float SlideTime = 0.25f,
+        SlideDistance = 40;
 
     private readonly Dictionary<StorePage, OfferCard> tiles = [];
     private readonly TextButton back;
@@ -73,7 +74,10 @@ public sealed class QP_MasterStore : FullPage
 
     [HubButton(HubSlot.Shop)]
     private static HubLink InHub() =>
-        new(static () => new QP_MasterStore().Open()) { Badge = static () => StoreSection.All.Count(static section => section.CheckShopCaution()) };
+        new(static () => new QP_MasterStore().Open())
+        {
+            Badge = static () => StoreSection.All.Count(static section => section.CheckShopCaution()),
+        };
 
     [ServerEventHandler(ServerEvents.IdleDisconnect)]
     private static void OnIdle() => QP_MasterStore.instance?.Close();
@@ -95,25 +99,42 @@ public sealed class QP_MasterStore : FullPage
         (currentPage, isSideTrip, Subtitle, back.IsActive) = (null, false, "", false);
         foreach (var section in StoreSection.All)
             tiles[section.Page] = Tile(section.Name, section.Look, () => OnClickPage(section.Page), section.CheckShopCaution);
-        var (shelf, limited) = (new Shelf(), Tile(ShopTexts.MarketPage, [11105, 14005], static () => new UIShopManager().Open(), ShopAlertItems.HasGift));
+        var (shelf, limited) = (
+            new Shelf(),
+            Tile(ShopTexts.MarketPage, [11105, 14005], static () => new UIShopManager().Open(), ShopAlertItems.HasGift)
+        );
         shelf.Show([.. tiles.Values], columns: 4);
         limited.Height = 220;
         Display(
             new Row(7)
             {
                 Grow = 1,
-                Children = [new Column(14) { Width = 320, Padding = new(0, 7), Children = [new ShopAdPanelManager(StoreOffers.Featured) { Grow = 1 }, limited] }, shelf],
+                Children =
+                [
+                    new Column(14)
+                    {
+                        Width = 320,
+                        Padding = new(0, 7),
+                        Children = [new ShopAdPanelManager(StoreOffers.Featured) { Grow = 1 }, limited],
+                    },
+                    shelf,
+                ],
             }
         );
 
         static OfferCard Tile(int name, int[] look, Action open, Func<bool> isMarked) =>
-            new(new(name, [.. look.Select(static id => Goods.Of(id))], open) { Detail = () => name + 1, IsMarked = isMarked }, isLink: true);
+            new(
+                new(name, [.. look.Select(static id => Goods.Of(id))], open) { Detail = () => name + 1, IsMarked = isMarked },
+                isLink: true
+            );
     }
 
     private void Display(Element content)
     {
         Body.SetChildren([content]);
         if (IsOpen)
-            Tween.Value(content, 0, 1, SlideTime, shown => (content.Opacity, content.Offset) = (shown, new(SlideDistance * (1 - shown), 0))).WithEase(Ease.OutQuad);
+            Tween
+                .Value(content, 0, 1, SlideTime, shown => (content.Opacity, content.Offset) = (shown, new(SlideDistance * (1 - shown), 0)))
+                .WithEase(Ease.OutQuad);
     }
 }

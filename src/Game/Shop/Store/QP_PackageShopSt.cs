@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>The box of one pack: its goods, what it pays each day, and the button that buys it.</summary>
 public sealed class QP_PackageShopSt : DialogPage
 {
-    private const float BoxWidth = 600, CellSize = 78;
+    private const float BoxWidth = 600,
+        CellSize = 78;
 
     /// <summary>The box of a real-money pack. It closes once the pack is granted.</summary>
     public QP_PackageShopSt(PurchasePackByRealMoneyInformation pack)
@@ -22,7 +23,15 @@ public sealed class QP_PackageShopSt : DialogPage
         : base(item.Name, BoxWidth)
     {
         Content = [Cells(item.Contents), Caption(ShopNotices.Describe(item.Contents))];
-        Buttons = [new PriceButton(CommonTexts.Buy, item.Cost) { IsMain = true, Height = 48, Clicked = Buy }];
+        Buttons =
+        [
+            new PriceButton(CommonTexts.Buy, item.Cost)
+            {
+                IsMain = true,
+                Height = 48,
+                Clicked = Buy,
+            },
+        ];
 
         void Buy()
         {
@@ -33,7 +42,8 @@ public sealed class QP_PackageShopSt : DialogPage
 
     private static Note Caption(Text text) => new(text, Style.Body) { Align = Align.Centre };
 
-    private static RewardRow Cells(IReadOnlyList<RewardsItemClass> goods) => new(goods, CellSize, Align.Centre) { IsActive = goods.Count > 0 };
+    private static RewardRow Cells(IReadOnlyList<RewardsItemClass> goods) =>
+        new(goods, CellSize, Align.Centre) { IsActive = goods.Count > 0 };
 
     [PageSample]
     private static void Sample() => new QP_PackageShopSt(RealMoneyPacks.getPackageByProductID(PurchasePackData.DAILY_GEM)!).Open();

@@ -12,7 +12,13 @@ public static class StoreOffers
     /// <summary>The offers of the carousels that the player can still buy.</summary>
     public static IReadOnlyList<Offer> Featured =>
         [
-            .. new[] { PurchasePackData.SPECIAL_OFFER_001, PurchasePackData.DAILY_GEM, PurchasePackData.PACKAGE_SPECIAL_HUNTER, PurchasePackData.VIP_CARD }
+            .. new[]
+            {
+                PurchasePackData.SPECIAL_OFFER_001,
+                PurchasePackData.DAILY_GEM,
+                PurchasePackData.PACKAGE_SPECIAL_HUNTER,
+                PurchasePackData.VIP_CARD,
+            }
                 .Select(Of)
                 .Where(static offer => offer.Obstacle.IsEmpty),
         ];
@@ -25,13 +31,26 @@ public static class StoreOffers
             static () => OneAdsManager.PlayAds(static () => LimitPackPurchasingHandler.SendClaim(FreeOffers.AdPack))
         );
 
+    /// <summary>The ad that pays energy.</summary>
+    public static Offer EnergyAd =>
+        new($"{StaminaAdvScript.Grant} {(Text)PageTexts.Energy}", [], StaminaAdvScript.ShowRewardedAd)
+        {
+            Terms = ShopTexts.WatchAd,
+            Icon = Icons.Energy,
+            Detail = static () => StaminaAdvScript.GetWatchAdsText(),
+            Blocked = static () => StaminaAdvScript.ViewsLeft > 0 ? default(Text) : ShopNotices.UntilTomorrow(),
+        };
+
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
     /// <summary>The store's ad for gems or coins.</summary>
     public static Offer Ad(Currency currency)
     {
         var amount = currency == Currency.Gems ? GemsPerAd : NewBuyGemAndCoin.CoinsPerView;
-        return AdOffer(Goods.Of(currency.ItemId, amount), () => AdRewards.ViewsLeft(currency), () => AdRewards.Watch(currency, amount)) with { Heap = 3 };
+        return AdOffer(Goods.Of(currency.ItemId, amount), () => AdRewards.ViewsLeft(currency), () => AdRewards.Watch(currency, amount)) with
+        {
+            Heap = 3,
+        };
     }
 
     /// <summary>The offers of one kind that cost gems or coins.</summary>
@@ -58,7 +77,7 @@ public static class StoreOffers
             Icon = pack.Kind switch
             {
                 PackKind.DailyCard => Icons.Mail,
-                PackKind.VipCard => Icons.Energy,
+                PackKind.VipCard => Icons.Star,
                 PackKind.AdCard or PackKind.GemCard => Icons.Ticket,
                 PackKind.AdPass => Icons.Shield,
                 PackKind.Level => Icons.Increase,
@@ -78,7 +97,7 @@ public static class StoreOffers
     private static Offer Of(GemShopItem item)
     {
         var isCoins = item.Type == GemShopItem.Kind.Coins;
-        var name = isCoins ? ShopNotices.Describe(item.Contents) : (Text)item.Name;
+        var name = isCoins ? (Text)ShopNotices.Describe(item.Contents) : (Text)item.Name;
         return new(name, item.Contents, Take)
         {
             Cost = item.Cost,
@@ -110,8 +129,12 @@ public static class StoreOffers
     private static bool IsOwned(GemShopItem item) =>
         item.Type switch
         {
-            GemShopItem.Kind.Skin => StaticHelper.GetCurrentWarrior().warriorGearSlot.Values.Any(gear => gear.itemId == item.Contents[0].ID),
-            GemShopItem.Kind.Emotes => item.Contents.Any(static line => Profile.userPVPEmoji.GetValueOrDefault((EmojiType)(line.ID - Goods.FirstEmote)) > 0),
+            GemShopItem.Kind.Skin => StaticHelper
+                .GetCurrentWarrior()
+                .warriorGearSlot.Values.Any(gear => gear.itemId == item.Contents[0].ID),
+            GemShopItem.Kind.Emotes => item.Contents.Any(static line =>
+                Profile.userPVPEmoji.GetValueOrDefault((EmojiType)(line.ID - Goods.FirstEmote)) > 0
+            ),
             _ => item.Id == GemShopItem.FreeCloak && GemShopItem.HasFreeCloak(Profile),
         };
 
@@ -132,7 +155,8 @@ public static class StoreOffers
 
     private static Text StateOf(PurchasePackByRealMoneyInformation pack) =>
         pack.IsOwned(Profile) ? (Text)ShopTexts.Purchased
-        : MonthCards.Running(Profile, pack.packID) is { } card ? GameLanguageManager.Format(ShopTexts.DaysLeft, ("<NUM>", (int)Math.Ceiling(MonthCards.TimeLeft(card).TotalDays)))
+        : MonthCards.Running(Profile, pack.packID) is { } card
+            ? GameLanguageManager.Format(ShopTexts.DaysLeft, ("<NUM>", (int)Math.Ceiling(MonthCards.TimeLeft(card).TotalDays)))
         : pack.LockedFor > TimeSpan.Zero ? $"{(Text)ShopTexts.BackIn} {ShopNotices.Countdown(pack.LockedFor)}"
         : "";
 }

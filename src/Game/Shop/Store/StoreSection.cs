@@ -10,16 +10,38 @@ namespace GreyBastion.Game;
 /// <param name="Build">Makes its content.</param>
 internal sealed record StoreSection(StorePage Page, int Name, int[] Look, Func<Element> Build)
 {
-    private const int Gem = StaticWeaponData.GEM_ITEMID, Coin = StaticWeaponData.COIN_ITEMID;
+    private const int Gem = StaticWeaponData.GEM_ITEMID,
+        Coin = StaticWeaponData.COIN_ITEMID;
 
     /// <summary>All pages, in the order of their tiles.</summary>
     public static IReadOnlyList<StoreSection> All { get; } =
     [
-        Shelved(StorePage.Free, ShopTexts.FreePage, [Coin, Gem], static () => [Ad(Currency.Gems), Ad(Currency.Coins), BonusAd, Of(PurchasePackData.AdFree), Of(PurchasePackData.AD_CARD)]),
-        Shelved(StorePage.Gems, ShopTexts.GemsPage, [Gem, Gem, Gem], static () => Packs(11001, 11006).Concat(Packs(90001, 90002)).OrderBy(static offer => offer.Contents[0].Value)),
+        Shelved(
+            StorePage.Free,
+            ShopTexts.FreePage,
+            [Coin, Gem],
+            static () =>
+                [Ad(Currency.Gems), Ad(Currency.Coins), BonusAd, EnergyAd, Of(PurchasePackData.AdFree), Of(PurchasePackData.AD_CARD)]
+        ),
+        Shelved(
+            StorePage.Gems,
+            ShopTexts.GemsPage,
+            [Gem, Gem, Gem],
+            static () => Packs(11001, 11006).Concat(Packs(90001, 90002)).OrderBy(static offer => offer.Contents[0].Value)
+        ),
         Shelved(StorePage.Coins, ShopTexts.CoinsPage, [Coin, Coin, Coin], static () => Of(Coins)),
-        Shelved(StorePage.Packs, ShopTexts.PacksPage, [9915, 8510, 8504], static () => [Of(PurchasePackData.SPECIAL_OFFER_001), .. Packs(13001, 13013), .. Of(Stones)]),
-        Shelved(StorePage.Cards, ShopTexts.CardsPage, [9011, 9099], static () => [.. Packs(17001, 17005), .. Packs(13021, 13023), .. Of(Books)]),
+        Shelved(
+            StorePage.Packs,
+            ShopTexts.PacksPage,
+            [9915, 8510, 8504],
+            static () => [Of(PurchasePackData.SPECIAL_OFFER_001), .. Packs(13001, 13013), .. Of(Stones)]
+        ),
+        Shelved(
+            StorePage.Cards,
+            ShopTexts.CardsPage,
+            [9011, 9099],
+            static () => [.. Packs(17001, 17005), .. Packs(13021, 13023), .. Of(Books)]
+        ),
         Shelved(StorePage.Cloaks, ShopTexts.CloaksPage, [15007, 15009], static () => Of(Cloak)),
         Shelved(StorePage.Skins, ShopTexts.SkinsPage, [168001, 168004], static () => [.. Of(Skin), .. Of(Emotes)]),
     ];
@@ -28,16 +50,22 @@ internal sealed record StoreSection(StorePage Page, int Name, int[] Look, Func<E
     public bool CheckShopCaution() =>
         Page switch
         {
-            StorePage.Free => AdRewards.ViewsLeft(Currency.Gems) + AdRewards.ViewsLeft(Currency.Coins) > 0 || SaveDataManager.GetProfile().dailyWatchCount < FreeOffers.AdsPerDay,
+            StorePage.Free => AdRewards.ViewsLeft(Currency.Gems) + AdRewards.ViewsLeft(Currency.Coins) > 0
+                || SaveDataManager.GetProfile().dailyWatchCount < FreeOffers.AdsPerDay,
             StorePage.Cloaks => !GemShopItem.HasFreeCloak(SaveDataManager.GetProfile()),
             _ => false,
         };
 
     private static StoreSection Shelved(StorePage page, int name, int[] look, Func<IEnumerable<Offer>> offers) =>
-        new(page, name, look, () =>
-        {
-            var shelf = new Shelf();
-            shelf.Show(offers());
-            return shelf;
-        });
+        new(
+            page,
+            name,
+            look,
+            () =>
+            {
+                var shelf = new Shelf();
+                shelf.Show(offers());
+                return shelf;
+            }
+        );
 }

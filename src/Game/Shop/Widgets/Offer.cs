@@ -39,7 +39,8 @@ public sealed record Offer(Text Name, IReadOnlyList<RewardsItemClass> Contents, 
     /// <summary>The colour of its best item.</summary>
     public Colour Tint =>
         Contents.Count == 0 ? Style.Price
-        : Contents.LastOrDefault(static line => !Goods.IsCurrency(line.ID)) is { } best && DisplayItems.Of(best.ID) is { } item ? RarityColor.ConvertRarityToColor(item.itemRarity).Mix(Style.Dim, 0.3f)
+        : Contents.LastOrDefault(static line => !Goods.IsCurrency(line.ID)) is { } best && DisplayItems.Of(best.ID) is { } item
+            ? RarityColor.ConvertRarityToColor(item.itemRarity).Mix(Style.Dim, 0.3f)
         : Contents[0].ID == StaticWeaponData.GEM_ITEMID ? Style.Accent
         : Style.Price;
 }

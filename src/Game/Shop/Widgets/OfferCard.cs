@@ -9,8 +9,15 @@ public sealed class OfferCard : Button
     private readonly Offer offer;
     private readonly Colour tint;
     private readonly OfferPicture picture;
-    private readonly Element footer, terms;
-    private readonly Label obstacle = new() { Colour = Style.Dim, IsBold = true, TextSize = Style.Small, Wraps = false };
+    private readonly Element footer,
+        terms;
+    private readonly Label obstacle = new()
+    {
+        Colour = Style.Dim,
+        IsBold = true,
+        TextSize = Style.Small,
+        Wraps = false,
+    };
 
     /// <summary>A card that takes its offer when pressed.</summary>
     /// <param name="offer">The offer.</param>
@@ -19,16 +26,49 @@ public sealed class OfferCard : Button
     {
         (this.offer, tint, Clicked) = (offer, offer.Tint, offer.Take);
         (Padding, Layout) = (new(10, 12, 10, isLink ? 10 : 0), Layout.Column(2));
-        terms = offer.Terms.IsEmpty ? new Price(offer.Cost, 18) : new Label(offer.Terms, 18) { IsBold = true, Wraps = false, Colour = Style.Price };
+        terms = offer.Terms.IsEmpty
+            ? new Price(offer.Cost, 18)
+            : new Label(offer.Terms, 18)
+            {
+                IsBold = true,
+                Wraps = false,
+                Colour = Style.Price,
+            };
         Children =
         [
             picture = new OfferPicture(offer) { Grow = 1 },
-            new Label(offer.Name, 17) { Height = 24, IsBold = true, Align = Align.Centre, Wraps = false, MinTextSize = 11 },
-            new LiveLabel(offer.Detail ?? (static () => default), 13) { Height = 38, MinTextSize = 10, VerticalAlign = Align.Start, IsActive = offer.Detail != null },
-            footer = new Row(0, Align.Centre, Align.Centre) { Height = FooterHeight + 6, Padding = new(0, 6, 0, 0), IsActive = !isLink, Children = [terms, obstacle] },
+            new Label(offer.Name, 17)
+            {
+                Height = 24,
+                IsBold = true,
+                Align = Align.Centre,
+                Wraps = false,
+                MinTextSize = 11,
+            },
+            new LiveLabel(offer.Detail ?? (static () => default), 13)
+            {
+                Height = 38,
+                MinTextSize = 10,
+                VerticalAlign = Align.Start,
+                IsActive = offer.Detail != null,
+            },
+            footer = new Row(0, Align.Centre, Align.Centre)
+            {
+                Height = FooterHeight + 6,
+                Padding = new(0, 6, 0, 0),
+                IsActive = !isLink,
+                Children = [terms, obstacle],
+            },
             new Panel
             {
-                Left = 8, Top = 8, Padding = new(8, 2), Layout = Layout.Row(), Corner = 5, Colour = Style.Gain * 0.45f, Line = Colour.Clear, IsSolid = false,
+                Left = 8,
+                Top = 8,
+                Padding = new(8, 2),
+                Layout = Layout.Row(),
+                Corner = 5,
+                Colour = Style.Gain * 0.45f,
+                Line = Colour.Clear,
+                IsSolid = false,
                 IsActive = !offer.Tag.IsEmpty,
                 Children = [new Label(offer.Tag, Style.Tiny) { IsBold = true, Wraps = false }],
             },
@@ -75,7 +115,12 @@ public sealed class OfferCard : Button
         var (box, colour) = (new Box(0, 0, Size.X, Size.Y), picture.IsGrey ? Style.Faint : tint);
         painter.Fill(box, Style.Raised.Mix(colour, IsHovered ? 0.2f : 0.1f), Colour.Hex(0x0D131C), Style.Corner);
         if (footer.IsActive)
-            painter.Fill(new(1, Size.Y - FooterHeight - 1, Size.X - 2, FooterHeight), picture.IsGrey ? Style.Sunk : Style.Raised, null, Style.Corner - 1);
+            painter.Fill(
+                new(1, Size.Y - FooterHeight - 1, Size.X - 2, FooterHeight),
+                picture.IsGrey ? Style.Sunk : Style.Raised,
+                null,
+                Style.Corner - 1
+            );
         painter.Border(box, IsSelected ? Style.TextColour : colour.Fade(IsHovered ? 0.8f : 0.35f), Style.Corner, IsSelected ? 2 : 1);
     }
 

@@ -49,6 +49,7 @@ public sealed class OfferPicture : Element
         painter.Fill(Square(0.38f, 0.34f, 0.26f), Style.Raised, null, side * 0.13f);
         painter.Icon(icon, Square(0.38f, 0.34f, 0.16f), IsGrey ? Style.Dim : Style.TextColour);
 
-        Box Square(float x, float y, float size) => new(middle.X + (x - size / 2) * side, middle.Y + (y - size / 2) * side, size * side, size * side);
+        Box Square(float x, float y, float size) =>
+            new(middle.X + (x - size / 2) * side, middle.Y + (y - size / 2) * side, size * side, size * side);
     }
 }

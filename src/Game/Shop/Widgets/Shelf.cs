@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>Cards in rows of equal cells that fill it; a shorter last row is centred.</summary>
 public sealed class Shelf : Element
 {
-    private const float HalfGap = 7, SingleRowHeight = 0.72f;
+    private const float HalfGap = 7,
+        SingleRowHeight = 0.72f;
     private const int MaxInOneRow = 5;
 
     /// <summary>An empty shelf that grows into its row or column.</summary>
@@ -26,7 +27,11 @@ public sealed class Shelf : Element
             var (row, column) = Math.DivRem(index, columns);
             var indent = (columns - Math.Min(columns, cards.Count - row * columns)) / 2f;
             card.Left = card.Right = card.Top = card.Bottom = HalfGap;
-            return new() { Area = new((indent + column) / columns, (1 - rows * height) / 2 + row * height, 1f / columns, height), Children = [card] };
+            return new()
+            {
+                Area = new((indent + column) / columns, (1 - rows * height) / 2 + row * height, 1f / columns, height),
+                Children = [card],
+            };
         }
     }
 }

@@ -3,7 +3,10 @@ namespace GreyBastion.Game;
 /// <summary>A carousel of featured offers: every three seconds the next one slides in. Pressing it takes the one in view.</summary>
 public sealed class ShopAdPanelManager : Button
 {
-    private const float ShowTime = 3, SlideTime = 0.5f, DotSize = 8, DotStep = 18;
+    private const float ShowTime = 3,
+        SlideTime = 0.5f,
+        DotSize = 8,
+        DotStep = 18;
 
     private readonly IReadOnlyList<Offer> offers;
     private readonly Element[] frames;
@@ -57,14 +60,29 @@ public sealed class ShopAdPanelManager : Button
     private static Element Frame(Offer offer, int index) =>
         new Column(6)
         {
-            Left = 0, Right = 0, Top = 0, Bottom = 0, Padding = new(20, 16, 20, 34), IsShown = index == 0,
+            Left = 0,
+            Right = 0,
+            Top = 0,
+            Bottom = 0,
+            Padding = new(20, 16, 20, 34),
+            IsShown = index == 0,
             Children =
             [
-                new Label(ShopTexts.Featured, Style.Small) { IsBold = true, Colour = Style.Price, Align = Align.Centre },
+                new Label(ShopTexts.Featured, Style.Small)
+                {
+                    IsBold = true,
+                    Colour = Style.Price,
+                    Align = Align.Centre,
+                },
                 new OfferPicture(offer) { Grow = 1 },
                 new Heading(offer.Name) { Align = Align.Centre },
                 new Note(offer.Detail?.Invoke() ?? default) { Align = Align.Centre },
-                new Label(offer.Terms, 18) { IsBold = true, Colour = Style.Price, Align = Align.Centre },
+                new Label(offer.Terms, 18)
+                {
+                    IsBold = true,
+                    Colour = Style.Price,
+                    Align = Align.Centre,
+                },
             ],
         };
 }

@@ -1,0 +1,146 @@
+using System.Text.Json.Nodes;
+
+namespace GreyBastion.Tests;
+
+/// <summary>Everything that any shop sells, bought with the exact price, with one less, and with a full bag.</summary>
+public sealed class GoodsTests : RequestFixture
+{
+    private const int Sword = 11105,
+        Seed = 77;
+
+    private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
+
+    [Fact]
+    public void Every_good_costs_exactly_its_price_and_a_refusal_changes_nothing()
+    {
+        (Warrior.warriorLv, Warrior.iapShopSeed, Profile.SaveSecretShopUnlock) = (100, Seed, 4);
+        SecretStock.RefreshSeedAndSold();
+        foreach (var (name, cost, goods, buy) in Catalogue().ToList())
+        {
+            EmptyBags();
+            if (cost.Amount > 0)
+            {
+                Hold(cost with { Amount = cost.Amount - 1 });
+                AssertRefused($"{name}, one short", buy);
+            }
+            Hold(cost);
+            if (Fill(goods))
+                AssertRefused($"{name}, full bag", buy);
+
+            EmptyBags();
+            Hold(cost);
+            var expected = goods.Select(line => Held(line.ID) + line.Value).ToList();
+            Run(buy);
+            Assert.True(
+                expected.SequenceEqual(goods.Select(static line => Held(line.ID))),
+                $"{name} didn't deliver: {string.Join(" | ", Screen.Words)}"
+            );
+            Assert.True(cost.Amount == 0 || cost.Currency.BalanceOf(Profile) == 0, $"{name} didn't take its price");
+        }
+    }
+
+    private static IEnumerable<(string Name, Cost Cost, IReadOnlyList<RewardsItemClass> Goods, Action Buy)> Catalogue()
+    {
+        foreach (var item in GemShopItem.All)
+            yield return ($"Store {item.Id}", item.Cost, item.Contents, () => PurchaseManager.BuyNonGemItemInShop(item));
+        foreach (var pack in RealMoneyPacks.All)
+        {
+            var goods = pack
+                .items.Where(static line => line.ID != RealMoneyPacks.BagPlaces)
+                .Select(static line => Goods.IsGear(line.ID) ? Goods.Of(line.ID) : line);
+            yield return (pack.productID, default, [.. goods], () => Pay(pack));
+        }
+        foreach (var id in Enumerable.Range(400001, 6))
+            yield return (
+                $"Pack {id}",
+                ShopPacks.GetTargetShopInfo(id)!.Cost,
+                [ShopPacks.GetTargetShopInfo(id)!.Contents],
+                () => MessageManager.GetData(ActionType.PurchaseByPackID, id)
+            );
+        foreach (var (index, box) in LimitedStock.Draw(Warrior).Index())
+            yield return (
+                $"Limited {index}",
+                Cost.Gems(box.price),
+                [Goods.Of(box.Item.itemId)],
+                () => InGameShopPurchase.SendRequest_GemPurchaseLimitBonusItem(index + 1)
+            );
+        foreach (var (slot, offer) in SecretStock.Draw(SecretStock.currentSeed).Index())
+            yield return ($"Secret {slot}", offer.Cost, [offer.Contents], () => QP_SecretShop.ComfirmBuy(slot));
+        foreach (var box in PremiumBox.All)
+            yield return (
+                $"Box {box.Kind}",
+                PremiumBox.Price,
+                [],
+                () => LimitPackPurchasingHandler.SendDrawPremiumSupplyBoxInShop(1, box.Kind)
+            );
+        foreach (var (tab, rows) in StaticEventChangeShopData.shopItem)
+        foreach (var (slot, row) in rows.Index().Where(static slot => slot.Item.itemId > 0))
+        {
+            var order = new IntD123 { int1 = tab, int2 = slot };
+            yield return (
+                $"Exchange {tab}/{slot}",
+                new(EventExchange.Token, row.itemCost),
+                [Goods.Of(row.itemId, row.itemValue)],
+                () => MessageManager.GetData(ActionType.BuyEventChangeShopItem, order)
+            );
+        }
+    }
+
+    private static void Pay(PurchasePackByRealMoneyInformation pack)
+    {
+        if (ZN_PurchaseCenter.CanBuy(pack))
+            ZN_PurchaseCenter.ProcessPurchase(pack.productID, pack.productID);
+    }
+
+    private static long Held(int id) =>
+        Goods.IsEmote(id) ? Profile.userPVPEmoji.GetValueOrDefault((EmojiType)(id - Goods.FirstEmote))
+        : Goods.IsGear(id) ? Warrior.warriorGearSlot.Values.Count(item => item.itemId == id)
+        : Currency.Item(id).BalanceOf(Profile);
+
+    private static void EmptyBags()
+    {
+        Warrior.warriorGearSlot.Clear();
+        Warrior.warriorItemSlot.Clear();
+        Profile.userPVPEmoji.Clear();
+    }
+
+    private static void Hold(Cost cost)
+    {
+        (Profile.userCoin, Profile.userGem) = (
+            cost.Currency == Currency.Coins ? cost.Amount : 0,
+            cost.Currency == Currency.Gems ? cost.Amount : 0
+        );
+        if (cost.Currency == EventExchange.Token)
+            SetStack(cost.Currency.ItemId, cost.Amount);
+    }
+
+    private static void SetStack(int id, int count) => Warrior.warriorItemSlot[id] = DisplayItems.Of(id, count)!;
+
+    /// <summary>Leaves no room for the last of the goods that need some; false when none does.</summary>
+    private static bool Fill(IReadOnlyList<RewardsItemClass> goods)
+    {
+        if (goods.LastOrDefault(static line => !Goods.IsCurrency(line.ID) && !Goods.IsEmote(line.ID)) is not { } last)
+            return false;
+        if (!Goods.IsGear(last.ID))
+            SetStack(last.ID, DisplayItems.Of(last.ID)!.maxCarryNumber);
+        else
+            Enumerable.Range(0, 999).ToList().ForEach(static _ => Profile.AddThisGameItem(DisplayItems.Of(Sword)));
+        return true;
+    }
+
+    private static JsonNode State() => MyJsonConverter.ClassToJson(Profile)!;
+
+    private void Run(Action buy)
+    {
+        PageStack.Pages.ToList().ForEach(static page => page.Close());
+        buy();
+        Screen.Wait(1);
+    }
+
+    private void AssertRefused(string what, Action buy)
+    {
+        var before = State();
+        Run(buy);
+        Assert.True(JsonNode.DeepEquals(before, State()) && UIItemInfoBox.instance == null, $"{what} wasn't refused");
+    }
+}
