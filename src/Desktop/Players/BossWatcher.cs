@@ -49,7 +49,7 @@ internal static class BossWatcher
     public static Vector3? EscapeFrom(DetectorHandler boss, Vector3 position)
     {
         if (
-            boss.roleType != RoleType.Enemy_Boss
+            boss.roleType is not (RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss)
             || !boss.Plays("Shooting")
             || boss.animatorHandler is not { CurrentClip.Length: > LongMove, StateSeconds: > ReactionTime }
         )

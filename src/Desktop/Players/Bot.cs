@@ -215,7 +215,7 @@ public sealed partial class Bot : Behaviour
     /// <summary>Whether the enemy's attack began long enough ago to be noticed, and has not landed yet.</summary>
     private bool IsAboutToHit(DetectorHandler enemy)
     {
-        if (enemy.roleType == RoleType.Enemy_Boss)
+        if (enemy.Controller is EnemyAIGiantController && Distance(enemy) < FarDistance || enemy.roleType == RoleType.Enemy_Boss)
             return BossWatcher.IsAboutToHit(enemy, Distance(enemy));
         if (enemy.Controller is not EnemyAIController { IsAttacking: true } || Distance(enemy) > DangerRange)
             return false;

@@ -15,7 +15,7 @@ public sealed class TrapSpikedItemController : TrapBase
     /// <summary>A blade that swings from the ceiling and knocks fighters down.</summary>
     public static SceneObject MakeBlade(AttackTargetType target) =>
         Make(
-            "Blade",
+            "SwingingBlade",
             GameTrapType.BigSwingTrap,
             target,
             HangingHazards.Blade,
@@ -31,7 +31,7 @@ public sealed class TrapSpikedItemController : TrapBase
     /// <summary>A stone that trembles, drops and is wound up again.</summary>
     public static SceneObject MakeStone(AttackTargetType target) =>
         Make(
-            "Stone",
+            "FallingStone",
             GameTrapType.Stone,
             target,
             HangingHazards.Stone,
