@@ -59,6 +59,18 @@ public sealed class SpawnTests
         Assert.True(arena.Player.currentHp < arena.Player.MaxHp);
     }
 
+    [Fact]
+    public void A_robot_starts_nothing_new_while_its_beam_burns()
+    {
+        using var arena = new EnemyArena();
+        var robot = arena.Spawn<EnemyAIRobotType>(20012, new(0, 0, 8));
+        var launcher = robot.Get<LaunchSkillController>()!;
+        Assert.True(arena.RunUntil(() => launcher.IsBeamOn, 120));
+        var power = robot.detectorHandler.damagePower;
+        Assert.True(arena.RunUntil(() => !launcher.IsBeamOn || robot.status != AIStatus.Shooting, 10));
+        Assert.Equal((false, power), (launcher.IsBeamOn, robot.detectorHandler.damagePower));
+    }
+
     private static BattleEnemySpawningHandler Open()
     {
         var spawner = new BattleEnemySpawningHandler();

@@ -103,7 +103,8 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
         }
         if (!isDone)
             BeginMove(trigger);
-        return isDone && animatorHandler.IsPlaying("Idle");
+        // A beam that outlasted its clip would burn with the power of the next move.
+        return isDone && animatorHandler.IsPlaying("Idle") && Get<LaunchSkillController>() is not { IsBeamOn: true };
     }
 
     /// <summary>Chooses the next action or chases first, with equal odds.</summary>

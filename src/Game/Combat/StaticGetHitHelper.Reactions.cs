@@ -91,6 +91,8 @@ public static partial class StaticGetHitHelper
             RoleType.Enemy_Boss => isMelee ? 0.2f : 0.01f,
             not RoleType.Pvp_AI when target.IsGameEnemy() => isMelee ? 1 : 0.25f,
             _ when attacker.roleType == RoleType.Enemy_Boss => attacker.damagePower >= 0.4f ? 99 : 0.01f,
+            // The many weak hits of a beam or a flurry must not pin the player down.
+            _ when attacker is { roleType: RoleType.Enemy_MiniBoss, damagePower: < 0.2f } => 0.01f,
             _ => isMelee ? 1 : 0.01f,
         };
     }

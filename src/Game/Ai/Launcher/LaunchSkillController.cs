@@ -28,6 +28,18 @@ public sealed partial class LaunchSkillController : Behaviour
 
     public DetectorHandler detectorHandler => field ??= Get<DetectorHandler>()!;
 
+    /// <summary>Whether one of its lasers is on.</summary>
+    public bool IsBeamOn
+    {
+        get
+        {
+            foreach (var laser in lasers.Values)
+                if (laser.Owner.IsActive)
+                    return true;
+            return false;
+        }
+    }
+
     /// <summary>Called by clips: fires a slot, in the modes that are played alone.</summary>
     public void EnemyLaunchShooting(int slot)
     {

@@ -75,7 +75,7 @@ public sealed class LaserDetectorHandler : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if ((timeLeft -= Clock.Delta) <= 0)
+        if ((timeLeft -= Clock.Delta) <= 0 || _sender?.IsDead() == true)
         {
             ResetDetector();
             return;

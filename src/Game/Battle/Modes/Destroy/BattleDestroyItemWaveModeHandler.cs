@@ -11,7 +11,7 @@ public sealed class BattleDestroyItemWaveModeHandler : BattleDestroyItemModeHand
     private const float PassInterval = 1.1f;
 
     /// <summary>These enemies don't take turns to attack, so each attacks less often.</summary>
-    private const float AttackRate = 22;
+    private const float AttackRate = 40;
 
     private readonly WaveData wave = new() { numberOfEnemies = numberOfEnemies };
 
