@@ -24,8 +24,7 @@ public sealed partial class Bot
             BattleGuardModeHandler { Protected: { } ward } when !IsAttacking(opponent, ward) => enemies.Find(enemy =>
                 IsAttacking(enemy, ward)
             ),
-            BattleDestroyItemModeHandler
-                when !enemies.Exists(static enemy => Distance(enemy) < SafeDistance) => Battle
+            BattleDestroyItemModeHandler when !enemies.Exists(static enemy => Distance(enemy) < SafeDistance) => Battle
                 .protectedObjects.Where(static item => !item.IsDead())
                 .MinBy(Distance),
             BattleDestroyItemModeHandler when opponent?.roleType == RoleType.Object => enemies[0],
