@@ -68,6 +68,7 @@ public static class GearFuseCenter
         result.setMaxLevelCap(Math.Max(level + headroom, Rounding.Nearest(Mean(pieces, static piece => piece.maxLevelCap + 3))));
         MissionItemGenerator.InitBasicAndAddOn(result, null, isLock: true).SetBackStaticContent();
         runes.ForEach(static rune => InventoryDataManager.AddStoneToInventory(rune.itemId, 1));
+        DailyTasks.AddDailyMileStone(profile, DailyMission.FuseItem, 1);
         profile.AddCounter(CounterType.ThreeToOneFusionTotal, 1);
         return null;
     }

@@ -38,11 +38,23 @@ public static class GearStoreLinks
     [AtSpot(BasementSpot.Armour), AtSpot(BasementSpot.Dealer)]
     private static SpotLink CombineArmourStones() => Combine(StaticWeaponData.ARMORSTONE_RARITY1);
 
-    [AtSpot(BasementSpot.Weapons), AtSpot(BasementSpot.Armour), AtSpot(BasementSpot.Dealer)]
-    private static SpotLink Salvage() => new(BagTexts.Salvage, static () => new SalvagePage().Open()) { Icon = Icons.Hammer, Order = 4 };
+    [AtSpot(BasementSpot.Weapons)]
+    private static SpotLink SalvageAtSmith() => Salvage(FuseKind.Weapons);
 
-    [AtSpot(BasementSpot.Weapons), AtSpot(BasementSpot.Armour), AtSpot(BasementSpot.Dealer)]
-    private static SpotLink Sell() => new(BagTexts.Sell, static () => new MassSellPage().Open()) { Icon = Icons.Coin, Order = 5 };
+    [AtSpot(BasementSpot.Armour)]
+    private static SpotLink SalvageAtArmourer() => Salvage(FuseKind.Armour);
+
+    [AtSpot(BasementSpot.Dealer)]
+    private static SpotLink SalvageAtDealer() => Salvage(FuseKind.Jewellery);
+
+    [AtSpot(BasementSpot.Weapons)]
+    private static SpotLink SellAtSmith() => Sell(FuseKind.Weapons);
+
+    [AtSpot(BasementSpot.Armour)]
+    private static SpotLink SellAtArmourer() => Sell(FuseKind.Armour);
+
+    [AtSpot(BasementSpot.Dealer)]
+    private static SpotLink SellAtDealer() => Sell(FuseKind.Jewellery);
 
     private static SpotLink Draw(BuyShopType shop) =>
         new(DrawTexts.Draw, () => new UI_WeaponBuyPanel(shop).Open())
@@ -71,4 +83,10 @@ public static class GearStoreLinks
 
     private static SpotLink Combine(int stone) =>
         new(ForgeTexts.CombineStones, () => new UIUpgradeMaterialHandler(stone).Open()) { Icon = Icons.Increase, Order = 3 };
+
+    private static SpotLink Salvage(FuseKind kind) =>
+        new(BagTexts.Salvage, () => new SalvagePage().Open().ShowTab(kind)) { Icon = Icons.Hammer, Order = 4 };
+
+    private static SpotLink Sell(FuseKind kind) =>
+        new(BagTexts.Sell, () => new MassSellPage().Open().ShowTab(kind)) { Icon = Icons.Coin, Order = 5 };
 }

@@ -86,6 +86,9 @@ public sealed class QP_AllInventory : Section
     /// <summary>Runs after a cell was filled, for the page's own marks.</summary>
     public Action<UICardUpgrade>? Decorate { get; init; }
 
+    /// <summary>Switches to the tab at a position.</summary>
+    public void SwitchTab(int index) => tabBar?.Selected = index;
+
     /// <summary>Shows a tab from its top.</summary>
     public void SelectTap(ItemTab shown)
     {

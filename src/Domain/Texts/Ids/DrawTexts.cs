@@ -7,6 +7,12 @@ public static class DrawTexts
     public const int ChallengeAccepted = 60191;
     public const int ChallengeQuestion = 60192;
     public const int ChallengeDeclined = 60193;
+    public const int Invitation = 60851;
+    public const int InvitationQuestion = 60854;
+    public const int FirstAnswer = 60855;
+    public const int SecondAnswer = 60856;
+    public const int InvitationAccepted = 60857;
+    public const int AskAboutArena = 5019534;
     public const int AfterFirstArmour = 70311;
     public const int AfterFirstRune = 71601;
     public const int AfterFirstWeapon = 83231;

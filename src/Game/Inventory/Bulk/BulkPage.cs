@@ -38,6 +38,9 @@ public abstract class BulkPage : FullPage
     /// <summary>The right side, which takes the page's total and main button.</summary>
     protected Section Summary { get; }
 
+    /// <summary>Switches to the tab of a kind of gear; these come first on every such page.</summary>
+    public void ShowTab(FuseKind kind) => items.SwitchTab((int)kind.Queue);
+
     /// <inheritdoc/>
     public override void Refresh()
     {

@@ -52,7 +52,7 @@ public sealed class UI_UpgradeGearStarWaitingBox : TextButton
     private void FillData(SimpleGameItemClass entry, Action send)
     {
         var item = CommonUtil.SimpleGameItemToGameItem(entry);
-        (Tooltip, Clicked) = (ItemLabels.Name(item), () => Collect(entry, send));
+        (Label.IsActive, Tooltip, Clicked) = (false, ItemLabels.Name(item), () => Collect(entry, send));
         Add(new UICardUpgrade(item, PictureSize) { IsFocusable = false, BlocksTouches = false }).MoveToIndex(0);
         var countdown = Add(new QP_CountDownLabel { TextSize = Style.Small, IsBold = true });
         if (FuseQueue.SecondsLeft(entry) is > 0 and var seconds)
@@ -60,6 +60,6 @@ public sealed class UI_UpgradeGearStarWaitingBox : TextButton
         else
             ShowReady();
 
-        void ShowReady() => (countdown.IsActive, Text, Colour) = (false, ForgeTexts.Collect, Style.Gain * 0.45f);
+        void ShowReady() => (countdown.IsActive, Label.IsActive, Text, Colour) = (false, true, ForgeTexts.Collect, Style.Gain * 0.45f);
     }
 }

@@ -1,0 +1,41 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>Late in the story, the dealer takes the player to the second arena.</summary>
+public static class DealerInvitation
+{
+    private const int IntroStep = 35,
+        Room = 500002;
+
+    [AtSpot(BasementSpot.Dealer)]
+    private static SpotLink AtDealer() =>
+        new(DrawTexts.AskAboutArena, static () => Conversation.current?.Say(Enumerable.Range(DrawTexts.Invitation, 3), Ask))
+        {
+            Icon = Icons.Skull,
+            Order = -1,
+            Badge = static () => 1,
+            IsShown = static () => SaveDataManager.GetProfile().userIntroStep == IntroStep,
+        };
+
+    private static void Ask()
+    {
+        UISpeechManager.instance?.HideTalkGroup();
+        UIMessageManager.instance?.MakeYesNoBox(
+            DrawTexts.InvitationQuestion,
+            default,
+            DrawTexts.FirstAnswer,
+            DrawTexts.SecondAnswer,
+            Accept,
+            Accept
+        );
+    }
+
+    private static void Accept() => Conversation.current?.Say(Enumerable.Range(DrawTexts.InvitationAccepted, 2), Leave);
+
+    private static void Leave()
+    {
+        Conversation.current?.End();
+        MapManager.TeleportFloor(Room);
+    }
+}
