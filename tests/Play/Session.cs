@@ -51,12 +51,18 @@ internal sealed class Session : IDisposable
         Run(0.5f);
     }
 
-    /// <summary>Walks to the lift of the home base.</summary>
+    /// <summary>Walks to the lift of the home base, and skips the follower who speaks up there once.</summary>
     public void WalkToLift()
     {
         (Bot.IsEnabled, Bot.Goal) = (true, BasementStage.StandPoint(BasementSpot.Lift));
         Until(static () => CharacterJoystickHandler.instance!.currentActionMode == ActionButtonMode.Mission);
         (Bot.IsEnabled, Bot.Goal) = (false, null);
+        if (!QP_FollowerIntro.CheckIfNeedFollowerIntro())
+            return;
+        Screen.Tap(Key.E);
+        Until(static () => Cutscene.IsPlaying);
+        Cutscene.SkipAll();
+        Run(1);
     }
 
     /// <summary>Walks to the lift of the home base and picks the next mission on the tower map.</summary>

@@ -18,7 +18,7 @@ public static class Weapons
         var look = id switch
         {
             0 or 10 => Plain,
-            Follower => 11155,
+            Follower => 11560,
             _ => id,
         };
         return WeaponRange.Of(look) is { } block ? Make(new WeaponBuilder(look, block.Kind, block.Rarity(look), block.Element(look))) with { Id = id } : null;

@@ -14,6 +14,9 @@ public sealed class DetectorNode : Behaviour
         set;
     }
 
+    /// <summary>The follower who owns the hit box, when no unit does.</summary>
+    public FollowerHandler? followerHandler { get; set; }
+
     /// <summary>Whether a target counts again each time it comes in.</summary>
     public bool isMultipleSameTarget { get; set; }
 
@@ -41,15 +44,12 @@ public sealed class DetectorNode : Behaviour
     /// <inheritdoc/>
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
-        if (
-            own != myCollider
-            || detectorHandler is not { } owner
-            || TargetOf(other) is not { } target
-            || target == owner.Owner
-            || !isMultipleSameTarget && HasTarget(target)
-        )
+        if (own != myCollider || TargetOf(other) is not { } target || target == detectorHandler?.Owner || !isMultipleSameTarget && HasTarget(target))
             return;
-        owner.DamageAttach(new DetectData(target, other.ClosestPoint(Owner.Position)));
+        if (detectorHandler is { } owner)
+            owner.DamageAttach(new DetectData(target, other.ClosestPoint(Owner.Position)));
+        else
+            followerHandler?.Strike(target, other.ClosestPoint(Owner.Position));
         targets.Add(target);
     }
 

@@ -16,7 +16,8 @@ public static class Layers
         OtherPlayer = 13,
         Prop = 14,
         Area = 17,
-        Door = 18;
+        Door = 18,
+        Follower = 19;
 
     /// <summary>What blocks bullets and line of sight.</summary>
     public const uint Sight =

@@ -17,7 +17,9 @@ public class WarriorView : CameraView
         : this("Character") { }
 
     /// <summary>A view whose figure is moved by another state machine than the fighter's.</summary>
-    protected WarriorView(string machine)
+    /// <param name="machine">The name of the state machine.</param>
+    /// <param name="stage">Keeps the views of one page apart.</param>
+    protected WarriorView(string machine, int stage = 0)
     {
         Camera = new Camera
         {
@@ -39,7 +41,7 @@ public class WarriorView : CameraView
         Add(
             new SceneObject("Warrior")
             {
-                LocalPosition = new(0, -500 - 20 * PageStack.Pages.Count, 0),
+                LocalPosition = new(20 * stage, -500 - 20 * PageStack.Pages.Count, 0),
                 Children = [model, new SceneObject("Eye") { LocalPosition = new(0, 1.07f, -5.1f), Components = [Camera] }],
             }
         );
@@ -58,11 +60,15 @@ public class WarriorView : CameraView
     protected BodyNode Body { get; }
 
     /// <summary>Shows a warrior with the weapon of a hand slot; by default the one in his hand.</summary>
-    public void Show(UserWarrior warrior, int? hand = null)
+    public void Show(UserWarrior warrior, int? hand = null) =>
+        Show(BodyNode.FigureOf(warrior), GearSlot.Weapons[hand ?? warrior.warriorCurrentWeapon].ItemOf(warrior)?.itemId ?? 0);
+
+    /// <summary>Shows any figure with a weapon.</summary>
+    protected void Show(Figure figure, int weaponId)
     {
-        if (BodyNode.FigureOf(warrior) is var figure && figure != Body.Figure)
+        if (figure != Body.Figure)
             Body.Figure = figure;
-        weapon = GearSlot.Weapons[hand ?? warrior.warriorCurrentWeapon].ItemOf(warrior)?.itemId ?? 0;
+        weapon = weaponId;
         Animate();
     }
 

@@ -101,6 +101,7 @@ public static partial class MessageMissionHandler
         if (BattleManager.instance is { } battle)
             CloudAnalyticsManager.ReviveByGems(battle.missionId);
         SaveDataManager.SaveUserProfile_Locally();
+        FollowerHandler.OnPaidRevive();
         Take(ref state.Value.Revive)?.Invoke();
     }
 }

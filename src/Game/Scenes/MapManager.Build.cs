@@ -51,6 +51,7 @@ public static partial class MapManager
 
         mission.AwakeMission();
         room.Owner.Attach(new DistanceCulling());
+        QP_FollowerIntro.DetermineFollowerByMap();
         yield return HideLoadingScreen();
         EnableInterface(InterfaceMode.Battle);
         player.characterJoystickHandler.onInput = true;
@@ -70,6 +71,7 @@ public static partial class MapManager
         ShowProgress(1, LoadingTexts.PlacingChests);
         yield return Wait.Seconds(0.3f);
 
+        QP_FollowerIntro.DetermineFollowerByMap();
         yield return HideLoadingScreen();
         EnableInterface(InterfaceMode.Basement);
         room.Owner.GetBelow<BasementLift>()!.ShowObjective();
@@ -83,6 +85,7 @@ public static partial class MapManager
         SoundHandler.PlayBackgroundMusic("BGM/scifidemo", 1);
         var player = PlayerRoot.Enter(start.Position, start.Heading);
         ShowProgress(1, LoadingTexts.Loading);
+        QP_FollowerIntro.DetermineFollowerByMap();
         yield return HideLoadingScreen();
         EnableInterface(InterfaceMode.Battle);
         player.characterJoystickHandler!.onInput = true;

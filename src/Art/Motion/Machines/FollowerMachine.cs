@@ -45,7 +45,7 @@ internal static class FollowerMachine
                         },
                         new("Attack", Combo()) { Transitions = [To("Reaction", "Reaction"), From(0.3f, "Idle", "!Attack"), Then("Attack", "Attack")] },
                         new("Shooting", Burst()) { Transitions = [To("Reaction", "Reaction"), From(0.1f, "Idle", "!Shooting")] },
-                        new("Special", new BlendTree("SpecialId", (101, Throw()), (110, Help()), (113, Throw())) { IsChoice = true })
+                        new("Special", new BlendTree("SpecialId", (101, Throw()), (110, Throw()), (111, Help())) { IsChoice = true })
                         {
                             Transitions = [Then("SpecialEnd")],
                         },

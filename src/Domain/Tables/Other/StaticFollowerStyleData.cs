@@ -3,7 +3,9 @@ namespace GreyBastion.Domain;
 /// <summary>The weapons that change how a follower looks, and who may carry them.</summary>
 public static class StaticFollowerStyleData
 {
-    private const int WeaponSlot = 1;
+    /// <summary>The style slot of the weapon.</summary>
+    public const int WeaponSlot = 1;
+
 
     private const string Styles = """
         weapon        followers

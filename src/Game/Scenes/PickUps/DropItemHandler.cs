@@ -14,6 +14,9 @@ public sealed class DropItemHandler : Interactable
     /// <summary>Whether it is part of the intro.</summary>
     public bool isIntroDropItem { get; init; }
 
+    /// <summary>The follower who has set out to fetch it.</summary>
+    public FollowerHandler? follower { get; set; }
+
     /// <summary>Whether it was picked up.</summary>
     public bool isPicked { get; private set; }
 
@@ -37,8 +40,11 @@ public sealed class DropItemHandler : Interactable
         );
     }
 
+    /// <inheritdoc/>
+    protected override void Use(SceneObject player) => PickUp();
+
     /// <summary>Adds the item to the mission's rewards, which are paid at its end.</summary>
-    protected override void Use(SceneObject player)
+    public void PickUp()
     {
         PSEffectManager.PSEffect("OpenLootEffect", Owner.Position);
         SoundHandler.Play("Coin_Pick_Sound");

@@ -1,0 +1,12 @@
+namespace GreyBastion.Game;
+
+/// <summary>Lets a follower think again once its animation is back at rest.</summary>
+public sealed class BehaviourFollowerIdle : StateHook
+{
+    /// <inheritdoc/>
+    public override void Enter(Animator animator)
+    {
+        animator.Get<SubFollowerDetector>()?.DisableWeaponDetection();
+        animator.Get<FollowerHandler>()?.ResetStatus();
+    }
+}

@@ -1,0 +1,8 @@
+namespace GreyBastion.Game;
+
+/// <summary>Keeps a follower turned to its target while a special ends.</summary>
+public sealed class BehaviourFollowerSpecialEnd : StateHook
+{
+    /// <inheritdoc/>
+    public override void Tick(Animator animator) => animator.Get<FollowerHandler>()?.FaceTarget();
+}

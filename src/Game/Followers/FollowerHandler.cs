@@ -1,0 +1,207 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>A companion who stays near the player, fights in bursts, fetches loot and uses a special. Nothing hurts it.</summary>
+public sealed partial class FollowerHandler : PathAgent
+{
+    private const float FollowDistance = 5, RestDistance = 3, HurryDistance = 9, TeleportDistance = 35, FetchRange = 20, PickUpDistance = 1;
+    private const float PushDistance = 0.55f, ReactionTime = 1, StuckTime = 2, FadeDistance = 3.2f;
+
+    private Animator animator = null!;
+    private BodyNode body = null!;
+    private (Vector3 Position, double Time) lastProgress;
+    private double nextPushTime;
+
+    private FollowerHandler(int followerId, int slot)
+    {
+        (FollowerID, sortId, IsAutomatic) = (followerId, slot, false);
+        myData = FollowerGrowth.InitFollowerDataWithLevel(followerId, SaveDataManager.GetProfile().followerData.GetValueOrDefault(followerId) ?? new());
+    }
+
+    /// <summary>Who it is.</summary>
+    public int FollowerID { get; }
+
+    /// <summary>Its slot.</summary>
+    public int sortId { get; }
+
+    /// <summary>Its stats.</summary>
+    public FollowerData myData { get; }
+
+    /// <summary>What it does now.</summary>
+    public FollowerStatus status { get; private set; } = FollowerStatus.Thinking;
+
+    /// <summary>The player, in whose name it hits.</summary>
+    public static DetectorHandler? owner => BattleManager.instance?.player;
+
+    private DropItemHandler? targetItem { get => field.Alive(); set; }
+
+    /// <summary>The model of a follower.</summary>
+    public static Figure FigureOf(int followerId) => Figures.Enemy(followerId);
+
+    /// <summary>Puts a follower into the room, beside the player.</summary>
+    public static FollowerHandler Spawn(int followerId, int slot)
+    {
+        foreach (var layer in (ReadOnlySpan<int>)[Layers.Player, Layers.Enemy, Layers.Npc, Layers.OtherPlayer, Layers.Weapon, Layers.Follower])
+            World.Current.Physics.IgnoreLayers(Layers.Follower, layer);
+        var (figure, follower) = (FigureOf(followerId), new FollowerHandler(followerId, slot));
+        World.Current.Add(new SceneObject($"Follower_{followerId}")
+        {
+            Tag = "Follower",
+            Layer = Layers.Follower,
+            Components =
+            [
+                new Animator(Motions.Machine("Follower")!, figure.Skeleton),
+                new CapsuleCollider { Centre = new(0, figure.Height / 2, 0), Height = figure.Height, Radius = WalkMap.DefaultRadius },
+                new Body { Mass = 80, Freeze = Freeze.Rotation, Friction = 0 },
+                new CharacterMotor(),
+                new BodyNode(figure),
+                follower,
+                new SubFollowerDetector(),
+            ],
+        });
+        follower.Equip();
+        follower.TeleportToPlayer();
+        return follower;
+    }
+
+    /// <summary>Jumps to the nearest walkable point beside the player.</summary>
+    public void TeleportToPlayer()
+    {
+        if (owner?.Owner is not { } player)
+            return;
+        var place = PlaceBeside(player);
+        (Owner.Position, Owner.Heading) = (World.Current.WalkMap.IsStraight(player.Position, place) ? place with { Y = player.Position.Y } : player.Position, player.Heading);
+        Get<Body>()!.Velocity = Vector3.Zero;
+        (lastProgress, nextPushTime) = ((Owner.Position, Clock.Now), Clock.Now + StuckTime);
+    }
+
+    /// <summary>Ends a special or a reaction, and takes the weapon up again.</summary>
+    public void ResetStatus()
+    {
+        if (status is not (FollowerStatus.Special or FollowerStatus.Reacting))
+            return;
+        status = FollowerStatus.Thinking;
+        body.EnableWeapon();
+    }
+
+    /// <inheritdoc/>
+    protected override void OnFrame()
+    {
+        if (owner is not { } player || BattleManager.instance is not { } battle)
+            return;
+        animator.IsEnabled = !battle.isPauseBattle;
+        FadeNearCamera();
+        if (battle.isPauseBattle || !BattleManager.IsPlayedAlone || MapManager.onLoading || Cutscene.IsPlaying || player.rigidBody!.IsKinematic || InterfaceManager.instance is { isDuringTalkNPC: true })
+            Idle(player);
+        else if (DistanceTo(player.Owner) > TeleportDistance)
+            TeleportToPlayer();
+        else if (status is not (FollowerStatus.Special or FollowerStatus.Reacting))
+            Think(player, battle);
+    }
+
+    private void Equip()
+    {
+        (animator, body) = (Get<Animator>()!, Get<BodyNode>()!);
+        animator.Set("AttackType", myData.AttackType);
+        body.ChangeWeaponVisual(FollowerHelper.WeaponOf(SaveDataManager.GetProfile(), FollowerID));
+        body.weaponRight!.detectorNode!.followerHandler = this;
+        body.skinBody.Rim = Style.Gain * 0.35f;
+    }
+
+    private void Think(DetectorHandler player, BattleManager battle)
+    {
+        myTarget = FindTarget(battle);
+        if (TryStartSpecial(player) || TryFight() || TryFetch(battle))
+            return;
+        if (DistanceTo(player.Owner) > (status == FollowerStatus.Following ? RestDistance : FollowDistance))
+            RunTo(player.Owner, FollowerStatus.Following);
+        else if (DistanceTo(player.Owner) < PushDistance && Clock.Now > nextPushTime)
+            React(player.Owner);
+        else
+            Idle(player);
+    }
+
+    private void Idle(DetectorHandler player)
+    {
+        Enter(status is FollowerStatus.Special or FollowerStatus.Reacting ? status : FollowerStatus.Idle, null);
+        Face(player.Owner);
+    }
+
+    /// <summary>Sets the state, and the one animator flag that goes with it.</summary>
+    private void Enter(FollowerStatus next, string? flag, int runType = 0)
+    {
+        foreach (var name in (ReadOnlySpan<string>)["Run", "Attack", "Shooting"])
+            animator.Set(name, name == flag);
+        animator.Set("WaitingRunType", runType);
+        if (flag != "Run" || runType != 0)
+            (lastProgress, animator.Speed) = ((Owner.Position, Clock.Now), 1);
+        status = next;
+    }
+
+    /// <summary>Runs one step of the way to a goal. A follower that a door or a wall holds up jumps to the player instead.</summary>
+    private void RunTo(SceneObject goal, FollowerStatus reason)
+    {
+        Enter(reason, "Run");
+        animator.Speed = DistanceTo(goal) > HurryDistance ? 1.4f : 1;
+        Destination = goal;
+        Advance();
+        if (Vector3.Distance(Owner.Position, lastProgress.Position) > 1)
+            lastProgress = (Owner.Position, Clock.Now);
+        else if (Clock.Now - lastProgress.Time > StuckTime)
+        {
+            // A drop that it can't reach stays claimed, so that nobody tries again.
+            (targetItem, unreachable) = (null, reason == FollowerStatus.FollowTarget ? myTarget : null);
+            TeleportToPlayer();
+        }
+    }
+
+    private bool TryFetch(BattleManager battle)
+    {
+        if (!myData.followerStatuses.Contains(FollowerStatus.GettingItem))
+            return false;
+        if (targetItem is not { isPicked: false, Owner.IsActiveInWorld: true })
+            targetItem = FindDrop(battle);
+        if (targetItem is not { } drop)
+            return false;
+        drop.follower = this;
+        if (DistanceTo(drop.Owner) < PickUpDistance)
+            drop.PickUp();
+        else
+            RunTo(drop.Owner, FollowerStatus.GettingItem);
+        return true;
+    }
+
+    private DropItemHandler? FindDrop(BattleManager battle)
+    {
+        foreach (var drop in battle.dropItems)
+            if (drop is { IsDestroyed: false, isPicked: false, isIntroDropItem: false, follower: null, Owner.IsActiveInWorld: true } && DistanceTo(drop.Owner) < FetchRange)
+                return drop;
+        return null;
+    }
+
+    /// <summary>Stumbles aside when the player walks into it.</summary>
+    private void React(SceneObject player)
+    {
+        Enter(FollowerStatus.Reacting, null);
+        var from = Vector3.Transform(player.Position - Owner.Position, Quaternion.Inverse(Owner.Rotation));
+        animator.Set("DirectionX", from.X);
+        animator.Set("DirectionZ", from.Z);
+        animator.CrossFade("Reaction", 0.03f);
+        Get<CharacterMotor>()!.Push(Owner.Position - player.Position, 6);
+        nextPushTime = Clock.Now + 2 * ReactionTime;
+        SoundHandler.instance?.PlayFollowerMiniHurt_Female();
+    }
+
+    private void FadeNearCamera()
+    {
+        var isInTheWay = !Cutscene.IsPlaying && v3rdPersonCamera.instance is { } camera && DistanceTo(camera.Owner) < FadeDistance;
+        body.skinBody.Opacity = Math.Clamp(body.skinBody.Opacity + (isInTheWay ? -4 : 8) * Clock.Delta, 0.2f, 1);
+    }
+
+    private Vector3 PlaceBeside(SceneObject player) => World.Current.WalkMap.Nearest(player.Position + player.Right * (sortId == 0 ? 2 : -2) + player.Forward * 0.5f);
+
+    private float DistanceTo(SceneObject other) => ((other.Position - Owner.Position) with { Y = 0 }).Length();
+
+    private void Face(SceneObject other) => Owner.Heading = Angles.Towards(Owner.Heading, Angles.Of(other.Position - Owner.Position), TurnSpeed * Clock.Delta);
+}
