@@ -61,7 +61,7 @@ public static class MessageCardBagManager
     private static void HandleUnlockCardSlot(UnlockCardSlotDataClass reply)
     {
         RequireSuccess(reply.result);
-        Profile.SpendGemsTo(reply.profileGem);
+        Profile.SpendDownTo(Currency.Gems, (long)reply.profileGem);
         CardSlots.setCardSlotValue(Warrior, CardSlotType.UnlockedCardSlot, reply.warriorCardSlot);
         SoundHandler.Play("IvoSound/UpgradeHammer");
     }
@@ -70,7 +70,7 @@ public static class MessageCardBagManager
     private static void HandleUnlockCardPage(ResultUnlockCardPageDataClass reply)
     {
         RequireSuccess(reply.result);
-        Profile.SpendGemsTo(reply.profileGem);
+        Profile.SpendDownTo(Currency.Gems, (long)reply.profileGem);
         CardSlots.setCardSlotValue(Warrior, CardSlotType.UnlockedCardPage, reply.unlockedCardPage);
         SoundHandler.Play("IvoSound/UpgradeHammer");
     }
@@ -80,8 +80,8 @@ public static class MessageCardBagManager
     {
         RequireSuccess(reply.result);
         var isPaid = reply.profileGem != Profile.userGem || reply.profileCoin != Profile.userCoin;
-        Profile.SpendGemsTo(reply.profileGem);
-        Profile.SpendCoinsTo(reply.profileCoin);
+        Profile.SpendDownTo(Currency.Gems, (long)reply.profileGem);
+        Profile.SpendDownTo(Currency.Coins, (long)reply.profileCoin);
         Profile.freeGetCardTime = reply.freeGetCardTime;
         AddTickets(reply.ticketCarry - (int)Currency.Item(CardDraws.Ticket).BalanceOf(Profile));
 
@@ -103,7 +103,7 @@ public static class MessageCardBagManager
     private static void HandleUpgradeCardLevel(ResultUpgradeLevelDataClass reply)
     {
         RequireSuccess(reply.result);
-        Profile.SpendCoinsTo(reply.profileCoin);
+        Profile.SpendDownTo(Currency.Coins, (long)reply.profileCoin);
         foreach (var (id, card) in reply.changedCards.Where(static entry => Warrior.skillCard.ContainsKey(entry.Key)))
             Warrior.skillCard[id] = card;
         Loadout.RefreshFromChange();

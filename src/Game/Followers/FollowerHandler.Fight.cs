@@ -58,7 +58,7 @@ public sealed partial class FollowerHandler
     }
 
     private bool IsTarget(DetectorHandler unit) =>
-        unit is { IsDestroyed: false, Owner.IsActiveInWorld: true, Controller: null or { Target: not null } }
+        unit is { IsDestroyed: false, Owner.IsActiveInWorld: true, Controller: not EnemyAIController { targetDetector: null } }
         && !unit.IsDead()
         && (unit != unreachable || DistanceTo(unit.Owner) < meleeDistance)
         && Vector3.Distance(unit.Owner.Position, owner!.Owner.Position) < LeashDistance;

@@ -30,6 +30,6 @@ public static class FollowerRequests
             return;
         FollowerHelper.CreateNewFollowerSaveData(Profile, reply.int1);
         // A reply without its total reads as 0 gems.
-        Profile.SpendGemsTo(reply.int2 > 0 ? reply.int2 : Math.Max(0, Profile.userGem - row.unlockValue));
+        Profile.SpendDownTo(Currency.Gems, (long)(reply.int2 > 0 ? reply.int2 : Math.Max(0, Profile.userGem - row.unlockValue)));
     }
 }
