@@ -5,9 +5,10 @@ namespace GreyBastion.Game;
 /// <summary>A companion who stays near the player, fights in bursts, fetches loot and uses a special. Nothing hurts it.</summary>
 public sealed partial class FollowerHandler : PathAgent
 {
-    private const float FollowDistance = 5, RestDistance = 3, HurryDistance = 9, TeleportDistance = 35, FetchRange = 20, PickUpDistance = 1;
+    private const float FollowDistance = 5, RestDistance = 1.5f, HurryDistance = 9, TeleportDistance = 35, FetchRange = 20, PickUpDistance = 1;
     private const float PushDistance = 0.55f, ReactionTime = 1, StuckTime = 2, FadeDistance = 3.2f;
 
+    private readonly SceneObject followPoint = World.Current.Add(new SceneObject("FollowPoint"));
     private Animator animator = null!;
     private BodyNode body = null!;
     private (Vector3 Position, double Time) lastProgress;
@@ -65,13 +66,12 @@ public sealed partial class FollowerHandler : PathAgent
         return follower;
     }
 
-    /// <summary>Jumps to the nearest walkable point beside the player.</summary>
+    /// <summary>Jumps to its place beside the player.</summary>
     public void TeleportToPlayer()
     {
         if (owner?.Owner is not { } player)
             return;
-        var place = PlaceBeside(player);
-        (Owner.Position, Owner.Heading) = (World.Current.WalkMap.IsStraight(player.Position, place) ? place with { Y = player.Position.Y } : player.Position, player.Heading);
+        (Owner.Position, Owner.Heading) = (PlaceBeside(player), player.Heading);
         Get<Body>()!.Velocity = Vector3.Zero;
         (lastProgress, nextPushTime) = ((Owner.Position, Clock.Now), Clock.Now + StuckTime);
     }
@@ -114,8 +114,11 @@ public sealed partial class FollowerHandler : PathAgent
         myTarget = FindTarget(battle);
         if (TryStartSpecial(player) || TryFight() || TryFetch(battle))
             return;
-        if (DistanceTo(player.Owner) > (status == FollowerStatus.Following ? RestDistance : FollowDistance))
-            RunTo(player.Owner, FollowerStatus.Following);
+        if (DistanceTo(player.Owner) > FollowDistance || status == FollowerStatus.Following && DistanceTo(followPoint) > RestDistance)
+        {
+            followPoint.Position = PlaceBeside(player.Owner);
+            RunTo(followPoint, FollowerStatus.Following);
+        }
         else if (DistanceTo(player.Owner) < PushDistance && Clock.Now > nextPushTime)
             React(player.Owner);
         else
@@ -199,7 +202,9 @@ public sealed partial class FollowerHandler : PathAgent
         body.skinBody.Opacity = Math.Clamp(body.skinBody.Opacity + (isInTheWay ? -4 : 8) * Clock.Delta, 0.2f, 1);
     }
 
-    private Vector3 PlaceBeside(SceneObject player) => World.Current.WalkMap.Nearest(player.Position + player.Right * (sortId == 0 ? 2 : -2) + player.Forward * 0.5f);
+    /// <summary>Its side of the player, out of the camera's way; the player's own place where a wall is in between.</summary>
+    private Vector3 PlaceBeside(SceneObject player) =>
+        player.Position + player.Right * (sortId == 0 ? 2 : -2) + player.Forward * 0.5f is var place && World.Current.WalkMap.IsStraight(player.Position, place) ? place : player.Position;
 
     private float DistanceTo(SceneObject other) => ((other.Position - Owner.Position) with { Y = 0 }).Length();
 
