@@ -2,7 +2,9 @@ namespace GreyBastion.Tests;
 
 public sealed class FollowerTests : IDisposable
 {
-    private const int Ilka = 45001, Manual = 2402, Gift = 2103;
+    private const int Ilka = 45001,
+        Manual = 2402,
+        Gift = 2103;
 
     private readonly EnemyArena arena = new();
 
@@ -29,7 +31,10 @@ public sealed class FollowerTests : IDisposable
         var follower = FollowerHandler.Spawn(id, 0);
         var enemy = arena.Spawn<EnemyAIController>(20001, new(0, 0, 8)).Get<DetectorHandler>()!;
         enemy.InitEnemyAbilitiesData(new() { hp = 100_000, attack = 1 }, isRefilled: true);
-        Assert.True(arena.RunUntil(() => enemy.currentHp < enemy.MaxHp - follower.myData.finalAttack, 15), $"No damage; it is in {follower.status}");
+        Assert.True(
+            arena.RunUntil(() => enemy.currentHp < enemy.MaxHp - follower.myData.finalAttack, 15),
+            $"No damage; it is in {follower.status}"
+        );
         if (thrown != null)
             Assert.True(arena.RunUntil(() => World.Current.Find<ThrowItemHandler>()?.Owner.Name.Contains(thrown) == true, 90));
 

@@ -23,16 +23,19 @@ public static class FollowerGrowth
     }
 
     /// <summary>A stat at a level; one without a base stays 0.</summary>
-    public static int CalFollowerValue(int baseValue, int level, float exponent) => baseValue > 0 ? baseValue + (int)MathF.Pow(level, exponent) : 0;
+    public static int CalFollowerValue(int baseValue, int level, float exponent) =>
+        baseValue > 0 ? baseValue + (int)MathF.Pow(level, exponent) : 0;
 
     /// <summary>The experience needed to leave a level.</summary>
     public static int CalUpgradeNextLevelNeedExp(int level) => (int)MathF.Pow(2 * level, 1.5f);
 
     /// <summary>The percentage of a follower's skill power that a skill uses.</summary>
-    public static int ReturnFollowerSkillScaluer(FollowerStatus skill) => skill is >= FollowerStatus.ThrowGrenade and <= FollowerStatus.LaserBeam ? 50 : 100;
+    public static int ReturnFollowerSkillScaluer(FollowerStatus skill) =>
+        skill is >= FollowerStatus.ThrowGrenade and <= FollowerStatus.LaserBeam ? 50 : 100;
 
     /// <summary>The damage or healing of a skill.</summary>
-    public static int ReturnFollowerSkillDamage(FollowerStatus skill, int finalValue) => finalValue * ReturnFollowerSkillScaluer(skill) / 100;
+    public static int ReturnFollowerSkillDamage(FollowerStatus skill, int finalValue) =>
+        finalValue * ReturnFollowerSkillScaluer(skill) / 100;
 
     /// <summary>Why a follower doesn't take an item; null when it does.</summary>
     public static Refusal? WhyNot(FollowerSaveData save, int itemId, int warriorLevel) =>
@@ -49,5 +52,6 @@ public static class FollowerGrowth
             save.exp -= CalUpgradeNextLevelNeedExp(save.lv++);
     }
 
-    private static Dictionary<int, int> ByItemId(int firstId, params int[] values) => values.Index().ToDictionary(entry => firstId + entry.Index, static entry => entry.Item);
+    private static Dictionary<int, int> ByItemId(int firstId, params int[] values) =>
+        values.Index().ToDictionary(entry => firstId + entry.Index, static entry => entry.Item);
 }

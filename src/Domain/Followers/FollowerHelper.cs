@@ -21,12 +21,20 @@ public static class FollowerHelper
 
     /// <summary>The weapon that a follower carries.</summary>
     public static int WeaponOf(UserProfile profile, int followerId) =>
-        profile.followerData.GetValueOrDefault(followerId)?.styleUsing.GetValueOrDefault(StaticFollowerStyleData.WeaponSlot) is > 0 and var style ? style : StaticFollowerData.followersDataMap[followerId].defaultWeapon;
+        profile.followerData.GetValueOrDefault(followerId)?.styleUsing.GetValueOrDefault(StaticFollowerStyleData.WeaponSlot)
+            is > 0
+                and var style
+            ? style
+            : StaticFollowerData.followersDataMap[followerId].defaultWeapon;
 
     /// <summary>Lets a follower wear a style; false when the player doesn't own it or it doesn't suit the follower.</summary>
     public static bool TryWear(UserProfile profile, int followerId, int styleId)
     {
-        if (!profile.followerStyles.Contains(styleId) || !StaticFollowerStyleData.styleData.TryGetValue(styleId, out var style) || !style.canUseFollower.Contains(followerId))
+        if (
+            !profile.followerStyles.Contains(styleId)
+            || !StaticFollowerStyleData.styleData.TryGetValue(styleId, out var style)
+            || !style.canUseFollower.Contains(followerId)
+        )
             return false;
         profile.followerData[followerId].styleUsing[style.itemType] = styleId;
         return true;

@@ -1,7 +1,7 @@
 namespace GreyBastion.Game;
 
 /// <summary>A numbered button for each open card team.</summary>
-public sealed class CardTeamTabs(Action<int> choose) : Row(6)
+public sealed class CardTeamTabs(Action<int> choose) : Row(4)
 {
     private readonly List<TextButton> buttons = [];
 
@@ -15,7 +15,7 @@ public sealed class CardTeamTabs(Action<int> choose) : Row(6)
                 Add(
                     new TextButton($"{team + 1}")
                     {
-                        Width = 38,
+                        Width = 34,
                         Height = 34,
                         Padding = 0,
                         Sound = Style.TabSound,

@@ -49,14 +49,17 @@ public sealed class QP_CardBag : FullPage
         exchangeButton.Add(new Badge(getCanCombineCardCount));
         var drawButton = new TextButton(CardTexts.DrawCards, Icons.Gift) { Height = 34, Clicked = UIDrawGearCardHandler.OpenMenu };
         drawButton.Add(new Badge(static () => UIDrawGearCardHandler.HasFreeDraw));
-        cardInventory = new(SelectCard, _ => placeButton.Click(), drawButton, exchangeButton);
+        cardInventory = new(SelectCard, _ => placeButton.Click());
 
         var team = new Section
         {
             Padding = new(20, 14),
             Children =
             [
-                new Row(12, across: Align.Centre) { Children = [new Heading(CardTexts.Team, 18), cardPages, addCardPageButton] },
+                new Row(across: Align.Centre)
+                {
+                    Children = [new Heading(CardTexts.Team, 18), cardPages, addCardPageButton, new Spacer(), exchangeButton, drawButton],
+                },
                 new Row(12)
                 {
                     Children =

@@ -17,8 +17,8 @@ public sealed class QP_CardInventory : Section
     private List<QP_CardData> sortedData = [];
     private bool isByLevel;
 
-    /// <summary>A grid that reports a click and a double click on a card, with further buttons beside its filters.</summary>
-    public QP_CardInventory(Action<int> select, Action<int> use, params IReadOnlyList<Element> tools)
+    /// <summary>A grid that reports a click and a double click on a card.</summary>
+    public QP_CardInventory(Action<int> select, Action<int> use)
     {
         (Grow, Padding, Layout) = (1, new(14, 8), Layout.Column(6));
         list = new()
@@ -29,7 +29,7 @@ public sealed class QP_CardInventory : Section
             Make = MakeCell,
             Show = FillCell,
         };
-        Add(new Row(across: Align.Centre) { Padding = new(6, 0), Children = [filter, .. tools, sortButton] });
+        Add(new Row(across: Align.Centre) { Padding = new(6, 0), Children = [filter, sortButton] });
         Add(new Group { Grow = 1, Children = [list, empty] });
         filter.Changed = _ => Restart();
         sortButton.Clicked = () =>

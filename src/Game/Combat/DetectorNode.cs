@@ -44,7 +44,12 @@ public sealed class DetectorNode : Behaviour
     /// <inheritdoc/>
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
-        if (own != myCollider || TargetOf(other) is not { } target || target == detectorHandler?.Owner || !isMultipleSameTarget && HasTarget(target))
+        if (
+            own != myCollider
+            || TargetOf(other) is not { } target
+            || target == detectorHandler?.Owner
+            || !isMultipleSameTarget && HasTarget(target)
+        )
             return;
         if (detectorHandler is { } owner)
             owner.DamageAttach(new DetectData(target, other.ClosestPoint(Owner.Position)));

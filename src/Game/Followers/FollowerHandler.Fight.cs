@@ -3,20 +3,38 @@ namespace GreyBastion.Game;
 /// <content>Targets, bursts and specials.</content>
 public sealed partial class FollowerHandler
 {
-    private const float meleeDistance = 2.5f, shootDistance = 10, throwCD = 10, BurstInterval = 10, RollInterval = 0.5f, HealBelow = 0.7f, LeashDistance = 16;
-    private const int MaxBursts = 50, BurstsPerRevive = 20;
+    private const float meleeDistance = 2.5f,
+        shootDistance = 10,
+        throwCD = 10,
+        BurstInterval = 10,
+        RollInterval = 0.5f,
+        HealBelow = 0.7f,
+        LeashDistance = 16;
+    private const int MaxBursts = 50,
+        BurstsPerRevive = 20;
 
     private static readonly WorldLocal<System.Runtime.CompilerServices.StrongBox<int>> bursts = new(static () => new());
 
-    private double EndShootingTime, NextShootingTime, NextMove, skillCDCount;
+    private double EndShootingTime,
+        NextShootingTime,
+        NextMove,
+        skillCDCount;
     private int waitingRunType;
     private DetectorHandler? unreachable;
 
     /// <summary>The bursts that all followers have started in this room; above 50 they start no more.</summary>
-    public static int TotalAttackCounter { get => bursts.Value.Value; set => bursts.Value.Value = Math.Max(0, value); }
+    public static int TotalAttackCounter
+    {
+        get => bursts.Value.Value;
+        set => bursts.Value.Value = Math.Max(0, value);
+    }
 
     /// <summary>The enemy that it deals with.</summary>
-    public DetectorHandler? myTarget { get => field.Alive(); private set; }
+    public DetectorHandler? myTarget
+    {
+        get => field.Alive();
+        private set;
+    }
 
     /// <summary>The skill of the running special.</summary>
     public FollowerStatus readySpecialSkill { get; private set; }
@@ -81,7 +99,13 @@ public sealed partial class FollowerHandler
     /// <summary>It closes in a little further than it needs, so that a step of the enemy doesn't break the burst off.</summary>
     private bool IsInReach(DetectorHandler target) =>
         DistanceTo(target.Owner) <= (IsGunner ? shootDistance : meleeDistance) * (status == FollowerStatus.FollowTarget ? 0.7f : 1)
-        && World.Current.Physics.Cast(Owner.Position + Vector3.UnitY, target.Owner.Position - Owner.Position, DistanceTo(target.Owner), Layers.Room, target.Owner) == null;
+        && World.Current.Physics.Cast(
+            Owner.Position + Vector3.UnitY,
+            target.Owner.Position - Owner.Position,
+            DistanceTo(target.Owner),
+            Layers.Room,
+            target.Owner
+        ) == null;
 
     private void Burst(bool hasBegun)
     {
@@ -99,9 +123,18 @@ public sealed partial class FollowerHandler
     private void Circle()
     {
         if (Clock.Now >= NextMove)
-            (NextMove, waitingRunType) = (Clock.Now + SeededRandom.Shared.Range(1, 3) + (IsGunner ? 1 : 0), SeededRandom.Shared.Range(1, 4));
-        var way = waitingRunType == 1 ? Owner.Right : waitingRunType == 2 ? -Owner.Right : -Owner.Forward;
-        if (!World.Current.WalkMap.IsWalkable(Owner.Position + way) || DistanceTo(myTarget!.Owner) > (IsGunner ? shootDistance - 1 : 2 * meleeDistance))
+            (NextMove, waitingRunType) = (
+                Clock.Now + SeededRandom.Shared.Range(1, 3) + (IsGunner ? 1 : 0),
+                SeededRandom.Shared.Range(1, 4)
+            );
+        var way =
+            waitingRunType == 1 ? Owner.Right
+            : waitingRunType == 2 ? -Owner.Right
+            : -Owner.Forward;
+        if (
+            !World.Current.WalkMap.IsWalkable(Owner.Position + way)
+            || DistanceTo(myTarget!.Owner) > (IsGunner ? shootDistance - 1 : 2 * meleeDistance)
+        )
             waitingRunType = 0;
         Enter(IsGunner ? FollowerStatus.Shooting : FollowerStatus.Attack, waitingRunType == 0 ? null : "Run", waitingRunType);
         FaceTarget();
@@ -116,7 +149,9 @@ public sealed partial class FollowerHandler
         foreach (var skill in myData.followerStatuses)
         {
             var isHeal = skill == FollowerStatus.AddMasterHp;
-            var isUseful = isHeal ? player.HpBarValue < HealBelow : SubFollowerDetector.ItemOf(skill) != null && myTarget is { } target && IsInReach(target);
+            var isUseful = isHeal
+                ? player.HpBarValue < HealBelow
+                : SubFollowerDetector.ItemOf(skill) != null && myTarget is { } target && IsInReach(target);
             if (!isUseful || SeededRandom.Shared.Range(0, (isHeal ? 20 : 15) - myData.loyalty / 10) != 0)
                 continue;
             (readySpecialSkill, myTarget, skillCDCount) = (skill, isHeal ? player : myTarget, Clock.Now + (isHeal ? 2 : 1) * throwCD);

@@ -5,8 +5,16 @@ namespace GreyBastion.Game;
 /// <summary>A companion who stays near the player, fights in bursts, fetches loot and uses a special. Nothing hurts it.</summary>
 public sealed partial class FollowerHandler : PathAgent
 {
-    private const float FollowDistance = 5, RestDistance = 1.5f, HurryDistance = 9, TeleportDistance = 35, FetchRange = 20, PickUpDistance = 1;
-    private const float PushDistance = 0.55f, ReactionTime = 1, StuckTime = 2, FadeDistance = 3.2f;
+    private const float FollowDistance = 5,
+        RestDistance = 1.5f,
+        HurryDistance = 9,
+        TeleportDistance = 35,
+        FetchRange = 20,
+        PickUpDistance = 1;
+    private const float PushDistance = 0.55f,
+        ReactionTime = 1,
+        StuckTime = 2,
+        FadeDistance = 3.2f;
 
     private readonly SceneObject followPoint = World.Current.Add(new SceneObject("FollowPoint"));
     private Animator animator = null!;
@@ -17,7 +25,10 @@ public sealed partial class FollowerHandler : PathAgent
     private FollowerHandler(int followerId, int slot)
     {
         (FollowerID, sortId, IsAutomatic) = (followerId, slot, false);
-        myData = FollowerGrowth.InitFollowerDataWithLevel(followerId, SaveDataManager.GetProfile().followerData.GetValueOrDefault(followerId) ?? new());
+        myData = FollowerGrowth.InitFollowerDataWithLevel(
+            followerId,
+            SaveDataManager.GetProfile().followerData.GetValueOrDefault(followerId) ?? new()
+        );
     }
 
     /// <summary>Who it is.</summary>
@@ -35,7 +46,11 @@ public sealed partial class FollowerHandler : PathAgent
     /// <summary>The player, in whose name it hits.</summary>
     public static DetectorHandler? owner => BattleManager.instance?.player;
 
-    private DropItemHandler? targetItem { get => field.Alive(); set; }
+    private DropItemHandler? targetItem
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>The model of a follower.</summary>
     public static Figure FigureOf(int followerId) => Figures.Enemy(followerId);
@@ -43,24 +58,38 @@ public sealed partial class FollowerHandler : PathAgent
     /// <summary>Puts a follower into the room, beside the player.</summary>
     public static FollowerHandler Spawn(int followerId, int slot)
     {
-        foreach (var layer in (ReadOnlySpan<int>)[Layers.Player, Layers.Enemy, Layers.Npc, Layers.OtherPlayer, Layers.Weapon, Layers.Follower])
+        foreach (
+            var layer in (ReadOnlySpan<int>)[Layers.Player, Layers.Enemy, Layers.Npc, Layers.OtherPlayer, Layers.Weapon, Layers.Follower]
+        )
             World.Current.Physics.IgnoreLayers(Layers.Follower, layer);
         var (figure, follower) = (FigureOf(followerId), new FollowerHandler(followerId, slot));
-        World.Current.Add(new SceneObject($"Follower_{followerId}")
-        {
-            Tag = "Follower",
-            Layer = Layers.Follower,
-            Components =
-            [
-                new Animator(Motions.Machine("Follower")!, figure.Skeleton),
-                new CapsuleCollider { Centre = new(0, figure.Height / 2, 0), Height = figure.Height, Radius = WalkMap.DefaultRadius },
-                new Body { Mass = 80, Freeze = Freeze.Rotation, Friction = 0 },
-                new CharacterMotor(),
-                new BodyNode(figure),
-                follower,
-                new SubFollowerDetector(),
-            ],
-        });
+        World.Current.Add(
+            new SceneObject($"Follower_{followerId}")
+            {
+                Tag = "Follower",
+                Layer = Layers.Follower,
+                Components =
+                [
+                    new Animator(Motions.Machine("Follower")!, figure.Skeleton),
+                    new CapsuleCollider
+                    {
+                        Centre = new(0, figure.Height / 2, 0),
+                        Height = figure.Height,
+                        Radius = WalkMap.DefaultRadius,
+                    },
+                    new Body
+                    {
+                        Mass = 80,
+                        Freeze = Freeze.Rotation,
+                        Friction = 0,
+                    },
+                    new CharacterMotor(),
+                    new BodyNode(figure),
+                    follower,
+                    new SubFollowerDetector(),
+                ],
+            }
+        );
         follower.Equip();
         follower.TeleportToPlayer();
         return follower;
@@ -92,7 +121,14 @@ public sealed partial class FollowerHandler : PathAgent
             return;
         animator.IsEnabled = !battle.isPauseBattle;
         FadeNearCamera();
-        if (battle.isPauseBattle || !BattleManager.IsPlayedAlone || MapManager.onLoading || Cutscene.IsPlaying || player.rigidBody!.IsKinematic || InterfaceManager.instance is { isDuringTalkNPC: true })
+        if (
+            battle.isPauseBattle
+            || !BattleManager.IsPlayedAlone
+            || MapManager.onLoading
+            || Cutscene.IsPlaying
+            || player.rigidBody!.IsKinematic
+            || InterfaceManager.instance is { isDuringTalkNPC: true }
+        )
             Idle(player);
         else if (DistanceTo(player.Owner) > TeleportDistance)
             TeleportToPlayer();
@@ -178,7 +214,10 @@ public sealed partial class FollowerHandler : PathAgent
     private DropItemHandler? FindDrop(BattleManager battle)
     {
         foreach (var drop in battle.dropItems)
-            if (drop is { IsDestroyed: false, isPicked: false, isIntroDropItem: false, follower: null, Owner.IsActiveInWorld: true } && DistanceTo(drop.Owner) < FetchRange)
+            if (
+                drop is { IsDestroyed: false, isPicked: false, isIntroDropItem: false, follower: null, Owner.IsActiveInWorld: true }
+                && DistanceTo(drop.Owner) < FetchRange
+            )
                 return drop;
         return null;
     }
@@ -204,9 +243,13 @@ public sealed partial class FollowerHandler : PathAgent
 
     /// <summary>Its side of the player, out of the camera's way; the player's own place where a wall is in between.</summary>
     private Vector3 PlaceBeside(SceneObject player) =>
-        player.Position + player.Right * (sortId == 0 ? 2 : -2) + player.Forward * 0.5f is var place && World.Current.WalkMap.IsStraight(player.Position, place) ? place : player.Position;
+        player.Position + player.Right * (sortId == 0 ? 2 : -2) + player.Forward * 0.5f is var place
+        && World.Current.WalkMap.IsStraight(player.Position, place)
+            ? place
+            : player.Position;
 
     private float DistanceTo(SceneObject other) => ((other.Position - Owner.Position) with { Y = 0 }).Length();
 
-    private void Face(SceneObject other) => Owner.Heading = Angles.Towards(Owner.Heading, Angles.Of(other.Position - Owner.Position), TurnSpeed * Clock.Delta);
+    private void Face(SceneObject other) =>
+        Owner.Heading = Angles.Towards(Owner.Heading, Angles.Of(other.Position - Owner.Position), TurnSpeed * Clock.Delta);
 }

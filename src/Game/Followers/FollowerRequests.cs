@@ -9,7 +9,8 @@ public static class FollowerRequests
     public static void SendUpgrade(SendFollowerData changes) => MessageManager.GetData(ActionType.UpgradeFollower, changes);
 
     /// <summary>Recruits a follower for gems.</summary>
-    public static void SendUnlock(int followerId, Action<bool> onEnd) => MessageManager.GetData(ActionType.UnlockFollower, new IntD123 { int1 = followerId }, onEnd);
+    public static void SendUnlock(int followerId, Action<bool> onEnd) =>
+        MessageManager.GetData(ActionType.UnlockFollower, new IntD123 { int1 = followerId }, onEnd);
 
     [ReplyHandler(ActionType.UpgradeFollower)]
     private static void SuccessfulUpdateFollower(ReturnFollowerData reply, GameActionWithData request)

@@ -15,7 +15,12 @@ public sealed class FollowerSlotPanel : Section
     public FollowerSlotPanel(int slot, Action select)
     {
         (this.slot, Width, Padding) = (slot, 268, 12);
-        Children = [new Group { Grow = 1, Children = [view = new(slot), empty] }, details, button = new() { Height = 46, Clicked = select }];
+        Children =
+        [
+            new Group { Grow = 1, Children = [view = new(slot), empty] },
+            details,
+            button = new() { Height = 46, Clicked = select },
+        ];
     }
 
     /// <summary>Shows who is in the slot.</summary>

@@ -5,18 +5,24 @@ namespace GreyBastion.Game;
 /// <summary>A follower's stats and skill, with the manuals and gifts that raise them. A held item is given again and again.</summary>
 public sealed class FollowerTrainingPanel : Column
 {
-    private readonly Heading name = new(size: Style.Title), level = new(size: 18), loyalty = new(size: 18);
-    private readonly Note career = new(size: Style.Body), experience = new();
-    private readonly StatRow attack = new(FollowerTexts.Attack), effect = new(FollowerTexts.SkillEffect);
+    private readonly Heading name = new(size: Style.Title),
+        level = new(size: 18),
+        loyalty = new(size: 18);
+    private readonly Note career = new(size: Style.Body),
+        experience = new();
+    private readonly StatRow attack = new(FollowerTexts.Attack),
+        effect = new(FollowerTexts.SkillEffect);
     private readonly Label skill = new(default, Style.Small) { Grow = 1 };
-    private readonly Bar experienceBar = new() { TrailColour = Colour.Clear }, loyaltyBar = new() { TrailColour = Colour.Clear };
+    private readonly Bar experienceBar = new() { TrailColour = Colour.Clear },
+        loyaltyBar = new() { TrailColour = Colour.Clear };
     private readonly Dictionary<int, ItemFrame> cells = [];
     private readonly FollowerVisit visit;
     private readonly Action changed;
     private int followerId;
 
     /// <summary>A panel that adds to a visit, and reports each item given.</summary>
-    public FollowerTrainingPanel(FollowerVisit visit, Action changed) : base(10)
+    public FollowerTrainingPanel(FollowerVisit visit, Action changed)
+        : base(10)
     {
         (this.visit, this.changed) = (visit, changed);
         Children =
@@ -24,7 +30,10 @@ public sealed class FollowerTrainingPanel : Column
             new Row(14, across: Align.Centre) { Children = [name, career] },
             new Panel
             {
-                Padding = 16, Colour = Style.Sunk, Height = 84, Layout = Layout.Row(24, across: Align.Centre),
+                Padding = 16,
+                Colour = Style.Sunk,
+                Height = 84,
+                Layout = Layout.Row(24, across: Align.Centre),
                 Children = [new Column(Style.Space) { Width = 230, Children = [attack, effect] }, skill],
             },
             new Spacer(),
@@ -40,11 +49,19 @@ public sealed class FollowerTrainingPanel : Column
 
     /// <summary>What a follower does besides fighting.</summary>
     public static string SkillOf(FollowerData data) =>
-        data.followerStatuses.Count == 0 ? (Text)FollowerTexts.NoSkill : string.Join('\n', data.followerStatuses.Select(status =>
-            $"<b>{(Text)FollowerTexts.SkillName(status)}</b>\n" + GameLanguageManager.Format(
-                FollowerTexts.SkillDescription(status),
-                ("<VALUE>", FollowerGrowth.ReturnFollowerSkillScaluer(status)),
-                ("<VALUE2>", FollowerGrowth.ReturnFollowerSkillDamage(status, data.finalValue)))));
+        data.followerStatuses.Count == 0
+            ? (Text)FollowerTexts.NoSkill
+            : string.Join(
+                '\n',
+                data.followerStatuses.Select(status =>
+                    $"<b>{(Text)FollowerTexts.SkillName(status)}</b>\n"
+                    + GameLanguageManager.Format(
+                        FollowerTexts.SkillDescription(status),
+                        ("<VALUE>", FollowerGrowth.ReturnFollowerSkillScaluer(status)),
+                        ("<VALUE2>", FollowerGrowth.ReturnFollowerSkillDamage(status, data.finalValue))
+                    )
+                )
+            );
 
     /// <summary>Shows a follower, with what its next level adds.</summary>
     public void Show(int id)
@@ -52,14 +69,22 @@ public sealed class FollowerTrainingPanel : Column
         var data = FollowerGrowth.InitFollowerDataWithLevel(followerId = id, visit.Preview(id));
         var next = FollowerGrowth.InitFollowerDataWithLevel(id, new() { lv = data.level + 1 });
         (name.Text, skill.Text) = (id, SkillOf(data));
-        career.Text = $"{(Text)FollowerTexts.Career(data.careerType)}  ·  {(Text)(data.AttackType == 0 ? FollowerTexts.Ranged : FollowerTexts.Melee)}";
+        career.Text =
+            $"{(Text)FollowerTexts.Career(data.careerType)}  ·  {(Text)(data.AttackType == 0 ? FollowerTexts.Ranged : FollowerTexts.Melee)}";
         attack.Show(data.finalAttack, next.finalAttack - data.finalAttack);
         effect.Show(data.finalValue, next.finalValue - data.finalValue);
         effect.IsActive = data.baseValue > 0;
 
         var need = FollowerGrowth.CalUpgradeNextLevelNeedExp(data.level);
-        (level.Text, experience.Text, loyalty.Text) = ($"{(Text)CommonTexts.Level} {data.level}", $"{data.exp} / {need}", $"{(Text)FollowerTexts.Loyalty} {data.loyalty}%");
-        loyalty.Colour = loyaltyBar.Colour = data.loyalty > 74 ? Style.Gain : data.loyalty > 49 ? Style.Price : Style.Error;
+        (level.Text, experience.Text, loyalty.Text) = (
+            $"{(Text)CommonTexts.Level} {data.level}",
+            $"{data.exp} / {need}",
+            $"{(Text)FollowerTexts.Loyalty} {data.loyalty}%"
+        );
+        loyalty.Colour = loyaltyBar.Colour =
+            data.loyalty > 74 ? Style.Gain
+            : data.loyalty > 49 ? Style.Price
+            : Style.Error;
         Slide(experienceBar, (float)data.exp / need);
         Slide(loyaltyBar, (float)data.loyalty / FollowerGrowth.MaxLoyalty);
         foreach (var (itemId, cell) in cells)
@@ -72,24 +97,27 @@ public sealed class FollowerTrainingPanel : Column
         Tween.Value(bar, fill < bar.Fill ? 0 : bar.Fill, fill, 0.3f, value => bar.Fill = value).WithEase(Ease.OutQuad);
     }
 
-    private Row Shelf(IReadOnlyDictionary<int, int> items, float height) => new()
-    {
-        Children =
-        [
-            .. items.Select(item => cells[item.Key] = new ItemFrame
-            {
-                Grow = 1,
-                Height = height,
-                Picture = InterfaceManager.GetSpriteDirectly(item.Key),
-                Rarity = (int)StaticWeaponData.instance.GetItemById(item.Key)!.itemRarity,
-                Caption = $"+{item.Value}",
-                Tooltip = item.Key,
-                Repeats = true,
-                DisabledReason = () => visit.WhyNot(followerId, item.Key)?.TextId ?? default(Text),
-                Clicked = () => Give(item.Key),
-            }),
-        ],
-    };
+    private Row Shelf(IReadOnlyDictionary<int, int> items, float height) =>
+        new()
+        {
+            Children =
+            [
+                .. items.Select(item =>
+                    cells[item.Key] = new ItemFrame
+                    {
+                        Grow = 1,
+                        Height = height,
+                        Picture = InterfaceManager.GetSpriteDirectly(item.Key),
+                        Rarity = (int)StaticWeaponData.instance.GetItemById(item.Key)!.itemRarity,
+                        Caption = $"+{item.Value}",
+                        Tooltip = item.Key,
+                        Repeats = true,
+                        DisabledReason = () => visit.WhyNot(followerId, item.Key)?.TextId ?? default(Text),
+                        Clicked = () => Give(item.Key),
+                    }
+                ),
+            ],
+        };
 
     private void Give(int itemId)
     {

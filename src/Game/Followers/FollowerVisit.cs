@@ -12,7 +12,12 @@ public sealed class FollowerVisit
     public FollowerSaveData Preview(int followerId)
     {
         var saved = Profile.followerData.GetValueOrDefault(followerId) ?? new();
-        var preview = new FollowerSaveData { lv = saved.lv, exp = saved.exp, loy = saved.loy };
+        var preview = new FollowerSaveData
+        {
+            lv = saved.lv,
+            exp = saved.exp,
+            loy = saved.loy,
+        };
         foreach (var item in sendServerItem.data.GetValueOrDefault(followerId)?.upgradeData ?? [])
             FollowerGrowth.Give(preview, item.int1, item.int2);
         return preview;
@@ -20,11 +25,16 @@ public sealed class FollowerVisit
 
     /// <summary>How many of an item are left to give.</summary>
     public long Remaining(int itemId) =>
-        Currency.Item(itemId).BalanceOf(Profile) - sendServerItem.data.Values.SelectMany(static changes => changes.upgradeData).Where(item => item.int1 == itemId).Sum(static item => item.int2);
+        Currency.Item(itemId).BalanceOf(Profile)
+        - sendServerItem
+            .data.Values.SelectMany(static changes => changes.upgradeData)
+            .Where(item => item.int1 == itemId)
+            .Sum(static item => item.int2);
 
     /// <summary>Why a follower can't be given an item; null when it can.</summary>
     public Refusal? WhyNot(int followerId, int itemId) =>
-        FollowerGrowth.WhyNot(Preview(followerId), itemId, StaticHelper.GetCurrentWarrior().warriorLv) ?? (Remaining(itemId) < 1 ? new(FollowerTexts.NoneLeft) : null);
+        FollowerGrowth.WhyNot(Preview(followerId), itemId, StaticHelper.GetCurrentWarrior().warriorLv)
+        ?? (Remaining(itemId) < 1 ? new(FollowerTexts.NoneLeft) : null);
 
     /// <summary>Counts one manual or gift into the request.</summary>
     public void AddItemToSendServerDict(int followerId, int itemId)

@@ -4,7 +4,9 @@ namespace GreyBastion.Game;
 [Template("Prefabs/UIShare/QP_FollowerInfo")]
 public sealed class QP_FollowerInfo : FullPage
 {
-    private const int TrainingTab = 0, ChooserTab = 1, StyleTab = 2;
+    private const int TrainingTab = 0,
+        ChooserTab = 1,
+        StyleTab = 2;
 
     private readonly FollowerVisit visit = new();
     private readonly TabBar tabs = new(FollowerTexts.Training, FollowerTexts.Change, FollowerTexts.Styles);
@@ -14,14 +16,24 @@ public sealed class QP_FollowerInfo : FullPage
     private readonly QP_FollowerStyleChange styles;
     private int currentFollowerPage;
 
-    public QP_FollowerInfo() : base(FollowerTexts.Title)
+    public QP_FollowerInfo()
+        : base(FollowerTexts.Title)
     {
         Help = FollowerTexts.Help;
         slots = [new(0, () => CreateDisplayFollower(0)), new(1, () => CreateDisplayFollower(1))];
         (training, chooser, styles) = (new(visit, Refresh) { Grow = 1 }, new(visit, Choose) { Grow = 1 }, new(Wear));
         tabs.Changed = _ => Refresh();
         tabs[TrainingTab].DisabledReason = tabs[StyleTab].DisabledReason = () => idFollow == 0 ? FollowerTexts.ChooseFirst : default(Text);
-        Content = [.. slots, new Section { Grow = 1, Padding = new(20, 10, 20, 20), Children = [tabs, training, chooser, styles] }];
+        Content =
+        [
+            .. slots,
+            new Section
+            {
+                Grow = 1,
+                Padding = new(20, 10, 20, 20),
+                Children = [tabs, training, chooser, styles],
+            },
+        ];
     }
 
     private int idFollow => SaveDataManager.GetProfile().followerUsings[currentFollowerPage];
@@ -40,7 +52,11 @@ public sealed class QP_FollowerInfo : FullPage
     {
         foreach (var (index, slot) in slots.Index())
             slot.Show(visit, index == currentFollowerPage);
-        (training.IsActive, chooser.IsActive, styles.IsActive) = (tabs.Selected == TrainingTab, tabs.Selected == ChooserTab, tabs.Selected == StyleTab);
+        (training.IsActive, chooser.IsActive, styles.IsActive) = (
+            tabs.Selected == TrainingTab,
+            tabs.Selected == ChooserTab,
+            tabs.Selected == StyleTab
+        );
         if (training.IsActive)
             training.Show(idFollow);
         else if (chooser.IsActive)

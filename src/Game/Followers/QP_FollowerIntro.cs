@@ -30,12 +30,14 @@ public static class QP_FollowerIntro
     /// <summary>Tells the introduction as a message, for a player who never walks to the lift.</summary>
     public static void TellIntro(Action then) =>
         UIActionMessageManager.ActionForceMessage(
-            $"<b>{(Text)Profile.followerUsings[0]}</b>\n" + string.Join(' ', Enumerable.Range(FollowerTexts.FirstIntroLine, Lines).Select(static line => (string)(Text)line)),
+            $"<b>{(Text)Profile.followerUsings[0]}</b>\n"
+                + string.Join(' ', Enumerable.Range(FollowerTexts.FirstIntroLine, Lines).Select(static line => (string)(Text)line)),
             () =>
             {
                 Join();
                 then();
-            });
+            }
+        );
 
     [AtSpot(BasementSpot.Lift)]
     private static SpotLink AtLift() => new(FollowerTexts.Title, RunIntro) { Interrupts = true, IsShown = CheckIfNeedFollowerIntro };
@@ -47,11 +49,17 @@ public static class QP_FollowerIntro
         DetermineFollowerByMap();
         var speaker = World.Current.Find<FollowerHandler>()!;
         speaker.Owner.LookAt(player.Position);
-        Cutscene.PlayTalk(speaker.Owner, FollowerTexts.FirstIntroLine, Lines, speaker.FollowerID, static () =>
-        {
-            SoundHandler.Play("MenuEffect/MissionAccept");
-            UIMasterMenu.ShowTitleWithName((Text)FollowerTexts.Joined);
-        });
+        Cutscene.PlayTalk(
+            speaker.Owner,
+            FollowerTexts.FirstIntroLine,
+            Lines,
+            speaker.FollowerID,
+            static () =>
+            {
+                SoundHandler.Play("MenuEffect/MissionAccept");
+                UIMasterMenu.ShowTitleWithName((Text)FollowerTexts.Joined);
+            }
+        );
     }
 
     private static void Join() => MessageIntroHandler.SendUserSettingRequestGeneric(KEY_OF_FOLLOWER, 1);

@@ -20,9 +20,13 @@ public sealed class QP_FollowerStyleChange(Action<int> wear) : Grid(124, 124, 10
                 Picture = Resources.Load<Picture>($"Sprites/Weapon_Icon/{style.Key}"),
                 Rarity = (int)(StaticWeaponData.weaponMap.GetValueOrDefault(style.Key)?.itemRarity ?? RarityType.Legendary),
                 IsSelected = style.Key == worn,
-                Mark = style.Key == worn ? Icons.Tick : isOwned ? null : Icons.Lock,
+                Mark =
+                    style.Key == worn ? Icons.Tick
+                    : isOwned ? null
+                    : Icons.Lock,
                 DisabledReason = () => isOwned ? default(Text) : FollowerTexts.NotOwned,
                 Clicked = () => wear(style.Key),
-            });
+            }
+        );
     }
 }

@@ -3,24 +3,26 @@ namespace GreyBastion.Game;
 /// <summary>Receives the events of a follower's clips: hit windows, shots, throws and the heal.</summary>
 public sealed class SubFollowerDetector : Behaviour
 {
-    private const float BulletSpeed = 50, FullThrowDistance = 11;
+    private const float BulletSpeed = 50,
+        FullThrowDistance = 11;
 
     private FollowerHandler handler => field ??= Get<FollowerHandler>()!;
 
     private WeaponHandler? Weapon => Get<BodyNode>()!.weaponRight;
 
     /// <summary>The item that a skill throws; null for other skills.</summary>
-    public static SkillTreeType? ItemOf(FollowerStatus skill) => skill switch
-    {
-        FollowerStatus.ThrowGrenade => SkillTreeType.Skill_Grenade,
-        FollowerStatus.ThrowMolotov => SkillTreeType.Skill_Molotov,
-        FollowerStatus.ThrowPoison => SkillTreeType.Skill_Poison,
-        FollowerStatus.ThrowFireBombo => SkillTreeType.Skill_FireBombo,
-        FollowerStatus.ThrowIceBomb => SkillTreeType.Skill_IceBomb,
-        FollowerStatus.ThrowThunderBomb => SkillTreeType.Skill_ThunderBomb,
-        FollowerStatus.ThrowTankTurrent => SkillTreeType.Skill_TankTurrent,
-        _ => null,
-    };
+    public static SkillTreeType? ItemOf(FollowerStatus skill) =>
+        skill switch
+        {
+            FollowerStatus.ThrowGrenade => SkillTreeType.Skill_Grenade,
+            FollowerStatus.ThrowMolotov => SkillTreeType.Skill_Molotov,
+            FollowerStatus.ThrowPoison => SkillTreeType.Skill_Poison,
+            FollowerStatus.ThrowFireBombo => SkillTreeType.Skill_FireBombo,
+            FollowerStatus.ThrowIceBomb => SkillTreeType.Skill_IceBomb,
+            FollowerStatus.ThrowThunderBomb => SkillTreeType.Skill_ThunderBomb,
+            FollowerStatus.ThrowTankTurrent => SkillTreeType.Skill_TankTurrent,
+            _ => null,
+        };
 
     /// <summary>Opens the blade's hit window.</summary>
     public void EnableWeaponDetection() => Weapon?.detectorNode?.EnableDetector();
@@ -34,9 +36,17 @@ public sealed class SubFollowerDetector : Behaviour
         if (FollowerHandler.owner is not { } player || Weapon?.launchPoint is not { } muzzle)
             return;
         // The bullet starts at the body, since the muzzle may reach past an enemy that stands close.
-        var from = Owner.Position with { Y = muzzle.Position.Y };
-        var aim = handler.myTarget is { } target ? target.bodyNode?.lockPoint?.Position ?? target.Owner.Position + Vector3.UnitY : from + Owner.Forward;
-        PSEffectManager.CreatePSEffect("GunBullet", from)?.Get<FarDetectorHandler>()?.LaunchMissile(player, false, BulletSpeed, aim, true, handler.MakeDamage());
+        var from = Owner.Position with
+        {
+            Y = muzzle.Position.Y,
+        };
+        var aim = handler.myTarget is { } target
+            ? target.bodyNode?.lockPoint?.Position ?? target.Owner.Position + Vector3.UnitY
+            : from + Owner.Forward;
+        PSEffectManager
+            .CreatePSEffect("GunBullet", from)
+            ?.Get<FarDetectorHandler>()
+            ?.LaunchMissile(player, false, BulletSpeed, aim, true, handler.MakeDamage());
         PSEffectManager.PSEffectWithPositionOnly("MuzzleFlashes", muzzle.Position, Owner.Rotation, 0.1f);
         SoundHandler.Play3DSound(Owner, "Gun/Rifle_Fire_1", 0.4f);
     }
@@ -46,7 +56,10 @@ public sealed class SubFollowerDetector : Behaviour
     {
         if (FollowerHandler.owner is not { } player || ItemOf(handler.readySpecialSkill) is not { } item)
             return;
-        var distance = item == SkillTreeType.Skill_TankTurrent || handler.myTarget is not { } target ? 3 : Vector3.Distance(target.Owner.Position, Owner.Position);
+        var distance =
+            item == SkillTreeType.Skill_TankTurrent || handler.myTarget is not { } target
+                ? 3
+                : Vector3.Distance(target.Owner.Position, Owner.Position);
         var force = (Owner.Forward * 500 + Vector3.UnitY * 100) * (distance / FullThrowDistance);
         var damage = FollowerGrowth.ReturnFollowerSkillDamage(handler.readySpecialSkill, handler.myData.finalValue);
         ThrowableItems.Throw(item, player, Get<BodyNode>()!.weaponNodeRight!.Position, force, damage, isFollower: true);

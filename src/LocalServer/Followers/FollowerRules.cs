@@ -25,7 +25,8 @@ internal static class FollowerRules
         var id = request.Read<IntD123>().int1;
         if (StaticFollowerData.GetFollowerData(id) is not { } row || request.Profile.followerData.ContainsKey(id))
             return Refusal.Failed;
-        return Payment.Take(request.Profile, Cost.Gems(row.unlockValue)) ?? Reply.With(new IntD123 { int1 = id, int2 = (int)request.Profile.userGem });
+        return Payment.Take(request.Profile, Cost.Gems(row.unlockValue))
+            ?? Reply.With(new IntD123 { int1 = id, int2 = (int)request.Profile.userGem });
     }
 
     private static Refusal? Apply(UserProfile profile, int id, SubFollowerUpgradeData changes)
@@ -35,12 +36,15 @@ internal static class FollowerRules
 
         // The request doesn't tell in which order the items were given, so the limits are those from before the first.
         var warriorLevel = profile.userWarriorMap[1].warriorLv;
-        var refusal = changes.upgradeData.Select(item => FollowerGrowth.WhyNot(save, item.int1, warriorLevel)).OfType<Refusal>().FirstOrDefault()
+        var refusal =
+            changes.upgradeData.Select(item => FollowerGrowth.WhyNot(save, item.int1, warriorLevel)).OfType<Refusal>().FirstOrDefault()
             ?? Payment.Take(profile, changes.upgradeData.ConvertAll(static item => Cost.Item(item.int1, item.int2)));
         if (refusal != null)
             return refusal;
         foreach (var item in changes.upgradeData)
             FollowerGrowth.Give(save, item.int1, item.int2);
-        return changes.changeStyle.Values.Where(static style => style != 0).All(style => FollowerHelper.TryWear(profile, id, style)) ? null : Refusal.Failed;
+        return changes.changeStyle.Values.Where(static style => style != 0).All(style => FollowerHelper.TryWear(profile, id, style))
+            ? null
+            : Refusal.Failed;
     }
 }

@@ -6,7 +6,6 @@ public static class StaticFollowerStyleData
     /// <summary>The style slot of the weapon.</summary>
     public const int WeaponSlot = 1;
 
-
     private const string Styles = """
         weapon        followers
         11551..11567  45001,45002,45004,45005

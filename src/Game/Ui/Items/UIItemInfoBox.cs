@@ -116,7 +116,8 @@ public sealed partial class UIItemInfoBox
     private static void List() => ShowMultipleLoot([7001, 7001, 11105, 14005, 8101, 8101, 20101, 24001, 10001, 8201, 9911, 29001]);
 
     [PageSample]
-    private static void Cards() => ShowLootSkillCardAndPiece([new() { cardId = 24003, cardPiece = 4 }, new() { cardId = 24087, cardPiece = 1 }]);
+    private static void Cards() =>
+        ShowLootSkillCardAndPiece([new() { cardId = 24003, cardPiece = 4 }, new() { cardId = 24087, cardPiece = 1 }]);
 
     [PageSample]
     private static void Raid() =>
