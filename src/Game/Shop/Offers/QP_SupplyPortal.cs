@@ -5,9 +5,7 @@ namespace GreyBastion.Game;
 /// <summary>Gathers the free supplies: it grants the daily one, and leads to the others or counts down to them.</summary>
 public sealed class QP_SupplyPortal : FullPage
 {
-    private const int LastFreeArmourDraw = 8888,
-        FreeArmorTimeInterval = 22,
-        ReputationPerClaim = 10;
+    private const int ReputationPerClaim = 10;
 
     /// <summary>The portal with its boxes.</summary>
     public QP_SupplyPortal()
@@ -49,7 +47,7 @@ public sealed class QP_SupplyPortal : FullPage
             Heap = 3,
         };
         if (SpotLink.At(BasementSpot.Armour) is [var armour, ..])
-            yield return Box(ShopTexts.FreeArmourBox, [Goods.Of(8509)], armour.Open, ArmourWait);
+            yield return Box(ShopTexts.FreeArmourBox, [Goods.Of(8509)], armour.Open, static () => WeaponShopCenter.FreeDrawWait);
         yield return Box(
             ShopTexts.FreeCardBox,
             [Goods.Of(StaticCardData.cardIdList.First())],
@@ -69,11 +67,6 @@ public sealed class QP_SupplyPortal : FullPage
         };
 
     private static TimeSpan UntilMidnight(bool isLocked) => isLocked ? Clock.UtcNow.Date.AddDays(1) - Clock.UtcNow : TimeSpan.Zero;
-
-    private static TimeSpan ArmourWait() =>
-        new DateTime(CorvinUtils.GetCountDownValue(LastFreeArmourDraw)) is var last && last <= Clock.UtcNow
-            ? last.AddHours(FreeArmorTimeInterval) - Clock.UtcNow
-            : TimeSpan.Zero;
 
     private static void OnClickFreeDailySupply() => new DailySupplyDialog().Open();
 
