@@ -12,7 +12,7 @@ public class LootRulesTests
     [Fact]
     public void Every_mission_has_its_row()
     {
-        Assert.Equal(157, StaticMissionLoot.missionLootMap.Count);
+        Assert.Equal(158, StaticMissionLoot.missionLootMap.Count);
         Assert.Equal(StaticMapMissionData.mapMission.Keys, tower.Concat(hardMode).Select(row => row.missionId));
     }
 

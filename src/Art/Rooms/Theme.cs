@@ -83,13 +83,14 @@ public abstract class Theme
     public abstract RoomProp Portal { get; }
 
     /// <summary>A piece of wall between two pillars.</summary>
-    public Model Bay(float width, float height, int variant) => Cached("bay", width, height, variant, builder => BuildBay(builder, width, height, variant));
+    public virtual Model Bay(float width, float height, int variant) =>
+        Cached("bay", width, height, variant, builder => BuildBay(builder, width, height, variant));
 
     /// <summary>What stands where two bays meet, and in corners.</summary>
-    public Model Pillar(float height) => Cached("pillar", 0, height, 0, builder => BuildPillar(builder, height));
+    public virtual Model Pillar(float height) => Cached("pillar", 0, height, 0, builder => BuildPillar(builder, height));
 
     /// <summary>The frame of an opening of the given size in a wall of the given height, with the wall above it.</summary>
-    public Model Gate(float width, float opening, float height, bool isOnMainPath) =>
+    public virtual Model Gate(float width, float opening, float height, bool isOnMainPath) =>
         Cached(isOnMainPath ? "gate" : "door", width * 100 + opening, height, 0, builder => BuildGate(builder, width, opening, height, isOnMainPath));
 
     /// <summary>What hangs below a ceiling between four pillars: beams, pipes, panels. Its top is at y = 0.</summary>

@@ -14,7 +14,8 @@ public sealed partial class Bot
     private double promptLitAt;
 
     private static bool HasTimeForChests =>
-        BattleBase.instance is not (BattleGuardModeHandler or BattleKillFruitModeHandler or BattleDestroyItemWaveModeHandler)
+        BattleBase.instance
+            is not (BattleDarkZoneModeHandler or BattleGuardModeHandler or BattleKillFruitModeHandler or BattleDestroyItemWaveModeHandler)
         && BossGameAreaManager.instance is not { hasInit: true };
 
     /// <summary>Whom or what the mission wants attacked now; null leaves the choice to the usual rules.</summary>
@@ -35,6 +36,7 @@ public sealed partial class Bot
     private Vector3? ObjectiveGoal() =>
         BattleBase.instance switch
         {
+            BattleDarkZoneModeHandler { NextGoal: { } goal } when Distance(opponent) > SafeDistance => goal.Position,
             BattleDeathRunModeHandler { onMission: true } => BoulderEscape()
                 ?? (Distance(opponent) > SafeDistance ? MissionRoom.instance!.exitPoint.Position : null),
             BattleProtectNPCModeHandler { onMission: true, npc.Owner: var npc } when Distance(opponent) > GuardRange => npc.Position

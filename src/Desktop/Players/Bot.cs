@@ -125,6 +125,8 @@ public sealed partial class Bot : Behaviour
             Dodge(attacker);
         else if (enemies.Count > 0 && Player.HpBarValue < LowHealth && Player.currentHpPotionCarry > 0)
             Drink(enemies[0]);
+        else if (BossLoot() is { } loot)
+            PickUp(loot, controls);
         else if (ObjectiveGoal() is { } goal)
             GoTo(goal);
         else if (shut?.openDoorSwitchControl is { isReadyToOpen: true } lever && !IsEngaged)

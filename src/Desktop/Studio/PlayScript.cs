@@ -40,6 +40,11 @@ internal static class PlayScript
             StepUpTo(name, float.Parse(metres, System.Globalization.CultureInfo.InvariantCulture));
             return;
         }
+        if (word.StartsWith("area:", StringComparison.Ordinal) && word[5..].Split(',') is [var area, var oxygen])
+        {
+            DarkZoneRun.Start(DarkZoneArea.Of(int.Parse(area))!, int.Parse(oxygen));
+            return;
+        }
         if (word == "nohud")
         {
             InterfaceManager.instance?.uiMainCanvas.IsShown = false;

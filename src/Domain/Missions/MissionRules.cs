@@ -12,6 +12,19 @@ public static class MissionRules
     /// <summary>The stars that a score is worth; 0 for a mission that was never won.</summary>
     public static int StarsOf(int score) => score >= ThreeStars ? 3 : Math.Clamp(score, 0, 2);
 
+    /// <summary>The best score of a mission. Challenges may be met one after the other, in different runs.</summary>
+    public static int BestScore(int oldScore, bool isDone2, bool isDone3)
+    {
+        var score = (isDone2, isDone3) switch
+        {
+            (true, true) => ThreeStars,
+            (true, false) => oldScore is 3 or 4 ? ThreeStars : 2,
+            (false, true) => oldScore is 2 or 4 ? ThreeStars : 3,
+            _ => 1,
+        };
+        return Math.Max(oldScore, score);
+    }
+
     /// <summary>The energy that playing or raiding a mission takes.</summary>
     public static Cost EnergyOf(MapMission mission) => Cost.Energy(ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId));
 

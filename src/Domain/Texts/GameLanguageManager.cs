@@ -87,7 +87,7 @@ public static class GameLanguageManager
         return sessionId < 1 ? name : $"{name} {RomanNumerals.Of(sessionId)}";
     }
 
-    /// <summary>The name of a boss that speaks; empty for others.</summary>
+    /// <summary>The name of a boss or of a character who fights as one; empty for an enemy without a name.</summary>
     public static string GetNPCBossName(int enemyId) =>
         enemyId switch
         {
@@ -96,7 +96,7 @@ public static class GameLanguageManager
             40003 => GetStringById(PlaceTexts.RedQueen),
             40004 => GetStringById(PlaceTexts.Foreman),
             40005 => GetStringById(PlaceTexts.Ysolde),
-            _ => "",
+            _ => HasThisLine(enemyId) ? GetStringById(enemyId) : "",
         };
 
     private static string Missing(int id)

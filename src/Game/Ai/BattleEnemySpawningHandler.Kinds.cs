@@ -24,8 +24,6 @@ public sealed partial class BattleEnemySpawningHandler
                 break;
             case RoleType.Enemy_Boss:
                 unit.warrior!.warriorName = GameLanguageManager.GetStringById(template);
-                if (BattleManager.questType == QuestType.AdventureBoss)
-                    AssignBossBar(unit);
                 break;
             case RoleType.NPC:
                 unit.warrior!.warriorName = GameLanguageManager.GetNPCBossName(template);

@@ -100,14 +100,15 @@ public sealed class EnemyUnit
         ];
 
     /// <summary>Builds the scene object of the enemy.</summary>
-    public SceneObject Make()
+    /// <param name="asRole">Its role in this fight; null for its usual one.</param>
+    public SceneObject Make(RoleType? asRole = null)
     {
         var parts = CreateComponents();
         var fighter = parts.OfType<DetectorHandler>().Single();
         parts.Remove(fighter);
         fighter.id = id;
         fighter.roleType =
-            role ?? StaticEnemyData.DetermineRoleTypeByEnemyData(new EnemyData { prefabId = id }, BattleManager.CurrentGameMode);
+            asRole ?? role ?? StaticEnemyData.DetermineRoleTypeByEnemyData(new EnemyData { prefabId = id }, BattleManager.CurrentGameMode);
         var look = model ?? (StaticBossData.GetBossById(id) is { alternateModel: > 0 and var alternate } ? alternate : id);
         return FighterFactory.Make($"{id}", Resources.Load<Figure>($"Prefabs/Enemy/{look}")!, Machine, fighter, [.. parts]);
     }

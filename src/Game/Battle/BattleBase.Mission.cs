@@ -38,7 +38,10 @@ public abstract partial class BattleBase
     {
         if (onMission || !hasInit || isFinishedMission)
             return;
-        BattleQuestCounterManager.instance.Clear();
+
+        // The objectives of a dark-zone run count over both of its maps.
+        if (questType != QuestType.AdventureBoss)
+            BattleQuestCounterManager.instance.Clear();
         if (MapManager.IsNormalScene)
             UIMissionObjectiveInGame.instance?.FillAllObjective();
         turns.MaxAttackers =

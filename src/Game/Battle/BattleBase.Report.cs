@@ -78,7 +78,7 @@ public abstract partial class BattleBase
     }
 
     /// <summary>5 for both challenges, 2 or 3 for one, else 1.</summary>
-    private static int Score() =>
+    protected static int Score() =>
         (UIMissionObjectiveInGame.IsMet(1), UIMissionObjectiveInGame.IsMet(2)) switch
         {
             (true, true) => 5,

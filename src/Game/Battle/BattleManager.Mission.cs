@@ -42,7 +42,7 @@ public sealed partial class BattleManager
     }
 
     /// <summary>Makes a mission the current one and loads its room.</summary>
-    private void EnterMission(MapMission mission)
+    internal void EnterMission(MapMission mission)
     {
         missionAreaType =
             mission.missionId > StaticMapMissionData.SIDEQUEST_PREFIX ? MissionAreaType.ContractMission : MissionAreaType.MainMission;

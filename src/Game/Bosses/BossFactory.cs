@@ -11,7 +11,7 @@ internal static class BossFactory
     /// <param name="stats">Its stats.</param>
     public static DetectorHandler Create(int bossId, BossData stats, SceneObject startPoint)
     {
-        var owner = EnemyUnit.Of(bossId)!.Make();
+        var owner = EnemyUnit.Of(bossId)!.Make(RoleType.Enemy_Boss);
         (owner.Position, owner.Rotation) = (startPoint.Position, startPoint.Rotation);
         MapGroupRef.instance!.Owner.Add(owner);
         var boss = owner.Get<DetectorHandler>()!;
@@ -21,7 +21,7 @@ internal static class BossFactory
         boss.element = stats.element;
         boss.warrior = StaticFloorPlanData.RandomEnemyByFloor(Math.Max(1, MapManager.currentGameExit?.floorNumber ?? 1));
         (boss.warrior.warriorId, boss.warrior.warriorLv) = (stats.id, stats.level);
-        boss.warrior.warriorName = GameLanguageManager.GetStringById(bossId);
+        boss.warrior.warriorName = GameLanguageManager.GetNPCBossName(bossId);
         boss.InitEnemyAbilitiesData(AbilitiesOf(stats), isRefilled: true);
         var controller = owner.Get<EnemyAIController>()!;
         (controller.enemyType, controller.isReady, controller.IsEnabled) = (EnemyType.Active, true, false);
@@ -29,6 +29,38 @@ internal static class BossFactory
         owner.Name = $"Boss: {bossId}";
         owner.IsActive = false;
         return boss;
+    }
+
+    /// <summary>Creates a boss from a row of the enemy table.</summary>
+    public static DetectorHandler Create(EnemyData row, SceneObject startPoint) =>
+        Create(
+            row.prefabId,
+            new BossData
+            {
+                id = row.id,
+                level = row.level,
+                hp = row.maxHp,
+                attack = row.attack,
+                defense = row.defense,
+            },
+            startPoint
+        );
+
+    /// <summary>Makes the bosses vulnerable, gives each a health bar and switches their AI on.</summary>
+    public static void StartFight(IEnumerable<DetectorHandler> bosses)
+    {
+        var bars = InterfaceManager.instance?.bossHpBars.ToArray() ?? [];
+        foreach (var (index, boss) in bosses.Index())
+        {
+            boss.isInvincible = false;
+            if (!BattleManager.instance!.enemys.Contains(boss))
+                BattleManager.instance.enemys.Add(boss);
+            boss.bossHpBar = bars.ElementAtOrDefault(index);
+            boss.bossHpBar?.DisableHpBar();
+            boss.hpBar?.RefreshHpBar(boss.HpBarValue);
+            var controller = boss.Get<EnemyAIController>()!;
+            controller.IsEnabled = controller.onAI = true;
+        }
     }
 
     private static ExtraAbilitiesData AbilitiesOf(BossData row) =>

@@ -164,19 +164,5 @@ public sealed partial class BossGameAreaManager : Behaviour
 
     private void ShowBosses() => _bosses.ForEach(static boss => boss.Owner.IsActive = true);
 
-    /// <summary>Makes the bosses vulnerable, gives each a health bar and switches their AI on.</summary>
-    private void StartFight()
-    {
-        var bars = InterfaceManager.instance?.bossHpBars.ToArray() ?? [];
-        foreach (var (index, boss) in _bosses.Index())
-        {
-            boss.isInvincible = false;
-            Battle.enemys.Add(boss);
-            boss.bossHpBar = bars.ElementAtOrDefault(index);
-            boss.bossHpBar?.DisableHpBar();
-            boss.hpBar?.RefreshHpBar(boss.HpBarValue);
-            var controller = boss.Get<EnemyAIController>()!;
-            controller.IsEnabled = controller.onAI = true;
-        }
-    }
+    private void StartFight() => BossFactory.StartFight(_bosses);
 }

@@ -15,6 +15,11 @@ public static class BossAppearScripts
     {
         if (BattleManager.instance is not { } battle)
             return;
+        if (BattleManager.questType is QuestType.AdventureBoss or QuestType.Arena)
+        {
+            UIMessageManager.instance?.ShowBossName(BossCutscenes.Bosses[0].warrior!.warriorName);
+            return;
+        }
         var name = (battle.missionFloorNumber % 100, battle.missionSessionId) switch
         {
             (15, _) => Keepers,

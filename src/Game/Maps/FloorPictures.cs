@@ -27,10 +27,14 @@ public static class FloorPictures
         (PropPlacement.Floor, 1, 4.6f, 130),
     ];
 
-    private static readonly WorldLocal<Dictionary<int, Picture>> pictures = new(static () => []);
+    private static readonly WorldLocal<Dictionary<(Theme, bool), Picture>> pictures = new(static () => []);
 
     /// <summary>The picture of a floor id; in hard mode the lights are out.</summary>
-    public static Picture Of(int floorId) => pictures.Value.GetValueOrDefault(floorId) ?? (pictures.Value[floorId] = Make(floorId));
+    public static Picture Of(int floorId) => Of(Themes.Of(floorId % TowerProgress.HardFloors), TowerProgress.IsHard(floorId));
+
+    /// <summary>The picture of any theme.</summary>
+    public static Picture Of(Theme theme, bool isDark = false) =>
+        pictures.Value.GetValueOrDefault((theme, isDark)) ?? (pictures.Value[(theme, isDark)] = Make(theme, isDark));
 
     /// <summary>A theme's props at the usual places of a chamber, which are scaled to its size.</summary>
     internal static IEnumerable<PlacedProp> Furnish(Chamber chamber, Theme theme, int variant = 0)
@@ -47,11 +51,11 @@ public static class FloorPictures
         }
     }
 
-    private static Picture Make(int floorId)
+    private static Picture Make(Theme theme, bool isDark)
     {
-        var (plan, theme) = (new RoomPlan(), Themes.Of(floorId % TowerProgress.HardFloors));
+        var plan = new RoomPlan();
         var hall = plan.AddChamber(ChamberRole.Hall, Corner, Corner, Width, Depth, 5.5f, isOnMainPath: false);
-        var mood = TowerProgress.IsHard(floorId) ? RoomFactory.Dark(theme.Mood) : theme.Mood;
+        var mood = isDark ? RoomFactory.Dark(theme.Mood) : theme.Mood;
         return new(
             1280,
             720,

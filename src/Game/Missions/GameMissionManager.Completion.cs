@@ -44,7 +44,7 @@ public static partial class GameMissionManager
                 reply.loot.Add(won);
 
         var old = profile.userMissionData.GetValueOrDefault(missionId);
-        var score = getNewScore(old, gameAction.data2 is "2" or "5", gameAction.data2 is "3" or "5");
+        var score = MissionRules.BestScore(old, gameAction.data2 is "2" or "5", gameAction.data2 is "3" or "5");
         if (
             score == MissionRules.ThreeStars
             && old < MissionRules.ThreeStars
@@ -63,6 +63,7 @@ public static partial class GameMissionManager
             AttributionAgent.SubmitMissionComplete(missionId);
         }
         profile.userMissionData[missionId] = reply.score = score;
+        StoryLadder.Advance(profile);
         foreach (var card in CardTeam.Of(profile.userWarriorMap[1]))
             CardLevels.UpgradeCardLevel(
                 card,
@@ -75,19 +76,6 @@ public static partial class GameMissionManager
         UpdateCounters(profile, counts[0], counts[1], counts[2]);
         SaveDataManager.SaveUserProfile_Locally();
         MessageMissionHandler.EndMission(reply, accepted: true);
-    }
-
-    /// <summary>The best score of a mission. Challenges may be met one after the other, in different runs.</summary>
-    public static int getNewScore(int in_oldScore, bool in_isDone2, bool in_isDone3)
-    {
-        var score = (in_isDone2, in_isDone3) switch
-        {
-            (true, true) => MissionRules.ThreeStars,
-            (true, false) => in_oldScore is 3 or 4 ? MissionRules.ThreeStars : 2,
-            (false, true) => in_oldScore is 2 or 4 ? MissionRules.ThreeStars : 3,
-            _ => 1,
-        };
-        return Math.Max(in_oldScore, score);
     }
 
     /// <summary>Grants the item that was withheld until the player watched a rewarded ad.</summary>

@@ -5,13 +5,36 @@ namespace GreyBastion.Game;
 /// <summary>The requests of contract missions.</summary>
 public static class MessageContractHandler
 {
-    private static readonly ReplyCallback<Action<int, int>> contractEnded = new();
+    private static readonly ReplyCallback<Action<int, int>> contractEnded = new(),
+        contractStarted = new();
+    private static readonly WorldLocal<State> state = new(static () => new State());
+
+    /// <summary>Runs once, with the id of the granted contract and its level.</summary>
+    public static Action<int, int>? onContractMissionStart
+    {
+        get => contractStarted.Value;
+        set => contractStarted.Value = value;
+    }
+
+    /// <summary>The contract that was won last and the item that it paid, until the info centre has talked about it.</summary>
+    public static (int Contract, int Item)? LastCompleted
+    {
+        get => state.Value.Completed;
+        set => state.Value.Completed = value;
+    }
 
     /// <summary>Runs once, with the id of the finished contract and the item that it paid.</summary>
     public static Action<int, int>? onContractMissionEnd
     {
         get => contractEnded.Value;
         set => contractEnded.Value = value;
+    }
+
+    /// <summary>Asks to start a contract.</summary>
+    public static void SendRequestContractMission(int contractId)
+    {
+        LastCompleted = null;
+        MessageManager.GetData(ActionType.RequestStartContractMission, $"{contractId}");
     }
 
     /// <summary>Reports a won contract, which pays its item and the coins and experience that were collected in it.</summary>
@@ -22,10 +45,18 @@ public static class MessageContractHandler
             {
                 actionType = ActionType.RequestCompleteContractMission,
                 data = $"{contractId}",
+                data2 = $"{state.Value.Seed}",
                 data4 = $"{coinGain}#{xpGain}",
             },
             onEnd: onEnd
         );
+
+    [ReplyHandler(ActionType.RequestStartContractMission)]
+    private static void HandleContractMissionStart(GameActionMultData reply)
+    {
+        state.Value.Seed = Number(reply.data4);
+        contractStarted.Take()?.Invoke(Number(reply.data), Number(reply.data2));
+    }
 
     [ReplyHandler(ActionType.RequestCompleteContractMission)]
     private static void HandleContractMissionEnd(GameActionMultData reply)
@@ -38,9 +69,16 @@ public static class MessageContractHandler
         InventoryDataManager.AddItemToInventory(profile, itemId, 1);
         profile.userMissionData.TryAdd(contractId, 1);
         profile.userIntroStep = Number(reply.data2);
+        (LastCompleted, state.Value.Seed) = ((contractId, itemId), 0);
         SaveDataManager.SaveUserProfile_Locally();
         contractEnded.Take()?.Invoke(contractId, itemId);
     }
 
     private static int Number(string? text) => int.Parse(text!, CultureInfo.InvariantCulture);
+
+    private sealed class State
+    {
+        public int Seed;
+        public (int, int)? Completed;
+    }
 }

@@ -90,7 +90,8 @@ public static partial class MapManager
         UISpeechManager.instance?.ClearLastTopInstruction();
         UIMissionObjectiveInGame.instance?.CloseObjective();
         UIDeadHandler.instance?.CloseMenuByBackToBasement();
-        UIDeadHandler.ResetCountDead();
+        if (currentGameExit?.roomId != DarkZoneRun.current.Area.BossRoomId)
+            UIDeadHandler.ResetCountDead();
         InterfaceManager.instance?.targetHpBar.DisableHpBar();
         battle.EnableAllHpBar();
         battle.onGameOver = null;

@@ -1,7 +1,7 @@
 namespace GreyBastion.Art;
 
 /// <summary>The streets outside the tower: wrecked cars, ruined house fronts and green moonlight.</summary>
-internal sealed class WastelandTheme : Theme
+internal class WastelandTheme : Theme
 {
     private static readonly Surface asphalt = new(Colour.Hex(0x3A3C3E), 0.85f),
         brick = new(Colour.Hex(0x5A3E34), 0.9f),

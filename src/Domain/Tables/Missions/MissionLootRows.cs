@@ -206,6 +206,7 @@ internal static class MissionLootRows
         5     8103  8008   7801   9913  8009   24126
         6     8104  8008   7802   9923  8009   24065
         7     8105  8009   7802   9924  8010   24128
+        8     8105  8010   7802   9925  8010   24065
         """;
 
     /// <summary>What each floor adds to the three boxes, whatever the mission.</summary>

@@ -67,6 +67,9 @@ public static class MissionModes
             QuestType.LearnDodge => new BattleLearnDodgeModeHandler(),
             QuestType.LearnCounterAttack => new BattleLearnCounterAttackModeHandler(),
             QuestType.LearnBackStab => new BattleLearnBackStabModeHandler(),
+            QuestType.Adventure => new BattleAdventureModeHandler(),
+            QuestType.AdventureBoss => new BattleAdventureBossModeHandler(),
+            QuestType.Arena when StoryArena.Of(room.Request.RoomId) is { } arena => new BattleArenaModeHandler(arena),
             QuestType.KillFruit => new BattleKillFruitModeHandler(),
             _ => null,
         };

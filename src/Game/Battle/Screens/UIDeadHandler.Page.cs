@@ -19,7 +19,10 @@ public sealed partial class UIDeadHandler
     private UIDeadHandler(int deadType)
     {
         (OpenDelay, OpenSound, CloseSound) = (Delay, null, null);
-        titleText.Text = deadType == 1 ? BattleTexts.MissionFailed : BattleTexts.YouDied;
+        titleText.Text =
+            deadType == 1 ? BattleTexts.MissionFailed
+            : MapManager.IsDarkZoneScene && DarkZoneRun.current.Oxygen <= 0 ? DarkZoneTexts.OutOfOxygen
+            : BattleTexts.YouDied;
         (respawnButton.Clicked, videoAds.Clicked, retryEnergyButton.Clicked) = (
             DiamondToRespawnButton,
             OnClickReviveByVideoAds,

@@ -37,6 +37,7 @@ public sealed record RoomRequest(int RoomId, QuestType Kind, int Seed)
     public Theme Theme =>
         IsHome ? Themes.Home
         : Floor > 0 ? Themes.Of(Floor)
+        : DarkZoneArea.OfRoom(RoomId) is { } area ? Themes.DarkZone(area.Number)
         : Kind is QuestType.LearnDodge or QuestType.LearnCounterAttack or QuestType.LearnBackStab ? Themes.Of(LessonFloor)
         : RoomId is StaticFloorPlanData.tutorBaseRoomId or (>= 800000 and < 900000) ? Themes.Outside
         : Themes.Of(1 + RoomId * 7 % Themes.Floors);
@@ -64,7 +65,7 @@ public sealed record RoomRequest(int RoomId, QuestType Kind, int Seed)
             Bosses = bosses,
             Floor = floor % 100,
             IsDark = floor > 100,
-            KillsAsked = challenges.Max(Kills),
+            KillsAsked = kind == QuestType.Adventure ? BattleAdventureModeHandler.Zombies : challenges.Max(Kills),
             IsTrapped = challenges.Contains(QuestCounterType.No_TriggerAnyTrap),
         };
     }

@@ -1,0 +1,22 @@
+using System.Numerics;
+
+namespace GreyBastion.Desktop;
+
+/// <content>The dark zone.</content>
+public sealed partial class Bot
+{
+    private const float SpareOxygen = 12;
+
+    /// <summary>What a beaten boss has dropped, while there is time to fetch it.</summary>
+    private static DropItemHandler? BossLoot() =>
+        BattleBase.instance is BattleAdventureBossModeHandler && DarkZoneRun.current.Oxygen > SpareOxygen
+            ? Battle.dropItems.Find(static drop => !drop.IsDestroyed)
+            : null;
+
+    private void PickUp(DropItemHandler drop, CharacterJoystickHandler controls)
+    {
+        GoTo(drop.Owner.Position);
+        if (controls.currentActionMode != ActionButtonMode.Attack && Vector3.Distance(drop.Owner.Position, Position) < Reach)
+            Press(Attack, 0.5f);
+    }
+}

@@ -1,0 +1,15 @@
+namespace GreyBastion.Domain;
+
+/// <summary>The texts of the info centre.</summary>
+public static class ContractTexts
+{
+    public const int Accepted = 1111;
+    public const int RecommendedLevel = 7038;
+    public const int Contracts = 5018501;
+    public const int Accept = 5018502;
+    public const int Reward = 5018503;
+    public const int AllDone = 5018504;
+    public const int Urgent = 5018505;
+    public const int Report = 5018506;
+    public const int TooManyQuests = 5018507;
+}

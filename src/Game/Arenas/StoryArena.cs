@@ -1,0 +1,87 @@
+namespace GreyBastion.Game;
+
+/// <summary>An arena of the story, to which a keeper invites the player: rounds of fighters, then a champion.</summary>
+/// <param name="RoomId">Its room, and the profile setting that marks it as fought.</param>
+/// <param name="FromStep">The story step from which it is offered; fighting it leads to the next one.</param>
+/// <param name="StatsMission">The mission whose enemy stats its fighters have.</param>
+/// <param name="Rounds">The templates of the fighters of each round before the champion's.</param>
+/// <param name="ChampionId">The enemy id of the champion.</param>
+/// <param name="Ending">The lines after the fight, each with its speaker; null for the narrator.</param>
+public sealed record StoryArena(
+    int RoomId,
+    int FromStep,
+    int StatsMission,
+    int[][] Rounds,
+    int ChampionId,
+    (int Line, NPCType? Speaker)[] Ending
+)
+{
+    /// <summary>The guide's arena.</summary>
+    public static readonly StoryArena Pit = new(
+        500001,
+        17,
+        100403,
+        [
+            [20016],
+            [20017, 20018],
+        ],
+        5000007,
+        [.. Lines(60501, 4, NPCType.InfoShop), .. Lines(60505, 3, NPCType.IntroNPC), (60508, null)]
+    )
+    {
+        EndsOnDefeat = true,
+    };
+
+    /// <summary>The dealer's arena.</summary>
+    public static readonly StoryArena Undercroft = new(
+        500002,
+        35,
+        101205,
+        [
+            [20101],
+            [20102, 20103],
+        ],
+        5000006,
+        [.. Lines(60881, 6, NPCType.IntroNPC)]
+    );
+
+    /// <summary>Whether the story goes on when the player falls, without a death screen.</summary>
+    public bool EndsOnDefeat { get; private init; }
+
+    /// <summary>Whether the player is invited. Wins in the tower may overtake the step, but never take the arena away.</summary>
+    private bool IsOffered =>
+        SaveDataManager.GetProfile() is var profile
+        && profile.userIntroStep >= FromStep
+        && ServerCommon.GetUserSetting(profile, RoomId) <= 0;
+
+    /// <summary>The arena of a room; null for any other room.</summary>
+    public static StoryArena? Of(int roomId) => Array.Find([Pit, Undercroft], arena => arena.RoomId == roomId);
+
+    /// <summary>Marks it as fought and moves the story on.</summary>
+    public void Complete()
+    {
+        ServerCommon.SetUserSetting(SaveDataManager.GetProfile(), RoomId, 1);
+        MessageIntroHandler.SendUpdateStoryRequest(FromStep + 1);
+    }
+
+    private static IEnumerable<(int, NPCType?)> Lines(int first, int count, NPCType? speaker) =>
+        Enumerable.Range(first, count).Select(line => (line, speaker));
+
+    [AtSpot(BasementSpot.Guide)]
+    private static SpotLink AtGuide() =>
+        Pit.Link(DarkZoneTexts.ArenaInvitation, DarkZoneTexts.ArenaInvitation + 1, DarkZoneTexts.ArenaInvitation + 2);
+
+    [AtSpot(BasementSpot.Dealer)]
+    private static SpotLink AtDealer() => Undercroft.Link(60851, 60852, 60853, 60854);
+
+    private SpotLink Link(params int[] invitation) =>
+        new(DarkZoneTexts.Arena, () => Invitation.Ask(invitation, Enter))
+        {
+            Icon = Art.Icons.Trophy,
+            Order = -1,
+            IsShown = () => IsOffered,
+            Badge = static () => 1,
+        };
+
+    private void Enter() => MapManager.TeleportFloor(RoomId);
+}

@@ -1,0 +1,103 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The contracts of the info centre: which are on offer, accepting one, and the talk after it.</summary>
+public static class Contracts
+{
+    /// <summary>The story step at which the three lessons are offered one by one.</summary>
+    public const int LessonStep = 10;
+
+    private const int Lessons = 3,
+        MaxOffers = 5,
+        SideQuestDialoguePrefix = 10000,
+        DescriptionOffset = 9000;
+    private const float DepartureDelay = 3;
+
+    /// <summary>The contracts that can be accepted now.</summary>
+    public static IReadOnlyList<MapMission> Offers
+    {
+        get
+        {
+            var profile = SaveDataManager.GetProfile();
+            var (first, isLessonTime) = (StaticMapMissionData.SIDEQUEST_PREFIX + 1, profile.userIntroStep == LessonStep);
+            return
+            [
+                .. Enumerable
+                    .Range(first, isLessonTime ? Lessons : StaticMapMissionData.MaxContractMissionId() - first + 1)
+                    .Where(id => !profile.userMissionData.ContainsKey(id))
+                    .Take(isLessonTime ? 1 : MaxOffers)
+                    .Select(static id => StaticMapMissionData.GetMissionById(id)!),
+            ];
+        }
+    }
+
+    /// <summary>What a contract is about.</summary>
+    public static Text DescriptionOf(MapMission contract) => contract.missionId + DescriptionOffset;
+
+    /// <summary>The recommended level of a contract.</summary>
+    public static int LevelOf(MapMission contract) => Math.Max(1, contract.suggestedLv);
+
+    /// <summary>The emblem of a contract's type.</summary>
+    public static Icon IconOf(MapMission contract) =>
+        contract.missionType switch
+        {
+            QuestType.LearnDodge => Icons.Roll,
+            QuestType.LearnCounterAttack => Icons.Shield,
+            QuestType.LearnBackStab => Icons.Eye,
+            _ => MissionLabels.IconOf(contract),
+        };
+
+    /// <summary>Has the keeper explain a contract and ask whether the player takes it.</summary>
+    public static void Offer(MapMission contract) => Invitation.Ask(LinesOf(contract.missionId), () => Accept(contract));
+
+    /// <summary>Asks the server for a contract and leaves for its room after a moment.</summary>
+    public static void Accept(MapMission contract)
+    {
+        UIInfoCenter.instance?.Close();
+        UIMasterMenu.ShowTitleWithName((Text)ContractTexts.Accepted);
+        SoundHandler.instance?.PlayAcceptMission();
+        MessageContractHandler.onContractMissionStart = static (id, _) =>
+            Tween.Delay(BattleManager.instance!.Owner, DepartureDelay, () => Depart(id));
+        MessageContractHandler.SendRequestContractMission(contract.missionId);
+    }
+
+    private static void Depart(int contractId)
+    {
+        if (BattleManager.IsAtHome && !MapManager.onLoading)
+            BattleManager.instance!.EnterMission(StaticMapMissionData.GetMissionById(contractId)!);
+    }
+
+    private static int[] LinesOf(int story) =>
+        [.. Enumerable.Range(story * 100 + 1, 99).TakeWhile(static line => GameLanguageManager.HasThisLine(line))];
+
+    [AtSpot(BasementSpot.Info)]
+    private static SpotLink Debriefing() =>
+        new(ContractTexts.Report, EnterCompleteMission)
+        {
+            Icon = Icons.Tick,
+            Interrupts = true,
+            IsShown = static () => MessageContractHandler.LastCompleted != null,
+            Badge = static () => 1,
+        };
+
+    /// <summary>The keeper's thanks, the reward that is already in the bag, and the next offers.</summary>
+    private static void EnterCompleteMission()
+    {
+        var (contractId, itemId) = MessageContractHandler.LastCompleted!.Value;
+        MessageContractHandler.LastCompleted = null;
+        if (Conversation.current is { } talk)
+            talk.Say(LinesOf(contractId + SideQuestDialoguePrefix), ShowReward);
+        else
+            ShowReward();
+
+        void ShowReward()
+        {
+            Conversation.current?.Speaker?.ShowMenu();
+            UIItemInfoBox.ShowMultipleLoot(
+                [itemId],
+                SaveDataManager.GetProfile().userIntroStep == LessonStep ? static () => new UIInfoCenter().Open() : null
+            );
+        }
+    }
+}

@@ -1,0 +1,136 @@
+namespace GreyBastion.Game;
+
+/// <summary>The second map of a dark-zone area: defeat its boss and leave with the loot of the run.</summary>
+public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler(DarkZoneRun.Maps)
+{
+    private const int ExitIcon = 2;
+
+    private readonly DarkZoneStory story = DarkZoneStory.Of(Run.Area.Number);
+    private DetectorHandler boss = null!;
+    private bool isTriggered,
+        isBeaten;
+
+    /// <inheritdoc/>
+    public override QuestType questType => QuestType.AdventureBoss;
+
+    /// <inheritdoc/>
+    public override SceneObject? NextGoal =>
+        IsExitOpen ? Room.exitPoint
+        : isTriggered ? null
+        : Room.bossSpawnPoint;
+
+    /// <inheritdoc/>
+    public override IEnumerator<Wait> InitMission()
+    {
+        boss = BossFactory.Create(Run.Area.Boss, Room.bossSpawnPoint);
+        yield return Wait.Tick;
+        hasInit = true;
+    }
+
+    /// <summary>The player arrives with the wounds and the experience of the first map.</summary>
+    public override void AwakeMission()
+    {
+        base.AwakeMission();
+        CurrentGainedExp = Run.Experience;
+        Battle.player!.currentHp = MathF.Max(1, Run.Health * Battle.player.MaxHp);
+    }
+
+    /// <inheritdoc/>
+    public override void RefreshInstruction()
+    {
+        if (NextGoal is { } goal)
+            ShowObjective((Text)(IsExitOpen ? DarkZoneTexts.ReachExit : DarkZoneTexts.FindBoss), goal);
+    }
+
+    /// <inheritdoc/>
+    protected override void CheckObjective()
+    {
+        if (onExitPoint)
+        {
+            FinishedAdventureMission();
+            Report();
+        }
+        else if (!isTriggered && Room.Plan.At(Battle.player!.Owner.Position)?.Role == Art.ChamberRole.Arena)
+            ShowBoss();
+        else if (!isBeaten && boss.IsDead())
+            EndFight();
+    }
+
+    /// <inheritdoc/>
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        EnemyTargetHandler.instance?.IsBossFight = false;
+    }
+
+    private void ShowBoss()
+    {
+        isTriggered = true;
+        UISpeechManager.instance?.ClearLastTopInstruction();
+        BossCutscenes.PlayEntrance([boss], story.Before is { } talk ? () => talk.Play(boss, StartBattle) : StartBattle);
+    }
+
+    private void StartBattle()
+    {
+        boss.Owner.IsActive = true;
+        EnemyTargetHandler.instance?.IsBossFight = true;
+        BossFactory.StartFight([boss]);
+        SoundHandler.PlayBackgroundMusic(story.Music, 1);
+    }
+
+    private void EndFight()
+    {
+        isBeaten = true;
+        EnemyTargetHandler.instance?.IsBossFight = false;
+        ThrowItemHandler.RemoveThrowItem();
+        SoundHandler.PlayBackgroundMusic(BattleMusic.AfterBoss, 1);
+        BossCutscenes.PlayDefeat(boss, story.After is { } talk ? () => talk.Play(boss, EndGameByStory) : ShowExit);
+    }
+
+    private void ShowExit()
+    {
+        OpenExit();
+        Announce((Text)DarkZoneTexts.ExitOpen);
+        SoundHandler.Play("IvoSound/Door_Open_2");
+    }
+
+    private void EndGameByStory()
+    {
+        FinishedAdventureMission();
+        Announce(GameLanguageManager.Format(DarkZoneTexts.AreaComplete, ("<NUM>", Run.Area.Number)));
+        AssignFinishAction(Report);
+        CountDown10SecondToExit();
+    }
+
+    private static void Announce(string notice)
+    {
+        UISpeechManager.instance?.ShowSharpNotice(notice, ExitIcon);
+        SoundHandler.Play("SoundEffect/Stage_Complete");
+    }
+
+    private void Report()
+    {
+        BattleQuestCounterManager.instance.PauseTimer();
+        MessageAdventureHandler.onEndAdventure = OnAdventureEnd;
+        MessageAdventureHandler.SendAdventureEnd(
+            Run.Oxygen,
+            Score(),
+            static isGranted =>
+            {
+                if (!isGranted)
+                    Battle.GiveUpMission();
+            }
+        );
+    }
+
+    private void OnAdventureEnd(MessageMissionEnd message)
+    {
+        CurrentGainedExp = 0;
+        Achievements.AddProgress(AchievementType.ExploreOutside_FinishedCount, 1);
+        Achievements.AddProgress(AchievementType.ExploreOutside_KilledZombie, killedEnemyInThisMission);
+        Achievements.AddProgress(AchievementType.ExploreOutside_KillBoss, killedBossInThisMission);
+        Achievements.AddProgress(AchievementType.ExploreOutside_OpenedTreasureBox, rewardItems.Count);
+        DailyTasks.AddDailyMileStone(SaveDataManager.GetProfile(), DailyMission.FinishZombie, 1);
+        QP_MainStoryVictory.ShowDarkZoneVictory(Run.Area.Number, Run.Area.Rules, message);
+    }
+}

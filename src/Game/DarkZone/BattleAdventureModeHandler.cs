@@ -1,0 +1,77 @@
+namespace GreyBastion.Game;
+
+/// <summary>The first map of a dark-zone area: kill enough zombies to open the exit, and reach it.</summary>
+public sealed class BattleAdventureModeHandler() : BattleDarkZoneModeHandler(1)
+{
+    /// <summary>How many zombies the map holds.</summary>
+    public const int Zombies = 18;
+
+    private const int Kills = 15;
+    private const float LookDelay = 0.5f,
+        LookTime = 3;
+
+    private SceneObject endDoor = null!;
+    private int totalKillEnemy;
+    private double? timeToLook;
+
+    /// <inheritdoc/>
+    public override QuestType questType => QuestType.Adventure;
+
+    /// <inheritdoc/>
+    public override SceneObject? NextGoal => IsExitOpen ? Room.exitPoint : null;
+
+    /// <inheritdoc/>
+    public override IEnumerator<Wait> InitMission()
+    {
+        foreach (var (index, point) in Room.spawningPoints.Index())
+            point.SetSpecialEnemy(Run.Area.ZombieAt(index));
+        yield return Wait.For(StartRoutine(Spawner.InitEnemy()));
+        endDoor = RoomFactory.AddGates(Room, Art.ChamberRole.Exit)[0];
+        totalKillEnemy = Math.Min(Kills, Battle.enemys.Count);
+        hasInit = totalKillEnemy > 0;
+    }
+
+    /// <inheritdoc/>
+    public override void RefreshMissionProgress(QuestType in_type, int in_value)
+    {
+        if (in_type != questType || progressValue >= totalKillEnemy)
+            return;
+        progressValue += in_value;
+        if (progressValue >= totalKillEnemy)
+            timeToLook = Clock.Now + LookDelay;
+        RefreshInstruction();
+    }
+
+    /// <inheritdoc/>
+    public override void RefreshInstruction() =>
+        ShowObjective(
+            IsExitOpen ? (Text)DarkZoneTexts.ReachExit : ProgressText(BattleTexts.DefeatEnemies, totalKillEnemy),
+            NextGoal ?? endDoor
+        );
+
+    /// <inheritdoc/>
+    protected override void CheckObjective()
+    {
+        if (onExitPoint)
+        {
+            FinishedAdventureMission();
+            DisableAllEnemyAI();
+            SoundHandler.StopBackgroundMusic(false);
+            new AdventureResult().Open();
+        }
+        else if (Clock.Now >= timeToLook && MotionCameraHandler.current?.onMotion != true)
+        {
+            timeToLook = null;
+            OpenExit();
+            OpenDoor(endDoor);
+            Cutscene.Play(ShowGate);
+        }
+    }
+
+    private IEnumerator<Wait> ShowGate(Cutscene scene)
+    {
+        Cutscene.FadeIn();
+        yield return scene.PushIn(CameraPose.On(endDoor, 168, 4.2f, 1.1f, 0.9f), LookTime);
+        yield return scene.ReturnToPlayer(LookDelay);
+    }
+}

@@ -1,0 +1,97 @@
+namespace GreyBastion.Game;
+
+/// <summary>What both maps of a dark-zone area share: the oxygen clock, the gate at the start and the exit.</summary>
+/// <param name="map">The map's number in its area, from 1.</param>
+public abstract class BattleDarkZoneModeHandler(int map) : BattleBase
+{
+    private const float ExitRadius = 1.8f,
+        ReviveOxygen = 600,
+        DoorDelay = 1,
+        DoorTime = 1.5f,
+        DoorRise = 4.3f;
+
+    private readonly OxygenPanel oxygen = new(DarkZoneRun.current.LabelOf(map));
+    private SceneObject startDoor = null!;
+
+    /// <summary>What the player has to reach next; null while there is fighting to do.</summary>
+    public abstract SceneObject? NextGoal { get; }
+
+    /// <summary>Whether the way out is marked and ends the map.</summary>
+    protected bool IsExitOpen { get; private set; }
+
+    /// <summary>Whether the player has reached the open exit.</summary>
+    protected bool onExitPoint => IsExitOpen && Vector3.Distance(Battle.player!.Owner.Position, Room.exitPoint.Position) < ExitRadius;
+
+    /// <summary>The run.</summary>
+    protected static DarkZoneRun Run => DarkZoneRun.current;
+
+    /// <summary>A revive comes with a fresh supply.</summary>
+    public override void OnRevive()
+    {
+        base.OnRevive();
+        Run.Oxygen = ReviveOxygen;
+    }
+
+    /// <inheritdoc/>
+    public override void AwakeMission()
+    {
+        base.AwakeMission();
+        startDoor = RoomFactory.AddGates(Room, Art.ChamberRole.Entrance)[0];
+    }
+
+    /// <inheritdoc/>
+    protected override void OnMissionStart()
+    {
+        UIMissionObjectiveInGame.instance?.FillDarkZoneAllObjective(Run.Area.Number, Run.Area.Rules);
+        InterfaceManager.instance?.uiMainCanvas.Add(oxygen);
+        UIMasterMenu.ShowTitleWithNameWithSubTitle((Text)DarkZoneTexts.AreaName(Run.Area.Number), Run.LabelOf(map));
+        SoundHandler.Play("SoundEffect/StageTitle");
+        OpenDoor(startDoor);
+    }
+
+    /// <summary>Checks the map's own objective; runs every tick in which the player is in control.</summary>
+    protected abstract void CheckObjective();
+
+    /// <inheritdoc/>
+    protected sealed override void CheckMissionResult()
+    {
+        if (Battle.isPauseBattle || Cutscene.IsPlaying)
+            return;
+        CheckObjective();
+        if (!onMission)
+            return;
+        if (Run.Oxygen <= 0)
+            Battle.player!.DirectlySetPlayerToDead();
+        Run.Oxygen = MathF.Max(0, Run.Oxygen - Clock.Delta);
+        oxygen.Show(Run);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnDestroy() => oxygen.Destroy();
+
+    /// <summary>Marks the exit and points the objective at it.</summary>
+    protected void OpenExit()
+    {
+        IsExitOpen = true;
+        Room.exitPoint.Add(MissionObjects.FloorMark(ExitRadius));
+        RefreshInstruction();
+    }
+
+    /// <summary>Raises a gate after a moment.</summary>
+    protected static void OpenDoor(SceneObject door)
+    {
+        Tween.Delay(door, DoorDelay, static () => SoundHandler.Play("IvoSound/Door_Open_2"));
+        Tween
+            .MoveLocal(door, door.LocalPosition + Vector3.UnitY * DoorRise, DoorTime)
+            .WithEase(Ease.OutQuad)
+            .After(DoorDelay)
+            .Then(() => door.IsActive = false);
+    }
+
+    /// <summary>Ends the map as won.</summary>
+    protected void FinishedAdventureMission()
+    {
+        (isFinishedMission, onMission, Battle.player!.isInvincible) = (true, false, true);
+        UISpeechManager.instance?.ClearLastTopInstruction();
+    }
+}

@@ -1,0 +1,79 @@
+namespace GreyBastion.Game;
+
+/// <summary>The requests of a dark-zone run.</summary>
+public static class MessageAdventureHandler
+{
+    private static readonly ReplyCallback<Action<MessageMissionEnd>> ended = new();
+
+    /// <summary>Runs once, after the result of a run has been written to the profile.</summary>
+    public static Action<MessageMissionEnd>? onEndAdventure
+    {
+        get => ended.Value;
+        set => ended.Value = value;
+    }
+
+    /// <summary>Asks to start a run in an area. The reply takes the energy and leads there.</summary>
+    /// <param name="onEnd">Told whether the request was granted.</param>
+    public static void SendAdventureStart(int area, Action<bool>? onEnd = null) =>
+        MessageManager.GetData(ActionType.RequestAdventureStart, $"{area}", onEnd);
+
+    /// <summary>Reports the running mission as the end of a run.</summary>
+    /// <param name="seconds">The oxygen that is left.</param>
+    /// <param name="grade">The score of the objectives.</param>
+    /// <param name="onEnd">Told whether the request was granted.</param>
+    public static void SendAdventureEnd(float seconds, int grade, Action<bool>? onEnd = null) =>
+        MessageManager.SendAction(
+            new GameActionMultData
+            {
+                actionType = ActionType.RequestAdventureEnd,
+                data = $"{(int)seconds}",
+                data2 = $"{BattleBase.rewardGold}",
+                data3 = string.Join(
+                    '#',
+                    BattleBase.rewardExp,
+                    BattleBase.instance!.CurrentGainedExp,
+                    BattleBase.killedEnemyInThisMission,
+                    BattleBase.killedBossInThisMission,
+                    BattleBase.rewardItems.Count
+                ),
+                data4 = string.Join('#', BattleBase.rewardItems),
+                data5 = string.Join('#', BattleBase.rewardItemLevels),
+                data6 = $"{grade}",
+            },
+            onEnd: onEnd
+        );
+
+    [ReplyHandler(ActionType.RequestAdventureStart)]
+    private static void HandleAdventureStart(MessageAdventure reply)
+    {
+        var area = DarkZoneArea.Of(reply.missionId) ?? throw new InvalidDataException($"There is no dark-zone area {reply.missionId}");
+        var profile = SaveDataManager.GetProfile();
+        EnergyManager.RestoreProfileEnergy(profile);
+        (profile.playerEnergy, profile.gameTracker.lastMissionId, profile.gameTracker.lastSeed) = (
+            reply.energyLeft,
+            area.Number,
+            reply.randomSeedId
+        );
+        DarkZoneRun.Start(area, reply.foodLeft);
+    }
+
+    /// <summary>Cards are left to the victory screen, which grants them when it shows them.</summary>
+    [ReplyHandler(ActionType.RequestAdventureEnd)]
+    private static void HandleAdventureEnd(MessageMissionEnd reply)
+    {
+        var profile = SaveDataManager.GetProfile();
+        (profile.userCoin, profile.userExp, profile.userGem) = (reply.addCoin, reply.addExp, reply.addGem);
+        (profile.userIntroStep, profile.adventureLastArea) = (reply.latestIntroStep, reply.reachFloor);
+        (profile.userMissionData[reply.missionId], profile.gameTracker.lastMissionId) = (reply.score, 0);
+        GameMissionManager.BattlesOf(profile, reply.missionId).battleTimes = reply.battleTimes;
+        foreach (var item in reply.loot)
+        {
+            item.SetBackStaticContent();
+            if (item.itemType == ItemType.EquipRune)
+                InventoryDataManager.AddStoneToInventory(item.itemId, 1);
+            else if (!CommonUtil.IsCheckCard(item))
+                InventoryDataManager.AddCompleteItemToInventory(item);
+        }
+        ended.Take()?.Invoke(reply);
+    }
+}

@@ -1,0 +1,60 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The oxygen clock on the HUD. It turns yellow, then red, as the supply runs down.</summary>
+internal sealed class OxygenPanel : Panel
+{
+    private const float WarningBelow = 180,
+        DangerBelow = 60;
+
+    private static readonly Colour calm = Colour.Hex(0x0B1119, 0.78f),
+        warningColor = Colour.Hex(0x3A2E06, 0.85f),
+        dangerColor = Colour.Hex(0x4A0808, 0.88f);
+
+    private readonly Heading clock = new(size: 30) { Wraps = false };
+    private readonly Bar supply = new() { Height = 6 };
+    private int shownSeconds = -1;
+
+    public OxygenPanel(string place)
+    {
+        (Right, Top, Width, Padding, Layout, IsSolid, BlocksTouches) = (
+            Style.Margin,
+            108,
+            220,
+            new(14, 10),
+            Layout.Column(5),
+            false,
+            false
+        );
+        Children =
+        [
+            new Row(8, across: Align.Centre)
+            {
+                Children =
+                [
+                    new Image(Icons.Clock, Style.TextColour, 20),
+                    new Heading(DarkZoneTexts.Oxygen, Style.Body) { Grow = 1 },
+                    clock,
+                ],
+            },
+            supply,
+            new Label(place, Style.Small) { Wraps = false },
+        ];
+    }
+
+    /// <summary>Shows what is left of a run's supply.</summary>
+    public void Show(DarkZoneRun run)
+    {
+        var seconds = (int)MathF.Ceiling(run.Oxygen);
+        if (seconds == shownSeconds)
+            return;
+        (shownSeconds, clock.Text, supply.Fill) = (seconds, run.OxygenText, MathF.Min(1, run.Oxygen / run.FullOxygen));
+        (clock.Colour, supply.Colour, Colour) =
+            run.Oxygen <= DangerBelow ? (Style.Error, Style.Error, dangerColor)
+            : run.Oxygen <= WarningBelow ? (Style.Price, Style.Price, warningColor)
+            : (Style.TextColour, Style.Accent, calm);
+        if (seconds is (int)DangerBelow or (> 0 and <= 10))
+            SoundHandler.Play(seconds > 10 ? "MenuEffect/Warning" : "MenuEffect/RobotSignal");
+    }
+}

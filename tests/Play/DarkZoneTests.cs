@@ -1,0 +1,181 @@
+using GreyBastion.Desktop;
+using Xunit.Abstractions;
+
+namespace GreyBastion.Tests;
+
+/// <summary>Runs through the dark zone, the story arenas and the contracts, from the keepers of the basement on.</summary>
+public sealed class DarkZoneTests(ITestOutputHelper output)
+{
+    private const int MaxAttempts = 3;
+
+    private static UserProfile Profile => Session.Profile;
+
+    private static bool IsHome => BattleManager.IsAtHome && !MapManager.onLoading;
+
+    [Theory]
+    [InlineData(1, 100404)]
+    [InlineData(2, 100501)]
+    [InlineData(3, 100505)]
+    [InlineData(4, 100605)]
+    [InlineData(5, 100801)]
+    [InlineData(6, 101301)]
+    [InlineData(7, 101405)]
+    [InlineData(8, 101501)]
+    public void The_bot_crosses_an_area_and_comes_home_with_the_loot(int area, int nextMission)
+    {
+        using var session = Start(nextMission, DarkZoneArea.Of(area)!.Step, area);
+        var coins = Profile.userCoin;
+        for (var attempt = 1; QP_MainStoryVictory.instance == null; attempt++)
+        {
+            Assert.True(attempt <= MaxAttempts, "The bot died in every attempt.");
+            Enter(session);
+            if (Fight(session, static () => AdventureResult.instance != null))
+            {
+                session.Press("Continue");
+                if (Fight(session, static () => QP_MainStoryVictory.instance != null))
+                    break;
+            }
+            BattleManager.instance!.GiveUpMission();
+            session.Until(static () => IsHome);
+        }
+
+        var (gold, card) = (BattleBase.rewardGold, StaticMissionLoot.missionLootMap[area].dropCard);
+        session.Until(() =>
+        {
+            session.Screen.Tap(Key.Escape);
+            return MapManager.onLoading;
+        });
+        session.Until(static () => IsHome);
+        Assert.True(gold > 0 && Profile.userCoin == coins + gold);
+        Assert.Equal(1, StaticHelper.GetCurrentWarrior().skillCard[card].cardPiece);
+        Assert.Equal((Math.Min(8, area + 1), 4), (Profile.adventureLastArea, DarkZoneArea.Of(area)!.AttemptsLeft(Profile)));
+        Assert.InRange(Profile.userMissionData[area], 1, 5);
+    }
+
+    [Fact]
+    public void Oxygen_stops_in_a_pause_kills_at_zero_and_a_run_given_up_pays_nothing()
+    {
+        using var session = Start(100404, 13, 1);
+        var (energy, coins) = (Profile.playerEnergy, Profile.userCoin);
+        Enter(session);
+        Assert.Equal(energy - 3, Profile.playerEnergy);
+
+        DarkZoneRun.current.Oxygen = 1;
+        BattleManager.instance!.PauseBattle(false);
+        session.Run(3);
+        Assert.Equal(1, DarkZoneRun.current.Oxygen);
+        BattleManager.instance.ResumeBattle();
+        session.Until(() => session.Screen.Words.Contains("Out of oxygen"), 5);
+        Assert.DoesNotContain("Restart mission", session.Screen.Words);
+
+        BattleBase.rewardGold = 500;
+        BattleManager.instance.GiveUpMission();
+        session.Until(static () => IsHome);
+        Assert.Equal((coins, 0), (Profile.userCoin, Profile.userMissionData.GetValueOrDefault(1)));
+    }
+
+    [Fact]
+    public void Wounds_oxygen_and_loot_carry_over_to_the_boss()
+    {
+        using var session = Start(100404, 13, 1);
+        Enter(session);
+        (Session.Player.currentHp, DarkZoneRun.current.Oxygen, BattleBase.rewardGold) = (Session.Player.MaxHp / 2, 100, 77);
+
+        DarkZoneRun.current.GoNextAdventureArea();
+        session.Until(static () => BattleBase.instance is BattleAdventureBossModeHandler { onMission: true });
+        Assert.Equal(0.5f, Session.Player.HpBarValue, 0.02f);
+        Assert.Equal(100, DarkZoneRun.current.Oxygen, 1f);
+        Assert.Equal(77, BattleBase.rewardGold);
+    }
+
+    [Theory]
+    [InlineData(BasementSpot.Guide, 100505, 17, 18, true)]
+    [InlineData(BasementSpot.Guide, 100505, 20, 20, false)]
+    [InlineData(BasementSpot.Dealer, 101401, 35, 36, true)]
+    public void An_arena_is_offered_until_it_is_fought_and_never_lowers_the_step(
+        BasementSpot spot,
+        int nextMission,
+        int step,
+        int after,
+        bool isWon
+    )
+    {
+        using var session = Start(nextMission, step, 1);
+        SpotLink.At(spot).Single(IsArena).Open();
+        session.Press("Confirm");
+        session.Until(static () => BattleBase.instance is BattleArenaModeHandler { onMission: true } && !Cutscene.IsPlaying);
+        if (isWon)
+            Assert.True(Fight(session, static () => BattleBase.instance!.isFinishedMission));
+        else
+            Session.Player.DirectlySetPlayerToDead();
+
+        session.Until(static () =>
+        {
+            Cutscene.SkipAll();
+            return IsHome;
+        });
+        Assert.Equal(after, Profile.userIntroStep);
+        Assert.DoesNotContain(SpotLink.At(spot), IsArena);
+        Assert.False(Session.Player.IsDead());
+
+        static bool IsArena(SpotLink link) => (string)link.Name == "Arena";
+    }
+
+    [Fact]
+    public void The_lessons_come_one_by_one_and_then_the_other_contracts()
+    {
+        using var session = Start(100304, 10, 1);
+        for (var id = 900001; id <= 900005; id++)
+        {
+            Assert.Equal(id is <= 900003 or 900005 ? [id] : [900004, 900005], Contracts.Offers.Select(static offer => offer.missionId));
+            new UIInfoCenter().Open();
+            session.Press("Accept");
+            session.Press("Confirm");
+            session.Until(static () => BattleBase.instance is { onMission: true });
+            session.Win();
+            session.Until(static () => IsHome);
+            Assert.Equal(id, MessageContractHandler.LastCompleted?.Contract);
+        }
+        Assert.Equal(11, Profile.userIntroStep);
+        Assert.Empty(Contracts.Offers);
+    }
+
+    [Theory]
+    [InlineData(0, 100104, 0)]
+    [InlineData(0, 100105, 6)]
+    [InlineData(7, 100403, 13)]
+    [InlineData(13, 2, 17)]
+    [InlineData(20, 100303, 20)]
+    public void Wins_overtake_lessons_and_the_step_never_falls(int step, int won, int expected)
+    {
+        var profile = new UserProfile { userIntroStep = step, userMissionData = { [won] = 1 } };
+        StoryLadder.Advance(profile);
+        Assert.Equal(expected, profile.userIntroStep);
+    }
+
+    private static Session Start(int nextMission, int step, int area)
+    {
+        var profile = ProgressedProfile.Before(nextMission);
+        (profile.userIntroStep, profile.adventureLastArea) = (step, area);
+        return new(profile: profile);
+    }
+
+    private static void Enter(Session session)
+    {
+        new UIZombieMap().Open();
+        session.Press("Start");
+        session.Until(static () => !MapManager.onLoading && BattleBase.instance is BattleAdventureModeHandler { onMission: true });
+    }
+
+    /// <summary>Lets the bot play until a goal is reached; false if it dies first.</summary>
+    private bool Fight(Session session, Func<bool> isDone)
+    {
+        var bot = World.Current.Add(new SceneObject("Fighter") { SurvivesScenes = true, Components = [new Bot()] });
+        session.Until(() => isDone() || Session.Player.IsDead(), 400);
+        bot.Destroy();
+        output.WriteLine(
+            $"Room {MapManager.Scene}: {Session.Player.HpBarValue:p0} health, {DarkZoneRun.current.OxygenText} oxygen, {BattleBase.killedEnemyInThisMission} kills, loot {string.Join(' ', BattleBase.rewardItems)}"
+        );
+        return isDone();
+    }
+}
