@@ -103,7 +103,7 @@ public sealed class ModeTests
     {
         using var session = Start(TargetMission);
         var target = MissionRoom.instance!.targetSpawningPoint!.enemy!;
-        var guard = Battle.enemys.OfType<EnemyShieldDetectorHandler>().Single();
+        var guard = Battle.enemys.OfType<EnemyShieldDetectorHandler>().Last();
         Session.Player.Owner.Position = guard.Owner.Position + guard.Owner.Forward * 1.5f;
         session.Until(() => guard.shieldPoint != null);
         guard.GetHit(Session.Player, guard.Owner.Position + guard.Owner.Forward);

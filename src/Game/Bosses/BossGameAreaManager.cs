@@ -159,6 +159,8 @@ public sealed partial class BossGameAreaManager : Behaviour
         var player = Battle.player!;
         (player.Owner.Position, player.Owner.Rotation) = (playerStartPoint.Position, playerStartPoint.Rotation);
         player.rigidBody?.Velocity = default;
+        foreach (var follower in World.Current.Roots.Select(static root => root.Get<FollowerHandler>()))
+            follower?.TeleportToPlayer();
         v3rdPersonCamera.instance?.LookAtPlayerBehind();
     }
 

@@ -62,7 +62,7 @@ public static class MissionModes
             QuestType.DefendItem => new BattleDefendItemModeHandler { waveData = DefenceWaves(floor) },
             QuestType.ProtectNpc => new BattleProtectNPCModeHandler { npcId = (int)escorted.GetValueOrDefault(floor, NPCType.Story) },
             QuestType.DestroyItem => new BattleDestroyItemModeHandler { itemHp = ItemHp(1.5f) },
-            QuestType.DestroyItemByWave => new BattleDestroyItemWaveModeHandler { itemHp = ItemHp(1) },
+            QuestType.DestroyItemByWave => new BattleDestroyItemWaveModeHandler { itemHp = ItemHp(0.65f) },
             QuestType.DeathRun => new BattleDeathRunModeHandler(),
             QuestType.LearnDodge => new BattleLearnDodgeModeHandler(),
             QuestType.LearnCounterAttack => new BattleLearnCounterAttackModeHandler(),
