@@ -34,7 +34,6 @@ public sealed record GemShopItem(int Id, Cost Cost, IReadOnlyList<RewardsItemCla
 
         1201  800    -      -     168001_1
         1202  1500   -      -     168002_1
-        1203  1500   -      -     168003_1
         1204  1500   -      -     168004_1
 
         1301  150    -      3550  29004_1,29034_1,29027_1,29003_1,29009_1

@@ -50,7 +50,6 @@ public static class RealMoneyPacks
         14005  cloak_005_nc                2999   Plain      -        -    15005_1
         15001  skin_storm_thief_nc         999    Plain      -        -    168001_1
         15002  skin_ruthless_warrior_nc    999    Plain      -        -    168002_1
-        15003  skin_ysolde_varn_nc         1999   Plain      -        -    168003_1
         15004  skin_red_queen_nc           2999   Plain      -        -    168004_1
 
         17001  daily_gem                   999    DailyCard  3556     -    7003_500,7001_3000

@@ -6,7 +6,7 @@ namespace GreyBastion.Game;
 [Template("Prefabs/UIShare/QP_StoreMaster")]
 public sealed class QP_MasterStore : FullPage
 {
-    private const float SlideTime = 0.25f,
+    private const float SlideTime = 0.3f,
         SlideDistance = 40;
 
     private readonly Dictionary<StorePage, OfferCard> tiles = [];
@@ -18,7 +18,7 @@ public sealed class QP_MasterStore : FullPage
     public QP_MasterStore()
         : base(HubTexts.Shop)
     {
-        ReplacesOpenPage = true;
+        (ReplacesOpenPage, GuardsDoubleClick) = (true, true);
         BarItem = back = new TextButton(ShopTexts.AllOffers, Icons.Back) { Height = 34, Clicked = ResumeToMainPage };
         ResumeToMainPage();
     }
@@ -132,9 +132,12 @@ public sealed class QP_MasterStore : FullPage
     private void Display(Element content)
     {
         Body.SetChildren([content]);
-        if (IsOpen)
-            Tween
-                .Value(content, 0, 1, SlideTime, shown => (content.Opacity, content.Offset) = (shown, new(SlideDistance * (1 - shown), 0)))
-                .WithEase(Ease.OutQuad);
+        if (!IsOpen)
+            return;
+
+        // The second half of a double click on a tile must not buy what slides in under it.
+        content.TakesInput = false;
+        Tween.Value(content, 0, 1, SlideTime, shown => (content.Opacity, content.Offset) = (shown, new(SlideDistance * (1 - shown), 0)))
+            .WithEase(Ease.OutQuad).Then(() => content.TakesInput = true);
     }
 }

@@ -1,7 +1,7 @@
 namespace GreyBastion.Game;
 
 /// <summary>An offer on a shelf: picture, name, details and price. It follows the offer's state by itself.</summary>
-public sealed class OfferCard : Button
+public sealed class OfferCard : Button, ISelectable
 {
     private const int TicksBetweenChecks = 10;
     private const float FooterHeight = 40;
