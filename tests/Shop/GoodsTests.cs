@@ -24,7 +24,7 @@ public sealed class GoodsTests : RequestFixture
                 AssertRefused($"{name}, one short", buy);
             }
             Hold(cost);
-            if (Fill(goods))
+            if (!name.StartsWith("Follower", StringComparison.Ordinal) && Fill(goods))
                 AssertRefused($"{name}, full bag", buy);
 
             EmptyBags();
@@ -78,7 +78,7 @@ public sealed class GoodsTests : RequestFixture
         {
             var order = new IntD123 { int1 = tab, int2 = slot };
             yield return (
-                $"Exchange {tab}/{slot}",
+                $"{(EventExchange.IsForFollowers(row.itemId) ? "Follower" : "Exchange")} {tab}/{slot}",
                 new(EventExchange.Token, row.itemCost),
                 [Goods.Of(row.itemId, row.itemValue)],
                 () => MessageManager.GetData(ActionType.BuyEventChangeShopItem, order)
@@ -94,6 +94,7 @@ public sealed class GoodsTests : RequestFixture
 
     private static long Held(int id) =>
         Goods.IsEmote(id) ? Profile.userPVPEmoji.GetValueOrDefault((EmojiType)(id - Goods.FirstEmote))
+        : Profile.followerStyles.Contains(id) ? 1
         : Goods.IsGear(id) ? Warrior.warriorGearSlot.Values.Count(item => item.itemId == id)
         : Currency.Item(id).BalanceOf(Profile);
 
@@ -102,6 +103,7 @@ public sealed class GoodsTests : RequestFixture
         Warrior.warriorGearSlot.Clear();
         Warrior.warriorItemSlot.Clear();
         Profile.userPVPEmoji.Clear();
+        Profile.followerStyles.Clear();
     }
 
     private static void Hold(Cost cost)

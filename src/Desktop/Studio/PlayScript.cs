@@ -73,6 +73,12 @@ internal static class PlayScript
             v3rdPersonCamera.instance?.Follow(customer);
             return;
         }
+        if (word == "tomorrow")
+        {
+            VL_TimeUtils.Set(VL_TimeUtils.Now.AddDays(1));
+            World.Current.Time = new ShiftedClock(World.Current.Time, TimeSpan.FromDays(1));
+            return;
+        }
         if (word == "die")
         {
             BattleManager.instance?.player?.DoGetHit(null, Vector3.One, new DamageInfo(int.MaxValue, DamageType.Normal), default);

@@ -12,6 +12,7 @@ public static class EventExchange
     public static Refusal? WhyNot(UserProfile profile, EventItemData row) =>
         profile.userWarriorMap[1].warriorLv < row.itemRequireLv ? new(ShopTexts.LevelTooLow)
         : profile.followerData.ContainsKey(row.itemId) || profile.followerStyles.Contains(row.itemId) ? new(ShopTexts.Owned)
+        : IsForFollowers(row.itemId) ? null
         : Goods.WhyNoRoom([Goods.Of(row.itemId, row.itemValue)]);
 
     /// <summary>Whether an id means a follower or a follower's outfit, which don't go into the bag.</summary>

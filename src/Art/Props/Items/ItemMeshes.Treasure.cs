@@ -25,7 +25,7 @@ public static partial class ItemMeshes
 
     private static void Gem(HardSurfaceBuilder builder, Colour colour)
     {
-        builder.Surface = new(colour, 0.08f, 0.2f, 0.5f);
+        builder.Surface = new(colour, 0.08f, 0.2f, 0.12f);
         builder.Crease = 0.99f;
         WithTransform(builder, Transform(-18, 12, 0), () => builder.Lathe([(-0.48f, 0.001f), (0.1f, 0.5f), (0.16f, 0.5f), (0.36f, 0.28f), (0.36f, 0.001f)], 8));
     }

@@ -113,4 +113,6 @@ public static class ShopTexts
     public const int ExchangeHelp = 5020072;
     public const int FirstPacks = 5020073;
     public const int AboutStarterPack = 5020074;
+    public const int ForFollower = 5020100;
+    public const int LaterSlot = 5020101;
 }

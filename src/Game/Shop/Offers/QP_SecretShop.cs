@@ -65,7 +65,11 @@ public sealed class QP_SecretShop : FullPage
                 Take = () => OnClickUnlock(slot),
                 Cost = SecretStock.GetUnlockSlotCost(slot),
                 Icon = Icons.Lock,
-                Detail = static () => ShopTexts.LockedSlot,
+                Detail = () =>
+                    GameLanguageManager.Format(
+                        slot == firstLocked ? ShopTexts.LockedSlot : ShopTexts.LaterSlot,
+                        ("<COST>", SecretStock.GetUnlockSlotCost(slot).Amount)
+                    ),
                 Blocked = () => slot > firstLocked ? ShopTexts.UnlockPreviousFirst : default(Text),
             };
     }

@@ -5,7 +5,9 @@ namespace GreyBastion.Game;
 /// <summary>Gathers the free supplies: it grants the daily one, and leads to the others or counts down to them.</summary>
 public sealed class QP_SupplyPortal : FullPage
 {
-    private const int ReputationPerClaim = 10;
+    private const int ReputationPerClaim = 10,
+        ArmourBox = 8509,
+        CardPack = 8713;
 
     /// <summary>The portal with its boxes.</summary>
     public QP_SupplyPortal()
@@ -46,13 +48,17 @@ public sealed class QP_SupplyPortal : FullPage
         {
             Heap = 3,
         };
-        if (SpotLink.At(BasementSpot.Armour) is [var armour, ..])
-            yield return Box(ShopTexts.FreeArmourBox, [Goods.Of(8509)], armour.Open, static () => WeaponShopCenter.FreeDrawWait);
+        yield return Box(
+            ShopTexts.FreeArmourBox,
+            [Goods.Of(ArmourBox)],
+            static () => new UI_WeaponBuyPanel(BuyShopType.Armour).Open(),
+            static () => WeaponShopCenter.FreeDrawWait
+        );
         yield return Box(
             ShopTexts.FreeCardBox,
-            [Goods.Of(StaticCardData.cardIdList.First())],
+            [Goods.Of(CardPack)],
             static () => UIDrawGearCardHandler.OpenMenu(),
-            static () => TimeSpan.FromTicks(Profile.freeGetCardTime - Clock.UtcNow.Ticks)
+            static () => CardDraws.UntilFree(Profile)
         );
     }
 

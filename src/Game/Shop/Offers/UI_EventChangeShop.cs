@@ -66,6 +66,7 @@ public sealed class UI_EventChangeShop : FullPage
         {
             Cost = new(EventExchange.Token, row.itemCost),
             Tag = row.itemLv > 0 ? $"{(Text)CommonTexts.LevelPrefix}{row.itemLv}" : $"x{row.itemValue}",
+            Detail = EventExchange.IsForFollowers(row.itemId) ? static () => ShopTexts.ForFollower : null,
             Blocked = () =>
                 EventExchange.WhyNot(SaveDataManager.GetProfile(), row)?.TextId switch
                 {

@@ -137,7 +137,9 @@ public sealed class QP_MasterStore : FullPage
 
         // The second half of a double click on a tile must not buy what slides in under it.
         content.TakesInput = false;
-        Tween.Value(content, 0, 1, SlideTime, shown => (content.Opacity, content.Offset) = (shown, new(SlideDistance * (1 - shown), 0)))
-            .WithEase(Ease.OutQuad).Then(() => content.TakesInput = true);
+        Tween
+            .Value(content, 0, 1, SlideTime, shown => (content.Opacity, content.Offset) = (shown, new(SlideDistance * (1 - shown), 0)))
+            .WithEase(Ease.OutQuad)
+            .Then(() => content.TakesInput = true);
     }
 }

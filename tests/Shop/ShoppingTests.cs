@@ -1,0 +1,58 @@
+using GreyBastion.Desktop;
+
+namespace GreyBastion.Tests;
+
+/// <summary>A player who goes shopping.</summary>
+public sealed class ShoppingTests
+{
+    [Fact]
+    public void A_player_who_lacks_gems_buys_some_and_returns_to_what_he_wanted()
+    {
+        using var session = new Session(profile: SampleProfiles.New());
+        Session.Profile.userGem = 0;
+        SecretStock.RefreshSeedAndSold();
+        new QP_SecretShop().Open();
+        session.Press("Unlock this slot for good");
+        session.Press("Go to store");
+        session.Press("100 Gems");
+        session.Press("Confirm");
+        Leave(session, until: static () => PageStack.Top is QP_SecretShop);
+        session.Press("Unlock this slot for good");
+        session.Press("Confirm");
+        Assert.Equal((50, 1), (Session.Profile.userGem, Session.Profile.SaveSecretShopUnlock));
+    }
+
+    [Fact]
+    public void The_lift_announces_the_special_offer_once_and_a_bought_offer_is_gone()
+    {
+        using var session = new Session(profile: SampleProfiles.Rich());
+        var lift = SpotLink.At(BasementSpot.Lift).Count;
+        SpotLink.At(BasementSpot.Lift).First(static link => link.Name == HubTexts.Shop).Open();
+        session.Press("OK");
+        session.Screen.Click(
+            session.Screen.World.Interface.VisibleElements().OfType<HomeButtons>().First().ButtonOf(HubSlot.SpecialOffer)!
+        );
+        var offer = CorvinUIScript.GetSpecialShopCustId();
+        session.Press("USD 8.99");
+        session.Press("Confirm");
+
+        var bag = StaticHelper.GetCurrentWarrior().warriorGearSlot.Values;
+        Assert.All(
+            QP_DailyOffer_Static.PackOf(offer).items,
+            line => Assert.Contains(bag, item => item.itemId == line.ID && item.itemMainLevel == 30)
+        );
+        Assert.DoesNotContain(offer, CorvinUIScript.Candidates);
+        Assert.True(CorvinUIScript.SpecialShopLeft < TimeSpan.Zero);
+        Assert.Equal(lift - 1, SpotLink.At(BasementSpot.Lift).Count);
+    }
+
+    private static void Leave(Session session, Func<bool> until)
+    {
+        for (var presses = 0; presses < 5 && !until(); presses++)
+        {
+            session.Run(1);
+            session.Screen.Tap(Key.Escape);
+            session.Run(0.5f);
+        }
+    }
+}
