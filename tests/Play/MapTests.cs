@@ -120,6 +120,28 @@ public sealed class MapTests
         Assert.Empty(SpotLink.At(BasementSpot.SafeBox));
     }
 
+    [Fact]
+    public void A_mission_from_the_selector_pauses_before_the_next_one()
+    {
+        using var session = new Session();
+        new UIMissionSelector().Open();
+        session.Press("1-1");
+        session.Press("Start");
+        for (var mission = 1; mission <= 2; mission++)
+        {
+            session.Until(static () => !MapManager.onLoading && InterfaceManager.instance!.IsInControl);
+            Assert.Equal(mission, BattleManager.instance!.missionSessionId);
+            UIRandomLoot.ShowLoot(BattleManager.instance.Mission!);
+            session.Run(1);
+            session.Screen.Click(session.Screen.World.Interface.PressedBy(session.Screen.World.Interface.Size / 2)!);
+            session.Press("Next mission");
+            session.Press(mission == 1 ? "View mission" : "Upgrade warrior");
+            session.Press(mission == 1 ? "Start" : "Confirm");
+        }
+        session.Until(static () => Conversation.current?.Speaker != null);
+        Assert.Equal(MapManager.Basement, MapManager.Scene);
+    }
+
     /// <summary>A new player with three stars in every mission up to one.</summary>
     private static UserProfile Climbed(int furthest)
     {

@@ -3,8 +3,7 @@ namespace GreyBastion.Game;
 /// <summary>Uses items of the bag and shows what they gave.</summary>
 public static class MessageUseItemManager
 {
-    private const int EnergyPicture = 7009,
-        Descriptions = 700000;
+    private const int Descriptions = 700000;
 
     /// <summary>Uses items of a stack and saves; false when that was refused, and the player was told why.</summary>
     public static bool SendUseItemRequest(int itemId, int quantity)
@@ -43,7 +42,7 @@ public static class MessageUseItemManager
         else if (item.itemType == ItemType.ExpBox)
             Announce($"{(Text)BagTexts.ExperienceGained} {used.Gain:n0}", StaticWeaponData.EXP_ITEMID);
         else if (item.itemType == ItemType.EnergyBar)
-            Announce(GameLanguageManager.Format(BagTexts.EnergyGained, ("<VALUE>", used.Gain)), EnergyPicture);
+            Announce(GameLanguageManager.Format(BagTexts.EnergyGained, ("<VALUE>", used.Gain)), item.itemId);
         else
             Announce(GameLanguageManager.Format(Descriptions + item.itemId, ("<VALUE>", used.Gain)), item.itemId);
     }

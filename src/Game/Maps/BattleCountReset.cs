@@ -30,8 +30,7 @@ public static class BattleCountReset
         var profile = SaveDataManager.GetProfile();
         var spent = (int)profile.userGem - reply.int3;
         profile.userMissionBattleTimes[reply.int1] = new() { resetTimes = reply.int2 };
-        profile.userGem = reply.int3;
-        profile.AddCounter(CounterType.GemUsedTotal, Math.Max(0, spent));
+        profile.SpendDownTo(Currency.Gems, reply.int3);
         UIMessageManager.instance?.StartMessage((Text)MapTexts.AttemptsReset, 2);
         SoundHandler.instance?.PlaySuccessGain();
         CloudAnalyticsManager.ResetMissionCount(reply.int1, spent);

@@ -164,7 +164,7 @@ public sealed class WorldMapNew : FullPage
         TowerProgress.RebuildCodes(Profile);
         ShowReachedChapter();
         if (Profile.userMissionData.Count == 0)
-            startMissionButton.Add(new Image(Icons.Right, Style.TextColour, 30) { Left = 22, Components = [LoopEffect.Bob(-10, 0)] });
+            startMissionButton.Add(new Image(Icons.Right, Style.TextColour, 30) { Left = 44, Components = [LoopEffect.Bob(-10, 0)] });
     }
 
     /// <inheritdoc/>

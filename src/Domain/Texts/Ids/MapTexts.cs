@@ -66,11 +66,9 @@ public static class MapTexts
     public const int Elsewhere = 5018025;
     public const int DarkZone = 5018026;
     public const int Contracts = 5018027;
-    public const int CurrentFloor = 5018028;
     public const int FloorSelector = 5018029;
     public const int FloorAbove = 5018030;
     public const int FloorBelow = 5018031;
-    public const int New = 5018032;
     public const int BossTaunt = 5018033;
     public const int FloorPlan = 5018034;
     public const int Reward = 5018035;
