@@ -6,13 +6,15 @@ public static class BasementProgress
     private const int TeleporterStep = 8,
         TeleporterMission = 100105,
         GiftBoxStep = 11,
-        GiftBoxMission = 100205;
+        GiftBoxMission = 100205,
+ HunterStep = 9,
+ LastRescue = 100303;
 
     private static readonly Dictionary<NPCType, int> rescuedIn = new()
     {
         [NPCType.ArmourShop] = 100104,
         [NPCType.ChipShop] = 100203,
-        [NPCType.InfoShop] = 100303,
+        [NPCType.InfoShop] = LastRescue,
     };
 
     /// <summary>Whether a keeper is still in the tower.</summary>
@@ -23,7 +25,13 @@ public static class BasementProgress
     public static bool HasTeleporter(UserProfile profile) =>
         profile.userIntroStep >= TeleporterStep || profile.userMissionData.ContainsKey(TeleporterMission);
 
-    /// <summary>Whether the gift box opens.</summary>
+    /// <summary>Whether the hunter tasks have begun.</summary>
+public static bool HasHunterTasks(UserProfile profile) => profile.userIntroStep >= HunterStep || HasInvasions(profile);
+
+/// <summary>Whether the basement is invaded, which begins once all of its stores are open.</summary>
+public static bool HasInvasions(UserProfile profile) => profile.userMissionData.ContainsKey(LastRescue);
+
+/// <summary>Whether the gift box opens.</summary>
     public static bool HasGiftBox(UserProfile profile) =>
         profile.userIntroStep >= GiftBoxStep || profile.userMissionData.ContainsKey(GiftBoxMission);
 }

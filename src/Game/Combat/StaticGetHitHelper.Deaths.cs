@@ -54,11 +54,7 @@ public static partial class StaticGetHitHelper
         var battle = BattleManager.instance;
         if (BattleManager.CurrentGameMode == MultiPlayMode.ZombieKing)
             return true;
-        if (BattleManager.CurrentGameMode == MultiPlayMode.InvasionBasement)
-        {
-            battle?.GameOver(3);
-            return true;
-        }
+        
         if (target.roleType == RoleType.Player)
         {
             if (World.Current.Scenes.Active == IntroScene)
@@ -68,8 +64,7 @@ public static partial class StaticGetHitHelper
                     battle.GameOver(0);
                 return false;
             }
-            battle?.GameOver(0);
-        }
+            battle?.GameOver(BattleManager.CurrentGameMode == MultiPlayMode.InvasionBasement ? 3 : 0); }
         target.DeadToResetAnimator();
         if (target.roleType != RoleType.Player)
             return true;

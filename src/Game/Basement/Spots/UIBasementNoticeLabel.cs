@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>The label over a keeper or object: a bobbing mark while something waits there, or a short remark.</summary>
+/// <summary>The label over a keeper or object: a bobbing mark while something waits there, a countdown, or a short remark.</summary>
 public sealed class UIBasementNoticeLabel(BasementSpot spot) : Behaviour
 {
     private const int TicksBetweenChecks = 60;
@@ -9,6 +9,7 @@ public sealed class UIBasementNoticeLabel(BasementSpot spot) : Behaviour
     private readonly FloatingText label = new() { KeepsSize = true };
     private double remarksUntil;
     private bool isMarked;
+private string countdown = "";
 
     /// <summary>Shows a line for a few seconds.</summary>
     public void Remark(Text line)
@@ -27,8 +28,15 @@ public sealed class UIBasementNoticeLabel(BasementSpot spot) : Behaviour
         if (isFree && Clock.Now < remarksUntil)
             return;
         if (isFree && (Clock.Ticks + (int)spot) % TicksBetweenChecks == 0)
-            isMarked = SpotLink.At(spot).Any(static link => link.Interrupts || link.Badge?.Invoke() > 0);
-        (label.Text, label.Size, label.Colour) = (isMarked && isFree ? "!" : "", 34, Style.Price);
-        label.OffsetUp = 4 * MathF.Sin((float)Clock.Now * 4);
-    }
+            Check();
+        (label.Text, label.Size, label.Colour) = (!isFree ? "" : isMarked ? "!" : countdown, isMarked ? 34 : Style.Hud, Style.Price);
+        label.OffsetUp = isMarked ? 4 * MathF.Sin((float)Clock.Now * 4) : 0; }
+
+private void Check()
+{
+var links = SpotLink.At(spot);
+var seconds = links.Select(static link => link.SecondsLeft?.Invoke()).Where(static left => left > 0).Min();
+isMarked = links.Any(static link => link.Interrupts || link.Badge?.Invoke() > 0);
+countdown = seconds is { } left ? CommonUtil.ConvertSecToTimeString(left) : "";
+}
 }

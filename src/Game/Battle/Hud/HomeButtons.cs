@@ -27,12 +27,7 @@ public sealed class HomeButtons : Column
                 ],
             }
         );
-        Add(
-            new Row(10)
-            {
-                Children =
-                [
-                    Slot(HubSlot.FirstPack, Icons.Gem, ShopTexts.FirstPacks),
+        var offers = new Row(10) { Children = [ Slot(HubSlot.FirstPack, Icons.Gem, ShopTexts.FirstPacks),
                     Slot(HubSlot.SpecialOffer, Icons.Ticket, BasementTexts.SpecialOffer),
                     Slot(HubSlot.Exchange, Icons.Swap, BasementTexts.Exchange),
                     Slot(HubSlot.SupplyPortal, Icons.Gift, BasementTexts.ClaimSupplies),
@@ -41,9 +36,9 @@ public sealed class HomeButtons : Column
                     Slot(HubSlot.DailyTasks, Icons.Tick, HubTexts.DailyTasks, NewFunctionType.LeftPanel_DailyMission),
                     Slot(HubSlot.Quests, Icons.Map, HubTexts.Quests, NewFunctionType.LeftPanel_MainMission),
                 ],
-            }
-        );
-        pointerHint = Add(
+            };
+Add(new Row(10) { Children = [offers, new PageButton(Icons.Left, HomeBaseTexts.FoldButtons, () => offers.IsActive = !offers.IsActive)] });
+pointerHint = Add(
             new Row(8, across: Align.Centre)
             {
                 Children =

@@ -4,7 +4,8 @@ namespace GreyBastion.Game;
 public sealed partial class InterfaceManager
 {
     private readonly (Element Element, bool AtHome, bool InBattle, bool InArena)[] layout;
-    private bool wasCaptured;
+    private readonly Element returnButton;
+private bool wasCaptured;
 
     /// <summary>The layout that the HUD returns to.</summary>
     public InterfaceMode lastInterfaceMode { get; private set; }
@@ -78,7 +79,8 @@ public sealed partial class InterfaceManager
                 InterfaceMode.Battle => inBattle,
                 _ => inArena,
             };
-        FeatureButtons.CheckWhichCanOpen();
+        returnButton.IsActive = PaidReturn.IsOffered;
+FeatureButtons.CheckWhichCanOpen();
         hpFpBarGroup.IsActive &= !IsDuel;
     }
 

@@ -144,7 +144,8 @@ public sealed partial class InterfaceManager
                                     NewFunctionType.Bag,
                                     new PageButton(Icons.Bag, PageTexts.Bag, UIMasterMenu.ShowMasterMenu) { Key = Key.I }
                                 ),
-                                uiBattleButtonGroup = new Row
+                                returnButton = new PageButton(Icons.Home, HomeBaseTexts.ReturnToBase, PaidReturn.ReturnToBasementButton),
+uiBattleButtonGroup = new Row
                                 {
                                     Children =
                                     [

@@ -50,7 +50,9 @@ public static class MissionModes
     /// <summary>A new mission for a room; null for a type that is not played in a room.</summary>
     public static BattleBase? For(MissionRoom room)
     {
-        var floor = room.Request.Floor;
+        if (room.Request.RoomId == StaticFloorPlanData.InvasionBasement)
+return new InvasionBasementManager();
+var floor = room.Request.Floor;
         return room.Request.Kind switch
         {
             QuestType.Kill => new BattleKillEnemyModeHandler { finalWave = floor >= FirstMiniBossFloor ? MiniBossWave(floor) : new() },

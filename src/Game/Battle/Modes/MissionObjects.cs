@@ -14,16 +14,12 @@ internal static class MissionObjects
         return npc;
     }
 
-    /// <summary>The generator of a defend mission.</summary>
-    public static SceneObject DefendItem()
-    {
-        var (intact, wreck) = Looks(MissionProps.Generator);
-        return Solid(
-            MissionProps.Generator,
+    /// <summary>An object to defend; by default the generator of a defend mission.</summary>
+    public static SceneObject DefendItem(BreakableProp? prop = null, bool takesFullDamage = false) { prop ??= MissionProps.Generator; var (intact, wreck) = Looks(prop); return Solid( prop,
             new DefendItemDetectorHandler
             {
                 model = intact,
-                brokeModel = wreck,
+                brokeModel = wreck, TakesFullDamage = takesFullDamage,
                 warrior = new(),
             },
             intact,

@@ -1,11 +1,14 @@
 namespace GreyBastion.Game;
 
-/// <summary>A protected NPC or object. Every hit costs it one health point, whatever the damage.</summary>
+/// <summary>A protected NPC or object. By default every hit costs it one health point, whatever the damage.</summary>
 public abstract class ProtectedDetectorHandler : DetectorHandler
 {
     private const float HitVolume = 0.6f;
 
-    /// <summary>How many hits it can take.</summary>
+    /// <summary>Whether a hit costs it the attacker's attack value instead.</summary>
+public bool TakesFullDamage { get; init; }
+
+/// <summary>How many hits it can take.</summary>
     protected float MaxHits => warrior?.warriorMaxHp ?? 1;
 
     /// <inheritdoc/>
@@ -15,7 +18,7 @@ public abstract class ProtectedDetectorHandler : DetectorHandler
             return;
         PSEffectManager.HitEffect(hitPosition, attacker.currentWeaponType);
         SoundHandler.instance?.PlayWeaponHit(Owner, attacker.currentWeaponType, HitVolume);
-        currentHp = MathF.Max(0, currentHp - 1);
+        currentHp = MathF.Max(0, currentHp - (TakesFullDamage ? attacker.currentAttack : 1));
         hpBar?.RefreshHpBar(currentHp / MaxHits);
         OnWounded(attacker, hitPosition);
         if (currentHp > 0)

@@ -26,7 +26,12 @@ public static class MissionIntroManager
     /// <summary>Starts the running mission's intro, or the mission itself when it has none.</summary>
     public static void PrepareIntro()
     {
-        waiting.Value = BattleBase.instance;
+        if (BattleBase.instance is InvasionBasementManager invasion)
+{
+invasion.ShowStartPage();
+return;
+}
+waiting.Value = BattleBase.instance;
         var id = Battle.missionId;
         var floor = MissionIds.ConvertToFloorIdByMissionId(id);
         if (

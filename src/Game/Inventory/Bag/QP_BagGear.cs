@@ -14,7 +14,8 @@ public sealed class QP_BagGear : FullPage
     private readonly QP_AllInventory spares;
     private readonly Element gearSide;
     private readonly AllItemsView allItems;
-    private GearSlot slot;
+    private readonly TextButton oneEquip = new(BagTexts.EquipBest, Icons.Increase) { Sound = null, Clicked = Loadout.EquipBest };
+private GearSlot slot;
 
     /// <summary>The bag, on its gear tab.</summary>
     public QP_BagGear()
@@ -36,7 +37,7 @@ public sealed class QP_BagGear : FullPage
         {
             Clicked = SelectSpare,
             Decorate = cell => dragLayer.Enable(cell, () => cell.clickCardCallback!(cell), SlotAt, DropOnSlot),
-            Tools = [.. Tools(), new(BagTexts.EquipBest, Icons.Increase) { Sound = null, Clicked = Loadout.EquipBest }],
+            Tools = [.. Tools(), oneEquip],
         };
         spares.Grid.DoubleClicked = item =>
         {
@@ -83,6 +84,7 @@ public sealed class QP_BagGear : FullPage
     /// <inheritdoc/>
     protected override void OnOpen()
     {
+EquipHint.Check(oneEquip);
         InventoryDataManager.RepairGearBag(Warrior);
         var inHand = GearSlot.Weapons[Warrior.warriorCurrentWeapon];
         slot = GearSlot.Armour.Prepend(inHand).FirstOrDefault(static slot => ItemTab.SparesFor(slot).HasNew(), inHand);
@@ -110,7 +112,9 @@ public sealed class QP_BagGear : FullPage
     private static HubLink InHub() => new(static () => new QP_BagGear().Open());
 
     /// <summary>The buttons that lead to the pages working on many items at once.</summary>
-    private static TextButton[] Tools() =>
+    
+
+private static TextButton[] Tools() =>
         [
             new(ForgeTexts.Fuse, Icons.Swap) { Clicked = static () => new QP_FuseGear(FuseKind.Weapons).Open() },
             new(BagTexts.Salvage, Icons.Hammer) { Clicked = static () => new SalvagePage().Open() },

@@ -76,7 +76,9 @@ public sealed class QP_PayChest : DialogPage
         UIPowerEffect.instance.PlayProgressEffect(GameLanguageManager.GetStringById(ChestTexts.Unlocked));
         cacheChest.PlayOpen_PayChest(items, coin);
         Tween.Delay(cacheChest, CoinDelay, () => InterfaceManager.instance?.GetCoinEffect(coin));
-        if (tutorRedBox)
-            UISpeechManager.instance?.EnterTopInstruction(GameLanguageManager.GetStringById(ChestTexts.EquipNewGear), HintTime);
+        if (!tutorRedBox)
+return;
+EquipHint.ShowInNextBag();
+UISpeechManager.instance?.EnterTopInstruction(GameLanguageManager.GetStringById(ChestTexts.EquipNewGear), HintTime);
     }
 }

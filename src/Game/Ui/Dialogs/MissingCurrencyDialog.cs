@@ -13,7 +13,7 @@ public sealed class MissingCurrencyDialog : PromptDialog
     public MissingCurrencyDialog(Cost missing, Action? waiting)
         : base(TitleOf(missing.Currency), default)
     {
-        this.waiting = waiting;
+        (this.waiting, GuardsDoubleClick) = (waiting, true);
         var isCoins = missing.Currency == Currency.Coins;
         Content =
         [

@@ -1,0 +1,27 @@
+namespace GreyBastion.Domain;
+
+/// <summary>What the supply shop sells.</summary>
+public static class SupplyShop
+{
+    /// <summary>The rows of its pages: supplies, boosters and equipment.</summary>
+    public static IReadOnlyList<IReadOnlyList<SupplyOffer>> Pages { get; } =
+    [
+        [new(9001), new(9009, 5), new(9010, 10), new(9100)],
+        [new(8301), new(8302), new(8303), new(8304), new(8305)],
+        [
+            new(9200),
+            new(9201, Facility: FacilityType.DrinkCap),
+            new(9202, Facility: FacilityType.AmmoCap),
+            new(9203, Facility: FacilityType.RifleAmmoCap),
+            new(9204, Facility: FacilityType.DrinkLevel),
+        ],
+    ];
+
+    /// <summary>The packs that would fill up every supply.</summary>
+    public static List<(SupplyOffer Offer, int Packs)> Missing(UserProfile profile) =>
+        [.. Pages[0].Select(offer => (Offer: offer, Packs: offer.CheckMaxBuyValue(profile))).Where(static row => row.Packs > 0)];
+
+    /// <summary>The price of everything that is missing.</summary>
+    public static Cost RefillPrice(UserProfile profile) =>
+        Cost.Coins(Missing(profile).Sum(row => row.Offer.Costs(profile, row.Offer.Units(profile, row.Packs))[0].Amount));
+}

@@ -1,0 +1,138 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The invasion: five waves attack the basement's four stores. It is lost when all of them are destroyed.</summary>
+public sealed class InvasionBasementManager : BattleBase
+{
+    private const int Entrances = 3,
+        CountFrom = 5;
+
+    private const float SpawnInterval = 0.25f,
+        Scatter = 0.7f;
+
+    private InvasionHud? hud;
+    private int level;
+    private int kills;
+
+    /// <summary>Whether it has been won or lost.</summary>
+    public bool isEnd { get; private set; }
+
+    /// <inheritdoc/>
+    public override QuestType questType => QuestType.DefendItem;
+
+    private static int Survivors => Battle.protectedObjects.Count(static store => !store.IsDead());
+
+    /// <inheritdoc/>
+    public override IEnumerator<Wait> InitMission()
+    {
+        var profile = SaveDataManager.GetProfile();
+        (BattleManager.CurrentGameMode, level) = (MultiPlayMode.InvasionBasement, Math.Clamp(profile.invasionLevel, 1, Invasions.MaxInvasionLevel));
+        foreach (var shop in BaseShops.All)
+        {
+            var (stock, spot) = (MissionObjects.DefendItem(MissionProps.StoreStock, takesFullDamage: true), BaseShops.SpotOf(shop));
+            (stock.LocalPosition, stock.LocalRotation) = (BasementStage.StandPoint(spot), Angles.Rotation(BasementStage.PlaceOf(spot).Heading));
+            var store = Owner.Add(stock).Get<DetectorHandler>()!;
+            store.teamIndex = Hostility.PlayerTeam;
+            SetTargetHp(store, BaseUpgrades.RowOf(profile, shop).Hp);
+            Battle.protectedObjects.Add(store);
+        }
+        hasInit = true;
+        yield break;
+    }
+
+    /// <summary>Shows what is at stake, and starts the waves when the player is ready.</summary>
+    public void ShowStartPage() => new InvasionStartPage { Closed = StartMission }.Open();
+
+    /// <summary>Ends the invasion once, reports it and shows the result.</summary>
+    public void EndMission(bool isWin)
+    {
+        if (isEnd)
+            return;
+        var survivors = isWin ? Survivors : 0;
+        (isEnd, onMission) = (true, false);
+        StopRoutines();
+        foreach (var enemy in LivingEnemies)
+            ControllerOf(enemy).onAI = false;
+        Battle.player?.isInvincible = true;
+        UISpeechManager.instance?.ClearLastTopInstruction();
+        InterfaceManager.instance?.DisableBattleMainUI(in_All: true);
+        new InvasionResultPage(survivors, kills) { Closed = Battle.GiveUpMission }.Open();
+        MessageManager.GetData(ActionType.InvasionBasementEnd, new IntD123 { int1 = survivors });
+    }
+
+    /// <inheritdoc/>
+    public override void RefreshMissionProgress(QuestType in_type, int in_value) => kills += in_type == QuestType.Kill ? in_value : 0;
+
+    /// <inheritdoc/>
+    protected override void OnMissionStart()
+    {
+        foreach (var (store, shop) in Battle.protectedObjects.Zip(BaseShops.All))
+        {
+            store.hpBar!.RefreshHpBar(1);
+            store.hpBar.SetText(BaseShops.NameOf(shop), Style.Accent);
+        }
+        hud = Owner.Add(new InvasionHud(Battle.protectedObjects));
+        SoundHandler.PlayBackgroundMusic("BGM/MissionNow", 1);
+        StartRoutine(RunWaves());
+    }
+
+    /// <inheritdoc/>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        hud?.Refresh();
+    }
+
+    /// <inheritdoc/>
+    protected override void CheckMissionResult()
+    {
+        if (Survivors == 0)
+            EndMission(isWin: false);
+    }
+
+    private IEnumerator<Wait> RunWaves()
+    {
+        for (var wave = 1; wave <= Invasions.TotalWaveNum; wave++)
+        {
+            for (var left = CountFrom; left > 0; left--)
+            {
+                yield return UntilRunning();
+                UISpeechManager.instance?.EnterInstructionDirect(GameLanguageManager.Format(HomeBaseTexts.NextWave, ("<SEC>", left)));
+                yield return Wait.Seconds(1);
+            }
+            ShowObjective(GameLanguageManager.Format(HomeBaseTexts.Wave, ("<VALUE>", $"{wave}/{Invasions.TotalWaveNum}")));
+            Battle.enemys.Clear();
+            var (enemyId, perEntrance, specials) = Invasions.Wave(level, wave);
+            for (var i = 0; i < perEntrance * Entrances + specials; i++)
+            {
+                yield return UntilRunning();
+                var special = i - perEntrance * Entrances;
+                if (special < 0)
+                    Send(wave, enemyId, i % Entrances);
+                else
+                    Send(wave, Invasions.SpecialEnemy, Entrances + special)?.animatorHandler?.Play("ClimbFromWater");
+                yield return Wait.Seconds(SpawnInterval);
+            }
+            yield return Wait.Until(static () => !LivingEnemies.Any());
+        }
+        yield return UntilRunning();
+        EndMission(isWin: true);
+    }
+
+    private DetectorHandler? Send(int wave, int enemyId, int point)
+    {
+        var random = SeededRandom.Shared;
+        var target = Battle.protectedObjects[random.Range(0, Battle.protectedObjects.Count)];
+        if (Spawner.InvasionBasement_CreateEnemy(level, wave, enemyId, Room.spawningPoints[point].Owner, in_foundTarget: target) is not { } enemy)
+            return null;
+        enemy.Owner.Position += new Vector3(random.Range(-Scatter, Scatter), 0, random.Range(-Scatter, Scatter));
+        PSEffectManager.PSEffect("Jump_Smoke", enemy.Owner.Position, size: 2);
+        if (enemy.Controller is EnemyAIZombieController zombie)
+        {
+            zombie.setHide(false);
+            zombie.zombieType = point < Entrances ? point : 1;
+        }
+        return enemy;
+    }
+}

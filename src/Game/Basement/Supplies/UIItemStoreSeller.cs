@@ -1,0 +1,71 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The supply shop: three pages of rows, and a button that fills up all supplies.</summary>
+public sealed class UIItemStoreSeller : DialogPage
+{
+    private readonly TabBar pages = new(HomeBaseTexts.Supplies, HomeBaseTexts.Boosters, HomeBaseTexts.Equipment);
+    private readonly Column rows = new(8);
+
+    /// <summary>The shop, on its first page.</summary>
+    public UIItemStoreSeller()
+        : base(HomeBaseTexts.SupplyShop, width: 860)
+    {
+        pages.Changed = _ => Refresh();
+        rows.Height = 5 * UISupplyItemBar.RowHeight + 4 * 8;
+        Content = [new Row(across: Align.Centre) { Children = [pages, new Spacer(), new Purse(Currency.Coins, Currency.Gems)] }, rows];
+        Buttons =
+        [
+            new TextButton(HomeBaseTexts.RefillAll, Icons.Bag)
+            {
+                IsMain = true,
+                Width = 280,
+                DisabledReason = static () => SupplyShop.Missing(Profile).Count == 0 ? HomeBaseTexts.NothingToRefill : 0,
+                Clicked = OnClickAutoFillAll,
+            },
+        ];
+    }
+
+    private static UserProfile Profile => SaveDataManager.GetProfile();
+
+    /// <inheritdoc/>
+    public override void Refresh()
+    {
+        EnergyManager.RestoreProfileEnergy(Profile);
+        rows.SetChildren(SupplyShop.Pages[pages.Selected].Select(static offer => new UISupplyItemBar(offer)));
+    }
+
+    /// <summary>Buys some packs and tells the player what came of it.</summary>
+    internal static void Buy(SupplyOffer offer, int packs)
+    {
+        var units = offer.Units(Profile, packs);
+        if (offer.Buy(Profile, packs) is { } refusal)
+        {
+            refusal.Show();
+            return;
+        }
+        SaveDataManager.SaveUserProfile_Locally();
+        SoundHandler.Play("enemy_drop_coin_1");
+        UIPowerEffect.instance.PlayAcquireEffect(offer.Item, units);
+    }
+
+    [AtSpot(BasementSpot.Items)]
+    private static SpotLink AtKeeper() => new(HomeBaseTexts.SupplyShop, static () => new UIItemStoreSeller().Open()) { Icon = Icons.Potion, Order = 1 };
+
+    private void OnClickAutoFillAll() =>
+        UIWarningScript.ShowWarning(
+            GameLanguageManager.Format(HomeBaseTexts.RefillQuestion, ("<VALUE>", $"{SupplyShop.RefillPrice(Profile).Amount:n0}")),
+            CommonTexts.Cancel,
+            CommonTexts.Buy,
+            WhileOpen(Refill)
+        );
+
+    private void Refill()
+    {
+        if (Shortage.Report(SupplyShop.RefillPrice(Profile), WhileOpen(Refill)))
+            return;
+        foreach (var (offer, packs) in SupplyShop.Missing(Profile))
+            Buy(offer, packs);
+    }
+}

@@ -1,0 +1,29 @@
+namespace GreyBastion.Game;
+
+/// <summary>One row of the supply shop: the item, how many the player owns, and a button with its price.</summary>
+internal sealed class UISupplyItemBar : Panel
+{
+    public const float RowHeight = 78;
+
+    public UISupplyItemBar(SupplyOffer offer)
+    {
+        var profile = SaveDataManager.GetProfile();
+        var buy = new TextButton(CommonTexts.Buy)
+        {
+            Width = 220,
+            DisabledReason = () =>
+                offer.CheckMaxBuyValue(profile) < 1
+                    ? (Text)GameLanguageManager.Format(HomeBaseTexts.CarryLimit, ("<ITEM>", (Text)offer.ItemId))
+                    : default,
+            Clicked = () => new UISupplyShopPopup(offer).Open(),
+        };
+        buy.AddRange(offer.Costs(profile, offer.Count).Select(static cost => new Price(cost)));
+        (Height, Padding, Layout) = (RowHeight, new(12, 6), Layout.Row(16, Align.Start, Align.Centre));
+        AddRange([
+            new QP_LiteIcon(DisplayItems.Of(offer.ItemId, offer.Count)!, 62) { IsNew = false, IsFocusable = false },
+            new Column(2) { Grow = 1, Children = [new Heading(offer.ItemId, 18), new Note(ItemLabels.Description(offer.Item))] },
+            new Note(GameLanguageManager.Format(HomeBaseTexts.Owned, ("<VALUE>", offer.Held(profile)))) { Wraps = false },
+            buy,
+        ]);
+    }
+}

@@ -1,0 +1,24 @@
+namespace GreyBastion.Game;
+
+/// <summary>Points at the bag's "Equip best" button once, when the bag is opened after the first red chest.</summary>
+internal static class EquipHint
+{
+    private const string DueKey = "OneEquipHint";
+    private const float Delay = 0.25f;
+
+    public static void ShowInNextBag() => World.Current.Preferences.Set(DueKey, 1);
+
+    public static void Check(Button oneEquip)
+    {
+        if (World.Current.Preferences.GetInt(DueKey) == 1)
+            Tween.Delay(oneEquip, Delay, Show);
+
+        void Show()
+        {
+            if (!oneEquip.IsInteractable)
+                return;
+            World.Current.Preferences.Set(DueKey, 0);
+            TutorialArrow2DPrefab.CreateTutorialArrow(TutorialArrow.Down, oneEquip, (Text)HomeBaseTexts.AutoEquipHint, Loadout.EquipBest, TutorialButton.Hole, true);
+        }
+    }
+}

@@ -1,0 +1,124 @@
+using System.Text.Json.Nodes;
+using GreyBastion.Desktop;
+
+namespace GreyBastion.Tests;
+
+/// <summary>Base upgrades, hunter tasks, the supply shop, invasions and visiting friends.</summary>
+public sealed class HomeBaseTests
+{
+    private static UserProfile Profile => Session.Profile;
+
+    [Fact]
+    public void An_upgrade_needs_reputation_and_takes_the_discounted_coins_and_the_materials()
+    {
+        using var session = new Session(profile: SampleProfiles.Rich());
+        (Profile.basementLevel[BasementShopEnum.Info], Profile.userCoin) = (6, 1103);
+        new UpgradeBasementManager().Open();
+        session.Press("Upgrade");
+        Assert.Equal(6, Profile.basementLevel[BasementShopEnum.Info]);
+
+        Profile.basementReputation = 1000;
+        session.Screen.Click("Upgrade");
+        session.Run(1);
+        Assert.Equal((7, 0, 20), (Profile.basementLevel[BasementShopEnum.Info], Profile.userCoin, Currency.Item(8006).BalanceOf(Profile)));
+    }
+
+    [Fact]
+    public void A_double_click_on_a_price_that_is_too_high_buys_no_coins()
+    {
+        using var session = new Session(profile: SampleProfiles.Rich());
+        (Profile.userCoin, Profile.userGem) = (0, 100);
+        Shortage.Report(Cost.Coins(500));
+        session.Run(0.15f);
+        Assert.False(MissingCurrencyDialog.instance!.TakesInput);
+        session.Press("Buy");
+        Assert.Equal(500, Profile.userCoin);
+    }
+
+    [Fact]
+    public void A_hunter_task_pays_once_and_only_when_both_goals_are_met()
+    {
+        using var session = new Session(profile: SampleProfiles.Rich());
+        var (warrior, gems) = (StaticHelper.GetCurrentWarrior(), Profile.userGem);
+        warrior.warriorLv = 12;
+        foreach (var slot in GearSlot.Weapons)
+            slot.ItemOf(warrior)?.itemMainLevel = 7;
+        Assert.Equal(0, HunterTasks.Collect(Profile));
+
+        GearSlot.Weapons[0].ItemOf(warrior)!.itemMainLevel = 10;
+        session.Until(() => session.Screen.Words.Contains("Claim"));
+        session.Run(0.5f);
+        session.Press("Claim");
+        Assert.Equal((1, gems + 30), (Profile.basementRewardId, Profile.userGem));
+    }
+
+    [Theory]
+    [InlineData(9009, 0, 2, 10, 100, 0)]
+    [InlineData(9009, 13, 1, 15, 20, 0)]
+    [InlineData(9009, 25, 1, 25, 0, 0)]
+    [InlineData(9200, 0, 1, 1, 0, 300)]
+    [InlineData(9201, 0, 1, 1, 1200, 0)]
+    public void A_supply_costs_what_its_row_shows_and_never_exceeds_the_carry_limit(int item, int held, int packs, int after, int coins, int gems)
+    {
+        using var session = new Session(profile: SampleProfiles.Rich());
+        var offer = SupplyShop.Pages.SelectMany(static page => page).Single(row => row.ItemId == item);
+        StaticHelper.GetCurrentWarrior().warriorItemSlot[item].carryNumber = held;
+        (Profile.userCoin, Profile.userGem) = (5000, 5000);
+        offer.Buy(Profile, packs);
+        Assert.Equal((after, 5000 - coins, 5000 - gems), (offer.Held(Profile), (int)Profile.userCoin, (int)Profile.userGem));
+    }
+
+    [Theory]
+    [InlineData("win", 4, 80)]
+    [InlineData("stores fall", 2, 0)]
+    [InlineData("give up", 2, 0)]
+    public void An_invasion_ends_once_and_leads_home(string ending, int level, int reputation)
+    {
+        using var session = new Session(profile: SampleProfiles.Rich());
+        Profile.invasionLevel = 3;
+        new UIInvasionBasement().Open();
+        session.Press("Defend");
+        session.Press("Start");
+        if (ending == "give up")
+        {
+            session.Die();
+            session.Press("Abandon mission");
+            session.Press("Yes");
+        }
+        session.Until(
+            () =>
+            {
+                Session.Player.isInvincible = true;
+                if (ending == "win")
+                    new NewTester().OnClickWinNow();
+                else
+                    Session.Player.Owner.Position = BasementStage.StandPoint(BasementSpot.Mirror);
+                return InvasionResultPage.instance != null;
+            },
+            timeout: 400
+        );
+        session.Press("Back to the basement");
+        session.Until(static () => BattleManager.IsAtHome && !MapManager.onLoading && InterfaceManager.instance!.IsInControl);
+
+        Assert.Equal((level, reputation), (Profile.invasionLevel, Profile.basementReputation));
+        Assert.Equal(MultiPlayMode.None, BattleManager.CurrentGameMode);
+        Assert.False(Session.Player.IsDead());
+        Assert.Equal(-1, Invasions.WhyNot(Profile)?.Status);
+    }
+
+    [Fact]
+    public void Another_players_record_becomes_a_dressed_warrior()
+    {
+        using var session = new Session();
+        var json = """
+            {"d0":["77",12,900,{"0":5},{"13":6},{},0,{"1":"0.5"},1,"Ann"],
+             "d1":[{"d1":[5,11004,3,0,40],"d2":[[9,20001,1]]},{"d1":[5,11120,1,0,1]}],"d2":[{"d1":[6,1,1,0,12,0]}],"d3":[]}
+            """;
+        var friend = MyJsonConverter.Read<StandardPlayerJson>(JsonNode.Parse(json)).ToStandardPlayerInfo()!;
+        var warrior = friend.ToWarrior();
+        Assert.Equal((77, "Ann", 0), (friend.userGameID, friend.warriorName, friend.serverIndex));
+        Assert.Equal((11004, 20001), (GearSlot.Weapons[0].ItemOf(warrior)!.itemId, GearSlot.Weapons[0].ItemOf(warrior)!.Rune!.itemId));
+        Assert.Null(new GearSlot(EquipmentType.Chest).ItemOf(warrior));
+        Assert.Null(new StandardPlayerJson().ToStandardPlayerInfo());
+    }
+}
