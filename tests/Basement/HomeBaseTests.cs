@@ -58,7 +58,14 @@ public sealed class HomeBaseTests
     [InlineData(9009, 25, 1, 25, 0, 0)]
     [InlineData(9200, 0, 1, 1, 0, 300)]
     [InlineData(9201, 0, 1, 1, 1200, 0)]
-    public void A_supply_costs_what_its_row_shows_and_never_exceeds_the_carry_limit(int item, int held, int packs, int after, int coins, int gems)
+    public void A_supply_costs_what_its_row_shows_and_never_exceeds_the_carry_limit(
+        int item,
+        int held,
+        int packs,
+        int after,
+        int coins,
+        int gems
+    )
     {
         using var session = new Session(profile: SampleProfiles.Rich());
         var offer = SupplyShop.Pages.SelectMany(static page => page).Single(row => row.ItemId == item);

@@ -19,7 +19,11 @@ public static class BaseUpgrades
 
     /// <summary>The materials that the next level uses up.</summary>
     public static IReadOnlyList<Cost> Materials(UserProfile profile, BasementShopEnum shop) =>
-        [.. from need in RowOf(profile, shop, 1).needItem.Skip(1) where need is { ID: > 0, Value: > 0 } select Cost.Item(need.ID, need.Value)];
+        [
+            .. from need in RowOf(profile, shop, 1).needItem.Skip(1)
+            where need is { ID: > 0, Value: > 0 }
+            select Cost.Item(need.ID, need.Value),
+        ];
 
     /// <summary>Why a shop can't be upgraded, coins aside; null when it can.</summary>
     public static Refusal? WhyNot(UserProfile profile, BasementShopEnum shop) =>

@@ -7,8 +7,8 @@ public static class BasementProgress
         TeleporterMission = 100105,
         GiftBoxStep = 11,
         GiftBoxMission = 100205,
- HunterStep = 9,
- LastRescue = 100303;
+        HunterStep = 9,
+        LastRescue = 100303;
 
     private static readonly Dictionary<NPCType, int> rescuedIn = new()
     {
@@ -26,12 +26,12 @@ public static class BasementProgress
         profile.userIntroStep >= TeleporterStep || profile.userMissionData.ContainsKey(TeleporterMission);
 
     /// <summary>Whether the hunter tasks have begun.</summary>
-public static bool HasHunterTasks(UserProfile profile) => profile.userIntroStep >= HunterStep || HasInvasions(profile);
+    public static bool HasHunterTasks(UserProfile profile) => profile.userIntroStep >= HunterStep || HasInvasions(profile);
 
-/// <summary>Whether the basement is invaded, which begins once all of its stores are open.</summary>
-public static bool HasInvasions(UserProfile profile) => profile.userMissionData.ContainsKey(LastRescue);
+    /// <summary>Whether the basement is invaded, which begins once all of its stores are open.</summary>
+    public static bool HasInvasions(UserProfile profile) => profile.userMissionData.ContainsKey(LastRescue);
 
-/// <summary>Whether the gift box opens.</summary>
+    /// <summary>Whether the gift box opens.</summary>
     public static bool HasGiftBox(UserProfile profile) =>
         profile.userIntroStep >= GiftBoxStep || profile.userMissionData.ContainsKey(GiftBoxMission);
 }

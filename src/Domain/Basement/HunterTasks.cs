@@ -5,7 +5,9 @@ public static class HunterTasks
 {
     /// <summary>The stage that is worked on; null before the tasks begin and after the last one.</summary>
     public static BasementReward? Current(UserProfile profile) =>
-        BasementProgress.HasHunterTasks(profile) ? StaticBasementRewardData.basementDict.GetValueOrDefault(profile.basementRewardId + 1) : null;
+        BasementProgress.HasHunterTasks(profile)
+            ? StaticBasementRewardData.basementDict.GetValueOrDefault(profile.basementRewardId + 1)
+            : null;
 
     /// <summary>A stage's two goals, with the warrior's progress.</summary>
     public static HunterGoal[] Goals(BasementReward stage, UserWarrior warrior) =>
@@ -41,5 +43,6 @@ public static class HunterTasks
             _ => 0,
         };
 
-    private static int HighestLevel(IEnumerable<GearSlot> slots, UserWarrior warrior) => slots.Max(slot => slot.ItemOf(warrior)?.itemMainLevel ?? 0);
+    private static int HighestLevel(IEnumerable<GearSlot> slots, UserWarrior warrior) =>
+        slots.Max(slot => slot.ItemOf(warrior)?.itemMainLevel ?? 0);
 }

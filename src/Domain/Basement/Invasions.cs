@@ -44,7 +44,11 @@ public static class Invasions
 
     /// <summary>The reward, one id an item: the materials of base upgrades, finer ones at higher levels.</summary>
     public static List<int> Rewards(int level, int survivors) =>
-        [.. Enumerable.Range(0, GroupOf(level) + 1).SelectMany(tier => Enumerable.Repeat(FirstMaterial + tier, survivors * (GroupOf(level) + 1 - tier)))];
+        [
+            .. Enumerable
+                .Range(0, GroupOf(level) + 1)
+                .SelectMany(tier => Enumerable.Repeat(FirstMaterial + tier, survivors * (GroupOf(level) + 1 - tier))),
+        ];
 
     /// <summary>Item ids as rewards with counts, by ascending id.</summary>
     public static List<RewardsItemClass> Counted(IEnumerable<int> ids) =>

@@ -39,11 +39,22 @@ public static class BasementStage
     };
 
     /// <summary>Where invaders appear: the outer gate, the lift and the back wall, then six places where they climb out of the floor.</summary>
-private static readonly (float X, float Z)[] invasionPoints = [(-7, -6.8f), (0, 9.6f), (5.5f, -9.6f), (-3, 6), (3, 6), (4.5f, 1), (-5, 0.8f), (1, -3), (-2, -6)];
+    private static readonly (float X, float Z)[] invasionPoints =
+    [
+        (-7, -6.8f),
+        (0, 9.6f),
+        (5.5f, -9.6f),
+        (-3, 6),
+        (3, 6),
+        (4.5f, 1),
+        (-5, 0.8f),
+        (1, -3),
+        (-2, -6),
+    ];
 
-private static readonly ConcurrentDictionary<BasementSpot, Picture> pictures = new();
+    private static readonly ConcurrentDictionary<BasementSpot, Picture> pictures = new();
 
-private static readonly int[] weaponsOnDisplay = [11004, 11120, 11105, 11352, 11565];
+    private static readonly int[] weaponsOnDisplay = [11004, 11120, 11105, 11352, 11565];
 
     /// <summary>Where a spot is and which way it faces.</summary>
     public static (Vector3 Position, float Heading) PlaceOf(BasementSpot spot) =>
@@ -60,9 +71,9 @@ private static readonly int[] weaponsOnDisplay = [11004, 11120, 11105, 11352, 11
             );
 
     /// <summary>A still picture of a spot, as a customer sees it.</summary>
-public static Picture PictureOf(BasementSpot spot) => pictures.GetOrAdd(spot, MakePicture);
+    public static Picture PictureOf(BasementSpot spot) => pictures.GetOrAdd(spot, MakePicture);
 
-/// <summary>Builds the hall's meshes ahead of time, on another thread.</summary>
+    /// <summary>Builds the hall's meshes ahead of time, on another thread.</summary>
     internal static void Prepare() => Parallel.ForEach(Furniture(), static placed => _ = placed.Prop.Model);
 
     /// <summary>The whole scene, not yet in the world.</summary>
@@ -85,12 +96,23 @@ public static Picture PictureOf(BasementSpot spot) => pictures.GetOrAdd(spot, Ma
                 exitPoint = scene.Add(Point("ExitPoint", 0, 11, 0)),
                 bossSpawnPoint = scene.Add(Point("BossSpawnPoint", 0, 9, 180)),
                 guardedPoint = scene.Add(Point("GuardedPoint", 0, -1, 180)),
-                spawningPoints = [.. invasionPoints.Select(Spawn)], } );
-if (World.Current.Stage.IsDrawn)
-HangWeapons(scene.Add(Point("WeaponRack", places[BasementSpot.Weapons].X, places[BasementSpot.Weapons].Z, places[BasementSpot.Weapons].Heading)));
-// Everybody has taken cover from an invasion.
-if (request.RoomId == StaticFloorPlanData.InvasionBasement)
-return scene;
+                spawningPoints = [.. invasionPoints.Select(Spawn)],
+            }
+        );
+        if (World.Current.Stage.IsDrawn)
+            HangWeapons(
+                scene.Add(
+                    Point(
+                        "WeaponRack",
+                        places[BasementSpot.Weapons].X,
+                        places[BasementSpot.Weapons].Z,
+                        places[BasementSpot.Weapons].Heading
+                    )
+                )
+            );
+        // Everybody has taken cover from an invasion.
+        if (request.RoomId == StaticFloorPlanData.InvasionBasement)
+            return scene;
 
         scene.Add(new SceneObject("CounterCamera") { Components = [new CounterCamera()] });
         scene.Add(new SceneObject("OtherPlayers") { Components = [new OtherPlayerManager()] });
@@ -111,7 +133,7 @@ return scene;
                     Range = 4.5f,
                 }
             );
-        
+
         return scene;
 
         BattleEnemySpawningPoint Spawn((float X, float Z) at) =>
@@ -119,24 +141,31 @@ return scene;
     }
 
     private static RoomPlan Plan()
-{
-var plan = new RoomPlan();
-plan.AddChamber(ChamberRole.Hall, Corner, Corner, Width, Depth, Height, isOnMainPath: false);
-return plan;
-}
+    {
+        var plan = new RoomPlan();
+        plan.AddChamber(ChamberRole.Hall, Corner, Corner, Width, Depth, Height, isOnMainPath: false);
+        return plan;
+    }
 
-private static Picture MakePicture(BasementSpot spot)
-{
-var (position, heading) = PlaceOf(spot);
-var distance = spot == BasementSpot.Lift ? 17 : spot == BasementSpot.Guide ? 2.2f : 5;
-return new(720, 470, new Portrait(static () => RoomFactory.Scenery(Plan(), Themes.Home, [.. Furniture()]))
-{
-Eye = new(position + Angles.Direction(heading) * distance + Vector3.UnitY * 1.7f, Angles.Rotation(heading + 180), 46),
-Mood = Themes.Home.Mood with { AmbientParticles = null },
-});
-}
+    private static Picture MakePicture(BasementSpot spot)
+    {
+        var (position, heading) = PlaceOf(spot);
+        var distance =
+            spot == BasementSpot.Lift ? 17
+            : spot == BasementSpot.Guide ? 2.2f
+            : 5;
+        return new(
+            720,
+            470,
+            new Portrait(static () => RoomFactory.Scenery(Plan(), Themes.Home, [.. Furniture()]))
+            {
+                Eye = new(position + Angles.Direction(heading) * distance + Vector3.UnitY * 1.7f, Angles.Rotation(heading + 180), 46),
+                Mood = Themes.Home.Mood with { AmbientParticles = null },
+            }
+        );
+    }
 
-private static SceneObject Occupant(BasementSpot spot) =>
+    private static SceneObject Occupant(BasementSpot spot) =>
         spot switch
         {
             _ when BasementProgress.IsAway(SaveDataManager.GetProfile(), Keeper.All.GetValueOrDefault(spot)?.Type) => Shutter(
@@ -212,7 +241,7 @@ private static SceneObject Occupant(BasementSpot spot) =>
             new(BasementFixtures.Garland, At(0, 5.5f, 7.1f), 0),
             .. new float[] { -5.2f, 0, 5 }.Select(static x => new PlacedProp(Themes.Home.WallLamp, At(x, -12.9f), 0)),
             new(WorkSites.Of(WorkSite.Radio), At(-2.9f, -0.1f), 330),
-Prop(Themes.Home, "hearth", 0, 2.6f, 0),
+            Prop(Themes.Home, "hearth", 0, 2.6f, 0),
             Prop(Themes.Home, "garden", -9.4f, 9, 90),
             Prop(Themes.Home, "kitchen", 9.4f, 9, 270),
             Prop(Themes.Home, "sofa", 0, -12.3f, 0),

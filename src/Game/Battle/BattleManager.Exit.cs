@@ -7,11 +7,11 @@ public sealed partial class BattleManager
     public void GiveUpMission()
     {
         ResumeBattle();
-if (BattleBase.instance is InvasionBasementManager { isEnd: false } invasion)
-{
-invasion.EndMission(isWin: false);
-return;
-}
+        if (BattleBase.instance is InvasionBasementManager { isEnd: false } invasion)
+        {
+            invasion.EndMission(isWin: false);
+            return;
+        }
         BattleBase.instance?.ClearXP();
         RefreshPlayer();
         MapManager.ReturnHome();

@@ -54,7 +54,7 @@ public static partial class StaticGetHitHelper
         var battle = BattleManager.instance;
         if (BattleManager.CurrentGameMode == MultiPlayMode.ZombieKing)
             return true;
-        
+
         if (target.roleType == RoleType.Player)
         {
             if (World.Current.Scenes.Active == IntroScene)
@@ -64,7 +64,8 @@ public static partial class StaticGetHitHelper
                     battle.GameOver(0);
                 return false;
             }
-            battle?.GameOver(BattleManager.CurrentGameMode == MultiPlayMode.InvasionBasement ? 3 : 0); }
+            battle?.GameOver(BattleManager.CurrentGameMode == MultiPlayMode.InvasionBasement ? 3 : 0);
+        }
         target.DeadToResetAnimator();
         if (target.roleType != RoleType.Player)
             return true;

@@ -79,7 +79,8 @@ public static class GearStoreLinks
             Icon = Icons.Star,
             Order = 2,
             Badge = () => new FuseQueue(SaveDataManager.GetProfile(), kind.Queue).Ready,
-SecondsLeft = () => new FuseQueue(SaveDataManager.GetProfile(), kind.Queue).Entries.Select(FuseQueue.SecondsLeft).DefaultIfEmpty().Min(),
+            SecondsLeft = () =>
+                new FuseQueue(SaveDataManager.GetProfile(), kind.Queue).Entries.Select(FuseQueue.SecondsLeft).DefaultIfEmpty().Min(),
         };
 
     private static SpotLink Combine(int stone) =>

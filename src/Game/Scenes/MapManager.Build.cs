@@ -75,7 +75,7 @@ public static partial class MapManager
         yield return HideLoadingScreen();
         EnableInterface(InterfaceMode.Basement);
         room.Owner.GetBelow<BasementLift>()!.ShowObjective();
-BasementFriends.ShowBasementFriends();
+        BasementFriends.ShowBasementFriends();
         player.characterJoystickHandler!.onInput = true;
         BattleQuestCounterManager.instance.Clear();
     }

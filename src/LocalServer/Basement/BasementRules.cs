@@ -11,7 +11,14 @@ internal static class BasementRules
             return Refusal.Failed;
         if ((BaseUpgrades.WhyNot(profile, shop) ?? Payment.Take(profile, BaseUpgrades.Price(profile, shop))) is { } refusal)
             return refusal;
-        return Reply.With(new IntD123 { int1 = (int)profile.userCoin, int2 = BaseUpgrades.LevelOf(profile, shop) + 1, int3 = (int)shop });
+        return Reply.With(
+            new IntD123
+            {
+                int1 = (int)profile.userCoin,
+                int2 = BaseUpgrades.LevelOf(profile, shop) + 1,
+                int3 = (int)shop,
+            }
+        );
     }
 
     [Rule(ActionType.InvasionBasementStart)]

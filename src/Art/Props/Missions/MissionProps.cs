@@ -21,9 +21,9 @@ public static class MissionProps
     public static BreakableProp Generator { get; } = new("Generator", new(1.7f, 1.35f, 1.1f), power, BuildGenerator);
 
     /// <summary>A store's goods on a pallet, under a beacon: what invaders are after.</summary>
-public static BreakableProp StoreStock { get; } = new("StoreStock", new(1.3f, 1.35f, 1.1f), power, BuildStoreStock);
+    public static BreakableProp StoreStock { get; } = new("StoreStock", new(1.3f, 1.35f, 1.1f), power, BuildStoreStock);
 
-/// <summary>A boulder of slag with glowing cracks and iron studs, centred on the origin.</summary>
+    /// <summary>A boulder of slag with glowing cracks and iron studs, centred on the origin.</summary>
     public static MeshData Boulder => field ??= Model.Of(BuildBoulder).Plain!;
 
     /// <summary>A riot shield that faces +z, centred on the origin.</summary>
@@ -165,27 +165,31 @@ public static BreakableProp StoreStock { get; } = new("StoreStock", new(1.3f, 1.
     }
 
     private static void BuildStoreStock(ModelBuilder builder, bool isIntact)
-{
-builder.OccludeByPlane(Vector3.UnitY);
-builder.Surface = dark;
-builder.Box(new(0, 0.07f, 0), new(1.3f, 0.14f, 1.1f), 0.02f);
-foreach (var (x, y, turn) in (ReadOnlySpan<(float, float, float)>)[(-0.32f, 0.42f, 3), (0.32f, 0.42f, -4), (0, 0.98f, 14)])
-builder.At(new(x, isIntact ? y : y * 0.5f, 0), isIntact ? turn : turn * 5, () =>
-{
-var height = isIntact ? 0.56f : 0.24f;
-builder.Surface = isIntact ? new(Colour.Hex(0x5C6B45), 0.7f) : soot;
-builder.Box(Vector3.Zero, new(0.6f, height, 0.94f), 0.03f);
-builder.Surface = isIntact ? yellow : ember;
-foreach (var z in (ReadOnlySpan<float>)[-0.28f, 0.28f])
-builder.Box(new(0, 0, z), new(0.62f, height + 0.02f, 0.06f), 0.005f);
-});
-if (!isIntact)
-return;
-builder.Surface = new(power, 0.3f, 0, 3);
-builder.Cylinder(new(0, 1.26f, 0), 0.08f, 0.2f);
-}
+    {
+        builder.OccludeByPlane(Vector3.UnitY);
+        builder.Surface = dark;
+        builder.Box(new(0, 0.07f, 0), new(1.3f, 0.14f, 1.1f), 0.02f);
+        foreach (var (x, y, turn) in (ReadOnlySpan<(float, float, float)>)[(-0.32f, 0.42f, 3), (0.32f, 0.42f, -4), (0, 0.98f, 14)])
+            builder.At(
+                new(x, isIntact ? y : y * 0.5f, 0),
+                isIntact ? turn : turn * 5,
+                () =>
+                {
+                    var height = isIntact ? 0.56f : 0.24f;
+                    builder.Surface = isIntact ? new(Colour.Hex(0x5C6B45), 0.7f) : soot;
+                    builder.Box(Vector3.Zero, new(0.6f, height, 0.94f), 0.03f);
+                    builder.Surface = isIntact ? yellow : ember;
+                    foreach (var z in (ReadOnlySpan<float>)[-0.28f, 0.28f])
+                        builder.Box(new(0, 0, z), new(0.62f, height + 0.02f, 0.06f), 0.005f);
+                }
+            );
+        if (!isIntact)
+            return;
+        builder.Surface = new(power, 0.3f, 0, 3);
+        builder.Cylinder(new(0, 1.26f, 0), 0.08f, 0.2f);
+    }
 
-private static void BuildBoulder(ModelBuilder builder)
+    private static void BuildBoulder(ModelBuilder builder)
     {
         const int plates = 44;
         builder.Occludes = false;

@@ -27,18 +27,29 @@ public sealed class StandardPlayerJson
             gender = Number(d0, 8),
             warriorName = At(d0, 9)?.ToString() ?? "",
             ModeRecord = Map(10)
-                .ToDictionary(static pair => (MultiPlayMode)pair.Key, static pair => MyJsonConverter.Read<PVP_TotalModeRecordData>(pair.Value)),
+                .ToDictionary(
+                    static pair => (MultiPlayMode)pair.Key,
+                    static pair => MyJsonConverter.Read<PVP_TotalModeRecordData>(pair.Value)
+                ),
             serverIndex = Number(d0, 11),
             userCountry = (Country)Number(d0, 12),
             pvpLevel = Number(d0, 13),
         };
-        foreach (var weapon in Items(d1, static (values, runes) => new GameWeapon { weaponAttack = Number(values, 4), stone = Runes(runes) }))
+        foreach (
+            var weapon in Items(d1, static (values, runes) => new GameWeapon { weaponAttack = Number(values, 4), stone = Runes(runes) })
+        )
         foreach (var slot in SlotsOf(weapon, 3).Take(1))
             player.warriorWeaponSlot.TryAdd(slot, weapon);
         foreach (
             var gear in Items(
                 d2,
-                static (values, runes) => new GameEquip { equipDef = Number(values, 4), extraMorph = Number(values, 5), stone = Runes(runes) }
+                static (values, runes) =>
+                    new GameEquip
+                    {
+                        equipDef = Number(values, 4),
+                        extraMorph = Number(values, 5),
+                        stone = Runes(runes),
+                    }
             )
         )
         foreach (var slot in SlotsOf(gear, 4))
@@ -53,7 +64,8 @@ public sealed class StandardPlayerJson
 
     private static JsonNode? At(JsonNode? array, int index) => (array as JsonArray)?.ElementAtOrDefault(index);
 
-    private static double Parse(JsonNode? value) => double.TryParse(value?.ToString(), CultureInfo.InvariantCulture, out var number) ? number : 0;
+    private static double Parse(JsonNode? value) =>
+        double.TryParse(value?.ToString(), CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     private static int Number(JsonNode? array, int index) => (int)Parse(At(array, index));
 
@@ -72,7 +84,10 @@ public sealed class StandardPlayerJson
     private static Dictionary<int, GameStone> Runes(JsonNode? runes) =>
         (runes as JsonArray ?? [])
             .DistinctBy(static rune => Number(rune, 2))
-            .ToDictionary(static rune => Number(rune, 2), static rune => new GameStone { bagId = Number(rune, 0), itemId = Number(rune, 1) });
+            .ToDictionary(
+                static rune => Number(rune, 2),
+                static rune => new GameStone { bagId = Number(rune, 0), itemId = Number(rune, 1) }
+            );
 
     private IEnumerable<(int Key, JsonNode? Value)> Map(int index) =>
         (At(d0, index) as JsonObject ?? [])

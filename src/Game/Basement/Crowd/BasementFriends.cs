@@ -15,7 +15,9 @@ public static class BasementFriends
     [ReplyHandler(ActionType.GetBasementFriendsInfo)]
     private static void RequestBasementFriends(BasementFriendsReply reply)
     {
-        var names = (reply.on as JsonArray ?? []).OfType<JsonArray>().Select(static friend => friend.ElementAtOrDefault(1)?.ToString() ?? "");
+        var names = (reply.on as JsonArray ?? [])
+            .OfType<JsonArray>()
+            .Select(static friend => friend.ElementAtOrDefault(1)?.ToString() ?? "");
         OtherPlayerManager.instance?.StartRoutine(
             RequestEach([.. names.Take(LocalSaveManager.GetInt(LocalSaveKey.GameSetting_MorphResolution) + 1)])
         );

@@ -5,7 +5,14 @@ public sealed class BasementHunterTask : Behaviour
 {
     private const int TicksBetweenChecks = 30;
 
-    private readonly Element card = new Section { Left = Style.Margin, Top = 330, Width = 280, Padding = 16, IsActive = false };
+    private readonly Element card = new Section
+    {
+        Left = Style.Margin,
+        Top = 330,
+        Width = 280,
+        Padding = 16,
+        IsActive = false,
+    };
     private readonly Element canvas;
     private HunterGoal[] shown = [];
     private bool wasOk;

@@ -38,10 +38,17 @@ public sealed class HunterBoardPage : DialogPage
                 new Heading(GameLanguageManager.Format(HomeBaseTexts.Stage, ("<VALUE>", stage.rewardId))) { Align = Align.Centre },
                 new RewardRow([DisplayItems.Of(StaticWeaponData.GEM_ITEMID, stage.rewardValue)!], 110, Align.Centre),
                 new HunterGoals(
-                    HunterTasks.Goals(stage, StaticHelper.GetCurrentWarrior()).Select(goal => isClaimed ? goal with { Progress = goal.Target } : goal),
+                    HunterTasks
+                        .Goals(stage, StaticHelper.GetCurrentWarrior())
+                        .Select(goal => isClaimed ? goal with { Progress = goal.Target } : goal),
                     16
                 ),
-                new TextButton(isClaimed ? HomeBaseTexts.Claimed : HomeBaseTexts.Claim, isClaimed ? Icons.Tick : isCurrent ? null : Icons.Lock)
+                new TextButton(
+                    isClaimed ? HomeBaseTexts.Claimed : HomeBaseTexts.Claim,
+                    isClaimed ? Icons.Tick
+                        : isCurrent ? null
+                        : Icons.Lock
+                )
                 {
                     IsMain = isCurrent,
                     DisabledReason = () =>

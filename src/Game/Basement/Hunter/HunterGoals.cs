@@ -17,7 +17,10 @@ internal sealed class HunterGoals : Column
                 {
                     Children =
                     [
-                        new Label(GameLanguageManager.Format(HomeBaseTexts.FirstGoal - 1 + (int)goal.Kind, ("<VALUE>", goal.Target)), Style.Small)
+                        new Label(
+                            GameLanguageManager.Format(HomeBaseTexts.FirstGoal - 1 + (int)goal.Kind, ("<VALUE>", goal.Target)),
+                            Style.Small
+                        )
                         {
                             Grow = 1,
                             Colour = goal.IsMet ? Style.Gain : Style.TextColour,
@@ -25,7 +28,12 @@ internal sealed class HunterGoals : Column
                         goal.IsMet ? new Image(Icons.Tick, Style.Gain, 18) : new Note($"{goal.Progress}/{goal.Target}") { Wraps = false },
                     ],
                 },
-                new Bar { Height = 5, Fill = MathF.Min(1, (float)goal.Progress / goal.Target), Colour = goal.IsMet ? Style.Gain : Style.Accent },
+                new Bar
+                {
+                    Height = 5,
+                    Fill = MathF.Min(1, (float)goal.Progress / goal.Target),
+                    Colour = goal.IsMet ? Style.Gain : Style.Accent,
+                },
             ],
         };
 }

@@ -27,11 +27,17 @@ public sealed class InvasionBasementManager : BattleBase
     public override IEnumerator<Wait> InitMission()
     {
         var profile = SaveDataManager.GetProfile();
-        (BattleManager.CurrentGameMode, level) = (MultiPlayMode.InvasionBasement, Math.Clamp(profile.invasionLevel, 1, Invasions.MaxInvasionLevel));
+        (BattleManager.CurrentGameMode, level) = (
+            MultiPlayMode.InvasionBasement,
+            Math.Clamp(profile.invasionLevel, 1, Invasions.MaxInvasionLevel)
+        );
         foreach (var shop in BaseShops.All)
         {
             var (stock, spot) = (MissionObjects.DefendItem(MissionProps.StoreStock, takesFullDamage: true), BaseShops.SpotOf(shop));
-            (stock.LocalPosition, stock.LocalRotation) = (BasementStage.StandPoint(spot), Angles.Rotation(BasementStage.PlaceOf(spot).Heading));
+            (stock.LocalPosition, stock.LocalRotation) = (
+                BasementStage.StandPoint(spot),
+                Angles.Rotation(BasementStage.PlaceOf(spot).Heading)
+            );
             var store = Owner.Add(stock).Get<DetectorHandler>()!;
             store.teamIndex = Hostility.PlayerTeam;
             SetTargetHp(store, BaseUpgrades.RowOf(profile, shop).Hp);
@@ -124,7 +130,10 @@ public sealed class InvasionBasementManager : BattleBase
     {
         var random = SeededRandom.Shared;
         var target = Battle.protectedObjects[random.Range(0, Battle.protectedObjects.Count)];
-        if (Spawner.InvasionBasement_CreateEnemy(level, wave, enemyId, Room.spawningPoints[point].Owner, in_foundTarget: target) is not { } enemy)
+        if (
+            Spawner.InvasionBasement_CreateEnemy(level, wave, enemyId, Room.spawningPoints[point].Owner, in_foundTarget: target)
+            is not { } enemy
+        )
             return null;
         enemy.Owner.Position += new Vector3(random.Range(-Scatter, Scatter), 0, random.Range(-Scatter, Scatter));
         PSEffectManager.PSEffect("Jump_Smoke", enemy.Owner.Position, size: 2);

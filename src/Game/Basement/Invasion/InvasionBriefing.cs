@@ -12,7 +12,9 @@ internal sealed class InvasionBriefing : Column
             new Label(HomeBaseTexts.UnderAttack, 19),
             new StatRow(HomeBaseTexts.InvasionLevel, $"{level} / {Invasions.MaxInvasionLevel}"),
             new StatRow(BasementTexts.Reputation, $"{profile.basementReputation:n0}"),
-            new Label(GameLanguageManager.Format(HomeBaseTexts.ReputationPerStore, ("<VALUE>", Invasions.getRewardReputationByLevel(level))))
+            new Label(
+                GameLanguageManager.Format(HomeBaseTexts.ReputationPerStore, ("<VALUE>", Invasions.getRewardReputationByLevel(level)))
+            )
             {
                 Colour = Style.Gain,
             },

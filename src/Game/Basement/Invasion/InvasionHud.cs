@@ -8,7 +8,16 @@ internal sealed class InvasionHud : SafeArea
     public InvasionHud(IReadOnlyList<DetectorHandler> stores)
     {
         Tier = Tier.Hud;
-        var panel = Add(new Section { Left = Style.Margin, Top = 150, Width = 230, Padding = 14, Layout = Layout.Column(6) });
+        var panel = Add(
+            new Section
+            {
+                Left = Style.Margin,
+                Top = 150,
+                Width = 230,
+                Padding = 14,
+                Layout = Layout.Column(6),
+            }
+        );
         foreach (var (store, shop) in stores.Zip(BaseShops.All))
         {
             panel.Add(new Label(BaseShops.NameOf(shop), Style.Small));

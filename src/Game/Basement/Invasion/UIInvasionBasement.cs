@@ -17,7 +17,13 @@ public sealed class UIInvasionBasement : DialogPage
             {
                 Children =
                 [
-                    new Image { Picture = BasementStage.PictureOf(BasementSpot.Lift), Width = 440, Height = 290, IsPlain = true },
+                    new Image
+                    {
+                        Picture = BasementStage.PictureOf(BasementSpot.Lift),
+                        Width = 440,
+                        Height = 290,
+                        IsPlain = true,
+                    },
                     new InvasionBriefing { Grow = 1 },
                 ],
             },
@@ -47,7 +53,14 @@ public sealed class UIInvasionBasement : DialogPage
     private static HubLink OnHud() => new(ShowPage) { Badge = Waiting, IsShown = IsUnlocked };
 
     [AtSpot(BasementSpot.Guide)]
-    private static SpotLink AtLeader() => new(BasementTexts.Invasion, ShowPage) { Icon = Icons.Skull, Order = -1, Badge = Waiting, IsShown = IsUnlocked };
+    private static SpotLink AtLeader() =>
+        new(BasementTexts.Invasion, ShowPage)
+        {
+            Icon = Icons.Skull,
+            Order = -1,
+            Badge = Waiting,
+            IsShown = IsUnlocked,
+        };
 
     [StatusHandler(ActionType.InvasionBasementStart)]
     private static void SuccessfulStart(int status)

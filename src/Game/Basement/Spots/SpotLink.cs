@@ -28,9 +28,9 @@ public sealed record SpotLink(Text Name, Action Open)
     public Func<int>? Badge { get; init; }
 
     /// <summary>The seconds until something is ready on the page, shown over the spot; 0 while nothing is under way.</summary>
-public Func<int>? SecondsLeft { get; init; }
+    public Func<int>? SecondsLeft { get; init; }
 
-/// <summary>Whether it is offered now; null for always.</summary>
+    /// <summary>Whether it is offered now; null for always.</summary>
     public Func<bool>? IsShown { get; init; }
 
     /// <summary>Whether it opens at once while it is offered, in place of the other choices, as an introduction does.</summary>

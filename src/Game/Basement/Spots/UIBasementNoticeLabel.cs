@@ -9,7 +9,7 @@ public sealed class UIBasementNoticeLabel(BasementSpot spot) : Behaviour
     private readonly FloatingText label = new() { KeepsSize = true };
     private double remarksUntil;
     private bool isMarked;
-private string countdown = "";
+    private string countdown = "";
 
     /// <summary>Shows a line for a few seconds.</summary>
     public void Remark(Text line)
@@ -29,14 +29,21 @@ private string countdown = "";
             return;
         if (isFree && (Clock.Ticks + (int)spot) % TicksBetweenChecks == 0)
             Check();
-        (label.Text, label.Size, label.Colour) = (!isFree ? "" : isMarked ? "!" : countdown, isMarked ? 34 : Style.Hud, Style.Price);
-        label.OffsetUp = isMarked ? 4 * MathF.Sin((float)Clock.Now * 4) : 0; }
+        (label.Text, label.Size, label.Colour) = (
+            !isFree ? ""
+            : isMarked ? "!"
+            : countdown,
+            isMarked ? 34 : Style.Hud,
+            Style.Price
+        );
+        label.OffsetUp = isMarked ? 4 * MathF.Sin((float)Clock.Now * 4) : 0;
+    }
 
-private void Check()
-{
-var links = SpotLink.At(spot);
-var seconds = links.Select(static link => link.SecondsLeft?.Invoke()).Where(static left => left > 0).Min();
-isMarked = links.Any(static link => link.Interrupts || link.Badge?.Invoke() > 0);
-countdown = seconds is { } left ? CommonUtil.ConvertSecToTimeString(left) : "";
-}
+    private void Check()
+    {
+        var links = SpotLink.At(spot);
+        var seconds = links.Select(static link => link.SecondsLeft?.Invoke()).Where(static left => left > 0).Min();
+        isMarked = links.Any(static link => link.Interrupts || link.Badge?.Invoke() > 0);
+        countdown = seconds is { } left ? CommonUtil.ConvertSecToTimeString(left) : "";
+    }
 }

@@ -51,7 +51,8 @@ public sealed class UIItemStoreSeller : DialogPage
     }
 
     [AtSpot(BasementSpot.Items)]
-    private static SpotLink AtKeeper() => new(HomeBaseTexts.SupplyShop, static () => new UIItemStoreSeller().Open()) { Icon = Icons.Potion, Order = 1 };
+    private static SpotLink AtKeeper() =>
+        new(HomeBaseTexts.SupplyShop, static () => new UIItemStoreSeller().Open()) { Icon = Icons.Potion, Order = 1 };
 
     private void OnClickAutoFillAll() =>
         UIWarningScript.ShowWarning(

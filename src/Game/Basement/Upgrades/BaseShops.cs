@@ -19,8 +19,9 @@ internal static class BaseShops
 
     /// <summary>The name and the value of each effect that a shop has at a level.</summary>
     public static IEnumerable<(Text Name, string Value)> Effects(BasementShopEnum shop, BasementLevelData level) =>
-        rows[(int)shop].Effects.Zip(
-            [level.effect1, level.effect2],
-            (name, value) => ((Text)name, shop == BasementShopEnum.Coop ? $"+{value:0.##}" : $"-{value:0.##}%")
-        );
+        rows[(int)shop]
+            .Effects.Zip(
+                [level.effect1, level.effect2],
+                (name, value) => ((Text)name, shop == BasementShopEnum.Coop ? $"+{value:0.##}" : $"-{value:0.##}%")
+            );
 }

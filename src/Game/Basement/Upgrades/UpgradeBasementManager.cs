@@ -50,7 +50,9 @@ public sealed class UpgradeBasementManager : FullPage
         changes.SetChildren([
             Change(CommonTexts.Level, $"{level}", $"{level + 1}"),
             Change(HomeBaseTexts.HitPoints, $"{now.Hp:n0}", $"{next.Hp:n0}"),
-            .. BaseShops.Effects(currentShop, now).Zip(BaseShops.Effects(currentShop, next), (from, to) => Change(from.Name, from.Value, to.Value)),
+            .. BaseShops
+                .Effects(currentShop, now)
+                .Zip(BaseShops.Effects(currentShop, next), (from, to) => Change(from.Name, from.Value, to.Value)),
         ]);
         reputation.IsActive = materials.IsActive = upgrade.ShowsPrice = canRise;
         reputation.Value = $"{Profile.basementReputation:n0} / {next.needReputaion:n0}";
@@ -68,7 +70,12 @@ public sealed class UpgradeBasementManager : FullPage
                     new Note(what) { Grow = 1 },
                     new Heading(from, 18) { Wraps = false },
                     new Image(Icons.Right, Style.Dim, 16) { IsActive = canRise },
-                    new Heading(to, 18) { Wraps = false, Colour = Style.Gain, IsActive = canRise },
+                    new Heading(to, 18)
+                    {
+                        Wraps = false,
+                        Colour = Style.Gain,
+                        IsActive = canRise,
+                    },
                 ],
             };
     }
@@ -96,7 +103,13 @@ public sealed class UpgradeBasementManager : FullPage
         {
             Children =
             [
-                new Image { Picture = BasementStage.PictureOf(BaseShops.SpotOf(shop)), Grow = 1, Height = 0, IsPlain = true },
+                new Image
+                {
+                    Picture = BasementStage.PictureOf(BaseShops.SpotOf(shop)),
+                    Grow = 1,
+                    Height = 0,
+                    IsPlain = true,
+                },
                 new Row(10, across: Align.Centre)
                 {
                     Padding = new(12, 6),

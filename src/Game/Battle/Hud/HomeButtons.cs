@@ -27,18 +27,27 @@ public sealed class HomeButtons : Column
                 ],
             }
         );
-        var offers = new Row(10) { Children = [ Slot(HubSlot.FirstPack, Icons.Gem, ShopTexts.FirstPacks),
-                    Slot(HubSlot.SpecialOffer, Icons.Ticket, BasementTexts.SpecialOffer),
-                    Slot(HubSlot.Exchange, Icons.Swap, BasementTexts.Exchange),
-                    Slot(HubSlot.SupplyPortal, Icons.Gift, BasementTexts.ClaimSupplies),
-                    Slot(HubSlot.Invasion, Icons.Skull, BasementTexts.Invasion),
-                    Slot(HubSlot.NewbieGoals, Icons.Aim, BasementTexts.NewbieGoals),
-                    Slot(HubSlot.DailyTasks, Icons.Tick, HubTexts.DailyTasks, NewFunctionType.LeftPanel_DailyMission),
-                    Slot(HubSlot.Quests, Icons.Map, HubTexts.Quests, NewFunctionType.LeftPanel_MainMission),
-                ],
-            };
-Add(new Row(10) { Children = [offers, new PageButton(Icons.Left, HomeBaseTexts.FoldButtons, () => offers.IsActive = !offers.IsActive)] });
-pointerHint = Add(
+        var offers = new Row(10)
+        {
+            Children =
+            [
+                Slot(HubSlot.FirstPack, Icons.Gem, ShopTexts.FirstPacks),
+                Slot(HubSlot.SpecialOffer, Icons.Ticket, BasementTexts.SpecialOffer),
+                Slot(HubSlot.Exchange, Icons.Swap, BasementTexts.Exchange),
+                Slot(HubSlot.SupplyPortal, Icons.Gift, BasementTexts.ClaimSupplies),
+                Slot(HubSlot.Invasion, Icons.Skull, BasementTexts.Invasion),
+                Slot(HubSlot.NewbieGoals, Icons.Aim, BasementTexts.NewbieGoals),
+                Slot(HubSlot.DailyTasks, Icons.Tick, HubTexts.DailyTasks, NewFunctionType.LeftPanel_DailyMission),
+                Slot(HubSlot.Quests, Icons.Map, HubTexts.Quests, NewFunctionType.LeftPanel_MainMission),
+            ],
+        };
+        Add(
+            new Row(10)
+            {
+                Children = [offers, new PageButton(Icons.Left, HomeBaseTexts.FoldButtons, () => offers.IsActive = !offers.IsActive)],
+            }
+        );
+        pointerHint = Add(
             new Row(8, across: Align.Centre)
             {
                 Children =

@@ -5,7 +5,7 @@ public sealed partial class InterfaceManager
 {
     private readonly (Element Element, bool AtHome, bool InBattle, bool InArena)[] layout;
     private readonly Element returnButton;
-private bool wasCaptured;
+    private bool wasCaptured;
 
     /// <summary>The layout that the HUD returns to.</summary>
     public InterfaceMode lastInterfaceMode { get; private set; }
@@ -80,7 +80,7 @@ private bool wasCaptured;
                 _ => inArena,
             };
         returnButton.IsActive = PaidReturn.IsOffered;
-FeatureButtons.CheckWhichCanOpen();
+        FeatureButtons.CheckWhichCanOpen();
         hpFpBarGroup.IsActive &= !IsDuel;
     }
 

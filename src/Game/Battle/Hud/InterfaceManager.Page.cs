@@ -145,7 +145,7 @@ public sealed partial class InterfaceManager
                                     new PageButton(Icons.Bag, PageTexts.Bag, UIMasterMenu.ShowMasterMenu) { Key = Key.I }
                                 ),
                                 returnButton = new PageButton(Icons.Home, HomeBaseTexts.ReturnToBase, PaidReturn.ReturnToBasementButton),
-uiBattleButtonGroup = new Row
+                                uiBattleButtonGroup = new Row
                                 {
                                     Children =
                                     [

@@ -51,8 +51,8 @@ public static class MissionModes
     public static BattleBase? For(MissionRoom room)
     {
         if (room.Request.RoomId == StaticFloorPlanData.InvasionBasement)
-return new InvasionBasementManager();
-var floor = room.Request.Floor;
+            return new InvasionBasementManager();
+        var floor = room.Request.Floor;
         return room.Request.Kind switch
         {
             QuestType.Kill => new BattleKillEnemyModeHandler { finalWave = floor >= FirstMiniBossFloor ? MiniBossWave(floor) : new() },

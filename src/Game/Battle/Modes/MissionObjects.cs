@@ -15,11 +15,17 @@ internal static class MissionObjects
     }
 
     /// <summary>An object to defend; by default the generator of a defend mission.</summary>
-    public static SceneObject DefendItem(BreakableProp? prop = null, bool takesFullDamage = false) { prop ??= MissionProps.Generator; var (intact, wreck) = Looks(prop); return Solid( prop,
+    public static SceneObject DefendItem(BreakableProp? prop = null, bool takesFullDamage = false)
+    {
+        prop ??= MissionProps.Generator;
+        var (intact, wreck) = Looks(prop);
+        return Solid(
+            prop,
             new DefendItemDetectorHandler
             {
                 model = intact,
-                brokeModel = wreck, TakesFullDamage = takesFullDamage,
+                brokeModel = wreck,
+                TakesFullDamage = takesFullDamage,
                 warrior = new(),
             },
             intact,

@@ -6,9 +6,9 @@ public abstract class ProtectedDetectorHandler : DetectorHandler
     private const float HitVolume = 0.6f;
 
     /// <summary>Whether a hit costs it the attacker's attack value instead.</summary>
-public bool TakesFullDamage { get; init; }
+    public bool TakesFullDamage { get; init; }
 
-/// <summary>How many hits it can take.</summary>
+    /// <summary>How many hits it can take.</summary>
     protected float MaxHits => warrior?.warriorMaxHp ?? 1;
 
     /// <inheritdoc/>

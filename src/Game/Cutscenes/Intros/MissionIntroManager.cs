@@ -27,11 +27,11 @@ public static class MissionIntroManager
     public static void PrepareIntro()
     {
         if (BattleBase.instance is InvasionBasementManager invasion)
-{
-invasion.ShowStartPage();
-return;
-}
-waiting.Value = BattleBase.instance;
+        {
+            invasion.ShowStartPage();
+            return;
+        }
+        waiting.Value = BattleBase.instance;
         var id = Battle.missionId;
         var floor = MissionIds.ConvertToFloorIdByMissionId(id);
         if (

@@ -18,7 +18,14 @@ internal static class EquipHint
             if (!oneEquip.IsInteractable)
                 return;
             World.Current.Preferences.Set(DueKey, 0);
-            TutorialArrow2DPrefab.CreateTutorialArrow(TutorialArrow.Down, oneEquip, (Text)HomeBaseTexts.AutoEquipHint, Loadout.EquipBest, TutorialButton.Hole, true);
+            TutorialArrow2DPrefab.CreateTutorialArrow(
+                TutorialArrow.Down,
+                oneEquip,
+                (Text)HomeBaseTexts.AutoEquipHint,
+                Loadout.EquipBest,
+                TutorialButton.Hole,
+                true
+            );
         }
     }
 }

@@ -15,7 +15,7 @@ public sealed class QP_BagGear : FullPage
     private readonly Element gearSide;
     private readonly AllItemsView allItems;
     private readonly TextButton oneEquip = new(BagTexts.EquipBest, Icons.Increase) { Sound = null, Clicked = Loadout.EquipBest };
-private GearSlot slot;
+    private GearSlot slot;
 
     /// <summary>The bag, on its gear tab.</summary>
     public QP_BagGear()
@@ -84,7 +84,7 @@ private GearSlot slot;
     /// <inheritdoc/>
     protected override void OnOpen()
     {
-EquipHint.Check(oneEquip);
+        EquipHint.Check(oneEquip);
         InventoryDataManager.RepairGearBag(Warrior);
         var inHand = GearSlot.Weapons[Warrior.warriorCurrentWeapon];
         slot = GearSlot.Armour.Prepend(inHand).FirstOrDefault(static slot => ItemTab.SparesFor(slot).HasNew(), inHand);
@@ -112,9 +112,7 @@ EquipHint.Check(oneEquip);
     private static HubLink InHub() => new(static () => new QP_BagGear().Open());
 
     /// <summary>The buttons that lead to the pages working on many items at once.</summary>
-    
-
-private static TextButton[] Tools() =>
+    private static TextButton[] Tools() =>
         [
             new(ForgeTexts.Fuse, Icons.Swap) { Clicked = static () => new QP_FuseGear(FuseKind.Weapons).Open() },
             new(BagTexts.Salvage, Icons.Hammer) { Clicked = static () => new SalvagePage().Open() },

@@ -77,8 +77,8 @@ public sealed class QP_PayChest : DialogPage
         cacheChest.PlayOpen_PayChest(items, coin);
         Tween.Delay(cacheChest, CoinDelay, () => InterfaceManager.instance?.GetCoinEffect(coin));
         if (!tutorRedBox)
-return;
-EquipHint.ShowInNextBag();
-UISpeechManager.instance?.EnterTopInstruction(GameLanguageManager.GetStringById(ChestTexts.EquipNewGear), HintTime);
+            return;
+        EquipHint.ShowInNextBag();
+        UISpeechManager.instance?.EnterTopInstruction(GameLanguageManager.GetStringById(ChestTexts.EquipNewGear), HintTime);
     }
 }
