@@ -26,6 +26,17 @@ public sealed class RemoteLinkTests : RequestFixture
     }
 
     [Fact]
+    public void AServersMissionResultIsApplied()
+    {
+        var gems = Profile.userGem;
+        Send(ActionType.MissionEnd);
+        link.Say("rqrt", "{'at':5,'status':'OK','missionId':110105,'score':5,'threeStarReward':'-30#4','reachFloor':2}");
+        Screen.Wait(0.5f);
+        Assert.Equal(gems + 30, Profile.userGem);
+        Assert.Equal((4, 2, 5), ((int)Profile.ragePoint, Profile.userDarkReachFloor, Profile.userMissionData[110105]));
+    }
+
+    [Fact]
     public void ADeadLinkIsClosedAndThePlayerIsTold()
     {
         link.AnswersPings = false;
