@@ -25,6 +25,19 @@ public static class SampleProfiles
         var profile = ProgressedProfile.Before(RichMission);
         (profile.userCoin, profile.userGem, profile.playerEnergy) = (12_345_678, 98_765, profile.getPlayerEnergyMax());
         profile.AddPvpCash(8_000);
+
+        // The daily popups would get in the way of every script.
+        profile.lastServerDate = profile.userSettingMap[DailyLoginManager.OfferedSetting] = int.MaxValue;
+        profile.battlePassKill = 320;
+        profile.battlePassCurrentReward_Normal = 0b11;
+        profile.userCountDown[(int)VL_CountItem.Offline_LastTakeTime] -= TimeSpan.TicksPerDay;
+        profile.userSettingMap[MainQuest.mainMissionProgress] = 2;
+        profile.userAchievementMap[AchievementType.General_UpgradedWeapon].achievementProgress = 5;
+        DailyTasks.AddDailyMileStone(profile, DailyMission.KillEnemy, 50);
+        DailyTasks.AddDailyMileStone(profile, DailyMission.FinishMission, 4);
+        profile.userSettingMap[DailyTasks.SettingOf(DailyMission.KillBoss)] = DailyTasks.Collected;
+        foreach (var gift in (GiftID[])[GiftID.DailySupportPack_PACK, GiftID.DailyGemPack_Gem])
+            profile.mailingGifts.Add(new() { id = ++profile.lastGiftId, gid = gift, t = GiftType.MonthCard });
         profile.userReachFloor = MissionIds.ConvertToFloorIdByMissionId(RichMission);
         foreach (var mission in StaticMapMissionData.mapMission.Keys.Where(static id => id is > 100_000 and < RichMission))
             profile.userMissionData[mission] = 5;

@@ -1,14 +1,79 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Tracks achievement progress.</summary>
+/// <summary>Counts, measures and pays the achievements.</summary>
 public static class Achievements
 {
+    /// <summary>The level at which an achievement is finished.</summary>
+    public const int MAX_ACHIEVEMENT_LEVEL = 20;
+
+    /// <summary>The gems that the bonus pays for every ten levels gained in the others.</summary>
+    public const int ACHIEVEMENT_GEMREWARD = 15;
+
+    /// <summary>The achievement that grows with the levels of all others.</summary>
+    public const AchievementType Bonus = AchievementType.AchievementLevel;
+
+    private const int LevelsPerBonus = 10;
+
+    private static UserProfile Profile => SaveDataManager.GetProfile();
+
     /// <summary>Adds progress to an achievement.</summary>
     public static void AddProgress(AchievementType type, int value)
     {
-        var achievements = SaveDataManager.GetProfile().userAchievementMap;
-        if (!achievements.TryGetValue(type, out var achievement))
-            achievements.Add(type, achievement = new UserAchievement { achievementLevel = 1 });
-        achievement.achievementProgress += value;
+        var entry = getCounter(type);
+        entry.achievementProgress = (int)Math.Min(int.MaxValue, (long)entry.achievementProgress + value);
+    }
+
+    /// <summary>Whether it takes other players.</summary>
+    public static bool NeedsOthers(AchievementType type) =>
+        type is (>= AchievementType.Pvp_OneOnOne_FinishedCount and <= AchievementType.Pvp_War_FinishedCount) or AchievementType.Coop_FinishedCount;
+
+    /// <summary>The level being worked on.</summary>
+    public static int LevelOf(AchievementType type) => Profile.userAchievementMap.GetValueOrDefault(type)?.achievementLevel ?? 1;
+
+    /// <summary>The progress that the current level takes.</summary>
+    public static int Required(AchievementType type) => type == Bonus ? LevelsPerBonus : FormulaManager.getAchievementNextLevelExp(type, LevelOf(type));
+
+    /// <summary>The progress that is measured against <see cref="Required"/>.</summary>
+    public static int getCurrentProgress(AchievementType type) =>
+        type switch
+        {
+            Bonus => Profile.userAchievementMap.Where(static entry => entry.Key != Bonus).Sum(static entry => entry.Value.achievementLevel - 1) - LevelsPerBonus * (LevelOf(Bonus) - 1),
+            AchievementType.General_CharacterLevel => StaticHelper.GetCurrentWarrior().warriorLv,
+            _ => Profile.userAchievementMap.GetValueOrDefault(type)?.achievementProgress ?? 0,
+        };
+
+    /// <summary>Whether its level is in progress or claimable, or it has no levels left.</summary>
+    public static RewardState State(AchievementType type) =>
+        Rewards.StateOf(type != Bonus && LevelOf(type) >= MAX_ACHIEVEMENT_LEVEL, getCurrentProgress(type) >= Required(type));
+
+    /// <summary>The number of achievements that can be claimed, the bonus included.</summary>
+    public static int HasCompletedNumberOfAchievement() => Enum.GetValues<AchievementType>().Count(static type => State(type) == RewardState.Ready);
+
+    /// <summary>What the current level pays.</summary>
+    public static RewardsItemClass[] RewardOf(AchievementType type) =>
+        type == Bonus
+            ? [Rewards.Of(StaticWeaponData.GEM_ITEMID, ACHIEVEMENT_GEMREWARD)]
+            :
+            [
+                Rewards.Of(StaticWeaponData.COIN_ITEMID, FormulaManager.getAchievementRewardCoinByLevel(LevelOf(type))),
+                Rewards.Of(StaticWeaponData.EXP_ITEMID, FormulaManager.getAchievementRewardExpByLevel(LevelOf(type))),
+            ];
+
+    /// <summary>Pays a complete level and starts the next; returns what was paid, or null.</summary>
+    public static RewardsItemClass[]? Claim(AchievementType type)
+    {
+        if (State(type) != RewardState.Ready)
+            return null;
+        var rewards = RewardOf(type);
+        getCounter(type).achievementLevel++;
+        Rewards.Grant(rewards);
+        return rewards;
+    }
+
+    private static UserAchievement getCounter(AchievementType type)
+    {
+        if (!Profile.userAchievementMap.TryGetValue(type, out var entry))
+            Profile.userAchievementMap.Add(type, entry = new UserAchievement { achievementLevel = 1 });
+        return entry;
     }
 }

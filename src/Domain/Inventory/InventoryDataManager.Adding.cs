@@ -260,6 +260,16 @@ public static partial class InventoryDataManager
         if (IsUnstackable(item.itemType))
             warrior.lastMaxItemSlotId = key;
         MarkAsNew(warrior, key);
+        if (item is GameWeapon or GameEquip)
+            CountGear(item.itemRarity);
+    }
+
+    /// <summary>A piece counts for the event goals of its rarity and of the lower ones.</summary>
+    private static void CountGear(RarityType rarity)
+    {
+        for (var counter = CounterType.GetRarity2GearTotal; counter <= CounterType.GetRarity5GearTotal; counter++)
+            if ((int)rarity >= counter - CounterType.GetRarity2GearTotal + 2)
+                SaveDataManager.GetProfile().AddCounter(counter, 1);
     }
 
     private static void MarkAsNew(UserWarrior warrior, int key)

@@ -52,7 +52,7 @@ public static class VL_DailyReset
     {
         CorvinUtils.SetCountDownValue(VL_CountItem.Campaign_StartDay, GetLastMondayTick());
         var profile = SaveDataManager.GetProfile();
-        profile.battlePassKill = 0;
+        profile.battlePassKill = profile.battlePassCurrentReward_Normal = profile.battlePassCurrentReward_VIP = 0;
         profile.haveBattlePass = false;
     }
 

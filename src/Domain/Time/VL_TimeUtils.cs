@@ -22,6 +22,9 @@ public static class VL_TimeUtils
     /// <summary>Whether a network time request is pending.</summary>
     public static bool IsSyncing => state.Value.IsSyncing;
 
+    /// <summary>Whether the time came from the network.</summary>
+    public static bool IsConfirmed => state.Value.IsConfirmed;
+
     /// <summary>The current trusted time.</summary>
     public static DateTime Now
     {

@@ -57,8 +57,12 @@ public sealed class GameStartUpManager : Behaviour
             SaveDataManager.GetProfile().userCountDown.TryAdd((int)key, 0);
 
         var now = VL_TimeUtils.Now;
-        ClampFuture(VL_CountItem.LastWeekOpen, VL_DailyReset.GetLastMondayTick());
         ClampFuture(VL_CountItem.LastLoginDay, now.Date.Ticks);
+
+        // The others guard rewards, which a device clock that goes back and forth must not repeat.
+        if (!VL_TimeUtils.IsConfirmed)
+            return;
+        ClampFuture(VL_CountItem.LastWeekOpen, VL_DailyReset.GetLastMondayTick());
         ClampFuture(VL_CountItem.Offline_LastTakeTime, now.Ticks);
         ClampFuture(VL_CountItem.Campaign_StartDay, VL_DailyReset.GetLastMondayTick());
 

@@ -6,9 +6,6 @@ internal enum HubArea
     /// <summary>The warrior and the stores, along the lower edge.</summary>
     Bottom,
 
-    /// <summary>Goals, at the left edge.</summary>
-    Left,
-
     /// <summary>Events and gifts, at the right edge.</summary>
     Right,
 }

@@ -34,6 +34,9 @@ public enum HubSlot
     /// <summary>Has no button; opens by itself once a day.</summary>
     DailySupply,
 
+    /// <summary>Opens by itself once a day, and from the events page.</summary>
+    MonthlyCalendar,
+
     /// <summary>Has no button; opens by itself until the player was asked.</summary>
     ReviewPrompt,
 

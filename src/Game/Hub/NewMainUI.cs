@@ -10,6 +10,7 @@ public sealed class NewMainUI : ScenePage
 
     private readonly HubPlayerCard playerCard = new();
     private readonly HubBanner topBanner = new();
+    private readonly QP_DailyPanel questPanel = new(static () => true);
     private readonly List<(HubSlot Slot, Button Button, Badge Badge)> buttons = [];
     private readonly Label nextMission;
     private readonly Image playNowPointer;
@@ -48,7 +49,7 @@ public sealed class NewMainUI : ScenePage
                     {
                         Left = Style.Margin,
                         Top = 24,
-                        Children = [playerCard, new Grid(3, 9) { Width = 300, Children = [.. Tiles(HubArea.Left, 94, 72)] }],
+                        Children = [playerCard, questPanel],
                     },
                     new Row(10, across: Align.Centre)
                     {
@@ -113,6 +114,7 @@ public sealed class NewMainUI : ScenePage
         DayStamp.ResetAdViews(profile);
         playerCard.Show(profile, StaticHelper.GetCurrentWarrior());
         topBanner.RefreshEnergy();
+        questPanel.RefreshProgress();
         foreach (var (slot, button, badge) in buttons)
         {
             button.IsActive = slot is HubSlot.Play or HubSlot.Basement || HubButtons.IsShown(slot);

@@ -74,6 +74,7 @@ public static partial class GameMissionManager
         reply.reachFloor = OpenNextFloor(profile, mission);
         FloorProgressManager.Count(profile, mission.floorId, counts[0] + counts[1], found);
         UpdateCounters(profile, counts[0], counts[1], counts[2]);
+        MasterQuestHelper.ReportKills(mission.floorId, counts[0]);
         SaveDataManager.SaveUserProfile_Locally();
         MessageMissionHandler.EndMission(reply, accepted: true);
     }

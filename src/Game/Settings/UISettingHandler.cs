@@ -44,6 +44,7 @@ public sealed class UISettingHandler : Panel
                 Command(SettingTexts.Privacy, static () => new QP_BasicPage(SettingTexts.Privacy, SettingTexts.PrivacyText).Open()),
                 Command(SettingTexts.Terms, static () => new QP_BasicPage(SettingTexts.Terms, SettingTexts.TermsText).Open())
             ),
+            .. PromoCodeRow(),
             UILoginPage.instance != null
                 ? new SettingRow(SettingTexts.SavedGame, SettingTexts.SavedGameHint, Command(SettingTexts.Delete, AskToDeleteProfile))
                 : new SettingRow(
@@ -109,6 +110,11 @@ public sealed class UISettingHandler : Panel
     /// <summary>The switch for blood, which the first start offers too.</summary>
     internal static SettingRow BloodSwitch() =>
         SettingRow.Switch(SettingTexts.Blood, SettingTexts.BloodHint, GameSetting_BloodFX, on: -1, off: 0);
+
+    private static Element[] PromoCodeRow() =>
+        UILoginPage.instance == null && PromoServer.FromPreferences(World.Current.Preferences) is { } server
+            ? [new SettingRow(QuestTexts.PromoCode, default, Command(QuestTexts.EnterCode, () => new VL_PromoCode(server).Open()))]
+            : [];
 
     private static TextButton Command(Text text, Action clicked) => new(text) { Width = 150, Clicked = clicked };
 

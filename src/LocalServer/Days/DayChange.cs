@@ -11,20 +11,24 @@ internal static class DayChange
     /// <summary>Runs every <see cref="OnNewDayAttribute"/> method if the date has moved on since the last time.</summary>
     public static void RunIfDue()
     {
-        if (!SaveDataManager.HasProfile)
+        if (!SaveDataManager.HasProfile || VL_TimeUtils.IsSyncing)
             return;
         var last = CorvinUtils.GetCountDownValue(VL_CountItem.ServerDay);
         var today = VL_TimeUtils.Now.Date.Ticks;
-        if (last == today)
+
+        // Only network time moves the date back: a device clock that goes back and forth would pay a day twice.
+        if (last == today || (last > today && !VL_TimeUtils.IsConfirmed))
             return;
 
-        // A first day, or a clock that was set back, only moves the date.
+        // A first day, or a date that was ahead, only moves the date.
         CorvinUtils.SetCountDownValue(VL_CountItem.ServerDay, today);
         var profile = SaveDataManager.GetProfile();
         LoginCalendar.EnsureExists(profile);
+        EventRules.Enrol(profile);
         if (last != 0 && last < today)
             foreach (var reset in resets)
                 reset(profile);
+        VL_DailyReset.CheckAllReset();
         SaveDataManager.SaveUserProfile_Locally();
     }
 }

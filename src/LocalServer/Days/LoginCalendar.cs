@@ -3,8 +3,6 @@ namespace GreyBastion.LocalServer;
 /// <summary>The 28-day gift event, which every player has and which never ends.</summary>
 internal static class LoginCalendar
 {
-    private const int Days = 28;
-
     /// <summary>The player's calendar, created when it is missing.</summary>
     public static LoginEvent EnsureExists(UserProfile profile)
     {
@@ -14,18 +12,17 @@ internal static class LoginCalendar
         {
             evid = EventId.MonthlyLogin28Gift,
             ab = DateTime.MaxValue.Ticks,
-            eventGiftList = [.. Enumerable.Range(0, Days).Select(day => GiftID.DAILY_GIFT_1 + day)],
+            eventGiftList = [.. Enumerable.Range(0, PlayerEvents.GiftCalendarDays).Select(day => GiftID.DAILY_GIFT_1 + day)],
         };
         profile.events.Add(calendar);
         return calendar;
     }
 
     [OnNewDay]
-    private static void OpenNextGift(UserProfile profile)
+    private static void StartOverWhenFull(UserProfile profile)
     {
         var calendar = EnsureExists(profile);
-        calendar.tc = false;
-        if (calendar.cb.ContainAllBits(Days))
+        if (calendar.cb.ContainAllBits(PlayerEvents.GiftCalendarDays))
             calendar.cb = 0;
     }
 }

@@ -75,7 +75,7 @@ public static class StaticMasterQuest
         profile.masterQuestMap.Add(id, copy);
     }
 
-    /// <summary>Gives a player every quest that is due and not yet done.</summary>
+    /// <summary>Gives a player every quest that is due and not yet done, except fishing, for which the basement has no place.</summary>
     public static void ScanMasterQuest(UserProfile profile)
     {
         if (profile.userIntroStep < OfferedFromIntroStep)
@@ -83,7 +83,8 @@ public static class StaticMasterQuest
         foreach (var quest in masterQuestMap.Values)
         {
             if (
-                !profile.userFinishQuest.Contains(quest.questId)
+                quest.masterQuestType != QuestType.Fishing
+                && !profile.userFinishQuest.Contains(quest.questId)
                 && profile.userReachFloor >= quest.referenceFloor
                 && (quest.unlockQuestId == 0 || profile.userFinishQuest.Contains(quest.unlockQuestId))
             )

@@ -135,6 +135,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
             return;
         }
         FrameCounter();
+        MasterQuestHelper.Report(QuestType.Talk, (int)keeper.Type);
         UIBasementGuidelineHandler.instance?.IsDone(kept);
         if (SpotLink.At(kept).FirstOrDefault(static link => link.Interrupts) is { } urgent)
         {

@@ -1,0 +1,73 @@
+namespace GreyBastion.Game;
+
+/// <summary>The monthly calendar, which opens by itself once a day.</summary>
+public sealed class DailyLoginManager : DialogPage
+{
+    /// <summary>The setting that holds the day on which it last opened by itself.</summary>
+    public const int OfferedSetting = 5022;
+
+    private readonly Grid days = new(8);
+
+    /// <summary>The calendar of this month.</summary>
+    public DailyLoginManager()
+        : base(QuestTexts.MonthlyCalendar, 900)
+    {
+        Content = [days];
+        Buttons =
+        [
+            new TextButton(QuestTexts.Claim)
+            {
+                IsMain = true,
+                Width = 280,
+                Height = 48,
+                DisabledReason = static () => MonthlyRewardList.IsReady(Profile) ? default(Text) : QuestTexts.ComeBackTomorrow,
+                Clicked = Claim,
+            },
+        ];
+        Attach(new MidnightRefresh(Refresh));
+    }
+
+    private static UserProfile Profile => SaveDataManager.GetProfile();
+
+    /// <inheritdoc/>
+    public override void Refresh() => days.SetChildren(Enumerable.Range(1, DateTime.DaysInMonth(VL_TimeUtils.Now.Year, VL_TimeUtils.Now.Month)).Select(Day));
+
+    [HubButton(HubSlot.MonthlyCalendar)]
+    private static HubLink InHub() => new(static () => new DailyLoginManager().Open());
+
+    /// <summary>The reply holds the day's pack and the month's claimed days.</summary>
+    [ReplyHandler(ActionType.ClaimDailyLoginReward)]
+    private static void ReturnRequest_ClaimDailyLoginReward(IntD123 reply)
+    {
+        Profile.dailyLoginRewardRecord = reply.int2;
+        CorvinUtils.SetCountDownValue(VL_CountItem.DailyLogin_RefreshDay, VL_TimeUtils.Now.Date.Ticks);
+        var item = ItemOf(reply.int1);
+        if (MonthlyRewardList.IsPuzzle(reply.int1))
+            InventoryDataManager.AddPuzzleToInventory(item, item.carryNumber);
+        else
+            Rewards.Grant([item]);
+        UIItemInfoBox.ShowMultipleLootWithItem([item]);
+    }
+
+    private static GameItem ItemOf(int pack)
+    {
+        var reward = MonthlyRewardList.DailyLoginRewardPack(pack);
+        var item = DisplayItems.Of(reward.ID, reward.Value)!;
+        if (MonthlyRewardList.IsPuzzle(pack))
+            item.itemType = ItemType.Puzzle;
+        return item;
+    }
+
+    private GiftDay Day(int day)
+    {
+        var now = VL_TimeUtils.Now;
+        var state = Rewards.StateOf(MonthlyRewardList.ClaimedDays(Profile).ContainBit(day - 1), day == now.Day && MonthlyRewardList.IsReady(Profile));
+        return new($"{day}", state, new VL_SimpleItemIcon(ItemOf(MonthlyRewardList.PackOf(now.Month, day)), 68, state, Claim))
+        {
+            Height = 108,
+            Opacity = day < now.Day && state == RewardState.Locked ? 0.35f : 1,
+        };
+    }
+
+    private void Claim() => MessageManager.GetData(ActionType.ClaimDailyLoginReward, onEnd: _ => WhileOpen()());
+}

@@ -1,0 +1,41 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The day's crate of supplies, for an ad. The hub offers it once a day.</summary>
+public sealed class VL_DailyFreeSupply : DialogPage
+{
+    private const int Crate = 8504;
+
+    private static readonly RewardsItemClass[] bundle =
+    [
+        Rewards.Of(StaticWeaponData.GEM_ITEMID, 50),
+        Rewards.Of(StaticWeaponData.COIN_ITEMID, 2000),
+        Rewards.Of(9913, 5),
+        Rewards.Of(9923, 5),
+    ];
+
+    /// <summary>The offer.</summary>
+    public VL_DailyFreeSupply()
+        : base(QuestTexts.DailySupply, 540)
+    {
+        Content = [new PrizeShowcase(Crate, Style.Price, 170), new Label(QuestTexts.SupplyHint) { Align = Align.Centre }, new RewardRow(bundle, 88, Align.Centre)];
+        Buttons =
+        [
+            new TextButton(QuestTexts.GiveUp) { Clicked = OnBack },
+            new TextButton(QuestTexts.WatchAd, Icons.Play) { IsMain = true, Clicked = () => OneAdsManager.PlayAds(OnCompleteAds) },
+        ];
+    }
+
+    /// <inheritdoc/>
+    protected override void OnBack() => QP_PopupConfirmBox.ShowConfirmBox(Close, QuestTexts.DailySupply, QuestTexts.AskGiveUp);
+
+    [HubButton(HubSlot.DailySupply)]
+    private static HubLink InHub() => new(static () => new VL_DailyFreeSupply().Open());
+
+    private void OnCompleteAds()
+    {
+        Close();
+        RewardDisplay.GrantAndShow(bundle);
+    }
+}

@@ -1,0 +1,89 @@
+namespace GreyBastion.Game;
+
+/// <summary>The lucky walk's page. A roll is paid before it is shown, so the page may close at any moment.</summary>
+public sealed class VL_LuckyWalk : FullPage
+{
+    private readonly LuckyWalkBoard board = new() { Grow = 1 };
+    private readonly Section summary = new() { Width = 310 };
+    private RewardsItemClass? unannounced;
+    private bool rolling;
+
+    /// <summary>The page.</summary>
+    public VL_LuckyWalk()
+        : base(HubTexts.LuckyWalk)
+    {
+        BarItem = new TimeLeftLabel(QuestTexts.ResetsIn, static () => LuckyWalk.NextReset);
+        Content = [board, summary];
+        Attach(new MidnightRefresh(Refresh));
+    }
+
+    private static bool IsFree => LuckyWalk.RollsLeft > LuckyWalk.ADSROLLTIMES;
+
+    /// <inheritdoc/>
+    public override void Refresh()
+    {
+        if (rolling)
+            return;
+        var prizes = LuckyWalk.Board(SeededRandom.Shared);
+        board.Show(prizes, LuckyWalk.Step);
+        var (left, of) = IsFree ? (LuckyWalk.RollsLeft - LuckyWalk.ADSROLLTIMES, LuckyWalk.FREEROLLTIMES) : (LuckyWalk.RollsLeft, LuckyWalk.ADSROLLTIMES);
+        summary.SetChildren([
+            new Heading($"{(Text)QuestTexts.Round} {SaveDataManager.GetProfile().currentLuckyWalkRound}", Style.Title) { Align = Align.Centre },
+            new Note(QuestTexts.WalkHint) { Align = Align.Centre },
+            new Spacer(),
+            new Group { Height = 200, Children = [new LightRays(Style.Price), new VL_SimpleItemIcon(prizes[^1]!, 120)] },
+            new Heading(QuestTexts.FinalPrize, 18) { Align = Align.Centre, Colour = Style.Price },
+            new Spacer(),
+            left == 0
+                ? new TimeLeftLabel(QuestTexts.ResetsIn, static () => LuckyWalk.NextReset, Style.Body) { Align = Align.Centre }
+                : new Label($"{(Text)QuestTexts.RollsLeft}  <b>{left}/{of}</b>") { Align = Align.Centre },
+            new TextButton(IsFree || left == 0 ? QuestTexts.Roll : QuestTexts.RollWithAd)
+            {
+                IsMain = true,
+                Height = 56,
+                DisabledReason = () => rolling ? QuestTexts.InProgress : left == 0 ? QuestTexts.NoRollsLeft : default(Text),
+                Clicked = OnClickRoll,
+            },
+        ]);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnOpen() => VL_DailyReset.CheckAllReset();
+
+    /// <inheritdoc/>
+    protected override void OnBack()
+    {
+        AnnouncePrize();
+        Close();
+    }
+
+    [HubButton(HubSlot.LuckyWalk)]
+    private static HubLink InHub() => new(static () => new VL_LuckyWalk().Open()) { Badge = static () => LuckyWalk.RollsLeft };
+
+    private void OnClickRoll()
+    {
+        if (IsFree)
+            DoRoll();
+        else
+            OneAdsManager.PlayAds(DoRoll);
+    }
+
+    private void DoRoll()
+    {
+        if (LuckyWalk.Roll(SeededRandom.Shared) is not var (from, to, prize))
+            return;
+        (rolling, unannounced) = (true, prize);
+        board.Play(from, to, WhileOpen(() =>
+        {
+            rolling = false;
+            AnnouncePrize();
+        }));
+    }
+
+    private void AnnouncePrize()
+    {
+        if (unannounced != null)
+            RewardDisplay.Announce(unannounced);
+        unannounced = null;
+    }
+}

@@ -1,0 +1,122 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The mail box: a list of gifts and items, and the chosen one with what it holds.</summary>
+[Template("Prefabs/UIShare/MailBoxPrefabs/UI_MailBox")]
+public sealed class MailBoxMainCanvas : DialogPage
+{
+    private const int GiftsTab = 0,
+        FriendsTab = 1;
+
+    private readonly TabBar tabs = new(QuestTexts.Gifts, QuestTexts.Friends) { IsActive = !SoloPlay.IsOn };
+    private readonly ScrollView list = new() { Width = 400, Padding = new(0, 0, 14, 0) };
+    private readonly Section detail = new() { Grow = 1 };
+    private readonly EmptyText empty = new(QuestTexts.NoMail, Icons.Mail);
+    private object? chosen;
+    private int shownReady;
+
+    /// <summary>The mail box on its first gift.</summary>
+    public MailBoxMainCanvas()
+        : base(HubTexts.Mail, 940)
+    {
+        foreach (var tab in (int[])[GiftsTab, FriendsTab])
+            tabs[tab].Add(new Badge(() => tabs.Selected != tab && Entries(tab).Any()) { Right = -12, Components = [LoopEffect.Pulse(1.4f)] });
+        tabs.Changed = _ => Refresh();
+        Content = [tabs, new Row(Style.Gap) { Height = 400, Children = [list, detail, empty] }];
+        Buttons =
+        [
+            new TextButton(QuestTexts.ClaimAll)
+            {
+                Width = 260,
+                DisabledReason = static () => MailBox.CountReady(Profile) == 0 ? QuestTexts.NothingToClaim : default(Text),
+                Clicked = ClaimAllRewards,
+            },
+        ];
+    }
+
+    private static UserProfile Profile => SaveDataManager.GetProfile();
+
+    /// <inheritdoc/>
+    public override void Refresh()
+    {
+        var entries = Entries(tabs.Selected).OrderByDescending(static entry => entry.IsClaimable).ToList();
+        var shown = entries.Find(entry => entry.Source == chosen) ?? entries.FirstOrDefault();
+        (shownReady, empty.IsActive, detail.IsActive) = (MailBox.CountReady(Profile), shown == null, shown != null);
+        list.SetChildren(entries.Select(Tile));
+        if (shown != null)
+            Choose(shown);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnTick()
+    {
+        if (Clock.Ticks % Clock.Rate == 0 && shownReady != MailBox.CountReady(Profile))
+            Refresh();
+    }
+
+    [HubButton(HubSlot.Mail)]
+    private static HubLink InHub() => new(static () => new MailBoxMainCanvas().Open()) { Badge = static () => MailBox.CountReady(Profile) };
+
+    private static IEnumerable<MailEntry> Entries(int tab) =>
+        MailBox.Listed(Profile).Where(gift => gift.t == GiftType.Friends == (tab == FriendsTab)).Select(MailEntry.Of)
+            .Concat(tab == GiftsTab ? Profile.userItemInMail.Values.Select(MailEntry.Of) : []);
+
+    private static void TakeItems(Func<GameItem, bool> isWanted)
+    {
+        var wanted = Profile.userItemInMail.Where(entry => isWanted(entry.Value)).ToList();
+        var taken = wanted.FindAll(entry => MailBox.TakeItem(Profile, entry.Key));
+        if (taken.Count < wanted.Count)
+            Refusal.BagFull.Show();
+        if (taken.Count > 0)
+            RewardDisplay.Announce(taken.Select(static entry => Rewards.Of(entry.Value.itemId, Math.Max(1, entry.Value.carryNumber))));
+    }
+
+    private ChoiceTile Tile(MailEntry entry) =>
+        new(() => chosen == entry.Source, () => Choose(entry))
+        {
+            Grow = null,
+            Height = 70,
+            Padding = new(16, 0),
+            Layout = Layout.Row(14, across: Align.Centre),
+            Children =
+            [
+                entry.IsClaimable ? new Image(Icons.Gift, Style.Price, 28) : new Image(Icons.Clock, Style.Dim, 28),
+                new Column(3) { Grow = 1, Children = [new Heading(entry.Title, Style.Body), entry.Status()] },
+            ],
+        };
+
+    private void Choose(MailEntry entry)
+    {
+        chosen = entry.Source;
+        detail.SetChildren([
+            new Heading(entry.Title) { Align = Align.Centre },
+            new Note(entry.Message, Style.Body) { Align = Align.Centre },
+            new Group { Grow = 1, Children = [new LightRays(Style.Price), new RewardRow(entry.Items, entry.Items.Count > 3 ? 60 : 110, Align.Centre)] },
+            new TextButton(QuestTexts.Claim)
+            {
+                IsMain = true,
+                Height = 48,
+                DisabledReason = () => entry.IsClaimable ? default(Text) : QuestTexts.NotYet,
+                Clicked = () => ClaimThisGift(entry),
+            },
+        ]);
+    }
+
+    private void ClaimThisGift(MailEntry entry)
+    {
+        if (entry.Source is MailingGift gift)
+            MailingGiftHandling.ClaimThisGift(gift.id, WhileOpen());
+        else
+            TakeItems(item => item == entry.Source);
+        Refresh();
+    }
+
+    private void ClaimAllRewards()
+    {
+        TakeItems(static _ => true);
+        if (Profile.mailingGifts.Exists(MailBox.IsClaimable))
+            MailingGiftHandling.ClaimAllGifts(WhileOpen());
+        Refresh();
+    }
+}

@@ -1,0 +1,77 @@
+namespace GreyBastion.Game;
+
+/// <summary>Today's tasks, under the score with its milestones.</summary>
+[Template("Prefabs/UIShare/QP_DailyMission")]
+public sealed class QP_DailyMission : FullPage
+{
+    private const int DarkZoneStep = 13;
+
+    private readonly MilestoneTrack milestones = new();
+    private readonly ScrollView rows = new() { Grow = 1, Padding = new(0, 0, 14, 0) };
+
+    /// <summary>The page.</summary>
+    public QP_DailyMission()
+        : base(HubTexts.DailyTasks)
+    {
+        BarItem = new TimeLeftLabel(QuestTexts.ResetsIn, static () => VL_TimeUtils.NextDailyReset);
+        Content = [new Column(Style.Gap) { Grow = 1, Children = [milestones, rows] }];
+        Attach(new MidnightRefresh(Refresh));
+    }
+
+    private static UserProfile Profile => SaveDataManager.GetProfile();
+
+    /// <inheritdoc/>
+    public override void Refresh()
+    {
+        milestones.Show(DailyTasks.Score(Profile), DailyTasks.MaxScore(SoloPlay.IsOn), Enumerable.Range(0, DailyMilestones.Count).Select(Milestone));
+        rows.SetChildren(
+            from task in DailyTasks.Offered(SoloPlay.IsOn)
+            let state = task.State(Profile)
+            orderby state, state == RewardState.Ready ? -(int)task.Kind : (int)task.Kind
+            select TaskRow(task, state));
+    }
+
+    [HubButton(HubSlot.DailyTasks)]
+    private static HubLink InHub() => new(static () => new QP_DailyMission().Open()) { Badge = static () => DailyTasks.CountReady(Profile, SoloPlay.IsOn) };
+
+    /// <summary>Opens the place where a task is done; false while it is out of reach.</summary>
+    private static bool TryOpenPlace(DailyMission kind) =>
+        kind switch
+        {
+            DailyMission.FinishZombie => Profile.userIntroStep >= DarkZoneStep && SpotLink.TryOpen(BasementSpot.Outside, QuestTexts.DarkZone),
+            DailyMission.RaidArea => SpotLink.TryOpen(BasementSpot.Lift, QuestTexts.Tower),
+            DailyMission.FuseItem or DailyMission.SellItem => TryOpen(HubSlot.Bag),
+            DailyMission.BuyWeapon => TryOpen(HubSlot.Supplies),
+            _ => TryOpen(HubSlot.Play),
+        };
+
+    private static bool TryOpen(HubSlot slot)
+    {
+        HubButtons.Find(slot)?.Open();
+        return HubButtons.Find(slot) != null;
+    }
+
+    private (int, VL_SimpleItemIcon) Milestone(int index) =>
+        (
+            DailyMilestones.GetMileStoneRequireScore(index, SoloPlay.IsOn),
+            new(DailyMilestones.GetRewardForMileStone(Profile, index), 64, DailyMilestones.State(Profile, index, SoloPlay.IsOn), () => MessageQuestRewardHandler.SendGetDailyMilestone(index, WhileOpen()))
+        );
+
+    private GoalRow TaskRow(DailyTask task, RewardState state)
+    {
+        var detail = GameLanguageManager.Format(QuestTexts.TaskDetail(task.Kind), ("<REQ>", task.Required));
+        var points = GameLanguageManager.Format(QuestTexts.PlusPoints, ("<VALUE>", task.Score));
+        return new GoalRow(detail, $"{(Text)QuestTexts.TaskName(task.Kind)}  ·  {points}", task.Progress(Profile), task.Required, state).Paying(
+            DisplayItems.Of([task.Reward]),
+            () => MessageQuestRewardHandler.SendGetDailyRewardRequest(task.Kind, WhileOpen()),
+            task.NeedsOthers ? null : () => OnClickGoToTarget(task.Kind));
+    }
+
+    private void OnClickGoToTarget(DailyMission kind)
+    {
+        if (TryOpenPlace(kind))
+            Close();
+        else
+            new Refusal(kind == DailyMission.FinishZombie ? QuestTexts.GateClosed : QuestTexts.NoKeeper).Show();
+    }
+}

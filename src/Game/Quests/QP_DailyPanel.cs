@@ -1,0 +1,92 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The side panel of the hub and the basement: what to do next, and where a reward waits.</summary>
+public sealed class QP_DailyPanel : Column
+{
+    private const int TicksBetweenRefreshes = 30;
+
+    private readonly QuestBlock mainQuestBlock = new(Icons.Map, static () => new QP_MainMission().Open()),
+        tutorBlock = new(Icons.Aim, static () => HubButtons.Find(HubSlot.NewbieGoals)?.Open()),
+        dailyBlock = new(Icons.Tick, static () => new QP_DailyMission().Open()),
+        questBoard = new(Icons.Waypoint, static () => new UI_MasterQuestBox().Open());
+
+    private readonly Func<bool> isAtHome;
+    private bool hasAskedProgress;
+
+    /// <summary>A panel that shows while its home is the running scene.</summary>
+    public QP_DailyPanel(Func<bool> isAtHome)
+    {
+        (this.isAtHome, Width) = (isAtHome, 300);
+        Children = [mainQuestBlock, tutorBlock, dailyBlock, questBoard];
+    }
+
+    private static UserProfile Profile => SaveDataManager.GetProfile();
+
+    /// <summary>Reads all blocks afresh; once per visit it also asks the server for the daily progress.</summary>
+    public void RefreshProgress()
+    {
+        if (!SaveDataManager.HasProfile || !isAtHome() || MapManager.onLoading)
+        {
+            hasAskedProgress = mainQuestBlock.IsActive = tutorBlock.IsActive = dailyBlock.IsActive = questBoard.IsActive = false;
+            return;
+        }
+        RefreshMainQuest();
+        RefreshTutorBlock();
+        RefreshDailyProgress();
+        RefreshQuestBoard();
+    }
+
+    /// <inheritdoc/>
+    protected override void ActiveChanged()
+    {
+        base.ActiveChanged();
+        Animate();
+    }
+
+    /// <inheritdoc/>
+    protected override bool Step()
+    {
+        if (Clock.Ticks % TicksBetweenRefreshes == 0)
+            RefreshProgress();
+        return true;
+    }
+
+    private void RefreshMainQuest()
+    {
+        if (!(mainQuestBlock.IsActive = FeatureLocks.IsOpen(Profile, NewFunctionType.LeftPanel_MainMission)))
+            return;
+        if (MainQuest.Current(Profile) is { } stage)
+            mainQuestBlock.Show(QP_MainMission.TitleOf(stage), stage.Tasks.Count(task => task.IsComplete(Profile)), stage.Tasks.Count, MainQuest.IsReady(Profile) ? 1 : 0);
+        else
+            mainQuestBlock.Show(QuestTexts.MainQuest, QuestTexts.AllStagesDone, 0);
+    }
+
+    private void RefreshTutorBlock()
+    {
+        if (tutorBlock.IsActive = HubButtons.IsShown(HubSlot.NewbieGoals))
+            tutorBlock.Show(BasementTexts.NewbieGoals, default, HubButtons.Find(HubSlot.NewbieGoals)!.Badge?.Invoke() ?? 0);
+    }
+
+    private void RefreshDailyProgress()
+    {
+        if (!(dailyBlock.IsActive = FeatureLocks.IsOpen(Profile, NewFunctionType.LeftPanel_DailyMission)))
+            return;
+        var tasks = DailyTasks.Offered(SoloPlay.IsOn).ToList();
+        dailyBlock.Show(HubTexts.DailyTasks, tasks.Count(task => task.State(Profile) != RewardState.Locked), tasks.Count, DailyTasks.CountReady(Profile, SoloPlay.IsOn));
+        if (hasAskedProgress || !MessageManager.inst.IsAcked)
+            return;
+        hasAskedProgress = true;
+        MessageQuestRewardHandler.SendRequestDailyMissionProgress(static () => { });
+    }
+
+    private void RefreshQuestBoard()
+    {
+        StaticMasterQuest.ScanMasterQuest(Profile);
+        var quest = MasterQuestHelper.Tracked;
+        questBoard.IsActive = quest != null;
+        if (quest != null)
+            questBoard.Show(quest.questId, MasterQuestHelper.Describe(quest, quest.currentObjectiveId), Profile.masterQuestMap.Values.Count(static held => held.isNewQuest));
+    }
+}

@@ -1,0 +1,115 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The main quest: its stages, and the tasks and rewards of the chosen one.</summary>
+[Template("Prefabs/UIShare/QP_MainMission")]
+public sealed class QP_MainMission : FullPage
+{
+    private const int EmoteItems = 29000;
+    private const float TabHeight = 58;
+
+    private readonly ScrollView tabs = new() { Width = 250, Padding = new(0, 0, 14, 0) };
+    private readonly Column details = new(12) { Grow = 1 };
+    private MainQuestStage shown = CurrentOrLast;
+
+    /// <summary>The page on the current stage.</summary>
+    public QP_MainMission()
+        : base(QuestTexts.MainQuest) => Content = [tabs, details];
+
+    private static UserProfile Profile => SaveDataManager.GetProfile();
+
+    private static MainQuestStage CurrentOrLast => MainQuest.Current(Profile) ?? MainQuest.Stages[^1];
+
+    /// <summary>"Stage 3".</summary>
+    public static string TitleOf(MainQuestStage stage) => $"{(Text)QuestTexts.Stage} {stage.Number}";
+
+    /// <inheritdoc/>
+    public override void Refresh()
+    {
+        tabs.SetChildren(MainQuest.Stages.Select(Tab));
+        ClickTab(shown);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnOpen() => Tween.Delay(this, 0.1f, () => tabs.ScrollTo((shown.Number - 3) * (TabHeight + Style.Space)));
+
+    [HubButton(HubSlot.Quests)]
+    private static HubLink InHub() => new(static () => new QP_MainMission().Open()) { Badge = static () => MainQuest.IsReady(Profile) ? 1 : 0 };
+
+    private static GoalRow TaskRow(QP_Data_Quest task)
+    {
+        var kind = task.Rarity == null ? task.taskType : MainMissionTask.NumberOfRankS;
+        var rank = task.Rarity is { } rarity ? $"<color=#{RarityColor.HexConverter(RarityColor.ConvertRarityToColor(rarity))}>{(Text)CommonTexts.Rarity(rarity)}</color>" : "";
+        var detail = GameLanguageManager.Format(QuestTexts.TaskDetail(kind), ("<NUMBER>", task.requiredNumber), ("<RANK>", rank));
+        var isDone = task.IsComplete(Profile);
+        var row = new GoalRow(QuestTexts.TaskName(kind), detail, task.Measure(Profile), task.Target, RewardState.Locked);
+        row.Add(new Image(isDone ? Icons.Tick : Icons.Unticked, isDone ? Style.Gain : Style.Faint, 30));
+        return row;
+    }
+
+    private ChoiceTile Tab(MainQuestStage stage)
+    {
+        var (state, isCurrent) = (stage.State(Profile), stage == MainQuest.Current(Profile));
+        var (icon, tint) = state == RewardState.Claimed ? (Icons.Tick, Style.Gain) : isCurrent ? (Icons.Map, Style.Accent) : (Icons.Lock, Style.Faint);
+        return new ChoiceTile(() => shown == stage, () => ClickTab(stage))
+        {
+            Grow = null,
+            Height = TabHeight,
+            Padding = new(18, 0),
+            Layout = Layout.Row(14, across: Align.Centre),
+            Children =
+            [
+                new Image(icon, tint, 22),
+                new Heading(TitleOf(stage), 18) { Grow = 1, Colour = isCurrent ? Style.TextColour : Style.Dim },
+                new Image(Icons.Gift, Style.Price, 22) { IsActive = state == RewardState.Ready, Components = [LoopEffect.Pulse(1.25f, 0.5f)] },
+            ],
+        };
+    }
+
+    private void ClickTab(MainQuestStage stage)
+    {
+        shown = stage;
+        var state = stage.State(Profile);
+        RewardsItemClass[] rewards = [Rewards.Of(StaticWeaponData.GEM_ITEMID, stage.Gems), Rewards.Of(stage.Gift, 1), Rewards.Of(EmoteItems + (int)stage.Emote, 1)];
+        Text refusal =
+            state == RewardState.Ready ? default(Text)
+            : state == RewardState.Claimed ? QuestTexts.Claimed
+            : stage == MainQuest.Current(Profile) ? QuestTexts.FinishTasksFirst
+            : QuestTexts.NotYet;
+        details.SetChildren([
+            new StageBanner(stage) { Grow = 1 },
+            .. stage.Tasks.Select(TaskRow),
+            new Panel
+            {
+                Padding = 20,
+                Layout = Layout.Row(14, across: Align.Centre),
+                Children =
+                [
+                    new Heading(QuestTexts.Rewards, 18) { Width = 100 },
+                    .. rewards.Select(reward => new VL_SimpleItemIcon(reward, 84, state)),
+                    new Image(Icons.Soul, Style.Accent, 40),
+                    new Column(0) { Grow = 1, Children = [new Heading($"+{MainQuest.AbilityPoints}"), new Note(QuestTexts.AttributePoints)] },
+                    new TextButton(state == RewardState.Claimed ? QuestTexts.Claimed : QuestTexts.Claim)
+                    {
+                        IsMain = true,
+                        Width = 240,
+                        Height = 56,
+                        DisabledReason = () => refusal,
+                        Clicked = () => MessageQuestRewardHandler.SendGetMainQuestRewardRequet(stage.Number, WhileOpen<bool>(isPaid => OnHandleCompleteReward(stage, isPaid))),
+                    },
+                ],
+            },
+        ]);
+    }
+
+    private void OnHandleCompleteReward(MainQuestStage stage, bool isPaid)
+    {
+        if (!isPaid)
+            return;
+        shown = CurrentOrLast;
+        UIPowerEffect.instance.PlayProgressEffect(GameLanguageManager.Format(QuestTexts.StageComplete, ("<NUMBER>", stage.Number)));
+        RewardDisplay.Announce(Rewards.Of(StaticWeaponData.GEM_ITEMID, stage.Gems), Rewards.Of(stage.Gift, 1));
+        UIReceiveItemNotice.instance.AddNotice(GameValueType.Emoji, (int)stage.Emote, 1);
+    }
+}

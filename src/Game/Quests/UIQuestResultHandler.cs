@@ -1,0 +1,71 @@
+namespace GreyBastion.Game;
+
+/// <summary>Pays finished quests at once, and celebrates them one after the other.</summary>
+public sealed class UIQuestResultHandler : NoticeLayer
+{
+    private const float LineWidth = 900,
+        Length = 8.7f;
+
+    private static readonly Singleton<UIQuestResultHandler> singleton = new();
+
+    private readonly Queue<GameQuest> questList = [];
+    private readonly Heading title = new(QuestTexts.QuestComplete, 44) { Colour = Style.Price, Outline = 2, Wraps = false };
+    private readonly Label questName = new(default, Style.Heading) { Outline = 1.5f, Wraps = false };
+    private readonly Panel line = new() { Height = 3, Colour = Style.Price, Line = Colour.Clear };
+    private readonly Row rewards = new(36, Align.Centre);
+    private readonly LightRays light = new(Style.Price, 340) { Top = -130 };
+    private readonly Column group;
+    private float age;
+
+    private UIQuestResultHandler() =>
+        group = Add(new Column(12, across: Align.Centre) { Top = 130, Width = LineWidth, IsActive = false, Children = [light, title, line, questName, rewards] });
+
+    /// <summary>The layer, created on first use.</summary>
+    public static UIQuestResultHandler instance => singleton.Value ??= World.Current.Add(new UIQuestResultHandler());
+
+    /// <summary>Grants a quest's rewards and queues its result.</summary>
+    public void AddQuestResult(GameQuest quest)
+    {
+        var profile = SaveDataManager.GetProfile();
+        profile.userCoin += Total(ItemType.Coin);
+        profile.userGem += Total(ItemType.GameGem);
+        profile.userSoul += Total(ItemType.Soul);
+        SaveDataManager.SaveUserProfile_Locally();
+        questList.Enqueue(quest);
+        Animate();
+
+        int Total(ItemType type) => quest.questRewardMap.Values.Where(reward => reward.itemType == type).Sum(static reward => reward.itemPurchaseCost);
+    }
+
+    /// <summary>The whole sequence is a function of its age. A result waits until no page lies over the home or the mission.</summary>
+    protected override bool Step()
+    {
+        if (!group.IsActive && PageStack.Top is null or ScenePage && !MapManager.onLoading && questList.TryDequeue(out var quest))
+            StartQuestResult(quest);
+        if (!group.IsActive)
+            return questList.Count > 0;
+        age += Clock.Delta;
+        var stays = 1 - Eased(8.2f, 0.5f);
+        (title.Scale, title.Opacity) = (2 - Eased(0, 0.5f), Eased(0, 0.5f) * stays);
+        (line.Width, line.Opacity) = (LineWidth * Eased(0.5f, 1), stays);
+        light.Opacity = Ease.InOutQuart(Part(1.5f, 1) - Part(2.5f, 1)) + Part(5.5f, 0.2f) - Part(5.7f, 0.5f);
+        questName.Opacity = Eased(1.5f, 0.5f) * stays;
+        rewards.Opacity = Eased(2, 0.5f) - Eased(5.7f, 0.5f);
+        foreach (var box in rewards.Children.OfType<QuestRewardBox>())
+            box.ShowPart(Part(2.5f, 1));
+        group.IsActive = age < Length;
+        return true;
+    }
+
+    private void StartQuestResult(GameQuest quest)
+    {
+        (age, questName.Text, group.IsActive) = (0, quest.questId, true);
+        rewards.SetChildren(QuestRewardBox.Of(quest.questRewardMap.Values));
+        BattleManager.instance?.player?.bodyNode?.PlaySuccessEffect();
+        SoundHandler.instance?.PlaySuccessGain();
+    }
+
+    private float Part(float start, float seconds) => Math.Clamp((age - start) / seconds, 0, 1);
+
+    private float Eased(float start, float seconds) => Ease.OutQuad(Part(start, seconds));
+}
