@@ -4,8 +4,8 @@ public class QuestTests
 {
     [Theory]
     [InlineData(11, 9, new int[0], new int[0])]
-    [InlineData(12, 1, new int[0], new[] { 60010000, 60030000 })]
-    [InlineData(12, 2, new int[0], new[] { 60010000, 60020000, 60030000 })]
+    [InlineData(12, 1, new int[0], new[] { 60030000 })]
+    [InlineData(12, 2, new int[0], new[] { 60020000, 60030000 })]
     [InlineData(12, 2, new[] { 60020000, 60010000 }, new[] { 60030000, 60040000 })]
     public void Players_are_offered_what_is_due(int introStep, int floor, int[] finished, int[] offered)
     {

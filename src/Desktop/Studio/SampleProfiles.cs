@@ -37,7 +37,14 @@ public static class SampleProfiles
         DailyTasks.AddDailyMileStone(profile, DailyMission.FinishMission, 4);
         profile.userSettingMap[DailyTasks.SettingOf(DailyMission.KillBoss)] = DailyTasks.Collected;
         foreach (var gift in (GiftID[])[GiftID.DailySupportPack_PACK, GiftID.DailyGemPack_Gem])
-            profile.mailingGifts.Add(new() { id = ++profile.lastGiftId, gid = gift, t = GiftType.MonthCard });
+            profile.mailingGifts.Add(
+                new()
+                {
+                    id = ++profile.lastGiftId,
+                    gid = gift,
+                    t = GiftType.MonthCard,
+                }
+            );
         profile.userReachFloor = MissionIds.ConvertToFloorIdByMissionId(RichMission);
         foreach (var mission in StaticMapMissionData.mapMission.Keys.Where(static id => id is > 100_000 and < RichMission))
             profile.userMissionData[mission] = 5;

@@ -25,19 +25,25 @@ public static class Achievements
 
     /// <summary>Whether it takes other players.</summary>
     public static bool NeedsOthers(AchievementType type) =>
-        type is (>= AchievementType.Pvp_OneOnOne_FinishedCount and <= AchievementType.Pvp_War_FinishedCount) or AchievementType.Coop_FinishedCount;
+        type
+            is (>= AchievementType.Pvp_OneOnOne_FinishedCount and <= AchievementType.Pvp_War_FinishedCount)
+                or AchievementType.Coop_FinishedCount;
 
     /// <summary>The level being worked on.</summary>
     public static int LevelOf(AchievementType type) => Profile.userAchievementMap.GetValueOrDefault(type)?.achievementLevel ?? 1;
 
     /// <summary>The progress that the current level takes.</summary>
-    public static int Required(AchievementType type) => type == Bonus ? LevelsPerBonus : FormulaManager.getAchievementNextLevelExp(type, LevelOf(type));
+    public static int Required(AchievementType type) =>
+        type == Bonus ? LevelsPerBonus : FormulaManager.getAchievementNextLevelExp(type, LevelOf(type));
 
     /// <summary>The progress that is measured against <see cref="Required"/>.</summary>
     public static int getCurrentProgress(AchievementType type) =>
         type switch
         {
-            Bonus => Profile.userAchievementMap.Where(static entry => entry.Key != Bonus).Sum(static entry => entry.Value.achievementLevel - 1) - LevelsPerBonus * (LevelOf(Bonus) - 1),
+            Bonus => Profile
+                .userAchievementMap.Where(static entry => entry.Key != Bonus)
+                .Sum(static entry => entry.Value.achievementLevel - 1)
+                - LevelsPerBonus * (LevelOf(Bonus) - 1),
             AchievementType.General_CharacterLevel => StaticHelper.GetCurrentWarrior().warriorLv,
             _ => Profile.userAchievementMap.GetValueOrDefault(type)?.achievementProgress ?? 0,
         };
@@ -47,7 +53,8 @@ public static class Achievements
         Rewards.StateOf(type != Bonus && LevelOf(type) >= MAX_ACHIEVEMENT_LEVEL, getCurrentProgress(type) >= Required(type));
 
     /// <summary>The number of achievements that can be claimed, the bonus included.</summary>
-    public static int HasCompletedNumberOfAchievement() => Enum.GetValues<AchievementType>().Count(static type => State(type) == RewardState.Ready);
+    public static int HasCompletedNumberOfAchievement() =>
+        Enum.GetValues<AchievementType>().Count(static type => State(type) == RewardState.Ready);
 
     /// <summary>What the current level pays.</summary>
     public static RewardsItemClass[] RewardOf(AchievementType type) =>

@@ -32,7 +32,34 @@ public static class BattlePass
 
     /// <summary>The kills that each tier takes.</summary>
     public static IReadOnlyList<int> KillRequire { get; } =
-        [0, 50, 100, 150, 200, 300, 400, 500, 600, 700, 800, 1000, 1200, 1400, 1600, 1800, 2000, 2400, 2800, 3200, 3600, 4000, 4500, 5000, 6000, 7000];
+    [
+        0,
+        50,
+        100,
+        150,
+        200,
+        300,
+        400,
+        500,
+        600,
+        700,
+        800,
+        1000,
+        1200,
+        1400,
+        1600,
+        1800,
+        2000,
+        2400,
+        2800,
+        3200,
+        3600,
+        4000,
+        4500,
+        5000,
+        6000,
+        7000,
+    ];
 
     /// <summary>When the running campaign ends.</summary>
     public static DateTime End => new DateTime(CorvinUtils.GetCountDownValue(VL_CountItem.Campaign_StartDay)).AddDays(7);
@@ -59,11 +86,16 @@ public static class BattlePass
 
     /// <summary>Whether a tier's reward is locked, claimable or claimed.</summary>
     public static RewardState State(int tier, bool isVip) =>
-        Rewards.StateOf(ClaimedBits(isVip).ContainBit(tier), Profile.battlePassKill >= KillRequire[tier] && (!isVip || Profile.haveBattlePass));
+        Rewards.StateOf(
+            ClaimedBits(isVip).ContainBit(tier),
+            Profile.battlePassKill >= KillRequire[tier] && (!isVip || Profile.haveBattlePass)
+        );
 
     /// <summary>The number of rewards that wait.</summary>
     public static int CountReady() =>
-        Enumerable.Range(0, RewardedTiers).Sum(static tier => (State(tier, false) == RewardState.Ready ? 1 : 0) + (State(tier, true) == RewardState.Ready ? 1 : 0));
+        Enumerable
+            .Range(0, RewardedTiers)
+            .Sum(static tier => (State(tier, false) == RewardState.Ready ? 1 : 0) + (State(tier, true) == RewardState.Ready ? 1 : 0));
 
     /// <summary>Pays a tier's reward; null when it isn't claimable.</summary>
     public static RewardsItemClass? Claim(int tier, bool isVip)
@@ -76,5 +108,6 @@ public static class BattlePass
         return reward;
     }
 
-    private static ref int ClaimedBits(bool isVip) => ref isVip ? ref Profile.battlePassCurrentReward_VIP : ref Profile.battlePassCurrentReward_Normal;
+    private static ref int ClaimedBits(bool isVip) =>
+        ref isVip ? ref Profile.battlePassCurrentReward_VIP : ref Profile.battlePassCurrentReward_Normal;
 }

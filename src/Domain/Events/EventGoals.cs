@@ -24,14 +24,18 @@ public sealed class EventGoals(SpecialEvent special, UserProfile profile, bool i
             EventGoalType.WarriorPower => (int)QP_WarriorHelper.SheetOf(profile.userWarriorMap[1]).power,
             EventGoalType.MainQuestFloor => profile.userReachFloor,
             // The other goals are named after their counters.
-            _ => Enum.TryParse<CounterType>($"{goal.egt}", out var counter) ? (int)Math.Min(int.MaxValue, profile.GetOverallCounter(counter)) : 0,
+            _ => Enum.TryParse<CounterType>($"{goal.egt}", out var counter)
+                ? (int)Math.Min(int.MaxValue, profile.GetOverallCounter(counter))
+                : 0,
         };
 
     /// <summary>A goal can be claimed from its day on.</summary>
-    public RewardState State(int day, EventGoal goal) => Rewards.StateOf(special.glcb.ContainBit(goal.egid), day <= Today && Progress(goal) >= goal.cta);
+    public RewardState State(int day, EventGoal goal) =>
+        Rewards.StateOf(special.glcb.ContainBit(goal.egid), day <= Today && Progress(goal) >= goal.cta);
 
     /// <summary>The points that a progress gift takes, in fives.</summary>
-    public int Required(int gift) => special.pgg[gift].cta * MaxPoints / special.c.Values.Sum(static day => day.evg.Sum(static goal => goal.rwp)) / 5 * 5;
+    public int Required(int gift) =>
+        special.pgg[gift].cta * MaxPoints / special.c.Values.Sum(static day => day.evg.Sum(static goal => goal.rwp)) / 5 * 5;
 
     /// <summary>Whether a progress gift is out of reach, reached or paid.</summary>
     public RewardState GiftState(int gift) => Rewards.StateOf(special.pcb.ContainBit(gift), special.p >= Required(gift));

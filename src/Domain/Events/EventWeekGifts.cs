@@ -12,7 +12,8 @@ public sealed record EventWeekGifts(EventWeekType Week, DateTime Start, DateTime
     private const int FirstYearSetting = 5021000;
 
     /// <summary>The gifts of each of its days.</summary>
-    public IReadOnlyList<IReadOnlyList<RewardsItemClass>> Days => [.. StaticEventWeekData.EventWeekReward(Week).Take((End - Start).Days + 1)];
+    public IReadOnlyList<IReadOnlyList<RewardsItemClass>> Days =>
+        [.. StaticEventWeekData.EventWeekReward(Week).Take((End - Start).Days + 1)];
 
     /// <summary>The last unlocked day, counted from 0.</summary>
     public int Today => (VL_TimeUtils.Now - Start).Days;

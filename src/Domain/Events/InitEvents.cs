@@ -86,7 +86,10 @@ public static class InitEvents
                 [2] = new() { cta = 800, gid = GiftID.First7Days80Percent },
                 [3] = new() { cta = 1000, gid = GiftID.Gem100 },
             },
-            c = Sheet.Read(NewcomerGoals).GroupBy(static row => row["day"], Goal).ToDictionary(static day => day.Key, static day => new EventDayContent { edid = day.Key, evg = [.. day] }),
+            c = Sheet
+                .Read(NewcomerGoals)
+                .GroupBy(static row => row["day"], Goal)
+                .ToDictionary(static day => day.Key, static day => new EventDayContent { edid = day.Key, evg = [.. day] }),
         };
 
     private static EventGoal Goal(SheetRow row) =>

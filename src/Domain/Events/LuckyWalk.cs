@@ -31,7 +31,11 @@ public static class LuckyWalk
             MakeBoard(random);
         return
         [
-            .. Enumerable.Range(0, Squares + 1).Select(square => stored.GetValueOrDefault(square) is { itemId: > 0 } item ? Rewards.Of(item.itemId, item.carryNumber) : null),
+            .. Enumerable
+                .Range(0, Squares + 1)
+                .Select(square =>
+                    stored.GetValueOrDefault(square) is { itemId: > 0 } item ? Rewards.Of(item.itemId, item.carryNumber) : null
+                ),
         ];
     }
 
@@ -59,7 +63,10 @@ public static class LuckyWalk
         var (prizes, board) = (StaticLuckyWalkData.roundItem[round], Profile.currentLuckyWalkRoundGameItem);
         board.Clear();
         for (var square = 0; square < Squares; square++)
-            board[square] = square == 0 || square == Step || random.Range(0, 2) == 0 ? new GameItem() : ItemOf(prizes[random.Range(0, prizes.Count - 2)]);
+            board[square] =
+                square == 0 || square == Step || random.Range(0, 2) == 0
+                    ? new GameItem()
+                    : ItemOf(prizes[random.Range(0, prizes.Count - 2)]);
         board[Squares] = ItemOf(prizes[^1]);
         SaveDataManager.SaveUserProfile_Locally();
 

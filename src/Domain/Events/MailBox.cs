@@ -8,7 +8,8 @@ public static class MailBox
         gift.t == GiftType.MonthCard ? gift.ab <= VL_TimeUtils.Now.Ticks : gift.ab > VL_TimeUtils.Now.Ticks;
 
     /// <summary>The gifts that can be claimed now or later.</summary>
-    public static IEnumerable<MailingGift> Listed(UserProfile profile) => profile.mailingGifts.Where(static gift => gift.t == GiftType.MonthCard || IsClaimable(gift));
+    public static IEnumerable<MailingGift> Listed(UserProfile profile) =>
+        profile.mailingGifts.Where(static gift => gift.t == GiftType.MonthCard || IsClaimable(gift));
 
     /// <summary>The number of gifts and items that wait.</summary>
     public static int CountReady(UserProfile profile) => profile.mailingGifts.Count(IsClaimable) + profile.userItemInMail.Count;

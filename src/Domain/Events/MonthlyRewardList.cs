@@ -32,5 +32,6 @@ public static class MonthlyRewardList
     public static int ClaimedDays(UserProfile profile) =>
         LastClaim(profile) > VL_TimeUtils.Now.Date.AddDays(-VL_TimeUtils.Now.Day) ? profile.dailyLoginRewardRecord : 0;
 
-    private static DateTime LastClaim(UserProfile profile) => new(profile.userCountDown.GetValueOrDefault((int)VL_CountItem.DailyLogin_RefreshDay));
+    private static DateTime LastClaim(UserProfile profile) =>
+        new(profile.userCountDown.GetValueOrDefault((int)VL_CountItem.DailyLogin_RefreshDay));
 }

@@ -14,7 +14,9 @@ public static class PlayerEvents
 
     /// <summary>The events of the events page; the gift calendar is in the store.</summary>
     public static IEnumerable<MyEvent> Running(UserProfile profile) =>
-        profile.events.Where(static entry => entry is LoginEvent or SpecialEvent && entry.evid != EventId.MonthlyLogin28Gift && entry.ab >= VL_TimeUtils.Now.Ticks);
+        profile.events.Where(static entry =>
+            entry is LoginEvent or SpecialEvent && entry.evid != EventId.MonthlyLogin28Gift && entry.ab >= VL_TimeUtils.Now.Ticks
+        );
 
     /// <summary>Fills in the goals and gifts of events that came without them.</summary>
     public static void SetBackEventContent(IEnumerable<MyEvent> events)

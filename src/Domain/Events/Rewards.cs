@@ -8,7 +8,9 @@ public static class Rewards
 
     /// <summary>The state of a reward that has a condition and is paid once.</summary>
     public static RewardState StateOf(bool isClaimed, bool isEarned) =>
-        isClaimed ? RewardState.Claimed : isEarned ? RewardState.Ready : RewardState.Locked;
+        isClaimed ? RewardState.Claimed
+        : isEarned ? RewardState.Ready
+        : RewardState.Locked;
 
     /// <summary>Puts rewards into the purse and the bags, and asks for a save.</summary>
     public static void Grant(params IEnumerable<RewardsItemClass> rewards)

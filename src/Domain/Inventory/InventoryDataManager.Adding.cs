@@ -116,15 +116,6 @@ public static partial class InventoryDataManager
         copy.SetBackStaticContent();
         copy.carryNumber = Math.Max(1, item.carryNumber);
         Put(Warrior, copy, KeyFor(item, Warrior, out _, isPuzzle: false));
-        if (item is { itemRarity: RarityType.Legendary, itemType: ItemType.Weapon or ItemType.Equipment })
-        {
-            Achievements.AddProgress(
-                item.itemType == ItemType.Weapon
-                    ? AchievementType.General_CollectedSRankWeapon
-                    : AchievementType.General_CollectedSRankEquipment,
-                1
-            );
-        }
     }
 
     /// <summary>Gives the warrior runes of a kind.</summary>
@@ -261,14 +252,19 @@ public static partial class InventoryDataManager
             warrior.lastMaxItemSlotId = key;
         MarkAsNew(warrior, key);
         if (item is GameWeapon or GameEquip)
-            CountGear(item.itemRarity);
+            CountGear(item);
     }
 
-    /// <summary>A piece counts for the event goals of its rarity and of the lower ones.</summary>
-    private static void CountGear(RarityType rarity)
+    /// <summary>A piece counts for its achievement, and for the event goals of its rarity and of the lower ones.</summary>
+    private static void CountGear(GameItem item)
     {
+        if (item.itemRarity == RarityType.Legendary)
+            Achievements.AddProgress(
+                item is GameWeapon ? AchievementType.General_CollectedSRankWeapon : AchievementType.General_CollectedSRankEquipment,
+                1
+            );
         for (var counter = CounterType.GetRarity2GearTotal; counter <= CounterType.GetRarity5GearTotal; counter++)
-            if ((int)rarity >= counter - CounterType.GetRarity2GearTotal + 2)
+            if ((int)item.itemRarity >= counter - CounterType.GetRarity2GearTotal + 2)
                 SaveDataManager.GetProfile().AddCounter(counter, 1);
     }
 

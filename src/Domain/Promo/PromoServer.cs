@@ -18,24 +18,33 @@ public sealed record PromoServer(Uri Address, AES Cipher, string CheckCode)
         Uri.TryCreate(preferences.GetText("PromoAddress"), UriKind.Absolute, out var address)
         && address.Scheme == Uri.UriSchemeHttps
         && preferences.GetText("PromoCheckCode") is { Length: > 0 } checkCode
-            ? new(address, new(preferences.GetText("PromoPassPhrase"), preferences.GetText("PromoSalt"), preferences.GetText("PromoIV")), checkCode)
+            ? new(
+                address,
+                new(preferences.GetText("PromoPassPhrase"), preferences.GetText("PromoSalt"), preferences.GetText("PromoIV")),
+                checkCode
+            )
             : null;
 
     /// <summary>Where a code's id and password are sent.</summary>
-    public Uri AddressOf(string id, string password) => new(Address, $"/CLAIMOFFER?UID={Uri.EscapeDataString(id)}&PASSWD={Uri.EscapeDataString(password)}");
+    public Uri AddressOf(string id, string password) =>
+        new(Address, $"/CLAIMOFFER?UID={Uri.EscapeDataString(id)}&PASSWD={Uri.EscapeDataString(password)}");
 
     /// <summary>The gems and coins that a reply grants; null when it is unreadable, forged or too generous.</summary>
     public RewardsItemClass[]? Read(string reply)
     {
         try
         {
-            return Cipher.DecodeAndDecrypt(reply).Split('#') is [var check, var gemText, var coinText, ..]
+            return
+                Cipher.DecodeAndDecrypt(reply).Split('#') is [var check, var gemText, var coinText, ..]
                 && check == CheckCode
                 && int.TryParse(gemText, CultureInfo.InvariantCulture, out var gems)
                 && int.TryParse(coinText, CultureInfo.InvariantCulture, out var coins)
                 && gems <= MaxGems
                 && coins <= MaxCoins
-                ? Array.FindAll([Rewards.Of(StaticWeaponData.GEM_ITEMID, gems), Rewards.Of(StaticWeaponData.COIN_ITEMID, coins)], static reward => reward.Value > 0)
+                ? Array.FindAll(
+                    [Rewards.Of(StaticWeaponData.GEM_ITEMID, gems), Rewards.Of(StaticWeaponData.COIN_ITEMID, coins)],
+                    static reward => reward.Value > 0
+                )
                 : null;
         }
         catch (Exception error) when (error is FormatException or CryptographicException or ArgumentException)

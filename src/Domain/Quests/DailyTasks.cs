@@ -26,7 +26,9 @@ public static class DailyTasks
 
     private static readonly DailyTask[] tasks =
     [
-        .. Sheet.Read(Rows).Select(static row => new DailyTask(row.Named<DailyMission>("kind"), row["required"], row["score"], row.Rewards("reward")[0])),
+        .. Sheet
+            .Read(Rows)
+            .Select(static row => new DailyTask(row.Named<DailyMission>("kind"), row["required"], row["score"], row.Rewards("reward")[0])),
     ];
 
     /// <summary>The tasks of a day; without a server, only those that can be done alone.</summary>
@@ -36,7 +38,8 @@ public static class DailyTasks
     public static int SettingOf(DailyMission kind) => COLLECTEDDAILYMILESTONEID + (int)kind;
 
     /// <summary>The points of the tasks that are done, whether claimed or not.</summary>
-    public static int Score(UserProfile profile) => tasks.Where(task => task.State(profile) != RewardState.Locked).Sum(static task => task.Score);
+    public static int Score(UserProfile profile) =>
+        tasks.Where(task => task.State(profile) != RewardState.Locked).Sum(static task => task.Score);
 
     /// <summary>The points of all offered tasks.</summary>
     public static int MaxScore(bool isSolo) => Offered(isSolo).Sum(static task => task.Score);

@@ -31,10 +31,19 @@ public static class MainQuest
     /// <summary>All stages in order.</summary>
     public static IReadOnlyList<MainQuestStage> Stages { get; } =
     [
-        .. Sheet.Read(Rows).Select(static row => new MainQuestStage(
-            row.Key,
-            [new(MainMissionTask.FinishArea, row.Key), new(MainMissionTask.CharacterLevel, row["level"]), new(row.Named<MainMissionTask>("task"), row["number"])],
-            row["gems"], row["gift"], (EmojiType)row["emote"])),
+        .. Sheet
+            .Read(Rows)
+            .Select(static row => new MainQuestStage(
+                row.Key,
+                [
+                    new(MainMissionTask.FinishArea, row.Key),
+                    new(MainMissionTask.CharacterLevel, row["level"]),
+                    new(row.Named<MainMissionTask>("task"), row["number"]),
+                ],
+                row["gems"],
+                row["gift"],
+                (EmojiType)row["emote"]
+            )),
     ];
 
     /// <summary>The number of the current stage; one past the last when all are claimed.</summary>

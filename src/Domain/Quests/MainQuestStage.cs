@@ -5,5 +5,8 @@ public sealed record MainQuestStage(int Number, IReadOnlyList<QP_Data_Quest> Tas
 {
     /// <summary>Whether it is ahead or unfinished, claimable, or claimed.</summary>
     public RewardState State(UserProfile profile) =>
-        Rewards.StateOf(Number < MainQuest.Progress(profile), Number == MainQuest.Progress(profile) && Tasks.All(task => task.IsComplete(profile)));
+        Rewards.StateOf(
+            Number < MainQuest.Progress(profile),
+            Number == MainQuest.Progress(profile) && Tasks.All(task => task.IsComplete(profile))
+        );
 }

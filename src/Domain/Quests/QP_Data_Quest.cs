@@ -12,7 +12,8 @@ public sealed record QP_Data_Quest(MainMissionTask taskType, int requiredNumber)
         taskType switch
         {
             MainMissionTask.NumberOfRankSR => RarityType.Heroic,
-            >= MainMissionTask.NumberOfRankS and <= MainMissionTask.NumberOfRankD => RarityType.Legendary - (taskType - MainMissionTask.NumberOfRankS),
+            >= MainMissionTask.NumberOfRankS and <= MainMissionTask.NumberOfRankD => RarityType.Legendary
+                - (taskType - MainMissionTask.NumberOfRankS),
             _ => null,
         };
 
@@ -36,7 +37,8 @@ public sealed record QP_Data_Quest(MainMissionTask taskType, int requiredNumber)
             MainMissionTask.FinishArea => profile.userMissionData.ContainsKey(bossMission) ? 1 : 0,
             MainMissionTask.MinPower => (int)QP_WarriorHelper.SheetOf(warrior).power,
             MainMissionTask.CharacterLevel => warrior.warriorLv,
-            MainMissionTask.FiveGearOverLevel or MainMissionTask.TenGearOveLevel => Worn(warrior).Count(item => item.itemMainLevel >= requiredNumber),
+            MainMissionTask.FiveGearOverLevel or MainMissionTask.TenGearOveLevel => Worn(warrior)
+                .Count(item => item.itemMainLevel >= requiredNumber),
             _ => Worn(warrior).Count(item => item.itemRarity >= Rarity),
         };
     }
@@ -46,7 +48,8 @@ public sealed record QP_Data_Quest(MainMissionTask taskType, int requiredNumber)
 
     /// <summary>A piece counts once for each slot that refers to it.</summary>
     private static IEnumerable<GameItem> Worn(UserWarrior warrior) =>
-        warrior.warriorWeaponSlot.Values.Concat(warrior.warriorEquipSlot.Values)
+        warrior
+            .warriorWeaponSlot.Values.Concat(warrior.warriorEquipSlot.Values)
             .Where(bagId => bagId > 0 && warrior.warriorGearSlot.ContainsKey(bagId))
             .Select(bagId => warrior.warriorGearSlot[bagId]);
 }

@@ -17,6 +17,9 @@ public static class MonthCards
         [17004] = (GiftID.DailyTrainingPack_PACK, "9098_1,9099_1"),
     };
 
+    /// <summary>The gift that a card mails each day; 0 for other packs.</summary>
+    public static GiftID GiftOf(int listID) => dailyGifts.GetValueOrDefault(listID).Gift;
+
     /// <summary>What a card mails each day; nothing for other packs.</summary>
     public static List<RewardsItemClass> GetMonthCardDailyRes(int listID) =>
         dailyGifts.TryGetValue(listID, out var daily) ? Goods.Parse(daily.Goods) : [];

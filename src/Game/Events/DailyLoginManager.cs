@@ -30,7 +30,8 @@ public sealed class DailyLoginManager : DialogPage
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
     /// <inheritdoc/>
-    public override void Refresh() => days.SetChildren(Enumerable.Range(1, DateTime.DaysInMonth(VL_TimeUtils.Now.Year, VL_TimeUtils.Now.Month)).Select(Day));
+    public override void Refresh() =>
+        days.SetChildren(Enumerable.Range(1, DateTime.DaysInMonth(VL_TimeUtils.Now.Year, VL_TimeUtils.Now.Month)).Select(Day));
 
     [HubButton(HubSlot.MonthlyCalendar)]
     private static HubLink InHub() => new(static () => new DailyLoginManager().Open());
@@ -61,7 +62,10 @@ public sealed class DailyLoginManager : DialogPage
     private GiftDay Day(int day)
     {
         var now = VL_TimeUtils.Now;
-        var state = Rewards.StateOf(MonthlyRewardList.ClaimedDays(Profile).ContainBit(day - 1), day == now.Day && MonthlyRewardList.IsReady(Profile));
+        var state = Rewards.StateOf(
+            MonthlyRewardList.ClaimedDays(Profile).ContainBit(day - 1),
+            day == now.Day && MonthlyRewardList.IsReady(Profile)
+        );
         return new($"{day}", state, new VL_SimpleItemIcon(ItemOf(MonthlyRewardList.PackOf(now.Month, day)), 68, state, Claim))
         {
             Height = 108,

@@ -14,7 +14,10 @@ public sealed class EventCanvasMain : FullPage
         : base(HubTexts.Events)
     {
         PlayerEvents.SetBackEventContent(events);
-        tabs = new([.. events.Select(static entry => (Text)(entry is LoginEvent ? QuestTexts.LoginEvent : QuestTexts.NewcomerEvent))]) { Changed = _ => ShowEvent() };
+        tabs = new([.. events.Select(static entry => (Text)(entry is LoginEvent ? QuestTexts.LoginEvent : QuestTexts.NewcomerEvent))])
+        {
+            Changed = _ => ShowEvent(),
+        };
         foreach (var (index, entry) in events.Index())
             tabs[index].Add(new Badge(() => CountReady(entry)) { Right = -20, Top = -2 });
         BarItem = new Row(36, across: Align.Centre)
@@ -49,7 +52,10 @@ public sealed class EventCanvasMain : FullPage
 
     [HubButton(HubSlot.Events)]
     private static HubLink InHub() =>
-        new(static () => new EventCanvasMain().Open()) { Badge = static () => PlayerEvents.Running(Profile).Sum(CountReady) + (MonthlyRewardList.IsReady(Profile) ? 1 : 0) };
+        new(static () => new EventCanvasMain().Open())
+        {
+            Badge = static () => PlayerEvents.Running(Profile).Sum(CountReady) + (MonthlyRewardList.IsReady(Profile) ? 1 : 0),
+        };
 
     private static int CountReady(MyEvent entry) => PlayerEvents.CountReady(entry, Profile, SoloPlay.IsOn);
 

@@ -7,10 +7,20 @@ public static class EventGiftHandling
 
     /// <summary>Claims a day, a progress gift or a goal.</summary>
     public static void SendClaim(EventId id, EventClaimType kind, int index, Action onEnd) =>
-        MessageManager.GetData(ActionType.ClaimThisEventGift, new ClaimEventGift { eid = id, t = kind, goid = index }, _ => onEnd());
+        MessageManager.GetData(
+            ActionType.ClaimThisEventGift,
+            new ClaimEventGift
+            {
+                eid = id,
+                t = kind,
+                goid = index,
+            },
+            _ => onEnd()
+        );
 
     /// <summary>Fetches the counters that goals are measured by.</summary>
-    public static void GetLatestEventData(Action onEnd) => MessageManager.SendAction(new GameAction { actionType = ActionType.GetLatestEventData }, true, _ => onEnd());
+    public static void GetLatestEventData(Action onEnd) =>
+        MessageManager.SendAction(new GameAction { actionType = ActionType.GetLatestEventData }, true, _ => onEnd());
 
     [ReplyHandler(ActionType.ClaimThisEventGift)]
     private static void ClaimThisGiftHandling(ClaimedEventGift reply)
@@ -32,5 +42,6 @@ public static class EventGiftHandling
     }
 
     [ReplyHandler(ActionType.GetLatestEventData)]
-    private static void LatestEventDataHandling(LatestEventData reply) => (Profile.dailyCounter, Profile.overallCounter) = (reply.dc, reply.oc);
+    private static void LatestEventDataHandling(LatestEventData reply) =>
+        (Profile.dailyCounter, Profile.overallCounter) = (reply.dc, reply.oc);
 }

@@ -34,7 +34,10 @@ internal sealed class LoginEventContent(LoginEvent login, Action onClaimed) : Ev
     private GameItem GiftOf(int day) => RewardDisplay.ItemsOf(login.eventGiftList[day])[0];
 
     private GiftDay Day(int day) =>
-        new(RewardDisplay.DayName(day), login.State(day), new VL_SimpleItemIcon(GiftOf(day), 88, login.State(day), () => Claim(day))) { Height = 152 };
+        new(RewardDisplay.DayName(day), login.State(day), new VL_SimpleItemIcon(GiftOf(day), 88, login.State(day), () => Claim(day)))
+        {
+            Height = 152,
+        };
 
     private void Claim(int day) => EventGiftHandling.SendClaim(login.evid, EventClaimType.Undefined, day, onClaimed);
 }

@@ -12,7 +12,19 @@ internal sealed class LuckyWalkBoard : Group
         StepTime = 0.5f;
 
     /// <summary>The column and row of each square, clockwise from the lower left.</summary>
-    private static readonly Vector2[] places = [new(0, 2), new(0, 1), new(0, 0), new(1, 0), new(2, 0), new(3, 0), new(3, 1), new(3, 2), new(2, 2), new(1, 2)];
+    private static readonly Vector2[] places =
+    [
+        new(0, 2),
+        new(0, 1),
+        new(0, 0),
+        new(1, 0),
+        new(2, 0),
+        new(3, 0),
+        new(3, 1),
+        new(3, 2),
+        new(2, 2),
+        new(1, 2),
+    ];
 
     private readonly Group squares = new();
     private readonly Die die = new() { Width = 110, Height = 110 };
@@ -32,8 +44,11 @@ internal sealed class LuckyWalkBoard : Group
     public void Play(int from, int to, Action onEnd)
     {
         SoundHandler.Play(Style.TabSound);
-        Tween.Value(this, 0, 1, TumbleTime, part => (die.Angle, die.Pips) = (720 * part, part < 1 ? (int)(part * 14) % 3 + 1 : to - from)).WithEase(Ease.OutQuad);
-        Tween.Value(this, from, to, StepTime * (to - from), Walk)
+        Tween
+            .Value(this, 0, 1, TumbleTime, part => (die.Angle, die.Pips) = (720 * part, part < 1 ? (int)(part * 14) % 3 + 1 : to - from))
+            .WithEase(Ease.OutQuad);
+        Tween
+            .Value(this, from, to, StepTime * (to - from), Walk)
             .After(DieTime)
             .Then(() =>
             {
@@ -69,8 +84,25 @@ internal sealed class LuckyWalkBoard : Group
             Line = isCurrent ? tint : Style.Line,
             Children =
             [
-                new Heading(square == 0 ? QuestTexts.Start : $"{square}", 18) { Left = 14, Top = 10, Colour = square == 0 ? tint : Style.Dim, Wraps = false },
-                new Image(way.X > 0 ? Icons.Right : way.X < 0 ? Icons.Left : way.Y > 0 ? Icons.Down : Icons.Up, Style.Faint, 22) { Right = 12, Bottom = 12 },
+                new Heading(square == 0 ? QuestTexts.Start : $"{square}", 18)
+                {
+                    Left = 14,
+                    Top = 10,
+                    Colour = square == 0 ? tint : Style.Dim,
+                    Wraps = false,
+                },
+                new Image(
+                    way.X > 0 ? Icons.Right
+                        : way.X < 0 ? Icons.Left
+                        : way.Y > 0 ? Icons.Down
+                        : Icons.Up,
+                    Style.Faint,
+                    22
+                )
+                {
+                    Right = 12,
+                    Bottom = 12,
+                },
             ],
         };
         if (prize != null)

@@ -13,12 +13,15 @@ public sealed class QP_DailyReward : Section
     /// <summary>An empty page that fills its place.</summary>
     public QP_DailyReward()
     {
-        ClaimButton = new TextButton(QuestTexts.Claim)
+        var claimButton = new TextButton(QuestTexts.Claim)
         {
             IsMain = true,
             Width = 280,
             Height = 52,
-            DisabledReason = static () => Calendar == null ? QuestTexts.NoEvents : Calendar.tc ? QuestTexts.ComeBackTomorrow : default(Text),
+            DisabledReason = static () =>
+                Calendar == null ? QuestTexts.NoEvents
+                : Calendar.tc ? QuestTexts.ComeBackTomorrow
+                : default(Text),
             Clicked = OnClickDailyReward,
         };
         Grow = 1;
@@ -28,16 +31,14 @@ public sealed class QP_DailyReward : Section
             new Note(QuestTexts.GiftCalendarHint, Style.Body) { Align = Align.Centre },
             showcase,
             dailyItems,
-            new Column(8, across: Align.Centre) { Children = [ClaimButton, nextDailyNotice] },
+            new Column(8, across: Align.Centre) { Children = [claimButton, nextDailyNotice] },
         ];
         Attach(new MidnightRefresh(ShowPage));
         ShowPage();
     }
 
-    /// <summary>Claims today's gift.</summary>
-    public TextButton ClaimButton { get; }
-
-    private static LoginEvent? Calendar => PlayerEvents.GetTargetEvent(SaveDataManager.GetProfile(), EventId.MonthlyLogin28Gift) as LoginEvent;
+    private static LoginEvent? Calendar =>
+        PlayerEvents.GetTargetEvent(SaveDataManager.GetProfile(), EventId.MonthlyLogin28Gift) as LoginEvent;
 
     /// <summary>Whether today's gift waits.</summary>
     public static bool CheckHasDailyNotCollected() => Calendar is { tc: false };
@@ -52,7 +53,12 @@ public sealed class QP_DailyReward : Section
         dailyItems.SetChildren(
             from day in Enumerable.Range(first, DaysShown)
             let state = calendar.State(day)
-            select new GiftDay(RewardDisplay.DayName(day), state, new VL_SimpleItemIcon(GiftOf(day), 96, state, OnClickDailyReward)) { Grow = 1, Height = 150 });
+            select new GiftDay(RewardDisplay.DayName(day), state, new VL_SimpleItemIcon(GiftOf(day), 96, state, OnClickDailyReward))
+            {
+                Grow = 1,
+                Height = 150,
+            }
+        );
         nextDailyNotice.IsShown = calendar.tc;
     }
 
@@ -60,7 +66,11 @@ public sealed class QP_DailyReward : Section
     public void OnClickDailyReward()
     {
         if (CheckHasDailyNotCollected())
-            MessageManager.SendAction(new GameAction { actionType = ActionType.RequestBasementDailyReward }, true, _ => this.Alive()?.ShowPage());
+            MessageManager.SendAction(
+                new GameAction { actionType = ActionType.RequestBasementDailyReward },
+                true,
+                _ => this.Alive()?.ShowPage()
+            );
     }
 
     [ReplyHandler(ActionType.RequestBasementDailyReward)]
@@ -68,7 +78,9 @@ public sealed class QP_DailyReward : Section
     {
         if (Calendar is { tc: false } calendar)
             (calendar.cb, calendar.tc) = (calendar.cb.AddBit(calendar.NextDay % Days), true);
-        RewardDisplay.GrantAndShow(Rewards.Of(CommonFunctions.ParseIntString2Value(reply.data), CommonFunctions.ParseIntString2Value(reply.data2)));
+        RewardDisplay.GrantAndShow(
+            Rewards.Of(CommonFunctions.ParseIntString2Value(reply.data), CommonFunctions.ParseIntString2Value(reply.data2))
+        );
     }
 
     private static GameItem GiftOf(int day) => RewardDisplay.ItemsOf(GiftID.DAILY_GIFT_1 + day)[0];

@@ -16,7 +16,10 @@ internal sealed class SpecialEventContent : EventContent
     public SpecialEventContent(SpecialEvent special, Action onClaimed)
     {
         (this.special, this.onClaimed, goals) = (special, onClaimed, new(special, SaveDataManager.GetProfile(), SoloPlay.IsOn));
-        day = special.c.Keys.FirstOrDefault(index => goals.CountReady(index) > 0, Math.Clamp(goals.Today, 0, Math.Max(0, special.c.Count - 1)));
+        day = special.c.Keys.FirstOrDefault(
+            index => goals.CountReady(index) > 0,
+            Math.Clamp(goals.Today, 0, Math.Max(0, special.c.Count - 1))
+        );
         var end = new TimeLeftLabel(QuestTexts.EndsIn, () => new(special.ab)) { Width = 190, Align = Align.End };
         Children = [gifts, new Row(across: Align.Centre) { Children = [.. special.c.Keys.Select(DayTab), end] }, rows];
     }
@@ -56,7 +59,10 @@ internal sealed class SpecialEventContent : EventContent
             EventGoalType.UpgradeGearTotal => QuestTexts.GoalUpgrades,
             _ => QuestTexts.GoalGear,
         };
-        var rank = text == QuestTexts.GoalGear ? CommonTexts.Rarity((RarityType)(goal.egt - EventGoalType.GetRarity2GearTotal + 2)) : default(Text);
+        var rank =
+            text == QuestTexts.GoalGear
+                ? CommonTexts.Rarity((RarityType)(goal.egt - EventGoalType.GetRarity2GearTotal + 2))
+                : default(Text);
         return GameLanguageManager.Format(text, ("<VALUE>", $"{goal.cta:n0}"), ("<RANK>", rank));
     }
 
@@ -67,7 +73,12 @@ internal sealed class SpecialEventContent : EventContent
         {
             Height = 44,
             Layout = Layout.Row(8, Align.Centre, Align.Centre),
-            Children = [locks[^1], new Label(RewardDisplay.DayName(index)) { IsBold = true, Wraps = false }, new Badge(() => special.c.Count > 0 ? goals.CountReady(index) : 0)],
+            Children =
+            [
+                locks[^1],
+                new Label(RewardDisplay.DayName(index)) { IsBold = true, Wraps = false },
+                new Badge(() => special.c.Count > 0 ? goals.CountReady(index) : 0),
+            ],
         };
     }
 
@@ -78,13 +89,24 @@ internal sealed class SpecialEventContent : EventContent
     }
 
     private (int, VL_SimpleItemIcon) ProgressPrize(int index) =>
-        (goals.Required(index), new(RewardDisplay.ItemsOf(special.pgg[index].gid)[0], 64, goals.GiftState(index), () => Claim(EventClaimType.ProgressType, index)));
+        (
+            goals.Required(index),
+            new(
+                RewardDisplay.ItemsOf(special.pgg[index].gid)[0],
+                64,
+                goals.GiftState(index),
+                () => Claim(EventClaimType.ProgressType, index)
+            )
+        );
 
     private GoalRow RowOf(EventGoal goal)
     {
         var points = GameLanguageManager.Format(QuestTexts.PlusPoints, ("<VALUE>", goal.rwp));
         var detail = day > goals.Today ? $"{points}  ·  {(Text)QuestTexts.NotYet}" : points;
-        return new GoalRow(Describe(goal), detail, goals.Progress(goal), goal.cta, goals.State(day, goal)).Paying(RewardDisplay.ItemsOf(goal.rw), () => Claim(EventClaimType.GoalType, goal.egid));
+        return new GoalRow(Describe(goal), detail, goals.Progress(goal), goal.cta, goals.State(day, goal)).Paying(
+            RewardDisplay.ItemsOf(goal.rw),
+            () => Claim(EventClaimType.GoalType, goal.egid)
+        );
     }
 
     private void Claim(EventClaimType kind, int index) => EventGiftHandling.SendClaim(special.evid, kind, index, onClaimed);

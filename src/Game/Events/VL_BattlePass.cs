@@ -9,12 +9,19 @@ public sealed class VL_BattlePass : FullPage
         TierHeading = 64;
 
     private readonly Row summary = new(28, across: Align.Centre) { Grow = 1 };
-    private readonly ScrollView tiers = new() { IsHorizontal = true, Grow = 1, Layout = Layout.Row(), Padding = new(0, 0, 0, 16) };
+    private readonly ScrollView tiers = new()
+    {
+        IsHorizontal = true,
+        Grow = 1,
+        Layout = Layout.Row(),
+        Padding = new(0, 0, 0, 16),
+    };
 
     /// <summary>The page.</summary>
     public VL_BattlePass()
         : base(HubTexts.BattlePass)
     {
+        GuardsDoubleClick = true;
         Help = QuestTexts.PassHint;
         BarItem = new TimeLeftLabel(QuestTexts.EndsIn, static () => BattlePass.End);
         var names = new Column(0)
@@ -28,7 +35,17 @@ public sealed class VL_BattlePass : FullPage
             new Column(Style.Gap)
             {
                 Grow = 1,
-                Children = [new Panel { Height = 180, Padding = new(28, 0), Layout = Layout.Row(), Children = [summary] }, new Row { Grow = 1, Children = [names, tiers] }],
+                Children =
+                [
+                    new Panel
+                    {
+                        Height = 180,
+                        Padding = new(28, 0),
+                        Layout = Layout.Row(),
+                        Children = [summary],
+                    },
+                    new Row { Grow = 1, Children = [names, tiers] },
+                ],
             },
         ];
         Attach(new MidnightRefresh(Refresh));
@@ -48,13 +65,29 @@ public sealed class VL_BattlePass : FullPage
                 Children =
                 [
                     new Heading(TierName(BattlePass.GetCurrentTier()), 38),
-                    new Bar { Height = 12, Fill = (float)kills / span, Colour = Style.Price },
+                    new Bar
+                    {
+                        Height = 12,
+                        Fill = (float)kills / span,
+                        Colour = Style.Price,
+                    },
                     new Label($"{kills}/{span} {(Text)QuestTexts.Kills}"),
                 ],
             },
             Profile.haveBattlePass
-                ? new Heading(QuestTexts.PassHeld) { Width = 310, Align = Align.Centre, Colour = Style.Price }
-                : new TextButton(QuestTexts.UnlockPass, Icons.Play) { IsMain = true, Width = 310, Height = 56, Clicked = OnClickBuy },
+                ? new Heading(QuestTexts.PassHeld)
+                {
+                    Width = 310,
+                    Align = Align.Centre,
+                    Colour = Style.Price,
+                }
+                : new TextButton(QuestTexts.UnlockPass, Icons.Play)
+                {
+                    IsMain = true,
+                    Width = 310,
+                    Height = 56,
+                    Clicked = OnClickBuy,
+                },
         ]);
         tiers.SetChildren(Enumerable.Range(0, BattlePass.RewardedTiers).Select(TierColumn));
     }
@@ -63,7 +96,9 @@ public sealed class VL_BattlePass : FullPage
     protected override void OnOpen()
     {
         VL_DailyReset.CheckAllReset();
-        var firstOpen = Enumerable.Range(0, BattlePass.RewardedTiers).FirstOrDefault(static tier => BattlePass.State(tier, isVip: false) != RewardState.Claimed);
+        var firstOpen = Enumerable
+            .Range(0, BattlePass.RewardedTiers)
+            .FirstOrDefault(static tier => BattlePass.State(tier, isVip: false) != RewardState.Claimed);
         Tween.Delay(this, 0.1f, () => tiers.ScrollTo((firstOpen - 2) * (TierWidth + Style.Space)));
     }
 
@@ -73,7 +108,11 @@ public sealed class VL_BattlePass : FullPage
     private static string TierName(int number) => GameLanguageManager.Format(QuestTexts.Tier, ("<VALUE>", number));
 
     private static Column RowName(Icon icon, Text name, Colour colour) =>
-        new(8, Align.Centre, Align.Centre) { Grow = 1, Children = [new Image(icon, colour, 40), new Heading(name, 18) { Colour = colour }] };
+        new(8, Align.Centre, Align.Centre)
+        {
+            Grow = 1,
+            Children = [new Image(icon, colour, 40), new Heading(name, 18) { Colour = colour }],
+        };
 
     private Panel TierColumn(int tier)
     {
@@ -88,7 +127,11 @@ public sealed class VL_BattlePass : FullPage
                 new Column(0, Align.Centre, Align.Centre)
                 {
                     Height = TierHeading,
-                    Children = [new Heading(TierName(tier + 1), 18) { Colour = isReached ? Style.Accent : Style.Dim }, new Note($"{BattlePass.KillRequire[tier]:n0} {(Text)QuestTexts.Kills}", Style.Tiny)],
+                    Children =
+                    [
+                        new Heading(TierName(tier + 1), 18) { Colour = isReached ? Style.Accent : Style.Dim },
+                        new Note($"{BattlePass.KillRequire[tier]:n0} {(Text)QuestTexts.Kills}", Style.Tiny),
+                    ],
                 },
                 Cell(tier, isVip: false),
                 Cell(tier, isVip: true),
@@ -109,7 +152,16 @@ public sealed class VL_BattlePass : FullPage
             Colour = Colour.Clear,
             LowerColour = (isVip ? Style.Price : Style.Accent).Fade(0.14f),
             Layout = Layout.Column(8, Align.Centre, Align.Centre),
-            Children = [icon, new Label(isVip ? QuestTexts.WatchAd : QuestTexts.Claim, Style.Small) { IsBold = true, Colour = Style.Price, IsShown = state == RewardState.Ready }],
+            Children =
+            [
+                icon,
+                new Label(isVip ? QuestTexts.WatchAd : QuestTexts.Claim, Style.Small)
+                {
+                    IsBold = true,
+                    Colour = Style.Price,
+                    IsShown = state == RewardState.Ready,
+                },
+            ],
         };
     }
 

@@ -19,7 +19,12 @@ public sealed class VL_DailyFreeSupply : DialogPage
     public VL_DailyFreeSupply()
         : base(QuestTexts.DailySupply, 540)
     {
-        Content = [new PrizeShowcase(Crate, Style.Price, 170), new Label(QuestTexts.SupplyHint) { Align = Align.Centre }, new RewardRow(bundle, 88, Align.Centre)];
+        Content =
+        [
+            new PrizeShowcase(Crate, Style.Price, 170),
+            new Label(QuestTexts.SupplyHint) { Align = Align.Centre },
+            new RewardRow(bundle, 88, Align.Centre),
+        ];
         Buttons =
         [
             new TextButton(QuestTexts.GiveUp) { Clicked = OnBack },

@@ -27,19 +27,38 @@ public sealed class VL_EventWeek : FullPage
             new Spacer(),
             new PrizeShowcase(gifts.Days[next][0].ID, theme),
             new Spacer(),
-            new TimeLeftLabel(QuestTexts.NextGiftIn, () => nextUnlock) { Align = Align.Centre, IsActive = gifts.Today + 1 < gifts.Days.Count },
+            new TimeLeftLabel(QuestTexts.NextGiftIn, () => nextUnlock)
+            {
+                Align = Align.Centre,
+                IsActive = gifts.Today + 1 < gifts.Days.Count,
+            },
             new TextButton(isDone ? QuestTexts.Claimed : QuestTexts.WatchAd, Icons.Play)
             {
                 IsMain = true,
                 Height = 52,
-                DisabledReason = () => isDone ? QuestTexts.Claimed : gifts.HasReward ? default(Text) : QuestTexts.ComeBackTomorrow,
+                DisabledReason = () =>
+                    isDone ? QuestTexts.Claimed
+                    : gifts.HasReward ? default(Text)
+                    : QuestTexts.ComeBackTomorrow,
                 Clicked = () => OnClickGetReward(gifts, next),
             },
         ]);
-        days.SetChildren(gifts.Days.Select((rewards, day) => new GiftDay(
-            RewardDisplay.DayName(day),
-            gifts.State(day),
-            rewards.Select(reward => new VL_SimpleItemIcon(reward, 88, gifts.State(day), () => OnClickGetReward(gifts, day)) { HasLock = day > gifts.Today })) { Height = 150 }));
+        days.SetChildren(
+            gifts.Days.Select(
+                (rewards, day) =>
+                    new GiftDay(
+                        RewardDisplay.DayName(day),
+                        gifts.State(day),
+                        rewards.Select(reward => new VL_SimpleItemIcon(reward, 88, gifts.State(day), () => OnClickGetReward(gifts, day))
+                        {
+                            HasLock = day > gifts.Today,
+                        })
+                    )
+                    {
+                        Height = 150,
+                    }
+            )
+        );
     }
 
     /// <inheritdoc/>
@@ -50,17 +69,20 @@ public sealed class VL_EventWeek : FullPage
     }
 
     [HubButton(HubSlot.WeeklyEvent)]
-    private static HubLink InHub() => new(static () => new VL_EventWeek().Open()) { Badge = static () => EventWeekGifts.Current().HasReward ? 1 : 0 };
+    private static HubLink InHub() =>
+        new(static () => new VL_EventWeek().Open()) { Badge = static () => EventWeekGifts.Current().HasReward ? 1 : 0 };
 
     private static Colour ThemeOf(EventWeekType week) =>
-        Colour.Hex((int)week switch
-        {
-            4 or 8 or 15 or 18 or 29 or 30 => 0x3F8FE0,
-            6 or 7 or 12 or 19 or 22 or 28 => 0xF06FB0,
-            9 or 13 or 16 or 20 or 21 or 24 => 0xA070F0,
-            10 or 14 or 23 or 25 => 0x50C070,
-            _ => 0xE5473C,
-        });
+        Colour.Hex(
+            (int)week switch
+            {
+                4 or 8 or 15 or 18 or 29 or 30 => 0x3F8FE0,
+                6 or 7 or 12 or 19 or 22 or 28 => 0xF06FB0,
+                9 or 13 or 16 or 20 or 21 or 24 => 0xA070F0,
+                10 or 14 or 23 or 25 => 0x50C070,
+                _ => 0xE5473C,
+            }
+        );
 
     private void OnClickGetReward(EventWeekGifts gifts, int day) =>
         OneAdsManager.PlayAds(() =>

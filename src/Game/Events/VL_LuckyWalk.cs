@@ -12,6 +12,7 @@ public sealed class VL_LuckyWalk : FullPage
     public VL_LuckyWalk()
         : base(HubTexts.LuckyWalk)
     {
+        GuardsDoubleClick = true;
         BarItem = new TimeLeftLabel(QuestTexts.ResetsIn, static () => LuckyWalk.NextReset);
         Content = [board, summary];
         Attach(new MidnightRefresh(Refresh));
@@ -26,9 +27,14 @@ public sealed class VL_LuckyWalk : FullPage
             return;
         var prizes = LuckyWalk.Board(SeededRandom.Shared);
         board.Show(prizes, LuckyWalk.Step);
-        var (left, of) = IsFree ? (LuckyWalk.RollsLeft - LuckyWalk.ADSROLLTIMES, LuckyWalk.FREEROLLTIMES) : (LuckyWalk.RollsLeft, LuckyWalk.ADSROLLTIMES);
+        var (left, of) = IsFree
+            ? (LuckyWalk.RollsLeft - LuckyWalk.ADSROLLTIMES, LuckyWalk.FREEROLLTIMES)
+            : (LuckyWalk.RollsLeft, LuckyWalk.ADSROLLTIMES);
         summary.SetChildren([
-            new Heading($"{(Text)QuestTexts.Round} {SaveDataManager.GetProfile().currentLuckyWalkRound}", Style.Title) { Align = Align.Centre },
+            new Heading($"{(Text)QuestTexts.Round} {SaveDataManager.GetProfile().currentLuckyWalkRound}", Style.Title)
+            {
+                Align = Align.Centre,
+            },
             new Note(QuestTexts.WalkHint) { Align = Align.Centre },
             new Spacer(),
             new Group { Height = 200, Children = [new LightRays(Style.Price), new VL_SimpleItemIcon(prizes[^1]!, 120)] },
@@ -41,7 +47,10 @@ public sealed class VL_LuckyWalk : FullPage
             {
                 IsMain = true,
                 Height = 56,
-                DisabledReason = () => rolling ? QuestTexts.InProgress : left == 0 ? QuestTexts.NoRollsLeft : default(Text),
+                DisabledReason = () =>
+                    rolling ? QuestTexts.InProgress
+                    : left == 0 ? QuestTexts.NoRollsLeft
+                    : default(Text),
                 Clicked = OnClickRoll,
             },
         ]);
@@ -73,11 +82,15 @@ public sealed class VL_LuckyWalk : FullPage
         if (LuckyWalk.Roll(SeededRandom.Shared) is not var (from, to, prize))
             return;
         (rolling, unannounced) = (true, prize);
-        board.Play(from, to, WhileOpen(() =>
-        {
-            rolling = false;
-            AnnouncePrize();
-        }));
+        board.Play(
+            from,
+            to,
+            WhileOpen(() =>
+            {
+                rolling = false;
+                AnnouncePrize();
+            })
+        );
     }
 
     private void AnnouncePrize()

@@ -18,8 +18,14 @@ public sealed class VL_PopupOfflineReward : DialogPage
         Body.SetChildren([
             new PrizeShowcase(StaticWeaponData.COIN_ITEMID, isShownReady ? Style.Price : Style.Faint, 150),
             isShownReady
-                ? new Label($"{(Text)QuestTexts.WhileAway}: <b>{GetTextUtils.ToTimeLeft(OfflineReward.Away)}</b>", 18) { Align = Align.Centre }
-                : new TimeLeftLabel(QuestTexts.NextRewardIn, static () => VL_TimeUtils.Now + OfflineReward.Wait, 18) { Align = Align.Centre },
+                ? new Label($"{(Text)QuestTexts.WhileAway}: <b>{GetTextUtils.ToTimeLeft(OfflineReward.Away)}</b>", 18)
+                {
+                    Align = Align.Centre,
+                }
+                : new TimeLeftLabel(QuestTexts.NextRewardIn, static () => VL_TimeUtils.Now + OfflineReward.Wait, 18)
+                {
+                    Align = Align.Centre,
+                },
             new Bar { Fill = (float)OfflineReward.Away.TotalMinutes / OfflineReward.MaxMinutes, Colour = Style.Price },
             new Note(QuestTexts.OfflineHint) { Align = Align.Centre },
             new RewardRow(OfflineReward.GetOfflineReward(), 88, Align.Centre) { IsActive = isShownReady },
@@ -29,9 +35,15 @@ public sealed class VL_PopupOfflineReward : DialogPage
                 ?
                 [
                     new TextButton(QuestTexts.Claim) { Grow = 1, Clicked = () => getReward(twice: false) },
-                    new TextButton(QuestTexts.ClaimTwice, Icons.Play) { Grow = 1, IsMain = true, Clicked = () => OneAdsManager.PlayAds(() => getReward(twice: true)) },
+                    new TextButton(QuestTexts.ClaimTwice, Icons.Play)
+                    {
+                        Grow = 1,
+                        IsMain = true,
+                        Clicked = () => OneAdsManager.PlayAds(() => getReward(twice: true)),
+                    },
                 ]
-                : [new TextButton(CommonTexts.Ok) { Grow = 1, Clicked = Close }]);
+                : [new TextButton(CommonTexts.Ok) { Grow = 1, Clicked = Close }]
+        );
     }
 
     /// <inheritdoc/>
@@ -42,7 +54,8 @@ public sealed class VL_PopupOfflineReward : DialogPage
     }
 
     [HubButton(HubSlot.OfflineReward)]
-    private static HubLink InHub() => new(static () => new VL_PopupOfflineReward().Open()) { Badge = static () => OfflineReward.IsReady ? 1 : 0 };
+    private static HubLink InHub() =>
+        new(static () => new VL_PopupOfflineReward().Open()) { Badge = static () => OfflineReward.IsReady ? 1 : 0 };
 
     private void getReward(bool twice)
     {

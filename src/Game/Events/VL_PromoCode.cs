@@ -18,7 +18,15 @@ public sealed class VL_PromoCode : DialogPage
     {
         (this.server, FirstFocus) = (server, inputText);
         Content = [inputText, statusBox];
-        Buttons = [new TextButton(QuestTexts.Claim) { IsMain = true, DisabledReason = WhyNot, Clicked = OnClickGetReward }];
+        Buttons =
+        [
+            new TextButton(QuestTexts.Claim)
+            {
+                IsMain = true,
+                DisabledReason = WhyNot,
+                Clicked = OnClickGetReward,
+            },
+        ];
     }
 
     private string Code => inputText.Text.Trim();
@@ -43,11 +51,14 @@ public sealed class VL_PromoCode : DialogPage
         var (code, parts, world, profile) = (KeyOf(Code), Code.Split('$'), World.Current, SaveDataManager.GetProfile());
         codesInFlight.Value.Add(code);
         busyUntil = Clock.Now + BusyTime;
-        _ = server.Fetch(server.AddressOf(parts[0], parts[1])).ContinueWith(
-            reply => world.Post(() => OnReply(profile, code, reply.IsCompletedSuccessfully ? reply.Result : null)),
-            CancellationToken.None,
-            TaskContinuationOptions.ExecuteSynchronously,
-            TaskScheduler.Default);
+        _ = server
+            .Fetch(server.AddressOf(parts[0], parts[1]))
+            .ContinueWith(
+                reply => world.Post(() => OnReply(profile, code, reply.IsCompletedSuccessfully ? reply.Result : null)),
+                CancellationToken.None,
+                TaskContinuationOptions.ExecuteSynchronously,
+                TaskScheduler.Default
+            );
     }
 
     private void OnReply(UserProfile asker, string code, string? reply)

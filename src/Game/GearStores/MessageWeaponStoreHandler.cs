@@ -39,6 +39,7 @@ public static class MessageWeaponStoreHandler
             refusal.Show();
             return;
         }
+        ReportPurchases(loot);
         SaveDataManager.SaveUserProfile_Locally();
         drawn?.Invoke(loot);
     }
@@ -49,6 +50,8 @@ public static class MessageWeaponStoreHandler
         Profile.SpendDownTo(Currency.Gems, reply.addGem);
         reply.loot.ForEach(static piece => piece.SetBackStaticContent());
         reply.loot.ForEach(InventoryDataManager.AddCompleteItemToInventory);
+        DailyTasks.AddDailyMileStone(Profile, DailyMission.BuyWeapon, reply.loot.Count);
+        ReportPurchases(reply.loot);
         onDrawResultReply.Take()?.Invoke(reply.loot);
     }
 
@@ -68,12 +71,16 @@ public static class MessageWeaponStoreHandler
         AddRunes(reply);
     }
 
+    private static void ReportPurchases(List<GameItem> loot) =>
+        loot.ForEach(static item => MasterQuestHelper.Report(QuestType.Purchase, (int)item.itemType));
+
     private static int Counter(MessageMissionEnd reply, int index) =>
         int.Parse(reply.threeStarReward.Split('#')[index], System.Globalization.CultureInfo.InvariantCulture);
 
     private static void AddRunes(MessageMissionEnd reply)
     {
         Profile.userIntroStep = reply.latestIntroStep;
+        MasterQuestHelper.Report(QuestType.Purchase, (int)ItemType.NormalRune);
         reply.loot.ForEach(static rune => InventoryDataManager.AddStoneToInventory(rune.itemId, 1));
         onDrawResultReply.Take()?.Invoke([.. reply.loot.Select(static rune => DisplayItems.Of(rune.itemId)).OfType<GameItem>()]);
     }

@@ -31,7 +31,11 @@ internal static class HubPopups
             profile.lastServerDate = today;
             Open(supply);
         }
-        else if (MonthlyRewardList.IsReady(profile) && ServerCommon.GetUserSetting(profile, DailyLoginManager.OfferedSetting) < today && Unlocked(HubSlot.MonthlyCalendar, DailySupplyMission) is { } calendar)
+        else if (
+            MonthlyRewardList.IsReady(profile)
+            && ServerCommon.GetUserSetting(profile, DailyLoginManager.OfferedSetting) < today
+            && Unlocked(HubSlot.MonthlyCalendar, DailySupplyMission) is { } calendar
+        )
         {
             ServerCommon.SetUserSetting(profile, DailyLoginManager.OfferedSetting, today);
             Open(calendar);

@@ -21,7 +21,8 @@ public sealed class MailBoxMainCanvas : DialogPage
         : base(HubTexts.Mail, 940)
     {
         foreach (var tab in (int[])[GiftsTab, FriendsTab])
-            tabs[tab].Add(new Badge(() => tabs.Selected != tab && Entries(tab).Any()) { Right = -12, Components = [LoopEffect.Pulse(1.4f)] });
+            tabs[tab]
+                .Add(new Badge(() => tabs.Selected != tab && Entries(tab).Any()) { Right = -12, Components = [LoopEffect.Pulse(1.4f)] });
         tabs.Changed = _ => Refresh();
         Content = [tabs, new Row(Style.Gap) { Height = 400, Children = [list, detail, empty] }];
         Buttons =
@@ -59,7 +60,10 @@ public sealed class MailBoxMainCanvas : DialogPage
     private static HubLink InHub() => new(static () => new MailBoxMainCanvas().Open()) { Badge = static () => MailBox.CountReady(Profile) };
 
     private static IEnumerable<MailEntry> Entries(int tab) =>
-        MailBox.Listed(Profile).Where(gift => gift.t == GiftType.Friends == (tab == FriendsTab)).Select(MailEntry.Of)
+        MailBox
+            .Listed(Profile)
+            .Where(gift => gift.t == GiftType.Friends == (tab == FriendsTab))
+            .Select(MailEntry.Of)
             .Concat(tab == GiftsTab ? Profile.userItemInMail.Values.Select(MailEntry.Of) : []);
 
     private static void TakeItems(Func<GameItem, bool> isWanted)
@@ -92,7 +96,11 @@ public sealed class MailBoxMainCanvas : DialogPage
         detail.SetChildren([
             new Heading(entry.Title) { Align = Align.Centre },
             new Note(entry.Message, Style.Body) { Align = Align.Centre },
-            new Group { Grow = 1, Children = [new LightRays(Style.Price), new RewardRow(entry.Items, entry.Items.Count > 3 ? 60 : 110, Align.Centre)] },
+            new Group
+            {
+                Grow = 1,
+                Children = [new LightRays(Style.Price), new RewardRow(entry.Items, entry.Items.Count > 3 ? 60 : 110, Align.Centre)],
+            },
             new TextButton(QuestTexts.Claim)
             {
                 IsMain = true,

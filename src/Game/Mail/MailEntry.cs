@@ -14,7 +14,12 @@ internal sealed record MailEntry(object Source, Text Title, Text Message, IReadO
         var items = gift.gid > 0 ? RewardDisplay.ItemsOf(gift.gid) : [];
         return gift is MailingFriendGift friend
             ? new(gift, friend.n, friend.d, items)
-            : new(gift, items is [var only] ? ItemLabels.Name(only) : GiftStaticData.GetCombinedGiftName(gift.gid), gift.t == GiftType.MonthCard ? QuestTexts.CardGift : QuestTexts.SystemGift, items);
+            : new(
+                gift,
+                items is [var only] ? ItemLabels.Name(only) : GiftStaticData.GetCombinedGiftName(gift.gid),
+                gift.t == GiftType.MonthCard ? QuestTexts.CardGift : QuestTexts.SystemGift,
+                items
+            );
     }
 
     public static MailEntry Of(GameItem item) => new(item, ItemLabels.Name(item), QuestTexts.ItemInMail, [item]);

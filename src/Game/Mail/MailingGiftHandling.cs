@@ -7,7 +7,8 @@ public static class MailingGiftHandling
     public static void ClaimThisGift(int id, Action onEnd) => MessageManager.GetData(ActionType.ClaimThisGift, $"{id}", _ => onEnd());
 
     /// <summary>Claims all gifts that are due.</summary>
-    public static void ClaimAllGifts(Action onEnd) => MessageManager.SendAction(new GameAction { actionType = ActionType.ClaimAllGift }, true, _ => onEnd());
+    public static void ClaimAllGifts(Action onEnd) =>
+        MessageManager.SendAction(new GameAction { actionType = ActionType.ClaimAllGift }, true, _ => onEnd());
 
     [ReplyHandler(ActionType.ClaimThisGift)]
     private static void ClaimThisGiftHandling(ClaimedMail reply) => ClaimAllGiftHandling(reply);

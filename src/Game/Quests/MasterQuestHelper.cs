@@ -4,10 +4,12 @@ namespace GreyBastion.Game;
 public static class MasterQuestHelper
 {
     /// <summary>The quest on the side panel: the one that the player chose, or else the most important.</summary>
-    public static GameMasterQuest? Tracked => Profile.masterQuestMap.GetValueOrDefault(Profile.targetedMasterQuest) ?? Held.FirstOrDefault();
+    public static GameMasterQuest? Tracked =>
+        Profile.masterQuestMap.GetValueOrDefault(Profile.targetedMasterQuest) ?? Held.FirstOrDefault();
 
     /// <summary>The player's quests, the main ones first.</summary>
-    public static IEnumerable<GameMasterQuest> Held => Profile.masterQuestMap.Values.OrderBy(static quest => quest.questPriority).ThenBy(static quest => quest.questId);
+    public static IEnumerable<GameMasterQuest> Held =>
+        Profile.masterQuestMap.Values.OrderBy(static quest => quest.questPriority).ThenBy(static quest => quest.questId);
 
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
@@ -28,15 +30,25 @@ public static class MasterQuestHelper
     public static string Describe(GameMasterQuest quest, int index)
     {
         var (step, task) = (quest.objectiveMap[index], quest.objectiveMap[index].gameTargetMap[1]);
-        return CreateCurrentObjective(step.questType, StaticFloorPlanData.getFloorNumbeByRoomId(step.targetRoomId), task.gameTaskReqId, task.gameTaskReqNumber);
+        return CreateCurrentObjective(
+            step.questType,
+            StaticFloorPlanData.getFloorNumbeByRoomId(step.targetRoomId),
+            task.gameTaskReqId,
+            task.gameTaskReqNumber
+        );
     }
 
     /// <summary>Reports a talk with a person, or a purchase or upgrade of a type of item.</summary>
-    public static void Report(QuestType type, int targetId) => Progress(step => step.questType == type && step.gameTargetMap[1].gameTaskReqId == targetId);
+    public static void Report(QuestType type, int targetId) =>
+        Progress(step => step.questType == type && step.gameTargetMap[1].gameTaskReqId == targetId);
 
     /// <summary>Reports the kills of a won mission.</summary>
     public static void ReportKills(int floor, int kills) =>
-        Progress(step => step.questType == QuestType.Kill && StaticFloorPlanData.getFloorNumbeByRoomId(step.targetRoomId) == floor && kills >= step.gameTargetMap[1].gameTaskReqNumber);
+        Progress(step =>
+            step.questType == QuestType.Kill
+            && StaticFloorPlanData.getFloorNumbeByRoomId(step.targetRoomId) == floor
+            && kills >= step.gameTargetMap[1].gameTaskReqNumber
+        );
 
     private static void Progress(Func<GameQuest, bool> isDone)
     {

@@ -13,6 +13,7 @@ public sealed class QP_DailyMission : FullPage
     public QP_DailyMission()
         : base(HubTexts.DailyTasks)
     {
+        GuardsDoubleClick = true;
         BarItem = new TimeLeftLabel(QuestTexts.ResetsIn, static () => VL_TimeUtils.NextDailyReset);
         Content = [new Column(Style.Gap) { Grow = 1, Children = [milestones, rows] }];
         Attach(new MidnightRefresh(Refresh));
@@ -23,23 +24,30 @@ public sealed class QP_DailyMission : FullPage
     /// <inheritdoc/>
     public override void Refresh()
     {
-        milestones.Show(DailyTasks.Score(Profile), DailyTasks.MaxScore(SoloPlay.IsOn), Enumerable.Range(0, DailyMilestones.Count).Select(Milestone));
+        milestones.Show(
+            DailyTasks.Score(Profile),
+            DailyTasks.MaxScore(SoloPlay.IsOn),
+            Enumerable.Range(0, DailyMilestones.Count).Select(Milestone)
+        );
         rows.SetChildren(
             from task in DailyTasks.Offered(SoloPlay.IsOn)
             let state = task.State(Profile)
             orderby state, state == RewardState.Ready ? -(int)task.Kind : (int)task.Kind
-            select TaskRow(task, state));
+            select TaskRow(task, state)
+        );
     }
 
     [HubButton(HubSlot.DailyTasks)]
-    private static HubLink InHub() => new(static () => new QP_DailyMission().Open()) { Badge = static () => DailyTasks.CountReady(Profile, SoloPlay.IsOn) };
+    private static HubLink InHub() =>
+        new(static () => new QP_DailyMission().Open()) { Badge = static () => DailyTasks.CountReady(Profile, SoloPlay.IsOn) };
 
     /// <summary>Opens the place where a task is done; false while it is out of reach.</summary>
     private static bool TryOpenPlace(DailyMission kind) =>
         kind switch
         {
-            DailyMission.FinishZombie => Profile.userIntroStep >= DarkZoneStep && SpotLink.TryOpen(BasementSpot.Outside, QuestTexts.DarkZone),
-            DailyMission.RaidArea => SpotLink.TryOpen(BasementSpot.Lift, QuestTexts.Tower),
+            DailyMission.FinishZombie => Profile.userIntroStep >= DarkZoneStep
+                && SpotLink.TryOpen(BasementSpot.Outside, QuestTexts.DarkZone),
+            DailyMission.RaidArea => new UIWorldMap().Open().IsOpen,
             DailyMission.FuseItem or DailyMission.SellItem => TryOpen(HubSlot.Bag),
             DailyMission.BuyWeapon => TryOpen(HubSlot.Supplies),
             _ => TryOpen(HubSlot.Play),
@@ -54,17 +62,29 @@ public sealed class QP_DailyMission : FullPage
     private (int, VL_SimpleItemIcon) Milestone(int index) =>
         (
             DailyMilestones.GetMileStoneRequireScore(index, SoloPlay.IsOn),
-            new(DailyMilestones.GetRewardForMileStone(Profile, index), 64, DailyMilestones.State(Profile, index, SoloPlay.IsOn), () => MessageQuestRewardHandler.SendGetDailyMilestone(index, WhileOpen()))
+            new(
+                DailyMilestones.GetRewardForMileStone(Profile, index),
+                64,
+                DailyMilestones.State(Profile, index, SoloPlay.IsOn),
+                () => MessageQuestRewardHandler.SendGetDailyMilestone(index, WhileOpen())
+            )
         );
 
     private GoalRow TaskRow(DailyTask task, RewardState state)
     {
         var detail = GameLanguageManager.Format(QuestTexts.TaskDetail(task.Kind), ("<REQ>", task.Required));
         var points = GameLanguageManager.Format(QuestTexts.PlusPoints, ("<VALUE>", task.Score));
-        return new GoalRow(detail, $"{(Text)QuestTexts.TaskName(task.Kind)}  ·  {points}", task.Progress(Profile), task.Required, state).Paying(
+        return new GoalRow(
+            detail,
+            $"{(Text)QuestTexts.TaskName(task.Kind)}  ·  {points}",
+            task.Progress(Profile),
+            task.Required,
+            state
+        ).Paying(
             DisplayItems.Of([task.Reward]),
             () => MessageQuestRewardHandler.SendGetDailyRewardRequest(task.Kind, WhileOpen()),
-            task.NeedsOthers ? null : () => OnClickGoToTarget(task.Kind));
+            task.NeedsOthers ? null : () => OnClickGoToTarget(task.Kind)
+        );
     }
 
     private void OnClickGoToTarget(DailyMission kind)

@@ -58,7 +58,12 @@ public sealed class QP_DailyPanel : Column
         if (!(mainQuestBlock.IsActive = FeatureLocks.IsOpen(Profile, NewFunctionType.LeftPanel_MainMission)))
             return;
         if (MainQuest.Current(Profile) is { } stage)
-            mainQuestBlock.Show(QP_MainMission.TitleOf(stage), stage.Tasks.Count(task => task.IsComplete(Profile)), stage.Tasks.Count, MainQuest.IsReady(Profile) ? 1 : 0);
+            mainQuestBlock.Show(
+                QP_MainMission.TitleOf(stage),
+                stage.Tasks.Count(task => task.IsComplete(Profile)),
+                stage.Tasks.Count,
+                MainQuest.IsReady(Profile) ? 1 : 0
+            );
         else
             mainQuestBlock.Show(QuestTexts.MainQuest, QuestTexts.AllStagesDone, 0);
     }
@@ -74,7 +79,12 @@ public sealed class QP_DailyPanel : Column
         if (!(dailyBlock.IsActive = FeatureLocks.IsOpen(Profile, NewFunctionType.LeftPanel_DailyMission)))
             return;
         var tasks = DailyTasks.Offered(SoloPlay.IsOn).ToList();
-        dailyBlock.Show(HubTexts.DailyTasks, tasks.Count(task => task.State(Profile) != RewardState.Locked), tasks.Count, DailyTasks.CountReady(Profile, SoloPlay.IsOn));
+        dailyBlock.Show(
+            HubTexts.DailyTasks,
+            tasks.Count(task => task.State(Profile) != RewardState.Locked),
+            tasks.Count,
+            DailyTasks.CountReady(Profile, SoloPlay.IsOn)
+        );
         if (hasAskedProgress || !MessageManager.inst.IsAcked)
             return;
         hasAskedProgress = true;
@@ -87,6 +97,10 @@ public sealed class QP_DailyPanel : Column
         var quest = MasterQuestHelper.Tracked;
         questBoard.IsActive = quest != null;
         if (quest != null)
-            questBoard.Show(quest.questId, MasterQuestHelper.Describe(quest, quest.currentObjectiveId), Profile.masterQuestMap.Values.Count(static held => held.isNewQuest));
+            questBoard.Show(
+                quest.questId,
+                MasterQuestHelper.Describe(quest, quest.currentObjectiveId),
+                Profile.masterQuestMap.Values.Count(static held => held.isNewQuest)
+            );
     }
 }

@@ -35,12 +35,15 @@ public sealed class QP_MainMission : FullPage
     protected override void OnOpen() => Tween.Delay(this, 0.1f, () => tabs.ScrollTo((shown.Number - 3) * (TabHeight + Style.Space)));
 
     [HubButton(HubSlot.Quests)]
-    private static HubLink InHub() => new(static () => new QP_MainMission().Open()) { Badge = static () => MainQuest.IsReady(Profile) ? 1 : 0 };
+    private static HubLink InHub() =>
+        new(static () => new QP_MainMission().Open()) { Badge = static () => MainQuest.IsReady(Profile) ? 1 : 0 };
 
     private static GoalRow TaskRow(QP_Data_Quest task)
     {
         var kind = task.Rarity == null ? task.taskType : MainMissionTask.NumberOfRankS;
-        var rank = task.Rarity is { } rarity ? $"<color=#{RarityColor.HexConverter(RarityColor.ConvertRarityToColor(rarity))}>{(Text)CommonTexts.Rarity(rarity)}</color>" : "";
+        var rank = task.Rarity is { } rarity
+            ? $"<color=#{RarityColor.HexConverter(RarityColor.ConvertRarityToColor(rarity))}>{(Text)CommonTexts.Rarity(rarity)}</color>"
+            : "";
         var detail = GameLanguageManager.Format(QuestTexts.TaskDetail(kind), ("<NUMBER>", task.requiredNumber), ("<RANK>", rank));
         var isDone = task.IsComplete(Profile);
         var row = new GoalRow(QuestTexts.TaskName(kind), detail, task.Measure(Profile), task.Target, RewardState.Locked);
@@ -51,7 +54,10 @@ public sealed class QP_MainMission : FullPage
     private ChoiceTile Tab(MainQuestStage stage)
     {
         var (state, isCurrent) = (stage.State(Profile), stage == MainQuest.Current(Profile));
-        var (icon, tint) = state == RewardState.Claimed ? (Icons.Tick, Style.Gain) : isCurrent ? (Icons.Map, Style.Accent) : (Icons.Lock, Style.Faint);
+        var (icon, tint) =
+            state == RewardState.Claimed ? (Icons.Tick, Style.Gain)
+            : isCurrent ? (Icons.Map, Style.Accent)
+            : (Icons.Lock, Style.Faint);
         return new ChoiceTile(() => shown == stage, () => ClickTab(stage))
         {
             Grow = null,
@@ -62,7 +68,11 @@ public sealed class QP_MainMission : FullPage
             [
                 new Image(icon, tint, 22),
                 new Heading(TitleOf(stage), 18) { Grow = 1, Colour = isCurrent ? Style.TextColour : Style.Dim },
-                new Image(Icons.Gift, Style.Price, 22) { IsActive = state == RewardState.Ready, Components = [LoopEffect.Pulse(1.25f, 0.5f)] },
+                new Image(Icons.Gift, Style.Price, 22)
+                {
+                    IsActive = state == RewardState.Ready,
+                    Components = [LoopEffect.Pulse(1.25f, 0.5f)],
+                },
             ],
         };
     }
@@ -71,7 +81,12 @@ public sealed class QP_MainMission : FullPage
     {
         shown = stage;
         var state = stage.State(Profile);
-        RewardsItemClass[] rewards = [Rewards.Of(StaticWeaponData.GEM_ITEMID, stage.Gems), Rewards.Of(stage.Gift, 1), Rewards.Of(EmoteItems + (int)stage.Emote, 1)];
+        RewardsItemClass[] rewards =
+        [
+            Rewards.Of(StaticWeaponData.GEM_ITEMID, stage.Gems),
+            Rewards.Of(stage.Gift, 1),
+            Rewards.Of(EmoteItems + (int)stage.Emote, 1),
+        ];
         Text refusal =
             state == RewardState.Ready ? default(Text)
             : state == RewardState.Claimed ? QuestTexts.Claimed
@@ -89,14 +104,22 @@ public sealed class QP_MainMission : FullPage
                     new Heading(QuestTexts.Rewards, 18) { Width = 100 },
                     .. rewards.Select(reward => new VL_SimpleItemIcon(reward, 84, state)),
                     new Image(Icons.Soul, Style.Accent, 40),
-                    new Column(0) { Grow = 1, Children = [new Heading($"+{MainQuest.AbilityPoints}"), new Note(QuestTexts.AttributePoints)] },
+                    new Column(0)
+                    {
+                        Grow = 1,
+                        Children = [new Heading($"+{MainQuest.AbilityPoints}"), new Note(QuestTexts.AttributePoints)],
+                    },
                     new TextButton(state == RewardState.Claimed ? QuestTexts.Claimed : QuestTexts.Claim)
                     {
                         IsMain = true,
                         Width = 240,
                         Height = 56,
                         DisabledReason = () => refusal,
-                        Clicked = () => MessageQuestRewardHandler.SendGetMainQuestRewardRequet(stage.Number, WhileOpen<bool>(isPaid => OnHandleCompleteReward(stage, isPaid))),
+                        Clicked = () =>
+                            MessageQuestRewardHandler.SendGetMainQuestRewardRequet(
+                                stage.Number,
+                                WhileOpen<bool>(isPaid => OnHandleCompleteReward(stage, isPaid))
+                            ),
                     },
                 ],
             },

@@ -17,13 +17,17 @@ internal sealed class QuestRewardBox : Row
 
     /// <summary>A box for each reward that has one.</summary>
     public static IEnumerable<QuestRewardBox> Of(IEnumerable<GameItem> rewards) =>
-        rewards.Select(static reward => reward.itemType switch
-        {
-            ItemType.Coin => new(Icons.Coin, Style.Price, CommonTexts.Coins, reward.itemPurchaseCost),
-            ItemType.GameGem => new(Icons.Gem, Style.Accent, CommonTexts.Gems, reward.itemPurchaseCost),
-            ItemType.Soul => new QuestRewardBox(Icons.Soul, Style.Accent, QuestTexts.AttributePoints, reward.itemPurchaseCost),
-            _ => null,
-        }).OfType<QuestRewardBox>();
+        rewards
+            .Select(static reward =>
+                reward.itemType switch
+                {
+                    ItemType.Coin => new(Icons.Coin, Style.Price, CommonTexts.Coins, reward.itemPurchaseCost),
+                    ItemType.GameGem => new(Icons.Gem, Style.Accent, CommonTexts.Gems, reward.itemPurchaseCost),
+                    ItemType.Soul => new QuestRewardBox(Icons.Soul, Style.Accent, QuestTexts.AttributePoints, reward.itemPurchaseCost),
+                    _ => null,
+                }
+            )
+            .OfType<QuestRewardBox>();
 
     /// <summary>Shows a part of the amount, from 0 to 1.</summary>
     public void ShowPart(float part) => number.Text = $"{(int)(amount * (double)part):n0}";

@@ -8,7 +8,11 @@ internal sealed class StageBanner : Panel
     public StageBanner(MainQuestStage stage)
     {
         (floor, Padding, Layout) = (stage.Number, 24, Layout.Column(2, Align.End));
-        Children = [new Heading(QP_MainMission.TitleOf(stage), 38) { Outline = 2 }, new Label(GameLanguageManager.GetAreaNameByFloorNumber(floor, 1), 18) { Outline = 1.5f }];
+        Children =
+        [
+            new Heading(QP_MainMission.TitleOf(stage), 38) { Outline = 2 },
+            new Label(GameLanguageManager.GetAreaNameByFloorNumber(floor, 1), 18) { Outline = 1.5f },
+        ];
     }
 
     protected override void Draw(Painter painter)

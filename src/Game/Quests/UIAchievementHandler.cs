@@ -4,7 +4,14 @@ namespace GreyBastion.Game;
 [Template("Prefabs/UIShare/UI_Achievement")]
 public sealed class UIAchievementHandler : FullPage
 {
-    private static readonly int[] tabNames = [QuestTexts.General, QuestTexts.Tower, QuestTexts.Cards, QuestTexts.DarkZone, QuestTexts.Online];
+    private static readonly int[] tabNames =
+    [
+        QuestTexts.General,
+        QuestTexts.Tower,
+        QuestTexts.Cards,
+        QuestTexts.DarkZone,
+        QuestTexts.Online,
+    ];
     private static readonly string[] tabPrefixes = ["General_", "NormalMission_", "Card_", "ExploreOutside_"];
 
     private readonly TabBar tabs = new([.. tabNames.SkipLast(SoloPlay.IsOn ? 1 : 0).Select(static name => (Text)name)]);
@@ -15,8 +22,16 @@ public sealed class UIAchievementHandler : FullPage
     public UIAchievementHandler()
         : base(HubTexts.Achievements)
     {
+        GuardsDoubleClick = true;
         foreach (var tab in Enumerable.Range(0, tabs.Children.Count))
-            tabs[tab].Add(new Badge(() => OfTab(tab).Count(static type => Achievements.State(type) == RewardState.Ready)) { Right = -20, Top = -2 });
+            tabs[tab]
+                .Add(
+                    new Badge(() => OfTab(tab).Count(static type => Achievements.State(type) == RewardState.Ready))
+                    {
+                        Right = -20,
+                        Top = -2,
+                    }
+                );
         tabs.Changed = _ => Refresh();
         Content = [new Column(12) { Grow = 1, Children = [tabs, rows] }, bonus];
     }
@@ -46,18 +61,27 @@ public sealed class UIAchievementHandler : FullPage
     }
 
     [HubButton(HubSlot.Achievements)]
-    private static HubLink InHub() => new(static () => new UIAchievementHandler().Open()) { Badge = Achievements.HasCompletedNumberOfAchievement };
+    private static HubLink InHub() =>
+        new(static () => new UIAchievementHandler().Open()) { Badge = Achievements.HasCompletedNumberOfAchievement };
 
     private static IEnumerable<AchievementType> OfTab(int tab) =>
-        Enum.GetValues<AchievementType>().Where(type => tab < tabPrefixes.Length ? $"{type}".StartsWith(tabPrefixes[tab], StringComparison.Ordinal) : Achievements.NeedsOthers(type));
+        Enum.GetValues<AchievementType>()
+            .Where(type =>
+                tab < tabPrefixes.Length ? $"{type}".StartsWith(tabPrefixes[tab], StringComparison.Ordinal) : Achievements.NeedsOthers(type)
+            );
 
     private GoalRow RowOf(AchievementType type)
     {
         var (state, required) = (Achievements.State(type), Achievements.Required(type));
         var isMax = state == RewardState.Claimed;
         Text level = isMax ? QuestTexts.Max : $"{(Text)CommonTexts.Level} {Achievements.LevelOf(type)}";
-        return new GoalRow(QuestTexts.Achievement(type), level, isMax ? required : Achievements.getCurrentProgress(type), required, state)
-            .Paying(isMax ? [] : DisplayItems.Of(Achievements.RewardOf(type)), () => Claim(type));
+        return new GoalRow(
+            QuestTexts.Achievement(type),
+            level,
+            isMax ? required : Achievements.getCurrentProgress(type),
+            required,
+            state
+        ).Paying(isMax ? [] : DisplayItems.Of(Achievements.RewardOf(type)), () => Claim(type));
     }
 
     private void Claim(AchievementType type)

@@ -19,15 +19,17 @@ public sealed class UIAchievementNoticeManager : NoticeLayer
     private float age;
 
     private UIAchievementNoticeManager() =>
-        strip = Add(new Panel
-        {
-            Top = 90,
-            Width = 380,
-            Padding = 14,
-            Opacity = 0,
-            Layout = Layout.Row(14, across: Align.Centre),
-            Children = [new Image(Icons.Trophy, Style.Price, 36), new Column(4) { Grow = 1, Children = [title, detail, bar] }],
-        });
+        strip = Add(
+            new Panel
+            {
+                Top = 90,
+                Width = 380,
+                Padding = 14,
+                Opacity = 0,
+                Layout = Layout.Row(14, across: Align.Centre),
+                Children = [new Image(Icons.Trophy, Style.Price, 36), new Column(4) { Grow = 1, Children = [title, detail, bar] }],
+            }
+        );
 
     /// <summary>The layer, created on first use.</summary>
     public static UIAchievementNoticeManager instance => singleton.Value ??= World.Current.Add(new UIAchievementNoticeManager());

@@ -22,7 +22,15 @@ public sealed class UIMasterQuest_Tutorial : DialogPage
     public UIMasterQuest_Tutorial()
         : base(QuestTexts.QuestLog)
     {
-        Content = [new Group { Height = 140, Clips = true, Children = [.. pages] }];
+        Content =
+        [
+            new Group
+            {
+                Height = 140,
+                Clips = true,
+                Children = [.. pages],
+            },
+        ];
         Buttons = [next = new TextButton(QuestTexts.Next) { IsMain = true, Clicked = OnClickNext }];
     }
 
@@ -36,11 +44,18 @@ public sealed class UIMasterQuest_Tutorial : DialogPage
         var (leaving, entering) = (pages[shown], pages[++shown]);
         next.Text = shown == pages.Length - 1 ? CommonTexts.Confirm : QuestTexts.Next;
         (entering.Opacity, entering.IsActive) = (0, true);
-        Tween.Value(this, 0, 1, SlideTime, part =>
-            {
-                (leaving.Opacity, leaving.Offset) = (1 - part, new(-SlideDistance * part, 0));
-                (entering.Opacity, entering.Offset) = (part, new(SlideDistance * (1 - part), 0));
-            })
+        Tween
+            .Value(
+                this,
+                0,
+                1,
+                SlideTime,
+                part =>
+                {
+                    (leaving.Opacity, leaving.Offset) = (1 - part, new(-SlideDistance * part, 0));
+                    (entering.Opacity, entering.Offset) = (part, new(SlideDistance * (1 - part), 0));
+                }
+            )
             .Then(() => leaving.IsActive = false);
     }
 }

@@ -9,16 +9,34 @@ public sealed class UIQuestResultHandler : NoticeLayer
     private static readonly Singleton<UIQuestResultHandler> singleton = new();
 
     private readonly Queue<GameQuest> questList = [];
-    private readonly Heading title = new(QuestTexts.QuestComplete, 44) { Colour = Style.Price, Outline = 2, Wraps = false };
+    private readonly Heading title = new(QuestTexts.QuestComplete, 44)
+    {
+        Colour = Style.Price,
+        Outline = 2,
+        Wraps = false,
+    };
     private readonly Label questName = new(default, Style.Heading) { Outline = 1.5f, Wraps = false };
-    private readonly Panel line = new() { Height = 3, Colour = Style.Price, Line = Colour.Clear };
+    private readonly Panel line = new()
+    {
+        Height = 3,
+        Colour = Style.Price,
+        Line = Colour.Clear,
+    };
     private readonly Row rewards = new(36, Align.Centre);
     private readonly LightRays light = new(Style.Price, 340) { Top = -130 };
     private readonly Column group;
     private float age;
 
     private UIQuestResultHandler() =>
-        group = Add(new Column(12, across: Align.Centre) { Top = 130, Width = LineWidth, IsActive = false, Children = [light, title, line, questName, rewards] });
+        group = Add(
+            new Column(12, across: Align.Centre)
+            {
+                Top = 130,
+                Width = LineWidth,
+                IsActive = false,
+                Children = [light, title, line, questName, rewards],
+            }
+        );
 
     /// <summary>The layer, created on first use.</summary>
     public static UIQuestResultHandler instance => singleton.Value ??= World.Current.Add(new UIQuestResultHandler());
@@ -34,7 +52,8 @@ public sealed class UIQuestResultHandler : NoticeLayer
         questList.Enqueue(quest);
         Animate();
 
-        int Total(ItemType type) => quest.questRewardMap.Values.Where(reward => reward.itemType == type).Sum(static reward => reward.itemPurchaseCost);
+        int Total(ItemType type) =>
+            quest.questRewardMap.Values.Where(reward => reward.itemType == type).Sum(static reward => reward.itemPurchaseCost);
     }
 
     /// <summary>The whole sequence is a function of its age. A result waits until no page lies over the home or the mission.</summary>

@@ -49,7 +49,11 @@ public sealed class UI_MasterQuestBox : DialogPage
             Children =
             [
                 index < quest.currentObjectiveId ? new Image(Icons.Tick, Style.Gain, 18) : new Image(Icons.Unticked, Style.Dim, 18),
-                new Label(MasterQuestHelper.Describe(quest, index)) { Grow = 1, Colour = index == quest.currentObjectiveId ? Style.TextColour : Style.Dim },
+                new Label(MasterQuestHelper.Describe(quest, index))
+                {
+                    Grow = 1,
+                    Colour = index == quest.currentObjectiveId ? Style.TextColour : Style.Dim,
+                },
             ],
         };
 
@@ -72,7 +76,12 @@ public sealed class UI_MasterQuestBox : DialogPage
                     [
                         .. QuestRewardBox.Of(quest.questRewardMap.Values),
                         new Spacer(),
-                        new TextButton(isTracked ? QuestTexts.Tracked : QuestTexts.Track) { Width = 140, IsOn = isTracked, Clicked = WhileOpen(() => Profile.targetedMasterQuest = quest.questId) },
+                        new TextButton(isTracked ? QuestTexts.Tracked : QuestTexts.Track)
+                        {
+                            Width = 140,
+                            IsOn = isTracked,
+                            Clicked = WhileOpen(() => Profile.targetedMasterQuest = quest.questId),
+                        },
                     ],
                 },
             ],

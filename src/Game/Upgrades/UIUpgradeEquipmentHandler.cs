@@ -32,8 +32,10 @@ public sealed class UIUpgradeEquipmentHandler : LevelDialog
     /// <inheritdoc/>
     protected override void Buy(int steps, bool withGems)
     {
-        if (UpgradeFeedback.Report(GearLevels.HandleUpgradeGameItemLevel(Item, steps, withGems), ForgeTexts.LevelUp))
-            Close();
+        if (!UpgradeFeedback.Report(GearLevels.HandleUpgradeGameItemLevel(Item, steps, withGems), ForgeTexts.LevelUp))
+            return;
+        MasterQuestHelper.Report(QuestType.UnlockItem, (int)Item.itemType);
+        Close();
     }
 
     [PageSample]

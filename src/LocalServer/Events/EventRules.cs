@@ -9,7 +9,9 @@ internal static class EventRules
         var now = VL_TimeUtils.Now;
         profile.events.RemoveAll(entry => entry is LoginEvent && entry.ab < now.Ticks);
         if (PlayerEvents.GetTargetEvent(profile, EventId.NewComer7Days) == null)
-            profile.events.Add(new SpecialEvent { evid = EventId.NewComer7Days, ab = now.Date.AddDays(PlayerEvents.NewcomerDays).Ticks - 1 });
+            profile.events.Add(
+                new SpecialEvent { evid = EventId.NewComer7Days, ab = now.Date.AddDays(PlayerEvents.NewcomerDays).Ticks - 1 }
+            );
         var month = InitEvents.Create_MonthlyLogin(now.Year, now.Month);
         if (month.ab >= now.Ticks && PlayerEvents.GetTargetEvent(profile, month.evid) == null)
             profile.events.Add(new LoginEvent { evid = month.evid, ab = month.ab });
@@ -42,7 +44,13 @@ internal static class EventRules
     {
         var now = VL_TimeUtils.Now;
         return MonthlyRewardList.IsReady(request.Profile)
-            ? Reply.With(new IntD123 { int1 = MonthlyRewardList.PackOf(now.Month, now.Day), int2 = MonthlyRewardList.ClaimedDays(request.Profile).AddBit(now.Day - 1) })
+            ? Reply.With(
+                new IntD123
+                {
+                    int1 = MonthlyRewardList.PackOf(now.Month, now.Day),
+                    int2 = MonthlyRewardList.ClaimedDays(request.Profile).AddBit(now.Day - 1),
+                }
+            )
             : new Refusal(QuestTexts.Claimed);
     }
 
@@ -66,9 +74,11 @@ internal static class EventRules
                 return new Refusal(QuestTexts.EventOver);
         }
 
-        Reply Pay(RewardState state, IEnumerable<GiftID> gifts) => Gifts.Refuse(state) ?? Gifts.Unpack(request, gifts, reply.items) ?? Reply.With(reply);
+        Reply Pay(RewardState state, IEnumerable<GiftID> gifts) =>
+            Gifts.Refuse(state) ?? Gifts.Unpack(request, gifts, reply.items) ?? Reply.With(reply);
     }
 
     [Rule(ActionType.GetLatestEventData)]
-    private static Reply TellCounters(Request request) => Reply.With(new LatestEventData { dc = request.Profile.dailyCounter, oc = request.Profile.overallCounter });
+    private static Reply TellCounters(Request request) =>
+        Reply.With(new LatestEventData { dc = request.Profile.dailyCounter, oc = request.Profile.overallCounter });
 }

@@ -8,14 +8,16 @@ internal static class QuestRules
     {
         var (profile, stage) = (request.Profile, MainQuest.Stages[request.Number() - 1]);
         return Gifts.Refuse(stage.State(profile))
-            ?? Reply.With(new GameActionMultData
-            {
-                data = $"{stage.Number + 1}",
-                data2 = $"{(long)profile.userGem + stage.Gems}",
-                data3 = $"{stage.Gift}",
-                data4 = $"{(int)stage.Emote}",
-                data5 = $"{(long)profile.userSoul + MainQuest.AbilityPoints}",
-            });
+            ?? Reply.With(
+                new GameActionMultData
+                {
+                    data = $"{stage.Number + 1}",
+                    data2 = $"{(long)profile.userGem + stage.Gems}",
+                    data3 = $"{stage.Gift}",
+                    data4 = $"{(int)stage.Emote}",
+                    data5 = $"{(long)profile.userSoul + MainQuest.AbilityPoints}",
+                }
+            );
     }
 
     [Rule(ActionType.RequestToGetDailyReward)]
@@ -23,7 +25,14 @@ internal static class QuestRules
     {
         var task = DailyTasks.Offered(isSolo: true).First(task => (int)task.Kind == request.Number());
         return Gifts.Refuse(task.State(request.Profile))
-            ?? Reply.With(new GameActionMultData { data = $"{task.Reward.ID}", data2 = $"{task.Reward.Value}", data3 = $"{(int)task.Kind}" });
+            ?? Reply.With(
+                new GameActionMultData
+                {
+                    data = $"{task.Reward.ID}",
+                    data2 = $"{task.Reward.Value}",
+                    data3 = $"{(int)task.Kind}",
+                }
+            );
     }
 
     [Rule(ActionType.RequestGetDailyMilestone)]
@@ -35,14 +44,23 @@ internal static class QuestRules
         if (index != DailyMilestones.Collected(profile))
             return new Refusal(QuestTexts.EarlierFirst);
         var reward = DailyMilestones.GetRewardForMileStone(profile, index);
-        return Reply.With(new IntD123 { int1 = reward.ID, int2 = reward.Value, int3 = index + 1 });
+        return Reply.With(
+            new IntD123
+            {
+                int1 = reward.ID,
+                int2 = reward.Value,
+                int3 = index + 1,
+            }
+        );
     }
 
     [Rule(ActionType.RequestToGetDailyProgress)]
     private static Reply TellProgress(Request request)
     {
-        var pairs = request.Profile.userSettingMap
-            .Where(static setting => setting.Key >= DailyTasks.COLLECTEDDAILYMILESTONEID && setting.Key <= DailyTasks.SettingOf(DailyMission.KillEnemy))
+        var pairs = request
+            .Profile.userSettingMap.Where(static setting =>
+                setting.Key >= DailyTasks.COLLECTEDDAILYMILESTONEID && setting.Key <= DailyTasks.SettingOf(DailyMission.KillEnemy)
+            )
             .Select(static setting => FormattableString.Invariant($"{setting.Key}={setting.Value}"));
         return Reply.With(new GameActionWithData { data = string.Join('#', pairs) });
     }

@@ -9,7 +9,14 @@ public sealed class GiftDay : Panel
         (Padding, Layout) = (6, Layout.Column(5, Align.Centre, Align.Centre));
         var isReady = state == RewardState.Ready;
         (Colour, Line) = isReady ? (Style.Raised.Mix(Style.Price, 0.2f), Style.Price) : (Style.Raised.Fade(0.6f), Style.Line);
-        Add(new Label(title, Style.Small) { IsBold = true, Wraps = false, Colour = isReady ? Style.Price : Style.Dim });
+        Add(
+            new Label(title, Style.Small)
+            {
+                IsBold = true,
+                Wraps = false,
+                Colour = isReady ? Style.Price : Style.Dim,
+            }
+        );
         Add(new Row(8, Align.Centre) { Children = [.. gifts] });
     }
 }

@@ -12,21 +12,32 @@ public sealed class GoalRow : Panel
     {
         this.state = state;
         (Height, Padding, Layout) = (84, new(20, 0), Layout.Row(24, across: Align.Centre));
-        (Colour, Line) = state == RewardState.Ready ? (Style.Raised.Mix(Style.Accent, 0.12f), Style.Accent.Fade(0.7f)) : (Style.Raised.Fade(0.6f), Style.Line);
-        Add(new Column(4)
-        {
-            Grow = 1,
-            Children = [new Heading(title, 18) { Colour = state == RewardState.Claimed ? Style.Dim : Style.TextColour }, new Note(detail) { IsActive = !detail.IsEmpty }],
-        });
-        Add(new Column(6)
-        {
-            Width = 200,
-            Children =
-            [
-                new Label($"{Math.Clamp(progress, 0, target):n0} / {target:n0}", Style.Small) { Align = Align.End, IsBold = true },
-                new Bar { Fill = (float)progress / target, Colour = progress >= target ? Style.Gain : Style.Accent },
-            ],
-        });
+        (Colour, Line) =
+            state == RewardState.Ready
+                ? (Style.Raised.Mix(Style.Accent, 0.12f), Style.Accent.Fade(0.7f))
+                : (Style.Raised.Fade(0.6f), Style.Line);
+        Add(
+            new Column(4)
+            {
+                Grow = 1,
+                Children =
+                [
+                    new Heading(title, 18) { Colour = state == RewardState.Claimed ? Style.Dim : Style.TextColour },
+                    new Note(detail) { IsActive = !detail.IsEmpty },
+                ],
+            }
+        );
+        Add(
+            new Column(6)
+            {
+                Width = 200,
+                Children =
+                [
+                    new Label($"{Math.Clamp(progress, 0, target):n0} / {target:n0}", Style.Small) { Align = Align.End, IsBold = true },
+                    new Bar { Fill = (float)progress / target, Colour = progress >= target ? Style.Gain : Style.Accent },
+                ],
+            }
+        );
     }
 
     /// <summary>Adds the rewards, and the claim button while they are ready.</summary>
@@ -37,12 +48,25 @@ public sealed class GoalRow : Panel
     {
         Add(new RewardRow(rewards, 60, Align.End) { Width = 270 });
         Add(
-            state == RewardState.Ready ? new TextButton(QuestTexts.Claim) { IsMain = true, Width = ActionWidth, Clicked = claim }
+            state == RewardState.Ready
+                ? new TextButton(QuestTexts.Claim)
+                {
+                    IsMain = true,
+                    Width = ActionWidth,
+                    Clicked = claim,
+                }
             : state == RewardState.Claimed ? Status(QuestTexts.Claimed, Style.Gain)
             : go != null ? new TextButton(QuestTexts.Go) { Width = ActionWidth, Clicked = go }
-            : (Element)Status(QuestTexts.InProgress, Style.Faint));
+            : (Element)Status(QuestTexts.InProgress, Style.Faint)
+        );
         return this;
     }
 
-    private static Label Status(Text text, Colour colour) => new(text) { Width = ActionWidth, Align = Align.Centre, Colour = colour };
+    private static Label Status(Text text, Colour colour) =>
+        new(text)
+        {
+            Width = ActionWidth,
+            Align = Align.Centre,
+            Colour = colour,
+        };
 }

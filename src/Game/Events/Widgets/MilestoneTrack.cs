@@ -3,7 +3,13 @@ namespace GreyBastion.Game;
 /// <summary>A score on a bar, with a reward at each milestone.</summary>
 public sealed class MilestoneTrack : Panel
 {
-    private readonly Label score = new() { TextSize = Style.Title, IsBold = true, Colour = Style.Price, Wraps = false };
+    private readonly Label score = new()
+    {
+        TextSize = Style.Title,
+        IsBold = true,
+        Colour = Style.Price,
+        Wraps = false,
+    };
     private readonly Group track = new() { Grow = 1, Height = 104 };
 
     /// <summary>An empty track.</summary>
@@ -17,13 +23,28 @@ public sealed class MilestoneTrack : Panel
     public void Show(int points, int max, IEnumerable<(int Required, VL_SimpleItemIcon Reward)> milestones)
     {
         score.Text = $"{points} / {max}";
-        track.SetChildren([new Bar { Left = 0, Right = 0, Top = 72, Fill = (float)points / max, Colour = Style.Price }]);
-        foreach (var (required, reward) in milestones)
-            track.Add(new Column(24, across: Align.Centre)
+        track.SetChildren([
+            new Bar
             {
-                Area = new((float)required / max, 0, 0, 1),
-                Width = 70,
-                Children = [reward, new Label($"{required}", Style.Small) { IsBold = true, Colour = points >= required ? Style.Price : Style.Dim }],
-            });
+                Left = 0,
+                Right = 0,
+                Top = 72,
+                Fill = (float)points / max,
+                Colour = Style.Price,
+            },
+        ]);
+        foreach (var (required, reward) in milestones)
+            track.Add(
+                new Column(24, across: Align.Centre)
+                {
+                    Area = new((float)required / max, 0, 0, 1),
+                    Width = 70,
+                    Children =
+                    [
+                        reward,
+                        new Label($"{required}", Style.Small) { IsBold = true, Colour = points >= required ? Style.Price : Style.Dim },
+                    ],
+                }
+            );
     }
 }

@@ -7,6 +7,15 @@ public sealed class PrizeShowcase : Group
     public PrizeShowcase(int itemId, Colour rays, float size = 190)
     {
         Height = size;
-        Children = [new LightRays(rays, size * 1.2f), new Image { Picture = InterfaceManager.GetSpriteDirectly(itemId), Width = size * 0.75f, Height = size * 0.75f }];
+        Children =
+        [
+            new LightRays(rays, size * 1.2f),
+            new Image
+            {
+                Picture = InterfaceManager.GetSpriteDirectly(itemId),
+                Width = size * 0.75f,
+                Height = size * 0.75f,
+            },
+        ];
     }
 }

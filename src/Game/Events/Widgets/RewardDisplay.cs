@@ -34,7 +34,8 @@ internal static class RewardDisplay
 
     private static IEnumerable<RewardsItemClass> Contents(GiftID gift) =>
         gift is > GiftID.StartOfUndeterminedGifts and < GiftID.EndOfUndeterminedGifts ? [Rewards.Of(BoxOf(gift), 1)]
-        : GiftStaticData.GetGiftById(gift) is { } pack ? pack.more.SelectMany(Contents).Prepend(Rewards.Of(pack.itemId, pack.quantity)).Where(static reward => reward.ID > 0)
+        : GiftStaticData.GetGiftById(gift) is { } pack
+            ? pack.more.SelectMany(Contents).Prepend(Rewards.Of(pack.itemId, pack.quantity)).Where(static reward => reward.ID > 0)
         : [];
 
     private static int BoxOf(GiftID gift) =>

@@ -88,6 +88,9 @@ public sealed class QP_MasterStore : FullPage
     [PageSample]
     private static void Cards() => Show(StorePage.Cards);
 
+    [PageSample]
+    private static void DailyReward() => Show(StorePage.DailyReward);
+
     private Button? FirstGift()
     {
         var buttons = Body.VisibleElements().OfType<Button>().ToList();

@@ -44,6 +44,7 @@ internal sealed record StoreSection(StorePage Page, int Name, int[] Look, Func<E
         ),
         Shelved(StorePage.Cloaks, ShopTexts.CloaksPage, [15007, 15009], static () => Of(Cloak)),
         Shelved(StorePage.Skins, ShopTexts.SkinsPage, [168001, 168004], static () => [.. Of(Skin), .. Of(Emotes)]),
+        new(StorePage.DailyReward, QuestTexts.GiftCalendar, [8508, Gem, 8502], static () => new QP_DailyReward()),
     ];
 
     /// <summary>Whether something free waits on it.</summary>
@@ -53,6 +54,7 @@ internal sealed record StoreSection(StorePage Page, int Name, int[] Look, Func<E
             StorePage.Free => AdRewards.ViewsLeft(Currency.Gems) + AdRewards.ViewsLeft(Currency.Coins) > 0
                 || SaveDataManager.GetProfile().dailyWatchCount < FreeOffers.AdsPerDay,
             StorePage.Cloaks => !GemShopItem.HasFreeCloak(SaveDataManager.GetProfile()),
+            StorePage.DailyReward => QP_DailyReward.CheckHasDailyNotCollected(),
             _ => false,
         };
 

@@ -1,0 +1,189 @@
+namespace GreyBastion.Tests;
+
+/// <summary>The rewards that come with time. Every test starts on Wednesday, 12 August.</summary>
+public sealed class CalendarTests : QuestSession
+{
+    private static readonly TimeSpan day = TimeSpan.FromDays(1);
+
+    private static LoginEvent Gifts => (LoginEvent)PlayerEvents.GetTargetEvent(Profile, EventId.MonthlyLogin28Gift)!;
+
+    [Fact]
+    public void Over_35_days_each_reward_is_marked_and_paid_once()
+    {
+        MonthCards.Start(Profile, 17001);
+        for (var today = 0; today < 35; today++)
+        {
+            var now = VL_TimeUtils.Now;
+            var (isNewWeek, loginDay) = (today == 0 || now.DayOfWeek == DayOfWeek.Monday, now.Month == 8 ? today : now.Day - 1);
+            Assert.Equal(today < 7, PlayerEvents.Running(Profile).OfType<SpecialEvent>().Any());
+
+            Assert.False(IsMarked(HubSlot.DailyTasks));
+            Win(kills: 60);
+            Pays(HubSlot.DailyTasks, 300, 0, () => Press(new QP_DailyMission(), "Claim"));
+            Pays(HubSlot.Mail, 0, today is >= 1 and <= 30 ? 100 : 0, () => Press(new MailBoxMainCanvas(), "Claim all"));
+            Pays(
+                HubSlot.OfflineReward,
+                today == 0 ? 0 : 2880,
+                0,
+                () => Press(new VL_PopupOfflineReward(), today == 0 ? "OK" : "Claim"),
+                slack: 2
+            );
+            Pays(null, 0, 10, () => Press(new DailyLoginManager(), "Claim"));
+            Assert.Equal(loginDay + 1, int.PopCount(MonthlyRewardList.ClaimedDays(Profile)));
+            Pays(today < 7 ? null : HubSlot.Events, loginDay % 2 == 0 ? 10000 : 0, loginDay % 2 * 30, ClaimLoginEvent);
+
+            Assert.True(QP_DailyReward.CheckHasDailyNotCollected());
+            Press(StoreAtGifts(), "Claim");
+            Assert.Equal((today % 28 + 1, true), (Gifts.NextDay, Gifts.tc));
+
+            Assert.Equal(isNewWeek, BattlePass.Claim(0, isVip: false) != null);
+            for (var tier = 0; tier < BattlePass.RewardedTiers; tier++)
+                BattlePass.Claim(tier, isVip: false);
+            Assert.Equal(BattlePass.GetCurrentTier(), int.PopCount(Profile.battlePassCurrentReward_Normal));
+            Assert.False(IsMarked(HubSlot.BattlePass));
+
+            Assert.Equal(isNewWeek, IsMarked(HubSlot.LuckyWalk));
+            Assert.Equal(isNewWeek ? 6 : 0, Enumerable.Range(0, 9).Count(static _ => LuckyWalk.Roll(SeededRandom.Shared) != null));
+
+            if (today < 14)
+                Assert.True(IsMarked(HubSlot.WeeklyEvent));
+            while (IsMarked(HubSlot.WeeklyEvent))
+                Press(new VL_EventWeek(), "Watch ad");
+            Assert.Equal(Math.Min(14, today + 1), Profile.eventWeekGotReward[EventWeekType.NewHandDay]);
+
+            var tomorrow = now + day + TimeSpan.FromSeconds(1) - VL_TimeUtils.Now;
+            if (today % 9 == 4)
+                Restart(tomorrow + TimeSpan.FromSeconds(20));
+            else
+                Skip(tomorrow);
+        }
+    }
+
+    [Fact]
+    public void A_clock_that_goes_back_and_forth_pays_nothing_twice()
+    {
+        Skip(day);
+        ClaimEverything();
+        var paid = (Profile.userCoin, Profile.userGem);
+        foreach (var days in (int[])[-40, 40])
+        {
+            Restart(days * day);
+            ClaimEverything();
+            Assert.Equal(paid, (Profile.userCoin, Profile.userGem));
+        }
+
+        void ClaimEverything()
+        {
+            Press(new DailyLoginManager(), "Claim");
+            Press(StoreAtGifts(), "Claim");
+            ClaimLoginEvent();
+            OfflineReward.Claim(twice: false);
+            BattlePass.Claim(0, isVip: false);
+            while (LuckyWalk.Roll(SeededRandom.Shared) != null) { }
+        }
+    }
+
+    [Fact]
+    public void The_supply_and_the_calendar_open_once_a_day_after_the_third_mission()
+    {
+        Assert.IsType<NewMainUI>(PageStack.Top);
+        Profile.userMissionData[100103] = 1;
+        var gems = Profile.userGem;
+        NewMainUI.instance!.Refresh();
+        Game.Press("Watch ad");
+        Assert.Equal(gems + 50, Profile.userGem);
+        CloseAll();
+        Game.Until(static () => DailyLoginManager.instance != null, 3);
+        CloseAll();
+        Restart();
+        Assert.IsType<NewMainUI>(PageStack.Top);
+        Restart(day);
+        Assert.IsType<VL_DailyFreeSupply>(PageStack.Top);
+    }
+
+    [Theory]
+    [InlineData(59, 0, 0)]
+    [InlineData(60, 120, 0)]
+    [InlineData(200, 400, 1)]
+    [InlineData(7200, 8640, 21)]
+    public void Time_away_pays_by_the_minute(int minutes, int coins, int materials)
+    {
+        Skip(TimeSpan.FromMinutes(minutes));
+        var preview = OfflineReward.GetOfflineReward();
+        Assert.Equal((coins, materials), (preview.FirstOrDefault()?.Value ?? 0, preview.Skip(2).Sum(static reward => reward.Value)));
+        Assert.Equal(
+            preview.Select(static reward => (reward.ID, 2 * reward.Value)),
+            OfflineReward.Claim(twice: true).Select(static reward => (reward.ID, reward.Value))
+        );
+    }
+
+    [Theory]
+    [InlineData(0, 1, 0, 50)]
+    [InlineData(125, 3, 25, 50)]
+    [InlineData(9000, 26, 1000, 1000)]
+    public void Kills_climb_the_pass(int kills, int tier, int progress, int span)
+    {
+        Profile.battlePassKill = kills;
+        Assert.Equal((tier, (progress, span)), (BattlePass.GetCurrentTier(), BattlePass.TierProgress()));
+        Assert.Null(BattlePass.Claim(0, isVip: true));
+        Press(new VL_BattlePass(), "Watch ad: unlock the pass");
+        Assert.Equal(2 * Math.Min(17, tier), BattlePass.CountReady());
+    }
+
+    [Fact]
+    public void A_holiday_unlocks_by_its_own_days_and_returns_the_next_year()
+    {
+        var start = StaticEventWeekData.GetEventWeekStartDate(EventWeekType.Halloween);
+        foreach (var year in (int[])[0, 1])
+        {
+            Skip(start.AddYears(year).AddHours(5) - VL_TimeUtils.Now);
+            Assert.Empty(EventWeekGifts.Current().Claim(1));
+            Assert.NotEmpty(EventWeekGifts.Current().Claim(0));
+            Assert.False(IsMarked(HubSlot.WeeklyEvent));
+        }
+    }
+
+    [Fact]
+    public void Quitting_during_the_last_walk_keeps_the_prize_and_the_next_round()
+    {
+        Profile.currentLuckyWalkStep = LuckyWalk.Squares - 1;
+        var coins = Profile.userCoin;
+        Press(new VL_LuckyWalk(), "Roll");
+        Restart();
+        Assert.Equal((coins + 5000, 2, 0, 5), (Profile.userCoin, Profile.currentLuckyWalkRound, LuckyWalk.Step, LuckyWalk.RollsLeft));
+    }
+
+    private static QP_MasterStore StoreAtGifts()
+    {
+        QP_MasterStore.Show(StorePage.DailyReward);
+        return QP_MasterStore.instance!;
+    }
+
+    private static void Win(int kills)
+    {
+        Profile.battlePassKill += kills;
+        DailyTasks.AddDailyMileStone(Profile, DailyMission.KillEnemy, kills);
+    }
+
+    /// <summary>Claims, and checks the purse and the hub's mark before and after.</summary>
+    private static void Pays(HubSlot? slot, int coins, int gems, Action claim, int slack = 0)
+    {
+        var before = (Coins: Profile.userCoin, Gems: Profile.userGem);
+        Assert.True(slot == null || IsMarked(slot.Value) == coins + gems > 0, $"{slot} before, on {VL_TimeUtils.Now}");
+        claim();
+        Assert.InRange(Profile.userCoin - before.Coins, coins - slack, coins + slack);
+        Assert.Equal(gems, Profile.userGem - before.Gems);
+        Assert.False(slot != null && IsMarked(slot.Value), $"{slot} after, on {VL_TimeUtils.Now}");
+    }
+
+    private void ClaimLoginEvent()
+    {
+        var page = new EventCanvasMain().Open();
+        Game.Run(0.2f);
+        page.VisibleElements().OfType<TabBar>().First().Selected = PlayerEvents
+            .Running(Profile)
+            .ToList()
+            .FindIndex(static entry => entry is LoginEvent);
+        Press(page, "Claim");
+    }
+}

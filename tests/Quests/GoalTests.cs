@@ -1,0 +1,167 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace GreyBastion.Tests;
+
+/// <summary>The rewards that come with play.</summary>
+public sealed class GoalTests : QuestSession
+{
+    [Fact]
+    public void A_won_mission_feeds_every_kind_of_goal()
+    {
+        Game.Press("Basement");
+        Game.Until(static () => !MapManager.onLoading);
+        Game.TakeLift();
+        Game.Win();
+        Game.Until(static () => Profile.battlePassKill > 0);
+        var kills = Profile.battlePassKill;
+        var newcomer = new EventGoals(Profile.events.OfType<SpecialEvent>().Single(), Profile, isSolo: true);
+        Assert.Equal(kills, DailyTasks.Offered(isSolo: true).Single(static task => task.Kind == DailyMission.KillEnemy).Progress(Profile));
+        Assert.Equal(kills, Achievements.getCurrentProgress(AchievementType.NormalMission_KilledEnemy));
+        Assert.Equal(kills, newcomer.Progress(newcomer.OfDay(0).Single(static goal => goal.egt == EventGoalType.MinionKilledTotal)));
+    }
+
+    [Fact]
+    public void A_stage_pays_once_when_its_three_tasks_hold()
+    {
+        var warrior = StaticHelper.GetCurrentWarrior();
+        (Profile.userSettingMap[MainQuest.mainMissionProgress], warrior.warriorLv, Profile.userMissionData[101305]) = (13, 57, 1);
+        warrior.warriorGearSlot[500] = DisplayItems.Of(
+            StaticWeaponData.equipMap.Values.First(static item => item.itemRarity == RarityType.Legendary).itemId
+        )!;
+        warrior.warriorEquipSlot[EquipmentType.Necklace] = 500;
+        Assert.False(IsMarked(HubSlot.Quests));
+
+        warrior.warriorEquipSlot[EquipmentType.Ring] = 500;
+        Assert.True(IsMarked(HubSlot.Quests));
+        var (gems, points) = (Profile.userGem, Profile.userSoul);
+        Press(new QP_MainMission(), "Claim");
+        Assert.Equal((14, gems + 30, points + 3, 1), (MainQuest.Progress(Profile), Profile.userGem, Profile.userSoul, Owned(8507)));
+    }
+
+    [Fact]
+    public void Alone_all_milestones_can_be_reached_but_only_in_order()
+    {
+        foreach (var task in DailyTasks.Offered(isSolo: true))
+            DailyTasks.AddDailyMileStone(Profile, task.Kind, task.Required);
+        foreach (var (index, collected) in new[] { (1, 0), (0, 1), (0, 1), (1, 2), (2, 3), (3, 4), (4, 5), (5, 6) })
+        {
+            MessageQuestRewardHandler.SendGetDailyMilestone(index, static () => { });
+            CloseAll();
+            Assert.Equal(collected, DailyMilestones.Collected(Profile));
+        }
+        Assert.Equal(300, DailyMilestones.GetMileStoneRequireScore(5, isSolo: false));
+    }
+
+    [Fact]
+    public void The_newcomer_event_can_be_finished_alone_day_by_day()
+    {
+        var special = Profile.events.OfType<SpecialEvent>().Single();
+        var goals = new EventGoals(special, Profile, isSolo: true);
+        var warrior = StaticHelper.GetCurrentWarrior();
+        (warrior.warriorLv, Profile.userReachFloor) = (15, 6);
+        special
+            .c.Values.SelectMany(static day => day.evg)
+            .Where(static goal => goal.egt == EventGoalType.WarriorPower)
+            .ToList()
+            .ForEach(static goal => goal.cta = 1);
+        foreach (var counter in Enum.GetValues<CounterType>())
+            Profile.OverallCounterAdd(counter, 100_000);
+        for (var day = 0; day < 7; day++)
+        {
+            Assert.Equal(goals.OfDay(day).Count(), special.c.Keys.Sum(goals.CountReady));
+            Claim(EventClaimType.GoalType, goals.OfDay(day).Select(static goal => goal.egid));
+            Claim(EventClaimType.ProgressType, special.pgg.Keys);
+            Skip(TimeSpan.FromDays(1));
+        }
+        Assert.Equal((795, 0b1111, 40L), (special.p, special.pcb, long.PopCount(special.glcb)));
+
+        void Claim(EventClaimType kind, IEnumerable<int> ids)
+        {
+            foreach (var id in ids.Concat(ids))
+                EventGiftHandling.SendClaim(special.evid, kind, id, static () => { });
+            Game.Run(1.5f);
+            CloseAll();
+        }
+    }
+
+    [Fact]
+    public void Achievements_pay_level_by_level_and_ten_levels_earn_the_bonus()
+    {
+        const AchievementType kills = AchievementType.NormalMission_KilledEnemy;
+        Achievements.AddProgress(kills, 449);
+        var coins = Profile.userCoin;
+        while (Achievements.Claim(kills) != null) { }
+        Assert.Equal((3, coins + 300), (Achievements.LevelOf(kills), Profile.userCoin));
+        Assert.False(IsMarked(HubSlot.Achievements));
+
+        Achievements.AddProgress(kills, 1_000_000);
+        while (Achievements.Claim(kills) != null) { }
+        var gems = Profile.userGem;
+        Press(new UIAchievementHandler(), "Claim");
+        Assert.Equal(
+            (20, gems + 15, 9),
+            (Achievements.LevelOf(kills), Profile.userGem, Achievements.getCurrentProgress(Achievements.Bonus))
+        );
+    }
+
+    [Fact]
+    public void Quests_advance_step_by_step_and_their_results_come_one_after_the_other()
+    {
+        (Profile.userIntroStep, Profile.userReachFloor) = (12, 2);
+        Game.Until(() => Game.Screen.Words.Contains("Talk to Ysolde"), 2);
+        var coins = Profile.userCoin;
+        MasterQuestHelper.ReportKills(2, 9);
+        MasterQuestHelper.Report(QuestType.Talk, (int)NPCType.IntroNPC);
+        MasterQuestHelper.ReportKills(3, 9);
+        Assert.Empty(Profile.userFinishQuest);
+
+        MasterQuestHelper.ReportKills(2, 5);
+        MasterQuestHelper.Report(QuestType.Purchase, (int)ItemType.NormalRune);
+        Assert.Equal(coins + 1100, Profile.userCoin);
+        foreach (var amount in (string[])["800", "300"])
+            Game.Until(() => UIQuestResultHandler.instance.VisibleElements().OfType<Label>().Any(label => label.Shown == amount), 10);
+        Assert.Equal([60040000], Profile.masterQuestMap.Keys);
+    }
+
+    [Theory]
+    [InlineData("check#20#500", 20, 1)]
+    [InlineData("forged#20#500", 0, 2)]
+    [InlineData("check#2000000#0", 0, 2)]
+    [InlineData("check#x", 0, 2)]
+    [InlineData(null, 0, 2)]
+    public void A_promo_code_pays_once_and_only_for_a_sound_reply(string? reply, int gems, int requests)
+    {
+        const string phrase = "phrase",
+            salt = "0123456789",
+            vector = "0123456789abcdef";
+        using var cipher = Aes.Create();
+        cipher.Key = Rfc2898DeriveBytes.Pbkdf2(phrase, Encoding.UTF8.GetBytes(salt), 65536, HashAlgorithmName.SHA1, 16);
+        var body =
+            reply == null ? null : Convert.ToBase64String(cipher.EncryptCbc(Encoding.UTF8.GetBytes(reply), Encoding.UTF8.GetBytes(vector)));
+        var (asked, answer, before) = (new List<Uri>(), new TaskCompletionSource<string?>(), Profile.userGem);
+        var server = new PromoServer(new("https://promo.test:8082"), new(phrase, salt, vector), "check")
+        {
+            Fetch = address =>
+            {
+                asked.Add(address);
+                return answer.Task;
+            },
+        };
+
+        Enter("a&b$c");
+        Enter("a&b$c");
+        answer.SetResult(body);
+        CloseAll();
+        Enter("a&b$c$again");
+        Assert.Equal((before + gems, requests, "?UID=a%26b&PASSWD=c"), (Profile.userGem, asked.Count, asked[0].Query));
+
+        void Enter(string code)
+        {
+            var page = new VL_PromoCode(server).Open();
+            Game.Run(0.2f);
+            page.VisibleElements().OfType<TextField>().Single().Text = code;
+            Press(page, "Claim");
+        }
+    }
+}
