@@ -13,6 +13,8 @@ public sealed class BasementTests
     public void Every_keeper_is_within_ten_seconds_and_lets_go_by_button_and_by_escape()
     {
         using var session = new Session(profile: SampleProfiles.Rich());
+        SecretStock.RefreshSeedAndSold();
+        session.Run(1.1f);
         foreach (var (spot, keeper) in Keeper.All)
         {
             UIBasementGuidelineHandler.instance!.Move(spot);

@@ -115,4 +115,5 @@ public static class ShopTexts
     public const int AboutStarterPack = 5020074;
     public const int ForFollower = 5020100;
     public const int LaterSlot = 5020101;
+    public const int GearBoxes = 5020102;
 }

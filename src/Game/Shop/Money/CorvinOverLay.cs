@@ -7,7 +7,7 @@ public sealed class CorvinOverLay : Page
 
     private CorvinOverLay()
     {
-        (Tier, IsDismissible, OpenSound, CloseSound) = (Tier.Cover, false, null, null);
+        (Tier, IsDismissible, OpenSound, CloseSound) = (Tier.Dialog, false, null, null);
         Children =
         [
             new Backdrop { Clicked = GoBack },

@@ -10,7 +10,7 @@ public sealed class DemoStoreDialog : DialogPage
     public DemoStoreDialog(PurchasePackByRealMoneyInformation pack, Action<string?> finished)
         : base(ShopTexts.DemoStore, 500)
     {
-        (this.finished, Tier, HasCloseButton) = (finished, Tier.Cover, false);
+        (this.finished, Tier, HasCloseButton) = (finished, Tier.Dialog, false);
         var offer = StoreOffers.Of(pack);
         Content =
         [

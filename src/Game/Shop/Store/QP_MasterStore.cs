@@ -143,6 +143,11 @@ public sealed class QP_MasterStore : FullPage
         Tween
             .Value(content, 0, 1, SlideTime, shown => (content.Opacity, content.Offset) = (shown, new(SlideDistance * (1 - shown), 0)))
             .WithEase(Ease.OutQuad)
-            .Then(() => content.TakesInput = true);
+            .Then(() =>
+            {
+                content.TakesInput = true;
+                if (World.Current.Input.UsesKeys && PageStack.Top == this)
+                    World.Current.Interface.FocusFirst(content);
+            });
     }
 }

@@ -150,6 +150,8 @@ public static class StoreOffers
                 ("<ITEM>", ShopNotices.Describe(pack.items)),
                 ("<VALUE>", PurchasePackByRealMoneyInformation.PurchaseLimit - Profile.specialOfferSmallPurchaseCount)
             ),
+            PackKind.Plain when pack.items.Count > 3 =>
+                $"{ShopNotices.Describe(pack.items.Take(2))} · {GameLanguageManager.Format(ShopTexts.GearBoxes, ("<NUM>", pack.items.Count - 2))}",
             _ => ShopNotices.Describe(pack.items),
         };
 
