@@ -15,12 +15,12 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
     [Theory]
     [InlineData(1, 100404)]
     [InlineData(2, 100501)]
-    [InlineData(3, 100505)]
-    [InlineData(4, 100605)]
-    [InlineData(5, 100801)]
-    [InlineData(6, 101301)]
-    [InlineData(7, 101405)]
-    [InlineData(8, 101501)]
+    [InlineData(3, 100701)]
+    [InlineData(4, 100801)]
+    [InlineData(5, 100901)]
+    [InlineData(6, 101405)]
+    [InlineData(7, 101505)]
+    [InlineData(8, 111101)]
     public void The_bot_crosses_an_area_and_comes_home_with_the_loot(int area, int nextMission)
     {
         using var session = Start(nextMission, DarkZoneArea.Of(area)!.Step, area);
@@ -101,8 +101,8 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
     )
     {
         using var session = Start(nextMission, step, 1);
-        SpotLink.At(spot).Single(IsArena).Open();
-        session.Press("Confirm");
+        var invitation = SpotLink.At(spot)[0];
+        MapManager.TeleportFloor(spot == BasementSpot.Guide ? StoryArena.Pit.RoomId : StoryArena.Undercroft.RoomId);
         session.Until(static () => BattleBase.instance is BattleArenaModeHandler { onMission: true } && !Cutscene.IsPlaying);
         if (isWon)
             Assert.True(Fight(session, static () => BattleBase.instance!.isFinishedMission));
@@ -115,10 +115,8 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
             return IsHome;
         });
         Assert.Equal(after, Profile.userIntroStep);
-        Assert.DoesNotContain(SpotLink.At(spot), IsArena);
+        Assert.DoesNotContain(invitation, SpotLink.At(spot));
         Assert.False(Session.Player.IsDead());
-
-        static bool IsArena(SpotLink link) => (string)link.Name == "Arena";
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public sealed partial class Bot
 
     /// <summary>What a beaten boss has dropped, while there is time to fetch it.</summary>
     private static DropItemHandler? BossLoot() =>
-        BattleBase.instance is BattleAdventureBossModeHandler && DarkZoneRun.current.Oxygen > SpareOxygen
+        BattleBase.instance is BattleAdventureBossModeHandler mode && (mode.isFinishedMission || DarkZoneRun.current.Oxygen > SpareOxygen)
             ? Battle.dropItems.Find(static drop => !drop.IsDestroyed)
             : null;
 

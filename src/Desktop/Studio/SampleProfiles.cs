@@ -45,6 +45,7 @@ public static class SampleProfiles
                     t = GiftType.MonthCard,
                 }
             );
+        profile.adventureLastArea = 6;
         profile.userReachFloor = MissionIds.ConvertToFloorIdByMissionId(RichMission);
         foreach (var mission in StaticMapMissionData.mapMission.Keys.Where(static id => id is > 100_000 and < RichMission))
             profile.userMissionData[mission] = 5;

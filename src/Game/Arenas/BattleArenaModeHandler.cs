@@ -81,9 +81,16 @@ public sealed class BattleArenaModeHandler(StoryArena arena) : BattleBase
         {
             Spawn(fighter, point.Owner);
             fighter.Owner.LookAt(playerStartPoint.Position);
-            fighter.warrior!.warriorName = $"{(Text)CommonTexts.LevelPrefix}{fighter.warrior.warriorLv} {(Text)DarkZoneTexts.PitFighter}";
+            fighter.warrior!.warriorName = (Text)DarkZoneTexts.PitFighter;
         }
-        Cutscene.Play(scene => ShowRound(scene, fighters[0].Owner), () => BossFactory.StartFight(fighters));
+        Cutscene.Play(scene => ShowRound(scene, fighters[0].Owner), () => StartFight(fighters));
+    }
+
+    /// <summary>Every fighter gets a boss's health bar in place of its own.</summary>
+    private static void StartFight(List<DetectorHandler> fighters)
+    {
+        fighters.ForEach(static fighter => fighter.hpBar?.DisableHpBar());
+        BossFactory.StartFight(fighters);
     }
 
     private IEnumerator<Wait> ShowRound(Cutscene scene, SceneObject fighter)

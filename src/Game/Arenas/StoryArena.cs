@@ -49,7 +49,7 @@ public sealed record StoryArena(
     public bool EndsOnDefeat { get; private init; }
 
     /// <summary>Whether the player is invited. Wins in the tower may overtake the step, but never take the arena away.</summary>
-    private bool IsOffered =>
+    public bool IsOffered =>
         SaveDataManager.GetProfile() is var profile
         && profile.userIntroStep >= FromStep
         && ServerCommon.GetUserSetting(profile, RoomId) <= 0;
@@ -69,19 +69,11 @@ public sealed record StoryArena(
 
     [AtSpot(BasementSpot.Guide)]
     private static SpotLink AtGuide() =>
-        Pit.Link(DarkZoneTexts.ArenaInvitation, DarkZoneTexts.ArenaInvitation + 1, DarkZoneTexts.ArenaInvitation + 2);
-
-    [AtSpot(BasementSpot.Dealer)]
-    private static SpotLink AtDealer() => Undercroft.Link(60851, 60852, 60853, 60854);
-
-    private SpotLink Link(params int[] invitation) =>
-        new(DarkZoneTexts.Arena, () => Invitation.Ask(invitation, Enter))
+        new(DarkZoneTexts.Arena, static () => Invitation.Ask([.. Enumerable.Range(DarkZoneTexts.ArenaInvitation, 3)], static () => MapManager.TeleportFloor(Pit.RoomId)))
         {
             Icon = Art.Icons.Trophy,
             Order = -1,
-            IsShown = () => IsOffered,
+            IsShown = static () => Pit.IsOffered,
             Badge = static () => 1,
         };
-
-    private void Enter() => MapManager.TeleportFloor(RoomId);
 }

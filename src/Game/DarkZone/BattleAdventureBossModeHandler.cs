@@ -3,7 +3,7 @@ namespace GreyBastion.Game;
 /// <summary>The second map of a dark-zone area: defeat its boss and leave with the loot of the run.</summary>
 public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler(DarkZoneRun.Maps)
 {
-    private const int ExitIcon = 2;
+    private const int SuccessIcon = 1;
 
     private readonly DarkZoneStory story = DarkZoneStory.Of(Run.Area.Number);
     private DetectorHandler boss = null!;
@@ -104,13 +104,12 @@ public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler
 
     private static void Announce(string notice)
     {
-        UISpeechManager.instance?.ShowSharpNotice(notice, ExitIcon);
+        UISpeechManager.instance?.ShowSharpNotice(notice, SuccessIcon);
         SoundHandler.Play("SoundEffect/Stage_Complete");
     }
 
     private void Report()
     {
-        BattleQuestCounterManager.instance.PauseTimer();
         MessageAdventureHandler.onEndAdventure = OnAdventureEnd;
         MessageAdventureHandler.SendAdventureEnd(
             Run.Oxygen,

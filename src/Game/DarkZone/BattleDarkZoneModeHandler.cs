@@ -42,6 +42,7 @@ public abstract class BattleDarkZoneModeHandler(int map) : BattleBase
     /// <inheritdoc/>
     protected override void OnMissionStart()
     {
+        BattleQuestCounterManager.instance.ResumeTimer();
         UIMissionObjectiveInGame.instance?.FillDarkZoneAllObjective(Run.Area.Number, Run.Area.Rules);
         InterfaceManager.instance?.uiMainCanvas.Add(oxygen);
         UIMasterMenu.ShowTitleWithNameWithSubTitle((Text)DarkZoneTexts.AreaName(Run.Area.Number), Run.LabelOf(map));
@@ -92,6 +93,7 @@ public abstract class BattleDarkZoneModeHandler(int map) : BattleBase
     protected void FinishedAdventureMission()
     {
         (isFinishedMission, onMission, Battle.player!.isInvincible) = (true, false, true);
+        BattleQuestCounterManager.instance.PauseTimer();
         UISpeechManager.instance?.ClearLastTopInstruction();
     }
 }

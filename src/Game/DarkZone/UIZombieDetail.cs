@@ -8,7 +8,7 @@ internal sealed class UIZombieDetail : Section
     private readonly Heading name = new(size: 26) { Wraps = false };
     private readonly Note levelText = new();
     private readonly Note bossName = new() { Colour = Style.Error, IsBold = true };
-    private readonly Image bossImage = new() { Width = 96, Height = 96 };
+    private readonly Image bossImage = new() { Width = 124, Height = 124 };
     private readonly Column objectives = new(7);
     private readonly RewardRow possibleLoots = new(cellSize: 52);
     private readonly StatRow finishedAllObjectives = new(HudTexts.ThreeStarReward),
@@ -64,8 +64,7 @@ internal sealed class UIZombieDetail : Section
                 (quest, line) =>
                     MissionObjectives.Line(
                         MapMissionHelper.CreateQuestCounterMission(quest),
-                        UIMissionObjectiveInGame.CheckQuestIsFinish(line, score),
-                        Style.Small
+                        UIMissionObjectiveInGame.CheckQuestIsFinish(line, score), Style.Body
                     )
             )
         );

@@ -5,9 +5,6 @@ namespace GreyBastion.Game;
 /// <summary>Late in the story, the dealer takes the player to the second arena.</summary>
 public static class DealerInvitation
 {
-    private const int IntroStep = 35,
-        Room = 500002;
-
     [AtSpot(BasementSpot.Dealer)]
     private static SpotLink AtDealer() =>
         new(DrawTexts.AskAboutArena, static () => Conversation.current?.Say(Enumerable.Range(DrawTexts.Invitation, 3), Ask))
@@ -15,7 +12,7 @@ public static class DealerInvitation
             Icon = Icons.Skull,
             Order = -1,
             Badge = static () => 1,
-            IsShown = static () => SaveDataManager.GetProfile().userIntroStep == IntroStep,
+            IsShown = static () => StoryArena.Undercroft.IsOffered,
         };
 
     private static void Ask()
@@ -36,6 +33,6 @@ public static class DealerInvitation
     private static void Leave()
     {
         Conversation.current?.End();
-        MapManager.TeleportFloor(Room);
+        MapManager.TeleportFloor(StoryArena.Undercroft.RoomId);
     }
 }

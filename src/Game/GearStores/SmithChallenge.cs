@@ -5,7 +5,7 @@ namespace GreyBastion.Game;
 /// <summary>The smith's talk about a challenge, which sends a seasoned player to the fight in the yard.</summary>
 public static class SmithChallenge
 {
-    private const int Room = 900004,
+    private const int Contract = 900004,
         RequiredMission = 100505;
 
     [AtSpot(BasementSpot.Weapons)]
@@ -33,7 +33,7 @@ public static class SmithChallenge
         void Fight()
         {
             talk.End();
-            MapManager.TeleportFloor(Room);
+            BattleManager.instance!.EnterMission(StaticMapMissionData.GetMissionById(Contract)!);
         }
     }
 }

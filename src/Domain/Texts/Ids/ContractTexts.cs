@@ -12,4 +12,5 @@ public static class ContractTexts
     public const int Urgent = 5018505;
     public const int Report = 5018506;
     public const int TooManyQuests = 5018507;
+    public const int Question = 5018508;
 }
