@@ -69,7 +69,11 @@ public sealed record StoryArena(
 
     [AtSpot(BasementSpot.Guide)]
     private static SpotLink AtGuide() =>
-        new(DarkZoneTexts.Arena, static () => Invitation.Ask([.. Enumerable.Range(DarkZoneTexts.ArenaInvitation, 3)], static () => MapManager.TeleportFloor(Pit.RoomId)))
+        new(
+            DarkZoneTexts.Arena,
+            static () =>
+                Invitation.Ask([.. Enumerable.Range(DarkZoneTexts.ArenaInvitation, 3)], static () => MapManager.TeleportFloor(Pit.RoomId))
+        )
         {
             Icon = Art.Icons.Trophy,
             Order = -1,

@@ -49,7 +49,8 @@ public static class Contracts
         };
 
     /// <summary>Has the keeper explain a contract and ask whether the player takes it.</summary>
-    public static void Offer(MapMission contract) => Invitation.Ask([.. LinesOf(contract.missionId), ContractTexts.Question], () => Accept(contract));
+    public static void Offer(MapMission contract) =>
+        Invitation.Ask([.. LinesOf(contract.missionId), ContractTexts.Question], () => Accept(contract));
 
     /// <summary>Asks the server for a contract and leaves for its room after a moment.</summary>
     public static void Accept(MapMission contract)

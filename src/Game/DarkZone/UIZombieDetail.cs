@@ -64,7 +64,8 @@ internal sealed class UIZombieDetail : Section
                 (quest, line) =>
                     MissionObjectives.Line(
                         MapMissionHelper.CreateQuestCounterMission(quest),
-                        UIMissionObjectiveInGame.CheckQuestIsFinish(line, score), Style.Body
+                        UIMissionObjectiveInGame.CheckQuestIsFinish(line, score),
+                        Style.Body
                     )
             )
         );
