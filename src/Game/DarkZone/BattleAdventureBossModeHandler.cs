@@ -4,6 +4,7 @@ namespace GreyBastion.Game;
 public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler(DarkZoneRun.Maps)
 {
     private const int SuccessIcon = 1;
+    private const float StartDistance = 8;
 
     private readonly DarkZoneStory story = DarkZoneStory.Of(Run.Area.Number);
     private DetectorHandler boss = null!;
@@ -66,6 +67,12 @@ public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler
     private void ShowBoss()
     {
         isTriggered = true;
+
+        // In the doorway the camera would have no room.
+        var player = Battle.player!.Owner;
+        player.Position = World.Current.WalkMap.Nearest(boss.Owner.Position + boss.Owner.Forward * StartDistance);
+        player.LookAt(boss.Owner.Position);
+        v3rdPersonCamera.instance?.LookAtPlayerBehind();
         UISpeechManager.instance?.ClearLastTopInstruction();
         BossCutscenes.PlayEntrance([boss], story.Before is { } talk ? () => talk.Play(boss, StartBattle) : StartBattle);
     }
