@@ -60,6 +60,15 @@ public sealed class QP_SupplyPortal : FullPage
             static () => UIDrawGearCardHandler.OpenMenu(),
             static () => CardDraws.UntilFree(Profile)
         );
+        yield return Box(
+            QuestTexts.GiftCalendar,
+            [Goods.Of(ArmourBox), Goods.Of(StaticWeaponData.GEM_ITEMID)],
+            static () => QP_MasterStore.Show(StorePage.DailyReward),
+            static () => TimeSpan.Zero
+        ) with
+        {
+            IsMarked = QP_DailyReward.CheckHasDailyNotCollected,
+        };
     }
 
     /// <summary>The text after a box's name describes it.</summary>
