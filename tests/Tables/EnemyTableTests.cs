@@ -7,12 +7,12 @@ public class EnemyTableTests
     {
         var roles = StaticEnemyData.enemyMap.Values.CountBy(enemy => StaticEnemyData.DetermineRoleTypeByEnemyData(enemy)).ToDictionary();
 
-        Assert.Equal(234, StaticEnemyData.enemyMap.Count);
+        Assert.Equal(236, StaticEnemyData.enemyMap.Count);
         Assert.Equal(7, roles[RoleType.Enemy_Normal]);
         Assert.Equal(107, roles[RoleType.Enemy_MiniBoss]);
         Assert.Equal(60, roles[RoleType.Enemy_Zombie]);
-        Assert.Equal(13, roles[RoleType.NPC]);
-        Assert.Equal(47, roles[RoleType.Enemy_Boss]);
+        Assert.Equal(14, roles[RoleType.NPC]);
+        Assert.Equal(48, roles[RoleType.Enemy_Boss]);
         Assert.Equal(106, StaticEnemyData.enemyMap.Values.DistinctBy(enemy => enemy.prefabId).Count());
         Assert.All(
             StaticEnemyData.enemyMap.Values,
