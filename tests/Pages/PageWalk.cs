@@ -4,7 +4,7 @@ namespace GreyBastion.Tests;
 
 /// <summary>
 /// Walks through every page that exists, as a new and as a rich player. <c>PAGE=Mail ./test PageWalk</c> walks only the pages whose
-/// name holds that word.
+/// name holds that word, or one of several joined by commas.
 /// </summary>
 public abstract class PageWalk(Func<UserProfile> makeProfile)
 {
@@ -12,7 +12,7 @@ public abstract class PageWalk(Func<UserProfile> makeProfile)
         [
             .. PageSample
                 .All.Select(static sample => sample.Name)
-                .Where(static name => name.Contains(Environment.GetEnvironmentVariable("PAGE") ?? "")),
+                .Where(static name => (Environment.GetEnvironmentVariable("PAGE") ?? "").Split(',').Any(name.Contains)),
         ];
 
     [Theory]

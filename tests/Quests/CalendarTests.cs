@@ -45,17 +45,16 @@ public sealed class CalendarTests : QuestSession
             Assert.Equal(isNewWeek, IsMarked(HubSlot.LuckyWalk));
             Assert.Equal(isNewWeek ? 6 : 0, Enumerable.Range(0, 9).Count(static _ => LuckyWalk.Roll(SeededRandom.Shared) != null));
 
-            if (today < 14)
+            // A new account is dated ten days back, so eleven of its fourteen days are open at once.
+            if (today < 4)
                 Assert.True(IsMarked(HubSlot.WeeklyEvent));
             while (IsMarked(HubSlot.WeeklyEvent))
                 Press(new VL_EventWeek(), "Watch ad");
-            Assert.Equal(Math.Min(14, today + 1), Profile.eventWeekGotReward[EventWeekType.NewHandDay]);
+            Assert.Equal(Math.Min(14, today + 11), Profile.eventWeekGotReward[EventWeekType.NewHandDay]);
 
-            var tomorrow = now + day + TimeSpan.FromSeconds(1) - VL_TimeUtils.Now;
             if (today % 9 == 4)
-                Restart(tomorrow + TimeSpan.FromSeconds(20));
-            else
-                Skip(tomorrow);
+                Restart(day);
+            Skip(now + day + TimeSpan.FromSeconds(1) - VL_TimeUtils.Now);
         }
     }
 

@@ -125,6 +125,17 @@ public sealed class GoalTests : QuestSession
     }
 
     [Theory]
+    [InlineData(4, false)]
+    [InlineData(5, true)]
+    public void An_achievement_notice_counts_up_and_celebrates_only_a_full_level(int progress, bool isCelebrated)
+    {
+        UIAchievementNoticeManager.instance.AddNotice(AchievementType.NormalMission_FinishedCount, 1, 2, progress, 5);
+        Game.Until(() => Game.Screen.Words.Any(words => words.EndsWith($"{progress} / 5")), 2);
+        Game.Run(2.5f);
+        Assert.Equal(isCelebrated, Game.Screen.Words.Contains("Achievement complete"));
+    }
+
+    [Theory]
     [InlineData("check#20#500", 20, 1)]
     [InlineData("forged#20#500", 0, 2)]
     [InlineData("check#2000000#0", 0, 2)]

@@ -28,8 +28,6 @@ public static class SampleProfiles
 
         // The daily popups would get in the way of every script.
         profile.lastServerDate = profile.userSettingMap[DailyLoginManager.OfferedSetting] = int.MaxValue;
-        profile.battlePassKill = 320;
-        profile.battlePassCurrentReward_Normal = 0b11;
         profile.userCountDown[(int)VL_CountItem.Offline_LastTakeTime] -= TimeSpan.TicksPerDay;
         profile.userSettingMap[MainQuest.mainMissionProgress] = 2;
         profile.userAchievementMap[AchievementType.General_UpgradedWeapon].achievementProgress = 5;

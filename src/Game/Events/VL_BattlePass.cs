@@ -105,6 +105,13 @@ public sealed class VL_BattlePass : FullPage
     [HubButton(HubSlot.BattlePass)]
     private static HubLink InHub() => new(static () => new VL_BattlePass().Open()) { Badge = BattlePass.CountReady };
 
+    [PageSample]
+    private static void Sample()
+    {
+        (Profile.battlePassKill, Profile.battlePassCurrentReward_Normal) = (320, 0b11);
+        new VL_BattlePass().Open();
+    }
+
     private static string TierName(int number) => GameLanguageManager.Format(QuestTexts.Tier, ("<VALUE>", number));
 
     private static Column RowName(Icon icon, Text name, Colour colour) =>

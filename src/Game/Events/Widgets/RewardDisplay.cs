@@ -33,10 +33,15 @@ internal static class RewardDisplay
     public static string DayName(int index) => GameLanguageManager.Format(QuestTexts.DayNumber, ("<VALUE>", index + 1));
 
     private static IEnumerable<RewardsItemClass> Contents(GiftID gift) =>
-        gift is > GiftID.StartOfUndeterminedGifts and < GiftID.EndOfUndeterminedGifts ? [Rewards.Of(BoxOf(gift), 1)]
-        : GiftStaticData.GetGiftById(gift) is { } pack
-            ? pack.more.SelectMany(Contents).Prepend(Rewards.Of(pack.itemId, pack.quantity)).Where(static reward => reward.ID > 0)
-        : [];
+        GiftStaticData.GetGiftById(gift) switch
+        {
+            null => [],
+            { more: [var only] } when only == gift => [Rewards.Of(BoxOf(gift), 1)],
+            var pack => pack
+                .more.SelectMany(Contents)
+                .Prepend(Rewards.Of(pack.itemId, pack.quantity))
+                .Where(static reward => reward.ID > 0),
+        };
 
     private static int BoxOf(GiftID gift) =>
         gift switch
