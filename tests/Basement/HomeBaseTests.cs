@@ -47,7 +47,7 @@ public sealed class HomeBaseTests
 
         GearSlot.Weapons[0].ItemOf(warrior)!.itemMainLevel = 10;
         session.Until(() => session.Screen.Words.Contains("Claim"));
-        session.Run(0.5f);
+        World.Current.Input.IsPointerCaptured = false;
         session.Press("Claim");
         Assert.Equal((1, gems + 30), (Profile.basementRewardId, Profile.userGem));
     }
@@ -76,13 +76,13 @@ public sealed class HomeBaseTests
     }
 
     [Theory]
-    [InlineData("win", 4, 80)]
-    [InlineData("stores fall", 2, 0)]
-    [InlineData("give up", 2, 0)]
+    [InlineData("win", 9, 200)]
+    [InlineData("stores fall", 7, 0)]
+    [InlineData("give up", 7, 0)]
     public void An_invasion_ends_once_and_leads_home(string ending, int level, int reputation)
     {
         using var session = new Session(profile: SampleProfiles.Rich());
-        Profile.invasionLevel = 3;
+        Profile.invasionLevel = 8;
         new UIInvasionBasement().Open();
         session.Press("Defend");
         session.Press("Start");
@@ -102,7 +102,7 @@ public sealed class HomeBaseTests
                     Session.Player.Owner.Position = BasementStage.StandPoint(BasementSpot.Mirror);
                 return InvasionResultPage.instance != null;
             },
-            timeout: 400
+            timeout: 900
         );
         session.Press("Back to the basement");
         session.Until(static () => BattleManager.IsAtHome && !MapManager.onLoading && InterfaceManager.instance!.IsInControl);

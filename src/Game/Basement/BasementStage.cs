@@ -153,13 +153,17 @@ public static class BasementStage
         var distance =
             spot == BasementSpot.Lift ? 17
             : spot == BasementSpot.Guide ? 2.2f
-            : 5;
+            : 6;
         return new(
             720,
             470,
             new Portrait(static () => RoomFactory.Scenery(Plan(), Themes.Home, [.. Furniture()]))
             {
-                Eye = new(position + Angles.Direction(heading) * distance + Vector3.UnitY * 1.7f, Angles.Rotation(heading + 180), 46),
+                Eye = new(
+                    position + Angles.Direction(heading) * distance + Vector3.UnitY * (spot == BasementSpot.Guide ? 1.4f : 2.2f),
+                    Angles.Rotation(heading + 180),
+                    46
+                ),
                 Mood = Themes.Home.Mood with { AmbientParticles = null },
             }
         );

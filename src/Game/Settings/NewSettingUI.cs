@@ -53,7 +53,11 @@ public sealed class NewSettingUI : FullPage
         if (!IsInMenu)
             yield return MenuButton(BagTexts.Bag, Icons.Bag, UIMasterMenu.ShowMasterMenu);
         if (MapManager.Scene == MapManager.Basement)
+        {
+            foreach (var (slot, icon, name) in HomeButtons.Offers.Where(static offer => HubButtons.IsShown(offer.Slot)))
+                yield return MenuButton(name, icon, HubButtons.Find(slot)!.Open);
             yield return MenuButton(HubTexts.BackToHub, Icons.Tower, GoToHub);
+        }
         if (IsInMenu || BattleManager.IsAtHome)
         {
             yield return MenuButton(HudTexts.QuitGame, Icons.Cross, BackBtnScript.AskToQuit);

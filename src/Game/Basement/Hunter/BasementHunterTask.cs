@@ -7,9 +7,9 @@ public sealed class BasementHunterTask : Behaviour
 
     private readonly Element card = new Section
     {
-        Left = Style.Margin,
-        Top = 330,
-        Width = 280,
+        Right = Style.Margin,
+        Top = 350,
+        Width = 260,
         Padding = 16,
         IsActive = false,
     };

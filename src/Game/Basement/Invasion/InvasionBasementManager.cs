@@ -11,6 +11,9 @@ public sealed class InvasionBasementManager : BattleBase
     private const float SpawnInterval = 0.25f,
         Scatter = 0.7f;
 
+    /// <summary>At full damage, thirty zombies would wreck every store before one warrior could get round to them.</summary>
+    private const float StoreDamageShare = 0.15f;
+
     private InvasionHud? hud;
     private int level;
     private int kills;
@@ -33,7 +36,7 @@ public sealed class InvasionBasementManager : BattleBase
         );
         foreach (var shop in BaseShops.All)
         {
-            var (stock, spot) = (MissionObjects.DefendItem(MissionProps.StoreStock, takesFullDamage: true), BaseShops.SpotOf(shop));
+            var (stock, spot) = (MissionObjects.DefendItem(MissionProps.StoreStock, StoreDamageShare), BaseShops.SpotOf(shop));
             (stock.LocalPosition, stock.LocalRotation) = (
                 BasementStage.StandPoint(spot),
                 Angles.Rotation(BasementStage.PlaceOf(spot).Heading)

@@ -57,8 +57,10 @@ public sealed class UpgradeBasementManager : FullPage
         reputation.IsActive = materials.IsActive = upgrade.ShowsPrice = canRise;
         reputation.Value = $"{Profile.basementReputation:n0} / {next.needReputaion:n0}";
         reputation.ValueColour = Profile.basementReputation < next.needReputaion ? Style.Error : Style.Gain;
-        materials.SetChildren(BaseUpgrades.Materials(Profile, currentShop).Select(static cost => new MaterialCell(cost)));
         upgrade.Cost = BaseUpgrades.Price(Profile, currentShop);
+        materials.SetChildren(
+            BaseUpgrades.Materials(Profile, currentShop).DefaultIfEmpty(upgrade.Cost).Select(static cost => new MaterialCell(cost))
+        );
 
         Section Change(Text what, string from, string to) =>
             new()

@@ -31,9 +31,7 @@ public sealed class HomeButtons : Column
         {
             Children =
             [
-                Slot(HubSlot.FirstPack, Icons.Gem, ShopTexts.FirstPacks),
-                Slot(HubSlot.SpecialOffer, Icons.Ticket, BasementTexts.SpecialOffer),
-                Slot(HubSlot.Exchange, Icons.Swap, BasementTexts.Exchange),
+                .. Offers.Select(offer => Slot(offer.Slot, offer.Icon, offer.Name)),
                 Slot(HubSlot.SupplyPortal, Icons.Gift, BasementTexts.ClaimSupplies),
                 Slot(HubSlot.Invasion, Icons.Skull, BasementTexts.Invasion),
                 Slot(HubSlot.NewbieGoals, Icons.Aim, BasementTexts.NewbieGoals),
@@ -87,6 +85,14 @@ public sealed class HomeButtons : Column
             return button;
         }
     }
+
+    /// <summary>The pages that neither the hub nor a keeper leads to; the pause menu lists them too, for gamepads.</summary>
+    internal static (HubSlot Slot, Icon Icon, int Name)[] Offers =>
+        [
+            (HubSlot.FirstPack, Icons.Gem, ShopTexts.FirstPacks),
+            (HubSlot.SpecialOffer, Icons.Ticket, BasementTexts.SpecialOffer),
+            (HubSlot.Exchange, Icons.Swap, BasementTexts.Exchange),
+        ];
 
     /// <summary>Shows the buttons that can be used now.</summary>
     public void Refresh()

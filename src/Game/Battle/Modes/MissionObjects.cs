@@ -15,7 +15,7 @@ internal static class MissionObjects
     }
 
     /// <summary>An object to defend; by default the generator of a defend mission.</summary>
-    public static SceneObject DefendItem(BreakableProp? prop = null, bool takesFullDamage = false)
+    public static SceneObject DefendItem(BreakableProp? prop = null, float damageShare = 0)
     {
         prop ??= MissionProps.Generator;
         var (intact, wreck) = Looks(prop);
@@ -25,7 +25,7 @@ internal static class MissionObjects
             {
                 model = intact,
                 brokeModel = wreck,
-                TakesFullDamage = takesFullDamage,
+                DamageShare = damageShare,
                 warrior = new(),
             },
             intact,

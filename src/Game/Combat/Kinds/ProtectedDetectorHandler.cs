@@ -5,8 +5,8 @@ public abstract class ProtectedDetectorHandler : DetectorHandler
 {
     private const float HitVolume = 0.6f;
 
-    /// <summary>Whether a hit costs it the attacker's attack value instead.</summary>
-    public bool TakesFullDamage { get; init; }
+    /// <summary>The share of the attacker's attack value that a hit costs it instead, if that is more.</summary>
+    public float DamageShare { get; init; }
 
     /// <summary>How many hits it can take.</summary>
     protected float MaxHits => warrior?.warriorMaxHp ?? 1;
@@ -18,7 +18,7 @@ public abstract class ProtectedDetectorHandler : DetectorHandler
             return;
         PSEffectManager.HitEffect(hitPosition, attacker.currentWeaponType);
         SoundHandler.instance?.PlayWeaponHit(Owner, attacker.currentWeaponType, HitVolume);
-        currentHp = MathF.Max(0, currentHp - (TakesFullDamage ? attacker.currentAttack : 1));
+        currentHp = MathF.Max(0, currentHp - MathF.Max(1, attacker.currentAttack * DamageShare));
         hpBar?.RefreshHpBar(currentHp / MaxHits);
         OnWounded(attacker, hitPosition);
         if (currentHp > 0)
