@@ -46,6 +46,25 @@ public sealed class ShoppingTests
         Assert.Equal(lift - 1, SpotLink.At(BasementSpot.Lift).Count);
     }
 
+    [Fact]
+    public void Purchases_survive_a_restart_and_their_receipts_grant_no_more()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        for (var run = 0; run < 2; run++)
+        {
+            using var session = new Session(folder, profile: run == 0 ? SampleProfiles.New() : null);
+            if (run == 0)
+                Session.Profile.userGem = 0;
+            else
+                Assert.Equal((4000, StarterPackState.Bought), (Session.Profile.userGem, Session.Profile.starterPackState));
+            ZN_PurchaseCenter.ProcessPurchase(PurchasePackData.StarterPack, "first");
+            ZN_PurchaseCenter.ProcessPurchase(PurchasePackData.DAILY_GEM, "second");
+            session.Run(10);
+            Assert.Equal(4000, Session.Profile.userGem);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
     private static void Leave(Session session, Func<bool> until)
     {
         for (var presses = 0; presses < 5 && !until(); presses++)
