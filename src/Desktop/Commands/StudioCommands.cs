@@ -10,7 +10,8 @@ internal static class StudioCommands
     private const string ScriptHelp = """
         Steps, separated by spaces: 60 (waits that many ticks), W or LMB (taps), +W (holds), -W (releases), look:90,0, click:640,360,
         touch:200,500, lift, pad:2,1, at:X,Z,HEADING, see:Some_text (waits for it), press:Some_text, fight and rest (bot on and off),
-        win, die, tomorrow, boss (skip to the boss door), shot.
+        win, die, tomorrow, boss (skip to the boss door), spot:Weapons (stand at a keeper), skill:103 (equip it),
+        goto:Name,METRES (stand near an object), nohud, shot.
         """;
 
     private static Option Heading => Number("heading", "Direction of view, in degrees.");

@@ -17,7 +17,7 @@ internal sealed unsafe class GpuProgram : IDisposable
         var head = new StringBuilder("#version 330\n");
         foreach (var define in defines)
             head.Append("#define ").Append(define).Append('\n');
-        id = Load(head + Read(vertex ?? "cover.vert"), head + Read(fragment));
+        id = Load(head + Read(vertex ?? "fullscreen.vert"), head + Read(fragment));
         if (id == 0 || id == Rlgl.GetShaderIdDefault())
             throw new GpuException($"{fragment} can't be compiled");
     }

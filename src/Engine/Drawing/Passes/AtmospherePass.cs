@@ -12,14 +12,14 @@ internal sealed class AtmospherePass(GpuResources gpu, Lighting lighting)
             DrawOcclusion(view, targets.Scene, occlusion);
             DrawReflections(view, targets.Scene, reflections);
             blurred.Use();
-            var soften = gpu.Use("soften", view.Level);
+            var soften = gpu.Use("reflection-blur", view.Level);
             soften.SetTexture("mirrored", TextureSlots.First, reflections.Colour);
             soften.Set("step_", reflections.TexelSize);
             gpu.DrawFullScreen();
         }
 
         targets.Fog!.Use();
-        var program = gpu.Use("air", view.Level);
+        var program = gpu.Use("fog", view.Level);
         lighting.Send(program, view, shadows);
         program.SetTexture("depths", TextureSlots.Depth, targets.Scene.Depth);
         SetCamera(program, view);
@@ -42,7 +42,7 @@ internal sealed class AtmospherePass(GpuResources gpu, Lighting lighting)
     private void DrawOcclusion(in RenderView view, GpuTarget scene, GpuTarget occlusion)
     {
         occlusion.Use();
-        var program = gpu.Use("corners", view.Level);
+        var program = gpu.Use("occlusion", view.Level);
         program.SetTexture("depths", TextureSlots.Depth, scene.Depth);
         program.Set("lens", view.Projection);
         program.Set("step_", occlusion.TexelSize);
@@ -52,7 +52,7 @@ internal sealed class AtmospherePass(GpuResources gpu, Lighting lighting)
     private void DrawReflections(in RenderView view, GpuTarget scene, GpuTarget reflections)
     {
         reflections.Use();
-        var program = gpu.Use("mirror", view.Level);
+        var program = gpu.Use("reflections", view.Level);
         program.SetTexture("scene", TextureSlots.First, scene.Colour);
         program.SetTexture("depths", TextureSlots.Depth, scene.Depth);
         program.SetTexture("polish", TextureSlots.Second, scene.Extra);

@@ -16,7 +16,7 @@ internal sealed class PostProcessPass(GpuResources gpu, Lighting lighting)
             if (view.Stage.HasPostEffects)
                 DrawBloom(scene, targets.Blooms);
             finished.Use();
-            var program = gpu.Use("finish", 1);
+            var program = gpu.Use("tonemap", 1);
             lighting.Send(program, view);
             program.SetTexture("scene", TextureSlots.First, scene.Colour);
             program.SetTexture("bloom", TextureSlots.Second, targets.Blooms[0].Colour);
@@ -31,7 +31,7 @@ internal sealed class PostProcessPass(GpuResources gpu, Lighting lighting)
             Rlgl.DisableFramebuffer();
             Rlgl.Viewport(0, 0, (int)view.Size.X, (int)view.Size.Y);
         }
-        var last = gpu.Use(targets.ToneMapped == null ? "enlarge" : "smooth", 1);
+        var last = gpu.Use(targets.ToneMapped == null ? "upscale" : "antialias", 1);
         var shown = targets.ToneMapped ?? targets.Scene;
         last.SetTexture("scene", TextureSlots.First, shown.Colour);
         last.Set("step_", shown.TexelSize);
@@ -52,7 +52,7 @@ internal sealed class PostProcessPass(GpuResources gpu, Lighting lighting)
     /// <summary>Downsamples the bright parts repeatedly, then adds all sizes back up.</summary>
     private void DrawBloom(GpuTarget scene, List<GpuTarget> sizes)
     {
-        var downsample = gpu.Use("shrink", 1);
+        var downsample = gpu.Use("bloom-down", 1);
         for (var i = 0; i < sizes.Count; i++)
         {
             var source = i == 0 ? scene : sizes[i - 1];
@@ -64,7 +64,7 @@ internal sealed class PostProcessPass(GpuResources gpu, Lighting lighting)
         }
         Rlgl.SetBlendMode(BlendMode.Additive);
         Rlgl.EnableColorBlend();
-        var upsample = gpu.Use("spread", 1);
+        var upsample = gpu.Use("bloom-up", 1);
         for (var i = sizes.Count - 1; i > 0; i--)
         {
             sizes[i - 1].Use();

@@ -3,7 +3,7 @@ namespace GreyBastion.Game;
 /// <summary>Blocks the screen while a purchase is under way. It never closes by itself; after 30 seconds a click or the back key closes it.</summary>
 public sealed class CorvinOverLay : Page
 {
-    private const float Patience = 30;
+    private const float SecondsUntilDismissible = 30;
 
     private CorvinOverLay()
     {
@@ -27,5 +27,5 @@ public sealed class CorvinOverLay : Page
     public static void CloseLoading() => CorvinOverLay.instance?.Close();
 
     /// <inheritdoc/>
-    protected override void OnTick() => IsDismissible = Age >= Patience;
+    protected override void OnTick() => IsDismissible = Age >= SecondsUntilDismissible;
 }
