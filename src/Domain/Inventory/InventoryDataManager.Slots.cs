@@ -3,16 +3,6 @@ namespace GreyBastion.Domain;
 /// <content>Equipment slots. Each holds a bag id, or 0 when empty.</content>
 public static partial class InventoryDataManager
 {
-    /// <summary>Puts a weapon of the gear bag into a hand slot, or empties it.</summary>
-    public static void UpdateTheWeaponSlot(int handSlotId, int itemSlotId) => Warrior.warriorWeaponSlot[handSlotId] = itemSlotId;
-
-    /// <summary>Equips an item from the gear bag, or empties the slot.</summary>
-    public static void UpdateTheEquipslot(EquipmentType equipType, int itemSlotId, bool fromMenu)
-    {
-        Warrior.warriorEquipSlot[equipType] = itemSlotId;
-        ProfileEvents.Current.RaiseEquipmentChanged(fromMenu);
-    }
-
     /// <summary>Equips or unequips an accessory.</summary>
     public static void UpdateTheAccessorySlot(int slotId, int itemSlotId, bool fromMenu)
     {

@@ -28,9 +28,6 @@ public static partial class CommonUtil
     /// <summary>What the gear of a profile's warrior adds to the coins of missions, as a share.</summary>
     public static float PlayerCoinsBonus(UserProfile profile) => SumOfAddOns(profile, EffectType.PickCoinUp);
 
-    /// <summary>Puts a weapon of the gear bag into a hand slot of the live player, and shows it if that slot is selected.</summary>
-    public static void RefreshLookAndView(int slot, int bagId) => ProfileEvents.Current.RaiseWeaponEquipped(slot, bagId);
-
     private static float SumOfAddOns(UserProfile profile, EffectType effect)
     {
         var warrior = profile.userWarriorMap[1];

@@ -86,14 +86,4 @@ public static class PlayerRoot
         if (player.rigidBody is { } body)
             (body.UsesGravity, body.IsKinematic, body.Velocity) = (isSimulated, !isSimulated, Vector3.Zero);
     }
-
-    /// <summary>Puts a weapon into one of the player's hand slots, and into the hand if that slot is selected.</summary>
-    internal static void EquipWeapon(int slot, int bagId)
-    {
-        if (BattleManager.instance?.player is not { } player)
-            return;
-        player.EquipmentWeapon(slot, bagId);
-        if (InterfaceManager.selectedWeaponIndex == slot)
-            player.bodyNode?.ChangeWeaponVisual(player.weaponList[slot].itemId);
-    }
 }

@@ -8,9 +8,6 @@ public sealed class ProfileEvents
     /// <summary>Gear or an accessory was put on or taken off; true when it happened in a menu.</summary>
     public event Action<bool>? EquipmentChanged;
 
-    /// <summary>The warrior should take the weapon with a bag id (second) into a hand slot (first).</summary>
-    public event Action<int, int>? WeaponEquipped;
-
     /// <summary>An item arrived in the mail, and the player should be told.</summary>
     public event Action? MailReceived;
 
@@ -21,8 +18,6 @@ public sealed class ProfileEvents
     public static ProfileEvents Current => current.Value;
 
     internal void RaiseEquipmentChanged(bool fromMenu) => EquipmentChanged?.Invoke(fromMenu);
-
-    internal void RaiseWeaponEquipped(int slot, int bagId) => WeaponEquipped?.Invoke(slot, bagId);
 
     internal void RaiseMailReceived() => MailReceived?.Invoke();
 
