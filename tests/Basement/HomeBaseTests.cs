@@ -113,6 +113,19 @@ public sealed class HomeBaseTests
         Assert.Equal(-1, Invasions.WhyNot(Profile)?.Status);
     }
 
+    [Theory]
+    [InlineData(750, 5, 50, 5)]
+    [InlineData(650, 5, 650, 4)]
+    public void The_way_home_from_floor_seven_costs_700_coins_or_else_a_gem(int coins, int gems, int coinsLeft, int gemsLeft)
+    {
+        using var session = new Session(missionId: 100701, profile: SampleProfiles.Rich());
+        (Profile.userCoin, Profile.userGem) = (coins, gems);
+        PaidReturn.ReturnToBasementButton();
+        session.Press("Confirm");
+        session.Until(static () => MapManager.Scene == MapManager.Basement);
+        Assert.Equal((coinsLeft, gemsLeft), (Profile.userCoin, Profile.userGem));
+    }
+
     [Fact]
     public void Another_players_record_becomes_a_dressed_warrior()
     {
@@ -121,11 +134,20 @@ public sealed class HomeBaseTests
             {"d0":["77",12,900,{"0":5},{"13":6},{},0,{"1":"0.5"},1,"Ann"],
              "d1":[{"d1":[5,11004,3,0,40],"d2":[[9,20001,1]]},{"d1":[5,11120,1,0,1]}],"d2":[{"d1":[6,1,1,0,12,0]}],"d3":[]}
             """;
-        var friend = MyJsonConverter.Read<StandardPlayerJson>(JsonNode.Parse(json)).ToStandardPlayerInfo()!;
+        var reply = MyJsonConverter.Read<StandardPlayerJson>(JsonNode.Parse(json));
+        var friend = reply.ToStandardPlayerInfo()!;
         var warrior = friend.ToWarrior();
         Assert.Equal((77, "Ann", 0), (friend.userGameID, friend.warriorName, friend.serverIndex));
         Assert.Equal((11004, 20001), (GearSlot.Weapons[0].ItemOf(warrior)!.itemId, GearSlot.Weapons[0].ItemOf(warrior)!.Rune!.itemId));
         Assert.Null(new GearSlot(EquipmentType.Chest).ItemOf(warrior));
         Assert.Null(new StandardPlayerJson().ToStandardPlayerInfo());
+
+        var crowd = OtherPlayerManager.instance!;
+        BasementFriends.ShowFriendsInBasement(reply);
+        Profile.friends.friendList.Add(friend.userGameID);
+        BasementFriends.ShowBasementFriends();
+        MessageManager.GetData(ActionType.GetSinglePlayerWithName, "Nobody");
+        session.Run(1);
+        Assert.Equal(OtherPlayerManager.Count + 1, crowd.Units.Count);
     }
 }

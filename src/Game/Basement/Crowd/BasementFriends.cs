@@ -34,8 +34,9 @@ public static class BasementFriends
         }
     }
 
+    /// <summary>Adds the player of a reply to the crowd, while the basement is shown.</summary>
     [ReplyHandler(ActionType.GetSinglePlayerWithName)]
-    private static void ShowFriendsInBasement(StandardPlayerJson reply)
+    public static void ShowFriendsInBasement(StandardPlayerJson reply)
     {
         if (reply.ToStandardPlayerInfo() is not { } friend || OtherPlayerManager.instance is not { } crowd)
             return;

@@ -8,7 +8,7 @@ public sealed class BasementHunterTask : Behaviour
     private readonly Element card = new Section
     {
         Right = Style.Margin,
-        Top = 350,
+        Top = 357,
         Width = 260,
         Padding = 16,
         IsActive = false,

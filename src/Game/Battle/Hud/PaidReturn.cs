@@ -1,11 +1,11 @@
 namespace GreyBastion.Game;
 
 /// <summary>The paid shortcut from a mission of the tower straight to the basement.</summary>
-internal static class PaidReturn
+public static class PaidReturn
 {
     private const int CoinsPerFloor = 100;
 
-    public static bool IsOffered => MapManager.IsNormalScene && BattleBase.instance is { isFinishedMission: false };
+    internal static bool IsOffered => MapManager.IsNormalScene && BattleBase.instance is { isFinishedMission: false };
 
     /// <summary>Asks for the floor's price in coins, or in gems when coins are short.</summary>
     public static void ReturnToBasementButton()
@@ -17,7 +17,12 @@ internal static class PaidReturn
             Shortage.Of(coins) == 0
                 ? (coins, HomeBaseTexts.ReturnForCoins)
                 : (Cost.Gems(Rounding.Up(coins.Amount / 1000f)), HomeBaseTexts.ReturnForGems);
-        UIActionMessageManager.ActionMessage(GameLanguageManager.Format(question, ("<VALUE>", $"{price.Amount:n0}")), () => Pay(price));
+        var resume = InterfaceManager.instance!.PauseForPage();
+        UIActionMessageManager.ActionMessage(
+            GameLanguageManager.Format(question, ("<VALUE>", $"{price.Amount:n0}")),
+            resume + (() => Pay(price)),
+            cancel: resume
+        );
     }
 
     private static void Pay(Cost price)
