@@ -27,17 +27,35 @@ public sealed class VL_LuckyWalk : FullPage
             return;
         var prizes = LuckyWalk.Board(SeededRandom.Shared);
         board.Show(prizes, LuckyWalk.Step);
+        ShowSummary(SaveDataManager.GetProfile().currentLuckyWalkRound, prizes[^1]!);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnOpen() => VL_DailyReset.CheckAllReset();
+
+    /// <inheritdoc/>
+    protected override void OnBack()
+    {
+        AnnouncePrize();
+        Close();
+    }
+
+    [HubButton(HubSlot.LuckyWalk)]
+    private static HubLink InHub() => new(static () => new VL_LuckyWalk().Open()) { Badge = static () => LuckyWalk.RollsLeft };
+
+    private void ShowSummary(int round, RewardsItemClass finalPrize)
+    {
         var (left, of) = IsFree
             ? (LuckyWalk.RollsLeft - LuckyWalk.ADSROLLTIMES, LuckyWalk.FREEROLLTIMES)
             : (LuckyWalk.RollsLeft, LuckyWalk.ADSROLLTIMES);
         summary.SetChildren([
-            new Heading($"{(Text)QuestTexts.Round} {SaveDataManager.GetProfile().currentLuckyWalkRound}", Style.Title)
+            new Heading($"{(Text)QuestTexts.Round} {round}", Style.Title)
             {
                 Align = Align.Centre,
             },
             new Note(QuestTexts.WalkHint) { Align = Align.Centre },
             new Spacer(),
-            new Group { Height = 200, Children = [new LightRays(Style.Price), new VL_SimpleItemIcon(prizes[^1]!, 120)] },
+            new Group { Height = 200, Children = [new LightRays(Style.Price), new VL_SimpleItemIcon(finalPrize, 120)] },
             new Heading(QuestTexts.FinalPrize, 18) { Align = Align.Centre, Colour = Style.Price },
             new Spacer(),
             left == 0
@@ -56,19 +74,6 @@ public sealed class VL_LuckyWalk : FullPage
         ]);
     }
 
-    /// <inheritdoc/>
-    protected override void OnOpen() => VL_DailyReset.CheckAllReset();
-
-    /// <inheritdoc/>
-    protected override void OnBack()
-    {
-        AnnouncePrize();
-        Close();
-    }
-
-    [HubButton(HubSlot.LuckyWalk)]
-    private static HubLink InHub() => new(static () => new VL_LuckyWalk().Open()) { Badge = static () => LuckyWalk.RollsLeft };
-
     private void OnClickRoll()
     {
         if (IsFree)
@@ -79,9 +84,11 @@ public sealed class VL_LuckyWalk : FullPage
 
     private void DoRoll()
     {
+        var (finalPrize, round) = (LuckyWalk.Board(SeededRandom.Shared)[^1]!, SaveDataManager.GetProfile().currentLuckyWalkRound);
         if (LuckyWalk.Roll(SeededRandom.Shared) is not var (from, to, prize))
             return;
         (rolling, unannounced) = (true, prize);
+        ShowSummary(round, finalPrize);
         board.Play(
             from,
             to,

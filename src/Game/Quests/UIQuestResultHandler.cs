@@ -76,6 +76,13 @@ public sealed class UIQuestResultHandler : NoticeLayer
         return true;
     }
 
+    /// <summary>A soft shade keeps the words readable over a bright scene.</summary>
+    protected override void Draw(Painter painter)
+    {
+        if (group.IsActive)
+            painter.Shadow(new((Size.X - LineWidth) / 2, 120, LineWidth, 190), Colour.Black.Fade(0.8f * title.Opacity), 60, 70);
+    }
+
     private void StartQuestResult(GameQuest quest)
     {
         (age, questName.Text, group.IsActive) = (0, quest.questId, true);

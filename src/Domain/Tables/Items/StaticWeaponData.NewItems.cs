@@ -65,7 +65,6 @@ public sealed partial class StaticWeaponData
         GameItem? template;
         if (itemId >= 0)
         {
-            Debug.LogError("(itemId > 0)");
             template = GetItemById(itemId);
         }
         else
