@@ -146,6 +146,7 @@ public sealed class MapTests
     private static UserProfile Climbed(int furthest)
     {
         var profile = SampleProfiles.New();
+        profile.lastServerDate = int.MaxValue; // Escape alone does not turn the daily supplies down.
         foreach (var id in StaticMapMissionData.mapMission.Keys.Where(id => id <= furthest))
             profile.userMissionData[id] = MissionRules.ThreeStars;
         return profile;

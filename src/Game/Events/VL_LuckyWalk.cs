@@ -49,10 +49,7 @@ public sealed class VL_LuckyWalk : FullPage
             ? (LuckyWalk.RollsLeft - LuckyWalk.ADSROLLTIMES, LuckyWalk.FREEROLLTIMES)
             : (LuckyWalk.RollsLeft, LuckyWalk.ADSROLLTIMES);
         summary.SetChildren([
-            new Heading($"{(Text)QuestTexts.Round} {round}", Style.Title)
-            {
-                Align = Align.Centre,
-            },
+            new Heading($"{(Text)QuestTexts.Round} {round}", Style.Title) { Align = Align.Centre },
             new Note(QuestTexts.WalkHint) { Align = Align.Centre },
             new Spacer(),
             new Group { Height = 200, Children = [new LightRays(Style.Price), new VL_SimpleItemIcon(finalPrize, 120)] },
