@@ -73,7 +73,7 @@ public class NamedIdTests
             .. Enum.GetValues<EventWeekType>().SelectMany(StaticEventWeekData.EventWeekReward).SelectMany(day => day),
             .. StaticLuckyWalkData.roundItem.Values.SelectMany(prizes => prizes),
             .. StaticPvpMissionData.pvpMission.SelectMany(mission => mission.reward),
-            .. StaticPvpRewardsData.WinReward.SelectMany(step => step.Reward),
+            .. StaticPvpRewardsData.WinReward.Values.SelectMany(steps => steps).SelectMany(step => step.Reward),
             .. StaticPvpRankingRewardsData.SeasonRankReward.SelectMany(band => band),
             .. StaticRankingRewardData.RankingReward.SelectMany(place => place),
             .. StaticThreeDayGroupRankingData.threeDayReward.Values.SelectMany(rank => rank),

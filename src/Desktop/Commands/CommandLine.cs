@@ -25,6 +25,7 @@ public static class CommandLine
     {
         var root = PlayCommand.Create();
         root.Add(StudioCommands.Create());
+        root.Add(TablesCommand.Create());
         root.Add(Bench.CreateCommand());
         return root.Parse(args);
     }

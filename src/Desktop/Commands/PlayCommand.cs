@@ -25,7 +25,7 @@ internal static class PlayCommand
                 Scenes.Exists
             ),
             Declare.Level,
-            Declare.Flag("tools", "Developer tools: frame rate, cheats on F8, frame sync on F9 and F10."),
+            Declare.Flag("tools", "Developer tools: frame rate, the console on F8, frame sync on F9 and F10."),
             Declare.Number("frames", "Quit after this many frames; exit code 1 if the game logged a fault.", min: 1),
             Declare.Flag("no-time-sync", "Don't ask any web site for the time."),
         };
@@ -62,9 +62,7 @@ internal static class PlayCommand
         if (options.Has("level"))
             world.Stage.Level = world.Stage.Detail = options.Number("level", 0);
         if (options.Has("tools"))
-            world.Add(
-                new SceneObject("Tools") { SurvivesScenes = true, Components = [new Fps(), new FrameManager(), new DeveloperConsole()] }
-            );
+            ToolsSetup.Add();
         if (!options.Has("no-time-sync") && !options.Has("frames"))
             VL_TimeUtils.NetTime = TimeHosts.FromPreferences(world.Preferences);
         GameStartUpManager.StartOnce();

@@ -112,6 +112,7 @@ internal static class StudioCommands
                     Number("from", "Tick of the first screenshot.", min: 0),
                     Number("every", "Ticks between screenshots.", min: 1),
                     Number("frames", "Number of screenshots.", min: 0),
+                    Flag("tools", "Play with the developer tools."),
                     Flag("rich", "Play with an end-game profile."),
                     Flag("intro", "Play the mission's opening cutscene."),
                     Seed,

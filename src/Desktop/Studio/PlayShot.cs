@@ -31,6 +31,8 @@ internal static class PlayShot
             {
                 SeededRandom.Shared.Seed(options.Number("seed", 1));
                 GameStartUpManager.StartOnce();
+                if (options.Has("tools"))
+                    ToolsSetup.Add();
                 var profile =
                     options.Has("rich") ? SampleProfiles.Rich()
                     : mission > 0 ? ProgressedProfile.Before(mission)

@@ -62,6 +62,6 @@ public static partial class MissionItemGenerator
     /// <summary>The highest level of loot that the mission page announces.</summary>
     public static int GetMissionLootMaxLevel(MapMission mission) => Math.Max(1, LootLevel(mission) + 2);
 
-    private static int LootLevel(MapMission mission) =>
+    internal static int LootLevel(MapMission mission) =>
         ((mission.floorId - (mission.floorId < DarkFloorOffset ? 1 : 90)) * 5 + mission.sessionId) * (3 * mission.suggestedLv + 1);
 }

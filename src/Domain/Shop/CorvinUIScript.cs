@@ -53,6 +53,9 @@ public static class CorvinUIScript
         StoredDate.Write(SpecialShopTimeKey, Clock.UtcNow.AddDays(1));
     }
 
+    /// <summary>Lets the first-shop offer begin again.</summary>
+    public static void ForgetFirstShop() => Store.Delete(FirstShopTimeKey);
+
     /// <summary>Puts the first packs on sale, once.</summary>
     public static void OpenFirstShop()
     {

@@ -5,10 +5,20 @@ namespace GreyBastion.Domain;
 /// <summary>
 /// Reads a table that is written as text: a line of column names, then a line a row. "-" is an empty cell, and so is
 /// every cell left off at the end; the last column takes the rest of its line, blanks included. A first cell such as
-/// 30001..30014 stands for one row each; in such a series 5+ counts up by one a row and 5+20 by twenty.
+/// 30001..30014 stands for one row each; in such a series 5+ counts up by one a row and 5+20 by twenty. "#" begins a comment line.
 /// </summary>
 public static class Sheet
 {
+    /// <summary>The rows of a file in Tables/Sheets.</summary>
+    public static IEnumerable<SheetRow> Load(string name) => Read(Embedded("Sheets/" + name));
+
+    /// <summary>A text file that is built into the game.</summary>
+    internal static string Embedded(string path)
+    {
+        using var reader = new StreamReader(typeof(Sheet).Assembly.GetManifestResourceStream(path) ?? throw new FileNotFoundException(path));
+        return reader.ReadToEnd();
+    }
+
     /// <summary>The rows of <paramref name="text"/>, in their order.</summary>
     public static IEnumerable<SheetRow> Read(string text)
     {
@@ -20,7 +30,7 @@ public static class Sheet
                 columns?.Length ?? int.MaxValue,
                 StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries
             );
-            if (cells.Length == 0)
+            if (cells.Length == 0 || line.StartsWith('#'))
                 continue;
             if (columns == null)
             {

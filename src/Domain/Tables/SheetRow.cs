@@ -51,6 +51,19 @@ public sealed class SheetRow(string[] columns, string[] cells, int step)
     /// <summary>Items with amounts, written as 7001×50,7003×1.</summary>
     public List<RewardsItemClass> Rewards(string column) => ReadRewards(Text(column));
 
+    /// <summary>The entries of a list; none for an empty cell.</summary>
+    public string[] List(string column, char separator = ',') => Text(column).Split(separator, StringSplitOptions.RemoveEmptyEntries);
+
+    /// <summary>Whole numbers, written as 80,40,20.</summary>
+    public List<int> Numbers(string column) => [.. List(column).Select(entry => ParseInt(entry))];
+
+    /// <summary>Enum values with amounts, written as Coin×500,Soul×1.</summary>
+    public IEnumerable<(T Kind, int Amount)> Amounts<T>(string column)
+        where T : struct, Enum => List(column).Select(entry => entry.Split('×')).Select(pair => (Enum.Parse<T>(pair[0]), ParseInt(pair[1])));
+
+    /// <summary>The text of every cell, with a series' id counted out.</summary>
+    internal IEnumerable<string> Cells => columns.Select((column, index) => index == 0 && cells[0].EndsWith('+') ? $"{Key}" : Text(column));
+
     internal static List<RewardsItemClass> ReadRewards(string text)
     {
         var rewards = new List<RewardsItemClass>();

@@ -1,3 +1,5 @@
+using System.Net.NetworkInformation;
+
 namespace GreyBastion.Game;
 
 /// <summary>Developer commands that skip progress.</summary>
@@ -7,6 +9,7 @@ public sealed class Tool_BasementEditor : Behaviour
         Floors = 3,
         Sessions = 5;
 
+    private static readonly ReplyCallback<Action<string>> lootChecked = new();
     private static readonly int[] contracts = [900001, 900002, 900003];
 
     /// <summary>The intro step that <see cref="ShowSave"/> sets.</summary>
@@ -48,5 +51,59 @@ public sealed class Tool_BasementEditor : Behaviour
         foreach (var contract in contracts)
             RemoveMission(contract);
         SaveDataManager.SaveUserProfile_Locally();
+    }
+
+    /// <summary>Reports the rooms on a room's floor in which enemies spawn.</summary>
+    public static void SearchMission(int roomId, Action<string> report)
+    {
+        var rooms = StaticMapMissionData.mapMission.Values.Select(static mission => mission.roomId).Where(room => room / 100 == roomId / 100).Distinct();
+        var found = Sandbox.Run(_ => rooms.Where(static room => Resources.Load<Template>($"Scenes/{room}")?.Invoke().GetBelow<BattleEnemySpawningPoint>() != null).ToList());
+        foreach (var room in found)
+            report($"Found : {room}");
+        if (found.Count == 0)
+            report("No room of that floor has spawners");
+    }
+
+    /// <summary>Sends every loot row to the server, one after the other, and reports the items that it can't give.</summary>
+    public static void CheckAllLoot(Action<string> report) => StartSendLoot(1, report);
+
+    /// <summary>Pings a host and reports the time.</summary>
+    public static IEnumerator<Wait> PingServer(string IP, Action<string> report)
+    {
+        using var ping = new Ping();
+        var answer = Task.Run(() => ping.SendPingAsync(IP));
+        while (!answer.IsCompleted)
+            yield return Wait.Frame;
+        report(answer.IsCompletedSuccessfully ? $"{IP}: {answer.Result.Status}, {answer.Result.RoundtripTime} ms" : $"{IP}: {answer.Exception?.GetBaseException().Message}");
+    }
+
+    private static void StartSendLoot(int missionKey, Action<string> report)
+    {
+        if (StaticMissionLoot.missionLootMap.Values.ElementAtOrDefault(missionKey - 1) is not { } row)
+        {
+            Finish();
+            return;
+        }
+        var prizes = row.AllPrizes();
+        lootChecked.Value = unusable => report($"Mission {row.missionId} can't give {unusable}");
+        MessageManager.SendAction(
+            new GameActionMultData { actionType = ActionType.Admin_CheckAllLoot, data = string.Join(',', prizes.Select(static prize => prize.itemId)), data2 = string.Join(',', prizes.Select(static prize => prize.level)), data3 = $"{row.missionId}" },
+            autoRetry: false,
+            onEnd: succeeded =>
+            {
+                if (succeeded)
+                    StartSendLoot(missionKey + 1, report);
+                else
+                    Finish();
+            });
+
+        void Finish() => report($"The server checked {missionKey - 1} loot rows.");
+    }
+
+    [ReplyHandler(ActionType.Admin_CheckAllLoot)]
+    private static void HandleCheckLootAck(ReturnString reply)
+    {
+        if (lootChecked.Take() is { } report && reply.s.Length > 0)
+            report(reply.s);
     }
 }

@@ -36,6 +36,14 @@ internal static class ProfileFile
         return () => files.Save(Name, json, BackupName);
     }
 
+    /// <summary>Copies the save file under another name, unless that copy exists.</summary>
+    public static void KeepCopy(string suffix)
+    {
+        var files = World.Current.Files;
+        if (!files.Exists(Name + suffix) && EncryptedFiles.Current.Load(Name, out var json) == FileStatus.Loaded)
+            EncryptedFiles.Current.Save(Name + suffix, json);
+    }
+
     public static void Delete()
     {
         World.Current.Files.Delete(Name);

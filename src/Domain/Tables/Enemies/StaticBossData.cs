@@ -3,7 +3,7 @@ namespace GreyBastion.Domain;
 /// <summary>The bosses of the game.</summary>
 public static class StaticBossData
 {
-    private static readonly BossData[] rows = [.. Sheet.Read(BossRows.Sheet).Select(Boss)];
+    private static readonly BossData[] rows = [.. Sheet.Load("Bosses").Select(Boss)];
 
     private static readonly WorldLocal<OrderedDictionary<int, BossData>> byId = new(() =>
         rows.ToOrdered(row => row.id, row => row.Clone())
@@ -33,6 +33,8 @@ public static class StaticBossData
             hp = row["hp"],
             attack = StaticEnemyData.ReduceAttack(row["attack"]),
             defense = row["defence"],
+            critialChance = row["critical"],
+            criticalDamage = row["criticalDamage"],
             fireDamage = row["fire"],
             iceDamage = row["ice"],
             thunderDamage = row["light"],

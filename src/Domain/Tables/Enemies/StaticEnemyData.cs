@@ -9,7 +9,7 @@ public static partial class StaticEnemyData
 
     private static readonly EnemyData[] enemies = [.. Sheet.Read(EnemyRows.Sheet).Select(Enemy)];
 
-    private static readonly EnemyData[] missionEnemies =
+    internal static readonly EnemyData[] missionEnemies =
     [
         .. MissionEnemies(EnemyCurveRows.Invasion, 0, 1000, 1),
         new()
@@ -25,7 +25,7 @@ public static partial class StaticEnemyData
         .. MissionEnemies(EnemyCurveRows.Dark, 110000, 100, 16),
     ];
 
-    private static readonly Dictionary<int, float[]> miniBosses = Sheet
+    internal static readonly Dictionary<int, float[]> miniBosses = Sheet
         .Read(MiniBossRows.Sheet)
         .ToDictionary(row => row["model"], row => Factors(row.Number("hp"), row.Number("attack"), row.Number("defence")));
 
@@ -96,5 +96,5 @@ public static partial class StaticEnemyData
         }
     }
 
-    private static float[] Factors(float hp, float attack, float defence) => [hp, attack, defence, hp + attack + 0.5f * defence];
+    internal static float[] Factors(float hp, float attack, float defence) => [hp, attack, defence, hp + attack + 0.5f * defence];
 }

@@ -27,7 +27,7 @@ public static class StaticCardPoolData
         15     24101,24063,24206  24201,24065,24212  24203,24066,24214  24204,24088,24215  24207,24092,24076
         """;
 
-    private static readonly Dictionary<int, int[]> pools = [];
+    internal static readonly Dictionary<int, int[]> pools = [];
 
     static StaticCardPoolData()
     {

@@ -13,7 +13,7 @@ public static class StaticRuneData
 
     static StaticRuneData()
     {
-        foreach (var kind in Sheet.Read(RuneRows.Sheet))
+        foreach (var kind in Sheet.Load("Runes"))
         {
             for (var rarity = 1; rarity <= Rarities; rarity++)
             {

@@ -52,6 +52,7 @@ public sealed partial class StaticWeaponData
             itemType = ItemType.Weapon,
             itemRarity = row.Named<RarityType>("rarity"),
             itemMainLevel = 1,
+            weaponAttack = row["attack"],
             weaponType = row.Named<WeaponType>("kind"),
         };
         weapons.Add(weapon.itemId, weapon);
@@ -100,5 +101,5 @@ public sealed partial class StaticWeaponData
     }
 
     /// <summary>Odd ids raise health and even ids defence, except the starting jeans.</summary>
-    private static bool GivesHealth(int gearId) => gearId % 2 == 1 && gearId != 19001;
+    internal static bool GivesHealth(int gearId) => gearId % 2 == 1 && gearId != 19001;
 }

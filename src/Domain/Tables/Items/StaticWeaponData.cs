@@ -16,15 +16,15 @@ public sealed partial class StaticWeaponData
 
     private StaticWeaponData()
     {
-        foreach (var row in Sheet.Read(MaterialRows.Sheet))
+        foreach (var row in Sheet.Load("Materials"))
             AddItem(row);
-        foreach (var kind in Sheet.Read(AccessoryRows.Sheet))
+        foreach (var kind in Sheet.Load("Accessories"))
             AddAccessories(kind);
-        foreach (var row in Sheet.Read(WeaponRows.Sheet))
+        foreach (var row in Sheet.Load("Weapons"))
             AddWeapon(row);
-        foreach (var row in Sheet.Read(GearRows.Sheet))
+        foreach (var row in Sheet.Load("Gear"))
             AddGear(row);
-        foreach (var row in Sheet.Read(SupplyRows.Sheet))
+        foreach (var row in Sheet.Load("Supplies"))
             AddItem(row);
     }
 

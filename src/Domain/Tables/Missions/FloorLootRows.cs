@@ -3,21 +3,6 @@ namespace GreyBastion.Domain;
 /// <summary>The featured loot of each mission.</summary>
 internal static class FloorLootRows
 {
-    /// <summary>The rare drop of each mission. Floors above 15, not yet open, repeat the floor ten below.</summary>
-    public const string Rare = """
-        floor  1      2      3      4      5
-        1      11351  12003  14002  12002  14005
-        2      12001  14003  14006  11251  11052
-        3      19005  14006  19020  11051  11151
-        4      11551  19005  11201  11001  11202
-        5      11052  19005  11102  14004  14020
-        6      14022  11301  19006  11202  11054
-        7      11152  12013  14010  19010  11104
-        8      11007  12015  14011  19013  14014
-        9      11453  12012  14013  19014  11153
-        10..15 11204  12009  14008  19009  11254
-        """;
-
     /// <summary>What the first three-star victory pays: gems where the number is negative, else an item.</summary>
     public const string ThreeStars = """
         floor  1      2      3      4      5      6      7      8

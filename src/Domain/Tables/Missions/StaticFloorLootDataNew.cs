@@ -31,7 +31,7 @@ public static class StaticFloorLootDataNew
 
     private static OrderedDictionary<int, int> RareDrops()
     {
-        var rows = Sheet.Read(FloorLootRows.Rare).ToDictionary(row => row.Key);
+        var rows = Sheet.Load("RareLoot").ToDictionary(row => row.Key);
         var drops = new OrderedDictionary<int, int>();
         foreach (var floorsAbove in new[] { 0, 100 })
         {

@@ -6,14 +6,14 @@ public static class StaticMapMissionData
     /// <summary>Contract n has the id 900000 + n.</summary>
     public const int SIDEQUEST_PREFIX = 900000;
 
-    private const int ContractFloor = 900;
+    internal const int ContractFloor = 900;
     private const int DarkFloors = 100;
 
     /// <summary>The missions of the map by id, floor by floor; the dark floors follow the tower.</summary>
     public static IReadOnlyDictionary<int, MapMission> mapMission { get; } =
         Tower(0).Concat(Tower(DarkFloors)).ToOrdered(mission => mission.missionId);
 
-    private static readonly Dictionary<int, MapMission> contracts = Contracts(
+    internal static readonly Dictionary<int, MapMission> contracts = Contracts(
             QuestType.LearnDodge,
             QuestType.LearnCounterAttack,
             QuestType.LearnBackStab,
@@ -46,7 +46,7 @@ public static class StaticMapMissionData
 
     private static IEnumerable<MapMission> Tower(int floorsAbove)
     {
-        foreach (var row in Sheet.Read(MissionRows.Tower))
+        foreach (var row in Sheet.Load("Missions"))
         {
             var kind = row.Named<QuestType>("kind");
             var floor = MissionIds.ConvertToFloorIdByMissionId(row["mission"]) + floorsAbove;
@@ -57,10 +57,12 @@ public static class StaticMapMissionData
                 missionType = kind,
                 objective2 = row.Named<QuestCounterType>("challenge"),
                 objective3 = row.Named<QuestCounterType>("another"),
-                roomId = StaticFloorPlanData.RoomOf(floor, session),
+                roomId = floorsAbove == 0 && row.TryGet("room", out var room) ? room : StaticFloorPlanData.RoomOf(floor, session),
                 floorId = floor,
                 sessionId = session,
-                battleTimes = kind == QuestType.KillBoss ? 5 : 10,
+                battleTimes = row["battles"],
+ reqTargetId = row["target"],
+ reqNumber = row["needed"],
             };
         }
     }

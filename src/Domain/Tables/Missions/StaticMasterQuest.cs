@@ -5,61 +5,7 @@ public static class StaticMasterQuest
 {
     private const int OfferedFromIntroStep = 12;
 
-    private static readonly OrderedDictionary<int, GameMasterQuest> masterQuestMap = new[]
-    {
-        Quest(
-            60010000,
-            QuestType.Fishing,
-            QuestPriority.SideQuest,
-            level: 1,
-            floor: 0,
-            after: 0,
-            [(ItemType.Coin, 500), (ItemType.Soul, 1)],
-            Step(QuestType.Talk, (int)NPCType.Fishing),
-            Step(QuestType.Fishing, (int)NPCType.Fishing)
-        ),
-        Quest(
-            60020000,
-            QuestType.Kill,
-            QuestPriority.MainQuest,
-            level: 10,
-            floor: 2,
-            after: 0,
-            [(ItemType.Coin, 800), (ItemType.Soul, 1)],
-            Step(QuestType.Talk, (int)NPCType.IntroNPC),
-            Step(QuestType.Kill, 1, 5, StaticFloorPlanData.RoomOf(2, 1))
-        ),
-        Quest(
-            60030000,
-            QuestType.Purchase,
-            QuestPriority.SideQuest,
-            level: 1,
-            floor: 0,
-            after: 0,
-            [(ItemType.Coin, 300), (ItemType.Soul, 1)],
-            Step(QuestType.Purchase, (int)ItemType.NormalRune)
-        ),
-        Quest(
-            60040000,
-            QuestType.UnlockItem,
-            QuestPriority.SideQuest,
-            level: 1,
-            floor: 0,
-            after: 60020000,
-            [(ItemType.Soul, 1)],
-            Step(QuestType.UnlockItem, (int)ItemType.Equipment)
-        ),
-        Quest(
-            60050000,
-            QuestType.Purchase,
-            QuestPriority.SideQuest,
-            level: 1,
-            floor: 0,
-            after: 60040000,
-            [(ItemType.Soul, 1)],
-            Step(QuestType.Purchase, (int)ItemType.Equipment)
-        ),
-    }.ToOrdered(quest => quest.questId);
+    private static readonly OrderedDictionary<int, GameMasterQuest> masterQuestMap = Sheet.Load("MasterQuests").Select(Quest).ToOrdered(quest => quest.questId);
 
     /// <summary>The quest of an id, if there is one.</summary>
     public static GameMasterQuest? GetMasterQuest(int id) => masterQuestMap.GetValueOrDefault(id);
@@ -94,48 +40,34 @@ public static class StaticMasterQuest
         }
     }
 
-    private static GameMasterQuest Quest(
-        int id,
-        QuestType kind,
-        QuestPriority priority,
-        int level,
-        int floor,
-        int after,
-        (ItemType Kind, int Amount)[] rewards,
-        params GameQuest[] steps
-    )
+    private static GameMasterQuest Quest(SheetRow row)
     {
         var quest = new GameMasterQuest
         {
-            questId = id,
-            masterQuestType = kind,
-            questPriority = priority,
-            suggestedLv = level,
-            referenceFloor = floor,
-            unlockQuestId = after,
+            questId = row.Key,
+            masterQuestType = row.Named<QuestType>("kind"),
+            questPriority = row.Named<QuestPriority>("priority"),
+            suggestedLv = row["level"],
+            referenceFloor = row["floor"],
+            unlockQuestId = row["after"],
         };
-        foreach (var reward in rewards)
-            quest.questRewardMap.Add(
-                quest.questRewardMap.Count + 1,
-                new GameItem { itemType = reward.Kind, itemPurchaseCost = reward.Amount }
-            );
-        foreach (var step in steps)
-        {
-            step.questId = id + 100 * (quest.objectiveMap.Count + 1);
-            quest.objectiveMap.Add(quest.objectiveMap.Count, step);
-        }
+        foreach (var (kind, amount) in row.Amounts<ItemType>("rewards"))
+            quest.questRewardMap.Add(quest.questRewardMap.Count + 1, new GameItem { itemType = kind, itemPurchaseCost = amount });
+        foreach (var (index, step) in row.List("steps", '@').Index())
+            quest.objectiveMap.Add(index, Step(row.Key + 100 * (index + 1), step.Split(',')));
         return quest;
     }
 
-    /// <summary>A quest step, in the home base by default.</summary>
-    private static GameQuest Step(QuestType kind, int target, int count = 1, int room = StaticFloorPlanData.basementRoomId) =>
-        new()
+    private static GameQuest Step(int id, string[] parts)
+    {
+        var kind = Enum.Parse<QuestType>(parts[0]);
+        var target = kind == QuestType.Purchase ? (int)Enum.Parse<ItemType>(parts[1]) : (int)Enum.Parse<NPCType>(parts[1]);
+        return new()
         {
+            questId = id,
             questType = kind,
-            targetRoomId = room,
-            gameTargetMap =
-            {
-                [1] = new GameTask { gameTaskReqId = target, gameTaskReqNumber = count },
-            },
+            targetRoomId = int.Parse(parts[3]),
+            gameTargetMap = { [1] = new GameTask { gameTaskReqId = target, gameTaskReqNumber = int.Parse(parts[2]) } },
         };
+    }
 }

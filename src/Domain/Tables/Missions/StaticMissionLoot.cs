@@ -75,7 +75,7 @@ public static class StaticMissionLoot
             var row in Sheet
                 .Read(MissionLootRows.DarkZone)
                 .Select(Area)
-                .Concat(Sheet.Read(MissionLootRows.Tower).Select(Mission))
+                .Concat(Sheet.Load("MissionLoot").Select(Mission))
                 .Concat(Sheet.Read(MissionLootRows.Dark).Select(row => DarkMission(row, rows[row.Key - 10000])))
         )
         {

@@ -1,0 +1,70 @@
+namespace GreyBastion.Domain;
+
+/// <summary>A row of a design sheet. Reading a cell that is missing or malformed throws a <see cref="SheetException"/>.</summary>
+internal sealed class DesignRow(DesignSheet sheet, string[] cells, int line, int linesAfter)
+{
+    public int Count => cells.Length;
+
+    /// <summary>The line's number, from 1.</summary>
+    public int Line => line;
+
+    public int LinesAfter => linesAfter;
+
+    /// <summary>A cell as it stands, untrimmed.</summary>
+    public string this[int column] => column < Count ? cells[column] : throw Error(column, "the cell is missing");
+
+    /// <summary>A trimmed cell; empty if the row ends before it.</summary>
+    public string Optional(int column) => column < Count ? cells[column].Trim() : "";
+
+    public int Int(int column) => Int(column, this[column]);
+
+    /// <summary>A part of a cell as a whole number.</summary>
+    public int Int(int column, string part) => int.TryParse(part, out var number) ? number : throw Error(column, $"'{part}' is not a whole number");
+
+    public int IntOr(int column, int otherwise = 0) => Optional(column).Length == 0 ? otherwise : Int(column);
+
+    public float Number(int column) =>
+        float.TryParse(this[column], System.Globalization.NumberStyles.Float, null, out var number) && float.IsFinite(number) ? number : throw Error(column, $"'{this[column]}' is not a number");
+
+    public int[] Ints(int column) => [.. Split(column).Select(part => Int(column, part))];
+
+    public T Named<T>(int column)
+        where T : struct, Enum => Named<T>(column, this[column]);
+
+    public T Named<T>(int column, string part)
+        where T : struct, Enum =>
+        Enum.IsDefined(typeof(T), part.Trim()) ? Enum.Parse<T>(part) : throw Error(column, $"'{part}' is not a {typeof(T).Name}");
+
+    public T NamedOr<T>(int column)
+        where T : struct, Enum => Optional(column).Length == 0 ? default : Named<T>(column);
+
+    public string[] Split(int column, char separator = ',', int atLeast = 1) => Split(column, this[column], separator, atLeast);
+
+    /// <summary>Splits a part of a cell further.</summary>
+    public string[] Split(int column, string part, char separator, int atLeast) =>
+        part.Split(separator) is var parts && parts.Length >= atLeast ? parts : throw Error(column, $"'{part}' needs {atLeast} parts separated by '{separator}'");
+
+    /// <summary>A list of ids in one column with their amounts in the next.</summary>
+    public IEnumerable<(string Id, string Amount)> Pairs(int column) => Split(column).Zip(Split(column + 1, atLeast: Split(column).Length));
+
+    /// <summary>A part of a cell that reads "id,amount".</summary>
+    public (string Id, string Amount) Pair(int column, string part)
+    {
+        var parts = Split(column, part, ',', 2);
+        return (parts[0], parts[1]);
+    }
+
+    /// <summary>Pairs in the notation of the game's sheets.</summary>
+    public string Rewards(int column, IEnumerable<(string Id, string Amount)> pairs) =>
+        string.Join(',', pairs.Select(pair => $"{Int(column, pair.Id)}×{Int(column, pair.Amount)}"));
+
+    /// <summary>An assignment for each field, from consecutive columns. A field with "=" in it brings its own start of the value.</summary>
+    public IEnumerable<string> Assign(string record, int firstColumn, params string[] fields) =>
+        fields.Select((field, index) => $"{record}.{(field.Contains('=') ? field : field + " = ")}{this[firstColumn + index]};");
+
+    /// <summary>A line that adds each entry of a cell to a list.</summary>
+    public IEnumerable<string> AddEach(string list, int column, char separator = ',') => Split(column, separator).Select(entry => $"{list}.Add({entry});");
+
+    public SheetException Error(int column, string problem) =>
+        new($"{sheet.Name}, line {line}, column {column}: {problem}.{(sheet.CountsLines && Count == 1 ? " An empty line counts as a row here, also after a final line feed." : sheet.Hint)}");
+}

@@ -1,0 +1,41 @@
+namespace GreyBastion.Domain;
+
+/// <summary>A tab-separated sheet that designers edit. It starts as an export of the game's table, or else as a sample.</summary>
+/// <param name="Name">The file's name, without its ending.</param>
+/// <param name="Columns">The column names for the comment line of an export, separated by blanks; empty for no such line.</param>
+/// <param name="Export">The rows of the game's table; null if the game has none.</param>
+internal sealed record DesignSheet(string Name, string Columns = "", Func<IEnumerable<IEnumerable<object>>>? Export = null)
+{
+    private const string Folder = "Tool_Setting/";
+
+    public RowRule Rule { get; init; }
+
+    /// <summary>Added to every error about this sheet.</summary>
+    public string Hint { get; init; } = "";
+
+    public bool CountsLines => Rule == RowRule.EveryLine;
+
+    public string Path => $"{Folder}{Name}.txt";
+
+    /// <summary>The text that a designer starts from. It has no final line feed, which some sheets would count as a row.</summary>
+    public string FirstText()
+    {
+        if (Export == null)
+            return Sheet.Embedded(Folder + Name);
+        var rows = Export().Select(static row => string.Join('\t', row));
+        return string.Join('\n', Columns.Length == 0 || CountsLines ? rows : rows.Prepend("#" + Columns.Replace(' ', '\t')));
+    }
+
+    public List<DesignRow> Read(UserFiles files)
+    {
+        var lines = (files.ReadText(Path) ?? throw new SheetException($"{Path} is missing. Export the sheets first.")).TrimStart('\uFEFF').Split('\n');
+        var rows = new List<DesignRow>();
+        foreach (var (index, text) in lines.Index())
+        {
+            var line = Rule == RowRule.TrimmedRow ? text.Trim() : text;
+            if (CountsLines || !string.IsNullOrWhiteSpace(line) && !line.StartsWith('#'))
+                rows.Add(new(this, line.Split('\t'), index + 1, lines.Length - index - 1));
+        }
+        return rows;
+    }
+}

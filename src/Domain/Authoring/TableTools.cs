@@ -1,0 +1,103 @@
+namespace GreyBastion.Domain;
+
+/// <summary>Exports the design sheets, generates tables from them and checks the tables.</summary>
+/// <param name="folder">Holds the design sheets and everything generated.</param>
+/// <param name="gameSheets">Holds the sheets that are built into the game.</param>
+/// <param name="report">Receives what happened, line by line.</param>
+public sealed class TableTools(UserFiles folder, UserFiles gameSheets, Action<string> report)
+{
+    /// <summary>Where the tools write, below the working folder.</summary>
+    public const string Folder = "out/tables";
+
+    private const string SourceFolder = "src/Domain/Tables/Sheets";
+
+    /// <summary>The number of floors for which room exits are written.</summary>
+    public int totalFloor { get; init; } = 40;
+
+    private TableGenerator[] Generators =>
+    [
+        EnemyGenerators.Bosses, EnemyGenerators.Groups, FloorGenerators.Exits(totalFloor), FloorGenerators.Plan, FloorGenerators.Loot, MissionGenerator.Missions,
+        QuestGenerators.Achievements, QuestGenerators.Contracts, QuestGenerators.MasterQuests, ItemGenerators.Catalogue, ItemGenerators.Chips,
+        CoopGenerators.Bosses, CoopGenerators.Defence, CoopGenerators.FirstMissions, CoopGenerators.Missions,
+        RewardGenerators.GuildContribution, RewardGenerators.GuildDaily, RewardGenerators.GuildTeam, RewardGenerators.Ranking, RewardGenerators.Season,
+        PvpGenerators.Medals, PvpGenerators.WinRewards, PvpGenerators.Missions,
+    ];
+
+    /// <summary>The game's sheets in the sources, or a folder for them when the game runs outside its repository.</summary>
+    public static UserFiles SourceSheets => new(Directory.Exists(SourceFolder) ? SourceFolder : Folder + "/Sheets");
+
+    /// <summary>Writes the game's tables as design sheets, and the samples that aren't there yet.</summary>
+    public void Export()
+    {
+        var sheets = Generators.SelectMany(static generator => generator.Inputs).DistinctBy(static sheet => sheet.Name).ToList();
+        foreach (var sheet in sheets.Where(sheet => sheet.Export != null || !folder.Exists(sheet.Path)))
+            Save(folder, sheet.Path, sheet.FirstText());
+        report($"{sheets.Count} sheets are in {Folder}/Tool_Setting.");
+    }
+
+    /// <summary>Runs the generators whose name holds a word; false if one refused its sheet or none has such a name.</summary>
+    public bool Generate(string word = "")
+    {
+        var chosen = Array.FindAll(Generators, generator => generator.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
+        var done = 0;
+        foreach (var generator in chosen)
+        {
+            try
+            {
+                foreach (var sheet in generator.Generate(folder, gameSheets))
+                    report($"{sheet} changed; the next build has the new values.");
+                done++;
+            }
+            catch (SheetException error)
+            {
+                report(error.Message);
+            }
+        }
+        report($"{done} of {chosen.Length} generators wrote their files to {Folder}.");
+        return done == chosen.Length && done > 0;
+    }
+
+    /// <summary>What is wrong with the tables: text forms that lose something, and sheets that change when exported and generated.</summary>
+    public static List<string> Check()
+    {
+        List<string> problems = [.. TextForm.All.SelectMany(static form => form.Check())];
+        var (rewritten, lines) = (new UserFiles(null), new List<string>());
+        var trial = new TableTools(new(null), rewritten, lines.Add);
+        trial.Export();
+        lines.Clear();
+        trial.Generate();
+        problems.AddRange(lines.SkipLast(1).Select(static line => "Exporting and generating: " + line));
+        return problems;
+    }
+
+    /// <summary>Writes every table in its text form.</summary>
+    public void ExportTextForms()
+    {
+        foreach (var form in TextForm.All)
+            Save(folder, $"TextForms/{form.Name}.txt", form.GenerateStaticData());
+        report($"{TextForm.All.Count} text forms are in {Folder}/TextForms.");
+    }
+
+    /// <summary>Runs the balance, coin and loot simulations and writes their rows.</summary>
+    public void Simulate()
+    {
+        var curves = Tool_Balancing.SimulateGroupAndCurve();
+        Write("Missions.csv", Tool_Balancing.MissionColumns, curves.Missions);
+        Write("Levels.csv", Tool_Balancing.LevelColumns, curves.Levels);
+        Write("Coins.csv", Tool_Balancing_Econ.Columns, Tool_Balancing_Econ.CollectGoldPerMission());
+        Write("Drops.csv", Tool_Balancing_Item.Columns, Tool_Balancing_Item.DrawAllTest(report));
+
+        void Write(string file, string columns, List<string> rows)
+        {
+            Save(folder, file, string.Concat(rows.Prepend(columns).Select(static row => row + Environment.NewLine)));
+            report($"{rows.Count} rows are in {Folder}/{file}.");
+        }
+    }
+
+    /// <summary>Writes a file, or throws.</summary>
+    public static void Save(UserFiles files, string name, string text)
+    {
+        if (!files.WriteText(name, text))
+            throw new SheetException($"{name} can't be written.");
+    }
+}

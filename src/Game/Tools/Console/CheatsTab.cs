@@ -1,0 +1,67 @@
+namespace GreyBastion.Game;
+
+/// <summary>Jumps to rooms and missions, wins them, and adds money and items.</summary>
+internal sealed class CheatsTab : ToolTab
+{
+    private const int ExtraBagSlots = 80;
+
+    private readonly ForTestingAddItemManager items = new();
+    private readonly Tool_BasementEditor editor = new();
+    private readonly TextField room, mission, item;
+
+    public CheatsTab(DeveloperConsole console)
+        : base(console)
+    {
+        var tester = new NewTester();
+        Components = [tester, items, editor];
+        Children =
+        [
+            Line(Caption("Mission"), mission = Number(FirstMission), Command("Start mission", StartMission), InGame("Win now", tester.OnClickWinNow), InGame("Show victory", ShowVictory)),
+            Line(Caption("Room"), room = Number(editor.floorRoomId), Command("Jump to room", JumpTo), Command("Find the floor's spawners", () => Tool_BasementEditor.SearchMission(Read(room), console.Report))),
+            Line(Caption("Item"), item = Number(11001), Change("Add this item", AddItem), Command("Ask the server for it", () => DeveloperRequests.SendRealAddRequest(item.Text, ShowProfile))),
+            Line(Change("Coins and gems", tester.OnClickAddGem), Command("PvP points", () => DeveloperRequests.SendAddPvpPoints(ShowProfile)), Change("Fake profile's totals", FakeUserProfile.Apply)),
+            Line(Change("Random weapon", items.DropWeaponButton), Change("Random gear", AddGear), InGame("Drop a blueprint", items.DropBlueprintButton)),
+            Line(Change("Pass three floors", editor.ShowSave), Change("Remove all equipment", Tool_BasementEditor.RemoveAllEquipment)),
+            Line(Change($"{ExtraBagSlots} more bag slots", static () => StaticHelper.GetCurrentWarrior().warriorMaxItemSlot += ExtraBagSlots), Change("Reset the first-shop offer", CorvinUIScript.ForgetFirstShop)),
+        ];
+    }
+
+    private void StartMission()
+    {
+        if (StaticMapMissionData.GetMissionById(Read(mission)) is { } wanted)
+            Console.CloseAnd(() => BattleManager.TryStartMission(wanted));
+        else
+            Console.Report("Mission not found");
+    }
+
+    private void JumpTo()
+    {
+        editor.floorRoomId = Read(room);
+        if (Resources.Exists<Template>($"Scenes/{editor.floorRoomId}"))
+            Console.CloseAnd(editor.JumpTo);
+        else
+            Console.Report("Room not found");
+    }
+
+    private void AddItem()
+    {
+        items.itemId = Read(item);
+        if (StaticWeaponData.instance.GetItemById(items.itemId) != null)
+            items.DropEquipmentButton();
+        else
+            Console.Report("Item not found");
+    }
+
+    private void AddGear()
+    {
+        items.itemId = 0;
+        items.DropEquipmentButton();
+    }
+
+    private static void ShowVictory()
+    {
+        if ((BattleManager.instance?.Mission ?? StaticMapMissionData.GetMissionById(FirstMission)) is { } won)
+            QP_MainStoryVictory.ShowVictory(won, new() { missionId = won.missionId, status = "OK" });
+        SaveDataManager.GetProfile().userQuestProgressMap.Clear();
+    }
+}

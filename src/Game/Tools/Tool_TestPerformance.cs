@@ -1,0 +1,26 @@
+namespace GreyBastion.Game;
+
+/// <summary>Hides heavy parts of a scene and shows them again, to see what they cost.</summary>
+internal sealed class Tool_TestPerformance
+{
+    private readonly Dictionary<string, SceneObject[]> hidden = [];
+
+    private static IEnumerable<T> All<T>() where T : Behaviour => World.Current.Roots.SelectMany(static root => root.AllBelow<T>());
+
+    public void ClickNPC() => Toggle(nameof(ClickNPC), All<BodyNode>().Where(static body => body.Owner.Layer == Layers.Npc));
+
+    public void ClickPlayer() => Toggle(nameof(ClickPlayer), All<OtherPlayerManager>());
+
+    public void ClickLight() => Toggle(nameof(ClickLight), All<Light>());
+
+    public void ClickUI() => Toggle(nameof(ClickUI), All<InterfaceManager>());
+
+    private void Toggle(string part, IEnumerable<Behaviour> members)
+    {
+        var shows = hidden.Remove(part, out var objects) && objects.Any(static one => !one.IsDestroyed);
+        if (!shows)
+            hidden[part] = objects = [.. members.Select(static member => member.Owner).Where(static one => one.IsActive)];
+        foreach (var one in objects!.Where(static one => !one.IsDestroyed))
+            one.IsActive = shows;
+    }
+}
