@@ -5,5 +5,16 @@ public static class ToolsSetup
 {
     /// <summary>Adds the frame rate, frame sync and the console with every page.</summary>
     public static void Add() =>
-        World.Current.Add(new SceneObject("Tools") { SurvivesScenes = true, Components = [new Fps(), new FrameManager(), new DeveloperConsole(PageSample.All.Select(static page => (page.Name, page.Open)))] });
+        World.Current.Add(
+            new SceneObject("Tools")
+            {
+                SurvivesScenes = true,
+                Components =
+                [
+                    new Fps(),
+                    new FrameManager(),
+                    new DeveloperConsole(PageSample.All.Select(static page => (page.Name, page.Open))),
+                ],
+            }
+        );
 }

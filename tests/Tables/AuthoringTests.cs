@@ -4,7 +4,8 @@ namespace GreyBastion.Tests;
 public sealed class AuthoringTests : IDisposable
 {
     private readonly World world = new();
-    private readonly UserFiles folder = new(null), sheets = new(null);
+    private readonly UserFiles folder = new(null),
+        sheets = new(null);
     private readonly List<string> said = [];
     private readonly TableTools tools;
 
@@ -22,7 +23,10 @@ public sealed class AuthoringTests : IDisposable
         Assert.True(tools.Generate("BossData"));
 
         var bosses = Sheet.Read(sheets.ReadText("Bosses.txt")!).ToList();
-        Assert.Equal(StaticBossData.bossMap.Values.Select(static boss => (boss.id, boss.id == 2400101 ? 777 : boss.hp, boss.alternateModel)), bosses.Select(static row => (row.Key, row["hp"], row["model"])));
+        Assert.Equal(
+            StaticBossData.bossMap.Values.Select(static boss => (boss.id, boss.id == 2400101 ? 777 : boss.hp, boss.alternateModel)),
+            bosses.Select(static row => (row.Key, row["hp"], row["model"]))
+        );
         Assert.Contains("boss.hp = 777;", folder.ReadText("BossDataOutput.txt"));
     }
 
@@ -81,8 +85,12 @@ public sealed class AuthoringTests : IDisposable
 
         Assert.Equal(before, MyJsonConverter.ToUtf8(SaveDataManager.GetProfile()).ToArray());
         foreach (var file in (string[])["Missions.csv", "Coins.csv", "Drops.csv"])
-            Assert.Equal(Sandbox.Missions.Select(static mission => $"{mission.missionId}"), folder.ReadText(file)!.Trim().Split('\n').Skip(1).Select(static row => row.Split(',')[0]));
+            Assert.Equal(
+                Sandbox.Missions.Select(static mission => $"{mission.missionId}"),
+                folder.ReadText(file)!.Trim().Split('\n').Skip(1).Select(static row => row.Split(',')[0])
+            );
     }
 
-    private void Edit(string sheet, string from, string to) => folder.WriteText($"Tool_Setting/{sheet}.txt", folder.ReadText($"Tool_Setting/{sheet}.txt")!.Replace(from, to));
+    private void Edit(string sheet, string from, string to) =>
+        folder.WriteText($"Tool_Setting/{sheet}.txt", folder.ReadText($"Tool_Setting/{sheet}.txt")!.Replace(from, to));
 }

@@ -8,25 +8,37 @@ internal static class TablesCommand
     public static Command Create() =>
         new("tables", $"Works on the design tables, in {TableTools.Folder}.")
         {
-            Tool("export", "Writes the game's tables as design sheets and in their text forms.", static options =>
-            {
-                Tools().Export();
-                Tools().ExportTextForms();
-                return true;
-            }),
-            Tool("generate", "Turns the design sheets into source text and the game's tables.",
+            Tool(
+                "export",
+                "Writes the game's tables as design sheets and in their text forms.",
+                static options =>
+                {
+                    Tools().Export();
+                    Tools().ExportTextForms();
+                    return true;
+                }
+            ),
+            Tool(
+                "generate",
+                "Turns the design sheets into source text and the game's tables.",
                 static options => Tools(options.Number("floors", 40)).Generate(options.Text("only", "")),
                 Declare.Text("only", "Run the generators whose name holds this word, such as BossData."),
-                Declare.Number("floors", "Floors for which room exits are written.", 0, 999)),
+                Declare.Number("floors", "Floors for which room exits are written.", 0, 999)
+            ),
             Tool("check", "Checks the text forms, sheets, loot and catalogue.", static _ => RunTimeAutoTest.RunTestCase(Console.WriteLine)),
-            Tool("simulate", "Writes the balance, coin and loot runs as CSV files.", static _ =>
-            {
-                Tools().Simulate();
-                return true;
-            }),
+            Tool(
+                "simulate",
+                "Writes the balance, coin and loot runs as CSV files.",
+                static _ =>
+                {
+                    Tools().Simulate();
+                    return true;
+                }
+            ),
         };
 
-    private static TableTools Tools(int floors = 40) => new(new(TableTools.Folder), TableTools.SourceSheets, Console.WriteLine) { totalFloor = floors };
+    private static TableTools Tools(int floors = 40) =>
+        new(new(TableTools.Folder), TableTools.SourceSheets, Console.WriteLine) { totalFloor = floors };
 
     private static Command Tool(string name, string help, Func<Options, bool> run, params Option[] options)
     {

@@ -15,13 +15,31 @@ public sealed class TableTools(UserFiles folder, UserFiles gameSheets, Action<st
     public int totalFloor { get; init; } = 40;
 
     private TableGenerator[] Generators =>
-    [
-        EnemyGenerators.Bosses, EnemyGenerators.Groups, FloorGenerators.Exits(totalFloor), FloorGenerators.Plan, FloorGenerators.Loot, MissionGenerator.Missions,
-        QuestGenerators.Achievements, QuestGenerators.Contracts, QuestGenerators.MasterQuests, ItemGenerators.Catalogue, ItemGenerators.Chips,
-        CoopGenerators.Bosses, CoopGenerators.Defence, CoopGenerators.FirstMissions, CoopGenerators.Missions,
-        RewardGenerators.GuildContribution, RewardGenerators.GuildDaily, RewardGenerators.GuildTeam, RewardGenerators.Ranking, RewardGenerators.Season,
-        PvpGenerators.Medals, PvpGenerators.WinRewards, PvpGenerators.Missions,
-    ];
+        [
+            EnemyGenerators.Bosses,
+            EnemyGenerators.Groups,
+            FloorGenerators.Exits(totalFloor),
+            FloorGenerators.Plan,
+            FloorGenerators.Loot,
+            MissionGenerator.Missions,
+            QuestGenerators.Achievements,
+            QuestGenerators.Contracts,
+            QuestGenerators.MasterQuests,
+            ItemGenerators.Catalogue,
+            ItemGenerators.Chips,
+            CoopGenerators.Bosses,
+            CoopGenerators.Defence,
+            CoopGenerators.FirstMissions,
+            CoopGenerators.Missions,
+            RewardGenerators.GuildContribution,
+            RewardGenerators.GuildDaily,
+            RewardGenerators.GuildTeam,
+            RewardGenerators.Ranking,
+            RewardGenerators.Season,
+            PvpGenerators.Medals,
+            PvpGenerators.WinRewards,
+            PvpGenerators.Missions,
+        ];
 
     /// <summary>The game's sheets in the sources, or a folder for them when the game runs outside its repository.</summary>
     public static UserFiles SourceSheets => new(Directory.Exists(SourceFolder) ? SourceFolder : Folder + "/Sheets");

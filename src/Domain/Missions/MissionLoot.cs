@@ -26,7 +26,15 @@ public sealed partial record MissionLoot(
 
     /// <summary>The six prizes of the row, then the materials of its floor.</summary>
     public List<LootItem> AllPrizes() =>
-        [new(mainLoot, mainLootLv), new(dropLoot1, dropLoot1Lv), new(dropLoot2, dropLoot2Lv), new(other3on1Item1, other3on1Item1_Lv), new(other3on1Item2, other3on1Item2_Lv), new(treasureBoxItem, treasureBoxItemLv), .. FloorDrops.Of(floorId).Materials.Select(static id => new LootItem(id))];
+        [
+            new(mainLoot, mainLootLv),
+            new(dropLoot1, dropLoot1Lv),
+            new(dropLoot2, dropLoot2Lv),
+            new(other3on1Item1, other3on1Item1_Lv),
+            new(other3on1Item2, other3on1Item2_Lv),
+            new(treasureBoxItem, treasureBoxItemLv),
+            .. FloorDrops.Of(floorId).Materials.Select(static id => new LootItem(id)),
+        ];
 
     /// <summary>
     /// What the three boxes after a victory choose from: the floor's standard prizes, the two extra ones, the main prize and gems.

@@ -15,7 +15,9 @@ public static class Sheet
     /// <summary>A text file that is built into the game.</summary>
     internal static string Embedded(string path)
     {
-        using var reader = new StreamReader(typeof(Sheet).Assembly.GetManifestResourceStream(path) ?? throw new FileNotFoundException(path));
+        using var reader = new StreamReader(
+            typeof(Sheet).Assembly.GetManifestResourceStream(path) ?? throw new FileNotFoundException(path)
+        );
         return reader.ReadToEnd();
     }
 

@@ -59,7 +59,8 @@ public sealed class SheetRow(string[] columns, string[] cells, int step)
 
     /// <summary>Enum values with amounts, written as Coin×500,Soul×1.</summary>
     public IEnumerable<(T Kind, int Amount)> Amounts<T>(string column)
-        where T : struct, Enum => List(column).Select(entry => entry.Split('×')).Select(pair => (Enum.Parse<T>(pair[0]), ParseInt(pair[1])));
+        where T : struct, Enum =>
+        List(column).Select(entry => entry.Split('×')).Select(pair => (Enum.Parse<T>(pair[0]), ParseInt(pair[1])));
 
     /// <summary>The text of every cell, with a series' id counted out.</summary>
     internal IEnumerable<string> Cells => columns.Select((column, index) => index == 0 && cells[0].EndsWith('+') ? $"{Key}" : Text(column));

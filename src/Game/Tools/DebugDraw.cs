@@ -3,9 +3,13 @@ namespace GreyBastion.Game;
 /// <summary>Draws where each fighter faces, and the camera's view as it was when the drawing began.</summary>
 internal sealed class DebugDraw : Element
 {
-    private const float HeadLength = 0.3f, HeadAngle = 25, ArrowLength = 1.5f, ViewDepth = 4;
+    private const float HeadLength = 0.3f,
+        HeadAngle = 25,
+        ArrowLength = 1.5f,
+        ViewDepth = 4;
 
-    private readonly Vector3[] near = Corners(Camera.Main?.Near ?? 0), far = Corners(ViewDepth);
+    private readonly Vector3[] near = Corners(Camera.Main?.Near ?? 0),
+        far = Corners(ViewDepth);
 
     public DebugDraw() => (Tier, BlocksTouches) = (Tier.Cover, false);
 
@@ -20,7 +24,14 @@ internal sealed class DebugDraw : Element
     }
 
     private static Vector3[] Corners(float distance) =>
-        Camera.Main is { } camera ? [.. ((Vector2[])[new(0, 1), new(0, 0), new(1, 0), new(1, 1)]).Select(corner => camera.ToWorld(corner * World.Current.Stage.ScreenSize, distance))] : [];
+        Camera.Main is { } camera
+            ?
+            [
+                .. ((Vector2[])[new(0, 1), new(0, 0), new(1, 0), new(1, 1)]).Select(corner =>
+                    camera.ToWorld(corner * World.Current.Stage.ScreenSize, distance)
+                ),
+            ]
+            : [];
 
     private static void ArrowGizmo(Painter painter, Vector3 from, Vector3 direction, Colour colour)
     {
@@ -42,6 +53,11 @@ internal sealed class DebugDraw : Element
     private static void Line(Painter painter, Vector3 from, Vector3 to, Colour colour)
     {
         if (Camera.Main is { } camera && camera.ToScreen(from) is { Z: > 0 } start && camera.ToScreen(to) is { Z: > 0 } end)
-            painter.Stroke(World.Current.Interface.FromScreen(start.AsVector2()), World.Current.Interface.FromScreen(end.AsVector2()), colour, 2);
+            painter.Stroke(
+                World.Current.Interface.FromScreen(start.AsVector2()),
+                World.Current.Interface.FromScreen(end.AsVector2()),
+                colour,
+                2
+            );
     }
 }

@@ -6,17 +6,25 @@ public static class DeveloperRequests
     /// <summary>A file beside the save with the three numbers from which a remote server's checksum is made.</summary>
     private const string ChecksumFile = "admin-checksum.txt";
 
-    private const int PvpPointsItem = 7004, PvpPoints = 1000;
+    private const int PvpPointsItem = 7004,
+        PvpPoints = 1000;
 
     private static readonly ReplyCallback<Action> levelChanged = new();
 
     /// <summary>Asks for some PvP points.</summary>
     public static void SendAddPvpPoints(Action done) =>
-        NetworkReturnClass.GetDataFromServer(ActionType.AddItem, new RewardsItemClass { ID = PvpPointsItem, Value = PvpPoints }, OnSuccess(done));
+        NetworkReturnClass.GetDataFromServer(
+            ActionType.AddItem,
+            new RewardsItemClass { ID = PvpPointsItem, Value = PvpPoints },
+            OnSuccess(done)
+        );
 
     /// <summary>Asks for one item.</summary>
     public static void SendRealAddRequest(string addItemId, Action done) =>
-        MessageManager.SendAction(new GameActionMultData { actionType = ActionType.RequestAddRealItemForTest, data = addItemId }, onEnd: OnSuccess(done));
+        MessageManager.SendAction(
+            new GameActionMultData { actionType = ActionType.RequestAddRealItemForTest, data = addItemId },
+            onEnd: OnSuccess(done)
+        );
 
     /// <summary>Asks to set the warrior to a level, with all its attribute points unspent.</summary>
     public static void SendChangeLevel(int level, int extraPoints, Action done)
@@ -26,22 +34,32 @@ public static class DeveloperRequests
         var extra = Math.Max(0, extraPoints);
         levelChanged.Value = () => ChangeLevel(level, extra);
         MessageManager.SendAction(
-            new GameActionMultData { actionType = ActionType.Admin_RequestAdminChangeSoul, data = $"{level}", data2 = $"{extra}", data3 = "8", data4 = $"{Checksum(level)}" },
+            new GameActionMultData
+            {
+                actionType = ActionType.Admin_RequestAdminChangeSoul,
+                data = $"{level}",
+                data2 = $"{extra}",
+                data3 = "8",
+                data4 = $"{Checksum(level)}",
+            },
             onEnd: succeeded =>
             {
                 levelChanged.Value = null;
                 OnSuccess(done)(succeeded);
-            });
+            }
+        );
     }
 
-    private static Action<bool> OnSuccess(Action done) => succeeded =>
-    {
-        if (succeeded)
-            done();
-    };
+    private static Action<bool> OnSuccess(Action done) =>
+        succeeded =>
+        {
+            if (succeeded)
+                done();
+        };
 
     private static int Checksum(int level) =>
-        World.Current.Files.ReadText(ChecksumFile)?.Split(',').Select(CommonFunctions.ParseIntString2Value).ToArray() is [> 0 and var divisor, > 0 and var modulus, var factor]
+        World.Current.Files.ReadText(ChecksumFile)?.Split(',').Select(CommonFunctions.ParseIntString2Value).ToArray()
+            is [> 0 and var divisor, > 0 and var modulus, var factor]
             ? (int)(SaveDataManager.GetProfile().userGameID / divisor % modulus + (long)level * factor)
             : 0;
 

@@ -9,7 +9,8 @@ internal sealed class ForTestingEquipmentHandler(Action<string> report) : Warrio
 
     private BodyRecipe recipe = new() { Female = true };
 
-    public static IReadOnlyList<EquipmentType> Slots { get; } = [EquipmentType.Helmet, EquipmentType.Chest, EquipmentType.Legs, EquipmentType.Cloak, EquipmentType.Hair, EquipmentType.AlternateHead];
+    public static IReadOnlyList<EquipmentType> Slots { get; } =
+    [EquipmentType.Helmet, EquipmentType.Chest, EquipmentType.Legs, EquipmentType.Cloak, EquipmentType.Hair, EquipmentType.AlternateHead];
 
     /// <summary>The slot's next id; the first follows the last.</summary>
     public static int NextId(EquipmentType slot, int id) => Ids(slot).FirstOrDefault(next => next > id, Ids(slot).First());
@@ -22,22 +23,31 @@ internal sealed class ForTestingEquipmentHandler(Action<string> report) : Warrio
             report($"{id} doesn't fit the slot {slot}");
             return;
         }
-        Dress(slot switch
-        {
-            EquipmentType.Helmet => recipe with { Helmet = id },
-            EquipmentType.Chest => recipe with { Chest = id },
-            EquipmentType.Legs => recipe with { Legs = id },
-            EquipmentType.Cloak => recipe with { Cloak = id },
-            EquipmentType.Hair => recipe with { Hair = id },
-            _ => recipe with { Head = id },
-        });
+        Dress(
+            slot switch
+            {
+                EquipmentType.Helmet => recipe with { Helmet = id },
+                EquipmentType.Chest => recipe with { Chest = id },
+                EquipmentType.Legs => recipe with { Legs = id },
+                EquipmentType.Cloak => recipe with { Cloak = id },
+                EquipmentType.Hair => recipe with { Hair = id },
+                _ => recipe with { Head = id },
+            }
+        );
     }
 
     public void ClearButton() => Dress(new() { Female = recipe.Female });
 
     public void SwitchGender() => Dress(recipe with { Female = !recipe.Female });
 
-    public void RandomHairButton() => Dress(recipe with { Hair = MorphDataLibrary.RandomHairId(), HairColour = LookColours.Hair.ElementAt(SeededRandom.Shared.Range(0, LookColours.Hair.Length)) });
+    public void RandomHairButton() =>
+        Dress(
+            recipe with
+            {
+                Hair = MorphDataLibrary.RandomHairId(),
+                HairColour = LookColours.Hair[SeededRandom.Shared.Range(0, LookColours.Hair.Count)],
+            }
+        );
 
     public void RandomFaceButton() => Dress(recipe with { Head = MorphDataLibrary.RandomHeadId() });
 
@@ -62,12 +72,13 @@ internal sealed class ForTestingEquipmentHandler(Action<string> report) : Warrio
         }
     }
 
-    private static IEnumerable<int> Ids(EquipmentType slot) => slot switch
-    {
-        EquipmentType.Hair => Enumerable.Range(MorphDataLibrary.MIN_HAIR_ID, WarriorLook.Choices),
-        EquipmentType.AlternateHead => Enumerable.Range(MorphDataLibrary.MIN_HEAD_ID, WarriorLook.Choices),
-        _ => StaticWeaponData.equipMap.Values.Where(gear => gear.equipType == slot).Select(static gear => gear.itemId).Order(),
-    };
+    private static IEnumerable<int> Ids(EquipmentType slot) =>
+        slot switch
+        {
+            EquipmentType.Hair => Enumerable.Range(MorphDataLibrary.MIN_HAIR_ID, WarriorLook.Choices),
+            EquipmentType.AlternateHead => Enumerable.Range(MorphDataLibrary.MIN_HEAD_ID, WarriorLook.Choices),
+            _ => StaticWeaponData.equipMap.Values.Where(gear => gear.equipType == slot).Select(static gear => gear.itemId).Order(),
+        };
 
     private void Dress(BodyRecipe next)
     {

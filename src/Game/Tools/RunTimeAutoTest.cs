@@ -6,14 +6,24 @@ public static class RunTimeAutoTest
     /// <summary>Reports each problem and then their number; true if there is none.</summary>
     public static bool RunTestCase(Action<string> report)
     {
-        List<string> problems = [.. TableTools.Check(), .. Check_AllFloorLoot(), .. Check_AllMapPlan(), .. Tool_GameItem.Catalogue.SelectMany(static item => CheckItemId(item.itemId))];
+        List<string> problems =
+        [
+            .. TableTools.Check(),
+            .. Check_AllFloorLoot(),
+            .. Check_AllMapPlan(),
+            .. Tool_GameItem.Catalogue.SelectMany(static item => CheckItemId(item.itemId)),
+        ];
         problems.ForEach(report);
         report($"Checked {TextForm.All.Count} text forms, the sheets, the loot and the catalogue: {problems.Count} problems.");
         return problems.Count == 0;
     }
 
     private static IEnumerable<string> Check_AllFloorLoot() =>
-        StaticFloorLootDataNew.threeStarReward.Values.Concat(StaticFloorLootDataNew.normal3on1LootMap.Values.SelectMany(static ids => ids)).Concat(StaticMissionLoot.missionLootMap.Values.SelectMany(static row => row.AllPrizes()).Select(static prize => prize.itemId)).Distinct().SelectMany(CheckItemId);
+        StaticFloorLootDataNew
+            .threeStarReward.Values.Concat(StaticFloorLootDataNew.normal3on1LootMap.Values.SelectMany(static ids => ids))
+            .Concat(StaticMissionLoot.missionLootMap.Values.SelectMany(static row => row.AllPrizes()).Select(static prize => prize.itemId))
+            .Distinct()
+            .SelectMany(CheckItemId);
 
     private static IEnumerable<string> Check_AllMapPlan()
     {

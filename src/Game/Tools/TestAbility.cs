@@ -11,6 +11,8 @@ internal static class TestAbility
             return;
         }
         foreach (var fighter in battle.enemys.Where(static enemy => !enemy.IsDestroyed).Append(player))
-            report($"{fighter.Owner.Name} ({fighter.roleType}): health {(int)fighter.MaxHp}, attack {(int)fighter.currentAttack}, defence {(int)fighter.currentDefense}");
+            report(
+                $"{fighter.Owner.Name} ({fighter.roleType}): health {(int)fighter.MaxHp}, attack {(int)fighter.currentAttack}, defence {(int)fighter.currentDefense}"
+            );
     }
 }

@@ -56,8 +56,15 @@ public sealed class Tool_BasementEditor : Behaviour
     /// <summary>Reports the rooms on a room's floor in which enemies spawn.</summary>
     public static void SearchMission(int roomId, Action<string> report)
     {
-        var rooms = StaticMapMissionData.mapMission.Values.Select(static mission => mission.roomId).Where(room => room / 100 == roomId / 100).Distinct();
-        var found = Sandbox.Run(_ => rooms.Where(static room => Resources.Load<Template>($"Scenes/{room}")?.Invoke().GetBelow<BattleEnemySpawningPoint>() != null).ToList());
+        var rooms = StaticMapMissionData
+            .mapMission.Values.Select(static mission => mission.roomId)
+            .Where(room => room / 100 == roomId / 100)
+            .Distinct();
+        var found = Sandbox.Run(_ =>
+            rooms
+                .Where(static room => Resources.Load<Template>($"Scenes/{room}")?.Invoke().GetBelow<BattleEnemySpawningPoint>() != null)
+                .ToList()
+        );
         foreach (var room in found)
             report($"Found : {room}");
         if (found.Count == 0)
@@ -73,8 +80,12 @@ public sealed class Tool_BasementEditor : Behaviour
         using var ping = new Ping();
         var answer = Task.Run(() => ping.SendPingAsync(IP));
         while (!answer.IsCompleted)
-            yield return Wait.Frame;
-        report(answer.IsCompletedSuccessfully ? $"{IP}: {answer.Result.Status}, {answer.Result.RoundtripTime} ms" : $"{IP}: {answer.Exception?.GetBaseException().Message}");
+            yield return Wait.Tick;
+        report(
+            answer.IsCompletedSuccessfully
+                ? $"{IP}: {answer.Result.Status}, {answer.Result.RoundtripTime} ms"
+                : $"{IP}: {answer.Exception?.GetBaseException().Message}"
+        );
     }
 
     private static void StartSendLoot(int missionKey, Action<string> report)
@@ -87,7 +98,13 @@ public sealed class Tool_BasementEditor : Behaviour
         var prizes = row.AllPrizes();
         lootChecked.Value = unusable => report($"Mission {row.missionId} can't give {unusable}");
         MessageManager.SendAction(
-            new GameActionMultData { actionType = ActionType.Admin_CheckAllLoot, data = string.Join(',', prizes.Select(static prize => prize.itemId)), data2 = string.Join(',', prizes.Select(static prize => prize.level)), data3 = $"{row.missionId}" },
+            new GameActionMultData
+            {
+                actionType = ActionType.Admin_CheckAllLoot,
+                data = string.Join(',', prizes.Select(static prize => prize.itemId)),
+                data2 = string.Join(',', prizes.Select(static prize => prize.level)),
+                data3 = $"{row.missionId}",
+            },
             autoRetry: false,
             onEnd: succeeded =>
             {
@@ -95,7 +112,8 @@ public sealed class Tool_BasementEditor : Behaviour
                     StartSendLoot(missionKey + 1, report);
                 else
                     Finish();
-            });
+            }
+        );
 
         void Finish() => report($"The server checked {missionKey - 1} loot rows.");
     }

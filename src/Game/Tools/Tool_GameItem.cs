@@ -5,13 +5,33 @@ internal static class Tool_GameItem
 {
     private const string ListFile = "Test_ShowItems.txt";
 
-    public static IEnumerable<GameItem> Catalogue => [.. StaticWeaponData.itemMap.Values, .. StaticWeaponData.weaponMap.Values, .. StaticWeaponData.equipMap.Values, .. StaticWeaponData.accessoryMap.Values];
+    public static IEnumerable<GameItem> Catalogue =>
+        [
+            .. StaticWeaponData.itemMap.Values,
+            .. StaticWeaponData.weaponMap.Values,
+            .. StaticWeaponData.equipMap.Values,
+            .. StaticWeaponData.accessoryMap.Values,
+        ];
 
     /// <summary>Writes each item's id, name, whether it has an icon, rarity and type.</summary>
     public static void ShowAllItems(UserFiles folder, Action<string> report)
     {
-        TableTools.Save(folder, ListFile, string.Concat(Catalogue.Select(static item =>
-            string.Join('#', item.itemId, GameLanguageManager.GetStringById(item.itemId), InterfaceManager.CheckHasSprite(item) ? "YES" : "NO", item.itemRarity, item.itemType) + Environment.NewLine)));
+        TableTools.Save(
+            folder,
+            ListFile,
+            string.Concat(
+                Catalogue.Select(static item =>
+                    string.Join(
+                        '#',
+                        item.itemId,
+                        GameLanguageManager.GetStringById(item.itemId),
+                        InterfaceManager.CheckHasSprite(item) ? "YES" : "NO",
+                        item.itemRarity,
+                        item.itemType
+                    ) + Environment.NewLine
+                )
+            )
+        );
         report($"The items are in {TableTools.Folder}/{ListFile}.");
     }
 

@@ -5,13 +5,14 @@ internal sealed class Tool_TestPerformance
 {
     private readonly Dictionary<string, SceneObject[]> hidden = [];
 
-    private static IEnumerable<T> All<T>() where T : Behaviour => World.Current.Roots.SelectMany(static root => root.AllBelow<T>());
+    private static IEnumerable<T> All<T>()
+        where T : Behaviour => World.Current.Roots.SelectMany(static root => root.AllBelow<T>());
 
     public void ClickNPC() => Toggle(nameof(ClickNPC), All<BodyNode>().Where(static body => body.Owner.Layer == Layers.Npc));
 
     public void ClickPlayer() => Toggle(nameof(ClickPlayer), All<OtherPlayerManager>());
 
-    public void ClickLight() => Toggle(nameof(ClickLight), All<Light>());
+    public void ClickLight() => Toggle(nameof(ClickLight), All<Lamp>());
 
     public void ClickUI() => Toggle(nameof(ClickUI), All<InterfaceManager>());
 

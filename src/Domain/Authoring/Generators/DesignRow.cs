@@ -19,12 +19,15 @@ internal sealed class DesignRow(DesignSheet sheet, string[] cells, int line, int
     public int Int(int column) => Int(column, this[column]);
 
     /// <summary>A part of a cell as a whole number.</summary>
-    public int Int(int column, string part) => int.TryParse(part, out var number) ? number : throw Error(column, $"'{part}' is not a whole number");
+    public int Int(int column, string part) =>
+        int.TryParse(part, out var number) ? number : throw Error(column, $"'{part}' is not a whole number");
 
     public int IntOr(int column, int otherwise = 0) => Optional(column).Length == 0 ? otherwise : Int(column);
 
     public float Number(int column) =>
-        float.TryParse(this[column], System.Globalization.NumberStyles.Float, null, out var number) && float.IsFinite(number) ? number : throw Error(column, $"'{this[column]}' is not a number");
+        float.TryParse(this[column], System.Globalization.NumberStyles.Float, null, out var number) && float.IsFinite(number)
+            ? number
+            : throw Error(column, $"'{this[column]}' is not a number");
 
     public int[] Ints(int column) => [.. Split(column).Select(part => Int(column, part))];
 
@@ -42,7 +45,9 @@ internal sealed class DesignRow(DesignSheet sheet, string[] cells, int line, int
 
     /// <summary>Splits a part of a cell further.</summary>
     public string[] Split(int column, string part, char separator, int atLeast) =>
-        part.Split(separator) is var parts && parts.Length >= atLeast ? parts : throw Error(column, $"'{part}' needs {atLeast} parts separated by '{separator}'");
+        part.Split(separator) is var parts && parts.Length >= atLeast
+            ? parts
+            : throw Error(column, $"'{part}' needs {atLeast} parts separated by '{separator}'");
 
     /// <summary>A list of ids in one column with their amounts in the next.</summary>
     public IEnumerable<(string Id, string Amount)> Pairs(int column) => Split(column).Zip(Split(column + 1, atLeast: Split(column).Length));
@@ -63,8 +68,11 @@ internal sealed class DesignRow(DesignSheet sheet, string[] cells, int line, int
         fields.Select((field, index) => $"{record}.{(field.Contains('=') ? field : field + " = ")}{this[firstColumn + index]};");
 
     /// <summary>A line that adds each entry of a cell to a list.</summary>
-    public IEnumerable<string> AddEach(string list, int column, char separator = ',') => Split(column, separator).Select(entry => $"{list}.Add({entry});");
+    public IEnumerable<string> AddEach(string list, int column, char separator = ',') =>
+        Split(column, separator).Select(entry => $"{list}.Add({entry});");
 
     public SheetException Error(int column, string problem) =>
-        new($"{sheet.Name}, line {line}, column {column}: {problem}.{(sheet.CountsLines && Count == 1 ? " An empty line counts as a row here, also after a final line feed." : sheet.Hint)}");
+        new(
+            $"{sheet.Name}, line {line}, column {column}: {problem}.{(sheet.CountsLines && Count == 1 ? " An empty line counts as a row here, also after a final line feed." : sheet.Hint)}"
+        );
 }

@@ -28,7 +28,9 @@ internal sealed record DesignSheet(string Name, string Columns = "", Func<IEnume
 
     public List<DesignRow> Read(UserFiles files)
     {
-        var lines = (files.ReadText(Path) ?? throw new SheetException($"{Path} is missing. Export the sheets first.")).TrimStart('\uFEFF').Split('\n');
+        var lines = (files.ReadText(Path) ?? throw new SheetException($"{Path} is missing. Export the sheets first."))
+            .TrimStart('\uFEFF')
+            .Split('\n');
         var rows = new List<DesignRow>();
         foreach (var (index, text) in lines.Index())
         {

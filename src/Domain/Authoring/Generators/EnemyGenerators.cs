@@ -3,34 +3,116 @@ namespace GreyBastion.Domain;
 /// <summary>The generators of the bosses and the floors' enemy groups.</summary>
 internal static class EnemyGenerators
 {
-    private static readonly DesignSheet bossList = new("BossList", Export: static () => Sheet.Load("Bosses").Select(static object[] (row) =>
-        [row.Named<ElementType>("element"), .. "boss level hp attack defence critical criticalDamage fire ice light fireResist iceResist lightResist model".Split(' ').Select(column => (object)row[column])]))
-    { Rule = RowRule.EveryLine };
-
-    private static readonly DesignSheet groupList = new("FloorEnemyGroupList", Export: static () => Sheet.Load("EnemyGroups").Select(static row => row.Cells)) { Rule = RowRule.EveryLine };
-
-    public static TableGenerator Bosses { get; } = new("Tool_BossDataGenerator",
-        new SourceText("BossDataOutput.txt", bossList, static row =>
-        [
-            "", $"#region Boss {row[1]};", "boss = new BossData ();", "",
-            .. row.Assign("boss", 0, "element = ElementType.", "id", "level", "hp", "attack", "defense", "critialChance", "criticalDamage", "fireDamage", "iceDamage", "thunderDamage", "fireResist", "iceResist", "thunderResist"),
-            "", "bossMap.Add (boss.id, boss);", "#endregion", "",
-        ])
-        { Head = ["", "bossMap = new Dictionary<int, BossData> ();", "BossData boss = new BossData ();", ""], Tail = [""] })
+    private static readonly DesignSheet bossList = new(
+        "BossList",
+        Export: static () =>
+            Sheet
+                .Load("Bosses")
+                .Select(
+                    static object[] (row) =>
+                        [
+                            row.Named<ElementType>("element"),
+                            .. "boss level hp attack defence critical criticalDamage fire ice light fireResist iceResist lightResist model"
+                                .Split(' ')
+                                .Select(column => (object)row[column]),
+                        ]
+                )
+    )
     {
-        Sheets =
-        [
-            GameSheet.Of("Bosses", bossList, static row =>
-                [row.Int(1), row.Int(2), row.Named<ElementType>(0), .. ((int[])[3, 4, 5, 8, 9, 10, 11, 12, 13, 14, 6, 7]).Select(column => GameSheet.Blank(row.IntOr(column)))]),
-        ],
+        Rule = RowRule.EveryLine,
     };
 
-    public static TableGenerator Groups { get; } = new("Tool_FloorEnemyGroupGenerator",
-        new SourceText("FloorEnemyGroupDataOutput.txt", groupList, GroupLines)
-        { Head = ["", "floorEnemyGroupMap = new Dictionary<int, EnemyGroupData> ();", "EnemyGroupData enemyGroup = new EnemyGroupData ();", ""], Tail = [""] })
+    private static readonly DesignSheet groupList = new(
+        "FloorEnemyGroupList",
+        Export: static () => Sheet.Load("EnemyGroups").Select(static row => row.Cells)
+    )
     {
-        Sheets = [GameSheet.Of("EnemyGroups", groupList, static row => [row.Int(0), string.Join(',', row.Ints(1)), string.Join(',', row.Ints(2))])],
+        Rule = RowRule.EveryLine,
     };
+
+    public static TableGenerator Bosses { get; } =
+        new(
+            "Tool_BossDataGenerator",
+            new SourceText(
+                "BossDataOutput.txt",
+                bossList,
+                static row =>
+                    [
+                        "",
+                        $"#region Boss {row[1]};",
+                        "boss = new BossData ();",
+                        "",
+                        .. row.Assign(
+                            "boss",
+                            0,
+                            "element = ElementType.",
+                            "id",
+                            "level",
+                            "hp",
+                            "attack",
+                            "defense",
+                            "critialChance",
+                            "criticalDamage",
+                            "fireDamage",
+                            "iceDamage",
+                            "thunderDamage",
+                            "fireResist",
+                            "iceResist",
+                            "thunderResist"
+                        ),
+                        "",
+                        "bossMap.Add (boss.id, boss);",
+                        "#endregion",
+                        "",
+                    ]
+            )
+            {
+                Head = ["", "bossMap = new Dictionary<int, BossData> ();", "BossData boss = new BossData ();", ""],
+                Tail = [""],
+            }
+        )
+        {
+            Sheets =
+            [
+                GameSheet.Of(
+                    "Bosses",
+                    bossList,
+                    static row =>
+                        [
+                            row.Int(1),
+                            row.Int(2),
+                            row.Named<ElementType>(0),
+                            .. ((int[])[3, 4, 5, 8, 9, 10, 11, 12, 13, 14, 6, 7]).Select(column => GameSheet.Blank(row.IntOr(column))),
+                        ]
+                ),
+            ],
+        };
+
+    public static TableGenerator Groups { get; } =
+        new(
+            "Tool_FloorEnemyGroupGenerator",
+            new SourceText("FloorEnemyGroupDataOutput.txt", groupList, GroupLines)
+            {
+                Head =
+                [
+                    "",
+                    "floorEnemyGroupMap = new Dictionary<int, EnemyGroupData> ();",
+                    "EnemyGroupData enemyGroup = new EnemyGroupData ();",
+                    "",
+                ],
+                Tail = [""],
+            }
+        )
+        {
+            Sheets =
+            [
+                GameSheet.Of(
+                    "EnemyGroups",
+                    groupList,
+                    static row => [row.Int(0), string.Join(',', row.Ints(1)), string.Join(',', row.Ints(2))]
+                ),
+            ],
+        };
 
     private static string[] GroupLines(DesignRow row)
     {
@@ -39,11 +121,20 @@ internal static class EnemyGenerators
             Debug.LogError($"FloorEnemyGroup field not same, enemyIdCount: {enemies} spawningRateCount: {rates}");
         return
         [
-            "", $"#region FloorEnemyGroupMap {row[0]};", "enemyGroup = new EnemyGroupData ();", "", $"enemyGroup.floorId = {row[0]};",
-            .. Fill("enemyGroup.enemyIds", 1), .. Fill("enemyGroup.spawningRates", 2),
-            "", "floorEnemyGroupMap.Add (enemyGroup.floorId, enemyGroup);", "#endregion", "",
+            "",
+            $"#region FloorEnemyGroupMap {row[0]};",
+            "enemyGroup = new EnemyGroupData ();",
+            "",
+            $"enemyGroup.floorId = {row[0]};",
+            .. Fill("enemyGroup.enemyIds", 1),
+            .. Fill("enemyGroup.spawningRates", 2),
+            "",
+            "floorEnemyGroupMap.Add (enemyGroup.floorId, enemyGroup);",
+            "#endregion",
+            "",
         ];
 
-        string[] Fill(string list, int column) => [$"{list} = new List<int>();", .. row.AddEach(list, column).Select(static line => line.Replace(" ", ""))];
+        string[] Fill(string list, int column) =>
+            [$"{list} = new List<int>();", .. row.AddEach(list, column).Select(static line => line.Replace(" ", ""))];
     }
 }

@@ -15,7 +15,14 @@ internal sealed record GameSheet(string Name, DesignSheet From, Func<List<Design
 
     /// <summary>A sheet with a row for each design row; null leaves one out.</summary>
     public static GameSheet Of(string name, DesignSheet from, Func<DesignRow, object[]?> cells) =>
-        new(name, from, rows => rows.Select(row => (row, Cells: cells(row))).Where(static row => row.Cells != null).Select(static row => (row.row, row.Cells!)));
+        new(
+            name,
+            from,
+            rows =>
+                rows.Select(row => (row, Cells: cells(row)))
+                    .Where(static row => row.Cells != null)
+                    .Select(static row => (row.row, row.Cells!))
+        );
 
     /// <summary>The file's new text, or null if it holds these values already and can keep its layout.</summary>
     public string? Write(UserFiles designs, UserFiles sheets)
@@ -41,11 +48,19 @@ internal sealed record GameSheet(string Name, DesignSheet From, Func<List<Design
     /// <summary>Writes 0 as an empty cell, which reads the same.</summary>
     public static object Blank(int number) => number == 0 ? "" : number;
 
-    private static string Values(IEnumerable<string> cells) => string.Join('\t', cells.Select(static cell => cell is Empty or "0" or "None" ? "" : cell));
+    private static string Values(IEnumerable<string> cells) =>
+        string.Join('\t', cells.Select(static cell => cell is Empty or "0" or "None" ? "" : cell));
 
     private static IEnumerable<string> Align(string[][] rows)
     {
         var widths = rows[0].Select((_, column) => rows.Max(row => row[column].Length)).ToArray();
-        return rows.Select(row => string.Join("  ", row.Take(Array.FindLastIndex(row, static cell => cell != Empty) + 1).Select((cell, column) => cell.PadRight(widths[column]))).TrimEnd());
+        return rows.Select(row =>
+            string.Join(
+                    "  ",
+                    row.Take(Array.FindLastIndex(row, static cell => cell != Empty) + 1)
+                        .Select((cell, column) => cell.PadRight(widths[column]))
+                )
+                .TrimEnd()
+        );
     }
 }

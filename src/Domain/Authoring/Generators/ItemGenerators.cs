@@ -3,70 +3,159 @@ namespace GreyBastion.Domain;
 /// <summary>The generators of the item catalogue and the chips.</summary>
 internal static class ItemGenerators
 {
-    private const string Weapons = "Weapons", Gear = "Gear", Materials = "Materials", Supplies = "Supplies";
-    private const int Rarities = 5, Effect = 8, FoodPrice = 9, Table = 10;
+    private const string Weapons = "Weapons",
+        Gear = "Gear",
+        Materials = "Materials",
+        Supplies = "Supplies";
+    private const int Rarities = 5,
+        Effect = 8,
+        FoodPrice = 9,
+        Table = 10;
 
     private static readonly string[] gearIds = ["12", "14", "15", "16", "17", "18", "19", "22", "23"];
 
-    private static readonly DesignSheet items = new("WeaponList", "id name rarity kind value amount stack look effect foodPrice table", ExportItems);
+    private static readonly DesignSheet items = new(
+        "WeaponList",
+        "id name rarity kind value amount stack look effect foodPrice table",
+        ExportItems
+    );
 
-    private static readonly DesignSheet chips = new("ChipList", "id name rarity cost effect value image decoration", static () =>
-        Sheet.Load("Accessories").SelectMany(static kind => kind.Numbers("amounts").Select(object[] (amount, step) => [kind.Key + step, kind.Text("name"), step + 1, 0, kind.Text("acts"), amount, 0, 0])));
+    private static readonly DesignSheet chips = new(
+        "ChipList",
+        "id name rarity cost effect value image decoration",
+        static () =>
+            Sheet
+                .Load("Accessories")
+                .SelectMany(static kind =>
+                    kind.Numbers("amounts")
+                        .Select(
+                            object[] (amount, step) => [kind.Key + step, kind.Text("name"), step + 1, 0, kind.Text("acts"), amount, 0, 0]
+                        )
+                )
+    );
 
-    private static readonly DesignSheet runes = new("RuneList", "id name rarity effect value fits", static () =>
-        Sheet.Load("Runes").SelectMany(static kind => Enumerable.Range(1, Rarities).Select(object[] (rarity) =>
-            [kind.Key + rarity - 1, kind.Text("name"), rarity, kind.Text("acts"), SkillRange.Read(kind.Text("step")).From * rarity, kind.Text("fits")])));
+    private static readonly DesignSheet runes = new(
+        "RuneList",
+        "id name rarity effect value fits",
+        static () =>
+            Sheet
+                .Load("Runes")
+                .SelectMany(static kind =>
+                    Enumerable
+                        .Range(1, Rarities)
+                        .Select(
+                            object[] (rarity) =>
+                                [
+                                    kind.Key + rarity - 1,
+                                    kind.Text("name"),
+                                    rarity,
+                                    kind.Text("acts"),
+                                    SkillRange.Read(kind.Text("step")).From * rarity,
+                                    kind.Text("fits"),
+                                ]
+                        )
+                )
+    );
 
-    public static TableGenerator Catalogue { get; } = new("Tool_WeaponScriptGenerator",
-        new SourceText("WeaponListOutput.txt", items, static row => TableOf(row) switch
+    public static TableGenerator Catalogue { get; } =
+        new(
+            "Tool_WeaponScriptGenerator",
+            new SourceText(
+                "WeaponListOutput.txt",
+                items,
+                static row =>
+                    TableOf(row) switch
+                    {
+                        Weapons => [$"GenerateWeapon({row[0]},RarityType.{Rarity(row)}, WeaponType.{row[3]}, {row[4]});"],
+                        Gear => [$"GenerateGear({row[0]},RarityType.{Rarity(row)}, EquipmentType.{row[3]}, {row[4]}, {row.Int(7)});"],
+                        _ => [],
+                    }
+            ),
+            new SourceText("ItemListOutput.txt", items, ItemLine),
+            new SourceText(
+                "AccessListOutput.txt",
+                chips,
+                static row =>
+                    [$"GenerateAccessory({row[0]}, RarityType.{Rarity(row)}, ItemType.Accessory, 0, {row[5]}, 0, EffectType.{row[4]});"]
+            ),
+            new SourceText(
+                "RuneListOutput.txt",
+                runes,
+                static row => [$"GenerateStone({row[0]}, RarityType.{Rarity(row)}, StoneType.{row[5]}, EffectType.{row[3]}, {row[4]});"]
+            )
+        )
         {
-            Weapons => [$"GenerateWeapon({row[0]},RarityType.{Rarity(row)}, WeaponType.{row[3]}, {row[4]});"],
-            Gear => [$"GenerateGear({row[0]},RarityType.{Rarity(row)}, EquipmentType.{row[3]}, {row[4]}, {row.Int(7)});"],
-            _ => [],
-        }),
-        new SourceText("ItemListOutput.txt", items, ItemLine),
-        new SourceText("AccessListOutput.txt", chips, static row =>
-            [$"GenerateAccessory({row[0]}, RarityType.{Rarity(row)}, ItemType.Accessory, 0, {row[5]}, 0, EffectType.{row[4]});"]),
-        new SourceText("RuneListOutput.txt", runes, static row =>
-            [$"GenerateStone({row[0]}, RarityType.{Rarity(row)}, StoneType.{row[5]}, EffectType.{row[3]}, {row[4]});"]))
-    {
-        Sheets =
-        [
-            Items(Weapons, static row => [row.Named<WeaponType>(3), (RarityType)row.Int(2), Named<ElementType>(row, Effect), GameSheet.Blank(row.Int(4))]),
-            Items(Gear, static row => [row.Named<EquipmentType>(3), (RarityType)row.Int(2), Named<ElementType>(row, Effect), GameSheet.Blank(row.Int(4)), GameSheet.Blank(row.Int(7))]),
-            Items(Materials, ItemCells),
-            Items(Supplies, ItemCells),
-            Series("Accessories", chips, static kind => [kind[0].Named<EffectType>(4), string.Join(',', kind.Select(static row => row.Int(5)))]),
-            Series("Runes", runes, static kind => [kind[0].Named<StoneType>(5), kind[0].Named<EffectType>(3), RuneStep(kind)]),
-        ],
-    };
+            Sheets =
+            [
+                Items(
+                    Weapons,
+                    static row =>
+                        [row.Named<WeaponType>(3), (RarityType)row.Int(2), Named<ElementType>(row, Effect), GameSheet.Blank(row.Int(4))]
+                ),
+                Items(
+                    Gear,
+                    static row =>
+                        [
+                            row.Named<EquipmentType>(3),
+                            (RarityType)row.Int(2),
+                            Named<ElementType>(row, Effect),
+                            GameSheet.Blank(row.Int(4)),
+                            GameSheet.Blank(row.Int(7)),
+                        ]
+                ),
+                Items(Materials, ItemCells),
+                Items(Supplies, ItemCells),
+                Series(
+                    "Accessories",
+                    chips,
+                    static kind => [kind[0].Named<EffectType>(4), string.Join(',', kind.Select(static row => row.Int(5)))]
+                ),
+                Series("Runes", runes, static kind => [kind[0].Named<StoneType>(5), kind[0].Named<EffectType>(3), RuneStep(kind)]),
+            ],
+        };
 
-    public static TableGenerator Chips { get; } = new("Tool_ChipScriptGenerator", new SourceText("ChipListOutput.txt", chips, static row =>
-        [
-            "chip = new GameChip();", $"chip.chipRare = {row.Int(2)};", $"chipMap.Add({row[0]}, chip);", $"chipByRank[{row[2]}].Add(chip);",
-            $"chip.chipPurchaseCost = {row[3]};", $"chip.chipEffect.Add(EffectType.{row[4]},{row[5]});", .. row.Assign("chip", 6, "chipBaseImageId", "chipDecoId"),
-        ]));
+    public static TableGenerator Chips { get; } =
+        new(
+            "Tool_ChipScriptGenerator",
+            new SourceText(
+                "ChipListOutput.txt",
+                chips,
+                static row =>
+                    [
+                        "chip = new GameChip();",
+                        $"chip.chipRare = {row.Int(2)};",
+                        $"chipMap.Add({row[0]}, chip);",
+                        $"chipByRank[{row[2]}].Add(chip);",
+                        $"chip.chipPurchaseCost = {row[3]};",
+                        $"chip.chipEffect.Add(EffectType.{row[4]},{row[5]});",
+                        .. row.Assign("chip", 6, "chipBaseImageId", "chipDecoId"),
+                    ]
+            )
+        );
 
     private static RarityType Rarity(DesignRow row) => CommonUtil.ConvertIntToRarity(row.Int(2));
 
     private static bool IsFood(DesignRow row) => row.Optional(3) == "Food";
 
-    private static bool Begins(DesignRow row, params string[] digits) => digits.Any(start => row[0].StartsWith(start, StringComparison.Ordinal));
+    private static bool Begins(DesignRow row, params string[] digits) =>
+        digits.Any(start => row[0].StartsWith(start, StringComparison.Ordinal));
 
     private static object Named<T>(DesignRow row, int column)
         where T : struct, Enum => row.Optional(column).Length == 0 ? "" : row.NamedOr<T>(column);
 
     /// <summary>The sheet that a row names, or else the one that follows from how its id begins.</summary>
-    private static string TableOf(DesignRow row) => row.Optional(Table) switch
-    {
-        (Weapons or Gear or Materials or Supplies) and var named => named,
-        not "" => throw row.Error(Table, $"the table is one of {Weapons}, {Gear}, {Materials} and {Supplies}"),
-        _ when Begins(row, "11") => Weapons,
-        _ when Begins(row, gearIds) => Gear,
-        _ => IsPlainItem(row) ? Materials : "",
-    };
+    private static string TableOf(DesignRow row) =>
+        row.Optional(Table) switch
+        {
+            (Weapons or Gear or Materials or Supplies) and var named => named,
+            not "" => throw row.Error(Table, $"the table is one of {Weapons}, {Gear}, {Materials} and {Supplies}"),
+            _ when Begins(row, "11") => Weapons,
+            _ when Begins(row, gearIds) => Gear,
+            _ => IsPlainItem(row) ? Materials : "",
+        };
 
-    private static bool IsPlainItem(DesignRow row) => Begins(row, "8", "9") && !string.IsNullOrWhiteSpace(row[3]) && !string.IsNullOrWhiteSpace(row[6]);
+    private static bool IsPlainItem(DesignRow row) =>
+        Begins(row, "8", "9") && !string.IsNullOrWhiteSpace(row[3]) && !string.IsNullOrWhiteSpace(row[6]);
 
     private static string[] ItemLine(DesignRow row)
     {
@@ -79,23 +168,36 @@ internal static class ItemGenerators
     private static int FoodCost(DesignRow row) => 10 * row.Int(2) * row.Int(2);
 
     private static object[] ItemCells(DesignRow row) =>
-    [
-        row.Named<ItemType>(3), (RarityType)row.Int(2), GameSheet.Blank(IsFood(row) ? row.IntOr(FoodPrice, FoodCost(row)) : row.Int(4)),
-        GameSheet.Blank(row.IntOr(5)), GameSheet.Blank(row.IntOr(6)), Named<EffectType>(row, IsFood(row) ? 4 : Effect),
-    ];
+        [
+            row.Named<ItemType>(3),
+            (RarityType)row.Int(2),
+            GameSheet.Blank(IsFood(row) ? row.IntOr(FoodPrice, FoodCost(row)) : row.Int(4)),
+            GameSheet.Blank(row.IntOr(5)),
+            GameSheet.Blank(row.IntOr(6)),
+            Named<EffectType>(row, IsFood(row) ? 4 : Effect),
+        ];
 
     private static GameSheet Items(string table, Func<DesignRow, object[]> cells) =>
         GameSheet.Of(table, items, row => TableOf(row) == table ? [row.Int(0), .. cells(row), row[1]] : null);
 
     /// <summary>A sheet with one row for the five rarities of a kind.</summary>
     private static GameSheet Series(string table, DesignSheet from, Func<DesignRow[], object[]> cells) =>
-        new(table, from, rows => rows.Chunk(Rarities).Select(kind =>
-        {
-            foreach (var (step, row) in kind.Index())
-                if (kind.Length < Rarities || row.Int(0) != kind[0].Int(0) + step || row.Int(2) != step + 1)
-                    throw row.Error(0, $"each kind needs {Rarities} rows with consecutive ids and the rarities 1 to {Rarities}");
-            return (kind[0], (object[])[kind[0].Int(0), .. cells(kind), kind[0][1]]);
-        }));
+        new(
+            table,
+            from,
+            rows =>
+                rows.Chunk(Rarities)
+                    .Select(kind =>
+                    {
+                        foreach (var (step, row) in kind.Index())
+                            if (kind.Length < Rarities || row.Int(0) != kind[0].Int(0) + step || row.Int(2) != step + 1)
+                                throw row.Error(
+                                    0,
+                                    $"each kind needs {Rarities} rows with consecutive ids and the rarities 1 to {Rarities}"
+                                );
+                        return (kind[0], (object[])[kind[0].Int(0), .. cells(kind), kind[0][1]]);
+                    })
+        );
 
     /// <summary>An unchanged step keeps its notation, which may follow the weapon scale.</summary>
     private static object RuneStep(DesignRow[] kind)
@@ -121,6 +223,7 @@ internal static class ItemGenerators
                     : [.. Start(row, "type"), row["price"], row["amount"], row["stack"], "", row.Text("acts"), "", table];
         }
 
-        static object[] Start(SheetRow row, string kind) => [row.Key, row.Text("name"), (int)row.Named<RarityType>("rarity"), row.Text(kind)];
+        static object[] Start(SheetRow row, string kind) =>
+            [row.Key, row.Text("name"), (int)row.Named<RarityType>("rarity"), row.Text(kind)];
     }
 }

@@ -6,39 +6,88 @@ namespace GreyBastion.Domain;
 internal static partial class MissionGenerator
 {
     private const string LootFile = "Mission3on1List.txt";
-    private const int Sessions = 5, Rare = 10;
+    private const int Sessions = 5,
+        Rare = 10;
 
-    private static readonly DesignSheet list = new("MapMissionList", "floor area kind target needed challenge another main box1 box2 rare room battles lootLevel drop1 drop2 chest card", Export);
+    private static readonly DesignSheet list = new(
+        "MapMissionList",
+        "floor area kind target needed challenge another main box1 box2 rare room battles lootLevel drop1 drop2 chest card",
+        Export
+    );
 
-    public static TableGenerator Missions { get; } = new("Tool_MapMissionGenerator",
-        new SourceText("MissionMapList.txt", list, static row =>
-            [$"AddNewMission({row[0]},{row[1]}, QuestType.{row[2]}, {row[11]}, {row[3]}, {row[4]}, QuestCounterType.{row[5]}, QuestCounterType.{row[6]});"]),
-        new SourceText(LootFile, list, static row => [$"mainLootMap.Add({Id(row)}, {row[7]});"]),
-        new SourceText(LootFile, list, static row => [$"AddMission3on1Box({Id(row)},{row[8]},{row[9]});"]),
-        new SourceText(LootFile, list, static row => int.TryParse(row[Rare], out var rare) ? [$"rare3on1Map.Add({Id(row)}, {rare});"] : []))
-    {
-        First = new("GenerateGeneralLoot", new SourceText("GeneralLoot.txt", new("FloorLoot"), GeneralLoot)),
-        Sheets =
-        [
-            GameSheet.Of("Missions", list, static row =>
+    public static TableGenerator Missions { get; } =
+        new(
+            "Tool_MapMissionGenerator",
+            new SourceText(
+                "MissionMapList.txt",
+                list,
+                static row =>
+                    [
+                        $"AddNewMission({row[0]},{row[1]}, QuestType.{row[2]}, {row[11]}, {row[3]}, {row[4]}, QuestCounterType.{row[5]}, QuestCounterType.{row[6]});",
+                    ]
+            ),
+            new SourceText(LootFile, list, static row => [$"mainLootMap.Add({Id(row)}, {row[7]});"]),
+            new SourceText(LootFile, list, static row => [$"AddMission3on1Box({Id(row)},{row[8]},{row[9]});"]),
+            new SourceText(
+                LootFile,
+                list,
+                static row => int.TryParse(row[Rare], out var rare) ? [$"rare3on1Map.Add({Id(row)}, {rare});"] : []
+            )
+        )
+        {
+            First = new("GenerateGeneralLoot", new SourceText("GeneralLoot.txt", new("FloorLoot"), GeneralLoot)),
+            Sheets =
             [
-                Id(row), row.Named<QuestType>(2), row.Named<QuestCounterType>(5), row.Named<QuestCounterType>(6), row.IntOr(12, 10),
-                GameSheet.Blank(row.Int(3)), GameSheet.Blank(row.Int(4)),
-                row.Int(11) == StaticFloorPlanData.RoomOf(row.Int(0), row.Int(1)) ? "" : row.Int(11),
-            ]),
-            GameSheet.Of("MissionLoot", list, static row =>
-                [Id(row), row.IntOr(13, 1), .. ((int[])[7, 14, 15, 8, 9, 16]).Select(column => Prize(row, column)), GameSheet.Blank(row.IntOr(17))]),
-            new("RareLoot", list, static rows => rows.GroupBy(static row => row.Int(0)).Select(static floor => (floor.First(), RareLoot(floor)))),
-        ],
-    };
+                GameSheet.Of(
+                    "Missions",
+                    list,
+                    static row =>
+                        [
+                            Id(row),
+                            row.Named<QuestType>(2),
+                            row.Named<QuestCounterType>(5),
+                            row.Named<QuestCounterType>(6),
+                            row.IntOr(12, 10),
+                            GameSheet.Blank(row.Int(3)),
+                            GameSheet.Blank(row.Int(4)),
+                            row.Int(11) == StaticFloorPlanData.RoomOf(row.Int(0), row.Int(1)) ? "" : row.Int(11),
+                        ]
+                ),
+                GameSheet.Of(
+                    "MissionLoot",
+                    list,
+                    static row =>
+                        [
+                            Id(row),
+                            row.IntOr(13, 1),
+                            .. ((int[])[7, 14, 15, 8, 9, 16]).Select(column => Prize(row, column)),
+                            GameSheet.Blank(row.IntOr(17)),
+                        ]
+                ),
+                new(
+                    "RareLoot",
+                    list,
+                    static rows => rows.GroupBy(static row => row.Int(0)).Select(static floor => (floor.First(), RareLoot(floor)))
+                ),
+            ],
+        };
 
     private static int Id(DesignRow row) => MissionIds.MakeMissionId(1, row.Int(0), row.Int(1));
 
     private static string Prize(DesignRow row, int column) =>
-        PrizeCell().IsMatch(row.Optional(column)) ? row.Optional(column) : throw row.Error(column, "a prize is written as item, item@level or item%chance");
+        PrizeCell().IsMatch(row.Optional(column))
+            ? row.Optional(column)
+            : throw row.Error(column, "a prize is written as item, item@level or item%chance");
 
     private static object[] RareLoot(IGrouping<int, DesignRow> floor) =>
-        [floor.Key, .. Enumerable.Range(1, Sessions).Select(session => GameSheet.Blank(CommonFunctions.ParseIntString2Value(floor.FirstOrDefault(row => row.Int(1) == session)?[Rare])))];
+        [
+            floor.Key,
+            .. Enumerable
+                .Range(1, Sessions)
+                .Select(session =>
+                    GameSheet.Blank(CommonFunctions.ParseIntString2Value(floor.FirstOrDefault(row => row.Int(1) == session)?[Rare]))
+                ),
+        ];
 
     private static IEnumerable<object[]> Export()
     {
@@ -47,9 +96,24 @@ internal static partial class MissionGenerator
             var mission = StaticMapMissionData.mapMission[loot.Key];
             yield return
             [
-                mission.floorId, mission.sessionId, mission.missionType, mission.reqTargetId, mission.reqNumber, mission.objective2, mission.objective3,
-                loot.Text("main"), loot.Text("box1"), loot.Text("box2"), GameSheet.Blank(StaticFloorLootDataNew.rareLootMap.GetValueOrDefault(loot.Key)),
-                mission.roomId, mission.battleTimes, loot["level"], loot.Text("drop1"), loot.Text("drop2"), loot.Text("chest"), loot.Text("card"),
+                mission.floorId,
+                mission.sessionId,
+                mission.missionType,
+                mission.reqTargetId,
+                mission.reqNumber,
+                mission.objective2,
+                mission.objective3,
+                loot.Text("main"),
+                loot.Text("box1"),
+                loot.Text("box2"),
+                GameSheet.Blank(StaticFloorLootDataNew.rareLootMap.GetValueOrDefault(loot.Key)),
+                mission.roomId,
+                mission.battleTimes,
+                loot["level"],
+                loot.Text("drop1"),
+                loot.Text("drop2"),
+                loot.Text("chest"),
+                loot.Text("card"),
             ];
         }
     }

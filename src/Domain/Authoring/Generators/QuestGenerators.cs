@@ -3,79 +3,188 @@ namespace GreyBastion.Domain;
 /// <summary>The generators of achievements, contract quests and master quests.</summary>
 internal static class QuestGenerators
 {
-    private const string Boss = "BOSS", Gem = "GEM";
-    private const int FirstTask = 8, Tasks = 5, FirstReward = 18, FirstAmount = 6, FirstStep = 9;
+    private const string Boss = "BOSS",
+        Gem = "GEM";
+    private const int FirstTask = 8,
+        Tasks = 5,
+        FirstReward = 18,
+        FirstAmount = 6,
+        FirstStep = 9;
 
     private static readonly ItemType[] currencies = [ItemType.Coin, ItemType.Soul, ItemType.GameGem];
 
-    private static readonly DesignSheet contracts = new("QuestList",
+    private static readonly DesignSheet contracts = new(
+        "QuestList",
         "quest kind level difficulty room reward2 reward3 reward4 target1 amount1 target2 amount2 target3 amount3 target4 amount4 target5 amount5 reward1",
-        static () => Sheet.Load("Contracts").Select(static object[] (row) =>
-        [
-            .. row.Cells.Take(5), row.Text("reward2"), row.Text("reward3"), row.Text("reward4"),
-            .. row.List("tasks").SelectMany(static task => task.Split('×')).Concat(Enumerable.Repeat("", 2 * Tasks)).Take(2 * Tasks),
-            row.Text("reward1"),
-        ]));
+        static () =>
+            Sheet
+                .Load("Contracts")
+                .Select(
+                    static object[] (row) =>
+                        [
+                            .. row.Cells.Take(5),
+                            row.Text("reward2"),
+                            row.Text("reward3"),
+                            row.Text("reward4"),
+                            .. row.List("tasks")
+                                .SelectMany(static task => task.Split('×'))
+                                .Concat(Enumerable.Repeat("", 2 * Tasks))
+                                .Take(2 * Tasks),
+                            row.Text("reward1"),
+                        ]
+                )
+    );
 
-    private static readonly DesignSheet masters = new("MasterQuest", "quest after floor level kind priority coins souls gems steps",
-        static () => Sheet.Load("MasterQuests").Select(static object[] (row) =>
-        [
-            row.Key, row["after"], row["floor"], row["level"], row.Text("kind"), row.Text("priority"),
-            .. currencies.Select(kind => (object)row.Amounts<ItemType>("rewards").FirstOrDefault(reward => reward.Kind == kind).Amount),
-            .. row.List("steps", '@'),
-        ]))
-    { Rule = RowRule.TrimmedRow };
+    private static readonly DesignSheet masters = new(
+        "MasterQuest",
+        "quest after floor level kind priority coins souls gems steps",
+        static () =>
+            Sheet
+                .Load("MasterQuests")
+                .Select(
+                    static object[] (row) =>
+                        [
+                            row.Key,
+                            row["after"],
+                            row["floor"],
+                            row["level"],
+                            row.Text("kind"),
+                            row.Text("priority"),
+                            .. currencies.Select(kind =>
+                                (object)row.Amounts<ItemType>("rewards").FirstOrDefault(reward => reward.Kind == kind).Amount
+                            ),
+                            .. row.List("steps", '@'),
+                        ]
+                )
+    )
+    {
+        Rule = RowRule.TrimmedRow,
+    };
 
-    public static TableGenerator Achievements { get; } = new("Tool_AchievementGenerator",
-        new SourceText("AchievementOutput.txt", new("AchievementList") { Rule = RowRule.EveryLine }, static row =>
-        [
-            "", $"#region Achievement {(AchievementType)row.Line};", "", "reward = new UserAchievementReward ();", "reward.rewardMap = new Dictionary<int, GameItem> ();", "",
-            .. Enumerable.Range(0, row.Count).Select(column => $"item = new GameItem ();\titem.itemId = {row[column]};\treward.rewardMap.Add ({column}, item);\t"),
-            "", $"achievementMap.Add (AchievementType.{(AchievementType)row.Line}, reward);", "", "#endregion", "",
-        ])
+    public static TableGenerator Achievements { get; } =
+        new(
+            "Tool_AchievementGenerator",
+            new SourceText(
+                "AchievementOutput.txt",
+                new("AchievementList") { Rule = RowRule.EveryLine },
+                static row =>
+                    [
+                        "",
+                        $"#region Achievement {(AchievementType)row.Line};",
+                        "",
+                        "reward = new UserAchievementReward ();",
+                        "reward.rewardMap = new Dictionary<int, GameItem> ();",
+                        "",
+                        .. Enumerable
+                            .Range(0, row.Count)
+                            .Select(column =>
+                                $"item = new GameItem ();\titem.itemId = {row[column]};\treward.rewardMap.Add ({column}, item);\t"
+                            ),
+                        "",
+                        $"achievementMap.Add (AchievementType.{(AchievementType)row.Line}, reward);",
+                        "",
+                        "#endregion",
+                        "",
+                    ]
+            )
+            {
+                Head =
+                [
+                    "",
+                    "achievementMap = new Dictionary<AchievementType, UserAchievementReward> ();",
+                    "UserAchievementReward reward = new UserAchievementReward ();",
+                    "GameItem item = new GameItem ();",
+                    "",
+                ],
+                Tail = [""],
+            }
+        );
+
+    public static TableGenerator Contracts { get; } =
+        new(
+            "Tool_QuestGenerator",
+            new SourceText(
+                "QuestListOutput.txt",
+                contracts,
+                static row =>
+                    [
+                        "quest = new GameQuest();",
+                        .. row.Assign(
+                            "quest",
+                            0,
+                            "questId",
+                            "questType = QuestType.",
+                            "suggestedLv",
+                            "gameQuestDifficulty",
+                            "targetRoomId"
+                        ),
+                        "quest.questPriority = QuestPriority.ContactQuest;",
+                        .. Enumerable.Range(2, 3).SelectMany(position => InputReward(row, position)),
+                        .. TaskCells(row).SelectMany(static (task, index) => InputTask(task.Target, task.Amount, index + 1)),
+                        "contractMissionMap.Add(quest.questId, quest);",
+                    ]
+            )
+        )
         {
-            Head = ["", "achievementMap = new Dictionary<AchievementType, UserAchievementReward> ();", "UserAchievementReward reward = new UserAchievementReward ();", "GameItem item = new GameItem ();", ""],
-            Tail = [""],
-        });
-
-    public static TableGenerator Contracts { get; } = new("Tool_QuestGenerator", new SourceText("QuestListOutput.txt", contracts, static row =>
-        [
-            "quest = new GameQuest();",
-            .. row.Assign("quest", 0, "questId", "questType = QuestType.", "suggestedLv", "gameQuestDifficulty", "targetRoomId"),
-            "quest.questPriority = QuestPriority.ContactQuest;",
-            .. Enumerable.Range(2, 3).SelectMany(position => InputReward(row, position)),
-            .. TaskCells(row).SelectMany(static (task, index) => InputTask(task.Target, task.Amount, index + 1)),
-            "contractMissionMap.Add(quest.questId, quest);",
-        ]))
-    {
-        Sheets =
-        [
-            GameSheet.Of("Contracts", contracts, static row =>
+            Sheets =
             [
-                row.Int(0), row.Named<QuestType>(1), row.Int(2), row.Int(3), row.Int(4),
-                .. ((int[])[FirstReward, 5, 6, 7]).Select(column => RewardCell(row, column)),
-                string.Join(',', TaskCells(row).Select(static task => ReadTask(task.Target, task.Amount)).OfType<RewardsItemClass>().Select(static task => $"{task.ID}×{task.Value}")),
-            ]),
-        ],
-    };
+                GameSheet.Of(
+                    "Contracts",
+                    contracts,
+                    static row =>
+                        [
+                            row.Int(0),
+                            row.Named<QuestType>(1),
+                            row.Int(2),
+                            row.Int(3),
+                            row.Int(4),
+                            .. ((int[])[FirstReward, 5, 6, 7]).Select(column => RewardCell(row, column)),
+                            string.Join(
+                                ',',
+                                TaskCells(row)
+                                    .Select(static task => ReadTask(task.Target, task.Amount))
+                                    .OfType<RewardsItemClass>()
+                                    .Select(static task => $"{task.ID}×{task.Value}")
+                            ),
+                        ]
+                ),
+            ],
+        };
 
-    public static TableGenerator MasterQuests { get; } = new("Tool_MasterQuestGenerator", new SourceText("MasterQuestOutput.txt", masters, static row =>
-        [
-            $"GenQuest({row[0]}, {row[1]}, {row[2]}, {row[3]}, QuestType.{row[4]}, QuestPriority.{row[5]});",
-            .. Amounts(row).Select(static reward => $"AddReward({reward.Amount}, ItemType.{reward.Kind});"),
-            .. Steps(row).Select(static step => AddObjective(step.Parts)),
-        ]))
-    {
-        Sheets =
-        [
-            GameSheet.Of("MasterQuests", masters, static row =>
+    public static TableGenerator MasterQuests { get; } =
+        new(
+            "Tool_MasterQuestGenerator",
+            new SourceText(
+                "MasterQuestOutput.txt",
+                masters,
+                static row =>
+                    [
+                        $"GenQuest({row[0]}, {row[1]}, {row[2]}, {row[3]}, QuestType.{row[4]}, QuestPriority.{row[5]});",
+                        .. Amounts(row).Select(static reward => $"AddReward({reward.Amount}, ItemType.{reward.Kind});"),
+                        .. Steps(row).Select(static step => AddObjective(step.Parts)),
+                    ]
+            )
+        )
+        {
+            Sheets =
             [
-                row.Int(0), GameSheet.Blank(row.Int(1)), GameSheet.Blank(row.Int(2)), row.Int(3), row.Named<QuestType>(4), row.Named<QuestPriority>(5),
-                string.Join(',', Amounts(row).Select(static reward => $"{reward.Kind}×{reward.Amount}")),
-                string.Join('@', Steps(row).Select(step => StepCell(row, step.Column, step.Parts))),
-            ]),
-        ],
-    };
+                GameSheet.Of(
+                    "MasterQuests",
+                    masters,
+                    static row =>
+                        [
+                            row.Int(0),
+                            GameSheet.Blank(row.Int(1)),
+                            GameSheet.Blank(row.Int(2)),
+                            row.Int(3),
+                            row.Named<QuestType>(4),
+                            row.Named<QuestPriority>(5),
+                            string.Join(',', Amounts(row).Select(static reward => $"{reward.Kind}×{reward.Amount}")),
+                            string.Join('@', Steps(row).Select(step => StepCell(row, step.Column, step.Parts))),
+                        ]
+                ),
+            ],
+        };
 
     private static string[] InputReward(DesignRow row, int position)
     {
@@ -95,54 +204,81 @@ internal static class QuestGenerators
         Debug.LogError("stop:" + row[column]);
         return ["reward = new GameItem();"];
 
-        static string[] Amount(ItemType kind, string amount) => [$"reward.itemType = ItemType.{kind};", $"reward.itemPurchaseCost = {amount};"];
+        static string[] Amount(ItemType kind, string amount) =>
+            [$"reward.itemType = ItemType.{kind};", $"reward.itemPurchaseCost = {amount};"];
     }
 
-    private static ItemType KindOf(int itemId) => itemId switch
-    {
-        >= 8000 and <= 8999 => ItemType.Material,
-        >= 9001 and <= 9999 => ItemType.Consumable,
-        >= 10000 and <= 11999 => ItemType.Weapon,
-        _ => ItemType.Equipment,
-    };
+    private static ItemType KindOf(int itemId) =>
+        itemId switch
+        {
+            >= 8000 and <= 8999 => ItemType.Material,
+            >= 9001 and <= 9999 => ItemType.Consumable,
+            >= 10000 and <= 11999 => ItemType.Weapon,
+            _ => ItemType.Equipment,
+        };
 
-    private static string RewardCell(DesignRow row, int column) => row.Optional(column) switch
-    {
-        [('C' or 'S') and var kind, ..] => $"{kind}#{row.Int(column, row.Split(column, '#', 2)[1])}",
-        var cell => cell == Gem || int.TryParse(cell, out _) ? cell : "",
-    };
+    private static string RewardCell(DesignRow row, int column) =>
+        row.Optional(column) switch
+        {
+            [('C' or 'S') and var kind, ..] => $"{kind}#{row.Int(column, row.Split(column, '#', 2)[1])}",
+            var cell => cell == Gem || int.TryParse(cell, out _) ? cell : "",
+        };
 
     private static IEnumerable<(string Target, string Amount)> TaskCells(DesignRow row) =>
-        Enumerable.Range(0, Tasks).Select(static task => FirstTask + 2 * task).Where(column => column + 1 < row.Count).Select(column => (row[column], row[column + 1]));
+        Enumerable
+            .Range(0, Tasks)
+            .Select(static task => FirstTask + 2 * task)
+            .Where(column => column + 1 < row.Count)
+            .Select(column => (row[column], row[column + 1]));
 
     private static RewardsItemClass? ReadTask(string target, string amount) =>
-        int.TryParse(target, out var id) && int.TryParse(amount == Boss ? "-1" : amount, out var count) ? new() { ID = id, Value = count } : null;
+        int.TryParse(target, out var id) && int.TryParse(amount == Boss ? "-1" : amount, out var count)
+            ? new() { ID = id, Value = count }
+            : null;
 
     private static string[] InputTask(string target, string amount, int position)
     {
         if (ReadTask(target, amount) is { } task)
-            return ["task = new GameTask();", $"task.gameTaskReqId = {task.ID};", $"task.gameTaskReqNumber = {task.Value};", $"quest.gameTargetMap.Add({position}, task);"];
+            return
+            [
+                "task = new GameTask();",
+                $"task.gameTaskReqId = {task.ID};",
+                $"task.gameTaskReqNumber = {task.Value};",
+                $"quest.gameTargetMap.Add({position}, task);",
+            ];
         if (target.Length + amount.Length > 0)
             Debug.LogError($"{(target.Length == 0 || amount.Length == 0 ? "warn" : "error task")}:{target},{amount},{position}");
         return [];
     }
 
     private static IEnumerable<(ItemType Kind, int Amount)> Amounts(DesignRow row) =>
-        currencies.Select((kind, index) => (kind, Amount: string.IsNullOrWhiteSpace(row[FirstAmount + index]) ? 0 : row.Int(FirstAmount + index))).Where(static reward => reward.Amount != 0);
+        currencies
+            .Select((kind, index) => (kind, Amount: string.IsNullOrWhiteSpace(row[FirstAmount + index]) ? 0 : row.Int(FirstAmount + index)))
+            .Where(static reward => reward.Amount != 0);
 
     private static IEnumerable<(int Column, string[] Parts)> Steps(DesignRow row) =>
-        Enumerable.Range(0, row.Count).Skip(FirstStep).Where(column => row.Optional(column).Length > 0).Select(column => (column, Array.ConvertAll(row.Split(column, ',', 4), static part => part.Trim())));
+        Enumerable
+            .Range(0, row.Count)
+            .Skip(FirstStep)
+            .Where(column => row.Optional(column).Length > 0)
+            .Select(column => (column, Array.ConvertAll(row.Split(column, ',', 4), static part => part.Trim())));
 
     private static string AddObjective(string[] step)
     {
-        var cast = int.TryParse(step[1], out _) ? "" : step[0] == nameof(QuestType.Purchase) ? "(int) ItemType." : "(int) NPCType.";
+        var cast =
+            int.TryParse(step[1], out _) ? ""
+            : step[0] == nameof(QuestType.Purchase) ? "(int) ItemType."
+            : "(int) NPCType.";
         return $"AddObjective(QuestType.{step[0]},{cast}{step[1]},{step[2]},{step[3]});";
     }
 
     private static string StepCell(DesignRow row, int column, string[] step)
     {
         var kind = row.Named<QuestType>(column, step[0]);
-        object target = int.TryParse(step[1], out var id) ? id : kind == QuestType.Purchase ? row.Named<ItemType>(column, step[1]) : row.Named<NPCType>(column, step[1]);
+        object target =
+            int.TryParse(step[1], out var id) ? id
+            : kind == QuestType.Purchase ? row.Named<ItemType>(column, step[1])
+            : row.Named<NPCType>(column, step[1]);
         return $"{kind},{target},{row.Int(column, step[2])},{row.Int(column, step[3])}";
     }
 }

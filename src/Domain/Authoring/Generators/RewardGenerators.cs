@@ -5,16 +5,27 @@ internal static class RewardGenerators
 {
     private const int RewardCells = 3;
 
-    public static TableGenerator GuildContribution { get; } = Contribution(new("GuildContributionList", "contribution reward reward reward more", static () =>
-        StaticGuildContributionRewardsData.contributionRewards.Select(static object[] (tier) => [tier.requirement, .. Cells(tier.rewards)])));
+    public static TableGenerator GuildContribution { get; } =
+        Contribution(
+            new(
+                "GuildContributionList",
+                "contribution reward reward reward more",
+                static () =>
+                    StaticGuildContributionRewardsData.contributionRewards.Select(
+                        static object[] (tier) => [tier.requirement, .. Cells(tier.rewards)]
+                    )
+            )
+        );
 
     public static TableGenerator GuildDaily { get; } = GuildMissions<GuildDailyMissionEnum>("Daily", "dailyMissionData");
 
     public static TableGenerator GuildTeam { get; } = GuildMissions<GuildTeamMissionEnum>("Team", "teamMissionData");
 
-    public static TableGenerator Ranking { get; } = Ranks("Tool_RankingRewardGenerator", "RankingReward", "RankingRewards", "tempItem", "tempItemList", "RankingReward");
+    public static TableGenerator Ranking { get; } =
+        Ranks("Tool_RankingRewardGenerator", "RankingReward", "RankingRewards", "tempItem", "tempItemList", "RankingReward");
 
-    public static TableGenerator Season { get; } = Ranks("Tool_PvpRankingRewardGenerattor", "PvpRankingReward", "SeasonRewards", "itemClass", "tempList", "SeasonRankReward");
+    public static TableGenerator Season { get; } =
+        Ranks("Tool_PvpRankingRewardGenerattor", "PvpRankingReward", "SeasonRewards", "itemClass", "tempList", "SeasonRankReward");
 
     public static string Ids(IEnumerable<RewardsItemClass> rewards) => string.Join(',', rewards.Select(static reward => reward.ID));
 
@@ -24,53 +35,111 @@ internal static class RewardGenerators
 
     /// <summary>The statements that add rewards to a list.</summary>
     public static IEnumerable<string> Lines(IEnumerable<(string Id, string Amount)> rewards, string variable, string list) =>
-        rewards.SelectMany(IEnumerable<string> (reward) =>
-            [$"{variable} = new RewardsItemClass();", $"{variable}.ID = {reward.Id};", $"{variable}.Value = {reward.Amount};", $"{list}.Add({variable});"]);
+        rewards.SelectMany(
+            IEnumerable<string> (reward) =>
+                [
+                    $"{variable} = new RewardsItemClass();",
+                    $"{variable}.ID = {reward.Id};",
+                    $"{variable}.Value = {reward.Amount};",
+                    $"{list}.Add({variable});",
+                ]
+        );
 
-    private static IEnumerable<string> Cells(IReadOnlyList<RewardsItemClass> rewards) => rewards.Select(Cell).Concat(Enumerable.Repeat("0", Math.Max(0, RewardCells - rewards.Count)));
+    private static IEnumerable<string> Cells(IReadOnlyList<RewardsItemClass> rewards) =>
+        rewards.Select(Cell).Concat(Enumerable.Repeat("0", Math.Max(0, RewardCells - rewards.Count)));
 
     /// <summary>The rewards of a row's three reward cells, and for the game's sheet also of those after them.</summary>
     private static IEnumerable<(string, string)> Rewards(DesignRow row, int firstColumn, bool withExtra = false) =>
-        Enumerable.Range(firstColumn, withExtra ? row.Count - firstColumn : RewardCells)
+        Enumerable
+            .Range(firstColumn, withExtra ? row.Count - firstColumn : RewardCells)
             .Where(column => !int.TryParse(row[column], out _) && (column < firstColumn + RewardCells || row.Optional(column).Length > 0))
             .Select(column => row.Pair(column, row[column]));
 
     private static SourceText GuildText(DesignSheet sheet, Func<DesignRow, string[]> lines) =>
         new(sheet.Name + ".txt", sheet, row => ["", .. lines(row)]) { Head = [""], HasFinalLineEnd = false };
 
-    private static TableGenerator Contribution(DesignSheet sheet) => new("Tool_GuildContributionGenerator", GuildText(sheet, static row =>
-        [
-            "dataClass = new GuildContributionRewardsDataClass();", $"dataClass.requirement = {row[0]};",
-            .. Lines(Rewards(row, 1), "tempReward", "dataClass.rewards"), " contributionRewards.Add(dataClass);",
-        ]))
-    {
-        Sheets = [GameSheet.Of("GuildContribution", sheet, static row => [row.Int(0), row.Rewards(1, Rewards(row, 1, withExtra: true))])],
-    };
+    private static TableGenerator Contribution(DesignSheet sheet) =>
+        new(
+            "Tool_GuildContributionGenerator",
+            GuildText(
+                sheet,
+                static row =>
+                    [
+                        "dataClass = new GuildContributionRewardsDataClass();",
+                        $"dataClass.requirement = {row[0]};",
+                        .. Lines(Rewards(row, 1), "tempReward", "dataClass.rewards"),
+                        " contributionRewards.Add(dataClass);",
+                    ]
+            )
+        )
+        {
+            Sheets =
+            [
+                GameSheet.Of("GuildContribution", sheet, static row => [row.Int(0), row.Rewards(1, Rewards(row, 1, withExtra: true))]),
+            ],
+        };
 
     private static TableGenerator GuildMissions<TKind>(string period, string table)
         where TKind : struct, Enum
     {
         var name = $"Guild{period}Mission";
-        var sheet = new DesignSheet(name + "List", "mission kind target reward reward reward", () =>
-            Sheet.Load(name + "s").Select(static object[] (row) => [.. row.Cells.Take(3), .. Cells(row.Rewards("rewards"))]));
-        return new($"Tool_{name}Generator", GuildText(sheet, row =>
-            [
-                $"tempClass = new {name}Class();", .. row.Assign("tempClass", 0, "missionID", $"missionType = {name}Enum.", "TargetValue"),
-                .. Lines(Rewards(row, 3), "tempReward", "tempClass.rewards"), $"{table}.Add(tempClass.missionID, tempClass);",
-            ]))
+        var sheet = new DesignSheet(
+            name + "List",
+            "mission kind target reward reward reward",
+            () => Sheet.Load(name + "s").Select(static object[] (row) => [.. row.Cells.Take(3), .. Cells(row.Rewards("rewards"))])
+        );
+        return new(
+            $"Tool_{name}Generator",
+            GuildText(
+                sheet,
+                row =>
+                    [
+                        $"tempClass = new {name}Class();",
+                        .. row.Assign("tempClass", 0, "missionID", $"missionType = {name}Enum.", "TargetValue"),
+                        .. Lines(Rewards(row, 3), "tempReward", "tempClass.rewards"),
+                        $"{table}.Add(tempClass.missionID, tempClass);",
+                    ]
+            )
+        )
         {
-            Sheets = [GameSheet.Of(name + "s", sheet, static row => [row.Int(0), row.Named<TKind>(1), row.Int(2), row.Rewards(3, Rewards(row, 3, withExtra: true))])],
+            Sheets =
+            [
+                GameSheet.Of(
+                    name + "s",
+                    sheet,
+                    static row => [row.Int(0), row.Named<TKind>(1), row.Int(2), row.Rewards(3, Rewards(row, 3, withExtra: true))]
+                ),
+            ],
         };
     }
 
     private static TableGenerator Ranks(string generator, string file, string gameSheet, string item, string list, string table)
     {
-        var sheet = new DesignSheet(file + "List", "place items amounts", () =>
-            Sheet.Load(gameSheet).Select(static object[] (row) => [row.Key, Ids(row.Rewards("rewards")), Amounts(row.Rewards("rewards"))]));
-        return new(generator, new SourceText(file + ".txt", sheet, row =>
-            ["", $"{list} = new List<RewardsItemClass>();", .. Lines(row.Pairs(1), item, list), $"{table}.Add({list});"]))
+        var sheet = new DesignSheet(
+            file + "List",
+            "place items amounts",
+            () =>
+                Sheet
+                    .Load(gameSheet)
+                    .Select(static object[] (row) => [row.Key, Ids(row.Rewards("rewards")), Amounts(row.Rewards("rewards"))])
+        );
+        return new(
+            generator,
+            new SourceText(
+                file + ".txt",
+                sheet,
+                row => ["", $"{list} = new List<RewardsItemClass>();", .. Lines(row.Pairs(1), item, list), $"{table}.Add({list});"]
+            )
+        )
         {
-            Sheets = [new(gameSheet, sheet, static rows => rows.Select(static (row, place) => (row, (object[])[place, row.Rewards(1, row.Pairs(1))])))],
+            Sheets =
+            [
+                new(
+                    gameSheet,
+                    sheet,
+                    static rows => rows.Select(static (row, place) => (row, (object[])[place, row.Rewards(1, row.Pairs(1))]))
+                ),
+            ],
         };
     }
 }

@@ -14,8 +14,14 @@ internal sealed record TableGenerator(string Name, params SourceText[] Texts)
     public List<string> Generate(UserFiles folder, UserFiles gameSheets)
     {
         First?.Generate(folder, gameSheets);
-        var texts = Texts.GroupBy(static text => text.File, text => text.Write(folder)).Select(static file => (File: file.Key, Text: string.Concat(file))).ToList();
-        var changed = Sheets.Select(sheet => (sheet.File, Text: sheet.Write(folder, gameSheets))).Where(static sheet => sheet.Text != null).ToList();
+        var texts = Texts
+            .GroupBy(static text => text.File, text => text.Write(folder))
+            .Select(static file => (File: file.Key, Text: string.Concat(file)))
+            .ToList();
+        var changed = Sheets
+            .Select(sheet => (sheet.File, Text: sheet.Write(folder, gameSheets)))
+            .Where(static sheet => sheet.Text != null)
+            .ToList();
         foreach (var (file, text) in texts)
             TableTools.Save(folder, file, text);
         foreach (var (file, text) in changed)

@@ -3,7 +3,8 @@ namespace GreyBastion.Domain;
 /// <summary>Runs a simulation in a world of its own, so that the player's profile and a running mission's drops stay as they are.</summary>
 public static class Sandbox
 {
-    private const int Floors = 15, Sessions = 5;
+    private const int Floors = 15,
+        Sessions = 5;
 
     /// <summary>The missions of the normal tower, in order.</summary>
     public static IEnumerable<MapMission> Missions =>
@@ -15,7 +16,10 @@ public static class Sandbox
     public static T Run<T>(Func<UserProfile, T> simulation)
     {
         var cleared = SaveDataManager.HasProfile ? new Dictionary<int, int>(SaveDataManager.GetProfile().userMissionData) : [];
-        return Task.Factory.StartNew(Simulate, CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default).GetAwaiter().GetResult();
+        return Task
+            .Factory.StartNew(Simulate, CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default)
+            .GetAwaiter()
+            .GetResult();
 
         T Simulate()
         {
@@ -34,7 +38,10 @@ public static class Sandbox
         StaticMissionLoot.PrepareMissionLoot(mission.missionId);
         var drops = new List<GameItem>();
         for (var kill = 0; kill < kills; kill++)
-            if (MissionItemGenerator.DetermineHasDropItem(role, mission) && MissionItemGenerator.GenerateGear(role, mission.missionId) is { } item)
+            if (
+                MissionItemGenerator.DetermineHasDropItem(role, mission)
+                && MissionItemGenerator.GenerateGear(role, mission.missionId) is { } item
+            )
                 drops.Add(item);
         return drops;
     }

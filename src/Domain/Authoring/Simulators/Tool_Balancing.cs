@@ -3,10 +3,16 @@ namespace GreyBastion.Domain;
 /// <summary>Plays the tower on paper with a new hunter, to show how level, gear and toughness grow.</summary>
 public sealed class Tool_Balancing
 {
-    internal const string MissionColumns = "mission,level,gear level,xp left,xp gained,drop level,drops,upgrades,health,attack,defence,hits to die,boss figure",
+    internal const string MissionColumns =
+            "mission,level,gear level,xp left,xp gained,drop level,drops,upgrades,health,attack,defence,hits to die,boss figure",
         LevelColumns = "level,pass level,xp left,,,,,health,attack,defence,,";
 
-    private const int Kills = 15, BossSession = 5, PointsPerLevel = 2, WeaponPlace = 1, FirstPassLevel = 16, LastPassLevel = 75;
+    private const int Kills = 15,
+        BossSession = 5,
+        PointsPerLevel = 2,
+        WeaponPlace = 1,
+        FirstPassLevel = 16,
+        LastPassLevel = 75;
 
     private readonly UserProfile profile;
     private readonly UserWarrior warrior;
@@ -26,7 +32,10 @@ public sealed class Tool_Balancing
         Sandbox.Run(static profile =>
         {
             var run = new Tool_Balancing(profile);
-            return (Sandbox.Missions.Select(run.Play).ToList(), Enumerable.Range(FirstPassLevel, LastPassLevel - FirstPassLevel + 1).Select(run.Reach).ToList());
+            return (
+                Sandbox.Missions.Select(run.Play).ToList(),
+                Enumerable.Range(FirstPassLevel, LastPassLevel - FirstPassLevel + 1).Select(run.Reach).ToList()
+            );
         });
 
     /// <summary>The level of a mission's enemies; an id without a mission counts as a dark-zone area.</summary>
@@ -35,7 +44,16 @@ public sealed class Tool_Balancing
 
     /// <summary>The experience for an ordinary enemy of a mission.</summary>
     public static int ExperiencePerEnemy(int missionId, int attackerLevel) =>
-        FormulaManager.CalculateExperienceByKilledEnemy(StaticMapMissionData.GetMissionById(missionId), RoleType.Enemy_Normal, EnemyLevel(missionId), attackerLevel, ZombieType.None, 0, null, 0);
+        FormulaManager.CalculateExperienceByKilledEnemy(
+            StaticMapMissionData.GetMissionById(missionId),
+            RoleType.Enemy_Normal,
+            EnemyLevel(missionId),
+            attackerLevel,
+            ZombieType.None,
+            0,
+            null,
+            0
+        );
 
     /// <summary>The attribute points of all level-ups up to a level.</summary>
     public static int PointsAt(int level) => PointsPerLevel * (level - 1);
@@ -58,7 +76,21 @@ public sealed class Tool_Balancing
         var (health, defence) = (fighter.MaxHp, fighter.currentDefense);
         var gearLevel = (float)warrior.warriorGearSlot.Values.Average(static item => item.itemMainLevel);
         var bossFigure = isBoss && StaticBossData.GetBossById(2400001 + 100 * mission.floorId) != null ? health / defence : 0;
-        return Sandbox.Row(mission.missionId, warrior.warriorLv, gearLevel, profile.userExp, gained, dropLevel, drops.Count, upgrades, health, fighter.currentAttack, defence, health / OwnHit(fighter), bossFigure);
+        return Sandbox.Row(
+            mission.missionId,
+            warrior.warriorLv,
+            gearLevel,
+            profile.userExp,
+            gained,
+            dropLevel,
+            drops.Count,
+            upgrades,
+            health,
+            fighter.currentAttack,
+            defence,
+            health / OwnHit(fighter),
+            bossFigure
+        );
     }
 
     private string Reach(int level)
@@ -100,18 +132,19 @@ public sealed class Tool_Balancing
         return MissionItemGenerator.InitBasicAndAddOn(item, null, isLock: true);
     }
 
-    private static int PlaceOf(GameItem item) => (item as GameEquip)?.equipType switch
-    {
-        null => WeaponPlace,
-        EquipmentType.Chest => 12,
-        EquipmentType.Legs => 13,
-        EquipmentType.Gloves => 14,
-        EquipmentType.Shoes => 15,
-        EquipmentType.Glasses => 16,
-        EquipmentType.Necklace => 17,
-        EquipmentType.Ring => 18,
-        _ => 11,
-    };
+    private static int PlaceOf(GameItem item) =>
+        (item as GameEquip)?.equipType switch
+        {
+            null => WeaponPlace,
+            EquipmentType.Chest => 12,
+            EquipmentType.Legs => 13,
+            EquipmentType.Gloves => 14,
+            EquipmentType.Shoes => 15,
+            EquipmentType.Glasses => 16,
+            EquipmentType.Necklace => 17,
+            EquipmentType.Ring => 18,
+            _ => 11,
+        };
 
     private void Equip(GameItem item)
     {

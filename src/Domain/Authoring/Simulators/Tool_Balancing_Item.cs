@@ -5,10 +5,15 @@ public static class Tool_Balancing_Item
 {
     internal const string Columns = "mission,first clear,drop,drop,drop,drop,repeat,drop,drop,drop,drop";
 
-    private const int Seeds = 100, Boxes = 3, Kills = 13, DropColumns = 4, ThreeStars = 3;
+    private const int Seeds = 100,
+        Boxes = 3,
+        Kills = 13,
+        DropColumns = 4,
+        ThreeStars = 3;
 
     /// <summary>Whether an id can't be given as loot.</summary>
-    public static bool CheckIsWeaponOrEquipError(int itemId) => StaticWeaponData.instance.GetItemById(itemId) is null or ((GameEquip or GameWeapon) and { itemMainLevel: < 1 });
+    public static bool CheckIsWeaponOrEquipError(int itemId) =>
+        StaticWeaponData.instance.GetItemById(itemId) is null or ((GameEquip or GameWeapon) and { itemMainLevel: < 1 });
 
     /// <summary>A row of drops for each mission, up to the first unusable box, which is reported.</summary>
     public static List<string> DrawAllTest(Action<string> report)
@@ -24,7 +29,16 @@ public static class Tool_Balancing_Item
                 var first = Drops(mission);
                 profile.userMissionData[mission.missionId] = ThreeStars;
                 var repeat = Drops(mission);
-                rows.Add(Sandbox.Row([mission.missionId, first.Count, .. first, .. Enumerable.Repeat("", Math.Max(0, DropColumns - first.Count)), repeat.Count, .. repeat]));
+                rows.Add(
+                    Sandbox.Row([
+                        mission.missionId,
+                        first.Count,
+                        .. first,
+                        .. Enumerable.Repeat("", Math.Max(0, DropColumns - first.Count)),
+                        repeat.Count,
+                        .. repeat,
+                    ])
+                );
             }
             return null;
         });
@@ -33,7 +47,8 @@ public static class Tool_Balancing_Item
         return rows;
     }
 
-    private static List<int> Drops(MapMission mission) => Sandbox.Drops(mission, RoleType.Enemy_Normal, Kills).ConvertAll(static item => item.itemId);
+    private static List<int> Drops(MapMission mission) =>
+        Sandbox.Drops(mission, RoleType.Enemy_Normal, Kills).ConvertAll(static item => item.itemId);
 
     private static string? CheckBoxes(int mission)
     {

@@ -16,13 +16,15 @@ internal sealed class Fields(string[] parts)
 
     public Fields Split(int index, char separator) => new(parts[index].Split(separator));
 
-    public T Json<T>(int index) => JsonSerializer.Deserialize<T>(parts[index]) ?? throw new FormatException($"'{parts[index]}' is not a list");
+    public T Json<T>(int index) =>
+        JsonSerializer.Deserialize<T>(parts[index]) ?? throw new FormatException($"'{parts[index]}' is not a list");
 
     /// <summary>The whole numbers from a position on.</summary>
     public List<int> Rest(int first = 0) => [.. Filled.Where(index => index >= first).Select(index => this[index])];
 
     /// <summary>The pairs of id and amount from a position on.</summary>
-    public List<RewardsItemClass> Rewards(int first) => [.. Rest(first).Chunk(2).Select(static pair => new RewardsItemClass { ID = pair[0], Value = pair[1] })];
+    public List<RewardsItemClass> Rewards(int first) =>
+        [.. Rest(first).Chunk(2).Select(static pair => new RewardsItemClass { ID = pair[0], Value = pair[1] })];
 
     /// <summary>Each field that isn't blank, split further.</summary>
     public IEnumerable<Fields> Each(char separator) => Filled.Select(index => Split(index, separator));

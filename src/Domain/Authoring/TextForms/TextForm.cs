@@ -8,7 +8,15 @@ public abstract class TextForm(string name)
     private static readonly JsonSerializerOptions withFields = new() { IncludeFields = true };
 
     /// <summary>The text forms of all tables.</summary>
-    public static IReadOnlyList<TextForm> All => [.. StaticEnemyDataSerializer.Forms, .. StaticWeaponSerializer.Forms, .. StaticMapMissionSerializer.Forms, .. ShopTextForms.Forms, .. OnlineTextForms.Forms, .. HomeTextForms.Forms];
+    public static IReadOnlyList<TextForm> All =>
+        [
+            .. StaticEnemyDataSerializer.Forms,
+            .. StaticWeaponSerializer.Forms,
+            .. StaticMapMissionSerializer.Forms,
+            .. ShopTextForms.Forms,
+            .. OnlineTextForms.Forms,
+            .. HomeTextForms.Forms,
+        ];
 
     /// <summary>The table's name.</summary>
     public string Name => name;
@@ -23,34 +31,67 @@ public abstract class TextForm(string name)
     public IEnumerable<string> Check() => Compare(GenerateStaticData());
 
     /// <summary>A table whose rows hold their own key, or a list if <paramref name="key"/> is null.</summary>
-    internal static TextForm Of<TRow>(string name, IEnumerable<TRow> rows, Func<TRow, int>? key, Func<TRow, string> pack, Func<Fields, TRow> unpack) =>
-        new Form<TRow>(name, rows, key, pack, unpack);
+    internal static TextForm Of<TRow>(
+        string name,
+        IEnumerable<TRow> rows,
+        Func<TRow, int>? key,
+        Func<TRow, string> pack,
+        Func<Fields, TRow> unpack
+    ) => new Form<TRow>(name, rows, key, pack, unpack);
 
     /// <summary>A table whose rows are written as key, ";" and the packed row.</summary>
-    internal static TextForm Keyed<TKey, TRow>(string name, IEnumerable<KeyValuePair<TKey, TRow>> table, Func<TRow, string> pack, Func<Fields, TRow> unpack)
+    internal static TextForm Keyed<TKey, TRow>(
+        string name,
+        IEnumerable<KeyValuePair<TKey, TRow>> table,
+        Func<TRow, string> pack,
+        Func<Fields, TRow> unpack
+    )
         where TKey : IConvertible =>
-        Of(name, table.Select(static row => (Key: row.Key.ToInt32(null), row.Value)), static row => row.Key, row => $"{row.Key};{pack(row.Value)}", fields => (Key: fields[0], Value: unpack(fields.Split(1, '_'))));
+        Of(
+            name,
+            table.Select(static row => (Key: row.Key.ToInt32(null), row.Value)),
+            static row => row.Key,
+            row => $"{row.Key};{pack(row.Value)}",
+            fields => (Key: fields[0], Value: unpack(fields.Split(1, '_')))
+        );
 
     internal static string Json<T>(T value) => JsonSerializer.Serialize(value, withFields);
 
     /// <summary>Values between separators, with enums as their numbers.</summary>
-    internal static string Join(char separator, params IEnumerable<object> values) => string.Join(separator, values.Select(static value => value is Enum named ? named.ToString("D") : value));
+    internal static string Join(char separator, params IEnumerable<object> values) =>
+        string.Join(separator, values.Select(static value => value is Enum named ? named.ToString("D") : value));
 
     /// <summary>Values that are each followed by "_".</summary>
     internal static string Closed(params IEnumerable<object> values) => Join('_', values) + "_";
 
-    internal static IEnumerable<object> Flat(IEnumerable<RewardsItemClass> rewards) => rewards.Select(static reward => reward.Pack2StaticData());
+    internal static IEnumerable<object> Flat(IEnumerable<RewardsItemClass> rewards) =>
+        rewards.Select(static reward => reward.Pack2StaticData());
 
-    private sealed class Form<TRow>(string name, IEnumerable<TRow> rows, Func<TRow, int>? key, Func<TRow, string> pack, Func<Fields, TRow> unpack) : TextForm(name)
+    private sealed class Form<TRow>(
+        string name,
+        IEnumerable<TRow> rows,
+        Func<TRow, int>? key,
+        Func<TRow, string> pack,
+        Func<Fields, TRow> unpack
+    ) : TextForm(name)
     {
         public override string GenerateStaticData() => "#" + string.Concat(rows.Select(row => pack(row) + "#"));
 
         public override IEnumerable<string> Compare(string wholeString)
         {
-            var read = ByKey(wholeString.Split('#').Skip(1).Where(static piece => !string.IsNullOrWhiteSpace(piece)).Select(piece => unpack(new(piece.Split(';')))));
-            return ByKey(rows).Where(row => read.GetValueOrDefault(row.Key) != row.Value).Select(row => $"{Name} static data output-input mechanism verified  NOT correct : {row.Key}");
+            var read = ByKey(
+                wholeString
+                    .Split('#')
+                    .Skip(1)
+                    .Where(static piece => !string.IsNullOrWhiteSpace(piece))
+                    .Select(piece => unpack(new(piece.Split(';'))))
+            );
+            return ByKey(rows)
+                .Where(row => read.GetValueOrDefault(row.Key) != row.Value)
+                .Select(row => $"{Name} static data output-input mechanism verified  NOT correct : {row.Key}");
         }
 
-        private OrderedDictionary<int, string> ByKey(IEnumerable<TRow> table) => table.Index().ToOrdered(row => key?.Invoke(row.Item) ?? row.Index, static row => Json(row.Item));
+        private OrderedDictionary<int, string> ByKey(IEnumerable<TRow> table) =>
+            table.Index().ToOrdered(row => key?.Invoke(row.Item) ?? row.Index, static row => Json(row.Item));
     }
 }

@@ -14,5 +14,11 @@ public static class StaticFloorEnemyGroupData
             ? StaticEnemyData.GetEnemyForSpawn(group.enemyIds[FormulaManager.RandomIndexByRatesList(group.spawningRates)], missionId)
             : null;
 
-    private static EnemyGroupData Group(SheetRow row) => new() { floorId = row.Key, enemyIds = row.Numbers("enemies"), spawningRates = row.Numbers("rates") };
+    private static EnemyGroupData Group(SheetRow row) =>
+        new()
+        {
+            floorId = row.Key,
+            enemyIds = row.Numbers("enemies"),
+            spawningRates = row.Numbers("rates"),
+        };
 }

@@ -61,8 +61,8 @@ public static class StaticMapMissionData
                 floorId = floor,
                 sessionId = session,
                 battleTimes = row["battles"],
- reqTargetId = row["target"],
- reqNumber = row["needed"],
+                reqTargetId = row["target"],
+                reqNumber = row["needed"],
             };
         }
     }

@@ -5,7 +5,10 @@ public static class StaticMasterQuest
 {
     private const int OfferedFromIntroStep = 12;
 
-    private static readonly OrderedDictionary<int, GameMasterQuest> masterQuestMap = Sheet.Load("MasterQuests").Select(Quest).ToOrdered(quest => quest.questId);
+    private static readonly OrderedDictionary<int, GameMasterQuest> masterQuestMap = Sheet
+        .Load("MasterQuests")
+        .Select(Quest)
+        .ToOrdered(quest => quest.questId);
 
     /// <summary>The quest of an id, if there is one.</summary>
     public static GameMasterQuest? GetMasterQuest(int id) => masterQuestMap.GetValueOrDefault(id);
@@ -67,7 +70,10 @@ public static class StaticMasterQuest
             questId = id,
             questType = kind,
             targetRoomId = int.Parse(parts[3]),
-            gameTargetMap = { [1] = new GameTask { gameTaskReqId = target, gameTaskReqNumber = int.Parse(parts[2]) } },
+            gameTargetMap =
+            {
+                [1] = new GameTask { gameTaskReqId = target, gameTaskReqNumber = int.Parse(parts[2]) },
+            },
         };
     }
 }

@@ -46,7 +46,10 @@ public static class StaticQuestData
             if (Reward(row.Text($"reward{place}")) is { } reward)
                 quest.questRewardMap.Add(place, reward);
         foreach (var task in row.Rewards("tasks"))
-            quest.gameTargetMap.Add(quest.gameTargetMap.Count + 1, new GameTask { gameTaskReqId = task.ID, gameTaskReqNumber = task.Value });
+            quest.gameTargetMap.Add(
+                quest.gameTargetMap.Count + 1,
+                new GameTask { gameTaskReqId = task.ID, gameTaskReqNumber = task.Value }
+            );
         return quest;
     }
 
@@ -55,7 +58,11 @@ public static class StaticQuestData
         {
             [""] => null,
             ["GEM"] => new() { itemType = ItemType.GameGem, itemPurchaseCost = 1 },
-            [var kind, var amount] => new() { itemType = kind == "C" ? ItemType.Coin : ItemType.Soul, itemPurchaseCost = int.Parse(amount) },
+            [var kind, var amount] => new()
+            {
+                itemType = kind == "C" ? ItemType.Coin : ItemType.Soul,
+                itemPurchaseCost = int.Parse(amount),
+            },
             _ => StaticWeaponData.instance.CloneItem(int.Parse(cell)),
         };
 

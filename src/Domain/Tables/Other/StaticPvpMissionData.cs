@@ -7,7 +7,10 @@ public static class StaticPvpMissionData
     public static IReadOnlyList<PvpMissionClass> pvpMission { get; } = [.. Sheet.Load("PvpMissions").Select(Mission)];
 
     private static PvpMissionClass Mission(SheetRow row) =>
-        new([.. row.Amounts<PvpMissionType>("targets").Select(target => new PvpTarget(target.Kind, target.Amount))], row.Rewards("rewards"));
+        new(
+            [.. row.Amounts<PvpMissionType>("targets").Select(target => new PvpTarget(target.Kind, target.Amount))],
+            row.Rewards("rewards")
+        );
 }
 
 /// <summary>One task: its targets and its rewards.</summary>

@@ -4,5 +4,6 @@ namespace GreyBastion.Domain;
 public static class StaticPvpRankingRewardsData
 {
     /// <summary>The rewards of each band, lowest first.</summary>
-    public static IReadOnlyList<IReadOnlyList<RewardsItemClass>> SeasonRankReward { get; } = [.. Sheet.Load("SeasonRewards").Select(row => row.Rewards("rewards"))];
+    public static IReadOnlyList<IReadOnlyList<RewardsItemClass>> SeasonRankReward { get; } =
+    [.. Sheet.Load("SeasonRewards").Select(row => row.Rewards("rewards"))];
 }

@@ -5,7 +5,10 @@ public static class StaticPvpRewardsData
 {
     /// <summary>The steps of each mode, in order.</summary>
     public static IReadOnlyDictionary<MultiPlayMode, List<RewardDetail>> WinReward { get; } =
-        Sheet.Load("WinRewards").GroupBy(row => row.Named<MultiPlayMode>("mode"), row => new RewardDetail(row["victories"], row.Rewards("rewards"))).ToOrdered(mode => mode.Key, mode => mode.ToList());
+        Sheet
+            .Load("WinRewards")
+            .GroupBy(row => row.Named<MultiPlayMode>("mode"), row => new RewardDetail(row["victories"], row.Rewards("rewards")))
+            .ToOrdered(mode => mode.Key, mode => mode.ToList());
 }
 
 /// <summary>A number of victories and its reward.</summary>

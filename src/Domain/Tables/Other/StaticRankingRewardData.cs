@@ -4,5 +4,6 @@ namespace GreyBastion.Domain;
 public static class StaticRankingRewardData
 {
     /// <summary>The rewards of each place, best first.</summary>
-    public static IReadOnlyList<IReadOnlyList<RewardsItemClass>> RankingReward { get; } = [.. Sheet.Load("RankingRewards").Select(row => row.Rewards("rewards"))];
+    public static IReadOnlyList<IReadOnlyList<RewardsItemClass>> RankingReward { get; } =
+    [.. Sheet.Load("RankingRewards").Select(row => row.Rewards("rewards"))];
 }

@@ -3,25 +3,51 @@ namespace GreyBastion.Game;
 /// <summary>Figures of experience and toughness, and changes to the warrior's level and gear.</summary>
 internal sealed class BalanceTab : ToolTab
 {
-    private readonly TextField targetLevel = Number(10), mission = Number(FirstMission), experience = Number(10000), level = Number(10), extraPoints = Number(0), gearLevel = Number(10), rarity = Number(3), quality = Number(1);
+    private readonly TextField targetLevel = Number(10),
+        mission = Number(FirstMission),
+        experience = Number(10000),
+        level = Number(10),
+        extraPoints = Number(0),
+        gearLevel = Number(10),
+        rarity = Number(3),
+        quality = Number(1);
 
     public BalanceTab(DeveloperConsole console)
         : base(console) =>
-        Children =
-        [
+        Children = [
             Line(Caption("At level"), targetLevel, Caption("In mission"), mission, Command("Mission figures", OnClickCalEnemyAndEXP)),
             Line(Caption("Experience"), experience, Command("Level reached", OnClickExpAndLv), Command("Hit estimate", OnSimulatePVP)),
-            Line(Caption("New level"), level, Caption("Extra points"), extraPoints, Command("Change level", () => DeveloperRequests.SendChangeLevel(Read(level), Read(extraPoints), ShowProfile))),
-            Line(Caption("Gear level"), gearLevel, Caption("Rarity"), rarity, Caption("Quality"), quality, Change("Change gear", OnClickChangeEquip)),
+            Line(
+                Caption("New level"),
+                level,
+                Caption("Extra points"),
+                extraPoints,
+                Command("Change level", () => DeveloperRequests.SendChangeLevel(Read(level), Read(extraPoints), ShowProfile))
+            ),
+            Line(
+                Caption("Gear level"),
+                gearLevel,
+                Caption("Rarity"),
+                rarity,
+                Caption("Quality"),
+                quality,
+                Change("Change gear", OnClickChangeEquip)
+            ),
             Line(Command("Simulate all 75 missions", () => TablesTab.Tools(console).Simulate())),
         ];
 
     private void OnClickCalEnemyAndEXP()
     {
         var (id, attacker) = (Read(mission), Read(targetLevel));
-        var (needed, enemyLevel, each) = (CommonUtil.CalNextExp(attacker), Tool_Balancing.EnemyLevel(id), Tool_Balancing.ExperiencePerEnemy(id, attacker));
+        var (needed, enemyLevel, each) = (
+            CommonUtil.CalNextExp(attacker),
+            Tool_Balancing.EnemyLevel(id),
+            Tool_Balancing.ExperiencePerEnemy(id, attacker)
+        );
         var coins = FormulaUtils.CalculateMaxAmountOfDropCoinByEnemy(RoleType.Enemy_Normal, enemyLevel, 0);
-        Console.Report($"Enemy level {enemyLevel}{(StaticMapMissionData.HasMission(id) ? "" : " [DARK ZONE]")}: {each:n0} XP and up to {coins:n0} coins each");
+        Console.Report(
+            $"Enemy level {enemyLevel}{(StaticMapMissionData.HasMission(id) ? "" : " [DARK ZONE]")}: {each:n0} XP and up to {coins:n0} coins each"
+        );
         Console.Report($"The next level takes {needed:n0} XP, or {MathF.Ceiling((float)needed / each):n0} kills");
     }
 
@@ -48,8 +74,15 @@ internal sealed class BalanceTab : ToolTab
         if (newLevel < 1 || newRarity is < RarityType.Worn or > RarityType.Heroic)
             throw new FormatException("The level is at least 1, and the rarity 1 to 6.");
         var warrior = StaticHelper.GetCurrentWarrior();
-        var worn = warrior.warriorEquipSlot.Where(static slot => slot.Key is not (EquipmentType.Hair or EquipmentType.AlternateHead)).Select(static slot => slot.Value);
-        foreach (var item in warrior.warriorWeaponSlot.Values.Concat(worn).Select(id => warrior.warriorGearSlot.GetValueOrDefault(id)).OfType<GameItem>())
+        var worn = warrior
+            .warriorEquipSlot.Where(static slot => slot.Key is not (EquipmentType.Hair or EquipmentType.AlternateHead))
+            .Select(static slot => slot.Value);
+        foreach (
+            var item in warrior
+                .warriorWeaponSlot.Values.Concat(worn)
+                .Select(id => warrior.warriorGearSlot.GetValueOrDefault(id))
+                .OfType<GameItem>()
+        )
         {
             (item.itemMainLevel, item.maxLevelCap, item.itemRarity, item.quality) = (newLevel, newLevel, newRarity, newQuality);
             ((item as GameWeapon)?.addOnEffect ?? (item as GameEquip)?.addOnEffect)?.Clear();

@@ -7,7 +7,9 @@ internal sealed class CheatsTab : ToolTab
 
     private readonly ForTestingAddItemManager items = new();
     private readonly Tool_BasementEditor editor = new();
-    private readonly TextField room, mission, item;
+    private readonly TextField room,
+        mission,
+        item;
 
     public CheatsTab(DeveloperConsole console)
         : base(console)
@@ -16,13 +18,43 @@ internal sealed class CheatsTab : ToolTab
         Components = [tester, items, editor];
         Children =
         [
-            Line(Caption("Mission"), mission = Number(FirstMission), Command("Start mission", StartMission), InGame("Win now", tester.OnClickWinNow), InGame("Show victory", ShowVictory)),
-            Line(Caption("Room"), room = Number(editor.floorRoomId), Command("Jump to room", JumpTo), Command("Find the floor's spawners", () => Tool_BasementEditor.SearchMission(Read(room), console.Report))),
-            Line(Caption("Item"), item = Number(11001), Change("Add this item", AddItem), Command("Ask the server for it", () => DeveloperRequests.SendRealAddRequest(item.Text, ShowProfile))),
-            Line(Change("Coins and gems", tester.OnClickAddGem), Command("PvP points", () => DeveloperRequests.SendAddPvpPoints(ShowProfile)), Change("Fake profile's totals", FakeUserProfile.Apply)),
-            Line(Change("Random weapon", items.DropWeaponButton), Change("Random gear", AddGear), InGame("Drop a blueprint", items.DropBlueprintButton)),
+            Line(
+                Caption("Mission"),
+                mission = Number(FirstMission),
+                Command("Start mission", StartMission),
+                InGame("Win now", tester.OnClickWinNow),
+                InGame("Show victory", ShowVictory)
+            ),
+            Line(
+                Caption("Room"),
+                room = Number(editor.floorRoomId),
+                Command("Jump to room", JumpTo),
+                Command("Find the floor's spawners", () => Tool_BasementEditor.SearchMission(Read(room), console.Report))
+            ),
+            Line(
+                Caption("Item"),
+                item = Number(11001),
+                Change("Add this item", AddItem),
+                Command("Ask the server for it", () => DeveloperRequests.SendRealAddRequest(item.Text, ShowProfile))
+            ),
+            Line(
+                Change("Coins and gems", tester.OnClickAddGem),
+                Command("PvP points", () => DeveloperRequests.SendAddPvpPoints(ShowProfile)),
+                Change("Fake profile's totals", FakeUserProfile.Apply)
+            ),
+            Line(
+                Change("Random weapon", items.DropWeaponButton),
+                Change("Random gear", AddGear),
+                InGame("Drop a blueprint", items.DropBlueprintButton)
+            ),
             Line(Change("Pass three floors", editor.ShowSave), Change("Remove all equipment", Tool_BasementEditor.RemoveAllEquipment)),
-            Line(Change($"{ExtraBagSlots} more bag slots", static () => StaticHelper.GetCurrentWarrior().warriorMaxItemSlot += ExtraBagSlots), Change("Reset the first-shop offer", CorvinUIScript.ForgetFirstShop)),
+            Line(
+                Change(
+                    $"{ExtraBagSlots} more bag slots",
+                    static () => StaticHelper.GetCurrentWarrior().warriorMaxItemSlot += ExtraBagSlots
+                ),
+                Change("Reset the first-shop offer", CorvinUIScript.ForgetFirstShop)
+            ),
         ];
     }
 

@@ -9,14 +9,28 @@ public sealed class DeveloperConsole : Behaviour
     private readonly Lazy<ToolTab>[] tabs;
     private readonly List<string> lines = [];
     private readonly Column body = new(0) { Height = 420 };
-    private readonly Label status = new() { Height = 110, TextSize = 15, Colour = Style.Gain };
+    private readonly Label status = new()
+    {
+        Height = 110,
+        TextSize = 15,
+        Colour = Style.Gain,
+    };
     private readonly Backdrop page;
     private Action? resume;
 
     /// <summary>A console that can also open the given pages.</summary>
     public DeveloperConsole(params IEnumerable<(string Name, Action Open)> pages)
     {
-        tabs = [new(() => new CheatsTab(this)), new(() => new BalanceTab(this)), new(() => new LootTab(this)), new(() => new TablesTab(this)), new(() => new PagesTab(this, pages)), new(() => new WardrobeTab(this)), new(() => new SceneTab(this))];
+        tabs =
+        [
+            new(() => new CheatsTab(this)),
+            new(() => new BalanceTab(this)),
+            new(() => new LootTab(this)),
+            new(() => new TablesTab(this)),
+            new(() => new PagesTab(this, pages)),
+            new(() => new WardrobeTab(this)),
+            new(() => new SceneTab(this)),
+        ];
         page = new Backdrop
         {
             Name = "Developer",
@@ -32,7 +46,12 @@ public sealed class DeveloperConsole : Behaviour
                     Layout = Layout.Column(14),
                     Shadow = 30,
                     Line = Style.Price.Fade(0.5f),
-                    Children = [new TabBar("Cheats", "Balance", "Loot", "Tables", "Pages", "Wardrobe", "Scene") { Changed = SwitchTap }, body, status],
+                    Children =
+                    [
+                        new TabBar("Cheats", "Balance", "Loot", "Tables", "Pages", "Wardrobe", "Scene") { Changed = SwitchTap },
+                        body,
+                        status,
+                    ],
                 },
             ],
         };

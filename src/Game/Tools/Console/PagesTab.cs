@@ -8,9 +8,23 @@ internal sealed class PagesTab : ToolTab
     {
         var (list, word) = (new Grid(3), new TextField { Width = 250 });
         word.Entered = _ => Filter();
-        Children = [Line(Caption("Name holds"), word, Command("Find", Filter)), new ScrollView { Height = 366, Layout = Layout.Column(), Children = [list] }];
+        Children =
+        [
+            Line(Caption("Name holds"), word, Command("Find", Filter)),
+            new ScrollView
+            {
+                Height = 366,
+                Layout = Layout.Column(),
+                Children = [list],
+            },
+        ];
         Filter();
 
-        void Filter() => list.SetChildren(pages.Where(page => page.Name.Contains(word.Text, StringComparison.OrdinalIgnoreCase)).Select(page => InGame(page.Name, page.Open)));
+        void Filter() =>
+            list.SetChildren(
+                pages
+                    .Where(page => page.Name.Contains(word.Text, StringComparison.OrdinalIgnoreCase))
+                    .Select(page => InGame(page.Name, page.Open))
+            );
     }
 }

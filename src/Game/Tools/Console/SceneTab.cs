@@ -9,11 +9,23 @@ internal sealed class SceneTab : ToolTab
 
     public SceneTab(DeveloperConsole console)
         : base(console) =>
-        Children =
-        [
-            Line(Caption("Show or hide"), InGame("Characters", parts.ClickNPC), InGame("Other players", parts.ClickPlayer), InGame("Lights", parts.ClickLight), InGame("HUD", parts.ClickUI)),
-            Line(InGame("Facing arrows and view", ToggleShapes), Command("Stats of all fighters", () => TestAbility.ReportAll(console.Report))),
-            Line(Caption("Host"), host, Command("Ping", () => console.StartRoutine(Tool_BasementEditor.PingServer(host.Text, console.Report)))),
+        Children = [
+            Line(
+                Caption("Show or hide"),
+                InGame("Characters", parts.ClickNPC),
+                InGame("Other players", parts.ClickPlayer),
+                InGame("Lights", parts.ClickLight),
+                InGame("HUD", parts.ClickUI)
+            ),
+            Line(
+                InGame("Facing arrows and view", ToggleShapes),
+                Command("Stats of all fighters", () => TestAbility.ReportAll(console.Report))
+            ),
+            Line(
+                Caption("Host"),
+                host,
+                Command("Ping", () => console.StartRoutine(Tool_BasementEditor.PingServer(host.Text, console.Report)))
+            ),
         ];
 
     private void ToggleShapes()

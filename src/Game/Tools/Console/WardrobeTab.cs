@@ -7,8 +7,7 @@ internal sealed class WardrobeTab : ToolTab
 
     public WardrobeTab(DeveloperConsole console)
         : base(console) =>
-        Children =
-        [
+        Children = [
             Line(
                 bench = new(console.Report) { Width = 320, Height = 410 },
                 new Column(8)
@@ -17,8 +16,15 @@ internal sealed class WardrobeTab : ToolTab
                     Children =
                     [
                         .. ForTestingEquipmentHandler.Slots.Select(SlotLine),
-                        Line(Command("Random hair", bench.RandomHairButton), Command("Random face", bench.RandomFaceButton), Command("Other gender", bench.SwitchGender)),
-                        Line(Command("Clear", bench.ClearButton), Command("Try all gear", () => console.StartRoutine(bench.ScanAllEquip()))),
+                        Line(
+                            Command("Random hair", bench.RandomHairButton),
+                            Command("Random face", bench.RandomFaceButton),
+                            Command("Other gender", bench.SwitchGender)
+                        ),
+                        Line(
+                            Command("Clear", bench.ClearButton),
+                            Command("Try all gear", () => console.StartRoutine(bench.ScanAllEquip()))
+                        ),
                     ],
                 }
             ),
@@ -27,11 +33,19 @@ internal sealed class WardrobeTab : ToolTab
     private Row SlotLine(EquipmentType slot)
     {
         var id = Number(ForTestingEquipmentHandler.NextId(slot, 0));
-        return Line(Caption($"{slot}"), id, Command("Wear", Wear), Command("Next", () =>
-        {
-            id.Text = $"{ForTestingEquipmentHandler.NextId(slot, Read(id))}";
-            Wear();
-        }));
+        return Line(
+            Caption($"{slot}"),
+            id,
+            Command("Wear", Wear),
+            Command(
+                "Next",
+                () =>
+                {
+                    id.Text = $"{ForTestingEquipmentHandler.NextId(slot, Read(id))}";
+                    Wear();
+                }
+            )
+        );
 
         void Wear() => bench.EquipButton(slot, Read(id));
     }
