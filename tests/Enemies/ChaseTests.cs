@@ -7,7 +7,8 @@ public sealed class ChaseTests
 {
     /// <summary>
     /// Counts all allocations, the game's and the libraries' included. What remains is created once and cached: a new sound, one more
-    /// pooled object. An allocation per step, contact, search or hit would be far more.
+    /// pooled object. An allocation per step, contact, search or hit would be far more. The usual cause of a failure is a lambda
+    /// that captures a local in a method that runs every tick: its closure is allocated on entry, even if the method returns early.
     /// </summary>
     [Fact]
     public void Thirty_chasing_enemies_allocate_nothing()

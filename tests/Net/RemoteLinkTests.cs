@@ -36,6 +36,23 @@ public sealed class RemoteLinkTests : RequestFixture
         Assert.Equal((4, 2, 5), ((int)Profile.ragePoint, Profile.userDarkReachFloor, Profile.userMissionData[110105]));
     }
 
+    [Theory]
+    [InlineData(ActionType.RequestWeaponUpgrade, "'coinLeft':7,'totalCoinSpent':3,'weapon':{}", 7, 100)]
+    [InlineData(ActionType.RequestEquipUpgrade, "'coinLeft':8,'equip':{}", 8, 100)]
+    [InlineData(ActionType.RequestBombUpgrade, "'addCoin':9,'addGem':4,'missionId':77,'reachFloor':2", 9, 4)]
+    [InlineData(ActionType.ConfirmCustomization, "'s':'3'", 100, 50)]
+    [InlineData(ActionType.RequestUseDrawPuzzle, "'data':'11109','data2':'9913'", 100, 100, 1)]
+    public void RepliesThatOnlyARemoteServerSendsAreApplied(ActionType code, string fields, int coins, int gems, int newPieces = 0)
+    {
+        (Profile.userCoin, Profile.userGem) = (100, 100);
+        var bag = StaticHelper.GetCurrentWarrior().warriorGearSlot;
+        var pieces = bag.Count;
+        Send(code);
+        link.Say("rqrt", $"{{'at':{(int)code},{fields}}}");
+        Screen.Wait(0.5f);
+        Assert.Equal((coins, gems, newPieces), ((int)Profile.userCoin, (int)Profile.userGem, bag.Count - pieces));
+    }
+
     [Fact]
     public void ADeadLinkIsClosedAndThePlayerIsTold()
     {

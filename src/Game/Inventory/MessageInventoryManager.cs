@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace GreyBastion.Game;
 
 /// <summary>Buys bag places, sells and salvages, and tells the player what came of it.</summary>
@@ -68,5 +70,14 @@ public static class MessageInventoryManager
         CloudAnalyticsManager.BuyBagCapacity(BagExpansion.Price.Amount);
         SoundHandler.Play("MenuEffect/changeRunes_sound");
         UIMessageManager.instance?.StartMessage(GameLanguageManager.Format(BagTexts.Expanded, ("<VALUE>", places)), 2);
+    }
+
+    [ReplyHandler(ActionType.RequestUseDrawPuzzle)]
+    private static void HandleUsePuzzleRequest(GameActionMultData reply)
+    {
+        var (prize, puzzle) = (int.Parse(reply.data, CultureInfo.InvariantCulture), int.Parse(reply.data2, CultureInfo.InvariantCulture));
+        InventoryDataManager.AddItemToInventory(prize, 1);
+        if (StaticWeaponData.instance.GetItemById(puzzle) is { } used)
+            InventoryDataManager.RemoveItem(used);
     }
 }
