@@ -6,6 +6,7 @@ namespace GreyBastion.Game;
 public sealed class UIDrawGearCardHandler : FullPage
 {
     private static readonly int[] showcase = [24063, 24012, 24109, 24090, 24021];
+    private static readonly int[] backToFront = [0, 4, 1, 3, 2];
 
     private readonly QP_CountDownLabel freeCountDown = new()
     {
@@ -34,7 +35,7 @@ public sealed class UIDrawGearCardHandler : FullPage
                 Padding = 28,
                 Children =
                 [
-                    new Group { Grow = 1, Children = [new LightRays(Style.Price, 500), .. new[] { 0, 4, 1, 3, 2 }.Select(FannedCard)] },
+                    new Group { Grow = 1, Children = [new LightRays(Style.Price, 500), .. backToFront.Select(FannedCard)] },
                     new Note(GameLanguageManager.Format(CardTexts.AboutDraw, ("<VALUE>", CardDraws.PiecesPerCard)), Style.Body)
                     {
                         Align = Align.Centre,

@@ -119,7 +119,7 @@ public sealed class UICustomizationCharacterManager : FullPage
     }
 
     [Template("Prefabs/UIShare/NewWarrior")]
-    private static SceneObject NewWarrior() => new UICustomizationCharacterManager(isNewWarrior: true);
+    private static UICustomizationCharacterManager NewWarrior() => new(isNewWarrior: true);
 
     [AtSpot(BasementSpot.Mirror)]
     private static SpotLink AtMirror() => new(CustomizationTexts.EditTitle, static () => new UICustomizationCharacterManager().Open());
