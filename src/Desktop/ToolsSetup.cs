@@ -12,7 +12,7 @@ public static class ToolsSetup
                 Components =
                 [
                     new Fps(),
-                    new FrameManager(),
+                    new FrameManager(), new LinkTester(),
                     new DeveloperConsole(PageSample.All.Select(static page => (page.Name, page.Open))),
                 ],
             }

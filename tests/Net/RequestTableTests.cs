@@ -8,7 +8,13 @@ namespace GreyBastion.Tests;
 public sealed partial class RequestTableTests
 {
     /// <summary>Sent only after an event or a login that the built-in server never gives.</summary>
-    private static readonly ActionType[] remoteOnly = [];
+    private static readonly ActionType[] remoteOnly =
+    [
+        ActionType.GetFriendsInfo,
+        ActionType.PrivateChat_Mail,
+        ActionType.RedeemInvitationCode,
+        ActionType.ClaimInvitationReward,
+    ];
 
     [Fact]
     public void EveryCodeThatTheGameSendsHasARuleAndAHandler()

@@ -28,4 +28,6 @@ internal sealed class ScriptedLink : IServerLink
 
     /// <summary>Delivers an event; single quotes in the JSON stand for double ones.</summary>
     public void Say(string eventName, string json = "{}") => Received?.Invoke(new(eventName, JsonNode.Parse(json.Replace('\'', '"'))));
+
+    public void Say(SocketIOEvent received) => Received?.Invoke(received);
 }

@@ -25,7 +25,7 @@ internal static class PlayCommand
                 Scenes.Exists
             ),
             Declare.Level,
-            Declare.Flag("tools", "Developer tools: frame rate, the console on F8, frame sync on F9 and F10."),
+            Declare.Flag("tools", "Developer tools: frame rate, link loss on F5 and F6, the console on F8, frame sync on F9 and F10."),
             Declare.Number("frames", "Quit after this many frames; exit code 1 if the game logged a fault.", min: 1),
             Declare.Flag("no-time-sync", "Don't ask any web site for the time."),
         };

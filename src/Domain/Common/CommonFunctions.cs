@@ -5,7 +5,7 @@ namespace GreyBastion.Domain;
 /// <summary>Number parsing and formatting.</summary>
 public static class CommonFunctions
 {
-    private const string IdDigits = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+-";
+    internal const string IdDigits = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+-";
 
     /// <summary>Parses an integer; 0 for invalid text.</summary>
     public static int ParseIntString2Value(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : 0;

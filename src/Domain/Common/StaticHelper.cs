@@ -4,7 +4,7 @@ namespace GreyBastion.Domain;
 public static class StaticHelper
 {
     /// <summary>The warrior's key in the profile.</summary>
-    internal const int WarriorKey = 1;
+    public const int WarriorKey = 1;
 
     /// <summary>Whether a player with a warrior was loaded.</summary>
     public static bool HasWarrior => SaveDataManager.HasProfile && SaveDataManager.GetProfile().userWarriorMap.ContainsKey(WarriorKey);

@@ -9,13 +9,24 @@ public static class CompressedJson
     /// <summary>How deep a server's JSON may nest.</summary>
     public const int MaxDepth = 32;
 
-    private const int MaxTextLength = 2 << 20, MaxUnpackedSize = 16 << 20, MaxNodes = 1 << 20;
+    private const int MaxTextLength = 2 << 20,
+        MaxUnpackedSize = 16 << 20,
+        MaxNodes = 1 << 20;
 
-    private enum Tag : byte { Array = 1, Object, String, Number, Null, Boolean }
+    private enum Tag : byte
+    {
+        Array = 1,
+        Object,
+        String,
+        Number,
+        Null,
+        Boolean,
+    }
 
     /// <summary>The record in a compressed text.</summary>
     /// <exception cref="InvalidDataException">The text is damaged or too large.</exception>
-    public static T Read<T>(JsonNode? text) where T : class, new()
+    public static T Read<T>(JsonNode? text)
+        where T : class, new()
     {
         try
         {
@@ -76,7 +87,10 @@ public static class CompressedJson
             }
         }
 
-        int Count() => reader.ReadInt32() is >= 0 and var count && count <= bytes.Length - reader.BaseStream.Position ? count : throw new InvalidDataException("A count exceeds the bytes left");
+        int Count() =>
+            reader.ReadInt32() is >= 0 and var count && count <= bytes.Length - reader.BaseStream.Position
+                ? count
+                : throw new InvalidDataException("A count exceeds the bytes left");
     }
 
     private static byte[] Unpack(string text)

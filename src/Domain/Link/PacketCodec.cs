@@ -27,7 +27,8 @@ public static class PacketCodec
         {
             return Read(frame);
         }
-        catch (Exception error) when (error is JsonException or FormatException or OverflowException or ArgumentException or InvalidOperationException)
+        catch (Exception error)
+            when (error is JsonException or FormatException or OverflowException or ArgumentException or InvalidOperationException)
         {
             throw new SocketIOException($"Packet decoding failed: {frame.Length} characters, {error.GetType().Name}", error);
         }
@@ -76,7 +77,8 @@ public static class PacketCodec
         return packet with { json = json };
     }
 
-    private static int Digit(string frame, int index) => index < frame.Length && char.IsAsciiDigit(frame[index]) ? frame[index] - '0' : throw new FormatException();
+    private static int Digit(string frame, int index) =>
+        index < frame.Length && char.IsAsciiDigit(frame[index]) ? frame[index] - '0' : throw new FormatException();
 
     private static string KindOf(JsonNode? node) =>
         (node?.GetValueKind() ?? JsonValueKind.Null) switch

@@ -6,5 +6,11 @@ namespace GreyBastion.Domain;
 public sealed record ServerEntry(int Index, string Name, Uri Address)
 {
     /// <summary>The number under which this device keeps the save and the sign-in. Servers that share accounts share it.</summary>
-    public int SaveSlot => Index switch { 1 or 2 or 7 or 10 => Index, >= 3 and <= 6 => 3, _ => 0 };
+    public int SaveSlot =>
+        Index switch
+        {
+            1 or 2 or 7 or 10 => Index,
+            >= 3 and <= 6 => 3,
+            _ => 0,
+        };
 }

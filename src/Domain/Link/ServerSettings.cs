@@ -61,7 +61,10 @@ public sealed record ServerSettings
         try
         {
             var settings = JsonSerializer.Deserialize<ServerSettings>(World.Current.Files.ReadText(FileName) ?? "{}", format) ?? new();
-            if (!settings.Servers.All(static server => IsSocket(server?.Address)) || settings.LoadBalancer != null && !IsSocket(settings.LoadBalancer))
+            if (
+                !settings.Servers.All(static server => IsSocket(server?.Address))
+                || settings.LoadBalancer != null && !IsSocket(settings.LoadBalancer)
+            )
                 throw new JsonException("A server's address must begin with wss://.");
             if (!settings.Pages.Values.All(IsWebPage) || settings.StorePage != null && !IsWebPage(settings.StorePage))
                 throw new JsonException("A page's address must begin with https://.");

@@ -17,9 +17,12 @@ public sealed class SocketIOComponent(Uri address, byte[]? pinnedKey) : Behaviou
     private const int MaxQueuedPackets = 256;
     private const double AckExpirationTime = 1800;
 
-    private static readonly TimeSpan reconnectDelay = TimeSpan.FromSeconds(1), closeTime = TimeSpan.FromMilliseconds(500);
+    private static readonly TimeSpan reconnectDelay = TimeSpan.FromSeconds(1),
+        closeTime = TimeSpan.FromMilliseconds(500);
 
-    private readonly Channel<(SocketSession Session, Packet Packet)> inbox = Channel.CreateBounded<(SocketSession, Packet)>(MaxQueuedPackets);
+    private readonly Channel<(SocketSession Session, Packet Packet)> inbox = Channel.CreateBounded<(SocketSession, Packet)>(
+        MaxQueuedPackets
+    );
     private readonly ConcurrentQueue<string> problems = new();
     private readonly List<(int PacketId, double Time, Action<JsonNode?> Action)> ackList = [];
     private readonly CancellationTokenSource stop = new();
@@ -139,7 +142,12 @@ public sealed class SocketIOComponent(Uri address, byte[]? pinnedKey) : Behaviou
     private Packet EventPacket(string eventName, string? json)
     {
         var name = JsonSerializer.Serialize(eventName);
-        return new(EnginePacketType.MESSAGE, SocketPacketType.EVENT, id: json == null ? -1 : ++packetId, jsonStr: json == null ? $"[{name}]" : $"[{name},{json}]");
+        return new(
+            EnginePacketType.MESSAGE,
+            SocketPacketType.EVENT,
+            id: json == null ? -1 : ++packetId,
+            jsonStr: json == null ? $"[{name}]" : $"[{name},{json}]"
+        );
     }
 
     private async Task KeepConnected()
@@ -159,14 +167,17 @@ public sealed class SocketIOComponent(Uri address, byte[]? pinnedKey) : Behaviou
                     if (error.GetBaseException().Message is var problem && problem != lastProblem)
                         problems.Enqueue(lastProblem = problem);
                 }
-                await Deliver(attempt, new(EnginePacketType.CLOSE), stop.Token).AsTask().ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+                await Deliver(attempt, new(EnginePacketType.CLOSE), stop.Token)
+                    .AsTask()
+                    .ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
             }
             if (try2Connect)
                 await Task.Delay(reconnectDelay, stop.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
     }
 
-    private ValueTask Deliver(SocketSession from, Packet packet, CancellationToken cancel) => inbox.Writer.WriteAsync((from, packet), cancel);
+    private ValueTask Deliver(SocketSession from, Packet packet, CancellationToken cancel) =>
+        inbox.Writer.WriteAsync((from, packet), cancel);
 
     private void Handle(SocketSession from, Packet packet)
     {

@@ -15,26 +15,34 @@ internal sealed class SocketSession(Func<SocketSession, Packet, CancellationToke
 {
     private const int MaxFrameSize = 4 << 20;
 
-    private static readonly TimeSpan handshakeTimeout = TimeSpan.FromSeconds(30), pollInterval = TimeSpan.FromMilliseconds(200);
+    private static readonly TimeSpan handshakeTimeout = TimeSpan.FromSeconds(30),
+        pollInterval = TimeSpan.FromMilliseconds(200);
 
     private readonly ClientWebSocket socket = new();
     private readonly Channel<string> outbox = Channel.CreateUnbounded<string>();
     private readonly TaskCompletionSource<JsonObject> opened = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private readonly TaskCompletionSource joined = new(TaskCreationOptions.RunContinuationsAsynchronously);
-    private volatile bool hasAskedToJoin, isClientPinging, hasPong = true, ignoresHeartbeat;
+    private volatile bool hasAskedToJoin,
+        isClientPinging,
+        hasPong = true,
+        ignoresHeartbeat;
     private long lastServerPing;
 
     /// <summary>Whether the client's last ping was answered.</summary>
     public bool HasPong => hasPong;
 
     /// <summary>Whether pings and pongs go unnoticed, so that the link times out.</summary>
-    public bool IgnoresHeartbeat { set => ignoresHeartbeat = value; }
+    public bool IgnoresHeartbeat
+    {
+        set => ignoresHeartbeat = value;
+    }
 
     /// <summary>Connects, and returns or throws when the connection is over.</summary>
     /// <param name="pinnedKey">The only public key that the server's certificate may carry.</param>
     public async Task Run(Uri address, byte[] pinnedKey, CancellationToken stop)
     {
-        socket.Options.RemoteCertificateValidationCallback = (_, certificate, _, _) => certificate != null && certificate.GetPublicKey().AsSpan().SequenceEqual(pinnedKey);
+        socket.Options.RemoteCertificateValidationCallback = (_, certificate, _, _) =>
+            certificate != null && certificate.GetPublicKey().AsSpan().SequenceEqual(pinnedKey);
         if (address.IsLoopback)
             socket.Options.Proxy = null;
         using var end = CancellationTokenSource.CreateLinkedTokenSource(stop);
@@ -76,7 +84,9 @@ internal sealed class SocketSession(Func<SocketSession, Packet, CancellationToke
     }
 
     private static TimeSpan Duration(JsonObject handshake, string key) =>
-        TimeSpan.FromMilliseconds(CommonFunctions.ParseFloatString2Value(handshake[key]?.ToString()) is >= 100 and <= 600_000 and var ms ? ms : 25_000);
+        TimeSpan.FromMilliseconds(
+            CommonFunctions.ParseFloatString2Value(handshake[key]?.ToString()) is >= 100 and <= 600_000 and var ms ? ms : 25_000
+        );
 
     private static TimeSpan Since(long tickCount) => TimeSpan.FromMilliseconds(Environment.TickCount64 - tickCount);
 
@@ -99,7 +109,11 @@ internal sealed class SocketSession(Func<SocketSession, Packet, CancellationToke
                 continue;
             if (isTooLarge)
                 log("A frame was too large");
-            else if (part.MessageType == WebSocketMessageType.Text && Decode(frame.WrittenSpan) is { } packet && !await Handle(packet, stop))
+            else if (
+                part.MessageType == WebSocketMessageType.Text
+                && Decode(frame.WrittenSpan) is { } packet
+                && !await Handle(packet, stop)
+            )
                 return;
             frame.ResetWrittenCount();
             isTooLarge = false;

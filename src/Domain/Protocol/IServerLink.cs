@@ -9,6 +9,9 @@ public interface IServerLink
     /// <summary>Whether the server runs inside the game. It never loses an event, so requests queue for it instead of being dropped.</summary>
     bool IsLocal { get; }
 
+    /// <summary>Whether requests get through. While they don't, the link holds the latest one and sends it when they do.</summary>
+    bool IsReady => true;
+
     /// <summary>Whether the last ping was answered.</summary>
     bool thPong { get; }
 

@@ -27,6 +27,36 @@ public static class ServerEvents
     /// <summary>To the server: send the reply again.</summary>
     public const string RepeatReply = "rlrts";
 
+    /// <summary>To the server: a login with id and password.</summary>
+    public const string Login = "li";
+
+    /// <summary>To the server: the wish for a new guest account.</summary>
+    public const string Register = "gnrgsply";
+
+    /// <summary>To the server: a login with an email account.</summary>
+    public const string GoogleSignIn = "ggsi";
+
+    /// <summary>To the server: a login with a social account.</summary>
+    public const string FacebookLogin = "fbli";
+
+    /// <summary>To the server: a login with a game account.</summary>
+    public const string GameCenterLogin = "gcli";
+
+    /// <summary>To the server: resume a session on this connection.</summary>
+    public const string Reconnect = "rcn";
+
+    /// <summary>To the load balancer and back: the state of every server.</summary>
+    public const string ServerStatus = "svst";
+
+    /// <summary>From the server: the connection is ready.</summary>
+    public const string Connected = "connected";
+
+    /// <summary>From the server: the new account.</summary>
+    public const string Registered = "rgtrt";
+
+    /// <summary>From the server: an outside account was registered.</summary>
+    public const string RegisteredOutside = "evrgtrt";
+
     /// <summary>From the server: the request arrived.</summary>
     public const string Receipt = "r";
 

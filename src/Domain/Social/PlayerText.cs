@@ -3,7 +3,8 @@ namespace GreyBastion.Domain;
 /// <summary>Makes text that other players wrote safe to show.</summary>
 public static class PlayerText
 {
-    private const int MaxNameLength = 40, MaxMessageLength = 500;
+    private const int MaxNameLength = 40,
+        MaxMessageLength = 500;
 
     /// <summary>A name without markup or control characters, and of bounded length.</summary>
     public static string Name(string? text) => Clean(text, MaxNameLength);
@@ -12,5 +13,7 @@ public static class PlayerText
     public static string Message(string? text) => Clean(text, MaxMessageLength);
 
     private static string Clean(string? text, int maxLength) =>
-        string.Concat((text ?? "").EnumerateRunes().Where(static rune => !System.Text.Rune.IsControl(rune)).Take(maxLength)).Replace('<', '(').Replace('>', ')');
+        string.Concat((text ?? "").EnumerateRunes().Where(static rune => !System.Text.Rune.IsControl(rune)).Take(maxLength))
+            .Replace('<', '(')
+            .Replace('>', ')');
 }

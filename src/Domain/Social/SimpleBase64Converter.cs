@@ -7,7 +7,9 @@ public static class SimpleBase64Converter
     public static string ReturnBase64String(long gameId)
     {
         const string digits = CommonFunctions.IdDigits;
-        return gameId < 0 ? "Null" : digits[(int)(gameId % digits.Length)] + (gameId < digits.Length ? "" : ReturnBase64String(gameId / digits.Length));
+        return gameId < 0
+            ? "Null"
+            : digits[(int)(gameId % digits.Length)] + (gameId < digits.Length ? "" : ReturnBase64String(gameId / digits.Length));
     }
 
     /// <summary>The id in a typed code; null when it is too short, or is not how any id is written.</summary>

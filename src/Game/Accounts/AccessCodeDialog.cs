@@ -6,7 +6,8 @@ public sealed class AccessCodeDialog : DialogPage
     private readonly TextField uatPass = new() { Hint = LinkTexts.AccessCode, IsPassword = true };
 
     /// <summary>A dialog with an empty field.</summary>
-    public AccessCodeDialog() : base(LinkTexts.TestServers)
+    public AccessCodeDialog()
+        : base(LinkTexts.TestServers)
     {
         Content = [uatPass];
         Buttons = [new TextButton(CommonTexts.Confirm) { IsMain = true, Clicked = CloseUatPortal }];

@@ -16,7 +16,13 @@ internal sealed class AccountBar() : Row(10)
     {
         var settings = ServerSettings.Current;
         if (settings.AccessCode != "" && !ServerChoice.IsInAdminMode)
-            yield return new Button { Width = 40, Height = 40, Sound = null, Clicked = OnClickCallForUat };
+            yield return new Button
+            {
+                Width = 40,
+                Height = 40,
+                Sound = null,
+                Clicked = OnClickCallForUat,
+            };
         foreach (var (name, address) in settings.Pages)
             yield return new TextButton(name) { Clicked = () => OutsideServices.Current.OpenLink(address.AbsoluteUri) };
         if (ServerChoice.Current != null)

@@ -13,23 +13,31 @@ public static class AccountLinks
     ];
 
     /// <summary>The first provider that the account is linked to.</summary>
-    public static SignInMethod Linked => Array.Find(providers, static provider => SaveDataManager.GetProfile().commonBits.ContainBit(provider.Bit)).Method;
+    public static SignInMethod Linked =>
+        Array.Find(providers, static provider => SaveDataManager.GetProfile().commonBits.ContainBit(provider.Bit)).Method;
 
     /// <summary>A text followed by a provider's name.</summary>
-    public static string Caption(Text text, SignInMethod method) => $"{text} {(Text)providers.First(provider => provider.Method == method).Name}";
+    public static string Caption(Text text, SignInMethod method) =>
+        $"{text} {(Text)providers.First(provider => provider.Method == method).Name}";
 
     /// <summary>Asks the provider who the player is, then the server for the link.</summary>
     public static void Link(SignInMethod method) =>
-        OutsideServices.Current.SignIn[method].Authenticate(proof =>
-        {
-            if (proof == null)
+        OutsideServices
+            .Current.SignIn[method]
+            .Authenticate(proof =>
             {
-                RequestNotices.Toast(LinkTexts.LinkFailed);
-                return;
-            }
-            var data = new CommonClassD12 { d1 = MyJsonConverter.ClassToJson(proof.Payload(method)), d2 = MessageManager.inst.loginReturnData?.keyStr };
-            MessageManager.GetData(providers.First(provider => provider.Method == method).Code, data);
-        });
+                if (proof == null)
+                {
+                    RequestNotices.Toast(LinkTexts.LinkFailed);
+                    return;
+                }
+                var data = new CommonClassD12
+                {
+                    d1 = MyJsonConverter.ClassToJson(proof.Payload(method)),
+                    d2 = MessageManager.inst.loginReturnData?.keyStr,
+                };
+                MessageManager.GetData(providers.First(provider => provider.Method == method).Code, data);
+            });
 
     [StatusHandler(ActionType.FacebookLinking)]
     [StatusHandler(ActionType.GoogleLinking)]

@@ -14,5 +14,8 @@ public sealed class GameAccountLinkingScript() : DialogPage(width: 560)
     private static IEnumerable<Element> Links(SignInMethod linked) =>
         linked != SignInMethod.None
             ? [new Label(AccountLinks.Caption(LinkTexts.LinkedWith, linked)) { Align = Align.Centre, Colour = Style.Gain }]
-            : OutsideServices.Current.SignIn.Keys.Select(static method => new TextButton(AccountLinks.Caption(LinkTexts.LinkWith, method)) { Clicked = () => AccountLinks.Link(method) });
+            : OutsideServices.Current.SignIn.Keys.Select(static method => new TextButton(AccountLinks.Caption(LinkTexts.LinkWith, method))
+            {
+                Clicked = () => AccountLinks.Link(method),
+            });
 }

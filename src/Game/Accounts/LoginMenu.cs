@@ -7,7 +7,8 @@ public sealed class LoginMenu : DialogPage
         passField = new() { Hint = CustomizationTexts.Password, IsPassword = true };
 
     /// <summary>A menu with empty fields.</summary>
-    public LoginMenu() : base(LinkTexts.SignIn)
+    public LoginMenu()
+        : base(LinkTexts.SignIn)
     {
         var hasLogin = ServerChoice.Account?.LoadUserLogin() != null;
         Content =
@@ -17,8 +18,16 @@ public sealed class LoginMenu : DialogPage
             new TextButton(LinkTexts.SignIn) { IsMain = true, Clicked = ConfirmSignIn },
             new Note(LinkTexts.Or) { Align = Align.Centre },
             new TextButton(hasLogin ? LinkTexts.ContinueSaved : LinkTexts.PlayAsGuest) { Clicked = () => Choose(SignInFlow.AsGuest) },
-            .. OutsideServices.Current.SignIn.Keys.Select(method => new TextButton(AccountLinks.Caption(LinkTexts.SignInWith, method)) { Clicked = () => Choose(() => SignInFlow.Outside(method)) }),
-            new TextButton(LinkTexts.RemoveAccount) { IsActive = ServerChoice.Account?.Method > SignInMethod.None, TextColour = Style.Error, Clicked = () => UIActionMessageManager.ActionMessage(LinkTexts.RemoveQuestion, RemoveAllAcc) },
+            .. OutsideServices.Current.SignIn.Keys.Select(method => new TextButton(AccountLinks.Caption(LinkTexts.SignInWith, method))
+            {
+                Clicked = () => Choose(() => SignInFlow.Outside(method)),
+            }),
+            new TextButton(LinkTexts.RemoveAccount)
+            {
+                IsActive = ServerChoice.Account?.Method > SignInMethod.None,
+                TextColour = Style.Error,
+                Clicked = () => UIActionMessageManager.ActionMessage(LinkTexts.RemoveQuestion, RemoveAllAcc),
+            },
         ];
     }
 

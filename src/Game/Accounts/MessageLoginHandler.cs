@@ -41,7 +41,8 @@ internal static class MessageLoginHandler
         });
 
     [ServerEventHandler(ServerEvents.RegisteredOutside)]
-    private static void ExternalValidatedRegistryReturn(ReturnInt reply) => EndSignIn(request => Accept(new() { i = reply.i }, null, request));
+    private static void ExternalValidatedRegistryReturn(ReturnInt reply) =>
+        EndSignIn(request => Accept(new() { i = reply.i }, null, request));
 
     /// <summary>A registration that nobody asked for must not replace the profile.</summary>
     private static void EndSignIn(Action<SignInAction> apply)
@@ -80,12 +81,14 @@ internal static class MessageLoginHandler
         login.profile = SaveDataManager.GetProfile();
         NetworkReturnClass.Clear();
         (MessageManager.inst.loginReturnData, MessageManager.inst.IsLogin) = (login, true);
-        ServerChoice.Account?.Method = request.actionType switch
-        {
-            ActionType.GoogleSignIn => SignInMethod.Google,
-            ActionType.FacebookLogin => SignInMethod.Facebook,
-            ActionType.GameCenterLogin => SignInMethod.GameCenter,
-            _ => SignInMethod.Guest,
-        };
+        ServerChoice
+            .Account
+            ?.Method = request.actionType switch
+            {
+                ActionType.GoogleSignIn => SignInMethod.Google,
+                ActionType.FacebookLogin => SignInMethod.Facebook,
+                ActionType.GameCenterLogin => SignInMethod.GameCenter,
+                _ => SignInMethod.Guest,
+            };
     }
 }

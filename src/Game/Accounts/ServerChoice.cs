@@ -19,13 +19,18 @@ public static class ServerChoice
     public static SavedAccount? Account => Current == null ? null : new(Current.SaveSlot);
 
     /// <summary>Whether the access code has lifted the preset.</summary>
-    public static bool IsInAdminMode { get => state.Value.IsAdmin; set => state.Value.IsAdmin = value; }
+    public static bool IsInAdminMode
+    {
+        get => state.Value.IsAdmin;
+        set => state.Value.IsAdmin = value;
+    }
 
     /// <summary>The server that the preset allows alone, if any.</summary>
     public static ServerEntry? Pinned => Preset >= ServerPreset.Test ? Find((int)Preset) : null;
 
     /// <summary>The servers to choose from.</summary>
-    public static IEnumerable<ServerEntry> Offered => ServerSettings.Current.Servers.Where(static server => Preset != ServerPreset.Live || server.Index is < 3 or > 7);
+    public static IEnumerable<ServerEntry> Offered =>
+        ServerSettings.Current.Servers.Where(static server => Preset != ServerPreset.Live || server.Index is < 3 or > 7);
 
     private static ServerPreset Preset => IsInAdminMode ? ServerPreset.None : ServerSettings.Current.Preset;
 
@@ -35,7 +40,13 @@ public static class ServerChoice
     public static Text NameOf(ServerEntry? server) => server == null ? LinkTexts.ThisMachine : server.Name;
 
     /// <summary>The index of the server for a time zone.</summary>
-    public static int GetServerDefaultRegion(TimeSpan utcOffset) => utcOffset.Hours switch { < -1 => 0, >= 5 => 1, _ => 2 };
+    public static int GetServerDefaultRegion(TimeSpan utcOffset) =>
+        utcOffset.Hours switch
+        {
+            < -1 => 0,
+            >= 5 => 1,
+            _ => 2,
+        };
 
     /// <summary>Connects anew for the title screen: to the pinned server, the one in use, the last one, or the time zone's.</summary>
     public static void RefreshServerDefault()
@@ -48,7 +59,8 @@ public static class ServerChoice
     }
 
     /// <summary>Whether the player would leave a remembered sign-in for a server without one.</summary>
-    public static bool NeedsWarning(ServerEntry? server) => server != null && Find(LastIndex) is { } last && last != server && HasSignIn(last) && !HasSignIn(server);
+    public static bool NeedsWarning(ServerEntry? server) =>
+        server != null && Find(LastIndex) is { } last && last != server && HasSignIn(last) && !HasSignIn(server);
 
     /// <summary>Switches to a server and to its save file.</summary>
     public static void Connect(ServerEntry? server)

@@ -33,13 +33,16 @@ public static class SignInFlow
     /// <summary>Signs in through an outside provider.</summary>
     public static void Outside(SignInMethod method) =>
         Begin(onEnd =>
-            OutsideServices.Current.SignIn[method].Authenticate(proof =>
-            {
-                if (proof == null)
-                    onEnd(false);
-                else
-                    MessageManager.inst.SignInOutside(method, proof, onEnd);
-            }));
+            OutsideServices
+                .Current.SignIn[method]
+                .Authenticate(proof =>
+                {
+                    if (proof == null)
+                        onEnd(false);
+                    else
+                        MessageManager.inst.SignInOutside(method, proof, onEnd);
+                })
+        );
 
     private static void Begin(Action<Action<bool>> send)
     {

@@ -7,7 +7,8 @@ public sealed class UIProdServerSelection : DialogPage
     private ServerEntry? selectedServer = ServerChoice.Current;
 
     /// <summary>A list of this machine and some servers.</summary>
-    public UIProdServerSelection(IEnumerable<ServerEntry> servers) : base(LinkTexts.ChooseServer, width: 620)
+    public UIProdServerSelection(IEnumerable<ServerEntry> servers)
+        : base(LinkTexts.ChooseServer, width: 620)
     {
         Content = [.. servers.Select(Tile).Prepend(Tile(null)).Chunk(3).Select(static row => new Row { Height = 84, Children = [.. row] })];
         Buttons = [new TextButton(CommonTexts.Confirm) { IsMain = true, Clicked = OnClickClose }];
@@ -40,7 +41,12 @@ public sealed class UIProdServerSelection : DialogPage
     }
 
     [PageSample]
-    private static void Sample() => new UIProdServerSelection(Enumerable.Range(1, 4).Select(static index => new ServerEntry(index, CommonUtil.ReturnServerNameWithIndex(index), new("wss://localhost")))).Open();
+    private static void Sample() =>
+        new UIProdServerSelection(
+            Enumerable
+                .Range(1, 4)
+                .Select(static index => new ServerEntry(index, CommonUtil.ReturnServerNameWithIndex(index), new("wss://localhost")))
+        ).Open();
 
     private ChoiceTile Tile(ServerEntry? server)
     {
@@ -49,7 +55,19 @@ public sealed class UIProdServerSelection : DialogPage
             statusLabels[server.Index] = status;
         return new(() => selectedServer == server, () => selectedServer = server)
         {
-            Children = [new Spacer(), new Label(ServerChoice.NameOf(server), 19) { IsBold = true, Wraps = false, MinTextSize = 12, Align = Align.Centre }, status, new Spacer()],
+            Children =
+            [
+                new Spacer(),
+                new Label(ServerChoice.NameOf(server), 19)
+                {
+                    IsBold = true,
+                    Wraps = false,
+                    MinTextSize = 12,
+                    Align = Align.Centre,
+                },
+                status,
+                new Spacer(),
+            ],
         };
     }
 

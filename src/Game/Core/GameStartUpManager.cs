@@ -42,11 +42,12 @@ public sealed class GameStartUpManager : Behaviour
             );
     }
 
-    /// <summary>Loads the saved profile or creates a new one, then runs due daily resets.</summary>
+    /// <summary>Loads the saved profile or creates a new one, unless a server has sent it, then runs due daily resets.</summary>
     public static IEnumerator<Wait> LogIn()
     {
         yield return WaitForTimeSync();
-        SaveDataManager.LoadUserProfile_Locally();
+        if (!MessageManager.inst.IsLogin)
+            SaveDataManager.LoadUserProfile_Locally();
         RunDueResets();
     }
 
@@ -81,6 +82,7 @@ public sealed class GameStartUpManager : Behaviour
             GameLanguageManager.DetectAndSetupLanguage();
         VL_TimeUtils.AdjustTime();
         GameTables.Build();
+        MyMobileLocalNotification.Renew();
         MessageManager.Connect(new Responder());
         if (SoundHandler.instance == null)
             World.Current.Add(SoundHandler.Make());

@@ -22,6 +22,7 @@ internal static class HubPopups
         }
         else if (
             !profile.hasAskedReview
+            && HubButtons.IsShown(HubSlot.ReviewPrompt)
             && Unlocked(HubSlot.ReviewPrompt, ReviewMission) is { } review
             && offered.Value.Add(HubSlot.ReviewPrompt)
         )

@@ -14,7 +14,8 @@ public static class StartFlow
     /// <summary>Saves, leaves the hub or the basement, and shows the title screen.</summary>
     public static void LogOut()
     {
-        SaveDataManager.SaveNow();
+        if (SaveDataManager.HasProfile)
+            SaveDataManager.SaveNow();
         MapManager.LeaveWorld();
         ShowTitle();
     }

@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>The title screen. Starting is local and never waits for a server.</summary>
+/// <summary>The title screen. It waits for a server only when the player has chosen a remote one.</summary>
 public sealed class UILoginPage : ScenePage
 {
     private const float Inset = 110;
@@ -12,6 +12,8 @@ public sealed class UILoginPage : ScenePage
     private readonly Column loadingPart;
     private readonly Bar processBar = new() { Height = 6 };
     private readonly Label loginStatus = new() { IsBold = true, Wraps = false };
+    private readonly Note loadingStep = new(size: Style.Body) { Grow = 1 };
+    private readonly AccountBar accountBar = new();
     private readonly Row accountRow;
 
     internal UILoginPage() =>
@@ -79,36 +81,47 @@ public sealed class UILoginPage : ScenePage
                         Bottom = 130,
                         Width = 520,
                         IsActive = false,
-                        Children =
-                        [
-                            new Row { Children = [new Note(LoadingTexts.Loading, Style.Body) { Grow = 1 }, loginStatus] },
-                            processBar,
-                        ],
+                        Children = [new Row { Children = [loadingStep, loginStatus] }, processBar],
                     },
                     accountRow = new Row(10)
                     {
                         Right = Style.Margin,
                         Bottom = Style.Margin,
-                        Children = [new LanguageList()],
+                        Children = [accountBar, new LanguageList()],
                     },
                 ],
             }
         );
+
+    /// <summary>Whether it is signing in or loading.</summary>
+    public bool IsBusy => loadingPart.IsActive;
 
     /// <summary>Starts the game. Every way of signing in ends here, and only the first call counts.</summary>
     public void OnClickLogin()
     {
         if (loadingPart.IsActive)
             return;
-        (menu.IsActive, accountRow.IsActive, loadingPart.IsActive) = (false, false, true);
+        if (ServerChoice.Current != null && !MessageManager.inst.IsLogin)
+        {
+            SignInFlow.CheckLastLogin();
+            return;
+        }
+        ShowBusy(true, LoadingTexts.Loading);
         ShowProgress(0);
         GameStartUpManager.instance!.StartRoutine(StartFlow.EnterGame(ShowProgress));
     }
 
     /// <inheritdoc/>
+    public override void Refresh() => accountBar.Refresh();
+
+    /// <summary>Replaces the menu with a notice while a sign-in waits for the server.</summary>
+    internal void ShowSigningIn(bool isWaiting) => ShowBusy(isWaiting, LinkTexts.SigningIn);
+
+    /// <inheritdoc/>
     protected override void OnOpen()
     {
         GameStartUpManager.StartOnce();
+        ServerChoice.RefreshServerDefault();
         SoundHandler.PlayBackgroundMusic("BGM/scifidemo", 1);
     }
 
@@ -137,6 +150,9 @@ public sealed class UILoginPage : ScenePage
         GameResourceStartManager.LoadPrefab(GameResourceStartManager.Messages);
         return new("Title") { Children = [TitleStage.Make(), new UILoginPage()] };
     }
+
+    private void ShowBusy(bool isBusy, Text step) =>
+        (menu.IsActive, accountRow.IsActive, loadingPart.IsActive, loadingStep.Text) = (!isBusy, !isBusy, isBusy, step);
 
     private void ShowProgress(float progress) => (processBar.Fill, loginStatus.Text) = (0.1f + 0.9f * progress, $"{10 + 90 * progress:0}%");
 }

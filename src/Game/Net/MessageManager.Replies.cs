@@ -18,6 +18,9 @@ public sealed partial class MessageManager
             case ServerEvents.Reply:
                 RequestReturn(received);
                 break;
+            case ServerEvents.Status when onReconnectStatus != null:
+                EndReconnect(received);
+                break;
             case ServerEvents.Status:
                 OnReturnState(received);
                 break;
@@ -38,6 +41,7 @@ public sealed partial class MessageManager
     public void EndRequest(Func<bool> handler)
     {
         var onEnd = open.Close(LastGameAction);
+        requestedAction.Remove(LastActionType);
         isDispatching = true;
         try
         {
@@ -46,7 +50,10 @@ public sealed partial class MessageManager
         catch (Exception error)
         {
             returnState.status = false;
-            Debug.LogException($"Reply to {LastActionType}", error);
+            if (error is InvalidDataException)
+                Debug.LogError($"Reply to {LastActionType}: {error.Message}");
+            else
+                Debug.LogException($"Reply to {LastActionType}", error);
             RequestNotices.Toast(RequestTexts.Failed);
         }
         if (SaveDataManager.HasProfile)
@@ -62,11 +69,22 @@ public sealed partial class MessageManager
         }
     }
 
+    /// <summary>A reply that comes twice, or unasked, is acknowledged but not applied.</summary>
+    private bool DropIfRepeated()
+    {
+        if (requestedAction.ContainsKey(LastActionType))
+            return false;
+        clientSocket.Emit(ServerEvents.AcknowledgeReply);
+        return true;
+    }
+
     private void RequestReturn(SocketIOEvent reply)
     {
         // A late reply belongs to an earlier request, whose record its handler may need.
-        if ((ActionType?)reply.Number("at") is { } code && code != LastActionType && requestedAction.Remove(code, out var earlier))
+        if ((ActionType?)reply.Number("at") is { } code && requestedAction.TryGetValue(code, out var earlier))
             LastGameAction = earlier;
+        if (DropIfRepeated())
+            return;
         EndRequest(() =>
         {
             HandlerTable.RunReplyHandler(LastGameAction, reply);
@@ -76,12 +94,17 @@ public sealed partial class MessageManager
 
     private void OnReturnState(SocketIOEvent reply)
     {
+        if (DropIfRepeated())
+            return;
         var status = reply.Number("d") ?? 0;
         EndRequest(() =>
         {
             returnState.status = status == Success;
             var isHandled = HandlerTable.RunStatusHandler(LastGameAction, status);
-            if ((reply.Number("m") ?? StatusMessages.TextFor(LastActionType, status)) is { } textId)
+            if (
+                (reply.Number("m") ?? StatusMessages.TextFor(LastActionType, status)) is { } textId
+                && GameLanguageManager.HasThisLine(textId)
+            )
                 RequestNotices.Toast(textId);
             else if (status != Success && !isHandled)
                 RequestNotices.Toast(RequestTexts.Failed);

@@ -13,17 +13,21 @@ public sealed partial class MessageManager
     {
         while (true)
         {
-            yield return WaitUpTo(ServerReceivedWaitTime, () => IsServerReceived || IsAcked);
+            yield return WaitUpTo(ServerReceivedWaitTime, () => IsServerReceived || IsAcked || !clientSocket.IsReady);
             if (IsServerReceived || IsAcked)
                 break;
             ResendAction();
+            // A lost link holds that copy, and sends it once when it is back.
+            if (!clientSocket.IsReady)
+                yield return Wait.Until(() => clientSocket.IsReady);
         }
         while (true)
         {
             yield return WaitUpTo(RepeatReplyInterval, IsOver);
             if (IsOver())
                 break;
-            clientSocket.Emit(ServerEvents.RepeatReply);
+            if (clientSocket.IsReady)
+                clientSocket.Emit(ServerEvents.RepeatReply);
         }
 
         bool IsOver() => IsAcked || Clock.Now - RequestAt > RepeatReplyWindow;
@@ -41,11 +45,11 @@ public sealed partial class MessageManager
     private IEnumerator<Wait> ActivePingCRT()
     {
         yield return WaitUpTo(PingTimeout, () => IsAcked);
-        if (IsAcked)
+        if (IsAcked || !clientSocket.IsReady)
             yield break;
         clientSocket.ActivePing();
         yield return WaitUpTo(PingTimeout, () => IsAcked);
-        if (IsAcked || clientSocket.thPong)
+        if (IsAcked || clientSocket.thPong || !clientSocket.IsReady)
             yield break;
 
         Debug.Log("Close and Re-connect - trigger by Ping");

@@ -35,7 +35,13 @@ public sealed partial class MessageManager
                 CloudAnalyticsManager.GmailLoginRequest();
                 break;
             case SignInMethod.Facebook:
-                Send(ServerEvents.FacebookLogin, new SignInAction(proof.Payload(method)) { actionType = ActionType.FacebookLogin }, autoRetry: false, mustSend: true, onEnd);
+                Send(
+                    ServerEvents.FacebookLogin,
+                    new SignInAction(proof.Payload(method)) { actionType = ActionType.FacebookLogin },
+                    autoRetry: false,
+                    mustSend: true,
+                    onEnd
+                );
                 CloudAnalyticsManager.FacebookLoginRequest();
                 break;
             default:

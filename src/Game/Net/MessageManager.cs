@@ -123,7 +123,16 @@ public sealed partial class MessageManager : Behaviour
     protected override void OnCreate() => clientSocket.Received += OnServerEvent;
 
     /// <inheritdoc/>
-    protected override void OnFrame() => open.FailOverdue();
+    protected override void OnFrame()
+    {
+        // A request waits out a lost link, and no later one may take its place meanwhile.
+        if (IsLogin && !clientSocket.IsReady)
+        {
+            open.Postpone(Clock.Delta);
+            RequestAt = Clock.Now;
+        }
+        open.FailOverdue();
+    }
 
     /// <inheritdoc/>
     protected override void OnDestroy()
@@ -196,5 +205,8 @@ public sealed partial class MessageManager : Behaviour
     }
 
     private void Emit(string actionName, GameAction gameAction) =>
-        clientSocket.MyEmit(actionName, Encoding.UTF8.GetString(MyJsonConverter.ToUtf8(gameAction).Span));
+        clientSocket.MyEmit(
+            actionName,
+            Encoding.UTF8.GetString(MyJsonConverter.ToUtf8((gameAction as SignInAction)?.Body ?? gameAction).Span)
+        );
 }

@@ -18,6 +18,13 @@ internal sealed class OpenRequests
             entry.Deadline = Clock.Now + Timeout;
     }
 
+    /// <summary>Gives the requests that went out more time.</summary>
+    public void Postpone(double seconds)
+    {
+        foreach (var entry in entries)
+            entry.Deadline += seconds;
+    }
+
     /// <summary>Closes a request and returns its callback; null when it has none or has already ended.</summary>
     public Action<bool>? Close(GameAction? request)
     {

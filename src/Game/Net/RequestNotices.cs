@@ -8,8 +8,7 @@ public static class RequestNotices
     /// <summary>Tells the player why something was refused.</summary>
     public static void Show(this Refusal refusal) => Toast(refusal.TextId);
 
-    internal static void Toast(int textId) =>
-        UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(textId), ToastSeconds);
+    internal static void Toast(Text text) => UIMessageManager.instance?.StartMessage(text.ToString(), ToastSeconds);
 
     internal static void ShowForced(int textId, Action? onClose = null) => UIActionMessageManager.ActionForceMessage(textId, onClose);
 

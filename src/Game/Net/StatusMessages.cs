@@ -8,6 +8,8 @@ internal static class StatusMessages
         (code, status) switch
         {
             (ActionType.GetSinglePlayerWithName, _) => RequestTexts.PlayerNotFound,
+            (ActionType.GuestLogin or ActionType.GoogleSignIn or ActionType.FacebookLogin or ActionType.GameCenterLogin, not 1) =>
+                LinkTexts.LoginFailed,
             (ActionType.RequestFuseGear, _) => RequestTexts.FuseFailed,
             (ActionType.CoopRespawn, 0) => RequestTexts.RespawnNeedsGems,
             (ActionType.JoinGuild, -2) => RequestTexts.CannotJoinGuild,

@@ -9,7 +9,9 @@ public sealed class TheNetworkManager : Behaviour
     private static readonly Singleton<TheNetworkManager> singleton = new();
 
     private readonly MessageManager requests;
-    private bool hasPausedBattle, isWaitingForLink, isConfirming;
+    private bool hasPausedBattle,
+        isWaitingForLink,
+        isConfirming;
 
     private TheNetworkManager(MessageManager requests, SocketIOComponent socket) => (this.requests, Socket) = (requests, socket);
 

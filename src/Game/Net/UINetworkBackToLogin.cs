@@ -4,7 +4,8 @@ namespace GreyBastion.Game;
 public sealed class UINetworkBackToLogin : PromptDialog
 {
     /// <summary>A notice that pauses a mission and stays until it is answered or the link is back.</summary>
-    public UINetworkBackToLogin(Text title, Text message) : base(title, message)
+    public UINetworkBackToLogin(Text title, Text message)
+        : base(title, message)
     {
         (PausesBattle, SurvivesScenes, Cancelled) = (true, true, ReturnToLogin);
         Buttons = [ConfirmButton(LinkTexts.BackToTitle, ReturnToLogin)];

@@ -4,7 +4,9 @@ namespace GreyBastion.Game;
 public static class MyMobileLocalNotification
 {
     private const string Channel = "channel_id";
-    private const int EventWeekKeys = 1007, EventTitles = 210000, EventTexts = 211000;
+    private const int EventWeekKeys = 1007,
+        EventTitles = 210000,
+        EventTexts = 211000;
 
     /// <summary>Each reminder's preference key, delay and title; its text is the id after the title.</summary>
     private static readonly (string Key, int Hours, int TitleId)[] comeBack =
@@ -27,10 +29,20 @@ public static class MyMobileLocalNotification
             SendNotification(service, key, TimeSpan.FromHours(hours), titleId, titleId + 1, "icon_0");
 
         var now = VL_TimeUtils.Now;
-        foreach (var week in Enum.GetValues<EventWeekType>().Where(static week => week != EventWeekType.NewHandDay && StaticEventWeekData.EventWeekReward(week).Count > 0))
+        foreach (
+            var week in Enum.GetValues<EventWeekType>()
+                .Where(static week => week != EventWeekType.NewHandDay && StaticEventWeekData.EventWeekReward(week).Count > 0)
+        )
         {
             var (start, number) = (StaticEventWeekData.GetEventWeekStartDate(week, now), (int)week);
-            SendNotification(service, $"{EventWeekKeys + number}", (start > now ? start : start.AddYears(1)) - now, EventTitles + number, EventTexts + number, "icon_1");
+            SendNotification(
+                service,
+                $"{EventWeekKeys + number}",
+                (start > now ? start : start.AddYears(1)) - now,
+                EventTitles + number,
+                EventTexts + number,
+                "icon_1"
+            );
         }
         World.Current.Preferences.Flush();
     }
@@ -42,6 +54,9 @@ public static class MyMobileLocalNotification
             service.Cancel(preferences.GetInt(key));
         preferences.Delete(key);
         if (LocalSaveManager.GetInt(LocalSaveKey.GameSetting_NotificationValue) == 0)
-            preferences.Set(key, service.Schedule(new(Channel, title, text, icon, "iconsmall_0", World.Current.Time.GetLocalNow() + delay)));
+            preferences.Set(
+                key,
+                service.Schedule(new(Channel, title, text, icon, "iconsmall_0", World.Current.Time.GetLocalNow() + delay))
+            );
     }
 }

@@ -3,16 +3,24 @@ namespace GreyBastion.Game;
 /// <summary>Asks once whether the player likes the game, then offers to rate it for gems or to send feedback.</summary>
 public sealed class ReviewAsking : DialogPage
 {
-    private const int GemItem = 7003, RewardGems = 20;
+    private const int GemItem = 7003,
+        RewardGems = 20;
 
     private readonly Label sentences = new() { TextSize = 20, Align = Align.Centre };
-    private readonly RewardRow reward = new([new RewardsItemClass { ID = GemItem, Value = RewardGems }], align: Align.Centre) { IsActive = false };
-    private readonly TextButton good, bad;
+    private readonly RewardRow reward = new([new RewardsItemClass { ID = GemItem, Value = RewardGems }], align: Align.Centre)
+    {
+        IsActive = false,
+    };
+    private readonly TextButton good,
+        bad;
 
     /// <summary>The first question.</summary>
     public ReviewAsking()
     {
-        sentences.Text = GameLanguageManager.Format(LinkTexts.ReviewQuestion, ("<NAME>", CommonUtil.GetPlayerName(SaveDataManager.GetProfile().userDisplayName)));
+        sentences.Text = GameLanguageManager.Format(
+            LinkTexts.ReviewQuestion,
+            ("<NAME>", CommonUtil.GetPlayerName(SaveDataManager.GetProfile().userDisplayName))
+        );
         Content = [sentences, reward];
         Buttons =
         [
@@ -25,7 +33,8 @@ public sealed class ReviewAsking : DialogPage
     protected override void OnBack() => ExitPage();
 
     [HubButton(HubSlot.ReviewPrompt)]
-    private static HubLink InHub() => new(static () => new ReviewAsking().Open()) { IsShown = static () => ServerSettings.Current.StorePage != null };
+    private static HubLink InHub() =>
+        new(static () => new ReviewAsking().Open()) { IsShown = static () => ServerSettings.Current.StorePage != null };
 
     private static void Rate()
     {
@@ -37,7 +46,9 @@ public sealed class ReviewAsking : DialogPage
     }
 
     private static void SendEmail() =>
-        OutsideServices.Current.OpenLink($"mailto:{ServerSettings.Current.SupportEmail}?subject={Uri.EscapeDataString((Text)LinkTexts.FeedbackSubject)}&body={Uri.EscapeDataString((Text)LinkTexts.FeedbackBody)}");
+        OutsideServices.Current.OpenLink(
+            $"mailto:{ServerSettings.Current.SupportEmail}?subject={Uri.EscapeDataString((Text)LinkTexts.FeedbackSubject)}&body={Uri.EscapeDataString((Text)LinkTexts.FeedbackBody)}"
+        );
 
     private void OfferRating()
     {

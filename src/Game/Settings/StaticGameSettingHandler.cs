@@ -35,6 +35,8 @@ public static class StaticGameSettingHandler
         Apply(key);
         if (key == GameSetting_MorphResolution)
             Change(GameSetting_GraphicValue, value);
+        else if (key == GameSetting_NotificationValue)
+            MyMobileLocalNotification.Renew();
     }
 
     /// <inheritdoc cref="Change(LocalSaveKey, int)"/>

@@ -5,7 +5,7 @@ namespace GreyBastion.Game;
 /// <summary>The settings panel. Every control stores its setting and applies it at once.</summary>
 public sealed class UISettingHandler : Panel
 {
-    private static readonly (int Name, Func<Element[]> Rows)[] views =
+    private readonly (int Name, Func<Element[]> Rows)[] views =
     [
         (SettingTexts.General, General),
         (SettingTexts.Display, Display),
@@ -18,6 +18,8 @@ public sealed class UISettingHandler : Panel
     /// <summary>The panel, on its first tab.</summary>
     public UISettingHandler()
     {
+        if (MessageManager.inst.IsLogin)
+            views = [.. views, (LinkTexts.Account, Account)];
         (Padding, Layout, Shadow, Colour) = (new(28, 14), Layout.Column(10), 20, Style.Glass with { A = 0.95f });
         Children = [new TabBar([.. views.Select(static view => (Text)view.Name)]) { Changed = ViewButton }, rows];
         ViewButton(0);
@@ -58,6 +60,26 @@ public sealed class UISettingHandler : Panel
                         Clicked = StartFlow.LogOut,
                     }
                 ),
+            .. NotificationSwitch(),
+        ];
+
+    private static SettingRow[] NotificationSwitch() =>
+        OutsideServices.Current.Notifications == null
+            ? []
+            : [SettingRow.Switch(LinkTexts.Notifications, LinkTexts.NotificationsHint, GameSetting_NotificationValue, on: 0, off: 1)];
+
+    private static Element[] Account() =>
+        [
+            new SettingRow(
+                LinkTexts.InviteFriends,
+                LinkTexts.InviteHint,
+                Command(LinkTexts.Open, static () => new FriendInvitationManager().Open())
+            ),
+            new SettingRow(LinkTexts.MailAFriend, default, Command(LinkTexts.Open, PrivateChatMail.Show)),
+            new SettingRow(LinkTexts.LinkAccount, default, Command(LinkTexts.Open, static () => new GameAccountLinkingScript().Open()))
+            {
+                IsActive = OutsideServices.Current.SignIn.Count > 0 || AccountLinks.Linked != SignInMethod.None,
+            },
             new SettingRow(
                 CustomizationTexts.AccountTitle,
                 default,

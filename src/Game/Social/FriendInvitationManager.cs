@@ -7,16 +7,21 @@ public sealed class FriendInvitationManager : DialogPage
 {
     private const int Tiers = 6;
 
-    private readonly TextField code = new() { Hint = LinkTexts.FriendsCode, MaxLength = 20, Grow = 1 };
+    private readonly TextField code = new()
+    {
+        Hint = LinkTexts.FriendsCode,
+        MaxLength = 20,
+        Grow = 1,
+    };
     private readonly Label count = new() { IsBold = true };
     private readonly Bar progress = new() { Colour = Style.Gain };
     private readonly Row tiers = new();
     private readonly TextButton redeem;
 
     /// <summary>The page for the current profile.</summary>
-    public FriendInvitationManager() : base(LinkTexts.InviteFriends, width: 900) =>
-        Content =
-        [
+    public FriendInvitationManager()
+        : base(LinkTexts.InviteFriends, width: 900) =>
+        Content = [
             new Row(16)
             {
                 Children =
@@ -27,7 +32,24 @@ public sealed class FriendInvitationManager : DialogPage
                         Children =
                         [
                             new Note(LinkTexts.InviteHint),
-                            new Row { Children = [new Label(FriendInvitations.OwnCode, 24) { IsBold = true, Colour = Style.Accent, Grow = 1 }, new TextButton(SettingTexts.Copy) { Width = 130, IsMain = true, Clicked = CopySelfInvitationCodeToClipBoard }] },
+                            new Row
+                            {
+                                Children =
+                                [
+                                    new Label(FriendInvitations.OwnCode, 24)
+                                    {
+                                        IsBold = true,
+                                        Colour = Style.Accent,
+                                        Grow = 1,
+                                    },
+                                    new TextButton(SettingTexts.Copy)
+                                    {
+                                        Width = 130,
+                                        IsMain = true,
+                                        Clicked = CopySelfInvitationCodeToClipBoard,
+                                    },
+                                ],
+                            },
                         ],
                     },
                     new Section(LinkTexts.FriendsCode)
@@ -44,7 +66,8 @@ public sealed class FriendInvitationManager : DialogPage
                                     redeem = new TextButton(LinkTexts.Redeem)
                                     {
                                         Width = 130,
-                                        DisabledReason = static () => FriendInvitations.HasRedeemed ? LinkTexts.AlreadyRedeemed : default(Text),
+                                        DisabledReason = static () =>
+                                            FriendInvitations.HasRedeemed ? LinkTexts.AlreadyRedeemed : default(Text),
                                         Clicked = () => FriendInvitations.SendRequest_RedeemInvitationCode(code.Text),
                                     },
                                 ],
@@ -89,7 +112,10 @@ public sealed class FriendInvitationManager : DialogPage
                 new RewardRow([new RewardsItemClass { ID = pack.itemID, Value = pack.itemQuantity }], align: Align.Centre),
                 new TextButton(isClaimed ? LinkTexts.Claimed : LinkTexts.Claim)
                 {
-                    DisabledReason = () => isClaimed ? LinkTexts.Claimed : friends < tier ? LinkTexts.InviteMore : default(Text),
+                    DisabledReason = () =>
+                        isClaimed ? LinkTexts.Claimed
+                        : friends < tier ? LinkTexts.InviteMore
+                        : default(Text),
                     Clicked = () => new InvitationRewardDialog(tier, pack.itemQuantity).Open(),
                 },
             ],

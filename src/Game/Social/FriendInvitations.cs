@@ -6,7 +6,9 @@ public static class FriendInvitations
     /// <summary>The pack of a tier is this plus the tier; the doubled pack is twice this plus the tier.</summary>
     public const int PlainPacks = 1000;
 
-    private const int RedeemedBit = 1, GemItem = 7003, RedeemGems = 50;
+    private const int RedeemedBit = 1,
+        GemItem = 7003,
+        RedeemGems = 50;
 
     /// <summary>Whether the player has redeemed a code.</summary>
     public static bool HasRedeemed => Profile.commonBits.ContainBit(RedeemedBit);

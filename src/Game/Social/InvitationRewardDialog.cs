@@ -4,11 +4,17 @@ namespace GreyBastion.Game;
 public sealed class InvitationRewardDialog : PromptDialog
 {
     /// <summary>The choice for one tier.</summary>
-    public InvitationRewardDialog(int tier, int gems) : base(LinkTexts.InviteFriends, LinkTexts.DoubleOffer) =>
-        Buttons =
-        [
-            new TextButton(GameLanguageManager.Format(LinkTexts.ClaimGems, ("<VALUE>", gems))) { Clicked = () => Answer(() => FriendInvitations.SendRequest_ClaimInvitationRewards(tier, isBoosted: false)) },
-            ConfirmButton(GameLanguageManager.Format(LinkTexts.AdForGems, ("<VALUE>", 2 * gems)), () => OneAdsManager.PlayAds(() => FriendInvitations.SendRequest_ClaimInvitationRewards(tier, isBoosted: true))),
+    public InvitationRewardDialog(int tier, int gems)
+        : base(LinkTexts.InviteFriends, LinkTexts.DoubleOffer) =>
+        Buttons = [
+            new TextButton(GameLanguageManager.Format(LinkTexts.ClaimGems, ("<VALUE>", gems)))
+            {
+                Clicked = () => Answer(() => FriendInvitations.SendRequest_ClaimInvitationRewards(tier, isBoosted: false)),
+            },
+            ConfirmButton(
+                GameLanguageManager.Format(LinkTexts.AdForGems, ("<VALUE>", 2 * gems)),
+                () => OneAdsManager.PlayAds(() => FriendInvitations.SendRequest_ClaimInvitationRewards(tier, isBoosted: true))
+            ),
         ];
 
     [PageSample]

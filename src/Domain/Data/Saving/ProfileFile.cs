@@ -6,8 +6,9 @@ namespace GreyBastion.Domain;
 /// <summary>The profile's save file and its backup.</summary>
 internal static class ProfileFile
 {
-    private const string Name = "savedGames",
-        BackupName = "savedGames.old";
+    private static string Name => SaveDataManager.Slot is { } slot ? $"savedGames.server{slot}" : "savedGames";
+
+    private static string BackupName => Name + ".old";
 
     /// <summary>Loads the save, or else its backup; null when neither is usable. Damaged files are set aside under another name.</summary>
     /// <param name="notice">What went wrong, if anything.</param>
@@ -32,8 +33,8 @@ internal static class ProfileFile
     /// <summary>Serialises a profile now and returns the write, which may run on any thread and tells whether it succeeded.</summary>
     public static Func<bool> PrepareWrite(UserProfile profile)
     {
-        var (files, json) = (EncryptedFiles.Current, MyJsonConverter.ToUtf8(profile));
-        return () => files.Save(Name, json, BackupName);
+        var (files, name, backup, json) = (EncryptedFiles.Current, Name, BackupName, MyJsonConverter.ToUtf8(profile));
+        return () => files.Save(name, json, backup);
     }
 
     /// <summary>Copies the save file under another name, unless that copy exists.</summary>

@@ -19,6 +19,9 @@ public sealed class SaveDataManager : Behaviour
     /// <summary>The id that the player quotes to support; empty before the login.</summary>
     public static string SupportID => Current.Profile?.userGameID.ToString(CultureInfo.InvariantCulture) ?? "";
 
+    /// <summary>The save slot of the server in use; null for the solo game.</summary>
+    internal static int? Slot => Current.Slot;
+
     private static State Current => state.Value;
 
     /// <summary>The profile. There is one from the login on.</summary>
@@ -26,6 +29,17 @@ public sealed class SaveDataManager : Behaviour
 
     /// <summary>Makes this the profile of the run, without saving.</summary>
     public static void SetProfile(UserProfile profile) => Current.Profile = profile;
+
+    /// <summary>Switches to a server's save file, or with null to the solo game's. The profile in memory is never written to it.</summary>
+    public static void UseSlot(int? slot)
+    {
+        if (slot == Current.Slot)
+            return;
+        if (HasProfile && Current.DueAt != null)
+            BeginWrite();
+        EndWrite();
+        (Current.Slot, Current.Deleted, Current.IsFileProtected) = (slot, Current.Profile, false);
+    }
 
     /// <summary>Requests a save. Further requests within a second postpone it.</summary>
     public static void SaveUserProfile_Locally() => Schedule(SaveDelay);
@@ -120,6 +134,8 @@ public sealed class SaveDataManager : Behaviour
     private sealed class State
     {
         public UserProfile? Profile { get; set; }
+
+        public int? Slot { get; set; }
 
         public UserProfile? Deleted { get; set; }
 

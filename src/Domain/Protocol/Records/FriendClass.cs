@@ -9,9 +9,9 @@ public sealed class FriendClass
     public int power;
     public int segment;
     public Country country;
-    public int serverIndex;
+    public int serverIndex = -1;
     public long lastLogoutTime;
-    public long meSayHiTimeLeft;
-    public long hiToMeTimeLeft;
+    public long meSayHiTimeLeft = -1;
+    public long hiToMeTimeLeft = -1;
     public int hiingNum;
 }

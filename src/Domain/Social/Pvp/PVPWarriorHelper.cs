@@ -9,13 +9,21 @@ public static class PVPWarriorHelper
     public static void CopyFrom(PvpUserWarrior target, UserWarrior content)
     {
         (target.warriorRank, target.warriorName, target.warriorLv) = (content.warriorRank, content.warriorName, content.warriorLv);
-        (target.warriorVigor, target.warriorStrength, target.warriorStamina) = (content.warriorVigor, content.warriorStrength, content.warriorStamina);
+        (target.warriorVigor, target.warriorStrength, target.warriorStamina) = (
+            content.warriorVigor,
+            content.warriorStrength,
+            content.warriorStamina
+        );
         (target.warriorResistance, target.warriorIntelligence) = (content.warriorResistance, content.warriorIntelligence);
         (target.warriorBodyId, target.gender) = (content.warriorBodyId, content.gender);
         (target.combatItemlevel, target.warriorCurrentWeapon) = (content.combatItemlevel, content.warriorCurrentWeapon);
         (target.skillCardSlot, target.combatSlot) = (content.skillCardSlot, content.combatSlot);
         if (content.skillCardSlot.TryGetValue((int)CardSlotType.CurrentCardTeam, out var team))
-            foreach (var cardId in Enumerable.Range(CardsPerTeam * team + 1, CardsPerTeam).Select(slot => content.skillCardSlot.GetValueOrDefault(slot)))
+            foreach (
+                var cardId in Enumerable
+                    .Range(CardsPerTeam * team + 1, CardsPerTeam)
+                    .Select(slot => content.skillCardSlot.GetValueOrDefault(slot))
+            )
                 if (content.skillCard.TryGetValue(cardId, out var card) && CardSkill.instance.SkillList.ContainsKey(cardId))
                     target.skillCard.TryAdd(cardId, card);
         Merge(content.warriorWeaponSlot, target.warriorWeaponSlot);
@@ -27,8 +35,16 @@ public static class PVPWarriorHelper
     /// <summary>Writes a snapshot into a warrior. It replaces the whole card collection, so never use it on the player's own.</summary>
     public static void CopyTo(PvpUserWarrior content, UserWarrior target)
     {
-        (target.warriorRank, target.warriorName, target.warriorLv) = (content.warriorRank, PlayerText.Name(content.warriorName), content.warriorLv);
-        (target.warriorVigor, target.warriorStrength, target.warriorStamina) = (content.warriorVigor, content.warriorStrength, content.warriorStamina);
+        (target.warriorRank, target.warriorName, target.warriorLv) = (
+            content.warriorRank,
+            PlayerText.Name(content.warriorName),
+            content.warriorLv
+        );
+        (target.warriorVigor, target.warriorStrength, target.warriorStamina) = (
+            content.warriorVigor,
+            content.warriorStrength,
+            content.warriorStamina
+        );
         (target.warriorResistance, target.warriorIntelligence) = (content.warriorResistance, content.warriorIntelligence);
         (target.warriorBodyId, target.gender) = (content.warriorBodyId, content.gender);
         (target.combatItemlevel, target.warriorCurrentWeapon) = (content.combatItemlevel, content.warriorCurrentWeapon);
@@ -47,7 +63,8 @@ public static class PVPWarriorHelper
         return copy;
     }
 
-    private static void Merge<TKey, TValue>(Dictionary<TKey, TValue> source, Dictionary<TKey, TValue> target) where TKey : notnull
+    private static void Merge<TKey, TValue>(Dictionary<TKey, TValue> source, Dictionary<TKey, TValue> target)
+        where TKey : notnull
     {
         foreach (var (key, value) in source)
             target[key] = value;

@@ -42,6 +42,10 @@ internal static class HandlerTable
             {
                 Invoke(handler, type => Payload(received, type), null);
             }
+            catch (Exception error) when (error is FormatException or OverflowException)
+            {
+                Debug.LogError($"Server event {received.name} holds an unreadable number");
+            }
             catch (Exception error)
             {
                 Debug.LogException($"Server event {received.name}", error);

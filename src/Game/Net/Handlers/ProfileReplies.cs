@@ -26,9 +26,12 @@ internal static class ProfileReplies
     }
 
     [StatusHandler(ActionType.ChangeGuestAccountIDPW)]
-    private static void OnAccountChanged(int status)
+    private static void OnAccountChanged(int status, GameActionWithData request)
     {
-        if (status == 1)
-            Profile.commonBits = Profile.commonBits.AddBit(AccountHasPasswordBit);
+        if (status != 1)
+            return;
+        Profile.commonBits = Profile.commonBits.AddBit(AccountHasPasswordBit);
+        var login = MyJsonConverter.Read<ChangeIDPWClass>(request.data);
+        ServerChoice.Account?.SaveUserLogin(new() { userId = login.id, pw = login.pw });
     }
 }

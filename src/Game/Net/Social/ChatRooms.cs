@@ -10,7 +10,11 @@ internal static class ChatRooms
     public static void Append(ChatEnumChannel room, ClientBroadcastMessage message)
     {
         (message.n, message.d) = (PlayerText.Name(message.n), PlayerText.Message(message.d));
-        if (room == ChatEnumChannel.Guild && message.d.Contains(GuildNoticeMark, StringComparison.Ordinal) && message.d.Split(':') is [_, var id, ..])
+        if (
+            room == ChatEnumChannel.Guild
+            && message.d.Contains(GuildNoticeMark, StringComparison.Ordinal)
+            && message.d.Split(':') is [_, var id, ..]
+        )
         {
             // Players can type the mark too, so the id is checked.
             var textId = CommonFunctions.ParseIntString2Value(id);

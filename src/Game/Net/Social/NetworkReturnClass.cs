@@ -1,38 +1,54 @@
+using System.Runtime.CompilerServices;
+
 namespace GreyBastion.Game;
 
 /// <summary>What the server has said about friends, invitations and chat during this run. None of it is saved.</summary>
 public static partial class NetworkReturnClass
 {
-    private static readonly WorldLocal<State> state = new(static () => new State());
+    /// <summary>The most entries that a list of players takes from a server.</summary>
+    public const int MaxPlayers = 1000;
+
+    private static readonly WorldLocal<StrongBox<State>> state = new(static () => new(new()));
 
     /// <summary>The friends, by game id.</summary>
-    public static Dictionary<long, FriendClass> GetFriendList_Value => state.Value.Friends;
+    public static Dictionary<long, FriendClass> GetFriendList_Value => Current.Friends;
 
     /// <summary>The players who asked to be friends, by game id.</summary>
-    public static Dictionary<long, FriendClass> GetFriendWaitingList_Value => state.Value.FriendRequests;
+    public static Dictionary<long, FriendClass> GetFriendWaitingList_Value => Current.FriendRequests;
 
     /// <summary>The game ids of the friends who are online.</summary>
-    public static List<long> onlineFdsGameIds => state.Value.OnlineFriends;
+    public static List<long> onlineFdsGameIds => Current.OnlineFriends;
 
     /// <summary>The invitations to PvP rooms.</summary>
-    public static List<GetInviteFriendClass> GetInviteFriendClass_Value => state.Value.Invitations;
+    public static List<GetInviteFriendClass> GetInviteFriendClass_Value => Current.Invitations;
 
     /// <summary>The latest messages of each chat room, oldest first.</summary>
-    public static Dictionary<long, List<ClientBroadcastMessage>> ChatRoom_Value => state.Value.ChatRooms;
+    public static Dictionary<long, List<ClientBroadcastMessage>> ChatRoom_Value => Current.ChatRooms;
 
     /// <summary>The PvP room that the player was last invited to.</summary>
     public static string? GetPVPCreateRoomName_Value
     {
-        get => state.Value.PvpRoom;
-        set => state.Value.PvpRoom = value;
+        get => Current.PvpRoom;
+        set => Current.PvpRoom = value;
     }
 
     /// <summary>How many players have accepted the PvP match.</summary>
     public static int GetPvpMatchedCount
     {
-        get => state.Value.MatchedCount;
-        set => state.Value.MatchedCount = value;
+        get => Current.MatchedCount;
+        set => Current.MatchedCount = value;
     }
+
+    /// <summary>The best player of each of the four ranked modes.</summary>
+    public static StandardPlayerInfo?[] GetRankingTopThree_Value => Current.TopPlayers;
+
+    /// <summary>The rewards of the last co-op match.</summary>
+    public static CoopGameEndUpdateData GetCoopRewardsUpdateData_Value => Current.CoopRewards;
+
+    private static State Current => state.Value.Value!;
+
+    /// <summary>Forgets everything, for another account or server.</summary>
+    public static void Clear() => state.Value.Value = new();
 
     /// <inheritdoc cref="MessageManager.GetData"/>
     public static void GetDataFromServer(ActionType code, object? data = null, Action<bool>? onEnd = null) =>
@@ -45,6 +61,8 @@ public static partial class NetworkReturnClass
         public List<long> OnlineFriends { get; } = [];
         public List<GetInviteFriendClass> Invitations { get; } = [];
         public Dictionary<long, List<ClientBroadcastMessage>> ChatRooms { get; } = [];
+        public StandardPlayerInfo?[] TopPlayers { get; } = new StandardPlayerInfo?[4];
+        public CoopGameEndUpdateData CoopRewards { get; } = new();
         public string? PvpRoom { get; set; }
         public int MatchedCount { get; set; }
     }

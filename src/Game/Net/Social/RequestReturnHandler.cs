@@ -6,7 +6,13 @@ namespace GreyBastion.Game;
 /// <summary>Stores a remote server's replies about friends, rankings and matches. Each is read whole before anything changes.</summary>
 internal static class RequestReturnHandler
 {
-    private static readonly MultiPlayMode[] rankedModes = [MultiPlayMode.Pvp_OneOnOne, MultiPlayMode.Pvp_DeathMatch, MultiPlayMode.Pvp_AttackDefence, MultiPlayMode.Pvp_EatChicken];
+    private static readonly MultiPlayMode[] rankedModes =
+    [
+        MultiPlayMode.Pvp_OneOnOne,
+        MultiPlayMode.Pvp_DeathMatch,
+        MultiPlayMode.Pvp_AttackDefence,
+        MultiPlayMode.Pvp_EatChicken,
+    ];
 
     [ReplyHandler(ActionType.GetFriendsInfo)]
     private static void GetFriendsInfoHandling(SocketIOEvent reply)
@@ -27,7 +33,9 @@ internal static class RequestReturnHandler
 
     [ReplyHandler(ActionType.GetEachModeRankingTop1)]
     private static void GetRankingTopThreeHandling(SocketIOEvent reply) =>
-        Array.ConvertAll(rankedModes, mode => MyJsonConverter.Read<StandardPlayerJson>(reply.data?[$"{mode:D}"]).ToStandardPlayerInfo()).CopyTo(NetworkReturnClass.GetRankingTopThree_Value, 0);
+        Array
+            .ConvertAll(rankedModes, mode => MyJsonConverter.Read<StandardPlayerJson>(reply.data?[$"{mode:D}"]).ToStandardPlayerInfo())
+            .CopyTo(NetworkReturnClass.GetRankingTopThree_Value, 0);
 
     [ReplyHandler(ActionType.SendCoopBossEndGameData)]
     [ReplyHandler(ActionType.SendCoopDefenceEndGameData)]
@@ -39,7 +47,8 @@ internal static class RequestReturnHandler
         MyJsonConverter.JsonToClass(NetworkReturnClass.GetCoopRewardsUpdateData_Value, reply.data);
     }
 
-    private static List<FriendClass> Players(JsonNode? rows) => [.. (rows as JsonArray ?? []).Take(NetworkReturnClass.MaxPlayers).Select(Player)];
+    private static List<FriendClass> Players(JsonNode? rows) =>
+        [.. (rows as JsonArray ?? []).Take(NetworkReturnClass.MaxPlayers).Select(Player)];
 
     private static FriendClass Player(JsonNode? node) =>
         node is JsonArray { Count: >= 4 } row
@@ -53,5 +62,8 @@ internal static class RequestReturnHandler
             }
             : throw new InvalidDataException("A friend's row is too short");
 
-    private static long Number(JsonNode? node) => long.TryParse(node?.ToString(), CultureInfo.InvariantCulture, out var number) ? number : throw new InvalidDataException("A friend's row lacks a number");
+    private static long Number(JsonNode? node) =>
+        long.TryParse(node?.ToString(), CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new InvalidDataException("A friend's row lacks a number");
 }

@@ -6,13 +6,7 @@ namespace GreyBastion.Game;
 /// <summary>Applies the server's pushes about friends, invitations and chat.</summary>
 internal static class ServerPushes
 {
-    private const long WorldChat = 0;
-    private const long LocalChat = 1;
-    private const long GuildChat = 3;
-    private const long TeamChat = 4;
-    private const int MessagesPerRoom = 50;
     private const string HomeScene = "400001";
-    private const string GuildNoticeMark = "GUILDMSG";
 
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
@@ -21,6 +15,8 @@ internal static class ServerPushes
     {
         if (push.t == ServerEmitType.OverloadingServer)
             Debug.Log("overloading server detected");
+        else if (!SaveDataManager.HasProfile)
+            Debug.Log($"Push {push.t} came before the login");
         else if (push.d == null)
             Debug.Log("server does not return anything");
         else if (long.TryParse(push.d.ToString(), CultureInfo.InvariantCulture, out var gameId))
@@ -71,36 +67,40 @@ internal static class ServerPushes
                 break;
             case ServerEmitType.SayHiToFriend:
                 var greeting = MyJsonConverter.Read<LongL1L2N1>(data);
-                Profile.sayHiToYouList.TryAdd(greeting.long1, new() { long1 = greeting.long2 });
+                TryAdd(Profile.sayHiToYouList, greeting.long1, new() { long1 = greeting.long2 });
                 break;
             case ServerEmitType.ReplySayHi:
                 if (Profile.youSayHiList.TryGetValue(MyJsonConverter.Read<LongL1L2N1>(data).long1, out var sent))
                     sent.replied = true;
                 break;
             case ServerEmitType.BroadcastChat2LocalInstance:
-                AppendToChat(LocalChat, data);
+                AppendToChat(ChatEnumChannel.Server, data);
                 break;
             case ServerEmitType.BroadcastChat2AllInstance:
-                AppendToChat(WorldChat, data);
+                AppendToChat(ChatEnumChannel.World, data);
                 break;
             case ServerEmitType.BroadcastChat2AllInstanceTeam:
-                AppendToChat(TeamChat, data);
+                AppendToChat(ChatEnumChannel.Team, data);
                 break;
             case ServerEmitType.BroadcastChat2AllInstanceGuildChat:
-                AppendToChat(GuildChat, data);
+                AppendToChat(ChatEnumChannel.Guild, data);
                 break;
         }
     }
 
     private static void OnFriendRequest(FriendClass player)
     {
-        if (NetworkReturnClass.GetFriendWaitingList_Value.TryAdd(player.gameId, player))
-            AddOnce(Profile.friends.pendingFriends, player.gameId);
+        player.name = PlayerText.Name(player.name);
+        if (!TryAdd(NetworkReturnClass.GetFriendWaitingList_Value, player.gameId, player))
+            return;
+        AddOnce(Profile.friends.pendingFriends, player.gameId);
+        InterfaceManager.instance?.RefreshUpperRightTip();
     }
 
     private static void OnFriendAccepted(FriendClass friend)
     {
-        if (!NetworkReturnClass.GetFriendList_Value.TryAdd(friend.gameId, friend))
+        friend.name = PlayerText.Name(friend.name);
+        if (!TryAdd(NetworkReturnClass.GetFriendList_Value, friend.gameId, friend))
             return;
         AddOnce(NetworkReturnClass.onlineFdsGameIds, friend.gameId);
         AddOnce(Profile.friends.friendList, friend.gameId);
@@ -111,31 +111,23 @@ internal static class ServerPushes
     private static void OnInvitation(GetInviteFriendClass invitation)
     {
         invitation.setModeFromRoomName();
-        NetworkReturnClass.GetInviteFriendClass_Value.Add(invitation);
+        invitation.playerName = PlayerText.Name(invitation.playerName);
+        var invitations = NetworkReturnClass.GetInviteFriendClass_Value;
+        invitations.Add(invitation);
+        if (invitations.Count > NetworkReturnClass.MaxPlayers)
+            invitations.RemoveAt(0);
         NetworkReturnClass.GetPVPCreateRoomName_Value = invitation.RoomName;
     }
 
-    private static void AppendToChat(long room, JsonNode data)
-    {
-        var message = MyJsonConverter.Read<ClientBroadcastMessage>(data);
-        if (room == GuildChat && message.d.Contains(GuildNoticeMark, StringComparison.Ordinal) && message.d.Split(':') is [_, var id, ..])
-        {
-            // Players can type the mark too, so the id is checked.
-            var textId = CommonFunctions.ParseIntString2Value(id);
-            if (GameLanguageManager.HasThisLine(textId))
-                message.d = $"<color=yellow>{GameLanguageManager.GetStringById(textId)}</color>";
-        }
+    private static void AppendToChat(ChatEnumChannel room, JsonNode data) =>
+        ChatRooms.Append(room, MyJsonConverter.Read<ClientBroadcastMessage>(data));
 
-        if (!NetworkReturnClass.ChatRoom_Value.TryGetValue(room, out var messages))
-            NetworkReturnClass.ChatRoom_Value[room] = messages = [];
-        messages.Add(message);
-        if (messages.Count > MessagesPerRoom)
-            messages.RemoveAt(0);
-    }
+    private static bool TryAdd<T>(Dictionary<long, T> players, long gameId, T entry) =>
+        players.Count < NetworkReturnClass.MaxPlayers && players.TryAdd(gameId, entry);
 
     private static void AddOnce(List<long> gameIds, long gameId)
     {
-        if (!gameIds.Contains(gameId))
+        if (gameIds.Count < NetworkReturnClass.MaxPlayers && !gameIds.Contains(gameId))
             gameIds.Add(gameId);
     }
 }

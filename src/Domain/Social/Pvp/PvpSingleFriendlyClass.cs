@@ -1,0 +1,7 @@
+namespace GreyBastion.Domain;
+
+/// <summary>A friendly challenge.</summary>
+public sealed class PvpSingleFriendlyClass
+{
+    public long targetID;
+}

@@ -1,0 +1,144 @@
+namespace GreyBastion.Tests;
+
+/// <summary>Friends, invitations, account links, reminders and the review prompt.</summary>
+public sealed class LinkServiceTests : RequestFixture
+{
+    private readonly ScriptedLink link = new();
+
+    public LinkServiceTests() => MessageManager.Connect(link);
+
+    [Fact]
+    public void Friends_are_filtered_by_the_profile_and_a_bad_list_changes_nothing()
+    {
+        (Profile.friends.friendList, Profile.friends.pendingFriends) = ([11], [12]);
+        Send(ActionType.GetFriendsInfo);
+        link.Say("rqrt", "{'on':[['11','<b>Rook','3','1'],['13','Stranger','1','1']],'off':[['12','Wren','4','2','99']]}");
+        Send(ActionType.GetFriendsInfo);
+        link.Say("rqrt", "{'on':[['eleven','Rook','3','1']]}");
+
+        Assert.Equal([true, false], Outcomes);
+        Assert.Equal("(b)Rook", Assert.Single(NetworkReturnClass.GetFriendList_Value.Values).name);
+        Assert.Equal(99, Assert.Single(NetworkReturnClass.GetFriendWaitingList_Value.Values).lastLogoutTime);
+    }
+
+    [Theory]
+    [InlineData(" BAAAAAAAAB ", "18014398509481985")]
+    [InlineData("AAAAAAAAB", null)]
+    [InlineData("AAAA?AAAAB", null)]
+    [InlineData("------------", null)]
+    [InlineData("AAAAAAAAAB", null)]
+    public void Only_another_players_well_formed_code_is_sent(string code, string? gameId)
+    {
+        Profile.userGameID = 1L << 54;
+        FriendInvitations.SendRequest_RedeemInvitationCode(code);
+        Assert.Equal(gameId == null ? null : $$"""{"data":"{{gameId}}","actionType":310,"t":1}""", link.Sent.FirstOrDefault().Json);
+    }
+
+    [Fact]
+    public void An_outside_account_is_linked_even_when_the_panel_has_closed()
+    {
+        OutsideServices.Current.SignIn[SignInMethod.GameCenter] = new Provider();
+        MessageManager.inst.loginReturnData = new() { keyStr = "key" };
+        Profile.commonBits = 1L << 40;
+        var panel = new GameAccountLinkingScript().Open();
+        Screen.Wait(1);
+        Screen.Click("Link with a game account");
+        panel.Close();
+        link.Say("rs", "{'d':1}");
+
+        Assert.Contains("""{"d1":"player-7","d2":"key"}""", link.Sent[0].Json);
+        Assert.Equal(1L << 40 | 1L << 25, Profile.commonBits);
+    }
+
+    [Fact]
+    public void Reminders_replace_each_other_and_obey_the_setting()
+    {
+        var service = new Notifier();
+        OutsideServices.Current.Notifications = service;
+        MyMobileLocalNotification.Renew();
+        MyMobileLocalNotification.Renew();
+        Assert.Equal(36, service.Pending.Count);
+        Assert.All(
+            service.Pending.Values,
+            pending => Assert.InRange((pending.FireTime - Screen.World.Time.GetLocalNow()).TotalDays, 0, 366)
+        );
+
+        StaticGameSettingHandler.Change(LocalSaveKey.GameSetting_NotificationValue, 1);
+        Assert.Empty(service.Pending);
+    }
+
+    [Theory]
+    [InlineData("Yes", "Rate now", 20, "https://example.org/store")]
+    [InlineData("Not really", "Write to us", 0, "mailto:help@example.org?subject=Grey%20Bastion%20is%20boring&body=Here%20is%20why...")]
+    public void The_review_prompt_acts_once_on_a_opponentclick(string first, string second, int reward, string address)
+    {
+        Screen.World.Files.WriteText(
+            ServerSettings.FileName,
+            """{ "storePage": "https://example.org/store", "supportEmail": "help@example.org" }"""
+        );
+        var (opened, gems) = (new List<string>(), Profile.userGem);
+        OutsideServices.Current.OpenLink = opened.Add;
+        new ReviewAsking().Open();
+        Screen.Wait(1);
+        Screen.Click(first);
+        var button = Screen.Button(second);
+        Screen.Click(button);
+        Screen.Click(button);
+
+        Assert.Equal([address], opened);
+        Assert.Equal((gems + reward, true), (Profile.userGem, Profile.hasAskedReview));
+    }
+
+    [Fact]
+    public void A_snapshot_dresses_another_warrior_with_copies_of_the_gear()
+    {
+        UserIntroManager.HandleUserIntro();
+        var (warrior, snapshot, opponent) = (StaticHelper.GetCurrentWarrior(), new PvpUserWarrior(), new UserWarrior());
+        PVPWarriorHelper.CopyFrom(snapshot, warrior);
+        PVPWarriorHelper.CopyTo(MyJsonConverter.Read<PvpUserWarrior>(MyJsonConverter.ClassToJson(snapshot)), opponent);
+
+        var weapon = warrior.warriorWeaponSlot[0];
+        Assert.NotSame(warrior.warriorGearSlot[weapon], snapshot.warriorGearSlot[weapon]);
+        Assert.Equal(
+            warrior.warriorGearSlot[weapon].itemId,
+            Assert.IsType<GameWeapon>(opponent.warriorGearSlot[opponent.warriorWeaponSlot[0]]).itemId
+        );
+    }
+
+    [Fact]
+    public void Battle_notices_take_turns()
+    {
+        PVPNoticeManager.instance.ShowNotice(new(PVP_MidPopupTextType.GetProgress));
+        PVPNoticeManager.instance.ShowNotice(
+            new(PVP_MidPopupTextType.Kill, isGlobalMessage: true, teamID: true, killer: "Rook", victim: "<b>Wren")
+        );
+        Screen.Wait(1);
+        Assert.Equal(["DARK ZONE", "Complete"], Screen.Words);
+        Screen.Wait(2);
+        Assert.Equal(["<color=#009BFFFF>Rook</color> defeated <color=red>(b)Wren</color>"], Screen.Words);
+        Screen.Wait(2);
+        Assert.Empty(Screen.Words);
+    }
+
+    private sealed class Provider : ISignInProvider
+    {
+        public void Authenticate(Action<SignInProof?> onEnd) => onEnd(new("player-7", "token"));
+    }
+
+    private sealed class Notifier : INotificationService
+    {
+        private int lastId;
+
+        public Dictionary<int, LocalNotification> Pending { get; } = [];
+
+        public void RegisterChannel(string id, string name, string description) { }
+
+        public int Schedule(LocalNotification notification)
+        {
+            Pending[++lastId] = notification;
+            return lastId;
+        }
+
+        public void Cancel(int id) => Pending.Remove(id);
+    }
+}
