@@ -12,7 +12,8 @@ public static class ToolsSetup
                 Components =
                 [
                     new Fps(),
-                    new FrameManager(), new LinkTester(),
+                    new FrameManager(),
+                    new LinkTester(),
                     new DeveloperConsole(PageSample.All.Select(static page => (page.Name, page.Open))),
                 ],
             }

@@ -40,8 +40,7 @@ public static class BasementFriends
     {
         if (reply.ToStandardPlayerInfo() is not { } friend || OtherPlayerManager.instance is not { } crowd)
             return;
-        // Another player's name must not open or close a tag.
-        var name = friend.warriorName.Replace('<', '(').Replace('>', ')');
+        var name = PlayerText.Name(friend.warriorName);
         crowd.Add(friend.ToWarrior(), $"<color=#009BFFFF>{name}</color>", crowd.FreePlace(), AISimulatePath.Idle);
     }
 }
