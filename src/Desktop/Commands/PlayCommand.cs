@@ -20,7 +20,7 @@ internal static class PlayCommand
             ),
             Declare.Text(
                 "scene",
-                "Start in a test scene: training, gallery, bag, arena, duel-ENEMY.",
+                "Start in a test scene: training, crush, gallery, bag, arena, duel-ENEMY.",
                 "the name of a scene",
                 Scenes.Exists
             ),

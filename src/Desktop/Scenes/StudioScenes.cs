@@ -14,6 +14,11 @@ public static class StudioScenes
             static _ => new Template(static () => TrainingHall.Make(new TrainingGround(), new WeaponCycler())),
             static rest => rest.Length == 0
         );
+        Resources.Provide(
+            "Scenes/crush",
+            static _ => new Template(static () => TrainingHall.Make(new mouseClick())),
+            static rest => rest.Length == 0
+        );
         Resources.Provide("Scenes/arena", static _ => new Template(static () => WaveArena.Make()), static rest => rest.Length == 0);
         Resources.Provide(
             "Scenes/arena-played",

@@ -89,15 +89,14 @@ internal static class ItemGenerators
             [
                 Items(
                     Weapons,
-                    static row =>
-                        [row.Named<WeaponType>(3), (RarityType)row.Int(2), Named<ElementType>(row, Effect), GameSheet.Blank(row.Int(4))]
+                    static row => [row.Named<WeaponType>(3), SheetRarity(row), Named<ElementType>(row, Effect), GameSheet.Blank(row.Int(4))]
                 ),
                 Items(
                     Gear,
                     static row =>
                         [
                             row.Named<EquipmentType>(3),
-                            (RarityType)row.Int(2),
+                            SheetRarity(row),
                             Named<ElementType>(row, Effect),
                             GameSheet.Blank(row.Int(4)),
                             GameSheet.Blank(row.Int(7)),
@@ -135,6 +134,9 @@ internal static class ItemGenerators
 
     private static RarityType Rarity(DesignRow row) => CommonUtil.ConvertIntToRarity(row.Int(2));
 
+    /// <summary>The game has rarities beyond those of the source text.</summary>
+    private static RarityType SheetRarity(DesignRow row) => Enum.IsDefined((RarityType)row.Int(2)) ? (RarityType)row.Int(2) : Rarity(row);
+
     private static bool IsFood(DesignRow row) => row.Optional(3) == "Food";
 
     private static bool Begins(DesignRow row, params string[] digits) =>
@@ -170,7 +172,7 @@ internal static class ItemGenerators
     private static object[] ItemCells(DesignRow row) =>
         [
             row.Named<ItemType>(3),
-            (RarityType)row.Int(2),
+            SheetRarity(row),
             GameSheet.Blank(IsFood(row) ? row.IntOr(FoodPrice, FoodCost(row)) : row.Int(4)),
             GameSheet.Blank(row.IntOr(5)),
             GameSheet.Blank(row.IntOr(6)),

@@ -26,7 +26,15 @@ internal sealed class SceneTab : ToolTab
                 host,
                 Command("Ping", () => console.StartRoutine(Tool_BasementEditor.PingServer(host.Text, console.Report)))
             ),
+            .. TestingMaterialHandler.All.Select(console.Owner.Attach).Select(MaterialLine),
         ];
+
+    private Row MaterialLine(TestingMaterialHandler material) =>
+        Line(
+            Caption(material.Name),
+            Command($"+0.1 {material.Name}", () => Console.Report(material.Add(0.1f))),
+            Command($"-0.1 {material.Name}", () => Console.Report(material.Add(-0.1f)))
+        );
 
     private void ToggleShapes()
     {
