@@ -11,6 +11,8 @@ public class GrowthTests
     {
         using var game = new Session(missionId: MapManager.Hub);
         (Profile.userSoul, Profile.userMissionData[100101]) = (3, MissionRules.ThreeStars);
+        Profile.starterPackState = StarterPackState.Offered;
+        game.CloseOffers();
         var (health, critical) = (Session.Player.MaxHp, Session.Player.baseCriticalDamageRate);
 
         game.Press("Upgrade");
@@ -24,6 +26,7 @@ public class GrowthTests
         UISkillTreeHandler.instance!.Close();
         game.Run(1);
         game.Press("Play");
+        game.Press("Start");
         game.Until(() => !BattleManager.IsAtHome && !MapManager.onLoading && BattleManager.instance?.player != null);
 
         Assert.Equal((3, 0), (Warrior.allocatedLevelPoint, SkillTreeServerManager.FreeStars(Profile)));
@@ -69,6 +72,19 @@ public class GrowthTests
             isRaised ? (2, 1, 47, 0) : (1, level, 2, coins),
             (warrior.warriorRank, warrior.warriorLv, (int)profile.userSoul, (int)profile.userCoin)
         );
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void A_mission_gives_levels_only_for_a_believable_amount_of_experience(int excess, bool isRaised)
+    {
+        using var game = new Session(missionId: 100101);
+        var mission = BattleBase.instance!;
+        mission.CurrentGainedExp = 60 * FormulaManagerNew.CalculateExperienceByKilledEnemy(100101, Profile) + 200 + excess;
+
+        Assert.Equal(isRaised, GameUpgradeCenter.ApplyLevelUps(Profile, Warrior, mission));
+        Assert.Equal((isRaised, isRaised), (Warrior.warriorLv > 1, mission.CurrentGainedExp == 0));
     }
 
     [Fact]

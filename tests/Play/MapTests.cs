@@ -19,7 +19,7 @@ public sealed class MapTests
     public void The_chapter_map_starts_the_next_mission_for_the_price_it_shows(int furthest, string mode, int expected, int price)
     {
         using var session = new Session(missionId: MapManager.Hub, profile: Climbed(furthest));
-        CloseOffers(session);
+        session.CloseOffers();
         session.Press("Play");
         session.Press(mode);
         Assert.Equal(Cost.Energy(price), ((PriceButton)session.Screen.Button("Start")).Cost);
@@ -60,7 +60,7 @@ public sealed class MapTests
         var page = new UIMissionDetail(StaticMapMissionData.GetMissionById(id)!).Open();
         session.Press("Raid");
         session.Run(2);
-        CloseOffers(session, page);
+        session.CloseOffers(page);
         Assert.Equal((1, energy - 1), (InventoryDataManager.GetNumberOfRequireItem(MissionRules.RaidTicket), Profile.playerEnergy));
         Assert.True(Profile.userCoin > coins);
         Assert.DoesNotContain("Start", session.Screen.Words);
@@ -82,7 +82,7 @@ public sealed class MapTests
         Assert.Null(UIMissionDetail.instance);
         Assert.Equal((true, false), (session.Screen.Words.Contains("Floor 6"), session.Screen.Words.Contains("Floor 7")));
 
-        CloseOffers(session, UIWorldMap.instance);
+        session.CloseOffers(UIWorldMap.instance);
         Profile.adventureLastArea = 1;
         session.Press("4-5");
         Assert.NotNull(UIMissionDetail.instance);
@@ -150,15 +150,5 @@ public sealed class MapTests
         foreach (var id in StaticMapMissionData.mapMission.Keys.Where(id => id <= furthest))
             profile.userMissionData[id] = MissionRules.ThreeStars;
         return profile;
-    }
-
-    private static void CloseOffers(Session session, Page? until = null)
-    {
-        session.Run(1);
-        for (var presses = 0; presses < 10 && PageStack.Top is not ScenePage && PageStack.Top != until; presses++)
-        {
-            session.Screen.Tap(Key.Escape);
-            session.Run(1.5f);
-        }
     }
 }

@@ -51,6 +51,25 @@ internal sealed class Session : IDisposable
         Run(0.5f);
     }
 
+    /// <summary>Closes the pages that opened by themselves, down to the scene or a page.</summary>
+    public void CloseOffers(Page? until = null)
+    {
+        Run(1);
+        for (var presses = 0; presses < 10 && PageStack.Top is not ScenePage && PageStack.Top != until; presses++)
+        {
+            Screen.Tap(Key.Escape);
+            Run(1.5f);
+        }
+    }
+
+    /// <summary>Lets the bot play until a condition holds.</summary>
+    public void FightUntil(Func<bool> condition)
+    {
+        Bot.IsEnabled = true;
+        Until(condition, 120);
+        Bot.IsEnabled = false;
+    }
+
     /// <summary>Walks to the lift of the home base, and skips the follower who speaks up there once.</summary>
     public void WalkToLift()
     {

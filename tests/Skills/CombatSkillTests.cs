@@ -94,6 +94,22 @@ public class CombatSkillTests
     }
 
     [Fact]
+    public void The_backstab_passive_raises_the_damage_of_a_backstab()
+    {
+        Assert.True(Stab(Skill_BackStabRangeUp) > Stab() * 1.1f);
+
+        static float Stab(params SkillTreeType[] learned)
+        {
+            using var arena = new PlayerArena(WeaponType.DaggerWeapon, learned);
+            var enemy = arena.Dummy(new(0, 0, 1), heading: 0);
+            arena.Run(0.1f);
+            arena.Controls.BackstabKill(enemy);
+            arena.Run(3);
+            return enemy.MaxHp - enemy.currentHp;
+        }
+    }
+
+    [Fact]
     public void The_counter_strikes_back()
     {
         using var arena = Equipped(Skill_CounterAttack);

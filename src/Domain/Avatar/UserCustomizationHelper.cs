@@ -3,7 +3,8 @@ namespace GreyBastion.Domain;
 /// <summary>Starting attributes for each character class.</summary>
 public static class UserCustomizationHelper
 {
-    private const int NormalBmi = 20;
+    /// <summary>The body mass index that every warrior starts with.</summary>
+    public const int NormalBmi = 20;
 
     /// <summary>Vigor, stamina, strength, resistance, intelligence and accuracy of each type.</summary>
     private static readonly int[][] startingAttributes =

@@ -3,7 +3,9 @@ namespace GreyBastion.Domain;
 /// <summary>How a warrior grows: level-ups, attribute points, ranks and potion levels.</summary>
 public static partial class GameUpgradeCenter
 {
-    private const int EnergyCapOffset = 9;
+    private const int EnergyCapOffset = 9,
+        MostKills = 60,
+        SpareExperience = 200;
 
     /// <summary>The energy cap of a warrior level.</summary>
     public static int EnergyCapAt(int level) => level + EnergyCapOffset;
@@ -19,7 +21,9 @@ public static partial class GameUpgradeCenter
     {
         var gained = mission?.CurrentGainedExp ?? 0;
         var (level, left, points) = (warrior.warriorLv, (int)(profile.userExp + gained), 0);
-        for (; level < CommonUtil.MaxLevelWarrior && left > CommonUtil.CalNextExp(level); level++)
+        if (left <= CommonUtil.CalNextExp(level) || gained > 0 && !IsBelievable(profile, gained))
+            return false;
+        for (; level < CommonUtil.MaxLevelWarrior && left >= CommonUtil.CalNextExp(level); level++)
         {
             left -= CommonUtil.CalNextExp(level);
             points += DetermineAddSoul(level);
@@ -35,4 +39,9 @@ public static partial class GameUpgradeCenter
         mission.CurrentGainedExp = 0;
         return true;
     }
+
+    /// <summary>More experience than a mission can hold waits for the mission's result.</summary>
+    private static bool IsBelievable(UserProfile profile, int gained) =>
+        profile.gameTracker.expGain + gained
+        <= MostKills * FormulaManagerNew.CalculateExperienceByKilledEnemy(profile.gameTracker.lastMissionId, profile) + SpareExperience;
 }

@@ -50,9 +50,6 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
     /// <summary>Whether the unit keeps its animation while the AI is off.</summary>
     public bool onIgnoreReset;
 
-    /// <summary>Whether other code controls the animation.</summary>
-    public bool isOverrideAnimation;
-
     /// <summary>Whether spawning is complete.</summary>
     public bool isReady;
 
@@ -169,7 +166,7 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
         if (detectorHandler.rigidBody is { } body)
             body.Velocity = Vector3.Zero;
         // Don't interrupt the death clip.
-        if (!isOverrideAnimation && !detectorHandler.IsDead() && !animatorHandler.IsPlaying("Idle"))
+        if (!detectorHandler.IsDead() && !animatorHandler.IsPlaying("Idle"))
             CrossFadeTo("Idle");
         ResetAnimatorValue();
     }

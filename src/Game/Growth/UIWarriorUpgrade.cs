@@ -118,7 +118,12 @@ public sealed class UIWarriorUpgrade : FullPage
             return;
         Close();
         SoundHandler.Play("Notice/warrior_charge_up");
-        BattleManager.instance?.player?.bodyNode?.PlaySuccessEffect();
+        if (BattleManager.instance?.player is { } player)
+        {
+            player.bodyNode?.PlaySuccessEffect();
+            if (BattleManager.IsAtHome && !MapManager.IsInHub)
+                player.animatorHandler?.CrossFade("PowerUp", 0.15f);
+        }
         Upgraded?.Invoke();
     }
 }

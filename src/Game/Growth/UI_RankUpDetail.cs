@@ -66,8 +66,9 @@ public sealed class UI_RankUpDetail : FullPage
     private static string Measurements()
     {
         var metres = BodyNode.FigureOf(Warrior).Height;
+        var bmi = Warrior.warriorBMI > 0 ? Warrior.warriorBMI : UserCustomizationHelper.NormalBmi;
         return $"{(Text)UpgradeTexts.Height} {CommonUtil.GenerateFeetInch(metres * 100)} · "
-            + $"{(Text)UpgradeTexts.Weight} {Warrior.warriorBMI * metres * metres:F1}{(Text)UpgradeTexts.Kilograms}";
+            + $"{(Text)UpgradeTexts.Weight} {bmi * metres * metres:F1}{(Text)UpgradeTexts.Kilograms}";
     }
 
     private static Row Requirement(Text text, double value, int needed)

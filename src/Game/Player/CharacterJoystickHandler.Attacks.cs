@@ -159,12 +159,12 @@ public sealed partial class CharacterJoystickHandler
 
     /// <summary>Three attacks, plus one for each learned combo skill.</summary>
     private static int ComboLength =>
-        !HasSkill(SkillTreeType.Skill_Combo4, 1) ? 3
-        : HasSkill(SkillTreeType.Skill_Combo5, 1) ? 5
+        !HasSkill(SkillTreeType.Skill_Combo4) ? 3
+        : HasSkill(SkillTreeType.Skill_Combo5) ? 5
         : 4;
 
-    private static bool HasSkill(SkillTreeType skill, int level = 0) =>
-        SaveDataManager.HasProfile && SaveDataManager.GetProfile().userSkillTree.TryGetValue(skill, out var node) && node.level >= level;
+    private static bool HasSkill(SkillTreeType skill) =>
+        SaveDataManager.HasProfile && QP_CombatTreeRule.LevelOf(SaveDataManager.GetProfile(), skill) > 0;
 
     /// <summary>Performs the next melee attack or shot; false while the player is busy.</summary>
     private bool TryAttack()

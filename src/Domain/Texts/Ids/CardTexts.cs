@@ -27,7 +27,7 @@ public static class CardTexts
     public const int Upgrade = 5016405;
     public const int AtMaxLevel = 5016406;
     public const int Pieces = 5016407;
-    public const int AtBest = 5016408;
+    public const int Preview = 5016408;
     public const int NoCards = 5016409;
     public const int Exchange = 5016410;
     public const int ExchangeAll = 5016411;
@@ -50,4 +50,6 @@ public static class CardTexts
     public const int StarUp = 5016428;
     public const int TeamExperience = 5016429;
     public const int ChooseTeam = 5016430;
+    public const int ShownAsHeld = 5016431;
+    public const int ShownAtMost = 5016432;
 }

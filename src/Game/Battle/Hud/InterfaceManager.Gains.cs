@@ -151,6 +151,8 @@ public sealed partial class InterfaceManager
         if (Player is { } player)
         {
             player.RefreshWeaponAndEqiupmentAbilities(false);
+            if (BattleBase.instance == null)
+                player.RegenAllHp(in_hasEffect: false);
             player.bodyNode?.PlaySuccessEffect();
         }
         SoundHandler.Play("SoundEffect/Stage_Complete");
