@@ -18,9 +18,9 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
     [InlineData(3, 100701)]
     [InlineData(4, 100801)]
     [InlineData(5, 100901)]
-    [InlineData(6, 101405)]
-    [InlineData(7, 101505)]
-    [InlineData(8, 111101)]
+    [InlineData(6, 101301)]
+    [InlineData(7, 101401)]
+    [InlineData(8, 101505)]
     public void The_bot_crosses_an_area_and_comes_home_with_the_loot(int area, int nextMission)
     {
         using var session = Start(nextMission, DarkZoneArea.Of(area)!.Step, area);
@@ -43,8 +43,9 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
         session.Until(() =>
         {
             session.Screen.Tap(Key.Escape);
-            return MapManager.onLoading;
+            return UIVictoryManager.instance != null;
         });
+        session.Press((Text)MapTexts.BackToBasement);
         session.Until(static () => IsHome);
         Assert.True(gold > 0 && Profile.userCoin == coins + gold);
         Assert.Equal(1, StaticHelper.GetCurrentWarrior().skillCard[card].cardPiece);
@@ -91,7 +92,7 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
     [Theory]
     [InlineData(BasementSpot.Guide, 100505, 17, 18, true)]
     [InlineData(BasementSpot.Guide, 100505, 20, 20, false)]
-    [InlineData(BasementSpot.Dealer, 101401, 35, 36, true)]
+    [InlineData(BasementSpot.Dealer, 101505, 35, 36, true)]
     public void An_arena_is_offered_until_it_is_fought_and_never_lowers_the_step(
         BasementSpot spot,
         int nextMission,
@@ -102,12 +103,18 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
     {
         using var session = Start(nextMission, step, 1);
         var invitation = SpotLink.At(spot)[0];
-        MapManager.TeleportFloor(spot == BasementSpot.Guide ? StoryArena.Pit.RoomId : StoryArena.Undercroft.RoomId);
-        session.Until(static () => BattleBase.instance is BattleArenaModeHandler { onMission: true } && !Cutscene.IsPlaying);
-        if (isWon)
-            Assert.True(Fight(session, static () => BattleBase.instance!.isFinishedMission));
-        else
-            Session.Player.DirectlySetPlayerToDead();
+        for (var attempt = 1; ; attempt++)
+        {
+            MapManager.TeleportFloor(spot == BasementSpot.Guide ? StoryArena.Pit.RoomId : StoryArena.Undercroft.RoomId);
+            session.Until(static () => BattleBase.instance is BattleArenaModeHandler { onMission: true } && !Cutscene.IsPlaying);
+            if (!isWon)
+                Session.Player.DirectlySetPlayerToDead();
+            if (!isWon || Fight(session, static () => BattleBase.instance!.isFinishedMission))
+                break;
+            Assert.True(attempt < MaxAttempts, "The bot died in every attempt.");
+            BattleManager.instance!.GiveUpMission();
+            session.Until(static () => IsHome);
+        }
 
         session.Until(static () =>
         {
@@ -136,6 +143,20 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
         }
         Assert.Equal(11, Profile.userIntroStep);
         Assert.Empty(Contracts.Offers);
+    }
+
+    [Fact]
+    public void The_smith_s_challenge_pays_only_the_first_time()
+    {
+        using var session = Start(100601, 19, 1);
+        var reward = StaticMapMissionData.GetMissionById(900004)!.contractReward;
+        var (coins, items) = (Profile.userCoin, InventoryDataManager.GetNumberOfRequireItem(reward));
+        for (var win = 0; win < 2; win++)
+        {
+            MessageContractHandler.SendCompleteContractMission(900004, 100, 0);
+            session.Run(1);
+        }
+        Assert.Equal((coins + 100, items + 1), (Profile.userCoin, InventoryDataManager.GetNumberOfRequireItem(reward)));
     }
 
     [Theory]

@@ -89,6 +89,22 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void The_tally_moves_carried_coins_up_to_the_limit_and_closes_only_when_done()
+    {
+        using var session = new Session();
+        (Profile.userCoin, Profile.userCoinMax, GameData.curryCoin) = (9900, 10000, 500);
+        Profile.userBattleResult[BattleResult.TotalDead] = 12;
+        UIBattleResultManager.OpenMenu();
+        session.Run(3);
+        session.Screen.Tap(Key.Escape);
+        Assert.Equal((true, false), (session.Screen.Words.Contains("× 12"), session.Screen.Words.Contains("Kills")));
+
+        session.Until(static () => UIBattleResultManager.instance!.IsDismissible);
+        session.Press("Confirm");
+        Assert.Equal((10000, 0, 0), (Profile.userCoin, GameData.curryCoin, Profile.userBattleResult.Values.Sum()));
+    }
+
+    [Fact]
     public void A_floor_pays_its_reward_once_when_all_goals_are_met()
     {
         using var session = new Session(profile: Climbed(100105));

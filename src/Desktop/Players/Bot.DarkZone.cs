@@ -10,7 +10,7 @@ public sealed partial class Bot
     /// <summary>What a beaten boss has dropped, while there is time to fetch it.</summary>
     private static DropItemHandler? BossLoot() =>
         BattleBase.instance is BattleAdventureBossModeHandler mode && (mode.isFinishedMission || DarkZoneRun.current.Oxygen > SpareOxygen)
-            ? Battle.dropItems.Find(static drop => !drop.IsDestroyed)
+            ? Battle.dropItems.Find(static drop => drop is { IsDestroyed: false, isPicked: false })
             : null;
 
     private void PickUp(DropItemHandler drop, CharacterJoystickHandler controls)

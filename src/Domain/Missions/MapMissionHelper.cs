@@ -12,7 +12,7 @@ public static class MapMissionHelper
     {
         var text = (SaveDataManager.GetProfile().userIntroStep, floorId, sessionId) switch
         {
-            (<= 13, 4, 4) => MissionTexts.FinishBasementTasks,
+            (<= 13, 4, 4) => MissionTexts.ClearFirstArea,
             (<= 16, 5, 4) => MissionTexts.TalkInBasementFirst,
             _ => 0,
         };

@@ -53,7 +53,10 @@ public sealed class BattleArenaModeHandler(StoryArena arena) : BattleBase
         if (IsFinalRound)
         {
             onMission = false;
-            BossCutscenes.PlayDefeat(champion, End);
+            if (arena.Closing is { } scene)
+                Cutscene.Play(scene, End);
+            else
+                BossCutscenes.PlayDefeat(champion, End);
         }
         else if (Clock.Now >= (clearedAt ??= Clock.Now) + RoundPause)
         {

@@ -41,12 +41,18 @@ public sealed record StoryArena(
             [20101],
             [20102, 20103],
         ],
-        5000006,
+        5000005,
         [.. Lines(60881, 6, NPCType.IntroNPC)]
-    );
+    )
+    {
+        Closing = "Cutscene_Event_500002",
+    };
 
     /// <summary>Whether the story goes on when the player falls, without a death screen.</summary>
     public bool EndsOnDefeat { get; private init; }
+
+    /// <summary>The cut-scene of the champion's fall; null for the usual shot.</summary>
+    public string? Closing { get; private init; }
 
     /// <summary>Whether the player is invited. Wins in the tower may overtake the step, but never take the arena away.</summary>
     public bool IsOffered =>

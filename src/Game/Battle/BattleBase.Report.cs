@@ -66,7 +66,8 @@ public abstract partial class BattleBase
     {
         ClearRewards();
         CurrentGainedExp = 0;
-        UISpeechManager.instance?.ShowSharpNotice($"+1 {GameLanguageManager.GetStringById(itemGain)}", 1);
+        if (itemGain > 0)
+            UISpeechManager.instance?.ShowSharpNotice($"+1 {GameLanguageManager.GetStringById(itemGain)}", 1);
     }
 
     private static void OnCallbackCompleteMission(MessageMissionEnd missionData, bool isAccepted)

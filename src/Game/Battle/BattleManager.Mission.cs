@@ -27,7 +27,8 @@ public sealed partial class BattleManager
     public int adventureCurrentFloor { get; set; } = 1;
 
     /// <summary>Starts a mission, or shows why it can't be started.</summary>
-    public static bool TryStartMission(MapMission mission)
+    /// <param name="confirmed">Runs once it is paid, in place of entering it.</param>
+    public static bool TryStartMission(MapMission mission, Action? confirmed = null)
     {
         if (MapManager.onLoading || Shortage.Report(MissionRules.EnergyOf(mission)))
             return false;
@@ -36,7 +37,7 @@ public sealed partial class BattleManager
             mission.sessionId,
             TowerProgress.IsHard(mission.floorId)
         );
-        MessageMissionHandler.onMissionHandler = _ => instance!.EnterMission(mission);
+        MessageMissionHandler.onMissionHandler = confirmed == null ? _ => instance!.EnterMission(mission) : _ => confirmed();
         MessageMissionHandler.SendMissionRequest(mission.missionId, mission.floorId, mission.sessionId);
         return true;
     }

@@ -25,12 +25,16 @@ public static class Contracts
             [
                 .. Enumerable
                     .Range(first, isLessonTime ? Lessons : StaticMapMissionData.MaxContractMissionId() - first + 1)
-                    .Where(id => !profile.userMissionData.ContainsKey(id))
+                    .Where(static id => !IsDone(id))
                     .Take(isLessonTime ? 1 : MaxOffers)
                     .Select(static id => StaticMapMissionData.GetMissionById(id)!),
             ];
         }
     }
+
+    /// <summary>How many contracts are won out of all, such as "3/5".</summary>
+    public static string Progress =>
+        $"{SaveDataManager.GetProfile().userMissionData.Keys.Count(static id => id > StaticMapMissionData.SIDEQUEST_PREFIX)}/{StaticMapMissionData.MaxContractMissionId() - StaticMapMissionData.SIDEQUEST_PREFIX}";
 
     /// <summary>What a contract is about.</summary>
     public static Text DescriptionOf(MapMission contract) => contract.missionId + DescriptionOffset;
@@ -48,9 +52,12 @@ public static class Contracts
             _ => MissionLabels.IconOf(contract),
         };
 
+    /// <summary>Whether a contract has been won.</summary>
+    public static bool IsDone(int contractId) => SaveDataManager.GetProfile().userMissionData.ContainsKey(contractId);
+
     /// <summary>Has the keeper explain a contract and ask whether the player takes it.</summary>
     public static void Offer(MapMission contract) =>
-        Invitation.Ask([.. LinesOf(contract.missionId), ContractTexts.Question], () => Accept(contract));
+        Invitation.Ask([.. LinesOf(contract.missionId), ContractTexts.Question], () => Accept(contract), ContractTexts.Declined);
 
     /// <summary>Asks the server for a contract and leaves for its room after a moment.</summary>
     public static void Accept(MapMission contract)
@@ -71,6 +78,13 @@ public static class Contracts
 
     private static int[] LinesOf(int story) =>
         [.. Enumerable.Range(story * 100 + 1, 99).TakeWhile(static line => GameLanguageManager.HasThisLine(line))];
+
+    private static void SendUpstairs()
+    {
+        Conversation.current?.End();
+        UIMasterMenu.ShowTitleWithName((Text)MapTexts.GoUpstairs);
+        SoundHandler.instance?.PlayAcceptMission();
+    }
 
     [AtSpot(BasementSpot.Info)]
     private static SpotLink Debriefing() =>
@@ -97,7 +111,9 @@ public static class Contracts
             Conversation.current?.Speaker?.ShowMenu();
             UIItemInfoBox.ShowMultipleLoot(
                 [itemId],
-                SaveDataManager.GetProfile().userIntroStep == LessonStep ? static () => new UIInfoCenter().Open() : null
+                SaveDataManager.GetProfile().userIntroStep == LessonStep ? static () => new UIInfoCenter().Open()
+                    : contractId == StaticMapMissionData.SIDEQUEST_PREFIX + Lessons ? SendUpstairs
+                    : null
             );
         }
     }

@@ -52,6 +52,15 @@ public static class BossCutscenes
         yield return scene.ReturnToPlayer(0.9f);
     }
 
+    /// <summary>The camera rises from the player until the whole battlefield is in view.</summary>
+    internal static IEnumerator<Wait> Aftermath(Cutscene scene)
+    {
+        var player = BattleManager.instance!.player!.Owner;
+        Cutscene.FadeIn();
+        yield return scene.Move(CameraPose.On(player, 30, 1.8f), CameraPose.On(player, 110, 4.5f, 4, 0.3f), 4, Ease.InOutQuad);
+        yield return scene.ReturnToPlayer(1);
+    }
+
     private static IEnumerator<Wait> Entrance(Cutscene scene, IReadOnlyList<DetectorHandler> bosses)
     {
         if (bosses.Count == 0)

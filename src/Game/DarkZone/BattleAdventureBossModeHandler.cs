@@ -91,14 +91,25 @@ public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler
         EnemyTargetHandler.instance?.IsBossFight = false;
         ThrowItemHandler.RemoveThrowItem();
         SoundHandler.PlayBackgroundMusic(BattleMusic.AfterBoss, 1);
-        BossCutscenes.PlayDefeat(boss, story.After is { } talk ? () => talk.Play(boss, EndGameByStory) : ShowExit);
+        Action then = story.After is { } talk ? () => talk.Play(boss, PlayFarewell) : ShowExit;
+        if (story.Defeat is { } scene)
+            Cutscene.Play(scene, then);
+        else
+            BossCutscenes.PlayDefeat(boss, then);
     }
 
     private void ShowExit()
     {
         OpenExit();
-        Announce((Text)DarkZoneTexts.ExitOpen);
-        SoundHandler.Play("IvoSound/Door_Open_2");
+        Cutscene.current!.Finally(static () => Announce((Text)DarkZoneTexts.ExitOpen));
+    }
+
+    private void PlayFarewell()
+    {
+        if (story.Farewell is { } scene)
+            Cutscene.Play(scene, EndGameByStory);
+        else
+            EndGameByStory();
     }
 
     private void EndGameByStory()

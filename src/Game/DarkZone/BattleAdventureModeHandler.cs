@@ -7,10 +7,8 @@ public sealed class BattleAdventureModeHandler() : BattleDarkZoneModeHandler(1)
     public const int Zombies = 18;
 
     private const int Kills = 15;
-    private const float LookDelay = 0.5f,
-        LookTime = 3;
+    private const float LookDelay = 0.5f;
 
-    private SceneObject endDoor = null!;
     private int totalKillEnemy;
     private double? timeToLook;
 
@@ -26,7 +24,6 @@ public sealed class BattleAdventureModeHandler() : BattleDarkZoneModeHandler(1)
         foreach (var (index, point) in Room.spawningPoints.Index())
             point.SetSpecialEnemy(Run.Area.ZombieAt(index));
         yield return Wait.For(StartRoutine(Spawner.InitEnemy()));
-        endDoor = RoomFactory.AddGates(Room, Art.ChamberRole.Exit)[0];
         totalKillEnemy = Math.Min(Kills, Battle.enemys.Count);
         hasInit = totalKillEnemy > 0;
     }
@@ -46,7 +43,7 @@ public sealed class BattleAdventureModeHandler() : BattleDarkZoneModeHandler(1)
     public override void RefreshInstruction() =>
         ShowObjective(
             IsExitOpen ? (Text)DarkZoneTexts.ReachExit : ProgressText(BattleTexts.DefeatEnemies, totalKillEnemy),
-            NextGoal ?? endDoor
+            NextGoal ?? EndDoor
         );
 
     /// <inheritdoc/>
@@ -63,15 +60,6 @@ public sealed class BattleAdventureModeHandler() : BattleDarkZoneModeHandler(1)
         {
             timeToLook = null;
             OpenExit();
-            OpenDoor(endDoor);
-            Cutscene.Play(ShowGate);
         }
-    }
-
-    private IEnumerator<Wait> ShowGate(Cutscene scene)
-    {
-        Cutscene.FadeIn();
-        yield return scene.PushIn(CameraPose.On(endDoor, 168, 4.2f, 1.1f, 0.9f), LookTime);
-        yield return scene.ReturnToPlayer(LookDelay);
     }
 }

@@ -8,6 +8,7 @@ public abstract class BattleDarkZoneModeHandler(int map) : BattleBase
         ReviveOxygen = 600,
         DoorDelay = 1,
         DoorTime = 1.5f,
+        LookTime = 3,
         DoorRise = 4.3f;
 
     private readonly OxygenPanel oxygen = new(DarkZoneRun.current.LabelOf(map));
@@ -15,6 +16,9 @@ public abstract class BattleDarkZoneModeHandler(int map) : BattleBase
 
     /// <summary>What the player has to reach next; null while there is fighting to do.</summary>
     public abstract SceneObject? NextGoal { get; }
+
+    /// <summary>The gate before the exit.</summary>
+    protected SceneObject EndDoor { get; private set; } = null!;
 
     /// <summary>Whether the way out is marked and ends the map.</summary>
     protected bool IsExitOpen { get; private set; }
@@ -37,6 +41,7 @@ public abstract class BattleDarkZoneModeHandler(int map) : BattleBase
     {
         base.AwakeMission();
         startDoor = RoomFactory.AddGates(Room, Art.ChamberRole.Entrance)[0];
+        EndDoor = RoomFactory.AddGates(Room, Art.ChamberRole.Exit)[0];
     }
 
     /// <inheritdoc/>
@@ -70,16 +75,25 @@ public abstract class BattleDarkZoneModeHandler(int map) : BattleBase
     /// <inheritdoc/>
     protected override void OnDestroy() => oxygen.Destroy();
 
-    /// <summary>Marks the exit and points the objective at it.</summary>
+    /// <summary>Marks the exit, points the objective at it and shows its gate rising.</summary>
     protected void OpenExit()
     {
         IsExitOpen = true;
         Room.exitPoint.Add(MissionObjects.FloorMark(ExitRadius));
         RefreshInstruction();
+        OpenDoor(EndDoor);
+        Cutscene.Play(ShowGate);
     }
 
-    /// <summary>Raises a gate after a moment.</summary>
-    protected static void OpenDoor(SceneObject door)
+    /// <summary>Ends the map as won.</summary>
+    protected void FinishedAdventureMission()
+    {
+        (isFinishedMission, onMission, Battle.player!.isInvincible) = (true, false, true);
+        BattleQuestCounterManager.instance.PauseTimer();
+        UISpeechManager.instance?.ClearLastTopInstruction();
+    }
+
+    private static void OpenDoor(SceneObject door)
     {
         Tween.Delay(door, DoorDelay, static () => SoundHandler.Play("IvoSound/Door_Open_2"));
         Tween
@@ -89,11 +103,10 @@ public abstract class BattleDarkZoneModeHandler(int map) : BattleBase
             .Then(() => door.IsActive = false);
     }
 
-    /// <summary>Ends the map as won.</summary>
-    protected void FinishedAdventureMission()
+    private IEnumerator<Wait> ShowGate(Cutscene scene)
     {
-        (isFinishedMission, onMission, Battle.player!.isInvincible) = (true, false, true);
-        BattleQuestCounterManager.instance.PauseTimer();
-        UISpeechManager.instance?.ClearLastTopInstruction();
+        Cutscene.FadeIn();
+        yield return scene.PushIn(CameraPose.On(EndDoor, 168, 4.2f, 1.1f, 0.9f), LookTime);
+        yield return scene.ReturnToPlayer(0.5f);
     }
 }

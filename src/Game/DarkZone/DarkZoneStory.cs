@@ -9,13 +9,22 @@ internal sealed record DarkZoneStory(DarkZoneStory.Talk? Before, DarkZoneStory.T
     private const string Usual = "BGM/Lord_Fight_Battle",
         Drums = "BGM/IntenseRisingCinematicPercussionLongMP3";
 
+    /// <summary>The cut-scene of the boss's fall; null for the usual shot.</summary>
+    public string? Defeat { get; private init; }
+
+    /// <summary>The cut-scene after the last talk; null for none.</summary>
+    public string? Farewell { get; private init; }
+
     /// <summary>The story of an area.</summary>
     public static DarkZoneStory Of(int area) =>
         area switch
         {
             3 => new(new(60511, 2), null, Usual),
-            5 => new(new(60531, 3, DarkZoneTexts.Diver), new(60601, 3), Drums),
-            6 => new(new(60701, 4, DarkZoneTexts.RedQueen), new(60711, 2, DarkZoneTexts.RedQueen), Drums),
+            5 => new(new(60531, 3, DarkZoneTexts.Diver), new(60601, 3), Drums) { Defeat = "Cutscene_Event_5" },
+            6 => new(new(60701, 4, DarkZoneTexts.RedQueen), new(60711, 2, DarkZoneTexts.RedQueen), Drums)
+            {
+                Farewell = "Cutscene_Ship_Island",
+            },
             7 => new(new(60801, 2), new(60771, 2), "Boss/bossfight"),
             _ => new(null, null, Usual),
         };

@@ -76,6 +76,7 @@ public static class MessageAdventureHandler
             else if (!CommonUtil.IsCheckCard(item))
                 InventoryDataManager.AddCompleteItemToInventory(item);
         }
+        SecretStock.NoteMissionEnd();
         ended.Take()?.Invoke(reply);
     }
 

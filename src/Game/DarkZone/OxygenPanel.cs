@@ -40,8 +40,18 @@ internal sealed class OxygenPanel : Panel
             },
             supply,
             new Label(place, Style.Small) { Wraps = false },
+            new Label(StoryTask, Style.Tiny) { Colour = Style.Price, IsActive = !StoryTask.IsEmpty },
         ];
     }
+
+    /// <summary>What the story wants of the player out here; empty for nothing.</summary>
+    private static Text StoryTask =>
+        SaveDataManager.GetProfile().userIntroStep switch
+        {
+            13 => MissionTexts.ClearFirstArea,
+            16 => GameLanguageManager.Format(MapTexts.ClearDarkZoneFirst, ("<VALUE>", 3)),
+            _ => default(Text),
+        };
 
     /// <summary>Shows what is left of a run's supply.</summary>
     public void Show(DarkZoneRun run)

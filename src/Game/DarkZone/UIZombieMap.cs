@@ -15,7 +15,10 @@ public sealed class UIZombieMap : FullPage
         : base(BattleTexts.DarkZone)
     {
         (Help, BarItem, FirstFocus) = (DarkZoneTexts.Help, new EnergyCounter(), zombieDetail.StartButton);
-        Content = [new DarkZoneRoute(() => selectedArea, OnSelectArea) { Grow = 1 }, zombieDetail];
+        var map = new Column(Style.Gap) { Grow = 1, Children = [new DarkZoneRoute(() => selectedArea, OnSelectArea) { Grow = 1 }] };
+        if (DarkZoneHint.For(SaveDataManager.GetProfile()) is { } hint)
+            map.Add(HintPanel(hint));
+        Content = [map, zombieDetail];
     }
 
     /// <inheritdoc/>
@@ -30,6 +33,18 @@ public sealed class UIZombieMap : FullPage
 
     [AtSpot(BasementSpot.Outside)]
     private static SpotLink AtGate() => new(BattleTexts.DarkZone, static () => new UIZombieMap().Open()) { Icon = Icons.Map };
+
+    private static Panel HintPanel(DarkZoneHint hint) =>
+        new()
+        {
+            Padding = new(18, 10),
+            Layout = Layout.Column(3),
+            Children =
+            [
+                new Note(string.Join(' ', hint.Lines.Select(static line => (string)(Text)line))),
+                new Heading(hint.Task, Style.Body) { Colour = Style.Price },
+            ],
+        };
 
     private void OnSelectArea(DarkZoneArea area)
     {

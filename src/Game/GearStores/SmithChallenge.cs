@@ -25,7 +25,7 @@ public static class SmithChallenge
     {
         UISpeechManager.instance?.HideTalkGroup();
         UIActionMessageManager.ActionMessage(
-            DrawTexts.ChallengeQuestion,
+            Contracts.IsDone(Contract) ? ContractTexts.RematchQuestion : DrawTexts.ChallengeQuestion,
             Fight,
             () => talk.Say([DrawTexts.ChallengeDeclined], smith.ShowMenu)
         );

@@ -66,10 +66,11 @@ public static class MessageContractHandler
         var gains = Array.ConvertAll(reply.data4!.Split('#'), Number);
         ServerCommon.AddCoin(gains[0]);
         profile.userExp += gains[1];
-        InventoryDataManager.AddItemToInventory(profile, itemId, 1);
+        if (itemId > 0)
+            InventoryDataManager.AddItemToInventory(profile, itemId, 1);
         profile.userMissionData.TryAdd(contractId, 1);
         profile.userIntroStep = Number(reply.data2);
-        (LastCompleted, state.Value.Seed) = ((contractId, itemId), 0);
+        (LastCompleted, state.Value.Seed) = (itemId > 0 ? (contractId, itemId) : null, 0);
         SaveDataManager.SaveUserProfile_Locally();
         contractEnded.Take()?.Invoke(contractId, itemId);
     }

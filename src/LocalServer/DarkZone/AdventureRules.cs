@@ -65,6 +65,6 @@ internal static class AdventureRules
             return null;
         item.setItemMainLevel(Math.Max(1, level));
         item.carryNumber = MissionRules.NumberOfMaterial(item);
-        return item;
+        return MissionItemGenerator.InitBasicAndAddOn(item, null, isLock: true);
     }
 }

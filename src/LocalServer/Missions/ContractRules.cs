@@ -20,7 +20,7 @@ internal static class ContractRules
             )
             : Refusal.Failed;
 
-    /// <summary>Answers with the contract, the story step, the item won, and the coins and experience.</summary>
+    /// <summary>Answers with the contract, the story step, the item won, and the coins and experience. A rematch pays nothing.</summary>
     [Rule(ActionType.RequestCompleteContractMission)]
     private static Reply Complete(Request request)
     {
@@ -29,7 +29,7 @@ internal static class ContractRules
             || request.Numbers("data4") is not [>= 0 and var coins, >= 0 and var xp]
         )
             throw new FormatException("The report names no contract, or impossible gains");
-        request.Profile.userMissionData.TryAdd(contract.missionId, 1);
+        var isFirstWin = request.Profile.userMissionData.TryAdd(contract.missionId, 1);
         StoryLadder.Advance(request.Profile);
         return Reply.With(
             new GameActionMultData
@@ -37,8 +37,8 @@ internal static class ContractRules
                 actionType = request.Code,
                 data = $"{contract.missionId}",
                 data2 = $"{request.Profile.userIntroStep}",
-                data3 = $"{contract.contractReward}",
-                data4 = $"{coins}#{xp}",
+                data3 = isFirstWin ? $"{contract.contractReward}" : "0",
+                data4 = isFirstWin ? $"{coins}#{xp}" : "0#0",
             }
         );
     }

@@ -53,6 +53,11 @@ public static class BattleTexts
     public const int DarkZone = 7353;
     public const int BackstabHint = 5012001;
     public const int Tap = 5012002;
+    public const int FirstResult = 25100;
+    public const int BattleResults = 5018701;
+    public const int StillCounting = 5018702;
+    public const int CarriedCoins = 5018703;
+    public const int CoinsOfLimit = 5018704;
 
     /// <summary>The id of a mission type's objective.</summary>
     public static int Objective(QuestType type) => 10000000 + (int)type;

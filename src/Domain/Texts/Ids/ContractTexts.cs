@@ -13,4 +13,7 @@ public static class ContractTexts
     public const int Report = 5018506;
     public const int TooManyQuests = 5018507;
     public const int Question = 5018508;
+    public const int Declined = 900000;
+    public const int Difficulty = 5018509;
+    public const int RematchQuestion = 5018510;
 }

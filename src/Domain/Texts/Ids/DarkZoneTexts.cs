@@ -34,6 +34,7 @@ public static class DarkZoneTexts
     public const int PitFighter = 5018418;
     public const int ArenaInvitation = 5018421;
     public const int FirstAreaName = 5018431;
+    public const int AreaCleared = 5018419;
 
     /// <summary>The name of an area, from 1.</summary>
     public static int AreaName(int area) => FirstAreaName + area - 1;

@@ -3,7 +3,7 @@ namespace GreyBastion.Domain;
 /// <summary>Text ids of Missions.txt: floors, contracts, challenges and quests.</summary>
 public static class MissionTexts
 {
-    public const int FinishBasementTasks = 83219;
+    public const int ClearFirstArea = 83219;
     public const int TalkInBasementFirst = 83220;
 
     /// <summary>The id of a floor's name.</summary>

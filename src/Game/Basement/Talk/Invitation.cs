@@ -4,7 +4,8 @@ namespace GreyBastion.Game;
 public static class Invitation
 {
     /// <summary>Makes the offer. Either answer ends the talk; away from a keeper, the question holds all the lines.</summary>
-    public static void Ask(int[] lines, Action accept)
+    /// <param name="declined">The keeper's line after a no; 0 for none.</param>
+    public static void Ask(int[] lines, Action accept, int declined = 0)
     {
         if (Conversation.current is not { } talk)
         {
@@ -16,7 +17,7 @@ public static class Invitation
             () =>
             {
                 UISpeechManager.instance?.HideTalkGroup();
-                UIActionMessageManager.ActionMessage(lines[^1], talk.End + accept, talk.End);
+                UIActionMessageManager.ActionMessage(lines[^1], talk.End + accept, declined == 0 ? talk.End : () => talk.Say([declined]));
             }
         );
     }

@@ -7,7 +7,6 @@ public sealed partial class QP_MainStoryVictory
 {
     private const float IconSize = 86;
 
-    private readonly SceneObject stage = VictoryStage.Make();
     private readonly Label missionLabel = new Note(size: 18) { Wraps = false };
     private readonly Column objectives = new(10);
     private readonly CountingLabel killTotal = new(),
@@ -25,35 +24,23 @@ public sealed partial class QP_MainStoryVictory
     private QP_LiteIcon? lockedIcon;
 
     private QP_MainStoryVictory()
+        : base("NewVictory")
     {
         (OpenSound, CloseSound, FirstFocus, nextButton.Clicked) = (null, null, nextButton, Next);
-        Element[] statistics =
+        StatBox[] statistics =
         [
-            StatBox(HudTexts.Time, timeLabel),
-            StatBox(HudTexts.EnemiesDefeated, killTotal),
-            StatBox(HudTexts.HighestDamage, maxDamage),
-            StatBox(HudTexts.HitsTaken, hitSuffer),
+            new(HudTexts.Time, timeLabel),
+            new(HudTexts.EnemiesDefeated, killTotal),
+            new(HudTexts.HighestDamage, maxDamage),
+            new(HudTexts.HitsTaken, hitSuffer),
         ];
-        var panel = new Panel
-        {
-            Area = new(0.5f, 0, 0.5f, 1),
-            Left = -30,
-            Right = 56,
-            Top = 44,
-            Bottom = 44,
-            Shadow = 30,
-            Padding = new(34, 28),
-            Layout = Layout.Column(20),
-            Children =
-            [
-                new Row(0, across: Align.End) { Children = [new Heading(HudTexts.Victory, 40) { Grow = 1 }, missionLabel] },
-                objectives,
-                new Row(10) { Children = statistics },
-                new ScrollView { Children = [iconList] },
-                new Row(0, Align.End) { Children = [nextButton] },
-            ],
-        };
-        Add(new SafeArea { Children = [panel] });
+        AddPanel(
+            new Row(0, across: Align.End) { Children = [new Heading(HudTexts.Victory, 40) { Grow = 1 }, missionLabel] },
+            objectives,
+            new Row(10) { Children = statistics },
+            new ScrollView { Children = [iconList] },
+            new Row(0, Align.End) { Children = [nextButton] }
+        );
     }
 
     [PageSample(Mission = 100302)]
@@ -71,19 +58,6 @@ public sealed partial class QP_MainStoryVictory
                 loot = loot,
             }
         );
-    }
-
-    private static Panel StatBox(int title, Label value)
-    {
-        (value.TextSize, value.IsBold, value.Align, value.Wraps) = (24, true, Align.Centre, false);
-        return new()
-        {
-            Grow = 1,
-            Padding = new(6, 10),
-            Layout = Layout.Column(3),
-            Colour = Style.Sunk,
-            Children = [value, new Note(title, Style.Tiny) { Align = Align.Centre }],
-        };
     }
 
     private static void LightStar(Image star, Label text, int number)
@@ -117,20 +91,14 @@ public sealed partial class QP_MainStoryVictory
         AddIcon(DisplayItems.Of(StaticWeaponData.COIN_ITEMID, coin)!).Caption = $"+{coin:n0}";
         if (xp > 0)
             AddIcon(DisplayItems.Of(StaticWeaponData.EXP_ITEMID, xp)!).Caption = $"+{xp:n0}";
-        var stacks = new Dictionary<int, QP_LiteIcon>();
-        foreach (var (index, item) in loot.Index())
+        foreach (var item in LootStacks.Of(loot))
         {
-            var count = Math.Max(1, item.carryNumber);
             if (CommonUtil.IsCheckCard(item))
-                cardList[item.itemId] = cardList.GetValueOrDefault(item.itemId) + count;
-            else if (item is GameWeapon or GameEquip && index == held)
+                cardList[item.itemId] = item.carryNumber;
+            else if (ReferenceEquals(item, loot.ElementAtOrDefault(held)))
                 (lockedIcon = AddIcon(item)).ShowSeeAdsLockGroup();
-            else if (item is GameWeapon or GameEquip)
-                AddIcon(item);
-            else if (stacks.TryGetValue(item.itemId, out var stack))
-                stack.FillIcon(DisplayItems.Of(item.itemId, stack.cacheItem!.carryNumber + count)!);
             else
-                stacks.Add(item.itemId, AddIcon(DisplayItems.Of(item.itemId, count)!));
+                AddIcon(item);
         }
     }
 

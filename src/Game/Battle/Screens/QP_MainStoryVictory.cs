@@ -4,7 +4,7 @@ namespace GreyBastion.Game;
 /// The victory screen: the warrior on a stage, the objectives and the loot. The rules have already granted the rewards; only looted cards
 /// and the rewarded-ad item are granted here, each once.
 /// </summary>
-public sealed partial class QP_MainStoryVictory : Page
+public sealed partial class QP_MainStoryVictory : VictoryPage
 {
     private const int DarkMissions = 110000;
     private const float FirstStar = 0.7f,
@@ -13,16 +13,14 @@ public sealed partial class QP_MainStoryVictory : Page
 
     private readonly Queue<Action> steps = [];
     private readonly Dictionary<int, int> cardList = [];
-    private MapMission? mission;
-
-    private static BattleManager? Battle => BattleManager.instance;
+    private Action afterwards = null!;
 
     /// <summary>Opens the screen for a mission whose rewards have been granted.</summary>
     public static void ShowVictory(MapMission mission, MessageMissionEnd missionData)
     {
         if (OpenOnce() is not { } screen)
             return;
-        screen.mission = mission;
+        screen.afterwards = () => UIRandomLoot.ShowLoot(mission);
         var profile = SaveDataManager.GetProfile();
         profile.totalGameWin++;
         var progress = 10 * mission.floorId + mission.sessionId;
@@ -50,6 +48,7 @@ public sealed partial class QP_MainStoryVictory : Page
     {
         if (OpenOnce() is not { } screen)
             return;
+        screen.afterwards = () => UIVictoryManager.ShowZombieClear(missionData);
         screen.Fill(
             $"{GameLanguageManager.GetStringById(BattleTexts.DarkZone)} {floor}",
             [
@@ -70,36 +69,14 @@ public sealed partial class QP_MainStoryVictory : Page
     protected override void OnTick() => nextButton.TakesInput = Age >= ReadyAfter;
 
     /// <inheritdoc/>
-    protected override void OnClose() => stage.Destroy();
-
-    /// <inheritdoc/>
     protected override void OnOpen()
     {
-        World.Current.Add(stage);
+        base.OnOpen();
         SoundHandler.PlayBackgroundMusic(BattleMusic.Victory, 1);
-        InterfaceManager.instance?.HideAllMainUI();
-        UISpeechManager.instance?.HideTalkGroup();
-        foreach (var enemy in Battle?.enemys ?? [])
-            if (!enemy.IsDestroyed)
-                enemy.Owner.IsActive = false;
-        AssignVictoryPlayer();
     }
 
     /// <summary>Opens the screen; returns null when it is already open.</summary>
     private static QP_MainStoryVictory? OpenOnce() => QP_MainStoryVictory.instance == null ? new QP_MainStoryVictory().Open() : null;
-
-    /// <summary>Puts the warrior on the stage in the victory pose.</summary>
-    private void AssignVictoryPlayer()
-    {
-        v3rdPersonCamera.instance?.SetMainCameraEnabled(false);
-        if (Battle?.player is not { } player)
-            return;
-        PlayerRoot.Suspend(player);
-        (player.Owner.Position, player.Owner.Heading) = (stage.Position, 172);
-        player.isShooting = false;
-        player.animatorHandler?.Play("NewVictory");
-        player.Owner.SetLayerBelow(player.Owner.Layer);
-    }
 
     /// <summary>Queues the reward dialogs that are shown before the player leaves.</summary>
     private void QueueDialogs(MessageMissionEnd missionData)
@@ -139,17 +116,8 @@ public sealed partial class QP_MainStoryVictory : Page
 
     private void InternalFinalExit()
     {
-        if (Battle?.player is { } player)
-        {
-            player.animatorHandler?.Play("Idle");
-            player.RegenAllHp(false);
-        }
-        v3rdPersonCamera.instance?.SetMainCameraEnabled(true);
         SaveDataManager.GetProfile().userQuestProgressMap.Clear();
-        Close();
-        if (mission is { } won)
-            UIRandomLoot.ShowLoot(won);
-        else
-            MapManager.ReturnHome();
+        LeaveStage();
+        afterwards();
     }
 }

@@ -6,7 +6,8 @@ namespace GreyBastion.Game;
 public sealed partial class UIMissionDetail : FullPage
 {
     private const int LootLevelRange = 10;
-    private const float CellSize = 103;
+    private const float CellSize = 103,
+        DepartureDelay = 2.5f;
 
     private static readonly (Icon Icon, Colour Colour)[] elements =
     [
@@ -44,6 +45,7 @@ public sealed partial class UIMissionDetail : FullPage
     private readonly TextButton beforeButton = new(MapTexts.PreviousMission, Icons.Left) { Width = 140 };
     private readonly TextButton nextButton = new(MapTexts.NextMission, Icons.Right) { Width = 140 };
     private MapMission cacheMission;
+    private bool isDeparting;
 
     /// <summary>The page of a mission.</summary>
     public UIMissionDetail(MapMission mission)
@@ -137,6 +139,15 @@ public sealed partial class UIMissionDetail : FullPage
     /// <inheritdoc/>
     protected override void OnOpen() => ShowMission(cacheMission);
 
+    /// <summary>A mission that is paid for can't be called off, so the back key only skips the wait.</summary>
+    protected override void OnBack()
+    {
+        if (isDeparting)
+            Depart();
+        else
+            Close();
+    }
+
     [PageSample]
     private static void Sample() => new UIMissionDetail(TowerProgress.MissionAt(3, 5)!).Open();
 
@@ -224,11 +235,49 @@ public sealed partial class UIMissionDetail : FullPage
 
     private void OnClickGoMission()
     {
-        if (Shortage.ReportOverfullBag() || !BattleManager.TryStartMission(cacheMission))
+        if (!isDeparting && !Shortage.ReportOverfullBag())
+            BattleManager.TryStartMission(cacheMission, OnMissionConfirmReponse);
+    }
+
+    private void OnMissionConfirmReponse()
+    {
+        (isDeparting, Body.TakesInput) = (true, false);
+        Add(
+            new Backdrop
+            {
+                Clicked = Depart,
+                Components = [new PopIn(0)],
+                Children =
+                [
+                    new FloorImage { FloorId = cacheMission.floorId },
+                    new Column(6, across: Align.Centre)
+                    {
+                        Bottom = 110,
+                        Children =
+                        [
+                            new Heading(MapTexts.GoUpstairs, 22)
+                            {
+                                Colour = MissionLabels.AccentOf(cacheMission.floorId),
+                                Outline = 1.5f,
+                                Wraps = false,
+                            },
+                            new Heading(missiontitle.Text, 48) { Outline = 2, Wraps = false },
+                        ],
+                    },
+                ],
+            }
+        );
+        SoundHandler.Play("Environment/Lift", 0.8f);
+        Tween.Delay(this, DepartureDelay, Depart);
+    }
+
+    private void Depart()
+    {
+        if (!IsOpen)
             return;
         UINextMissionHandler.FollowsVictory = PausesBetweenMissions;
+        BattleManager.instance!.EnterMission(cacheMission);
         UINextMissionHandler.instance?.Close();
-        SoundHandler.Play("Environment/Lift", 0.8f);
         Close();
     }
 }

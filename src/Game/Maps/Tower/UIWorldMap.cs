@@ -52,7 +52,13 @@ public sealed class UIWorldMap : FullPage
                     new Spacer(),
                     new Heading(MapTexts.Elsewhere, 18),
                     KeeperButton(MapTexts.DarkZone, Icons.Skull, BasementSpot.Outside, DarkZoneMission, MapTexts.OuterGateClosed),
-                    KeeperButton(MapTexts.Contracts, Icons.Book, BasementSpot.Info, ContractMission, MapTexts.NoContracts),
+                    KeeperButton(
+                        $"{(Text)MapTexts.Contracts} {Contracts.Progress}",
+                        Icons.Book,
+                        BasementSpot.Info,
+                        ContractMission,
+                        MapTexts.NoContracts
+                    ),
                 ],
             },
             new Panel

@@ -52,7 +52,7 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
         [QuestType.KillFruit] = stand,
         [QuestType.Arena] = stand,
         [QuestType.KillBoss] = new([entrance, hall, corridor, arena], 2, 8) { HasBossArena = true },
-        [QuestType.AdventureBoss] = new([entrance, corridor, arena], 0, 4) { HasBossArena = true },
+        [QuestType.AdventureBoss] = new([entrance, corridor, arena, exit], 0, 4) { HasBossArena = true },
         [QuestType.Adventure] = new([entrance, hall, hall, hall, exit], 4, 18),
         [QuestType.LearnDodge] = new([entrance, hall], 0, 1),
         [QuestType.LearnCounterAttack] = new([entrance, hall], 0, 1),
