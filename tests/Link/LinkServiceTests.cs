@@ -50,6 +50,35 @@ public sealed class LinkServiceTests : RequestFixture
         Assert.Equal(1L << 40 | 1L << 25, Profile.commonBits);
     }
 
+    [Theory]
+    [InlineData(SignInMethod.Google, "ggsi", """{"ggsiToken":"token","platform":0}""")]
+    [InlineData(SignInMethod.Facebook, "fbli", """{"user_id":"player-7","access_token":"token"}""")]
+    [InlineData(SignInMethod.GameCenter, "gcli", """{"userId":"player-7","pw":""}""")]
+    public void An_outside_sign_in_sends_its_proof_and_logs_in(SignInMethod method, string eventName, string json)
+    {
+        new Provider().Authenticate(proof => MessageManager.inst.SignInOutside(method, proof!, Outcomes.Add));
+        link.Say("evrgtrt", "{'i':1}");
+        Assert.Equal((eventName, json, true), (link.Sent[0].Name, link.Sent[0].Json, MessageManager.inst.IsLogin));
+    }
+
+    [Theory]
+    [InlineData("None", 4, 4)]
+    [InlineData("Live", 4, 8)]
+    [InlineData("None", 77, 8)]
+    [InlineData("None", -2, null)]
+    [InlineData("Virginia", 4, 9)]
+    public void The_first_server_is_the_pinned_one_or_the_last_one_that_is_still_offered(string preset, int last, int? expected)
+    {
+        var servers = "8 4 9".Split().Select(index => $$"""{ "index": {{index}}, "name": "", "address": "wss://127.0.0.1:1" }""");
+        Screen.World.Files.WriteText(
+            ServerSettings.FileName,
+            $$"""{ "preset": "{{preset}}", "servers": [{{string.Join(',', servers)}}] }"""
+        );
+        Screen.World.Preferences.Set("LastLoginServer", last);
+        ServerChoice.RefreshServerDefault();
+        Assert.Equal(expected, ServerChoice.Current?.Index);
+    }
+
     [Fact]
     public void Reminders_replace_each_other_and_obey_the_setting()
     {

@@ -13,11 +13,7 @@ public abstract class LinkTests : RequestFixture
     {
         server = new(version);
         Screen.World.Add(new SceneObject("Server") { SurvivesScenes = true, Components = [new ServerStopper(server)] });
-        Files.WriteText(
-            ServerSettings.FileName,
-            $$"""{ "servers": [{ "index": 1, "name": "Coast", "address": "{{server.Address}}" }], "loadBalancer": "{{server.Address}}" }"""
-        );
-        Files.WriteText("server-cert.pem", server.Certificate);
+        server.WriteSettings();
     }
 
     private static SocketIOComponent Socket => TheNetworkManager.inst!.Socket;
@@ -124,27 +120,10 @@ public abstract class LinkTests : RequestFixture
         Screen.Wait(0.5f);
     }
 
-    private void LogIn()
-    {
-        ServerChoice.RefreshServerDefault();
-        Until(() => Socket.IsReady);
-        MessageManager.inst.LoginExistUser(new() { userId = "rook", pw = "hunter2" }, _ => { });
-        Until(() => MessageManager.inst.IsLogin);
-    }
+    private void LogIn() => TestServer.LogIn(Screen);
 
-    /// <summary>Ticks ever more slowly, so that a busy machine has a minute before the game's three-second timers run out.</summary>
-    private void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
-    {
-        for (var tick = 0; !condition(); tick++)
-        {
-            Assert.True(
-                tick < 170,
-                $"{what} never came. On the screen: {string.Join(" | ", Screen.Words)}\n{string.Join("\n", Debug.Lines)}"
-            );
-            Thread.Sleep(tick * tick / 25);
-            Screen.Wait();
-        }
-    }
+    private void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "") =>
+        TestServer.Until(Screen, condition, what);
 
     public sealed class Version4() : LinkTests(4);
 

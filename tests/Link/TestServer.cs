@@ -67,6 +67,38 @@ internal sealed class TestServer : IDisposable
         return (certificate.ExportCertificatePem(), key.ExportPkcs8PrivateKeyPem());
     }
 
+    public static void LogIn(Screen screen)
+    {
+        ServerChoice.RefreshServerDefault();
+        Until(screen, () => MessageManager.inst.clientSocket.IsReady);
+        MessageManager.inst.LoginExistUser(new() { userId = "rook", pw = "hunter2" }, _ => { });
+        Until(screen, () => MessageManager.inst.IsLogin);
+    }
+
+    /// <summary>Ticks ever more slowly, so that a busy machine has a minute before the game's three-second timers run out.</summary>
+    public static void Until(Screen screen, Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        for (var tick = 0; !condition(); tick++)
+        {
+            Assert.True(
+                tick < 170,
+                $"{what} never came. On the screen: {string.Join(" | ", screen.Words)}\n{string.Join("\n", Engine.Debug.Lines)}"
+            );
+            Thread.Sleep(tick * tick / 25);
+            screen.Wait();
+        }
+    }
+
+    /// <summary>Names this server in the player's folder.</summary>
+    public void WriteSettings()
+    {
+        World.Current.Files.WriteText(
+            ServerSettings.FileName,
+            $$"""{ "servers": [{ "index": 1, "name": "Coast", "address": "{{Address}}" }], "loadBalancer": "{{Address}}" }"""
+        );
+        World.Current.Files.WriteText("server-cert.pem", Certificate);
+    }
+
     /// <summary>How many lines of the server's log begin so.</summary>
     public int Count(string start) => log.Count(line => line.StartsWith(start, StringComparison.Ordinal));
 

@@ -1,0 +1,32 @@
+namespace GreyBastion.Tests;
+
+/// <summary>A lost link in the middle of a fight.</summary>
+public sealed class LinkMissionTests
+{
+    [Fact]
+    public void The_fight_waits_for_the_link_and_an_idle_player_goes_back_to_the_title()
+    {
+        using var server = new TestServer(4);
+        using var session = new Session(missionId: 100101);
+        var screen = session.Screen;
+        session.Until(static () => BattleBase.instance is { onMission: true });
+        server.WriteSettings();
+        TestServer.LogIn(screen);
+
+        server.Do(new { set = new { isDown = true }, cut = true });
+        TestServer.Until(screen, static () => BattleManager.instance!.isPauseBattle);
+        server.Do(new { set = new { isDown = false } });
+        TestServer.Until(screen, static () => !BattleManager.instance!.isPauseBattle);
+
+        server.Do(new { push = new List<string> { "iddc" } });
+        TestServer.Until(screen, static () => UINetworkBackToLogin.instance != null);
+        session.Press("Back to title");
+        session.Until(static () => UILoginPage.instance != null);
+        session.Run(1);
+        TestServer.Until(screen, static () => TheNetworkManager.inst!.Socket.IsReady);
+        screen.Click("Start");
+        TestServer.Until(screen, static () => MessageManager.inst.IsLogin);
+        session.Until(static () => UIFirstTimeQuality.instance != null || MapManager.IsInHub);
+        Assert.Equal(2, server.Count("li "));
+    }
+}
