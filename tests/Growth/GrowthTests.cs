@@ -103,6 +103,20 @@ public class GrowthTests
     }
 
     [Fact]
+    public void A_mission_allows_eight_potions()
+    {
+        using var arena = new PlayerArena();
+        arena.Player.currentHpPotionCarry = 10;
+        for (var press = 0; press < 10; press++)
+        {
+            arena.Player.currentHp = 1;
+            arena.Tap(Key.C);
+            arena.Run(8);
+        }
+        Assert.Equal(2, arena.Player.currentHpPotionCarry);
+    }
+
+    [Fact]
     public void The_whole_passive_tree_costs_819_stars_and_a_reset_spares_combat_skills()
     {
         var profile = UserIntroManager.InitilizeNewPlayer(1);

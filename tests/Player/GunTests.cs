@@ -35,4 +35,19 @@ public class GunTests
             Assert.All(body.Weapons, held => Assert.Same(arena.Player, held.detectorNode!.detectorHandler));
         }
     }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void Auto_shoot_fires_at_an_enemy_under_the_crosshair(int setting, bool fires)
+    {
+        using var arena = new PlayerArena(WeaponType.Gun);
+        LocalSaveManager.SetInt(LocalSaveKey.GameSetting_ShootingAutoShoot, setting);
+        arena.View.mouseY = 0;
+        arena.Run(1);
+        var eye = arena.View.myCamera.Owner;
+        var enemy = arena.Dummy((eye.Position + eye.Forward * 8) with { Y = 0 });
+        arena.Run(2);
+        Assert.Equal((true, fires), (arena.Player.IsAimingAtEnemy, enemy.currentHp < enemy.MaxHp));
+    }
 }

@@ -168,6 +168,36 @@ public class CombatSkillTests
     }
 
     [Fact]
+    public void A_drag_onto_a_slot_chooses_it_and_a_tap_uses_it()
+    {
+        using var arena = Equipped(Skill_Grenade, Skill_AttackUp);
+        Swipe(new(640, 100), new(640, 100));
+        var buttons = InterfaceManager
+            .instance!.uiBaseGroup.Children.OfType<ButtonSubSkill>()
+            .Single()
+            .Children.OfType<ActionButton>()
+            .ToList();
+
+        Swipe(buttons[0].Bounds.Centre, buttons[2].Bounds.Centre);
+        Assert.Equal((Skill_AttackUp, 5), (Slot.Skill, Slot.Uses));
+        Swipe(buttons[0].Bounds.Centre, buttons[0].Bounds.Centre);
+        Assert.Equal((Skill_AttackUp, 4), (Slot.Skill, Slot.Uses));
+
+        void Swipe(Vector2 from, Vector2 to)
+        {
+            arena.Input.TouchDown(1, arena.World.Interface.ToScreen(from));
+            for (var step = 1; step <= 4; step++)
+            {
+                arena.Tick();
+                arena.Input.TouchMove(1, arena.World.Interface.ToScreen(Vector2.Lerp(from, to, step / 4f)));
+            }
+            arena.Tick();
+            arena.Input.TouchUp(1);
+            arena.Run(0.5f);
+        }
+    }
+
+    [Fact]
     public void A_pause_stops_fuse_and_cooldown_and_an_item_in_the_void_is_removed()
     {
         using var arena = Equipped(Skill_Grenade);

@@ -90,7 +90,8 @@ public sealed class UIWarriorUpgrade : FullPage
             row.Show(stat.Read(newInfo), gain);
             row.ValueColour = gain > 0 ? Style.Accent : Style.TextColour;
         }
-        (power.Text, powerGain.Text) = ($"{newInfo.power:n0}", newInfo.power - oldInfo.power is >= 1 and var more ? $"+{more:n0}" : "");
+        var (before, after) = ((long)oldInfo.power, (long)newInfo.power);
+        (power.Text, powerGain.Text) = ($"{after:n0}", after > before ? $"+{after - before:n0}" : "");
         (freePoints.Text, freePoints.Colour) = ($"{PointsLeft}", PointsLeft > 0 ? Style.Price : Style.Faint);
         card.Refresh();
     }

@@ -37,12 +37,28 @@ internal sealed class UISkillTreeDragCameraHandler : Panel
 
     protected override bool TakesDrag(Vector2 direction) => map.Scale > 1;
 
-    protected override void PointerMoved(Vector2 at, Vector2 by) => map.Offset = Limited(map.Offset + by);
+    protected override void PointerMoved(Vector2 at, Vector2 by)
+    {
+        var before = map.Offset;
+        map.Offset = Limited(before + by);
+        if (map.Offset != before)
+            DisplaySkillName(false);
+    }
+
+    protected override void PointerUp(Vector2 at, bool isInside) => DisplaySkillName(true);
+
+    protected override void PointerLost() => DisplaySkillName(true);
 
     protected override bool Wheel(float notches)
     {
         Zoom(1 + notches * ZoomPerNotch);
         return true;
+    }
+
+    private void DisplaySkillName(bool isShown)
+    {
+        foreach (var slot in map.Slots)
+            slot.ShowName(isShown);
     }
 
     private void Zoom(float factor)

@@ -64,6 +64,8 @@ internal sealed class UISkillTreeSlotData : Button, ISelectable
         (icon.IsGrey, icon.Opacity, caption.Colour) = (isLocked, isLocked ? 0.4f : 1, isLocked ? Style.Faint : Style.TextColour);
     }
 
+    public void ShowName(bool isShown) => caption.IsActive = isShown;
+
     /// <summary>Pops up, as a slot does when it is learned or opened.</summary>
     public void UnlockEffect(float delay) => Tween.Value(this, 0, 1, 0.6f, time => Scale = 1 + 0.9f * Ease.Punch(time)).After(delay);
 
