@@ -122,6 +122,35 @@ public sealed class BasementTests
         Assert.All(crowd.Units, static unit => Assert.NotNull(MissionRoom.instance!.Plan.At(unit.Owner.Position)));
     }
 
+    [Theory]
+    [InlineData(1, 7)]
+    [InlineData(0, 36)]
+    public void The_mirror_chooses_only_an_owned_emote(int owned, int emoteAfterwards)
+    {
+        using var session = new Session();
+        Session.Profile.userPVPEmoji[(EmojiType)7] = owned;
+        UseSpot(session, BasementSpot.Mirror);
+        session.Press("Emotes");
+        session.Run(1);
+        session.Screen.Click("Cheer");
+        session.Screen.Click("Use this emote");
+
+        Assert.Equal(emoteAfterwards, Session.Profile.userPVPCurrentEmoji);
+    }
+
+    [Fact]
+    public void The_hit_lists_are_written_and_leave_the_warrior_as_he_was()
+    {
+        using var session = new Session(profile: SampleProfiles.Rich());
+        var (files, before) = (World.Current.Files, (Session.Player.MaxHp, MyJsonConverter.ToUtf8(Session.Player.warrior!)));
+
+        HitLists.WriteAll(Session.Player, files, static _ => { });
+
+        Assert.Equal(before.MaxHp, Session.Player.MaxHp);
+        Assert.Equal(before.Item2, MyJsonConverter.ToUtf8(StaticHelper.GetCurrentWarrior()));
+        Assert.All(["CardsHit.txt", "RunesHit.txt", "AddOnsHit.txt"], name => Assert.Contains("要打", files.ReadText(name)));
+    }
+
     private static void UseSpot(Session session, BasementSpot spot)
     {
         Session.Player.Owner.Position = BasementStage.StandPoint(spot);

@@ -12,6 +12,9 @@ public sealed class FollowerTests : IDisposable
     {
         SaveDataManager.LoadUserProfile_Locally();
         SceneObject.Create("DontDestroy/MessageManager");
+
+        // Only in a boss mission do followers fight without the player's lock.
+        EnemyArena.Battle.missionSessionId = 5;
     }
 
     private static UserProfile Profile => SaveDataManager.GetProfile();

@@ -101,6 +101,9 @@ public sealed class Stage
             Shake(strength * (1 - distance / ShakeRange));
     }
 
+    /// <summary>Removes all decals.</summary>
+    public void ClearDecals() => Decals.Clear();
+
     /// <summary>Adds a decal to a surface, removing the oldest when there are too many.</summary>
     public void AddDecal(DecalData decal, Vector3 point, Vector3 normal)
     {

@@ -127,9 +127,9 @@ public static class BasementStage
             .Attach(
                 new Lamp
                 {
-                    Offset = new(-0.5f, 2.4f, 1.5f),
+                    Offset = new(-0.5f, 2, 1.5f),
                     Colour = Colour.Hex(0xFFE2BC),
-                    Strength = 0.8f,
+                    Strength = 1.3f,
                     Range = 4.5f,
                 }
             );
@@ -188,10 +188,7 @@ public static class BasementStage
                 spot,
                 new SpotObject(spot, ActionButtonMode.CustomizationCharacter, BasementTexts.Mirror, BasementTexts.AboutMirror)
             ),
-            BasementSpot.SafeBox => Usable(
-                spot,
-                new SpotObject(spot, ActionButtonMode.SafeBox, BasementTexts.LostAndFound, BasementTexts.AboutSafe)
-            ),
+            BasementSpot.SafeBox => Usable(spot, new SafeDepositBoxController()),
             BasementSpot.HunterBoard => Usable(
                 spot,
                 new SpotObject(spot, ActionButtonMode.Info, BasementTexts.HunterBoard, BasementTexts.AboutBoard)

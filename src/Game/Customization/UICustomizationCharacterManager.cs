@@ -122,7 +122,8 @@ public sealed class UICustomizationCharacterManager : FullPage
     private static UICustomizationCharacterManager NewWarrior() => new(isNewWarrior: true);
 
     [AtSpot(BasementSpot.Mirror)]
-    private static SpotLink AtMirror() => new(CustomizationTexts.EditTitle, static () => new UICustomizationCharacterManager().Open());
+    private static SpotLink AtMirror() =>
+        new(CustomizationTexts.EditTitle, static () => new UICustomizationCharacterManager().Open()) { Icon = Icons.Helmet };
 
     private void ShowStep(int step)
     {

@@ -11,6 +11,7 @@ public sealed partial class FollowerHandler
         HealBelow = 0.7f,
         LeashDistance = 16;
     private const int MaxBursts = 50,
+        BossMission = 5,
         BurstsPerRevive = 20;
 
     private static readonly WorldLocal<System.Runtime.CompilerServices.StrongBox<int>> bursts = new(static () => new());
@@ -39,7 +40,16 @@ public sealed partial class FollowerHandler
     /// <summary>The skill of the running special.</summary>
     public FollowerStatus readySpecialSkill { get; private set; }
 
+    private static bool PicksOwnTargets =>
+        BattleManager.instance!.missionSessionId == BossMission || BattleManager.CurrentGameMode == MultiPlayMode.ZombieKing;
+
     private bool IsGunner => myData.AttackType == 0;
+
+    /// <summary>In a boss mission of the tower a gunner shoots at whatever it can see.</summary>
+    private float Reach =>
+        !IsGunner ? meleeDistance
+        : BattleManager.instance!.missionSessionId == BossMission && !MapManager.IsDarkZoneScene ? float.MaxValue
+        : shootDistance;
 
     /// <summary>Gives the followers more bursts after a paid revive.</summary>
     public static void OnPaidRevive() => TotalAttackCounter -= BurstsPerRevive;
@@ -61,14 +71,16 @@ public sealed partial class FollowerHandler
             Face(target.Owner);
     }
 
-    /// <summary>The player's locked target, or else the nearest enemy. Enemies that have noticed nobody are left for a backstab.</summary>
+    /// <summary>The player's locked target; in a boss mission any enemy, but for those left for a backstab.</summary>
     private DetectorHandler? FindTarget(BattleManager battle)
     {
         if (BattleBase.instance is BattleLessonModeHandler or { isFinishedMission: true })
             return null;
         if (EnemyTargetHandler.instance?.target is { } locked && IsTarget(locked))
             return locked;
-        var (nearest, least) = (default(DetectorHandler), shootDistance);
+        if (!PicksOwnTargets)
+            return null;
+        var (nearest, least) = (default(DetectorHandler), Math.Max(Reach, shootDistance));
         foreach (var enemy in battle.enemys)
             if (IsTarget(enemy) && enemy.Controller != null && DistanceTo(enemy.Owner) is var distance && distance < least)
                 (nearest, least) = (enemy, distance);
@@ -79,7 +91,7 @@ public sealed partial class FollowerHandler
         unit is { IsDestroyed: false, Owner.IsActiveInWorld: true, Controller: not EnemyAIController { targetDetector: null } }
         && !unit.IsDead()
         && (unit != unreachable || DistanceTo(unit.Owner) < meleeDistance)
-        && Vector3.Distance(unit.Owner.Position, owner!.Owner.Position) < LeashDistance;
+        && Vector3.Distance(unit.Owner.Position, owner!.Owner.Position) < Math.Max(LeashDistance, Reach);
 
     private bool TryFight()
     {
@@ -98,7 +110,7 @@ public sealed partial class FollowerHandler
 
     /// <summary>It closes in a little further than it needs, so that a step of the enemy doesn't break the burst off.</summary>
     private bool IsInReach(DetectorHandler target) =>
-        DistanceTo(target.Owner) <= (IsGunner ? shootDistance : meleeDistance) * (status == FollowerStatus.FollowTarget ? 0.7f : 1)
+        DistanceTo(target.Owner) <= Reach * (status == FollowerStatus.FollowTarget ? 0.7f : 1)
         && World.Current.Physics.Cast(
             Owner.Position + Vector3.UnitY,
             target.Owner.Position - Owner.Position,
@@ -151,7 +163,9 @@ public sealed partial class FollowerHandler
             var isHeal = skill == FollowerStatus.AddMasterHp;
             var isUseful = isHeal
                 ? player.HpBarValue < HealBelow
-                : SubFollowerDetector.ItemOf(skill) != null && myTarget is { } target && IsInReach(target);
+                : SubFollowerDetector.ItemOf(skill) != null
+                    && myTarget is { } target
+                    && DistanceTo(target.Owner) <= (PicksOwnTargets ? shootDistance : meleeDistance);
             if (!isUseful || SeededRandom.Shared.Range(0, (isHeal ? 20 : 15) - myData.loyalty / 10) != 0)
                 continue;
             (readySpecialSkill, myTarget, skillCDCount) = (skill, isHeal ? player : myTarget, Clock.Now + (isHeal ? 2 : 1) * throwCD);

@@ -5,6 +5,8 @@ namespace GreyBastion.Game;
 /// <summary>A follower's stats and skill, with the manuals and gifts that raise them. A held item is given again and again.</summary>
 public sealed class FollowerTrainingPanel : Column
 {
+    private const float FlightTime = 0.15f;
+
     private readonly Heading name = new(size: Style.Title),
         level = new(size: 18),
         loyalty = new(size: 18);
@@ -97,6 +99,15 @@ public sealed class FollowerTrainingPanel : Column
         Tween.Value(bar, fill < bar.Fill ? 0 : bar.Fill, fill, 0.3f, value => bar.Fill = value).WithEase(Ease.OutQuad);
     }
 
+    private static void FlyLight(Element cell, Element bar)
+    {
+        var (from, to) = (cell.Bounds, bar.Bounds);
+        var way = new System.Numerics.Vector2(to.Left + to.Width / 2 - from.Left - from.Width / 2, from.Top + from.Height / 2 - to.Top);
+        var light = cell.Add(new Image(Icons.Star, Style.Price, 22) { BlocksTouches = false });
+        Tween.Value(light, 0, 1, FlightTime, t => light.Offset = way * t);
+        Tween.Delay(cell, FlightTime, light.Destroy);
+    }
+
     private Row Shelf(IReadOnlyDictionary<int, int> items, float height) =>
         new()
         {
@@ -125,6 +136,7 @@ public sealed class FollowerTrainingPanel : Column
         visit.AddItemToSendServerDict(followerId, itemId);
         var hasRisen = visit.Preview(followerId).lv > before;
         var label = FollowerGrowth.Gifts.ContainsKey(itemId) ? loyalty : level;
+        FlyLight(cells[itemId], label == loyalty ? loyaltyBar : experienceBar);
         Tween.Value(label, hasRisen ? 1.5f : 1.15f, 1, 0.3f, size => label.Scale = size);
         if (hasRisen)
         {

@@ -68,7 +68,7 @@ public static partial class MapManager
         var player = PlayerRoot.Enter(room.playerStartPoint.Position, room.playerStartPoint.Heading);
         player.isInvincible = false;
         OtherPlayerManager.instance!.StartOtherPlayer();
-        ShowProgress(1, LoadingTexts.PlacingChests);
+        ShowProgress(1, LoadingTexts.Loading);
         yield return Wait.Seconds(0.3f);
 
         QP_FollowerIntro.DetermineFollowerByMap();
@@ -86,10 +86,11 @@ public static partial class MapManager
         SoundHandler.PlayBackgroundMusic("BGM/scifidemo", 1);
         var player = PlayerRoot.Enter(start.Position, start.Heading);
         ShowProgress(1, LoadingTexts.Loading);
-        QP_FollowerIntro.DetermineFollowerByMap();
         yield return HideLoadingScreen();
         EnableInterface(InterfaceMode.Battle);
         player.characterJoystickHandler!.onInput = true;
+        var battle = BattleManager.instance!;
+        UIMasterMenu.ShowTitleWithName(GameLanguageManager.GetAreaNameByFloorNumber(battle.missionFloorNumber, battle.missionSessionId));
         BattleQuestCounterManager.instance.Clear();
     }
 

@@ -93,6 +93,7 @@ public static partial class MapManager
         if (currentGameExit?.roomId != DarkZoneRun.current.Area.BossRoomId)
             UIDeadHandler.ResetCountDead();
         InterfaceManager.instance?.targetHpBar.DisableHpBar();
+        InterfaceManager.instance?.DisableScreenAlarm();
         battle.EnableAllHpBar();
         battle.onGameOver = null;
         battle.ResumeBattle();

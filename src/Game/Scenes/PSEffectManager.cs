@@ -47,6 +47,7 @@ public static partial class PSEffectManager
             bar.Owner.Destroy();
         hpBars.Value.Clear();
         ClearTexts();
+        World.Current.Stage.ClearDecals();
     }
 
     /// <summary>Sparks where a weapon lands, with a burst of its element.</summary>

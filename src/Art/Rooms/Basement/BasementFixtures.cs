@@ -56,6 +56,17 @@ public static class BasementFixtures
     /// <summary>The safe of the lost and found.</summary>
     public static RoomProp Safe { get; } = new("safe", PropPlacement.Wall, new(1.2f, 1.5f, 0.9f), BuildSafe);
 
+    /// <summary>The safe's door, with its hinge at the origin.</summary>
+    public static Model SafeDoor =>
+        field ??= Model.Of(static builder =>
+        {
+            builder.Surface = new(Colour.Hex(0x2E4A44), 0.45f, 0.5f);
+            builder.Box(new(0.475f, 0.78f, 0), new(0.95f, 1.2f, 0.06f), 0.03f);
+            builder.Surface = Brass;
+            builder.Ring(new(0.475f, 0.85f, 0.07f), 0.17f, 0.025f);
+            builder.Box(new(0.475f, 0.85f, 0.07f), new(0.34f, 0.04f, 0.05f));
+        });
+
     /// <summary>The plinth of the gift box.</summary>
     public static RoomProp Plinth { get; } =
         new("plinth", PropPlacement.Free, new(1.3f, 0.9f, 1.3f), BuildPlinth) { Lights = [new(new(0, 1.5f, 0.7f), gold, 0.6f, 3.5f)] };
@@ -219,10 +230,10 @@ public static class BasementFixtures
         builder.OccludeByPlane(Vector3.UnitY);
         builder.Surface = new(Colour.Hex(0x2E4A44), 0.45f, 0.5f);
         builder.Box(new(0, 0.75f, 0), new(1.2f, 1.5f, 0.85f), 0.07f);
-        builder.Box(new(0, 0.78f, 0.43f), new(0.95f, 1.2f, 0.06f), 0.03f);
+        builder.Surface = new(Colour.Hex(0x060908), 0.9f, 0);
+        builder.Box(new(0, 0.78f, 0.425f), new(0.85f, 1.1f, 0.02f));
         builder.Surface = Brass;
-        builder.Ring(new(0, 0.85f, 0.5f), 0.17f, 0.025f);
-        builder.Box(new(0, 0.85f, 0.5f), new(0.34f, 0.04f, 0.05f));
+        builder.Box(new(0, 0.8f, 0.43f), new(0.85f, 0.03f, 0.02f));
         NeonLetters.Sign(builder, "FOUND", new(0, 1.72f, 0), 0.18f, gold);
     }
 

@@ -160,7 +160,7 @@ public static class ItemNames
             ItemType.BoxOfArmor => $"Contains a piece of armor. Rarity: {CommonUtil.ConvertRarityToTitle(item.itemRarity)}.",
             ItemType.BoxOfAccessory => $"Contains a necklace or a ring. Rarity: {CommonUtil.ConvertRarityToTitle(item.itemRarity)}.",
             ItemType.SupplyBox => $"Contains supplies. Rarity: {CommonUtil.ConvertRarityToTitle(item.itemRarity)}.",
-            ItemType.Emoji => "An emote for your warrior.",
+            ItemType.Emoji => "An emote. Choose it at the basement's mirror.",
             _ => "",
         };
 

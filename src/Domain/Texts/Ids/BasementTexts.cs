@@ -3,6 +3,11 @@ namespace GreyBastion.Domain;
 /// <summary>The texts of the basement's keepers, objects and HUD.</summary>
 public static class BasementTexts
 {
+    public const int Emotes = 5019031;
+    public const int UseEmote = 5019032;
+    public const int EmoteLocked = 5019033;
+    public const int EmoteInUse = 5019034;
+    public const int EmoteKey = 5019035;
     public const int Weapons = 3002;
     public const int Information = 3003;
     public const int Training = 3004;

@@ -8,7 +8,8 @@ public sealed class InvasionBasementManager : BattleBase
     private const int Entrances = 3,
         CountFrom = 5;
 
-    private const float SpawnInterval = 0.25f,
+    private const float SpawnInterval = 0.1f,
+        WarningTime = 3,
         Scatter = 0.7f;
 
     /// <summary>At full damage, thirty zombies would wreck every store before one warrior could get round to them.</summary>
@@ -50,8 +51,22 @@ public sealed class InvasionBasementManager : BattleBase
         yield break;
     }
 
-    /// <summary>Shows what is at stake, and starts the waves when the player is ready.</summary>
-    public void ShowStartPage() => new InvasionStartPage { Closed = StartMission }.Open();
+    /// <summary>Sounds the alarm, shows what is at stake, and starts the waves when the player is ready.</summary>
+    public void ShowStartPage()
+    {
+        SoundHandler.Play("MenuEffect/Warning");
+        InterfaceManager.instance?.EnableScreenAlarm();
+        UISpeechManager.instance?.ShowSharpNotice((Text)BasementTexts.Invasion, 0);
+        Tween.Delay(
+            Owner,
+            WarningTime,
+            () =>
+            {
+                InterfaceManager.instance?.DisableScreenAlarm();
+                new InvasionStartPage { Closed = StartMission }.Open();
+            }
+        );
+    }
 
     /// <summary>Ends the invasion once, reports it and shows the result.</summary>
     public void EndMission(bool isWin)
@@ -118,7 +133,7 @@ public sealed class InvasionBasementManager : BattleBase
                 yield return UntilRunning();
                 var special = i - perEntrance * Entrances;
                 if (special < 0)
-                    Send(wave, enemyId, i % Entrances);
+                    Send(wave, enemyId, i / perEntrance);
                 else
                     Send(wave, Invasions.SpecialEnemy, Entrances + special)?.animatorHandler?.Play("ClimbFromWater");
                 yield return Wait.Seconds(SpawnInterval);

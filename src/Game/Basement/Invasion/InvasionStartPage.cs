@@ -9,7 +9,7 @@ public sealed class InvasionStartPage : DialogPage
     public InvasionStartPage()
         : base(BasementTexts.Invasion)
     {
-        (OpenSound, HasCloseButton, Window.Line) = ("MenuEffect/Warning", false, Style.Error);
+        (HasCloseButton, Window.Line) = (false, Style.Error);
         Content = [new Row(0, Align.Centre) { Children = [new Image(Icons.Warning, Style.Error, 64)] }, new InvasionBriefing()];
         Buttons = [new TextButton(HomeBaseTexts.Start, Icons.Sword) { IsMain = true, Clicked = Close }];
     }

@@ -30,13 +30,18 @@ public sealed record Keeper(NPCType Type, int Trade, string Work, int[] Greeting
             [BasementSpot.Armour] = new(NPCType.ArmourShop, BasementTexts.Armour, "WORK_2", [70304, 70305, 70306, 70307, 70308, 70309])
             {
                 Farewell = 70310,
+                FarewellWithoutSale = 70312,
             },
             [BasementSpot.Dealer] = new(NPCType.ChipShop, BasementTexts.Jewelry, "WeaponShop_Idle", [5019111, 5019112])
             {
                 Farewell = 5019113,
             },
             [BasementSpot.Info] = new(NPCType.InfoShop, BasementTexts.Information, "Typing", [73031, 73032]) { Farewell = 73021 },
-            [BasementSpot.Items] = new(NPCType.ItemShop, BasementTexts.Supplies, "WORK_2", [73131, 73132]) { Farewell = 5019121 },
+            [BasementSpot.Items] = new(NPCType.ItemShop, BasementTexts.Supplies, "WORK_2", [89010, 73132])
+            {
+                Introduction = [73131, 89001],
+                Farewell = 89021,
+            },
             [BasementSpot.Outside] = new(NPCType.ExploreOutside, BasementTexts.DarkZone, "WeaponShop_Idle", [73095, 73101])
             {
                 Introduction = [73091, 73092, 73093, 73094],
@@ -61,6 +66,9 @@ public sealed record Keeper(NPCType Type, int Trade, string Work, int[] Greeting
 
     /// <summary>The line called after the player; 0 for none.</summary>
     public int Farewell { get; init; }
+
+    /// <summary>The farewell after a visit in which no money changed hands; 0 for the usual one.</summary>
+    public int FarewellWithoutSale { get; init; }
 
     /// <summary>What the right hand holds; null for nothing.</summary>
     public MeshData? Tool { get; init; }

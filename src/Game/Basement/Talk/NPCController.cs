@@ -21,6 +21,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     private Animator animator = null!;
     private UIBasementNoticeLabel? noticeLabel;
     private int visits;
+    private (double Coins, double Gems) moneyOnArrival;
 
     /// <summary>The person's name.</summary>
     public string Name => (Text)keeper.Name;
@@ -30,6 +31,8 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
 
     /// <inheritdoc/>
     protected override Text Subject => keeper.Name;
+
+    private static (double Coins, double Gems) Money => (SaveDataManager.GetProfile().userCoin, SaveDataManager.GetProfile().userGem);
 
     /// <summary>Creates a person who faces +z, with the talk area in front.</summary>
     public static SceneObject Make(Keeper keeper, BasementSpot? spot)
@@ -104,7 +107,10 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     {
         DoNPCAction(keeper.Work);
         CounterCamera.instance?.MoveBack();
-        if (keeper.Farewell > 0)
+        BattleManager.instance?.player?.bodyNode?.EnableWeapon();
+        if (keeper.FarewellWithoutSale > 0 && Money == moneyOnArrival)
+            Remark(keeper.FarewellWithoutSale);
+        else if (keeper.Farewell > 0)
             Remark(keeper.Farewell);
     }
 
@@ -131,10 +137,13 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
         var talk = Conversation.Begin(Owner, this);
         if (spot is not { } kept)
         {
-            ShowMenu();
+            // A story is told whole each time; a plain speech is cut to its last line once it was heard.
+            talk.Say(keeper.Type == NPCType.NPC && visits++ > 0 ? keeper.Greetings[^1..] : keeper.Greetings);
             return;
         }
+        moneyOnArrival = Money;
         FrameCounter();
+        BattleManager.instance!.player!.bodyNode!.DisableWeapon();
         MasterQuestHelper.Report(QuestType.Talk, (int)keeper.Type);
         UIBasementGuidelineHandler.instance?.IsDone(kept);
         if (SpotLink.At(kept).FirstOrDefault(static link => link.Interrupts) is { } urgent)

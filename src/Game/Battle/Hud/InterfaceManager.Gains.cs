@@ -27,10 +27,6 @@ public sealed partial class InterfaceManager
         PSEffectManager.TextEffect(text, colour, player.Position + Vector3.UnitY * 1.9f, MessageSize);
     }
 
-    /// <summary>Shows floating text at a position.</summary>
-    public void OtherMessage(string text, Colour colour, Vector3 position) =>
-        PSEffectManager.TextEffect(text, colour, position + new Vector3(SeededRandom.Shared.Range(-1f, 1.1f), 1, 0), MessageSize);
-
     /// <summary>Warns the player that stamina has run out.</summary>
     public void WarnOfEnergy(int text)
     {
@@ -141,8 +137,13 @@ public sealed partial class InterfaceManager
         lootGroup.Tooltip =
             BattleBase.rewardItems.Count == 0
                 ? (Text)BasementTexts.NoLoot
-                : (Text)string.Join('\n', BattleBase.rewardItems.Select(static id => $"{(Text)id}"));
+                : (Text)string.Join('\n', BattleBase.rewardItems.Select(LootLine));
     }
+
+    private static string LootLine(int itemId, int index) =>
+        BattleBase.rewardItemLevels.ElementAtOrDefault(index) is > 0 and var level
+            ? $"{(Text)CommonTexts.Level} {level}  {(Text)itemId}"
+            : (Text)itemId;
 
     private static void OnLevelUp()
     {

@@ -64,9 +64,6 @@ public sealed class WeaponSlot : Button
         }
     }
 
-    /// <summary>Whether it is highlighted because a weapon can be picked up.</summary>
-    public bool IsOffered { get; set; }
-
     /// <summary>The slots side by side in the lower right corner.</summary>
     public static Row InRow(IReadOnlyList<WeaponSlot> slots) =>
         new(22, across: Align.End)
@@ -102,8 +99,6 @@ public sealed class WeaponSlot : Button
     {
         var box = new Box(0, 0, Size.X, Size.Y);
         var colour = rarity > 0 ? Palette.Rarity[rarity - 1].Mix(Style.Dim, 0.12f) : Style.Line;
-        if (IsOffered)
-            painter.Shadow(box, Style.Price.Fade(0.3f + 0.3f * MathF.Sin((float)Clock.Now * MathF.Tau)), Style.SmallCorner, 10);
         painter.Fill(box, Colour.Hex(0x0D131C, 0.82f), Colour.Hex(0x080C12, 0.82f), Style.SmallCorner);
         if (rarity > 0)
             painter.Fill(box, colour.Fade(0.03f), colour.Fade(IsInHand ? 0.34f : 0.16f), Style.SmallCorner);

@@ -64,6 +64,7 @@ public sealed partial class UISpeechManager
         ResetTargetArrow();
         Remember(instruction, null);
         TextInputHelper.InputText(topLabel, instruction);
+        topPlate.Colour = Colour.Clear;
         instructionGroup.IsActive = true;
     }
 
@@ -125,6 +126,9 @@ public sealed partial class UISpeechManager
         var isSame = instructionGroup.IsActive && topLabel.Shown == instruction;
         TextInputHelper.InputText(topLabel, instruction);
         topLabel.Colour = BattleManager.IsAtHome ? homeColour : Colour.White;
+
+        // The basement's neon signs would show through the letters.
+        topPlate.Colour = MapManager.Scene == MapManager.Basement ? Colour.Hex(0x0B1119, 0.92f) : Colour.Clear;
         if (!isSame)
             CommonUtil.FadeInAndShow(instructionGroup, LineFade);
     }

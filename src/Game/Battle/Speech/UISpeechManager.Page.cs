@@ -34,7 +34,8 @@ public sealed partial class UISpeechManager
     private readonly TextButton button_1,
         button_2;
     private readonly Bar nervousBar;
-    private readonly Panel sharpGroup;
+    private readonly Panel sharpGroup,
+        topPlate;
     private readonly Image sharpIcon,
         directionImage;
     private readonly KeyCap indicatorSign,
@@ -65,12 +66,24 @@ public sealed partial class UISpeechManager
                             IsActive = false,
                             Children =
                             [
-                                topLabel = new Label
+                                topPlate = new Panel
                                 {
-                                    TextSize = Style.Heading,
-                                    IsBold = true,
-                                    Outline = 2,
-                                    Wraps = false,
+                                    Padding = new(14, 3),
+                                    Colour = Colour.Clear,
+                                    Line = Colour.Clear,
+                                    IsSolid = false,
+                                    BlocksTouches = false,
+                                    Layout = Layout.Row(0),
+                                    Children =
+                                    [
+                                        topLabel = new Label
+                                        {
+                                            TextSize = Style.Heading,
+                                            IsBold = true,
+                                            Outline = 2,
+                                            Wraps = false,
+                                        },
+                                    ],
                                 },
                                 distanceGroup = new Row(7, across: Align.Centre)
                                 {

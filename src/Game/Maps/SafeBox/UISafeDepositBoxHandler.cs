@@ -108,7 +108,7 @@ public sealed class UISafeDepositBoxHandler : DialogPage
         }
         SaveDataManager.SaveUserProfile_Locally();
         SoundHandler.instance?.PlaySuccessGain();
-        UIMessageManager.instance?.StartMessage((Text)MapTexts.Recovered, 2);
         Close();
+        World.Current.Find<SafeDepositBoxController>()?.OpenAnimation();
     }
 }

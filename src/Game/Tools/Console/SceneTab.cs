@@ -19,7 +19,11 @@ internal sealed class SceneTab : ToolTab
             ),
             Line(
                 InGame("Facing arrows and view", ToggleShapes),
-                Command("Stats of all fighters", () => TestAbility.ReportAll(console.Report))
+                Command("Stats of all fighters", () => TestAbility.ReportAll(console.Report)),
+                InGame(
+                    "Write the hit lists",
+                    () => HitLists.WriteAll(BattleManager.instance!.player!, new(TableTools.Folder), console.Report)
+                )
             ),
             Line(
                 Caption("Host"),
