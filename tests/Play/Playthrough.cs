@@ -13,15 +13,18 @@ internal static class Playthrough
         using var host = new HeadlessHost(() =>
         {
             SeededRandom.Shared.Seed(TestSeed.Of(missionId + attempt));
-            GameLauncher.Start(missionId, ProgressedProfile.Before(missionId));
+            GameLauncher.Start(missionId, ProgressedProfile.ReadyFor(missionId));
         });
         host.RunUntil(static () => BattleBase.instance is { onMission: true }, 30);
         SeededRandom.Shared.Seed(TestSeed.Of(missionId + attempt));
         host.World.Add(new SceneObject("Bot") { Components = [new Bot()] });
         var (start, lost, hp) = (Clock.Now, 0f, BattleManager.instance!.player!.currentHp);
+        var bossSeconds = 0f;
         host.RunUntil(
             () =>
             {
+                if (BossGameAreaManager.instance is { hasInit: true } && !Cutscene.IsPlaying)
+                    bossSeconds += Clock.Delta;
                 var now = BattleManager.instance.player!.currentHp;
                 (lost, hp) = (lost + Math.Max(0, hp - now), now);
                 return BattleBase.instance is not { isFinishedMission: false } || UIDeadHandler.instance != null;
@@ -35,6 +38,7 @@ internal static class Playthrough
         return new(
             isWon,
             time,
+            bossSeconds,
             lost / BattleManager.instance.player!.MaxHp,
             left,
             [.. BattleBase.rewardItems],
@@ -44,9 +48,9 @@ internal static class Playthrough
 
     /// <param name="Lost">Health lost, in full bars.</param>
     /// <param name="Left">Enemies still alive.</param>
-    public sealed record Outcome(bool IsWon, float Seconds, float Lost, int Left, int[] Loot, UserProfile Profile)
+    public sealed record Outcome(bool IsWon, float Seconds, float BossSeconds, float Lost, int Left, int[] Loot, UserProfile Profile)
     {
         public override string ToString() =>
-            $"{(IsWon ? "won" : "lost"), -5} {Seconds, 5:0} s  {Lost, 5:0.0} bars of health lost  {Left} enemies left  loot {string.Join(' ', Loot)}";
+            $"{(IsWon ? "won" : "lost"), -5} {Seconds, 5:0} s  {(BossSeconds > 0 ? $"boss {BossSeconds, 3:0} s" : ""), 10}  {Lost, 5:0.0} bars of health lost  {Left} enemies left  [lv{Profile.userWarriorMap[1].warriorLv} c{Profile.userCoin} s{Profile.userWarriorMap[1].combatSlot.GetValueOrDefault(0)}] loot {string.Join(' ', Loot)}";
     }
 }

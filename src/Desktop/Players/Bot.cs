@@ -15,7 +15,8 @@ public sealed partial class Bot : Behaviour
         HeavyAttack = Gamepad.Upper,
         Roll = Gamepad.Lower,
         Potion = 4,
-        Skill = 5;
+        Skill = 5,
+        CombatSkill = 7;
     private const float Reach = 2.3f,
         DangerRange = 3.2f,
         BlastRange = 7,
@@ -156,6 +157,11 @@ public sealed partial class Bot : Behaviour
         isResting = Player.currentFP < (isResting ? Player.MaxFP * RestedStamina : LowStamina);
         if ((isResting || enemy.Plays("CounterAttack_Stance")) && Distance(enemy) < FarDistance)
             Flee(Vector3.Transform(direction, Angles.Rotation(Distance(enemy) < SafeDistance ? 120 : 80)));
+        else if (IsCombatSkillWorthUsing(enemy))
+        {
+            Steer(direction);
+            Press(CombatSkill, 0.25f);
+        }
         else if (Distance(enemy) > Reach || !HasLineOfSight(enemy))
         {
             GoTo(enemy.Owner.Position);
@@ -168,6 +174,11 @@ public sealed partial class Bot : Behaviour
             Press(Player.currentSkillSlot > 0 ? Skill : Attack, 0.25f);
         }
     }
+
+    private static bool IsCombatSkillWorthUsing(DetectorHandler enemy) =>
+        CombatSkillSlots.instance?.Active is { IsEmpty: false, Uses: not 0, CooldownLeft: <= 0 } slot
+        && (ThrowableItems.IsThrown(slot.Skill) ? Distance(enemy) is > BlastRange and < FarDistance : Distance(enemy) < Reach)
+        && HasLineOfSight(enemy);
 
     /// <summary>Rolls past the attacker rather than away, because the attacker is open afterwards.</summary>
     private void Dodge(DetectorHandler attacker)

@@ -37,6 +37,15 @@ public sealed class ProgressedProfile
     /// <summary>The profile just before a mission.</summary>
     public static UserProfile Before(int missionId) => new ProgressedProfile(StaticMapMissionData.GetMissionById(missionId)!).profile;
 
+    /// <summary>The same player with the cards, follower and combat skills that one has by then.</summary>
+    public static UserProfile ReadyFor(int missionId)
+    {
+        var profile = Before(missionId);
+        var won = StaticMapMissionData.mapMission.Values.TakeWhile(other => other.missionId != missionId).ToArray();
+        TypicalLoadout.Add(profile, won, Wins);
+        return profile;
+    }
+
     private void Win(MapMission mission)
     {
         var (coins, experience) = RaidMissionHelper.GetMissionCoinAndXP(mission);
@@ -103,7 +112,7 @@ public sealed class ProgressedProfile
 
         )
         {
-            if ((coins -= 5 * item.itemMainLevel * ((int)item.itemRarity + 3)) < 0)
+            if ((coins -= GearLevels.UpgradeCoinCost(item.itemRarity, item.itemMainLevel)) < 0)
                 break;
             item.setItemMainLevel(item.itemMainLevel + 1);
             item.SetBackStaticContent();

@@ -35,7 +35,7 @@ internal static class PlayShot
                     ToolsSetup.Add();
                 var profile =
                     options.Has("rich") ? SampleProfiles.Rich()
-                    : mission > 0 ? ProgressedProfile.Before(mission)
+                    : mission > 0 ? ProgressedProfile.ReadyFor(mission)
                     : null;
                 if (mission > 0 || isHome)
                     GameLauncher.Start(name[0] == "hub" ? MapManager.Hub : mission, profile, options.Has("intro"));
