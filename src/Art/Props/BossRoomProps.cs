@@ -2,23 +2,19 @@ using System.Collections.Concurrent;
 
 namespace GreyBastion.Art;
 
-/// <summary>The door, the stage and the landmark of boss rooms.</summary>
+/// <summary>The door and the stage of boss rooms.</summary>
 public static class BossRoomProps
 {
     private const float DoorWidth = 3.9f,
         DoorHeight = 4.4f,
         RaisedBy = 3.5f,
-        StageRadius = 6,
-        MinLandmarkHeight = 1.5f,
-        MaxLandmarkSize = 6.2f,
-        MaxLandmarkScale = 1.6f;
+        StageRadius = 6;
 
     /// <summary>The colour of the door's emblem and light.</summary>
     public static readonly Colour Warning = Colour.Hex(0xFF3A24);
 
     private static readonly Surface iron = new(Colour.Hex(0x2A2C32), 0.45f, 0.8f),
         brass = new(Colour.Hex(0x9A7434), 0.35f, 0.9f);
-    private static readonly ConcurrentDictionary<Theme, RoomProp> landmarks = new();
     private static readonly ConcurrentDictionary<Theme, Model> stages = new();
 
     private static readonly Lazy<AnimatedProp> door = new(static () =>
@@ -40,19 +36,6 @@ public static class BossRoomProps
 
     /// <summary>A flat, round stage inlaid with the floor's guide colour.</summary>
     public static Model Stage(Theme theme) => stages.GetOrAdd(theme, static theme => Model.Of(builder => BuildStage(builder, theme)));
-
-    /// <summary>The floor's centrepiece, or its tallest prop where that is flat, as large as the arena allows.</summary>
-    public static RoomProp Landmark(Theme theme) =>
-        landmarks.GetOrAdd(
-            theme,
-            static theme =>
-            {
-                var prop =
-                    theme.Props.FirstOrDefault(static prop => prop is { Placement: PropPlacement.Centre, Size.Y: >= MinLandmarkHeight })
-                    ?? theme.Props.Where(static prop => prop.Placement == PropPlacement.Free).MaxBy(static prop => prop.Size.Y)!;
-                return prop.Scaled("landmark", MathF.Min(MaxLandmarkScale, MaxLandmarkSize / MathF.Max(prop.Size.Y, MathF.Max(prop.Size.X, prop.Size.Z))));
-            }
-        );
 
     private static void BuildDoor(ModelBuilder builder)
     {

@@ -37,12 +37,4 @@ public sealed class RoomProp(string name, PropPlacement placement, Vector3 size,
 
     /// <summary>Its model, built when it is first needed.</summary>
     public Model Model => model.Value;
-
-    /// <summary>A copy at another size.</summary>
-    public RoomProp Scaled(string copyName, float scale) =>
-        new(copyName, placement, size * scale, builder => builder.At(Matrix4x4.CreateScale(scale), () => build(builder)))
-        {
-            Colliders = [.. Colliders.Select(box => (box.Middle * scale, box.Size * scale))],
-            Lights = [.. Lights.Select(light => light with { Position = light.Position * scale, Range = light.Range * scale })],
-        };
 }

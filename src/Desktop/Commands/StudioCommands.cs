@@ -122,13 +122,13 @@ internal static class StudioCommands
             ),
             Shot(
                 "room",
-                "A room by id, such as 400501, as the player sees it.",
+                "Rooms by id, such as 400501, as the player sees them; several are saved as *.ID.png.",
                 RoomShot.Draw,
                 [
                     Flag("above", "Look from above."),
                     Number("from", "Camera distance when above."),
                     Number("step", "Stand in this doorway of the main path.", min: 0),
-                    Number("inside", "Metres past that doorway."),
+                    Number("inside", "Metres past that doorway, or in front of that object."),
                     Text("near", "Stand before the object of this name."),
                     Heading,
                     Seed,

@@ -10,7 +10,8 @@ internal static class BossWatcher
         MeleeRange = 4.5f,
         ChargeRange = 7,
         ShotSpeed = 28,
-        LongMove = 3;
+        LongMove = 3,
+        BeamLane = 1.5f;
 
     /// <summary>Whether the boss's next hit or shot arrives within the invincibility of a roll that starts now.</summary>
     public static bool IsAboutToHit(DetectorHandler boss, float distance)
@@ -56,6 +57,16 @@ internal static class BossWatcher
             return null;
         var away = position - boss.Owner.Position;
         return Vector3.Transform(away, Angles.Rotation(away.Length() < MeleeRange ? 55 : 90));
+    }
+
+    /// <summary>The direction that leads out of an enemy's burning beams; null when they are off or point elsewhere.</summary>
+    public static Vector3? WayOutOfBeam(DetectorHandler enemy, Vector3 position)
+    {
+        if (enemy.Owner.Get<LaunchSkillController>() is not { IsBeamOn: true })
+            return null;
+        var offset = position - enemy.Owner.Position;
+        var aside = Vector3.Dot(offset, enemy.Owner.Right);
+        return Vector3.Dot(offset, enemy.Owner.Forward) > 0 && MathF.Abs(aside) < BeamLane ? enemy.Owner.Right * (aside < 0 ? -1 : 1) : null;
     }
 
     private static bool IsHit(ClipEvent clipEvent) => clipEvent.Method.StartsWith("Enable", StringComparison.Ordinal);

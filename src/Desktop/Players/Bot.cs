@@ -120,6 +120,8 @@ public sealed partial class Bot : Behaviour
             Flee(Position - bomb.Owner.Position);
         else if (ThrowItemHandler.ThreatTo(Player, margin: 1) is { } thrown)
             Flee(Position - thrown.Owner.Position);
+        else if (WayOutOfBeams() is { } aside)
+            Flee(aside);
         else if (opponent != null && BossWatcher.EscapeFrom(opponent, Position) is { } escape)
             Flee(escape);
         else if (FindAttacker() is { } attacker && Player.currentFP > 1)
@@ -215,6 +217,14 @@ public sealed partial class Bot : Behaviour
             )
                 (nearest, shortest) = (box, distance);
         return nearest;
+    }
+
+    private Vector3? WayOutOfBeams()
+    {
+        foreach (var enemy in enemies)
+            if (BossWatcher.WayOutOfBeam(enemy, Position) is { } way)
+                return way;
+        return null;
     }
 
     private DetectorHandler? FindAttacker()

@@ -8,6 +8,7 @@ public sealed class ProgressedProfile
 {
     private const int Wins = 2,
         Kills = 9,
+        HardModeLag = 2,
         StarsPerMission = 2;
 
     /// <summary>The skills bought with stars, in order.</summary>
@@ -26,7 +27,7 @@ public sealed class ProgressedProfile
     {
         profile.userIntroStep = 20;
         Warrior.SetBackStaticContent();
-        var won = StaticMapMissionData.mapMission.Values.TakeWhile(other => other != mission).ToArray();
+        var won = WonBefore(mission.missionId);
         foreach (var other in won)
             for (var win = 0; win < Wins; win++)
                 Win(other);
@@ -41,9 +42,21 @@ public sealed class ProgressedProfile
     public static UserProfile ReadyFor(int missionId)
     {
         var profile = Before(missionId);
-        var won = StaticMapMissionData.mapMission.Values.TakeWhile(other => other.missionId != missionId).ToArray();
-        TypicalLoadout.Add(profile, won, Wins);
+        TypicalLoadout.Add(profile, WonBefore(missionId), Wins);
         return profile;
+    }
+
+    /// <summary>Hard mode opens early, so its floors are played alongside the normal ones, a few floors behind.</summary>
+    private static MapMission[] WonBefore(int missionId)
+    {
+        var floorId = StaticMapMissionData.GetMissionById(missionId)!.floorId;
+        var lastNormal = TowerProgress.IsHard(floorId) ? floorId - TowerProgress.HardFloors + HardModeLag : floorId;
+        return
+        [
+            .. StaticMapMissionData
+                .mapMission.Values.TakeWhile(other => other.missionId != missionId)
+                .Where(other => TowerProgress.IsHard(other.floorId) || other.floorId <= lastNormal),
+        ];
     }
 
     private void Win(MapMission mission)

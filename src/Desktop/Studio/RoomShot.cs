@@ -11,14 +11,20 @@ internal static class RoomShot
         Tilt = 60,
         Angle = 30;
 
-    public static void Draw(string[] name, string file, Options options)
+    public static void Draw(string[] names, string file, Options options)
+    {
+        foreach (var name in names)
+            DrawRoom(name, names.Length == 1 ? file : Path.ChangeExtension(file, $"{name}.png"), options);
+    }
+
+    private static void DrawRoom(string name, string file, Options options)
     {
         SceneObject? room = null;
         using var host = Studio.Open(
             options,
             () =>
                 room = World.Current.Add(
-                    RoomFactory.Make(RoomRequest.For(int.Parse(name[0], CultureInfo.InvariantCulture), options.Number("seed", 1)))
+                    RoomFactory.Make(RoomRequest.For(int.Parse(name, CultureInfo.InvariantCulture), options.Number("seed", 1)))
                 )
         );
         var places = room!.Get<MissionRoom>()!;
@@ -87,7 +93,7 @@ internal static class RoomShot
             options.Has("near")
             && room.Owner.AllBelow<Behaviour>().FirstOrDefault(thing => thing.Owner.Name == options.Text("near", ""))?.Owner is { } thing
         )
-            (from.Position, from.Heading) = (thing.Position + new Vector3(-1.3f, 0, -2.2f), 0);
+            (from.Position, from.Heading) = options.Has("inside") ? (thing.Position + thing.Forward * options.Number("inside", 2) + thing.Right * 2, thing.Heading + 180) : (thing.Position + new Vector3(-1.3f, 0, -2.2f), 0);
         Stand(from, Figures.Of(new()), "Character");
         var camera = new SceneObject("Eye")
         {

@@ -40,13 +40,21 @@ public sealed partial class BattleEnemySpawningHandler
         if (unit.Controller is EnemyAIHumanController controller && MapManager.currentGameExit?.floorNumber is > 0 and var floor)
         {
             (controller.AI_DRINKPOTION_RATE, controller.AI_THROWITEM_RATE) = (floor * 0.25f, floor * 0.5f);
-            controller.thrownItem = PickThrownItem(floor);
+            controller.thrownItem = PickThrownItem(floor, unit.warrior!.warriorLv);
         }
     }
 
-    /// <summary>Grenades come on the second floor, then molotovs, poison and fire bombs. The other items would kill from full health.</summary>
-    private static SubActionButtonMode? PickThrownItem(int floor) =>
-        floor < 2 ? null : SubActionButtonMode.Grenade + SeededRandom.Shared.Range(0, Math.Min(floor / 2, ThrownKinds));
+    /// <summary>
+    /// Grenades come on the second floor, then molotovs, poison and fire bombs. The other items would kill from full health, and so
+    /// nearly would the grenade of a raider of high level, since it grows with his health.
+    /// </summary>
+    private static SubActionButtonMode? PickThrownItem(int floor, int level)
+    {
+        const int LastGrenadeLevel = 35;
+        var kinds = Math.Min(floor / 2, ThrownKinds);
+        var first = level > LastGrenadeLevel && kinds > 1 ? 1 : 0;
+        return kinds == 0 ? null : SubActionButtonMode.Grenade + SeededRandom.Shared.Range(first, kinds);
+    }
 
     /// <summary>Gives the unit the first boss health bar and hides the others.</summary>
     private static void AssignBossBar(DetectorHandler unit)

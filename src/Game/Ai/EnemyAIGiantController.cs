@@ -103,7 +103,7 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
         }
         if (!isDone)
             BeginMove(trigger);
-        // A beam that outlasted its clip would burn with the power of the next move.
+        // It stands still while its beam burns, so that the player can step out of it.
         return isDone && animatorHandler.IsPlaying("Idle") && Get<LaunchSkillController>() is not { IsBeamOn: true };
     }
 

@@ -8,7 +8,8 @@ public sealed class LaserDetectorHandler : Behaviour
     private readonly List<SceneObject> _targets = [];
     private Collider? _collider;
     private DamageInfo? _damageInfo;
-    private float timeLeft,
+    private float power,
+        timeLeft,
         nextFlicker;
 
     /// <summary>Whether it hits a target repeatedly rather than once.</summary>
@@ -44,7 +45,7 @@ public sealed class LaserDetectorHandler : Behaviour
     public void LaunchLaser(DetectorHandler sender, float time, DamageInfo? damage = null)
     {
         ResetDetector();
-        _damageInfo = damage;
+        (_damageInfo, power) = (damage, sender.damagePower);
         (_sender, timeLeft, nextFlicker) = (sender, time, Flicker * 2);
         Owner.IsActive = true;
         Switch(false);
@@ -69,7 +70,18 @@ public sealed class LaserDetectorHandler : Behaviour
         )
             return;
         _targets.Add(hitObject);
-        sender.DamageAttach(new DetectData(hitObject, other.ClosestPoint(Owner.Position), _damageInfo));
+        var hit = new DetectData(hitObject, other.ClosestPoint(Owner.Position), _damageInfo);
+        if (!sender.IsGameEnemy())
+        {
+            sender.DamageAttach(hit);
+            return;
+        }
+
+        // An enemy's beam can outlast its move, and must not burn with the power of the next one.
+        var movePower = sender.damagePower;
+        sender.SetDamagePower(power);
+        sender.DamageAttach(hit);
+        sender.SetDamagePower(movePower);
     }
 
     /// <inheritdoc/>

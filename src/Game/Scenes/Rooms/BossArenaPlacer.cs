@@ -19,7 +19,7 @@ internal static class BossArenaPlacer
     // It stands before one of the two diagonal walls that the player faces on entering.
     private static void PlaceLandmark(RoomLayout layout, PlacementGrid grid, Doorway door)
     {
-        var landmark = BossRoomProps.Landmark(layout.Theme);
+        var landmark = Landmarks.Of(layout.Theme);
         var walls = layout.Walls[door.Chamber].Where(run => Vector3.Dot(run.Inward, door.Inward) is < -0.5f and > -0.9f);
         foreach (var wall in walls)
             for (var gap = LandmarkGap; gap < 4; gap += LandmarkGap)
