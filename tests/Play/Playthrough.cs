@@ -51,6 +51,6 @@ internal static class Playthrough
     public sealed record Outcome(bool IsWon, float Seconds, float BossSeconds, float Lost, int Left, int[] Loot, UserProfile Profile)
     {
         public override string ToString() =>
-            $"{(IsWon ? "won" : "lost"), -5} {Seconds, 5:0} s  {(BossSeconds > 0 ? $"boss {BossSeconds, 3:0} s" : ""), 10}  {Lost, 5:0.0} bars of health lost  {Left} enemies left  [lv{Profile.userWarriorMap[1].warriorLv} c{Profile.userCoin} s{Profile.userWarriorMap[1].combatSlot.GetValueOrDefault(0)}] loot {string.Join(' ', Loot)}";
+            $"{(IsWon ? "won" : "lost"), -5} {Seconds, 5:0} s  {(BossSeconds > 0 ? $"boss {BossSeconds, 3:0} s" : ""), 10}  {Lost, 5:0.0} bars of health lost  {Left} enemies left  loot {string.Join(' ', Loot)}";
     }
 }

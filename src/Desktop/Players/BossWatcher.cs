@@ -66,7 +66,9 @@ internal static class BossWatcher
             return null;
         var offset = position - enemy.Owner.Position;
         var aside = Vector3.Dot(offset, enemy.Owner.Right);
-        return Vector3.Dot(offset, enemy.Owner.Forward) > 0 && MathF.Abs(aside) < BeamLane ? enemy.Owner.Right * (aside < 0 ? -1 : 1) : null;
+        return Vector3.Dot(offset, enemy.Owner.Forward) > 0 && MathF.Abs(aside) < BeamLane
+            ? enemy.Owner.Right * (aside < 0 ? -1 : 1)
+            : null;
     }
 
     private static bool IsHit(ClipEvent clipEvent) => clipEvent.Method.StartsWith("Enable", StringComparison.Ordinal);

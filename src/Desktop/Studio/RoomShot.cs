@@ -93,7 +93,9 @@ internal static class RoomShot
             options.Has("near")
             && room.Owner.AllBelow<Behaviour>().FirstOrDefault(thing => thing.Owner.Name == options.Text("near", ""))?.Owner is { } thing
         )
-            (from.Position, from.Heading) = options.Has("inside") ? (thing.Position + thing.Forward * options.Number("inside", 2) + thing.Right * 2, thing.Heading + 180) : (thing.Position + new Vector3(-1.3f, 0, -2.2f), 0);
+            (from.Position, from.Heading) = options.Has("inside")
+                ? (thing.Position + thing.Forward * options.Number("inside", 2) + thing.Right * 2, thing.Heading + 180)
+                : (thing.Position + new Vector3(-1.3f, 0, -2.2f), 0);
         Stand(from, Figures.Of(new()), "Character");
         var camera = new SceneObject("Eye")
         {

@@ -14,8 +14,8 @@ public abstract class BossControllerBase : EnemyAIGiantController
     /// <summary>The percentage of its defence that the boss loses while it is open.</summary>
     public float defenceLostWhenOpen;
 
-    /// <summary>The percentage that its shield adds to the boss's defence while it is not open.</summary>
-    public float defenceFromShield;
+    /// <summary>The percentage of its defence that the boss gains while it is not open.</summary>
+    public float defenceGainedOnGuard;
 
     /// <summary>Whether the boss is winded, roaring, countered or pausing after an attack.</summary>
     public bool IsOpen => detectorHandler.Plays("Action", "Anger", "GetHit") || Clock.Now < recoveryEndTime;
@@ -46,7 +46,7 @@ public abstract class BossControllerBase : EnemyAIGiantController
     protected override void Perceive()
     {
         base.Perceive();
-        detectorHandler.buffData.defense = IsOpen ? -defenceLostWhenOpen : defenceFromShield;
+        detectorHandler.buffData.defense = IsOpen ? -defenceLostWhenOpen : defenceGainedOnGuard;
     }
 
     /// <inheritdoc/>
