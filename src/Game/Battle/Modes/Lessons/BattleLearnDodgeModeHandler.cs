@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>The lesson on rolling through attacks. It ends by itself after three minutes.</summary>
 public sealed class BattleLearnDodgeModeHandler() : BattleLessonModeHandler(PlayerAction.Roll, ModeTexts.DodgeAttacks, ModeTexts.Dodged)
 {
-    private const float TimeLimit = 180;
+    private const float TimeLimit = 180,
+        ExtraDodgeTime = 0.05f;
 
     /// <inheritdoc/>
     public override QuestType questType => QuestType.LearnDodge;
@@ -12,6 +13,14 @@ public sealed class BattleLearnDodgeModeHandler() : BattleLessonModeHandler(Play
     protected override void OnMissionStart()
     {
         StartAttacking(weaponScale: 2.5f);
+        Battle.player!.dodgeAddonTime = ExtraDodgeTime;
         Tween.Delay(this, TimeLimit, () => progressValue = totalNumberOfTimes);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        BattleManager.instance?.player?.dodgeAddonTime = 0;
     }
 }
