@@ -26,6 +26,7 @@ public sealed class ShoppingTests
     public void The_lift_announces_the_special_offer_once_and_a_bought_offer_is_gone()
     {
         using var session = new Session(profile: SampleProfiles.Rich());
+        Session.Profile.commonBits = Session.Profile.commonBits.AddBit(GemShopItem.FreeCloakBit);
         var lift = SpotLink.At(BasementSpot.Lift).Count;
         SpotLink.At(BasementSpot.Lift).First(static link => link.Name == HubTexts.Shop).Open();
         session.Press("OK");
@@ -44,6 +45,21 @@ public sealed class ShoppingTests
         Assert.DoesNotContain(offer, CorvinUIScript.Candidates);
         Assert.True(CorvinUIScript.SpecialShopLeft < TimeSpan.Zero);
         Assert.Equal(lift - 1, SpotLink.At(BasementSpot.Lift).Count);
+    }
+
+    [Fact]
+    public void A_bought_emote_can_be_chosen_for_the_emote_button()
+    {
+        using var session = new Session(profile: SampleProfiles.New());
+        Session.Profile.userGem = 250;
+        QP_MasterStore.Show(StorePage.Skins);
+        session.Press("Angry Emotes");
+        session.Press("Buy");
+        session.Press("Yes");
+        Leave(session, until: static () => PageStack.Top is QP_MasterStore);
+        session.Press("Your emotes");
+        session.Press("Angry");
+        Assert.Equal((0, (int)EmojiType.Angry), (Session.Profile.userGem, Session.Profile.userPVPCurrentEmoji));
     }
 
     [Fact]

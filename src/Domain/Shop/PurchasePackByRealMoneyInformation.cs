@@ -22,9 +22,13 @@ public sealed record PurchasePackByRealMoneyInformation(
     public const int PurchaseLimit = 5;
 
     private const int FirstLocalPack = 90000;
+    private const string RegionalSuffix = "_cn";
 
     /// <summary>Whether the device grants it without asking the server.</summary>
     public bool IsLocal => packID > FirstLocalPack;
+
+    /// <summary>The id under which the store lists it. The regional store has its own for all that the server grants.</summary>
+    public string StoreId => ServerSettings.Current.Preset == ServerPreset.China && !IsLocal ? productID + RegionalSuffix : productID;
 
     /// <summary>How long a training pack stays locked.</summary>
     public TimeSpan LockedFor =>

@@ -15,6 +15,17 @@ public static class StaminaAdvScript
     /// <summary>How many ads are left today, in words.</summary>
     public static string GetWatchAdsText() => $"{(Text)ShopTexts.EnergyAdsLeft} ({ViewsLeft}/{FreeOffers.AdsPerDay})";
 
+    /// <summary>Opens the help page about energy, which offers the ad.</summary>
+    public static void CallHelpPage()
+    {
+        var help = GameLanguageManager.Format(
+            ShopTexts.AboutEnergy,
+            ("<NUM>", EnergyManager.PLAYERENERGYRESTORESECOND / 60),
+            ("<VALUE>", Grant)
+        );
+        new QP_BasicPage(PageTexts.Energy, help, ShowRewardedAd).Open().SetWatchNum(static () => GetWatchAdsText());
+    }
+
     /// <summary>Plays an ad for energy, or says that none is left. A remote server hears of the ad from its provider, and grants unasked.</summary>
     public static void ShowRewardedAd()
     {

@@ -30,7 +30,17 @@ public sealed class UIWorldMap : FullPage
     public UIWorldMap()
         : base(MapTexts.TowerMap)
     {
-        (BackgroundOpacity, BarItem) = (1, new Row(36, across: Align.Centre) { Children = [modes, new EnergyCounter()] });
+        (BackgroundOpacity, BarItem) = (
+            1,
+            new Row(36, across: Align.Centre)
+            {
+                Children =
+                [
+                    modes,
+                    new EnergyCounter { Children = [new IconButton(Icons.Info, PageTexts.Energy, StaminaAdvScript.CallHelpPage, 34)] },
+                ],
+            }
+        );
         Currencies = [Currency.Item(MissionRules.RaidTicket), Currency.Gems];
         modes.Changed = _ => OnClick_DifficultySwitch();
         modes[1].DisabledReason = static () => HasHardMode ? default : CompleteFloorFirst(HardModeFloor, MapTexts.TheTower);

@@ -61,7 +61,7 @@ public static class RealMoneyPurchaseHandler
             Profile.commonBits = Profile.commonBits.AddBit(pack.BoughtBit);
         if (Profile.GetOverallCounter(CounterType.Purchased_RealMoney) == 0)
             Profile.AddCounter(CounterType.Purchased_RealMoney, 1);
-        AttributionAgent.SubmitPurchaseSucceed(pack.prices, pack.productID);
+        AttributionAgent.SubmitPurchaseSucceed(pack.prices, pack.StoreId);
         ControlUnlockButtonManager.instance?.CheckWhichCanOpen();
         if (shown.Count > 0)
             ShopNotices.ShowGained(shown);

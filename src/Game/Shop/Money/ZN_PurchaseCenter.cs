@@ -19,6 +19,7 @@ public static class ZN_PurchaseCenter
             Drop("BuyProductID: FAIL. Not purchasing product, either is not found or is not available for purchase");
         else if (CanBuy(pack))
         {
+            Debug.Log($"Purchasing product asychronously: '{pack.StoreId}'");
             CorvinOverLay.OpenLoading();
             provider.Value.Buy(pack, transaction => ProcessPurchase(productID, transaction, granted));
         }

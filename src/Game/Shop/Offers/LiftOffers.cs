@@ -35,12 +35,12 @@ public static class LiftOffers
     }
 
     private static Action? Due() =>
-        HasWon(SpecialShopMission) && !CorvinUIScript.HadSpecialShop && CorvinUIScript.Candidates.Count > 0
+        HasWon(CloakMission) && !GemShopItem.HasFreeCloak(SaveDataManager.GetProfile()) ? PresentFreeCloak
+        : HasWon(SpecialShopMission) && !CorvinUIScript.HadSpecialShop && CorvinUIScript.Candidates.Count > 0
             ? static () =>
                 Present(CorvinUIScript.OpenSpecialShop, ShopTexts.SpecialOfferNews, HubSlot.SpecialOffer, ShopTexts.SpecialOfferIsHere)
         : HasWon(FirstShopMission) && !CorvinUIScript.HadFirstShop && !CorvinUIScript.HasAllFirstPacks
             ? static () => Present(CorvinUIScript.OpenFirstShop, ShopTexts.FirstPacksNews, HubSlot.FirstPack, ShopTexts.FirstPacksAreHere)
-        : HasWon(CloakMission) && !GemShopItem.HasFreeCloak(SaveDataManager.GetProfile()) ? PresentFreeCloak
         : Review(LastReviewMission, ThirdReview, StartsBetweenReviews)
             ?? Review(FirstReviewMission, "First_AskForRate")
             ?? Review(SecondReviewMission, "Second_AskForRate");
@@ -51,16 +51,12 @@ public static class LiftOffers
     private static Action? Review(int missionId, string name, int starts = 0)
     {
         var key = CorvinUIScript.KeyOf(name);
-        if (
-            !HasWon(missionId)
-            || HubButtons.Find(HubSlot.ReviewPrompt) is not { } prompt
-            || (starts > 0 ? Store.GetInt(key) < starts : Store.Has(key))
-        )
+        if (!HasWon(missionId) || !HubButtons.IsShown(HubSlot.ReviewPrompt) || (starts > 0 ? Store.GetInt(key) < starts : Store.Has(key)))
             return null;
         return () =>
         {
             Store.Set(key, 1);
-            prompt.Open();
+            HubButtons.Find(HubSlot.ReviewPrompt)!.Open();
         };
     }
 

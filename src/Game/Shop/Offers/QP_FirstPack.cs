@@ -32,11 +32,6 @@ public sealed class QP_FirstPack : DialogPage
     private static Section PackPanel(PurchasePackByRealMoneyInformation pack)
     {
         var (weapon, isOwned) = (pack.items[^1], pack.IsOwned(SaveDataManager.GetProfile()));
-        List<GameItem> goods =
-        [
-            Goods.MakeGear(weapon.ID, weapon.Value, 0, new SeededRandom(pack.packID)),
-            .. DisplayItems.Of(pack.items.SkipLast(1)),
-        ];
         return new()
         {
             Grow = 1,
@@ -45,7 +40,7 @@ public sealed class QP_FirstPack : DialogPage
                 new Heading(pack.Name) { Align = Align.Centre },
                 new OfferPicture(StoreOffers.Of(pack) with { Contents = [weapon] }) { Height = 200, IsGrey = isOwned },
                 new Label(weapon.ID) { Align = Align.Centre, IsBold = true },
-                new RewardRow(goods, 76, Align.Centre),
+                new RewardRow(StoreOffers.GoodsOf(pack), 76, Align.Centre),
                 new PurchaseButton(pack)
                 {
                     Text = isOwned ? (Text)ShopTexts.Purchased : ShopNotices.PriceOf(pack),

@@ -6,13 +6,20 @@ namespace GreyBastion.Game;
 public sealed class QP_SecretShop : FullPage
 {
     private readonly Shelf shelf = new();
+    private readonly Spacer belowPurse = new()
+    {
+        Right = 100,
+        Top = 20,
+        Width = 60,
+        Height = 20,
+    };
 
     /// <summary>The page with the merchant's current stock.</summary>
     public QP_SecretShop()
         : base(BattleTexts.SecretShop)
     {
         BarItem = new LiveLabel(static () => ShopNotices.EndsIn(SecretStock.TimeLeft), Style.Body) { Wraps = false, Colour = Style.Price };
-        Content = [shelf];
+        Content = [shelf, belowPurse];
     }
 
     /// <summary>Buys the goods of a slot.</summary>
@@ -51,10 +58,14 @@ public sealed class QP_SecretShop : FullPage
         var offer = new Offer(stock.Contents.ID, [stock.Contents], () => OnClickMe(stock, slot))
         {
             Cost = stock.Cost,
-            Tag = stock.discount < 1 ? $"-{MathF.Round(100 - 100 * stock.discount)}%" : "",
+            Tag = stock.Cost.Amount < stock.FullPrice ? $"-{MathF.Round(100 - 100 * stock.discount)}%" : "",
             Detail = () =>
                 $"x{stock.Contents.Value}"
-                + (stock.discount < 1 ? " · " + GameLanguageManager.Format(ShopTexts.WasPrice, ("<COST>", $"{stock.FullPrice:n0}")) : ""),
+                + (
+                    stock.Cost.Amount < stock.FullPrice
+                        ? " · " + GameLanguageManager.Format(ShopTexts.WasPrice, ("<COST>", $"{stock.FullPrice:n0}"))
+                        : ""
+                ),
             Blocked = () => SecretStock.soldOut.ContainBit(slot) ? ShopTexts.SoldOut : default(Text),
         };
         var firstLocked = SecretStock.FirstLocked(SaveDataManager.GetProfile());
@@ -101,12 +112,24 @@ public sealed class QP_SecretShop : FullPage
             );
     }
 
+    /// <summary>Takes over a reply's totals, and floats the price up below the purse.</summary>
+    private static void TakeTotals(int gems, int coins)
+    {
+        var profile = SaveDataManager.GetProfile();
+        var spent = Math.Max((int)profile.userGem - gems, (int)profile.userCoin - coins);
+        ShopReplies.TakeTotals(gems, coins);
+        if (spent <= 0)
+            return;
+        CloudAnalyticsManager.RefreshPvpItemShop();
+        if (QP_SecretShop.instance is { } page)
+            SpendCashIcon.ShowSpendInfo(spent, page.belowPurse);
+    }
+
     [ReplyHandler(ActionType.BuySecretItem)]
     private static void SuccessfulBuyItem(ForgeReturnClass reply)
     {
         var goods = Goods.Of((int)reply.long1, reply.int4);
-        CloudAnalyticsManager.RefreshPvpItemShop();
-        ShopReplies.TakeTotals(reply.int1, reply.int2);
+        TakeTotals(reply.int1, reply.int2);
         SecretStock.soldOut = reply.int3;
         Goods.Give(SaveDataManager.GetProfile(), [goods]);
         ShopNotices.ShowGained(goods);
@@ -115,8 +138,7 @@ public sealed class QP_SecretShop : FullPage
     [ReplyHandler(ActionType.UnlockSecretSlot)]
     private static void SuccessfulUnlockSlot(ForgeReturnClass reply)
     {
-        CloudAnalyticsManager.RefreshPvpItemShop();
-        ShopReplies.TakeTotals(reply.int1);
+        TakeTotals(reply.int1, (int)SaveDataManager.GetProfile().userCoin);
         SaveDataManager.GetProfile().SaveSecretShopUnlock = reply.int2;
         QP_SecretShop.instance?.Refresh();
     }

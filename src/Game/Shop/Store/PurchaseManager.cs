@@ -4,12 +4,12 @@ namespace GreyBastion.Game;
 public static class PurchaseManager
 {
     /// <summary>Asks whether to buy an offer, or says what is missing. The free cloak and materials need no question.</summary>
-    public static void Ask(GemShopItem item, Text name)
+    public static void Ask(GemShopItem item, Text name, Action? bought = null)
     {
         if (Shortage.Of(item.Cost) > 0)
             Refusal.NotEnough(item.Cost.Currency).Show();
         else if (item.Cost.Amount == 0 || item.Type is GemShopItem.Kind.Stones or GemShopItem.Kind.Books)
-            BuyNonGemItemInShop(item);
+            Buy();
         else
             UIMessageManager.instance?.MakeYesNoBox(
                 GameLanguageManager.Format(
@@ -17,8 +17,14 @@ public static class PurchaseManager
                     ("<ITEM>", name),
                     ("<COST>", ShopNotices.Describe(Goods.Of(item.Cost.Currency.ItemId, item.Cost.Amount)))
                 ),
-                () => BuyNonGemItemInShop(item)
+                Buy
             );
+
+        void Buy()
+        {
+            if (BuyNonGemItemInShop(item))
+                bought?.Invoke();
+        }
     }
 
     /// <summary>Buys an offer and shows the goods; false when it was refused, which the player is told.</summary>

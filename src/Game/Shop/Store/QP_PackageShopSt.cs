@@ -4,9 +4,12 @@ namespace GreyBastion.Game;
 public sealed class QP_PackageShopSt : DialogPage
 {
     private const float BoxWidth = 600,
-        CellSize = 78;
+        CellSize = 78,
+        OwnedShowTime = 1;
 
-    /// <summary>The box of a real-money pack. It closes once the pack is granted.</summary>
+    private readonly bool isOwned;
+
+    /// <summary>The box of a real-money pack. It closes once the pack is granted, and after a second when the player has it already.</summary>
     public QP_PackageShopSt(PurchasePackByRealMoneyInformation pack)
         : base(pack.Name, BoxWidth)
     {
@@ -14,8 +17,16 @@ public sealed class QP_PackageShopSt : DialogPage
         if (daily.Count > 0)
             Content = [Caption(ShopTexts.AtOnce), Cells(pack.items), Caption(ShopTexts.EveryDay), Cells(daily)];
         else
-            Content = [new OfferPicture(offer) { Height = 170 }, Cells(pack.items), Caption(offer.Detail?.Invoke() ?? default)];
+            Content =
+            [
+                new OfferPicture(offer) { Height = 170 },
+                Cells(StoreOffers.GoodsOf(pack)),
+                Caption(offer.Detail?.Invoke() ?? default),
+            ];
+        if (pack.Kind == PackKind.First)
+            Content = [new LiveLabel(static () => ShopNotices.EndsIn(CorvinUIScript.FirstShopLeft), 18) { Colour = Style.Price }];
         Buttons = [new PurchaseButton(pack, Close)];
+        isOwned = pack.IsOwned(SaveDataManager.GetProfile());
     }
 
     /// <summary>The box of a pack that costs gems.</summary>
@@ -29,22 +40,33 @@ public sealed class QP_PackageShopSt : DialogPage
             {
                 IsMain = true,
                 Height = 48,
-                Clicked = Buy,
+                Clicked = () => PurchaseManager.Ask(item, item.Name, Close),
             },
         ];
+    }
 
-        void Buy()
-        {
-            if (PurchaseManager.BuyNonGemItemInShop(item))
-                Close();
-        }
+    /// <inheritdoc/>
+    protected override void OnTick()
+    {
+        if (isOwned && Age >= OwnedShowTime)
+            Close();
     }
 
     private static Note Caption(Text text) => new(text, Style.Body) { Align = Align.Centre };
 
-    private static RewardRow Cells(IReadOnlyList<RewardsItemClass> goods) =>
-        new(goods, CellSize, Align.Centre) { IsActive = goods.Count > 0 };
+    private static RewardRow Cells(IReadOnlyList<RewardsItemClass> goods) => Cells(DisplayItems.Of(goods));
+
+    private static RewardRow Cells(List<GameItem> goods) => new(goods, CellSize, Align.Centre) { IsActive = goods.Count > 0 };
 
     [PageSample]
-    private static void Sample() => new QP_PackageShopSt(RealMoneyPacks.getPackageByProductID(PurchasePackData.DAILY_GEM)!).Open();
+    private static void MonthCard() => Show(PurchasePackData.DAILY_GEM);
+
+    [PageSample]
+    private static void FirstPack()
+    {
+        CorvinUIScript.OpenFirstShop();
+        Show(PurchasePackData.FIRST_WELCOME_PACK);
+    }
+
+    private static void Show(string productID) => new QP_PackageShopSt(RealMoneyPacks.getPackageByProductID(productID)!).Open();
 }
