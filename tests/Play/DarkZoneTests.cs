@@ -18,9 +18,9 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
     [InlineData(3, 100701)]
     [InlineData(4, 100801)]
     [InlineData(5, 100901)]
-    [InlineData(6, 101301)]
+    [InlineData(6, 101405)]
     [InlineData(7, 101401)]
-    [InlineData(8, 101505)]
+    [InlineData(8, 111101)]
     public void The_bot_crosses_an_area_and_comes_home_with_the_loot(int area, int nextMission)
     {
         using var session = Start(nextMission, DarkZoneArea.Of(area)!.Step, area);
@@ -92,7 +92,7 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
     [Theory]
     [InlineData(BasementSpot.Guide, 100505, 17, 18, true)]
     [InlineData(BasementSpot.Guide, 100505, 20, 20, false)]
-    [InlineData(BasementSpot.Dealer, 101505, 35, 36, true)]
+    [InlineData(BasementSpot.Dealer, 111505, 35, 36, true)]
     public void An_arena_is_offered_until_it_is_fought_and_never_lowers_the_step(
         BasementSpot spot,
         int nextMission,

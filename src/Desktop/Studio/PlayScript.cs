@@ -42,7 +42,13 @@ internal static class PlayScript
         }
         if (word.StartsWith("area:", StringComparison.Ordinal) && word[5..].Split(',') is [var area, var oxygen])
         {
+            SaveDataManager.GetProfile().gameTracker.lastMissionId = int.Parse(area);
             DarkZoneRun.Start(DarkZoneArea.Of(int.Parse(area))!, int.Parse(oxygen));
+            return;
+        }
+        if (word.StartsWith("step:", StringComparison.Ordinal))
+        {
+            SaveDataManager.GetProfile().userIntroStep = int.Parse(word[5..]);
             return;
         }
         if (word == "nohud")

@@ -6,6 +6,7 @@ namespace GreyBastion.Game;
 public sealed class BattleArenaModeHandler(StoryArena arena) : BattleBase
 {
     private const float RoundPause = 3.5f,
+        TitleTime = 2.5f,
         FromGate = 3,
         SpeakerDistance = 2.4f;
 
@@ -99,6 +100,11 @@ public sealed class BattleArenaModeHandler(StoryArena arena) : BattleBase
     private IEnumerator<Wait> ShowRound(Cutscene scene, SceneObject fighter)
     {
         Cutscene.FadeIn();
+
+        // The arena's title has the screen first.
+        if (progressValue == 0)
+            yield return scene.PushIn(CameraPose.On(fighter, -50, 4, 1.3f), TitleTime);
+        UIMasterMenu.HideTitleImmediately();
         UIMessageManager.instance?.ShowBossName(GameLanguageManager.Format(DarkZoneTexts.Round, ("<NUMBER>", progressValue + 1)));
         SoundHandler.Play("SoundEffect/StageTitle");
         yield return scene.PushIn(CameraPose.On(fighter, 20, 2.6f), 2);

@@ -41,7 +41,7 @@ public sealed record StoryArena(
             [20101],
             [20102, 20103],
         ],
-        5000005,
+        5000006,
         [.. Lines(60881, 6, NPCType.IntroNPC)]
     )
     {

@@ -46,6 +46,7 @@ public static partial class MessageMissionHandler
             BattleBase.killedBossInThisMission,
             BattleBase.rewardItems.Count
         );
+        SecretStock.NoteMissionEnd();
         EndMission(reply, accepted: true);
     }
 
