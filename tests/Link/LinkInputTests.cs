@@ -1,4 +1,6 @@
+using System.Reflection;
 using System.Text;
+using System.Text.Json.Nodes;
 
 namespace GreyBastion.Tests;
 
@@ -42,6 +44,54 @@ public sealed class LinkInputTests : RequestFixture
         Assert.Equal([false, false, false, false, false], Outcomes);
         Assert.Same(before, Profile);
         Assert.False(MessageManager.inst.IsLogin);
+    }
+
+    [Fact]
+    public void No_handler_lets_a_bad_reply_change_the_profile()
+    {
+        UserIntroManager.HandleUserIntro();
+        (Profile.userGem, Profile.userCoin) = (500, 500);
+        var (warrior, before) = (StaticHelper.GetCurrentWarrior(), Saved());
+        foreach (var (handler, method) in AttributedMethods.With<ReplyHandlerAttribute>())
+        {
+            var fields = method.GetParameters().FirstOrDefault()?.ParameterType.GetFields(BindingFlags.Instance | BindingFlags.Public);
+            var numbers = fields?.Where(static field => field.FieldType == typeof(int) || field.FieldType == typeof(double)) ?? [];
+            foreach (var json in new[] { "{}", "[1]", "null", Numbers("'many'") })
+            {
+                Answer(json);
+                Assert.True(before == Saved(), $"{handler.Code} took {json}");
+            }
+
+            // Well-formed nonsense may pass; where the handler gives up halfway, nothing of it may stay.
+            var untouched = new RecordSnapshot(Profile);
+            Answer(Numbers("-7"));
+            Assert.True(Outcomes[^1] || before == Saved(), $"{handler.Code} failed halfway");
+            Assert.True(Profile is { userGem: >= 0, userCoin: >= 0 });
+            untouched.Restore();
+
+            string Numbers(string value) => $"{{{string.Join(',', numbers.Select(field => $"'{field.Name}':{value}"))}}}";
+
+            void Answer(string json)
+            {
+                MessageManager.inst.Send("pr", new GameActionWithData { actionType = handler.Code }, false, false, Outcomes.Add);
+                link.Say("rqrt", json);
+            }
+        }
+        Assert.Same(warrior, StaticHelper.GetCurrentWarrior());
+
+        static string Saved() => Encoding.UTF8.GetString(MyJsonConverter.ToUtf8(Profile).Span);
+    }
+
+    [Fact]
+    public void Match_results_keep_the_fields_that_a_later_or_damaged_reply_leaves_out()
+    {
+        Deliver("""{"totalWin":4,"rank":2}""");
+        Deliver("""{"rank":1}""");
+        Assert.Throws<FormatException>(static () => Deliver("""{"rank":9,"totalWin":"many"}"""));
+        var stored = NetworkReturnClass.GetPvpGameEndUpdateData_Value;
+        Assert.Equal((4, 1), (stored.totalWin, stored.rank));
+
+        static void Deliver(string json) => RequestReturnHandler.GetPvpGameEndUpdateData_ValueHandling(new("rqrt", JsonNode.Parse(json)));
     }
 
     [Fact]

@@ -103,7 +103,7 @@ public sealed class RemoteLinkTests : RequestFixture
         Send(ActionType.RequestUpdateStory, "7");
         link.Say("rqrt", "{'s':'seven'}");
 
-        Faults.Expect("seven");
+        Assert.Contains(Debug.Lines, static line => line.Contains("seven"));
         Assert.Equal("ack", link.Sent[^1].Name);
         Assert.Equal([false], Outcomes);
     }

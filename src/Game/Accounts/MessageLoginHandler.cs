@@ -33,7 +33,7 @@ internal static class MessageLoginHandler
     private static void OnRegistered(SocketIOEvent received) =>
         EndSignIn(request =>
         {
-            var reply = received.Read<RegistryReturnData>();
+            var reply = MyJsonConverter.FillChecked(new RegistryReturnData(), received.data);
             var details = reply.d5 == null ? null : CompressedJson.Read<RegistryReturn>(reply.d5);
             Accept(new() { i = reply.i, keyStr = details?.keyStr ?? "" }, details == null ? null : Checked(details.userProfile), request);
             ServerChoice.Account?.SaveUserLogin(new() { userId = $"{reply.d1}", pw = $"{reply.d2}" });

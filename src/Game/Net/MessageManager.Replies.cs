@@ -37,23 +37,28 @@ public sealed partial class MessageManager
     /// <summary>
     /// Ends the current request: closes the overlay, runs a handler, saves what it changed and acknowledges the reply.
     /// </summary>
-    /// <param name="handler">Applies the reply and returns whether the request succeeded. An exception counts as a failure.</param>
+    /// <param name="handler">Applies the reply and returns whether the request succeeded. An exception counts as a failure, and undoes what a remote server's reply changed in the profile.</param>
     public void EndRequest(Func<bool> handler)
     {
         var onEnd = open.Close(LastGameAction);
         requestedAction.Remove(LastActionType);
         isDispatching = true;
+        var guarded = !clientSocket.IsLocal && SaveDataManager.HasProfile ? SaveDataManager.GetProfile() : null;
+        var before = new RecordSnapshot(guarded);
         try
         {
             returnState.status = handler();
+            if (guarded is { userGem: < 0 } or { userCoin: < 0 } or { playerEnergy: < 0 })
+                throw new InvalidDataException("It leaves a negative balance");
         }
         catch (Exception error)
         {
             returnState.status = false;
-            if (error is InvalidDataException)
-                Debug.LogError($"Reply to {LastActionType}: {error.Message}");
-            else
+            before.Restore();
+            if (clientSocket.IsLocal)
                 Debug.LogException($"Reply to {LastActionType}", error);
+            else
+                Debug.LogError($"Reply to {LastActionType} was dropped: {error}");
             RequestNotices.Toast(RequestTexts.Failed);
         }
         if (SaveDataManager.HasProfile)

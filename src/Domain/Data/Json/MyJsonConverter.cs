@@ -32,6 +32,17 @@ public static class MyJsonConverter
         return record;
     }
 
+    /// <summary>Fills a record from outside data. It throws unless the data names one of the fields and each value is of its field's kind.</summary>
+    public static T FillChecked<T>(T record, JsonNode? json)
+        where T : class
+    {
+        var (element, fields) = (JsonSerializer.SerializeToElement(json), RecordFields.Of(record.GetType()));
+        if (element.ValueKind != JsonValueKind.Object || !element.EnumerateObject().Any(key => fields.Find(key, 0) >= 0))
+            throw new FormatException($"The data holds no field of {record.GetType().Name}");
+        new RecordReader(null, checksKinds: true).Fill(record, element);
+        return record;
+    }
+
     /// <summary>
     /// Fills a record's fields from matching keys; other fields keep their values. An unreadable value throws, unless
     /// <paramref name="skipped"/> is given: then it is reported there and skipped.

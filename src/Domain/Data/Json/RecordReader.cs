@@ -6,7 +6,9 @@ using System.Text.Json.Nodes;
 namespace GreyBastion.Domain;
 
 /// <summary>Reads records from JSON: strictly, or leaving out and reporting what it can't read.</summary>
-internal sealed class RecordReader(Action<string>? skipped)
+/// <param name="skipped">Hears of each value that is left out.</param>
+/// <param name="checksKinds">Whether a value of the wrong kind throws, where it would read as zero or empty.</param>
+internal sealed class RecordReader(Action<string>? skipped, bool checksKinds = false)
 {
     public void Fill(object record, JsonElement json)
     {
@@ -37,7 +39,7 @@ internal sealed class RecordReader(Action<string>? skipped)
     private object? Read(JsonTypeLayout shape, JsonElement json)
     {
         // Without a listener such a value reads as zero or empty; with one it is reported like any other unreadable value.
-        if (skipped != null && !Fits(shape.Kind, json))
+        if ((skipped != null || (checksKinds && json.ValueKind != JsonValueKind.Null)) && !Fits(shape.Kind, json))
             throw new FormatException($"a JSON {json.ValueKind} can't be read as {shape.Kind}");
         switch (shape.Kind)
         {

@@ -42,9 +42,9 @@ internal static class HandlerTable
             {
                 Invoke(handler, type => Payload(received, type), null);
             }
-            catch (Exception error) when (error is FormatException or OverflowException)
+            catch (Exception error) when (error is FormatException or OverflowException or ArgumentException)
             {
-                Debug.LogError($"Server event {received.name} holds an unreadable number");
+                Debug.LogError($"Server event {received.name} was dropped: {error.Message}");
             }
             catch (Exception error)
             {
@@ -69,7 +69,10 @@ internal static class HandlerTable
         if (type == typeof(SocketIOEvent))
             return received;
         var record = Activator.CreateInstance(type)!;
-        MyJsonConverter.JsonToClass(record, received.data);
+        if (MessageManager.inst.clientSocket.IsLocal)
+            MyJsonConverter.JsonToClass(record, received.data);
+        else
+            MyJsonConverter.FillChecked(record, received.data);
         return record;
     }
 }

@@ -21,7 +21,7 @@ internal static class ProfileReplies
     [ReplyHandler(ActionType.BroadcastChatAllInstanceMessage)]
     private static void OnWorldChatSent(SocketIOEvent reply)
     {
-        var totals = MyJsonConverter.Read<IntD123>(System.Text.Json.Nodes.JsonNode.Parse(reply.data!.ToString()));
+        var totals = MyJsonConverter.FillChecked(new IntD123(), System.Text.Json.Nodes.JsonNode.Parse(reply.data!.ToString()));
         (Profile.userGem, Profile.worldChatLimit) = (totals.int1, totals.int2);
     }
 

@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 namespace GreyBastion.Game;
 
 /// <summary>Stores a remote server's replies about friends, rankings and matches. Each is read whole before anything changes.</summary>
-internal static class RequestReturnHandler
+public static class RequestReturnHandler
 {
     private static readonly MultiPlayMode[] rankedModes =
     [
@@ -14,9 +14,26 @@ internal static class RequestReturnHandler
         MultiPlayMode.Pvp_EatChicken,
     ];
 
+    /// <summary>Stores the name of a new co-op room. Like the two below, it has no request yet that leads to it.</summary>
+    public static void GetCoopCreateRoomNameHandling(SocketIOEvent reply) =>
+        NetworkReturnClass.GetCoopCreateRoomName_Value = MyJsonConverter.FillChecked(new ReturnString(), reply.data).s;
+
+    /// <summary>Stores the outcome of a PvP match.</summary>
+    public static void GetPvpGameEndUpdateData_ValueHandling(SocketIOEvent reply)
+    {
+        Update(NetworkReturnClass.GetPvpGameEndUpdateData_Value, reply);
+        Debug.Log($"GetPvpGameEndData : {reply.data?.ToJsonString()}");
+    }
+
+    /// <summary>Stores the reward of the PvP ranking.</summary>
+    public static void GetPvpRankingRewardUpdateData_ValueHandling(SocketIOEvent reply) =>
+        NetworkReturnClass.GetPvpRankingRewardUpdateData_Value = MyJsonConverter.FillChecked(new GetRewardUpdateData(), reply.data);
+
     [ReplyHandler(ActionType.GetFriendsInfo)]
     private static void GetFriendsInfoHandling(SocketIOEvent reply)
     {
+        if ((reply.data?["on"] ?? reply.data?["off"]) is not JsonArray)
+            throw new InvalidDataException("The reply holds no list of friends");
         var (online, offline, friends) = (Players(reply.data?["on"]), Players(reply.data?["off"]), SaveDataManager.GetProfile().friends);
         NetworkReturnClass.onlineFdsGameIds.Clear();
         NetworkReturnClass.onlineFdsGameIds.AddRange(online.Select(static player => player.gameId).Distinct());
@@ -40,11 +57,15 @@ internal static class RequestReturnHandler
     [ReplyHandler(ActionType.SendCoopBossEndGameData)]
     [ReplyHandler(ActionType.SendCoopDefenceEndGameData)]
     [ReplyHandler(ActionType.SendCoopMissionEndGameData)]
-    private static void GetCoopRewardData_ValueHandling(SocketIOEvent reply)
+    private static void GetCoopRewardData_ValueHandling(SocketIOEvent reply) =>
+        Update(NetworkReturnClass.GetCoopRewardsUpdateData_Value, reply);
+
+    private static void Update<T>(T stored, SocketIOEvent reply)
+        where T : class, new()
     {
         // The first reading throws on a damaged reply; the second keeps the fields that the reply leaves out.
-        reply.Read<CoopGameEndUpdateData>();
-        MyJsonConverter.JsonToClass(NetworkReturnClass.GetCoopRewardsUpdateData_Value, reply.data);
+        MyJsonConverter.FillChecked(new T(), reply.data);
+        MyJsonConverter.JsonToClass(stored, reply.data);
     }
 
     private static List<FriendClass> Players(JsonNode? rows) =>

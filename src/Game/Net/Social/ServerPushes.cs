@@ -51,26 +51,26 @@ internal static class ServerPushes
         switch (kind)
         {
             case ServerEmitType.AddFriendRequest:
-                OnFriendRequest(MyJsonConverter.Read<FriendClass>(data));
+                OnFriendRequest(Read<FriendClass>(data));
                 break;
             case ServerEmitType.AcceptAsFriend:
-                OnFriendAccepted(MyJsonConverter.Read<FriendClass>(data));
+                OnFriendAccepted(Read<FriendClass>(data));
                 break;
             case ServerEmitType.PVPInvitation:
-                OnInvitation(MyJsonConverter.Read<GetInviteFriendClass>(data));
+                OnInvitation(Read<GetInviteFriendClass>(data));
                 break;
             case ServerEmitType.PlayWithTeam:
-                NetworkReturnClass.GetPVPCreateRoomName_Value = MyJsonConverter.Read<GetInviteFriendClass>(data).RoomName;
+                NetworkReturnClass.GetPVPCreateRoomName_Value = Read<GetInviteFriendClass>(data).RoomName;
                 break;
             case ServerEmitType.AckPVPTeamMatchedCount:
-                NetworkReturnClass.GetPvpMatchedCount = MyJsonConverter.Read<ReturnInt>(data).i;
+                NetworkReturnClass.GetPvpMatchedCount = Read<ReturnInt>(data).i;
                 break;
             case ServerEmitType.SayHiToFriend:
-                var greeting = MyJsonConverter.Read<LongL1L2N1>(data);
+                var greeting = Read<LongL1L2N1>(data);
                 TryAdd(Profile.sayHiToYouList, greeting.long1, new() { long1 = greeting.long2 });
                 break;
             case ServerEmitType.ReplySayHi:
-                if (Profile.youSayHiList.TryGetValue(MyJsonConverter.Read<LongL1L2N1>(data).long1, out var sent))
+                if (Profile.youSayHiList.TryGetValue(Read<LongL1L2N1>(data).long1, out var sent))
                     sent.replied = true;
                 break;
             case ServerEmitType.BroadcastChat2LocalInstance:
@@ -119,8 +119,10 @@ internal static class ServerPushes
         NetworkReturnClass.GetPVPCreateRoomName_Value = invitation.RoomName;
     }
 
-    private static void AppendToChat(ChatEnumChannel room, JsonNode data) =>
-        ChatRooms.Append(room, MyJsonConverter.Read<ClientBroadcastMessage>(data));
+    private static void AppendToChat(ChatEnumChannel room, JsonNode data) => ChatRooms.Append(room, Read<ClientBroadcastMessage>(data));
+
+    private static T Read<T>(JsonNode data)
+        where T : class, new() => MyJsonConverter.FillChecked(new T(), data);
 
     private static bool TryAdd<T>(Dictionary<long, T> players, long gameId, T entry) =>
         players.Count < NetworkReturnClass.MaxPlayers && players.TryAdd(gameId, entry);
