@@ -6,4 +6,5 @@ public enum ItemOrder
     Rarity,
     Level,
     Power,
+    Stars,
 }

@@ -45,10 +45,11 @@ public sealed record ItemTab(int Name, Func<UserWarrior, IEnumerable<GameItem>> 
                     {
                         ItemOrder.Level => item.itemMainLevel,
                         ItemOrder.Power => (item as GameEquip)?.getEquipDef() ?? item.getEquipFinalValue(),
+                        ItemOrder.Stars => item.quality,
                         _ => 0,
                     }
                 )
-                .ThenByDescending(static item => (item.itemRarity, item.itemId, item.itemMainLevel)),
+                .ThenByDescending(static item => (item.itemRarity, item.itemId, item.quality, item.itemMainLevel)),
         ];
 
     /// <summary>Whether it lists something that the player hasn't looked at.</summary>

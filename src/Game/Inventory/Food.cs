@@ -43,6 +43,7 @@ public static class Food
             fighter.RemoveAllDebuff();
         else if (buffs.TryGetValue(itemId, out var effect))
             fighter.AddBuffByPercentageValue(effect.Buff, activeTime: 1, effect.Seconds, activeChance: 100, effect.Strength);
+        BattleManager.instance.player.bodyNode?.PlayPowerEffect();
         UIPowerEffect.instance.PlayAcquireEffect(ItemLabels.Description(food), InterfaceManager.GetSpriteDirectly(food));
         SaveDataManager.SaveUserProfile_Locally();
         PageStack.Top?.Refresh();

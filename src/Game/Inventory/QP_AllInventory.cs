@@ -37,7 +37,7 @@ public sealed class QP_AllInventory : Section
         {
             Width = 120,
             Height = 34,
-            Options = [BagTexts.ByRarity, BagTexts.ByLevel, BagTexts.ByPower],
+            Options = [BagTexts.ByRarity, BagTexts.ByLevel, BagTexts.ByPower, ForgeTexts.Stars],
             Changed = _ => SelectTap(tab),
         };
         Grid = new ItemGrid(emptyText, cellSize)

@@ -5,7 +5,8 @@ namespace GreyBastion.Game;
 /// <summary>Re-rolls the add-ons of a piece, and shows the new ones beside the old until they are kept or dropped.</summary>
 public sealed class QP_ScrubProporty : DialogPage
 {
-    private const float MarkSize = 40;
+    private const float MarkSize = 40,
+        FullBarTime = 1.5f;
     private readonly GameItem myItem;
     private readonly Element rows = new Column(6);
     private readonly Note marks = new() { Align = Align.Centre };
@@ -109,7 +110,7 @@ public sealed class QP_ScrubProporty : DialogPage
         var stays = isMarked || addOn.locked;
         var rolled = Box(stays ? addOn : tempAddon?[row], isMarked);
         if (isFreshRoll && !stays)
-            rolled.Attach(new PopIn(0.12f * row));
+            CountUp(rolled, tempAddon![row]);
         var mark = new TextButton(default, isMarked ? Icons.Lock : Icons.Unlocked)
         {
             Width = MarkSize,
@@ -133,16 +134,26 @@ public sealed class QP_ScrubProporty : DialogPage
             Layout = Layout.Column(5),
             Colour = Style.Sunk,
             Line = isMarked ? Style.Accent : Style.Line,
-            Children =
-            [
-                addOn == null ? new QP_PopupStatus("? ? ?", Style.Price) : ItemStats.AddOn(myItem, addOn),
-                new Bar
-                {
-                    Height = 4,
-                    Fill = addOn == null ? 0 : addOn.effectValue / RuneStoneHelper.HighestValue(myItem, addOn.effectType),
-                },
-            ],
+            Children = LinesOf(addOn),
         };
+
+    private Element[] LinesOf(AddonEffectClass? addOn) =>
+        [
+            addOn == null ? new QP_PopupStatus("? ? ?", Style.Price) : ItemStats.AddOn(myItem, addOn),
+            new Bar { Height = 4, Fill = addOn == null ? 0 : ShareOf(addOn) },
+        ];
+
+    private float ShareOf(AddonEffectClass addOn) => addOn.effectValue / RuneStoneHelper.HighestValue(myItem, addOn.effectType);
+
+    /// <summary>All bars grow at one speed, so the best roll counts longest.</summary>
+    private void CountUp(Section box, AddonEffectClass addOn) =>
+        Tween.Value(
+            box,
+            0,
+            addOn.effectValue,
+            FullBarTime * ShareOf(addOn),
+            value => box.SetChildren(LinesOf(new() { effectType = addOn.effectType, effectValue = value, locked = false }))
+        );
 
     private void OnClickLock(int row)
     {

@@ -36,7 +36,7 @@ public sealed class QP_StatusIcon : UICardUpgrade
     public void FillInData(UserWarrior warrior)
     {
         var item = Slot.ItemOf(warrior);
-        if (item != null && item != cacheItem && Root.Opacity == 1)
+        if (item != null && item != cacheItem && Parent != null && Root.Opacity == 1)
             Tween.Value(this, 1, 1.2f, 0.35f, size => Scale = size).WithEase(Ease.Punch);
         FillInCard(item);
         (outline.IsActive, upgradeArrow.IsActive) = (item == null, item != null && GearLevels.CheckIfGameItemCanUpgrade(item));

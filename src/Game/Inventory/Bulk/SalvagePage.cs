@@ -23,6 +23,7 @@ public sealed class SalvagePage : BulkPage
     {
         base.Refresh();
         decompseButton.Cost = InventoryUseManager.DecomposeCoinCost(Picks.Keys);
+        decompseButton.ShowsPrice = Picks.Count > 0;
     }
 
     /// <inheritdoc/>

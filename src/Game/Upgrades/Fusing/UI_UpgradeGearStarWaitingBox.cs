@@ -53,7 +53,9 @@ public sealed class UI_UpgradeGearStarWaitingBox : TextButton
     {
         var item = CommonUtil.SimpleGameItemToGameItem(entry);
         (Label.IsActive, Tooltip, Clicked) = (false, ItemLabels.Name(item), () => Collect(entry, send));
-        Add(new UICardUpgrade(item, PictureSize) { IsFocusable = false, BlocksTouches = false }).MoveToIndex(0);
+        var cell = Add(new UICardUpgrade(item, PictureSize) { IsFocusable = false, BlocksTouches = false });
+        cell.MoveToIndex(0);
+        cell.Add(new Image(Icons.Star, Style.Price, 18) { Right = -24, Top = 0, Components = [LoopEffect.Ripple(1.5f, seconds: 1)] });
         var countdown = Add(new QP_CountDownLabel { TextSize = Style.Small, IsBold = true });
         if (FuseQueue.SecondsLeft(entry) is > 0 and var seconds)
             countdown.InitTimer(ShowReady, 0, seconds + 1);
