@@ -301,10 +301,10 @@ internal sealed class HeadSculptor
         var parts = sculpture.Parts;
         parts.Joint = Humanoid.Head;
         parts.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateRotationY(0.03f * x) * Matrix4x4.CreateTranslation(eye);
-        var white = new Surface(Colour.Hex(0xB4ACA4), 0.22f);
+        var white = new Surface(Dye.EyeWhite, 0.22f);
         var iris = new Surface((recipe.Eyes ?? face.Eyes).Mix(Colour.Hex(0x2E2A26), 0.35f), 0.12f);
         var rim = iris with { Albedo = iris.Albedo * 0.45f };
-        var pupil = new Surface(Colour.Hex(0x060606), 0.08f);
+        var pupil = new Surface(Dye.Pupil, 0.08f);
         if (recipe.Decay is { } decay)
             // Zombie eyes glow.
             (white, iris, rim, pupil) = (

@@ -6,11 +6,9 @@ public static class ItemPictures
     private const int Side = 256,
         SmallSide = 192;
 
-    /// <summary>Key colours that identify the wearer's skin, underwear and eyes, so that they can be cut out of a picture.</summary>
+    /// <summary>Key colours that identify the wearer's skin and underwear, so that they can be cut out of a picture.</summary>
     private static readonly Colour skinKey = Colour.Hex(0xFF00FF),
-        underwear = Colour.Hex(0x3A3E46),
-        eyes = Colour.Hex(0xD9D4CC),
-        pupils = Colour.Hex(0x060606);
+        underwear = Colour.Hex(0x3A3E46);
 
     internal static void Install() =>
         Resources.Provide(
@@ -48,12 +46,11 @@ public static class ItemPictures
     {
         var mesh = UpperBody(body, from, halfWidth);
         var (low, high) = (new Vector3(-halfWidth, from, -1) * body.Height, new Vector3(halfWidth, 2, 1) * body.Height);
-        return new()
-        {
-            Vertices = [.. mesh.Vertices.Select(vertex => vertex with { Position = Vector3.Clamp(vertex.Position, low, high) })],
-            Indices = mesh.Indices,
-        };
+        return Clamp(mesh, low, high);
     }
+
+    private static MeshData Clamp(MeshData mesh, Vector3 low, Vector3 high) =>
+        new() { Vertices = [.. mesh.Vertices.Select(vertex => vertex with { Position = Vector3.Clamp(vertex.Position, low, high) })], Indices = mesh.Indices };
 
     private static MeshData UpperBody(int template, float from, float halfWidth) => UpperBody(Figures.Enemy(template), from, halfWidth);
 
@@ -76,8 +73,15 @@ public static class ItemPictures
         return new SceneObject
         {
             LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, roll * degree) * Angles.Rotation(8, 68, 0),
-            Components = [new MeshRenderer { Mesh = weapon.Mesh }],
+            Components = [new MeshRenderer { Mesh = weapon.Kind == WeaponModelKind.Spear ? HeadOf(weapon.Mesh) : weapon.Mesh }],
         };
+    }
+
+    /// <summary>The front of a spear; a whole one is a hairline in a small picture.</summary>
+    private static MeshData HeadOf(MeshData spear)
+    {
+        var from = float.Lerp(spear.Bounds.Low.Y, spear.Bounds.High.Y, 0.62f);
+        return Clamp(Cut(spear, vertex => vertex.Position.Y > from), spear.Bounds.Low with { Y = from }, spear.Bounds.High);
     }
 
     /// <summary>A piece of clothing without its wearer: the body is built in a key colour and then cut away.</summary>
@@ -112,7 +116,7 @@ public static class ItemPictures
             && (
                 colour.R > colour.G * 1.5f && colour.B > colour.G * 1.5f
                 || IsNear(colour, underwear)
-                || vertex.Surface.Roughness < 0.3f && (IsNear(colour, eyes) || IsNear(colour, pupils))
+                || vertex.Surface.Roughness < 0.3f && (IsNear(colour, Dye.EyeWhite) || IsNear(colour, Dye.Pupil))
             );
 
         static bool IsNear(Colour a, Colour b) => MathF.Abs(a.R - b.R) + MathF.Abs(a.G - b.G) + MathF.Abs(a.B - b.B) < 0.02f;

@@ -152,7 +152,17 @@ public sealed class QP_ScrubProporty : DialogPage
             0,
             addOn.effectValue,
             FullBarTime * ShareOf(addOn),
-            value => box.SetChildren(LinesOf(new() { effectType = addOn.effectType, effectValue = value, locked = false }))
+            value =>
+                box.SetChildren(
+                    LinesOf(
+                        new()
+                        {
+                            effectType = addOn.effectType,
+                            effectValue = value,
+                            locked = false,
+                        }
+                    )
+                )
         );
 
     private void OnClickLock(int row)

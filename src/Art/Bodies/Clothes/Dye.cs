@@ -26,4 +26,8 @@ internal sealed record Dye(Colour Colour, float Strength)
 
     /// <summary>A colour after dyeing.</summary>
     public Colour Apply(Colour colour) => colour.Mix(Colour, Strength);
+
+    /// <summary>The parts of an eye that are the same for all the living.</summary>
+    public static readonly Colour EyeWhite = Colour.Hex(0xB4ACA4),
+        Pupil = Colour.Hex(0x060606);
 }

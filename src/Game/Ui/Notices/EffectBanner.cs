@@ -11,8 +11,7 @@ internal sealed class EffectBanner : Element
     private double openedAt;
 
     /// <summary>A hidden banner.</summary>
-    public EffectBanner() =>
-        (Width, Height, Offset, Layout, IsActive) = (900, 116, new(0, 130), Layout.Row(16, Align.Centre, Align.Centre), false);
+    public EffectBanner() => (Width, Height, Layout, IsActive) = (900, 116, Layout.Row(16, Align.Centre, Align.Centre), false);
 
     /// <summary>The colour of its lines, glow and sparks.</summary>
     public Colour Tint { get; set; }
@@ -24,6 +23,8 @@ internal sealed class EffectBanner : Element
     public void Open()
     {
         (IsActive, openedAt) = (true, Clock.Now);
+        // Over a page it keeps to the top, clear of the figure and the numbers that have just changed.
+        Offset = new(0, PageStack.Top is FullPage or DialogPage ? 298 : 130);
         Unfold(0);
         Tween.Value(this, 0, 1, OpenTime, Unfold);
     }

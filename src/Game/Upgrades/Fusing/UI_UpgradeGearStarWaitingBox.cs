@@ -55,7 +55,14 @@ public sealed class UI_UpgradeGearStarWaitingBox : TextButton
         (Label.IsActive, Tooltip, Clicked) = (false, ItemLabels.Name(item), () => Collect(entry, send));
         var cell = Add(new UICardUpgrade(item, PictureSize) { IsFocusable = false, BlocksTouches = false });
         cell.MoveToIndex(0);
-        cell.Add(new Image(Icons.Star, Style.Price, 18) { Right = -24, Top = 0, Components = [LoopEffect.Ripple(1.5f, seconds: 1)] });
+        cell.Add(
+            new Image(Icons.Star, Style.Price, 18)
+            {
+                Right = -24,
+                Top = 0,
+                Components = [LoopEffect.Ripple(1.5f, seconds: 1)],
+            }
+        );
         var countdown = Add(new QP_CountDownLabel { TextSize = Style.Small, IsBold = true });
         if (FuseQueue.SecondsLeft(entry) is > 0 and var seconds)
             countdown.InitTimer(ShowReady, 0, seconds + 1);
