@@ -41,7 +41,7 @@ public class CustomizationTests
         new UICustomizationCharacterManager().Open();
         game.Run(1);
 
-        PressAll(game, "Female", "Body", "Confirm", "Confirm");
+        PressAll(game, "Female", "Next", "Next", "Next", "Next", "Confirm", "Confirm");
 
         Assert.Equal((gemsLeft, gender, 30), ((int)Session.Profile.userGem, Warrior.gender, Warrior.warriorVigor));
     }

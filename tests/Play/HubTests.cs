@@ -24,6 +24,26 @@ public sealed class HubTests : IDisposable
     }
 
     [Fact]
+    public void The_pause_menu_leads_to_the_basement_from_a_mission_begun_in_the_hub()
+    {
+        StartMission();
+        session.Screen.Tap(Key.Escape);
+        session.Press("Go to basement");
+        session.Press("Yes");
+        session.Until(static () => MapManager.Scene == MapManager.Basement && !MapManager.onLoading);
+    }
+
+    [Fact]
+    public void The_basement_button_is_marked_while_a_story_step_waits_there()
+    {
+        Assert.False(NewItemChecker.IsMarked(HubSlot.Basement));
+        foreach (var mission in StaticMapMissionData.mapMission.Keys.Where(static id => id is > 100000 and <= 100303))
+            Session.Profile.userMissionData[mission] = MissionRules.ThreeStars;
+        StoryLadder.Advance(Session.Profile);
+        Assert.True(NewItemChecker.IsMarked(HubSlot.Basement));
+    }
+
+    [Fact]
     public void Energy_and_ad_offers_come_back_while_the_hub_is_open()
     {
         var profile = Session.Profile;
@@ -40,12 +60,17 @@ public sealed class HubTests : IDisposable
         Assert.Equal((0, 2), (profile.dailyGemViewCount, profile.iapShop_LimitRefreshTimes));
     }
 
-    private void PlayAndAbandon()
+    private void StartMission()
     {
         Assert.True(BattleManager.TryStartMission(TowerProgress.Next(Session.Profile)));
         session.Until(static () =>
             !MapManager.onLoading && BattleBase.instance is { onMission: true } && InterfaceManager.instance!.IsInControl
         );
+    }
+
+    private void PlayAndAbandon()
+    {
+        StartMission();
         BattleManager.instance!.GiveUpMission();
         session.Until(static () => BattleManager.IsAtHome && !MapManager.onLoading);
     }

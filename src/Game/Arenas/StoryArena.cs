@@ -83,6 +83,7 @@ public sealed record StoryArena(
         {
             Icon = Art.Icons.Trophy,
             Order = -1,
+            IsStory = true,
             IsShown = static () => Pit.IsOffered,
             Badge = static () => 1,
         };

@@ -92,6 +92,7 @@ public static class Contracts
         {
             Icon = Icons.Tick,
             Interrupts = true,
+            IsStory = true,
             IsShown = static () => MessageContractHandler.LastCompleted != null,
             Badge = static () => 1,
         };

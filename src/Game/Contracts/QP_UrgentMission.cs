@@ -26,6 +26,7 @@ public sealed class QP_UrgentMission : DialogPage
         new(ContractTexts.Urgent, static () => new QP_UrgentMission(Contracts.Offers[0]).Open())
         {
             Icon = Icons.Warning,
+            IsStory = true,
             IsShown = static () => SaveDataManager.GetProfile().userIntroStep == Contracts.LessonStep && Contracts.Offers.Count > 0,
         };
 

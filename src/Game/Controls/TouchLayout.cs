@@ -25,6 +25,7 @@ public sealed record TouchLayout(IReadOnlyDictionary<int, Vector2> Offsets, floa
         [PlayerAction.Lock] = 6,
         [PlayerAction.CombatSkill] = 7,
         [PlayerAction.Strong] = 11,
+        [PlayerAction.NextTarget] = 12,
         [PlayerAction.Counter] = 20,
         [PlayerAction.Emote] = 21,
         [PlayerAction.FirstSkill] = 22,

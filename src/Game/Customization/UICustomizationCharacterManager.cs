@@ -53,7 +53,7 @@ public sealed class UICustomizationCharacterManager : FullPage
             Changed = ShowStep,
         };
         for (var step = 1; step <= LastLookStep; step++)
-            tabs[step].IsActive = !isNewWarrior;
+            tabs[step].IsActive = false;
         Content =
         [
             new Group

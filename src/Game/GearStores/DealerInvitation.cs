@@ -11,6 +11,7 @@ public static class DealerInvitation
         {
             Icon = Icons.Skull,
             Order = -1,
+            IsStory = true,
             Badge = static () => 1,
             IsShown = static () => StoryArena.Undercroft.IsOffered,
         };

@@ -15,6 +15,7 @@ public static class NewItemChecker
                 HubSlot.Shop or HubSlot.Supplies => !visited.Value.Contains(slot),
                 HubSlot.Upgrade => profile.userSoul > StaticHelper.GetCurrentWarrior().allocatedLevelPoint,
                 HubSlot.Skills => profile.userSkillTree.GetValueOrDefault(SkillTreeType.Skill_Grenade) is not { level: > 0 },
+                HubSlot.Basement => SpotLink.IsStoryWaiting,
                 HubSlot.Bag => profile.hasNewItemNotShow,
                 _ => false,
             };

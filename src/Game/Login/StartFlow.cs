@@ -41,6 +41,7 @@ public static class StartFlow
     /// <summary>Everything that a new player goes through before the hub.</summary>
     private static IEnumerator<Wait> WelcomeNewPlayer()
     {
+        AttributionAgent.SubmitTutorStatus(AnalyticEnum.N3_CanReceiveProfile);
         SceneObject.Create(NewWarriorPage);
         yield return AllAnswered();
 

@@ -12,7 +12,14 @@ public static partial class MapManager
     public static GameExit? currentGameExit => travel.Value.Room;
 
     /// <summary>Takes the player to the hub or the basement, whichever was visited last.</summary>
-    public static void ReturnHome() => TeleportFloor(travel.Value.Home);
+    public static void ReturnHome() => TeleportFloor(Home);
+
+    /// <summary>Where a mission returns to: the hub or the basement.</summary>
+    public static int Home
+    {
+        get => travel.Value.Home;
+        set => travel.Value.Home = value;
+    }
 
     /// <summary>Takes the player to a room or the <see cref="Hub"/>. Ignored while another room is loading.</summary>
     /// <param name="in_isSkipLiftAnimation">Whether the loading screen shows a tip instead of the lift; the way to the hub always does.</param>

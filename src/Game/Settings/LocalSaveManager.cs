@@ -22,13 +22,9 @@ public static class LocalSaveManager
     public static int GetInt(LocalSaveKey key) =>
         Store.GetInt(
             names[(int)key],
-            key switch
-            {
-                LocalSaveKey.GameSetting_MorphResolution or LocalSaveKey.GameSetting_GraphicValue => StaticGameSettingHandler.DefaultLevel,
-                LocalSaveKey.GameSetting_BloodFX => -1,
-                LocalSaveKey.GameSetting_SpecialEffect => 1,
-                _ => 0,
-            }
+            key is LocalSaveKey.GameSetting_MorphResolution or LocalSaveKey.GameSetting_GraphicValue
+                ? StaticGameSettingHandler.DefaultLevel
+                : 0
         );
 
     /// <summary>A slider's setting within its range, or its default.</summary>

@@ -63,6 +63,8 @@ public sealed class NewSettingUI : FullPage
             yield return MenuButton(HudTexts.QuitGame, Icons.Cross, BackBtnScript.AskToQuit);
             yield break;
         }
+        if (MapManager.Home != MapManager.Basement && BattleBase.instance is not { isFinishedMission: true })
+            yield return MenuButton(SettingTexts.GoToBasement, Icons.Tower, BaseToBasementButton);
         var abandon = MenuButton(HudTexts.AbandonMission, Icons.Home, OnClick_InstantReturn);
         abandon.TextColour = Style.Error.Mix(Style.TextColour, 0.25f);
         yield return abandon;
@@ -73,6 +75,17 @@ public sealed class NewSettingUI : FullPage
         Close();
         MapManager.TeleportFloor(MapManager.Hub);
     }
+
+    private void BaseToBasementButton() =>
+        UIMessageManager.instance?.MakeYesNoBox(
+            BattleTexts.AbandonQuestion,
+            "",
+            () =>
+            {
+                MapManager.Home = MapManager.Basement;
+                StartBackToBasement();
+            }
+        );
 
     private void StartBackToBasement()
     {

@@ -15,7 +15,7 @@ public sealed class UIFirstTimeQuality : DialogPage
         [
             new Note(SettingTexts.FirstLevelHint, Style.Body) { Align = Align.Centre },
             new SettingChoice(LocalSaveKey.GameSetting_MorphResolution, 108, SettingChoice.Levels),
-            UISettingHandler.BloodSwitch(),
+            .. UISettingHandler.EffectSwitches(),
         ];
         Buttons =
         [

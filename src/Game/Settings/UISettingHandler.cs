@@ -5,6 +5,9 @@ namespace GreyBastion.Game;
 /// <summary>The settings panel. Every control stores its setting and applies it at once.</summary>
 public sealed class UISettingHandler : Panel
 {
+    private const float SlideTime = 0.2f,
+        SlideDistance = 24;
+
     private readonly (int Name, Func<Element[]> Rows)[] views =
     [
         (SettingTexts.General, General),
@@ -22,7 +25,7 @@ public sealed class UISettingHandler : Panel
             views = [.. views, (LinkTexts.Account, Account)];
         (Padding, Layout, Shadow, Colour) = (new(28, 14), Layout.Column(10), 20, Style.Glass with { A = 0.95f });
         Children = [new TabBar([.. views.Select(static view => (Text)view.Name)]) { Changed = ViewButton }, rows];
-        ViewButton(0);
+        rows.SetChildren(views[0].Rows());
     }
 
     private static Element[] General() =>
@@ -101,8 +104,7 @@ public sealed class UISettingHandler : Panel
                 new SettingChoice(GameSetting_MorphResolution, 92, SettingChoice.Levels) { Changed = lighting.Refresh }
             ),
             new SettingRow(SettingTexts.Lighting, SettingTexts.LightingHint, lighting),
-            SettingRow.Switch(SettingTexts.PostProcessing, SettingTexts.PostProcessingHint, GameSetting_SpecialEffect, on: 1, off: 0),
-            BloodSwitch(),
+            .. EffectSwitches(),
             SettingRow.Slider(HudTexts.CameraDistance, default, GameSetting_CameraDistance),
         ];
     }
@@ -129,9 +131,12 @@ public sealed class UISettingHandler : Panel
             ),
         ];
 
-    /// <summary>The switch for blood, which the first start offers too.</summary>
-    internal static SettingRow BloodSwitch() =>
-        SettingRow.Switch(SettingTexts.Blood, SettingTexts.BloodHint, GameSetting_BloodFX, on: -1, off: 0);
+    /// <summary>The switches for post-processing and blood, which the first start offers too.</summary>
+    internal static SettingRow[] EffectSwitches() =>
+        [
+            SettingRow.Switch(SettingTexts.PostProcessing, SettingTexts.PostProcessingHint, GameSetting_SpecialEffect, on: 1, off: 0),
+            SettingRow.Switch(SettingTexts.Blood, SettingTexts.BloodHint, GameSetting_BloodFX, on: -1, off: 0),
+        ];
 
     private static Element[] PromoCodeRow() =>
         UILoginPage.instance == null && PromoServer.FromPreferences(World.Current.Preferences) is { } server
@@ -156,5 +161,9 @@ public sealed class UISettingHandler : Panel
             }
         );
 
-    private void ViewButton(int view) => rows.SetChildren(views[view].Rows());
+    private void ViewButton(int view)
+    {
+        rows.SetChildren(views[view].Rows());
+        Tween.Value(rows, 0, 1, SlideTime, t => (rows.Offset, rows.Opacity) = (new(SlideDistance * (1 - Ease.OutQuad(t)), 0), t));
+    }
 }

@@ -29,6 +29,7 @@ public static class SettingTexts
     public const int BindLookY = 44312;
     public const int BindHeavyAttack = 7519;
     public const int BindChangeTarget = 44314;
+    public const int GoToBasement = 5014901;
     public const int Back = 5014101;
     public const int General = 5014102;
     public const int Display = 5014103;

@@ -36,6 +36,13 @@ public sealed record SpotLink(Text Name, Action Open)
     /// <summary>Whether it opens at once while it is offered, in place of the other choices, as an introduction does.</summary>
     public bool Interrupts { get; init; }
 
+    /// <summary>Whether it is a step of the story, which marks the hub's basement button while it is offered.</summary>
+    public bool IsStory { get; init; }
+
+    /// <summary>Whether a step of the story waits anywhere in the basement.</summary>
+    public static bool IsStoryWaiting =>
+        declared.Value.SelectMany(static links => links).Any(static link => link.IsStory && link.IsShown?.Invoke() != false);
+
     /// <summary>What a spot offers now.</summary>
     public static IReadOnlyList<SpotLink> At(BasementSpot spot) =>
         [.. declared.Value[spot].Where(static link => link.IsShown?.Invoke() != false)];

@@ -51,6 +51,7 @@ public sealed class ActionBar : Group
         reload = Add(Icons.Bullets, PlayerAction.Reload, new(30, 270), TouchButtonSize, Style.Accent);
         Add(Icons.Sprint, PlayerAction.Sprint, new(344, 64), TouchButtonSize, Style.Accent);
         Add(Icons.Aim, PlayerAction.Lock, new(112, 268), TouchButtonSize, Style.Accent);
+        Add(Icons.Right, PlayerAction.NextTarget, new(122, 352), 52, Style.Accent);
         Add(Icons.Person, PlayerAction.Emote, new(36, 356), 52, Style.Accent);
         combatSkills = Add(new ButtonSubSkill());
         row = [potion, strong, skill, reload];

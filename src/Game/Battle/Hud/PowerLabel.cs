@@ -28,7 +28,7 @@ public sealed class PowerLabel : Row
     {
         var sheet = FormulaManagerNew.CalculatePlayerAbilitiesValue(warrior);
         FormulaManagerNew.CalculateTotalPower(ref sheet, warrior);
-        var (before, now) = (power, (int)sheet.power);
+        var (before, now) = (power, (int)Math.Round(sheet.power));
         if (owner == warrior && before == now)
             return;
         if (owner == warrior)
