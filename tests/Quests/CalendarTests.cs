@@ -73,8 +73,8 @@ public sealed class CalendarTests : QuestSession
 
         void ClaimEverything()
         {
-            Press(new DailyLoginManager(), "Claim");
-            Press(StoreAtGifts(), "Claim");
+            Press(new DailyLoginManager(), "Claim", "Come back tomorrow");
+            Press(StoreAtGifts(), "Claim", "Claimed");
             ClaimLoginEvent();
             OfflineReward.Claim(twice: false);
             BattlePass.Claim(0, isVip: false);
@@ -183,6 +183,6 @@ public sealed class CalendarTests : QuestSession
             .Running(Profile)
             .ToList()
             .FindIndex(static entry => entry is LoginEvent);
-        Press(page, "Claim");
+        Press(page, "Claim", "Come back tomorrow");
     }
 }

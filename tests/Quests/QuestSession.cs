@@ -37,13 +37,13 @@ public abstract class QuestSession : IDisposable
         Game.Run(0.1f);
     }
 
-    /// <summary>Opens a page, double-clicks its first button with some words, and closes everything.</summary>
-    protected void Press(Page page, string words)
+    /// <summary>Opens a page, double-clicks its first button with one of some labels, and closes everything.</summary>
+    protected void Press(Page page, params string[] words)
     {
         if (!page.IsOpen)
             page.Open();
         Game.Run(0.5f);
-        var button = page.VisibleElements().OfType<TextButton>().First(button => button.Label.Shown == words);
+        var button = page.VisibleElements().OfType<TextButton>().First(button => words.Contains(button.Label.Shown));
         button.Click();
         if (!button.IsDestroyed && page.IsOpen)
             button.Click();

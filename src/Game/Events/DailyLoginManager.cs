@@ -7,6 +7,7 @@ public sealed class DailyLoginManager : DialogPage
     public const int OfferedSetting = 5022;
 
     private readonly Grid days = new(8);
+    private readonly TextButton claimButton;
 
     /// <summary>The calendar of this month.</summary>
     public DailyLoginManager()
@@ -15,7 +16,7 @@ public sealed class DailyLoginManager : DialogPage
         Content = [days];
         Buttons =
         [
-            new TextButton(QuestTexts.Claim)
+            claimButton = new TextButton(QuestTexts.Claim)
             {
                 IsMain = true,
                 Width = 280,
@@ -30,8 +31,11 @@ public sealed class DailyLoginManager : DialogPage
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
     /// <inheritdoc/>
-    public override void Refresh() =>
+    public override void Refresh()
+    {
+        claimButton.Text = MonthlyRewardList.IsReady(Profile) ? QuestTexts.Claim : QuestTexts.ComeBackTomorrow;
         days.SetChildren(Enumerable.Range(1, DateTime.DaysInMonth(VL_TimeUtils.Now.Year, VL_TimeUtils.Now.Month)).Select(Day));
+    }
 
     [HubButton(HubSlot.MonthlyCalendar)]
     private static HubLink InHub() => new(static () => new DailyLoginManager().Open());

@@ -18,7 +18,7 @@ internal sealed class LoginEventContent(LoginEvent login, Action onClaimed) : Ev
                 new PrizeShowcase(GiftOf(next).itemId, Style.Price),
                 new Heading($"x {GiftOf(next).carryNumber:n0}", Style.Title) { Align = Align.Centre },
                 new Spacer(),
-                new TextButton(QuestTexts.Claim)
+                new TextButton(login.tc ? QuestTexts.ComeBackTomorrow : QuestTexts.Claim)
                 {
                     IsMain = true,
                     Height = 52,

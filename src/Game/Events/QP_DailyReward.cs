@@ -8,12 +8,13 @@ public sealed class QP_DailyReward : Section
 
     private readonly Group showcase = new() { Grow = 1 };
     private readonly Row dailyItems = new(10);
+    private readonly TextButton claimButton;
     private readonly TimeLeftLabel nextDailyNotice = new(QuestTexts.NextGiftIn, static () => VL_TimeUtils.NextDailyReset, Style.Body);
 
     /// <summary>An empty page that fills its place.</summary>
     public QP_DailyReward()
     {
-        var claimButton = new TextButton(QuestTexts.Claim)
+        claimButton = new TextButton(QuestTexts.Claim)
         {
             IsMain = true,
             Width = 280,
@@ -60,6 +61,7 @@ public sealed class QP_DailyReward : Section
             }
         );
         nextDailyNotice.IsShown = calendar.tc;
+        claimButton.Text = calendar.tc ? QuestTexts.Claimed : QuestTexts.Claim;
     }
 
     /// <summary>Claims today's gift, unless it is claimed.</summary>

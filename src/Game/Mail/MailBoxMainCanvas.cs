@@ -44,6 +44,7 @@ public sealed class MailBoxMainCanvas : DialogPage
         var entries = Entries(tabs.Selected).OrderByDescending(static entry => entry.IsClaimable).ToList();
         var shown = entries.Find(entry => entry.Source == chosen) ?? entries.FirstOrDefault();
         (shownReady, empty.IsActive, detail.IsActive) = (MailBox.CountReady(Profile), shown == null, shown != null);
+        list.IsActive = shown != null;
         list.SetChildren(entries.Select(Tile));
         if (shown != null)
             Choose(shown);

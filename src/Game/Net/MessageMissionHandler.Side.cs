@@ -58,6 +58,7 @@ public static partial class MessageMissionHandler
         GameMissionManager.BattlesOf(profile, reply.missionId).battleTimes = reply.battleTimes;
         InventoryDataManager.ConsumeItem(MissionRules.RaidTicket, 1);
         DailyTasks.AddDailyMileStone(profile, DailyMission.RaidArea, 1);
+        QP_DailyPanel.ALLOW_FRESH_DAILYMISSION = true;
         foreach (var item in reply.loot)
             InventoryDataManager.AddCompleteItemToInventory(item);
         Take(ref state.Value.Raid)?.Invoke(new(reply.loot, reply.cardLong, reply.addCoin, reply.addExp, reply.warriorLv > level));

@@ -4,7 +4,8 @@ namespace GreyBastion.Game;
 [Template("Prefabs/UIShare/QP_DailyMission")]
 public sealed class QP_DailyMission : FullPage
 {
-    private const int DarkZoneStep = 13;
+    private const int SmithStep = 2,
+        DarkZoneStep = 13;
 
     private readonly MilestoneTrack milestones = new();
     private readonly ScrollView rows = new() { Grow = 1, Padding = new(0, 0, 14, 0) };
@@ -48,7 +49,8 @@ public sealed class QP_DailyMission : FullPage
             DailyMission.FinishZombie => Profile.userIntroStep >= DarkZoneStep
                 && SpotLink.TryOpen(BasementSpot.Outside, QuestTexts.DarkZone),
             DailyMission.RaidArea => new UIWorldMap().Open().IsOpen,
-            DailyMission.FuseItem or DailyMission.SellItem => TryOpen(HubSlot.Bag),
+            DailyMission.FuseItem => new QP_FuseGear(FuseKind.Weapons).Open().IsOpen,
+            DailyMission.SellItem => TryOpen(HubSlot.Bag),
             DailyMission.BuyWeapon => TryOpen(HubSlot.Supplies),
             _ => TryOpen(HubSlot.Play),
         };
@@ -89,7 +91,9 @@ public sealed class QP_DailyMission : FullPage
 
     private void OnClickGoToTarget(DailyMission kind)
     {
-        if (TryOpenPlace(kind))
+        if (kind is DailyMission.FuseItem or DailyMission.SellItem or DailyMission.BuyWeapon && Profile.userIntroStep < SmithStep)
+            new Refusal(QuestTexts.TalkToGuide).Show();
+        else if (TryOpenPlace(kind))
             Close();
         else
             new Refusal(kind == DailyMission.FinishZombie ? QuestTexts.GateClosed : QuestTexts.NoKeeper).Show();

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using GreyBastion.Art;
 
 namespace GreyBastion.Game;
@@ -6,6 +7,8 @@ namespace GreyBastion.Game;
 public sealed class QP_DailyPanel : Column
 {
     private const int TicksBetweenRefreshes = 30;
+
+    private static readonly WorldLocal<StrongBox<bool>> isProgressStale = new(static () => new());
 
     private readonly QuestBlock mainQuestBlock = new(Icons.Map, static () => new QP_MainMission().Open()),
         tutorBlock = new(Icons.Aim, static () => HubButtons.Find(HubSlot.NewbieGoals)?.Open()),
@@ -20,6 +23,13 @@ public sealed class QP_DailyPanel : Column
     {
         (this.isAtHome, Width) = (isAtHome, 300);
         Children = [mainQuestBlock, tutorBlock, dailyBlock, questBoard];
+    }
+
+    /// <summary>Makes the next refresh ask the server for the daily progress again, as after a raid.</summary>
+    public static bool ALLOW_FRESH_DAILYMISSION
+    {
+        get => isProgressStale.Value.Value;
+        set => isProgressStale.Value.Value = value;
     }
 
     private static UserProfile Profile => SaveDataManager.GetProfile();
@@ -85,9 +95,9 @@ public sealed class QP_DailyPanel : Column
             tasks.Count,
             DailyTasks.CountReady(Profile, SoloPlay.IsOn)
         );
-        if (hasAskedProgress || !MessageManager.inst.IsAcked)
+        if (hasAskedProgress && !ALLOW_FRESH_DAILYMISSION || !MessageManager.inst.IsAcked)
             return;
-        hasAskedProgress = true;
+        (hasAskedProgress, ALLOW_FRESH_DAILYMISSION) = (true, false);
         MessageQuestRewardHandler.SendRequestDailyMissionProgress(static () => { });
     }
 

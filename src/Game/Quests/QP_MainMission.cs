@@ -102,7 +102,7 @@ public sealed class QP_MainMission : FullPage
                 Children =
                 [
                     new Heading(QuestTexts.Rewards, 18) { Width = 100 },
-                    .. rewards.Select(reward => new VL_SimpleItemIcon(reward, 84, state)),
+                    .. rewards.Select(reward => new VL_SimpleItemIcon(reward, 84, state, Claim)),
                     new Image(Icons.Soul, Style.Accent, 40),
                     new Column(0)
                     {
@@ -115,15 +115,17 @@ public sealed class QP_MainMission : FullPage
                         Width = 240,
                         Height = 56,
                         DisabledReason = () => refusal,
-                        Clicked = () =>
-                            MessageQuestRewardHandler.SendGetMainQuestRewardRequet(
-                                stage.Number,
-                                WhileOpen<bool>(isPaid => OnHandleCompleteReward(stage, isPaid))
-                            ),
+                        Clicked = Claim,
                     },
                 ],
             },
         ]);
+
+        void Claim() =>
+            MessageQuestRewardHandler.SendGetMainQuestRewardRequet(
+                stage.Number,
+                WhileOpen<bool>(isPaid => OnHandleCompleteReward(stage, isPaid))
+            );
     }
 
     private void OnHandleCompleteReward(MainQuestStage stage, bool isPaid)

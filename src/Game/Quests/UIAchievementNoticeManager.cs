@@ -46,7 +46,10 @@ public sealed class UIAchievementNoticeManager : NoticeLayer
     {
         if (!(strip.IsActive = notices.TryPeek(out var notice)))
             return false;
+        var wasBeforeEffect = age < ProgressLength + Fade;
         age += Clock.Delta;
+        if (wasBeforeEffect && age >= ProgressLength + Fade)
+            BattleManager.instance?.player?.bodyNode?.PlaySuccessEffect();
         var isLevelUp = age > ProgressLength;
         var (time, length) = isLevelUp ? (age - ProgressLength, LevelUpLength) : (age, ProgressLength);
         var count = float.Lerp(notice.Before, notice.After, Math.Clamp(age - Fade, 0, 1));

@@ -3,7 +3,7 @@ namespace GreyBastion.Game;
 /// <summary>Pays finished quests at once, and celebrates them one after the other.</summary>
 public sealed class UIQuestResultHandler : NoticeLayer
 {
-    private const float LineWidth = 900,
+    private const float LineWidth = 620,
         Length = 8.7f;
 
     private static readonly Singleton<UIQuestResultHandler> singleton = new();
@@ -81,6 +81,16 @@ public sealed class UIQuestResultHandler : NoticeLayer
     {
         if (group.IsActive)
             painter.Shadow(new((Size.X - LineWidth) / 2, 120, LineWidth, 190), Colour.Black.Fade(0.8f * title.Opacity), 60, 70);
+    }
+
+    /// <summary>A light runs along the line and back, and the rewards burst as they go.</summary>
+    protected override void DrawOver(Painter painter)
+    {
+        if (!group.IsActive)
+            return;
+        var (onLine, onRewards) = (line.Bounds.Centre, rewards.Bounds.Centre);
+        SparkLine.Draw(painter, age - 0.5f, 2, part => onLine + new Vector2(LineWidth * (0.5f - MathF.Abs(2 * part - 1)), 0));
+        SparkLine.Draw(painter, age - 5.5f, 0.2f, part => onRewards + new Vector2(240 * (part - 0.5f), 0));
     }
 
     private void StartQuestResult(GameQuest quest)

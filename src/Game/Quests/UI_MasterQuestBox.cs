@@ -8,12 +8,19 @@ public sealed class UI_MasterQuestBox : DialogPage
     /// <summary>The setting that tells whether the log was explained.</summary>
     private const int ExplainedSetting = 5021;
 
-    private readonly ScrollView list = new() { Height = 440, Padding = new(0, 0, 14, 0) };
+    private readonly ScrollView list = new()
+    {
+        Left = 0,
+        Top = 0,
+        Right = 0,
+        Bottom = 0,
+        Padding = new(0, 0, 14, 0),
+    };
     private readonly EmptyText empty = new(QuestTexts.NoQuests, Icons.Waypoint);
 
     /// <summary>The log.</summary>
     public UI_MasterQuestBox()
-        : base(QuestTexts.QuestLog, 820) => Content = [list, empty];
+        : base(QuestTexts.QuestLog, 820) => Content = [new Group { Height = 440, Children = [list, empty] }];
 
     private static UserProfile Profile => SaveDataManager.GetProfile();
 

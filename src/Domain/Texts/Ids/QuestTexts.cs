@@ -22,6 +22,7 @@ public static class QuestTexts
     public const int PassBenefit = 202515;
     public const int DayNumber = 230083;
     public const int Kills = 230287;
+    public const int TalkToGuide = 60001;
     public const int GateClosed = 60012;
     public const int NoKeeper = 83215;
     public const int Claim = 5021001;
@@ -67,6 +68,8 @@ public static class QuestTexts
     public const int RollWithAd = 5021041;
     public const int NoRollsLeft = 5021042;
     public const int OfflineHint = 5021043;
+    public const int TimedReward = 5021102;
+    public const int PreviewOnly = 5021103;
     public const int DailySupply = 5021044;
     public const int SupplyHint = 5021045;
     public const int GiveUp = 5021046;
