@@ -104,6 +104,6 @@ public static class FormulaUtils
         var warrior = StaticHelper.GetCurrentWarrior();
         var sheet = FormulaManagerNew.CalculatePlayerAbilitiesValue(warrior);
         FormulaManagerNew.CalculateTotalPower(ref sheet, warrior);
-        return (int)sheet.power;
+        return (int)Math.Round(sheet.power);
     }
 }
