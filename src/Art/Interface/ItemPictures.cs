@@ -41,6 +41,19 @@ public static class ItemPictures
     public static Picture OfBody(BodyRecipe recipe, float from, float halfWidth, float heading) =>
         new(Side, Side, new Portrait(() => Show(Bust(Figures.Of(recipe), from, halfWidth))) { Rotation = Angles.Rotation(-2, heading, 0) });
 
+    /// <summary>A warrior in the middle of an emote, by its number.</summary>
+    public static Picture OfEmote(int number) =>
+        new(Side, Side, new Portrait(() => Emoting(number)) { Rotation = Angles.Rotation(-4, 200, 0), Zoom = 0.96f });
+
+    private static SceneObject Emoting(int number)
+    {
+        var figure = Figures.Of(new());
+        var animator = new Animator(Motions.Machine("Character")!, figure.Skeleton) { AppliesRootMotion = false };
+        animator.Set("EmojiType", number);
+        animator.Play("Emoji", part: 0.35f);
+        return new() { Components = [animator, new SkinnedRenderer { Mesh = figure.Mesh }] };
+    }
+
     /// <summary>An upper body whose cut edges are straight.</summary>
     private static MeshData Bust(Figure body, float from, float halfWidth)
     {

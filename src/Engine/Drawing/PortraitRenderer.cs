@@ -111,6 +111,10 @@ internal sealed class PortraitRenderer : IDisposable
         var portrait = picture.Portrait!;
         model.LocalRotation = portrait.Rotation * model.LocalRotation;
         studio.Add(model);
+
+        // An animated model takes its pose in a tick.
+        if (model.Get<Animator>() != null)
+            studio.Tick();
         if ((portrait.Eye ?? Fit(model, portrait.Zoom)) is { } eye)
         {
             (camera.Owner.Position, camera.Owner.Rotation, camera.FieldOfView) = eye;

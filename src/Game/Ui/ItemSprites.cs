@@ -37,7 +37,7 @@ public static class ItemSprites
                     )
                     : null
         );
-        Register("Emoji/", static name => Number(name) is { } id && ItemOf(id + Emotes) is { } item ? Make(item) : null);
+        Register("Emoji/", static name => Number(name) is { } id && ItemOf(id + Emotes) != null ? ItemPictures.OfEmote(id) : null);
         foreach (var folder in (ReadOnlySpan<string>)["Npc_Icon/", "BossIcon/", "Follower/Follower_"])
             Register(folder, static name => Number(name) is > 0 and var person ? ItemPictures.OfFace(person) : null);
         Register("BossFigure/", static name => Number(name) is > 0 and var boss ? ItemPictures.OfBoss(boss) : null);

@@ -5,8 +5,8 @@ namespace GreyBastion.Game;
 /// <summary>Previews every emote, and chooses the owned one that the emote button plays.</summary>
 public sealed class EmotePage : FullPage
 {
-    private const float CellWidth = 148,
-        CellHeight = 88;
+    private const float CellWidth = 120,
+        CellHeight = 108;
 
     private readonly Dictionary<GameItem, ItemFrame> cells = [];
     private readonly EmoteView view = new() { Grow = 1 };
@@ -29,7 +29,7 @@ public sealed class EmotePage : FullPage
                 Picture = InterfaceManager.GetSpriteDirectly(item),
                 Rarity = (int)item.itemRarity,
                 Caption = item.itemId,
-                Opacity = IsOwned(NumberOf(item)) ? 1 : 0.55f,
+                Opacity = IsOwned(NumberOf(item)) ? 1 : 0.75f,
                 Clicked = WhileOpen(() => selected = NumberOf(item)),
             };
         Content =

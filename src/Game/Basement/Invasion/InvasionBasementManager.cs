@@ -56,7 +56,7 @@ public sealed class InvasionBasementManager : BattleBase
     {
         SoundHandler.Play("MenuEffect/Warning");
         InterfaceManager.instance?.EnableScreenAlarm();
-        UISpeechManager.instance?.ShowSharpNotice((Text)BasementTexts.Invasion, 0);
+        UISpeechManager.instance?.ShowSharpNotice((Text)BasementTexts.Invasion, 2);
         Tween.Delay(
             Owner,
             WarningTime,
