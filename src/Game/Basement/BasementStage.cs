@@ -32,8 +32,8 @@ public static class BasementStage
         [BasementSpot.Lift] = (BasementFixtures.Lift, 0, 12.5f, 180),
         [BasementSpot.MissionBoard] = (BasementFixtures.MissionBoard, -2.8f, 11.2f, 170),
         [BasementSpot.GiftBox] = (BasementFixtures.Plinth, 3.5f, -1.9f, 205),
-        [BasementSpot.Mirror] = (BasementFixtures.Mirror, 3.6f, -12.4f, 0),
-        [BasementSpot.SafeBox] = (BasementFixtures.Safe, 6.4f, -12.1f, 0),
+        [BasementSpot.Mirror] = (BasementFixtures.Mirror, 3.2f, -12.4f, 0),
+        [BasementSpot.SafeBox] = (BasementFixtures.Safe, 5.5f, -12.1f, 0),
         [BasementSpot.HunterBoard] = (BasementFixtures.HunterBoard, -3.4f, -12.4f, 0),
         [BasementSpot.Teleporter] = (BasementFixtures.Teleporter, -7.4f, -10.9f, 45),
     };

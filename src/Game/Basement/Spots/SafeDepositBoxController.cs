@@ -35,7 +35,7 @@ public sealed class SafeDepositBoxController()
     private static void Celebrate()
     {
         BattleManager.instance!.player?.bodyNode?.PlaySuccessEffect();
-        UISpeechManager.instance?.ShowSharpNotice((Text)MapTexts.Recovered, 0);
+        UISpeechManager.instance?.ShowSharpNotice((Text)MapTexts.Recovered, 1);
     }
 
     private void FlyBall()

@@ -10,7 +10,8 @@ public sealed partial class InterfaceManager
         TicksBetweenDetails = 20;
 
     private double warnedAt = double.NegativeInfinity;
-    private double repeatAllowedAt;
+    private double repeatAllowedAt,
+        coinsLandAt;
     private string lastMessage = "";
     private int newCoins,
         listedLoot;
@@ -45,6 +46,7 @@ public sealed partial class InterfaceManager
     public void GetCoinEffect(int value)
     {
         newCoins += value;
+        coinsLandAt = Clock.Now + FlightTime;
         SoundHandler.Play("Coin_Pick_Sound");
         if (Player is { } player)
             PSEffectManager.UICoinEffect(player.Owner.Position + Vector3.UnitY, coinIcon);
@@ -114,7 +116,7 @@ public sealed partial class InterfaceManager
             ShowDetails(warrior);
         if (energyGroup.IsActive)
             energyNumber.Write($"{SaveDataManager.GetProfile().playerEnergy}/{SaveDataManager.GetProfile().getPlayerEnergyMax()}");
-        if (newCoins == 0 && carryCoinLabel.Value != CoinTotal)
+        if (Clock.Now >= coinsLandAt && carryCoinLabel.Value != CoinTotal)
             carryCoinLabel.CountTo(CoinTotal);
     }
 
