@@ -42,8 +42,7 @@ public static class ItemPictures
         new(Side, Side, new Portrait(() => Show(Bust(Figures.Of(recipe), from, halfWidth))) { Rotation = Angles.Rotation(-2, heading, 0) });
 
     /// <summary>A warrior in the middle of an emote, by its number.</summary>
-    public static Picture OfEmote(int number) =>
-        new(Side, Side, new Portrait(() => Emoting(number)) { Rotation = Angles.Rotation(-4, 200, 0), Zoom = 0.96f });
+    public static Picture OfEmote(int number) => new(Side, Side, new Portrait(() => Emoting(number)) { Rotation = Angles.Rotation(-4, 200, 0), Zoom = 0.96f });
 
     private static SceneObject Emoting(int number)
     {

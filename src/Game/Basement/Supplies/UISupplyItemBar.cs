@@ -20,7 +20,7 @@ internal sealed class UISupplyItemBar : Panel
         buy.AddRange(offer.Costs(profile, offer.Count).Select(static cost => new Price(cost)));
         (Height, Padding, Layout) = (RowHeight, new(12, 6), Layout.Row(16, Align.Start, Align.Centre));
         AddRange([
-            new QP_LiteIcon(DisplayItems.Of(offer.ItemId, offer.Count)!, 62) { IsNew = false, IsFocusable = false, TakesInput = false, Clicked = null },
+            new QP_LiteIcon(DisplayItems.Of(offer.ItemId, offer.Count)!, 62) { IsNew = false },
             new Column(2) { Grow = 1, Children = [new Heading(offer.ItemId, 18), new Note(ItemLabels.Description(offer.Item))] },
             new Note(GameLanguageManager.Format(HomeBaseTexts.Owned, ("<VALUE>", offer.Held(profile)))) { Wraps = false },
             buy,
