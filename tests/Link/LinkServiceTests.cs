@@ -21,6 +21,29 @@ public sealed class LinkServiceTests : RequestFixture
         Assert.Equal(99, Assert.Single(NetworkReturnClass.GetFriendWaitingList_Value.Values).lastLogoutTime);
     }
 
+    [Fact]
+    public void Pushes_fill_the_friend_invitation_and_chat_records_and_damaged_ones_are_dropped()
+    {
+        Push(1, "{'gameId':'12','name':'Wren'}");
+        Push(2, "{'gameId':'11','name':'Rook'}");
+        Push(2, "{'gameId':'13','name':'Moss'}");
+        Push(4, "'13'");
+        Push(2, "{}");
+        Push(2, "{'gameId':'14','level':'high'}");
+        Push(303, "{'long1':'11','long2':'5'}");
+        Push(6, "{'gameId':'11','RoomName':'4_abc'}");
+        for (var i = 1; i <= 51; i++)
+            Push(401, $"{{'d':'line {i}'}}");
+
+        Assert.Equal([12L], Profile.friends.pendingFriends);
+        Assert.Equal([11L], Profile.friends.friendList);
+        Assert.Equal(5, Profile.sayHiToYouList[11].long1);
+        Assert.Equal(MultiPlayMode.Pvp_DeathMatch, Assert.Single(NetworkReturnClass.GetInviteFriendClass_Value).mode);
+        Assert.Equal((50, "line 2"), (NetworkReturnClass.ChatRoom_Value[0].Count, NetworkReturnClass.ChatRoom_Value[0][0].d));
+
+        void Push(int kind, string data) => link.Say("svem", $"{{'t':{kind},'d':{data}}}");
+    }
+
     [Theory]
     [InlineData(" BAAAAAAAAB ", "18014398509481985")]
     [InlineData("AAAAAAAAB", null)]
