@@ -23,7 +23,8 @@ public sealed class BossTests
                 host.Run(0.05f);
                 var room = MissionRoom.instance!;
                 Assert.True(Area.IsReady(), $"{mission.missionId}");
-                Assert.Contains(room.Owner.AllBelow<BoxCollider>(), static box => box.Owner.Name == "landmark");
+                var landmark = room.Owner.AllBelow<MeshRenderer>().Single(static part => part.Owner.Name == "landmark").Mesh!;
+                Assert.All(landmark.Vertices, static vertex => Assert.InRange(vertex.Position.Length(), 0, 8));
                 Assert.All(
                     Area.bossStartPoints,
                     point => Assert.True(host.World.WalkMap.IsStraight(point.Position, Area.playerStartPoint.Position, 0.7f))

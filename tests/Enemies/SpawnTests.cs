@@ -71,6 +71,20 @@ public sealed class SpawnTests
         Assert.Equal((false, power), (launcher.IsBeamOn, robot.detectorHandler.damagePower));
     }
 
+    [Fact]
+    public void A_beam_keeps_its_power_when_the_robot_changes_its_move()
+    {
+        using var arena = new EnemyArena();
+        var robot = arena.Spawn<EnemyAIRobotType>(20012, new(0, 0, 8));
+        Assert.True(arena.RunUntil(() => robot.Get<LaunchSkillController>()!.IsBeamOn, 120));
+        var laser = robot.Get<LaunchSkillController>()!.LaserOf(0)!.Owner;
+        arena.Player.Owner.Position = laser.ToWorld(new(0, 0, 4)) with { Y = 0 };
+        var health = arena.Player.currentHp = arena.Player.MaxHp;
+        robot.detectorHandler.SetDamagePower(1e6f);
+        Assert.True(arena.RunUntil(() => arena.Player.currentHp < health, 3));
+        Assert.False(arena.Player.IsDead());
+    }
+
     private static BattleEnemySpawningHandler Open()
     {
         var spawner = new BattleEnemySpawningHandler();

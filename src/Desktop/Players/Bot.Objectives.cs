@@ -12,6 +12,7 @@ public sealed partial class Bot
         BoulderLane = 2.4f;
 
     private double promptLitAt;
+    private bool isCatchingUp;
 
     private static bool HasTimeForChests =>
         BattleBase.instance
@@ -39,12 +40,15 @@ public sealed partial class Bot
             BattleDarkZoneModeHandler { NextGoal: { } goal } when Distance(opponent) > SafeDistance => goal.Position,
             BattleDeathRunModeHandler { onMission: true } => BoulderEscape()
                 ?? (Distance(opponent) > SafeDistance ? MissionRoom.instance!.exitPoint.Position : null),
-            BattleProtectNPCModeHandler { onMission: true, npc.Owner: var npc } when Distance(opponent) > GuardRange => npc.Position
-                - npc.Forward * FollowDistance / 2,
+            BattleProtectNPCModeHandler { onMission: true, npc: var npc } when HasFallenBehind(npc) || Distance(opponent) > GuardRange =>
+                npc.Owner.Position - npc.Owner.Forward * FollowDistance / 2,
             BattleDefendModeHandler { Protected: { } ward } when opponent.Alive()?.IsDead() != false && Distance(ward) > FollowDistance =>
                 ward.Owner.Position,
             _ => null,
         };
+
+    /// <summary>Whether to break off a fight until the bot is beside the escorted NPC again, who never waits.</summary>
+    private bool HasFallenBehind(DetectorHandler npc) => isCatchingUp = Distance(npc) > (isCatchingUp ? FollowDistance : GuardRange + FollowDistance);
 
     private static bool IsAttacking(DetectorHandler? enemy, DetectorHandler ward) =>
         enemy.Alive() is { Controller: EnemyAIController controller }

@@ -46,12 +46,13 @@ public sealed partial class BattleEnemySpawningHandler
 
     /// <summary>
     /// Grenades come on the second floor, then molotovs, poison and fire bombs. The other items would kill from full health, and so
-    /// nearly would the grenade of a raider of high level, since it grows with his health.
+    /// nearly would the grenade and fire bomb of a raider of high level, since they grow with his health.
     /// </summary>
     private static SubActionButtonMode? PickThrownItem(int floor, int level)
     {
-        const int LastGrenadeLevel = 35;
-        var kinds = Math.Min(floor / 2, ThrownKinds);
+        const int LastGrenadeLevel = 35,
+            LastFireBombLevel = 65;
+        var kinds = Math.Min(floor / 2, level > LastFireBombLevel ? ThrownKinds - 1 : ThrownKinds);
         var first = level > LastGrenadeLevel && kinds > 1 ? 1 : 0;
         return kinds == 0 ? null : SubActionButtonMode.Grenade + SeededRandom.Shared.Range(first, kinds);
     }
