@@ -23,7 +23,8 @@ public sealed class BossTests
                 host.Run(0.05f);
                 var room = MissionRoom.instance!;
                 Assert.True(Area.IsReady(), $"{mission.missionId}");
-                var landmark = room.Owner.AllBelow<MeshRenderer>().Single(static part => part.Owner.Name == "landmark").Mesh!;
+                Assert.Contains(room.Owner.AllBelow<BoxCollider>(), static box => box.Owner.Name == "landmark");
+                var landmark = Art.Landmarks.Of(Art.Themes.Of(mission.floorId % TowerProgress.HardFloors)).Model.Plain!;
                 Assert.All(landmark.Vertices, static vertex => Assert.InRange(vertex.Position.Length(), 0, 8));
                 Assert.All(
                     Area.bossStartPoints,

@@ -48,7 +48,8 @@ public sealed partial class Bot
         };
 
     /// <summary>Whether to break off a fight until the bot is beside the escorted NPC again, who never waits.</summary>
-    private bool HasFallenBehind(DetectorHandler npc) => isCatchingUp = Distance(npc) > (isCatchingUp ? FollowDistance : GuardRange + FollowDistance);
+    private bool HasFallenBehind(DetectorHandler npc) =>
+        isCatchingUp = Distance(npc) > (isCatchingUp ? FollowDistance : GuardRange + FollowDistance);
 
     private static bool IsAttacking(DetectorHandler? enemy, DetectorHandler ward) =>
         enemy.Alive() is { Controller: EnemyAIController controller }

@@ -43,7 +43,7 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
         [QuestType.TreasureBox] = new([entrance, hall, hall, exit], 6, 8),
         [QuestType.TargetEnemy] = new([entrance, hall, corridor, hall, arena], 3, 10) { HasAreas = true },
         [QuestType.DestroyItem] = new([entrance, hall, smallHall, hall, exit], 3, 9) { Targets = 4 },
-        [QuestType.ProtectNpc] = new([entrance, hall, corridor, hall, corridor, exit], 3, 8),
+        [QuestType.ProtectNpc] = new([entrance, hall, corridor, hall, corridor, exit], 3, 7),
         [QuestType.DeathRun] = new([entrance, run, smallHall, run, smallHall, run, exit], 4, 9) { HasBoulders = true },
         [QuestType.Wave] = stand,
         [QuestType.DefendNpc] = stand with { IsGuarded = true },

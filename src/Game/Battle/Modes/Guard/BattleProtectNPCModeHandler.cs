@@ -11,7 +11,7 @@ public sealed class BattleProtectNPCModeHandler : BattleGuardModeHandler
     /// <summary>Enemies come this close before they swing, or a walking target would be out of reach by the time the swing lands.</summary>
     private const float StrikeDistance = 1.2f;
 
-    private readonly ProtectedNPCAIController controller = new() { runSpeed = 1.5f };
+    private readonly ProtectedNPCAIController controller = new() { runSpeed = 1.2f };
 
     /// <summary>Who is escorted.</summary>
     public int npcId { get; init; } = (int)NPCType.IntroNPC;
