@@ -25,6 +25,9 @@ public sealed record ItemTab(int Name, Func<UserWarrior, IEnumerable<GameItem>> 
     public static readonly ItemTab Accessories = new(BagTexts.Accessories, static warrior => warrior.warriorAccessoryBag.Values);
     public static readonly ItemTab Puzzles = new(BagTexts.Puzzles, static warrior => warrior.warriorPuzzleBag.Values);
 
+    /// <summary>Whether equipped pieces come before all others, in every order.</summary>
+    public bool ListsWornFirst { get; init; }
+
     /// <summary>The pieces that fit a slot and aren't equipped.</summary>
     public static ItemTab SparesFor(GearSlot slot) =>
         new(
@@ -40,7 +43,8 @@ public sealed record ItemTab(int Name, Func<UserWarrior, IEnumerable<GameItem>> 
     public List<GameItem> List(ItemOrder order) =>
         [
             .. Source(StaticHelper.GetCurrentWarrior())
-                .OrderByDescending(item =>
+                .OrderByDescending(item => ListsWornFirst && InventoryDataManager.CheckIfEquip(item, StaticHelper.GetCurrentWarrior()))
+.ThenByDescending(item =>
                     order switch
                     {
                         ItemOrder.Level => item.itemMainLevel,

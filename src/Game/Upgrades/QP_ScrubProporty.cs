@@ -179,7 +179,7 @@ public sealed class QP_ScrubProporty : DialogPage
             (tempAddon, isFreshRoll) = (rolled, true);
             CloudAnalyticsManager.WashAttribute($"{myItem.itemType}", byGem ? 1 : 0, byGem ? forGems.Cost.Amount : 0);
         }
-        UpgradeFeedback.Report(refusal);
+        UpgradeFeedback.Report(refusal, ForgeTexts.NewAddOns);
     }
 
     private void OnClickKeepAddon()

@@ -6,7 +6,7 @@ public static class UpgradeActions
     /// <inheritdoc cref="ItemActions.For"/>
     public static IEnumerable<TextButton> For(GameItem item, GearSlot? slot)
     {
-        if (UpgradeMaterialManager.CanCombine(item.itemId))
+        if (UpgradeMaterialManager.CanCombine(item.itemId) && item.itemRarity <= RarityType.Superior)
             yield return new(ForgeTexts.Combine)
             {
                 IsMain = true,

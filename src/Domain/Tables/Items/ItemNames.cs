@@ -146,7 +146,7 @@ public static class ItemNames
             ItemType.MaxLevelMaterial => "Raises the level cap of gear.",
             ItemType.WeaponMaterial => "Raises the level of weapons.",
             ItemType.EquipMaterial => "Raises the level of gear.",
-            ItemType.Food => $"Food. {Gain(item)}",
+            ItemType.Food => AboutFood(item),
             ItemType.Commodity => $"Sells for {item.itemPurchaseCost} coins.",
             ItemType.Potion => "Restores health in battle.",
             ItemType.Egg => "Permanently raises an attribute.",
@@ -162,6 +162,15 @@ public static class ItemNames
             ItemType.SupplyBox => $"Contains supplies. Rarity: {CommonUtil.ConvertRarityToTitle(item.itemRarity)}.",
             ItemType.Emoji => "An emote. Choose it at the basement's mirror.",
             _ => "",
+        };
+
+    private static string AboutFood(GameItem food) =>
+        FoodBuff.Of(food.itemId) switch
+        {
+            { Buff: BuffType.Healing } meal => $"Restores {meal.Strength}% health a second for {meal.Seconds} seconds.",
+            { } meal => $"{Effect(food.effectType)} +{meal.Strength}% for {meal.Seconds / 60} minutes.",
+            _ when food.itemId == FoodBuff.Antidote => "Removes all harmful effects.",
+            _ => "A warm drink with no effect in battle.",
         };
 
     private static string Gain(GameItem item) => $"{Effect(item.effectType)} +{item.itemEffect}.";

@@ -23,6 +23,7 @@ public static class ForgeTexts
     public const int LockedCannotBeMarked = 201589;
     public const int NoMoreMarks = 201590;
     public const int DiscardQuestion = 201655;
+    public const int NewAddOns = 201656;
     public const int AddOnsKept = 201657;
     public const int CapRaised = 201687;
     public const int FinishQuestion = 201808;

@@ -132,7 +132,7 @@ public sealed class ItemDetailPanel : Panel
             colour.Mix(Colour.White, 0.2f)
         );
         (glow.Colour, glow.LowerColour) = (colour.Fade(0.04f), colour.Fade(0.28f));
-        (kind.Text, level.Text) = ($"{ItemLabels.Grade(item)} {KindOf(item)}", LevelOf(item));
+        (kind.Text, level.Text) = (SubtitleOf(item), LevelOf(item));
         stars.SetChildren(
             Enumerable
                 .Range(0, item.IsGear && !item.IsCosmetic ? item.quality : 0)
@@ -166,6 +166,9 @@ public sealed class ItemDetailPanel : Panel
 
     /// <summary>Presses the main button, as a drop does.</summary>
     public void PressMainButton() => buttons.VisibleElements().OfType<Button>().FirstOrDefault(static button => button.IsMain)?.Click();
+
+    private static string SubtitleOf(GameItem item) =>
+        item.itemType == ItemType.EventDropItem ? $"{KindOf(item)}" : $"{ItemLabels.Grade(item)} {KindOf(item)}";
 
     private static Text KindOf(GameItem item) =>
         item switch

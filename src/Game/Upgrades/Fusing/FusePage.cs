@@ -37,6 +37,9 @@ public abstract class FusePage : FullPage
     /// <summary>The kind of gear shown.</summary>
     protected FuseKind Kind { get; private set; }
 
+    /// <summary>Whether equipped pieces head the list.</summary>
+    protected bool ListsWornFirst { get; init; }
+
     /// <summary>The picked pieces, in the order of picking.</summary>
     protected List<GameItem> Picks { get; } = [];
 
@@ -70,7 +73,7 @@ public abstract class FusePage : FullPage
     {
         Kind = kind;
         Picks.Clear();
-        items.SelectTap(new(kind.Tab.Name, warrior => kind.Tab.Source(warrior).Where(Lists)));
+        items.SelectTap(new(kind.Tab.Name, warrior => kind.Tab.Source(warrior).Where(Lists)) { ListsWornFirst = ListsWornFirst });
         Refresh();
     }
 

@@ -22,6 +22,7 @@ public sealed class UI_UpgradeGearStar : FusePage
     public UI_UpgradeGearStar(FuseKind kind)
         : base(ForgeTexts.StarFuse, ForgeTexts.AboutStarFusing, kind, StarFuse.Pieces)
     {
+        ListsWornFirst = true;
         ListSide.Add(queue);
         Summary.Width = 470;
         Summary.AddRange([
