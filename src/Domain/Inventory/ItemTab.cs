@@ -44,7 +44,7 @@ public sealed record ItemTab(int Name, Func<UserWarrior, IEnumerable<GameItem>> 
         [
             .. Source(StaticHelper.GetCurrentWarrior())
                 .OrderByDescending(item => ListsWornFirst && InventoryDataManager.CheckIfEquip(item, StaticHelper.GetCurrentWarrior()))
-.ThenByDescending(item =>
+                .ThenByDescending(item =>
                     order switch
                     {
                         ItemOrder.Level => item.itemMainLevel,
