@@ -152,6 +152,35 @@ public sealed class ModeTests
         Assert.InRange(Session.Profile.userCoin, 0, 1000);
     }
 
+    [Fact]
+    public void The_arrow_still_follows_the_escorted_ally_after_the_objective_was_hidden()
+    {
+        using var session = Start(EscortMission);
+        var (speech, ally) = (UISpeechManager.instance!, Battle.escorted!.Owner);
+        speech.HidTopInstruction(false);
+        speech.ResumeLastTopInstruction(false);
+        session.Run(5);
+        Assert.Equal(Vector3.Distance(Session.Player.Owner.Position, ally.Position), speech.arrowHandler.Distance!.Value, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 1)]
+    public void A_wounded_boomer_is_the_players_kill_only_if_it_does_not_blow_itself_up(bool explodes, int kills)
+    {
+        const int boomerId = 31001;
+        using var session = Start(TargetMission);
+        var boomer = BattleEnemySpawningHandler.instance!.CreateEnemy(boomerId, MissionRoom.instance!.exitPoint, in_onAI: false)!;
+        session.Run(0.5f);
+        boomer.DoGetHit(Session.Player, boomer.Owner.Position, new DamageInfo(1, DamageType.Normal), default);
+        if (explodes)
+            boomer.Get<EnemyAIZombieBoomerController>()!.BoomerSelfDestruct();
+        else
+            boomer.DirectlyDestoryEnemy();
+        Assert.True(boomer.IsDead());
+        Assert.Equal(kills, BattleQuestCounterManager.instance.GetResultCounter(QuestCounterType.Kill_Boomer_1));
+    }
+
     private static Session Start(int missionId)
     {
         var session = new Session(

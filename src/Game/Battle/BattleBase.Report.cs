@@ -3,7 +3,6 @@ namespace GreyBastion.Game;
 /// <content>Victory: the announcement and the rewards.</content>
 public abstract partial class BattleBase
 {
-    /// <summary>Wins the mission. Further calls do nothing.</summary>
     private const float ContractExitDelay = 1;
 
     /// <summary>Wins the mission, or the contract if it is one. Further calls do nothing.</summary>

@@ -159,7 +159,7 @@ public partial class DetectorHandler
             _isDead = StaticGetHitHelper.SetupPlayerDead(this);
             return;
         }
-        StaticGetHitHelper.SetupEnemyDead(this);
+        StaticGetHitHelper.SetupEnemyDead(this, attacker);
         DropItem(attacker);
         if (BattleManager.IsPlayedAlone)
             BattleQuestCounterManager.instance.AddKillType(record.skillType);

@@ -134,10 +134,7 @@ public partial class DetectorHandler
         var wasDead = _isDead;
         StaticGetHitHelper.ReducePlayerHP(this, attacker, ref record, ref elements);
         if (attacker != null)
-        {
-            lastAttacker = attacker;
             FireCards(attacker, record);
-        }
         RunCards(ConditionType.OnGetHit);
         StaticGetHitHelper.IntroLockPlayerHP(this);
         StaticGetHitHelper.GetHitTextAndPSEffect(this, attacker, record, elements, hitPosition, wasDead);

@@ -76,13 +76,6 @@ public partial class DetectorHandler : AbilitiesData
 
     protected bool _isDead;
 
-    /// <summary>The last attacker.</summary>
-    public DetectorHandler? lastAttacker
-    {
-        get => field.Alive();
-        set;
-    }
-
     /// <summary>The attacker of the running finisher.</summary>
     public DetectorHandler? savedAttacker
     {

@@ -25,7 +25,7 @@ public static partial class StaticGetHitHelper
     }
 
     /// <summary>Handles an enemy's death: mission progress, counters and the corpse.</summary>
-    public static void SetupEnemyDead(DetectorHandler target)
+    public static void SetupEnemyDead(DetectorHandler target, DetectorHandler? attacker)
     {
         target.hpBar?.RefreshHpBar(target.HpBarValue);
         target.Controller?.StartDead();
@@ -38,7 +38,7 @@ public static partial class StaticGetHitHelper
             mission?.RefreshMissionProgress(quest, 1);
         if (target.roleType == RoleType.Enemy_Boss && EndBoss(mission))
             return;
-        HandleCorpse(target);
+        HandleCorpse(target, attacker);
         target.BecomeCorpse();
         foreach (
             var counter in (ReadOnlySpan<QuestCounterType>)
@@ -93,7 +93,7 @@ public static partial class StaticGetHitHelper
         return false;
     }
 
-    private static void HandleCorpse(DetectorHandler target)
+    private static void HandleCorpse(DetectorHandler target, DetectorHandler? attacker)
     {
         switch (target.roleType)
         {
@@ -116,7 +116,7 @@ public static partial class StaticGetHitHelper
                 BattleBase.killedEnemyInThisMission++;
                 if (target.zombieType == ZombieType.Tank)
                     BattleQuestCounterManager.instance.AddCounter(QuestCounterType.Kill_Tank_1, 1);
-                else if (target.zombieType == ZombieType.Boomer && target.lastAttacker?.IsPlayer == true)
+                else if (target.zombieType == ZombieType.Boomer && attacker?.IsPlayer == true)
                     BattleQuestCounterManager.instance.AddCounter(QuestCounterType.Kill_Boomer_1, 1);
                 break;
             case RoleType.Enemy_MiniBoss:

@@ -79,7 +79,7 @@ public sealed class RewardItemController : Behaviour
             return;
         if (_valueType == GameValueType.Experience)
         {
-            PSEffectManager.TextEffect($"+{value} {GameLanguageManager.GetStringById(BattleTexts.Xp)}", Style.Accent, Owner.Position, 20);
+            PSEffectManager.TextNotice($"+{value} {GameLanguageManager.GetStringById(BattleTexts.Xp)}", Style.Accent, Owner.Position);
             hud.GetExpEffect(value);
         }
         else

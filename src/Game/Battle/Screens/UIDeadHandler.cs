@@ -119,18 +119,17 @@ public sealed partial class UIDeadHandler : Page
         MessageMissionHandler.SendReviveInMissionRequest(CountDead);
     }
 
-    /// <summary>Revives the player on the spot, invincible for a few seconds.</summary>
+    /// <summary>Resumes the mission. A dead player gets up on the spot, invincible for a few seconds.</summary>
     private void StartDiamondToRespawn()
     {
         SoundHandler.Play("MenuEffect/equipRunes_Sound");
         CloseMenu();
-        if (Battle.player is { } player)
+        if (Battle.player is { } player && player.IsDead())
         {
             player.RespawnCharacter(false);
             player.RegenAllHp(true);
             player.RefillAllAmmo();
             player.animatorHandler?.CrossFade("Idle", 0.05f);
-            player.warrior!.warriorCurrentHp = player.MaxHp;
             player.buffDetector.AddBuffByPercentageValue(
                 BuffType.Invincible,
                 activeTime: 1,
@@ -139,6 +138,7 @@ public sealed partial class UIDeadHandler : Page
                 valueScale: 0
             );
         }
+        Battle.player?.warrior!.warriorCurrentHp = Battle.player.MaxHp;
         Battle.EnableAllHpBar();
         BattleBase.instance?.OnRevive();
         SaveDataManager.SaveUserProfile_Locally();

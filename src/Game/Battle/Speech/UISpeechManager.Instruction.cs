@@ -6,6 +6,7 @@ public sealed partial class UISpeechManager
     private static readonly Colour homeColour = Colour.Hex(0x9CF0AE);
 
     private string cacheInstruction = "";
+    private SceneObject? cachedTarget;
     private Vector3? cachedPoint;
     private bool lockedTopLabel,
         hasLastInstruction;
@@ -22,7 +23,7 @@ public sealed partial class UISpeechManager
             ResetTargetArrow();
             return;
         }
-        Remember(instruction, goal.Position);
+        Remember(instruction, goal);
         if (lockedTopLabel)
             return;
         ShowInstruction(instruction);
@@ -86,14 +87,16 @@ public sealed partial class UISpeechManager
         if (!hasLastInstruction)
             return;
         ShowInstruction(cacheInstruction);
-        if (cachedPoint is { } point)
+        if (cachedTarget.Alive() is { } target)
+            arrowHandler.PointAt(target);
+        else if (cachedPoint is { } point)
             arrowHandler.PointAt(point);
     }
 
     /// <summary>Clears the last instruction.</summary>
     public void ClearLastTopInstruction()
     {
-        (hasLastInstruction, cacheInstruction, cachedPoint) = (false, "", null);
+        (hasLastInstruction, cacheInstruction, cachedTarget, cachedPoint) = (false, "", null, null);
         HidTopInstruction(false);
         ShowExitButton(false);
     }
@@ -118,8 +121,8 @@ public sealed partial class UISpeechManager
         exitSign.KeyName = exitSign.IsOnPad ? "Start" : "Enter";
     }
 
-    private void Remember(string instruction, Vector3? point) =>
-        (cacheInstruction, cachedPoint, hasLastInstruction) = (instruction, point, true);
+    private void Remember(string instruction, SceneObject? target) =>
+        (cacheInstruction, cachedTarget, cachedPoint, hasLastInstruction) = (instruction, target, target?.Position, true);
 
     private void ShowInstruction(string instruction)
     {
