@@ -50,6 +50,26 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void A_restart_without_energy_or_gems_leads_through_the_store_and_back()
+    {
+        using var session = new Session(missionId: 100101);
+        session.Until(static () => BattleBase.instance is { onMission: true });
+        (Profile.playerEnergy, Profile.userGem, Profile.lastEnergyRechargeTime) = (0, 0, Clock.UtcNow.Ticks);
+        Session.Player.DirectlySetPlayerToDead();
+        session.Run(4);
+        session.Press("Restart mission");
+        session.Press("Refill");
+        session.Press(GameLanguageManager.GetStringById(ShopTexts.GoToStore));
+        Profile.userGem = 20;
+        QP_MasterStore.instance!.Close();
+        session.Run(1);
+        session.Press("Refill");
+        session.Press("Restart mission");
+        session.Until(static () => BattleBase.instance is { onMission: true });
+        Assert.Equal((Profile.getPlayerEnergyMax() - 1, 0.0, false), (Profile.playerEnergy, Profile.userGem, Session.Player.IsDead()));
+    }
+
+    [Fact]
     public void The_last_attempt_is_raided_and_then_bought_back_at_a_doubling_price()
     {
         const int id = 100101;

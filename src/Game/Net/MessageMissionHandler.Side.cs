@@ -44,10 +44,11 @@ public static partial class MessageMissionHandler
         var profile = SaveDataManager.GetProfile();
         var warrior = StaticHelper.GetCurrentWarrior();
         var level = warrior.warriorLv;
+        // Parsed first, so that a malformed reply changes nothing.
+        profile.lastEnergyRechargeTime = long.Parse(reply.threeStarReward, CultureInfo.InvariantCulture);
         profile.userCoin += reply.addCoin;
         profile.userExp = reply.warriorExp;
         profile.playerEnergy = reply.score;
-        profile.lastEnergyRechargeTime = long.Parse(reply.threeStarReward, CultureInfo.InvariantCulture);
         profile.userSoul = reply.userSoul;
         warrior.warriorLv = reply.warriorLv;
         if (reply.warriorLv > level)

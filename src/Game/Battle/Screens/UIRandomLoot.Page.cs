@@ -23,6 +23,7 @@ public sealed partial class UIRandomLoot
         ];
         var homeButton = new TextButton(HudTexts.BackToBase, Icons.Home) { Width = 210, Clicked = OnClickInstantReturn };
         (againButton.Clicked, nextButton.Clicked, FirstFocus) = (OnLootAgain, OnClickAcceptResult, boxes[0]);
+        againButton.DisabledReason = static () => InventoryDataManager.HasRoomFor(1) ? default(Text) : BattleTexts.BagFullMakeRoom;
         homeButton.Height = againButton.Height = nextButton.Height = 48;
         choices = new Row(14)
         {
