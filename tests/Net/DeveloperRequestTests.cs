@@ -3,6 +3,24 @@ namespace GreyBastion.Tests;
 /// <summary>The built-in server serves developers only.</summary>
 public sealed class DeveloperRequestTests
 {
+    [Fact]
+    public void ASamplePageChangesNeitherProfileNorSave()
+    {
+        using var session = new Session(missionId: 100101);
+        var gems = SaveDataManager.GetProfile().userGem;
+        var trial = PageTrial.Begin();
+        var page = new UI_WeaponView().Open();
+        ServerCommon.AddGem(500);
+        SaveDataManager.SaveNow();
+        SaveDataManager.DelProfile();
+        trial.End();
+
+        Assert.False(page.IsOpen);
+        Assert.Equal(gems, SaveDataManager.GetProfile().userGem);
+        SaveDataManager.LoadUserProfile_Locally();
+        Assert.Equal(gems, SaveDataManager.GetProfile().userGem);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -16,7 +16,7 @@ public static class StudioScenes
         );
         Resources.Provide(
             "Scenes/crush",
-            static _ => new Template(static () => TrainingHall.Make(new mouseClick())),
+            static _ => new Template(static () => TrainingHall.Make(new mouseClick(), new cameraRotationControll())),
             static rest => rest.Length == 0
         );
         Resources.Provide("Scenes/arena", static _ => new Template(static () => WaveArena.Make()), static rest => rest.Length == 0);

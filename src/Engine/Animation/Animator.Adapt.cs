@@ -30,6 +30,9 @@ public sealed partial class Animator
     /// <summary>Whether foot IK follows stairs and rubble. It costs two raycasts a tick.</summary>
     public bool UsesFootIk { get; set; }
 
+    /// <summary>Changes the pose after the aim and before the grip, for trying poses out.</summary>
+    public Action<BodyPose>? AdjustPose { get; set; }
+
     /// <summary>Plays a hit reaction: the joint bends and recovers within a second.</summary>
     /// <param name="joint">The joint's name; the hips move the whole trunk.</param>
     /// <param name="force">Where it is pushed, in the world; a length of 1 is a shove, 4 a hammer.</param>
@@ -59,6 +62,7 @@ public sealed partial class Animator
         isChanged |= TurnTowards(LookAt, ref look, new Vector2(70, 40), Humanoid.Neck, Humanoid.Head);
         if (isChanged)
             body.Solve();
+        AdjustPose?.Invoke(body);
         if (WeaponTip is { } tip)
             KeepTipAboveFloor(tip);
         if (Grip is { } handle)

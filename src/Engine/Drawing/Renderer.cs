@@ -53,6 +53,9 @@ public abstract class Renderer : Behaviour
     /// <summary>Multiplies the mesh's emissive parts: eyes, lamps, hot edges.</summary>
     public float Glow { get; set; } = 1;
 
+    /// <summary>Added to the metalness of all its surfaces.</summary>
+    public float ExtraMetal { get; set; }
+
     /// <summary>Whether it casts a shadow.</summary>
     public bool CastsShadow { get; set; } = true;
 

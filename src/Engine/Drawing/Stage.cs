@@ -50,6 +50,9 @@ public sealed class Stage
     /// <summary>Whether the world is rendered; purely visual work may be skipped otherwise.</summary>
     public bool IsDrawn { get; internal set; }
 
+    /// <summary>A PNG file into which the next drawn frame is written; null for none.</summary>
+    public string? ScreenshotPath { get; set; }
+
     /// <summary>Whether drawing waits for meshes that are still being built, for screenshots.</summary>
     public bool WaitsForMeshes { get; set; }
 

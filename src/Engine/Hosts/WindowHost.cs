@@ -178,5 +178,8 @@ public sealed class WindowHost : IDisposable
         Raylib.EndDrawing();
         renderer!.EndFrame();
         Frames++;
+        if (stage.ScreenshotPath is { } path)
+            Save(path);
+        stage.ScreenshotPath = null;
     }
 }

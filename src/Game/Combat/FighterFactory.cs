@@ -16,31 +16,33 @@ public static class FighterFactory
         {
             Tag = fighter.roleType == RoleType.Player ? "Player" : "Enemy",
             Layer = fighter.roleType == RoleType.Player ? Layers.Player : Layers.Enemy,
-            Components =
-            [
-                new Animator(Resources.Load<StateMachine>("Animator/" + machine)!, figure.Skeleton)
-                {
-                    UsesFootIk = fighter.roleType == RoleType.Player,
-                },
-                new CapsuleCollider
-                {
-                    Centre = new(0, figure.Height / 2, 0),
-                    Height = figure.Height,
-                    Radius = figure.Radius,
-                },
-                new Body
-                {
-                    Mass = 80,
-                    Freeze = Freeze.Rotation,
-                    Friction = 0,
-                },
-                new CharacterMotor(),
-                new SoundLoader(),
-                new FighterVoice(),
-                new BodyNode(figure),
-                fighter,
-                new FighterHighlight(),
-                .. more,
-            ],
+            Components = [.. Parts(figure, machine, fighter), .. more],
         };
+
+    /// <summary>The components that every unit has.</summary>
+    internal static Behaviour[] Parts(Figure figure, string machine, DetectorHandler fighter) =>
+        [
+            new Animator(Resources.Load<StateMachine>("Animator/" + machine)!, figure.Skeleton)
+            {
+                UsesFootIk = fighter.roleType == RoleType.Player,
+            },
+            new CapsuleCollider
+            {
+                Centre = new(0, figure.Height / 2, 0),
+                Height = figure.Height,
+                Radius = figure.Radius,
+            },
+            new Body
+            {
+                Mass = 80,
+                Freeze = Freeze.Rotation,
+                Friction = 0,
+            },
+            new CharacterMotor(),
+            new SoundLoader(),
+            new FighterVoice(),
+            new BodyNode(figure),
+            fighter,
+            new FighterHighlight(),
+        ];
 }

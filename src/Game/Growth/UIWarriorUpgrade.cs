@@ -62,7 +62,8 @@ public sealed class UIWarriorUpgrade : FullPage
                     {
                         IsMain = true,
                         Height = 46,
-                        DisabledReason = () => addedValues.Sum() < 1 ? UpgradeTexts.SpendAPoint : default(Text),
+                        DisabledReason = () =>
+                            (resetMode ? PointsLeft > 0 : addedValues.Sum() < 1) ? UpgradeTexts.SpendAPoint : default(Text),
                         Clicked = OnConfirmUpgrade,
                     },
                 ],
@@ -75,15 +76,18 @@ public sealed class UIWarriorUpgrade : FullPage
 
     private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
 
-    private int PointsLeft => GameUpgradeCenter.FreePoints(SaveDataManager.GetProfile(), Warrior) - addedValues.Sum();
+    /// <summary>Whether it only previews placing every earned point anew.</summary>
+    private bool resetMode { get; init; }
+
+    private int PointsLeft => GameUpgradeCenter.FreePoints(SaveDataManager.GetProfile(), WorkingCopy()) - addedValues.Sum();
 
     /// <inheritdoc/>
     public override void Refresh()
     {
-        var newWarrior = Warrior.CopyForTrial();
+        var newWarrior = WorkingCopy();
         foreach (var (attribute, row, added) in WarriorAttributes.All.Zip(attributes, addedValues))
             row.Show(newWarrior.Attribute(attribute) += added, added > 0);
-        var (oldInfo, newInfo) = (QP_WarriorHelper.SheetOf(Warrior), QP_WarriorHelper.SheetOf(newWarrior));
+        var (oldInfo, newInfo) = (QP_WarriorHelper.SheetOf(WorkingCopy()), QP_WarriorHelper.SheetOf(newWarrior));
         foreach (var (stat, row) in stats.Zip(statRows))
         {
             var gain = stat.Read(newInfo) - stat.Read(oldInfo);
@@ -99,6 +103,23 @@ public sealed class UIWarriorUpgrade : FullPage
     [HubButton(HubSlot.Upgrade)]
     private static HubLink InHub() => new(static () => new UIWarriorUpgrade().Open());
 
+    [PageSample]
+    private static void Sample() => new UIWarriorUpgrade().Open();
+
+    [PageSample]
+    private static void ShowForReset() => new UIWarriorUpgrade { resetMode = true }.Open();
+
+    private UserWarrior WorkingCopy()
+    {
+        var copy = Warrior.CopyForTrial();
+        if (resetMode)
+        {
+            UserCustomizationHelper.AssignWarriorBasicAbility(copy, copy.warriorCharacterType);
+            copy.allocatedLevelPoint = 0;
+        }
+        return copy;
+    }
+
     private AttributeRow MakeRow(WarriorAttribute attribute) =>
         new(
             attribute,
@@ -113,6 +134,11 @@ public sealed class UIWarriorUpgrade : FullPage
 
     private void OnConfirmUpgrade()
     {
+        if (resetMode)
+        {
+            Close();
+            return;
+        }
         int[] added = [.. addedValues];
         Array.Clear(addedValues);
         if (!MessageUpgradeHandler.SendUpgradeRequest(added))

@@ -13,6 +13,16 @@ internal sealed class DebugDraw : Element
 
     public DebugDraw() => (Tier, BlocksTouches) = (Tier.Cover, false);
 
+    /// <summary>The size of the camera's near plane and the directions of the view's four edges.</summary>
+    public static string DescribeFrustum()
+    {
+        if (Camera.Main is not { } camera)
+            return "No camera here";
+        var points = Corners(camera.Near);
+        var edges = points.Select(point => $"{Vector3.Normalize(point - camera.Owner.Position):F2}");
+        return $"Near plane {Vector3.Distance(points[0], points[3]):F3} by {Vector3.Distance(points[0], points[1]):F3} m, edges {string.Join(' ', edges)}";
+    }
+
     /// <inheritdoc/>
     protected override void Draw(Painter painter)
     {

@@ -40,6 +40,9 @@ public sealed class FrameManager : Behaviour
         );
     }
 
+    /// <summary>Reports where the stick points now.</summary>
+    public void RegularSend() => SendStandardMessage(FrameMessageType.MOVE, RotateWithView());
+
     /// <summary>Logs a direction when it differs from the last one.</summary>
     public void SendStandardMessage(FrameMessageType _messageType, int directionnumber)
     {
@@ -71,7 +74,7 @@ public sealed class FrameManager : Behaviour
         if (!byFrame || --FixedUpCount >= 0)
             return;
         FixedUpCount = StepsBetween;
-        SendStandardMessage(FrameMessageType.MOVE, RotateWithView());
+        RegularSend();
     }
 
     private sealed class SyncState

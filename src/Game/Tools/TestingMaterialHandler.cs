@@ -9,6 +9,7 @@ internal sealed class TestingMaterialHandler(string name, float value, Action<Re
     public static TestingMaterialHandler[] All =>
         [
             new("Brightness", 1, static (body, amount) => body.Tint = Grey(amount)),
+            new("Metallic", 0.5f, static (body, amount) => body.ExtraMetal = amount - 0.5f),
             new("Fresnel", 0, static (body, amount) => body.Rim = Grey(amount)),
             new("Intensity", 0, static (body, amount) => body.Emission = Grey(amount)),
         ];

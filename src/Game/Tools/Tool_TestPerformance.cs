@@ -8,6 +8,22 @@ internal sealed class Tool_TestPerformance
     private static IEnumerable<T> All<T>()
         where T : Behaviour => World.Current.Roots.SelectMany(static root => root.AllBelow<T>());
 
+    /// <summary>Reports the item levels of the first missions and the first enemy of each floor.</summary>
+    public static void LookUp(Action<string> report)
+    {
+        var levels = Sandbox
+            .Missions.Take(8)
+            .Select(static mission =>
+                $"{MissionItemGenerator.GetMissionLootMinLevel(mission)}-{MissionItemGenerator.GetMissionLootMaxLevel(mission)}"
+            );
+        report($"Item levels: {string.Join(", ", levels)}");
+        var enemies = Enumerable
+            .Range(1, 15)
+            .Select(static floor => StaticFloorEnemyGroupData.floorEnemyGroupMap[floor].enemyIds[0])
+            .Select(static id => StaticEnemyData.enemyMap.ContainsKey(id) ? $"{id}" : $"{id} (no record)");
+        report($"First enemies: {string.Join(", ", enemies)}");
+    }
+
     public void ClickNPC() => Toggle(nameof(ClickNPC), All<BodyNode>().Where(static body => body.Owner.Layer == Layers.Npc));
 
     public void ClickPlayer() => Toggle(nameof(ClickPlayer), All<OtherPlayerManager>());

@@ -43,7 +43,6 @@ internal sealed class mouseClick : Behaviour
     protected override void OnFrame()
     {
         var input = World.Current.Input;
-        input.IsPointerCaptured = false;
         if (input.WasPressed(MouseButton.Left) && PointedFloor() is { } place)
             World.Current.Add(
                 Puppet(
@@ -56,13 +55,15 @@ internal sealed class mouseClick : Behaviour
                         Height = 1.8f,
                         Radius = 0.4f,
                     },
-                    new colliderCheck()
+                    new colliderCheck(),
+                    new mouseClickObjKiller()
                 )
             );
         if (input.WasPressed(MouseButton.Middle) && PointedFloor() is { } below)
         {
             var weight = World.Current.Add(LooseCrate.Make(below + Vector3.UnitY * DropHeight, 0));
             (weight.Name, weight.Tag) = ("WarHammer", colliderCheck.Crusher);
+            weight.Attach(new mouseClickObjKiller());
             weight.Destroy(WeightSeconds);
         }
     }

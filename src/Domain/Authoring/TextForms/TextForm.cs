@@ -7,6 +7,27 @@ public abstract class TextForm(string name)
 {
     private static readonly JsonSerializerOptions withFields = new() { IncludeFields = true };
 
+    /// <summary>How the tables with a wording of their own name a differing row; its key follows.</summary>
+    private static readonly Dictionary<string, string> mismatchLines = new()
+    {
+        ["Enemy"] = "WRONG Gen enemy:",
+        ["EnemyCurve"] = "WRONG Gen enemy curve:",
+        ["MiniBossRatio"] = "WRONG Gen miniboss:",
+        ["Boss"] = "WRONG Gen BossData:",
+        ["FloorEnemyGroup"] = "WRONG Gen FloorEnemy:",
+        ["Weapon"] = "WRONG GEN Weapon:",
+        ["Gear"] = "WRONG GEN Equip:",
+        ["Item"] = "WRONG GEN Item:",
+        ["Stone"] = "WRONG Gen stone:",
+        ["CardSkill"] = "WRONG CardSkill:",
+        ["MapMission"] = "WRONG MapMission Item:",
+        ["ContractMission"] = "WRONG ContractMission Item:",
+        ["RareLoot"] = "WRONG RareLoot Item:",
+        ["Normal3on1"] = "WRONG Normal3on1 Item:",
+        ["MissionLoot"] = "WRONG mission loot:",
+        ["ThreeStarReward"] = "WRONG ThreeStarReward Item:",
+    };
+
     /// <summary>The text forms of all tables.</summary>
     public static IReadOnlyList<TextForm> All =>
         [
@@ -79,16 +100,24 @@ public abstract class TextForm(string name)
 
         public override IEnumerable<string> Compare(string wholeString)
         {
-            var read = ByKey(
-                wholeString
-                    .Split('#')
-                    .Skip(1)
-                    .Where(static piece => !string.IsNullOrWhiteSpace(piece))
-                    .Select(piece => unpack(new(piece.Split(';'))))
+            var (read, problems) = (new Dictionary<int, string>(), new List<string>());
+            var pieces = wholeString.Trim().Split('#').Skip(1).Where(static piece => !string.IsNullOrWhiteSpace(piece));
+            foreach (var (index, piece) in pieces.Index())
+            {
+                try
+                {
+                    var row = unpack(new(piece.Split(';')));
+                    read[key?.Invoke(row) ?? index] = Json(row);
+                }
+                catch (Exception error) when (error is IndexOutOfRangeException or ArgumentException or FormatException or JsonException)
+                {
+                    problems.Add($"{Name}: skipped the bad row '{piece}'");
+                }
+            }
+            var mismatch = mismatchLines.GetValueOrDefault(Name, $"{Name} static data output-input mechanism verified  NOT correct : ");
+            return problems.Concat(
+                ByKey(rows).Where(row => read.GetValueOrDefault(row.Key) != row.Value).Select(row => mismatch + row.Key)
             );
-            return ByKey(rows)
-                .Where(row => read.GetValueOrDefault(row.Key) != row.Value)
-                .Select(row => $"{Name} static data output-input mechanism verified  NOT correct : {row.Key}");
         }
 
         private OrderedDictionary<int, string> ByKey(IEnumerable<TRow> table) =>

@@ -30,11 +30,27 @@ public sealed class SaveDataManager : Behaviour
     /// <summary>Makes this the profile of the run, without saving.</summary>
     public static void SetProfile(UserProfile profile) => Current.Profile = profile;
 
+    /// <summary>Plays on a copy of the profile until <see cref="EndTrial"/>. The save is neither written nor deleted meanwhile.</summary>
+    public static void BeginTrial()
+    {
+        if (Current.BeforeTrial != null)
+            return;
+        SaveNow();
+        Current.BeforeTrial = GetProfile();
+        SetProfile(Clone.DeepClone(GetProfile()));
+        foreach (var warrior in GetProfile().userWarriorMap.Values)
+            warrior.SetBackStaticContent();
+    }
+
+    /// <summary>Drops the copy and returns to the player's own profile.</summary>
+    public static void EndTrial() => (Current.Profile, Current.BeforeTrial) = (Current.BeforeTrial ?? Current.Profile, null);
+
     /// <summary>Switches to a server's save file, or with null to the solo game's. The profile in memory is never written to it.</summary>
     public static void UseSlot(int? slot)
     {
         if (slot == Current.Slot)
             return;
+        EndTrial();
         if (HasProfile && Current.DueAt != null)
             BeginWrite();
         EndWrite();
@@ -76,6 +92,8 @@ public sealed class SaveDataManager : Behaviour
     /// <summary>Deletes the save. The profile stays in memory for the open pages, but is never written again.</summary>
     public static void DelProfile()
     {
+        if (Current.BeforeTrial != null)
+            return;
         EndWrite();
         Current.Deleted = Current.Profile;
         ProfileFile.Delete();
@@ -111,7 +129,7 @@ public sealed class SaveDataManager : Behaviour
         EndWrite();
         ProfileEvents.Current.RaiseSaving();
         Current.DueAt = null;
-        if (Current.IsFileProtected || GetProfile() == Current.Deleted)
+        if (Current.IsFileProtected || Current.BeforeTrial != null || GetProfile() == Current.Deleted)
             return;
         var write = ProfileFile.PrepareWrite(GetProfile());
         Current.Write = World.Current.Stage.IsDrawn ? Task.Run(write) : Task.FromResult(write());
@@ -134,6 +152,8 @@ public sealed class SaveDataManager : Behaviour
     private sealed class State
     {
         public UserProfile? Profile { get; set; }
+
+        public UserProfile? BeforeTrial { get; set; }
 
         public int? Slot { get; set; }
 

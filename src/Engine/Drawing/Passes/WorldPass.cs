@@ -145,6 +145,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         program.Set("tint", new Vector4(renderer.Tint.ToLinear(), renderer.Opacity));
         program.Set("emission", renderer.Emission.ToLinear() * (2 * renderer.Emission.A));
         program.Set("glow", renderer.Glow);
+        program.Set("extraMetal", renderer.ExtraMetal);
         program.Set("rim", RimOf(renderer, view));
         lighting.SendLamps(
             program,

@@ -12,6 +12,7 @@ flat in float grainKind;
 #endif
 
 uniform vec4 tint;
+uniform float extraMetal;
 uniform vec3 emission;
 uniform vec4 rim; // colour and width; a negative width selects the room's rim light from above and behind
 uniform float glow;
@@ -74,7 +75,7 @@ void main()
     float far = length(way);
     vec3 view = way / far;
     vec3 albedo = colour.rgb * tint.rgb;
-    float rough = made.x, metal = made.y, open = made.z, glowing = colour.a * glow, soft = 0.0;
+    float rough = made.x, metal = clamp(made.y + extraMetal, 0.0, 1.0), open = made.z, glowing = colour.a * glow, soft = 0.0;
 
 #ifdef ROOM
     weather(facing, albedo, rough, open, glowing, far);

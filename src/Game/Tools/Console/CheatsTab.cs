@@ -23,7 +23,7 @@ internal sealed class CheatsTab : ToolTab
                 mission = Number(FirstMission),
                 Command("Start mission", StartMission),
                 InGame("Win now", tester.OnClickWinNow),
-                InGame("Show victory", ShowVictory)
+                Command("Show victory", () => console.TryOut(ShowVictory))
             ),
             Line(
                 Caption("Room"),

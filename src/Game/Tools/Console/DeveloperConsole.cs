@@ -17,6 +17,7 @@ public sealed class DeveloperConsole : Behaviour
     };
     private readonly Backdrop page;
     private Action? resume;
+    private PageTrial? trial;
 
     /// <summary>A console that can also open the given pages.</summary>
     public DeveloperConsole(params IEnumerable<(string Name, Action Open)> pages)
@@ -30,6 +31,8 @@ public sealed class DeveloperConsole : Behaviour
             new(() => new PagesTab(this, pages)),
             new(() => new WardrobeTab(this)),
             new(() => new SceneTab(this)),
+            new(() => new FigureTab(this)),
+            new(() => new TestsTab(this)),
         ];
         page = new Backdrop
         {
@@ -41,14 +44,17 @@ public sealed class DeveloperConsole : Behaviour
             [
                 new Panel
                 {
-                    Width = 1000,
+                    Width = 1100,
                     Padding = 24,
                     Layout = Layout.Column(14),
                     Shadow = 30,
                     Line = Style.Price.Fade(0.5f),
                     Children =
                     [
-                        new TabBar("Cheats", "Balance", "Loot", "Tables", "Pages", "Wardrobe", "Scene") { Changed = SwitchTap },
+                        new TabBar("Cheats", "Balance", "Loot", "Tables", "Pages", "Wardrobe", "Scene", "Figure", "Tests")
+                        {
+                            Changed = SwitchTap,
+                        },
                         body,
                         status,
                     ],
@@ -87,6 +93,19 @@ public sealed class DeveloperConsole : Behaviour
         command();
     }
 
+    /// <summary>Closes the page and opens a sample on a copy of the profile. A server's profile can't be copied, so it is refused there.</summary>
+    internal void TryOut(Action open)
+    {
+        if (TheNetworkManager.inst != null)
+        {
+            Report("Samples open only in the solo game.");
+            return;
+        }
+        Close();
+        trial = PageTrial.Begin();
+        open();
+    }
+
     /// <inheritdoc/>
     protected override void OnCreate()
     {
@@ -101,6 +120,8 @@ public sealed class DeveloperConsole : Behaviour
             return;
         if (page.IsActive)
             Close();
+        else if (trial.Alive() is { } running && !MapManager.onLoading)
+            running.End();
         else if (StaticHelper.HasWarrior && !MapManager.onLoading)
             Open();
     }

@@ -24,7 +24,7 @@ internal sealed class PagesTab : ToolTab
             list.SetChildren(
                 pages
                     .Where(page => page.Name.Contains(word.Text, StringComparison.OrdinalIgnoreCase))
-                    .Select(page => InGame(page.Name, page.Open))
+                    .Select(page => Command(page.Name, () => console.TryOut(page.Open)))
             );
     }
 }
