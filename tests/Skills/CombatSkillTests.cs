@@ -57,20 +57,20 @@ public class CombatSkillTests
     }
 
     [Theory]
-    [InlineData(Skill_AttackUp, 1.5f, 1)]
-    [InlineData(Skill_DefUp, 1, 1.5f)]
-    public void A_boost_lasts_twenty_seconds(SkillTreeType skill, float attackFactor, float defenceFactor)
+    [InlineData(Skill_AttackUp, 1.15f, 0)]
+    [InlineData(Skill_DefUp, 1, 2)]
+    public void A_boost_lasts_thirty_seconds(SkillTreeType skill, float attackFactor, float defencePerSkillDamage)
     {
         using var arena = Equipped(skill);
         var player = arena.Player;
         var (attack, defence) = (player.currentAttack, player.currentDefense);
         arena.Tap(Key.G);
-        arena.Run(20);
+        arena.Run(29);
         Assert.Equal(attack * attackFactor, player.currentAttack, 0.01f);
-        Assert.Equal(defence * defenceFactor, player.currentDefense, 0.01f);
+        Assert.Equal(defence + player.skillDamage * defencePerSkillDamage, player.currentDefense, defence / 100);
         arena.Run(2);
         Assert.Equal((attack, defence, 4), (player.currentAttack, player.currentDefense, Slot.Uses));
-        Assert.Equal(65 - 22, Slot.CooldownLeft, 0.2f);
+        Assert.Equal(65 - 31, Slot.CooldownLeft, 0.2f);
     }
 
     [Fact]

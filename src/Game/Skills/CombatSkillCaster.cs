@@ -86,16 +86,16 @@ public sealed class CombatSkillCaster : Behaviour
     /// <summary>Clip event: raises attack or defence for a while.</summary>
     public void AddBuff_AttackDefence()
     {
-        var percent = (CombatItemHelper.EffectValue(1, Skill) - 1) * 100;
-        var seconds = (int)CombatItemHelper.combatItemMap[Skill].basicValue;
-        Fighter.buffDetector.AddBuff(
-            Skill == Skill_AttackUp ? BuffType.Powerup_Attack : BuffType.Powerup_Defense,
-            percent,
-            1,
-            seconds + 1,
-            100,
-            Fighter
-        );
+        const int seconds = 30;
+        if (BattleManager.IsAtHome)
+            return;
+
+        // An attack buff of value 0 is the standard one: 15% more attack and skill damage.
+        var (buff, percent) =
+            Skill == Skill_AttackUp
+                ? (BuffType.Powerup_Attack, 0)
+                : (BuffType.Powerup_Defense, (int)(Fighter.skillDamage / Math.Max(1, Fighter.baseDefense) * 200));
+        Fighter.buffDetector.AddBuff(buff, percent, 1, seconds, 100, Fighter);
         PSEffectManager.PSEffect($"{Skill}", Owner.Position, Owner);
         SoundHandler.Play3DSound(Owner, "IvoSound/Shield_1", 1);
     }
