@@ -19,13 +19,15 @@ public sealed class ForTestingAddItemManager : Behaviour
         InventoryDataManager.AddItemToInventory(StaticFloorPlanData.RandomEnemyWeaponByFloor(RandomFloor).itemId, 1);
 
     /// <summary>Adds a piece of gear to the bag.</summary>
-    public void DropEquipmentButton() =>
-        InventoryDataManager.AddItemToInventory(
+    public void DropEquipmentButton()
+    {
+        var id =
             itemId > 0
                 ? itemId
-                : StaticFloorPlanData.RandomEnemyEquipByFloor(RandomFloor, worn[SeededRandom.Shared.Range(0, worn.Length)])!.itemId,
-            1
-        );
+                : StaticFloorPlanData.RandomEnemyEquipByFloor(RandomFloor, worn[SeededRandom.Shared.Range(0, worn.Length)])?.itemId;
+        if (id is { } found)
+            InventoryDataManager.AddItemToInventory(found, 1);
+    }
 
     /// <summary>Drops a blueprint at the player's feet.</summary>
     public void DropBlueprintButton()
