@@ -57,7 +57,8 @@ public sealed class BattleKillBossModeHandler : BattleBase
     /// <inheritdoc/>
     protected override void CheckMissionResult()
     {
-        if (!bossGameArea.isWin)
+        // The ending must not play behind the pause menu.
+        if (!bossGameArea.isWin || Battle.isPauseBattle && NewSettingUI.instance != null)
             return;
         onMission = false;
         foreach (var enemy in LivingEnemies.Where(static enemy => enemy.roleType != RoleType.Enemy_Boss).ToArray())

@@ -39,8 +39,15 @@ public static class QP_FollowerIntro
             }
         );
 
+    /// <summary>The introduction comes before the lift's offers.</summary>
     [AtSpot(BasementSpot.Lift)]
-    private static SpotLink AtLift() => new(FollowerTexts.Title, RunIntro) { Interrupts = true, IsShown = CheckIfNeedFollowerIntro };
+    private static SpotLink AtLift() =>
+        new(FollowerTexts.Title, RunIntro)
+        {
+            Order = -1,
+            Interrupts = true,
+            IsShown = CheckIfNeedFollowerIntro,
+        };
 
     private static void RunIntro()
     {

@@ -102,7 +102,7 @@ public sealed class QP_MainMission : FullPage
                 Children =
                 [
                     new Heading(QuestTexts.Rewards, 18) { Width = 100 },
-                    .. rewards.Select(reward => new VL_SimpleItemIcon(reward, 84, state, Claim)),
+                    .. DisplayItems.Of(rewards).Select(reward => new VL_SimpleItemIcon(reward, 84, state, Claim)),
                     new Image(Icons.Soul, Style.Accent, 40),
                     new Column(0)
                     {
@@ -135,6 +135,8 @@ public sealed class QP_MainMission : FullPage
         shown = CurrentOrLast;
         UIPowerEffect.instance.PlayProgressEffect(GameLanguageManager.Format(QuestTexts.StageComplete, ("<NUMBER>", stage.Number)));
         RewardDisplay.Announce(Rewards.Of(StaticWeaponData.GEM_ITEMID, stage.Gems), Rewards.Of(stage.Gift, 1));
-        UIReceiveItemNotice.instance.AddNotice(GameValueType.Emoji, (int)stage.Emote, 1);
+        // Not every emote has an item, which gives it its name and picture.
+        if (DisplayItems.Of(EmoteItems + (int)stage.Emote) != null)
+            UIReceiveItemNotice.instance.AddNotice(GameValueType.Emoji, (int)stage.Emote, 1);
     }
 }
