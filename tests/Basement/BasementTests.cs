@@ -77,6 +77,24 @@ public sealed class BasementTests
     }
 
     [Fact]
+    public void Beating_the_floor_lord_gives_the_next_quest_and_leads_upstairs()
+    {
+        using var session = new Session(missionId: 100101);
+        session.Until(static () => IsFree);
+        Session.Player.isInvincible = true;
+        MainStoryManager.UpdateMainQuestAfterLordOfFloor(new() { questId = 90001 });
+        Assert.NotEqual(90004, Session.Profile.mainQuest.questId);
+        MainStoryManager.UpdateMainQuestAfterLordOfFloor(new() { questId = MainStoryManager.BeatLordQuest });
+        Assert.Equal(90004, Session.Profile.mainQuest.questId);
+        session.Run(7);
+        session.Press("OK");
+        session.Until(static () => Cutscene.IsPlaying);
+        Assert.DoesNotContain(BattleManager.instance!.enemys, static enemy => enemy.Owner.IsActive);
+        session.Until(static () => MapManager.Scene == 400201 && !MapManager.onLoading);
+        Assert.Equal(100201, BattleManager.instance.missionId);
+    }
+
+    [Fact]
     public void The_ranking_map_can_be_entered_and_left_without_a_mission()
     {
         using var session = new Session();

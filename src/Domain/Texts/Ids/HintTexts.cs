@@ -4,5 +4,7 @@ namespace GreyBastion.Domain;
 public static class HintTexts
 {
     public const int TakeTheLift = 60140;
+    public const int TalkToGuide = 83092;
+    public const int FloorIsOurs = 83273;
     public const int AttacksCostAp = 220038;
 }

@@ -32,7 +32,13 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     /// <inheritdoc/>
     protected override Text Subject => keeper.Name;
 
+    private NPCType Type => keeper.Type;
+
     private static (double Coins, double Gems) Money => (SaveDataManager.GetProfile().userCoin, SaveDataManager.GetProfile().userGem);
+
+    /// <summary>A person of the present room; null if there is no such person.</summary>
+    public static SceneObject? Find(NPCType type) =>
+        MissionRoom.instance?.Owner.AllBelow<NPCController>().FirstOrDefault(person => person.Type == type)?.Owner;
 
     /// <summary>Creates a person who faces +z, with the talk area in front.</summary>
     public static SceneObject Make(Keeper keeper, BasementSpot? spot)

@@ -47,6 +47,7 @@ public sealed class UITeleportManager : DialogPage
             return;
         Payment.Take(SaveDataManager.GetProfile(), cost);
         StaticHelper.GetCurrentWarrior().warriorLastPosition = mission.roomId;
+        MainStoryManager.UpdateMainQuestByTakeTeleport();
         Close();
     }
 }

@@ -33,6 +33,7 @@ public sealed class DeveloperConsole : Behaviour
             new(() => new SceneTab(this)),
             new(() => new FigureTab(this)),
             new(() => new TestsTab(this)),
+            new(() => new StoryTab(this)),
         ];
         page = new Backdrop
         {
@@ -51,7 +52,7 @@ public sealed class DeveloperConsole : Behaviour
                     Line = Style.Price.Fade(0.5f),
                     Children =
                     [
-                        new TabBar("Cheats", "Balance", "Loot", "Tables", "Pages", "Wardrobe", "Scene", "Figure", "Tests")
+                        new TabBar("Cheats", "Balance", "Loot", "Tables", "Pages", "Wardrobe", "Scene", "Figure", "Tests", "Story")
                         {
                             Changed = SwitchTap,
                         },
