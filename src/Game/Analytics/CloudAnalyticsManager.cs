@@ -40,9 +40,6 @@ public static class CloudAnalyticsManager
     /// <summary>Reports a payment in the secret shop.</summary>
     public static void RefreshPvpItemShop() => SendSpending("RefreshPvpItemShop", 0, ("RefreshPvpItemShop", 1));
 
-    /// <summary>Reports a refresh of the card market.</summary>
-    public static void RefreshPvpCards() => Count();
-
     /// <summary>Reports the first clear of a mission.</summary>
     public static void FirstTimePassMission(int missionId) => Send("MissionCompleteEvent", ("Mission", missionId));
 

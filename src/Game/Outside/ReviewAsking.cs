@@ -41,6 +41,7 @@ public sealed class ReviewAsking : DialogPage
         if (ServerSettings.Current.StorePage is not { } page)
             return;
         OutsideServices.Current.OpenLink(page.AbsoluteUri);
+        AttributionAgent.SubmitClickRate();
         ServerCommon.AddGem(RewardGems);
         UIItemInfoBox.ShowMultipleLoot(GemItem, RewardGems);
     }

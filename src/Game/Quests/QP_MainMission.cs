@@ -42,7 +42,7 @@ public sealed class QP_MainMission : FullPage
     {
         var kind = task.Rarity == null ? task.taskType : MainMissionTask.NumberOfRankS;
         var rank = task.Rarity is { } rarity
-            ? $"<color=#{RarityColor.HexConverter(RarityColor.ConvertRarityToColor(rarity))}>{(Text)CommonTexts.Rarity(rarity)}</color>"
+            ? $"<color=#{RarityColor.ConvertRarityToHexColor(rarity)}>{(Text)CommonTexts.Rarity(rarity)}</color>"
             : "";
         var detail = GameLanguageManager.Format(QuestTexts.TaskDetail(kind), ("<NUMBER>", task.requiredNumber), ("<RANK>", rank));
         var isDone = task.IsComplete(Profile);

@@ -12,8 +12,6 @@ public static class RarityColor
     /// <summary>The tint of something that the player hasn't found yet.</summary>
     public static readonly Colour NotFoundColor = Colour.Black.Fade(200 / 255f);
 
-    private static readonly string[] grades = ["D", "C", "B", "A", "S", "SR"];
-
     /// <summary>The rarity as an index from 0 to 5.</summary>
     public static int ConvertRarityToIntZeroBase(RarityType rarity) => CommonUtil.ConvertRarityToInt(rarity) - 1;
 
@@ -23,16 +21,9 @@ public static class RarityColor
     /// <summary>The same colour as six hex digits, for rich text.</summary>
     public static string ConvertRarityToHexColor(RarityType rarity) => HexConverter(ConvertRarityToColor(rarity));
 
-    /// <summary>The grade letter.</summary>
-    public static string ConvertGradeFromRareId(RarityType rarity) => grades[ConvertRarityToIntZeroBase(rarity)];
-
     /// <summary>The rarity's name.</summary>
     public static string ConvertRarityToString(RarityType rarity) =>
         GameLanguageManager.GetStringById(FirstName + ConvertRarityToIntZeroBase(rarity));
-
-    /// <summary>Writes the grade letter into a label, in its colour.</summary>
-    public static void FillRankLabel(RarityType rarity, Label label) =>
-        (label.Text, label.Colour) = (ConvertGradeFromRareId(rarity), ConvertRarityToColor(rarity));
 
     /// <summary>A colour as six upper-case hex digits.</summary>
     public static string HexConverter(Colour colour) =>

@@ -129,9 +129,6 @@ public class UICardUpgrade : ItemFrame
         init => equipped.IsShown = value;
     }
 
-    /// <summary>The amount chosen for a fuse.</summary>
-    public int consumeNumber { get; private set; } = 1;
-
     /// <summary>Raised with the cell on a click.</summary>
     public Action<UICardUpgrade>? clickCardCallback { get; set; }
 
@@ -162,14 +159,6 @@ public class UICardUpgrade : ItemFrame
     /// <summary>Shows or hides the main value of gear.</summary>
     public void SwitchType(UpgradeDisplayType displayType) =>
         mainEffect.IsActive = displayType == UpgradeDisplayType.MainEffect && !isSmallIcon && HasMainValue(cacheItem);
-
-    /// <summary>Stores the amount chosen for a fuse; upgrade materials show it as their count.</summary>
-    public void FuseNumber(int amountSelect)
-    {
-        consumeNumber = amountSelect;
-        if (cacheItem?.itemType is ItemType.WeaponMaterial or ItemType.EquipMaterial)
-            Caption = $"x {amountSelect}";
-    }
 
     /// <inheritdoc/>
     protected override void OnClick() => clickCardCallback?.Invoke(this);

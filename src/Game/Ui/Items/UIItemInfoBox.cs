@@ -55,14 +55,6 @@ public sealed partial class UIItemInfoBox
     /// <summary>Shows the contents of a pack.</summary>
     public static void ShowMultipleLoot(IEnumerable<ItemDetails> entries) => ShowMultipleLootWithItem(ItemsOf(entries));
 
-    /// <summary>Shows the contents of a pack whose amounts are also the items' levels.</summary>
-    public static void ShowMultipleLoot_SP(IEnumerable<ItemDetails> entries)
-    {
-        var items = ItemsOf(entries);
-        items.ForEach(static item => item.itemMainLevel = item.carryNumber);
-        ShowMultipleLootWithItem(items);
-    }
-
     /// <summary>Shows gained items.</summary>
     /// <param name="items">The items.</param>
     /// <param name="action">Runs when the box is closed.</param>

@@ -83,10 +83,6 @@ public sealed class UIPowerEffect : NoticeLayer
     public void PlayAcquireCoin(int gain) =>
         PlayAcquireEffect(Acquired(CommonTexts.Coins, gain), InterfaceManager.GetSpriteDirectly(StaticWeaponData.COIN_ITEMID));
 
-    /// <summary>Shows an acquired item until <see cref="RemoveAcquireStay"/> or the back key removes it.</summary>
-    public void PlayAcquireAndStay(GameItem item, int count) =>
-        Enqueue(() => ShowAndStay(Acquired(item.itemId, count), InterfaceManager.GetSpriteDirectly(item), needAutoOff: false));
-
     /// <summary>Shows acquired gems until the effect is removed, or for 3.5 s with auto-off.</summary>
     public void PlayAcquireGemAndStay(int count, bool needAutoOff) =>
         Enqueue(() =>

@@ -36,9 +36,6 @@ public sealed class QP_CountDownLabel : Label
         Animate();
     }
 
-    /// <summary>Stops the countdown.</summary>
-    public void StopTimer() => triggered = false;
-
     /// <inheritdoc/>
     protected override void ActiveChanged()
     {

@@ -33,24 +33,6 @@ public sealed class QP_TapManager : TabBar
     /// <summary>Switches to another tab.</summary>
     public void SwitchTap(BagTab tab) => Selected = Array.IndexOf(tabs, tab);
 
-    /// <summary>Switches to a tab even when it is selected. The gear tab is left alone.</summary>
-    public void MustSwitchTap(BagTab tab)
-    {
-        if (tab == BagTab.Gear)
-            return;
-        if (tab == GetCurrentPage())
-            OpenCurrent();
-        else
-            SwitchTap(tab);
-    }
-
-    /// <summary>Hides one tab's button and shows all others.</summary>
-    public void HideAllTap(BagTab hidden)
-    {
-        foreach (var tab in tabs)
-            ButtonOf(tab).IsActive = tab != hidden;
-    }
-
     /// <inheritdoc/>
     protected override void ActiveChanged()
     {

@@ -1,7 +1,0 @@
-namespace GreyBastion.Domain;
-
-/// <summary>A request to salvage items.</summary>
-public sealed class SendDecomposeItemClass
-{
-    public List<int> itemBagIds = [];
-}

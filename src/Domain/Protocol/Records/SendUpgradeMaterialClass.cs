@@ -1,8 +1,0 @@
-namespace GreyBastion.Domain;
-
-/// <summary>A request to combine materials.</summary>
-public sealed class SendUpgradeMaterialClass
-{
-    public int itemId;
-    public int count;
-}
