@@ -10,7 +10,9 @@ public static class FeatureLocks
     private const int CombatSkillMission = 100104,
         CardBagMission = 100205,
         QuestMission = 100105,
-        DailyTaskMission = 100204;
+        DailyTaskMission = 100204,
+        DarkModeMission = 100305,
+        MissionsBeforeGoals = 3;
 
     /// <summary>Whether the feature is set in the unlock record.</summary>
     public static bool CheckContainBit(UserProfile profile, NewFunctionType feature) =>
@@ -30,12 +32,15 @@ public static class FeatureLocks
         || feature switch
         {
             NewFunctionType.Bag => profile.userIntroStep >= 0,
-            NewFunctionType.DailyReward => profile.userIntroStep > 2,
             NewFunctionType.CombatSkill => profile.userMissionData.ContainsKey(CombatSkillMission),
             NewFunctionType.SkillTree or NewFunctionType.Archievement => profile.userIntroStep > 5,
             NewFunctionType.CardBag => profile.userIntroStep > 9 || profile.userMissionData.ContainsKey(CardBagMission),
             NewFunctionType.LeftPanel_MainMission => profile.userMissionData.ContainsKey(QuestMission),
             NewFunctionType.LeftPanel_DailyMission => profile.userMissionData.ContainsKey(DailyTaskMission),
+            NewFunctionType.LeftPanel_Training => profile.userMissionData.Count > MissionsBeforeGoals,
+            NewFunctionType.SupplyPortal or NewFunctionType.DailyReward => BasementProgress.HasGiftBox(profile),
+            NewFunctionType.DarkMode => profile.userMissionData.ContainsKey(DarkModeMission),
+            NewFunctionType.Invasion => BasementProgress.HasInvasions(profile),
             _ => false,
         };
 

@@ -1,0 +1,98 @@
+using System.Runtime.CompilerServices;
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>Announces newly unlocked features, each once, and leads to them.</summary>
+public sealed class OpenNewFunction : DialogPage
+{
+    /// <summary>So many at once are no news but an old save, or a player who went far without coming home.</summary>
+    private const int TooMany = 6;
+
+    private static readonly WorldLocal<StrongBox<NewFunctionType>> lesson = new(static () => new());
+
+    private readonly NewFeature[] features;
+
+    private OpenNewFunction(NewFeature[] features)
+        : base(features.Length == 1 ? LessonTexts.Unlocked : LessonTexts.NewFeatures, 560)
+    {
+        this.features = features;
+        Content = [.. features.Select(Entry)];
+        Buttons =
+        [
+            new TextButton(CommonTexts.Ok)
+            {
+                IsMain = true,
+                Width = 200,
+                Clicked = Close,
+            },
+        ];
+    }
+
+    /// <summary>The feature whose lesson is given by the page that leads to it; the page sets it back.</summary>
+    public static NewFunctionType currentNewFunctionType
+    {
+        get => lesson.Value.Value;
+        set => lesson.Value.Value = value;
+    }
+
+    private static UserProfile Profile => SaveDataManager.GetProfile();
+
+    /// <summary>Whether the player may use a feature.</summary>
+    public static bool HasPassedThisFunction(NewFunctionType feature) => FeatureLocks.IsOpen(Profile, feature);
+
+    /// <summary>Unlocks a feature without an announcement.</summary>
+    public static void EnableNewFunction(NewFunctionType feature)
+    {
+        FeatureLocks.Unlock(Profile, feature);
+        SaveDataManager.SaveUserProfile_Locally();
+    }
+
+    /// <summary>Unlocks a feature and announces it, unless that has happened before.</summary>
+    /// <param name="feature">The feature.</param>
+    /// <param name="finished">Runs once afterwards, or at once when there is nothing to announce.</param>
+    public static void CheckCanUnlockFunction(NewFunctionType feature, Action? finished = null)
+    {
+        var features = FeatureLocks.CheckContainBit(Profile, feature) ? [] : NewFeature.All.Where(entry => entry.Type == feature).ToArray();
+        EnableNewFunction(feature);
+        Announce(features, finished);
+    }
+
+    /// <summary>Announces what the player's progress has unlocked since the last time; false when that is nothing.</summary>
+    public static bool AnnounceProgress()
+    {
+        var features = NewFeature
+            .All.Where(static entry => !FeatureLocks.CheckContainBit(Profile, entry.Type) && FeatureLocks.IsOpen(Profile, entry.Type))
+            .ToArray();
+        foreach (var feature in features)
+            EnableNewFunction(feature.Type);
+        if (features.Length is 0 or >= TooMany)
+            return false;
+        Announce(features, null);
+        return true;
+    }
+
+    [PageSample]
+    private static void One() => Announce([NewFeature.All[0]], null);
+
+    [PageSample]
+    private static void Several() => Announce([.. NewFeature.All.Take(TooMany - 1)], null);
+
+    private static void Announce(NewFeature[] features, Action? finished)
+    {
+        if (features.Length > 0)
+            new OpenNewFunction(features) { Closed = finished }.Open();
+        else
+            finished?.Invoke();
+    }
+
+    private static Row Entry(NewFeature feature) =>
+        new(16, across: Align.Centre)
+        {
+            Children =
+            [
+                new Image(feature.Icon, Style.Accent, 40),
+                new Column(2) { Grow = 1, Children = [new Heading(feature.Name, 18), new Note(feature.About)] },
+            ],
+        };
+}
