@@ -29,6 +29,13 @@ public sealed class Responder : Behaviour, IServerLink
         if (SendClass.Of(request.Code) is { IsImmediate: true })
             return;
 
+        // No tick follows the last one, and what the player has just earned must still be saved.
+        if (World.Current.IsQuitting)
+        {
+            Received?.Invoke(Answer(request));
+            return;
+        }
+
         // Posted work runs even while a battle's tweens are paused.
         World.Current.Post(() =>
         {

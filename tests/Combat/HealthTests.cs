@@ -60,6 +60,17 @@ public sealed class HealthTests : IDisposable
     }
 
     [Fact]
+    public void Bought_potions_serve_when_the_missions_own_are_used_up()
+    {
+        var player = arena.Player;
+        SampleGear.Add(StaticWeaponData.POITION_ID, 2);
+        player.currentHpPotionCarry = 1;
+        player.DrinkPotionRPC();
+        player.DrinkPotionRPC();
+        Assert.Equal(1, player.PotionsLeft);
+    }
+
+    [Fact]
     public void Each_further_blast_within_half_a_second_does_a_quarter_less()
     {
         var enemy = arena.Dummy(new(0, 0, 5));

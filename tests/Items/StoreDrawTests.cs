@@ -48,13 +48,14 @@ public sealed class StoreDrawTests : RequestFixture
     }
 
     [Theory]
-    [InlineData(DrawKind.Normal)]
-    [InlineData(DrawKind.Premium)]
-    [InlineData(DrawKind.DailyFree)]
-    public void The_odds_and_prizes_shown_are_those_drawn(DrawKind kind)
+    [InlineData(BuyShopType.Armour, DrawKind.Normal)]
+    [InlineData(BuyShopType.Armour, DrawKind.Premium)]
+    [InlineData(BuyShopType.Armour, DrawKind.DailyFree)]
+    [InlineData(BuyShopType.Accessory, DrawKind.Premium)]
+    public void The_odds_and_prizes_shown_are_those_drawn(BuyShopType shop, DrawKind kind)
     {
         const int draws = 10_000;
-        var (offer, drawn) = (new DrawOffer(BuyShopType.Armour, kind), new List<GameItem>());
+        var (offer, drawn) = (new DrawOffer(shop, kind), new List<GameItem>());
         while (drawn.Count < draws)
         {
             Profile.userCoin = Profile.userGem = 1000;

@@ -3,7 +3,9 @@ namespace GreyBastion.Tests;
 /// <summary>Every way out of a mission leaves the player standing at home, with exactly what was earned.</summary>
 public sealed class MissionExitTests : IDisposable
 {
-    private const int KillMission = 100101;
+    private const int KillMission = 100101,
+        DodgeContract = 900001;
+
     private readonly string folder = Directory.CreateTempSubdirectory("GreyBastion").FullName;
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
@@ -48,14 +50,16 @@ public sealed class MissionExitTests : IDisposable
         Assert.Equal(ActionButtonMode.Attack, CharacterJoystickHandler.instance!.currentActionMode);
     }
 
-    [Fact]
-    public void Closing_the_game_during_the_countdown_keeps_the_win()
+    [Theory]
+    [InlineData(KillMission)]
+    [InlineData(DodgeContract)]
+    public void Closing_the_game_during_the_countdown_keeps_the_win(int mission)
     {
-        using (var session = new Session(folder, KillMission))
-            KillEverybody(session);
+        using (var session = new Session(folder, mission))
+            session.FightUntil(static () => BattleBase.instance!.isFinishedMission);
 
         using var nextDay = new Session(folder);
-        Assert.Contains(KillMission, Session.Profile.userMissionData.Keys);
+        Assert.Contains(mission, Session.Profile.userMissionData.Keys);
     }
 
     [Fact]

@@ -3,13 +3,14 @@ namespace GreyBastion.Tests;
 public class GunTests
 {
     [Theory]
-    [InlineData(WeaponType.TwoHandRifle, 30, 0.15f)]
-    [InlineData(WeaponType.Gun, 7, 0.6f)]
-    public void A_held_trigger_empties_the_gun_at_its_pace_and_loads_it_again(WeaponType weapon, int load, float pace)
+    [InlineData(WeaponType.TwoHandRifle, 30, 0.15f, StaticWeaponData.RIFLE_AMMO)]
+    [InlineData(WeaponType.Gun, 7, 0.6f, StaticWeaponData.GUN_AMMO)]
+    public void A_held_trigger_empties_the_gun_at_its_pace_and_loads_it_again(WeaponType weapon, int load, float pace, int rounds)
     {
         using var arena = new PlayerArena(weapon);
         var ammo = arena.Controls.Ammo(weapon)!;
-        var reserve = ammo.currentMagazineAmmo;
+        ammo.currentMagazineAmmo = load;
+        SampleGear.Add(rounds, 5);
         Assert.Equal(load, ammo.currentAmmo);
 
         arena.Input.Press(Key.J);
@@ -18,7 +19,7 @@ public class GunTests
         Assert.True(arena.RunUntil(() => arena.State == "Reloading", seconds: load * (pace + 0.1f)));
         arena.Input.Release(Key.J);
         Assert.True(arena.RunUntil(() => ammo.currentAmmo == load, seconds: 2));
-        Assert.Equal(reserve - load, ammo.currentMagazineAmmo);
+        Assert.Equal((5, 0), (ammo.currentMagazineAmmo, InventoryDataManager.GetNumberOfCarry(rounds)));
     }
 
     [Fact]

@@ -45,12 +45,11 @@ public sealed class CalendarTests : QuestSession
             Assert.Equal(isNewWeek, IsMarked(HubSlot.LuckyWalk));
             Assert.Equal(isNewWeek ? 6 : 0, Enumerable.Range(0, 9).Count(static _ => LuckyWalk.Roll(SeededRandom.Shared) != null));
 
-            // A new account is dated ten days back, so eleven of its fourteen days are open at once.
-            if (today < 4)
+            if (today < 14)
                 Assert.True(IsMarked(HubSlot.WeeklyEvent));
             while (IsMarked(HubSlot.WeeklyEvent))
                 Press(new VL_EventWeek(), "Watch ad");
-            Assert.Equal(Math.Min(14, today + 11), Profile.eventWeekGotReward[EventWeekType.NewHandDay]);
+            Assert.Equal(Math.Min(14, today + 1), Profile.eventWeekGotReward[EventWeekType.NewHandDay]);
 
             if (today % 9 == 4)
                 Restart(day);

@@ -31,7 +31,7 @@ internal static class StudioCommands
         {
             Shot(
                 "template",
-                "Objects by path, such as Prefabs/Weapon/11105.",
+                "Objects by path, or enemies and weapons by id, such as 30001.",
                 TemplateShot.Draw,
                 [
                     Number("views", "Number of views around the object.", min: 1),

@@ -6,8 +6,10 @@ namespace GreyBastion.Desktop;
 /// <summary>Creates a drawable object from the resource at a path.</summary>
 internal static class PreviewObjects
 {
-    /// <summary>Creates a template, body, weapon or mesh; null when the path is unknown.</summary>
-    public static SceneObject? Make(string path)
+    /// <summary>Creates a template, body, weapon or mesh by its path, or an enemy or weapon by its id; null when there is none.</summary>
+    public static SceneObject? Make(string path) => Find(path) ?? Find($"Prefabs/Enemy/{path}") ?? Find($"Prefabs/Weapon/{path}");
+
+    private static SceneObject? Find(string path)
     {
         if (Resources.Exists<Template>(path) && Resources.Load<Template>(path) is { } template)
             return template();

@@ -42,7 +42,7 @@ internal static class TemplateShot
         );
         if (PreviewObjects.Make(path[0]) is not { } thing)
         {
-            Debug.LogError($"Unknown template {path[0]}");
+            Debug.LogFault($"Unknown template {path[0]}");
             return;
         }
         host.World.Add(thing);
@@ -73,7 +73,7 @@ internal static class TemplateShot
     {
         var thing = PreviewObjects.Make(path);
         if (thing == null)
-            Debug.LogError($"Unknown template {path}");
+            Debug.LogFault($"Unknown template {path}");
         thing ??= new(path);
         (thing.LocalPosition, thing.Heading) = (new(0, -1.22f, 0), -options.Number("heading", 205));
         return thing;

@@ -118,13 +118,15 @@ public static partial class InventoryDataManager
         Put(Warrior, copy, KeyFor(item, Warrior, out _, isPuzzle: false));
     }
 
-    /// <summary>Gives the warrior runes of a kind.</summary>
+    /// <summary>Gives the warrior runes of a kind, and sells those that no longer fit on their stack.</summary>
     /// <returns>The stack; null for a rune that doesn't exist.</returns>
     public static GameItem? AddStoneToInventory(int stone_id, int value)
     {
         if (Warrior.warriorItemSlot.TryGetValue(stone_id, out var stack))
         {
-            stack.carryNumber = Math.Min(MaxRuneStack, stack.carryNumber + value);
+            var left = Math.Max(0, stack.carryNumber + value - MaxRuneStack);
+            stack.carryNumber += value - left;
+            SaveDataManager.GetProfile().userCoin += (long)CommonUtil.CostOfSell(stack) * left;
             return stack;
         }
         if (StaticRuneData.CloneItem(stone_id) is not { } rune)

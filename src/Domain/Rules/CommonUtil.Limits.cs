@@ -15,6 +15,9 @@ public static partial class CommonUtil
         return isRifle ? level * 10 + 30 : level * 5 + 10;
     }
 
+    /// <summary>The share of full health that potion enhancers add to a potion.</summary>
+    public static float PotionBoost(UserProfile profile) => 0.03f * (LevelOf(profile, FacilityType.DrinkLevel) - 1);
+
     /// <summary>The icon of the potion that a player has.</summary>
     public static int GetPotionLevelToImage(UserProfile profile) => 1000 + Math.Clamp(LevelOf(profile, FacilityType.DrinkLevel), 1, 10);
 

@@ -92,11 +92,15 @@ public sealed record DrawOffer(BuyShopType Shop, DrawKind Kind)
         return (middle - LevelSpread, middle + LevelSpread);
     }
 
-    /// <summary>The chance of a rarity, in percent. A gear draw is a weapon, a piece of armour or a rune, each as likely.</summary>
+    /// <summary>
+    /// The chance of a rarity, in percent. A gear draw is a weapon, a piece of armour or a rune, each as likely; the dealer has jewelry in
+    /// place of the first two.
+    /// </summary>
     public double CountDrawChance(RarityType rarity)
     {
         var runes = DrawOdds.Rune(IsPremium).Chance(rarity);
         return IsRune ? runes
+            : Shop == BuyShopType.Accessory ? (2 * DrawOdds.Accessory(IsPremium).Chance(rarity) + runes) / 3
             : Kind == DrawKind.SpecialPool ? DrawOdds.SpecialPool.Chance(rarity, RateUpScale)
             : (
                 DrawOdds.Weapon(IsPremium).Chance(rarity, RateUpScale)
@@ -113,6 +117,7 @@ public sealed record DrawOffer(BuyShopType Shop, DrawKind Kind)
             armour = catalogue.equipExAccessoryByRank[(int)rarity],
             runes = StaticRuneData.stoneMap.Values.Where(rune => rune.itemRarity == rarity);
         return IsRune ? runes
+            : Shop == BuyShopType.Accessory ? [.. catalogue.nicklaceAndRingByRank[(int)rarity], .. runes]
             : Kind == DrawKind.SpecialPool
                 ? SpecialPool.Select(catalogue.GetItemById).OfType<GameItem>().Where(item => item.itemRarity == rarity)
             : Shop == BuyShopType.Weapon ? [.. weapons, .. armour, .. runes]

@@ -83,6 +83,7 @@ public static class WeaponShopCenter
     private static GameItem DrawOneCard(DrawOffer offer, bool isGuaranteed, bool isIntroDraw) =>
         (isIntroDraw ? offer.Shop - BuyShopType.Weapon : Random.Range(0, 3)) switch
         {
+            0 or 1 when offer.Shop == BuyShopType.Accessory => StaticWeaponData.instance.DrawJewelry(offer.IsPremium, isGuaranteed),
             0 => StaticWeaponData.instance.DrawWeapon(offer.IsPremium, Profile.userIntroStep, isGuaranteed, isIntroDraw, offer.RateUpScale),
             1 => StaticWeaponData.instance.DrawEquip(offer.IsPremium, isGuaranteed, offer.Kind == DrawKind.DailyFree, rateUpScale: 1),
             _ => StaticRuneData.DrawStone(offer.IsPremium, isGuaranteed),

@@ -26,6 +26,20 @@ public partial class DetectorHandler
             ShootAsEnemy(gun, ammo);
     }
 
+    /// <summary>Fills an empty reserve with one load of the bought rounds in the bag.</summary>
+    private void TakeRoundsFromBag()
+    {
+        var (ammo, itemId) =
+            currentWeaponType == WeaponType.TwoHandRifle
+                ? (rifleAmmo, StaticWeaponData.RIFLE_AMMO)
+                : (pistalAmmo, StaticWeaponData.GUN_AMMO);
+        var rounds = Math.Min(ammo.maxAmmoCap, InventoryDataManager.GetNumberOfCarry(itemId));
+        if (ammo.currentMagazineAmmo > 0 || rounds < 1)
+            return;
+        InventoryDataManager.ConsumeItem(itemId, rounds);
+        ammo.currentMagazineAmmo = rounds;
+    }
+
     /// <summary>Puts a copy of the right hand's gun in the left hand.</summary>
     public void CopyRightHandWeaponToLeftHand() => bodyNode?.CopyToLeftHand();
 

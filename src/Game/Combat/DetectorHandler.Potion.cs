@@ -3,6 +3,9 @@ namespace GreyBastion.Game;
 /// <summary>Potions. A potion heals after a second, unless the unit is knocked down first.</summary>
 public partial class DetectorHandler
 {
+    /// <summary>The potions left: first those that every mission starts with, then the bought ones in the bag.</summary>
+    public int PotionsLeft => currentHpPotionCarry + (IsPlayer ? InventoryDataManager.GetNumberOfCarry(StaticWeaponData.POITION_ID) : 0);
+
     /// <summary>Starts drinking a potion.</summary>
     public virtual void DoDrinkPotion()
     {
@@ -35,9 +38,13 @@ public partial class DetectorHandler
     {
         if (roleType is RoleType.Player or RoleType.Pvp_Player)
             BattleQuestCounterManager.instance.AddCounter(QuestCounterType.No_UseHpPotion, 1);
-        currentHpPotionCarry = Math.Max(currentHpPotionCarry - 1, 0);
+        if (currentHpPotionCarry > 0)
+            currentHpPotionCarry--;
+        else if (IsPlayer)
+            InventoryDataManager.ConsumeItem(StaticWeaponData.POITION_ID, 1);
         RunPotionCards();
-        PlayerRegenHP(FormulaManagerNew.PotionHealing(MaxHp, CombatItemEffect, warrior?.combatItemlevel ?? 0), displayParticle: true);
+        var strength = CombatItemEffect + (IsPlayer ? CommonUtil.PotionBoost(SaveDataManager.GetProfile()) : 0);
+        PlayerRegenHP(FormulaManagerNew.PotionHealing(MaxHp, strength, warrior?.combatItemlevel ?? 0), displayParticle: true);
     }
 
     /// <summary>The key of the first stack of an item in the item slots; -1 if there is none.</summary>

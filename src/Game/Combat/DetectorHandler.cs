@@ -201,6 +201,8 @@ public partial class DetectorHandler : AbilitiesData
     {
         base.GunReloading();
         animatorHandler?.Set("Reloading", false);
+        if (IsPlayer)
+            TakeRoundsFromBag();
     }
 
     /// <inheritdoc/>

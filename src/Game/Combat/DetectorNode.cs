@@ -46,6 +46,7 @@ public sealed class DetectorNode : Behaviour
     {
         if (
             own != myCollider
+            || BattleManager.instance?.isPauseBattle == true
             || TargetOf(other) is not { } target
             || target == detectorHandler?.Owner
             || !isMultipleSameTarget && HasTarget(target)

@@ -29,7 +29,7 @@ public sealed partial class CharacterJoystickHandler
 
     /// <summary>Whether a potion is left and the mission allows one more.</summary>
     public bool HasPotion =>
-        fighter.currentHpPotionCarry > 0
+        fighter.PotionsLeft > 0
         && (
             BattleManager.IsAtHome
             || BattleQuestCounterManager.instance.GetResultCounter(QuestCounterType.No_UseHpPotion) < MaxPotionsPerMission

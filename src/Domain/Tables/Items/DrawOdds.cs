@@ -50,6 +50,8 @@ internal static class DrawOdds
         : isDailyDraw ? DailyGemGear
         : GemGear;
 
+    public static RarityBands Accessory(bool isGem) => isGem ? GemAccessory : CoinAccessory;
+
     public static RarityBands Rune(bool isGem) => isGem ? GemRune : CoinRune;
 
     /// <summary>The odds of a supply draw for each requested rarity.</summary>

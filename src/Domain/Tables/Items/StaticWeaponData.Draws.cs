@@ -51,13 +51,18 @@ public sealed partial class StaticWeaponData
         return DrawEquipmentNoAccessoryByRank(DrawOdds.Gear(isGem, isDailyDraw).Rarity(random.Range(0, 1000), rateUpScale));
     }
 
+    /// <summary>The dealer's draw of a necklace or a ring.</summary>
+    public GameEquip DrawJewelry(bool isGem, bool isLegendaryGuarantee) =>
+        DrawNickAndRingByRank(
+            isGem && isLegendaryGuarantee ? (int)RarityType.Legendary : DrawOdds.Accessory(isGem).Rarity(random.Range(0, 1000))
+        );
+
     /// <summary>The store's accessory draw.</summary>
     public GameItem DrawAccessory(bool isGem, bool isLegendaryGuarantee)
     {
         if (isGem && isLegendaryGuarantee)
             return accessoryByRank.Pick((int)RarityType.Legendary, random);
-        var odds = isGem ? DrawOdds.GemAccessory : DrawOdds.CoinAccessory;
-        return accessoryByRank.Pick(odds.Rarity(random.Range(0, 1000)), random);
+        return accessoryByRank.Pick(DrawOdds.Accessory(isGem).Rarity(random.Range(0, 1000)), random);
     }
 
     /// <summary>An upgrade material for weapons or armor, of about the requested rarity.</summary>
